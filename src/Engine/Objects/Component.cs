@@ -1,0 +1,158 @@
+using System.Collections;
+
+namespace Quellmoor.Engine;
+
+/// <summary>
+/// Behaviour on a scene object. It has few members of its own, so that a game's members never collide with them.
+/// </summary>
+public abstract class Component : ILiving
+{
+    private static int lastInstanceId;
+
+    private readonly Hooks hooks;
+    private bool enabled = true;
+    private bool isCreated;
+    private bool isOn;
+    private bool isStarted;
+
+    protected Component() => hooks = HookTable.Of(GetType());
+
+    /// <summary>Unique in this process.</summary>
+    public int InstanceId { get; } = ++lastInstanceId;
+
+    public SceneObject Owner { get; internal set; } = null!;
+
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            enabled = value;
+            Refresh();
+        }
+    }
+
+    bool ILiving.IsDestroyed => IsDestroyed;
+
+    internal bool IsDestroyed { get; private set; }
+
+    /// <summary>Switched on and active with all parents: its frame hooks run.</summary>
+    internal bool IsOn => isOn;
+
+    /// <summary>Starts waiting code; its first stretch runs inside this call. None on an inactive object.</summary>
+    public Routine? StartRoutine(IEnumerator steps) =>
+        IsDestroyed || !Owner.ActiveInHierarchy ? null : Routines.Start(this, steps);
+
+    public void StopRoutine(Routine? routine) => routine?.Stop();
+
+    public void StopRoutines() => Routines.StopAll(this);
+
+    /// <summary>Once, inside the call that makes the object, after its whole tree stands; parents first.</summary>
+    protected virtual void OnCreated() { }
+
+    /// <summary>Each time it becomes active with all parents.</summary>
+    protected virtual void OnEnabled() { }
+
+    /// <summary>Once, before the first <see cref="OnFrame"/>.</summary>
+    protected virtual void OnStarted() { }
+
+    protected virtual void OnFixedStep() { }
+
+    protected virtual void OnFrame() { }
+
+    /// <summary>After every component's <see cref="OnFrame"/>, the routines and the tweens.</summary>
+    protected virtual void OnLateFrame() { }
+
+    /// <summary>The size of the object's rectangle changed, for whatever reason.</summary>
+    protected virtual void OnSizeChanged() { }
+
+    /// <summary>Before the object gets another parent.</summary>
+    protected virtual void OnParentChanging() { }
+
+    /// <summary>Draws above everything, without a canvas.</summary>
+    protected virtual void OnDrawOverlay() { }
+
+    protected virtual void OnDisabled() { }
+
+    protected virtual void OnDestroyed() { }
+
+    /// <summary>The window was minimised or the system suspended; not mere loss of focus.</summary>
+    protected virtual void OnAppPaused(bool paused) { }
+
+    protected virtual void OnAppQuit() { }
+
+    internal void Create()
+    {
+        if (isCreated || IsDestroyed)
+            return;
+        isCreated = true;
+        Guard.Run(this, static component => component.OnCreated());
+    }
+
+    /// <summary>Brings the hooks in line with the switches; does nothing when they already are.</summary>
+    internal void Refresh()
+    {
+        var shouldBeOn = isCreated && enabled && !IsDestroyed && Owner.ActiveInHierarchy;
+        if (shouldBeOn == isOn)
+            return;
+        isOn = shouldBeOn;
+        if (isOn)
+        {
+            if (isStarted)
+                HookLists.Add(this, hooks);
+            else
+                HookLists.AddToStart(this);
+            Guard.Run(this, static component => component.OnEnabled());
+        }
+        else
+        {
+            HookLists.Remove(this, hooks);
+            Guard.Run(this, static component => component.OnDisabled());
+        }
+    }
+
+    internal void Start()
+    {
+        if (!isOn || isStarted)
+            return;
+        isStarted = true;
+        HookLists.Add(this, hooks);
+        Guard.Run(this, static component => component.OnStarted());
+    }
+
+    internal void Destroy()
+    {
+        if (IsDestroyed)
+            return;
+        if (isOn)
+        {
+            isOn = false;
+            HookLists.Remove(this, hooks);
+            Guard.Run(this, static component => component.OnDisabled());
+        }
+        StopRoutines();
+        if (isCreated)
+            Guard.Run(this, static component => component.OnDestroyed());
+        IsDestroyed = true;
+    }
+
+    internal void RunFixedStep() => OnFixedStep();
+
+    internal void RunFrame() => OnFrame();
+
+    internal void RunLateFrame() => OnLateFrame();
+
+    internal void RunDrawOverlay() => OnDrawOverlay();
+
+    internal void RunAppPaused(bool paused) => OnAppPaused(paused);
+
+    internal void RunAppQuit() => OnAppQuit();
+
+    internal void RunSizeChanged()
+    {
+        if (isOn && (hooks & Hooks.SizeChanged) != 0)
+            Guard.Run(this, static component => component.OnSizeChanged());
+    }
+
+    internal void RunParentChanging() => Guard.Run(this, static component => component.OnParentChanging());
+}
