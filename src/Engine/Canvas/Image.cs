@@ -1,0 +1,7 @@
+namespace Quellmoor.Engine;
+
+/// <summary>A picture on a canvas; without a sprite it fills its box with its colour.</summary>
+public class Image : Graphic
+{
+    protected override void Fill(Mesh mesh) { }
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Quellmoor.Engine;
+
+/// <summary>Triangles with their textures, kept between frames and filled anew only when something changed.</summary>
+public sealed class Mesh
+{
+    private static readonly ushort[] quad = [0, 1, 2, 0, 2, 3];
+
+    private Vertex[] vertices = [];
+    private ushort[] indices = [];
+    private readonly List<Run> runs = [];
+    private int vertexCount;
+    private int indexCount;
+
+    /// <summary>A stretch of indices that shares one texture.</summary>
+    public readonly record struct Run(Texture Texture, int Start, int Count);
+
+    public Span<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
+
+    public ReadOnlySpan<ushort> Indices => indices.AsSpan(0, indexCount);
+
+    public IReadOnlyList<Run> Runs => runs;
+
+    /// <summary>Buffers keep their size.</summary>
+    public void Clear()
+    {
+        vertexCount = 0;
+        indexCount = 0;
+        runs.Clear();
+    }
+
+    /// <summary>An upright picture; <paramref name="uv"/> counts from the texture's upper left, y down.</summary>
+    public void AddQuad(Texture texture, Rect place, Rect uv, uint light, uint dark = 0)
+    {
+        Span<Vertex> corners =
+        [
+            new(place.Min, new Vector2(uv.Min.X, uv.Max.Y), light, dark),
+            new(new Vector2(place.Min.X, place.Max.Y), uv.Min, light, dark),
+            new(place.Max, new Vector2(uv.Max.X, uv.Min.Y), light, dark),
+            new(new Vector2(place.Max.X, place.Min.Y), uv.Max, light, dark),
+        ];
+        AddQuad(texture, corners);
+    }
+
+    /// <summary>Four corners in order round the quad.</summary>
+    public void AddQuad(Texture texture, ReadOnlySpan<Vertex> corners) => AddTriangles(texture, corners, quad);
+
+    /// <summary>Indices count from the first of the given corners.</summary>
+    public void AddTriangles(Texture texture, ReadOnlySpan<Vertex> corners, ReadOnlySpan<ushort> triangles)
+    {
+        Grow(ref vertices, vertexCount + corners.Length);
+        Grow(ref indices, indexCount + triangles.Length);
+        corners.CopyTo(vertices.AsSpan(vertexCount));
+        for (var i = 0; i < triangles.Length; i++)
+            indices[indexCount + i] = (ushort)(vertexCount + triangles[i]);
+        if (runs.Count > 0 && runs[^1].Texture == texture)
+            runs[^1] = runs[^1] with { Count = runs[^1].Count + triangles.Length };
+        else
+            runs.Add(new Run(texture, indexCount, triangles.Length));
+        vertexCount += corners.Length;
+        indexCount += triangles.Length;
+    }
+
+    private static void Grow<T>(ref T[] buffer, int length)
+    {
+        if (buffer.Length < length)
+            Array.Resize(ref buffer, Math.Max(length, buffer.Length * 2));
+    }
+}

@@ -1,0 +1,111 @@
+using System.Diagnostics;
+
+namespace Quellmoor.Engine;
+
+/// <summary>Where time comes from: the system, or the hand of a test.</summary>
+public class ClockSource
+{
+    private readonly Stopwatch watch = Stopwatch.StartNew();
+
+    public virtual DateTime UtcNow => DateTime.UtcNow;
+
+    /// <summary>Seconds that a change of the device's clock does not touch.</summary>
+    public virtual double SinceStart => watch.Elapsed.TotalSeconds;
+
+    /// <summary>Seconds from which the lengths of frames are taken.</summary>
+    public virtual double FrameTime => SinceStart;
+
+    /// <summary>From universal to local time.</summary>
+    public virtual TimeSpan UtcOffset => TimeZoneInfo.Local.GetUtcOffset(UtcNow);
+
+    /// <summary>The same without summer time.</summary>
+    public virtual TimeSpan BaseUtcOffset => TimeZoneInfo.Local.BaseUtcOffset;
+}
+
+/// <summary>Clocks that stand still until somebody moves them, together or each for itself.</summary>
+public sealed class ManualClock : ClockSource
+{
+    private DateTime utcNow = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+    private double sinceStart;
+    private double frameTime;
+    private TimeSpan utcOffset;
+
+    public override DateTime UtcNow => utcNow;
+
+    public override double SinceStart => sinceStart;
+
+    public override double FrameTime => frameTime;
+
+    public override TimeSpan UtcOffset => utcOffset;
+
+    public override TimeSpan BaseUtcOffset => utcOffset;
+
+    public void Advance(double seconds)
+    {
+        MoveWallClock(TimeSpan.FromSeconds(seconds));
+        MoveSinceStart(seconds);
+        MoveFrameTime(seconds);
+    }
+
+    public void MoveWallClock(TimeSpan way) => utcNow += way;
+
+    public void MoveSinceStart(double seconds) => sinceStart += seconds;
+
+    public void MoveFrameTime(double seconds) => frameTime += seconds;
+
+    public void SetUtcOffset(TimeSpan offset) => utcOffset = offset;
+}
+
+/// <summary>All the time that the game reads: the wall clock, time since the start and the length of frames.</summary>
+public static class Clock
+{
+    private const float SmoothShare = 0.2f;
+
+    private static ClockSource source = new();
+    private static double lastFrameTime;
+
+    /// <summary>Setting another source begins a frame of length zero.</summary>
+    public static ClockSource Source
+    {
+        get => source;
+        set
+        {
+            source = value;
+            lastFrameTime = value.FrameTime;
+        }
+    }
+
+    public static DateTime UtcNow => source.UtcNow;
+
+    public static DateTime LocalNow => DateTime.SpecifyKind(source.UtcNow + source.UtcOffset, DateTimeKind.Local);
+
+    public static double SinceStart => source.SinceStart;
+
+    /// <summary>Game seconds since the start: the sum of all <see cref="Delta"/>.</summary>
+    public static double Now { get; private set; }
+
+    /// <summary>Seconds since the last frame times <see cref="TimeScale"/>.</summary>
+    public static float Delta { get; private set; }
+
+    public static float UnscaledDelta { get; private set; }
+
+    /// <summary><see cref="Delta"/> without its jitter.</summary>
+    public static float SmoothDelta { get; private set; }
+
+    /// <summary>1 is normal speed; 0 means that the program is quitting.</summary>
+    public static float TimeScale { get; set; } = 1;
+
+    /// <summary>Frames since the start.</summary>
+    public static int Frame { get; private set; }
+
+    internal static void BeginFrame()
+    {
+        var frameTime = source.FrameTime;
+        UnscaledDelta = (float)Math.Max(0, frameTime - lastFrameTime);
+        lastFrameTime = frameTime;
+        Delta = UnscaledDelta * TimeScale;
+        SmoothDelta += (Delta - SmoothDelta) * (Frame == 0 ? 1 : SmoothShare);
+        Now += Delta;
+        Frame++;
+    }
+}

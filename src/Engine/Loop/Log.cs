@@ -1,0 +1,66 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+
+namespace Quellmoor.Engine;
+
+/// <summary>The kinds of log entries.</summary>
+public enum LogType
+{
+    Error,
+    Assert,
+    Warning,
+    Log,
+    Exception,
+}
+
+/// <summary>One line of the log with the place it came from.</summary>
+public readonly record struct LogEntry(string Message, string StackTrace, LogType Type);
+
+/// <summary>The program's log: written to standard error and told to receivers on the main thread.</summary>
+public static class Log
+{
+    private static readonly ConcurrentQueue<LogEntry> waiting = new();
+
+    static Log()
+    {
+        AppDomain.CurrentDomain.UnhandledException += static (_, e) => Exception((Exception)e.ExceptionObject);
+        TaskScheduler.UnobservedTaskException += static (_, e) => Exception(e.Exception);
+    }
+
+    /// <summary>Gets every entry, on the main thread.</summary>
+    public static event Action<LogEntry>? Received;
+
+    public static void Info(string message) => Write(new LogEntry(message, "", LogType.Log));
+
+    public static void Warning(string message) => Write(new LogEntry(message, Trace(), LogType.Warning));
+
+    public static void Error(string message) => Write(new LogEntry(message, Trace(), LogType.Error));
+
+    public static void Exception(Exception exception) =>
+        Write(new LogEntry($"{exception.GetType().Name}: {exception.Message}", exception.ToString(), LogType.Exception));
+
+    internal static void Deliver()
+    {
+        while (waiting.TryDequeue(out var entry))
+        {
+            try
+            {
+                Received?.Invoke(entry);
+            }
+            catch (Exception exception)
+            {
+                // Not into the log: a receiver that always fails would feed itself for ever.
+                Console.Error.WriteLine(exception);
+            }
+        }
+    }
+
+    private static string Trace() => new StackTrace(2, false).ToString();
+
+    private static void Write(LogEntry entry)
+    {
+        var text = entry.Type == LogType.Exception ? entry.StackTrace : entry.Message;
+        Console.Error.WriteLine($"{entry.Type}: {text}");
+        waiting.Enqueue(entry);
+    }
+}

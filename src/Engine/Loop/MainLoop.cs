@@ -1,0 +1,66 @@
+using System.Collections.Concurrent;
+
+namespace Quellmoor.Engine;
+
+/// <summary>The order of one frame. Everything that moves hangs in here, with a window and without.</summary>
+public static class MainLoop
+{
+    public const float FixedStep = 1f / 60;
+
+    private const int MostStepsPerFrame = 15;
+
+    private static readonly ConcurrentQueue<Action> posted = new();
+    private static double stepsOwed;
+
+    /// <summary>False in tools and tests that only read: nothing creates managers then.</summary>
+    public static bool IsPlaying { get; set; } = true;
+
+    public static bool IsQuitting { get; private set; }
+
+    /// <summary>Hands work from another thread to the main thread; it runs at the start of the next frame.</summary>
+    public static void Post(Action action) => posted.Enqueue(action);
+
+    public static void Quit() => IsQuitting = true;
+
+    public static void RunFrame()
+    {
+        Clock.BeginFrame();
+        Log.Deliver();
+        while (posted.TryDequeue(out var action))
+            Guard.Run(action);
+        Input.BeginFrame();
+        RunFixedSteps();
+        PointerEvents.Dispatch();
+        HookLists.RunStarted();
+        HookLists.RunFrame();
+        Routines.RunDue();
+        HookLists.RunLateFrame();
+        ScrollView.MoveAll();
+        Layout.RebuildMarked();
+        Display.Draw();
+        Routines.RunEndOfFrame();
+        Scenes.FinishFrame();
+    }
+
+    /// <summary>Minimised or suspended, and back.</summary>
+    internal static void SetPaused(bool paused) => HookLists.RunAppPaused(paused);
+
+    /// <summary>The last hooks; afterwards nothing is left of the scenes.</summary>
+    internal static void End()
+    {
+        HookLists.RunAppQuit();
+        Clock.TimeScale = 0;
+        Scenes.Clear();
+        Log.Deliver();
+    }
+
+    private static void RunFixedSteps()
+    {
+        stepsOwed = Math.Min(stepsOwed + Clock.Delta / FixedStep, MostStepsPerFrame);
+        for (; stepsOwed >= 1; stepsOwed--)
+        {
+            HookLists.RunFixedStep();
+            Routines.RunFixedStep();
+        }
+    }
+}

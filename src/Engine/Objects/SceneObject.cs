@@ -1,0 +1,336 @@
+namespace Quellmoor.Engine;
+
+/// <summary>A node of the scene tree: a name, a place, an on/off switch, components and children.</summary>
+public sealed class SceneObject : ILiving
+{
+    private readonly List<SceneObject> children = [];
+    private readonly List<Component> components = [];
+    private static int treesUnderWay;
+
+    private SceneObject(string name, Transform transform, SceneObject? parent)
+    {
+        Name = name;
+        Transform = transform;
+        transform.Owner = this;
+        Parent = parent;
+        (parent?.children ?? Scenes.Roots).Add(this);
+        ActiveInHierarchy = parent?.ActiveInHierarchy ?? true;
+        transform.OnParentChanged();
+    }
+
+    public SceneObject(string name, SceneObject? parent = null) : this(name, new Transform(), parent) { }
+
+    /// <summary>An object with a rectangle, for canvases.</summary>
+    public static SceneObject ForCanvas(string name, SceneObject? parent = null) => new(name, new UiTransform(), parent);
+
+    public string Name { get; set; }
+
+    public Transform Transform { get; }
+
+    /// <summary>The rectangle of an object made for a canvas; asking another object is a mistake.</summary>
+    public UiTransform Ui => (UiTransform)Transform;
+
+    public SceneObject? Parent { get; private set; }
+
+    /// <summary>In layout and drawing order: later ones lie on top.</summary>
+    public IReadOnlyList<SceneObject> Children => children;
+
+    public IReadOnlyList<Component> Components => components;
+
+    /// <summary>Its own switch; <see cref="ActiveInHierarchy"/> also asks the parents.</summary>
+    public bool ActiveSelf { get; private set; } = true;
+
+    public bool ActiveInHierarchy { get; private set; }
+
+    /// <summary>Only for objects without parent: stays when another scene is loaded.</summary>
+    public bool SurvivesSceneLoads { get; set; }
+
+    public bool IsDestroyed { get; private set; }
+
+    internal bool IsBeingDestroyed { get; private set; }
+
+    public int SiblingIndex
+    {
+        get => Siblings.IndexOf(this);
+        set
+        {
+            var siblings = Siblings;
+            siblings.Remove(this);
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            Parent?.NotifyChildrenChanged();
+        }
+    }
+
+    /// <summary>Told when children were added, removed, reordered or switched: layouts listen.</summary>
+    internal event Action? ChildrenChanged;
+
+    private List<SceneObject> Siblings => Parent?.children ?? Scenes.Roots;
+
+    /// <summary>
+    /// Runs the creation hooks of everything made in <paramref name="make"/> only after the whole tree stands, parents first.
+    /// </summary>
+    public static SceneObject Build(Func<SceneObject> make)
+    {
+        treesUnderWay++;
+        SceneObject root;
+        try
+        {
+            root = make();
+        }
+        finally
+        {
+            treesUnderWay--;
+        }
+        if (treesUnderWay == 0)
+            root.Create();
+        return root;
+    }
+
+    public void MoveToFront() => SiblingIndex = int.MaxValue;
+
+    public void MoveToBack() => SiblingIndex = 0;
+
+    /// <summary>Without <paramref name="keepWorldPlace"/> the local placement stays, and the object moves with its new parent.</summary>
+    public void SetParent(SceneObject? parent, bool keepWorldPlace = false)
+    {
+        if (parent == Parent)
+            return;
+        for (var above = parent; above is not null; above = above.Parent)
+        {
+            if (above == this)
+                throw new ArgumentException($"{Name} cannot become a child of its own descendant {parent!.Name}");
+        }
+        foreach (var component in new Snapshot<Component>(components))
+            component.RunParentChanging();
+        var (position, rotation, scale) = (Transform.Position, Transform.Rotation, Transform.WorldScale);
+        Siblings.Remove(this);
+        Parent?.NotifyChildrenChanged();
+        Parent = parent;
+        Siblings.Add(this);
+        Transform.OnParentChanged();
+        if (keepWorldPlace)
+            Transform.Place(position, rotation, scale);
+        parent?.NotifyChildrenChanged();
+        ApplyActivity();
+    }
+
+    public void SetActive(bool active)
+    {
+        if (active == ActiveSelf)
+            return;
+        ActiveSelf = active;
+        Parent?.NotifyChildrenChanged();
+        ApplyActivity();
+    }
+
+    public T Add<T>() where T : Component, new()
+    {
+        var component = new T();
+        Add(component);
+        return component;
+    }
+
+    public Component Add(Type type)
+    {
+        var component = (Component)Activator.CreateInstance(type, nonPublic: true)!;
+        Add(component);
+        return component;
+    }
+
+    /// <summary>The first component of this class or interface on this object.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in components)
+        {
+            if (component is T found)
+                return found;
+        }
+        return null;
+    }
+
+    public Component? Get(Type type)
+    {
+        foreach (var component in components)
+        {
+            if (type.IsInstanceOfType(component))
+                return component;
+        }
+        return null;
+    }
+
+    /// <summary>Here or on the first child that has one, inactive children included.</summary>
+    public T? GetBelow<T>() where T : class
+    {
+        if (Get<T>() is { } own)
+            return own;
+        foreach (var child in children)
+        {
+            if (child.GetBelow<T>() is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>Here and on all children in the order of the tree, inactive ones included.</summary>
+    public List<T> GetAllBelow<T>() where T : class
+    {
+        var found = new List<T>();
+        GetAllBelow(found);
+        return found;
+    }
+
+    public void GetAllBelow<T>(List<T> found) where T : class
+    {
+        GetAll(found);
+        foreach (var child in children)
+            child.GetAllBelow(found);
+    }
+
+    public void GetAll<T>(List<T> found) where T : class
+    {
+        foreach (var component in components)
+        {
+            if (component is T match)
+                found.Add(match);
+        }
+    }
+
+    /// <summary>Here or on the nearest parent that has one.</summary>
+    public T? GetAbove<T>() where T : class
+    {
+        for (var at = this; at is not null; at = at.Parent)
+        {
+            if (at.Get<T>() is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>The object so many levels up, or none.</summary>
+    public SceneObject? Above(int levels)
+    {
+        var at = this;
+        for (; levels > 0 && at is not null; levels--)
+            at = at.Parent;
+        return at;
+    }
+
+    /// <summary>The child of this name; a path with slashes goes deeper.</summary>
+    public SceneObject? Child(string path)
+    {
+        var at = this;
+        foreach (var name in path.Split('/'))
+        {
+            at = at.children.Find(child => child.Name == name);
+            if (at is null)
+                return null;
+        }
+        return at;
+    }
+
+    /// <summary>Takes a component off at once.</summary>
+    public void Remove(Component component)
+    {
+        component.Destroy();
+        components.Remove(component);
+    }
+
+    /// <summary>At the end of this frame; until then it still counts as alive.</summary>
+    public void Destroy()
+    {
+        if (IsBeingDestroyed)
+            return;
+        IsBeingDestroyed = true;
+        Scenes.DestroyLater(this);
+    }
+
+    public void DestroyNow()
+    {
+        if (IsDestroyed)
+            return;
+        IsBeingDestroyed = true;
+        if (ActiveSelf && ActiveInHierarchy)
+        {
+            ActiveSelf = false;
+            ApplyActivity();
+        }
+        DestroyTree();
+        Siblings.Remove(this);
+        Parent?.NotifyChildrenChanged();
+        Parent = null;
+    }
+
+    public override string ToString() => Parent is null ? Name : $"{Parent}/{Name}";
+
+    internal void NotifyChildrenChanged() => ChildrenChanged?.Invoke();
+
+    internal void RunSizeChanged()
+    {
+        foreach (var component in new Snapshot<Component>(components))
+            component.RunSizeChanged();
+    }
+
+    private void Add(Component component)
+    {
+        component.Owner = this;
+        components.Add(component);
+        if (treesUnderWay > 0)
+            return;
+        component.Create();
+        component.Refresh();
+    }
+
+    private void Create()
+    {
+        CreateComponents();
+        RefreshComponents();
+    }
+
+    private void CreateComponents()
+    {
+        foreach (var component in new Snapshot<Component>(components))
+            component.Create();
+        foreach (var child in new Snapshot<SceneObject>(children))
+            child.CreateComponents();
+    }
+
+    private void ApplyActivity()
+    {
+        if (MarkActivity())
+            RefreshComponents();
+    }
+
+    /// <summary>First the whole tree knows whether it is active, then the hooks run.</summary>
+    private bool MarkActivity()
+    {
+        var active = ActiveSelf && (Parent?.ActiveInHierarchy ?? true);
+        if (active == ActiveInHierarchy)
+            return false;
+        ActiveInHierarchy = active;
+        foreach (var child in children)
+            child.MarkActivity();
+        return true;
+    }
+
+    private void RefreshComponents()
+    {
+        foreach (var component in new Snapshot<Component>(components))
+        {
+            if (!ActiveInHierarchy)
+                component.StopRoutines();
+            component.Refresh();
+        }
+        foreach (var child in new Snapshot<SceneObject>(children))
+            child.RefreshComponents();
+    }
+
+    private void DestroyTree()
+    {
+        foreach (var component in new Snapshot<Component>(components))
+            component.Destroy();
+        foreach (var child in new Snapshot<SceneObject>(children))
+            child.DestroyTree();
+        IsBeingDestroyed = true;
+        IsDestroyed = true;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Quellmoor.Engine;
+
+/// <summary>A thing to press.</summary>
+public class Button : Component
+{
+}

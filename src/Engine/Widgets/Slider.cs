@@ -1,0 +1,6 @@
+namespace Quellmoor.Engine;
+
+/// <summary>A value between two ends, also as a plain bar.</summary>
+public class Slider : Component
+{
+}

@@ -1,0 +1,6 @@
+namespace Quellmoor.Engine;
+
+/// <summary>Keeps at most one of its toggles on.</summary>
+public class ToggleGroup : Component
+{
+}
