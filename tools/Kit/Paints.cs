@@ -28,8 +28,12 @@ public static class Paints
     public static SKPaint Solid(SKShader shader) => new() { Shader = shader, IsAntialias = true };
     public static SKPaint Stroke(SKColor colour, float width) => new()
     {
-        Color = colour, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round,
-            StrokeCap = SKStrokeCap.Round,
+        Color = colour,
+        IsAntialias = true,
+        Style = SKPaintStyle.Stroke,
+        StrokeWidth = width,
+        StrokeJoin = SKStrokeJoin.Round,
+        StrokeCap = SKStrokeCap.Round,
     };
     public static SKPaint Blur(this SKPaint paint, float radius)
     {

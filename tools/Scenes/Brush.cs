@@ -117,7 +117,9 @@ public sealed class Brush(SKCanvas canvas, int seed, int width = Scene.Width, in
 
     static SKPaint Paint(Ink ink, float blur) => new()
     {
-        IsAntialias = true, Color = ink.Colour, Shader = ink.Shader,
+        IsAntialias = true,
+        Color = ink.Colour,
+        Shader = ink.Shader,
         MaskFilter = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null,
     };
 

@@ -9,17 +9,24 @@ public static class ContactSheet
     static readonly string[] Heroes = ["heroine_sword", "dark_knight", "ranger", "foxgirl", "witch", "priestess"];
     static readonly Dictionary<string, (string Enemies, string Boss)> Foes = new()
     {
-        ["moor"] = ("slime wisp mushroom", "slime_king"), ["forest"] = ("wolf boar mushroom", "treant"),
-            ["meadow"] = ("hornet slime maneater", "bear"),
-        ["castle"] = ("skeleton ghost bat", "reaper"), ["cave"] = ("spider bat golem", "spider_queen"),
-            ["snow"] = ("wolf yeti wisp", "frost_titan"),
-        ["harbour"] = ("crab bandit ghost", "orc"), ["desert"] = ("cactus cobra bandit", "golem"),
-            ["volcano"] = ("magma_slime gazer orc", "dragon"),
-        ["islands"] = ("bat hornet wisp", "golem"), ["lair"] = ("skeleton gazer spider", "hydra"),
-            ["mine"] = ("goblin mimic golem", "horned_lord"),
-        ["tower"] = ("gazer ghost skeleton", "reaper"), ["warfield"] = ("orc goblin wolf", "horned_lord"),
-        ["arena"] = ("samurai huntress pyromancer valkyrie", "barbarian"), ["guildhall"] = ("bard dwarf sage tinker", "druid"),
-        ["town"] = ("tinker sylph dwarf pirate", "bard"), ["training"] = ("training_dummy training_dummy training_dummy", "knight"),
+        ["moor"] = ("slime wisp mushroom", "slime_king"),
+        ["forest"] = ("wolf boar mushroom", "treant"),
+        ["meadow"] = ("hornet slime maneater", "bear"),
+        ["castle"] = ("skeleton ghost bat", "reaper"),
+        ["cave"] = ("spider bat golem", "spider_queen"),
+        ["snow"] = ("wolf yeti wisp", "frost_titan"),
+        ["harbour"] = ("crab bandit ghost", "orc"),
+        ["desert"] = ("cactus cobra bandit", "golem"),
+        ["volcano"] = ("magma_slime gazer orc", "dragon"),
+        ["islands"] = ("bat hornet wisp", "golem"),
+        ["lair"] = ("skeleton gazer spider", "hydra"),
+        ["mine"] = ("goblin mimic golem", "horned_lord"),
+        ["tower"] = ("gazer ghost skeleton", "reaper"),
+        ["warfield"] = ("orc goblin wolf", "horned_lord"),
+        ["arena"] = ("samurai huntress pyromancer valkyrie", "barbarian"),
+        ["guildhall"] = ("bard dwarf sage tinker", "druid"),
+        ["town"] = ("tinker sylph dwarf pirate", "bard"),
+        ["training"] = ("training_dummy training_dummy training_dummy", "knight"),
     };
 
     public static SKBitmap Draw(IReadOnlyList<SceneRenderer.Rendered> scenes)

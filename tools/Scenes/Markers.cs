@@ -12,7 +12,7 @@ public sealed record Markers(string Name, int Width, int Height, string Light, L
     LayerFile[] Layers)
 {
     static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web)
-        { WriteIndented = true, IndentSize = 1, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
+    { WriteIndented = true, IndentSize = 1, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
 
     public static readonly Lane Strip = new(Top: 800, Line: 900, Bottom: 1000);
     public static readonly Bounds Sides = new(Left: 40, Right: 1040);

@@ -26,8 +26,12 @@ public sealed class Pen(SKCanvas canvas, bool mirrored = false, float lineWidth 
     {
         using var paint = new SKPaint
         {
-            IsAntialias = true, Color = colour, IsStroke = true, StrokeWidth = width < 5 ? width * lineWidth : width,
-            StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
+            IsAntialias = true,
+            Color = colour,
+            IsStroke = true,
+            StrokeWidth = width < 5 ? width * lineWidth : width,
+            StrokeJoin = SKStrokeJoin.Round,
+            StrokeCap = SKStrokeCap.Round,
         };
         canvas.DrawPath(path, paint);
     }
@@ -87,8 +91,11 @@ public sealed class Pen(SKCanvas canvas, bool mirrored = false, float lineWidth 
     {
         canvas.Save();
         canvas.ClipPath(p.Moved(-depth * .55f * Sun, -depth), SKClipOperation.Difference, true);
-        using (var shade = new SKPaint { Color = overDetails ? new SKColor(199, 168, 209) : m.Dark,
-            BlendMode = overDetails ? SKBlendMode.Multiply : SKBlendMode.SrcOver })
+        using (var shade = new SKPaint
+        {
+            Color = overDetails ? new SKColor(199, 168, 209) : m.Dark,
+            BlendMode = overDetails ? SKBlendMode.Multiply : SKBlendMode.SrcOver
+        })
             canvas.DrawPaint(shade);
         if (depth >= 6)
         {   // light thrown back by the ground, inside the shadow's edge

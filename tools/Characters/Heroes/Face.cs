@@ -120,8 +120,14 @@ public static class Face
 
     static void Brows(Pen g, Hero h, Eye eye, string mood)
     {
-        var (width, y, tilt) = h.Brows switch { "thick" => (5.2f, -10f, 4f), "stern" => (4.4f, -9f, 8f), "flat" => (3.2f, -13f, 2f), _ =>
-            (2.6f, -15f, -2f) };
+        var (width, y, tilt) = h.Brows switch
+        {
+            "thick" => (5.2f, -10f, 4f),
+            "stern" => (4.4f, -9f, 8f),
+            "flat" => (3.2f, -13f, 2f),
+            _ =>
+            (2.6f, -15f, -2f)
+        };
         var colour = h.Brows == "thick" && h.Beard != null ? h.Hair.Base : h.Hair.Line;
         if (mood is "angry") tilt = 8;
         if (mood is "hurt") tilt = -6;
@@ -146,12 +152,13 @@ public static class Face
             case "hurt": Open("14,48! 22,41 30,48! 22,51", 54); break;
             case "happy": Open("10,41! 22,43 34,40! 31,53 22,56 13,52", 57); break;
             case "fang": Open("12,42! 22,44 33,40! 29,51 21,53 15,50", 55, () => g.Fill("25,40! 31,39! 28,48!", SKColors.White)); break;
-            case "grin": Open("11,42! 22,45 34,40! 30,51 21,53 14,50", 70, () =>
+            case "grin":
+                Open("11,42! 22,45 34,40! 30,51 21,53 14,50", 70, () =>
             {
                 g.Fill(Box(6, 36, 38, 60), SKColors.White);
                 g.Line("10,47 34,46", line.A(.4f), 1.4f);
             });
-            break;
+                break;
             case "smile": Open("15,46! 22,47 30,45! 27,52.5 22,54.5 18,52", 57); break;
             case "calm": g.Line("16,45 22,47.5 28,44", line, 2.4f); break;
             case "cat": g.Line("14,43 18,46.5 22,45 26,46.5 30,42.5", line, 2.4f); break;

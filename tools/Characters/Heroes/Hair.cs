@@ -136,8 +136,11 @@ public static class Hair
     public static void Draw(Pen g, Outline shape, Mat m, float[][] partings, bool ring, SKColor? tip = null) => g.Body(shape, m, 6, () =>
     {
         var b = shape.Path.Bounds;
-        using (var fade = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, b.Top), new(0, b.Bottom),
-            [m.Light.A(.30f), m.Base.A(0), (tip ?? m.Light).A(.45f)], [0, .45f, 1], SKShaderTileMode.Clamp) })
+        using (var fade = new SKPaint
+        {
+            Shader = SKShader.CreateLinearGradient(new(0, b.Top), new(0, b.Bottom),
+            [m.Light.A(.30f), m.Base.A(0), (tip ?? m.Light).A(.45f)], [0, .45f, 1], SKShaderTileMode.Clamp)
+        })
             g.Paint(fade);
         if (ring)
         {   // the ring of light on the crown, with a jagged lower edge

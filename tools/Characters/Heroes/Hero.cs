@@ -43,7 +43,13 @@ public sealed record Hero(string Name)
     /// <summary>The colours of the arm and leg on the far side.</summary>
     public Hero InShade => this with
     {
-        Main = Main.Far, Second = Second.Far, Trim = Trim.Far, Accent = Accent.Far, Legs = Legs.Far, Boots = Boots.Far, Gloves = Gloves.Far,
-            Skin = Skin.Far,
+        Main = Main.Far,
+        Second = Second.Far,
+        Trim = Trim.Far,
+        Accent = Accent.Far,
+        Legs = Legs.Far,
+        Boots = Boots.Far,
+        Gloves = Gloves.Far,
+        Skin = Skin.Far,
     };
 }

@@ -109,7 +109,8 @@ public static class HeroParts
                     g.At(-8, -100, () => g.Body(shape, h.Accent with { Base = Mix(h.Accent.Light, SKColors.White, .5f) }, 4, 3,
                         inner: () => g.Line("-4,-2 -30,-28 -58,-44", h.Accent.Base, 2.2f)), 0, flip, 1);
                 break;
-            case "sheath": g.At(-14, -76, () =>
+            case "sheath":
+                g.At(-14, -76, () =>
             {
                 g.Body("-6,0! 6,0! 5,76 0,84 -5,76", h.Second, 4, () => g.Line("-8,14 8,14", h.Trim.Base, 4));
             }, 62); break;

@@ -14,9 +14,11 @@ public static class HeroRig
 
     static readonly Dictionary<string, Stance> Stances = new()
     {
-        ["dagger"] = new(-24, 22, 102, 40, 84, -32, 68), ["sword"] = new(-30, -4, 32, 42, 74, -2, 118),
-            ["mace"] = new(-32, 2, 40, 42, 74, -2, 84),
-        ["staff"] = new(-38, -14, 15, 32, 68, -4, 102), ["bow"] = new(-24, 14, -90, 58, 92, 8, 0),
+        ["dagger"] = new(-24, 22, 102, 40, 84, -32, 68),
+        ["sword"] = new(-30, -4, 32, 42, 74, -2, 118),
+        ["mace"] = new(-32, 2, 40, 42, 74, -2, 84),
+        ["staff"] = new(-38, -14, 15, 32, 68, -4, 102),
+        ["bow"] = new(-24, 14, -90, 58, 92, 8, 0),
     };
 
     public static readonly Dictionary<string, Rig> ByWeapon = Stances.Keys.ToDictionary(k => k, Make);

@@ -5,7 +5,12 @@ public static class Roster
 {
     static Hero Heroine(string weapon, string? off) => new("heroine_" + weapon)
     {
-        Weapon = weapon, OffHand = off, Hat = "ribbon", Cape = "#2f8f96", OnBack = weapon == "bow" ? "quiver" : null, Stars = 5,
+        Weapon = weapon,
+        OffHand = off,
+        Hat = "ribbon",
+        Cape = "#2f8f96",
+        OnBack = weapon == "bow" ? "quiver" : null,
+        Stars = 5,
     };
 
     public static readonly Hero[] HeroineLooks =

@@ -8,17 +8,44 @@ public static class Bandits
 {
     public static readonly Hero Robber = new("bandit")
     {
-        Slim = false, WeaponLook = "cutlass", Skin = Mat.Skin("#d8a07a"), Hair = "#3a2c34", EyeColour = "#a84a2c", Eyes = "keen",
-            Brows = "thick", Face = "square", Marks = "scar", Fringe = "short", Back = "short", Hat = "mask",
-        Outfit = "leather", Main = "#7a5a4a", Second = "#a8324a", Trim = "#c8ccd8", Accent = "#5a4a58", Legs = "#5a4a58", Boots = "#4a3434",
-            Gloves = "#6a4a3c",
+        Slim = false,
+        WeaponLook = "cutlass",
+        Skin = Mat.Skin("#d8a07a"),
+        Hair = "#3a2c34",
+        EyeColour = "#a84a2c",
+        Eyes = "keen",
+        Brows = "thick",
+        Face = "square",
+        Marks = "scar",
+        Fringe = "short",
+        Back = "short",
+        Hat = "mask",
+        Outfit = "leather",
+        Main = "#7a5a4a",
+        Second = "#a8324a",
+        Trim = "#c8ccd8",
+        Accent = "#5a4a58",
+        Legs = "#5a4a58",
+        Boots = "#4a3434",
+        Gloves = "#6a4a3c",
     };
 
     static readonly Hero Bones = new("skeleton")
     {
-        Slim = false, OffHand = "buckler", Skin = "#f0e8d8", Fringe = "bald", Back = "none", Steel = "#b8a894",
-        Outfit = "plate", Main = "#8a8494", Second = "#6a3a4a", Trim = "#b88a4a", Legs = "#f0e8d8", Boots = "#6a5a58", Gloves = "#f0e8d8",
-            Cape = "#7a3448",
+        Slim = false,
+        OffHand = "buckler",
+        Skin = "#f0e8d8",
+        Fringe = "bald",
+        Back = "none",
+        Steel = "#b8a894",
+        Outfit = "plate",
+        Main = "#8a8494",
+        Second = "#6a3a4a",
+        Trim = "#b88a4a",
+        Legs = "#f0e8d8",
+        Boots = "#6a5a58",
+        Gloves = "#f0e8d8",
+        Cape = "#7a3448",
     };
 
     public static Parts Skeleton()

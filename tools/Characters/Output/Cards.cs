@@ -13,9 +13,9 @@ public static class Cards
     static readonly Dictionary<string, Scene> Scenes = new()
     {
         ["light"] = new("#7ec8f4", "#fff0c0", "#fff8d8", "#a8d4f0", "#b8783c"),
-            ["fire"] = new("#6a1c44", "#ff9a4a", "#ffd87a", "#a83448", "#5a1c38"),
+        ["fire"] = new("#6a1c44", "#ff9a4a", "#ffd87a", "#a83448", "#5a1c38"),
         ["water"] = new("#1c3c8a", "#7ae0f0", "#d8fbff", "#3a7ac8", "#1f4a98"),
-            ["leaf"] = new("#1f6a5a", "#d4f08a", "#f8ffc8", "#4aa06a", "#1c5a48"),
+        ["leaf"] = new("#1f6a5a", "#d4f08a", "#f8ffc8", "#4aa06a", "#1c5a48"),
         ["dark"] = new("#22164a", "#b06ad8", "#f0c8ff", "#523a8a", "#2a1a50"),
     };
 

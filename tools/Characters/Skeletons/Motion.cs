@@ -16,7 +16,7 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
     {
         float speed = 0;
         // parents first: a forearm's key depends on where its upper arm points
-        foreach (var goal in goals.Where(g => g[0].EndsWith(".aim")) .OrderBy(g =>
+        foreach (var goal in goals.Where(g => g[0].EndsWith(".aim")).OrderBy(g =>
             skeleton.Bones.FindIndex(b => b.Name == g[0].Split('.')[0])))
             Aim(a, goal);
         foreach (var leg in rig.Legs)
@@ -119,7 +119,7 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
         var kept = new List<Key> { keys[0] };
         int from = 0;
         for (int to = 2; to < keys.Length; to++)
-            if (Enumerable.Range(from + 1, to - from - 1) .Any(i => Off(keys[from], keys[to], keys[i]) > tolerance))
+            if (Enumerable.Range(from + 1, to - from - 1).Any(i => Off(keys[from], keys[to], keys[i]) > tolerance))
                 kept.Add(keys[from = to - 1]);
         kept.Add(keys[^1]);
         return [.. kept];

@@ -15,7 +15,9 @@ public static class KitPart
         {
             atlas.Add(new Sprite(piece.Name, SKBitmap.FromImage(piece.Picture), Piece.Density)
             {
-                Bleed = Sides.All(piece.Bleed), Slice = ToSides(piece.Slice), Padding = ToSides(piece.Padding),
+                Bleed = Sides.All(piece.Bleed),
+                Slice = ToSides(piece.Slice),
+                Padding = ToSides(piece.Padding),
             });
         }
         atlas.Write(folder, "kit");

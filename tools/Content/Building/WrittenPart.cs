@@ -5,9 +5,10 @@ public static class WrittenPart
 {
     public static void Build(string folder)
     {
-        foreach (var file in Directory.EnumerateFiles(Repository.PathOf("content"), "*", SearchOption.AllDirectories))
+        var source = Repository.PathOf("content");
+        foreach (var file in Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".md")))
         {
-            var place = Path.Combine(folder, Path.GetRelativePath(Repository.PathOf("content"), file));
+            var place = Path.Combine(folder, Path.GetRelativePath(source, file));
             Directory.CreateDirectory(Path.GetDirectoryName(place)!);
             File.Copy(file, place);
         }

@@ -9,17 +9,23 @@ public static class SkillTile
     sealed record Element(string Glow, string Body, string Edge, string Glyph);
     static readonly Dictionary<string, Element> Elements = new()
     {
-        ["fire"] = new("FFD24A", "E8481E", "5A0F2A", "FFFFFF FFF0A0 FF9A2E"), ["ice"] = new("D8FBFF", "3E9CF0", "172A78",
+        ["fire"] = new("FFD24A", "E8481E", "5A0F2A", "FFFFFF FFF0A0 FF9A2E"),
+        ["ice"] = new("D8FBFF", "3E9CF0", "172A78",
             "FFFFFF E8FBFF 8AD0FF"),
-        ["storm"] = new("FFF6A8", "6A58E8", "1E1560", "FFFFFF FFF4A0 FFC23A"), ["nature"] = new("E4FF9A", "3AA84A", "0E3E3C",
+        ["storm"] = new("FFF6A8", "6A58E8", "1E1560", "FFFFFF FFF4A0 FFC23A"),
+        ["nature"] = new("E4FF9A", "3AA84A", "0E3E3C",
             "FFFFFF F4FFC8 A8EC5A"),
-        ["poison"] = new("D6FF5A", "7A3AB8", "2A1050", "FFFFFF E8FFA0 9AE84A"), ["light"] = new("FFFFFF", "F2B23A", "7A3A1A",
+        ["poison"] = new("D6FF5A", "7A3AB8", "2A1050", "FFFFFF E8FFA0 9AE84A"),
+        ["light"] = new("FFFFFF", "F2B23A", "7A3A1A",
             "FFFFFF FFFBE0 FFE08A"),
-        ["dark"] = new("F08AE8", "5A2A9A", "160A34", "FFFFFF F8D8FF C87AF0"), ["steel"] = new("F0F6FF", "5A78B8", "1C2450",
+        ["dark"] = new("F08AE8", "5A2A9A", "160A34", "FFFFFF F8D8FF C87AF0"),
+        ["steel"] = new("F0F6FF", "5A78B8", "1C2450",
             "FFFFFF F2F6FF A8BCE4"),
-        ["wind"] = new("E8FFF4", "2AB0A0", "0E3C5A", "FFFFFF ECFFF8 8AECD0"), ["earth"] = new("FFE0A0", "A8683A", "3C1E22",
+        ["wind"] = new("E8FFF4", "2AB0A0", "0E3C5A", "FFFFFF ECFFF8 8AECD0"),
+        ["earth"] = new("FFE0A0", "A8683A", "3C1E22",
             "FFFFFF FFF0D0 F0BC78"),
-        ["arcane"] = new("FFD0F4", "C03AA8", "3A0E5A", "FFFFFF FFE8FA FF9AE0"), ["war"] = new("FFE6A0", "C8324A", "3E0E2E",
+        ["arcane"] = new("FFD0F4", "C03AA8", "3A0E5A", "FFFFFF FFE8FA FF9AE0"),
+        ["war"] = new("FFE6A0", "C8324A", "3E0E2E",
             "FFFFFF FFF0C8 FFC05A"),
     };
 

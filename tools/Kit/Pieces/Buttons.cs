@@ -8,9 +8,12 @@ public static partial class Pieces
     /// <summary>Face from light to dark, then the lip. One gold button to a window: the way on.</summary>
     public static readonly Dictionary<string, SKColor[]> Keys = new()
     {
-        ["primary"] = Palette.Of("FFE56E FF9C28 BE5218"), ["secondary"] = Palette.Of("86D2FF 3E7DF2 2648AC"),
-        ["green"] = Palette.Of("C6F26A 43BD5A 1F7C4C"), ["danger"] = Palette.Of("FF9C8A EC3B54 9E1844"),
-        ["plain"] = Palette.Of("9AA6F4 6470CE 3D469A"), ["disabled"] = Palette.Of("B4BAD2 868CB0 5A6088"),
+        ["primary"] = Palette.Of("FFE56E FF9C28 BE5218"),
+        ["secondary"] = Palette.Of("86D2FF 3E7DF2 2648AC"),
+        ["green"] = Palette.Of("C6F26A 43BD5A 1F7C4C"),
+        ["danger"] = Palette.Of("FF9C8A EC3B54 9E1844"),
+        ["plain"] = Palette.Of("9AA6F4 6470CE 3D469A"),
+        ["disabled"] = Palette.Of("B4BAD2 868CB0 5A6088"),
     };
 
     static void AddButtons()

@@ -67,8 +67,12 @@ public static class Sky
                 p.Y + p.Z * .45f, tones.Light, tones.Light.A(0)), p.Z * .03f);
         }
         // haze in the lower half: the billows melt together there
-        using var haze = new SKPaint { BlendMode = SKBlendMode.SrcATop, Shader = Ink.Down(y - width * height * .42f, y - width * .02f,
-            tones.Middle.A(0), tones.Middle.A(.92f)) };
+        using var haze = new SKPaint
+        {
+            BlendMode = SKBlendMode.SrcATop,
+            Shader = Ink.Down(y - width * height * .42f, y - width * .02f,
+            tones.Middle.A(0), tones.Middle.A(.92f))
+        };
         b.Canvas.DrawRect(area, haze);
         using var fade = new SKPaint { BlendMode = SKBlendMode.DstIn };
         fade.Shader = Ink.Down(y - width * .05f, y + width * .06f, SKColors.White, SKColors.White.A(0));

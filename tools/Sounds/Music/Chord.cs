@@ -6,11 +6,27 @@ public sealed record Chord(string Symbol, int Root, int Bass, int[] Tones)
     // third (or what stands for it), fifth, then the colour notes
     private static readonly Dictionary<string, int[]> Kinds = new()
     {
-        [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["dim"] = [0, 3, 6], ["aug"] = [0, 4, 8], ["5"] = [0, 7, 7],
-        ["6"] = [0, 4, 7, 9], ["m6"] = [0, 3, 7, 9], ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10], ["maj7"] = [0, 4, 7, 11],
-        ["m7b5"] = [0, 3, 6, 10], ["dim7"] = [0, 3, 6, 9], ["sus4"] = [0, 5, 7], ["sus2"] = [0, 2, 7], ["7sus4"] = [0, 5, 7, 10],
-        ["add9"] = [0, 4, 7, 14], ["madd9"] = [0, 3, 7, 14], ["7b9"] = [0, 4, 7, 10, 13],
-        ["9"] = [0, 4, 7, 10, 14], ["m9"] = [0, 3, 7, 10, 14], ["maj9"] = [0, 4, 7, 11, 14],
+        [""] = [0, 4, 7],
+        ["m"] = [0, 3, 7],
+        ["dim"] = [0, 3, 6],
+        ["aug"] = [0, 4, 8],
+        ["5"] = [0, 7, 7],
+        ["6"] = [0, 4, 7, 9],
+        ["m6"] = [0, 3, 7, 9],
+        ["7"] = [0, 4, 7, 10],
+        ["m7"] = [0, 3, 7, 10],
+        ["maj7"] = [0, 4, 7, 11],
+        ["m7b5"] = [0, 3, 6, 10],
+        ["dim7"] = [0, 3, 6, 9],
+        ["sus4"] = [0, 5, 7],
+        ["sus2"] = [0, 2, 7],
+        ["7sus4"] = [0, 5, 7, 10],
+        ["add9"] = [0, 4, 7, 14],
+        ["madd9"] = [0, 3, 7, 14],
+        ["7b9"] = [0, 4, 7, 10, 13],
+        ["9"] = [0, 4, 7, 10, 14],
+        ["m9"] = [0, 3, 7, 10, 14],
+        ["maj9"] = [0, 4, 7, 11, 14],
     };
 
     public static Chord Parse(string symbol)
@@ -31,7 +47,12 @@ public sealed record Chord(string Symbol, int Root, int Bass, int[] Tones)
         int octave = (degree - 1) / 7 * 12;
         return octave + ((degree - 1) % 7 + 1) switch
         {
-            1 => 0, 2 => 2, 3 => Tones[1], 4 => 5, 5 => Tones[2], 6 => 9,
+            1 => 0,
+            2 => 2,
+            3 => Tones[1],
+            4 => 5,
+            5 => Tones[2],
+            6 => 9,
             _ => Tones.FirstOrDefault(t => t is 9 or 10 or 11, 12), // a triad has no seventh: take the octave
         };
     }

@@ -90,7 +90,13 @@ public static class Outfits
 {
     public static Outfit Make(Hero h) => h.Outfit switch
     {
-        "plate" => new Plate(h), "guard" => new Guard(h), "robe" => new Robe(h), "leather" => new Leather(h),
-        "fur" => new Fur(h), "coat" => new Coat(h), "kimono" => new Kimono(h), _ => new FrillDress(h),
+        "plate" => new Plate(h),
+        "guard" => new Guard(h),
+        "robe" => new Robe(h),
+        "leather" => new Leather(h),
+        "fur" => new Fur(h),
+        "coat" => new Coat(h),
+        "kimono" => new Kimono(h),
+        _ => new FrillDress(h),
     };
 }
