@@ -8,6 +8,9 @@ public static class OggFile
 {
     public const int Block = 1024;
 
+    /// <summary>Less saves 15 %, but leaves steps at the seams of loops.</summary>
+    public const float Quality = 0.5f;
+
     /// <summary>The encoder never gives back its first samples, so it gets some to spare.</summary>
     private const int Before = Block;
 

@@ -5,12 +5,10 @@ namespace Quellmoor.Sounds;
 /// <summary>Saves what was rendered and, when asked to, measures it as it will be heard: read back from its file.</summary>
 public sealed class Report(string folder, bool check)
 {
-    private const float Quality = 0.5f; // less saves 15 %, but leaves steps at the seams of loops
-
     public void Save(Song song, Sound loop, Stopwatch clock)
     {
         string path = FileOf("music", song.Name, "ogg");
-        OggFile.Write(path, loop, Quality, loop: true);
+        OggFile.Write(path, loop, OggFile.Quality, loop: true);
         Console.WriteLine($"{song.Name}: {song.Seconds:0.0} s, {Size(path)} KB, made in {clock.Elapsed.TotalSeconds:0.0} s");
         if (!check) return;
 
@@ -27,7 +25,7 @@ public sealed class Report(string folder, bool check)
     {
         if (effects.Length == 0) return;
         string[] paths = [.. effects.Select(effect => FileOf("effects", effect.Name, "ogg"))];
-        for (int i = 0; i < effects.Length; i++) OggFile.Write(paths[i], sounds[i], Quality, loop: false);
+        for (int i = 0; i < effects.Length; i++) OggFile.Write(paths[i], sounds[i], OggFile.Quality, loop: false);
         Console.WriteLine($"{effects.Length} effects: {paths.Sum(Size)} KB, made in {clock.Elapsed.TotalSeconds:0.0} s");
         if (!check) return;
 
