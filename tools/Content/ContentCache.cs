@@ -11,6 +11,7 @@ namespace Quellmoor.Content;
 public static class ContentCache
 {
     private const int HashLength = 16;
+    private static readonly TimeSpan keptUnused = TimeSpan.FromDays(14);
 
     private static readonly string root = Environment.GetEnvironmentVariable("QUELLMOOR_CACHE") is { Length: > 0 } folder
         ? folder
@@ -21,11 +22,13 @@ public static class ContentCache
     {
         var parts = new string[Parts.All.Length];
         Parallel.For(0, parts.Length, i => parts[i] = Build(Parts.All[i]));
-        return Make($"content-{Hash(parts.Select(Path.GetFileName)!)}", whole =>
+        var content = Make($"content-{Hash(parts.Select(Path.GetFileName)!)}", whole =>
         {
             foreach (var part in parts)
                 HardLink.Tree(part, whole);
         });
+        Forget();
+        return content;
     }
 
     private static string Build(Part part)
@@ -39,7 +42,10 @@ public static class ContentCache
     {
         var folder = Path.Combine(root, name);
         if (Directory.Exists(folder))
+        {
+            Directory.SetLastWriteTimeUtc(folder, DateTime.UtcNow);
             return folder;
+        }
         var fresh = Path.Combine(root, $"new-{Guid.NewGuid()}");
         Directory.CreateDirectory(fresh);
         build(fresh);
@@ -52,6 +58,17 @@ public static class ContentCache
             Directory.Delete(fresh, recursive: true);   // another build was faster
         }
         return folder;
+    }
+
+    /// <summary>Makes room: what no build has asked for lately is deleted.</summary>
+    private static void Forget()
+    {
+        var kinds = Parts.All.Select(part => part.Name).Append("content").Append("new").ToHashSet();
+        foreach (var folder in new DirectoryInfo(root).EnumerateDirectories())
+        {
+            if (kinds.Contains(folder.Name.Split('-')[0]) && DateTime.UtcNow - folder.LastWriteTimeUtc > keptUnused)
+                folder.Delete(recursive: true);
+        }
     }
 
     /// <summary>Name and content of each file; what is written about them doesn't count.</summary>

@@ -29,6 +29,8 @@ public sealed record Markers(string Name, int Width, int Height, string Light, L
         select new Spot(front + column * step + lane.Back, lane.Y);
 
     public string ToJson() => JsonSerializer.Serialize(this, Json);
+
+    public static Markers FromJson(string text) => JsonSerializer.Deserialize<Markers>(text, Json)!;
 }
 
 public sealed record Lane(int Top, int Line, int Bottom);
