@@ -4,6 +4,8 @@ using Quellmoor.Content;
 const string help = """
     content                  builds what has changed and prints the folder with the whole content
     content sheets FOLDER    writes pages with all pictures into the folder, for looking
+    content strip FIGURE ANIMATION FOLDER
+                             writes every frame of one animation, large
     """;
 
 // Shapes are written as texts with numbers: a decimal comma must not get in.
@@ -16,6 +18,9 @@ switch (args)
         return 0;
     case ["sheets", var folder]:
         Sheets.Write(ContentCache.Build(), folder);
+        return 0;
+    case ["strip", var figure, var animation, var folder]:
+        Sheets.WriteStrip(ContentCache.Build(), figure, animation, folder);
         return 0;
     default:
         Console.Error.WriteLine(help);

@@ -127,6 +127,18 @@ public sealed class Pen(SKCanvas canvas, bool mirrored = false, float lineWidth 
         _zoom = before;
     }
 
+    /// <summary>Draws moved and stretched, with outlines about as thick as everywhere else.</summary>
+    public void Fitted(SKMatrix fit, Action draw)
+    {
+        float before = _zoom;
+        _zoom *= MathF.Sqrt(fit.ScaleX * fit.ScaleY);
+        canvas.Save();
+        canvas.Concat(fit);
+        draw();
+        canvas.Restore();
+        _zoom = before;
+    }
+
     public void Clip(Outline shape, Action draw)
     {
         canvas.Save();

@@ -36,6 +36,7 @@ public sealed record Hero(string Name)
     public string? OnBack { get; init; }                        // quiver, wings, fairy, sheath
 
     public bool Slim { get; init; } = true;
+    public string Build { get; init; } = "even";                // slight, even, tall, strong, stout
     public float Size { get; init; } = 1;
     public string Element { get; init; } = "light";             // the background of the card
     public int Stars { get; init; } = 4;

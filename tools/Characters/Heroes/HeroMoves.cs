@@ -1,7 +1,8 @@
 namespace Quellmoor.Characters;
 
 /// <summary>
-/// How heroes move; the notation is described at <see cref="Rig"/>. "near" and "far" stand for what the two hands hold.
+/// How heroes move; the notation is described at <see cref="Rig"/>. "near" and "far" stand for what the two hands hold,
+/// "lying" for how far the hips sink until the body lies on the ground.
 /// The lengths are rules of the game: an attack's length is its cooldown.
 /// </summary>
 public static class HeroMoves
@@ -42,7 +43,7 @@ public static class HeroMoves
 
         dead .9 once
         ground.x 0:0 .46:-58; ground.sx 0:1 .46:2.4; ground.sy 0:1 .46:1.6
-        hips.r 0:0 .12:10 .46:86 .55:80 .64:86; hips.x 0:0 .12:-8 .46:-22; hips.y 0:0 .12:8 .26:4 .46:-20 .55:-14 .64:-20;
+        hips.r 0:0 .12:10 .46:86 .55:80 .64:86; hips.x 0:0 .12:-8 .46:-22; hips.y 0:0 .12:8 .26:4 .46:lying .55:-14 .64:lying;
         head.r 0:0 .15:-14 .46:6; torso.r 0:0 .46:-4
         arm_n.r 0:0 .2:70 .46:-20; fore_n.r 0:0 .46:-20; near.aim 0:rest .46:92; arm_f.r 0:0 .2:50 .46:60; leg_n.r 0:0 .2:34 .46:10;
         shin_n.r 0:0 .2:-30 .46:-6; leg_f.r 0:0 .2:44 .46:26; shin_f.r 0:0 .2:-30 .46:-48

@@ -7,7 +7,24 @@ namespace Quellmoor.Characters;
 /// <summary>All pictures of a hero, slot by slot.</summary>
 public static class HeroParts
 {
-    public static Actor Actor(Hero h) => new(h.Name, "hero", HeroRig.ByWeapon[h.Weapon], () => Draw(h), h.Size);
+    public static Actor Actor(Hero h)
+    {
+        var body = HeroRig.Of(h.Weapon, h.Build);
+        return new(h.Name, "hero", body.Rig, () => Fit(Draw(h), body), h.Size);
+    }
+
+    /// <summary>The same drawings for a body of another build.</summary>
+    private static Parts Fit(Parts parts, HeroBody body)
+    {
+        var bones = body.Rig.SlotBones();
+        var fitted = new Parts();
+        foreach (var (slot, draw) in parts)
+        {
+            var fit = body.Fits.GetValueOrDefault(bones[slot.Split(':')[0]], SKMatrix.Identity);
+            fitted[slot] = g => g.Fitted(fit, () => draw(g));
+        }
+        return fitted;
+    }
 
     public static Parts Draw(Hero h)
     {

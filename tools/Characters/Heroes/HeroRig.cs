@@ -1,10 +1,17 @@
+using System.Collections.Concurrent;
+using System.Text.RegularExpressions;
+using SkiaSharp;
+
 namespace Quellmoor.Characters;
+
+/// <summary>A hero's skeleton, and for each bone how drawings are fitted to it.</summary>
+public sealed record HeroBody(Rig Rig, IReadOnlyDictionary<string, SKMatrix> Fits);
 
 /// <summary>
 /// The skeleton of all heroes. There is one for each kind of weapon: same bones, slots and names of animations,
 /// another stance and other attacks. The main weapon is always in "weapon_0", whichever hand holds it.
 /// </summary>
-public static class HeroRig
+public static partial class HeroRig
 {
     /// <summary>The middle of the head in the figure, and the scale at which heads are drawn.</summary>
     public const float HeadX = 5, HeadY = -177, HeadScale = .86f;
@@ -21,15 +28,18 @@ public static class HeroRig
         ["bow"] = new(-24, 14, -90, 58, 92, 8, 0),
     };
 
-    public static readonly Dictionary<string, Rig> ByWeapon = Stances.Keys.ToDictionary(k => k, Make);
+    private static readonly ConcurrentDictionary<(string, string), HeroBody> made = [];
 
-    static Rig Make(string weapon)
+    /// <summary>The body for a weapon and a build.</summary>
+    public static HeroBody Of(string weapon, string build = "even") => made.GetOrAdd((weapon, build), _ => Make(weapon, Build.Of(build)));
+
+    private static HeroBody Make(string weapon, Build build)
     {
         var s = Stances[weapon];
         // the bow is in the hand that points at the enemy
         var (near, far) = weapon == "bow" ? ("weapon_1", "weapon_0") : ("weapon_0", "weapon_1");
         string bones = $"""
-            hips root 0,-66; center hips 0,-92; leg_f hips 12,-60 12; shin_f leg_f 12,-36 -8; leg_n hips -9,-60 -8; shin_n leg_n -9,-36 -4
+            hips root 0,-66; center hips 0,-92; leg_f hips 12,-60 12; shin_f leg_f 12,-36 -8; foot_f shin_f 12,-14 -4; leg_n hips -9,-60 -8; shin_n leg_n -9,-36 -4; foot_n shin_n -9,-14 12
             torso hips 0,-70; skirt hips 0,-76; cape torso -6,-114 ~1; tail hips -12,-62 ~.8
             arm_f torso 19,-106 {s.UpperFar}; fore_f arm_f 19,-84 {s.LowerFar - s.UpperFar}; {far} fore_f 19,-60 {s.ItemFar - s.LowerFar}
             arm_n torso -18,-106 {s.UpperNear}; fore_n arm_n -18,-84 {s.LowerNear - s.UpperNear};
@@ -41,10 +51,30 @@ public static class HeroRig
         string empty = weapon == "bow" ? "-" : "";                                                     // the arrow appears when it is drawn
         string slots = $"""
             shadow:ground cape back:torso tail hair_tail hair_1 hair_0 hair_back {far} fore_f arm_f
-            shin_f leg_f shin_n leg_n torso skirt collar:torso slash:hips-
+            foot_f shin_f leg_f foot_n shin_n leg_n torso skirt collar:torso slash:hips-
             head face:head beard:head horns:head hair_lock hair_front:head hat:head ears:head {near}{empty} fore_n arm_n
             """;
-        var text = (HeroMoves.Common + "\n\n" + HeroMoves.Of[weapon]).Replace("near.", near + ".").Replace("far.", far + ".");
-        return new("hero_" + weapon, bones, slots, Feet: "leg_f+shin_f:12,-5 leg_n+shin_n:-9,-5", text);
+        var text = (HeroMoves.Common + "\n\n" + HeroMoves.Of[weapon]).Replace("near.", near + ".").Replace("far.", far + ".")
+            .Replace("lying", $"{-20 - build.Lift:0.##}");
+        var fits = new Dictionary<string, SKMatrix>();
+        var fitted = JointPlace().Replace(bones, match =>
+        {
+            SKPoint at = new(Rig.Number(match.Groups[2].Value), Rig.Number(match.Groups[3].Value));
+            var name = match.Groups[1].Value;
+            fits[name] = build.Fit(name, at.X);
+            at = fits[name].MapPoint(at);
+            return $"{match.Value[..match.Value.LastIndexOf(' ')]} {at.X:0.##},{at.Y:0.##}";
+        });
+        var feet = new[] { (Side: "f", X: 12), (Side: "n", X: -9) }.Select(foot =>
+        {
+            var at = fits[$"foot_{foot.Side}"].MapPoint(foot.X, -14);
+            return $"leg_{foot.Side}+shin_{foot.Side}+foot_{foot.Side}:{at.X:0.##},{at.Y:0.##}";
+        });
+        var name = build.Name == "even" ? $"hero_{weapon}" : $"hero_{weapon}_{build.Name}";
+        return new(new(name, fitted, slots, string.Join(' ', feet), text), fits);
     }
+
+    /// <summary>Name, parent and place of a bone.</summary>
+    [GeneratedRegex(@"(\w+) \w+ (-?[\d.]+),(-?[\d.]+)")]
+    private static partial Regex JointPlace();
 }

@@ -21,7 +21,7 @@ public static class Roster
         // ------------------------------------------------------------ dagger
         new("shade")
         {
-            Weapon = "dagger", OffHand = "dagger", Slim = false, Element = "dark",
+            Build = "slight", Weapon = "dagger", OffHand = "dagger", Slim = false, Element = "dark",
             EyeColour = "#d84a4a", Eyes = "keen", Brows = "stern", Mouth = "stern",
             Hair = "#3f4866", Fringe = "spiky", Back = "ponytail", Hat = "mask",
             Outfit = "leather", Main = "#5c5a84", Second = "#c83c48", Trim = "#d0d4e4", Accent = "#3a3858",
@@ -29,7 +29,7 @@ public static class Roster
         },
         new("foxgirl")
         {
-            Weapon = "dagger", OffHand = "dagger", Size = .95f, Element = "fire",
+            Build = "slight", Weapon = "dagger", OffHand = "dagger", Size = .95f, Element = "fire",
             EyeColour = "#c8a020", Face = "heart", Eyes = "sharp", Mouth = "fang", Marks = "whiskers",
             Hair = "#f08a3c", Fringe = "choppy", Back = "bob", Ears = "fox", Hat = "flower", Tail = "#f08a3c",
             Outfit = "kimono", Main = "#fff2e2", Second = "#c83a3a", Trim = "#f2c04a", Accent = "#3a4a78",
@@ -37,7 +37,7 @@ public static class Roster
         },
         new("pirate")
         {
-            Weapon = "dagger", WeaponLook = "cutlass", OffHand = "bomb", Size = 1.02f, Element = "water",
+            Build = "tall", Weapon = "dagger", WeaponLook = "cutlass", OffHand = "bomb", Size = 1.02f, Element = "water",
             Skin = Mat.Skin("#f2c8a2"), EyeColour = "#2f9ad0", Face = "heart", Eyes = "sharp", Mouth = "smirk", Marks = "patch mole",
             Hair = "#7a2c3a", Fringe = "part", Back = "wavy", Hat = "pirate",
             Outfit = "coat", Main = "#b83648", Second = "#3c3454", Trim = "#f2c04a", Accent = "#f4ecdc",
@@ -45,7 +45,7 @@ public static class Roster
         },
         new("jester")
         {
-            Weapon = "dagger", OffHand = "dagger", Size = .93f, Element = "dark",
+            Build = "slight", Weapon = "dagger", OffHand = "dagger", Size = .93f, Element = "dark",
             Skin = Mat.Skin("#fff0ec"), EyeColour = "#d83a98", Eyes = "soft", Mouth = "grin", Marks = "gem",
             Hair = "#7ad0c0", Fringe = "hime", Back = "drills", Hat = "jester",
             Outfit = "dress", Main = "#6a3a98", Second = "#f0a030", Trim = "#ffe070", Accent = "#d83a78",
@@ -62,7 +62,7 @@ public static class Roster
         },
         new("dark_knight")
         {
-            WeaponLook = "great", Steel = "#b8a8d8", Slim = false, Size = 1.06f, Element = "dark", Stars = 5,
+            Build = "strong", WeaponLook = "great", Steel = "#b8a8d8", Slim = false, Size = 1.06f, Element = "dark", Stars = 5,
             Skin = Mat.Skin("#f4dcd4"), EyeColour = "#c83048", Face = "heart", Eyes = "keen", Brows = "stern", Mouth = "stern", Marks = "scar",
             Hair = "#e4e6f2", Fringe = "part", Back = "long",
             Outfit = "plate", Main = "#6c688e", Second = "#b02a48", Trim = "#e8b860",
@@ -70,7 +70,7 @@ public static class Roster
         },
         new("samurai")
         {
-            WeaponLook = "katana", OnBack = "sheath", Slim = false, Size = 1.05f, Element = "water",
+            Build = "tall", WeaponLook = "katana", OnBack = "sheath", Slim = false, Size = 1.05f, Element = "water",
             Skin = Mat.Skin("#f6d2b0"), EyeColour = "#8a5a2c", Face = "square", Eyes = "keen", Brows = "thick", Mouth = "stern",
             Hair = "#33304a", Fringe = "slick", Back = "ponytail",
             Outfit = "kimono", Main = "#f4ead8", Second = "#2f4a7a", Trim = "#e8b84a", Accent = "#b83a3a",
@@ -78,7 +78,7 @@ public static class Roster
         },
         new("valkyrie")
         {
-            OffHand = "shield", OnBack = "wings", Size = 1.04f, Stars = 5,
+            Build = "tall", OffHand = "shield", OnBack = "wings", Size = 1.04f, Stars = 5,
             EyeColour = "#3aa0d8", Face = "heart", Eyes = "sharp", Brows = "flat", Mouth = "calm",
             Hair = "#f4e2a0", Fringe = "curtain", Back = "braid", Hat = "wings",
             Outfit = "guard", Main = "#e8eef8", Second = "#4a7ad0", Trim = "#f4c04a", Accent = "#d84a5a",
@@ -87,7 +87,7 @@ public static class Roster
         // ------------------------------------------------------------ bow
         new("ranger")
         {
-            Weapon = "bow", OnBack = "quiver", Element = "leaf",
+            Build = "tall", Weapon = "bow", OnBack = "quiver", Element = "leaf",
             EyeColour = "#3c9a4a", Eyes = "round",
             Hair = "#f0d684", Fringe = "part", Back = "ponytail", Ears = "elf",
             Outfit = "leather", Main = "#4f9a54", Second = "#8a5a34", Trim = "#e8c05a", Accent = "#f0e6c8",
@@ -95,7 +95,7 @@ public static class Roster
         },
         new("huntress")
         {
-            Weapon = "bow", OnBack = "quiver", Size = 1.02f, Element = "fire",
+            Build = "tall", Weapon = "bow", OnBack = "quiver", Size = 1.02f, Element = "fire",
             Skin = Mat.Skin("#a86a48"), EyeColour = "#e0a830", Face = "heart", Eyes = "sharp", Brows = "thick", Mouth = "smirk", Marks = "paint",
             Hair = "#4a2c34", Fringe = "slick", Back = "braid", Hat = "band",
             Outfit = "fur", Main = "#b8643c", Second = "#f0e0c0", Trim = "#f0b840", Accent = "#3a8a7a",
@@ -103,7 +103,7 @@ public static class Roster
         },
         new("sylph")
         {
-            Weapon = "bow", OnBack = "fairy", Size = .95f, Element = "leaf", Stars = 5,
+            Build = "slight", Weapon = "bow", OnBack = "fairy", Size = .95f, Element = "leaf", Stars = 5,
             EyeColour = "#c858a8", Eyes = "soft", Mouth = "calm", Marks = "freckles",
             Hair = "#a0dcaa", Fringe = "curtain", Back = "wavy", Hat = "flowers",
             Outfit = "dress", Main = "#f4fbe8", Second = "#6ab46a", Trim = "#f0c85a", Accent = "#f09ac0",
@@ -111,7 +111,7 @@ public static class Roster
         },
         new("warden")
         {
-            Weapon = "bow", OnBack = "quiver", Slim = false, Size = 1.06f, Element = "leaf", Stars = 3,
+            Build = "strong", Weapon = "bow", OnBack = "quiver", Slim = false, Size = 1.06f, Element = "leaf", Stars = 3,
             Skin = Mat.Skin("#e4b088"), EyeColour = "#5a8a9a", Face = "square", Eyes = "keen", Brows = "thick", Mouth = "stern", Marks = "scar",
             Hair = "#6a4a3a", Fringe = "short", Back = "short", Hat = "hood",
             Outfit = "leather", Main = "#6a6a58", Second = "#5a3c30", Trim = "#c8a060", Accent = "#8a9a6a",
@@ -136,7 +136,7 @@ public static class Roster
         },
         new("sage")
         {
-            Weapon = "staff", OffHand = "book", Slim = false, Size = 1.02f, Element = "water", Stars = 3,
+            Build = "tall", Weapon = "staff", OffHand = "book", Slim = false, Size = 1.02f, Element = "water", Stars = 3,
             Skin = Mat.Skin("#f8d4b8"), EyeColour = "#4a78b8", Eyes = "small", Brows = "thick",
             Hair = "#eef0f6", Fringe = "part", Back = "wild", Beard = "long", Hat = "wizard",
             Outfit = "robe", Main = "#3c6aa8", Second = "#2c4470", Trim = "#f0d070", Accent = "#28385e",
@@ -152,7 +152,7 @@ public static class Roster
         },
         new("druid")
         {
-            Weapon = "staff", WeaponLook = "branch", Element = "leaf",
+            Build = "stout", Weapon = "staff", WeaponLook = "branch", Element = "leaf",
             Skin = Mat.Skin("#c88a60"), EyeColour = "#6ac04a", Eyes = "soft", Mouth = "smile", Marks = "freckles",
             Hair = "#7a8a3c", Fringe = "curly", Back = "wild", Ears = "antlers",
             Outfit = "robe", Main = "#6a8a4a", Second = "#c89a5a", Trim = "#f0dc9a", Accent = "#7a5238",
@@ -160,7 +160,7 @@ public static class Roster
         },
         new("snow_maiden")
         {
-            Weapon = "staff", WeaponLook = "icicle", Size = .97f, Element = "water", Stars = 5,
+            Build = "tall", Weapon = "staff", WeaponLook = "icicle", Size = .97f, Element = "water", Stars = 5,
             Skin = Mat.Skin("#fdeeee"), EyeColour = "#5a9ae8", Face = "heart", Eyes = "sleepy", Mouth = "pout",
             Hair = "#dce8fa", Fringe = "veil", Back = "twin", Hat = "ice",
             Outfit = "kimono", Main = "#eaf4ff", Second = "#7aa4e0", Trim = "#ffffff", Accent = "#5a6ab8",
@@ -168,7 +168,7 @@ public static class Roster
         },
         new("bard")
         {
-            Weapon = "staff", WeaponLook = "lute", Slim = false, Size = 1.02f, Stars = 3,
+            Build = "stout", Weapon = "staff", WeaponLook = "lute", Slim = false, Size = 1.02f, Stars = 3,
             EyeColour = "#2f9a8a", Eyes = "keen", Mouth = "smirk",
             Hair = "#8a5a34", Fringe = "curly", Back = "bob", Hat = "feather",
             Outfit = "coat", Main = "#2f9a8a", Second = "#b8405c", Trim = "#f4d070", Accent = "#f4e4c8",
@@ -177,7 +177,7 @@ public static class Roster
         // ------------------------------------------------------------ mace
         new("dwarf")
         {
-            Weapon = "mace", WeaponLook = "axe", OffHand = "buckler", Slim = false, Size = .84f, Element = "fire", Stars = 3,
+            Build = "stout", Weapon = "mace", WeaponLook = "axe", OffHand = "buckler", Slim = false, Size = .84f, Element = "fire", Stars = 3,
             Skin = Mat.Skin("#f4c4a0"), EyeColour = "#4a7a4a", Eyes = "small", Brows = "thick",
             Hair = "#d9622c", Fringe = "short", Back = "short", Beard = "big", Hat = "helm",
             Outfit = "plate", Main = "#a8a4a0", Second = "#8a3a2c", Trim = "#d89a3c",
@@ -185,7 +185,7 @@ public static class Roster
         },
         new("imp")
         {
-            Weapon = "mace", OffHand = "buckler", Size = .9f, Element = "dark",
+            Build = "slight", Weapon = "mace", OffHand = "buckler", Size = .9f, Element = "dark",
             Skin = Mat.Skin("#f8d8e0"), EyeColour = "#a83ad8", Eyes = "sharp", Mouth = "fang",
             Hair = "#e85aa0", Fringe = "swept", Back = "twin", Ears = "demon", Tail = "#c83a78",
             Outfit = "guard", Main = "#5a3a6a", Second = "#c83a78", Trim = "#e8c8f0", Accent = "#3a2448",
@@ -193,7 +193,7 @@ public static class Roster
         },
         new("barbarian")
         {
-            Weapon = "mace", WeaponLook = "hammer", Slim = false, Size = 1.06f, Element = "fire",
+            Build = "strong", Weapon = "mace", WeaponLook = "hammer", Slim = false, Size = 1.06f, Element = "fire",
             Skin = Mat.Skin("#d89a6c"), EyeColour = "#3a8a5a", Face = "square", Eyes = "keen", Brows = "thick", Mouth = "grin", Marks = "paint",
             Hair = "#b83a2c", Fringe = "spiky", Back = "wild",
             Outfit = "fur", Main = "#8a5a34", Second = "#e8dcc4", Trim = "#f0d070",
@@ -201,7 +201,7 @@ public static class Roster
         },
         new("tinker")
         {
-            Weapon = "mace", WeaponLook = "wrench", OffHand = "bomb", Size = .92f, Element = "light", Stars = 3,
+            Build = "slight", Weapon = "mace", WeaponLook = "wrench", OffHand = "bomb", Size = .92f, Element = "light", Stars = 3,
             EyeColour = "#3a9ab0", Eyes = "round", Mouth = "grin", Marks = "freckles",
             Hair = "#f0c030", Fringe = "choppy", Back = "bun", Hat = "goggles",
             Outfit = "leather", Main = "#e8dcc8", Second = "#8a5438", Trim = "#e0a848", Accent = "#4a7a98",

@@ -23,8 +23,8 @@ public static class Bestiary
         Monster("spider", Crawlers.Rig, Crawlers.Spider), Monster("crab", Crawlers.Rig, Crawlers.Crab, .95f),
         Monster("ghost", Spirits.Rig, () => Spirits.Ghost("#c8d4f4", "#e84a7a", false)), Monster("wisp", Spirits.Rig, Spirits.Wisp),
         Monster("cobra", Serpents.Rig, Serpents.Cobra), Monster("mimic", Mimic.Rig, Mimic.Draw),
-        Monster("skeleton", HeroRig.ByWeapon["sword"], Bandits.Skeleton),
-            Monster("bandit", HeroRig.ByWeapon["dagger"], () => HeroParts.Draw(Bandits.Robber)),
+        Monster("skeleton", HeroRig.Of("sword").Rig, Bandits.Skeleton),
+            Monster("bandit", HeroRig.Of("dagger").Rig, () => HeroParts.Draw(Bandits.Robber)),
     ];
 
     public static readonly Actor[] Bosses =

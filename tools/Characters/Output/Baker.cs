@@ -49,7 +49,7 @@ public static class Baker
     }
 
     /// <summary>The part of the paper that is drawn on, with a pixel to spare for smooth edges.</summary>
-    static SKRectI Drawn(SKBitmap paper)
+    internal static SKRectI Drawn(SKBitmap paper)
     {
         var pixels = MemoryMarshal.Cast<byte, uint>(paper.GetPixelSpan());
         int left = paper.Width, right = -1, top = paper.Height, bottom = -1;

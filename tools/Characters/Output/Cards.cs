@@ -37,9 +37,10 @@ public static class Cards
     {
         var puppet = new Puppet(HeroParts.Actor(hero), "idle0", .5f);
         var face = puppet.Joint("face_center");
-        const float scale = 2.28f;
-        float x = 262 - face.X * scale * .55f, y = (hero.Hat is "witch" or "wizard" or "jester" or "pirate" or "helm" ? 322 : 285)
-            + face.Y * scale;
+        // ears and hats stay inside the frame: the face sinks for them, and the figure shrinks when that isn't enough
+        const float top = 26, highest = 285, lowest = 338, smallest = 1.95f, largest = 2.28f;
+        float above = -puppet.Bounds().Top - face.Y, scale = Math.Clamp((lowest - top) / above, smallest, largest);
+        float x = 262 - face.X * scale * .55f, y = Math.Clamp(top + above * scale, highest, lowest) + face.Y * scale;
         // a rim of light round the whole figure lifts it off the scenery
         using var shape = SKImageFilter.CreateDilate(4, 4);
         using var soft = SKImageFilter.CreateBlur(5, 5,

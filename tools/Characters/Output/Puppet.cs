@@ -20,6 +20,18 @@ public sealed class Puppet
 
     public SKPoint Joint(string bone) => _pose[bone].MapPoint(0, 0);
 
+    /// <summary>What the figure covers: units from its feet, y down.</summary>
+    public SKRect Bounds()
+    {
+        const int reach = 430, below = 110;
+        using var paper = new SKBitmap(new SKImageInfo(2 * reach, reach + below, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(paper);
+        Draw(canvas, reach, reach, 1, 1);
+        SKRect bounds = Baker.Drawn(paper);
+        bounds.Offset(-reach, -reach);
+        return bounds;
+    }
+
     public void Draw(SKCanvas canvas, float x, float y, float scale, float lineWidth)
     {
         var joints = _actor.Rig.Joints.ToDictionary(j => j.Name);

@@ -9,6 +9,10 @@ namespace Quellmoor.Characters;
 public sealed class Motion(Rig rig, Skeleton skeleton)
 {
     const float Contact = .42f;                   // share of a stride in which the foot is on the ground
+    private const float ToeLength = 16, HeelLength = 7, Hang = 1.6f;   // how far a lifted foot hangs, in degrees for each unit
+    private static readonly Channel Roll = new("foot", "r", "smooth",
+        [new(0, 22), new(.09f, 0), new(.26f, 0), new(Contact, -42), new(.56f, -58), new(.85f, 10), new(1, 22)]);
+
     static readonly Animation Still = new(1, true, 0, [], []);
     readonly Pose _rest = new(skeleton, Still, 0);
 
@@ -27,7 +31,7 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
             {
                 var p = goal[1].Split(',', '@').Select(Rig.Number).ToArray();
                 speed = 2 * p[0] / (Contact * a.Duration);
-                Plant(a, leg, t => Stride((t / a.Duration + (p.Length > 2 ? p[2] : 0)) % 1, p[0], p[1]));
+                Plant(a, leg, t => Stride((t / a.Duration + (p.Length > 2 ? p[2] : 0)) % 1, p[0], p[1], leg.Foot is null ? 0 : 1));
             }
             else Plant(a, leg, goal is null ? _ => default : Path(goal));
         }
@@ -37,19 +41,26 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
         return a;
     }
 
-    static SKPoint Stride(float phase, float reach, float lift)
+    /// <summary>Where a foot is, and how far its toe points up.</summary>
+    private readonly record struct Step(SKPoint At, float Turn);
+
+    /// <param name="roll">1: the foot comes down on its heel and leaves with its toe; 0: it has no ankle.</param>
+    private static Step Stride(float phase, float reach, float lift, float roll)
     {
-        if (phase < Contact) return new(reach - 2 * reach * phase / Contact, 0);
-        float u = (phase - Contact) / (1 - Contact);
-        return new(-reach * MathF.Cos(u * MathF.PI), lift * MathF.Sin(u * MathF.PI));
+        float turn = roll * Roll.At(phase), u = (phase - Contact) / (1 - Contact);
+        // on its toe or heel the foot lifts the ankle
+        var raised = MathF.Abs(MathF.Sin(turn * MathF.PI / 180)) * (turn < 0 ? ToeLength : HeelLength);
+        return phase < Contact
+            ? new(new(reach - 2 * reach * phase / Contact, raised), turn)
+            : new(new(-reach * MathF.Cos(u * MathF.PI), lift * MathF.Sin(u * MathF.PI) + raised), turn);
     }
 
-    static Func<float, SKPoint> Path(string[] goal)
+    private static Func<float, Step> Path(string[] goal)
     {
         var keys = goal.Skip(1).Select(w => w.Split(':', ',').Select(Rig.Number).ToArray()).ToArray();
         Channel Axis(int i) => new("foot", "", "smooth", [.. keys.Select(k => new Key(k[0], k[i]))]);
         Channel x = Axis(1), y = Axis(2);
-        return t => new(x.At(t), y.At(t));
+        return t => new(new(x.At(t), y.At(t)), -MathF.Min(Hang * y.At(t), 45));
     }
 
     /// <summary>Thirty moments a second, the first and the last included.</summary>
@@ -73,7 +84,7 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
     }
 
     /// <summary>Bends or stretches a leg so that its foot reaches the wanted place.</summary>
-    void Plant(Animation a, Leg leg, Func<float, SKPoint> offset)
+    void Plant(Animation a, Leg leg, Func<float, Step> step)
     {
         // the figure as a whole may jump or stretch: feet are placed relative to it
         var grounded = a with { Loop = false, Channels = [.. a.Channels.Where(c => c.Target != "root")] };
@@ -85,12 +96,14 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
         float full = SKPoint.Distance(hip, foot), thigh = lower is null ? full : SKPoint.Distance(hip, _rest[lower.Name].MapPoint(0, 0)),
             shin = full - thigh;
         float hipAngle = Angle(hip, foot);
-        List<Key> turn = [], bend = [], stretch = [];
+        List<Key> turn = [], bend = [], stretch = [], ankle = [];
+        float resting = leg.Foot is null ? 0 : Turn(Still, leg.Foot, 0);
         foreach (float t in Times(a.Duration))
         {
             var pose = new Pose(skeleton, grounded, t);
             var from = pose[upper.Parent!].MapPoint(upper.X, upper.Y);
-            var to = foot + offset(t);
+            var (offset, toe) = step(t);
+            var to = foot + offset;
             float parent = Turn(grounded, upper.Parent, t), distance = SKPoint.Distance(from, to), ratio = distance / full, knee = 0,
                 lead = 0;
             if (lower != null && ratio < .9f)
@@ -102,11 +115,15 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
             }
             turn.Add(new(t, Angle(from, to) + lead - hipAngle - parent));
             bend.Add(new(t, knee));
+            ankle.Add(new(t, toe - resting - (parent - Turn(Still, upper.Parent, 0) + turn[^1].Value + knee)));
             stretch.Add(new(t, Math.Clamp(ratio, .7f, lower is null ? 1.25f : 1.08f)));
         }
         a.Channels.Add(new(leg.Upper, "r", "linear", Thin([.. turn], .4f)));
         a.Channels.Add(new(leg.Upper, "sy", "linear", Thin([.. stretch], .01f)));
-        if (lower != null) a.Channels.Add(new(lower.Name, "r", "linear", Thin([.. bend], .4f)));
+        if (lower != null)
+            a.Channels.Add(new(lower.Name, "r", "linear", Thin([.. bend], .4f)));
+        if (leg.Foot != null)
+            a.Channels.Add(new(leg.Foot, "r", "linear", Thin([.. ankle], .4f)));
     }
 
     static float Angle(SKPoint from, SKPoint to) => MathF.Atan2(to.X - from.X, from.Y - to.Y) * 180 / MathF.PI;

@@ -6,7 +6,8 @@ namespace Quellmoor.Characters;
 /// <param name="Sway">Above 0: hair, cloth or a tail, which hangs and lags behind the body by itself (see <see cref="Art.Sway"/>).</param>
 public sealed record Joint(string Name, string Parent, float X, float Y, float Turn = 0, float Sway = 0);
 /// <summary>A leg whose foot stays where it is put: its bones above and, if it has a knee, below it, and the drawn foot.</summary>
-public sealed record Leg(string Upper, string? Lower, float FootX, float FootY);
+/// <param name="Foot">A bone that keeps flat on the ground and rolls from heel to toe; the place is its ankle.</param>
+public sealed record Leg(string Upper, string? Lower, string? Foot, float FootX, float FootY);
 
 /// <summary>
 /// A skeleton as authored, in short texts.
@@ -14,7 +15,7 @@ public sealed record Leg(string Upper, string? Lower, float FootX, float FootY);
 /// bones       name parent x,y [turn] [~sway]; …          "ground" and "root" are always there
 /// slots       slot:bone …                                in drawing order; "slot" alone: the bone of that name;
 ///                                                        "-" at the end: empty until an animation fills it
-/// feet        leg:x,y leg+shin:x,y …                     these feet keep to the ground when an animation leaves their leg alone
+/// feet        leg:x,y leg+shin:x,y leg+shin+foot:x,y …    these feet keep to the ground when an animation leaves their leg alone
 /// animations  one block each:
 ///
 /// name seconds [once]
@@ -45,8 +46,11 @@ public sealed record Rig(string Name, string Bones, string Slots, string Feet, s
     {
         var part = word.Split(':', ',');
         var bones = part[0].Split('+');
-        return new(bones[0], bones.ElementAtOrDefault(1), Number(part[1]), Number(part[2]));
+        return new(bones[0], bones.ElementAtOrDefault(1), bones.ElementAtOrDefault(2), Number(part[1]), Number(part[2]));
     }
+
+    /// <summary>The bone of each slot.</summary>
+    public Dictionary<string, string> SlotBones() => Words(Slots).Select(ToSlot).ToDictionary(slot => slot.Name, slot => slot.Bone);
 
     public Skeleton Build()
     {

@@ -41,9 +41,14 @@ public static class FigurePart
         var portraits = people.AsParallel().AsOrdered().Select(actor => new Sprite[]
         {
             new($"portrait_{actor.Name}", Paint(portraitSize, PortraitScale, canvas =>
-                Portraits.Draw(canvas, actor, portraitSize.Width, 1.02f, .06f)), PortraitScale),
+            {
+                if (actor.Kind == "hero")
+                    Portraits.Face(canvas, actor, portraitSize.Width, lower: .06f);
+                else
+                    Portraits.Whole(canvas, actor, portraitSize);
+            }), PortraitScale),
             new($"face_{actor.Name}", Paint(faceSize, PortraitScale, canvas =>
-                Portraits.Draw(canvas, actor, faceSize.Width)), PortraitScale),
+                Portraits.Face(canvas, actor, faceSize.Width)), PortraitScale),
         });
         atlas = new Atlas(border: 2);
         foreach (var pair in portraits)

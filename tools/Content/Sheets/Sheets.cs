@@ -30,6 +30,25 @@ public sealed class Sheets
             sheets.Portraits, sheets.KitPieces, sheets.AllIcons, sheets.AllScenes, sheets.Title);
     }
 
+    /// <summary>Every frame of one animation, thirty a second and large: for work on a single movement.</summary>
+    public static void WriteStrip(string contentFolder, string figure, string animation, string folder)
+    {
+        const int columns = 8, width = 320, height = 340;
+        var sheets = new Sheets(contentFolder, folder);
+        var length = sheets.stage.Animation(figure, animation).Duration;
+        var frames = (int)MathF.Round(length * 30);
+        sheets.Page($"{figure}_{animation}", columns * width, (frames + columns - 1) / columns * height, "#bfe0cc", "#bfe0cc", sheet =>
+        {
+            using var line = new SKPaint { Color = SKColor.Parse(Ink) };
+            for (var i = 0; i < frames; i++)
+            {
+                float x = i % columns * width + width / 2, y = i / columns * height + height - 40;
+                sheet.Canvas.DrawLine(x - 150, y, x + 150, y, line);
+                sheets.stage.Draw(sheet.Canvas, figure, animation, length * i / frames, x, y, 1);
+            }
+        });
+    }
+
     private void Heroes() => Page("heroes", 2500, 2480, "#c4e6d2", "#8cc4a6", sheet =>
         Standing(sheet, 7, 357, 610, 560, 1.5f, "hero"));
 

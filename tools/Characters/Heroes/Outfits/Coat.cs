@@ -54,5 +54,5 @@ public sealed class Coat(Hero h) : Outfit(h)
             g.Line("-14,-76 0,-73 14,-76", Trim.Base, 2.4f));
     }
 
-    protected override void Boot(Pen g) { Shoe(g); Cuff(g, Second); }
+    protected override void Boot(Pen g) { Shaft(g); Cuff(g, Second); }
 }

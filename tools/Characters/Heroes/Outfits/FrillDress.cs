@@ -47,7 +47,7 @@ public sealed class FrillDress(Hero h) : Outfit(h)
 
     protected override void Boot(Pen g)
     {
-        Shoe(g);
+        Shaft(g);
         Cuff(g, Main);
         g.Line("-5,-27 5,-21", Trim.Base, 2.2f);
         g.Line("5,-27 -5,-21", Trim.Base, 2.2f);

@@ -69,7 +69,7 @@ public sealed class Fur(Hero h) : Outfit(h)
 
     protected override void Boot(Pen g)
     {
-        Shoe(g);
+        Shaft(g);
         foreach (var y in new[] { -28f, -20 }) g.Line($"-10,{y} 10,{y + 4}", Trim.Base.A(.8f), 2.2f);
         g.Body("-15,-44! 0,-48 15,-45! 16,-33! 9,-36! 5,-28! 0,-34! -6,-27! -10,-34! -16,-32!", Second, 4, 3.2f);
     }

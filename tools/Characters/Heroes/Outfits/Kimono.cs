@@ -45,9 +45,11 @@ public sealed class Kimono(Hero h) : Outfit(h)
         });
     }
 
-    protected override void Boot(Pen g)
+    protected override void Boot(Pen g) => Shaft(g, "#fff8f0");
+
+    protected override void Foot(Pen g)
     {
-        g.Body("-9,-38! 9,-38! 9,-18 18,-13 23,-4 20,0! -11,0! -11,-18", "#fff8f0", 5);
+        g.Body("-10,-18 0,-22 9,-18 18,-13 23,-4 20,0! -11,0! -12,-9", "#fff8f0", 5);
         g.Body(Box(-13, -3, 24, 4, 2), Hero.Boots, 1, 3, 0);
         g.Line("10,-15 14,-3", Hero.Second.Base, 3);
     }

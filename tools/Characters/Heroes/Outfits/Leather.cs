@@ -50,7 +50,7 @@ public sealed class Leather(Hero h) : Outfit(h)
 
     protected override void Boot(Pen g)
     {
-        Shoe(g);
+        Shaft(g);
         g.Line("-9,-24 9,-21", Trim.Base, 2.4f);
         g.Body("-14,-46! 0,-43 14,-47! 13,-34! 5,-36! 0,-29! -5,-36! -12,-33!", Second, 4, 3.2f);
     }

@@ -24,7 +24,7 @@ public abstract class Outfit(Hero h)
         g.Body("-11,-88! 11,-88! 9,-76! -9,-76!", Trim, 3, 3);
     }
     protected virtual void Thigh(Pen g) => g.Body(Limb(0, -60, 10.5f, 0, -36, 8.5f), h.Legs, 4);
-    protected virtual void Boot(Pen g) { Shoe(g); Cuff(g, Trim); }
+    protected virtual void Boot(Pen g) { Shaft(g); Cuff(g, Trim); }
     protected virtual Action<Pen>? Collar => h.Cape is null ? null : g =>
     {
         g.Body("-27,-111 -20,-124 4,-128 26,-123 31,-110 16,-105 2,-102 -14,-105", h.Cape, 5, 3.6f, inner: () =>
@@ -44,15 +44,17 @@ public abstract class Outfit(Hero h)
         g.Line("9,-55 3,-54", m.Line.A(.5f), 1.8f);
     }
 
-    protected void Shoe(Pen g)
+    /// <summary>The part of the boot that turns with the ankle.</summary>
+    protected virtual void Foot(Pen g)
     {
-        g.Body("-10,-40! 10,-40! 9,-19 19,-14 25,-4 22,1! -11,1! -11,-18", h.Boots, 5, () =>
-        {
-            g.Fill(Lens(-9, -16, 2, -13, 10, -18, 1.6f), h.Boots.Line.A(.6f));
-            g.Fill("14,-16 30,-10 30,4! 15,4!", h.Boots.Light.A(.35f));
-        });
+        g.Body("-10,-18 0,-22 10,-18 19,-14 25,-4 22,1! -11,1! -12,-9", h.Boots, 5, () =>
+            g.Fill("14,-16 30,-10 30,4! 15,4!", h.Boots.Light.A(.35f)));
         g.Body(Box(-13, -2, 25, 3, 2), h.Boots with { Base = Colors.Mix(h.Boots.Dark, h.Boots.Line, .45f) }, 0, 2.8f, 0);
     }
+
+    protected void Shaft(Pen g) => Shaft(g, h.Boots);
+
+    protected static void Shaft(Pen g, Mat m) => g.Body("-10,-40! 10,-40! 10,-18 6,-10 -1,-8 -8,-10 -11,-18", m, 5);
 
     /// <summary>The top of the boot, over the knee: the joint becomes a seam.</summary>
     protected static void Cuff(Pen g, Mat m) => g.Body("-13,-45! 0,-42 13,-46! 12,-34! 0,-31 -12,-34!", m, 3, 3.2f);
@@ -82,6 +84,7 @@ public abstract class Outfit(Hero h)
             parts["fore" + side] = Beside(outfit.Forearm, shoulder);
             parts["leg" + side] = Beside(outfit.Thigh, hip);
             parts["shin" + side] = Beside(outfit.Boot, hip);
+            parts["foot" + side] = Beside(outfit.Foot, hip);
         }
     }
 }

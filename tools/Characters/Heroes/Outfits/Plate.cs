@@ -51,7 +51,7 @@ public class Plate(Hero h) : Outfit(h)
 
     protected override void Boot(Pen g)
     {
-        Shoe(g);
+        Shaft(g);
         g.Line("-10,-22 10,-21", Hero.Boots.Line.A(.7f), 2);
         g.Body("-10,-46! 1,-52 13,-45! 10,-33 1,-28 -8,-33", Trim, 4, 3.2f);
     }

@@ -54,5 +54,5 @@ public sealed class Robe(Hero h) : Outfit(h)
         });
     }
 
-    protected override void Boot(Pen g) => Shoe(g);
+    protected override void Boot(Pen g) => Shaft(g);
 }
