@@ -1,7 +1,89 @@
 namespace Quellmoor.Engine;
 
-/// <summary>A skeleton on a canvas.</summary>
+/// <summary>A skeleton on a canvas: one battle point is one canvas unit, the feet stand on the pivot.</summary>
 public class SkeletonView : Graphic
 {
-    protected override void Fill(Mesh mesh) { }
+    private string figure = "";
+    private Skeleton? skeleton;
+
+    /// <summary>The figure's name; another one drops the present skeleton.</summary>
+    public string Figure
+    {
+        get => figure;
+        set
+        {
+            figure = value;
+            Data = value.Length == 0 ? null : SkeletonData.Find(value);
+        }
+    }
+
+    public SkeletonData? Data
+    {
+        get => skeleton?.Data;
+        set
+        {
+            skeleton = value is null ? null : new Skeleton(value);
+            State = value is null ? null : new AnimationState(value) { DefaultMix = Mix, TimeScale = TimeScale };
+            if (Animation.Length > 0)
+                Play(Animation);
+            MarkDirty();
+        }
+    }
+
+    public Skeleton? Skeleton => skeleton;
+
+    public AnimationState? State { get; private set; }
+
+    /// <summary>Plays from the start on, looping.</summary>
+    public string Animation { get; set; } = "idle0";
+
+    /// <summary>Seconds of blending between animations.</summary>
+    public float Mix { get; set; }
+
+    public float TimeScale { get; set; } = 1;
+
+    public float Zoom { get; set; } = 1;
+
+    /// <summary>Shows the present pose and does not move on.</summary>
+    public bool IsFrozen { get; set; }
+
+    public TrackEntry? Play(string name, bool loops = true)
+    {
+        Animation = name;
+        var entry = State?.Set(name, loops);
+        Advance(0);
+        return entry;
+    }
+
+    /// <summary>Moves time on and shows the new pose.</summary>
+    public void Advance(float seconds)
+    {
+        if (skeleton is null || State is null)
+            return;
+        State.TimeScale = TimeScale;
+        State.Advance(seconds);
+        State.Apply(skeleton);
+        skeleton.ComputeBones();
+        MarkDirty();
+    }
+
+    /// <summary>Gives the rectangle the size of what is shown; the picture stays where it is.</summary>
+    public void FitToFigure()
+    {
+        if (skeleton is null)
+            return;
+        var bounds = skeleton.Bounds();
+        if (bounds.Width <= 0 || bounds.Height <= 0)
+            return;
+        Owner.Ui.Pivot = -bounds.Min / bounds.Size;
+        Owner.Ui.SetSize(bounds.Size * Zoom);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsFrozen && Color.A > 0)
+            Advance(Clock.Delta);
+    }
+
+    protected override void Fill(Mesh mesh) => skeleton?.AddTo(mesh, Zoom);
 }

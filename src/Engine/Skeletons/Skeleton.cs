@@ -1,0 +1,206 @@
+using System.Numerics;
+
+namespace Quellmoor.Engine;
+
+/// <summary>One figure in one pose. Its <see cref="AnimationState"/> moves it, hands may too.</summary>
+public sealed class Skeleton
+{
+    private readonly Bone?[] bones;
+    private readonly Matrix3x2[] matrices;
+    private readonly string?[] pictures;
+    private readonly Color[] colors;
+    private readonly Attachment?[] attachments;
+    private Vertex[] corners = new Vertex[4];
+
+    public Skeleton(SkeletonData data)
+    {
+        Data = data;
+        bones = new Bone?[data.Bones.Count];
+        matrices = new Matrix3x2[data.Bones.Count];
+        pictures = new string?[data.Slots.Count];
+        colors = new Color[data.Slots.Count];
+        attachments = new Attachment?[data.Slots.Count];
+        Pose = new float[data.SetupPose.Length];
+        SetToSetupPose();
+        ComputeBones();
+    }
+
+    public SkeletonData Data { get; }
+
+    /// <summary>What it wears over the default skin; none wears only that.</summary>
+    public Skin? Skin { get; private set; }
+
+    /// <summary>Multiplies the whole figure.</summary>
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Lifts the dark end of the picture; black leaves it as drawn.</summary>
+    public Color Dark { get; set; } = Color.Black;
+
+    /// <summary>1 as drawn, -1 mirrored.</summary>
+    public Vector2 Scale { get; set; } = Vector2.One;
+
+    internal float[] Pose { get; }
+
+    public void SetToSetupPose()
+    {
+        Data.SetupPose.CopyTo(Pose, 0);
+        SetSlotsToSetupPose();
+    }
+
+    /// <summary>Each slot shows its setup picture in its setup colour.</summary>
+    public void SetSlotsToSetupPose()
+    {
+        for (var slot = 0; slot < pictures.Length; slot++)
+        {
+            SetPicture(slot, Data.Slots[slot].SetupPicture);
+            colors[slot] = Data.Slots[slot].SetupColor;
+        }
+    }
+
+    /// <summary>Pictures follow when slots are set anew.</summary>
+    public void Wear(Skin? skin)
+    {
+        Skin = skin;
+        for (var slot = 0; slot < pictures.Length; slot++)
+            SetPicture(slot, pictures[slot]);
+    }
+
+    /// <summary>None when there is no such bone.</summary>
+    public Bone? FindBone(string? name)
+    {
+        var index = Data.FindBone(name);
+        return index < 0 ? null : bones[index] ??= new Bone(this, index);
+    }
+
+    /// <summary>Shows the picture of this name in a slot; an unknown name or none leaves it empty.</summary>
+    public void SetPicture(string slot, string? picture)
+    {
+        var index = Data.FindSlot(slot);
+        if (index >= 0)
+            SetPicture(index, picture);
+    }
+
+    public string? PictureOf(string slot) => Data.FindSlot(slot) is >= 0 and var index ? pictures[index] : null;
+
+    public void SetSlotColor(string slot, Color color)
+    {
+        var index = Data.FindSlot(slot);
+        if (index >= 0)
+            colors[index] = color;
+    }
+
+    /// <summary>Works out where each bone stands; call it after the pose changed.</summary>
+    public void ComputeBones()
+    {
+        var root = Matrix3x2.CreateScale(Scale * Data.Size);
+        for (var i = 0; i < matrices.Length; i++)
+        {
+            var bone = Data.Bones[i];
+            var pose = Pose.AsSpan(SkeletonPose.ValueOf(i, 0), SkeletonPose.Properties.Length);
+            var (sin, cos) = MathF.SinCos((bone.Rotation + pose[SkeletonPose.Rotation]) * (MathF.PI / 180));
+            var (scaleX, scaleY) = (pose[SkeletonPose.ScaleX], pose[SkeletonPose.ScaleY]);
+            var local = new Matrix3x2(
+                cos * scaleX, sin * scaleX, -sin * scaleY, cos * scaleY,
+                bone.Position.X + pose[SkeletonPose.X], bone.Position.Y + pose[SkeletonPose.Y]);
+            matrices[i] = local * (bone.Parent < 0 ? root : matrices[bone.Parent]);
+        }
+    }
+
+    /// <summary>Adds the figure as it stands, feet at zero, in battle points times <paramref name="scale"/>.</summary>
+    public void AddTo(Mesh mesh, float scale = 1)
+    {
+        var whole = Color.Fade(Pose[^1]);
+        if (whole.A <= 0)
+            return;
+        var dark = Color.Pack(Dark.R, Dark.G, Dark.B, 0);
+        for (var slot = 0; slot < attachments.Length; slot++)
+        {
+            var opacity = Pose[SkeletonPose.OpacityOf(matrices.Length, slot)];
+            if (opacity <= 0 || attachments[slot] is not { Sprite: { } sprite } attachment)
+                continue;
+            var light = (whole * colors[slot]).Fade(opacity).Premultiplied();
+            AddSlot(mesh, attachment, sprite, matrices[Data.Slots[slot].Bone], scale, light, dark);
+        }
+    }
+
+    /// <summary>The upright box round everything that is shown, in battle points.</summary>
+    public Rect Bounds()
+    {
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        for (var slot = 0; slot < attachments.Length; slot++)
+        {
+            if (attachments[slot] is not { } attachment)
+                continue;
+            foreach (var corner in attachment.Corners)
+            {
+                var point = Vector2.Transform(corner, matrices[Data.Slots[slot].Bone]);
+                (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+            }
+        }
+        return min.X > max.X ? default : new Rect(min, max - min);
+    }
+
+    internal ref readonly Matrix3x2 MatrixOf(int bone) => ref matrices[bone];
+
+    internal void SetPicture(int slot, string? picture)
+    {
+        pictures[slot] = picture;
+        attachments[slot] = picture is null ? null : Skin?.Get(slot, picture) ?? Data.DefaultSkin.Get(slot, picture);
+    }
+
+    private void AddSlot(
+        Mesh mesh, Attachment attachment, Sprite sprite, in Matrix3x2 bone, float scale, uint light, uint dark)
+    {
+        var count = attachment.Corners.Length;
+        if (corners.Length < count)
+            corners = new Vertex[count];
+        var uv = sprite.Uv;
+        for (var i = 0; i < count; i++)
+        {
+            ref var corner = ref corners[i];
+            corner.Position = Vector2.Transform(attachment.Corners[i], bone) * scale;
+            corner.Uv = uv.Min + uv.Size * attachment.Points[i];
+            corner.Light = light;
+            corner.Dark = dark;
+        }
+        mesh.AddTriangles(sprite.Texture, corners.AsSpan(0, count), attachment.Triangles);
+    }
+}
+
+/// <summary>A bone of one skeleton. What a hand writes lasts until an animation with keys for it writes again.</summary>
+public sealed class Bone
+{
+    private readonly Skeleton skeleton;
+    private readonly int index;
+
+    internal Bone(Skeleton skeleton, int index)
+    {
+        this.skeleton = skeleton;
+        this.index = index;
+    }
+
+    public string Name => skeleton.Data.Bones[index].Name;
+
+    /// <summary>Degrees, the rotation at rest included.</summary>
+    public float Rotation
+    {
+        get => skeleton.Data.Bones[index].Rotation + Value(SkeletonPose.Rotation);
+        set => Value(SkeletonPose.Rotation) = value - skeleton.Data.Bones[index].Rotation;
+    }
+
+    public float ScaleX { get => Value(SkeletonPose.ScaleX); set => Value(SkeletonPose.ScaleX) = value; }
+
+    public float ScaleY { get => Value(SkeletonPose.ScaleY); set => Value(SkeletonPose.ScaleY) = value; }
+
+    /// <summary>In battle points from the figure's feet, as last computed.</summary>
+    public Vector2 Position
+    {
+        get
+        {
+            ref readonly var matrix = ref skeleton.MatrixOf(index);
+            return new Vector2(matrix.M31, matrix.M32);
+        }
+    }
+
+    private ref float Value(int property) => ref skeleton.Pose[SkeletonPose.ValueOf(index, property)];
+}
