@@ -58,11 +58,10 @@ public sealed class SavesKillTests : FilesFixture
             return;
         var file = new SaveFile(folder, "save");
         var output = Console.OpenStandardOutput();
-        for (var count = file.Get("progress", new Progress(0, "")).Count; ;)
+        for (var count = file.Get("progress", new Progress(0, "")).Count + 1; ; count++)
         {
-            output.Write(System.Text.Encoding.ASCII.GetBytes($"{count}\n"));
-            count++;
             file.Set("progress", new Progress(count, Text(count)));
+            output.Write(System.Text.Encoding.ASCII.GetBytes($"{count}\n"));
         }
     }
 
