@@ -57,7 +57,7 @@ public sealed class SoundClip
             ThreadPool.UnsafeQueueUserWorkItem(static clip => clip.Decode(), this, preferLocal: false);
     }
 
-    internal void Decode()
+    private void Decode()
     {
         try
         {

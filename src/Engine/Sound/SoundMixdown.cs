@@ -47,8 +47,9 @@ internal sealed class SoundMixdown
                 voice.Group?.HasGrandSound(blocks);
         }
         var kept = 0;
-        foreach (var voice in voices)
+        for (var i = 0; i < voices.Count; i++)
         {
+            var voice = voices[i];
             if (voice.Mix(block, scratch, voice.Group?.GainIn(blocks) ?? 1))
                 voices[kept++] = voice;
         }
