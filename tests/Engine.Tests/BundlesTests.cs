@@ -75,6 +75,8 @@ public sealed class BundlesTests : FilesFixture
             Assert.Equal(["bundle", "folder", null], new[] { Read("Sounds/Click.txt"), Read("only/here.txt"), Read("missing.txt") });
             Assert.Equal(["sounds/click.txt"], Assets.List("Sounds/"));
             Assert.True(Assets.Exists("sounds/click.TXT"));
+            Assert.Null(Read("../sounds_0_ab"));
+            Assert.Null(Read(bundle));
         }
         finally
         {

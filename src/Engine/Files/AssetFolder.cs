@@ -12,11 +12,12 @@ internal sealed class AssetFolder(string folder) : IAssetSource
     public Stream? Open(string path) =>
         Find(path) is { } file ? new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete) : null;
 
+    /// <summary>Names may come from a server, so none leads out of the folder.</summary>
     private string? Find(string path)
     {
         if (files.TryGetValue(path, out var file) && File.Exists(file))
             return file;
-        file = Path.Combine(folder, path);
+        file = Zip.PathInside(folder, path);
         return File.Exists(file) ? file : null;
     }
 

@@ -63,9 +63,10 @@ public static class Assets
         var found = new SortedSet<string>(StringComparer.OrdinalIgnoreCase);
         foreach (var place in places)
         {
+            var beginning = place.Root + prefix;
             foreach (var path in place.Source.Paths)
             {
-                if (path.StartsWith(place.Root + prefix, StringComparison.OrdinalIgnoreCase))
+                if (path.StartsWith(beginning, StringComparison.OrdinalIgnoreCase))
                     found.Add(path[place.Root.Length..]);
             }
         }

@@ -39,7 +39,7 @@ internal sealed class VorbisSamples(Stream stream) : SampleReader
 
     public override double Length => reader.TotalTime.TotalSeconds;
 
-    public override int Read(Span<float> samples) => reader.ReadSamples(samples) * Channels;
+    public override int Read(Span<float> samples) => reader.ReadSamples(samples);
 
     public override void Dispose() => reader.Dispose();
 }
