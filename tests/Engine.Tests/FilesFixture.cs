@@ -1,5 +1,3 @@
-using Quellmoor.Engine;
-
 namespace Quellmoor.Engine.Tests;
 
 /// <summary>A fresh folder in the place of the program's own, gone after the test.</summary>

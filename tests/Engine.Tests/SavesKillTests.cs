@@ -38,7 +38,6 @@ public sealed class SavesKillTests : FilesFixture
     {
         var start = new ProcessStartInfo("dotnet", [typeof(SavesKillTests).Assembly.Location]) { RedirectStandardOutput = true };
         start.Environment[ChildFolder] = folder;
-        start.Environment["DOTNET_TieredPGO"] = "0";
         using var child = Process.Start(start)!;
         var confirmed = int.Parse(child.StandardOutput.ReadLine()!);
         Thread.Sleep(milliseconds);
