@@ -4,6 +4,7 @@ using Quellmoor.Engine.Bench;
 (string Name, Action Run)[] benches =
 [
     ("physics", PhysicsBench.Run),
+    ("tweens", TweenBench.Run),
 ];
 
 foreach (var (name, run) in benches)

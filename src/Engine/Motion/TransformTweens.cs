@@ -63,11 +63,11 @@ public static class TransformTweens
     /// <param name="swings">How often it swells or shrinks.</param>
     /// <param name="elasticity">How far it shrinks, as a share of how far it swells.</param>
     public static Tween PunchScale(this Transform target, Vector2 amount, float seconds, int swings = 5, float elasticity = 1) =>
-        target.Scale(amount, seconds).Relative().SetEase(time =>
-        {
-            var swing = MathF.Sin(MathF.PI * swings * time) * (1 - time);
-            return swing < 0 ? swing * elasticity : swing;
-        });
+        target.Scale(amount, seconds).Relative().SetEase(time => Swing(time, swings, elasticity));
+
+    /// <summary>Swings ever less round the present place and ends there.</summary>
+    public static Tween Shake(this Transform target, Vector2 amount, float seconds, int swings = 10) =>
+        target.Move(amount, seconds).Relative().SetEase(time => Swing(time, swings, 1));
 
     public static Tween MoveAnchored(this UiTransform target, Vector2 to, float seconds) => anchored.Run(target, to, seconds);
 
@@ -77,4 +77,10 @@ public static class TransformTweens
 
     /// <summary>To a size offset, which is the size when the anchors lie together.</summary>
     public static Tween Resize(this UiTransform target, Vector2 to, float seconds) => size.Run(target, to, seconds);
+
+    private static float Swing(float time, int swings, float elasticity)
+    {
+        var share = MathF.Sin(MathF.PI * swings * time) * (1 - time);
+        return share < 0 ? share * elasticity : share;
+    }
 }

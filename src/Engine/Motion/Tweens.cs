@@ -40,7 +40,13 @@ public static class Tweens
     internal static void Add(SequencePlayback sequence) => playing.Add(sequence);
 
     /// <summary>From now on a sequence carries it on.</summary>
-    internal static void HandOver(Playback playback) => playing[playing.LastIndexOf(playback)] = null;
+    internal static void HandOver(Playback playback)
+    {
+        playback.Pause();
+        var place = playing.LastIndexOf(playback);
+        if (place >= 0)
+            playing[place] = null;
+    }
 
     internal static void Advance()
     {

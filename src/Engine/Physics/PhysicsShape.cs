@@ -6,7 +6,10 @@ using nkast.Aether.Physics2D.Dynamics;
 namespace Quellmoor.Engine;
 
 /// <summary>An outline on a <see cref="PhysicsBody"/> that pushes others away or only feels them.</summary>
-/// <remarks>Two shapes meet when the mask of either names the category of the other.</remarks>
+/// <remarks>
+/// Two shapes meet when the mask of either names the category of the other. That is asked when they come near each other, so give
+/// categories, masks and whom to ignore before the next step.
+/// </remarks>
 public sealed class PhysicsShape
 {
     private readonly Fixture[] parts;
