@@ -97,6 +97,22 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
+    public void A_sequence_goes_on_without_the_icon_that_died_in_it()
+    {
+        var icon = SceneObject.ForCanvas("icon", window);
+        var told = new List<string>();
+        new Sequence()
+            .Append(icon.Ui.MoveX(100, 0.2f).OnDone(() => told.Add("icon")))
+            .Append(panel.MoveX(100, 0.2f).OnDone(() => told.Add("panel")))
+            .OnDone(() => told.Add("all")).Play();
+        Pass(0.1f);
+        icon.DestroyNow();
+        Pass(0.4f);
+        Assert.Equal(["panel", "all"], told);
+        Assert.Equal(100, panel.LocalPosition.X);
+    }
+
+    [Fact]
     public void The_handle_of_an_ended_tween_does_not_touch_the_next_one()
     {
         var old = panel.MoveX(100, 0.1f);

@@ -106,7 +106,7 @@ internal abstract class Playback
 
     public void TellDone()
     {
-        if (Done is { } done)
+        if (Done is { } done && !IsOver && !IsOrphan)
             Guard.Run(done);
     }
 

@@ -14,36 +14,9 @@ internal sealed class SequencePlayback : Playback
     /// <summary>When the step added last begins.</summary>
     public float LastStart { get; private set; }
 
-    public override bool IsOrphan
-    {
-        get
-        {
-            var hasTweens = false;
-            foreach (var step in steps)
-            {
-                if (step.Tween is not { } tween)
-                    continue;
-                if (!tween.IsOrphan)
-                    return false;
-                hasTweens = true;
-            }
-            return hasTweens;
-        }
-    }
+    public override bool IsOrphan => AllTweens(static (tween, _) => tween.IsOrphan, this);
 
-    public override bool Moves(object target)
-    {
-        var hasTweens = false;
-        foreach (var step in steps)
-        {
-            if (step.Tween is not { } tween)
-                continue;
-            if (!tween.Moves(target))
-                return false;
-            hasTweens = true;
-        }
-        return hasTweens;
-    }
+    public override bool Moves(object target) => AllTweens(static (tween, target) => tween.Moves(target), target);
 
     public void Insert(float start, Playback? tween, Action? call)
     {
@@ -76,6 +49,21 @@ internal sealed class SequencePlayback : Playback
     {
         RewindSteps();
         round = 0;
+    }
+
+    /// <summary>False without tweens.</summary>
+    private bool AllTweens(Func<Playback, object, bool> match, object argument)
+    {
+        var hasTweens = false;
+        foreach (var step in steps)
+        {
+            if (step.Tween is not { } tween)
+                continue;
+            if (!match(tween, argument))
+                return false;
+            hasTweens = true;
+        }
+        return hasTweens;
     }
 
     private void RewindSteps()
