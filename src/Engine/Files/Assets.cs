@@ -1,21 +1,85 @@
 namespace Quellmoor.Engine;
 
-/// <summary>Where content comes from: mounted folders and bundles, the latest first.</summary>
+/// <summary>Where content comes from: mounted folders and bundles, the latest first. The case of paths is ignored.</summary>
 public static class Assets
 {
-    private static readonly List<string> folders = [];
+    // Replaced as a whole, never changed: pictures and music are read from other threads.
+    private static Mounted[] places = [];
 
-    public static void Mount(string folder) => folders.Insert(0, folder);
+    /// <summary>Changes whenever something is mounted or taken away.</summary>
+    internal static int Version { get; private set; }
 
-    /// <summary>None when no mounted place has it.</summary>
+    /// <summary>
+    /// Adds a folder or a bundle file, in place of what was mounted from the same path. With a root, only what lies below it is seen,
+    /// by its path from there.
+    /// </summary>
+    public static bool Mount(string path, string root = "")
+    {
+        try
+        {
+            Mount(path, Directory.Exists(path) ? new AssetFolder(path) : new ZipSource(path), root);
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Error($"There is no content at {path}: {exception.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>Adds the content of an open bundle.</summary>
+    public static void Mount(Bundle bundle, string root = "") => Mount(bundle.Path, bundle.Source, root);
+
+    public static void Unmount(string path)
+    {
+        places = [.. places.Where(place => place.Path != path)];
+        Version++;
+    }
+
+    /// <summary>None when no mounted place has it. Works on any thread.</summary>
     public static Stream? Open(string path)
     {
-        foreach (var folder in folders)
+        foreach (var place in places)
         {
-            var file = Path.Combine(folder, path);
-            if (File.Exists(file))
-                return File.OpenRead(file);
+            if (place.Source.Open(place.Root + path) is { } stream)
+                return stream;
         }
         return null;
     }
+
+    public static bool Exists(string path)
+    {
+        foreach (var place in places)
+        {
+            if (place.Source.Exists(place.Root + path))
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>The paths that begin so, each once, in alphabetical order.</summary>
+    public static IReadOnlyList<string> List(string prefix = "")
+    {
+        var found = new SortedSet<string>(StringComparer.OrdinalIgnoreCase);
+        foreach (var place in places)
+        {
+            var beginning = place.Root + prefix;
+            foreach (var path in place.Source.Paths)
+            {
+                if (path.StartsWith(beginning, StringComparison.OrdinalIgnoreCase))
+                    found.Add(path[place.Root.Length..]);
+            }
+        }
+        return [.. found];
+    }
+
+    private static void Mount(string path, IAssetSource source, string root)
+    {
+        if (root.Length > 0 && !root.EndsWith('/'))
+            root += '/';
+        places = [new Mounted(path, source, root), .. places.Where(place => place.Path != path)];
+        Version++;
+    }
+
+    private sealed record Mounted(string Path, IAssetSource Source, string Root);
 }

@@ -34,6 +34,7 @@ public static class MainLoop
         HookLists.RunStarted();
         HookLists.RunFrame();
         Routines.RunDue();
+        Tweens.Advance();
         HookLists.RunLateFrame();
         ScrollView.MoveAll();
         Layout.RebuildMarked();

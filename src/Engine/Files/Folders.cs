@@ -1,0 +1,39 @@
+namespace Quellmoor.Engine;
+
+/// <summary>The folders of this program on the device.</summary>
+public static class Folders
+{
+    private static string? persistent;
+
+    /// <summary>
+    /// What the program keeps between two starts; belongs to it alone. Saves, downloaded bundles and pictures lie directly in it,
+    /// where a reset of the account finds them; what must outlive the reset has a folder of its own below.
+    /// </summary>
+    public static string Persistent => persistent ??= Create(UsualPlace());
+
+    public static string Preferences => Create(Path.Combine(Persistent, "Preferences"));
+
+    /// <summary>Holds the key of <see cref="ProtectedStorage"/>.</summary>
+    public static string Keys => Create(Path.Combine(Persistent, "Keys"));
+
+    /// <summary>The content that was installed with the program.</summary>
+    public static string Content => Path.Combine(AppContext.BaseDirectory, "content");
+
+    /// <summary>Where developers put files for the program, and find what it wrote for them.</summary>
+    public static string Documents => AppContext.BaseDirectory;
+
+    /// <summary>Keeps everything in another folder; call it before anything is read.</summary>
+    public static void UsePersistent(string folder) => persistent = Create(Path.GetFullPath(folder));
+
+    private static string UsualPlace()
+    {
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        return Path.Combine(home.Length > 0 ? home : Path.GetTempPath(), Device.ProductName);
+    }
+
+    private static string Create(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        return folder;
+    }
+}

@@ -1,0 +1,83 @@
+using System.Text;
+
+namespace Quellmoor.Engine;
+
+/// <summary>
+/// A named file of typed values by text key: numbers, texts, bytes, lists of records. Every change is on the disk when the call
+/// returns; errors reach the caller.
+/// </summary>
+public sealed class SaveFile(string folder, string name)
+{
+    private readonly FileInfo file = new(Path.Combine(folder, name));
+    private TypedValues values = new();
+    private (bool Exists, DateTime Changed, long Length) known;
+    private bool isPresentGood = true;
+
+    public SaveFile(string name) : this(Folders.Persistent, name) { }
+
+    public bool Exists => SafeFile.Exists(file.FullName);
+
+    public bool Has(string key) => Load().Has(key);
+
+    /// <summary>The fallback when the file or the key is missing; an error when the value is of another type.</summary>
+    public T Get<T>(string key, T fallback) => Load().Get(key, fallback);
+
+    public void Set<T>(string key, T value)
+    {
+        LoadToChange().Set(key, value);
+        Save();
+    }
+
+    public void Remove(string key)
+    {
+        if (LoadToChange().Remove(key))
+            Save();
+    }
+
+    public void Delete() => SafeFile.Delete(file.FullName);
+
+    /// <summary>The whole file as text, for those that hold one text instead of keys.</summary>
+    public string ReadText() => File.ReadAllText(file.FullName);
+
+    public void WriteText(string text) => SafeFile.Write(file.FullName, Encoding.UTF8.GetBytes(text));
+
+    private TypedValues Load()
+    {
+        var found = Look();
+        if (found == known)
+            return values;
+        values = SafeFile.Read(file.FullName, TypedValues.Parse, out isPresentGood) ?? new TypedValues();
+        known = found;
+        return values;
+    }
+
+    /// <summary>A file that is beyond reading must not keep the player from ever saving again.</summary>
+    private TypedValues LoadToChange()
+    {
+        try
+        {
+            return Load();
+        }
+        catch (InvalidDataException exception)
+        {
+            Log.Error($"{exception.Message} It begins anew.");
+            return values = new TypedValues();
+        }
+    }
+
+    private void Save()
+    {
+        // Until it is written, the next reader must not take these values for those on the disk.
+        known = (true, default, -1);
+        SafeFile.Write(file.FullName, values.ToFile(), isPresentGood);
+        isPresentGood = true;
+        known = Look();
+    }
+
+    /// <summary>Others may have changed or deleted the file: a reset of the account does.</summary>
+    private (bool Exists, DateTime Changed, long Length) Look()
+    {
+        file.Refresh();
+        return file.Exists ? (true, file.LastWriteTimeUtc, file.Length) : default;
+    }
+}

@@ -1,0 +1,209 @@
+using System.Net.Http.Headers;
+using System.Text;
+
+namespace Quellmoor.Engine;
+
+/// <summary>
+/// One request to a web server. Create it, <see cref="Send"/> it, and look at its results once <see cref="IsDone"/>; a routine can
+/// wait for it.
+/// </summary>
+public sealed class WebRequest : IOperation, IDisposable
+{
+    private const int ChunkSize = 64 * 1024;
+    private const string Unfinished = ".part";
+
+    private static readonly HttpClient client = new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
+
+    private readonly HttpMethod method;
+    private readonly CancellationTokenSource cancellation = new();
+    private readonly Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
+    private HttpContent? form;
+    private string? targetPath;
+    private PictureData? pictureData;
+    private Texture? picture;
+    private bool wantsPicture;
+    private bool isSent;
+    private volatile bool isAborted;
+    private volatile bool isDone;
+    private volatile float progress;
+
+    private WebRequest(HttpMethod method, string url)
+    {
+        this.method = method;
+        Url = url;
+    }
+
+    public string Url { get; }
+
+    /// <summary>Seconds in which nothing arrives before it gives up; 0 waits for ever.</summary>
+    public float TimeOut { get; set; } = 30;
+
+    public bool IsDone => isDone;
+
+    /// <summary>0 to 1; stays 0 until the end when the server doesn't tell the length.</summary>
+    public float Progress => progress;
+
+    /// <summary>None after a success.</summary>
+    public string? Error { get; private set; }
+
+    /// <summary>No whole answer came: no connection, too slow, broken off, or no room on the disk.</summary>
+    public bool IsConnectionError => Error is not null && !IsHttpError;
+
+    /// <summary>The server answered, but with an error status.</summary>
+    public bool IsHttpError => StatusCode >= 400;
+
+    /// <summary>0 before the server has answered.</summary>
+    public int StatusCode { get; private set; }
+
+    public byte[] Data { get; private set; } = [];
+
+    public string Text => Encoding.UTF8.GetString(Data);
+
+    /// <summary>The downloaded picture, which belongs to the caller; none when it isn't one.</summary>
+    public Texture? Picture => IsDone ? picture ??= pictureData?.ToTexture(Url) : null;
+
+    public static WebRequest Get(string url) => new(HttpMethod.Get, url);
+
+    /// <summary>Writes the answer straight into a file, which is replaced only by a whole one.</summary>
+    public static WebRequest GetToFile(string url, string path) => new(HttpMethod.Get, url) { targetPath = path };
+
+    /// <summary>Takes addresses of files (file:///) too.</summary>
+    public static WebRequest GetPicture(string url) => new(HttpMethod.Get, url) { wantsPicture = true };
+
+    /// <summary>Asks for the headers alone.</summary>
+    public static WebRequest Head(string url) => new(HttpMethod.Head, url);
+
+    /// <summary>Sends the fields as a web page's form does, in the given order.</summary>
+    public static WebRequest PostForm(string url, params IEnumerable<(string Name, string Value)> fields) =>
+        new(HttpMethod.Post, url)
+        {
+            form = new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Name, field.Value))),
+        };
+
+    /// <summary>Returns itself, so that a routine can yield it at once.</summary>
+    public WebRequest Send()
+    {
+        if (isSent)
+            return this;
+        isSent = true;
+        Task.Run(RunAsync);
+        return this;
+    }
+
+    /// <summary>A header of the answer, none when it has no such.</summary>
+    public string? Header(string name) => IsDone ? headers.GetValueOrDefault(name) : null;
+
+    /// <summary>Ends it with an error; what was written of a file is removed.</summary>
+    public void Abort()
+    {
+        isAborted = true;
+        cancellation.Cancel();
+    }
+
+    public void Dispose() => Abort();
+
+    private async Task RunAsync()
+    {
+        try
+        {
+            if (wantsPicture && LocalFile() is { } file)
+                Data = await File.ReadAllBytesAsync(file, cancellation.Token);
+            else
+                await ExchangeAsync();
+            if (wantsPicture && Error is null)
+            {
+                pictureData = PictureData.Decode(Data);
+                Error = pictureData is null ? "The answer is no picture." : null;
+            }
+        }
+        catch (OperationCanceledException)
+        {
+            Error = isAborted ? "The request was aborted." : "The server does not answer.";
+        }
+        catch (Exception exception)
+        {
+            Error = exception.Message;
+        }
+        if (Error is null)
+            progress = 1;
+        isDone = true;
+    }
+
+    private async Task ExchangeAsync()
+    {
+        using var message = new HttpRequestMessage(method, Url) { Content = form };
+        RestartTimeOut();
+        using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancellation.Token);
+        Keep(answer.Headers);
+        Keep(answer.Content.Headers);
+        StatusCode = (int)answer.StatusCode;
+        if (IsHttpError)
+            Error = $"HTTP {StatusCode} {answer.ReasonPhrase}";
+        if (targetPath is null)
+            await ReceiveToMemoryAsync(answer.Content);
+        else if (Error is null)
+            await ReceiveToFileAsync(answer.Content, targetPath);
+    }
+
+    private async Task ReceiveToMemoryAsync(HttpContent content)
+    {
+        using var memory = new MemoryStream();
+        await ReceiveAsync(content, memory);
+        Data = memory.ToArray();
+    }
+
+    private async Task ReceiveToFileAsync(HttpContent content, string path)
+    {
+        try
+        {
+            await using (var file = File.Create(path + Unfinished))
+                await ReceiveAsync(content, file);
+            SafeFile.Move(path + Unfinished, path);
+        }
+        finally
+        {
+            File.Delete(path + Unfinished);
+        }
+    }
+
+    private async Task ReceiveAsync(HttpContent content, Stream target)
+    {
+        var length = content.Headers.ContentLength ?? 0;
+        var received = 0L;
+        var chunk = new byte[ChunkSize];
+        await using var source = await content.ReadAsStreamAsync(cancellation.Token);
+        while (await source.ReadAsync(chunk, cancellation.Token) is var count and > 0)
+        {
+            await target.WriteAsync(chunk.AsMemory(0, count), cancellation.Token);
+            received += count;
+            if (length > 0)
+                progress = Math.Min(1, (float)received / length);
+            RestartTimeOut();
+        }
+    }
+
+    private void RestartTimeOut()
+    {
+        if (TimeOut > 0)
+            cancellation.CancelAfter(TimeSpan.FromSeconds(TimeOut));
+    }
+
+    private void Keep(HttpHeaders answered)
+    {
+        foreach (var (name, values) in answered)
+            headers[name] = string.Join(", ", values);
+    }
+
+    /// <summary>Callers put the prefix before a plain path, so signs that an address would escape stand as they are.</summary>
+    private string? LocalFile()
+    {
+        const string prefix = "file:///";
+        if (!Url.StartsWith(prefix, StringComparison.OrdinalIgnoreCase))
+            return null;
+        var path = OperatingSystem.IsWindows() ? Url[prefix.Length..] : "/" + Url[prefix.Length..].TrimStart('/');
+        return File.Exists(path) ? path : Uri.UnescapeDataString(path);
+    }
+}

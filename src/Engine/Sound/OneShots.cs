@@ -1,0 +1,51 @@
+namespace Quellmoor.Engine;
+
+/// <summary>Keeps effects pleasant that come again and again: none too often, none twice the same.</summary>
+internal static class OneShots
+{
+    public const int MostAtOnce = 3;
+
+    private const double SecondsApart = 0.05;
+    private const double FrequentWithin = 1;
+    private const float PitchSpread = 0.04f;
+    private const float DecibelSpread = 1.5f;
+
+    private static readonly Random random = new();
+
+    /// <summary>None when the same effect has only just begun: the two would merely be louder.</summary>
+    public static Voice? Play(SoundClip clip, SoundControl control, float volume)
+    {
+        var sinceLast = Clock.SinceStart - clip.LastOneShot;
+        if (sinceLast < SecondsApart)
+            return null;
+        clip.LastOneShot = Clock.SinceStart;
+        var detune = 1f;
+        if (sinceLast < FrequentWithin)
+        {
+            detune += PitchSpread * Spread();
+            volume *= MathF.Pow(10, DecibelSpread * Spread() / 20);
+        }
+        var voice = new Voice(clip, control, volume: volume, detune: detune);
+        ref var place = ref PlaceFor(clip.Recent);
+        place?.Stop();
+        place = voice;
+        SoundOutput.Add(voice);
+        return voice;
+    }
+
+    private static float Spread() => 2 * random.NextSingle() - 1;
+
+    /// <summary>A free one, or that of the oldest.</summary>
+    private static ref Voice? PlaceFor(Voice?[] recent)
+    {
+        var oldest = 0;
+        for (var i = 0; i < recent.Length; i++)
+        {
+            if (recent[i] is not { IsOver: false } voice)
+                return ref recent[i];
+            if (voice.StartsAt < recent[oldest]!.StartsAt)
+                oldest = i;
+        }
+        return ref recent[oldest];
+    }
+}

@@ -1,0 +1,73 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Quellmoor.Engine;
+
+/// <summary>The way to the loudspeakers. While it is closed everything behaves as always, only in silence.</summary>
+public static unsafe class SoundOutput
+{
+    private const int PairsPerRequest = 1024;
+
+    private static readonly float[] pairs = GC.AllocateArray<float>(2 * PairsPerRequest, pinned: true);
+    private static SDL_AudioStream* stream;
+
+    /// <summary>No device, or a run without a window: nothing is decoded or mixed.</summary>
+    public static bool IsSilent => Mixdown is null;
+
+    /// <summary>What is heard; tests put their own here and listen to it.</summary>
+    internal static volatile SoundMixdown? Mixdown;
+
+    public static void Open()
+    {
+        if (stream is not null)
+            return;
+        var form = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = SoundMixdown.Rate };
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Supply, 0);
+        if (stream is null)
+        {
+            Log.Warning($"There is no sound: {SDL_GetError()}");
+            return;
+        }
+        Mixdown = new SoundMixdown();
+        SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    public static void Close()
+    {
+        Mixdown = null;
+        if (stream is null)
+            return;
+        SDL_DestroyAudioStream(stream);
+        stream = null;
+    }
+
+    internal static void Add(Voice voice) => Mixdown?.Add(voice);
+
+    /// <summary>The system's sound thread asks for more.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Supply(nint userData, SDL_AudioStream* target, int wantedBytes, int totalBytes)
+    {
+        try
+        {
+            for (var wanted = wantedBytes / sizeof(float); wanted > 0; wanted -= pairs.Length)
+            {
+                var block = pairs.AsSpan(0, Math.Min(wanted, pairs.Length));
+                if (Mixdown is { } mixdown)
+                    mixdown.Mix(block);
+                else
+                    block.Clear();
+                fixed (float* samples = block)
+                    SDL_PutAudioStreamData(target, (nint)samples, block.Length * sizeof(float));
+            }
+        }
+        catch (Exception exception)
+        {
+            // An exception must not reach the system's thread. Silence is better than the same error a hundred times a second.
+            Log.Exception(exception);
+            Mixdown = null;
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>The rounding and the angles on which battles agree: halves away from zero, sines by tenths of a degree.</summary>
+public static class CustomMath
+{
+    private const int _sinCosLength = 3600;
+    private const float DegreesPerRadian = 57.29578f;
+    private const float RadiansPerDegree = 0.017453292f;
+
+    private static readonly float[] _sins = new float[_sinCosLength];
+    private static readonly float[] _coss = new float[_sinCosLength];
+
+    static CustomMath()
+    {
+        for (var i = 0; i < _sinCosLength; i++)
+            (_sins[i], _coss[i]) = MathF.SinCos(i * 0.1f * RadiansPerDegree);
+    }
+
+    public static float Sin(float angle) => _sins[GetSinCosIndex(angle)];
+
+    public static float Cos(float angle) => _coss[GetSinCosIndex(angle)];
+
+    public static float SinRadian(float radian) => Sin(radian * DegreesPerRadian);
+
+    public static float CosRadian(float radian) => Cos(radian * DegreesPerRadian);
+
+    /// <summary>The nearest tenth of a degree within one turn; 0 for what is no angle.</summary>
+    public static int GetSinCosIndex(float angle)
+    {
+        if (!float.IsFinite(angle))
+            return 0;
+        angle %= 360;
+        if (angle < 0)
+            angle += 360;
+        var index = RoundToInt(angle * 10);
+        return index >= _sinCosLength ? 0 : index;
+    }
+
+    public static int RoundToInt(float value) => (int)(value + (value > 0 ? 0.5f : value < 0 ? -0.5f : 0));
+
+    public static float Round(float value) => RoundToInt(value);
+
+    public static double RoundByDouble(double value) => (int)(value + (value > 0 ? 0.5 : value < 0 ? -0.5 : 0));
+
+    public static float RoundToSecondDecimalPoint(float value) => RoundToInt(value * 100) * 0.01f;
+
+    public static double RoundToSecondDecimalPointByDouble(double value) => RoundByDouble(value * 100) * 0.01;
+
+    public static float RoundDetailToSecondDecimalPoint(float value) => (float)RoundToSecondDecimalPointByDouble(value);
+
+    public static double RoundToThirdDecimalPointByDouble(double value) => RoundByDouble(value * 1000) * 0.001;
+
+    public static float RoundDetailToThirdDecimalPoint(float value) => (float)RoundToThirdDecimalPointByDouble(value);
+
+    public static double RoundToFourthDecimalPointByDouble(double value) => RoundByDouble(value * 10000) * 0.0001;
+
+    public static float RoundDetailToFourthDecimalPoint(float value) => (float)RoundToFourthDecimalPointByDouble(value);
+
+    public static float Floor(float value) => MathF.Floor(value);
+
+    public static int FloorToInt(float value) => (int)MathF.Floor(value);
+
+    public static float Ceil(float value) => MathF.Ceiling(value);
+
+    public static int CeilToInt(float value) => (int)MathF.Ceiling(value);
+
+    /// <summary>Goes on beyond both ends.</summary>
+    public static float Lerp(float a, float b, float delta) => (b - a) * delta + a;
+}
+
+/// <summary>The arc of something thrown.</summary>
+public static class Parabola
+{
+    /// <summary>From <paramref name="a"/> at time 0 to <paramref name="b"/> at time 1, in the middle so much above the straight line.</summary>
+    public static Vector2 Move(Vector2 a, Vector2 b, int height, float time)
+    {
+        var fromTop = 2 * MathF.Abs(0.5f - time);
+        return a + (b - a) * time + new Vector2(0, (1 - fromTop * fromTop) * height);
+    }
+}
+
+/// <summary>A way along points.</summary>
+public sealed class PathData : DataAsset
+{
+    public List<Vector2> Points = [];
+
+    /// <summary>0 is the first point, 1 the last.</summary>
+    public Vector2 FindPoint(float delta)
+    {
+        if (delta >= 1)
+            return Points[^1];
+        if (delta < 0)
+            return Points[0];
+        var place = (Points.Count - 1) * delta;
+        var index = (int)place;
+        return Vector2.Lerp(Points[index], Points[Math.Min(index + 1, Points.Count - 1)], place - index);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Quellmoor.Game;
+
+/// <summary>Says which tick a battle should have reached by now, and converts between seconds and ticks.</summary>
+public sealed class TickController
+{
+    public const int BaseFPS = 30;
+    public const float BaseFrameRate = 1f / BaseFPS;
+
+    /// <summary>Table durations are whole ten-thousandths of a second.</summary>
+    private const int RatiosPerSecond = 10000;
+
+    private readonly DateTime _startRealTime;
+    private DateTime _startLatencyTime;
+    private int _latencyFrame;
+
+    public TickController(DateTime startTime)
+    {
+        _startRealTime = _startLatencyTime = startTime;
+        FrameRate = 1f / FPS;
+    }
+
+    /// <summary>Seconds a tick.</summary>
+    public static float FrameRate { get; private set; } = 0.033f;
+
+    /// <summary>Ticks a second, the same for every battle.</summary>
+    public static int FPS { get; private set; } = BaseFPS;
+
+    public static float TickToSecond(int tick) => tick / (float)BaseFPS;
+
+    public static int SecondToTick(float second) => (int)CustomMath.RoundDetailToSecondDecimalPoint(second * BaseFPS);
+
+    public static int SecondRatioToSecond(int secondRatio) => secondRatio / RatiosPerSecond;
+
+    public static int SecondRatioToTick(int secondRatio) => secondRatio * BaseFPS / RatiosPerSecond;
+
+    public static int SecondRatioToTick(long secondRatio) => (int)(secondRatio * BaseFPS / RatiosPerSecond);
+
+    public int CalculateCurrentTick(DateTime currentTime) =>
+        (int)((long)((currentTime - _startLatencyTime).TotalMilliseconds * FPS) / 1000);
+
+    /// <summary>Changes the speed and keeps the number of the present tick.</summary>
+    public void SetFrame(int frame, DateTime currentTime)
+    {
+        var ratio = 1f / frame / FrameRate;
+        _startLatencyTime = currentTime - new TimeSpan((long)((currentTime - _startLatencyTime).Ticks * (double)ratio));
+        FrameRate = 1f / frame;
+        FPS = frame;
+    }
+
+    /// <summary>Moves the start later, so that fewer ticks are due.</summary>
+    public void AddStartTime(int currentTick)
+    {
+        _startLatencyTime += TimeSpan.FromSeconds(TickToSecond(currentTick));
+        _latencyFrame += currentTick;
+    }
+
+    /// <summary>The moment from which ticks are counted now.</summary>
+    public DateTime GetStartTime() => _startLatencyTime;
+
+    public DateTime GetStartRealTime() => _startRealTime;
+
+    public int GetLatencyFrame() => _latencyFrame;
+}

@@ -1,0 +1,55 @@
+namespace Quellmoor.Game;
+
+/// <summary>Hears of a value that somebody watches for it.</summary>
+public interface IObserver<in T>
+{
+    void OnValueChange(T value);
+}
+
+/// <summary>Tells its observers of a value.</summary>
+public interface IObservable<out T>
+{
+    bool Add(IObserver<T> observer);
+
+    bool Remove(IObserver<T> observer);
+
+    void Notify();
+}
+
+/// <summary>An alarm that compares a moment with something and tells its observers.</summary>
+public abstract class TimeAlarm : IObservable<bool>
+{
+    private readonly List<IObserver<bool>> _observers = [];
+
+    public virtual bool Add(IObserver<bool> observer)
+    {
+        if (_observers.Contains(observer))
+            return false;
+        _observers.Add(observer);
+        return true;
+    }
+
+    public virtual bool Remove(IObserver<bool> observer) => _observers.Remove(observer);
+
+    public virtual void Notify()
+    {
+        foreach (var observer in _observers)
+            observer.OnValueChange(true);
+    }
+
+    public abstract void TimeProcess(DateTime processTime);
+}
+
+/// <summary>Rings at every check after its end time.</summary>
+public sealed class TimeAlarm_CheckTimeEnd : TimeAlarm
+{
+    private DateTime _end_time = DateTime.MinValue;
+
+    public void Set(DateTime endTime) => _end_time = endTime;
+
+    public override void TimeProcess(DateTime processTime)
+    {
+        if (_end_time != DateTime.MinValue && _end_time < processTime)
+            Notify();
+    }
+}

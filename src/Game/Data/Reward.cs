@@ -1,0 +1,82 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>A gain. Gold and experience are held as text, because they outgrow 64 bits.</summary>
+public struct Reward
+{
+    public REWARD_TYPE RewardType;
+
+    /// <summary>The row that is gained, for kinds that name one; else 0.</summary>
+    public int Index;
+
+    public long Amount;
+    public string AmountText;
+
+    private BigInteger _bigInteger;
+
+    public Reward(REWARD_TYPE rewardType, int index, long amount)
+    {
+        RewardType = rewardType;
+        Index = rewardType.IsIndexType() ? index : 0;
+        AmountText = rewardType.IsBigAmount() ? amount.ToString(CultureInfo.InvariantCulture) : "";
+        Amount = rewardType.IsBigAmount() ? 0 : amount;
+    }
+
+    public Reward(Reward reward, long amount)
+    {
+        RewardType = reward.RewardType;
+        Index = reward.Index;
+        Amount = amount;
+        AmountText = "";
+    }
+
+    public Reward(Reward reward, string amountText) : this(reward, 0) => AmountText = amountText;
+
+    public Reward(Reward reward) : this(reward, reward.Amount) => AmountText = reward.AmountText;
+
+    public Reward(NetRewardInfo netReward)
+    {
+        RewardType = (REWARD_TYPE)netReward.type;
+        Index = RewardType.IsIndexType() ? netReward.idx : 0;
+        AmountText = RewardType.IsBigAmount() ? netReward.amount : "";
+        if (!RewardType.IsBigAmount() && !string.IsNullOrEmpty(netReward.amount))
+            Amount = long.Parse(netReward.amount, CultureInfo.InvariantCulture);
+    }
+
+    public Reward(string text)
+    {
+        var items = BracketParser.ParseBracket(text);
+        RewardType = Enum.Parse<REWARD_TYPE>(items[0]);
+        AmountText = "";
+        if (RewardType.IsBigAmount())
+            AmountText = items[1];
+        else if (!RewardType.IsIndexType())
+            Amount = int.Parse(items[1], CultureInfo.InvariantCulture);
+        else
+        {
+            Index = int.Parse(items[1], CultureInfo.InvariantCulture);
+            Amount = items.Count < 3 ? 1 : int.Parse(items[2], CultureInfo.InvariantCulture);
+        }
+    }
+
+    public BigInteger GetBigAmount()
+    {
+        if (_bigInteger.IsZero && !string.IsNullOrEmpty(AmountText))
+            _bigInteger = BigInteger.Parse(AmountText, CultureInfo.InvariantCulture);
+        return _bigInteger;
+    }
+
+    public string GetAmountText() => RewardType.IsBigAmount()
+        ? GetBigAmount().ToString(CultureInfo.InvariantCulture)
+        : Amount.ToString(CultureInfo.InvariantCulture);
+
+    public void Multiply(long value)
+    {
+        if (RewardType.IsBigAmount())
+            _bigInteger = GetBigAmount() * value;
+        else
+            Amount *= value;
+    }
+}
