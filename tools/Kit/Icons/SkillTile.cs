@@ -3,85 +3,97 @@ using static Quellmoor.Kit.Paints;
 
 namespace Quellmoor.Kit;
 
-/// <summary>Skills are pictures, not objects: a burst of their element that fills the slot, with a bright glyph in front.</summary>
+/// <summary>
+/// Skills are pictures that fill their slot: a burst of their element, light in the shape of a glyph (its name begins with `~`), and
+/// the thing that does it, painted like all other icons.
+/// </summary>
 public static class SkillTile
 {
-    sealed record Element(string Glow, string Body, string Edge, string Glyph);
-    static readonly Dictionary<string, Element> Elements = new()
-    {
-        ["fire"] = new("FFD24A", "E8481E", "5A0F2A", "FFFFFF FFF0A0 FF9A2E"),
-        ["ice"] = new("D8FBFF", "3E9CF0", "172A78",
-            "FFFFFF E8FBFF 8AD0FF"),
-        ["storm"] = new("FFF6A8", "6A58E8", "1E1560", "FFFFFF FFF4A0 FFC23A"),
-        ["nature"] = new("E4FF9A", "3AA84A", "0E3E3C",
-            "FFFFFF F4FFC8 A8EC5A"),
-        ["poison"] = new("D6FF5A", "7A3AB8", "2A1050", "FFFFFF E8FFA0 9AE84A"),
-        ["light"] = new("FFFFFF", "F2B23A", "7A3A1A",
-            "FFFFFF FFFBE0 FFE08A"),
-        ["dark"] = new("F08AE8", "5A2A9A", "160A34", "FFFFFF F8D8FF C87AF0"),
-        ["steel"] = new("F0F6FF", "5A78B8", "1C2450",
-            "FFFFFF F2F6FF A8BCE4"),
-        ["wind"] = new("E8FFF4", "2AB0A0", "0E3C5A", "FFFFFF ECFFF8 8AECD0"),
-        ["earth"] = new("FFE0A0", "A8683A", "3C1E22",
-            "FFFFFF FFF0D0 F0BC78"),
-        ["arcane"] = new("FFD0F4", "C03AA8", "3A0E5A", "FFFFFF FFE8FA FF9AE0"),
-        ["war"] = new("FFE6A0", "C8324A", "3E0E2E",
-            "FFFFFF FFF0C8 FFC05A"),
-    };
+    private const float Size = 512, Middle = Size / 2, Outline = 30;
 
-    public static void Paint(SKCanvas canvas, string element, IconLayer[] layers)
+    private sealed record Element(SKColor Glow, SKColor Body, SKColor Edge);
+
+    private static readonly Dictionary<string, Element> elements = """
+        fire   FFC83A D8401C 4A0A26
+        ice    B8F4FF 2E84E4 12206A
+        storm  FFF08A 5648D8 18104E
+        nature DCFF7A 2E9A48 0A3434
+        poison C8FF4A 6A2EA8 240C46
+        light  FFF6C0 E89A26 6A2E14
+        dark   E88AFF 4C2290 120830
+        steel  E0F0FF 4A68A8 161E48
+        wind   C0FFEC 1E9C92 0A3050
+        earth  FFD880 94582E 341820
+        arcane FFB0F0 B02E9C 340A52
+        war    FFC06A B82840 360A28
+        """.Split('\n').Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        .ToDictionary(words => words[0], words => new Element(Hex(words[1]), Hex(words[2]), Hex(words[3])));
+
+    public static void Paint(SKCanvas canvas, string name, IconLayer[] layers)
     {
-        var e = Elements[element];
-        var (glow, body, edge) = (Hex(e.Glow), Hex(e.Body), Hex(e.Edge));
-        using var tile = new SKRoundRect(new(0, 0, 512, 512), 64);
+        var element = elements[name];
+        using var tile = new SKRoundRect(new(0, 0, Size, Size), 64);
         canvas.ClipRoundRect(tile, SKClipOperation.Intersect, true);
-        canvas.DrawRect(0, 0, 512, 512, Solid(SKShader.CreateRadialGradient(new(230, 220), 380, [Mix(body, glow, .55f), body, edge],
-            [0, .45f, 1],
-            SKShaderTileMode.Clamp)));
-        Streaks(canvas, glow, layers[0].Glyph);
-        foreach (var layer in layers) Front(canvas, layer, e, glow, edge);
-        canvas.DrawRect(0, 0, 512, 512, Solid(Downwards(300, 512, edge.A(0), edge.A(.45f))));
+        canvas.DrawRect(0, 0, Size, Size, Solid(SKShader.CreateRadialGradient(new(236, 226), 370,
+            [Mix(element.Body, element.Glow, .3f), element.Body, element.Edge], [0, .45f, 1], SKShaderTileMode.Clamp)));
+        Rays(canvas, element.Glow, seed: layers.Sum(layer => layer.Glyph.Sum(letter => letter * 31)));
+        foreach (var layer in layers)
+        {
+            canvas.Save();
+            canvas.Translate(layer.X, layer.Y);
+            canvas.RotateDegrees(layer.Turn);
+            canvas.Scale(layer.Scale);
+            canvas.Translate(-Middle, -Middle);
+            if (layer.Glyph[0] == '~')
+                Light(canvas, layer, element);
+            else
+                Thing(canvas, layer, element);
+            canvas.Restore();
+        }
+        canvas.DrawRect(0, 0, Size, Size, Solid(Downwards(330, Size, element.Edge.A(0), element.Edge.A(.4f))));
     }
 
-    /// <summary>Light bursting from behind the glyph; its name seeds the pattern, so that no two tiles are alike.</summary>
-    static void Streaks(SKCanvas canvas, SKColor glow, string glyph)
+    /// <summary>Light bursting from the middle, in another pattern for each skill.</summary>
+    private static void Rays(SKCanvas canvas, SKColor glow, int seed)
     {
-        var random = new Random(glyph.Sum(ch => ch * 31));
-        for (int i = 0; i < 18; i++)
+        var random = new Random(seed);
+        for (var i = 0; i < 18; i++)
         {
             float turn = i * 20 + random.Next(14), width = 6 + random.Next(26), from = 60 + random.Next(90);
             canvas.Save();
-            canvas.Translate(250, 250);
+            canvas.Translate(Middle, Middle);
             canvas.RotateDegrees(turn);
             using var ray = new SKPath();
-            ray.MoveTo(from, 0);
-            ray.LineTo(420, -width);
-            ray.LineTo(420, width);
-            ray.Close();
-            canvas.DrawPath(ray, Solid(glow.A(.10f + .16f * (float)random.NextDouble())));
+            ray.AddPoly([new(from, 0), new(420, -width), new(420, width)]);
+            canvas.DrawPath(ray, Solid(glow.A(.08f + .14f * random.NextSingle())));
             canvas.Restore();
         }
-        canvas.DrawCircle(250, 246, 150, Solid(glow.A(.55f)).Blur(52));
     }
 
-    static void Front(SKCanvas canvas, IconLayer layer, Element e, SKColor glow, SKColor edge)
+    /// <summary>Fire, lightning, the trail of a blade: white inside, the element's colour outside, no line round it.</summary>
+    private static void Light(SKCanvas canvas, IconLayer layer, Element element)
     {
-        var tones = e.Glyph.Split(' ').Select(t => Hex(t)).ToArray();
-        canvas.Save();
-        canvas.Translate(layer.X, layer.Y);
-        canvas.RotateDegrees(layer.Turn);
-        canvas.Scale(layer.Scale * .92f);
-        canvas.Translate(-256, -252);
-        var regions = IconPainter.Fitted(layer.Glyph);
+        var colour = layer.Material == "" ? element.Glow : Material.Of(layer.Material).Light;
         using var shape = new SKPath { FillType = SKPathFillType.EvenOdd };
-        foreach (var r in regions) shape.AddPath(r.Contour);
-        canvas.DrawPath(shape, Stroke(glow.A(.8f), 46).Blur(16));
-        canvas.DrawPath(shape, Stroke(Mix(edge, Icons.Ink, .5f), 30));
+        foreach (var region in IconPainter.Fitted(layer.Glyph[1..]))
+            shape.AddPath(region.Contour);
+        canvas.DrawPath(shape, Stroke(element.Edge.A(.55f), 30).Blur(12));
+        canvas.DrawPath(shape, Stroke(colour.A(.85f), 16).Blur(9));
+        canvas.DrawPath(shape, Solid(colour));
         canvas.Save();
-        canvas.Translate(5, 9);
-        canvas.DrawPath(shape, Solid(Mix(edge, Icons.Ink, .5f)));
+        canvas.ClipPath(shape, antialias: true);
+        canvas.DrawPath(shape, Solid(SKColors.White));
+        canvas.DrawPath(shape, Stroke(colour, 26).Blur(9));
+        canvas.DrawPath(shape, Stroke(Mix(colour, element.Body, .35f), 7).Blur(2));
         canvas.Restore();
-        canvas.DrawPath(shape, Solid(Lit(0, 40, 0, 470, tones)));
-        canvas.Restore();
+    }
+
+    private static void Thing(SKCanvas canvas, IconLayer layer, Element element)
+    {
+        using var halo = new SKPath();
+        foreach (var region in IconPainter.Fitted(layer.Glyph).Where(region => region.Depth == 0))
+            halo.AddPath(region.Contour);
+        canvas.DrawPath(halo, Stroke(element.Edge.A(.7f), 60).Blur(18));
+        IconPainter.PaintLayer(canvas, layer, Outline * MathF.Min(1.7f, 1 / MathF.Sqrt(layer.Scale)), shadow: false);
     }
 }
