@@ -56,11 +56,9 @@ public sealed class Cave() : Scene("cave", "#c8dcff")
         b.Rocks(30, 784, 806, 8, 26, "86b0da 3e5592 1a2254");
     }
 
-    protected override void PaintAir(Brush b)
-    {
-        b.Rays(7, "9afff4", .13f);
-        b.Motes(60, 260, 1000, "8afff4", 3.2f);
-    }
+    protected override void PaintLight(Brush b) => b.Rays(7, "9afff4", .13f);
+
+    protected override void PaintAir(Brush b) => b.Motes(60, 260, 1000, "8afff4", 3.2f);
 
     protected override void PaintFront(Brush b)
     {

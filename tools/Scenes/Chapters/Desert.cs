@@ -11,6 +11,10 @@ public sealed class Desert() : Scene("desert", "#fff2d8")
     {
         b.Backdrop("1c9cd8 64ccec@.4 c8f0e0@.75 fff0c0");
         b.Sun(330, 170, 74, "fffff0", "fff4b0");
+    }
+
+    protected override void PaintClouds(Brush b)
+    {
         b.Cloud(1180, 300, 460, "ffffff f4fcf4 b8e4e8", .22f);
         b.Cloud(1900, 220, 520, "ffffff f4fcf4 b8e4e8", .22f);
     }
@@ -62,11 +66,9 @@ public sealed class Desert() : Scene("desert", "#fff2d8")
         for (int i = 0; i < 10; i++) b.Grass(b.Between(0, Width), b.Between(782, 800), b.Between(18, 34), 6, "d4d070 8c8c50", 12);
     }
 
-    protected override void PaintAir(Brush b)
-    {
-        b.Rays(7, "fff4c0", .13f);
-        b.Motes(34, 420, 1000, "ffe8a0", 2.6f);
-    }
+    protected override void PaintLight(Brush b) => b.Rays(7, "fff4c0", .13f);
+
+    protected override void PaintAir(Brush b) => b.Motes(34, 420, 1000, "ffe8a0", 2.6f);
 
     protected override void PaintFront(Brush b)
     {

@@ -10,6 +10,10 @@ public sealed class Forest() : Scene("forest", "#fffbe8")
     {
         b.Backdrop("3f9be6 79c8f4@.38 c4ecf5@.75 fff3d2");
         b.Sun(420, 190, 60, "fffbe0", "fff3c0");
+    }
+
+    protected override void PaintClouds(Brush b)
+    {
         foreach (var (x, y, w) in new[] { (980f, 330f, 620f), (1720, 250, 760), (250, 470, 520) }) b.Cloud(x, y, w, "ffffff eaf6ff a9d3ee");
     }
 
@@ -55,11 +59,9 @@ public sealed class Forest() : Scene("forest", "#fffbe8")
         b.Flowers(34, 1026, 1070, 8, "ffffff ffd84a ff9ec4 c5a8ff");
     }
 
-    protected override void PaintAir(Brush b)
-    {
-        b.Rays(7, "fff2b0", .17f);
-        b.Motes(46, 420, 980, "fff6a8", 3.2f);
-    }
+    protected override void PaintLight(Brush b) => b.Rays(7, "fff2b0", .17f);
+
+    protected override void PaintAir(Brush b) => b.Motes(46, 420, 980, "fff6a8", 3.2f);
 
     protected override void PaintFront(Brush b)
     {

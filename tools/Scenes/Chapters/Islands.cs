@@ -7,10 +7,16 @@ public sealed class Islands() : Scene("islands", "#fff6fa")
         Leaves = "ffe4f0 ffb0d0 e87cb4 a85498";
     static readonly Tones Gold = "fff4b0 ffc44a c07830", Water = "ffffff a8ecff 5cb4f0", Bark = "d0a0b0 8c6088 54386c";
 
+    protected override SKPoint Wind => new(22, 34);
+
     protected override void PaintSky(Brush b)
     {
         b.Backdrop("4c7cf0 7cb8fc@.3 c0dcff@.55 ffdcf0@.8 fff0d8", 900);
         b.Sun(760, 330, 66, "ffffff", "fff0d8");
+    }
+
+    protected override void PaintClouds(Brush b)
+    {
         foreach (var (x, y, w) in new[] { (240f, 420f, 620f), (1230, 520, 760), (1880, 380, 560) }) b.Cloud(x, y, w,
             "ffffff fff0f8 b8c4f8");
         foreach (var (x, y, w) in new[] { (0f, 780f, 1100f), (720, 800, 1000), (1440, 790, 1200) }) b.Cloud(x, y, w, "ffffff ffe8f4 c0c0f4",
@@ -68,11 +74,9 @@ public sealed class Islands() : Scene("islands", "#fff6fa")
         b.Flowers(40, 1030, 1060, 8, "ffffff ffd0e4 ffe88a");
     }
 
-    protected override void PaintAir(Brush b)
-    {
-        b.Rays(7, "fff4e0", .12f);
-        b.Petals(80, 200, 1040, "ffffff ffc8e0 ff9cc8", 10);
-    }
+    protected override void PaintLight(Brush b) => b.Rays(7, "fff4e0", .12f);
+
+    protected override void PaintAir(Brush b) => b.Petals(96, 14, 1066, "ffffff ffc8e0 ff9cc8", 10);
 
     protected override void PaintFront(Brush b)
     {

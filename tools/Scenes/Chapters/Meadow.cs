@@ -9,6 +9,10 @@ public sealed class Meadow() : Scene("meadow", "#ffffff")
     protected override void PaintSky(Brush b)
     {
         b.Backdrop("2f8ff0 6cc0fa@.45 c8f0fc@.85 f4fce8");
+    }
+
+    protected override void PaintClouds(Brush b)
+    {
         foreach (var (x, y, w, h) in new[] { (430f, 470f, 900f, .4f), (1500, 430, 1080, .42f), (1010, 200, 420, .3f),
             (2010, 190, 380, .3f) })
             b.Cloud(x, y, w, "ffffff e2f2ff 9cc8f2", h);

@@ -6,9 +6,15 @@ public sealed class Snow() : Scene("snow", "#eef2ff")
     static readonly Tones White = "ffffff d4e4fa 94b0e0", Rock = "b4bede 7486b8 4c5c94", Needles = "6aa6ae 34708c 1e4468";
     static readonly Tones Ice = "e8ffff 8cd4f4 4c8cd0";
 
+    protected override SKPoint Wind => new(16, 52);
+
     protected override void PaintSky(Brush b)
     {
         b.Backdrop("5c8cdc 94bcf0@.35 e4d4f0@.7 ffe6dc");
+    }
+
+    protected override void PaintClouds(Brush b)
+    {
         foreach (var (x, y, w) in new[] { (300f, 250f, 560f), (1150, 340, 480), (1820, 220, 640) }) b.Cloud(x, y, w, "ffffff ffe8ee b4b8ec",
             .26f);
     }
@@ -54,7 +60,7 @@ public sealed class Snow() : Scene("snow", "#eef2ff")
         b.Lawn(1062, 60, 24, "dce8f8 8ca8d8", 10);
     }
 
-    protected override void PaintAir(Brush b) => b.Motes(130, 0, 1060, "ffffff", 3.6f);
+    protected override void PaintAir(Brush b) => b.Motes(140, 14, 1066, "ffffff", 3.6f);
 
     protected override void PaintFront(Brush b) => b.Hills(1060, 16, 8, .5f, Ink.Down(1040, 1080, "f0f6ff a8c0ec"));
 }

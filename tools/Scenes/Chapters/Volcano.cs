@@ -5,6 +5,8 @@ public sealed class Volcano() : Scene("volcano", "#ffc8b0")
 {
     static readonly Tones Basalt = "9c5460 4c2c48 1c1230", Smoke = "c8586c 6c2c50 34183c";
 
+    protected override SKPoint Wind => new(12, 22);
+
     protected override void PaintSky(Brush b)
     {
         b.Backdrop("1c0c28 4c1438@.3 a42c34@.6 f4742c@.85 ffc45a", 740);
@@ -50,8 +52,8 @@ public sealed class Volcano() : Scene("volcano", "#ffc8b0")
 
     protected override void PaintAir(Brush b)
     {
-        b.Motes(90, 200, 1050, "ff8c3c", 3.4f);
-        b.Petals(60, 100, 1000, "8c5c64 4c3044", 7);
+        b.Motes(110, 14, 1066, "ff8c3c", 3.4f);
+        b.Petals(66, 14, 1066, "8c5c64 4c3044", 7);
     }
 
     protected override void PaintFront(Brush b)

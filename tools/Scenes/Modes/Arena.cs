@@ -7,9 +7,15 @@ public sealed class Arena() : Scene("arena", "#fff0dc")
         Blue = "74c8ff 3878d8 24387c";
     static readonly Tones Gold = "fff4b0 ffc44a b06830";
 
+    protected override SKPoint Wind => new(6, 60);
+
     protected override void PaintSky(Brush b)
     {
         b.Backdrop("2c5cc0 64a4e8@.4 ffd8a8@.8 ffe8b8", 600);
+    }
+
+    protected override void PaintClouds(Brush b)
+    {
         b.Cloud(520, 230, 640, "fff8ec ffd8c4 b8a0d8", .26f);
         b.Cloud(1600, 190, 760, "fff8ec ffd8c4 b8a0d8", .26f);
     }
@@ -55,11 +61,9 @@ public sealed class Arena() : Scene("arena", "#fff0dc")
         b.Box(0, Floor - 4, Width, Floor + 12, Ink.Down(Floor - 4, Floor + 12, Stone.Colours));
     }
 
-    protected override void PaintAir(Brush b)
-    {
-        b.Rays(7, "fff0c0", .13f);
-        b.Petals(90, 100, 1000, "ffe24a ff7a8a 74c8ff ffffff", 8);
-    }
+    protected override void PaintLight(Brush b) => b.Rays(7, "fff0c0", .13f);
+
+    protected override void PaintAir(Brush b) => b.Petals(100, 14, 1066, "ffe24a ff7a8a 74c8ff ffffff", 8);
 
     /// <summary>Rows of spectators: heads and shoulders in many colours, paler with distance.</summary>
     static void Stands(Brush b, float top, float bottom, int rows, Tones stone)

@@ -52,11 +52,9 @@ public sealed class Lair() : Scene("lair", "#dce8cc")
         b.Rocks(24, 786, 810, 8, 24, Rock);
     }
 
-    protected override void PaintAir(Brush b)
-    {
-        b.Rays(7, "c8ffa0", .12f);
-        b.Motes(60, 300, 1040, "a8ff8c", 3.2f);
-    }
+    protected override void PaintLight(Brush b) => b.Rays(7, "c8ffa0", .12f);
+
+    protected override void PaintAir(Brush b) => b.Motes(60, 300, 1040, "a8ff8c", 3.2f);
 
     protected override void PaintFront(Brush b)
     {

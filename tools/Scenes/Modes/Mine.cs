@@ -67,11 +67,9 @@ public sealed class Mine() : Scene("mine", "#ffe0b4")
             b.Between(7, 16));
     }
 
-    protected override void PaintAir(Brush b)
-    {
-        b.Rays(7, "ffd88c", .12f);
-        b.Motes(60, 260, 1040, "ffd06a", 2.8f);
-    }
+    protected override void PaintLight(Brush b) => b.Rays(7, "ffd88c", .12f);
+
+    protected override void PaintAir(Brush b) => b.Motes(60, 260, 1040, "ffd06a", 2.8f);
 
     protected override void PaintFront(Brush b)
     {

@@ -67,9 +67,10 @@ public sealed class Tower() : Scene("tower", "#d8d0ff")
         }
     }
 
+    protected override void PaintLight(Brush b) => b.Rays(7, "c8d8ff", .13f);
+
     protected override void PaintAir(Brush b)
     {
-        b.Rays(7, "c8d8ff", .13f);
         b.Motes(60, 200, 1040, "9cf4ff", 3);
         for (int i = 0; i < 12; i++) Glyph(b, b.Between(0, Width), b.Between(300, 700), b.Between(12, 24));
     }

@@ -13,9 +13,15 @@ public sealed class Town() : Scene("town", "#fff8ec")
             new("fff0f4 f0c8cc bc909c", "a86c50 6c4040", "8cd0a0 44986c 2c685c", null),
     ];
 
+    protected override SKPoint Wind => new(14, 26);
+
     protected override void PaintSky(Brush b)
     {
         b.Backdrop("4ca4ec 94d0f8@.45 e8f4f4@.8 fff0dc", 640);
+    }
+
+    protected override void PaintClouds(Brush b)
+    {
         b.Cloud(340, 260, 560, "ffffff fff4ec c0d0f0", .28f);
         b.Cloud(1330, 210, 680, "ffffff fff4ec c0d0f0", .28f);
     }
@@ -72,11 +78,9 @@ public sealed class Town() : Scene("town", "#fff8ec")
             b.Between(10, 22), 5, "c8dc7c 6c9c5c", 10);
     }
 
-    protected override void PaintAir(Brush b)
-    {
-        b.Rays(7, "fff4d0", .11f);
-        b.Petals(40, 200, 1000, "ffffff ffd0dc ffe88a", 8);
-    }
+    protected override void PaintLight(Brush b) => b.Rays(7, "fff4d0", .11f);
+
+    protected override void PaintAir(Brush b) => b.Petals(50, 14, 1066, "ffffff ffd0dc ffe88a", 8);
 
     static void Fountain(Brush b, float x, float y) => b.At(x, y, 260, () =>
     {

@@ -12,6 +12,10 @@ public sealed class Training() : Scene("training", "#fff6e0")
     {
         b.Backdrop("64a8e0 a8d4ec@.45 fcecc8@.8 ffe0a8", 640);
         b.Sun(860, 330, 66, "fffef0", "ffe8a8");
+    }
+
+    protected override void PaintClouds(Brush b)
+    {
         b.Cloud(330, 300, 520, "fffcf4 ffecd4 c8c8e4", .26f);
         b.Cloud(1500, 240, 640, "fffcf4 ffecd4 c8c8e4", .26f);
     }
@@ -62,11 +66,9 @@ public sealed class Training() : Scene("training", "#fff6e0")
         b.Rocks(16, 820, 1010, 4, 10, "fff0d0 d0a880 8c6450");
     }
 
-    protected override void PaintAir(Brush b)
-    {
-        b.Rays(7, "fff0b8", .13f);
-        b.Motes(36, 400, 1000, "fff0b0", 2.6f);
-    }
+    protected override void PaintLight(Brush b) => b.Rays(7, "fff0b8", .13f);
+
+    protected override void PaintAir(Brush b) => b.Motes(36, 400, 1000, "fff0b0", 2.6f);
 
     protected override void PaintFront(Brush b) => b.Lawn(1096, 38, 44, "74a04c 2c6048");
 

@@ -7,6 +7,8 @@ public sealed class WarField() : Scene("warfield", "#ffe4d8")
         Grass = "c8b868 7c8c50 3c5448";
     static readonly Tones Canvas = "fff0dc d8b4a8 8c6c8c";
 
+    protected override SKPoint Wind => new(16, 18);
+
     protected override void PaintSky(Brush b)
     {
         b.Backdrop("34489c 6c74c0@.35 e0909c@.7 ffc890", 720);
@@ -64,8 +66,8 @@ public sealed class WarField() : Scene("warfield", "#ffe4d8")
 
     protected override void PaintAir(Brush b)
     {
-        b.Motes(50, 300, 1000, "ffa860", 3);
-        b.Petals(40, 100, 900, "8c5c6c 4c3454", 7);
+        b.Motes(76, 14, 1066, "ffa860", 3);
+        b.Petals(52, 14, 1066, "8c5c6c 4c3454", 7);
     }
 
     protected override void PaintFront(Brush b) => b.Lawn(1096, 42, 48, "6c7048 2c3c40");
