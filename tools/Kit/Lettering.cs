@@ -17,7 +17,7 @@ public sealed record Style(string Name, float Size, bool Body = false, float Out
 /// <summary>Writes a line in the faces of a language.</summary>
 public sealed class Lettering(string language)
 {
-    sealed record Run(string Text, SKFont Font, float Width);
+    private sealed record Run(string Text, SKFont Font, float Width);
 
     public float Width(string text, Style type) => Runs(text, type.Size, type.Body).Sum(r => r.Width);
 
@@ -27,7 +27,8 @@ public sealed class Lettering(string language)
         float max = 0,
         SKColor? lower = null)
     {
-        if (text.Length == 0) return;
+        if (text.Length == 0)
+            return;
         float size = type.Size;
         var runs = Runs(text, size, type.Body);
         float width = runs.Sum(r => r.Width);
@@ -77,7 +78,8 @@ public sealed class Lettering(string language)
                     lines.Add(line);
                     line = word;
                 }
-                else line = longer;
+                else
+                    line = longer;
             }
             lines.Add(line);
         }
@@ -85,15 +87,17 @@ public sealed class Lettering(string language)
     }
 
     /// <summary>Splits a text where a face lacks a character and the next one has to step in.</summary>
-    List<Run> Runs(string text, float size, bool body)
+    private List<Run> Runs(string text, float size, bool body)
     {
         var faces = Fonts.Faces(language, body);
         var runs = new List<(string Text, int Face)>();
         foreach (var rune in text.EnumerateRunes())
         {
             int face = Math.Max(0, Array.FindIndex(faces, f => Fonts.L(f).GetGlyph(rune.Value) != 0));
-            if (runs.Count > 0 && runs[^1].Face == face) runs[^1] = (runs[^1].Text + rune, face);
-            else runs.Add((rune.ToString(), face));
+            if (runs.Count > 0 && runs[^1].Face == face)
+                runs[^1] = (runs[^1].Text + rune, face);
+            else
+                runs.Add((rune.ToString(), face));
         }
         return [.. runs.Select(r =>
         {

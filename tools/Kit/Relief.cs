@@ -6,13 +6,14 @@ namespace Quellmoor.Kit;
 /// <summary>How everything in the kit is modelled: ink line, metal rim lit from the top left, body with a lighter upper edge.</summary>
 public static class Relief
 {
-    static readonly SKColor Ink = Palette.Ink;
+    private static readonly SKColor Ink = Palette.Ink;
 
     public static SKRect In(SKRect r, float by) => new(r.Left + by, r.Top + by, r.Right - by, r.Bottom - by);
 
     public static void Fill(this SKCanvas c, SKRect r, float radius, SKPaint paint)
     {
-        using (paint) c.DrawRoundRect(r, Math.Max(0, radius), Math.Max(0, radius), paint);
+        using (paint)
+            c.DrawRoundRect(r, Math.Max(0, radius), Math.Max(0, radius), paint);
     }
 
     public static void Fill(this SKCanvas c, SKRect r, float radius, params SKColor[] tones) =>
@@ -99,7 +100,8 @@ public static class Relief
     {
         using var path = new SKPath();
         path.AddPoly(corners);
-        using (paint) c.DrawPath(path, paint);
+        using (paint)
+            c.DrawPath(path, paint);
     }
 
     /// <summary>A bright mark on a dark line, as on close and plus buttons.</summary>

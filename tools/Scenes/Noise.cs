@@ -15,7 +15,7 @@ public sealed class Noise(int seed)
         return (sum / total - .5f) * 2;
     }
 
-    float Value(float x, int period, int row)
+    private float Value(float x, int period, int row)
     {
         int cell = (int)MathF.Floor(x);
         float t = x - cell;
@@ -25,7 +25,7 @@ public sealed class Noise(int seed)
         return a + (b - a) * t;
     }
 
-    float Hash(int x, int y)
+    private float Hash(int x, int y)
     {
         uint h = (uint)(x * 374761393 + y * 668265263 + seed * 1442695041);
         h = (h ^ (h >> 13)) * 1274126177;

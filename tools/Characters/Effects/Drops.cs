@@ -7,12 +7,12 @@ namespace Quellmoor.Characters;
 /// <summary>What monsters leave behind.</summary>
 public static class Drops
 {
-    const string Hover = """
+    private const string Hover = """
         1.6
         shadow.sx 1~.86; item.y 0~9; glow.a .5~1; glint.s 0:0 .2:0 .35:1 .55:0 1.6:0; glint.r 0:0 .2:0 .55:70
         """;
 
-    static Actor Drop(string name, string glow, Action<Pen> item, float glintX = 12, float glintY = -48) =>
+    private static Actor Drop(string name, string glow, Action<Pen> item, float glintX = 12, float glintY = -48) =>
         Make(name, $"shadow:0,0 glow:0,-34 item:0,-30 glint:{glintX},{glintY}", Hover, new()
         {
             ["shadow"] = g => g.Fill(Ell(0, 0, 24, 5), Hex("#1b1030").A(.32f), 2),

@@ -34,17 +34,21 @@ public static class HeroParts
 
         Outfits.Make(h).Dress(parts);
         OnHead("head", g => Face.Head(g, h, Hair.Fringe(h)));
-        foreach (var mood in Face.Moods) OnHead(mood == "face" ? mood : "face:" + mood, g => Face.Draw(g, h, mood));
+        foreach (var mood in Face.Moods)
+            OnHead(mood == "face" ? mood : "face:" + mood, g => Face.Draw(g, h, mood));
         Hair.Add(h, OnHead);
         Headwear.Add(h, OnHead);
-        if (h.Cape is { } cape) parts["cape"] = g => Cape(g, cape, h.Trim);
-        if (h.Tail is { } tail) parts["tail"] = g => Tail(g, tail, h.Ears == "demon");
-        if (h.OnBack != null) parts["back"] = g => OnBack(g, h);
+        if (h.Cape is { } cape)
+            parts["cape"] = g => Cape(g, cape, h.Trim);
+        if (h.Tail is { } tail)
+            parts["tail"] = g => Tail(g, tail, h.Ears == "demon");
+        if (h.OnBack != null)
+            parts["back"] = g => OnBack(g, h);
         Weapon(h, parts);
         return parts;
     }
 
-    static void Weapon(Hero h, Parts parts)
+    private static void Weapon(Hero h, Parts parts)
     {
         var look = h.WeaponLook ?? h.Weapon;
         void Held(string slot, float x, string what) => parts[slot] = g => g.Scaled(x, -60, 1.14f, () => Weapons.Draw(g, what, h));
@@ -56,19 +60,21 @@ public static class HeroParts
             return;
         }
         Held("weapon_0", -18, look);
-        if (h.OffHand != null) Held("weapon_1", 19, h.OffHand);
-        if (h.Weapon != "staff") parts["slash"] = g => Trail(g, h.Steel.Light);
+        if (h.OffHand != null)
+            Held("weapon_1", 19, h.OffHand);
+        if (h.Weapon != "staff")
+            parts["slash"] = g => Trail(g, h.Steel.Light);
     }
 
     /// <summary>The trail of a blow, from behind the head to the knees.</summary>
-    static void Trail(Pen g, SKColor colour)
+    private static void Trail(Pen g, SKColor colour)
     {
         const string arc = "-50,-190! 0,-226 74,-224 134,-184 164,-118 148,-46 108,-2! 126,-58 116,-116 74,-164 14,-186";
         g.Fill(arc, Hex("#7fd8ff").A(.65f), 7);
         g.Gradient(arc, colour.A(.35f), SKColors.White, 0, .6f);
     }
 
-    static void Cape(Pen g, Mat m, Mat trim) => g.Body("-20,-118 8,-120 20,-112 14,-70 6,-34 -6,-22! -16,-30 -26,-20! -38,-28 -54,-17! " +
+    private static void Cape(Pen g, Mat m, Mat trim) => g.Body("-20,-118 8,-120 20,-112 14,-70 6,-34 -6,-22! -16,-30 -26,-20! -38,-28 -54,-17! " +
         "-58,-34 -47,-70 -32,-104", m, 8, () =>
     {
         foreach (var (x0, y0, x1, y1) in new[] { (-26f, -22f, -12f, -110f), (-42, -28, -22, -104), (-10, -30, -2, -100) })
@@ -76,7 +82,7 @@ public static class HeroParts
         g.Line("8,-37 -6,-27 -16,-35 -26,-25 -38,-33 -56,-22", trim.Base, 4.4f);
     });
 
-    static void Tail(Pen g, Mat m, bool demon)
+    private static void Tail(Pen g, Mat m, bool demon)
     {
         if (demon)
         {
@@ -91,7 +97,7 @@ public static class HeroParts
         });
     }
 
-    static void OnBack(Pen g, Hero h)
+    private static void OnBack(Pen g, Hero h)
     {
         switch (h.OnBack)
         {
@@ -112,7 +118,8 @@ public static class HeroParts
                 }, -24);
                 break;
             case "wings":
-                foreach (var (flip, k) in new[] { (-1f, .8f), (1, 1) }) g.At(flip * -12, -104, () =>
+                foreach (var (flip, k) in new[] { (-1f, .8f), (1, 1) })
+                    g.At(flip * -12, -104, () =>
                     g.Body("6,8 -18,-26 -54,-46 -92,-44! -80,-28 -90,-18! -74,-10 -78,2! -58,4 -56,16! -34,14 -20,22 0,20",
                     "#ffffff", 6, () =>
                 {

@@ -3,7 +3,7 @@ namespace Quellmoor.Characters;
 /// <summary>The heroes. The heroine comes first, once for each kind of weapon.</summary>
 public static class Roster
 {
-    static Hero Heroine(string weapon, string? off) => new("heroine_" + weapon)
+    private static Hero Heroine(string weapon, string? off) => new("heroine_" + weapon)
     {
         Weapon = weapon,
         OffHand = off,

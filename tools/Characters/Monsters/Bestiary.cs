@@ -3,9 +3,11 @@ namespace Quellmoor.Characters;
 /// <summary>Everyone who is not a hero, by name and size.</summary>
 public static class Bestiary
 {
-    static Actor Monster(string name, Rig rig, Func<Parts> parts, float size = 1) => new(name, "monster", rig, parts, size);
-    static Actor Boss(string name, Rig rig, Func<Parts> parts, float size) => new(name, "boss", rig, parts, size);
-    static Actor Pet(string name, Rig rig, Func<Parts> parts, float size) => new("pet_" + name, "pet", rig, parts, size);
+    private static Actor Monster(string name, Rig rig, Func<Parts> parts, float size = 1) => new(name, "monster", rig, parts, size);
+
+    private static Actor Boss(string name, Rig rig, Func<Parts> parts, float size) => new(name, "boss", rig, parts, size);
+
+    private static Actor Pet(string name, Rig rig, Func<Parts> parts, float size) => new("pet_" + name, "pet", rig, parts, size);
 
     public static readonly Actor[] Monsters =
     [

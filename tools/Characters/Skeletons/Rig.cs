@@ -5,6 +5,7 @@ namespace Quellmoor.Characters;
 /// <summary>A bone as authored: its joint where it sits in the drawn figure (feet at 0,0, y down) and its turn at rest.</summary>
 /// <param name="Sway">Above 0: hair, cloth or a tail, which hangs and lags behind the body by itself (see <see cref="Art.Sway"/>).</param>
 public sealed record Joint(string Name, string Parent, float X, float Y, float Turn = 0, float Sway = 0);
+
 /// <summary>A leg whose foot stays where it is put: its bones above and, if it has a knee, below it, and the drawn foot.</summary>
 /// <param name="Foot">A bone that keeps flat on the ground and rolls from heel to toe; the place is its ankle.</param>
 public sealed record Leg(string Upper, string? Lower, string? Foot, float FootX, float FootY);
@@ -31,9 +32,10 @@ public sealed record Leg(string Upper, string? Lower, string? Foot, float FootX,
 public sealed record Rig(string Name, string Bones, string Slots, string Feet, string Animations)
 {
     public Joint[] Joints { get; } = [new("ground", "", 0, 0), new("root", "", 0, 0), .. Items(Bones).Select(ToJoint)];
+
     public Leg[] Legs { get; } = [.. Words(Feet).Select(ToLeg)];
 
-    static Joint ToJoint(string text)
+    private static Joint ToJoint(string text)
     {
         var w = Words(text);
         var at = w[2].Split(',');
@@ -42,7 +44,7 @@ public sealed record Rig(string Name, string Bones, string Slots, string Feet, s
             sway is null ? 0 : Number(sway[1..]));
     }
 
-    static Leg ToLeg(string word)
+    private static Leg ToLeg(string word)
     {
         var part = word.Split(':', ',');
         var bones = part[0].Split('+');
@@ -67,7 +69,7 @@ public sealed record Rig(string Name, string Bones, string Slots, string Feet, s
     }
 
     /// <summary>A misspelt name would otherwise just not move.</summary>
-    void Check(Skeleton skeleton)
+    private void Check(Skeleton skeleton)
     {
         var known = skeleton.Bones.Select(b => b.Name).Concat(skeleton.Slots.Select(s => s.Name)).Append("all").ToHashSet();
         foreach (var (name, a) in skeleton.Animations)
@@ -75,13 +77,13 @@ public sealed record Rig(string Name, string Bones, string Slots, string Feet, s
                 throw new($"{Name}: {name} moves {target}, which does not exist");
     }
 
-    static Slot ToSlot(string word)
+    private static Slot ToSlot(string word)
     {
         var part = word.TrimEnd('-').Split(':');
         return new(part[0], part[^1], word.EndsWith('-') ? null : part[0]);
     }
 
-    static void Parse(string block, Skeleton skeleton, Motion motion)
+    private static void Parse(string block, Skeleton skeleton, Motion motion)
     {
         var lines = block.Split('\n', StringSplitOptions.TrimEntries);
         var head = Words(lines[0]);
@@ -91,20 +93,23 @@ public sealed record Rig(string Name, string Bones, string Slots, string Feet, s
         foreach (var item in lines.Skip(1).SelectMany(Items))
         {
             var words = Words(item);
-            if (words[0].EndsWith('=')) a.Swaps.AddRange(words.Skip(1).Select(w => ToSwap(words[0][..^1], w)));
-            else if (words[0].Split('.')[1] is "aim" or "step" or "foot") goals.Add(words);
-            else a.Channels.AddRange(ToChannels(words, a.Duration));
+            if (words[0].EndsWith('='))
+                a.Swaps.AddRange(words.Skip(1).Select(w => ToSwap(words[0][..^1], w)));
+            else if (words[0].Split('.')[1] is "aim" or "step" or "foot")
+                goals.Add(words);
+            else
+                a.Channels.AddRange(ToChannels(words, a.Duration));
         }
         skeleton.Animations[head[0]] = motion.Solve(a, goals);
     }
 
-    static Swap ToSwap(string slot, string word)
+    private static Swap ToSwap(string slot, string word)
     {
         var part = word.Split(':');
         return new(slot, Number(part[0]), part[1] == "-" ? null : part[1]);
     }
 
-    static IEnumerable<Channel> ToChannels(string[] words, float duration)
+    private static IEnumerable<Channel> ToChannels(string[] words, float duration)
     {
         var target = words[0].Split('.');
         bool swing = words[1].Contains('~');
@@ -119,10 +124,11 @@ public sealed record Rig(string Name, string Bones, string Slots, string Feet, s
         }
         yield return new(target[0], target[1], curve, keys);
         // the shadow follows along the ground, never up
-        if (target is ["root" or "hips" or "body", "x"]) yield return new("ground", "x", curve, keys);
+        if (target is ["root" or "hips" or "body", "x"])
+            yield return new("ground", "x", curve, keys);
     }
 
-    static Key[] Swing(string text, float duration)
+    private static Key[] Swing(string text, float duration)
     {
         var part = text.Split('~', '@', '*');
         float low = Number(part[0]), high = Number(part[1]), phase = text.Contains('@') ? Number(part[2]) : 0,
@@ -132,8 +138,10 @@ public sealed record Rig(string Name, string Bones, string Slots, string Feet, s
             .Select(u => new Key(u * duration, low + (high - low) * (.5f - .5f * MathF.Cos((u * times - phase) * MathF.Tau))))];
     }
 
-    static string[] Items(string text) => text.Split((char[])[';', '\n'],
+    private static string[] Items(string text) => text.Split((char[])[';', '\n'],
         StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
     public static string[] Words(string text) => text.Split((char[])[' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
+
     public static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -8,15 +8,16 @@ namespace Quellmoor.Characters;
 /// </summary>
 public static class Sway
 {
-    const float Step = 1 / 120f, Pull = 110, Damping = 7;
-    const float Follow = .4f;                    // how far hair turns with the head; the rest is gravity
-    const float Forward = 40, Back = -75;        // never through the face, never straight up
+    private const float Step = 1 / 120f, Pull = 110, Damping = 7;
+    private const float Follow = .4f;                    // how far hair turns with the head; the rest is gravity
+    private const float Forward = 40, Back = -75;        // never through the face, never straight up
 
     public static Key[] Swing(Skeleton skeleton, Animation a, Joint joint)
     {
         var frames = Motion.Times(a.Duration).ToArray();
         var path = frames.Select(t => Carrier(skeleton, a, joint, t)).ToArray();
-        if (a.Loop) path[^1] = path[0];
+        if (a.Loop)
+            path[^1] = path[0];
         var keys = new Key[frames.Length];
         float angle = path[0].Turn * Follow, speed = 0;
         SKPoint was = path[0].At, velocity = default;
@@ -39,19 +40,20 @@ public static class Sway
                 angle += speed * Step;
             }
         }
-        if (a.Loop) keys[^1] = keys[^1] with { Value = keys[0].Value };
+        if (a.Loop)
+            keys[^1] = keys[^1] with { Value = keys[0].Value };
         return keys;
     }
 
     /// <summary>Where the joint is and how far the bone it hangs on is turned.</summary>
-    static (SKPoint At, float Turn) Carrier(Skeleton skeleton, Animation a, Joint joint, float time)
+    private static (SKPoint At, float Turn) Carrier(Skeleton skeleton, Animation a, Joint joint, float time)
     {
         var pose = new Pose(skeleton, a with { Loop = false }, time);
         var bone = skeleton.Bones.Find(b => b.Name == joint.Name)!;
         return (pose[bone.Parent!].MapPoint(bone.X, bone.Y), pose.Turn(skeleton, bone.Parent));
     }
 
-    static (SKPoint At, float Turn) Between((SKPoint At, float Turn)[] path, float share)
+    private static (SKPoint At, float Turn) Between((SKPoint At, float Turn)[] path, float share)
     {
         float f = Math.Clamp(share, 0, 1) * (path.Length - 1);
         int i = Math.Min((int)f, path.Length - 2);

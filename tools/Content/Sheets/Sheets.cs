@@ -58,8 +58,7 @@ public sealed class Sheets
         pixels.Encode(file, SKEncodedImageFormat.Png, 100);
     }
 
-    private void Heroes() => Page("heroes", 2500, 2480, "#c4e6d2", "#8cc4a6", sheet =>
-        Standing(sheet, 7, 357, 610, 560, 1.5f, "hero"));
+    private void Heroes() => Page("heroes", 2500, 2480, "#c4e6d2", "#8cc4a6", sheet => Standing(sheet, 7, 357, 610, 560, 1.5f, "hero"));
 
     private void Monsters() => Page("monsters", 2700, 3400, "#cfe0ee", "#94b4cc", sheet =>
     {

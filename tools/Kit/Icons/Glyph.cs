@@ -11,8 +11,8 @@ public sealed record Region(SKPath Contour, float Area, int Depth, int Parent, S
 /// <summary>Reads the one-colour glyphs of the icon package and splits them into regions that can be coloured one by one.</summary>
 public static class Glyph
 {
-    const float SmallestArea = 25;                      // specks below this are leftovers of the original drawing
-    static readonly JsonElement Glyphs = JsonDocument.Parse(File.ReadAllText(
+    private const float SmallestArea = 25;                      // specks below this are leftovers of the original drawing
+    private static readonly JsonElement glyphs = JsonDocument.Parse(File.ReadAllText(
         Package.PathOf("@iconify-json/game-icons/icons.json"))).RootElement.GetProperty("icons");
 
     /// <summary>The regions, largest first: their position in this list is the number that recipes use.</summary>
@@ -33,23 +33,25 @@ public static class Glyph
         return regions;
     }
 
-    static SKPath Outline(string glyph)
+    private static SKPath Outline(string glyph)
     {
-        if (!Glyphs.TryGetProperty(glyph, out var entry)) throw new KeyNotFoundException($"no glyph {glyph}");
+        if (!glyphs.TryGetProperty(glyph, out var entry))
+            throw new KeyNotFoundException($"no glyph {glyph}");
         var all = new SKPath();
         foreach (Match m in Regex.Matches(entry.GetProperty("body").GetString()!, " d=\"([^\"]+)\""))
             all.AddPath(SKPath.ParseSvgPathData(m.Groups[1].Value));
         return all.Simplify() ?? all;
     }
 
-    static List<SKPath> Contours(SKPath path)
+    private static List<SKPath> Contours(SKPath path)
     {
         var contours = new List<SKPath>();
         using var steps = path.CreateRawIterator();
         var p = new SKPoint[4];
         for (var verb = steps.Next(p); verb != SKPathVerb.Done; verb = steps.Next(p))
         {
-            if (verb == SKPathVerb.Move) contours.Add(new());
+            if (verb == SKPathVerb.Move)
+                contours.Add(new());
             var c = contours[^1];
             switch (verb)
             {
@@ -65,7 +67,7 @@ public static class Glyph
     }
 
     /// <summary>Shoelace formula over points along the curve.</summary>
-    static float Area(SKPath contour)
+    private static float Area(SKPath contour)
     {
         using var measure = new SKPathMeasure(contour);
         int steps = Math.Clamp((int)(measure.Length / 3), 8, 900);

@@ -6,7 +6,7 @@ namespace Quellmoor.Kit;
 /// <summary>A page of glyphs with numbered regions: what one looks at to write a new icon recipe.</summary>
 public static class GlyphMap
 {
-    const int Columns = 8, Cell = 240, Most = 30;
+    private const int Columns = 8, Cell = 240, Most = 30;
 
     public static SKImage Draw(IReadOnlyList<string> glyphs)
     {
@@ -24,7 +24,7 @@ public static class GlyphMap
         });
     }
 
-    static void DrawGlyph(SKCanvas canvas, string glyph, SKFont font)
+    private static void DrawGlyph(SKCanvas canvas, string glyph, SKFont font)
     {
         const float scale = (Cell - 30) / 512f;
         var regions = Glyph.Regions(glyph);
@@ -32,7 +32,8 @@ public static class GlyphMap
         canvas.Translate(10, 24);
         canvas.Save();
         canvas.Scale(scale);
-        for (int k = 0; k < regions.Count; k++) canvas.DrawPath(regions[k].Contour, Solid(Colour(k, Filled(regions[k]))));
+        for (int k = 0; k < regions.Count; k++)
+            canvas.DrawPath(regions[k].Contour, Solid(Colour(k, Filled(regions[k]))));
         canvas.Restore();
         for (int k = 0; k < Math.Min(regions.Count, Most); k++)
         {
@@ -43,6 +44,7 @@ public static class GlyphMap
         }
     }
 
-    static bool Filled(Region r) => r.Depth % 2 == 0;
-    static SKColor Colour(int number, bool solid) => SKColor.FromHsl(number * 67 % 360, solid ? 75 : 30, solid ? 62 : 25);
+    private static bool Filled(Region r) => r.Depth % 2 == 0;
+
+    private static SKColor Colour(int number, bool solid) => SKColor.FromHsl(number * 67 % 360, solid ? 75 : 30, solid ? 62 : 25);
 }

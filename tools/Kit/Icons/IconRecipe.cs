@@ -24,7 +24,7 @@ public sealed record IconRecipe(string Name, string? Tile, IconLayer[] Layers)
         StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
         .Where(line => !line.StartsWith("//")).Select(ParseLine);
 
-    static IconRecipe ParseLine(string line)
+    private static IconRecipe ParseLine(string line)
     {
         int end = line.IndexOf(' ');
         var rest = line[end..].Trim();
@@ -37,7 +37,7 @@ public sealed record IconRecipe(string Name, string? Tile, IconLayer[] Layers)
         return new(line[..end], tile, [.. rest.Split(" + ").Select(ParseLayer)]);
     }
 
-    static IconLayer ParseLayer(string text)
+    private static IconLayer ParseLayer(string text)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var exceptions = new Dictionary<int, string>();
@@ -52,14 +52,15 @@ public sealed record IconRecipe(string Name, string? Tile, IconLayer[] Layers)
             else if (word.Contains('='))
             {
                 var (regions, material) = (word.Split('=')[0], word.Split('=')[1]);
-                foreach (int region in regions.Split(',').SelectMany(Numbers)) exceptions[region] = material;
+                foreach (int region in regions.Split(',').SelectMany(Numbers))
+                    exceptions[region] = material;
             }
         }
         string main = words.ElementAtOrDefault(1) is { } w && !w.Contains('=') && w[0] != '@' ? w : "";
         return new(words[0], main, exceptions, place[0], place[1], place[2], place[3]);
     }
 
-    static IEnumerable<int> Numbers(string range)
+    private static IEnumerable<int> Numbers(string range)
     {
         var ends = range.Split('-').Select(int.Parse).ToArray();
         return Enumerable.Range(ends[0], ends[^1] - ends[0] + 1);

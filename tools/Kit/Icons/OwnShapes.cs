@@ -8,7 +8,7 @@ namespace Quellmoor.Kit;
 /// </summary>
 public static class OwnShapes
 {
-    static readonly Dictionary<string, string> Outlines = new()
+    private static readonly Dictionary<string, string> outlines = new()
     {
         ["*round"] = "M256 32 A224 224 0 1 1 255.9 32 Z",
         ["*square"] = "M116 36 H396 Q476 36 476 116 V396 Q476 476 396 476 H116 Q36 476 36 396 V116 Q36 36 116 36 Z",
@@ -26,17 +26,17 @@ public static class OwnShapes
 
     public static List<Region> Regions(string glyph) => glyph[0] == '*' ? Body(glyph) : Letter(glyph[1..]);
 
-    static List<Region> Letter(string text)
+    private static List<Region> Letter(string text)
     {
         using var font = new SKFont(Fonts.L(Fonts.Faces("en", body: false)[0]), 500);
         return Glyph.Split(font.GetTextPath(text));
     }
 
-    static List<Region> Body(string glyph)
+    private static List<Region> Body(string glyph)
     {
         SKPath Scaled(float k)
         {
-            var path = SKPath.ParseSvgPathData(Outlines[glyph]);
+            var path = SKPath.ParseSvgPathData(outlines[glyph]);
             path.Transform(SKMatrix.CreateScale(k, k, 256, 256));
             return path;
         }

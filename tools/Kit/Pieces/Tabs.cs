@@ -6,7 +6,7 @@ namespace Quellmoor.Kit;
 public static partial class Pieces
 {
     /// <summary>First level: folders on a well. Second: a switch in a groove. Third: words, the chosen one underlined.</summary>
-    static void AddTabs()
+    private static void AddTabs()
     {
         void Folder(string name, float lower, SKColor[] tones, float shine) => Add(name, 130, 84, 6, (36, 34, 36, 12), (12, 12, 12, 4),
             (c, r) =>

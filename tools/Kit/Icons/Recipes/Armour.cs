@@ -2,7 +2,7 @@ namespace Quellmoor.Kit;
 
 public static partial class Icons
 {
-    const string Armour = """
+    private const string Armour = """
         helmet              visored-helm steel 1=white 2=blue 3=stone
         helmet_1            light-helm bronze 2=leather 3,4=leather 5=red
         helmet_2            visored-helm steel 1=white 2=blue 3=stone

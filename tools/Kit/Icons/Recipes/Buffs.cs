@@ -3,7 +3,7 @@ namespace Quellmoor.Kit;
 public static partial class Icons
 {
     // round and blue: it helps; square and red: it hurts. The shape says it too, for players who cannot tell the colours.
-    const string Buffs = """
+    private const string Buffs = """
         buff_attack         *round sky 1=night 2=blue + crossed-swords white @256,250,.6
         buff_defence        *round sky 1=night 2=blue + shield white @256,254,.54
         buff_speed          *round sky 1=night 2=blue + feathered-wing white @256,250,.6

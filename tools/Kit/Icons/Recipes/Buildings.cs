@@ -3,7 +3,7 @@ namespace Quellmoor.Kit;
 public static partial class Icons
 {
     // the houses of the order's castle
-    const string Buildings = """
+    private const string Buildings = """
         building_watchtower watchtower wood
         building_library    greek-temple parch 0=blue 1,2=stone 7=gold
         building_training   medieval-barracks stone 1,2=blue 3,4=blue 5,6=parch 7,8=gold 9-15=wood

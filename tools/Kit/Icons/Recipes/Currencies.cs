@@ -2,7 +2,7 @@ namespace Quellmoor.Kit;
 
 public static partial class Icons
 {
-    const string Currencies = """
+    private const string Currencies = """
         gold                two-coins gold
         gold_pile           coins-pile gold 4,17-19=white
         gold_sack           cash gold 0=leather 1=wood

@@ -2,7 +2,7 @@ namespace Quellmoor.Kit;
 
 public static partial class Icons
 {
-    const string Items = """
+    private const string Items = """
         ruby                rupee red 0=pink 1,5=red 2,6=orange 3,4=pink
         sapphire            saphir blue 0=sky
         emerald             rupee green 0=teal 2,6=teal 3,4=green

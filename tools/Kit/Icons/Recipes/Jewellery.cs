@@ -2,7 +2,7 @@ namespace Quellmoor.Kit;
 
 public static partial class Icons
 {
-    const string Jewellery = """
+    private const string Jewellery = """
         ring                diamond-ring gold 1,2,6=red 3-5=pink
         ring_1              ring bronze 1=wood
         ring_2              diamond-ring gold 1,2,6=red 3-5=pink

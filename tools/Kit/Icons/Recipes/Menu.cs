@@ -2,7 +2,7 @@ namespace Quellmoor.Kit;
 
 public static partial class Icons
 {
-    const string Menu = """
+    private const string Menu = """
         menu_hero           crested-helmet steel 1=gold 2=red
         menu_deck           card-draw blue 0=purple 1=sky 2=gold
         menu_battle         crossed-swords steel 1=gold 3=sky

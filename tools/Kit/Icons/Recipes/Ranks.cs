@@ -2,7 +2,7 @@ namespace Quellmoor.Kit;
 
 public static partial class Icons
 {
-    const string Ranks = """
+    private const string Ranks = """
         place_1             *seal gold 1=orange 2=red + '1 gold @256,252,.5
         place_2             *seal silver 1=stone 2=blue + '2 silver @256,252,.5
         place_3             *seal bronze 1=wood 2=green + '3 bronze @256,252,.5

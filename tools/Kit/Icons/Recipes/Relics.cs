@@ -2,7 +2,7 @@ namespace Quellmoor.Kit;
 
 public static partial class Icons
 {
-    const string Relics = """
+    private const string Relics = """
         relic_crystal_ball  crystal-ball sky 1=violet 2=gold 3=red
         relic_ankh          ankh gold @256,256,.82,45
         relic_grail         holy-grail gold 1,2=white

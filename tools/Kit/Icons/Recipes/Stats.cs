@@ -2,7 +2,7 @@ namespace Quellmoor.Kit;
 
 public static partial class Icons
 {
-    const string Stats = """
+    private const string Stats = """
         stat_power                swords-emblem blue 1,3=steel 2,4=gold
         stat_attack               crossed-swords steel 1=gold 3=sky
         stat_hit_points           heart-plus red 1=white

@@ -3,7 +3,7 @@ namespace Quellmoor.Kit;
 public static partial class Icons
 {
     // five tiers each: plain, steel, ornate, enchanted, legendary. The bare name is the kind, for filters and empty slots.
-    const string Weapons = """
+    private const string Weapons = """
         dagger              plain-dagger steel 1=gold 2=sky 3=leather 4=gold
         dagger_1            bowie-knife silver 1=leather 2,3=bronze
         dagger_2            plain-dagger steel 1=gold 2=sky 3=leather 4=gold
