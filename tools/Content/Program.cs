@@ -1,13 +1,13 @@
 using System.Globalization;
 using Quellmoor.Content;
+using Quellmoor.Sounds;
 
 const string help = """
-    content                  builds what has changed and prints the folder with the whole content
-    content sheets FOLDER    writes pages with all pictures into the folder, for looking
-    content strip FIGURE ANIMATION FOLDER
-                             writes every frame of one animation, large
-    content glyphs FOLDER GLYPH ...
-                             numbers the parts of icon shapes, to write new recipes
+    content                                builds what has changed and prints the folder with the whole content
+    content sheets FOLDER                  writes pages with all pictures, for looking
+    content strip FIGURE ANIMATION FOLDER  every frame of one animation, large
+    content glyphs FOLDER GLYPH ...        numbers the parts of icon shapes, to write new recipes
+    content sounds FOLDER [NAME ...]       renders and measures music and effects, draws scores and spectra
     """;
 
 // Shapes are written as texts with numbers: a decimal comma must not get in.
@@ -26,6 +26,9 @@ switch (args)
         return 0;
     case ["glyphs", var folder, .. var glyphs]:
         Sheets.WriteGlyphs(glyphs, folder);
+        return 0;
+    case ["sounds", var folder, .. var names]:
+        Report.Write(folder, names);
         return 0;
     default:
         Console.Error.WriteLine(help);

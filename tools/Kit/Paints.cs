@@ -1,21 +1,8 @@
-using SkiaSharp;
-
 namespace Quellmoor.Kit;
 
-/// <summary>Colours and paints in a word each; used everywhere through `global using static`.</summary>
+/// <summary>Paints in a word each.</summary>
 public static class Paints
 {
-    public static SKColor Hex(string hex, byte alpha = 255) => SKColor.Parse(hex).WithAlpha(alpha);
-
-    /// <summary>The colour with this opacity, 0 to 1.</summary>
-    public static SKColor A(this SKColor c, float alpha) => c.WithAlpha((byte)Math.Clamp(alpha * 255, 0, 255));
-
-    public static SKColor Mix(SKColor a, SKColor b, float part)
-    {
-        byte Channel(byte x, byte y) => (byte)(x + (y - x) * Math.Clamp(part, 0, 1));
-        return new(Channel(a.Red, b.Red), Channel(a.Green, b.Green), Channel(a.Blue, b.Blue), Channel(a.Alpha, b.Alpha));
-    }
-
     public static SKShader Downwards(float top, float bottom, params SKColor[] tones) => Between(0, top, 0, bottom, tones);
 
     public static SKShader Between(float x0, float y0, float x1, float y1, params SKColor[] tones) =>

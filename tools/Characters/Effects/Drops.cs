@@ -1,6 +1,5 @@
-using static Quellmoor.Characters.Colors;
 using static Quellmoor.Characters.Effect;
-using static Quellmoor.Characters.Shapes;
+using static Quellmoor.Drawing.Shapes;
 
 namespace Quellmoor.Characters;
 

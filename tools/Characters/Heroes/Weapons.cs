@@ -1,6 +1,4 @@
-using SkiaSharp;
-using static Quellmoor.Characters.Colors;
-using static Quellmoor.Characters.Shapes;
+using static Quellmoor.Drawing.Shapes;
 
 namespace Quellmoor.Characters;
 

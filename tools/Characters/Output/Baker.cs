@@ -1,6 +1,3 @@
-using System.Runtime.InteropServices;
-using SkiaSharp;
-
 namespace Quellmoor.Characters;
 
 /// <summary>Draws every part of an actor to its own cropped picture and notes where it sits on its bone.</summary>
@@ -35,14 +32,14 @@ public static class Baker
             canvas.SetMatrix(SKMatrix.CreateScaleTranslation(scale, scale, feetX, feetY));
             draw(pen);
             canvas.Flush();
-            var r = Drawn(paper);
+            var r = paper.Drawn();
             if (r.IsEmpty)
                 continue;
-            if (r.Left == 0 || r.Top == 0 || r.Right == width || r.Bottom == height)
-                Console.WriteLine($"cut off: {actor.Name}/{key}");
-            var picture = new SKBitmap(new SKImageInfo(r.Width, r.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-            using (var target = new SKCanvas(picture))
-                target.DrawBitmap(paper, -r.Left, -r.Top);
+            // a pixel to spare for smooth edges
+            r.Inflate(1, 1);
+            if (!new SKRectI(0, 0, width, height).Contains(r))
+                throw new InvalidOperationException($"{actor.Name}/{key} is cut off.");
+            var picture = paper.Cut(r);
             var id = $"{actor.Name}/{key.Replace(':', '.')}";
             pictures[id] = picture;
             if (!figure.Slots.TryGetValue(slot, out var set))
@@ -51,25 +48,5 @@ public static class Baker
             set[name] = new(id, middleX - joint.X, joint.Y - middleY, r.Width / scale, r.Height / scale);
         }
         return (figure, pictures);
-    }
-
-    /// <summary>The part of the paper that is drawn on, with a pixel to spare for smooth edges.</summary>
-    internal static SKRectI Drawn(SKBitmap paper)
-    {
-        var pixels = MemoryMarshal.Cast<byte, uint>(paper.GetPixelSpan());
-        int left = paper.Width, right = -1, top = paper.Height, bottom = -1;
-        for (int y = 0; y < paper.Height; y++)
-        {
-            var row = pixels.Slice(y * paper.Width, paper.Width);
-            int first = row.IndexOfAnyExcept(0u);
-            if (first < 0)
-                continue;
-            left = Math.Min(left, first);
-            right = Math.Max(right, row.LastIndexOfAnyExcept(0u));
-            top = Math.Min(top, y);
-            bottom = y;
-        }
-        return right < 0 ? SKRectI.Empty : SKRectI.Intersect(new(left - 1, top - 1, right + 2, bottom + 2),
-            new(0, 0, paper.Width, paper.Height));
     }
 }

@@ -1,6 +1,4 @@
-using SkiaSharp;
-using static Quellmoor.Characters.Colors;
-using static Quellmoor.Characters.Shapes;
+using static Quellmoor.Drawing.Shapes;
 
 namespace Quellmoor.Characters;
 
@@ -165,13 +163,5 @@ public static class Cards
             pen.At(256, 574, () => pen.Body("150,-14! 222,-22! 204,4! 222,30! 150,26!", metal.Far, 5, 3.4f), 0, flip, 1);
         pen.Body("76,548! 256,540 436,548! 428,574 436,602! 256,608 76,602! 84,574", metal, 6, 3.6f);
         pen.Body("92,556! 256,549 420,556! 414,574 420,594! 256,600 92,594! 98,574", Hex(scene.Near).Mul(.8f, .75f, .85f), 0, 2.6f, 0);
-    }
-
-    /// <summary>What the game adds: here for the sheet.</summary>
-    public static void Caption(Pen pen, Hero hero)
-    {
-        pen.Write(hero.Name.Split('_')[0] == "heroine" ? "heroine" : hero.Name, 256, 586, 21, Hex("#fff6dc"), weight: .15f);
-        for (int i = 0; i < hero.Stars; i++)
-            pen.Body(Star(256 + (i - (hero.Stars - 1) / 2f) * 36, 528, 17), "#ffd03a", 4, 3.2f);
     }
 }

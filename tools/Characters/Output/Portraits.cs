@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quellmoor.Characters;
 
 /// <summary>Small pictures of a figure, as lists and slots show it.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quellmoor.Characters;
 
 /// <summary>Draws an actor in a pose straight from its shapes: sharp at any size. For portraits; the game has baked pictures.</summary>
@@ -24,10 +22,8 @@ public sealed class Puppet
     public SKRect Bounds()
     {
         const int reach = 430, below = 110;
-        using var paper = new SKBitmap(new SKImageInfo(2 * reach, reach + below, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(paper);
-        Draw(canvas, reach, reach, 1, 1);
-        SKRect bounds = Baker.Drawn(paper);
+        using var paper = Pictures.Draw(2 * reach, reach + below, canvas => Draw(canvas, reach, reach, 1, 1));
+        SKRect bounds = paper.Drawn();
         bounds.Offset(-reach, -reach);
         return bounds;
     }

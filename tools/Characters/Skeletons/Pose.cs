@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quellmoor.Characters;
 
 /// <summary>Where the bones of a skeleton are at one moment of an animation: all the arithmetic the game's own player needs.</summary>

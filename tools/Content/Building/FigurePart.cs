@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Quellmoor.Characters;
+using Quellmoor.Drawing;
 using SkiaSharp;
 
 namespace Quellmoor.Content;
@@ -56,14 +57,10 @@ public static class FigurePart
         atlas.Write(folder, "portraits");
     }
 
-    private static SKBitmap Paint(SKSize size, float scale, Action<SKCanvas> draw)
-    {
-        var info = new SKImageInfo((int)(size.Width * scale), (int)(size.Height * scale), SKColorType.Rgba8888, SKAlphaType.Premul);
-        var picture = new SKBitmap(info);
-        using var canvas = new SKCanvas(picture);
-        canvas.Clear();
-        canvas.Scale(scale);
-        draw(canvas);
-        return picture;
-    }
+    private static SKBitmap Paint(SKSize size, float scale, Action<SKCanvas> draw) =>
+        Pictures.Draw((int)(size.Width * scale), (int)(size.Height * scale), canvas =>
+        {
+            canvas.Scale(scale);
+            draw(canvas);
+        });
 }

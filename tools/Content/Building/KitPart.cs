@@ -1,5 +1,4 @@
 using Quellmoor.Kit;
-using SkiaSharp;
 
 namespace Quellmoor.Content;
 
@@ -13,7 +12,7 @@ public static class KitPart
         var atlas = new Atlas(border: 2);
         foreach (var piece in Pieces.All)
         {
-            atlas.Add(new Sprite(piece.Name, SKBitmap.FromImage(piece.Picture), Piece.Density)
+            atlas.Add(new Sprite(piece.Name, piece.Picture, Piece.Density)
             {
                 Bleed = Sides.All(piece.Bleed),
                 Slice = ToSides(piece.Slice),
@@ -26,7 +25,7 @@ public static class KitPart
     public static void BuildIcons(string folder)
     {
         var icons = Icons.Names.AsParallel().AsOrdered()
-            .Select(name => new Sprite(name, SKBitmap.FromImage(Icons.Get(name, IconPixels)), (float)IconPixels / IconUnits));
+            .Select(name => new Sprite(name, Icons.Paint(name, IconPixels), (float)IconPixels / IconUnits));
         var atlas = new Atlas(border: 2);
         foreach (var icon in icons)
             atlas.Add(icon);

@@ -53,9 +53,8 @@ public sealed class Sheets
     public static void WriteGlyphs(string[] glyphs, string folder)
     {
         using var picture = GlyphMap.Draw(glyphs);
-        using var pixels = picture.PeekPixels();
         using var file = File.Create(Path.Combine(Directory.CreateDirectory(folder).FullName, "glyphs.png"));
-        pixels.Encode(file, SKEncodedImageFormat.Png, 100);
+        picture.Encode(file, SKEncodedImageFormat.Png, 100);
     }
 
     private void Heroes() => Page("heroes", 2500, 2480, "#c4e6d2", "#8cc4a6", sheet => Standing(sheet, 7, 357, 610, 560, 1.5f, "hero"));

@@ -1,4 +1,5 @@
 using Quellmoor.Characters;
+using Quellmoor.Drawing;
 using SkiaSharp;
 
 namespace Quellmoor.Content;

@@ -1,7 +1,6 @@
 using System.Text.Json;
 using System.Text.RegularExpressions;
 using Quellmoor.Packages;
-using SkiaSharp;
 
 namespace Quellmoor.Kit;
 

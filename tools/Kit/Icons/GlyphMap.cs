@@ -1,4 +1,3 @@
-using SkiaSharp;
 using static Quellmoor.Kit.Paints;
 
 namespace Quellmoor.Kit;
@@ -8,10 +7,10 @@ public static class GlyphMap
 {
     private const int Columns = 8, Cell = 240, Most = 30;
 
-    public static SKImage Draw(IReadOnlyList<string> glyphs)
+    public static SKBitmap Draw(IReadOnlyList<string> glyphs)
     {
-        using var small = new SKFont(Fonts.Latin, 15);
-        return Pictures.Render(Columns * Cell, (glyphs.Count + Columns - 1) / Columns * Cell, canvas =>
+        using var small = new SKFont(Fonts.Text, 15);
+        return Pictures.Draw(Columns * Cell, (glyphs.Count + Columns - 1) / Columns * Cell, canvas =>
         {
             canvas.Clear(Hex("#282832"));
             for (int i = 0; i < glyphs.Count; i++)

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using static Quellmoor.Kit.Paints;
 
 namespace Quellmoor.Kit;
@@ -11,7 +10,7 @@ public static class IconPainter
     private const float Size = 512, Fill = 424, Outline = 42;   // the glyph's longer side; the line round it, half of which lies inside
     private static readonly SKColor ink = Icons.Ink;
 
-    public static SKImage Paint(IconRecipe recipe, int pixels) => Pictures.Render(pixels, pixels, canvas =>
+    public static SKBitmap Paint(IconRecipe recipe, int pixels) => Pictures.Draw(pixels, pixels, canvas =>
     {
         canvas.Scale(pixels / Size);
         if (recipe.Tile is { } tile) { SkillTile.Paint(canvas, tile, recipe.Layers); return; }

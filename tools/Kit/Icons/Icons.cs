@@ -1,16 +1,9 @@
-using System.Collections.Concurrent;
-using SkiaSharp;
-using static Quellmoor.Kit.Paints;
-
 namespace Quellmoor.Kit;
 
 /// <summary>All icons of the game by name, in the order of the recipe files.</summary>
 public static partial class Icons
 {
     public static readonly SKColor Ink = Hex("#24173D");
-
-    /// <summary>Pixels of an exported icon: sharp up to 128 units on a screen of double density.</summary>
-    public const int Pixels = 256;
 
     public static readonly (string Topic, IconRecipe[] Recipes)[] Topics =
     [
@@ -21,15 +14,9 @@ public static partial class Icons
 
     private static (string, IconRecipe[]) Topic(string name, string recipes) => (name, [.. IconRecipe.Parse(recipes)]);
 
-    private static readonly Dictionary<string, IconRecipe> byName = Topics.SelectMany(t => t.Recipes).ToDictionary(r => r.Name);
-    private static readonly ConcurrentDictionary<(string, int), Lazy<SKImage>> painted = new();
+    private static readonly Dictionary<string, IconRecipe> recipes = Topics.SelectMany(topic => topic.Recipes).ToDictionary(recipe => recipe.Name);
 
-    public static IEnumerable<string> Names => byName.Keys;
+    public static IEnumerable<string> Names => recipes.Keys;
 
-    public static SKImage Get(string name, int pixels = Pixels)
-    {
-        if (!byName.TryGetValue(name, out var recipe))
-            throw new KeyNotFoundException($"no icon {name}");
-        return painted.GetOrAdd((name, pixels), _ => new(() => IconPainter.Paint(recipe, pixels))).Value;
-    }
+    public static SKBitmap Paint(string name, int pixels) => IconPainter.Paint(recipes[name], pixels);
 }

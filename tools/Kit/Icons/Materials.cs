@@ -1,6 +1,3 @@
-using SkiaSharp;
-using static Quellmoor.Kit.Paints;
-
 namespace Quellmoor.Kit;
 
 /// <summary>What the parts of an icon are made of: three tones each, from the lit edge to the shade.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quellmoor.Kit;
 
 /// <summary>
@@ -28,7 +26,7 @@ public static class OwnShapes
 
     private static List<Region> Letter(string text)
     {
-        using var font = new SKFont(Fonts.L(Fonts.Faces("en", body: false)[0]), 500);
+        using var font = new SKFont(Fonts.Display, 500);
         return Glyph.Split(font.GetTextPath(text));
     }
 

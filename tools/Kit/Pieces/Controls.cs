@@ -1,4 +1,3 @@
-using SkiaSharp;
 using static Quellmoor.Kit.Paints;
 
 namespace Quellmoor.Kit;

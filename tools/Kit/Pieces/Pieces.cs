@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quellmoor.Kit;
 
 /// <summary>All pieces by name. The other files of this folder say what they look like.</summary>
@@ -29,7 +27,7 @@ public static partial class Pieces
     private static void Add(string name, float width, float height, float bleed, Edges slice, Edges padding, Action<SKCanvas, SKRect> draw)
     {
         const int density = Piece.Density;
-        var picture = Pictures.Render((int)((width + 2 * bleed) * density), (int)((height + 2 * bleed) * density), canvas =>
+        var picture = Pictures.Draw((int)((width + 2 * bleed) * density), (int)((height + 2 * bleed) * density), canvas =>
         {
             canvas.Scale(density);
             draw(canvas, SKRect.Create(bleed, bleed, width, height));

@@ -1,4 +1,4 @@
-using static Quellmoor.Characters.Shapes;
+using static Quellmoor.Drawing.Shapes;
 
 namespace Quellmoor.Characters;
 

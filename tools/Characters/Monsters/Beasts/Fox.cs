@@ -1,5 +1,3 @@
-using static Quellmoor.Characters.Colors;
-
 namespace Quellmoor.Characters;
 
 public sealed class Fox() : SmallBeast("#f08a4a", "#fff6ec", "#5a8ad8")

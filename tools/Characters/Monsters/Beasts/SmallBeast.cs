@@ -1,5 +1,3 @@
-using static Quellmoor.Characters.Colors;
-
 namespace Quellmoor.Characters;
 
 /// <summary>Pets on four legs: a large head and friendly eyes.</summary>

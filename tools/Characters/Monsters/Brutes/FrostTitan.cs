@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quellmoor.Characters;
 
 /// <summary>A boss: ice over black rock, armour plates and a crown of icicles.</summary>

@@ -1,7 +1,7 @@
 using SkiaSharp;
-using static Quellmoor.Characters.Colors;
+using static Quellmoor.Drawing.Colors;
 
-namespace Quellmoor.Characters;
+namespace Quellmoor.Drawing;
 
 /// <summary>
 /// Draws in the style of the game on one canvas: soft gradient, hard shadow away from one light, rim of light, tinted outline.

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Quellmoor.Characters;
+namespace Quellmoor.Drawing;
 
 /// <summary>A material: its colour and the three tones derived from it (violet shade, warm light, tinted line).</summary>
 public sealed record Mat(SKColor Base, SKColor Dark, SKColor Light, SKColor Line)
@@ -21,19 +21,4 @@ public sealed record Mat(SKColor Base, SKColor Dark, SKColor Light, SKColor Line
         var c = Colors.Hex(hex);
         return new(c, c.Mul(.95f, .76f, .74f), Colors.Mix(c, SKColors.White, .5f), Colors.Mix(c.Mul(.45f, .24f, .25f), ink, .35f));
     }
-}
-
-public static class Colors
-{
-    public static SKColor Hex(string hex) => SKColor.Parse(hex);
-
-    public static SKColor Mix(SKColor a, SKColor b, float t) => new(
-        (byte)(a.Red + (b.Red - a.Red) * t), (byte)(a.Green + (b.Green - a.Green) * t),
-        (byte)(a.Blue + (b.Blue - a.Blue) * t), (byte)(a.Alpha + (b.Alpha - a.Alpha) * t));
-
-    public static SKColor Mul(this SKColor c, float r, float g, float b) =>
-        new((byte)(c.Red * r), (byte)(c.Green * g), (byte)(c.Blue * b), c.Alpha);
-
-    /// <summary>The colour with this opacity, 0 to 1.</summary>
-    public static SKColor A(this SKColor c, float alpha) => c.WithAlpha((byte)(255 * alpha));
 }

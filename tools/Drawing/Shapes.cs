@@ -1,7 +1,7 @@
 using System.Globalization;
 using SkiaSharp;
 
-namespace Quellmoor.Characters;
+namespace Quellmoor.Drawing;
 
 /// <summary>A closed outline, written as text ("x,y x,y! …") or given as a path.</summary>
 public readonly record struct Outline(SKPath Path)

@@ -1,3 +1,0 @@
-global using Quellmoor.Characters;
-global using SkiaSharp;
-global using static Quellmoor.Characters.Colors;
