@@ -8,9 +8,9 @@ namespace Quellmoor.Kit;
 public static class Fonts
 {
     const string Google = "@expo-google-fonts/", Noto = "@embedpdf/fonts-";
-    static readonly ConcurrentDictionary<string, SKTypeface> Loaded = new();
+    static readonly ConcurrentDictionary<string, SKTypeface> loaded = new();
 
-    public static SKTypeface L(string file) => Loaded.GetOrAdd(file, f =>
+    public static SKTypeface L(string file) => loaded.GetOrAdd(file, f =>
         SKTypeface.FromFile(Package.PathOf(f)) ?? throw new FileNotFoundException(f));
 
     /// <summary>Latin letters on review pages.</summary>

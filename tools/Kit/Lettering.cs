@@ -27,7 +27,8 @@ public sealed class Lettering(string language)
         float max = 0,
         SKColor? lower = null)
     {
-        if (text.Length == 0) return;
+        if (text.Length == 0)
+            return;
         float size = type.Size;
         var runs = Runs(text, size, type.Body);
         float width = runs.Sum(r => r.Width);
@@ -77,7 +78,8 @@ public sealed class Lettering(string language)
                     lines.Add(line);
                     line = word;
                 }
-                else line = longer;
+                else
+                    line = longer;
             }
             lines.Add(line);
         }
@@ -92,8 +94,10 @@ public sealed class Lettering(string language)
         foreach (var rune in text.EnumerateRunes())
         {
             int face = Math.Max(0, Array.FindIndex(faces, f => Fonts.L(f).GetGlyph(rune.Value) != 0));
-            if (runs.Count > 0 && runs[^1].Face == face) runs[^1] = (runs[^1].Text + rune, face);
-            else runs.Add((rune.ToString(), face));
+            if (runs.Count > 0 && runs[^1].Face == face)
+                runs[^1] = (runs[^1].Text + rune, face);
+            else
+                runs.Add((rune.ToString(), face));
         }
         return [.. runs.Select(r =>
         {

@@ -5,7 +5,7 @@ namespace Quellmoor.Kit;
 /// <summary>Drawing into pictures, and pictures into others.</summary>
 public static class Pictures
 {
-    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     public static SKImage Render(int width, int height, Action<SKCanvas> draw)
     {
@@ -16,5 +16,5 @@ public static class Pictures
     }
 
     public static void Place(this SKCanvas canvas, SKImage picture, SKRect target, SKPaint? paint = null) =>
-        canvas.DrawImage(picture, new SKRect(0, 0, picture.Width, picture.Height), target, Smooth, paint);
+        canvas.DrawImage(picture, new SKRect(0, 0, picture.Width, picture.Height), target, smooth, paint);
 }

@@ -6,8 +6,11 @@ namespace Quellmoor.Kit;
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
 {
     public static implicit operator Edges(float all) => new(all, all, all, all);
+
     public static implicit operator Edges((float X, float Y) e) => new(e.X, e.Y, e.X, e.Y);
+
     public static implicit operator Edges((float Left, float Top, float Right, float Bottom) e) => new(e.Left, e.Top, e.Right, e.Bottom);
+
     public SKRect Inside(SKRect r) => new(r.Left + Left, r.Top + Top, r.Right - Right, r.Bottom - Bottom);
 }
 

@@ -12,7 +12,8 @@ public static class Relief
 
     public static void Fill(this SKCanvas c, SKRect r, float radius, SKPaint paint)
     {
-        using (paint) c.DrawRoundRect(r, Math.Max(0, radius), Math.Max(0, radius), paint);
+        using (paint)
+            c.DrawRoundRect(r, Math.Max(0, radius), Math.Max(0, radius), paint);
     }
 
     public static void Fill(this SKCanvas c, SKRect r, float radius, params SKColor[] tones) =>
@@ -99,7 +100,8 @@ public static class Relief
     {
         using var path = new SKPath();
         path.AddPoly(corners);
-        using (paint) c.DrawPath(path, paint);
+        using (paint)
+            c.DrawPath(path, paint);
     }
 
     /// <summary>A bright mark on a dark line, as on close and plus buttons.</summary>

@@ -7,16 +7,20 @@ namespace Quellmoor.Scenes;
 /// <param name="repeats">False for single pictures, which end at their edges.</param>
 public sealed class Brush(SKCanvas canvas, int seed, int width = Scene.Width, int height = Scene.Height, bool repeats = true)
 {
-    readonly Random _random = new(seed);
-    readonly Noise _noise = new(seed);
-    bool _stamping;
+    readonly Random random = new(seed);
+    readonly Noise noise = new(seed);
+    bool stamping;
 
     public SKCanvas Canvas { get; private set; } = canvas;
+
     public int Width => width;
+
     public int Height => height;
 
-    public float Between(float a, float b) => a + (b - a) * _random.NextSingle();
-    public bool Chance(float probability) => _random.NextSingle() < probability;
+    public float Between(float a, float b) => a + (b - a) * random.NextSingle();
+
+    public bool Chance(float probability) => random.NextSingle() < probability;
+
     public SKColor Vary(SKColor colour, float amount)
     {
         float d = Between(-amount, amount);
@@ -24,23 +28,24 @@ public sealed class Brush(SKCanvas canvas, int seed, int width = Scene.Width, in
     }
 
     /// <summary>A wavy line from -1 to 1 that joins at the edges.</summary>
-    public float Wave(float x, int cells, float row, int octaves = 3) => _noise.At((x % width + width) % width / width, cells, row,
+    public float Wave(float x, int cells, float row, int octaves = 3) => noise.At((x % width + width) % width / width, cells, row,
         octaves);
 
     /// <summary>Draws something round x that reaches this far to both sides, again at the other edge where it must.</summary>
     public void Stamp(float x, float reach, Action draw)
     {
-        if (_stamping || !repeats) { draw(); return; }
+        if (stamping || !repeats) { draw(); return; }
         var layer = Canvas;
         using var recorder = new SKPictureRecorder();
         Canvas = recorder.BeginRecording(SKRect.Create(-9999, -9999, 19999, 19999));
-        _stamping = true;
+        stamping = true;
         draw();
-        _stamping = false;
+        stamping = false;
         using var picture = recorder.EndRecording();
         Canvas = layer;
         foreach (int shift in new[] { -width, 0, width })
-            if (x + shift + reach > 0 && x + shift - reach < width) Canvas.DrawPicture(picture, shift, 0);
+            if (x + shift + reach > 0 && x + shift - reach < width)
+                Canvas.DrawPicture(picture, shift, 0);
     }
 
     /// <summary>A stamp that is drawn round 0,0.</summary>

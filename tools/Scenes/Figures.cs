@@ -9,7 +9,7 @@ public static class Figures
     /// <summary>Units round the feet that any figure keeps within.</summary>
     const float Reach = 430, Below = 110;
 
-    static readonly Dictionary<string, Actor> Cast = Characters.Cast.All.ToDictionary(a => a.Name);
+    static readonly Dictionary<string, Actor> cast = Characters.Cast.All.ToDictionary(a => a.Name);
 
     /// <param name="light">Multiplies the colours, as the game does with a scene's light.</param>
     /// <param name="mirrored">Looks to the left; by itself for enemies only.</param>
@@ -20,17 +20,18 @@ public static class Figures
         string light = "ffffff",
         bool? mirrored = null, float lines = 1, string? rim = null, bool eyesOpen = false)
     {
-        var actor = Cast[name];
+        var actor = cast[name];
         bool left = mirrored ?? actor.Mirrored;
         // the light stays on the same side of the picture, whichever way someone looks
-        actor = actor with { Kind = left ? "monster" : "hero", Parts = eyesOpen ? () => WithPlainFace(Cast[name].Parts()) : actor.Parts };
+        actor = actor with { Kind = left ? "monster" : "hero", Parts = eyesOpen ? () => WithPlainFace(cast[name].Parts()) : actor.Parts };
         scale *= actor.Size;
         var puppet = new Puppet(actor, animation, time);
 
         using var tint = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(Hex(light), SKBlendMode.Modulate) };
         canvas.SaveLayer(new SKRect(x - Reach * scale, y - Reach * scale, x + Reach * scale, y + Below * scale), tint);
         canvas.Translate(x, y);
-        if (left) canvas.Scale(-1, 1);
+        if (left)
+            canvas.Scale(-1, 1);
         if (actor.Parts().GetValueOrDefault("shadow") is { } shadow)
         {
             canvas.Save();
@@ -51,7 +52,8 @@ public static class Figures
 
     static Parts WithPlainFace(Parts parts)
     {
-        foreach (var other in parts.Keys.Where(k => k.StartsWith("face:")).ToArray()) parts[other] = parts["face"];
+        foreach (var other in parts.Keys.Where(k => k.StartsWith("face:")).ToArray())
+            parts[other] = parts["face"];
         return parts;
     }
 }

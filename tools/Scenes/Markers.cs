@@ -11,7 +11,7 @@ public sealed record Markers(string Name, int Width, int Height, string Light, L
     Spot Boss,
     LayerFile[] Layers)
 {
-    static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web)
+    static readonly JsonSerializerOptions json = new(JsonSerializerDefaults.Web)
     { WriteIndented = true, IndentSize = 1, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
 
     public static readonly Lane Strip = new(Top: 800, Line: 900, Bottom: 1000);
@@ -33,9 +33,9 @@ public sealed record Markers(string Name, int Width, int Height, string Light, L
         where (column % 2 == 0) == (lane.Back == 0) != isGap
         select new Spot(front + column * step + lane.Back, lane.Y);
 
-    public string ToJson() => JsonSerializer.Serialize(this, Json);
+    public string ToJson() => JsonSerializer.Serialize(this, json);
 
-    public static Markers FromJson(string text) => JsonSerializer.Deserialize<Markers>(text, Json)!;
+    public static Markers FromJson(string text) => JsonSerializer.Deserialize<Markers>(text, json)!;
 }
 
 public sealed record Lane(int Top, int Line, int Bottom);

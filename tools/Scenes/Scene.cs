@@ -9,25 +9,35 @@ namespace Quellmoor.Scenes;
 public abstract class Scene(string name, string light)
 {
     public const int Width = 2160, Height = 1080;
+
     /// <summary>Where the ground begins. Everything behind it is drawn down to here, everything in front from here.</summary>
     public const int Floor = 770;
 
     public string Name => name;
+
     public string Light => light;
 
     /// <summary>The sky and what is too far away to move.</summary>
     protected abstract void PaintSky(Brush b);
+
     /// <summary>They drift by themselves.</summary>
     protected virtual void PaintClouds(Brush b) { }
+
     protected virtual void PaintFar(Brush b) { }
+
     protected virtual void PaintMiddle(Brush b) { }
+
     /// <summary>What stands at the edge of the ground.</summary>
     protected virtual void PaintNear(Brush b) { }
+
     protected abstract void PaintGround(Brush b);
+
     /// <summary>Rays between the figures and the viewer.</summary>
     protected virtual void PaintLight(Brush b) { }
+
     /// <summary>What floats in the air; the wind carries it.</summary>
     protected virtual void PaintAir(Brush b) { }
+
     /// <summary>A narrow strip along the lower edge, in front of the figures.</summary>
     protected virtual void PaintFront(Brush b) { }
 

@@ -6,7 +6,7 @@ namespace Quellmoor.Characters;
 public static class Lettering
 {
     // on a grid 4 wide and 6 high; "/" lifts the pen
-    static readonly Dictionary<char, string> Strokes = new()
+    static readonly Dictionary<char, string> strokes = new()
     {
         ['a'] = "0,6 2,0 4,6/1,4 3,4",
         ['b'] = "0,0 0,6 3,6 4,5 4,4 3,3 0,3/0,0 3,0 4,1 4,2 3,3",
@@ -63,7 +63,7 @@ public static class Lettering
         float unit = height / 6, left = x - Width(text, height) * align;
         foreach (char c in text.ToLowerInvariant())
         {
-            foreach (var stroke in Strokes.GetValueOrDefault(c, "").Split('/', StringSplitOptions.RemoveEmptyEntries))
+            foreach (var stroke in strokes.GetValueOrDefault(c, "").Split('/', StringSplitOptions.RemoveEmptyEntries))
             {
                 var path = Shapes.Smooth(stroke.Replace(" ", "! ") + "!", closed: false);
                 path.Transform(SKMatrix.CreateScaleTranslation(unit, unit, left, y - height));

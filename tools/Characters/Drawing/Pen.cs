@@ -11,17 +11,20 @@ namespace Quellmoor.Characters;
 public sealed class Pen(SKCanvas canvas, bool mirrored = false, float lineWidth = 1)
 {
     const float Outline = 3.7f;          // of every part, however much its drawing is scaled
-    float _zoom = 1;
+    float zoom = 1;
+
     float Sun => mirrored ? -1 : 1;
 
     public void Fill(Outline shape, SKColor colour, float blur = 0)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = colour };
-        if (blur > 0) paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+        if (blur > 0)
+            paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
         canvas.DrawPath(shape.Path, paint);
     }
 
     public void Line(string points, SKColor colour, float width = 2.2f) => Line(Shapes.Smooth(points, closed: false), colour, width);
+
     public void Line(SKPath path, SKColor colour, float width = 2.2f)
     {
         using var paint = new SKPaint
@@ -63,7 +66,7 @@ public sealed class Pen(SKCanvas canvas, bool mirrored = false, float lineWidth 
     }
 
     /// <summary>One shaded shape. <paramref name="inner"/> draws details on it: clipped to it, below its shadow.</summary>
-    public void Body(Outline shape, Mat m, float depth = 7, Action? inner = null) => Body(shape, m, depth, Outline / _zoom, inner: inner);
+    public void Body(Outline shape, Mat m, float depth = 7, Action? inner = null) => Body(shape, m, depth, Outline / zoom, inner: inner);
 
     public void Body(Outline shape, Mat m, float depth, float line, float rim = 2.2f, Action? inner = null)
     {
@@ -73,7 +76,8 @@ public sealed class Pen(SKCanvas canvas, bool mirrored = false, float lineWidth 
         canvas.Save();
         canvas.ClipPath(p, antialias: true);
         inner?.Invoke();
-        if (depth > 0) Shadow(p, m, depth, line, inner != null);
+        if (depth > 0)
+            Shadow(p, m, depth, line, inner != null);
         if (rim > 0)
         {
             float o = rim + line / 2;
@@ -84,7 +88,8 @@ public sealed class Pen(SKCanvas canvas, bool mirrored = false, float lineWidth 
             canvas.Restore();
         }
         canvas.Restore();
-        if (line > 0) Line(p, m.Line, line / lineWidth);
+        if (line > 0)
+            Line(p, m.Line, line / lineWidth);
     }
 
     void Shadow(SKPath p, Mat m, float depth, float line, bool overDetails)
@@ -121,22 +126,22 @@ public sealed class Pen(SKCanvas canvas, bool mirrored = false, float lineWidth 
     /// <summary>Draws larger or smaller, with outlines as thick as everywhere else.</summary>
     public void Scaled(float x, float y, float scale, Action draw)
     {
-        float before = _zoom;
-        _zoom *= scale;
+        float before = zoom;
+        zoom *= scale;
         At(x, y, draw, 0, scale, scale);
-        _zoom = before;
+        zoom = before;
     }
 
     /// <summary>Draws moved and stretched, with outlines about as thick as everywhere else.</summary>
     public void Fitted(SKMatrix fit, Action draw)
     {
-        float before = _zoom;
-        _zoom *= MathF.Sqrt(fit.ScaleX * fit.ScaleY);
+        float before = zoom;
+        zoom *= MathF.Sqrt(fit.ScaleX * fit.ScaleY);
         canvas.Save();
         canvas.Concat(fit);
         draw();
         canvas.Restore();
-        _zoom = before;
+        zoom = before;
     }
 
     public void Clip(Outline shape, Action draw)

@@ -7,6 +7,7 @@ namespace Quellmoor.Characters;
 public readonly record struct Outline(SKPath Path)
 {
     public static implicit operator Outline(string points) => new(Shapes.Smooth(points));
+
     public static implicit operator Outline(SKPath path) => new(path);
 }
 
@@ -49,20 +50,25 @@ public static class Shapes
             float h = SKPoint.Distance(p[i], p[j]) * .36f;
             SKPoint ta = Tangent(i), tb = Tangent(j);
             SKPoint a = new(p[i].X + ta.X * h, p[i].Y + ta.Y * h), b = new(p[j].X - tb.X * h, p[j].Y - tb.Y * h);
-            if (cornerA) a = Toward(p[i], b);
-            if (cornerB) b = Toward(p[j], a);
+            if (cornerA)
+                a = Toward(p[i], b);
+            if (cornerB)
+                b = Toward(p[j], a);
             path.CubicTo(a, b, p[j]);
         }
-        if (closed) path.Close();
+        if (closed)
+            path.Close();
         return path;
     }
 
     public static SKPath Ell(float x, float y, float rx, float ry = 0, float turn = 0)
     {
         var p = new SKPath();
-        if (ry == 0) ry = rx;
+        if (ry == 0)
+            ry = rx;
         p.AddOval(new SKRect(x - rx, y - ry, x + rx, y + ry));
-        if (turn != 0) p.Transform(SKMatrix.CreateRotationDegrees(turn, x, y));
+        if (turn != 0)
+            p.Transform(SKMatrix.CreateRotationDegrees(turn, x, y));
         return p;
     }
 
@@ -106,7 +112,10 @@ public static class Shapes
         for (int i = 0; i < tips * 2; i++)
         {
             float a = -MathF.PI / 2 + i * MathF.PI / tips, k = i % 2 == 0 ? r : r * waist;
-            if (i == 0) p.MoveTo(x, y - r); else p.LineTo(x + MathF.Cos(a) * k, y + MathF.Sin(a) * k);
+            if (i == 0)
+                p.MoveTo(x, y - r);
+            else
+                p.LineTo(x + MathF.Cos(a) * k, y + MathF.Sin(a) * k);
         }
         p.Close();
         return p;

@@ -64,8 +64,10 @@ public static class Effect
         var upright = Box(x - r * .34f, y - r, x + r * .34f, y + r);
         g.Body(upright.Op(Box(x - r, y - r * .34f, x + r, y + r * .34f), SKPathOp.Union), "#8af07a", 3, 3);
     }
+
     public static void Up(Pen g, float x, float y, float k) =>
         g.At(x, y, () => g.Body("0,-16! 18,4! 18,16! 0,-2! -18,16! -18,4!", "#ffc04a", 3, 3), 0, k, k);
+
     public static void Ice(Pen g, float x, float turn, float length) => g.At(x, 0, () =>
     {
         string left = $"{-length * .15f - 2},{-length * .55f}! 0,{-length}!", right = $"{length * .14f + 2},{-length * .5f}!";
@@ -75,12 +77,15 @@ public static class Effect
             g.Fill($"{length * .06f},4! 0,{-length}! {right}", Hex("#4aa8e0").A(.6f));
         });
     }, turn);
+
     public static void Bolt(Pen g, string shape)
     {
         g.Fill(shape, Hex("#ffe04a").A(.7f), 10);
         g.Body(shape, "#ffd83a", 0, 3.4f, 0, () => g.Fill(Smooth(shape).Moved(-3, -4), Hex("#fffbe0")));
     }
+
     public static void Bubble(Pen g, float x, float y, float r) =>
         g.Body(Ell(x, y, r), "#a0e04a", 3, 2.8f, inner: () => g.Fill(Ell(x - r * .3f, y - r * .3f, r * .3f), White.A(.9f)));
+
     public static void Gold(Pen g, float x, float y, float r) => g.Body(Star(x, y, r), "#ffd03a", 3, 3);
 }

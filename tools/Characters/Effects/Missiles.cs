@@ -33,7 +33,8 @@ public static class Missiles
                 },
                 ["ring"] = g =>
                 {
-                    for (int i = 0; i < 3; i++) g.At(0, Middle, () => g.Fill(Star(0, -44, 8, 4, .3f), Hex("#f0d8ff")), i * 120);
+                    for (int i = 0; i < 3; i++)
+                        g.At(0, Middle, () => g.Fill(Star(0, -44, 8, 4, .3f), Hex("#f0d8ff")), i * 120);
                 },
                 ["ball"] = g =>
                 {

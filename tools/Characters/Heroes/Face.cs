@@ -11,6 +11,7 @@ public static class Face
     public static readonly string[] Moods = ["face", "blink", "angry", "hurt", "happy"];
 
     sealed record Eye(float Near, float Far, float Height, float Top, float Slant, bool Lashes);
+
     static Eye Style(string name) => name switch
     {
         "sharp" => new(35, 27, 37, .41f, 9, true),
@@ -21,7 +22,7 @@ public static class Face
         _ => new(34, 26, 43, .50f, 0, true),
     };
 
-    static readonly Dictionary<string, string> Skulls = new()
+    static readonly Dictionary<string, string> skulls = new()
     {
         ["round"] = "-58,-20 -42,-64 10,-80 54,-54 66,-10 67,22 55,48 25,66 -10,63 -45,46 -58,16",
         ["heart"] = "-57,-20 -42,-64 10,-80 54,-54 65,-12 64,18 52,44 27,67 2,64 -38,45 -56,14",
@@ -30,11 +31,13 @@ public static class Face
 
     public static void Head(Pen g, Hero h, string fringe)
     {
-        if (h.Ears is null) g.Body("-42,6 -54,0 -62,10 -56,28 -42,30", h.Skin, 4, () => g.Line("-46,10 -54,10 -54,20", h.Skin.Dark, 2.4f));
-        g.Body(Skulls[h.Face], h.Skin, 6, () =>
+        if (h.Ears is null)
+            g.Body("-42,6 -54,0 -62,10 -56,28 -42,30", h.Skin, 4, () => g.Line("-46,10 -54,10 -54,20", h.Skin.Dark, 2.4f));
+        g.Body(skulls[h.Face], h.Skin, 6, () =>
         {
             // the shadow of the fringe g.Fill(Ell(64, 58, 30, 22), h.Skin.Dark.A(.5f), 8);
-            if (fringe != "") g.Fill(Smooth(fringe).Moved(2, 9), h.Skin.Dark);
+            if (fringe != "")
+                g.Fill(Smooth(fringe).Moved(2, 9), h.Skin.Dark);
         });
     }
 
@@ -44,15 +47,20 @@ public static class Face
         var blush = Hex("#ff7272").A(eye.Lashes ? .42f : .2f);
         g.Fill(Ell(-18, 37, 11, 6), blush, 3);
         g.Fill(Ell(52, 35, 8, 5.5f), blush, 3);
-        if (eye.Lashes) foreach (var x in new[] { -22f, -17, 50 }) g.Line($"{x},39 {x + 3},34", Hex("#e8606a").A(.55f), 1.6f);
+        if (eye.Lashes)
+            foreach (var x in new[] { -22f, -17, 50 })
+                g.Line($"{x},39 {x + 3},34", Hex("#e8606a").A(.55f), 1.6f);
         Marks(g, h);
         DrawEye(g, eye, -7, 16, eye.Near, -1, h, mood);
-        if (!h.Marks.Contains("patch")) DrawEye(g, eye, 43, 15, eye.Far, 1, h, mood);
+        if (!h.Marks.Contains("patch"))
+            DrawEye(g, eye, 43, 15, eye.Far, 1, h, mood);
         Brows(g, h, eye, mood);
         g.Fill(Ell(25.5f, 35, 1.9f, 1.4f), Hex("#c86a5e").A(.85f));
         Mouth(g, mood is "angry" or "hurt" or "happy" ? mood : h.Mouth);
-        if (h.Marks.Contains("glasses")) Glasses(g, h.Trim);
-        if (h.Marks.Contains("patch")) Patch(g);
+        if (h.Marks.Contains("glasses"))
+            Glasses(g, h.Trim);
+        if (h.Marks.Contains("patch"))
+            Patch(g);
     }
 
     /// <param name="outer">-1 for the near eye, whose outer corner is on the left, 1 for the far one.</param>
@@ -129,9 +137,12 @@ public static class Face
             (2.6f, -15f, -2f)
         };
         var colour = h.Brows == "thick" && h.Beard != null ? h.Hair.Base : h.Hair.Line;
-        if (mood is "angry") tilt = 8;
-        if (mood is "hurt") tilt = -6;
-        if (mood is "happy") (y, tilt) = (y - 4, -3);
+        if (mood is "angry")
+            tilt = 8;
+        if (mood is "hurt")
+            tilt = -6;
+        if (mood is "happy")
+            (y, tilt) = (y - 4, -3);
         y += (.5f - eye.Top) * 10;
         g.Fill(Lens(-23, y - tilt * .4f, -7, y - 7 - tilt * .2f, 7, y + tilt * .7f, width), colour);
         g.Fill(Lens(33, y + tilt * .7f, 44, y - 7 - tilt * .2f, 56, y - tilt * .4f, width), colour);
@@ -179,14 +190,18 @@ public static class Face
             g.Line("-20,2 -12,0", Hex("#b85a50"), 2);
             g.Line("-16,30 -9,27", Hex("#b85a50"), 2);
         }
-        if (h.Marks.Contains("mole")) g.Fill(Ell(6, 47, 1.9f), Hex("#5a2c2c"));
-        if (h.Marks.Contains("gem")) g.Body("22,-34! 28,-25! 22,-15! 16,-25!", h.EyeColour, 2, 2.4f);
-        if (h.Marks.Contains("whiskers")) foreach (var y in new[] { 32f, 39 })
-        {
-            g.Line($"-40,{y} -22,{y + 1}", h.Hair.Line.A(.6f), 2);
-            g.Line($"52,{y} 64,{y - 2}", h.Hair.Line.A(.6f), 2);
-        }
-        if (!h.Marks.Contains("paint")) return;
+        if (h.Marks.Contains("mole"))
+            g.Fill(Ell(6, 47, 1.9f), Hex("#5a2c2c"));
+        if (h.Marks.Contains("gem"))
+            g.Body("22,-34! 28,-25! 22,-15! 16,-25!", h.EyeColour, 2, 2.4f);
+        if (h.Marks.Contains("whiskers"))
+            foreach (var y in new[] { 32f, 39 })
+            {
+                g.Line($"-40,{y} -22,{y + 1}", h.Hair.Line.A(.6f), 2);
+                g.Line($"52,{y} 64,{y - 2}", h.Hair.Line.A(.6f), 2);
+            }
+        if (!h.Marks.Contains("paint"))
+            return;
         foreach (var stripe in new[] { "-32,28! -7,33! -9,38! -30,34!", "-28,39! -9,43! -11,47! -26,44!", "44,33! 61,29! 60,34! 45,38!" })
             g.Fill(stripe, h.Second.Base);
     }

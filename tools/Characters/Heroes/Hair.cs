@@ -10,7 +10,7 @@ public static class Hair
     /// <summary>The outline of a fringe and its partings: lines from the valleys between the tufts to the crown.</summary>
     sealed record Front(string Shape, params float[][] Partings);
 
-    static readonly Dictionary<string, Front> Fronts = new()
+    static readonly Dictionary<string, Front> fronts = new()
     {
         ["swept"] = new("-44,62! -62,46 -75,14 -80,-22 -70,-62 -34,-90 14,-97 56,-78 79,-38 82,-2 79,28 68,54! 68,24 64,-2 59,-22! " +
             "55,-10 45,1! 43,-16 36,-34! 28,-14 8,-3 -12,-2! 2,-14 9,-26 11,-38! -6,-18 -26,-6 -41,-4! -38,18 -40,42",
@@ -50,10 +50,11 @@ public static class Hair
                 [-54, 40, -68, -6, -50, -62]),
         ["bald"] = new(""),
     };
-    public static string Fringe(Hero h) => Fronts[h.Fringe].Shape;
+
+    public static string Fringe(Hero h) => fronts[h.Fringe].Shape;
 
     /// <summary>What hangs behind the head: a still mass, and strands by the slot that swings them.</summary>
-    static readonly Dictionary<string, (string Mass, (string Slot, string Shape)[] Strands)> Backs = new()
+    static readonly Dictionary<string, (string Mass, (string Slot, string Shape)[] Strands)> backs = new()
     {
         ["short"] = ("40,-70 -20,-84 -60,-56 -80,-14 -78,22 -66,44! -56,38 -48,52! -30,44 30,36 66,10 70,-30", []),
         ["bob"] = ("40,-70 -20,-84 -62,-58 -89,-10 -93,34 -84,64! -66,68 -50,76! -20,72 30,66 66,58! 80,20 76,-30", []),
@@ -81,8 +82,9 @@ public static class Hair
     {
         var dark = h.Hair with { Base = Mix(h.Hair.Base, h.Hair.Dark, .55f), Light = Mix(h.Hair.Base, h.Hair.Light, .2f) };
         var tip = Mix(h.Hair.Light, Hex("#ffd9c0"), .35f);
-        var (mass, strands) = Backs[h.Back];
-        if (mass != "") part("hair_back", g => Draw(g, mass, dark, [], false, h.Hair.Light));
+        var (mass, strands) = backs[h.Back];
+        if (mass != "")
+            part("hair_back", g => Draw(g, mass, dark, [], false, h.Hair.Light));
         foreach (var (slot, shape) in strands)
         {
             bool tied = slot == "hair_tail";
@@ -90,26 +92,33 @@ public static class Hair
             {
                 Draw(g, shape, tied ? h.Hair : dark, Down(shape), false, tip);
                 if (h.Back == "drills")
-                    foreach (var y in new[] { -26f, 4, 34, 64 }) g.Line($"-116,{y - 6} -92,{y + 12} -70,{y + 8}", h.Hair.Line.A(.7f), 2.6f);
-                if (tied) g.Body(Ell(h.Back == "ponytail" ? -58 : -62, h.Back == "ponytail" ? -60 : -46, 12, 15, 32), h.Second, 4);
+                    foreach (var y in new[] { -26f, 4, 34, 64 })
+                        g.Line($"-116,{y - 6} -92,{y + 12} -70,{y + 8}", h.Hair.Line.A(.7f), 2.6f);
+                if (tied)
+                    g.Body(Ell(h.Back == "ponytail" ? -58 : -62, h.Back == "ponytail" ? -60 : -46, 12, 15, 32), h.Second, 4);
             });
         }
-        if (h.Back == "bun") part("hair_tail", g =>
+        if (h.Back == "bun")
+            part("hair_tail", g =>
         {
             Draw(g, Ell(-50, -82, 28, 26), h.Hair, [[-66, -66, -50, -92, -34, -90], [-50, -58, -34, -74, -30, -92]], false);
             g.Body(Ell(-38, -64, 9, 13, 48), h.Second, 3);
         });
-        if (h.Back == "braid") part("hair_0", g =>
+        if (h.Back == "braid")
+            part("hair_0", g =>
         {
-            for (int i = 5; i >= 0; i--) g.Body(Ell(-62 - i * 3, 30 + i * 17, 15 - i * 1.1f, 12.5f, 24), h.Hair, 4, () =>
+            for (int i = 5; i >= 0; i--)
+                g.Body(Ell(-62 - i * 3, 30 + i * 17, 15 - i * 1.1f, 12.5f, 24), h.Hair, 4, () =>
                 g.Line($"{-70 - i * 3},{36 + i * 17} {-56 - i * 3},{24 + i * 17}", h.Hair.Line.A(.6f), 2.4f));
             g.Body(Box(-90, 121, -68, 130, 3), h.Second, 3);
             g.Body("-87,130 -71,130 -68,152! -78,146 -90,154!", h.Hair, 3);
         });
-        if (Fronts[h.Fringe] is not { Shape: not "" } front) return;
+        if (fronts[h.Fringe] is not { Shape: not "" } front)
+            return;
         part("hair_front", g =>
         {
-            if (h.Fringe is "swept" or "choppy" && h.Hat is null) Cowlick(g, h.Hair);
+            if (h.Fringe is "swept" or "choppy" && h.Hat is null)
+                Cowlick(g, h.Hair);
             Draw(g, front.Shape, h.Hair, front.Partings, true, tip);
         });
         if (h.Slim && h.Back is not ("short" or "none" or "wild"))

@@ -12,9 +12,12 @@ public static class Headwear
         if (h.Ears == "elf")
             part("ears", g => g.Body("-40,6 -62,-10 -112,-34! -92,0 -62,26 -44,30", h.Skin, 6, () =>
                 g.Fill("-52,8 -68,-2 -96,-22 -80,2 -60,16", h.Skin.Dark)));
-        else if (h.Ears != null) part("horns", g => Ears(g, h));
-        if (h.Beard != null) part("beard", g => Beard(g, h));
-        if (h.Hat != null) part("hat", g => Hat(g, h));
+        else if (h.Ears != null)
+            part("horns", g => Ears(g, h));
+        if (h.Beard != null)
+            part("beard", g => Beard(g, h));
+        if (h.Hat != null)
+            part("hat", g => Hat(g, h));
     }
 
     static void Ears(Pen g, Hero h)
@@ -22,7 +25,8 @@ public static class Headwear
         switch (h.Ears)
         {
             case "fox":
-                foreach (var (x, turn, k) in new[] { (46f, 18f, .95f), (-40, -20, 1.08f) }) g.At(x, -82, () =>
+                foreach (var (x, turn, k) in new[] { (46f, 18f, .95f), (-40, -20, 1.08f) })
+                    g.At(x, -82, () =>
                 {
                     g.Body("-26,10! -20,-28 -4,-62! 18,-34 26,10!", h.Hair, 6);
                     g.Fill("-13,4! -10,-22 -3,-44! 10,-22 13,4!", Hex("#fff0e0"));
@@ -30,14 +34,17 @@ public static class Headwear
                 }, turn, k, k);
                 break;
             case "demon":
-                foreach (var (x, flip) in new[] { (46f, 1.15f), (-34, -1.15f) }) g.At(x, -84, () =>
+                foreach (var (x, flip) in new[] { (46f, 1.15f), (-34, -1.15f) })
+                    g.At(x, -84, () =>
                     g.Body("-12,8! -10,-16 4,-34 26,-46! 24,-22 14,-4 12,10!", "#6a3a50", 5, () =>
                     {
-                        for (int i = 0; i < 3; i++) g.Line($"-12,{-2 - i * 11} 20,{-4 - i * 12}", Hex("#2a1633").A(.6f), 2.2f);
+                        for (int i = 0; i < 3; i++)
+                            g.Line($"-12,{-2 - i * 11} 20,{-4 - i * 12}", Hex("#2a1633").A(.6f), 2.2f);
                     }), 0, flip, 1.15f);
                 break;
             case "antlers":
-                foreach (var (x, flip) in new[] { (38f, 1f), (-30, -1) }) g.At(x, -82, () =>
+                foreach (var (x, flip) in new[] { (38f, 1f), (-30, -1) })
+                    g.At(x, -82, () =>
                 {
                     g.Body("-7,10! -6,-16 6,-36 10,-66! 17,-40! 36,-54! 26,-28 14,-16! 34,-18! 18,-4 8,10!", "#b8845a", 4, () =>
                         g.Line("2,4 4,-18 13,-38", Hex("#8a5a3c"), 2.2f));
@@ -57,7 +64,8 @@ public static class Headwear
         {
             Part("-48,14! -32,36 -6,38 14,37! 22,41! 30,36! 50,34 66,10! 72,44 66,74! 54,72 48,90! 34,82 22,98! 8,84 -8,92! -16,74 " +
                 "-34,78! -38,60 -52,54!", [22, 56, 22, 70, 22, 88], [-2, 54, -4, 68, -6, 80], [44, 52, 46, 66, 46, 80]);
-            foreach (var x in new[] { 2f, 42 }) g.Body(Box(x - 8, 74, x + 8, 83, 2), h.Trim, 2, 2.8f);
+            foreach (var x in new[] { 2f, 42 })
+                g.Body(Box(x - 8, 74, x + 8, 83, 2), h.Trim, 2, 2.8f);
         }
         Part("22,34! 10,32 -6,38 -20,50! -2,50 14,48 22,42! 30,47 44,48 58,46! 48,36 34,31");
     }
@@ -113,12 +121,15 @@ public static class Headwear
                     g.Fill("6,-120! 18,-118! 24,-34! 10,-34!", trim.Base);
                 });
                 g.Body("-84,-20! -80,-36 0,-48 82,-36 86,-20! 40,-32 0,-34 -40,-30", trim, 4, 3.6f);
-                foreach (var x in new[] { -60f, -34, 42, 66 }) g.Fill(Ell(x, -35, 3), trim.Dark);
-                foreach (var flip in new[] { 1f, -1 }) g.At(flip > 0 ? 66 : -62, -62, () => Horn(g), 0, flip, 1);
+                foreach (var x in new[] { -60f, -34, 42, 66 })
+                    g.Fill(Ell(x, -35, 3), trim.Dark);
+                foreach (var flip in new[] { 1f, -1 })
+                    g.At(flip > 0 ? 66 : -62, -62, () => Horn(g), 0, flip, 1);
                 break;
             case "wings":
                 Tiara(g, h);
-                foreach (var (x, flip, k) in new[] { (66f, 1f, .8f), (-58, -1, 1.1f) }) g.At(x, -44, () =>
+                foreach (var (x, flip, k) in new[] { (66f, 1f, .8f), (-58, -1, 1.1f) })
+                    g.At(x, -44, () =>
                 {
                     g.Body("-8,16! 2,-10 10,-40 34,-70! 40,-46 36,-32! 46,-36 52,-30! 44,-12 36,-8! 42,-6 44,0! 28,14 8,20!",
                         "#ffffff", 5, () =>
@@ -162,7 +173,8 @@ public static class Headwear
                 g.Body("-106,-74! -84,-60 -50,-86 -10,-104 20,-106 60,-92 86,-62 110,-84! 104,-50 70,-40 14,-48 -50,-40 -92,-44",
                     main, 7, () => g.Line("-108,-76 -84,-60 -50,-86 -10,-104 20,-106 60,-92 86,-62 112,-86", trim.Base, 5));
                 g.Body("14,-92 26,-90 28,-78 22,-72! 22,-66! 8,-66! 8,-72! 2,-78 4,-90", "#fff8ec", 2, 2.8f);
-                foreach (var x in new[] { 10f, 21 }) g.Fill(Ell(x, -81, 3, 3.6f), Hex("#3a2430"));
+                foreach (var x in new[] { 10f, 21 })
+                    g.Fill(Ell(x, -81, 3, 3.6f), Hex("#3a2430"));
                 break;
             case "mask":
                 g.Body("-50,30! -20,38 22,36 66,26! 62,50 30,70 -8,66 -42,48", second, 6, 3.6f, inner: () =>
@@ -200,6 +212,7 @@ public static class Headwear
 
     static void Brim(Pen g, Mat m) => g.Body("-118,-34 -70,-66 0,-74 66,-66 108,-42 100,-30 60,-46 0,-54 -62,-44 -104,-24", m, 6, () =>
         g.Fill(Lens(-90, -36, 0, -62, 90, -40, 1.4f), m.Line.A(.4f)));
+
     static void Band(Pen g, Mat m) => g.Body("-76,-26! -20,-40 30,-40 80,-28! 80,-42 30,-56 -20,-56 -78,-42!", m, 4, 3.6f);
 
     static void Tiara(Pen g, Hero h)
@@ -211,7 +224,8 @@ public static class Headwear
 
     static void Flower(Pen g, float x, float y, float r, Mat petals, Mat middle)
     {
-        for (int i = 0; i < 5; i++) g.Body(Ell(x + MathF.Cos(i * 1.2566f) * r, y + MathF.Sin(i * 1.2566f) * r, r * .77f), petals, 3, 2.6f);
+        for (int i = 0; i < 5; i++)
+            g.Body(Ell(x + MathF.Cos(i * 1.2566f) * r, y + MathF.Sin(i * 1.2566f) * r, r * .77f), petals, 3, 2.6f);
         g.Body(Ell(x, y, r * .55f), middle, 2, 2);
     }
 

@@ -34,12 +34,16 @@ public static class HeroParts
 
         Outfits.Make(h).Dress(parts);
         OnHead("head", g => Face.Head(g, h, Hair.Fringe(h)));
-        foreach (var mood in Face.Moods) OnHead(mood == "face" ? mood : "face:" + mood, g => Face.Draw(g, h, mood));
+        foreach (var mood in Face.Moods)
+            OnHead(mood == "face" ? mood : "face:" + mood, g => Face.Draw(g, h, mood));
         Hair.Add(h, OnHead);
         Headwear.Add(h, OnHead);
-        if (h.Cape is { } cape) parts["cape"] = g => Cape(g, cape, h.Trim);
-        if (h.Tail is { } tail) parts["tail"] = g => Tail(g, tail, h.Ears == "demon");
-        if (h.OnBack != null) parts["back"] = g => OnBack(g, h);
+        if (h.Cape is { } cape)
+            parts["cape"] = g => Cape(g, cape, h.Trim);
+        if (h.Tail is { } tail)
+            parts["tail"] = g => Tail(g, tail, h.Ears == "demon");
+        if (h.OnBack != null)
+            parts["back"] = g => OnBack(g, h);
         Weapon(h, parts);
         return parts;
     }
@@ -56,8 +60,10 @@ public static class HeroParts
             return;
         }
         Held("weapon_0", -18, look);
-        if (h.OffHand != null) Held("weapon_1", 19, h.OffHand);
-        if (h.Weapon != "staff") parts["slash"] = g => Trail(g, h.Steel.Light);
+        if (h.OffHand != null)
+            Held("weapon_1", 19, h.OffHand);
+        if (h.Weapon != "staff")
+            parts["slash"] = g => Trail(g, h.Steel.Light);
     }
 
     /// <summary>The trail of a blow, from behind the head to the knees.</summary>
@@ -112,7 +118,8 @@ public static class HeroParts
                 }, -24);
                 break;
             case "wings":
-                foreach (var (flip, k) in new[] { (-1f, .8f), (1, 1) }) g.At(flip * -12, -104, () =>
+                foreach (var (flip, k) in new[] { (-1f, .8f), (1, 1) })
+                    g.At(flip * -12, -104, () =>
                     g.Body("6,8 -18,-26 -54,-46 -92,-44! -80,-28 -90,-18! -74,-10 -78,2! -58,4 -56,16! -34,14 -20,22 0,20",
                     "#ffffff", 6, () =>
                 {

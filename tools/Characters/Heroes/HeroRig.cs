@@ -19,7 +19,7 @@ public static partial class HeroRig
     /// <summary>Directions of arms and weapons at rest. Arms: 0 hangs, 90 points forward. Weapons: 0 points up, -90 forward.</summary>
     sealed record Stance(float UpperNear, float LowerNear, float ItemNear, float UpperFar, float LowerFar, float ItemFar, float Muzzle);
 
-    static readonly Dictionary<string, Stance> Stances = new()
+    static readonly Dictionary<string, Stance> stances = new()
     {
         ["dagger"] = new(-24, 22, 102, 40, 84, -32, 68),
         ["sword"] = new(-30, -4, 32, 42, 74, -2, 118),
@@ -35,7 +35,7 @@ public static partial class HeroRig
 
     private static HeroBody Make(string weapon, Build build)
     {
-        var s = Stances[weapon];
+        var s = stances[weapon];
         // the bow is in the hand that points at the enemy
         var (near, far) = weapon == "bow" ? ("weapon_1", "weapon_0") : ("weapon_0", "weapon_1");
         string bones = $"""

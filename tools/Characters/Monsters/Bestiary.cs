@@ -4,7 +4,9 @@ namespace Quellmoor.Characters;
 public static class Bestiary
 {
     static Actor Monster(string name, Rig rig, Func<Parts> parts, float size = 1) => new(name, "monster", rig, parts, size);
+
     static Actor Boss(string name, Rig rig, Func<Parts> parts, float size) => new(name, "boss", rig, parts, size);
+
     static Actor Pet(string name, Rig rig, Func<Parts> parts, float size) => new("pet_" + name, "pet", rig, parts, size);
 
     public static readonly Actor[] Monsters =

@@ -56,12 +56,13 @@ public static class Blobs
                     g.Fill(Ell(x, y, r), m.Light.A(.9f));
                     g.Fill(Ell(x - r * .3f, y - r * .3f, r * .35f), SKColors.White);
                 }
-                if (top == "flame") foreach (var crack in new[] { "-60,-30 -40,-20 -34,-4", "60,-34 44,-24 40,-4",
+                if (top == "flame")
+                    foreach (var crack in new[] { "-60,-30 -40,-20 -34,-4", "60,-34 44,-24 40,-4",
                     "-20,-96 -26,-80 -18,-72", "24,-96 32,-82 28,-74" })
-                {
-                    g.Line(crack, Hex("#ffb02e"), 7);
-                    g.Line(crack, Hex("#fff0a0"), 3);
-                }
+                    {
+                        g.Line(crack, Hex("#ffb02e"), 7);
+                        g.Line(crack, Hex("#fff0a0"), 3);
+                    }
             });
             g.Fill("-46,-56 -34,-78 -16,-88 -12,-80 -28,-68 -36,-50", SKColors.White.A(.85f));
             g.Fill(Ell(-42, -40, 4.5f, 6, 20), SKColors.White.A(.8f));
@@ -78,14 +79,16 @@ public static class Blobs
                 g.Fill("17,-28! 23,-30! 20,-21!", SKColors.White);
             });
         };
-        if (top == "leaf") parts["top"] = g =>
+        if (top == "leaf")
+            parts["top"] = g =>
         {
             Mat leaf = "#7cc44a";
             g.Cord("0,-90 2,-108 -2,-118", leaf, 3.4f);
             g.Body("-2,-116! -20,-134 -46,-134! -38,-116 -20,-108", leaf, 5, () => g.Line("-2,-116 -24,-122 -44,-133", leaf.Line, 2));
             g.Body("0,-116! 12,-138 36,-142! 34,-122 18,-110", leaf, 5, () => g.Line("0,-116 18,-126 34,-140", leaf.Line, 2));
         };
-        if (top == "heart") parts["top"] = g =>
+        if (top == "heart")
+            parts["top"] = g =>
         {
             g.Cord("0,-90 4,-106 0,-116", m, 3.4f);
             g.Body("0,-112! -16,-126 -14,-142 -2,-142 1,-134! 6,-143 18,-140 17,-124", "#ff6a90", 5, () =>
@@ -102,7 +105,8 @@ public static class Blobs
         {   // a mantle with an ermine collar
             g.Body("-40,-84 -74,-58 -96,-16 -104,6! -70,2 -40,8 0,4 40,8 72,2 104,6! 96,-18 74,-58 40,-84", velvet, 9, () =>
             {
-                foreach (var x in new[] { -84f, 84 }) g.Fill(Lens(x, 4, x * .9f, -30, x * .6f, -66, 4), velvet.Line.A(.6f));
+                foreach (var x in new[] { -84f, 84 })
+                    g.Fill(Lens(x, 4, x * .9f, -30, x * .6f, -66, 4), velvet.Line.A(.6f));
                 g.Line("-106,0 -70,-4 -40,2", gold.Base, 5);
                 g.Line("106,0 72,-4 40,2", gold.Base, 5);
             });
@@ -115,8 +119,10 @@ public static class Blobs
                 g.Fill("-34,-84! -40,-112! -28,-100! -24,-82!", gold.Light);
             });
             g.Body("0,-108! 9,-96! 0,-82! -9,-96!", "#e83a5a", 3, 3);
-            foreach (var x in new[] { -24f, 24 }) g.Body(Ell(x, -94, 5), "#4ad0e8", 2, 2.6f);
-            foreach (var (x, y) in new[] { (-50f, -128f), (-2, -144), (46, -130) }) g.Body(Ell(x, y, 6.5f), "#fff0b0", 2, 3);
+            foreach (var x in new[] { -24f, 24 })
+                g.Body(Ell(x, -94, 5), "#4ad0e8", 2, 2.6f);
+            foreach (var (x, y) in new[] { (-50f, -128f), (-2, -144), (46, -130) })
+                g.Body(Ell(x, y, 6.5f), "#fff0b0", 2, 3);
         };
         var face = parts["face"];
         parts["face"] = g =>
@@ -136,14 +142,16 @@ public static class Blobs
         var parts = Creature.WithShadow(46);
         parts["back"] = g =>
         {
-            foreach (var x in new[] { -22f, 24 }) g.Body($"{x - 13},-8 {x + 6},-13 {x + 17},1 {x - 14},3", "#c88a5a", 3);
+            foreach (var x in new[] { -22f, 24 })
+                g.Body($"{x - 13},-8 {x + 6},-13 {x + 17},1 {x - 14},3", "#c88a5a", 3);
         };
         parts["body"] = g =>
         {
             g.Body("-36,-6 -42,-34 -34,-74 36,-74 44,-34 38,-6 0,-1", stem, 8, () =>
             {
                 g.Fill(Ell(0, -80, 54, 24), stem.Dark.A(.8f));
-                foreach (var x in new[] { -26f, -6, 24 }) g.Line($"{x},-4 {x + 1},-14", stem.Dark, 2.2f);
+                foreach (var x in new[] { -26f, -6, 24 })
+                    g.Line($"{x},-4 {x + 1},-14", stem.Dark, 2.2f);
             });
             g.Body("-40,-34 -56,-30 -60,-18 -50,-14 -36,-22", stem, 4);
             g.Body("42,-34 58,-34 64,-24 54,-18 40,-22", stem, 4);

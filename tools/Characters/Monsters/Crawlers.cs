@@ -8,16 +8,16 @@ namespace Quellmoor.Characters;
 public static class Crawlers
 {
     // leg by leg: where it joins the body and where it stands; "f" is the far side
-    static readonly (string Name, float X, float Foot)[] Legs =
+    static readonly (string Name, float X, float Foot)[] legs =
         [("leg_f0", -20, -92), ("leg_f1", -6, -44), ("leg_f2", 16, 80), ("leg_f3", 28, 124), ("leg_n0", -26, -114), ("leg_n1", -12, -66),
             ("leg_n2", 10, 60), ("leg_n3", 22, 106)];
 
     public static readonly Rig Rig = new("crawler", """
         body root 0,-52; center body 0,-60; tail body -26,-60 ~.3; head body 26,-58; face_center head 44,-62
         fire_view head 76,-56; claw_f head 50,-56; claw_n head 46,-40
-        """ + string.Concat(Legs.Select(l => $"; {l.Name} body {l.X},-50")),
+        """ + string.Concat(legs.Select(l => $"; {l.Name} body {l.X},-50")),
         "shadow:ground claw_f leg_f0 leg_f1 leg_f2 leg_f3 tail body leg_n0 leg_n1 leg_n2 leg_n3 head claw_n",
-        Feet: string.Join(' ', Legs.Select(l => $"{l.Name}:{l.Foot},0")), """
+        Feet: string.Join(' ', legs.Select(l => $"{l.Name}:{l.Foot},0")), """
         idle 1.4
         body.y 0~-4; head.r 0~3@.2; claw_n.r -4~8@.2; claw_f.r 6~-6@.3
 
@@ -55,7 +55,7 @@ public static class Crawlers
 
     static void SpiderLegs(Parts parts, Mat m, Mat band, float k)
     {
-        foreach (var (name, x, foot) in Legs)
+        foreach (var (name, x, foot) in legs)
         {
             float dir = MathF.Sign(foot - x), reach = MathF.Abs(foot - x), kneeX = x + dir * reach * .6f, kneeY = -70 - reach * .45f * k;
             var c = name[4] == 'f' ? m.Far : m;
@@ -93,7 +93,8 @@ public static class Crawlers
             }
             g.Eye(40, -64, 11, 12, "#d83a2a", m, 18);
             g.Eye(64, -63, 8, 11, "#d83a2a", m, -18);
-            foreach (var x in new[] { 46f, 60 }) g.Body($"{x - 6},-44! {x + 6},-44! {x + 3},-30 {x - 3},-22!", Creature.Ivory, 3, 3);
+            foreach (var x in new[] { 46f, 60 })
+                g.Body($"{x - 6},-44! {x + 6},-44! {x + 3},-30 {x - 3},-22!", Creature.Ivory, 3, 3);
         };
         return parts;
     }
@@ -112,7 +113,8 @@ public static class Crawlers
             {
                 g.Scales(m, -100, -112, -10, -30, 18);
                 g.Fill("-50,-110 -34,-100 -44,-84! -30,-66 -50,-50 -70,-66 -56,-84! -66,-100", mark.Base);
-                foreach (var x in new[] { -56f, -44 }) g.Fill(Ell(x, -66, 5, 6), m.Dark);
+                foreach (var x in new[] { -56f, -44 })
+                    g.Fill(Ell(x, -66, 5, 6), m.Dark);
             });
         };
         parts["body"] = g => g.Body(Ell(4, -60, 33, 28), m, 8, () =>
@@ -137,7 +139,8 @@ public static class Crawlers
             }
             g.Eye(40, -64, 12, 13, "#e83a6a", m, 18, true, "#ffe0ec");
             g.Eye(64, -63, 9, 12, "#e83a6a", m, -18, true, "#ffe0ec");
-            foreach (var x in new[] { 44f, 62 }) g.Body($"{x - 7},-44! {x + 7},-44! {x + 4},-26 {x - 5},-12!", Creature.Ivory, 3, 3);
+            foreach (var x in new[] { 44f, 62 })
+                g.Body($"{x - 7},-44! {x + 7},-44! {x + 4},-26 {x - 5},-12!", Creature.Ivory, 3, 3);
             g.Fill(Ell(58, -10, 3, 4), Hex("#8ae04a"));
         };
         return parts;
@@ -147,7 +150,7 @@ public static class Crawlers
     {
         Mat m = "#e8683c", belly = "#ffd0a0";
         var parts = Creature.WithShadow(84);
-        foreach (var (name, x, foot) in Legs)
+        foreach (var (name, x, foot) in legs)
         {
             var c = name[4] == 'f' ? m.Far : m;
             float knee = x + (foot - x) * .62f;
@@ -164,7 +167,8 @@ public static class Crawlers
             g.Body("12,-10 18,-34 42,-48 66,-42! 50,-34 44,-24! 62,-26 74,-18! 62,2 36,10 16,4", c, 7, () =>
             {
                 g.Fill(Ell(36, -4, 22, 8), belly.Base.A(.6f));
-                foreach (var (dx, dy) in new[] { (26f, -30f), (34, -38) }) g.Fill(Ell(dx, dy, 3), c.Light);
+                foreach (var (dx, dy) in new[] { (26f, -30f), (34, -38) })
+                    g.Fill(Ell(dx, dy, 3), c.Light);
             });
         }, 0, k, k);
         parts["claw_f"] = g => Claw(g, 50, -62, .9f, true);
@@ -172,7 +176,8 @@ public static class Crawlers
         parts["body"] = g => g.Body("-62,-44 -56,-78 -20,-98 24,-98 58,-76 62,-44 36,-26 -36,-26", m, 10, () =>
         {
             g.Fill("-70,-40 -30,-50 30,-50 70,-40 40,-10 -40,-10", belly.Base);
-            foreach (var (x, y, r) in new[] { (-34f, -74f, 6f), (-14, -86, 5), (-40, -60, 4), (4, -78, 4) }) g.Fill(Ell(x, y, r), m.Light);
+            foreach (var (x, y, r) in new[] { (-34f, -74f, 6f), (-14, -86, 5), (-40, -60, 4), (4, -78, 4) })
+                g.Fill(Ell(x, y, r), m.Light);
         });
         parts["tail"] = g =>
         {

@@ -26,7 +26,8 @@ public static class Creature
             g.Fill(Ell(x + rx * .2f, y + ry * .12f, rx * (slit ? .2f : .38f), ry * (slit ? .62f : .44f)), Dark);
             g.Fill(Ell(x - rx * .18f, y - ry * .16f, rx * .26f, ry * .24f), SKColors.White);
             g.Fill(Ell(x + rx * .42f, y + ry * .48f, rx * .13f, ry * .12f), SKColors.White);
-            if (angry != 0) g.At(x, y, () =>
+            if (angry != 0)
+                g.At(x, y, () =>
             {
                 g.Fill(Box(-rx * 2, -ry * 2.4f, rx * 2, -ry * .42f), lid.Dark);
                 g.Line($"{-rx * 2},{-ry * .42f} {rx * 2},{-ry * .42f}", lid.Line, 4.4f);

@@ -7,7 +7,7 @@ namespace Quellmoor.Characters;
 /// <summary>Dragons: the bones of the flyers, standing on the ground.</summary>
 public static class Dragons
 {
-    static readonly Mat Horn = "#f6e2b8";
+    static readonly Mat horn = "#f6e2b8";
 
     public static readonly Rig Rig = new("dragon",
         Flyers.Bones.Replace("26,-66 ~.5", "26,-66").Replace("-14,-64 ~.5", "-14,-64"), Flyers.Slots, Feet: "leg_f:32,0 leg_n:-8,0", """
@@ -58,11 +58,12 @@ public static class Dragons
         parts["head"] = g => g.Scaled(18, -168, 1.4f, () =>
         {
             foreach (var (x, y, k) in new[] { (18f, -44f, .85f), (-24, -40, 1) })
-                g.At(x, y, () => g.Body("-8,8! -12,-8 -10,-24! 4,-14 10,6!", Horn, 6), 0, k, k);
+                g.At(x, y, () => g.Body("-8,8! -12,-8 -10,-24! 4,-14 10,6!", horn, 6), 0, k, k);
             g.Body("-50,4 -46,-32 -14,-54 22,-50 44,-28 60,-8 66,8 54,24 20,34 -20,36 -44,24", m, 10, () =>
             {
                 g.Fill(Ell(46, 24, 40, 16), belly.Base.A(.55f));
-                foreach (var (x, y) in new[] { (-34f, -22f), (-26, -30), (-38, -10) }) g.Fill(Ell(x, y, 3.4f), m.Dark.A(.7f));
+                foreach (var (x, y) in new[] { (-34f, -22f), (-26, -30), (-38, -10) })
+                    g.Fill(Ell(x, y, 3.4f), m.Dark.A(.7f));
             });
             g.Eye(-4, -6, 15, 18, "#8a4ad0", m, 0);
             g.Eye(38, -8, 10, 15, "#8a4ad0", m, 0);
@@ -81,10 +82,12 @@ public static class Dragons
         parts["tail"] = g =>
         {
             if (great)
-                foreach (var (x, y, turn) in new[] { (-44f, -58f, -40f), (-72, -42, -20), (-102, -42, 20) }) g.Spike(x, y, turn, 19, Horn);
+                foreach (var (x, y, turn) in new[] { (-44f, -58f, -40f), (-72, -42, -20), (-102, -42, 20) })
+                    g.Spike(x, y, turn, 19, horn);
             g.Body("-10,-80 -40,-62 -74,-40 -108,-40 -134,-62 -142,-88! -128,-26 -96,-6 -50,-4 -8,-24", m, 8, () =>
             {
-                if (great) g.Scales(m, -140, -60, 0, -14, 15);
+                if (great)
+                    g.Scales(m, -140, -60, 0, -14, 15);
                 g.Line("-140,-60 -112,-18 -60,-8 -8,-28", belly.Base, 9);
             });
             g.Body("-136,-78! -160,-92 -158,-120! -142,-110 -128,-118! -122,-94", wing, 4);
@@ -95,18 +98,21 @@ public static class Dragons
                 var hide = far ? m.Far : m;
                 g.Body("-24,-62 -8,-84 16,-80 24,-56 16,-28 22,-14 34,-6 30,2 -16,2 -18,-20", hide, 8, () =>
                 {
-                    if (great) g.Scales(hide, -24, -76, 20, -30);
+                    if (great)
+                        g.Scales(hide, -24, -76, 20, -30);
                 });
-                for (int i = 0; i < 3; i++) g.Body($"{2 + i * 11},-8! {12 + i * 11},-8! {11 + i * 11},4!", Horn, 2, 2.8f, 0);
+                for (int i = 0; i < 3; i++)
+                    g.Body($"{2 + i * 11},-8! {12 + i * 11},-8! {11 + i * 11},4!", horn, 2, 2.8f, 0);
             });
         parts["body"] = g =>
         {
             if (great)
                 foreach (var (x, y, turn) in new[] { (-44f, -96f, -80f), (-42, -120, -70), (-30, -144, -50) })
-                    g.Spike(x, y, turn, 21, Horn);
+                    g.Spike(x, y, turn, 21, horn);
             g.Body("-36,-48 -46,-84 -38,-124 -18,-158 20,-166 44,-142 50,-104 46,-62 30,-40 -10,-36", m, 10, () =>
             {
-                if (great) g.Scales(m, -46, -156, 10, -50, 15);
+                if (great)
+                    g.Scales(m, -46, -156, 10, -50, 15);
                 g.Fill("6,-170! 18,-130 14,-90 4,-30! 60,-30! 60,-170!", belly.Base);
                 for (int i = 0; i < 7; i++)
                 {
@@ -115,13 +121,15 @@ public static class Dragons
                 }
                 g.Line("6,-170 18,-130 14,-90 4,-30", m.Line.A(.6f), 2.4f);
             });
-            if (great) g.Scar(-26, -112, -8, -82, m);
+            if (great)
+                g.Scar(-26, -112, -8, -82, m);
         };
         parts["arm_n"] = g =>
         {
             g.Body("-6,-124 10,-128 20,-112 30,-100 46,-98 50,-88 40,-82 18,-86 0,-100", m, 6);
             if (great)
-                for (int i = 0; i < 3; i++) g.At(46, -94 + i * 5, () => g.Body("-3,-4! 13,1! -2,5!", Horn, 2, 2.6f, 0), -10 + i * 16);
+                for (int i = 0; i < 3; i++)
+                    g.At(46, -94 + i * 5, () => g.Body("-3,-4! 13,1! -2,5!", horn, 2, 2.6f, 0), -10 + i * 16);
         };
         return parts;
     }
@@ -129,15 +137,17 @@ public static class Dragons
     public static void Jaw(Pen g, Mat belly)
     {
         g.Body("-6,26 30,32 70,24 78,30 60,46 20,50 -14,38", belly, 6, () => g.Fill("-6,20! 80,20! 76,31 30,37 -4,31", Hex("#a8304a")));
-        foreach (var x in new[] { 40f, 56, 70 }) g.Body($"{x - 4},33! {x + 5},32! {x + 2},20!", Creature.Ivory, 1, 2.6f, 0);
+        foreach (var x in new[] { 40f, 56, 70 })
+            g.Body($"{x - 4},33! {x + 5},32! {x + 2},20!", Creature.Ivory, 1, 2.6f, 0);
     }
 
     public static void Head(Pen g, Mat m, Mat belly, Mat fins, string eye)
     {
         void HornAt(float x, float y, float k) => g.At(x, y, () =>
-            g.Body("-12,10! -34,-6 -54,-34 -58,-70! -34,-44 -8,-28 14,4!", Horn, 6, () =>
+            g.Body("-12,10! -34,-6 -54,-34 -58,-70! -34,-44 -8,-28 14,4!", horn, 6, () =>
         {
-            for (int i = 0; i < 4; i++) g.Line($"{-50 + i * 12},{-54 + i * 13} {-26 + i * 12},{-50 + i * 14}", Hex("#b08a60").A(.7f), 2.4f);
+            for (int i = 0; i < 4; i++)
+                g.Line($"{-50 + i * 12},{-54 + i * 13} {-26 + i * 12},{-50 + i * 14}", Hex("#b08a60").A(.7f), 2.4f);
         }), 0, k, k);
         HornAt(18, -44, .85f);
         g.Body("-50,6 -46,-30 -16,-52 20,-46 38,-26 62,-22 84,-14 92,4 84,20 50,26 22,24 0,36 -30,40", m, 10, () =>
@@ -149,11 +159,13 @@ public static class Dragons
         g.Eye(22, -14, 13, 11, eye, m, 22, true, "#fff0a0");
         g.Body("-6,-30! 20,-38 46,-24 50,-12! 26,-22 4,-24", m, 4, 3.6f);
         g.Fill(Ell(80, -6, 4, 3, 30), Creature.Dark);
-        g.Spike(76, -22, 12, 16, Horn);
-        g.Spike(58, -26, 2, 11, Horn);
+        g.Spike(76, -22, 12, 16, horn);
+        g.Spike(58, -26, 2, 11, horn);
         g.Line("88,14 60,22 30,18 14,22", m.Line, 3);
-        foreach (var (x, l) in new[] { (80f, 14f), (66, 10), (52, 9), (38, 8) }) g.Tooth(x, 18, 4.4f, l);
-        foreach (var (x, y, turn) in new[] { (-44f, 14f, -70f), (-34, 32, -100) }) g.Spike(x, y, turn, 26, fins);
+        foreach (var (x, l) in new[] { (80f, 14f), (66, 10), (52, 9), (38, 8) })
+            g.Tooth(x, 18, 4.4f, l);
+        foreach (var (x, y, turn) in new[] { (-44f, 14f, -70f), (-34, 32, -100) })
+            g.Spike(x, y, turn, 26, fins);
         HornAt(-18, -40, 1);
     }
 }

@@ -47,7 +47,8 @@ public static class Flyers
     /// <summary>A wing of skin between long fingers; also worn by dragons.</summary>
     public static void SkinWing(Pen g, float x, float y, float s, Mat skin, Mat bone, bool far, bool torn = false) => g.At(x, y, () =>
     {
-        if (far) (skin, bone) = (skin.Far, bone.Far);
+        if (far)
+            (skin, bone) = (skin.Far, bone.Far);
         string edge = torn
             ? $"{-s * .92f},{-s * .2f} {-s * .86f},{-s * .08f}! {-s * .82f},{-s * .12f}! {-s * .8f},{s * .06f}! {-s * .66f},{-s * .04f} " +
                 $"{-s * .6f},{s * .04f}! {-s * .56f},{s * .01f}! {-s * .48f},{s * .2f}!"
@@ -93,7 +94,8 @@ public static class Flyers
                 "-26,-80 -42,-78! -40,-92", m, 9, () =>
             {
                 g.Fill(Ell(8, -74, 26, 20), m.Light.A(.5f));
-                foreach (var x in new[] { 0f, 10, 20 }) g.Line($"{x},-76 {x + 3},-71 {x + 6},-76", m.Dark, 2);
+                foreach (var x in new[] { 0f, 10, 20 })
+                    g.Line($"{x},-76 {x + 3},-71 {x + 6},-76", m.Dark, 2);
             });
             g.Eye(-12, -118, 13, 14, "#d83a3a", m, 18, true, "#fff0a0");
             g.Eye(32, -118, 11, 13, "#d83a3a", m, -18, true, "#fff0a0");
@@ -117,7 +119,8 @@ public static class Flyers
             {
                 g.Body($"{x - 9},-74 {x + 9},-74 {x + 7},{-74 + l * .5f} {x - 6},{-74 + l}! {x - 12},{-74 + l * .5f}", m, 4, () =>
                 {
-                    for (int i = 1; i < 4; i++) g.Fill(Ell(x - 4, -74 + l * i * .22f, 3, 2), m.Light.A(.8f));
+                    for (int i = 1; i < 4; i++)
+                        g.Fill(Ell(x - 4, -74 + l * i * .22f, 3, 2), m.Light.A(.8f));
                 });
             }
         };
@@ -154,7 +157,8 @@ public static class Flyers
             });
             g.Line(eye, m.Line, 3.6f);
             g.Maw("-22,-80! 6,-74 36,-82! 24,-68 4,-64 -14,-70", m, 6, -64, 10);
-            for (int i = 0; i < 4; i++) g.Tooth(-10 + i * 11, -77 + (i is 1 or 2 ? 1.5f : 0), 3.4f, 6.5f);
+            for (int i = 0; i < 4; i++)
+                g.Tooth(-10 + i * 11, -77 + (i is 1 or 2 ? 1.5f : 0), 3.4f, 6.5f);
         };
         return parts;
     }

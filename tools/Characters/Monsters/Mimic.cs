@@ -44,19 +44,22 @@ public static class Mimic
         parts["inside"] = g =>
         {
             g.Body("-58,-66! 62,-66! 58,-40! -56,-40!", flesh, 0);
-            foreach (var (x, y) in new[] { (-34f, -64f), (-14, -68), (8, -65), (-24, -58), (44, -62) }) g.Body(Ell(x, y, 9), gold, 3, 2.8f);
+            foreach (var (x, y) in new[] { (-34f, -64f), (-14, -68), (8, -65), (-24, -58), (44, -62) })
+                g.Body(Ell(x, y, 9), gold, 3, 2.8f);
         };
         parts["head"] = g =>
         {
             g.Body("-64,-62! -66,-88 -48,-112 0,-120 48,-112 68,-88 66,-62!", wood, 10, () =>
             {
-                foreach (var y in new[] { -84f, -100 }) g.Line($"-70,{y} 0,{y - 5} 70,{y}", wood.Dark, 3);
+                foreach (var y in new[] { -84f, -100 })
+                    g.Line($"-70,{y} 0,{y - 5} 70,{y}", wood.Dark, 3);
             });
             foreach (var x in new[] { -50f, 50 })
                 g.Body($"{x - 10},-62! {x - 9},-112! {x + 8},-114! {x + 10},-62!", gold, 4, 3.4f, inner: () =>
                     g.Fill(Ell(x, -76, 3), gold.Dark));
             g.Body("-66,-72! 68,-72! 67,-60! -65,-60!", gold, 3, 3.4f);
-            for (int i = 0; i < 7; i++) g.Tooth(-46 + i * 16, -61, 6, 15);
+            for (int i = 0; i < 7; i++)
+                g.Tooth(-46 + i * 16, -61, 6, 15);
             g.Eye(-16, -90, 14, 14, "#e8a01c", wood, 18, true, "#fff0a0");
             g.Eye(26, -90, 12, 14, "#e8a01c", wood, -18, true, "#fff0a0");
         };
@@ -64,13 +67,17 @@ public static class Mimic
             g.Line("34,-54 54,-38 70,-8", Hex("#b83a5a"), 3));
         parts["body"] = g =>
         {
-            for (int i = 0; i < 6; i++) g.Tooth(-40 + i * 16, -50, 6, -14);
+            for (int i = 0; i < 6; i++)
+                g.Tooth(-40 + i * 16, -50, 6, -14);
             g.Body("-62,-52! 64,-52! 60,2! -58,2!", wood, 9, () =>
             {
-                foreach (var y in new[] { -34f, -16 }) g.Line($"-70,{y} 70,{y}", wood.Dark, 3);
-                foreach (var (x, y) in new[] { (-30f, -26f), (20, -8), (30, -42) }) g.Line($"{x},{y} {x + 12},{y}", wood.Light, 2.2f);
+                foreach (var y in new[] { -34f, -16 })
+                    g.Line($"-70,{y} 70,{y}", wood.Dark, 3);
+                foreach (var (x, y) in new[] { (-30f, -26f), (20, -8), (30, -42) })
+                    g.Line($"{x},{y} {x + 12},{y}", wood.Light, 2.2f);
             });
-            foreach (var x in new[] { -48f, 48 }) g.Body($"{x - 10},-52! {x + 10},-52! {x + 9},2! {x - 9},2!", gold, 4, 3.4f, inner: () =>
+            foreach (var x in new[] { -48f, 48 })
+                g.Body($"{x - 10},-52! {x + 10},-52! {x + 9},2! {x - 9},2!", gold, 4, 3.4f, inner: () =>
             {
                 g.Fill(Ell(x, -38, 3), gold.Dark);
                 g.Fill(Ell(x, -10, 3), gold.Dark);

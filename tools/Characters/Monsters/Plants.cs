@@ -58,7 +58,8 @@ public static class Plants
         var parts = Rooted(green);
         parts["stem"] = g =>
         {
-            foreach (var (x, y, turn) in new[] { (-22f, -36f, -70f), (5, -42, 60) }) g.Spike(x, y, turn, 14, Creature.Ivory);
+            foreach (var (x, y, turn) in new[] { (-22f, -36f, -70f), (5, -42, 60) })
+                g.Spike(x, y, turn, 14, Creature.Ivory);
             g.Body("-14,0 -16,-20 -26,-44 -26,-70 -6,-74 0,-50 12,-24 16,0", green, 6, () => g.Line("0,-4 -8,-36 -14,-70", green.Light, 3));
         };
         parts["neck"] = g =>
@@ -73,7 +74,8 @@ public static class Plants
                 g.Fill("-44,-140! 90,-144! 82,-122 40,-112 0,-112 -30,-120", Hex("#8a2444"));
                 g.Fill(Ell(36, -122, 26, 8), Hex("#ff7a90"));
             });
-            for (int i = 0; i < 5; i++) g.Body($"{4 + i * 15},{-118 - i * 1.4f}! {14 + i * 15},{-119 - i * 1.6f}! " +
+            for (int i = 0; i < 5; i++)
+                g.Body($"{4 + i * 15},{-118 - i * 1.4f}! {14 + i * 15},{-119 - i * 1.6f}! " +
                 $"{10 + i * 15},{-134 - i * 1.4f}!", Creature.Ivory, 1, 2.6f, 0);
         };
         parts["head"] = g =>
@@ -86,7 +88,8 @@ public static class Plants
                 foreach (var (x, y, r) in new[] { (-30f, -158f, 8f), (-12, -182, 7), (20, -190, 9), (60, -172, 8), (-28, -134, 5) })
                     g.Fill(Ell(x, y, r, r * .85f), m.Light);
             });
-            for (int i = 0; i < 5; i++) g.Tooth(12 + i * 16, -127 - i * .9f, 5, 15);
+            for (int i = 0; i < 5; i++)
+                g.Tooth(12 + i * 16, -127 - i * .9f, 5, 15);
             g.Eye(18, -156, 12, 11, "#c8601c", m, 20, true, "#fff0a0");
             g.Eye(52, -154, 9, 10, "#c8601c", m, -18, true, "#fff0a0");
         };
@@ -97,7 +100,11 @@ public static class Plants
     {
         Mat m = "#5ab07a", sand = "#e8c080";
         var parts = Creature.WithShadow(54);
-        void Ribs(Pen g, params string[] lines) { foreach (var l in lines) g.Line(l, m.Dark, 2.8f); }
+        void Ribs(Pen g, params string[] lines)
+        {
+            foreach (var l in lines)
+                g.Line(l, m.Dark, 2.8f);
+        }
         void Needles(Pen g, params (float X, float Y)[] at)
         {
             foreach (var (x, y) in at)
@@ -125,7 +132,8 @@ public static class Plants
             g.Body("-41,-70 -42,-120 -30,-160 0,-174 32,-160 44,-120 42,-70 0,-64", m, 10, () =>
                 Ribs(g, "-22,-66 -26,-120 -14,-166", "22,-66 28,-120 16,-166", "0,-170 0,-150"));
             Needles(g, (-32, -136), (-30, -86), (36, -140));
-            for (int i = 0; i < 5; i++) g.At(-4, -174, () => g.Body("-6,0 -9,-14 0,-24! 9,-14 6,0", "#f0649a", 4, 3), -56 + i * 28);
+            for (int i = 0; i < 5; i++)
+                g.At(-4, -174, () => g.Body("-6,0 -9,-14 0,-24! 9,-14 6,0", "#f0649a", 4, 3), -56 + i * 28);
             g.Eye(-4, -120, 11, 13, "#3a2a4a", m, 16);
             g.Eye(28, -120, 9, 12, "#3a2a4a", m, -16);
             g.Maw("0,-96! 14,-99 28,-96! 24,-82 14,-79 4,-84", m, 14, -80, 8, () => g.Fill(Box(0, -100, 30, -94), SKColors.White));

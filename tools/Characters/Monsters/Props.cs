@@ -42,7 +42,8 @@ public static class Props
                 {
                     float y = -112 + row * 20;
                     g.Line($"-70,{y} 70,{y + 1}", stone.Dark, 3);
-                    for (float x = -60 + row % 2 * 18; x < 66; x += 36) g.Line($"{x},{y} {x + 1},{y + 19}", stone.Dark, 3);
+                    for (float x = -60 + row % 2 * 18; x < 66; x += 36)
+                        g.Line($"{x},{y} {x + 1},{y + 19}", stone.Dark, 3);
                 }
                 foreach (var (x, y) in new[] { (-38f, -106f), (16, -86), (-22, -46), (34, -26) })
                     g.Fill(Box(x, y, x + 28, y + 12, 2), stone.Light.A(.45f));
@@ -51,7 +52,8 @@ public static class Props
             });
             g.Body("-52,-92! 54,-100! 55,-84! -51,-76!", wood, 4, 3.4f);
             g.Body("-52,-46! 54,-54! 55,-38! -51,-30!", wood, 4, 3.4f);
-            foreach (var (x, y) in new[] { (-42f, -85f), (44, -92), (-42, -39), (44, -46) }) g.Body(Ell(x, y, 4), "#c8ccd8", 1, 2.4f);
+            foreach (var (x, y) in new[] { (-42f, -85f), (44, -92), (-42, -39), (44, -46) })
+                g.Body(Ell(x, y, 4), "#c8ccd8", 1, 2.4f);
             g.At(0, -66, () => g.Scaled(0, 0, 1.05f, () => Weapons.Draw(g, "shield", new Hero("") { Second = "#3b62b0" })));
         };
         return parts;
@@ -75,7 +77,8 @@ public static class Props
             g.Body("-32,-52 -36,-86 -30,-122 0,-128 32,-122 38,-86 34,-52 0,-46", cloth, 9, () =>
             {
                 g.Line("-40,-66 0,-60 40,-68", cloth.Dark, 3);
-                foreach (var y in new[] { -116f, -108 }) g.Line($"-30,{y} -18,{y + 8}", cloth.Line.A(.6f), 2.2f);
+                foreach (var y in new[] { -116f, -108 })
+                    g.Line($"-30,{y} -18,{y + 8}", cloth.Line.A(.6f), 2.2f);
             });
             g.Body(Ell(2, -88, 23), "#fff4e4", 4, 3);
             g.Fill(Ell(2, -88, 16), red.Base);

@@ -43,7 +43,8 @@ public static class Serpents
         {
             g.Body("-40,-34 -70,-30 -92,-16 -112,-30 -118,-54! -104,-62 -100,-40 -84,-34! -96,2 -60,4 -36,0", m, 6, () =>
                 g.Scales(m, -120, -60, -30, 4));
-            for (int i = 0; i < 3; i++) g.Body(Ell(-112 - i * 2, -62 - i * 10, 8 - i * 1.6f, 6), "#f0c060", 2, 2.8f);
+            for (int i = 0; i < 3; i++)
+                g.Body(Ell(-112 - i * 2, -62 - i * 10, 8 - i * 1.6f, 6), "#f0c060", 2, 2.8f);
         };
         parts["body"] = g =>
         {
@@ -66,7 +67,8 @@ public static class Serpents
         void Belly(Pen g, string shape, float top, float bottom)
         {
             g.Fill(shape, belly.Base);
-            for (float y = top; y < bottom; y += 11) g.Line($"-8,{y} 30,{y + 2}", belly.Dark, 2.4f);
+            for (float y = top; y < bottom; y += 11)
+                g.Line($"-8,{y} 30,{y + 2}", belly.Dark, 2.4f);
         }
         parts["neck_1"] = g =>
         {
@@ -74,7 +76,8 @@ public static class Serpents
             {
                 g.Fill("-24,-88 -42,-108 -46,-138 -30,-160 -6,-164 18,-158 30,-138 24,-108 2,-88", hood.Base);
                 g.Fill("-20,-84! -22,-170! 6,-170! 6,-84!", belly.Base);
-                for (int i = 0; i < 7; i++) g.Line($"-22,{-156 + i * 11} 8,{-154 + i * 11}", belly.Dark, 2.4f);
+                for (int i = 0; i < 7; i++)
+                    g.Line($"-22,{-156 + i * 11} 8,{-154 + i * 11}", belly.Dark, 2.4f);
                 g.Fill(Ell(-36, -130, 5, 8), Hex("#ffd890"));
                 g.Fill(Ell(20, -130, 4.5f, 8), Hex("#ffd890"));
             });

@@ -77,7 +77,8 @@ public static class Spirits
                 g.Fill(Ell(x + 2, -130, 8, 9), Hex(eye).A(.35f), 3);
             }
             g.Maw("-6,-104! 14,-110 34,-104! 30,-82 14,-76 0,-84", m, 14, -76, 12);
-            foreach (var x in new[] { 0f, 12, 24 }) g.Tooth(x, -107, 3.4f, 8);
+            foreach (var x in new[] { 0f, 12, 24 })
+                g.Tooth(x, -107, 3.4f, 8);
         };
         return parts;
     }
@@ -124,30 +125,35 @@ public static class Spirits
         parts["cape"] = g => g.Body("-34,-150 30,-154 46,-100 54,-50 40,-30! 30,-46 14,-20! 2,-44 -14,-14! -26,-40 -46,-16! -54,-44 " +
             "-74,-26! -68,-80 -52,-120", rag, 8, () =>
         {
-            foreach (var x in new[] { -50f, -20, 10, 36 }) g.Fill(Lens(x, -34, x * .8f, -80, x * .5f, -130, 4), rag.Light.A(.35f));
+            foreach (var x in new[] { -50f, -20, 10, 36 })
+                g.Fill(Lens(x, -34, x * .8f, -80, x * .5f, -130, 4), rag.Light.A(.35f));
         });
         parts["tail"] = g => g.Body("-34,-86 -46,-46 -56,-20! -36,-32 -30,-8! -14,-28 -4,-2! 6,-28 20,-10! 26,-34 42,-26! 38,-56 34,-86",
             cloak, 8, () =>
         {
-            foreach (var x in new[] { -28f, -4, 20 }) g.Fill(Lens(x, -18, x * .8f, -50, x * .6f, -84, 4), cloak.Line.A(.6f));
+            foreach (var x in new[] { -28f, -4, 20 })
+                g.Fill(Lens(x, -18, x * .8f, -50, x * .6f, -84, 4), cloak.Line.A(.6f));
         });
         parts["body"] = g =>
         {
             g.Body("-34,-74 -40,-110 -30,-140 4,-148 36,-138 44,-108 38,-74 0,-66", cloak, 9, () =>
             {
                 g.Fill("-6,-150! 22,-150! 26,-80! 8,-70! -6,-84!", Creature.Dark);
-                for (int i = 0; i < 4; i++) g.Line($"-4,{-122 + i * 12} 10,{-117 + i * 12} 24,{-122 + i * 12}", bone.Base, 5);
+                for (int i = 0; i < 4; i++)
+                    g.Line($"-4,{-122 + i * 12} 10,{-117 + i * 12} 24,{-122 + i * 12}", bone.Base, 5);
                 g.Line("10,-134 10,-74", bone.Base, 5);
             });
             g.Glow(10, -108, 34, Hex(glow).A(.6f));
             g.Body("-40,-82! 0,-74 42,-82! 40,-66! 0,-58 -38,-66!", "#6a4a3a", 4, 3.4f);
             g.Body(Ell(4, -70, 9, 8), bone, 3, 3);
-            foreach (var x in new[] { 1f, 8 }) g.Fill(Ell(x, -71, 2.2f, 2.8f), Creature.Dark);
+            foreach (var x in new[] { 1f, 8 })
+                g.Fill(Ell(x, -71, 2.2f, 2.8f), Creature.Dark);
         };
         void Arm(Pen g, float x, float flip, Mat c, Mat b) => g.At(x, -106, () =>
         {
             g.Body("-4,34 -8,50 2,58 12,50 10,34", b, 3, 3.2f);
-            foreach (var dx in new[] { -3f, 3, 8 }) g.Line($"{dx},46 {dx + 1},56", b.Line, 2);
+            foreach (var dx in new[] { -3f, 3, 8 })
+                g.Line($"{dx},46 {dx + 1},56", b.Line, 2);
             g.Body("-14,-8 6,-12 16,4 22,36! 12,30 4,42! -4,32 -14,38!", c, 6);
         }, 0, flip, 1);
         parts["arm_f"] = g => Arm(g, 30, 1, cloak.Far, bone.Far);
@@ -169,7 +175,8 @@ public static class Spirits
                 g.Fill(Ell(x + 1, -149, 4, 4.6f), Hex("#d8fff0"));
             }
             g.Fill("17,-138! 21,-130! 14,-130!", Creature.Dark);
-            foreach (var x in new[] { 8f, 15, 22, 29 }) g.Line($"{x},-126 {x},-118", bone.Line, 2.4f);
+            foreach (var x in new[] { 8f, 15, 22, 29 })
+                g.Line($"{x},-126 {x},-118", bone.Line, 2.4f);
             g.Body("-6,-214! 0,-196! 8,-214!", gold, 2, 2.8f);
         };
         parts["weapon_0"] = g => g.Scaled(-34, -66, 1.4f, () =>

@@ -29,19 +29,24 @@ public static class Baker
         {
             var slot = key.Split(':')[0];
             var name = key.Split(':')[^1];
-            if (!boneOf.TryGetValue(slot, out var joint)) throw new($"{actor.Name}: no slot {slot} in {actor.Rig.Name}");
+            if (!boneOf.TryGetValue(slot, out var joint))
+                throw new($"{actor.Name}: no slot {slot} in {actor.Rig.Name}");
             canvas.Clear();
             canvas.SetMatrix(SKMatrix.CreateScaleTranslation(scale, scale, feetX, feetY));
             draw(pen);
             canvas.Flush();
             var r = Drawn(paper);
-            if (r.IsEmpty) continue;
-            if (r.Left == 0 || r.Top == 0 || r.Right == width || r.Bottom == height) Console.WriteLine($"cut off: {actor.Name}/{key}");
+            if (r.IsEmpty)
+                continue;
+            if (r.Left == 0 || r.Top == 0 || r.Right == width || r.Bottom == height)
+                Console.WriteLine($"cut off: {actor.Name}/{key}");
             var picture = new SKBitmap(new SKImageInfo(r.Width, r.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-            using (var target = new SKCanvas(picture)) target.DrawBitmap(paper, -r.Left, -r.Top);
+            using (var target = new SKCanvas(picture))
+                target.DrawBitmap(paper, -r.Left, -r.Top);
             var id = $"{actor.Name}/{key.Replace(':', '.')}";
             pictures[id] = picture;
-            if (!figure.Slots.TryGetValue(slot, out var set)) figure.Slots[slot] = set = [];
+            if (!figure.Slots.TryGetValue(slot, out var set))
+                figure.Slots[slot] = set = [];
             float middleX = ((r.Left + r.Right) / 2f - feetX) / scale, middleY = ((r.Top + r.Bottom) / 2f - feetY) / scale;
             set[name] = new(id, middleX - joint.X, joint.Y - middleY, r.Width / scale, r.Height / scale);
         }
@@ -57,7 +62,8 @@ public static class Baker
         {
             var row = pixels.Slice(y * paper.Width, paper.Width);
             int first = row.IndexOfAnyExcept(0u);
-            if (first < 0) continue;
+            if (first < 0)
+                continue;
             left = Math.Min(left, first);
             right = Math.Max(right, row.LastIndexOfAnyExcept(0u));
             top = Math.Min(top, y);

@@ -10,7 +10,8 @@ public static class Cards
     public const int Width = 512, Height = 640;
 
     sealed record Scene(string Top, string Bottom, string Light, string Far, string Near);
-    static readonly Dictionary<string, Scene> Scenes = new()
+
+    static readonly Dictionary<string, Scene> scenes = new()
     {
         ["light"] = new("#7ec8f4", "#fff0c0", "#fff8d8", "#a8d4f0", "#b8783c"),
         ["fire"] = new("#6a1c44", "#ff9a4a", "#ffd87a", "#a83448", "#5a1c38"),
@@ -22,7 +23,7 @@ public static class Cards
     public static void Draw(SKCanvas canvas, Hero hero)
     {
         var pen = new Pen(canvas);
-        var scene = Scenes[hero.Element];
+        var scene = scenes[hero.Element];
         pen.Clip(Box(10, 10, Width - 10, Height - 10, 26), () =>
         {
             Scenery(pen, hero.Element, scene);
@@ -55,7 +56,8 @@ public static class Cards
     static void Scenery(Pen pen, string element, Scene scene)
     {
         pen.Gradient(Box(0, 0, Width, Height), Hex(scene.Top), Hex(scene.Bottom), 0, .85f);
-        for (int i = 0; i < 14; i++) pen.At(256, 270, () =>
+        for (int i = 0; i < 14; i++)
+            pen.At(256, 270, () =>
             pen.Fill("-24,-620! 24,-620! 0,0!", Hex(scene.Light).A(.13f)), i * 360 / 14f + 6);
         pen.Glow(256, 260, 300, Hex(scene.Light).A(.75f));
         Mat far = scene.Far, near = scene.Near;
@@ -63,9 +65,10 @@ public static class Cards
         {
             case "light":
                 foreach (var (x, y, k) in new[] { (70f, 150f, 1f), (440, 110, .8f), (410, 330, 1.2f), (40, 350, 1.1f) })
-                    pen.At(x, y, () => pen.Fill("-80,20 -86,0 -60,-14 -40,-34 -4,-36 18,-20 46,-26 66,-4 84,14 60,24", White.A(.75f)), 0, k,
+                    pen.At(x, y, () => pen.Fill("-80,20 -86,0 -60,-14 -40,-34 -4,-36 18,-20 46,-26 66,-4 84,14 60,24", white.A(.75f)), 0, k,
                         k);
-                foreach (var (x, h) in new[] { (56f, 250f), (106, 190), (430, 230), (476, 170) }) Tower(pen, x, 560, h, far);
+                foreach (var (x, h) in new[] { (56f, 250f), (106, 190), (430, 230), (476, 170) })
+                    Tower(pen, x, 560, h, far);
                 break;
             case "fire":
                 pen.Fill("0,470! 90,300! 120,320! 150,296! 250,470! 330,340! 400,250! 424,268! 452,240! 512,330! 512,640! 0,640!",
@@ -80,21 +83,24 @@ public static class Cards
                 pen.Fill(Ell(392, 120, 62), Hex("#f4ffff").A(.9f));
                 pen.Fill(Ell(372, 104, 54), Hex(scene.Top).A(.25f));
                 for (int row = 0; row < 3; row++)
-                    for (int i = -1; i < 6; i++) pen.At(i * 110 + row * 50, 430 + row * 54, () =>
+                    for (int i = -1; i < 6; i++)
+                        pen.At(i * 110 + row * 50, 430 + row * 54, () =>
                         pen.Body("-60,30! -50,-4 -20,-26 16,-20 28,2! 8,-6 0,8 20,24 60,30!", row == 2 ? near : far, 5, 3), 0, 1.1f, 1.1f);
                 break;
             case "leaf":
                 foreach (var (x, w) in new[] { (40f, 26f), (128, 15), (400, 17), (482, 28) })
                     pen.Fill($"{x - w},640! {x - w * .7f},200 {x - w},-10! {x + w},-10! {x + w * .7f},220 {x + w * 1.2f},640!",
                         far.Base.A(.85f));
-                for (int i = 0; i < 9; i++) pen.At(i * 64, i % 2 * 22 + 4, () =>
+                for (int i = 0; i < 9; i++)
+                    pen.At(i * 64, i % 2 * 22 + 4, () =>
                     pen.Body("-54,10 -40,40! -24,26 -6,54! 10,28 34,44! 52,12 40,-40 -40,-40", i % 2 == 0 ? near : far, 6, 3));
                 break;
             default:
                 pen.Fill(Ell(382, 130, 78), Hex("#fff0e0").A(.95f));
                 foreach (var (x, y, r) in new[] { (360f, 110f, 14f), (404, 150, 10), (396, 96, 7) })
                     pen.Fill(Ell(x, y, r), Hex("#d8b8d8").A(.6f));
-                foreach (var (x, h) in new[] { (46f, 300f), (96, 220), (424, 250), (478, 330) }) Spire(pen, x, 580, h, far);
+                foreach (var (x, h) in new[] { (46f, 300f), (96, 220), (424, 250), (478, 330) })
+                    Spire(pen, x, 580, h, far);
                 foreach (var (x, y, k) in new[] { (120f, 120f, 1f), (300, 70, .7f), (70, 210, .6f) })
                     pen.At(x, y, () => pen.Fill("0,0! -10,-12 -34,-14! -26,-4 -24,8! -12,2 0,12! 12,2 24,8! 26,-4 34,-14! 10,-12",
                         near.Base), 0, k, k);
@@ -102,7 +108,7 @@ public static class Cards
         }
     }
 
-    static readonly SKColor White = SKColors.White;
+    static readonly SKColor white = SKColors.White;
 
     static void Tower(Pen pen, float x, float foot, float height, Mat m)
     {
@@ -127,8 +133,10 @@ public static class Cards
         {
             float x = random.Next(30, 482), y = random.Next(40, 560), r = 1.5f + random.NextSingle() * 4;
             // not over the hero if (i % 4 == 0) pen.Fill(Star(x, y, r * 3.4f, 4, .25f), White.A(.9f));
-            if (MathF.Abs(x - 256) < 140 && y < 500) continue;
-            else pen.Fill(Ell(x, y, r), Hex(scene.Light).A(.75f), r > 4 ? 2 : 0);
+            if (MathF.Abs(x - 256) < 140 && y < 500)
+                continue;
+            else
+                pen.Fill(Ell(x, y, r), Hex(scene.Light).A(.75f), r > 4 ? 2 : 0);
         }
     }
 
@@ -146,13 +154,13 @@ public static class Cards
             pen.At(x, y, () =>
             {
                 pen.Body("-10,-10! 78,-8! 58,8 40,8! 34,20 22,22! 20,36 8,40! 8,58 -8,78!", metal, 6, 3.4f);
-                pen.Body("12,-2! 26,12! 12,26! -2,12!", gem, 3, 3, inner: () => pen.Fill("12,-2! 12,12! -2,12!", White.A(.6f)));
+                pen.Body("12,-2! 26,12! 12,26! -2,12!", gem, 3, 3, inner: () => pen.Fill("12,-2! 12,12! -2,12!", white.A(.6f)));
             }, turn);
         if (hero.Stars == 5)
             foreach (var flip in new[] { 1f, -1 })
                 pen.At(256, 16, () => pen.Body("0,-12! 26,-10 60,-6 96,4! 64,12 40,10! 30,24 8,26!", metal, 5, 3.2f), 0, flip, 1);
         if (hero.Stars == 5)
-            pen.Body("256,-2! 274,16! 256,38! 238,16!", gem, 4, 3.2f, inner: () => pen.Fill("256,-2! 256,16! 238,16!", White.A(.6f)));
+            pen.Body("256,-2! 274,16! 256,38! 238,16!", gem, 4, 3.2f, inner: () => pen.Fill("256,-2! 256,16! 238,16!", white.A(.6f)));
         // the plate for the name
         foreach (var flip in new[] { 1f, -1 })
             pen.At(256, 574, () => pen.Body("150,-14! 222,-22! 204,4! 222,30! 150,26!", metal.Far, 5, 3.4f), 0, flip, 1);
@@ -164,6 +172,7 @@ public static class Cards
     public static void Caption(Pen pen, Hero hero)
     {
         pen.Write(hero.Name.Split('_')[0] == "heroine" ? "heroine" : hero.Name, 256, 586, 21, Hex("#fff6dc"), weight: .15f);
-        for (int i = 0; i < hero.Stars; i++) pen.Body(Star(256 + (i - (hero.Stars - 1) / 2f) * 36, 528, 17), "#ffd03a", 4, 3.2f);
+        for (int i = 0; i < hero.Stars; i++)
+            pen.Body(Star(256 + (i - (hero.Stars - 1) / 2f) * 36, 528, 17), "#ffd03a", 4, 3.2f);
     }
 }

@@ -5,20 +5,20 @@ namespace Quellmoor.Characters;
 /// <summary>Draws an actor in a pose straight from its shapes: sharp at any size. For portraits; the game has baked pictures.</summary>
 public sealed class Puppet
 {
-    readonly Actor _actor;
-    readonly Skeleton _skeleton;
-    readonly Pose _pose;
-    readonly Parts _parts;
+    readonly Actor actor;
+    readonly Skeleton skeleton;
+    readonly Pose pose;
+    readonly Parts parts;
 
     public Puppet(Actor actor, string animation, float time)
     {
-        _actor = actor;
-        _skeleton = actor.Rig.Build();
-        _pose = new(_skeleton, _skeleton.Animations[animation], time);
-        _parts = actor.Parts();
+        this.actor = actor;
+        skeleton = actor.Rig.Build();
+        pose = new(skeleton, skeleton.Animations[animation], time);
+        parts = actor.Parts();
     }
 
-    public SKPoint Joint(string bone) => _pose[bone].MapPoint(0, 0);
+    public SKPoint Joint(string bone) => pose[bone].MapPoint(0, 0);
 
     /// <summary>What the figure covers: units from its feet, y down.</summary>
     public SKRect Bounds()
@@ -34,17 +34,19 @@ public sealed class Puppet
 
     public void Draw(SKCanvas canvas, float x, float y, float scale, float lineWidth)
     {
-        var joints = _actor.Rig.Joints.ToDictionary(j => j.Name);
-        var pen = new Pen(canvas, _actor.Mirrored, lineWidth);
-        foreach (var slot in _skeleton.Slots)
+        var joints = actor.Rig.Joints.ToDictionary(j => j.Name);
+        var pen = new Pen(canvas, actor.Mirrored, lineWidth);
+        foreach (var slot in skeleton.Slots)
         {
-            if (slot.Name == "shadow" || _pose.Picture(slot) is not { } picture) continue;
-            if (!_parts.TryGetValue(picture == slot.Name ? picture : $"{slot.Name}:{picture}", out var draw)) continue;
+            if (slot.Name == "shadow" || pose.Picture(slot) is not { } picture)
+                continue;
+            if (!parts.TryGetValue(picture == slot.Name ? picture : $"{slot.Name}:{picture}", out var draw))
+                continue;
             var joint = joints[slot.Bone];
             canvas.Save();
             canvas.Translate(x, y);
             canvas.Scale(scale, -scale);
-            canvas.Concat(_pose[slot.Bone]);
+            canvas.Concat(pose[slot.Bone]);
             canvas.Scale(1, -1);
             canvas.Translate(-joint.X, -joint.Y);
             draw(pen);

@@ -13,8 +13,8 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
     private static readonly Channel Roll = new("foot", "r", "smooth",
         [new(0, 22), new(.09f, 0), new(.26f, 0), new(Contact, -42), new(.56f, -58), new(.85f, 10), new(1, 22)]);
 
-    static readonly Animation Still = new(1, true, 0, [], []);
-    readonly Pose _rest = new(skeleton, Still, 0);
+    static readonly Animation still = new(1, true, 0, [], []);
+    readonly Pose atRest = new(skeleton, still, 0);
 
     public Animation Solve(Animation a, List<string[]> goals)
     {
@@ -25,7 +25,8 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
             Aim(a, goal);
         foreach (var leg in rig.Legs)
         {
-            if (a.Channels.Any(c => c.Target == leg.Upper)) continue;
+            if (a.Channels.Any(c => c.Target == leg.Upper))
+                continue;
             var goal = goals.Find(g => g[0].StartsWith(leg.Upper + "."));
             if (goal != null && goal[0].EndsWith(".step"))
             {
@@ -33,7 +34,8 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
                 speed = 2 * p[0] / (Contact * a.Duration);
                 Plant(a, leg, t => Stride((t / a.Duration + (p.Length > 2 ? p[2] : 0)) % 1, p[0], p[1], leg.Foot is null ? 0 : 1));
             }
-            else Plant(a, leg, goal is null ? _ => default : Path(goal));
+            else
+                Plant(a, leg, goal is null ? _ => default : Path(goal));
         }
         a = a with { Speed = speed };
         foreach (var joint in rig.Joints.Where(j => j.Sway > 0 && !a.Channels.Any(c => c.Target == j.Name && c.Property == "r")))
@@ -75,7 +77,7 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
     void Aim(Animation a, string[] goal)
     {
         var bone = skeleton.Bones.Find(b => b.Name == goal[0].Split('.')[0]) ?? throw new($"no bone for {goal[0]} in {rig.Name}");
-        float rest = Turn(Still, bone.Name, 0);
+        float rest = Turn(still, bone.Name, 0);
         var keys = goal.Skip(1).Select(w => w.Split(':')).Select(w => new Key(Rig.Number(w[0]), w[1] == "rest" ? rest : Rig.Number(w[1])))
             .ToArray();
         var wanted = new Channel(bone.Name, "r", "smooth", keys);
@@ -91,13 +93,13 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
         var upper = skeleton.Bones.Find(b => b.Name == leg.Upper)!;
         var lower = skeleton.Bones.Find(b => b.Name == leg.Lower);
         var joint = rig.Joints.First(j => j.Name == (leg.Lower ?? leg.Upper));
-        var foot = _rest[joint.Name].MapPoint(leg.FootX - joint.X, joint.Y - leg.FootY);
-        var hip = _rest[leg.Upper].MapPoint(0, 0);
-        float full = SKPoint.Distance(hip, foot), thigh = lower is null ? full : SKPoint.Distance(hip, _rest[lower.Name].MapPoint(0, 0)),
+        var foot = atRest[joint.Name].MapPoint(leg.FootX - joint.X, joint.Y - leg.FootY);
+        var hip = atRest[leg.Upper].MapPoint(0, 0);
+        float full = SKPoint.Distance(hip, foot), thigh = lower is null ? full : SKPoint.Distance(hip, atRest[lower.Name].MapPoint(0, 0)),
             shin = full - thigh;
         float hipAngle = Angle(hip, foot);
         List<Key> turn = [], bend = [], stretch = [], ankle = [];
-        float resting = leg.Foot is null ? 0 : Turn(Still, leg.Foot, 0);
+        float resting = leg.Foot is null ? 0 : Turn(still, leg.Foot, 0);
         foreach (float t in Times(a.Duration))
         {
             var pose = new Pose(skeleton, grounded, t);
@@ -115,7 +117,7 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
             }
             turn.Add(new(t, Angle(from, to) + lead - hipAngle - parent));
             bend.Add(new(t, knee));
-            ankle.Add(new(t, toe - resting - (parent - Turn(Still, upper.Parent, 0) + turn[^1].Value + knee)));
+            ankle.Add(new(t, toe - resting - (parent - Turn(still, upper.Parent, 0) + turn[^1].Value + knee)));
             stretch.Add(new(t, Math.Clamp(ratio, .7f, lower is null ? 1.25f : 1.08f)));
         }
         a.Channels.Add(new(leg.Upper, "r", "linear", Thin([.. turn], .4f)));
@@ -127,6 +129,7 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
     }
 
     static float Angle(SKPoint from, SKPoint to) => MathF.Atan2(to.X - from.X, from.Y - to.Y) * 180 / MathF.PI;
+
     /// <summary>The angle between sides a and b of a triangle whose third side is c.</summary>
     static float Corner(float a, float b, float c) => MathF.Acos(Math.Clamp((a * a + b * b - c * c) / (2 * a * b), -1, 1)) * 180 / MathF.PI;
 
@@ -141,5 +144,6 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
         kept.Add(keys[^1]);
         return [.. kept];
     }
+
     static float Off(Key a, Key b, Key k) => MathF.Abs(a.Value + (b.Value - a.Value) * (k.Time - a.Time) / (b.Time - a.Time) - k.Value);
 }

@@ -5,6 +5,7 @@ namespace Quellmoor.Characters;
 /// <summary>A bone as authored: its joint where it sits in the drawn figure (feet at 0,0, y down) and its turn at rest.</summary>
 /// <param name="Sway">Above 0: hair, cloth or a tail, which hangs and lags behind the body by itself (see <see cref="Art.Sway"/>).</param>
 public sealed record Joint(string Name, string Parent, float X, float Y, float Turn = 0, float Sway = 0);
+
 /// <summary>A leg whose foot stays where it is put: its bones above and, if it has a knee, below it, and the drawn foot.</summary>
 /// <param name="Foot">A bone that keeps flat on the ground and rolls from heel to toe; the place is its ankle.</param>
 public sealed record Leg(string Upper, string? Lower, string? Foot, float FootX, float FootY);
@@ -31,6 +32,7 @@ public sealed record Leg(string Upper, string? Lower, string? Foot, float FootX,
 public sealed record Rig(string Name, string Bones, string Slots, string Feet, string Animations)
 {
     public Joint[] Joints { get; } = [new("ground", "", 0, 0), new("root", "", 0, 0), .. Items(Bones).Select(ToJoint)];
+
     public Leg[] Legs { get; } = [.. Words(Feet).Select(ToLeg)];
 
     static Joint ToJoint(string text)
@@ -91,9 +93,12 @@ public sealed record Rig(string Name, string Bones, string Slots, string Feet, s
         foreach (var item in lines.Skip(1).SelectMany(Items))
         {
             var words = Words(item);
-            if (words[0].EndsWith('=')) a.Swaps.AddRange(words.Skip(1).Select(w => ToSwap(words[0][..^1], w)));
-            else if (words[0].Split('.')[1] is "aim" or "step" or "foot") goals.Add(words);
-            else a.Channels.AddRange(ToChannels(words, a.Duration));
+            if (words[0].EndsWith('='))
+                a.Swaps.AddRange(words.Skip(1).Select(w => ToSwap(words[0][..^1], w)));
+            else if (words[0].Split('.')[1] is "aim" or "step" or "foot")
+                goals.Add(words);
+            else
+                a.Channels.AddRange(ToChannels(words, a.Duration));
         }
         skeleton.Animations[head[0]] = motion.Solve(a, goals);
     }
@@ -119,7 +124,8 @@ public sealed record Rig(string Name, string Bones, string Slots, string Feet, s
         }
         yield return new(target[0], target[1], curve, keys);
         // the shadow follows along the ground, never up
-        if (target is ["root" or "hips" or "body", "x"]) yield return new("ground", "x", curve, keys);
+        if (target is ["root" or "hips" or "body", "x"])
+            yield return new("ground", "x", curve, keys);
     }
 
     static Key[] Swing(string text, float duration)
@@ -134,6 +140,8 @@ public sealed record Rig(string Name, string Bones, string Slots, string Feet, s
 
     static string[] Items(string text) => text.Split((char[])[';', '\n'],
         StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
     public static string[] Words(string text) => text.Split((char[])[' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
+
     public static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

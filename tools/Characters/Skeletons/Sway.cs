@@ -16,7 +16,8 @@ public static class Sway
     {
         var frames = Motion.Times(a.Duration).ToArray();
         var path = frames.Select(t => Carrier(skeleton, a, joint, t)).ToArray();
-        if (a.Loop) path[^1] = path[0];
+        if (a.Loop)
+            path[^1] = path[0];
         var keys = new Key[frames.Length];
         float angle = path[0].Turn * Follow, speed = 0;
         SKPoint was = path[0].At, velocity = default;
@@ -39,7 +40,8 @@ public static class Sway
                 angle += speed * Step;
             }
         }
-        if (a.Loop) keys[^1] = keys[^1] with { Value = keys[0].Value };
+        if (a.Loop)
+            keys[^1] = keys[^1] with { Value = keys[0].Value };
         return keys;
     }
 

@@ -12,7 +12,7 @@ public sealed record Region(SKPath Contour, float Area, int Depth, int Parent, S
 public static class Glyph
 {
     const float SmallestArea = 25;                      // specks below this are leftovers of the original drawing
-    static readonly JsonElement Glyphs = JsonDocument.Parse(File.ReadAllText(
+    static readonly JsonElement glyphs = JsonDocument.Parse(File.ReadAllText(
         Package.PathOf("@iconify-json/game-icons/icons.json"))).RootElement.GetProperty("icons");
 
     /// <summary>The regions, largest first: their position in this list is the number that recipes use.</summary>
@@ -35,7 +35,8 @@ public static class Glyph
 
     static SKPath Outline(string glyph)
     {
-        if (!Glyphs.TryGetProperty(glyph, out var entry)) throw new KeyNotFoundException($"no glyph {glyph}");
+        if (!glyphs.TryGetProperty(glyph, out var entry))
+            throw new KeyNotFoundException($"no glyph {glyph}");
         var all = new SKPath();
         foreach (Match m in Regex.Matches(entry.GetProperty("body").GetString()!, " d=\"([^\"]+)\""))
             all.AddPath(SKPath.ParseSvgPathData(m.Groups[1].Value));
@@ -49,7 +50,8 @@ public static class Glyph
         var p = new SKPoint[4];
         for (var verb = steps.Next(p); verb != SKPathVerb.Done; verb = steps.Next(p))
         {
-            if (verb == SKPathVerb.Move) contours.Add(new());
+            if (verb == SKPathVerb.Move)
+                contours.Add(new());
             var c = contours[^1];
             switch (verb)
             {

@@ -32,7 +32,8 @@ public static class GlyphMap
         canvas.Translate(10, 24);
         canvas.Save();
         canvas.Scale(scale);
-        for (int k = 0; k < regions.Count; k++) canvas.DrawPath(regions[k].Contour, Solid(Colour(k, Filled(regions[k]))));
+        for (int k = 0; k < regions.Count; k++)
+            canvas.DrawPath(regions[k].Contour, Solid(Colour(k, Filled(regions[k]))));
         canvas.Restore();
         for (int k = 0; k < Math.Min(regions.Count, Most); k++)
         {
@@ -44,5 +45,6 @@ public static class GlyphMap
     }
 
     static bool Filled(Region r) => r.Depth % 2 == 0;
+
     static SKColor Colour(int number, bool solid) => SKColor.FromHsl(number * 67 % 360, solid ? 75 : 30, solid ? 62 : 25);
 }

@@ -9,7 +9,7 @@ namespace Quellmoor.Kit;
 public static class IconPainter
 {
     const float Size = 512, Fill = 424, Outline = 42;   // the glyph's longer side; the line round it, half of which lies inside
-    static readonly SKColor Ink = Icons.Ink;
+    static readonly SKColor ink = Icons.Ink;
 
     public static SKImage Paint(IconRecipe recipe, int pixels) => Pictures.Render(pixels, pixels, canvas =>
     {
@@ -32,17 +32,18 @@ public static class IconPainter
     {
         var regions = Fitted(layer.Glyph);
         using var silhouette = new SKPath();
-        foreach (var r in regions.Where(r => r.Depth == 0)) silhouette.AddPath(r.Contour);
+        foreach (var r in regions.Where(r => r.Depth == 0))
+            silhouette.AddPath(r.Contour);
         if (shadow)
         {
             canvas.Save();
             canvas.Translate(0, 12);
-            canvas.DrawPath(silhouette, Stroke(Ink.A(.45f), outline - 2).Blur(7));
+            canvas.DrawPath(silhouette, Stroke(ink.A(.45f), outline - 2).Blur(7));
             canvas.Restore();
         }
         // the ink also fills the gaps between the parts
-        canvas.DrawPath(silhouette, Stroke(Ink, outline));
-        canvas.DrawPath(silhouette, Solid(Ink));
+        canvas.DrawPath(silhouette, Stroke(ink, outline));
+        canvas.DrawPath(silhouette, Solid(ink));
         for (int i = 0; i < regions.Count; i++)
         {
             var r = regions[i];
@@ -51,9 +52,10 @@ public static class IconPainter
             if (hole && own is null)
             {
                 var around = Material.Of(layer.Exceptions.GetValueOrDefault(r.Parent) ?? layer.Material);
-                canvas.DrawPath(r.Contour, Solid(Mix(around.Shade, Ink, .62f)));
+                canvas.DrawPath(r.Contour, Solid(Mix(around.Shade, ink, .62f)));
             }
-            else PaintRegion(canvas, r, Material.Of(own ?? layer.Material), hole);
+            else
+                PaintRegion(canvas, r, Material.Of(own ?? layer.Material), hole);
         }
     }
 
@@ -82,7 +84,7 @@ public static class IconPainter
             Mix(m.Light, m.Base, .45f), m.Base, Mix(m.Base, m.Shade, .6f))));
         // crisp shade on the far edges and crisp light on the near ones, as in cel painting
         Rim(canvas, path, -edge * .8f, -edge * 1.15f, m.Shade.A(.85f));
-        Rim(canvas, path, edge * .5f, edge * .75f, sunk ? Mix(m.Shade, Ink, .5f).A(.8f) : m.Light.A(.95f));
+        Rim(canvas, path, edge * .5f, edge * .75f, sunk ? Mix(m.Shade, ink, .5f).A(.8f) : m.Light.A(.95f));
         if (size > 60)
             canvas.DrawOval(box.Left + box.Width * .34f, box.Top + box.Height * .26f, box.Width * .26f, box.Height * .17f,
                 Solid(SKColors.White.A(.38f)).Blur(size * .06f));
@@ -95,6 +97,7 @@ public static class IconPainter
         using var moved = new SKPath(path);
         moved.Transform(SKMatrix.CreateTranslation(dx, dy));
         using var rim = path.Op(moved, SKPathOp.Difference);
-        if (rim != null) canvas.DrawPath(rim, Solid(colour));
+        if (rim != null)
+            canvas.DrawPath(rim, Solid(colour));
     }
 }

@@ -52,7 +52,8 @@ public sealed record IconRecipe(string Name, string? Tile, IconLayer[] Layers)
             else if (word.Contains('='))
             {
                 var (regions, material) = (word.Split('=')[0], word.Split('=')[1]);
-                foreach (int region in regions.Split(',').SelectMany(Numbers)) exceptions[region] = material;
+                foreach (int region in regions.Split(',').SelectMany(Numbers))
+                    exceptions[region] = material;
             }
         }
         string main = words.ElementAtOrDefault(1) is { } w && !w.Contains('=') && w[0] != '@' ? w : "";

@@ -6,7 +6,7 @@ namespace Quellmoor.Kit;
 /// <summary>What the parts of an icon are made of: three tones each, from the lit edge to the shade.</summary>
 public sealed record Material(SKColor Light, SKColor Base, SKColor Shade)
 {
-    static readonly Dictionary<string, Material> All = """
+    static readonly Dictionary<string, Material> all = """
         steel   F4FAFF AFC1DC 62739C
         silver  FFFFFF D5DFF2 8592BC
         gold    FFF6B0 FFC637 D0741A
@@ -34,5 +34,5 @@ public sealed record Material(SKColor Light, SKColor Base, SKColor Shade)
         """.Split('\n').Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         .ToDictionary(w => w[0], w => new Material(Hex(w[1]), Hex(w[2]), Hex(w[3])));
 
-    public static Material Of(string name) => All.TryGetValue(name, out var m) ? m : throw new KeyNotFoundException($"no material {name}");
+    public static Material Of(string name) => all.TryGetValue(name, out var m) ? m : throw new KeyNotFoundException($"no material {name}");
 }

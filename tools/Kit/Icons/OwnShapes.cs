@@ -8,7 +8,7 @@ namespace Quellmoor.Kit;
 /// </summary>
 public static class OwnShapes
 {
-    static readonly Dictionary<string, string> Outlines = new()
+    static readonly Dictionary<string, string> outlines = new()
     {
         ["*round"] = "M256 32 A224 224 0 1 1 255.9 32 Z",
         ["*square"] = "M116 36 H396 Q476 36 476 116 V396 Q476 476 396 476 H116 Q36 476 36 396 V116 Q36 36 116 36 Z",
@@ -36,7 +36,7 @@ public static class OwnShapes
     {
         SKPath Scaled(float k)
         {
-            var path = SKPath.ParseSvgPathData(Outlines[glyph]);
+            var path = SKPath.ParseSvgPathData(outlines[glyph]);
             path.Transform(SKMatrix.CreateScale(k, k, 256, 256));
             return path;
         }

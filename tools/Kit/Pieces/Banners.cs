@@ -7,7 +7,8 @@ public static partial class Pieces
 {
     static void AddBanners()
     {
-        foreach (var (mood, body) in Moods) Add("header_" + mood, 320, 100, 16, (96, 49), (110, 0, 110, 12), (c, r) =>
+        foreach (var (mood, body) in moods)
+            Add("header_" + mood, 320, 100, 16, (96, 49), (110, 0, 110, 12), (c, r) =>
         {
             Tails(c, r, [Mix(body[1], Palette.Ink, .12f), Mix(body[2], Palette.Ink, .45f)], 28, 60);
             var plate = new SKRect(r.Left + 34, r.Top, r.Right - 34, r.Bottom - 12);
@@ -15,21 +16,23 @@ public static partial class Pieces
             c.Frame(plate, 24, Palette.Gold, 6, body, 4.5f);
         });
         // the large one over results: victory, defeat, rewards
-        foreach (var (name, body) in new[] { ("banner_win", Moods[4].Body), ("banner_lose", Palette.Of("A8B0D4 6A729C 3E4570")),
-            ("banner_reward", Moods[3].Body) })
+        foreach (var (name, body) in new[] { ("banner_win", moods[4].Body), ("banner_lose", Palette.Of("A8B0D4 6A729C 3E4570")),
+            ("banner_reward", moods[3].Body) })
             Add(name, 520, 150, 20, (170, 74), (180, 0, 180, 20), (c, r) =>
             {
                 Tails(c, r, [Mix(body[1], Palette.Ink, .12f), Mix(body[2], Palette.Ink, .45f)], 44, 96);
                 var plate = new SKRect(r.Left + 56, r.Top, r.Right - 56, r.Bottom - 18);
                 c.Shadow(plate, 30, 6, 6, .5f);
                 var face = c.Frame(plate, 30, Palette.Gold, 9, body, 5);
-                foreach (float x in new[] { plate.Left + 2, plate.Right - 2 }) c.Stud(x, plate.MidY, 17, SKColors.White, Hex("3AB4F0"));
+                foreach (float x in new[] { plate.Left + 2, plate.Right - 2 })
+                    c.Stud(x, plate.MidY, 17, SKColors.White, Hex("3AB4F0"));
                 c.Fill(new(face.Left + 26, face.Top + 8, face.Right - 26, face.Top + 15), 4, SKColors.White.A(.45f));
             });
         Add("toast", 200, 84, 4, (70, 20), (70, 18), (c, r) =>
         {
             c.DrawRect(r, Solid(Across(r, Hex("141838"), .92f)));
-            foreach (float y in new[] { r.Top, r.Bottom - 3 }) c.DrawRect(r.Left, y, r.Width, 3, Solid(Across(r, Hex("FFD45A"), 1)));
+            foreach (float y in new[] { r.Top, r.Bottom - 3 })
+                c.DrawRect(r.Left, y, r.Width, 3, Solid(Across(r, Hex("FFD45A"), 1)));
         });
         // heads a group inside a window
         Add("section", 240, 44, 2, (60, 21, 120, 21), (46, 0, 20, 0), (c, r) =>
@@ -43,7 +46,8 @@ public static partial class Pieces
             c.DrawRect(r.Left, r.MidY, r.Width, 2, Solid(Across(r, Hex("A9B4F4"), .6f)));
         });
         // top left corner of an offer: "best", "-50%"
-        foreach (var (mood, body) in Moods.Where(m => m.Name is "red" or "green" or "violet")) Add("corner_" + mood, 120, 120, 6, Whole, 0,
+        foreach (var (mood, body) in moods.Where(m => m.Name is "red" or "green" or "violet"))
+            Add("corner_" + mood, 120, 120, 6, Whole, 0,
             (c, r) =>
         {
             c.Shape(Solid(Palette.Ink), new(r.Left, r.Top + 56), new(r.Left + 56, r.Top), new(r.Right, r.Top), new(r.Left, r.Bottom));

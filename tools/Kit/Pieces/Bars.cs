@@ -17,7 +17,8 @@ public static partial class Pieces
             ("hp", "C4FF8A 5FD653 239A58"), ("enemy", "FFB09A F0465A A81E52"), ("experience", "FFF2A0 FFC23C E0852A"),
                 ("wave", "A8F2FF 3EB6F6 2A6AD0"),
             ("shards", "F0C8FF B36BF2 6E35C4"), ("shield", "FFFFFF C8D8F4 8CA0D0"),
-        }) Add("bar_" + name, 60, 26, 0, (13, 12), 0, (c, r) => Liquid(c, r, Palette.Of(tones)));
+        })
+            Add("bar_" + name, 60, 26, 0, (13, 12), 0, (c, r) => Liquid(c, r, Palette.Of(tones)));
         // what was lost a moment ago: it follows the bar down
         Add("bar_lost", 60, 26, 0, (13, 12), 0, (c, r) => c.Fill(r, 13, Palette.Of("FFFFFF FFE2C8")));
 
@@ -32,7 +33,8 @@ public static partial class Pieces
             "9CE8FF 3A9CF0 2258BC" }.Index())
             Add($"boss_life_{i + 1}", 60, 38, 0, (12, 18), 0, (c, r) => Liquid(c, r, Palette.Of(tones), 10));
 
-        foreach (bool on in new[] { false, true }) Add(on ? "wave_mark_on" : "wave_mark_off", 36, 36, 2, Whole, 0, (c, r) =>
+        foreach (bool on in new[] { false, true })
+            Add(on ? "wave_mark_on" : "wave_mark_off", 36, 36, 2, Whole, 0, (c, r) =>
             c.Stud(r.MidX, r.MidY, 12, on ? Hex("FFF6B0") : Hex("7A86C8"), on ? Hex("FFB428") : Hex("3E478C")));
         // lies over a skill and is cut like a cake while the skill recharges
         Add("cooldown", 128, 128, 0, Whole, 0, (c, r) => c.Fill(r, 18, Hex("0E0C2A", 190)));

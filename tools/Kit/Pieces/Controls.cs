@@ -21,13 +21,15 @@ public static partial class Pieces
                 var b = Relief.In(r, 4);
                 c.Fill(b, 13, on ? Palette.Of("B8F06A 48C05C 2A9458") : Palette.Of("1B1E4C 2E3470"));
                 c.EdgeLight(b, 13, 2.4f, on ? .7f : .1f, on ? .1f : .35f);
-                if (on) c.Mark("M-1 0 L-.3 .8 L1.1 -.8", r.MidX, r.MidY, 13, Hex("17593A"), 7);
+                if (on)
+                    c.Mark("M-1 0 L-.3 .8 L1.1 -.8", r.MidX, r.MidY, 13, Hex("17593A"), 7);
             });
             Add(on ? "radio_on" : "radio_off", 56, 56, 6, Whole, 0, (c, r) =>
             {
                 c.DrawCircle(r.MidX, r.MidY, 28, Solid(Palette.Ink));
                 c.DrawCircle(r.MidX, r.MidY, 24, Solid(Downwards(r.Top, r.Bottom, Palette.Of("1B1E4C 39407E"))));
-                if (on) Ball(c, r.MidX, r.MidY, 15, "FFC83C");
+                if (on)
+                    Ball(c, r.MidX, r.MidY, 15, "FFC83C");
             });
         }
         Add("slider_track", 90, 30, 4, (15, 14), 4, (c, r) =>
@@ -47,7 +49,8 @@ public static partial class Pieces
 
         void Field(string name, SKColor rim, bool lit) => Add(name, 120, 84, 8, 34, (28, 8), (c, r) =>
         {
-            if (lit) c.Fill(r, 24, Stroke(rim.A(.7f), 9).Blur(5));
+            if (lit)
+                c.Fill(r, 24, Stroke(rim.A(.7f), 9).Blur(5));
             c.Fill(r, 24, rim);
             var b = Relief.In(r, lit ? 5 : 3.5f);
             c.Fill(b, 20, Palette.Of("E2E5FA FFFFFF"));

@@ -7,6 +7,7 @@ namespace Quellmoor.Kit;
 public sealed record Grade(string Name, string Colour, string Middle, string Deep)
 {
     public SKColor Main => Hex(Colour);
+
     /// <summary>For the name of a thing of this grade.</summary>
     public SKColor Text => Mix(Main, SKColors.White, .3f);
 
@@ -32,7 +33,8 @@ public static partial class Pieces
             int level = i + 1;
             Add($"grade_back_{level}", 168, 168, 0, Whole, 16, (c, r) => GradeBack(c, r, grade, level));
             Add($"grade_frame_{level}", 168, 168, 16, 46, 14, (c, r) => GradeFrame(c, r, grade, level));
-            if (level >= 7) Add($"grade_crest_{level}", 72, 48, 6, Whole, 0, (c, r) => Crest(c, r, grade, level));
+            if (level >= 7)
+                Add($"grade_crest_{level}", 72, 48, 6, Whole, 0, (c, r) => Crest(c, r, grade, level));
         }
         Add("slot_empty", 168, 168, 2, 46, 16, (c, r) =>
         {
@@ -56,9 +58,11 @@ public static partial class Pieces
     {
         c.DrawRect(r, Solid(Downwards(r.Top, r.Bottom, Hex(g.Middle), Mix(Hex(g.Middle), Hex(g.Deep), .6f), Hex(g.Deep))));
         c.DrawCircle(r.MidX, r.MidY, 86, Solid(Radial(r.MidX, r.MidY, 86, Mix(g.Main, SKColors.White, .25f).A(.55f), g.Main.A(0))));
-        if (level >= 4) Rays(c, r.MidX, r.MidY, 130, 12, SKColors.White, .3f);
-        if (level == 10) foreach (var (x, y, s) in new[] { (36f, 50f, 7f), (132, 40, 9), (124, 128, 6), (44, 126, 8), (86, 26, 5) })
-            c.Shape(Solid(SKColors.White.A(.85f)), new(x, y - s), new(x + s * .25f, y), new(x, y + s), new(x - s * .25f, y));
+        if (level >= 4)
+            Rays(c, r.MidX, r.MidY, 130, 12, SKColors.White, .3f);
+        if (level == 10)
+            foreach (var (x, y, s) in new[] { (36f, 50f, 7f), (132, 40, 9), (124, 128, 6), (44, 126, 8), (86, 26, 5) })
+                c.Shape(Solid(SKColors.White.A(.85f)), new(x, y - s), new(x + s * .25f, y), new(x, y + s), new(x - s * .25f, y));
         c.Shape(Solid(SKColors.White.A(.1f)), new(r.Left, r.Top), new(r.Left + 80, r.Top), new(r.Left, r.Top + 80));
     });
 
@@ -80,16 +84,20 @@ public static partial class Pieces
         float rim = level >= 5 ? 7.5f : 5.5f, hole = 4 + rim + 2.5f;
         // the middle stays clear: shadow and glow must not lie on the picture
         c.Save();
-        using (var inner = new SKRoundRect(Relief.In(r, hole), 26 - hole)) c.ClipRoundRect(inner, SKClipOperation.Difference, true);
-        if (level >= 5) c.Fill(r, 26, Stroke(g.Main.A(.8f), 9).Blur(6));
-        else c.Shadow(r, 24, 4, 3, .38f);
+        using (var inner = new SKRoundRect(Relief.In(r, hole), 26 - hole))
+            c.ClipRoundRect(inner, SKClipOperation.Difference, true);
+        if (level >= 5)
+            c.Fill(r, 26, Stroke(g.Main.A(.8f), 9).Blur(6));
+        else
+            c.Shadow(r, 24, 4, 3, .38f);
         // pure yellow looks like plastic: the seventh grade becomes gold in the shade
         var metal = level == 10 ? Palette.Of("FF9AD8 FFE98A 7CE4FF") : level == 7 ? Palette.Of("FFFDD0 FFE62A D88414")
             : [Mix(g.Main, SKColors.White, .62f), g.Main, Mix(g.Main, Hex(g.Deep), .5f)];
         c.Frame(r, 26, metal, rim, [SKColors.Transparent, SKColors.Transparent]);
         c.Restore();
         c.EdgeLight(Relief.In(r, hole), 26 - hole, 2.5f, .4f, .06f);
-        if (level < 5) return;
+        if (level < 5)
+            return;
         foreach (var (x, y) in Corners(Relief.In(r, 12)))
             c.Stud(x, y, level >= 7 ? 10.5f : 8.5f, SKColors.White, level == 10 ? Hex("B06AFF") : g.Main);
     }

@@ -5,9 +5,11 @@ namespace Quellmoor.Kit;
 /// <summary>All pieces by name. The other files of this folder say what they look like.</summary>
 public static partial class Pieces
 {
-    static readonly Dictionary<string, Piece> ByName = [];
-    public static IEnumerable<Piece> All => ByName.Values;
-    public static Piece Get(string name) => ByName.TryGetValue(name, out var p) ? p : throw new KeyNotFoundException($"no piece {name}");
+    static readonly Dictionary<string, Piece> byName = [];
+
+    public static IEnumerable<Piece> All => byName.Values;
+
+    public static Piece Get(string name) => byName.TryGetValue(name, out var p) ? p : throw new KeyNotFoundException($"no piece {name}");
 
     static Pieces()
     {
@@ -34,6 +36,6 @@ public static partial class Pieces
         });
         float x = width / 2 - 1, y = height / 2 - 1;
         var kept = new Edges(Math.Min(slice.Left, x), Math.Min(slice.Top, y), Math.Min(slice.Right, x), Math.Min(slice.Bottom, y));
-        ByName.Add(name, new(name, picture, new(width, height), bleed, kept, padding));
+        byName.Add(name, new(name, picture, new(width, height), bleed, kept, padding));
     }
 }

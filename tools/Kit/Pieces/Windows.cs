@@ -6,7 +6,7 @@ namespace Quellmoor.Kit;
 public static partial class Pieces
 {
     /// <summary>Colours of offers, events and headers: rim, body from top to bottom.</summary>
-    static readonly (string Name, SKColor[] Body)[] Moods =
+    static readonly (string Name, SKColor[] Body)[] moods =
     [
         ("violet", Palette.Of("B77BFF 8448E2 5A2AB4")), ("blue", Palette.Of("7CC8FF 3A82EC 2450B4")),
             ("green", Palette.Of("A8EC7A 3FB264 1E7E58")),
@@ -20,7 +20,8 @@ public static partial class Pieces
         {
             c.Shadow(r, 40, 9, 9, .5f);
             c.Frame(r, 40, Palette.Gold, 8, Palette.Window, 5);
-            foreach (var (x, y) in Corners(Relief.In(r, 14))) c.Stud(x, y, 13, Hex("A8FFF4"), Hex("1C9AB4"));
+            foreach (var (x, y) in Corners(Relief.In(r, 14)))
+                c.Stud(x, y, 13, Hex("A8FFF4"), Hex("1C9AB4"));
         });
         // a modal box lies on a window, so it is silver and lighter
         Add("modal", 220, 220, 24, 56, 36, (c, r) =>
@@ -96,15 +97,18 @@ public static partial class Pieces
         void Card(string name, SKColor[] metal, float rim, SKColor[] body, SKColor? glow = null) => Add(name, 140, 140, 14, 34, (20, 14),
             (c, r) =>
         {
-            if (glow is { } g) c.Fill(r, 24, Stroke(g.A(.8f), 12).Blur(6));
-            else c.Shadow(r, 22, 4, 3, .38f);
+            if (glow is { } g)
+                c.Fill(r, 24, Stroke(g.A(.8f), 12).Blur(6));
+            else
+                c.Shadow(r, 22, 4, 3, .38f);
             c.Frame(r, 22, metal, rim, body, 3.5f);
         });
         Card("card", Palette.Steel, 3, Palette.Card);
         Card("card_on", Palette.Gold, 5, Palette.Of("8A92F0 6570D0 4D58B4"), Hex("FFD95A"));
         Card("card_off", Palette.Of("6670B0 505898 3C4380"), 3, Palette.Of("3A4284 343B78 2E3468"));
         Card("card_done", Palette.Of("C8F2A0 6FC47A 2F7E62"), 3, Palette.Of("4A8F8A 3A7078 2E5468"));
-        foreach (var (mood, body) in Moods) Card("offer_" + mood, Palette.Gold, 5, body);
+        foreach (var (mood, body) in moods)
+            Card("offer_" + mood, Palette.Gold, 5, body);
     }
 
     static (float X, float Y)[] Corners(SKRect r) => [(r.Left, r.Top), (r.Right, r.Top), (r.Left, r.Bottom), (r.Right, r.Bottom)];

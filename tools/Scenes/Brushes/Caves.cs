@@ -18,15 +18,18 @@ public static class Caves
             foreach (var s in spikes)
             {
                 float t = 1 - MathF.Abs(MathF.IEEERemainder(x - s.X, b.Width)) / s.Half;
-                if (t > 0) edge = MathF.Max(edge, Base(s.X) + s.Length * (t * .55f + t * t * .45f) - (1 - t) * 24);
+                if (t > 0)
+                    edge = MathF.Max(edge, Base(s.X) + s.Length * (t * .55f + t * t * .45f) - (1 - t) * 24);
             }
             return edge;
         }
 
         // sampled coarsely on purpose: broken facets instead of a smooth curtain
         var xs = new List<float>();
-        for (float x = 0; x < b.Width - 12; x += b.Between(14, 34)) xs.Add(x);
-        foreach (var s in spikes) xs.AddRange([s.X, s.X - s.Half, s.X + s.Half]);
+        for (float x = 0; x < b.Width - 12; x += b.Between(14, 34))
+            xs.Add(x);
+        foreach (var s in spikes)
+            xs.AddRange([s.X, s.X - s.Half, s.X + s.Half]);
         var edge = xs.Select(x => (x % b.Width + b.Width) % b.Width).Order().Select(x =>
             new SKPoint(x, Edge(x) + b.Between(-5, 5))).ToList();
         edge.Add(new(b.Width + edge[0].X, edge[0].Y));

@@ -8,7 +8,8 @@ public static class Crystals
         var (lit, mid, dark) = (tones.Light, tones.Middle, tones.Dark);
         b.Local(x, y, () =>
         {
-            if (glow > 0) b.Oval(0, -length * .55f, width * 1.5f, length * .62f, mid.A(glow * .35f), width * .9f);
+            if (glow > 0)
+                b.Oval(0, -length * .55f, width * 1.5f, length * .62f, mid.A(glow * .35f), width * .9f);
             SKPoint tip = new(width * .05f, -length), left = new(-width * .5f, -length * .74f), right = new(width * .5f, -length * .68f);
             SKPoint middle = new(-width * .08f, -length * .66f), footL = new(-width * .42f, 0), footR = new(width * .42f, 0),
                 foot = new(-width * .02f, 0);

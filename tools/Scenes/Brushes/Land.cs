@@ -8,7 +8,8 @@ public static class Land
     {
         var path = new SKPath();
         path.MoveTo(-4, b.Height);
-        for (float x = -4; x <= b.Width + 4; x += 4) path.LineTo(x, y - b.Wave(x, hills, row, octaves) * height);
+        for (float x = -4; x <= b.Width + 4; x += 4)
+            path.LineTo(x, y - b.Wave(x, hills, row, octaves) * height);
         path.LineTo(b.Width + 4, b.Height);
         path.Close();
         return path;
@@ -49,7 +50,8 @@ public static class Land
         using var outline = new SKPath();
         outline.AddPoly([.. left, .. right.Reverse()]);
         b.Clip(outline, () => Sides(rock));
-        if (snow is not { } white) return;
+        if (snow is not { } white)
+            return;
         using var cap = new SKPath();
         cap.MoveTo(x - width, top.Y - 20);
         for (int i = 0; i <= 16; i++)
@@ -103,8 +105,10 @@ public static class Land
     {
         using var road = new SKPath();
         road.MoveTo(-8, top);
-        for (float x = -8; x <= b.Width + 8; x += 8) road.LineTo(x, top - b.Wave(x, 12, .8f) * 13);
-        for (float x = b.Width + 8; x >= -8; x -= 8) road.LineTo(x, bottom + b.Wave(x, 12, .4f) * 16);
+        for (float x = -8; x <= b.Width + 8; x += 8)
+            road.LineTo(x, top - b.Wave(x, 12, .8f) * 13);
+        for (float x = b.Width + 8; x >= -8; x -= 8)
+            road.LineTo(x, bottom + b.Wave(x, 12, .4f) * 16);
         road.Close();
         b.Shape(road.Moved(0, -5), edge);
         b.Shape(road, Ink.Down(top, bottom, earth.Colours));

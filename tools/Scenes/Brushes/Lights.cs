@@ -25,7 +25,8 @@ public static class Lights
         b.Stamp(x, size * 6, () =>
     {
         float bowl = y - size * 2.8f;
-        foreach (int side in new[] { -1, 1 }) b.Line(x + side * size * .6f, y, x, bowl + size * .3f, iron.Dark, size * .2f);
+        foreach (int side in new[] { -1, 1 })
+            b.Line(x + side * size * .6f, y, x, bowl + size * .3f, iron.Dark, size * .2f);
         b.Facet(Ink.Across(x - size, x + size, iron.Colours), new(x - size, bowl), new(x + size, bowl),
             new(x + size * .62f, bowl + size * .78f),
             new(x - size * .62f, bowl + size * .78f));
@@ -52,7 +53,8 @@ public static class Lights
         b.Facet(Hex("3a2a48"), new(x - size * .55f, y + size * .75f), new(x, y + size * .4f), new(x + size * .55f, y + size * .75f));
         b.Box(x - size * .42f, y + size * .75f, x + size * .42f, y + size * 1.7f,
             Ink.Down(y + size * .7f, y + size * 1.7f, Mix(Hex(light), SKColors.White, .7f), Hex(light)), size * .1f);
-        foreach (float dx in new[] { -.42f, 0, .42f }) b.Line(x + dx * size, y + size * .75f, x + dx * size, y + size * 1.7f, Hex("3a2a48"),
+        foreach (float dx in new[] { -.42f, 0, .42f })
+            b.Line(x + dx * size, y + size * .75f, x + dx * size, y + size * 1.7f, Hex("3a2a48"),
             size * .09f);
         b.Box(x - size * .52f, y + size * 1.68f, x + size * .52f, y + size * 1.86f, Hex("3a2a48"), 2);
     });

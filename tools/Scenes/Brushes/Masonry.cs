@@ -14,7 +14,8 @@ public static class Masonry
             for (float y = r.Top; y < r.Bottom; y += course, row++)
                 for (float x = r.Left - row % 2 * course * .9f; x < r.Right; x += course * 1.8f)
                 {
-                    if (!b.Chance(density)) continue;
+                    if (!b.Chance(density))
+                        continue;
                     float t = (x - r.Left) / r.Width;
                     var colour = Mix(Mix(stone.Light, stone.Middle, .3f), stone.Dark, Math.Clamp(t * .8f + b.Between(-.2f, .25f), 0, 1));
                     b.Box(x + 1.5f, y + 1.5f, x + course * 1.8f - 1.5f, y + course - 1.5f, colour.A(.75f), 3);
@@ -77,11 +78,13 @@ public static class Masonry
     public static void Window(this Brush b, float x, float y, float width, float height, string? light, Tones frame)
     {
         using var shape = Arched(x, y, width, height);
-        if (light != null) b.Glow(x, y + height * .4f, width * 2.8f, Hex(light).A(.5f));
+        if (light != null)
+            b.Glow(x, y + height * .4f, width * 2.8f, Hex(light).A(.5f));
         b.Line(shape, frame.At(.25f), width * .2f);
         b.Shape(shape, light is null ? Mix(frame.Dark, SKColors.Black, .35f)
             : Ink.Down(y, y + height, Mix(Hex(light), SKColors.White, .45f), Hex(light)));
-        if (width < 16) return;
+        if (width < 16)
+            return;
         b.Line(x, y - height * .1f, x, y + height, frame.Dark, width * .07f);
         b.Line(x - width / 2, y + height * .45f, x + width / 2, y + height * .45f, frame.Dark, width * .07f);
     }
@@ -164,7 +167,8 @@ public static class Masonry
         }
         Ring(y, .72f, 26);
         Ring(y - 24, .62f, 18);
-        if (broken) return;
+        if (broken)
+            return;
         Ring(top + 20, .58f, 16);
         Ring(top + 6, .72f, 22);
     });
@@ -191,7 +195,8 @@ public static class Masonry
                     b.Shape(tile, Ink.Slant(x, y, x + width, y + depth, Mix(colour, stone.Light, .16f), colour,
                         Mix(colour, stone.Dark, .2f)));
                     b.Line(x + 7 + tilt, y + 3.5f, x + width - 8 + tilt, y + 3.5f, stone.Light.A(.4f), 2);
-                    if (b.Chance(wear * 1.4f)) Crack(x + b.Between(.3f, .7f) * width, y + 3, depth);
+                    if (b.Chance(wear * 1.4f))
+                        Crack(x + b.Between(.3f, .7f) * width, y + 3, depth);
                 });
             }
             y += depth;
@@ -240,7 +245,8 @@ public static class Masonry
                 float width = b.Width / (float)count, t = Math.Clamp((y - top) / (bottom - top), 0, 1);
                 for (int i = 0; i < count; i++)
                 {
-                    if (!b.Chance(.6f)) continue;
+                    if (!b.Chance(.6f))
+                        continue;
                     float x = (i + row % 2 * .5f) * width, py = y;
                     var colour = stone.At(Math.Clamp(.15f + t * .6f + b.Between(-.16f, .16f), 0, 1));
                     b.Stamp(x, width * 2, () =>

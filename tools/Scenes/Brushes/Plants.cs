@@ -64,7 +64,8 @@ public static class Plants
         foreach (var c in crown.Where((_, i) => i % 3 != 1))
             b.Line(Curve(forkX, forkY + height * .05f, forkX + (c.X - forkX) * .25f, forkY - height * .05f, c.X, c.Y),
                 bark.At(c.X > forkX ? .75f : .45f), height * .014f);
-        foreach (var c in crown.OrderByDescending(c => c.Y)) b.Clump(c.X, c.Y, c.Z, leaves, dab);
+        foreach (var c in crown.OrderByDescending(c => c.Y))
+            b.Clump(c.X, c.Y, c.Z, leaves, dab);
     });
 
     static SKPath Curve(float x0, float y0, float cx, float cy, float x1, float y1)
@@ -85,7 +86,8 @@ public static class Plants
     /// <summary>A row of bushes along the whole layer: hides where trees and hills meet the ground.</summary>
     public static void Hedge(this Brush b, float y, float step, float size, Tones leaves, float dab)
     {
-        for (float x = 0; x < b.Width - step / 2; x += step) b.Bush(x, y + b.Between(-8, 10), size * b.Between(.75f, 1.25f), leaves, dab);
+        for (float x = 0; x < b.Width - step / 2; x += step)
+            b.Bush(x, y + b.Between(-8, 10), size * b.Between(.75f, 1.25f), leaves, dab);
     }
 
     public static void Pine(this Brush b, float x, float y, float height, Tones needles, Tones? snow = null) =>
@@ -105,7 +107,8 @@ public static class Plants
                 hem.Add(new(x + u * half, foot + (1 - u * u) * height * .03f + (k % 2 == 0 ? height * .022f : 0) + b.Between(-2, 2)));
             }
             b.Facet(Ink.Across(x - half, x + half, needles.Light, needles.Middle, needles.Dark), [new(x, top), .. hem]);
-            if (snow is not { } white) continue;
+            if (snow is not { } white)
+                continue;
             // snow lies on the upper side and thins out to the right, away from the light
             var drift = hem.Select((p, k) => new SKPoint(x + (p.X - x) * .93f, top + (p.Y - top) * (k % 2 == 0 ? .62f : .84f)));
             b.Facet(Ink.Across(x - half, x + half, white.Light, white.Middle, white.Dark), [new(x, top - 1), .. drift]);
@@ -122,10 +125,14 @@ public static class Plants
         roots.Transform(SKMatrix.CreateScaleTranslation(height / 100, height / 100, x, y + 4));
         limbs.Add(roots);
         Branch(x, y - height * .02f, -90 + b.Between(-10, 10), height * .36f, height * .1f, 4);
-        foreach (var limb in limbs) b.Line(limb, bark.Dark, height * .007f);
-        foreach (var limb in limbs) b.Shape(limb, Mix(bark.Middle, bark.Dark, .25f));
-        foreach (var light in lights) b.Shape(light, Mix(bark.Middle, bark.Light, .6f));
-        if (moss is not { } tones) return;
+        foreach (var limb in limbs)
+            b.Line(limb, bark.Dark, height * .007f);
+        foreach (var limb in limbs)
+            b.Shape(limb, Mix(bark.Middle, bark.Dark, .25f));
+        foreach (var light in lights)
+            b.Shape(light, Mix(bark.Middle, bark.Light, .6f));
+        if (moss is not { } tones)
+            return;
         foreach (var p in tufts)
         {
             float drop = height * b.Between(.05f, .17f);
@@ -146,11 +153,14 @@ public static class Plants
             shape.Close();
             limbs.Add(shape);
             float side = width * .22f;
-            if (width > 5) lights.Add(Shapes.Lens(px - side, py - side / 2, bend.X - side, bend.Y - side / 2, tip.X - side / 2, tip.Y,
+            if (width > 5)
+                lights.Add(Shapes.Lens(px - side, py - side / 2, bend.X - side, bend.Y - side / 2, tip.X - side / 2, tip.Y,
                 width * .3f));
             if (depth < 3)
-                for (int i = 0; i < 3; i++) tufts.Add(new(px + (tip.X - px) * b.Between(.2f, 1), py + (tip.Y - py) * b.Between(.2f, 1)));
-            if (depth == 0) return;
+                for (int i = 0; i < 3; i++)
+                    tufts.Add(new(px + (tip.X - px) * b.Between(.2f, 1), py + (tip.Y - py) * b.Between(.2f, 1)));
+            if (depth == 0)
+                return;
             int forks = depth > 2 ? 3 : 2;
             for (int i = 0; i < forks; i++)
                 Branch(tip.X, tip.Y, end + (i - (forks - 1) / 2f) * b.Between(44, 62), length * b.Between(.62f, .8f), width * .62f,
@@ -180,7 +190,8 @@ public static class Plants
                 b.Line(qx, qy, qx + MathF.Cos(a) * 8, qy + height * .05f * u + 8, leaves.Dark.A(.55f), 2.4f);
             }
         }
-        foreach (var (dx, dy) in new[] { (-8f, 4f), (7, 6), (0, 12) }) b.Oval(topX + dx, topY + dy, 9, 10,
+        foreach (var (dx, dy) in new[] { (-8f, 4f), (7, 6), (0, 12) })
+            b.Oval(topX + dx, topY + dy, 9, 10,
             Ink.Down(topY, topY + 20, bark.Middle, bark.Dark));
     });
 
@@ -203,7 +214,8 @@ public static class Plants
     /// <summary>Grass along the whole layer.</summary>
     public static void Lawn(this Brush b, float y, float step, float height, Tones tones, float jitter = 6)
     {
-        for (float x = 0; x < b.Width; x += step) b.Grass(x, y + b.Between(-jitter, jitter), height * b.Between(.6f, 1.2f), 6, tones, step);
+        for (float x = 0; x < b.Width; x += step)
+            b.Grass(x, y + b.Between(-jitter, jitter), height * b.Between(.6f, 1.2f), 6, tones, step);
     }
 
     public static void Reeds(this Brush b, float x, float y, float height, Tones tones) => b.Stamp(x, height, () =>
@@ -257,10 +269,12 @@ public static class Plants
 
     public static void Mushroom(this Brush b, float x, float y, float size, Tones cap, SKColor? glow = null) => b.At(x, y, size * 3, () =>
     {
-        if (glow is { } light) b.Glow(0, -size * .7f, size * 2.4f, light.A(.6f));
+        if (glow is { } light)
+            b.Glow(0, -size * .7f, size * 2.4f, light.A(.6f));
         b.Shape("-8,0 -6,-30 6,-30 9,0", Ink.Across(-8, 9, Hex("fff4e0"), Hex("b8a0b0")));
         b.Shape("-30,-26! -24,-50 0,-62 24,-50 30,-26! 0,-20", Ink.Slant(-20, -60, 24, -22, cap.Colours));
-        foreach (var (dx, dy, r) in new[] { (-12f, -42f, 5f), (4, -50, 4), (14, -36, 4.5f) }) b.Oval(dx, dy, r, r * .8f,
+        foreach (var (dx, dy, r) in new[] { (-12f, -42f, 5f), (4, -50, 4), (14, -36, 4.5f) })
+            b.Oval(dx, dy, r, r * .8f,
             SKColors.White.A(.8f));
     }, size / 60);
 }

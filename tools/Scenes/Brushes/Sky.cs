@@ -12,7 +12,8 @@ public static class Sky
         {
             float x = b.Between(0, b.Width), y = b.Between(0, bottom), r = b.Between(.8f, 2.6f);
             b.Oval(x, y, r, r, SKColors.White.A(b.Between(.25f, .95f) * (1 - y / bottom)));
-            if (i % 14 == 0) b.Sparkle(x, y, r * 5, SKColors.White.A(.8f * (1 - y / bottom)));
+            if (i % 14 == 0)
+                b.Sparkle(x, y, r * 5, SKColors.White.A(.8f * (1 - y / bottom)));
         }
     }
 
@@ -58,7 +59,8 @@ public static class Sky
         var area = SKRect.Create(x - width, y - width, width * 2, width * 1.1f);
         b.Canvas.SaveLayer(area, null);
         var body = Ink.Down(top, y + width * .04f, tones.Light, Mix(tones.Light, tones.Middle, .6f), tones.Middle, tones.Dark);
-        foreach (var p in billows) b.Oval(p.X, p.Y, p.Z, p.Z * .94f, body);
+        foreach (var p in billows)
+            b.Oval(p.X, p.Y, p.Z, p.Z * .94f, body);
         foreach (var p in billows.OrderBy(p => p.Y))
         {   // each billow shades what lies behind it and is bright at its own upper left
             b.Oval(p.X, p.Y + p.Z * .1f, p.Z * .96f, p.Z * .9f, Ink.Down(p.Y - p.Z * .3f, p.Y + p.Z, tones.Middle.A(0),

@@ -31,7 +31,8 @@ public static class Timber
         Beam(x, top + height * .12f, x, eaves);
         Beam(x - width * .2f, top + height * .24f, x - width * .2f, eaves);
         Beam(x + width * .2f, top + height * .24f, x + width * .2f, eaves);
-        foreach (float wx in new[] { x - width * .13f, x + width * .13f }) Pane(wx, eaves + height * .06f, width * .15f, height * .16f);
+        foreach (float wx in new[] { x - width * .13f, x + width * .13f })
+            Pane(wx, eaves + height * .06f, width * .15f, height * .16f);
         Pane(x + width * .24f, floor + height * .06f, width * .2f, height * .13f);
         // door
         using var door = Masonry.Arched(x - width * .18f, y - height * .18f, width * .22f, height * .18f);
@@ -54,14 +55,16 @@ public static class Timber
 
         void Pane(float px, float py, float w, float h)
         {
-            if (c.Window is { } light) b.Glow(px, py + h / 2, w * 1.9f, Hex(light).A(.45f));
+            if (c.Window is { } light)
+                b.Glow(px, py + h / 2, w * 1.9f, Hex(light).A(.45f));
             b.Box(px - w / 2 - 4, py - 4, px + w / 2 + 4, py + h + 4, c.Beams.Dark, 2);
             b.Box(px - w / 2, py, px + w / 2, py + h, c.Window is { } glow ? Ink.Down(py, py + h, Mix(Hex(glow), SKColors.White, .4f),
                 Hex(glow))
                 : Ink.Slant(px - w, py, px + w, py + h, Hex("9adcf0"), Hex("4a7ab0")));
             b.Line(px, py, px, py + h, c.Beams.Dark, 3);
             b.Line(px - w / 2, py + h / 2, px + w / 2, py + h / 2, c.Beams.Dark, 3);
-            if (c.Window is null) b.Flowerbox(px, py + h + 5, w);
+            if (c.Window is null)
+                b.Flowerbox(px, py + h + 5, w);
         }
     });
 
@@ -99,7 +102,8 @@ public static class Timber
                 float joint = b.Between(Scene.Floor + 40, b.Height - 30),
                     slip = lean * (1 - (joint - Scene.Floor) / (b.Height - Scene.Floor));
                 b.Line(x + 3 + slip, joint, x + width - 3 + slip, joint, wood.Dark, 3);
-                foreach (float dx in new[] { .25f, .75f }) b.Oval(x + dx * width + slip, joint - 8, 2.4f, 2, wood.Dark);
+                foreach (float dx in new[] { .25f, .75f })
+                    b.Oval(x + dx * width + slip, joint - 8, 2.4f, 2, wood.Dark);
             });
         }
     }
@@ -119,7 +123,8 @@ public static class Timber
                     b.Line(x, y - height * rail - 2, x + step, y - height * rail + sag - 2, wood.Light, height * .06f);
                 });
             }
-        for (int i = 0; i < posts; i++) b.Post(i * step, y, height * b.Between(.95f, 1.1f), height * .13f, wood);
+        for (int i = 0; i < posts; i++)
+            b.Post(i * step, y, height * b.Between(.95f, 1.1f), height * .13f, wood);
     }
 
     public static void Post(this Brush b, float x, float y, float height, float width, Tones wood, bool pointed = false) =>
@@ -140,7 +145,8 @@ public static class Timber
     {
         int stakes = (int)(b.Width / width);
         width = b.Width / (float)stakes;
-        for (int i = 0; i < stakes; i++) b.Post(i * width, y, height * b.Between(.92f, 1.06f), width * 1.06f, wood, pointed: true);
+        for (int i = 0; i < stakes; i++)
+            b.Post(i * width, y, height * b.Between(.92f, 1.06f), width * 1.06f, wood, pointed: true);
         foreach (float rail in new[] { .3f, .72f })
             b.Box(0, y - height * rail - height * .03f, b.Width, y - height * rail + height * .03f,
                 Ink.Down(y - height * (rail + .03f), y - height * (rail - .03f), wood.Colours));
@@ -150,7 +156,8 @@ public static class Timber
     {
         float left = x - size / 2, top = y - size, edge = size * .13f;
         b.Box(left, top, left + size, y, Ink.Across(left, left + size, wood.Colours), 3);
-        for (int i = 1; i < 4; i++) b.Line(left + edge, top + i * size / 4, left + size - edge, top + i * size / 4, wood.Dark.A(.6f), 2);
+        for (int i = 1; i < 4; i++)
+            b.Line(left + edge, top + i * size / 4, left + size - edge, top + i * size / 4, wood.Dark.A(.6f), 2);
         b.Line(left + edge, top + edge, left + size - edge, y - edge, wood.Light, edge);
         foreach (var (x0, y0, x1, y1) in new[] { (left, top, left + size, top + edge), (left, y - edge, left + size, y),
             (left, top, left + edge, y),
@@ -162,9 +169,11 @@ public static class Timber
     public static void Barrel(this Brush b, float x, float y, float size, Tones wood) => b.At(x, y, 60, () =>
     {
         b.Shape("-32,0! -40,-50 -32,-100! 32,-100! 40,-50 32,0!", Ink.Across(-40, 40, wood.Colours));
-        foreach (float i in new[] { -18f, -2, 14 }) b.Line(Shapes.Smooth($"{i},-2 {i * 1.25f},-50 {i},-98", closed: false),
+        foreach (float i in new[] { -18f, -2, 14 })
+            b.Line(Shapes.Smooth($"{i},-2 {i * 1.25f},-50 {i},-98", closed: false),
             wood.Dark.A(.6f), 2);
-        foreach (float hoop in new[] { -84f, -18 }) b.Box(-38, hoop, 38, hoop + 9, Ink.Across(-38, 38, Hex("c8c4d8"), Hex("6a6484"),
+        foreach (float hoop in new[] { -84f, -18 })
+            b.Box(-38, hoop, 38, hoop + 9, Ink.Across(-38, 38, Hex("c8c4d8"), Hex("6a6484"),
             Hex("38324e")), 3);
         b.Oval(0, -100, 32, 7, Ink.Down(-107, -93, wood.Dark, wood.Middle));
     }, size / 100);
@@ -180,7 +189,8 @@ public static class Timber
         b.Shape(shape, Ink.Slant(-w, 0, w, length, cloth.Colours));
         b.Clip(shape, () =>
         {
-            foreach (float f in new[] { -.55f, .1f, .6f }) b.Shape(Shapes.Lens(f * w, 0, f * w + w * .12f, length * .5f, f * w, length,
+            foreach (float f in new[] { -.55f, .1f, .6f })
+                b.Shape(Shapes.Lens(f * w, 0, f * w + w * .12f, length * .5f, f * w, length,
                 w * .12f), cloth.Dark.A(.4f));
             b.Line(shape, emblem, width * .09f);
         });

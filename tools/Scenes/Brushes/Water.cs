@@ -48,7 +48,8 @@ public static class Water
             b.Line(px, y, px, MathF.Min(y + length, bottom), (i % 3 == 0 ? water.Dark : Mix(water.Light, SKColors.White, .5f)).A(.5f),
                 b.Between(1, width * .07f + 1));
         }
-        if (!spray) return;
+        if (!spray)
+            return;
         for (int i = 0; i < 12; i++)
             b.Oval(x + b.Between(-.9f, .9f) * width, bottom + b.Between(-8, 8), width * b.Between(.15f, .4f), width * b.Between(.1f, .22f),
                 SKColors.White.A(.35f), 4);
@@ -67,9 +68,11 @@ public static class Water
             b.Shape(column, Ink.Down(y - height, y, c.A(0), Mix(c, SKColors.White, core).A(.35f), Mix(c, SKColors.White, .7f).A(.9f)),
                 width * blur);
         }
-        for (int i = 0; i < 4; i++) b.Line(Shapes.Ell(x, y, width * (.3f + i * .25f), width * (.05f + i * .055f)),
+        for (int i = 0; i < 4; i++)
+            b.Line(Shapes.Ell(x, y, width * (.3f + i * .25f), width * (.05f + i * .055f)),
             Mix(c, SKColors.White, .6f).A(.8f - i * .18f), 3.4f - i * .6f);
-        for (int i = 0; i < 7; i++) b.Drop(x + b.Between(-.4f, .4f) * width, y - height * b.Between(.12f, .85f),
+        for (int i = 0; i < 7; i++)
+            b.Drop(x + b.Between(-.4f, .4f) * width, y - height * b.Between(.12f, .85f),
             width * b.Between(.03f, .075f) + 1.5f);
     });
 

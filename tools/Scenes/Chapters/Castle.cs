@@ -3,8 +3,8 @@ namespace Quellmoor.Scenes;
 /// <summary>Chapter 4. A fallen castle against the last of the sun: violet stone with burning edges.</summary>
 public sealed class Castle() : Scene("castle", "#ffe0d4")
 {
-    static readonly Tones Stone = "f2a79a 7b5a96 33235c", Far = "f79a86 9a5098 6b3c88", Middle = "e98c8c 74438c 43296e";
-    static readonly Tones Roof = "e0707c 8a3c78 43296e", Cloth = "e2506a b2305e 6a1f56", Iron = "e29a7a 6a4a80 2a1c4c";
+    static readonly Tones stone = "f2a79a 7b5a96 33235c", far = "f79a86 9a5098 6b3c88", middle = "e98c8c 74438c 43296e";
+    static readonly Tones roof = "e0707c 8a3c78 43296e", cloth = "e2506a b2305e 6a1f56", iron = "e29a7a 6a4a80 2a1c4c";
 
     protected override void PaintSky(Brush b)
     {
@@ -26,32 +26,34 @@ public sealed class Castle() : Scene("castle", "#ffe0d4")
     protected override void PaintMiddle(Brush b)
     {
         b.Hills(724, 20, 8, .5f, "4b2e74");
-        b.Arch(330, 752, 330, 330, Middle);
-        b.Tower(700, 752, 130, 430, Middle, null, null, 22);
-        b.Arch(1080, 752, 300, 250, Middle);
-        b.Tower(1500, 752, 150, 500, Middle, Roof, "ffc46a", 22);
-        b.Arch(1860, 752, 340, 300, Middle);
-        b.Rocks(26, 744, 764, 14, 40, Middle);
+        b.Arch(330, 752, 330, 330, middle);
+        b.Tower(700, 752, 130, 430, middle, null, null, 22);
+        b.Arch(1080, 752, 300, 250, middle);
+        b.Tower(1500, 752, 150, 500, middle, roof, "ffc46a", 22);
+        b.Arch(1860, 752, 340, 300, middle);
+        b.Rocks(26, 744, 764, 14, 40, middle);
         b.Mist(756, 60, "ff9e8e", .42f);
     }
 
     protected override void PaintNear(Brush b)
     {
-        foreach (var (x, h) in new[] { (180f, 560f), (420, 250), (1180, 610), (1560, 180), (1950, 420) }) b.Column(x, 786, 92, h, Stone);
+        foreach (var (x, h) in new[] { (180f, 560f), (420, 250), (1180, 610), (1560, 180), (1950, 420) })
+            b.Column(x, 786, 92, h, stone);
         foreach (var (x, y) in new[] { (276f, 300f), (1276, 260) })
         {
             b.Line(x - 90, y - 4, x + 56, y, "4b3266", 9);
-            b.Banner(x, y, 92, 220, Cloth);
+            b.Banner(x, y, 92, 220, cloth);
         }
-        b.Rocks(40, 778, 794, 10, 46, Stone);
-        b.Brazier(760, 790, 40, Iron);
-        b.Brazier(1760, 790, 40, Iron);
+        b.Rocks(40, 778, 794, 10, 46, stone);
+        b.Brazier(760, 790, 40, iron);
+        b.Brazier(1760, 790, 40, iron);
     }
 
     protected override void PaintGround(Brush b)
     {
         b.Flagstones("e8a6a2 9a6e98 5b467f 33235c");
-        for (int i = 0; i < 26; i++) b.Grass(b.Between(0, Width), i % 2 == 0 ? b.Between(774, 790) : b.Between(1030, 1075),
+        for (int i = 0; i < 26; i++)
+            b.Grass(b.Between(0, Width), i % 2 == 0 ? b.Between(774, 790) : b.Between(1030, 1075),
             b.Between(16, 38), 7, "c98a8e 4e3a70", 16);
         b.Rocks(14, 776, 792, 8, 22, "f2b7a6 8a6599 3c2a63");
         b.Rocks(10, 1040, 1070, 8, 24, "f2b7a6 8a6599 3c2a63");
@@ -70,10 +72,11 @@ public sealed class Castle() : Scene("castle", "#ffe0d4")
         foreach (var (dx, w, h, roofed) in new[] { (-210f, 60f, 230f, true), (-120, 84, 330, true), (-20, 66, 260, false),
             (60, 96, 420, true), (170, 70, 280, true),
             (250, 58, 190, false) })
-            b.Tower(dx, 10, w, h, Far, roofed ? Roof.Through("f79a86", .2f) : default(Tones?), "ffd08a", 13);
+            b.Tower(dx, 10, w, h, far, roofed ? roof.Through("f79a86", .2f) : default(Tones?), "ffd08a", 13);
         var wall = new SKPath();
         wall.AddPoly([new(-250, 20), new(-250, -100), new(290, -100), new(290, 20)]);
-        b.Wall(wall, Far, 13);
-        for (float t = -250; t < 280; t += 26) b.Box(t, -112, t + 14, -98, Far.Middle);
+        b.Wall(wall, far, 13);
+        for (float t = -250; t < 280; t += 26)
+            b.Box(t, -112, t + 14, -98, far.Middle);
     }, size);
 }

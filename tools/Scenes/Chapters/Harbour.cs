@@ -3,8 +3,8 @@ namespace Quellmoor.Scenes;
 /// <summary>Chapter 7. Moonlit water between dark hulls; the windows of the town are doubled in it.</summary>
 public sealed class Harbour() : Scene("harbour", "#b4c0f4")
 {
-    static readonly Tones Wood = "8c7ca8 54487c 2a2454", Hull = "7c6a94 48386c 241c48", Sail = "c8c8f0 8484c0 4c4a8c";
-    static readonly Timber.HouseColours[] Houses =
+    static readonly Tones wood = "8c7ca8 54487c 2a2454", Hull = "7c6a94 48386c 241c48", sail = "c8c8f0 8484c0 4c4a8c";
+    static readonly Timber.HouseColours[] houses =
     [
         new("8c88c4 5c5898 38346c", "54487c 2a2454", "6c6cb8 40408c 24245c", "ffc45a"),
         new("a07ca8 6c5088 40306c", "54406c 2a1c48", "b0587c 6c3468 381c4c", "ffd47a"),
@@ -34,7 +34,8 @@ public sealed class Harbour() : Scene("harbour", "#b4c0f4")
                 b.Box(x - 24, 604 - h, x + 24, 604, "2c3874");
                 b.Facet(Hex("24306c"), new(x - 30, 604 - h), new(x, 574 - h), new(x + 30, 604 - h));
                 foreach (var (dx, dy) in new[] { (-10f, .3f), (8, .3f), (-10, .65f), (8, .65f) })
-                    if (b.Chance(.6f)) b.Box(x + dx - 4, 604 - h + h * dy, x + dx + 4, 604 - h + h * dy + 10, "ffc86a");
+                    if (b.Chance(.6f))
+                        b.Box(x + dx - 4, 604 - h + h * dy, x + dx + 4, 604 - h + h * dy + 10, "ffc86a");
                 b.Box(x - 4, 610, x + 4, 610 + b.Between(20, 70), Ink.Down(610, 670, Hex("ffc86a").A(.5f), Hex("ffc86a").A(0)));
             });
         }
@@ -45,28 +46,35 @@ public sealed class Harbour() : Scene("harbour", "#b4c0f4")
     {
         Ship(b, 480, 742, 1.25f);
         Ship(b, 1560, 736, 1.02f, flip: true);
-        foreach (float x in new[] { 1010f, 2060 }) b.Local(x, 0, () => b.Oval(0, 744, 60, 5, Hex("8ca4e8").A(.4f)));
+        foreach (float x in new[] { 1010f, 2060 })
+            b.Local(x, 0, () => b.Oval(0, 744, 60, 5, Hex("8ca4e8").A(.4f)));
     }
 
     protected override void PaintNear(Brush b)
     {
-        b.House(90, 784, 300, 470, Houses[0]);
-        b.House(1110, 784, 270, 430, Houses[1]);
-        b.House(1370, 784, 290, 500, Houses[2]);
-        for (float x = 330; x < 980; x += 160) b.Post(x, 790, 84, 26, Wood);
+        b.House(90, 784, 300, 470, houses[0]);
+        b.House(1110, 784, 270, 430, houses[1]);
+        b.House(1370, 784, 290, 500, houses[2]);
+        for (float x = 330; x < 980; x += 160)
+            b.Post(x, 790, 84, 26, wood);
         b.LampPost(560, 788, 300);
         b.LampPost(1760, 788, 300);
-        for (float x = 1660; x < 2160; x += 165) b.Post(x, 790, 84, 26, Wood);
-        foreach (var (x, s) in new[] { (730f, 70f), (796, 54), (1900, 74), (1560, 60) }) b.Crate(x, 790, s, Wood);
-        foreach (float x in new[] { 670f, 860, 1960 }) b.Barrel(x, 792, 78, Wood);
+        for (float x = 1660; x < 2160; x += 165)
+            b.Post(x, 790, 84, 26, wood);
+        foreach (var (x, s) in new[] { (730f, 70f), (796, 54), (1900, 74), (1560, 60) })
+            b.Crate(x, 790, s, wood);
+        foreach (float x in new[] { 670f, 860, 1960 })
+            b.Barrel(x, 792, 78, wood);
     }
 
     protected override void PaintGround(Brush b)
     {
         b.Planks("a890b8 7c6ca0 4c4078 1c1844", 34);
-        foreach (float x in new[] { 590f, 1790 }) b.Stamp(x, 400, () => b.Glow(x, 850, 330, Hex("ffc45a").A(.34f), .3f));
+        foreach (float x in new[] { 590f, 1790 })
+            b.Stamp(x, 400, () => b.Glow(x, 850, 330, Hex("ffc45a").A(.34f), .3f));
         b.Line(0, Floor + 2, Width, Floor + 2, "c0a8cc", 5);
-        foreach (var (x, y) in new[] { (260f, 1040f), (1200, 1046), (1850, 1036) }) Rope(b, x, y);
+        foreach (var (x, y) in new[] { (260f, 1040f), (1200, 1046), (1850, 1036) })
+            Rope(b, x, y);
         b.Box(0, 1054, Width, Height, Ink.Down(1040, 1080, "00141040 141040"));
     }
 
@@ -74,7 +82,8 @@ public sealed class Harbour() : Scene("harbour", "#b4c0f4")
 
     protected override void PaintFront(Brush b)
     {
-        foreach (float x in new[] { 40f, 760, 1480 }) b.Post(x, 1100, 96, 46, "54487c 342a60 161238");
+        foreach (float x in new[] { 40f, 760, 1480 })
+            b.Post(x, 1100, 96, 46, "54487c 342a60 161238");
         for (int i = 0; i < 3; i++)
         {
             using var rope = Shapes.Smooth($"{40 + i * 720},1030 {400 + i * 720},1078 {760 + i * 720},1030", closed: false);
@@ -119,8 +128,9 @@ public sealed class Harbour() : Scene("harbour", "#b4c0f4")
             {   // furled sails on their yards
                 float sy = top + 60 + i * 130, w = 84 + i * 26;
                 b.Line(mx - w, sy, mx + w, sy, Hull.Dark, 8);
-                b.Local(mx, sy, () => b.Shape($"{8 - w},3 {-w / 2},24 0,15 {w / 2},25 {w - 8},3! 0,-2", Ink.Across(-w, w, Sail.Colours)));
-                foreach (float t in new[] { -.6f, -.2f, .2f, .6f }) b.Line(mx + t * w, sy - 2, mx + t * w, sy + 20, Sail.Dark, 3);
+                b.Local(mx, sy, () => b.Shape($"{8 - w},3 {-w / 2},24 0,15 {w / 2},25 {w - 8},3! 0,-2", Ink.Across(-w, w, sail.Colours)));
+                foreach (float t in new[] { -.6f, -.2f, .2f, .6f })
+                    b.Line(mx + t * w, sy - 2, mx + t * w, sy + 20, sail.Dark, 3);
             }
             b.Line(mx, top + 10, mx - 130, -70, Hull.Dark.A(.8f), 2.4f);
             b.Line(mx, top + 10, mx + 130, -70, Hull.Dark.A(.8f), 2.4f);
@@ -131,7 +141,8 @@ public sealed class Harbour() : Scene("harbour", "#b4c0f4")
         b.Shape(hull, Ink.Across(-280, 262, Hull.Colours));
         b.Clip(hull, () =>
         {
-            foreach (float dy in new[] { -44f, -22, 0 }) b.Line(-280, dy - 6, 262, dy, Hull.Dark.A(.7f), 3);
+            foreach (float dy in new[] { -44f, -22, 0 })
+                b.Line(-280, dy - 6, 262, dy, Hull.Dark.A(.7f), 3);
             b.Line(Shapes.Smooth("-280,-100 -190,-70 -20,-58 170,-70 262,-124", closed: false), "e0b07a", 7);
         });
         for (float wx = -150; wx < 190; wx += 62)

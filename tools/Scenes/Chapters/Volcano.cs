@@ -3,7 +3,7 @@ namespace Quellmoor.Scenes;
 /// <summary>Chapter 9. Black stone, red sky; light comes from below.</summary>
 public sealed class Volcano() : Scene("volcano", "#ffc8b0")
 {
-    static readonly Tones Basalt = "9c5460 4c2c48 1c1230", Smoke = "c8586c 6c2c50 34183c";
+    static readonly Tones basalt = "9c5460 4c2c48 1c1230", smoke = "c8586c 6c2c50 34183c";
 
     protected override SKPoint Wind => new(12, 22);
 
@@ -15,9 +15,9 @@ public sealed class Volcano() : Scene("volcano", "#ffc8b0")
 
     protected override void PaintFar(Brush b)
     {
-        b.Plume(640, 320, 330, 74, Smoke, .5f);
+        b.Plume(640, 320, 330, 74, smoke, .5f);
         Cone(b, 640, 730, 940, 440);
-        b.Plume(1760, 420, 300, 50, Smoke, .5f);
+        b.Plume(1760, 420, 300, 50, smoke, .5f);
         Cone(b, 1760, 730, 700, 330);
         b.Hills(690, 30, 8, .3f, Ink.Down(650, 770, "6c243c 3c1834"));
         b.Mist(700, 70, "ff7c3c", .5f);
@@ -25,15 +25,17 @@ public sealed class Volcano() : Scene("volcano", "#ffc8b0")
 
     protected override void PaintMiddle(Brush b)
     {
-        foreach (var (x, h, n) in new[] { (170f, 320f, 7), (930, 260, 6), (1330, 380, 8), (2000, 280, 6) }) Pillars(b, x, 766, h, n);
-        b.Rocks(24, 748, 766, 20, 56, Basalt);
+        foreach (var (x, h, n) in new[] { (170f, 320f, 7), (930, 260, 6), (1330, 380, 8), (2000, 280, 6) })
+            Pillars(b, x, 766, h, n);
+        b.Rocks(24, 748, 766, 20, 56, basalt);
         b.Hills(756, 8, 9, .4f, Ink.Down(740, 790, "ffb43c e04820"));
     }
 
     protected override void PaintNear(Brush b)
     {
-        foreach (var (x, h) in new[] { (60f, 420f), (780, 200), (1560, 470) }) Spike(b, x, 792, h);
-        b.Rocks(34, 776, 796, 20, 70, Basalt);
+        foreach (var (x, h) in new[] { (60f, 420f), (780, 200), (1560, 470) })
+            Spike(b, x, 792, h);
+        b.Rocks(34, 776, 796, 20, 70, basalt);
         b.BareTree(1250, 786, 380, "6c3c50 2c1a38 140c24");
         b.BareTree(420, 786, 300, "6c3c50 2c1a38 140c24");
     }
@@ -42,12 +44,14 @@ public sealed class Volcano() : Scene("volcano", "#ffc8b0")
     {
         b.Floor("8c4450 5c3048@.2 38203c@.6 1c1028", 8);
         b.Streaks(110, 800, 1050, "b06068 5c3048 1c1028", .28f);
-        for (int i = 0; i < 26; i++) Fissure(b, b.Between(0, Width), i % 2 == 0 ? b.Between(786, 822) : b.Between(1016, 1066),
+        for (int i = 0; i < 26; i++)
+            Fissure(b, b.Between(0, Width), i % 2 == 0 ? b.Between(786, 822) : b.Between(1016, 1066),
             b.Between(50, 130));
-        foreach (var (x, w) in new[] { (240f, 150f), (1050, 210), (1780, 170) }) b.Pool(x, 1048, w, "fff0a0 ff9a2c d83420",
+        foreach (var (x, w) in new[] { (240f, 150f), (1050, 210), (1780, 170) })
+            b.Pool(x, 1048, w, "fff0a0 ff9a2c d83420",
             "c05c50 5c3048 1c1028", .11f);
-        b.Rocks(26, 784, 812, 8, 26, Basalt);
-        b.Rocks(14, 1030, 1070, 10, 30, Basalt);
+        b.Rocks(26, 784, 812, 8, 26, basalt);
+        b.Rocks(14, 1030, 1070, 10, 30, basalt);
     }
 
     protected override void PaintAir(Brush b)
@@ -70,7 +74,8 @@ public sealed class Volcano() : Scene("volcano", "#ffc8b0")
         using var cone = new SKPath();
         cone.MoveTo(x - width / 2, y);
         cone.QuadTo(x - width * .16f, y - height * .3f, x - rim, top);
-        foreach (var (u, dy) in new[] { (-.6f, 10f), (-.3f, 2), (0, 14), (.35f, 6), (.7f, 12), (1, -6) }) cone.LineTo(x + u * rim,
+        foreach (var (u, dy) in new[] { (-.6f, 10f), (-.3f, 2), (0, 14), (.35f, 6), (.7f, 12), (1, -6) })
+            cone.LineTo(x + u * rim,
             top + dy);
         cone.QuadTo(x + width * .17f, y - height * .3f, x + width / 2, y);
         cone.Close();
@@ -106,12 +111,12 @@ public sealed class Volcano() : Scene("volcano", "#ffc8b0")
         for (int i = 0; i < count; i++)
         {
             float px = x + (i - count / 2f) * 44, h = height * (1 - MathF.Abs(i - count / 2f) / count) * b.Between(.75f, 1.1f), w = 23;
-            b.Facet(Ink.Down(y - h, y, Basalt.Light, Mix(Basalt.Light, Hex("ff6c3c"), .4f)), new(px - w, y), new(px - w, y - h),
+            b.Facet(Ink.Down(y - h, y, basalt.Light, Mix(basalt.Light, Hex("ff6c3c"), .4f)), new(px - w, y), new(px - w, y - h),
                 new(px - w * .3f, y - h + 8), new(px - w * .3f, y));
-            b.Facet(Ink.Down(y - h, y, Basalt.Middle, Mix(Basalt.Middle, Hex("d84a30"), .4f)), new(px - w * .3f, y),
+            b.Facet(Ink.Down(y - h, y, basalt.Middle, Mix(basalt.Middle, Hex("d84a30"), .4f)), new(px - w * .3f, y),
                 new(px - w * .3f, y - h + 8), new(px + w * .5f, y - h + 6), new(px + w * .5f, y));
-            b.Facet(Basalt.Dark, new(px + w * .5f, y), new(px + w * .5f, y - h + 6), new(px + w, y - h - 4), new(px + w, y));
-            b.Facet(Mix(Basalt.Light, Basalt.Middle, .3f), new(px - w, y - h), new(px - w * .3f, y - h + 8), new(px + w * .5f, y - h + 6),
+            b.Facet(basalt.Dark, new(px + w * .5f, y), new(px + w * .5f, y - h + 6), new(px + w, y - h - 4), new(px + w, y));
+            b.Facet(Mix(basalt.Light, basalt.Middle, .3f), new(px - w, y - h), new(px - w * .3f, y - h + 8), new(px + w * .5f, y - h + 6),
                 new(px + w, y - h - 4), new(px + w * .2f, y - h - 12));
         }
     });
@@ -119,9 +124,9 @@ public sealed class Volcano() : Scene("volcano", "#ffc8b0")
     static void Spike(Brush b, float x, float y, float height) => b.Stamp(x, 140, () =>
     {
         float w = height * .17f;
-        b.Facet(Ink.Down(y - height, y, Basalt.Middle, Mix(Basalt.Light, Hex("ff7c3c"), .5f)), new(x - w, y),
+        b.Facet(Ink.Down(y - height, y, basalt.Middle, Mix(basalt.Light, Hex("ff7c3c"), .5f)), new(x - w, y),
             new(x - w * .5f, y - height * .55f), new(x + w * .2f, y - height), new(x + w * .1f, y - height * .4f), new(x, y));
-        b.Facet(Ink.Down(y - height, y, Basalt.Dark, Basalt.Middle), new(x, y), new(x + w * .1f, y - height * .4f),
+        b.Facet(Ink.Down(y - height, y, basalt.Dark, basalt.Middle), new(x, y), new(x + w * .1f, y - height * .4f),
             new(x + w * .2f, y - height), new(x + w * .7f, y - height * .5f), new(x + w, y));
     });
 

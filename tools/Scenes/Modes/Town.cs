@@ -3,9 +3,9 @@ namespace Quellmoor.Scenes;
 /// <summary>The town square on a market day: the place to come home to.</summary>
 public sealed class Town() : Scene("town", "#fff8ec")
 {
-    static readonly Tones Wood = "d8a070 94604c 54343c", Stone = "fff4e0 d0c0c8 84789c", Water = "ffffff 8ce4f4 3c9cd0",
-        Leaves = "e0f488 9cd458 4ca054 2c7458";
-    static readonly Timber.HouseColours[] Houses =
+    static readonly Tones wood = "d8a070 94604c 54343c", stone = "fff4e0 d0c0c8 84789c", water = "ffffff 8ce4f4 3c9cd0",
+        leaves = "e0f488 9cd458 4ca054 2c7458";
+    static readonly Timber.HouseColours[] houses =
     [
         new("fff8e4 f4dcb8 d0a898", "a86c50 6c4040", "ff9070 d8505c 8c3058", null),
             new("fff0e0 ecc8b0 b88c94", "a86c50 6c4040", "74b8e8 3c78c0 2c4884", null),
@@ -32,7 +32,7 @@ public sealed class Town() : Scene("town", "#fff8ec")
         var roofs = new Tones[] { "ff9070 d8505c 8c3058", "74b8e8 3c78c0 2c4884", "ffc45c e08c3c 98503c" };
         foreach (var (x, w, h, i) in new[] { (620f, 110f, 430f, 1), (500, 70, 250, 0), (740, 70, 270, 0), (1660, 90, 380, 0),
             (1770, 70, 260, 2) })
-            b.Tower(x, 700, w, h, Stone.Through(Air, .35f), roofs[i].Through(Air, .35f), null, 15);
+            b.Tower(x, 700, w, h, stone.Through(Air, .35f), roofs[i].Through(Air, .35f), null, 15);
         for (int i = 0; i < 20; i++)
         {
             float x = i * 108, h = b.Between(110, 220), w = b.Between(60, 76);
@@ -43,7 +43,8 @@ public sealed class Town() : Scene("town", "#fff8ec")
                     Mix(Hex("e0c8c8"), Hex(Air), .4f)));
                 b.Facet(Ink.Across(x - w, x + w, roof.Colours), new(x - w - 12, 702 - h), new(x - w * .5f, 640 - h),
                     new(x + w * .5f, 640 - h), new(x + w + 12, 702 - h));
-                foreach (float dx in new[] { -.5f, .1f, .6f }) b.Box(x + dx * w - 8, 720 - h, x + dx * w + 8, 746 - h, Hex("8cb4d8"), 2);
+                foreach (float dx in new[] { -.5f, .1f, .6f })
+                    b.Box(x + dx * w - 8, 720 - h, x + dx * w + 8, 746 - h, Hex("8cb4d8"), 2);
             });
         }
         b.Box(0, 690, Width, 800, Hex("c8c8d8"));
@@ -53,9 +54,9 @@ public sealed class Town() : Scene("town", "#fff8ec")
     {
         foreach (var (x, w, h, i) in new[] { (130f, 290f, 450f, 0), (430, 270, 400, 1), (1010, 300, 470, 2), (1320, 270, 410, 3),
             (1620, 290, 460, 1), (1920, 270, 400, 0) })
-            b.House(x, 762, w, h, Houses[i]);
-        b.Tree(720, 762, 330, 110, Leaves, Wood, 9, 12);
-        b.Hedge(760, 270, 26, Leaves, 8);
+            b.House(x, 762, w, h, houses[i]);
+        b.Tree(720, 762, 330, 110, leaves, wood, 9, 12);
+        b.Hedge(760, 270, 26, leaves, 8);
     }
 
     protected override void PaintNear(Brush b)
@@ -64,17 +65,22 @@ public sealed class Town() : Scene("town", "#fff8ec")
         Stall(b, 210, 790, "ff7a6c", "b83c54");
         Stall(b, 1230, 790, "5cb8f0", "2c68b8");
         Stall(b, 1830, 790, "ffd054", "d88c34");
-        foreach (float x in new[] { 450f, 960, 1540 }) b.LampPost(x, 790, 290, "fff0b0");
-        for (int i = 0; i < 4; i++) b.Bunting(i * 540, 190, i * 540 + 540, 190, 90, "ff7a6c ffd054 5cb8f0 8cd880 ffffff");
-        foreach (var (x, s) in new[] { (360f, 58f), (1400, 64), (2010, 60) }) b.Crate(x, 792, s, Wood);
-        foreach (float x in new[] { 60f, 1450, 1660 }) b.Barrel(x, 792, 74, Wood);
+        foreach (float x in new[] { 450f, 960, 1540 })
+            b.LampPost(x, 790, 290, "fff0b0");
+        for (int i = 0; i < 4; i++)
+            b.Bunting(i * 540, 190, i * 540 + 540, 190, 90, "ff7a6c ffd054 5cb8f0 8cd880 ffffff");
+        foreach (var (x, s) in new[] { (360f, 58f), (1400, 64), (2010, 60) })
+            b.Crate(x, 792, s, wood);
+        foreach (float x in new[] { 60f, 1450, 1660 })
+            b.Barrel(x, 792, 74, wood);
     }
 
     protected override void PaintGround(Brush b)
     {
         b.Flagstones("fff0dc ecd0b8 c8a49c 8c6c84", .09f, 34);
         b.Streaks(40, 800, 1050, "fff8e8 d8b8a8 a07c8c", .22f);
-        for (int i = 0; i < 24; i++) b.Grass(b.Between(0, Width), i % 2 == 0 ? b.Between(776, 786) : b.Between(1050, 1078),
+        for (int i = 0; i < 24; i++)
+            b.Grass(b.Between(0, Width), i % 2 == 0 ? b.Between(776, 786) : b.Between(1050, 1078),
             b.Between(10, 22), 5, "c8dc7c 6c9c5c", 10);
     }
 
@@ -84,7 +90,8 @@ public sealed class Town() : Scene("town", "#fff8ec")
 
     static void Fountain(Brush b, float x, float y) => b.At(x, y, 260, () =>
     {
-        foreach (bool left in new[] { true, false }) b.Local(0, 0, () =>
+        foreach (bool left in new[] { true, false })
+            b.Local(0, 0, () =>
         {
             for (int i = 0; i < 3; i++)
             {   // three jets to each side
@@ -93,23 +100,27 @@ public sealed class Town() : Scene("town", "#fff8ec")
                     Hex("e8ffff").A(.75f - i * .15f), 7 - i);
             }
         }, flip: left);
-        b.Facet(Ink.Across(-24, 24, Stone.Colours), new(-26, -30), new(-14, -190), new(14, -190), new(26, -30));
-        b.Shape("-92,-196! -70,-160 0,-150 70,-160 92,-196!", Ink.Across(-92, 92, Stone.Colours));
-        b.Oval(0, -196, 92, 13, Ink.Down(-209, -183, Water.Colours));
+        b.Facet(Ink.Across(-24, 24, stone.Colours), new(-26, -30), new(-14, -190), new(14, -190), new(26, -30));
+        b.Shape("-92,-196! -70,-160 0,-150 70,-160 92,-196!", Ink.Across(-92, 92, stone.Colours));
+        b.Oval(0, -196, 92, 13, Ink.Down(-209, -183, water.Colours));
         b.Drop(0, -244, 26);
-        b.Shape("-200,-62! -184,0! 184,0! 200,-62!", Ink.Across(-200, 200, Stone.Colours));
-        b.Oval(0, -62, 200, 26, Stone.Light);
-        b.Oval(0, -61, 178, 19, Ink.Down(-82, -42, Water.Dark, Water.Middle, Water.Light));
-        for (float t = -150; t <= 150; t += 60) b.Line(t, -34, t * .96f, -4, Stone.Dark.A(.4f), 4);
-        for (int i = 0; i < 10; i++) b.Oval(b.Between(-150, 150), -61 + b.Between(-10, 10), b.Between(8, 26), 2, SKColors.White.A(.8f));
+        b.Shape("-200,-62! -184,0! 184,0! 200,-62!", Ink.Across(-200, 200, stone.Colours));
+        b.Oval(0, -62, 200, 26, stone.Light);
+        b.Oval(0, -61, 178, 19, Ink.Down(-82, -42, water.Dark, water.Middle, water.Light));
+        for (float t = -150; t <= 150; t += 60)
+            b.Line(t, -34, t * .96f, -4, stone.Dark.A(.4f), 4);
+        for (int i = 0; i < 10; i++)
+            b.Oval(b.Between(-150, 150), -61 + b.Between(-10, 10), b.Between(8, 26), 2, SKColors.White.A(.8f));
     });
 
     static void Stall(Brush b, float x, float y, string cloth, string shade) => b.At(x, y, 180, () =>
     {
-        foreach (float px in new[] { -124f, 124 }) b.Post(px, 0, 220, 14, Wood);
+        foreach (float px in new[] { -124f, 124 })
+            b.Post(px, 0, 220, 14, wood);
         b.Box(-116, -170, 116, -60, Hex("6c4454").A(.75f));
-        b.Box(-132, -78, 132, 0, Ink.Across(-132, 132, Wood.Colours), 4);
-        for (float t = -110; t < 120; t += 44) b.Line(t, -70, t, -6, Wood.Dark.A(.6f), 3);
+        b.Box(-132, -78, 132, 0, Ink.Across(-132, 132, wood.Colours), 4);
+        for (float t = -110; t < 120; t += 44)
+            b.Line(t, -70, t, -6, wood.Dark.A(.6f), 3);
         var fruit = new[] { "ff6a5c", "ffb83c", "a8dc5c", "c87cdc", "ffe06a" };
         for (int i = 0; i < 5; i++)
             for (int k = 0; k < 7; k++)

@@ -7,16 +7,16 @@ public static class Logo
     const string Word = "QUELLMOOR";
     const float Middle = Width / 2f, Baseline = 306;
 
-    static readonly SKColor Ink = Hex("1c1450"), Gold = Hex("ffd45a");
+    static readonly SKColor ink = Hex("1c1450"), gold = Hex("ffd45a");
 
     public static void Paint(Brush b, SKTypeface face)
     {
         using var letters = Letters(face);
         Emblem(b);
         b.Line(letters.Moved(0, 12), Hex("0a0e30").A(.75f), 42, 9);
-        b.Line(letters, Ink, 36);
+        b.Line(letters, ink, 36);
         b.Line(letters, Scenes.Ink.Down(150, 330, "b4ffff 4ca4ec 3c3cb0"), 23);
-        b.Line(letters, Ink, 11);
+        b.Line(letters, ink, 11);
         var r = letters.TightBounds;
         b.Shape(letters, Scenes.Ink.Down(r.Top, r.Bottom, "fffff4 fff0a8@.34 ffc63c@.54 e87c2a@.74 ffd66a"));
         b.Clip(letters, () =>
@@ -26,7 +26,8 @@ public static class Logo
             // a band of light runs across the whole word
             b.Facet(SKColors.White.A(.3f), new(610, 100), new(690, 100), new(560, 420), new(480, 420));
         });
-        foreach (var (x, y, size) in new[] { (100f, 200f, 36f), (944, 236, 30), (612, 214, 22), (300, 300, 16) }) b.Sparkle(x, y, size,
+        foreach (var (x, y, size) in new[] { (100f, 200f, 36f), (944, 236, 30), (612, 214, 22), (300, 300, 16) })
+            b.Sparkle(x, y, size,
             SKColors.White);
 
         void Edge(SKPath path, float dx, float dy, SKColor colour)
@@ -74,17 +75,17 @@ public static class Logo
                 feather.CubicTo(Middle + side * length * .97f, 160 - lift * .4f, Middle + side * length * .6f, 190 + width,
                     Middle + side * 16, 206 + width * .3f);
                 feather.Close();
-                b.Line(feather, Ink, 13);
-                b.Line(feather, Gold, 5);
+                b.Line(feather, ink, 13);
+                b.Line(feather, gold, 5);
                 b.Shape(feather, Scenes.Ink.Down(40, 220, "ffffff 8ce4ff 2c64c8"));
             }
         b.Local(Middle, 142, () =>
         {
             using var drop = SKPath.ParseSvgPathData(
                 "M0 -126 C20 -70 72 -36 72 16 C72 62 38 88 0 88 C-38 88 -72 62 -72 16 C-72 -36 -20 -70 0 -126 Z");
-            b.Line(drop, Ink, 28);
+            b.Line(drop, ink, 28);
             b.Line(drop, Scenes.Ink.Down(-126, 88, "fff4b0 ffc84c c0702c"), 16);
-            b.Line(drop, Ink, 5);
+            b.Line(drop, ink, 5);
             b.Shape(drop, Scenes.Ink.Down(-126, 88, "e8fffc 5cdcf0@.5 1c50c0"));
             b.Clip(drop, () =>
             {

@@ -13,7 +13,8 @@ public static class Stories
         b.Box(0, 0, Width, Height, Ink.Down(0, Ground, "0a1038 1c3878@.45 4c88b4@.85 9cdcd4"));
         b.Stars(120, 360);
         b.Moon(200, 150, 62, "e8f0ff", "8cb4ff");
-        foreach (var (x, w, h) in new[] { (120f, 520f, 170f), (940, 560, 200) }) b.Peak(x, Ground, w, h, "5c8cbc 3c689c 2c4c84");
+        foreach (var (x, w, h) in new[] { (120f, 520f, 170f), (940, 560, 200) })
+            b.Peak(x, Ground, w, h, "5c8cbc 3c689c 2c4c84");
         b.Mist(520, 70, "a8e4e4", .5f);
         foreach (var (x, h) in new[] { (330f, 210f), (420, 250), (800, 250), (890, 210) })
         {
@@ -26,18 +27,21 @@ public static class Stories
         b.BareTree(60, Ground + 20, 560, bark, "6ca8a8 3c7c8c 1c4c70");
         b.BareTree(1030, Ground + 20, 520, bark, "6ca8a8 3c7c8c 1c4c70");
         b.Box(0, Ground, Width, Height, Ink.Down(Ground, Height, "5cac9c 2c7480@.3 103c60@.7 081c40"));
-        for (int i = 0; i < 60; i++) b.Grass(b.Between(0, Width), Ground + b.Between(-4, 30), b.Between(18, 38), 5, reeds, 14);
+        for (int i = 0; i < 60; i++)
+            b.Grass(b.Between(0, Width), Ground + b.Between(-4, 30), b.Between(18, 38), 5, reeds, 14);
         b.Pool(610, 650, 250, "d8fff8 4ce0dc 147c9c", "a4dcb4 3c8488 103c60", .2f);
         b.Spring(610, 640, 150, 560, "5cf4e4");
         b.Drop(610, 390, 54);
-        foreach (float r in new[] { 96f, 128 }) b.Line(Shapes.Ell(610, 392, r), Hex("c8fff8").A(r > 100 ? .25f : .45f), 3);
+        foreach (float r in new[] { 96f, 128 })
+            b.Line(Shapes.Ell(610, 392, r), Hex("c8fff8").A(r > 100 ? .25f : .45f), 3);
         b.Sparkle(668, 330, 26, SKColors.White);
         b.Sparkle(552, 450, 16, SKColors.White);
         b.Motes(46, 200, 760, "9cfff0", 3.6f);
         Figures.Put(b.Canvas, "wisp", "idle", .3f, 850, 690, .8f, "d8f0ff", rim: "8cfff0");
         Figures.Put(b.Canvas, "wisp", "idle", .7f, 938, 640, .55f, "d8f0ff", rim: "8cfff0");
         Figures.Put(b.Canvas, "heroine_staff", "idle", .4f, 300, 738, 1.3f, "bcd4f4", lines: .8f, rim: "8cfff0");
-        for (int i = 0; i < 26; i++) b.Grass(b.Between(0, Width), 810, b.Between(40, 90), 6, "3c8c88 14486c 081c40", 26);
+        for (int i = 0; i < 26; i++)
+            b.Grass(b.Between(0, Width), 810, b.Between(40, 90), 6, "3c8c88 14486c 081c40", 26);
         b.Motes(46, 200, 760, "9cfff0", 3.6f);
         Vignette(b);
     }

@@ -37,7 +37,8 @@ public struct Filter(double b0, double b1, double b2, double a1, double a2)
         foreach (float[] channel in new[] { sound.Left, sound.Right })
         {
             Filter filter = make();
-            for (int i = 0; i < channel.Length; i++) channel[i] = (float)filter.Next(channel[i]);
+            for (int i = 0; i < channel.Length; i++)
+                channel[i] = (float)filter.Next(channel[i]);
         }
         return sound;
     }

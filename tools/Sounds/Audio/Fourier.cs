@@ -11,13 +11,16 @@ public static class Fourier
         for (int i = 1, j = 0; i < n; i++)
         {
             int bit = n >> 1;
-            for (; (j & bit) != 0; bit >>= 1) j ^= bit;
+            for (; (j & bit) != 0; bit >>= 1)
+                j ^= bit;
             j ^= bit;
-            if (i < j) (data[i], data[j]) = (data[j], data[i]);
+            if (i < j)
+                (data[i], data[j]) = (data[j], data[i]);
         }
 
         var turns = new Complex[n / 2];
-        for (int i = 0; i < turns.Length; i++) turns[i] = Complex.FromPolarCoordinates(1, -2 * Math.PI * i / n);
+        for (int i = 0; i < turns.Length; i++)
+            turns[i] = Complex.FromPolarCoordinates(1, -2 * Math.PI * i / n);
 
         for (int half = 1; half < n; half *= 2)
         {
@@ -34,8 +37,10 @@ public static class Fourier
 
     public static void Inverse(Complex[] data)
     {
-        for (int i = 0; i < data.Length; i++) data[i] = Complex.Conjugate(data[i]);
+        for (int i = 0; i < data.Length; i++)
+            data[i] = Complex.Conjugate(data[i]);
         Forward(data);
-        for (int i = 0; i < data.Length; i++) data[i] = Complex.Conjugate(data[i]) / data.Length;
+        for (int i = 0; i < data.Length; i++)
+            data[i] = Complex.Conjugate(data[i]) / data.Length;
     }
 }

@@ -9,7 +9,8 @@ public static class Loudness
     public static double Integrated(Sound sound)
     {
         double[] loud = [.. Momentary(sound).Where(power => Level(power) > Silence)];
-        if (loud.Length == 0) return Silence;
+        if (loud.Length == 0)
+            return Silence;
         double gate = Level(loud.Average()) - 10;
         return Level(loud.Where(power => Level(power) > gate).Average());
     }
@@ -52,7 +53,8 @@ public static class Loudness
                 sum[i + 1] += x * x;
             }
         }
-        for (int i = 1; i < sum.Length; i++) sum[i] += sum[i - 1];
+        for (int i = 1; i < sum.Length; i++)
+            sum[i] += sum[i - 1];
         return sum;
     }
 }

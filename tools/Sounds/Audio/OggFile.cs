@@ -50,7 +50,8 @@ public static class OggFile
         using var reader = new VorbisReader(path);
         var samples = new float[reader.TotalSamples * reader.Channels];
         int count = 0;
-        while (reader.ReadSamples(samples.AsSpan(count)) is > 0 and var read) count += read;
+        while (reader.ReadSamples(samples.AsSpan(count)) is > 0 and var read)
+            count += read;
         var sound = new Sound(count / reader.Channels);
         for (int i = 0; i < sound.Length; i++)
         {
@@ -66,8 +67,10 @@ public static class OggFile
         for (int i = 0; i < result.Length; i++)
         {
             int at = i - Before;
-            if (loop) result[i] = channel[(at + channel.Length) % channel.Length];
-            else if (at >= 0 && at < channel.Length) result[i] = channel[at];
+            if (loop)
+                result[i] = channel[(at + channel.Length) % channel.Length];
+            else if (at >= 0 && at < channel.Length)
+                result[i] = channel[at];
         }
         return result;
     }

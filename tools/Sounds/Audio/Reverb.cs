@@ -45,24 +45,29 @@ public sealed class Reverb
             energy += channel[i] * channel[i];
         }
         float normal = (float)(1 / Math.Sqrt(energy));
-        for (int i = 0; i < channel.Length; i++) channel[i] *= normal;
+        for (int i = 0; i < channel.Length; i++)
+            channel[i] *= normal;
     }
 
     private static void Convolve(float[] dry, float[] response, float[] wet)
     {
         var room = new Complex[Block];
-        for (int i = 0; i < response.Length; i++) room[i] = response[i];
+        for (int i = 0; i < response.Length; i++)
+            room[i] = response[i];
         Fourier.Forward(room);
 
         int step = Block - response.Length;
         for (int start = 0; start < dry.Length; start += step)
         {
             var piece = new Complex[Block];
-            for (int i = 0; i < step && start + i < dry.Length; i++) piece[i] = dry[start + i];
+            for (int i = 0; i < step && start + i < dry.Length; i++)
+                piece[i] = dry[start + i];
             Fourier.Forward(piece);
-            for (int i = 0; i < Block; i++) piece[i] *= room[i];
+            for (int i = 0; i < Block; i++)
+                piece[i] *= room[i];
             Fourier.Inverse(piece);
-            for (int i = 0; i < Block && start + i < wet.Length; i++) wet[start + i] += (float)piece[i].Real;
+            for (int i = 0; i < Block && start + i < wet.Length; i++)
+                wet[start + i] += (float)piece[i].Real;
         }
     }
 }

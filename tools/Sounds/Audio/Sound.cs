@@ -6,13 +6,17 @@ public sealed class Sound(int length)
     public const int Rate = 44100;
 
     public float[] Left { get; } = new float[length];
+
     public float[] Right { get; } = new float[length];
+
     public int Length => Left.Length;
+
     public double Seconds => (double)Length / Rate;
 
     public static int Samples(double seconds) => (int)Math.Round(seconds * Rate);
 
     public static double Decibels(double gain) => 20 * Math.Log10(Math.Max(gain, 1e-9));
+
     public static float Gain(double decibels) => (float)Math.Pow(10, decibels / 20);
 
     /// <summary>Lays another sound over this one. Pan runs from -1 (left) to 1 (right) at constant power.</summary>

@@ -30,7 +30,8 @@ public static class Counterpoint
         int first = 0;
         foreach (Section section in song.Form)
         {
-            if (bar < first + section.Chords.Count) return $"{section.Name} bar {bar - first + 1} beat {note.Start % song.Beats + 1:0.##}";
+            if (bar < first + section.Chords.Count)
+                return $"{section.Name} bar {bar - first + 1} beat {note.Start % song.Beats + 1:0.##}";
             first += section.Chords.Count;
         }
         return "?";

@@ -3,19 +3,20 @@ namespace Quellmoor.Sounds;
 /// <summary>Numbers that stand in for ears.</summary>
 public static class Measures
 {
-    private static readonly double[] Edges = [20, 80, 250, 500, 2000, 5000, 20000];
+    private static readonly double[] edges = [20, 80, 250, 500, 2000, 5000, 20000];
 
     /// <summary>Share of the power, in dB, of sub, bass, low mids, mids, presence and air.</summary>
     public static double[] Balance(Sound sound)
     {
         const int window = 8192;
-        var power = new double[Edges.Length - 1];
+        var power = new double[edges.Length - 1];
         for (int start = 0; start == 0 || start + window <= sound.Length; start += window)
         {
             double[] spectrum = Pictures.Spectrum(sound, start, window);
             for (int bin = 0; bin < spectrum.Length; bin++)
                 for (int band = 0; band < power.Length; band++)
-                    if (bin * (double)Sound.Rate / window is var hertz && hertz >= Edges[band] && hertz < Edges[band + 1]) power[band] += spectrum[bin];
+                    if (bin * (double)Sound.Rate / window is var hertz && hertz >= edges[band] && hertz < edges[band + 1])
+                        power[band] += spectrum[bin];
         }
         return [.. power.Select(p => 10 * Math.Log10(Math.Max(1e-12, p / power.Sum())))];
     }
@@ -53,7 +54,8 @@ public static class Measures
         foreach (float[] channel in new[] { sound.Left, sound.Right })
             for (int i = taps; i < channel.Length - taps; i++)
             {
-                if (Math.Abs(channel[i]) < peak * 0.7) continue;
+                if (Math.Abs(channel[i]) < peak * 0.7)
+                    continue;
                 foreach (double part in new[] { 0.25, 0.5, 0.75 })
                 {
                     double sum = 0;

@@ -10,11 +10,13 @@ public sealed class Picture(int width, int height)
     private readonly byte[] rows = new byte[height * (1 + 3 * width)]; // each row starts with its filter byte, 0
 
     public int Width => width;
+
     public int Height => height;
 
     public void Set(int x, int y, (int Red, int Green, int Blue) colour)
     {
-        if (x < 0 || y < 0 || x >= width || y >= height) return;
+        if (x < 0 || y < 0 || x >= width || y >= height)
+            return;
         int at = y * (1 + 3 * width) + 1 + 3 * x;
         (rows[at], rows[at + 1], rows[at + 2]) = ((byte)colour.Red, (byte)colour.Green, (byte)colour.Blue);
     }
@@ -22,7 +24,8 @@ public sealed class Picture(int width, int height)
     public void Fill(double left, double top, double right, double bottom, (int, int, int) colour)
     {
         for (int y = (int)top; y < bottom; y++)
-            for (int x = (int)left; x < right; x++) Set(x, y, colour);
+            for (int x = (int)left; x < right; x++)
+                Set(x, y, colour);
     }
 
     public void Paste(Picture other, int left, int top)
@@ -41,7 +44,8 @@ public sealed class Picture(int width, int height)
         (header[8], header[9]) = (8, 2); // eight bits a channel, red green blue
         Write(file, "IHDR", header);
         var packed = new MemoryStream();
-        using (var zlib = new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true)) zlib.Write(rows);
+        using (var zlib = new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true))
+            zlib.Write(rows);
         Write(file, "IDAT", packed.ToArray());
         Write(file, "IEND", []);
     }
@@ -63,7 +67,8 @@ public sealed class Picture(int width, int height)
         foreach (byte b in data)
         {
             crc ^= b;
-            for (int bit = 0; bit < 8; bit++) crc = (crc & 1) != 0 ? crc >> 1 ^ 0xEDB88320 : crc >> 1;
+            for (int bit = 0; bit < 8; bit++)
+                crc = (crc & 1) != 0 ? crc >> 1 ^ 0xEDB88320 : crc >> 1;
         }
         return ~crc;
     }

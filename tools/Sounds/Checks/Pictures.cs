@@ -5,7 +5,7 @@ namespace Quellmoor.Sounds;
 /// <summary>Music and effects made visible.</summary>
 public static class Pictures
 {
-    private static readonly (int, int, int)[] Colours =
+    private static readonly (int, int, int)[] colours =
     [
         (120, 170, 255), (70, 85, 120), (200, 120, 60), (255, 225, 90), (255, 120, 120), (120, 100, 170),
         (140, 240, 200), (230, 130, 230), (170, 230, 90), (255, 180, 120), (90, 200, 230), (200, 200, 200),
@@ -17,8 +17,10 @@ public static class Pictures
         const int beat = 12, row = 7, lowest = 24, highest = 104;
         var picture = new Picture(song.Bars * song.Beats * beat, (highest - lowest) * row);
         picture.Fill(0, 0, picture.Width, picture.Height, (24, 26, 38));
-        for (int key = lowest; key < highest; key += 12) picture.Fill(0, (highest - key) * row - 1, picture.Width, (highest - key) * row, (60, 60, 80));
-        for (int bar = 0; bar < song.Bars; bar++) picture.Fill(bar * song.Beats * beat, 0, bar * song.Beats * beat + 1, picture.Height, (48, 50, 68));
+        for (int key = lowest; key < highest; key += 12)
+            picture.Fill(0, (highest - key) * row - 1, picture.Width, (highest - key) * row, (60, 60, 80));
+        for (int bar = 0; bar < song.Bars; bar++)
+            picture.Fill(bar * song.Beats * beat, 0, bar * song.Beats * beat + 1, picture.Height, (48, 50, 68));
         int start = 0;
         foreach (Section section in song.Form)
         {
@@ -27,7 +29,7 @@ public static class Pictures
         }
         for (int i = 0; i < song.Parts.Count; i++)
             foreach (Note note in Arranger.Arrange(song, song.Parts[i]))
-                picture.Fill(note.Start * beat + 1, (highest - note.Key) * row - row + 1, note.End * beat, (highest - note.Key) * row - 1, Colours[i % Colours.Length]);
+                picture.Fill(note.Start * beat + 1, (highest - note.Key) * row - row + 1, note.End * beat, (highest - note.Key) * row - 1, colours[i % colours.Length]);
         return picture;
     }
 

@@ -10,24 +10,29 @@ public sealed class Report(string folder, bool check)
         string path = FileOf("music", song.Name, "ogg");
         OggFile.Write(path, loop, OggFile.Quality, loop: true);
         Console.WriteLine($"{song.Name}: {song.Seconds:0.0} s, {Size(path)} KB, made in {clock.Elapsed.TotalSeconds:0.0} s");
-        if (!check) return;
+        if (!check)
+            return;
 
         Sound heard = OggFile.Read(path);
         Console.WriteLine($"  loudness {Loudness.Integrated(heard):0.0} LUFS, true peak {Measures.TruePeak(heard):0.0} dB, step at the seam {Measures.Seam(loop, heard):0} dB, {loop.Length - heard.Length} samples lost");
         Console.WriteLine($"  bars    {string.Join(' ', Loudness.Over(heard, song.BarSeconds).Select(x => $"{x:0}"))}");
         Console.WriteLine($"  balance {Numbers(Measures.Balance(heard))}");
-        foreach (string clash in Counterpoint.Clashes(song).Distinct()) Console.WriteLine("  " + clash);
+        foreach (string clash in Counterpoint.Clashes(song).Distinct())
+            Console.WriteLine("  " + clash);
         Pictures.PianoRoll(song).Save(FileOf("checks", song.Name + "_score", "png"));
         Pictures.Spectrogram(heard, 1600).Save(FileOf("checks", song.Name + "_spectrum", "png"));
     }
 
     public void Save(Effect[] effects, Sound[] sounds, Stopwatch clock)
     {
-        if (effects.Length == 0) return;
+        if (effects.Length == 0)
+            return;
         string[] paths = [.. effects.Select(effect => FileOf("effects", effect.Name, "ogg"))];
-        for (int i = 0; i < effects.Length; i++) OggFile.Write(paths[i], sounds[i], OggFile.Quality, loop: false);
+        for (int i = 0; i < effects.Length; i++)
+            OggFile.Write(paths[i], sounds[i], OggFile.Quality, loop: false);
         Console.WriteLine($"{effects.Length} effects: {paths.Sum(Size)} KB, made in {clock.Elapsed.TotalSeconds:0.0} s");
-        if (!check) return;
+        if (!check)
+            return;
 
         Console.WriteLine("name              seconds  LUFS  peak  onset ms  lost on a phone  balance");
         for (int i = 0; i < effects.Length; i++)

@@ -32,7 +32,8 @@ public sealed record Effect(string Name, Rank Rank, Func<Sound> Make)
     {
         float quiet = sound.Peak * Sound.Gain(-52);
         int end = sound.Length;
-        while (end > 1 && Math.Abs(sound.Left[end - 1]) < quiet && Math.Abs(sound.Right[end - 1]) < quiet) end--;
+        while (end > 1 && Math.Abs(sound.Left[end - 1]) < quiet && Math.Abs(sound.Right[end - 1]) < quiet)
+            end--;
         return sound.Until((double)end / Sound.Rate, fade: 0.02);
     }
 }

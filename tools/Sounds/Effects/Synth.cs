@@ -82,7 +82,8 @@ public static class Synth
     public static Sound Mix(params (double At, double Decibels, Sound Sound)[] layers)
     {
         var mix = new Sound(layers.Max(layer => Sound.Samples(layer.At) + layer.Sound.Length));
-        foreach (var (at, decibels, sound) in layers) mix.Add(sound, at, decibels);
+        foreach (var (at, decibels, sound) in layers)
+            mix.Add(sound, at, decibels);
         return Normalise(mix);
     }
 
@@ -118,7 +119,8 @@ public static class Synth
     private static Sound Make(double seconds, Func<double, double> sample)
     {
         var sound = new Sound(Sound.Samples(seconds));
-        for (int i = 0; i < sound.Length; i++) sound.Left[i] = sound.Right[i] = (float)sample((double)i / Sound.Rate);
+        for (int i = 0; i < sound.Length; i++)
+            sound.Left[i] = sound.Right[i] = (float)sample((double)i / Sound.Rate);
         return Normalise(sound);
     }
 }

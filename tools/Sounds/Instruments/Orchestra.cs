@@ -21,7 +21,8 @@ public sealed class Orchestra
             MaximumPolyphony = 160,
         });
         int channel = preset.BankNumber == DrumBank ? DrumChannel : 0;
-        if (channel == 0) synthesizer.ProcessMidiMessage(channel, 0xB0, 0x00, preset.BankNumber);
+        if (channel == 0)
+            synthesizer.ProcessMidiMessage(channel, 0xB0, 0x00, preset.BankNumber);
         synthesizer.ProcessMidiMessage(channel, 0xC0, preset.PatchNumber, 0);
 
         var sound = new Sound(Sound.Samples(seconds + Ring));
@@ -39,8 +40,10 @@ public sealed class Orchestra
         foreach (var (time, key, velocity) in events)
         {
             RenderUntil(time);
-            if (velocity > 0) synthesizer.NoteOn(channel, key, velocity);
-            else synthesizer.NoteOff(channel, key);
+            if (velocity > 0)
+                synthesizer.NoteOn(channel, key, velocity);
+            else
+                synthesizer.NoteOff(channel, key);
         }
         RenderUntil(sound.Seconds);
         return sound;

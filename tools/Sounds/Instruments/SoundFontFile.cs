@@ -46,7 +46,8 @@ public static class SoundFontFile
         using var reader = new VorbisReader(new MemoryStream(stream.ToArray()));
         var floats = new float[reader.TotalSamples * reader.Channels];
         int count = 0;
-        while (reader.ReadSamples(floats.AsSpan(count)) is > 0 and var read) count += read;
+        while (reader.ReadSamples(floats.AsSpan(count)) is > 0 and var read)
+            count += read;
         return Array.ConvertAll(floats, x => (short)Math.Clamp(MathF.Round(x * 32767), short.MinValue, short.MaxValue));
     }
 
@@ -97,9 +98,11 @@ public static class SoundFontFile
         {
             string id = Encoding.ASCII.GetString(file, at, 4), type = Encoding.ASCII.GetString(file, at + 8, 4);
             int size = BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(at + 4));
-            if (id == wanted || id == "LIST" && type == wanted) return (at + 8)..(at + 8 + size);
+            if (id == wanted || id == "LIST" && type == wanted)
+                return (at + 8)..(at + 8 + size);
             at += id == "LIST" && Holds(type, wanted) ? 12 : 8 + size;
-            if (file[at] == 0) at++; // chunks of odd length should be padded, but not every writer does it
+            if (file[at] == 0)
+                at++; // chunks of odd length should be padded, but not every writer does it
         }
     }
 

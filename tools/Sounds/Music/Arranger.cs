@@ -45,11 +45,16 @@ public sealed class Arranger(Song song, Part part)
         {
             double at = start + i * each;
             string token = tokens[i];
-            if (token[0] == '[') Play(Tokens(token[1..^1]), at, each);
-            else if (token == ".") sounding = 0;
-            else if (token == "-") Lengthen(each);
-            else if (token == "~") PlayEachChord(at, each);
-            else Strike(token, at, each);
+            if (token[0] == '[')
+                Play(Tokens(token[1..^1]), at, each);
+            else if (token == ".")
+                sounding = 0;
+            else if (token == "-")
+                Lengthen(each);
+            else if (token == "~")
+                PlayEachChord(at, each);
+            else
+                Strike(token, at, each);
         }
     }
 
@@ -60,10 +65,14 @@ public sealed class Arranger(Song song, Part part)
         for (int i = 0; i <= bar.Length; i++)
         {
             char c = i < bar.Length ? bar[i] : ' ';
-            if (c == '[') depth++;
-            if (c == ']') depth--;
-            if (c != ' ' || depth > 0) continue;
-            if (i > from) tokens.Add(bar[from..i]);
+            if (c == '[')
+                depth++;
+            if (c == ']')
+                depth--;
+            if (c != ' ' || depth > 0)
+                continue;
+            if (i > from)
+                tokens.Add(bar[from..i]);
             from = i + 1;
         }
         return tokens;
@@ -71,13 +80,15 @@ public sealed class Arranger(Song song, Part part)
 
     private void Lengthen(double by)
     {
-        for (int i = notes.Count - sounding; i < notes.Count; i++) notes[i] = notes[i] with { Length = notes[i].Length + by };
+        for (int i = notes.Count - sounding; i < notes.Count; i++)
+            notes[i] = notes[i] with { Length = notes[i].Length + by };
     }
 
     private void PlayEachChord(double at, double length)
     {
         int count = ChordsAt(at).Length;
-        for (int i = 0; i < count; i++) Strike("*", at + i * length / count, length / count);
+        for (int i = 0; i < count; i++)
+            Strike("*", at + i * length / count, length / count);
     }
 
     private void Strike(string token, double at, double length)

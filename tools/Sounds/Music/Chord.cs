@@ -4,7 +4,7 @@ namespace Quellmoor.Sounds;
 public sealed record Chord(string Symbol, int Root, int Bass, int[] Tones)
 {
     // third (or what stands for it), fifth, then the colour notes
-    private static readonly Dictionary<string, int[]> Kinds = new()
+    private static readonly Dictionary<string, int[]> kinds = new()
     {
         [""] = [0, 4, 7],
         ["m"] = [0, 3, 7],
@@ -34,7 +34,8 @@ public sealed record Chord(string Symbol, int Root, int Bass, int[] Tones)
         string[] halves = symbol.Split('/');
         int nameLength = halves[0].Length > 1 && halves[0][1] is '#' or 'b' ? 2 : 1;
         int root = Pitch.Class(halves[0][..nameLength]);
-        if (!Kinds.TryGetValue(halves[0][nameLength..], out int[]? tones)) throw new FormatException($"Unknown chord '{symbol}'.");
+        if (!kinds.TryGetValue(halves[0][nameLength..], out int[]? tones))
+            throw new FormatException($"Unknown chord '{symbol}'.");
         return new Chord(symbol, root, halves.Length > 1 ? Pitch.Class(halves[1]) : root, tones);
     }
 

@@ -28,7 +28,8 @@ public sealed class Mixer(Orchestra orchestra)
     public Sound Stem(Song song, Part part)
     {
         List<Note> notes = Arranger.Arrange(song, part);
-        if (notes.Count == 0) return new Sound(1);
+        if (notes.Count == 0)
+            return new Sound(1);
         Sound stem = orchestra.Play(part.Preset, Performer.Perform(song, part, notes), song.Seconds);
         return stem.Amplify(part.Level - 20 - Loudness.Integrated(stem));
     }

@@ -15,7 +15,9 @@ public sealed record Song(
     public int Samples => (int)Math.Round(Bars * Beats * 60 / Tempo * Sound.Rate / OggFile.Block) * OggFile.Block;
 
     public double Seconds => (double)Samples / Sound.Rate;
+
     public double BarSeconds => Seconds / Bars;
+
     public double BeatSeconds => BarSeconds / Beats;
 }
 

@@ -31,15 +31,19 @@ public static class SongReader
                 continue;
             }
             string[] words = line.Split(' ', 2, StringSplitOptions.TrimEntries);
-            if (draft != null) draft.Take(words[0], words[1]);
-            else if (words[0] is "part" or "drum") parts.Add(ParsePart(words[1], words[0] == "drum"));
-            else settings[words[0]] = words[1];
+            if (draft != null)
+                draft.Take(words[0], words[1]);
+            else if (words[0] is "part" or "drum")
+                parts.Add(ParsePart(words[1], words[0] == "drum"));
+            else
+                settings[words[0]] = words[1];
         }
 
         double Setting(string key, double otherwise) => settings.TryGetValue(key, out string? value) ? Number(value) : otherwise;
         Section[] form = [.. settings["form"].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(key => sections[key].Finish(key))];
         string? stranger = form.SelectMany(section => section.Lines.Keys).FirstOrDefault(key => parts.All(part => part.Name != key));
-        if (stranger != null) throw new FormatException($"{name}: no part is called '{stranger}'.");
+        if (stranger != null)
+            throw new FormatException($"{name}: no part is called '{stranger}'.");
         return new Song(name, Setting("tempo", 100), (int)Setting("beats", 4), Setting("swing", 0), Setting("room", 1.8), Setting("air", 0), parts, form);
     }
 
@@ -82,15 +86,20 @@ public static class SongReader
             string[] words = value.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             string[] bars = value.Split('|', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
             bool first = inherited.Remove(key);
-            if (key == "loud") (from, to) = (Number(words[0]), Number(words[^1]));
+            if (key == "loud")
+                (from, to) = (Number(words[0]), Number(words[^1]));
             else if (key == "chords")
             {
-                if (first) chords.Clear();
+                if (first)
+                    chords.Clear();
                 chords.AddRange(bars.Select(bar => bar.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Chord.Parse).ToArray()));
             }
-            else if (value == "rest") lines.Remove(key);
-            else if (words[0] == "as") lines[key] = new Line([], words[1], words.Length > 2 ? int.Parse(words[2]) : 0);
-            else lines[key] = new Line([.. first || !lines.TryGetValue(key, out Line? line) ? [] : line.Bars, .. bars]);
+            else if (value == "rest")
+                lines.Remove(key);
+            else if (words[0] == "as")
+                lines[key] = new Line([], words[1], words.Length > 2 ? int.Parse(words[2]) : 0);
+            else
+                lines[key] = new Line([.. first || !lines.TryGetValue(key, out Line? line) ? [] : line.Bars, .. bars]);
         }
 
         public Section Finish(string name) => new(name, chords, lines, from, to);

@@ -16,7 +16,8 @@ public sealed class Coat(Hero h) : Outfit(h)
             g.Fill("18,-128! 27,-112! 14,-92! 10,-108!", Main.Light);
             g.Line("-20,-112! -4,-92! -4,-60!", Trim.Base, 2.8f);
             g.Line("27,-112! 14,-92! 20,-60!", Trim.Base, 2.8f);
-            foreach (var y in new[] { -88f, -78, -68 }) g.Fill(Ell(5, y, 2.4f), Trim.Base);
+            foreach (var y in new[] { -88f, -78, -68 })
+                g.Fill(Ell(5, y, 2.4f), Trim.Base);
             Fold(g, Main, (-15, -66, -14, -90));
         });
         g.Body("-6,-121 5,-116! 16,-121 13,-108 8,-110 9,-94! 1,-94! 2,-110 -3,-108", Accent, 3, 3);
@@ -43,7 +44,8 @@ public sealed class Coat(Hero h) : Outfit(h)
     {
         g.Body("-10,-108 0,-117 11,-108 10,-82 0,-78 -10,-82", Main, 5, () => Fold(g, Main, (-4, -84, -3, -102)));
         g.Body("-14,-106 0,-121 15,-106 0,-101", Trim, 3, 3);
-        foreach (var x in new[] { -10f, -3, 4, 11 }) g.Line($"{x},-103 {x},-97", Trim.Dark, 2.4f);
+        foreach (var x in new[] { -10f, -3, 4, 11 })
+            g.Line($"{x},-103 {x},-97", Trim.Dark, 2.4f);
     }
 
     protected override void Forearm(Pen g)

@@ -62,7 +62,8 @@ public sealed class Fur(Hero h) : Outfit(h)
         g.Body(Limb(0, -85, 8, 0, -66, 7.5f), Hero.Skin, 4);
         Hand(g, Hero.Skin);
         g.Body(Box(-10, -80, 10, -65, 3), Main, 3, 3);
-        foreach (var y in new[] { -76f, -70 }) g.Line($"-9,{y} 9,{y + 3}", Main.Line.A(.7f), 2);
+        foreach (var y in new[] { -76f, -70 })
+            g.Line($"-9,{y} 9,{y + 3}", Main.Line.A(.7f), 2);
     }
 
     protected override void Thigh(Pen g) => g.Body(Limb(0, -60, 10.5f, 0, -36, 9), Hero.Skin, 4);
@@ -70,7 +71,8 @@ public sealed class Fur(Hero h) : Outfit(h)
     protected override void Boot(Pen g)
     {
         Shaft(g);
-        foreach (var y in new[] { -28f, -20 }) g.Line($"-10,{y} 10,{y + 4}", Trim.Base.A(.8f), 2.2f);
+        foreach (var y in new[] { -28f, -20 })
+            g.Line($"-10,{y} 10,{y + 4}", Trim.Base.A(.8f), 2.2f);
         g.Body("-15,-44! 0,-48 15,-45! 16,-33! 9,-36! 5,-28! 0,-34! -6,-27! -10,-34! -16,-32!", Second, 4, 3.2f);
     }
 }

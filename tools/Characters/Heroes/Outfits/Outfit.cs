@@ -9,22 +9,32 @@ namespace Quellmoor.Characters;
 public abstract class Outfit(Hero h)
 {
     protected Hero Hero => h;
+
     protected Mat Main => h.Main;
+
     protected Mat Second => h.Second;
+
     protected Mat Trim => h.Trim;
+
     protected Mat Accent => h.Accent;
 
     protected abstract void Torso(Pen g);
+
     protected abstract void Skirt(Pen g);
+
     protected abstract void Sleeve(Pen g);
+
     protected virtual void Forearm(Pen g)
     {
         g.Body(Limb(0, -85, 7.5f, 0, -66, 7), h.Gloves, 4);
         Hand(g, h.Gloves);
         g.Body("-11,-88! 11,-88! 9,-76! -9,-76!", Trim, 3, 3);
     }
+
     protected virtual void Thigh(Pen g) => g.Body(Limb(0, -60, 10.5f, 0, -36, 8.5f), h.Legs, 4);
+
     protected virtual void Boot(Pen g) { Shaft(g); Cuff(g, Trim); }
+
     protected virtual Action<Pen>? Collar => h.Cape is null ? null : g =>
     {
         g.Body("-27,-111 -20,-124 4,-128 26,-123 31,-110 16,-105 2,-102 -14,-105", h.Cape, 5, 3.6f, inner: () =>
@@ -68,14 +78,16 @@ public abstract class Outfit(Hero h)
 
     protected static void Fold(Pen g, Mat cloth, params (float X0, float Y0, float X1, float Y1)[] folds)
     {
-        foreach (var (x0, y0, x1, y1) in folds) g.Fill(Lens(x0, y0, (x0 + x1) / 2 - 2, (y0 + y1) / 2, x1, y1, 2.4f), cloth.Line.A(.55f));
+        foreach (var (x0, y0, x1, y1) in folds)
+            g.Fill(Lens(x0, y0, (x0 + x1) / 2 - 2, (y0 + y1) / 2, x1, y1, 2.4f), cloth.Line.A(.55f));
     }
 
     public void Dress(Parts parts)
     {
         parts["torso"] = Torso;
         parts["skirt"] = Skirt;
-        if (Collar is { } collar) parts["collar"] = collar;
+        if (Collar is { } collar)
+            parts["collar"] = collar;
         var far = Outfits.Make(h.InShade);
         foreach (var (side, outfit, shoulder, hip) in new[] { ("_f", far, 19f, 12f), ("_n", this, -18f, -9f) })
         {

@@ -29,6 +29,7 @@ public class Plate(Hero h) : Outfit(h)
         Tasset(g, "5,-76! 25,-79! 34,-52! 21,-45 9,-50!", "9,-54 21,-49 33,-56");
         Belt(g, "#7a4a32", Trim);
     }
+
     void Tasset(Pen g, string shape, string edge) => g.Body(shape, Main, 6, () => g.Line(edge, Trim.Base, 3));
 
     protected override void Sleeve(Pen g)

@@ -7,20 +7,26 @@ namespace Quellmoor.Characters;
 public sealed class Bear() : Beast("#8a5c48", "#d8a880", "#e0a020")
 {
     protected override float HeadScale => 1.1f;
+
     protected override Mat Paws => "#6a4438";
+
     protected override string Trunk => "-82,-54 -74,-96 -30,-116 20,-118 60,-106 76,-70 62,-28 20,-18 -30,-20 -70,-26";
+
     protected override void Markings(Pen g)
     {
         g.Fill("40,-110! 70,-90! 52,-66 34,-58! 40,-80!", Belly.Light.A(.9f));
         foreach (var (x, y) in new[] { (-52f, -76f), (-30, -90), (-8, -72), (-40, -52) })
             g.Fill(Lens(x, y, x + 5, y + 7, x, y + 15, 2.4f), Fur.Dark);
     }
+
     protected override void Tail(Pen g) => g.Body(Ell(-80, -70, 12, 11), Fur, 5);
+
     protected override void Jaw(Pen g)
     {
         g.Body("8,20 30,24 54,18 56,28 40,38 14,36", Belly, 5, () => g.Fill("10,14! 60,12! 50,25 24,27!", Hex("#a83a50")));
         g.Body("44,22! 52,20! 49,10!", Creature.Ivory, 2, 2.6f, 0);
     }
+
     protected override void Head(Pen g)
     {
         g.Body(Ell(26, -46, 15, 15), Fur.Far, 5);

@@ -7,7 +7,9 @@ namespace Quellmoor.Characters;
 public abstract class Beast(Mat fur, Mat belly, string eye)
 {
     protected Mat Fur => fur;
+
     protected Mat Belly => belly;
+
     protected string Iris => eye;
 
     public static readonly Rig Rig = new("beast", """
@@ -50,20 +52,27 @@ public abstract class Beast(Mat fur, Mat belly, string eye)
         """);
 
     protected virtual float HeadScale => 1.16f;
+
     protected virtual string Trunk => "-78,-54 -68,-84 -30,-90 10,-98 52,-106 72,-74 62,-34 28,-22 -12,-32 -50,-26 -74,-34";
+
     protected virtual Mat Paws => belly;
+
     protected virtual void Markings(Pen g)
     {
         foreach (var (x, y) in new[] { (-44f, -66f), (-22, -70), (0, -66) })
             g.Fill(Lens(x, y, x + 6, y + 8, x + 2, y + 18, 2.6f), fur.Dark);
     }
+
     protected abstract void Tail(Pen g);
+
     protected abstract void Head(Pen g);                       // round its middle, looking right
+
     protected virtual void Jaw(Pen g)
     {
         g.Body("-6,18 24,20 50,14 56,22 38,34 6,36 -14,28", belly, 5, () => g.Fill("10,10! 60,8! 52,20 30,24!", Hex("#a83a50")));
         g.Body("30,24! 40,22! 37,12!", Creature.Ivory, 2, 2.6f, 0);
     }
+
     protected virtual Action<Pen>? Mane => null;
 
     public Parts Draw()
@@ -80,7 +89,8 @@ public abstract class Beast(Mat fur, Mat belly, string eye)
         parts["tail"] = Tail;
         parts["jaw"] = g => g.Scaled(62, -100, HeadScale, () => Jaw(g));
         parts["head"] = g => g.Scaled(62, -100, HeadScale, () => Head(g));
-        if (Mane is { } mane) parts["mane"] = mane;
+        if (Mane is { } mane)
+            parts["mane"] = mane;
         return parts;
     }
 
@@ -90,8 +100,10 @@ public abstract class Beast(Mat fur, Mat belly, string eye)
             : "-15,-50 0,-56 15,-49 12,-26 10,-10 20,-4 17,2 -9,2 -11,-14 -14,-32", m, 6, () =>
         {
             g.Fill("-20,-12! -4,-15 6,-10! 30,-14! 30,6! -20,6!", paw.Base);
-            if (hind) g.Fill(Lens(-8, -46, 8, -40, 6, -26, 2), m.Dark.A(.8f));
+            if (hind)
+                g.Fill(Lens(-8, -46, 8, -40, 6, -26, 2), m.Dark.A(.8f));
         });
-        foreach (var x in new[] { 5f, 11 }) g.Line($"{x},1 {x + 1},-4", m.Line, 2.2f);
+        foreach (var x in new[] { 5f, 11 })
+            g.Line($"{x},1 {x + 1},-4", m.Line, 2.2f);
     }
 }

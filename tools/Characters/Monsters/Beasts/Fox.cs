@@ -5,8 +5,10 @@ namespace Quellmoor.Characters;
 public sealed class Fox() : SmallBeast("#f08a4a", "#fff6ec", "#5a8ad8")
 {
     protected override Mat Paws => "#5a3440";
+
     protected override void Tail(Pen g) => g.Body("-56,-50 -84,-40 -116,-56 -132,-92 -122,-126! -100,-118 -86,-96 -74,-72", Fur, 8, () =>
         g.Fill("-140,-96! -124,-88 -112,-98! -100,-90 -86,-104! -90,-140! -140,-140!", Belly.Base));
+
     protected override void Head(Pen g)
     {
         g.Body("18,-34! 34,-78 44,-86! 58,-52 52,-22!", Fur.Far, 5, () => g.Fill("42,-90! 60,-50! 40,-62! 28,-62!", Hex("#5a3440")));

@@ -7,7 +7,9 @@ namespace Quellmoor.Characters;
 public sealed class Rabbit() : SmallBeast("#f4e6ee", "#ffffff", "#c84a78")
 {
     protected override string Trunk => "-76,-52 -72,-84 -40,-98 6,-96 44,-96 68,-70 60,-34 24,-22 -14,-26 -56,-22";
+
     protected override void Tail(Pen g) => g.Body("-70,-52 -88,-44! -90,-58 -102,-66! -92,-76 -94,-90! -78,-86 -64,-76", Belly, 6);
+
     protected override void Head(Pen g)
     {
         g.Body("10,-40! 16,-84 30,-116 42,-116 46,-84 40,-34!", Fur.Far, 5, () =>

@@ -6,7 +6,9 @@ namespace Quellmoor.Characters;
 public abstract class SmallBeast(Mat fur, Mat belly, string eye) : Beast(fur, belly, eye)
 {
     protected override float HeadScale => 1.42f;
+
     protected override void Jaw(Pen g) { }
+
     protected override void Markings(Pen g) { }
 
     protected void Muzzle(Pen g, float cheek = 8)

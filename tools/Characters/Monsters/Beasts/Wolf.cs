@@ -5,16 +5,19 @@ namespace Quellmoor.Characters;
 
 public sealed class Wolf() : Beast("#7a8cb4", "#e8ecf6", "#e89a1c")
 {
-    static readonly Mat Ruff = "#4c5a88";
+    static readonly Mat ruff = "#4c5a88";
+
     protected override void Tail(Pen g) => g.Body("-58,-56 -86,-52 -108,-64! -104,-80 -124,-90! -112,-104 -120,-124! -94,-118 -76,-94 " +
         "-62,-76", Fur, 8, () => g.Fill("-130,-72! -108,-86! -100,-98! -88,-132! -140,-142!", Belly.Base));
+
     protected override Action<Pen> Mane => g => g.Body("84,-44! 62,-32 54,-12! 40,-26 22,-16! 20,-34 -4,-34! 4,-50 -20,-58! -6,-72 " +
-        "-28,-88! -6,-94 -16,-116! 10,-116 12,-138! 44,-132 84,-102", Ruff, 8, () =>
+        "-28,-88! -6,-94 -16,-116! 10,-116 12,-138! 44,-132 84,-102", ruff, 8, () =>
     {
         foreach (var (x, y) in new[] { (10f, -42f), (34, -28), (56, -30), (0, -64) })
-            g.Fill(Lens(x, y, x + 8, y - 20, x + 14, y - 46, 3), Ruff.Line.A(.5f));
-        g.Fill(Lens(20, -44, 28, -64, 36, -90, 3), Ruff.Light.A(.5f));
+            g.Fill(Lens(x, y, x + 8, y - 20, x + 14, y - 46, 3), ruff.Line.A(.5f));
+        g.Fill(Lens(20, -44, 28, -64, 36, -90, 3), ruff.Light.A(.5f));
     });
+
     protected override void Head(Pen g)
     {
         g.Body("2,-36! 12,-66 22,-84! 32,-60 30,-30!", Fur.Far, 5);

@@ -49,9 +49,13 @@ public abstract class Brute(Mat hide)
 
     // round their joints: the shoulder at 0,0, the elbow at 0,50, the hip at 0,0 with the sole at 72
     protected virtual string ArmShape => "-20,0 -8,-20 12,-18 20,4 17,48 2,58 -14,48";
+
     protected virtual string ForeShape => "-15,-6 15,-6 20,20 20,48 10,64 -12,64 -22,48 -19,18";
+
     protected virtual string LegShape => "-20,-8 18,-10 20,26 15,52 32,62 34,74 -18,74 -19,42";
+
     protected virtual string TorsoShape => "-40,-76 -50,-104 -62,-142 -50,-178 -14,-192 28,-190 60,-174 68,-140 54,-104 42,-74 0,-68";
+
     protected virtual float HeadScale => 1.06f;
 
     protected virtual void TorsoDetail(Pen g)
@@ -60,15 +64,25 @@ public abstract class Brute(Mat hide)
         g.Line("-30,-138 -4,-130 16,-140 40,-130 58,-140", hide.Dark, 3.4f);
         g.Line("20,-122 22,-98", hide.Dark, 2.6f);
     }
+
     protected virtual void OnTorso(Pen g) { }
+
     protected virtual void ArmDetail(Pen g, Mat m) { }
+
     protected virtual void OnArm(Pen g, bool far) { }
+
     protected virtual void OnFore(Pen g, bool far) { }
+
     protected virtual void LegDetail(Pen g, Mat m) { }
+
     protected virtual void OnLeg(Pen g, bool far) { }
+
     protected virtual void Skirt(Pen g) { }
+
     protected abstract void Head(Pen g);
+
     protected virtual Action<Pen>? Cape => null;
+
     protected virtual Action<Pen>? Weapon => null;
 
     public Parts Draw()
@@ -83,14 +97,17 @@ public abstract class Brute(Mat hide)
             {
                 g.Body(ForeShape, m, 9, () => ArmDetail(g, m));
                 OnFore(g, far);
-                for (int i = 0; i < 3; i++) g.Line($"{20 - i},{42 + i * 7} {6 - i},{43 + i * 7}", m.Line.A(.75f), 2.4f);
+                for (int i = 0; i < 3; i++)
+                    g.Line($"{20 - i},{42 + i * 7} {6 - i},{43 + i * 7}", m.Line.A(.75f), 2.4f);
             });
         }
         parts["torso"] = g => { g.Body(TorsoShape, hide, 12, () => TorsoDetail(g)); OnTorso(g); };
         parts["skirt"] = Skirt;
         parts["head"] = g => g.Scaled(32, -190, HeadScale, () => Head(g));
-        if (Cape is { } cape) parts["cape"] = cape;
-        if (Weapon is { } weapon) parts["weapon_0"] = g => g.Scaled(-50, -64, 1.5f, () => weapon(g));
+        if (Cape is { } cape)
+            parts["cape"] = cape;
+        if (Weapon is { } weapon)
+            parts["weapon_0"] = g => g.Scaled(-50, -64, 1.5f, () => weapon(g));
         return parts;
     }
 
@@ -108,19 +125,23 @@ public abstract class Brute(Mat hide)
 
     protected static void Bracer(Pen g, Mat m, bool far)
     {
-        if (far) m = m.Far;
+        if (far)
+            m = m.Far;
         g.Body("-21,12! 0,15 21,12! 22,36! 0,39 -22,36!", m, 5, () =>
         {
             g.Line("-24,17 0,20 24,17", m.Light, 2.4f);
             g.Line("-24,32 0,35 24,32", m.Dark, 2.6f);
         });
-        foreach (var x in new[] { -12f, 0, 12 }) g.Fill(Ell(x, 26, 2.4f), m.Light);
+        foreach (var x in new[] { -12f, 0, 12 })
+            g.Fill(Ell(x, 26, 2.4f), m.Light);
     }
 
     protected static void Pauldron(Pen g, Mat m, bool far)
     {
-        if (far) m = m.Far;
-        for (int i = -1; i < 2; i++) g.Spike(i * 15, -26 + Math.Abs(i) * 7, i * 28, 19, Creature.Ivory);
+        if (far)
+            m = m.Far;
+        for (int i = -1; i < 2; i++)
+            g.Spike(i * 15, -26 + Math.Abs(i) * 7, i * 28, 19, Creature.Ivory);
         g.Body("-28,12! -27,-14 0,-35 25,-14 28,12! 0,21", m, 8, () =>
         {
             g.Line("-30,7 0,15 30,7", m.Dark, 3);

@@ -5,22 +5,29 @@ namespace Quellmoor.Characters;
 
 public sealed class Orc() : Brute("#5f9a78")
 {
-    static readonly Mat Steel = "#a8acc0";
+    static readonly Mat steel = "#a8acc0";
+
     protected override void OnTorso(Pen g)
     {
         g.Body("-58,-158! -44,-168! 56,-92! 46,-80!", "#7a4a32", 3, 3.4f);
-        g.Body(Ell(0, -124, 11), Steel, 4, 3.2f);
+        g.Body(Ell(0, -124, 11), steel, 4, 3.2f);
         g.Body(Ell(0, -124, 4), "#d8401c", 2, 2.4f);
         g.Scar(30, -160, 46, -128, Hide);
     }
-    protected override void OnArm(Pen g, bool far) => Pauldron(g, Steel, far);
-    protected override void OnFore(Pen g, bool far) => Bracer(g, Steel, far);
+
+    protected override void OnArm(Pen g, bool far) => Pauldron(g, steel, far);
+
+    protected override void OnFore(Pen g, bool far) => Bracer(g, steel, far);
+
     protected override void OnLeg(Pen g, bool far)
     {
         g.Body(Box(-21, 38, 19, 50, 4), "#7a4a32", 3, 3.2f);
-        foreach (var x in new[] { 18f, 26 }) g.Line($"{x},73 {x - 1},66", Hide.Line, 2.4f);
+        foreach (var x in new[] { 18f, 26 })
+            g.Line($"{x},73 {x - 1},66", Hide.Line, 2.4f);
     }
-    protected override void Skirt(Pen g) => Kilt(g, "#7a3a4a", Steel);
+
+    protected override void Skirt(Pen g) => Kilt(g, "#7a3a4a", steel);
+
     protected override void Head(Pen g)
     {
         g.Body("-6,-44! -22,-60 -48,-58 -66,-36! -70,-66 -44,-84 -12,-76 12,-44!", "#4a3448", 6);
@@ -36,5 +43,6 @@ public sealed class Orc() : Brute("#5f9a78")
         g.Scar(-2, -34, 10, 8, Hide);
         g.Body(Box(-10, -52, 14, -42, 3), "#c83a3a", 2, 3);
     }
-    protected override Action<Pen> Weapon => g => Weapons.Draw(g, "mace", new Hero("") { Steel = Steel, Trim = "#8a6a4a" });
+
+    protected override Action<Pen> Weapon => g => Weapons.Draw(g, "mace", new Hero("") { Steel = steel, Trim = "#8a6a4a" });
 }
