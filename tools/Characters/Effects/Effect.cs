@@ -1,0 +1,91 @@
+using SkiaSharp;
+using static Quellmoor.Characters.Colors;
+using static Quellmoor.Characters.Shapes;
+
+namespace Quellmoor.Characters;
+
+/// <summary>
+/// Effects and things that drop. Each is a small skeleton of layers, every layer a bone and a slot of its own, with the animation "idle0".
+/// Blows and bursts are centred 80 above the ground; missiles fly to the right.
+/// </summary>
+public static class Effect
+{
+    public const float Middle = -80;
+
+    /// <param name="layers">"name:x,y …" from back to front; a "-" at the end of a name: empty until the animation fills it.</param>
+    public static Actor Make(string name, string layers, string animation, Parts parts)
+    {
+        var all = Rig.Words(layers).Select(l => l.Split(':')).ToArray();
+        string bones = string.Join("; ", new[] { "center", "head", "face_center", "fire_view" }.Select(b => $"{b} root 0,{Middle}")
+            .Concat(all.Select(l => $"{l[0].TrimEnd('-')} root {l[1]}")));
+        return new(name, "effect", new Rig("effect_" + name, bones, string.Join(' ', all.Select(l => l[0])), Feet: "",
+            "idle0 " + animation), () => parts);
+    }
+
+    public static readonly SKColor White = SKColors.White;
+
+    public static void Arc(Pen g, string shape, SKColor glow, Mat edge)
+    {
+        g.Fill(shape, glow.A(.7f), 8);
+        g.Gradient(shape, edge.Base.A(.85f), White, 0, .6f);
+        g.Line(Smooth(shape), glow.A(.9f), 2.4f);
+    }
+
+    /// <summary>A soft-edged body of light: no shadow, a pale heart.</summary>
+    public static void Flare(Pen g, string shape, Mat m, string heart)
+    {
+        g.Fill(shape, m.Base.A(.6f), 8);
+        g.Body(shape, m, 0, 3, 0, () => g.Fill(heart, Mix(m.Light, White, .75f)));
+    }
+
+    public static void Twinkle(Pen g, float x, float y, float r, Mat m)
+    {
+        g.Glow(x, y, r * 2, m.Light.A(.7f));
+        g.Fill(Star(x, y, r, 4, .26f), White);
+    }
+
+    public static void Ring(Pen g, float x, float y, float rx, float ry, Mat m, float width)
+    {
+        g.Line(Ell(x, y, rx, ry), m.Base.A(.35f), width * 2.4f);
+        g.Line(Ell(x, y, rx, ry), m.Base, width);
+        g.Line(Ell(x, y, rx, ry), Mix(m.Light, White, .6f), width * .4f);
+    }
+
+    public static Parts Cloud(Mat m, string core) => new()
+    {
+        ["puff_0"] = g => g.Body("-34,-58! -64,-54 -78,-80 -56,-98! -58,-124 -28,-136 -12,-122! 6,-142 38,-132 38,-112! 66,-114 80,-84 " +
+            "56,-70! 52,-46 22,-40 10,-54! -6,-40 -28,-42", m, 9, () => g.Fill(core, m.Light.A(.8f))),
+        ["puff_1"] = g => g.Body("-30,-26! -54,-12 -84,-24 -78,-46! -90,-64 -66,-80 -50,-68! -30,-78 -14,-58 -18,-40", m.Far, 6),
+        ["puff_2"] = g => g.Body("24,-22! 8,-34 16,-58 36,-58! 52,-74 74,-62 70,-46! 84,-30 68,-10 50,-18! 38,-8 26,-12", m.Far, 6),
+    };
+
+    public static void Cross(Pen g, float x, float y, float r)
+    {
+        var upright = Box(x - r * .34f, y - r, x + r * .34f, y + r);
+        g.Body(upright.Op(Box(x - r, y - r * .34f, x + r, y + r * .34f), SKPathOp.Union), "#8af07a", 3, 3);
+    }
+
+    public static void Up(Pen g, float x, float y, float k) =>
+        g.At(x, y, () => g.Body("0,-16! 18,4! 18,16! 0,-2! -18,16! -18,4!", "#ffc04a", 3, 3), 0, k, k);
+
+    public static void Ice(Pen g, float x, float turn, float length) => g.At(x, 0, () =>
+    {
+        string left = $"{-length * .15f - 2},{-length * .55f}! 0,{-length}!", right = $"{length * .14f + 2},{-length * .5f}!";
+        g.Body($"{-length * .17f - 4},2! {left} {right} {length * .17f + 4},2!", "#8ad8fa", 5, () =>
+        {
+            g.Fill($"{-length * .2f - 6},4! {left} {-length * .04f},4!", White.A(.65f));
+            g.Fill($"{length * .06f},4! 0,{-length}! {right}", Hex("#4aa8e0").A(.6f));
+        });
+    }, turn);
+
+    public static void Bolt(Pen g, string shape)
+    {
+        g.Fill(shape, Hex("#ffe04a").A(.7f), 10);
+        g.Body(shape, "#ffd83a", 0, 3.4f, 0, () => g.Fill(Smooth(shape).Moved(-3, -4), Hex("#fffbe0")));
+    }
+
+    public static void Bubble(Pen g, float x, float y, float r) =>
+        g.Body(Ell(x, y, r), "#a0e04a", 3, 2.8f, inner: () => g.Fill(Ell(x - r * .3f, y - r * .3f, r * .3f), White.A(.9f)));
+
+    public static void Gold(Pen g, float x, float y, float r) => g.Body(Star(x, y, r), "#ffd03a", 3, 3);
+}

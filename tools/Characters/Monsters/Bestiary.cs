@@ -1,0 +1,51 @@
+namespace Quellmoor.Characters;
+
+/// <summary>Everyone who is not a hero, by name and size.</summary>
+public static class Bestiary
+{
+    static Actor Monster(string name, Rig rig, Func<Parts> parts, float size = 1) => new(name, "monster", rig, parts, size);
+
+    static Actor Boss(string name, Rig rig, Func<Parts> parts, float size) => new(name, "boss", rig, parts, size);
+
+    static Actor Pet(string name, Rig rig, Func<Parts> parts, float size) => new("pet_" + name, "pet", rig, parts, size);
+
+    public static readonly Actor[] Monsters =
+    [
+        Monster("slime", Blobs.Rig, () => Blobs.Slime("#6ed06a", "#2a6a4a", "leaf")),
+            Monster("magma_slime", Blobs.Rig, () => Blobs.Slime("#e8583a", "#c83a1c", "flame"), 1.05f),
+            Monster("mushroom", Blobs.Rig, Blobs.Mushroom, 1.05f),
+        Monster("wolf", Beast.Rig, () => new Wolf().Draw()), Monster("boar", Beast.Rig, () => new Boar().Draw()),
+            Monster("bear", Beast.Rig, () => new Bear().Draw(), 1.15f),
+        Monster("bat", Flyers.Rig, Flyers.Bat), Monster("gazer", Flyers.Rig, Flyers.Gazer), Monster("hornet", Flyers.Rig, Flyers.Hornet),
+        Monster("maneater", Plants.Rig, Plants.Maneater), Monster("cactus", Plants.Rig, Plants.Cactus),
+        Monster("goblin", Brute.Rig, () => new Goblin().Draw(), .66f), Monster("orc", Brute.Rig, () => new Orc().Draw()),
+            Monster("yeti", Brute.Rig, () => new Yeti().Draw(), 1.05f),
+        Monster("golem", Brute.Rig, () => new Golem("#98a0b4", "#7cb85a", "#3ad0e8").Draw(), 1.05f),
+            Monster("treant", Brute.Rig, () => new Treant().Draw(), 1.08f),
+        Monster("spider", Crawlers.Rig, Crawlers.Spider), Monster("crab", Crawlers.Rig, Crawlers.Crab, .95f),
+        Monster("ghost", Spirits.Rig, () => Spirits.Ghost("#c8d4f4", "#e84a7a", false)), Monster("wisp", Spirits.Rig, Spirits.Wisp),
+        Monster("cobra", Serpents.Rig, Serpents.Cobra), Monster("mimic", Mimic.Rig, Mimic.Draw),
+        Monster("skeleton", HeroRig.Of("sword").Rig, Bandits.Skeleton),
+            Monster("bandit", HeroRig.Of("dagger").Rig, () => HeroParts.Draw(Bandits.Robber)),
+    ];
+
+    public static readonly Actor[] Bosses =
+    [
+        Boss("slime_king", Blobs.Rig, Blobs.King, 1.7f), Boss("spider_queen", Crawlers.Rig, Crawlers.Queen, 1.5f),
+            Boss("reaper", Spirits.Rig, Spirits.Reaper, 1.4f),
+        Boss("horned_lord", Brute.Rig, () => new HornedLord().Draw(), 1.4f),
+            Boss("frost_titan", Brute.Rig, () => new FrostTitan().Draw(), 1.45f), Boss("dragon", Dragons.Rig, Dragons.Great, 1.45f),
+        new("hydra", "guild_boss", Hydra.Rig, Hydra.Draw, 1.7f),
+    ];
+
+    public static readonly Actor[] Pets =
+    [
+        Pet("dragon", Dragons.Rig, Dragons.Whelp, .62f), Pet("cat", Beast.Rig, () => new Cat().Draw(), .66f),
+            Pet("owl", Flyers.Rig, Flyers.Owl, .72f),
+        Pet("fox", Beast.Rig, () => new Fox().Draw(), .66f), Pet("rabbit", Beast.Rig, () => new Rabbit().Draw(), .62f),
+            Pet("ghost", Spirits.Rig, () => Spirits.Ghost("#e4dcfc", "#6a4ad0", true), .62f),
+    ];
+
+    public static readonly Actor[] Things = [new("wall", "prop", Props.Rig, Props.Wall),
+        new("training_dummy", "prop", Props.Rig, Props.Dummy), new("crystal_turret", "turret", Props.Rig, Props.Turret)];
+}

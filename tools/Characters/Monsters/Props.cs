@@ -1,0 +1,148 @@
+using SkiaSharp;
+using static Quellmoor.Characters.Colors;
+using static Quellmoor.Characters.Shapes;
+
+namespace Quellmoor.Characters;
+
+/// <summary>Things that stand on the field: wall, training dummy, turret.</summary>
+public static class Props
+{
+    public static readonly Rig Rig = new("prop", """
+        body root 0,0; center body 0,-70; head body 0,-110; face_center head 0,-130; orbit head 0,-150; fire_view head 0,-164
+        """,
+        "shadow:ground back:body body head orbit", Feet: "", """
+        idle 2
+        head.y 0~5; orbit.y 0~-4@.3; orbit.r -4~4@.2
+
+        idle0 = idle
+
+        run = idle
+
+        attack0 .6 once
+        body.r 0:0 .08:-7 .2:5 .32:-2.5 .46:0; head.y 0:0 .14:-8 .24:9 .6:0; head.sx 0:1 .14:1.1 .24:.92 .4:1;
+        head.sy 0:1 .14:.88 .24:1.12 .4:1; orbit.r 0:0 .24:-30 .6:0
+
+        appear .6 once
+        root.sy 0:.1 .25:1.14 .4:.94 .6:1; root.sx 0:1.2 .25:.94 .4:1.04 .6:1; all.a 0:0 .06:1
+
+        dead .8 once
+        body.r 0:0 .12:6 .5:-74 .58:-68 .66:-74; root.sx 0:1 .64:1 .7:1.1 .8:0; root.sy 0:1 .64:1 .7:1.08 .8:0; ground.sx 0:1 .7:1 .8:0
+        """);
+
+    public static Parts Wall()
+    {
+        Mat stone = "#a8a0b4", moss = "#7cb85a", wood = "#9a6a44";
+        var parts = Creature.WithShadow(70);
+        parts["body"] = g =>
+        {
+            g.Body("-60,2! -64,-120! -44,-122! -44,-138! -16,-140! -16,-124! 8,-125! 8,-141! 36,-140! 36,-124! 60,-122! 62,2!",
+                stone, 11, () =>
+            {
+                for (int row = 0; row < 6; row++)
+                {
+                    float y = -112 + row * 20;
+                    g.Line($"-70,{y} 70,{y + 1}", stone.Dark, 3);
+                    for (float x = -60 + row % 2 * 18; x < 66; x += 36)
+                        g.Line($"{x},{y} {x + 1},{y + 19}", stone.Dark, 3);
+                }
+                foreach (var (x, y) in new[] { (-38f, -106f), (16, -86), (-22, -46), (34, -26) })
+                    g.Fill(Box(x, y, x + 28, y + 12, 2), stone.Light.A(.45f));
+                g.Fill("-70,6! -64,-26 -48,-14 -40,-22 -26,-4 -10,-10 0,6!", moss.Base);
+                g.Fill("20,-126! 62,-126! 64,-96 54,-108 44,-100 34,-116", moss.Base);
+            });
+            g.Body("-52,-92! 54,-100! 55,-84! -51,-76!", wood, 4, 3.4f);
+            g.Body("-52,-46! 54,-54! 55,-38! -51,-30!", wood, 4, 3.4f);
+            foreach (var (x, y) in new[] { (-42f, -85f), (44, -92), (-42, -39), (44, -46) })
+                g.Body(Ell(x, y, 4), "#c8ccd8", 1, 2.4f);
+            g.At(0, -66, () => g.Scaled(0, 0, 1.05f, () => Weapons.Draw(g, "shield", new Hero("") { Second = "#3b62b0" })));
+        };
+        return parts;
+    }
+
+    public static Parts Dummy()
+    {
+        Mat straw = "#ecc470", cloth = "#d8b088", wood = "#9a6a44", red = "#d84a4a";
+        var parts = Creature.WithShadow(46);
+        parts["back"] = g =>
+        {
+            g.Body(Box(-7, -60, 7, 2, 3), wood, 4);
+            g.Body("-34,3! -30,-8 30,-8 34,3!", wood, 4);
+            g.Body("-66,-108! 68,-114! 68,-100! -66,-94!", wood, 4);
+            foreach (var (x, turn) in new[] { (-64f, -90f), (66, 90) })
+                g.At(x, -104, () => g.Body("-12,2! -14,-18! -8,-12! -4,-24! 2,-13! 8,-22! 10,-10! 16,-14! 12,2!", straw, 3, 3), turn);
+        };
+        parts["body"] = g =>
+        {
+            g.Body("-34,-40! -24,-48! -20,-34! -8,-46! 0,-32! 10,-46! 20,-34! 26,-48! 36,-40! 34,-60 -32,-60", straw, 4, 3.4f);
+            g.Body("-32,-52 -36,-86 -30,-122 0,-128 32,-122 38,-86 34,-52 0,-46", cloth, 9, () =>
+            {
+                g.Line("-40,-66 0,-60 40,-68", cloth.Dark, 3);
+                foreach (var y in new[] { -116f, -108 })
+                    g.Line($"-30,{y} -18,{y + 8}", cloth.Line.A(.6f), 2.2f);
+            });
+            g.Body(Ell(2, -88, 23), "#fff4e4", 4, 3);
+            g.Fill(Ell(2, -88, 16), red.Base);
+            g.Fill(Ell(2, -88, 9.5f), Hex("#fff4e4"));
+            g.Fill(Ell(2, -88, 4), red.Base);
+            g.Cord("-33,-56 0,-50 35,-57", "#b8844a", 5);
+        };
+        parts["head"] = g =>
+        {
+            g.Body("-28,-130 -34,-152 -22,-176 4,-182 28,-174 38,-150 30,-130 2,-122", cloth, 8, () =>
+            {
+                g.Fill("12,-184! 40,-176! 40,-150! 20,-156!", Hex("#c88a6a"));
+                g.Line("14,-178 20,-156 38,-150", cloth.Line, 2.2f);
+            });
+            foreach (var x in new[] { -6f, 20 })
+            {
+                g.Line($"{x - 6},-160 {x + 6},-148", cloth.Line, 4);
+                g.Line($"{x + 6},-160 {x - 6},-148", cloth.Line, 4);
+            }
+            g.Line("-4,-138 4,-134 12,-138 20,-134", cloth.Line, 3);
+            g.Cord("-26,-128 2,-122 30,-128", red, 6);
+            g.Body("-44,-166 -20,-178 4,-182 30,-178 52,-168 30,-172 2,-174 -22,-170", straw, 3, 3.2f);
+            g.Body("-22,-174 -16,-196 6,-202 26,-194 30,-174 4,-178", straw, 6, () => g.Line("-26,-180 4,-185 34,-181", red.Base, 6));
+        };
+        return parts;
+    }
+
+    public static Parts Turret()
+    {
+        Mat stone = "#8a86a8", gold = "#f0b848", crystal = "#8a6af0";
+        var parts = Creature.WithShadow(56);
+        parts["body"] = g =>
+        {
+            g.Body("-50,3! -46,-14! -34,-18! -26,-70! -36,-78! -34,-92! 36,-92! 38,-78! 28,-70! 36,-18! 48,-14! 52,3!", stone, 10, () =>
+            {
+                g.Line("-40,-18 38,-18", stone.Dark, 3);
+                g.Line("-30,-50 30,-50", stone.Dark, 3);
+                g.Fill("-24,-66! -10,-66! -14,-22! -30,-22!", stone.Light.A(.5f));
+            });
+            g.Body("-38,-94! 40,-94! 40,-80! -38,-80!", gold, 4);
+            g.Body("-52,-6! 54,-6! 54,4! -52,4!", gold, 3, 3.4f);
+            g.Glow(2, -40, 26, crystal.Base.A(.7f));
+            g.Body("2,-60! 12,-42! 2,-24! -8,-42!", crystal, 3, 3);
+            foreach (var flip in new[] { 1f, -1 })
+                g.At(2, -92, () => g.Body("24,6! 40,-16 44,-46! 54,-24 50,4 38,14!", gold, 5), 0, flip, 1);
+        };
+        parts["head"] = g =>
+        {
+            g.Glow(2, -146, 66, crystal.Base.A(.65f));
+            g.Body("2,-206! 28,-162! 22,-124! 2,-100! -18,-124! -24,-162!", crystal, 0, 3.7f, 0, () =>
+            {
+                g.Fill("2,-206! 28,-162! 8,-154!", crystal.Light);
+                g.Fill("2,-206! -24,-162! -6,-154!", SKColors.White.A(.7f));
+                g.Fill("8,-154! 28,-162! 22,-124! 2,-100!", crystal.Dark);
+                g.Fill("-6,-154! 8,-154! 2,-100! -8,-120!", crystal.Light.A(.5f));
+            });
+            g.Eye(2, -144, 9, 11, "#3a1c7a", crystal, 0, true, "#f4ecff");
+        };
+        parts["orbit"] = g =>
+        {
+            foreach (var (x, y, k) in new[] { (-44f, -140f, 1f), (50, -156, .9f), (36, -112, .7f) })
+                g.At(x, y, () => g.Body("0,-16! 7,0! 0,14! -7,0!", crystal, 2, 3, inner: () =>
+                    g.Fill("0,-16! -7,0! 0,4!", SKColors.White.A(.7f))), 8, k, k);
+        };
+        return parts;
+    }
+}

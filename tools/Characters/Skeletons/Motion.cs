@@ -1,0 +1,149 @@
+using SkiaSharp;
+
+namespace Quellmoor.Characters;
+
+/// <summary>
+/// Turns what the author wants (this hand points there, this foot stays on the ground) into plain keys for the bones,
+/// thirty a second, so that the game's player needs no solver.
+/// </summary>
+public sealed class Motion(Rig rig, Skeleton skeleton)
+{
+    const float Contact = .42f;                   // share of a stride in which the foot is on the ground
+    private const float ToeLength = 16, HeelLength = 7, Hang = 1.6f;   // how far a lifted foot hangs, in degrees for each unit
+    private static readonly Channel Roll = new("foot", "r", "smooth",
+        [new(0, 22), new(.09f, 0), new(.26f, 0), new(Contact, -42), new(.56f, -58), new(.85f, 10), new(1, 22)]);
+
+    static readonly Animation still = new(1, true, 0, [], []);
+    readonly Pose atRest = new(skeleton, still, 0);
+
+    public Animation Solve(Animation a, List<string[]> goals)
+    {
+        float speed = 0;
+        // parents first: a forearm's key depends on where its upper arm points
+        foreach (var goal in goals.Where(g => g[0].EndsWith(".aim")).OrderBy(g =>
+            skeleton.Bones.FindIndex(b => b.Name == g[0].Split('.')[0])))
+            Aim(a, goal);
+        foreach (var leg in rig.Legs)
+        {
+            if (a.Channels.Any(c => c.Target == leg.Upper))
+                continue;
+            var goal = goals.Find(g => g[0].StartsWith(leg.Upper + "."));
+            if (goal != null && goal[0].EndsWith(".step"))
+            {
+                var p = goal[1].Split(',', '@').Select(Rig.Number).ToArray();
+                speed = 2 * p[0] / (Contact * a.Duration);
+                Plant(a, leg, t => Stride((t / a.Duration + (p.Length > 2 ? p[2] : 0)) % 1, p[0], p[1], leg.Foot is null ? 0 : 1));
+            }
+            else
+                Plant(a, leg, goal is null ? _ => default : Path(goal));
+        }
+        a = a with { Speed = speed };
+        foreach (var joint in rig.Joints.Where(j => j.Sway > 0 && !a.Channels.Any(c => c.Target == j.Name && c.Property == "r")))
+            a.Channels.Add(new(joint.Name, "r", "linear", Thin(Sway.Swing(skeleton, a, joint), .5f)));
+        return a;
+    }
+
+    /// <summary>Where a foot is, and how far its toe points up.</summary>
+    private readonly record struct Step(SKPoint At, float Turn);
+
+    /// <param name="roll">1: the foot comes down on its heel and leaves with its toe; 0: it has no ankle.</param>
+    private static Step Stride(float phase, float reach, float lift, float roll)
+    {
+        float turn = roll * Roll.At(phase), u = (phase - Contact) / (1 - Contact);
+        // on its toe or heel the foot lifts the ankle
+        var raised = MathF.Abs(MathF.Sin(turn * MathF.PI / 180)) * (turn < 0 ? ToeLength : HeelLength);
+        return phase < Contact
+            ? new(new(reach - 2 * reach * phase / Contact, raised), turn)
+            : new(new(-reach * MathF.Cos(u * MathF.PI), lift * MathF.Sin(u * MathF.PI) + raised), turn);
+    }
+
+    private static Func<float, Step> Path(string[] goal)
+    {
+        var keys = goal.Skip(1).Select(w => w.Split(':', ',').Select(Rig.Number).ToArray()).ToArray();
+        Channel Axis(int i) => new("foot", "", "smooth", [.. keys.Select(k => new Key(k[0], k[i]))]);
+        Channel x = Axis(1), y = Axis(2);
+        return t => new(new(x.At(t), y.At(t)), -MathF.Min(Hang * y.At(t), 45));
+    }
+
+    /// <summary>Thirty moments a second, the first and the last included.</summary>
+    public static IEnumerable<float> Times(float duration)
+    {
+        int n = (int)MathF.Ceiling(duration * 30);
+        return Enumerable.Range(0, n + 1).Select(i => duration * i / n);
+    }
+
+    float Turn(Animation a, string? bone, float t) => new Pose(skeleton, a with { Loop = false }, t).Turn(skeleton, bone);
+
+    void Aim(Animation a, string[] goal)
+    {
+        var bone = skeleton.Bones.Find(b => b.Name == goal[0].Split('.')[0]) ?? throw new($"no bone for {goal[0]} in {rig.Name}");
+        float rest = Turn(still, bone.Name, 0);
+        var keys = goal.Skip(1).Select(w => w.Split(':')).Select(w => new Key(Rig.Number(w[0]), w[1] == "rest" ? rest : Rig.Number(w[1])))
+            .ToArray();
+        var wanted = new Channel(bone.Name, "r", "smooth", keys);
+        var local = Times(a.Duration).Select(t => new Key(t, wanted.At(t) - Turn(a, bone.Parent, t) - bone.Rotation));
+        a.Channels.Add(new(bone.Name, "r", "linear", Thin([.. local], .4f)));
+    }
+
+    /// <summary>Bends or stretches a leg so that its foot reaches the wanted place.</summary>
+    void Plant(Animation a, Leg leg, Func<float, Step> step)
+    {
+        // the figure as a whole may jump or stretch: feet are placed relative to it
+        var grounded = a with { Loop = false, Channels = [.. a.Channels.Where(c => c.Target != "root")] };
+        var upper = skeleton.Bones.Find(b => b.Name == leg.Upper)!;
+        var lower = skeleton.Bones.Find(b => b.Name == leg.Lower);
+        var joint = rig.Joints.First(j => j.Name == (leg.Lower ?? leg.Upper));
+        var foot = atRest[joint.Name].MapPoint(leg.FootX - joint.X, joint.Y - leg.FootY);
+        var hip = atRest[leg.Upper].MapPoint(0, 0);
+        float full = SKPoint.Distance(hip, foot), thigh = lower is null ? full : SKPoint.Distance(hip, atRest[lower.Name].MapPoint(0, 0)),
+            shin = full - thigh;
+        float hipAngle = Angle(hip, foot);
+        List<Key> turn = [], bend = [], stretch = [], ankle = [];
+        float resting = leg.Foot is null ? 0 : Turn(still, leg.Foot, 0);
+        foreach (float t in Times(a.Duration))
+        {
+            var pose = new Pose(skeleton, grounded, t);
+            var from = pose[upper.Parent!].MapPoint(upper.X, upper.Y);
+            var (offset, toe) = step(t);
+            var to = foot + offset;
+            float parent = Turn(grounded, upper.Parent, t), distance = SKPoint.Distance(from, to), ratio = distance / full, knee = 0,
+                lead = 0;
+            if (lower != null && ratio < .9f)
+            {   // too short to squash: bend the knee
+                float l1 = thigh * .9f, l2 = shin * .9f, d = MathF.Max(distance, MathF.Abs(l1 - l2) + 1);
+                lead = Corner(l1, d, l2);
+                knee = Corner(l1, l2, d) - 180;
+                ratio = .9f;
+            }
+            turn.Add(new(t, Angle(from, to) + lead - hipAngle - parent));
+            bend.Add(new(t, knee));
+            ankle.Add(new(t, toe - resting - (parent - Turn(still, upper.Parent, 0) + turn[^1].Value + knee)));
+            stretch.Add(new(t, Math.Clamp(ratio, .7f, lower is null ? 1.25f : 1.08f)));
+        }
+        a.Channels.Add(new(leg.Upper, "r", "linear", Thin([.. turn], .4f)));
+        a.Channels.Add(new(leg.Upper, "sy", "linear", Thin([.. stretch], .01f)));
+        if (lower != null)
+            a.Channels.Add(new(lower.Name, "r", "linear", Thin([.. bend], .4f)));
+        if (leg.Foot != null)
+            a.Channels.Add(new(leg.Foot, "r", "linear", Thin([.. ankle], .4f)));
+    }
+
+    static float Angle(SKPoint from, SKPoint to) => MathF.Atan2(to.X - from.X, from.Y - to.Y) * 180 / MathF.PI;
+
+    /// <summary>The angle between sides a and b of a triangle whose third side is c.</summary>
+    static float Corner(float a, float b, float c) => MathF.Acos(Math.Clamp((a * a + b * b - c * c) / (2 * a * b), -1, 1)) * 180 / MathF.PI;
+
+    /// <summary>Leaves out keys that lie on the line between their neighbours.</summary>
+    static Key[] Thin(Key[] keys, float tolerance)
+    {
+        var kept = new List<Key> { keys[0] };
+        int from = 0;
+        for (int to = 2; to < keys.Length; to++)
+            if (Enumerable.Range(from + 1, to - from - 1).Any(i => Off(keys[from], keys[to], keys[i]) > tolerance))
+                kept.Add(keys[from = to - 1]);
+        kept.Add(keys[^1]);
+        return [.. kept];
+    }
+
+    static float Off(Key a, Key b, Key k) => MathF.Abs(a.Value + (b.Value - a.Value) * (k.Time - a.Time) / (b.Time - a.Time) - k.Value);
+}

@@ -1,0 +1,69 @@
+using System.Text.Json;
+using Quellmoor.Characters;
+using SkiaSharp;
+
+namespace Quellmoor.Content;
+
+/// <summary>Heroes, monsters, pets and effects: what moves them, their pictures, their portraits and cards.</summary>
+public static class FigurePart
+{
+    private const float CardScale = 1.5f, PortraitScale = 1.5f;
+    private static readonly SKSize faceSize = new(128, 128), portraitSize = new(148, 226);
+
+    public static void BuildFigures(string folder)
+    {
+        var skeletons = Directory.CreateDirectory(Path.Combine(folder, "figures", "skeletons")).FullName;
+        Parallel.ForEach(Cast.All.Select(actor => actor.Rig).DistinctBy(rig => rig.Name), rig =>
+            File.WriteAllText(Path.Combine(skeletons, $"{rig.Name}.json"), JsonSerializer.Serialize(rig.Build(), Files.Json)));
+
+        var baked = Cast.All.AsParallel().AsOrdered().Select(Baker.Bake).ToArray();
+        File.WriteAllText(Path.Combine(folder, "figures", "figures.json"),
+            JsonSerializer.Serialize(baked.Select(entry => entry.Figure), Files.Json));
+        var atlas = new Atlas();
+        foreach (var (figure, pictures) in baked)
+        {
+            var scale = Baker.ScaleOf(figure.Size);
+            atlas.Add([.. pictures.Select(picture => new Sprite(picture.Key, picture.Value, scale))]);
+        }
+        atlas.Write(folder, "figures");
+    }
+
+    public static void BuildCards(string folder)
+    {
+        var cards = Roster.All.AsParallel().AsOrdered().Select(hero => new Sprite($"card_{hero.Name}",
+            Paint(new(Cards.Width, Cards.Height), 1, canvas => Cards.Draw(canvas, hero)), CardScale));
+        var atlas = new Atlas(border: 2);
+        foreach (var card in cards)
+            atlas.Add(card);
+        atlas.Write(folder, "cards");
+
+        var people = Cast.All.Where(actor => actor.Kind is "hero" or "monster" or "boss" or "guild_boss" or "pet").ToArray();
+        var portraits = people.AsParallel().AsOrdered().Select(actor => new Sprite[]
+        {
+            new($"portrait_{actor.Name}", Paint(portraitSize, PortraitScale, canvas =>
+            {
+                if (actor.Kind == "hero")
+                    Portraits.Face(canvas, actor, portraitSize.Width, lower: .06f);
+                else
+                    Portraits.Whole(canvas, actor, portraitSize);
+            }), PortraitScale),
+            new($"face_{actor.Name}", Paint(faceSize, PortraitScale, canvas =>
+                Portraits.Face(canvas, actor, faceSize.Width)), PortraitScale),
+        });
+        atlas = new Atlas(border: 2);
+        foreach (var pair in portraits)
+            atlas.Add(pair);
+        atlas.Write(folder, "portraits");
+    }
+
+    private static SKBitmap Paint(SKSize size, float scale, Action<SKCanvas> draw)
+    {
+        var info = new SKImageInfo((int)(size.Width * scale), (int)(size.Height * scale), SKColorType.Rgba8888, SKAlphaType.Premul);
+        var picture = new SKBitmap(info);
+        using var canvas = new SKCanvas(picture);
+        canvas.Clear();
+        canvas.Scale(scale);
+        draw(canvas);
+        return picture;
+    }
+}

@@ -1,0 +1,37 @@
+using Quellmoor.Kit;
+using SkiaSharp;
+
+namespace Quellmoor.Content;
+
+/// <summary>What windows are made of: frames, buttons, bars; and the icons.</summary>
+public static class KitPart
+{
+    private const int IconUnits = 128, IconPixels = 192;
+
+    public static void BuildPieces(string folder)
+    {
+        var atlas = new Atlas(border: 2);
+        foreach (var piece in Pieces.All)
+        {
+            atlas.Add(new Sprite(piece.Name, SKBitmap.FromImage(piece.Picture), Piece.Density)
+            {
+                Bleed = Sides.All(piece.Bleed),
+                Slice = ToSides(piece.Slice),
+                Padding = ToSides(piece.Padding),
+            });
+        }
+        atlas.Write(folder, "kit");
+    }
+
+    public static void BuildIcons(string folder)
+    {
+        var icons = Icons.Names.AsParallel().AsOrdered()
+            .Select(name => new Sprite(name, SKBitmap.FromImage(Icons.Get(name, IconPixels)), (float)IconPixels / IconUnits));
+        var atlas = new Atlas(border: 2);
+        foreach (var icon in icons)
+            atlas.Add(icon);
+        atlas.Write(folder, "icons");
+    }
+
+    private static Sides ToSides(Edges edges) => new(edges.Left, edges.Top, edges.Right, edges.Bottom);
+}

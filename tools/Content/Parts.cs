@@ -1,0 +1,28 @@
+namespace Quellmoor.Content;
+
+/// <summary>All parts of the content, the slowest first.</summary>
+public static class Parts
+{
+    private const string Packages = "tools/Packages/package-lock.json";
+
+    public static readonly Part[] All =
+    [
+        new("music", [.. Sounds("Audio", "Instruments", "Music", "Songs"), Packages], SoundPart.BuildMusic),
+        new("effects", [.. Sounds("Audio", "Instruments", "Music", "Effects"), Packages], SoundPart.BuildEffects),
+        new("scenes", ["tools/Scenes", "tools/Characters/Drawing", .. Building("ScenePart", "WebP")], ScenePart.BuildScenes),
+        new("stills", ["tools/Scenes", "tools/Characters", .. Building("ScenePart", "WebP"), Packages], ScenePart.BuildStills),
+        new("figures", ["tools/Characters", .. Atlases("FigurePart")], FigurePart.BuildFigures),
+        new("cards", ["tools/Characters", .. Atlases("FigurePart")], FigurePart.BuildCards),
+        new("icons", ["tools/Kit", .. Atlases("KitPart"), Packages], KitPart.BuildIcons),
+        new("kit", ["tools/Kit", .. Atlases("KitPart"), Packages], KitPart.BuildPieces),
+        new("fonts", [.. Building("FontPart"), Packages], FontPart.Build),
+        new("written", ["content", .. Building("WrittenPart")], WrittenPart.Build),
+    ];
+
+    private static string[] Atlases(string part) => Building(part, "Atlas", "Packer", "Sprite", "WebP");
+
+    private static string[] Building(params string[] files) => [.. files.Select(file => $"tools/Content/Building/{file}.cs")];
+
+    private static string[] Sounds(params string[] folders) =>
+        [.. folders.Select(folder => $"tools/Sounds/{folder}"), .. Building("SoundPart")];
+}

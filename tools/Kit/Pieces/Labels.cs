@@ -1,0 +1,51 @@
+using SkiaSharp;
+using static Quellmoor.Kit.Paints;
+
+namespace Quellmoor.Kit;
+
+public static partial class Pieces
+{
+    static void AddLabels()
+    {
+        // a currency: the icon overlaps the left end, "plus" the right one
+        Add("chip", 120, 54, 4, (27, 26), (48, 0, 20, 0), (c, r) =>
+        {
+            c.Fill(r, 27, Palette.Ink.A(.92f));
+            var b = Relief.In(r, 3.5f);
+            c.Fill(b, 23.5f, Palette.Of("1D2050 383F84"));
+            c.EdgeLight(b, 23.5f, 2, .08f, .4f);
+        });
+        foreach (var (mood, body) in moods.Append(("pink", Palette.Of("FF9ECF F2418E C02070"))).Append(("grey",
+            Palette.Of("A8B0D4 7880AC 565E8C"))))
+            Add("tag_" + mood, 80, 40, 4, (16, 16), (12, 0), (c, r) =>
+            {
+                c.Fill(r, 12, Palette.Ink);
+                var b = Relief.In(r, 3);
+                c.Fill(b, 9, body[0], body[1]);
+                c.EdgeLight(b, 9, 2, .7f, .05f);
+            });
+        Add("count", 60, 34, 0, (14, 14), (9, 0), (c, r) => c.Fill(r, 12, Hex("12102E", 190)));
+        Add("dot", 32, 32, 4, Whole, 0, (c, r) =>
+        {
+            c.DrawCircle(r.MidX, r.MidY, 16, Solid(SKColors.White));
+            c.DrawCircle(r.MidX, r.MidY, 12, Solid(Downwards(r.Top, r.Bottom, Palette.Of("FF8A7A EA2747"))));
+            c.DrawOval(r.MidX - 3, r.MidY - 5, 4.5f, 2.6f, Solid(SKColors.White.A(.85f)));
+        });
+        Add("badge", 48, 38, 4, (18, 18), (10, 0), (c, r) =>
+        {
+            c.Fill(r, 19, SKColors.White);
+            c.Fill(Relief.In(r, 3), 16, Palette.Of("FF7A6E E0224A"));
+        });
+        // over what is not open yet; the lock icon and the condition go on it
+        Add("lock_cover", 140, 140, 0, 34, 10, (c, r) =>
+        {
+            c.Fill(r, 22, Hex("10122E", 196));
+            c.Clipped(r, 22, () =>
+            {
+                foreach (int side in new[] { -1, 1 })
+                    c.DrawLine(r.MidX - 90, r.MidY - 90 * side, r.MidX + 90, r.MidY + 90 * side, Stroke(Hex("98A4E0", 26), 16));
+            });
+        });
+        Add("chosen", 64, 64, 8, Whole, 0, (c, r) => c.Mark("M-1 .1 L-.3 .8 L1.1 -.8", r.MidX, r.MidY, 21, Hex("1A7C48"), 10));
+    }
+}

@@ -1,0 +1,102 @@
+namespace Quellmoor.Scenes;
+
+/// <summary>Chapter 10. Above the clouds: white marble, gold, and water that falls into nothing.</summary>
+public sealed class Islands() : Scene("islands", "#fff6fa")
+{
+    static readonly Tones marble = "ffffff d8d4f4 9c94d4", stone = "d8c0e8 9c84c4 5c5098", turf = "e4fca0 94dc78 3ca078",
+        leaves = "ffe4f0 ffb0d0 e87cb4 a85498";
+    static readonly Tones gold = "fff4b0 ffc44a c07830", water = "ffffff a8ecff 5cb4f0", bark = "d0a0b0 8c6088 54386c";
+
+    protected override SKPoint Wind => new(22, 34);
+
+    protected override void PaintSky(Brush b)
+    {
+        b.Backdrop("4c7cf0 7cb8fc@.3 c0dcff@.55 ffdcf0@.8 fff0d8", 900);
+        b.Sun(760, 330, 66, "ffffff", "fff0d8");
+    }
+
+    protected override void PaintClouds(Brush b)
+    {
+        foreach (var (x, y, w) in new[] { (240f, 420f, 620f), (1230, 520, 760), (1880, 380, 560) })
+            b.Cloud(x, y, w,
+            "ffffff fff0f8 b8c4f8");
+        foreach (var (x, y, w) in new[] { (0f, 780f, 1100f), (720, 800, 1000), (1440, 790, 1200) })
+            b.Cloud(x, y, w, "ffffff ffe8f4 c0c0f4",
+            .26f);
+    }
+
+    protected override void PaintFar(Brush b)
+    {
+        foreach (var (x, y, w) in new[] { (250f, 470f, 210f), (900, 360, 170), (1430, 520, 260), (1920, 420, 190) })
+        {
+            b.Island(x, y, w, w * .62f, stone.Through("d8e0ff", .5f), turf.Through("d8f0f4", .4f));
+            b.Tree(x - w * .2f, y - 2, w * .5f, w * .2f, leaves.Through("f0e8ff", .4f), bark.Through("e0e0ff", .5f), 5, 8);
+            b.Tower(x + w * .16f, y + 2, w * .14f, w * .34f, marble.Through("e4ecff", .4f), "ffd88a d89a7a a87090", null, 7);
+            b.Fall(x - w * .38f, y + 2, y + w * .8f, w * .05f, water, spray: false);
+        }
+    }
+
+    protected override void PaintMiddle(Brush b)
+    {
+        foreach (var (x, y, w) in new[] { (420f, 610f, 520f), (1560, 570, 620) })
+        {
+            b.Island(x, y, w, w * .42f, stone.Through("d8d8ff", .15f), turf);
+            Shrine(b, x + w * .08f, y + 4, w / 620);
+            b.Tree(x - w * .33f, y + 2, w * .46f, w * .17f, leaves, bark, 7, 11);
+            b.Fall(x + w * .41f, y + 4, 800, w * .05f, water, spray: false);
+            b.Fall(x - w * .12f, y + 10, 800, w * .035f, water, spray: false);
+        }
+        foreach (var (x, w) in new[] { (1030f, 760f), (2050, 640), (240, 600) })
+            b.Cloud(x, 800, w, "ffffff ffeaf6 c4c8f8", .24f);
+    }
+
+    protected override void PaintNear(Brush b)
+    {
+        foreach (var (x, h) in new[] { (110f, 470f), (900, 470), (1330, 330), (1960, 470) })
+            b.Column(x, 786, 74, h, marble,
+            broken: h < 400);
+        // a beam over two columns makes a gate at the seam
+        b.Stamp(1960, 500, () =>
+        {
+            b.Box(1900, 276, 2330, 318, Ink.Down(276, 318, marble.Colours), 4);
+            b.Box(1890, 262, 2340, 280, Ink.Down(262, 280, gold.Colours), 4);
+        });
+        b.Tree(620, 786, 470, 150, leaves, bark, 11, 14);
+        b.Tree(1640, 786, 560, 180, leaves, bark, 11, 15);
+        b.Hedge(784, 180, 34, turf, 9);
+    }
+
+    protected override void PaintGround(Brush b)
+    {
+        b.Flagstones("ffffff ece8fc c8c0ec 8c84c8", .07f, 16);
+        b.Box(0, Floor - 2, Width, Floor + 9, Ink.Down(Floor - 2, Floor + 9, gold.Colours));
+        b.Lawn(786, 26, 20, turf);
+        b.Box(0, 1022, Width, 1034, Ink.Down(1022, 1034, gold.Colours));
+        b.Box(0, 1034, Width, Height, Ink.Down(1034, 1080, "b8acdc 7c70b8"));
+        b.Lawn(1044, 22, 30, turf, 8);
+        b.Flowers(40, 776, 792, 5, "ffffff ffd0e4 ffe88a");
+        b.Flowers(40, 1030, 1060, 8, "ffffff ffd0e4 ffe88a");
+    }
+
+    protected override void PaintLight(Brush b) => b.Rays(7, "fff4e0", .12f);
+
+    protected override void PaintAir(Brush b) => b.Petals(96, 14, 1066, "ffffff ffc8e0 ff9cc8", 10);
+
+    protected override void PaintFront(Brush b)
+    {
+        foreach (var (x, w) in new[] { (80f, 460f), (760, 380), (1500, 520) })
+            b.Cloud(x, 1096, w, "ffffff ffeef8 ccccf8", .2f);
+    }
+
+    static void Shrine(Brush b, float x, float y, float size) => b.At(x, y, 260, () =>
+    {
+        b.Glow(0, -110, 190, Hex("a8fff4").A(.7f));
+        foreach (float cx in new[] { -120f, -60, 60, 120 })
+            b.Column(cx, -16, 30, 170, marble, broken: false);
+        b.Shape("-150,-196! -140,-250 -70,-300 0,-312 70,-300 140,-250 150,-196!", Ink.Across(-150, 150, gold.Colours));
+        b.Box(-160, -206, 160, -184, Ink.Across(-160, 160, marble.Colours), 4);
+        b.Line(0, -308, 0, -348, gold.Middle, 6);
+        b.Drop(0, -100, 22);
+        b.Box(-160, -18, 160, 0, Ink.Across(-160, 160, marble.Colours), 3);
+    }, size);
+}

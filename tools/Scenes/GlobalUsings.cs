@@ -1,0 +1,3 @@
+global using Quellmoor.Characters;
+global using SkiaSharp;
+global using static Quellmoor.Characters.Colors;

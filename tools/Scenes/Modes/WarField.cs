@@ -1,0 +1,136 @@
+namespace Quellmoor.Scenes;
+
+/// <summary>War between guilds: two camps on a trampled plain, red smoke behind one, blue flags before the other.</summary>
+public sealed class WarField() : Scene("warfield", "#ffe4d8")
+{
+    static readonly Tones wood = "d09c74 84584c 3c2438", blue = "74c0ff 3070d0 20347c", red = "ff8068 d03448 701c48",
+        grass = "c8b868 7c8c50 3c5448";
+    static readonly Tones canvas = "fff0dc d8b4a8 8c6c8c";
+
+    protected override SKPoint Wind => new(16, 18);
+
+    protected override void PaintSky(Brush b)
+    {
+        b.Backdrop("34489c 6c74c0@.35 e0909c@.7 ffc890", 720);
+        b.Bands(120, 560, 16, "ffc8a0 d87c9c 5c5cac", .5f);
+    }
+
+    protected override void PaintFar(Brush b)
+    {
+        b.Plume(1500, 600, 420, 56, "e8a49c 8c5c80 54447c", .35f);
+        b.Plume(430, 620, 340, 44, "e8a49c 8c5c80 54447c", .35f);
+        foreach (var (x, w, h) in new[] { (250f, 700f, 210f), (980, 800, 250), (1750, 760, 230) })
+            b.Peak(x, 680, w, h,
+            "c494b0 9874a4 74609c");
+        b.Hills(656, 20, 4, .4f, Ink.Down(630, 760, "b08c94 9c8c7c"));
+        Fortress(b, 230, 660, blue);
+        Fortress(b, 1290, 660, red);
+        b.Mist(670, 50, "ffd0b4", .6f);
+    }
+
+    protected override void PaintMiddle(Brush b)
+    {
+        b.Hills(724, 16, 3, .3f, Ink.Down(700, 790, "a8a068 6c7850"));
+        for (int i = 0; i < 8; i++)
+            Tent(b, i * 270 + 70, 752, b.Between(.85f, 1.15f), i < 4 ? blue : red);
+        SiegeTower(b, 800, 758);
+        SiegeTower(b, 1880, 758);
+        for (int i = 0; i < 18; i++)
+            Pennant(b, i * 120 + b.Between(-20, 20), 756, b.Between(120, 200), i < 9 ? blue : red);
+    }
+
+    protected override void PaintNear(Brush b)
+    {
+        foreach (var (from, to) in new[] { (20f, 330f), (760, 1010), (1240, 1490), (1850, 2120) })
+            for (float x = from; x < to; x += 32)
+            {   // stakes that lean towards the enemy
+                float px = x, h = b.Between(96, 128);
+                b.Stamp(px, 100, () => b.Local(px, 792, () => b.Post(0, 0, h, 20, wood, pointed: true), turn: 18));
+            }
+        foreach (var (x, cloth) in new[] { (480f, blue), (620, blue), (1600, red), (1740, red) })
+        {
+            b.Post(x - 54, 790, 420, 13, wood);
+            b.Line(x - 60, 378, x + 60, 378, wood.Dark, 10);
+            b.Banner(x, 382, 92, 230, cloth);
+        }
+        b.Rocks(14, 780, 794, 14, 40, "c8a8a8 7c647c 3c3054");
+        foreach (float x in new[] { 1080f, 2000 })
+            b.Brazier(x, 790, 34, "c89080 6c4860 2c1c3c");
+    }
+
+    protected override void PaintGround(Brush b)
+    {
+        b.Floor("b4a468 8c8450@.2 5c6048@.7 303c44");
+        b.Road(822, 1004, "e0b488 b88468 84585c", "6c6848");
+        b.Lawn(800, 24, 24, grass);
+        b.Lawn(1040, 20, 36, grass, 12);
+        for (int i = 0; i < 14; i++)
+            Arrow(b, b.Between(0, Width), i % 2 == 0 ? b.Between(800, 824) : b.Between(1020, 1060));
+        b.Rocks(24, 830, 1060, 4, 14, "e8c8b0 a07c78 5c4460");
+    }
+
+    protected override void PaintAir(Brush b)
+    {
+        b.Motes(76, 14, 1066, "ffa860", 3);
+        b.Petals(52, 14, 1066, "8c5c6c 4c3454", 7);
+    }
+
+    protected override void PaintFront(Brush b) => b.Lawn(1096, 42, 48, "6c7048 2c3c40");
+
+    static void Arrow(Brush b, float x, float y) => b.At(x, y, 40, () =>
+    {
+        b.Line(0, 0, 0, -48, "6c4c48", 4);
+        b.Facet(Hex("f4ecf4"), new(-7, -60), new(0, -54), new(7, -60), new(7, -42), new(0, -36), new(-7, -42));
+    }, turn: b.Between(-34, 34));
+
+    static void Pennant(Brush b, float x, float y, float height, Tones cloth) => b.Stamp(x, 60, () =>
+    {
+        b.Line(x, y, x, y - height, wood.Dark, 4);
+        b.Facet(Ink.Across(x, x + 46, cloth.Colours), new(x, y - height), new(x + 48, y - height + 10), new(x, y - height + 24));
+    });
+
+    static void Tent(Brush b, float x, float y, float size, Tones cloth) => b.At(x, y, 130, () =>
+    {
+        b.Facet(Ink.Across(-96, 96, canvas.Colours), new(-100, 0), new(0, -128), new(100, 0));
+        for (int i = 0; i < 3; i++)
+        {
+            float a = -100 + i * 66 + 16, c = a + 34;
+            b.Facet(cloth.At(i / 3f).A(.85f), new(0, -128), new(a, 0), new(c, 0));
+        }
+        b.Facet(Hex("3c2440"), new(0, -84), new(-20, 0), new(20, 0));
+        b.Line(0, -126, 0, -156, wood.Dark, 5);
+        b.Facet(cloth.Middle, new(0, -156), new(32, -148), new(0, -138));
+    }, size);
+
+    static void SiegeTower(Brush b, float x, float y) => b.At(x, y, 120, () =>
+    {
+        b.Facet(Ink.Across(-66, 66, wood.Colours), new(-66, -18), new(-50, -330), new(50, -330), new(66, -18));
+        for (float t = -40; t > -330; t -= 40)
+            b.Line(-64, t, 64, t, wood.Dark.A(.8f), 4);
+        foreach (float t in new[] { -110f, -210 })
+        {
+            b.Line(-58, t, 54, t - 92, wood.Dark, 9);
+            b.Line(58, t, -54, t - 92, wood.Light, 9);
+        }
+        b.Box(-64, -358, 64, -326, Ink.Across(-64, 64, wood.Colours), 3);
+        for (float t = -64; t < 64; t += 28)
+            b.Box(t, -376, t + 16, -356, Ink.Across(-64, 64, wood.Colours));
+        foreach (float wx in new[] { -42f, 42 })
+        {
+            b.Oval(wx, -20, 25, 25, wood.Dark);
+            b.Oval(wx, -20, 17, 17, wood.Middle);
+            b.Oval(wx, -20, 5, 5, wood.Dark);
+        }
+    });
+
+    static void Fortress(Brush b, float x, float y, Tones roof) => b.At(x, y, 260, () =>
+    {
+        var stone = ((Tones)"f0c8b8 a8809c 6c5484").Through("e0b0b0", .25f);
+        foreach (var (dx, w, h) in new[] { (-150f, 54f, 150f), (-60, 70, 230), (40, 62, 190), (140, 54, 150) })
+            b.Tower(dx, 0, w, h, stone,
+            roof.Through("e0b0b0", .3f), "ffe09a", 12);
+        b.Box(-170, -84, 170, 10, Ink.Across(-170, 170, stone.Colours));
+        for (float t = -170; t < 165; t += 24)
+            b.Box(t, -96, t + 13, -82, stone.Middle);
+    });
+}

@@ -1,0 +1,30 @@
+using Quellmoor.Packages;
+
+namespace Quellmoor.Scenes;
+
+/// <summary>A picture that does not scroll.</summary>
+public sealed record Still(string Name, Func<SKBitmap> Paint);
+
+/// <summary>The title in three layers, and the pictures of the story.</summary>
+public static class Stills
+{
+    private const string LogoFont = "@expo-google-fonts/cinzel/900Black/Cinzel_900Black.ttf";
+
+    public static readonly Still[] All =
+    [
+        new("title_scenery", () => Paint(TitlePicture.Width, TitlePicture.Height, 77, TitlePicture.PaintScenery)),
+        new("title_party", () => Pictures.Draw(TitlePicture.Width, TitlePicture.Height, TitlePicture.PaintParty)),
+        new("title_logo", PaintLogo),
+        new("story_spring", () => Paint(Stories.Width, Stories.Height, 5, Stories.PaintSpring)),
+        new("story_gate", () => Paint(Stories.Width, Stories.Height, 5, Stories.PaintGate)),
+    ];
+
+    private static SKBitmap PaintLogo()
+    {
+        using var face = SKTypeface.FromFile(Package.PathOf(LogoFont));
+        return Paint(Logo.Width, Logo.Height, 1, brush => Logo.Paint(brush, face));
+    }
+
+    private static SKBitmap Paint(int width, int height, int seed, Action<Brush> paint) =>
+        Pictures.Draw(width, height, canvas => paint(new Brush(canvas, seed, width, height, repeats: false)));
+}

@@ -1,0 +1,83 @@
+namespace Quellmoor.Scenes;
+
+/// <summary>Wide pictures for the story, 1080 x 800. Their edges are dark, so that text can lie over them.</summary>
+public static class Stories
+{
+    public const int Width = 1080, Height = 800;
+
+    /// <summary>The last spring: the heroine finds the one water that still sings.</summary>
+    public static void PaintSpring(Brush b)
+    {
+        const float Ground = 560;
+        Tones bark = "5c7ca4 2c4878 101c44", stone = "9cc4e0 44689c 18285c", reeds = "7cc8b0 2c6c80 102c54";
+        b.Box(0, 0, Width, Height, Ink.Down(0, Ground, "0a1038 1c3878@.45 4c88b4@.85 9cdcd4"));
+        b.Stars(120, 360);
+        b.Moon(200, 150, 62, "e8f0ff", "8cb4ff");
+        foreach (var (x, w, h) in new[] { (120f, 520f, 170f), (940, 560, 200) })
+            b.Peak(x, Ground, w, h, "5c8cbc 3c689c 2c4c84");
+        b.Mist(520, 70, "a8e4e4", .5f);
+        foreach (var (x, h) in new[] { (330f, 210f), (420, 250), (800, 250), (890, 210) })
+        {
+            b.Facet(Ink.Across(x - 30, x + 30, stone.Colours), new(x - 32, Ground + 16), new(x - 25, Ground - h),
+                new(x + 4, Ground - h - 14), new(x + 27, Ground - h + 6), new(x + 34, Ground + 16));
+            b.Glow(x, Ground - h * .6f, 60, Hex("5cf0e0").A(.6f));
+            b.Local(x, Ground - h * .6f, () => b.Line("0,-26! 13,0! 0,26! -13,0!", "a4fff4", 4));
+            b.Oval(x, Ground - h * .6f, 4, 6, "a4fff4");
+        }
+        b.BareTree(60, Ground + 20, 560, bark, "6ca8a8 3c7c8c 1c4c70");
+        b.BareTree(1030, Ground + 20, 520, bark, "6ca8a8 3c7c8c 1c4c70");
+        b.Box(0, Ground, Width, Height, Ink.Down(Ground, Height, "5cac9c 2c7480@.3 103c60@.7 081c40"));
+        for (int i = 0; i < 60; i++)
+            b.Grass(b.Between(0, Width), Ground + b.Between(-4, 30), b.Between(18, 38), 5, reeds, 14);
+        b.Pool(610, 650, 250, "d8fff8 4ce0dc 147c9c", "a4dcb4 3c8488 103c60", .2f);
+        b.Spring(610, 640, 150, 560, "5cf4e4");
+        b.Drop(610, 390, 54);
+        foreach (float r in new[] { 96f, 128 })
+            b.Line(Shapes.Ell(610, 392, r), Hex("c8fff8").A(r > 100 ? .25f : .45f), 3);
+        b.Sparkle(668, 330, 26, SKColors.White);
+        b.Sparkle(552, 450, 16, SKColors.White);
+        b.Motes(46, 200, 760, "9cfff0", 3.6f);
+        Figures.Put(b.Canvas, "wisp", "idle", .3f, 850, 690, .8f, "d8f0ff", rim: "8cfff0");
+        Figures.Put(b.Canvas, "wisp", "idle", .7f, 938, 640, .55f, "d8f0ff", rim: "8cfff0");
+        Figures.Put(b.Canvas, "heroine_staff", "idle", .4f, 300, 738, 1.3f, "bcd4f4", lines: .8f, rim: "8cfff0");
+        for (int i = 0; i < 26; i++)
+            b.Grass(b.Between(0, Width), 810, b.Between(40, 90), 6, "3c8c88 14486c 081c40", 26);
+        b.Motes(46, 200, 760, "9cfff0", 3.6f);
+        Vignette(b);
+    }
+
+    /// <summary>The gate: four friends before the lord of the dry castle.</summary>
+    public static void PaintGate(Brush b)
+    {
+        const float Ground = 590;
+        Tones stone = "d87c7c 6c3464 24143c", roof = "b8486c 5c2458 24143c";
+        b.Box(0, 0, Width, Height, Ink.Down(0, Ground, "1c0c34 5c1c4c@.35 c43c44@.7 ffb45c"));
+        b.Sun(700, 330, 150, "fff0b4", "ff9c4c");
+        b.Bands(40, 420, 14, "ffa05c c83c54 4c1c4c", .6f);
+        foreach (var (x, w, h, roofed) in new[] { (70f, 120f, 360f, true), (210, 90, 230, false), (1010, 130, 410, true) })
+            b.Tower(x, Ground + 10, w, h, stone.Through("c04c4c", .2f), roofed ? roof : default(Tones?), "ffb44c", 20);
+        b.Mist(Ground - 20, 60, "ff9c5c", .5f);
+        // he stands against the sun: almost a shadow, but for his eyes
+        Figures.Put(b.Canvas, "horned_lord", "idle", .2f, 740, Ground + 60, 1.75f, "7c3c5c", lines: .7f, rim: "ffc46a");
+        b.Box(0, Ground + 20, Width, Height, Ink.Down(Ground + 20, Height, "a8505c 5c2c50@.4 1c0c2c"));
+        for (int row = 0; row < 5; row++)
+            for (int i = -1; i < 9 - row; i++)
+            {
+                float w = 140 + row * 26, x = i * w + row * 47 % 90, y = Ground + 24 + row * row * 9 + row * 18, d = 18 + row * 18;
+                b.Facet(Ink.Slant(x, y, x + w, y + d, b.Vary(Hex("b45c64"), .08f).A(.7f), Hex("4c2448").A(.7f)), new(x + 12, y),
+                    new(x + w + 6, y), new(x + w - 4, y + d - 4), new(x, y + d - 4));
+            }
+        b.Brazier(470, Ground + 46, 30, "e08c6c 6c3464 24143c");
+        b.Brazier(1010, Ground + 46, 30, "e08c6c 6c3464 24143c");
+        b.Motes(70, 120, 700, "ffa04c", 3.6f);
+        foreach (var (name, pose, time, x, y, size) in new[] { ("knight", "idle", .3f, 250f, 650f, .9f),
+            ("witch", "idle", .25f, 92, 656, .95f),
+            ("ranger", "idle", .6f, 168, 786, .95f), ("heroine_sword", "buff0", .3f, 372, 786, 1.08f) })
+            Figures.Put(b.Canvas, name, pose, time, x, y, size, "ffc8b8", lines: .9f, rim: "ff9c4c", eyesOpen: true);
+        Vignette(b);
+    }
+
+    static void Vignette(Brush b) => b.Box(0, 0, Width, Height,
+        SKShader.CreateRadialGradient(new(Width / 2f, Height * .48f), Width * .68f,
+            [Hex("080c24").A(0), Hex("080c24").A(0), Hex("080c24").A(.75f)], [0, .66f, 1], SKShaderTileMode.Clamp));
+}

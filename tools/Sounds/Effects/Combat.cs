@@ -1,0 +1,84 @@
+using static Quellmoor.Sounds.Synth;
+
+namespace Quellmoor.Sounds;
+
+/// <summary>
+/// Blades, bows and blows. Each has a transient that says when, a body that says how heavy, and a tail that says where.
+/// They play many times a second, so they are short and keep out of the range where ears are sore, 2 to 5 kHz.
+/// </summary>
+public static class Combat
+{
+    public static Effect[] Effects(Band band) =>
+    [
+        new("sword_light", Rank.Constant, () => Mix(
+            (0, 0, Noise(700, 2500, 0.16, attack: 0.035, focus: 1.2)),
+            (0.03, -16, Bell(1700, 0.16, 1, 1.47, 2.09)))),
+
+        new("sword_heavy", Rank.Constant, () => Mix(
+            (0, 0, Noise(350, 1900, 0.34, attack: 0.08, focus: 1.3)),
+            (0.02, -6, Noise(160, 500, 0.3, attack: 0.07, focus: 1, seed: 2)),
+            (0.08, -15, Bell(1150, 0.3, 1, 1.47, 2.09)))),
+
+        new("bow_shot", Rank.Constant, () => Mix(
+            (0, 0, Pluck(196, 0.3)),
+            (0, -8, Tone(420, 140, 0.05)),
+            (0.012, -8, Noise(900, 2300, 0.17, attack: 0.02, focus: 1.3)))),
+
+        new("arrow_hit", Rank.Constant, () => Mix(
+            (0, -2, Noise(1800, 900, 0.05)),
+            (0, 0, Tone(620, 260, 0.08, bite: 1)),
+            (0.02, -9, Tone(390, 350, 0.16, wobble: 32)))), // the shaft quivers
+
+        new("hit_light", Rank.Constant, () => Mix(
+            (0, 0, Noise(1700, 700, 0.09)),
+            (0, -1, Tone(480, 150, 0.11, bite: 1.2)))),
+
+        new("hit_heavy", Rank.Common, () => Mix(
+            (0, 0, Noise(1500, 450, 0.16)),
+            (0, -3, Tone(560, 180, 0.1, bite: 1.5)), // what a phone's speaker can give of the blow
+            (0, -1, Tone(190, 52, 0.26, bite: 1)),
+            (0.015, -9, Noise(300, 120, 0.28, seed: 2)))),
+
+        new("hit_critical", Rank.Notable, () => Mix(
+            (0, -6, Noise(3000, 1500, 0.03)),
+            (0.03, -2, Tone(210, 50, 0.32, bite: 1.4)),
+            (0.03, -2, Tone(700, 200, 0.12, bite: 1.5)),
+            (0.03, 0, Noise(2000, 500, 0.26)),
+            (0.035, -6, Bell(1250, 0.55, 1, 1.5, 2.02, 2.74))).InRoom(0.6, -15)),
+
+        new("explosion", Rank.Notable, () => Mix(
+            (0, 0, Noise(2200, 500, 0.3)),
+            (0, -2, Tone(120, 40, 0.7, bite: 1.2, ratio: 1.4)),
+            (0.01, 0, Noise(1100, 220, 1, focus: 0.6, seed: 2)),
+            (0.15, -12, Crackle(300, 1400, 0.6, 45))).InRoom(1.1, -12)),
+
+        new("hero_down", Rank.Notable, () => Mix(
+            (0, -4, Tone(170, 55, 0.24, bite: 0.8)),
+            (0, -5, Noise(900, 350, 0.16)),
+            (0.08, -2, band.Play("Oboe", "a4 f4 d4", 0.13, ring: 0.2, velocity: 70))).InRoom(1, -13)),
+
+        new("boss_warning", Rank.Grand, () => Mix(
+            (0, 0, band.Play("French Horns", "d3+d4 . eb3+eb4 . d3+d4 . eb3+eb4 .", 0.2, ring: 0.36, velocity: 108)),
+            (0, -3, band.Play("Taiko Drum", "c3 . c3 . c3 . c3 c3", 0.2, velocity: 105)),
+            (0, -8, band.Play("Tremolo", "d3+a3+d4", 1.4, ring: 1.5, velocity: 80))).InRoom(1.6, -12)),
+
+        new("boss_roar", Rank.Notable, () => Mix(
+            (0, 0, Tone(230, 90, 1.3, attack: 0.12, bite: 4, ratio: 0.51, wobble: 23)),
+            (0, -3, Noise(800, 300, 1.2, attack: 0.1, focus: 1.4)),
+            (0.02, -9, Tone(310, 110, 1, attack: 0.14, bite: 3, ratio: 0.73, wobble: 31))).Darker(2600).InRoom(1.3, -12)),
+
+        new("skill_ready", Rank.Common, () => Mix(
+            (0, -10, Noise(900, 3000, 0.2, attack: 0.08)),
+            (0.05, 0, Bell(Hertz("a5"), 0.3, 1, 2)),
+            (0.1, -2, Bell(Hertz("d6"), 0.4, 1, 2)))),
+
+        new("mine_dig", Rank.Common, () => Mix(
+            (0, -2, Tone(420, 240, 0.05, bite: 2.5, ratio: 1.6)),
+            (0, -7, Bell(980, 0.2, 1, 1.61, 2.32)),
+            (0.03, -5, Crackle(350, 1500, 0.28, 60)))),
+
+        new("footstep", Rank.Constant, () => Mix(
+            (0, 0, Tone(280, 130, 0.07, attack: 0.003)),
+            (0.004, -2, Noise(900, 500, 0.08, attack: 0.008)))),
+    ];
+}

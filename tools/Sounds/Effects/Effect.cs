@@ -1,0 +1,57 @@
+namespace Quellmoor.Sounds;
+
+/// <summary>How loud an effect is beside the music, by how often it is heard. In LUFS over its loudest 0.4 s.</summary>
+public enum Rank
+{
+    Constant = -25, // many times a second in a fight
+    Common = -22,   // an answer to a tap
+    Notable = -18,  // something was won or lost
+    Grand = -15,    // a moment the player waited for
+}
+
+/// <summary>An effect by its file name, and how to make it.</summary>
+public sealed record Effect(string Name, Rank Rank, Func<Sound> Make)
+{
+    private const double Ceiling = -3;
+
+    public static IEnumerable<Effect> All(Orchestra orchestra)
+    {
+        var band = new Band(orchestra);
+        return [.. Interface.Effects(band), .. Rewards.Effects(band), .. Summoning.Effects(band), .. Combat.Effects(band), .. Magic.Effects(band), .. Monsters.Effects()];
+    }
+
+    public Sound Render()
+    {
+        Sound sound = Trim(Filter.Apply(Make(), () => Filter.HighPass(45)));
+        sound.Amplify((double)Rank - Loudness.Loudest(sound));
+        return Limiter.Limit(sound, Ceiling, loop: false);
+    }
+
+    /// <summary>Ends the file where nothing more is heard, on a short fade.</summary>
+    private static Sound Trim(Sound sound)
+    {
+        float quiet = sound.Peak * Sound.Gain(-52);
+        int end = sound.Length;
+        while (end > 1 && Math.Abs(sound.Left[end - 1]) < quiet && Math.Abs(sound.Right[end - 1]) < quiet)
+            end--;
+        return sound.Until((double)end / Sound.Rate, fade: 0.02);
+    }
+}
+
+/// <summary>Short phrases on real instruments, for the effects that sing.</summary>
+public sealed class Band(Orchestra orchestra)
+{
+    private const double Damping = 0.35;
+
+    /// <param name="notes">Note names one after the other; + joins those struck together, a dot is a rest.</param>
+    /// <param name="step">Seconds from one to the next.</param>
+    /// <param name="ring">Seconds that each is held.</param>
+    public Sound Play(string preset, string notes, double step, double ring = 0.4, int velocity = 90)
+    {
+        string[] steps = notes.Split(' ');
+        Press[] presses = [.. steps.SelectMany((names, i) => names == "." ? [] : names.Split('+').Select(name =>
+            new Press(Pitch.Key(name), i * step, i * step + ring, Math.Min(127, velocity + 3 * i))))];
+        double end = (steps.Length - 1) * step + ring;
+        return Synth.Normalise(orchestra.Play(preset, presses, end).Until(end + Damping, Damping)); // harps and bells would ring for seconds
+    }
+}

@@ -1,0 +1,61 @@
+using static Quellmoor.Sounds.Synth;
+
+namespace Quellmoor.Sounds;
+
+/// <summary>Spells: each element is one gesture that can be told from the others with closed eyes.</summary>
+public static class Magic
+{
+    public static Effect[] Effects(Band band) =>
+    [
+        new("magic_fire", Rank.Common, () => Mix( // a breath that catches
+            (0, 0, Noise(300, 1300, 0.75, attack: 0.1, focus: 0.9)),
+            (0.05, -5, Tone(130, 60, 0.5, attack: 0.05, bite: 1)),
+            (0.08, -7, Crackle(600, 2400, 0.55, 60))).InRoom(0.7, -16)),
+
+        new("magic_ice", Rank.Common, () => Mix( // glass that falls and freezes
+            (0, -12, Noise(4200, 2400, 0.25, attack: 0.02)),
+            (0, -2, Bell(Hertz("b6"), 0.35, 1, 1.5)),
+            (0.05, -2, Bell(Hertz("g6"), 0.4, 1, 1.5)),
+            (0.1, -1, Bell(Hertz("e6"), 0.45, 1, 1.5)),
+            (0.16, 0, Bell(Hertz("b5"), 0.6, 1, 1.5, 2.3)),
+            (0.16, -8, Crackle(1200, 3000, 0.2, 60))).Darker(7000).InRoom(1, -13)),
+
+        new("magic_lightning", Rank.Common, () => Mix( // a crack, then the sky answers
+            (0, 0, Noise(3200, 900, 0.09)),
+            (0.02, 0, Buzz(0.36)),
+            (0.05, -5, Tone(140, 55, 0.5, bite: 1.5, ratio: 1.3)),
+            (0.06, -5, Noise(800, 250, 0.7, seed: 4))).InRoom(1, -14)),
+
+        new("magic_heal", Rank.Common, () => Mix( // warm, upwards
+            (0, 0, band.Play("Harp", "g4 b4 d5 e5 g5 b5", 0.06, ring: 0.8, velocity: 70)),
+            (0.05, -6, band.Play("Ahh Choir", "g4+d5", 0.1, ring: 0.5, velocity: 70)),
+            (0.3, -10, Bell(Hertz("d6"), 0.7, 1, 2))).InRoom(1.2, -11)),
+
+        new("buff", Rank.Common, () => Mix(
+            (0, -7, Noise(500, 2600, 0.35, attack: 0.15)),
+            (0, -3, Tone(Hertz("d4"), Hertz("a4"), 0.35, attack: 0.05, bite: 0.8)),
+            (0.12, 0, Tone(Hertz("a4"), Hertz("d5"), 0.4, attack: 0.03, bite: 0.8)),
+            (0.16, -9, Bell(Hertz("a5"), 0.5, 1, 2)))),
+
+        new("debuff", Rank.Common, () => Mix(
+            (0, -8, Noise(1600, 300, 0.35, attack: 0.05)),
+            (0, -2, Tone(Hertz("d5"), Hertz("g4"), 0.3, attack: 0.02, bite: 1.2, ratio: 1.5)),
+            (0.12, 0, Tone(Hertz("a4"), Hertz("d4"), 0.4, attack: 0.03, bite: 1.2, ratio: 1.5)))),
+    ];
+
+    /// <summary>Noise chopped at an uneven rate: a spark that jumps.</summary>
+    private static Sound Buzz(double seconds)
+    {
+        Sound sound = Noise(2400, 1100, seconds, focus: 1.2, seed: 3);
+        var random = new Random(8);
+        for (int i = 0, left = 0, open = 1; i < sound.Length; i++)
+        {
+            if (left-- <= 0)
+                (left, open) = (Sound.Samples(0.002 + 0.007 * random.NextDouble()), 1 - open);
+            float gain = open == 1 ? 1 : 0.15f;
+            sound.Left[i] *= gain;
+            sound.Right[i] *= gain;
+        }
+        return sound;
+    }
+}

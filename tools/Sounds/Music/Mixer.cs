@@ -1,0 +1,36 @@
+namespace Quellmoor.Sounds;
+
+/// <summary>Renders a song to a loop that can be played round and round.</summary>
+public sealed class Mixer(Orchestra orchestra)
+{
+    private const double Target = -16; // LUFS: loud enough for a phone, with room for the effects over it
+    private const double Ceiling = -2; // dB; the encoder may add a little to a peak
+
+    public Sound Render(Song song)
+    {
+        Sound[] stems = [.. song.Parts.AsParallel().AsOrdered().Select(part => Stem(song, part))];
+        var dry = new Sound(stems.Max(stem => stem.Length));
+        var toRoom = new Sound(dry.Length);
+        foreach (var (part, stem) in song.Parts.Zip(stems))
+        {
+            dry.Add(stem, pan: part.Pan);
+            toRoom.Add(stem, pan: part.Pan * 0.5, decibels: part.Hall);
+        }
+        Sound wet = new Reverb(song.Room).Of(toRoom);
+        Sound mix = Filter.Apply(new Sound(wet.Length).Add(dry).Add(wet), () => Filter.HighShelf(4000, song.Air));
+        Sound loop = mix.FoldTo(song.Samples);
+        FaderRide.Apply(loop, song.BarSeconds);
+        loop.Amplify(Target - Loudness.Integrated(loop));
+        return Limiter.Limit(loop, Ceiling, loop: true);
+    }
+
+    /// <summary>One part alone, brought to its level by measuring it: samples differ too much in loudness to go by velocity.</summary>
+    public Sound Stem(Song song, Part part)
+    {
+        List<Note> notes = Arranger.Arrange(song, part);
+        if (notes.Count == 0)
+            return new Sound(1);
+        Sound stem = orchestra.Play(part.Preset, Performer.Perform(song, part, notes), song.Seconds);
+        return stem.Amplify(part.Level - 20 - Loudness.Integrated(stem));
+    }
+}
