@@ -41,6 +41,7 @@ public sealed class SkeletonTests : EngineTest
     {
         base.Dispose();
         SkeletonData.Forget();
+        Assets.Unmount(folder);
         Directory.Delete(folder, true);
     }
 

@@ -75,6 +75,26 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
+    public void Everything_that_a_window_animates_reaches_its_value()
+    {
+        var group = window.Add<CanvasGroup>();
+        var text = SceneObject.ForCanvas("text", window).Add<RichText>();
+        var bar = SceneObject.ForCanvas("bar", window).Add<Slider>();
+        var icon = panel.Owner.Add<Image>();
+        var scrolled = 0f;
+        group.Fade(0, 0.2f);
+        text.ResizeFont(42, 0.2f);
+        text.Fade(0.5f, 0.2f);
+        bar.Slide(0.75f, 0.2f);
+        icon.FillTo(0.25f, 0.2f);
+        panel.Resize(new Vector2(30, 20), 0.2f);
+        group.Animate(() => scrolled, value => scrolled = value, 1, 0.2f);
+        Pass(0.2f);
+        Assert.Equal((0, 42, 0.5f, 0.75f), (group.Alpha, text.FontSize, text.Color.A, bar.Value));
+        Assert.Equal((0.25f, new Vector2(30, 20), 1), (icon.FillAmount, panel.Size, scrolled));
+    }
+
+    [Fact]
     public void A_way_to_go_counts_from_the_place_at_the_start()
     {
         panel.MoveY(200, 1).Relative().SetDelay(0.5f);

@@ -12,6 +12,12 @@ public static class ComponentTweens
     private static readonly TweenProperty<CanvasGroup> groupAlpha = new(
         static target => target.Alpha, static (target, value) => target.Alpha = value);
 
+    private static readonly TweenProperty<Slider> sliderValue = new(
+        static target => target.Value, static (target, value) => target.Value = value);
+
+    private static readonly TweenProperty<Image> fillAmount = new(
+        static target => target.FillAmount, static (target, value) => target.FillAmount = value);
+
     private static readonly TweenProperty<RichText> fontSize = new(
         static target => target.FontSize, static (target, value) => target.FontSize = value);
 
@@ -21,6 +27,11 @@ public static class ComponentTweens
     public static Tween Fade(this Graphic target, float to, float seconds) => alpha.Run(target, to, seconds);
 
     public static Tween Fade(this CanvasGroup target, float to, float seconds) => groupAlpha.Run(target, to, seconds);
+
+    public static Tween Slide(this Slider target, float to, float seconds) => sliderValue.Run(target, to, seconds);
+
+    /// <summary>To a fill amount.</summary>
+    public static Tween FillTo(this Image target, float to, float seconds) => fillAmount.Run(target, to, seconds);
 
     public static Tween ResizeFont(this RichText target, float to, float seconds) => fontSize.Run(target, to, seconds);
 

@@ -17,6 +17,7 @@ public static class TableReader
         [typeof(int)] = static cell => int.Parse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture),
         [typeof(long)] = static cell => long.Parse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture),
         [typeof(float)] = static cell => float.Parse(cell, CultureInfo.InvariantCulture),
+        [typeof(bool)] = static cell => bool.Parse(cell),
         [typeof(char)] = static cell => cell[0],
         [typeof(string)] = static cell => cell.Contains('\\') ? Unescape(cell.ToString()) : cell.ToString(),
     };

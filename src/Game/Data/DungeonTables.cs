@@ -1,0 +1,304 @@
+namespace Quellmoor.Game;
+
+/// <summary>The formations that a player keeps.</summary>
+public enum DECK_TYPE
+{
+    NONE, IDLE, DUNGEON, ARENA, RAID, MINIGAME, GUILD, TOWER_ALL, TOWER_DAGGER, TOWER_SWORD, TOWER_BOW, TOWER_STAFF, TOWER_MACE,
+    EVENT, COOP, GUILD_WAR, IDLE_2, IDLE_3, SP_DEFENCE, MAX,
+}
+
+/// <summary>The rankings.</summary>
+public enum RANK_TYPE
+{
+    NONE, RAID, SURVIVAL, STAGE, SANDBAG, DUNGEON_ALL, SP_DEFENCE, DUNGEON_DEX, DUNGEON_INT, RACE, DUNGEON_DEF, DUNGEON_SHADOW,
+    EVENT_SU2024, EVENT_CO2024, EVENT_CH2024, EVENT_HA2024, EVENT_WI2024, EVENT_CM2024, EVENT_DL2024, MAX,
+}
+
+/// <summary>The counters of what a player has done.</summary>
+public enum PLAY_HISTORY_TYPE
+{
+    NONE, LOGIN_DAILY, KILL_MONSTER, ORB_GACHA, CLEAR_GOLD_MINE, ARENA_TRY, HERO_RANK, HERO_LEVEL, PLAY_TIME, CLEAR_DIAMOND_CAVE,
+    CLEAR_OLD_ARMORY, CLEAR_RAID, CLEAR_TOWER, CLEAR_RUNE_RUINS, CLEAR_DAILY_QUEST, CLEAR_WEEKLY_QUEST, GACHA_EVENT,
+    CLEAR_EVENT_DUNGEON, MAX,
+}
+
+/// <summary>Gifts that are free or cost an advertisement.</summary>
+public enum FREE_REWARD_TYPE
+{
+    NONE, FREE_DIAMOND, AD_DIAMOND, FREE_GOLD, AD_GOLD, AD_STAMINA, AD_REVIVE, AD_DAILY_PURCHASE, AD_WEEKLY_PURCHASE,
+    AD_MONTHLY_PURCHASE, AD_ATK, AD_MAX_HP, AD_EXP_GOLD, FREE_PICKAXE, AD_PICKAXE, FREE_DIAMOND_PACKAGE, FREE_PASSIONATE_PACKAGE,
+    FREE_PICKUP_HERO_PACKAGE, AD_TOKEN_20001, AD_TOKEN_20002, AD_TOKEN_20003, AD_TOKEN_20004, AD_TOKEN_20005, AD_TOKEN_20007,
+    AD_TOKEN_20008, AD_TOKEN_20011, AD_TOKEN_20012, AD_TOKEN_20013, FREE_PET_BOOST_PACKAGE, FREE_EVENT_DUNGEON_PACKAGE,
+    FREE_ICE_BOX_PACKAGE, FREE_COSTUME_DUNGEON_PACKAGE, FREE_CHUSEOK_DUNGEON_PACKAGE, FREE_HALLOWEEN_DUNGEON_PACKAGE,
+    FREE_WINTER_DUNGEON_PACKAGE, FREE_CHRISTMAS_DUNGEON_PACKAGE, FREE_DEMONLORD_DUNGEON_PACKAGE, MAX,
+}
+
+/// <summary>Kinds of equipment.</summary>
+public enum EQUIP_TYPE
+{
+    DAGGER, SWORD, BOW, STAFF, MACE, CLOTH_CHEST, CLOTH_GLOVES, CLOTH_SHOES, LEATHER_CHEST, LEATHER_GLOVES, LEATHER_SHOES,
+    PLATE_CHEST, PLATE_GLOVES, PLATE_SHOES, RING, BRACELET, EARRING, NECKLACE, SPECIAL, MAX,
+}
+
+/// <summary>The challenges with a damage meter.</summary>
+public enum DAMAGE_METER_TYPE
+{
+    NONE, SANDBAG, RACE, SURVIVAL, MAX,
+}
+
+/// <summary>One row per dungeon, tower, event dungeon or minigame entry.</summary>
+public sealed class DungeonGroupTable : KeyedTable<int, DungeonGroupTable.DungeonGroupData>
+{
+    public sealed class DungeonGroupData
+    {
+        public int idx;
+        public string title;
+        public int title_idx;
+        public STAGE_CONTENTS_TYPE stage_type;
+        public DECK_TYPE deck_type;
+        public RANK_TYPE rank_type;
+        public PLAY_HISTORY_TYPE play_history_type;
+        public UI_NOTIFICATION_TYPE noti_type;
+        public FREE_REWARD_TYPE ad_reward;
+        public int order;
+        public int token_idx;
+        public int stage_group_idx;
+        public int required_stage_idx;
+        public List<EQUIP_TYPE> allow_hero_type;
+        public List<int> event_hero_list;
+        public List<int> event_hero_reward_bonus_list;
+        public List<int> event_hero_damage_bonus_list;
+        public string image_bg;
+        public string image_tab;
+        public string spine_type;
+        public string explanation;
+        public int explanation_idx;
+        public string explain_deck;
+        public int explain_deck_idx;
+        public string boss_name;
+        public int boss_name_idx;
+        public int target_idx;
+        public int target_pos_x;
+        public int target_pos_y;
+        public int target_display_scale;
+        public string target_back_animation;
+        public int target_back_pos_x;
+        public int target_back_pos_y;
+        public string target_front_animation;
+        public int target_front_pos_x;
+        public int target_front_pos_y;
+    }
+
+    protected override int KeyOf(DungeonGroupData row) => row.idx;
+}
+
+/// <summary>The steps of each dungeon, grouped by dungeon in table order.</summary>
+public sealed class DungeonStepTable : GroupedPairTable<int, int, int, DungeonStepTable.DungeonStepData>
+{
+    public sealed class DungeonStepData
+    {
+        public int dungeon_idx;
+        public int step;
+        public int stage_idx;
+    }
+
+    protected override (int, int) KeysOf(DungeonStepData row) => (row.dungeon_idx, row.step);
+
+    protected override int GroupOf(DungeonStepData row) => row.dungeon_idx;
+}
+
+/// <summary>The infinity towers.</summary>
+public sealed class InfinityTowerTable : KeyedTable<int, InfinityTowerTable.InfinityTowerData>
+{
+    public sealed class InfinityTowerData
+    {
+        public int idx;
+        public int stage_group_idx;
+        public string tower_title;
+        public List<string> allow_hero_type;
+    }
+
+    protected override int KeyOf(InfinityTowerData row) => row.idx;
+}
+
+/// <summary>The floors of each tower.</summary>
+public sealed class InfinityTowerFloorTable : GroupedPairTable<int, int, int, InfinityTowerFloorTable.InfinityTowerFloorData>
+{
+    public sealed class InfinityTowerFloorData
+    {
+        public int infinity_tower_idx;
+        public int step;
+        public int stage_idx;
+    }
+
+    protected override (int, int) KeysOf(InfinityTowerFloorData row) => (row.infinity_tower_idx, row.step);
+
+    protected override int GroupOf(InfinityTowerFloorData row) => row.infinity_tower_idx;
+}
+
+/// <summary>The damage-meter challenges.</summary>
+public sealed class DamageMeterTable : KeyedTable<int, DamageMeterTable.DamageMeterData>
+{
+    public sealed class DamageMeterData
+    {
+        public int idx;
+        public DAMAGE_METER_TYPE damage_meter_type;
+        public SPRITE_ATLAS_TYPE atlas_name;
+        public string icon_name;
+        public string banner_text;
+    }
+
+    protected override int KeyOf(DamageMeterData row) => row.idx;
+}
+
+/// <summary>Reward steps of each damage-meter challenge, grouped in table order.</summary>
+public sealed class DamageMeterRewardTable : GroupedPairTable<int, int, int, DamageMeterRewardTable.DamageMeterRewardData>
+{
+    public sealed class DamageMeterRewardData
+    {
+        public int damage_meter_idx;
+        public int step;
+        public long target_value;
+        public Reward reward;
+        public string grade;
+    }
+
+    protected override (int, int) KeysOf(DamageMeterRewardData row) => (row.damage_meter_idx, row.step);
+
+    protected override int GroupOf(DamageMeterRewardData row) => row.damage_meter_idx;
+}
+
+/// <summary>Score steps of special dungeons, grouped by stage group in table order.</summary>
+public sealed class SpecialDungeonRewardTable : GroupedPairTable<int, int, int, SpecialDungeonRewardTable.SpecialDungeonRewardData>
+{
+    public sealed class SpecialDungeonRewardData
+    {
+        public int stage_group_idx;
+        public int step;
+        public int target_score;
+        public List<Reward> reward_list;
+    }
+
+    protected override (int, int) KeysOf(SpecialDungeonRewardData row) => (row.stage_group_idx, row.step);
+
+    protected override int GroupOf(SpecialDungeonRewardData row) => row.stage_group_idx;
+}
+
+/// <summary>Kept as data: nothing loads it.</summary>
+public sealed class DailyChallengeTable : KeyedTable<int, DailyChallengeTable.DailyChallengeData>
+{
+    public sealed class DailyChallengeData
+    {
+        public int stage_idx;
+        public int actor_status;
+        public List<Reward> reward_1;
+        public List<Reward> reward_2;
+        public List<Reward> reward_3;
+    }
+
+    protected override int KeyOf(DailyChallengeData row) => row.stage_idx;
+}
+
+/// <summary>Kept as data: nothing loads it.</summary>
+public sealed class DailyChallengeStageTable : KeyedTable<int, DailyChallengeStageTable.DailyChallengeStageData>
+{
+    public sealed class DailyChallengeStageData
+    {
+        public int idx;
+        public string bg_name;
+        public STAGE_TYPE stage_type;
+        public List<int> monster_list;
+        public int boss_1;
+        public int boss_2;
+        public int boss_3;
+        public List<MonsterGroupParam> monster_group_list;
+        public List<Reward> reward_0;
+        public List<Reward> reward_1;
+        public List<Reward> reward_2;
+        public List<Reward> reward_3;
+        public string bgm_idx;
+    }
+
+    protected override int KeyOf(DailyChallengeStageData row) => row.idx;
+}
+
+/// <summary>Kept as data: nothing loads it.</summary>
+public sealed class DailyChallengeCostTable : KeyedTable<int, DailyChallengeCostTable.DailyChallengeCostData>
+{
+    public sealed class DailyChallengeCostData
+    {
+        public int try_count;
+        public Cost enter_cost;
+    }
+
+    protected override int KeyOf(DailyChallengeCostData row) => row.try_count;
+}
+
+/// <summary>Kept as data: nothing loads it.</summary>
+public sealed class DailyChallengeBuffTable : KeyedTable<int, DailyChallengeBuffTable.DailyChallengeBuffData>
+{
+    public sealed class DailyChallengeBuffData
+    {
+        public int idx;
+        public string name;
+        public string description;
+    }
+
+    protected override int KeyOf(DailyChallengeBuffData row) => row.idx;
+}
+
+/// <summary>Kept as data: nothing loads it.</summary>
+public sealed class DailyChallengeDebuffTable : KeyedTable<int, DailyChallengeDebuffTable.DailyChallengeDebuffData>
+{
+    public sealed class DailyChallengeDebuffData
+    {
+        public int idx;
+        public string name;
+        public string description;
+    }
+
+    protected override int KeyOf(DailyChallengeDebuffData row) => row.idx;
+}
+
+/// <summary>Kept as data: nothing loads it.</summary>
+public sealed class ChallengeTable : KeyedTable<int, ChallengeTable.ChallengeData>
+{
+    public sealed class ChallengeData
+    {
+        public int idx;
+        public int name_idx;
+        public int description_idx;
+        public int disabled;
+        public int challengeable_days;
+        public int rewardable_days;
+    }
+
+    protected override int KeyOf(ChallengeData row) => row.idx;
+}
+
+/// <summary>Kept as data: nothing loads it.</summary>
+public sealed class ChallengeRewardTable : PairKeyedTable<int, int, ChallengeRewardTable.ChallengeRewardData>
+{
+    public sealed class ChallengeRewardData
+    {
+        public int challenge_idx;
+        public int reward_step;
+        public int medal_require;
+        public List<Reward> reward_list;
+    }
+
+    protected override (int, int) KeysOf(ChallengeRewardData row) => (row.challenge_idx, row.reward_step);
+}
+
+/// <summary>Kept as data: nothing loads it.</summary>
+public sealed class MazeTable : PairKeyedTable<int, int, MazeTable.MazeData>
+{
+    public sealed class MazeData
+    {
+        public int difficulty;
+        public int floor;
+        public List<Reward> reward_list;
+    }
+
+    protected override (int, int) KeysOf(MazeData row) => (row.difficulty, row.floor);
+}

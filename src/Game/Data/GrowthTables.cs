@@ -1,0 +1,265 @@
+namespace Quellmoor.Game;
+
+/// <summary>With what a stat is raised.</summary>
+public enum STAT_ENHANCE_TYPE
+{
+    NONE, NORMAL, STAT_POINT, MAX,
+}
+
+/// <summary>Steps of evolution.</summary>
+public enum EVOLUTION_TYPE
+{
+    EVOLUTION_1, EVOLUTION_2, EVOLUTION_3, EVOLUTION_4, EVOLUTION_5, EVOLUTION_6, EVOLUTION_7, EVOLUTION_8, MAX,
+}
+
+/// <summary>The rows of player level.</summary>
+public sealed class PlayerLevelTable : KeyedTable<int, PlayerLevelTable.PlayerLevelData>
+{
+    public sealed class PlayerLevelData
+    {
+        public int level;
+        public Cost max_exp;
+        public List<Reward> reward;
+    }
+
+    protected override int KeyOf(PlayerLevelData row) => row.level;
+}
+
+/// <summary>
+/// Rows run in grade order from grade 1; the grade window shows the rows from the second on, the row of grade G in its entry G − 2.
+/// </summary>
+public sealed class PlayerGradeTable : KeyedTable<int, PlayerGradeTable.PlayerGradeData>
+{
+    public sealed class PlayerGradeData
+    {
+        public int grade;
+        public int clear_stage_idx;
+        public int lock_stage_idx;
+        public string name;
+        public List<StatParam> stat_list;
+        public SPRITE_ATLAS_TYPE atlas_name;
+        public string text_name;
+        public string icon_name;
+    }
+
+    protected override int KeyOf(PlayerGradeData row) => row.grade;
+}
+
+/// <summary>The rows of stat enhance cost.</summary>
+public sealed class StatEnhanceCostTable : PairKeyedTable<int, int, StatEnhanceCostTable.StatEnhanceCostData>
+{
+    public sealed class StatEnhanceCostData
+    {
+        public int group;
+        public int level;
+        public List<Cost> cost_list;
+        public List<Cost> option_1_cost_list;
+        public int option_1_level_value;
+        public List<Cost> option_2_cost_list;
+        public int option_2_level_value;
+    }
+
+    protected override (int, int) KeysOf(StatEnhanceCostData row) => (row.group, row.level);
+}
+
+/// <summary>
+/// Three growth tracks bought with stat points; the account keeps each track's level as a mastery record of type GROWTH whose
+/// attr_idx is the group.
+/// </summary>
+public sealed class StatGrowthTable : GroupedPairTable<int, int, int, StatGrowthTable.StatGrowthData>
+{
+    public sealed class StatGrowthData
+    {
+        public int group_idx;
+        public int level;
+        public int order;
+        public List<Stat> stat_list;
+        public List<Cost> cost_list;
+        public string name;
+        public int name_idx;
+        public string description;
+        public int description_idx;
+        public SPRITE_ATLAS_TYPE atlas_name;
+        public string icon_name;
+    }
+
+    protected override (int, int) KeysOf(StatGrowthData row) => (row.group_idx, row.level);
+
+    protected override int GroupOf(StatGrowthData row) => row.group_idx;
+}
+
+/// <summary>The training rank runs from 1 to 30.</summary>
+public sealed class TrainingRankTable : KeyedTable<int, TrainingRankTable.TrainingRankData>
+{
+    public sealed class TrainingRankData
+    {
+        public int rank;
+        public int max_level;
+        public List<StatParam> stat_list;
+        public List<int> costume_index;
+    }
+
+    protected override int KeyOf(TrainingRankData row) => row.rank;
+}
+
+/// <summary>
+/// One row per training stat; the account keeps its level as a mastery record of type TRAINING whose attr_idx is the row's idx.
+/// </summary>
+public sealed class TrainingStatTable : KeyedTable<int, TrainingStatTable.TrainingStatData>
+{
+    public sealed class TrainingStatData
+    {
+        public int idx;
+        public Cost enhance_cost;
+        public STAT_CATEGORY_TYPE weapon_type;
+        public int open_rank;
+        public int max_rank;
+        public int max_enhance_level;
+        public List<StatParam> rank_1_stats;
+        public List<StatParam> rank_2_stats;
+        public List<StatParam> rank_3_stats;
+        public List<StatParam> rank_4_stats;
+        public List<StatParam> rank_5_stats;
+        public List<StatParam> rank_6_stats;
+        public List<StatParam> rank_7_stats;
+        public List<StatParam> rank_8_stats;
+        public List<StatParam> rank_9_stats;
+        public List<StatParam> rank_10_stats;
+        public List<StatParam> rank_11_stats;
+        public List<StatParam> rank_12_stats;
+        public List<StatParam> rank_13_stats;
+        public List<StatParam> rank_14_stats;
+        public List<StatParam> rank_15_stats;
+        public List<StatParam> rank_16_stats;
+        public List<StatParam> rank_17_stats;
+        public List<StatParam> rank_18_stats;
+        public List<StatParam> rank_19_stats;
+        public List<StatParam> rank_20_stats;
+        public List<StatParam> rank_21_stats;
+        public List<StatParam> rank_22_stats;
+        public List<StatParam> rank_23_stats;
+        public List<StatParam> rank_24_stats;
+        public List<StatParam> rank_25_stats;
+        public List<StatParam> rank_26_stats;
+        public List<StatParam> rank_27_stats;
+        public List<StatParam> rank_28_stats;
+        public List<StatParam> rank_29_stats;
+        public List<StatParam> rank_30_stats;
+    }
+
+    protected override int KeyOf(TrainingStatData row) => row.idx;
+}
+
+/// <summary>Only the table utility that finds a row by reads it, and nothing calls that utility.</summary>
+public sealed class MasteryEnhanceCostTable : PairKeyedTable<int, int, MasteryEnhanceCostTable.MasteryEnhanceCostData>
+{
+    public sealed class MasteryEnhanceCostData
+    {
+        public int grade;
+        public int level;
+        public List<Cost> cost_list;
+    }
+
+    protected override (int, int) KeysOf(MasteryEnhanceCostData row) => (row.grade, row.level);
+}
+
+/// <summary>A relic is an owned item of bag type RELIC and the reward index of REWARD_TYPE RELIC.</summary>
+public sealed class RelicTable : KeyedTable<int, RelicTable.RelicData>
+{
+    public sealed class RelicData
+    {
+        public int idx;
+        public int grade;
+        public int max_level;
+        public int name_idx;
+        public string name;
+        public string description;
+        public List<StatParam> stat_list;
+        public Reward refund_reward;
+        public SPRITE_ATLAS_TYPE atlas_name;
+        public string icon_name;
+    }
+
+    protected override int KeyOf(RelicData row) => row.idx;
+}
+
+/// <summary>Shared by all relics.</summary>
+public sealed class RelicEnhanceCostTable : KeyedTable<int, RelicEnhanceCostTable.RelicEnhanceCostData>
+{
+    public sealed class RelicEnhanceCostData
+    {
+        public int target_level;
+        public int cost_amount;
+    }
+
+    protected override int KeyOf(RelicEnhanceCostData row) => row.target_level;
+}
+
+/// <summary>
+/// One row per stat that the player enhances with a currency; the account keeps its level as a mastery record of type STAT whose
+/// attr_idx is the row's idx.
+/// </summary>
+public sealed class StatEnhanceTable : KeyedTable<int, StatEnhanceTable.StatEnhanceData>
+{
+    public sealed class StatEnhanceData
+    {
+        public int idx;
+        public List<StatParam> stats;
+        public STAT_ENHANCE_TYPE enhance_type;
+        public int cost_group;
+        public int max_level;
+        public SPRITE_ATLAS_TYPE atlas_name;
+        public string icon_name;
+        public int name_idx;
+        public string name;
+        public int description_idx;
+        public string description;
+        public int order;
+    }
+
+    protected override int KeyOf(StatEnhanceData row) => row.idx;
+}
+
+/// <summary>Kept as data: nothing loads it.</summary>
+public sealed class StatEnhanceSpecialTable : KeyedTable<int, StatEnhanceSpecialTable.StatEnhanceSpecialData>
+{
+    public sealed class StatEnhanceSpecialData
+    {
+        public int idx;
+        public EVOLUTION_TYPE evolution_type;
+        public List<Cost> cost_list;
+        public int level;
+        public int name_idx;
+        public string name;
+        public int description_idx;
+        public string description;
+        public SPRITE_ATLAS_TYPE atlas_name;
+        public string icon_name;
+    }
+
+    protected override int KeyOf(StatEnhanceSpecialData row) => row.idx;
+}
+
+/// <summary>Kept as data: nothing loads it.</summary>
+public sealed class MasteryEnhanceTable : KeyedTable<int, MasteryEnhanceTable.MasteryEnhanceData>
+{
+    public sealed class MasteryEnhanceData
+    {
+        public int idx;
+    }
+
+    protected override int KeyOf(MasteryEnhanceData row) => row.idx;
+}
+
+/// <summary>Kept as data: nothing loads it.</summary>
+public sealed class LevelupRewardTable : PairKeyedTable<int, JOB_TYPE, LevelupRewardTable.LevelupRewardData>
+{
+    public sealed class LevelupRewardData
+    {
+        public int level;
+        public JOB_TYPE job;
+        public List<Reward> reward_list;
+    }
+
+    protected override (int, JOB_TYPE) KeysOf(LevelupRewardData row) => (row.level, row.job);
+}

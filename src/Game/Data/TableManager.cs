@@ -1,0 +1,68 @@
+using System.Reflection;
+
+namespace Quellmoor.Game;
+
+/// <summary>Holds all tables. They are read once at the start and never change.</summary>
+public sealed partial class TableManager : MonoSingleton<TableManager>
+{
+    private const string Folder = "tablescriptableobject";
+
+    private bool _isLoadBuiltInTable;
+    private BuiltInStringTable? _builtInStringTableData;
+
+    static TableManager() => AssetKinds.Add(ReadTable, ".asset");
+
+    /// <summary>The texts built into the program, read when first asked for.</summary>
+    public BuiltInStringTable? BuiltInStringTableData
+    {
+        get
+        {
+            LoadBuiltInTable();
+            return _builtInStringTableData;
+        }
+    }
+
+    public static T? GetTableByScriptableObject<T>(TABLE_NAME table) where T : DataTable =>
+        ResourceManager.LoadFromFile($"{Folder}/{table}.asset", Folder) as T;
+
+    public static T? GetBuiltInTableByScriptableObject<T>(TABLE_NAME table) where T : DataTable =>
+        Resources.Load<DataTable>($"{Folder}/BuiltIn{table}") as T;
+
+    /// <summary>Reads every table. Without the actors there is no game: then the player is told.</summary>
+    public void Initialize()
+    {
+        foreach (var property in TableProperties)
+        {
+            var name = property.PropertyType.Name[..^"Table".Length];
+            var table = GetTableByScriptableObject<DataTable>(Enum.Parse<TABLE_NAME>(name));
+            property.SetValue(this, property.PropertyType.IsInstanceOfType(table) ? table : null);
+        }
+        if (ActorTableData is null)
+            Log.Error("Load Table Failed.");
+    }
+
+    public void LoadBuiltInTable()
+    {
+        if (_isLoadBuiltInTable)
+            return;
+        _builtInStringTableData = GetBuiltInTableByScriptableObject<BuiltInStringTable>(TABLE_NAME.String);
+        _isLoadBuiltInTable = true;
+    }
+
+    /// <summary>The properties that <see cref="Initialize"/> fills, in the order in which they are written down.</summary>
+    internal static IEnumerable<PropertyInfo> TableProperties => typeof(TableManager).GetProperties()
+        .Where(property => property.PropertyType.IsSubclassOf(typeof(DataTable)) && property.PropertyType != typeof(BuiltInStringTable));
+
+    /// <summary>The file's name says which table it holds.</summary>
+    private static DataTable? ReadTable(AssetFile file)
+    {
+        var type = typeof(TableManager).Assembly.GetType($"{typeof(TableManager).Namespace}.{file.Name}Table", false, true);
+        if (type is null || !type.IsSubclassOf(typeof(DataTable)))
+            return null;
+        var table = (DataTable)Activator.CreateInstance(type)!;
+        table.Name = file.Name;
+        using var reader = new StreamReader(file.Open());
+        table.Read(reader.ReadToEnd());
+        return table;
+    }
+}

@@ -1,0 +1,139 @@
+namespace Quellmoor.Game;
+
+/// <summary>The channels of the chat.</summary>
+public enum CHAT_CHANNEL
+{
+    NATIONAL, GLOBAL, GUILD, TOWN, WHISPER, MAX,
+}
+
+/// <summary>Words that a nickname may not contain.</summary>
+public sealed class NicknameFilterTable : GroupedPairTable<char, char, int, NicknameFilterTable.NicknameFilterData>
+{
+    public sealed class NicknameFilterData
+    {
+        public char word_group;
+        public int idx;
+        public string word;
+    }
+
+    protected override (char, int) KeysOf(NicknameFilterData row) => (row.word_group, row.idx);
+
+    protected override char GroupOf(NicknameFilterData row) => row.word_group;
+}
+
+/// <summary>Words that are masked or refused in chat.</summary>
+public sealed class WordFilterTable : GroupedPairTable<char, char, int, WordFilterTable.WordFilterData>
+{
+    public sealed class WordFilterData
+    {
+        public char word_group;
+        public int idx;
+        public string word;
+    }
+
+    protected override (char, int) KeysOf(WordFilterData row) => (row.word_group, row.idx);
+
+    protected override char GroupOf(WordFilterData row) => row.word_group;
+}
+
+/// <summary>The chat channels that the server can put the player in.</summary>
+public sealed class ChatChannelTable : KeyedTable<string, ChatChannelTable.ChatChannelData>
+{
+    public sealed class ChatChannelData
+    {
+        public string channel_name;
+        public int max_user;
+        public CHAT_CHANNEL channel_type;
+        public string name_idx;
+    }
+
+    protected override string KeyOf(ChatChannelData row) => row.channel_name;
+}
+
+/// <summary>Tips shown by the loading popup.</summary>
+public sealed class LoadingTipTable : KeyedTable<int, LoadingTipTable.LoadingTipData>
+{
+    public sealed class LoadingTipData
+    {
+        public int idx;
+        public int clear_stage;
+        public string _text;
+        public int text;
+    }
+
+    protected override int KeyOf(LoadingTipData row) => row.idx;
+}
+
+/// <summary>Pages of the help popup.</summary>
+public sealed class HelpTable : KeyedTable<int, HelpTable.HelpData>
+{
+    public sealed class HelpData
+    {
+        public int idx;
+        public int group_idx;
+        public int title_string_idx;
+        public string title_text;
+        public int desc_string_idx;
+        public string desc_text;
+    }
+
+    protected override int KeyOf(HelpData row) => row.idx;
+}
+
+/// <summary>The currencies shown in the top bar of full-screen windows.</summary>
+public sealed class FullScreenWindowTable : KeyedTable<string, FullScreenWindowTable.FullScreenWindowData>
+{
+    public sealed class FullScreenWindowData
+    {
+        public string idx;
+        public string title;
+        public int title_idx;
+        public REWARD_TYPE reward_type1;
+        public int type_idx1;
+        public REWARD_TYPE reward_type2;
+        public int type_idx2;
+    }
+
+    protected override string KeyOf(FullScreenWindowData row) => row.idx;
+}
+
+/// <summary>Kept as data: nothing loads it.</summary>
+public sealed class ServerGroupNameTable : KeyedTable<int, ServerGroupNameTable.ServerGroupNameData>
+{
+    public sealed class ServerGroupNameData
+    {
+        public int idx;
+        public int name_idx;
+        public string name;
+        public SPRITE_ATLAS_TYPE atlas_name;
+        public string sprite_name;
+        public YES_NO_TYPE is_hide;
+    }
+
+    protected override int KeyOf(ServerGroupNameData row) => row.idx;
+}
+
+/// <summary>Kept as data: nothing loads it.</summary>
+public sealed class HelpWindowTable : KeyedTable<UI_WINDOW_TYPE, HelpWindowTable.HelpWindowData>
+{
+    public sealed class HelpWindowData
+    {
+        public UI_WINDOW_TYPE window_type;
+        public List<int> group_idx;
+    }
+
+    protected override UI_WINDOW_TYPE KeyOf(HelpWindowData row) => row.window_type;
+}
+
+/// <summary>Kept as data: nothing loads it.</summary>
+public sealed class word_filterTable : PairKeyedTable<int, string, word_filterTable.word_filterData>
+{
+    public sealed class word_filterData
+    {
+        public int attr_fuckyou_idx;
+        public string word_group;
+        public string word;
+    }
+
+    protected override (int, string) KeysOf(word_filterData row) => (row.attr_fuckyou_idx, row.word_group);
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+
+namespace Quellmoor.Game;
+
+/// <summary>The two weapons that a costume can dress.</summary>
+public enum COSTUME_EQUIP_TYPE
+{
+    WEAPON_0, WEAPON_1, MAX,
+}
+
+/// <summary>The skeleton slots that costumes dress; a value is the name of its slot.</summary>
+public enum COSTUME_SLOT_TYPE
+{
+    weapon_0, weapon_1, MAX,
+}
+
+/// <summary>A weapon of a costume by its name.</summary>
+public struct CostumeParam
+{
+    public COSTUME_EQUIP_TYPE CostumeEquipType;
+    public string CostumeName;
+
+    public CostumeParam(string text)
+    {
+        var items = BracketParser.ParseBracket(text);
+        CostumeEquipType = Enum.Parse<COSTUME_EQUIP_TYPE>(items[0]);
+        CostumeName = items[1];
+    }
+}
+
+/// <summary>Pictures that take the place of a skeleton's weapons.</summary>
+public sealed class VisualCostumeTable : DataTable<VisualCostumeTable.visual_costume_data>
+{
+    /// <summary>Rows for one weapon are numbered from a multiple of this.</summary>
+    public const int COSTUME_EQUIP_IDX_VALUE = 100000;
+
+    private Dictionary<int, visual_costume_data>? _costumeDictionary;
+
+    public sealed class visual_costume_data
+    {
+        public int Idx;
+        public string Name;
+        public COSTUME_EQUIP_TYPE EquipType;
+        public List<costume_parts> Parts;
+        public List<COSTUME_SLOT_TYPE> HideSlots;
+    }
+
+    /// <summary>One picture on one slot.</summary>
+    public sealed class costume_parts
+    {
+        public int Id;
+        public COSTUME_SLOT_TYPE SlotType;
+
+        /// <summary>In the bundle "visualcostume", without its extension.</summary>
+        public string VisualSpritePath;
+
+        public costume_parts(string text)
+        {
+            var items = BracketParser.ParseBracket(text);
+            Id = int.Parse(items[0], CultureInfo.InvariantCulture);
+            SlotType = Enum.Parse<COSTUME_SLOT_TYPE>(items[1]);
+            VisualSpritePath = items[2];
+        }
+    }
+
+    public visual_costume_data? FindCostumeData(string name, COSTUME_EQUIP_TYPE costumeEquipType) =>
+        Infos.Find(row => row.Name == name && row.EquipType == costumeEquipType);
+
+    public visual_costume_data? FindCostumeData(int idx) => Infos.Find(row => row.Idx == idx);
+
+    public Dictionary<int, visual_costume_data> GetCostumeDictionary() => _costumeDictionary ??= Infos.ToDictionary(row => row.Idx);
+
+    public int GetCostumeEquipTypeCount(COSTUME_EQUIP_TYPE equipType) => Infos.Count(row => row.EquipType == equipType);
+
+    /// <summary>The next free number for a weapon.</summary>
+    public int GetCostumeEquipTypeIdx(COSTUME_EQUIP_TYPE equipType) =>
+        GetCostumeEquipTypeCount(equipType) + ((int)equipType + 1) * COSTUME_EQUIP_IDX_VALUE;
+}

@@ -1,0 +1,211 @@
+namespace Quellmoor.Game;
+
+/// <summary>How often a visual effect plays.</summary>
+public enum PLAY_TYPE
+{
+    CLAMP, LOOP, STAMP, MAX,
+}
+
+/// <summary>Where a visual effect may be shown.</summary>
+public enum PLAY_RANGE_TYPE
+{
+    ROOT, CHILD, MAX,
+}
+
+/// <summary>How an effect's line is drawn.</summary>
+public enum LINE_DRAW_TYPE
+{
+    NONE, HEAD, BODY, TAIL, MAX,
+}
+
+/// <summary>What an effect's place is measured from.</summary>
+public enum COORDINATE_TYPE
+{
+    LOCAL, WORLD, MAX,
+}
+
+/// <summary>What a step of a camera effect does.</summary>
+public enum CAMERA_EFFECT_ACTION_TYPE
+{
+    NONE, EXIT, SET_PARAM, SET_PARAM_DEFAULT, SHAKE_START, SHAKE_STOP, ZOOM, ZOOM_DEFAULT, FOCUS_START, FOCUS_STOP,
+}
+
+/// <summary>What a step of a camera effect changes.</summary>
+public enum CAMERA_EFFECT_PARAM_TYPE
+{
+    NONE, BLOOM_THRESHOLD, BLOOM_INTENSITY, VIGNETTE_INTENSITY, VIGNETTE_SMOOTHNESS, MOTION_BLUR_INTENSITY, SHAKE_STRENGTH,
+    SHAKE_FREQUENCY, SHAKE_SMOOTHNESS, SHAKE_RANDOMNESS, GAIN_STRENGTH, CHROMATIC_ABERRATION_STRENGTH, BLUR_STRENGTH, FOCUS_X,
+    FOCUS_Y, MAX,
+}
+
+/// <summary>Where a button leads.</summary>
+public enum SHORTCUT_TYPE
+{
+    IDLE, SHOP, HERO, ARENA, GOLD_MINE, OLD_ARMORY, DIAMOND_CAVE, RAID, TOWER, MINIGAME, QUEST, BATTLE_PASS,
+}
+
+/// <summary>How a portrait or border is earned.</summary>
+public enum PROFILE_OWN_TYPE
+{
+    NONE, OWN_PORTRAIT, OWN_BORDER, OWN_HERO, OWN_ACHIEVEMENT, ENTER_STAGE, OWN_TITLE, OWN_COSTUME,
+}
+
+/// <summary>Moments of the windows that have a sound.</summary>
+public enum UI_SOUND_CATEGORY
+{
+    Button, GatchaOpen, GatchaSpeical, GatchaNormal, QuestComplete, AcountLevelUp, Alram, Enhance, Mix, Reward, ClearStage, MAX,
+}
+
+/// <summary>One visual effect shown on or at an entity.</summary>
+public sealed class VisualEffectItemTable : KeyedTable<int, VisualEffectItemTable.VisualEffectItemData>
+{
+    public sealed class VisualEffectItemData
+    {
+        public int idx;
+        public PLAY_TYPE play_type;
+        public PLAY_RANGE_TYPE play_range_type;
+        public YES_NO_TYPE is_direction;
+        public string file_name;
+        public List<string> animation_names;
+        public LINE_DRAW_TYPE line_draw_type;
+        public int delay_ratio;
+        public int duration_ratio;
+        public int event_ratio;
+        public COORDINATE_TYPE coordinate_type;
+        public YES_NO_TYPE is_surbordinate;
+        public string socket_to_attach;
+        public YES_NO_TYPE is_scale;
+        public int scale_ratio;
+        public int order;
+        public int offset_x;
+        public int offset_y;
+        public int rotate_angle;
+    }
+
+    protected override int KeyOf(VisualEffectItemData row) => row.idx;
+}
+
+/// <summary>Camera effect sequences.</summary>
+public sealed class CameraEffectTable : GroupedPairTable<int, int, int, CameraEffectTable.CameraEffectData>
+{
+    public sealed class CameraEffectData
+    {
+        public int idx;
+        public int sequence;
+        public int start_tick;
+        public int duration_tick;
+        public CAMERA_EFFECT_ACTION_TYPE camera_effect_action_type;
+        public CAMERA_EFFECT_PARAM_TYPE camera_effect_param_type;
+        public float param;
+        public EASE_TYPE ease_type;
+    }
+
+    protected override (int, int) KeysOf(CameraEffectData row) => (row.idx, row.sequence);
+
+    protected override int GroupOf(CameraEffectData row) => row.idx;
+}
+
+/// <summary>Hero costumes, grouped by hero.</summary>
+public sealed class CostumeTable : GroupedTable<int, int, CostumeTable.CostumeData>
+{
+    public sealed class CostumeData
+    {
+        public int idx;
+        public int hero_idx;
+        public int grade;
+        public int buyable;
+        public List<Cost> cost_list;
+        public List<Reward> sell_reward_list;
+        public string name;
+        public int name_idx;
+        public List<StatParam> stat_list;
+        public SPRITE_ATLAS_TYPE atlas_name;
+        public string icon_name;
+        public string icon_character_name;
+        public string icon_class_character_name;
+        public string sd_prefab;
+        public string stand_prefab;
+        public float stand_scale;
+        public float stand_offset_x;
+        public float stand_offset_y;
+        public List<float> displayer_info;
+        public List<float> event_displayer_info;
+    }
+
+    protected override int KeyOf(CostumeData row) => row.idx;
+
+    protected override int GroupOf(CostumeData row) => row.hero_idx;
+}
+
+/// <summary>The account's basic assets as listed in the dictionary's first tab, in table order.</summary>
+public sealed class AssetTable : KeyedTable<int, AssetTable.AssetData>
+{
+    public sealed class AssetData
+    {
+        public int idx;
+        public REWARD_TYPE reward_type;
+        public List<SHORTCUT_TYPE> shortcuts;
+    }
+
+    protected override int KeyOf(AssetData row) => row.idx;
+}
+
+/// <summary>Profile borders.</summary>
+public sealed class BorderTable : KeyedTable<int, BorderTable.BorderData>
+{
+    public sealed class BorderData
+    {
+        public int idx;
+        public int grade;
+        public PROFILE_OWN_TYPE own_type;
+        public int own_value;
+        public SPRITE_ATLAS_TYPE atlas_name;
+        public string icon_name;
+        public string name;
+        public int name_idx;
+        public string description;
+        public int description_idx;
+    }
+
+    protected override int KeyOf(BorderData row) => row.idx;
+}
+
+/// <summary>Background music by number.</summary>
+public sealed class BgmTable : KeyedTable<int, BgmTable.BgmData>
+{
+    public sealed class BgmData
+    {
+        public int idx;
+        public string bgm_name;
+        public bool is_loop;
+    }
+
+    protected override int KeyOf(BgmData row) => row.idx;
+}
+
+/// <summary>Kept as data: nothing loads it.</summary>
+public sealed class VisualEffectGroupTable : KeyedTable<int, VisualEffectGroupTable.VisualEffectGroupData>
+{
+    public sealed class VisualEffectGroupData
+    {
+        public int idx;
+        public int duration_ratio;
+        public int delay_remove_ratio;
+        public int max_count;
+        public List<int> items;
+    }
+
+    protected override int KeyOf(VisualEffectGroupData row) => row.idx;
+}
+
+/// <summary>Kept as data: nothing loads it.</summary>
+public sealed class UiSoundTable : KeyedTable<UI_SOUND_CATEGORY, UiSoundTable.UiSoundData>
+{
+    public sealed class UiSoundData
+    {
+        public UI_SOUND_CATEGORY category;
+        public string fx_name;
+    }
+
+    protected override UI_SOUND_CATEGORY KeyOf(UiSoundData row) => row.category;
+}
