@@ -1,10 +1,267 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Quellmoor.Engine;
 
-/// <summary>Gathers everything that is drawn into few draw calls.</summary>
-public static class Batcher
+/// <summary>
+/// Gathers a whole frame: corners are placed here, go to the graphics card in one piece and are drawn in as few calls as textures
+/// and masks allow.
+/// </summary>
+public static unsafe class Batcher
 {
+    private const string VertexCode = """
+        uniform vec4 screen;   // pixels to the range of the card: scale, then offset
+        in vec2 position; in vec2 uv; in vec4 light; in vec4 dark;
+        out vec2 at; out vec4 bright; out vec4 lift;
+        void main() { gl_Position = vec4(position * screen.xy + screen.zw, 0, 1); at = uv; bright = light; lift = dark; }
+        """;
+
+    private const string FragmentCode = """
+        uniform sampler2D picture;
+        in vec2 at; in vec4 bright; in vec4 lift;
+        out vec4 color;
+        void main() {
+            vec4 t = texture(picture, at);
+            vec3 rgb = t.rgb * bright.rgb + (t.a - t.rgb) * lift.rgb;
+            rgb = mix(rgb, vec3(dot(rgb, vec3(.299, .587, .114))), lift.a);
+            color = vec4(rgb, t.a * bright.a);
+        }
+        """;
+
+    private const string MaskCode = """
+        uniform sampler2D picture;
+        in vec2 at; in vec4 bright; in vec4 lift;
+        out vec4 color;
+        void main() { if (texture(picture, at).a * bright.a < .5) discard; color = vec4(0); }
+        """;
+
+    private enum Kind
+    {
+        Draw,
+        MaskOn,
+        MaskOff,
+    }
+
+    private record struct Step(Kind Kind, Texture Texture, int Mask, int Start, int Count);
+
+    private static readonly List<Step> steps = [];
+    private static readonly Stack<(Mesh Mesh, Matrix3x2 Place)> masks = new();
+    private static Vertex[] vertices = new Vertex[4096];
+    private static uint[] indices = new uint[8192];
+    private static int vertexCount;
+    private static int indexCount;
+
+    private static Shader? common;
+    private static Shader? masking;
+    private static uint vertexArray, vertexBuffer, indexBuffer;
+
+    /// <summary>Draw calls of the last frame.</summary>
+    public static int DrawCalls { get; private set; }
+
     /// <summary>Draws a mesh; the tint multiplies its light colours.</summary>
-    public static void Draw(Mesh mesh, in Matrix3x2 place, Color tint, Material? material = null) { }
+    public static void Draw(Mesh mesh, in Matrix3x2 place, Color tint, Material? material = null)
+    {
+        if (!Graphics.IsReady || mesh.Runs.Count == 0)
+            return;
+        if (material is not null)
+            tint *= material.Tint;
+        if (tint.A <= 0)
+            return;
+        var first = vertexCount;
+        AddVertices(mesh.Vertices, place, tint, material);
+        AddIndices(mesh, first, Kind.Draw, material is { IsOutsideMask: true } ? -masks.Count : masks.Count);
+    }
+
+    /// <summary>What follows is seen only where this mesh is at least half opaque.</summary>
+    public static void PushMask(Mesh mesh, in Matrix3x2 place)
+    {
+        AddMask(mesh, place, Kind.MaskOn);
+        masks.Push((mesh, place));
+    }
+
+    public static void PopMask()
+    {
+        var (mesh, place) = masks.Pop();
+        AddMask(mesh, place, Kind.MaskOff);
+    }
+
+    /// <summary>Sends everything gathered so far to the present target, whose size in pixels is given.</summary>
+    internal static void Flush(Vector2 size)
+    {
+        if (steps.Count == 0)
+            return;
+        Prepare();
+        // Screens are counted from below on the card as here.
+        common!.Set("screen", 2 / size.X, 2 / size.Y, -1, -1);
+        masking!.Set("screen", 2 / size.X, 2 / size.Y, -1, -1);
+        Gl.BindVertexArray(vertexArray);
+        Upload(Gl.ArrayBuffer, vertexBuffer, vertices, vertexCount);
+        Upload(Gl.ElementArrayBuffer, indexBuffer, indices, indexCount);
+        Gl.Enable(Gl.Blend);
+        Gl.BlendFunc(Gl.One, Gl.OneMinusSrcAlpha);
+        Gl.ActiveTexture(Gl.Texture0);
+        foreach (ref readonly var step in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(steps))
+            Run(step);
+        Gl.Disable(Gl.StencilTest);
+        DrawCalls += steps.Count;
+        steps.Clear();
+        vertexCount = 0;
+        indexCount = 0;
+    }
+
+    internal static void BeginFrame() => DrawCalls = 0;
+
+    private static void Run(in Step step)
+    {
+        step.Texture.Bind();
+        if (step.Kind == Kind.Draw)
+        {
+            common!.Use();
+            // A negative number: outside the innermost mask, but inside those round it.
+            if (step.Mask == 0)
+                Gl.Disable(Gl.StencilTest);
+            else
+                TestStencil(step.Mask < 0 ? -step.Mask - 1 : step.Mask, Gl.Keep);
+        }
+        else
+        {
+            masking!.Use();
+            TestStencil(step.Mask, step.Kind == Kind.MaskOn ? Gl.Increment : Gl.Decrement);
+            Gl.ColorMask(0, 0, 0, 0);
+        }
+        Gl.DrawElements(Gl.Triangles, step.Count, Gl.UnsignedInt, step.Start * sizeof(uint));
+        if (step.Kind != Kind.Draw)
+            Gl.ColorMask(1, 1, 1, 1);
+    }
+
+    private static void TestStencil(int depth, int whenPassed)
+    {
+        Gl.Enable(Gl.StencilTest);
+        Gl.StencilFunc(Gl.Equal, depth, 0xFF);
+        Gl.StencilOp(Gl.Keep, Gl.Keep, whenPassed);
+    }
+
+    private static void AddMask(Mesh mesh, in Matrix3x2 place, Kind kind)
+    {
+        if (!Graphics.IsReady)
+            return;
+        var first = vertexCount;
+        AddVertices(mesh.Vertices, place, Color.White, null);
+        AddIndices(mesh, first, kind, kind == Kind.MaskOn ? masks.Count : masks.Count + 1);
+    }
+
+    private static void AddVertices(ReadOnlySpan<Vertex> corners, in Matrix3x2 place, Color tint, Material? material)
+    {
+        Grow(ref vertices, vertexCount + corners.Length);
+        var target = vertices.AsSpan(vertexCount, corners.Length);
+        vertexCount += corners.Length;
+        var (m11, m12, m21, m22, m31, m32) = (place.M11, place.M12, place.M21, place.M22, place.M31, place.M32);
+        for (var i = 0; i < target.Length; i++)
+        {
+            ref readonly var corner = ref corners[i];
+            ref var placed = ref target[i];
+            placed = corner;
+            var (x, y) = (corner.Position.X, corner.Position.Y);
+            placed.Position = new Vector2(x * m11 + y * m21 + m31, x * m12 + y * m22 + m32);
+        }
+        if (tint != Color.White)
+            TintAll(target, tint);
+        if (material is not null)
+            Apply(material, target);
+    }
+
+    /// <summary>Colours are premultiplied: alpha goes into every channel.</summary>
+    private static void TintAll(Span<Vertex> corners, Color tint)
+    {
+        var light = tint.Premultiplied();
+        var dark = Color.Pack(tint.A, tint.A, tint.A, 1);
+        foreach (ref var corner in corners)
+        {
+            corner.Light = Multiply(corner.Light, light);
+            if (corner.Dark != 0)
+                corner.Dark = Multiply(corner.Dark, dark);
+        }
+    }
+
+    private static void Apply(Material material, Span<Vertex> corners)
+    {
+        var grey = (uint)(Math.Clamp(material.Greyness, 0, 1) * 255) << 24;
+        var dark = Color.Pack(material.Dark.R, material.Dark.G, material.Dark.B, 0);
+        foreach (ref var corner in corners)
+        {
+            corner.Uv += material.TextureOffset;
+            corner.Dark |= grey | dark;
+            if (material.IsAdditive)
+                corner.Light &= 0xFFFFFF;
+        }
+    }
+
+    /// <summary>Four channels at once, each as a share of 255.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static uint Multiply(uint a, uint b)
+    {
+        var r = (a & 0xFF) * (b & 0xFF) + 127;
+        var g = (a >> 8 & 0xFF) * (b >> 8 & 0xFF) + 127;
+        var bl = (a >> 16 & 0xFF) * (b >> 16 & 0xFF) + 127;
+        var al = (a >> 24) * (b >> 24) + 127;
+        return r / 255 | g / 255 << 8 | bl / 255 << 16 | al / 255 << 24;
+    }
+
+    private static void AddIndices(Mesh mesh, int firstVertex, Kind kind, int mask)
+    {
+        var source = mesh.Indices;
+        Grow(ref indices, indexCount + source.Length);
+        for (var i = 0; i < source.Length; i++)
+            indices[indexCount + i] = (uint)(firstVertex + source[i]);
+        for (var i = 0; i < mesh.Runs.Count; i++)
+        {
+            var run = mesh.Runs[i];
+            AddStep(new Step(kind, run.Texture, mask, indexCount + run.Start, run.Count));
+        }
+        indexCount += source.Length;
+    }
+
+    private static void AddStep(Step step)
+    {
+        if (steps.Count > 0 && steps[^1] is var last && step.Kind == Kind.Draw && last.Kind == Kind.Draw &&
+            last.Texture == step.Texture && last.Mask == step.Mask && last.Start + last.Count == step.Start)
+            steps[^1] = last with { Count = last.Count + step.Count };
+        else
+            steps.Add(step);
+    }
+
+    private static void Prepare()
+    {
+        if (common is not null)
+            return;
+        common = new Shader(VertexCode, FragmentCode);
+        masking = new Shader(VertexCode, MaskCode);
+        fixed (uint* it = &vertexArray)
+            Gl.GenVertexArrays(1, it);
+        fixed (uint* it = &vertexBuffer)
+            Gl.GenBuffers(1, it);
+        fixed (uint* it = &indexBuffer)
+            Gl.GenBuffers(1, it);
+        Gl.BindVertexArray(vertexArray);
+        Gl.BindBuffer(Gl.ArrayBuffer, vertexBuffer);
+        Gl.VertexAttribPointer(0, 2, Gl.Float, 0, sizeof(Vertex), 0);
+        Gl.VertexAttribPointer(1, 2, Gl.Float, 0, sizeof(Vertex), 8);
+        Gl.VertexAttribPointer(2, 4, Gl.UnsignedByte, 1, sizeof(Vertex), 16);
+        Gl.VertexAttribPointer(3, 4, Gl.UnsignedByte, 1, sizeof(Vertex), 20);
+        for (var i = 0u; i < 4; i++)
+            Gl.EnableVertexAttribArray(i);
+    }
+
+    private static void Upload<T>(int kind, uint buffer, T[] items, int count) where T : unmanaged
+    {
+        Gl.BindBuffer(kind, buffer);
+        fixed (T* first = items)
+            Gl.BufferData(kind, count * sizeof(T), first, Gl.StreamDraw);
+    }
+
+    private static void Grow<T>(ref T[] buffer, int length)
+    {
+        if (buffer.Length < length)
+            Array.Resize(ref buffer, Math.Max(length, buffer.Length * 2));
+    }
 }

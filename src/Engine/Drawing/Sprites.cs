@@ -1,7 +1,81 @@
+using System.Globalization;
+using System.Numerics;
+
 namespace Quellmoor.Engine;
 
-/// <summary>All pictures of the loaded atlases by name.</summary>
+/// <summary>All pictures of the mounted atlases by name.</summary>
+/// <remarks>An atlas is a text file: a line for each page, then a line for each picture, in the order that <see cref="Read"/> shows.</remarks>
 public static class Sprites
 {
-    public static Sprite? Find(string name) => null;
+    private const string Folder = "atlases/";
+
+    private static readonly Dictionary<string, Sprite> sprites = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly HashSet<string> missing = [];
+    private static int version = -1;
+
+    /// <summary>None, with a line in the log, when no atlas has it.</summary>
+    public static Sprite? Find(string? name)
+    {
+        if (string.IsNullOrEmpty(name))
+            return null;
+        if (version != Assets.Version)
+            ReadAll();
+        if (sprites.TryGetValue(name, out var sprite))
+            return sprite;
+        if (missing.Add(name))
+            Log.Warning($"No picture is named {name}");
+        return null;
+    }
+
+    public static bool Exists(string name)
+    {
+        if (version != Assets.Version)
+            ReadAll();
+        return sprites.ContainsKey(name);
+    }
+
+    /// <summary>Adds a picture made at run time.</summary>
+    public static void Add(Sprite sprite) => sprites[sprite.Name] = sprite;
+
+    private static void ReadAll()
+    {
+        version = Assets.Version;
+        sprites.Clear();
+        missing.Clear();
+        foreach (var path in Assets.List(Folder))
+        {
+            if (!path.EndsWith(".atlas", StringComparison.OrdinalIgnoreCase) || Assets.Open(path) is not { } stream)
+                continue;
+            using var reader = new StreamReader(stream);
+            Read(reader);
+        }
+    }
+
+    private static void Read(StreamReader reader)
+    {
+        var pages = new List<Texture>();
+        while (reader.ReadLine() is { } line)
+        {
+            var cells = line.Split('\t');
+            if (cells[0] == "page")
+            {
+                pages.Add(new Texture(Folder + cells[1], int.Parse(cells[2]), int.Parse(cells[3])) { Source = AtlasPages.Instance });
+                continue;
+            }
+            var name = cells[1];
+            var page = pages[int.Parse(cells[2])];
+            var n = Array.ConvertAll(cells[3..], cell => float.Parse(cell, CultureInfo.InvariantCulture));
+            var (x, y, width, height, scale) = (n[0], n[1], n[2], n[3], n[4]);
+            var bleed = new Edges(n[5], n[6], n[7], n[8]);
+            var size = new Vector2(width, height) / scale - new Vector2(bleed.Horizontal, bleed.Vertical);
+            sprites[name] = new Sprite(name, page, new Rect(x / page.Width, y / page.Height, width / page.Width, height / page.Height), size)
+            {
+                Bleed = bleed,
+                Slice = new Edges(n[9], n[10], n[11], n[12]),
+                Padding = new Edges(n[13], n[14], n[15], n[16]),
+                Pivot = new Vector2(n[17], n[18]),
+                PixelsPerUnit = scale,
+            };
+        }
+    }
 }

@@ -1,18 +1,112 @@
 namespace Quellmoor.Engine;
 
 /// <summary>A picture on the graphics card; without a window only its size.</summary>
-public sealed class Texture(string name, int width, int height) : ILiving
+public sealed unsafe class Texture : ILiving
 {
-    public string Name { get; } = name;
+    // Two steps smaller: more would let neighbours in an atlas flow into each other.
+    private const int SmallerVersions = 2;
 
-    public int Width { get; } = width;
+    private readonly int wrap;
+    private uint handle;
+    private bool needsSmallerVersions;
 
-    public int Height { get; } = height;
+    public Texture(string name, int width, int height, bool repeats = false)
+    {
+        Name = name;
+        Width = width;
+        Height = height;
+        wrap = repeats ? Gl.Repeat : Gl.ClampToEdge;
+    }
+
+    /// <summary>Nothing but white: for boxes without a picture.</summary>
+    public static Texture White { get; } = MakeWhite();
+
+    public string Name { get; }
+
+    public int Width { get; }
+
+    public int Height { get; }
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>Writes premultiplied RGBA bytes, rows from the top.</summary>
-    public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels) { }
+    /// <summary>Asked for the pixels when the texture is drawn without having any.</summary>
+    internal PictureSource? Source { get; set; }
 
-    public void Destroy() => IsDestroyed = true;
+    internal bool HasPixels { get; private set; }
+
+    /// <summary>The frame in which it was last drawn.</summary>
+    internal int LastUse { get; private set; }
+
+    /// <summary>Writes premultiplied RGBA bytes, rows from the top.</summary>
+    public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        if (!Graphics.IsReady || IsDestroyed)
+            return;
+        Create();
+        fixed (byte* first = pixels)
+            Gl.TexSubImage2D(Gl.Texture2D, 0, x, y, width, height, Gl.Rgba, Gl.UnsignedByte, first);
+        HasPixels = true;
+        needsSmallerVersions = true;
+    }
+
+    public void Destroy()
+    {
+        Forget();
+        IsDestroyed = true;
+    }
+
+    /// <summary>Gives the pixels back; the source can bring them again.</summary>
+    internal void Forget()
+    {
+        HasPixels = false;
+        if (handle == 0)
+            return;
+        fixed (uint* it = &handle)
+            Gl.DeleteTextures(1, it);
+        handle = 0;
+    }
+
+    internal void Bind()
+    {
+        LastUse = Clock.Frame;
+        if (!HasPixels)
+            Source?.Want(this);
+        Create();
+        if (!needsSmallerVersions)
+            return;
+        Gl.GenerateMipmap(Gl.Texture2D);
+        needsSmallerVersions = false;
+    }
+
+    private static Texture MakeWhite() => new("white", 1, 1) { Source = new WhiteSource() };
+
+    private void Create()
+    {
+        if (handle != 0)
+        {
+            Gl.BindTexture(Gl.Texture2D, handle);
+            return;
+        }
+        fixed (uint* it = &handle)
+            Gl.GenTextures(1, it);
+        Gl.BindTexture(Gl.Texture2D, handle);
+        Gl.TexParameter(Gl.Texture2D, Gl.MinFilter, Gl.LinearMipmapLinear);
+        Gl.TexParameter(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
+        Gl.TexParameter(Gl.Texture2D, Gl.WrapS, wrap);
+        Gl.TexParameter(Gl.Texture2D, Gl.WrapT, wrap);
+        Gl.TexParameter(Gl.Texture2D, Gl.MaxLevel, SmallerVersions);
+        Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, Width, Height, 0, Gl.Rgba, Gl.UnsignedByte, null);
+        needsSmallerVersions = true;
+    }
+
+    private sealed class WhiteSource : PictureSource
+    {
+        public override void Want(Texture texture) => texture.Write(0, 0, 1, 1, [255, 255, 255, 255]);
+    }
+}
+
+/// <summary>Brings the pixels of textures that are drawn.</summary>
+internal abstract class PictureSource
+{
+    public abstract void Want(Texture texture);
 }

@@ -37,6 +37,7 @@ public static class MainLoop
         Tweens.Advance();
         HookLists.RunLateFrame();
         ScrollView.MoveAll();
+        Canvas.FitAll();
         Layout.RebuildMarked();
         Display.Draw();
         Routines.RunEndOfFrame();
@@ -47,7 +48,7 @@ public static class MainLoop
     internal static void SetPaused(bool paused) => HookLists.RunAppPaused(paused);
 
     /// <summary>The last hooks; afterwards nothing is left of the scenes.</summary>
-    internal static void End()
+    public static void End()
     {
         HookLists.RunAppQuit();
         Clock.TimeScale = 0;

@@ -88,6 +88,16 @@ public class Transform
         }
     }
 
+    /// <summary>The z of its place in the world.</summary>
+    internal float Depth
+    {
+        get
+        {
+            Refresh();
+            return depth;
+        }
+    }
+
     /// <summary>From local points to world points.</summary>
     public ref readonly Matrix3x2 WorldMatrix
     {

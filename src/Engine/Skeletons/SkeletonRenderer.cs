@@ -1,6 +1,41 @@
 namespace Quellmoor.Engine;
 
-/// <summary>A skeleton in the world.</summary>
-public class SkeletonRenderer : Component
+/// <summary>
+/// A skeleton in the world. Moving time on, posing, placing the bones and building the mesh are calls of their own,
+/// so that whoever moves it decides when.
+/// </summary>
+public class SkeletonRenderer : WorldRenderer
 {
+    public SkeletonRenderer() => SortingLayer = "Actor";
+
+    public Skeleton? Skeleton { get; private set; }
+
+    public AnimationState? State { get; private set; }
+
+    /// <summary>Hidden ones keep their pose.</summary>
+    public bool IsShown { get; set; } = true;
+
+    /// <summary>A fresh skeleton in its setup pose that plays nothing.</summary>
+    public void Initialize(SkeletonData data)
+    {
+        Skeleton = new Skeleton(data);
+        State = new AnimationState(data);
+        RebuildMesh();
+    }
+
+    /// <summary>Writes the state's present moment into the skeleton and places its bones.</summary>
+    public void Pose()
+    {
+        if (Skeleton is null || State is null)
+            return;
+        State.Apply(Skeleton);
+        Skeleton.ComputeBones();
+    }
+
+    public void RebuildMesh()
+    {
+        Mesh.Clear();
+        if (IsShown)
+            Skeleton?.AddTo(Mesh, SpriteRenderer.UnitsPerPoint);
+    }
 }

@@ -1,0 +1,100 @@
+using System.Globalization;
+
+namespace Quellmoor.Desktop;
+
+/// <summary>What the person who started the program asked for.</summary>
+public sealed record CommandLine
+{
+    public const string Help = """
+        Quellmoor
+
+          --window CLASS        opens one window over a sample account
+          --battle STAGE        opens straight in a battle
+          --headless            runs without a window, as fast as it can
+          --ticks N             ends a headless battle after so many ticks
+          --seed S              gives the rules their first random number
+          --screenshot FILE     writes what the window shows, then quits
+          --after SECONDS       when to write it (default 1)
+          --size WxH            size of the window
+          --language CODE       KR, EN, CNS, CNT, JP, ID, VN or PH
+          --data FOLDER         keeps saves and options there
+          --server HOST:PORT    plays on another server
+          --serve               the small server alone
+          --help                this text
+        """;
+
+    public string? Window { get; private set; }
+
+    public string? Battle { get; private set; }
+
+    public bool IsHeadless { get; private set; }
+
+    public int Ticks { get; private set; } = 1800;
+
+    public int Seed { get; private set; }
+
+    public string? Screenshot { get; private set; }
+
+    public float After { get; private set; } = 1;
+
+    public (int Width, int Height)? Size { get; private set; }
+
+    public string? Language { get; private set; }
+
+    public string? Data { get; private set; }
+
+    public string? Server { get; private set; }
+
+    public bool Serves { get; private set; }
+
+    public bool WantsHelp { get; private set; }
+
+    /// <summary>An unknown or incomplete option is a mistake that is named.</summary>
+    public static CommandLine Read(IReadOnlyList<string> words)
+    {
+        var line = new CommandLine();
+        for (var i = 0; i < words.Count; i++)
+        {
+            var option = words[i];
+            string Value() => ++i < words.Count ? words[i] : throw new FormatException("a value is missing");
+            try
+            {
+                line.Take(option, Value);
+            }
+            catch (Exception exception) when (exception is FormatException or OverflowException)
+            {
+                throw new FormatException($"{option}: {exception.Message}");
+            }
+        }
+        return line;
+    }
+
+    private void Take(string option, Func<string> value)
+    {
+        switch (option)
+        {
+            case "--window": Window = value(); break;
+            case "--battle": Battle = value(); break;
+            case "--headless": IsHeadless = true; break;
+            case "--ticks": Ticks = int.Parse(value(), CultureInfo.InvariantCulture); break;
+            case "--seed": Seed = int.Parse(value(), CultureInfo.InvariantCulture); break;
+            case "--screenshot": Screenshot = value(); break;
+            case "--after": After = float.Parse(value(), CultureInfo.InvariantCulture); break;
+            case "--size": Size = ReadSize(value()); break;
+            case "--language": Language = value(); break;
+            case "--data": Data = value(); break;
+            case "--server": Server = value(); break;
+            case "--serve": Serves = true; break;
+            case "--help" or "-h": WantsHelp = true; break;
+            default: throw new FormatException("there is no such option; --help lists them");
+        }
+    }
+
+    private static (int, int) ReadSize(string text)
+    {
+        var parts = text.Split('x');
+        return parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height) && width > 0 && height > 0
+            ? (width, height)
+            : throw new FormatException("a size looks like 1080x1920");
+    }
+}

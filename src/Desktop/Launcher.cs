@@ -1,0 +1,76 @@
+using Quellmoor.Engine;
+
+namespace Quellmoor.Desktop;
+
+/// <summary>Runs the program from its first to its last frame. What it shows first comes from outside.</summary>
+public static class Launcher
+{
+    private const int UsageError = 2;
+    private const int NoWindow = 3;
+    private const float HeadlessFrame = 1f / 30;
+
+    /// <summary>Gives the process its exit code. <paramref name="begin"/> puts the first objects into the scene.</summary>
+    public static int Run(string[] words, Action<CommandLine> begin)
+    {
+        CommandLine line;
+        try
+        {
+            line = CommandLine.Read(words);
+        }
+        catch (FormatException exception)
+        {
+            Console.Error.WriteLine(exception.Message);
+            return UsageError;
+        }
+        if (line.WantsHelp)
+        {
+            Console.WriteLine(CommandLine.Help);
+            return 0;
+        }
+        if (line.Data is { } folder)
+            Folders.UsePersistent(folder);
+        Assets.Mount(Folders.Content);
+        return line.IsHeadless ? RunHeadless(line, begin) : RunWindow(line, begin);
+    }
+
+    private static int RunWindow(CommandLine line, Action<CommandLine> begin)
+    {
+        var (width, height) = line.Size ?? (540, 960);
+        if (!Window.Open("Quellmoor", width, height))
+        {
+            Console.Error.WriteLine("Quellmoor needs a screen and OpenGL 3.3. Without a screen, set SDL_VIDEO_DRIVER=offscreen.");
+            return NoWindow;
+        }
+        SoundOutput.Open();
+        begin(line);
+        while (!MainLoop.IsQuitting)
+        {
+            Window.Pump();
+            if (line.Screenshot is { } file && Clock.Now >= line.After)
+            {
+                Display.SavePicture(file);
+                MainLoop.Quit();
+            }
+            MainLoop.RunFrame();
+            Window.Show();
+        }
+        MainLoop.End();
+        SoundOutput.Close();
+        Window.Close();
+        return 0;
+    }
+
+    private static int RunHeadless(CommandLine line, Action<CommandLine> begin)
+    {
+        var clock = new ManualClock();
+        Clock.Source = clock;
+        begin(line);
+        for (var tick = 0; tick < line.Ticks && !MainLoop.IsQuitting; tick++)
+        {
+            clock.Advance(HeadlessFrame);
+            MainLoop.RunFrame();
+        }
+        MainLoop.End();
+        return 0;
+    }
+}

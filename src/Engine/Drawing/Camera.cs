@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Quellmoor.Engine;
+
+/// <summary>Shows the world upright; the height of its view is set in world units.</summary>
+public class Camera : Component
+{
+    private static readonly List<Camera> cameras = [];
+
+    /// <summary>Half the height of the view, in world units.</summary>
+    public float Size { get; set; } = 5;
+
+    /// <summary>The part of the screen that it fills, in shares from the lower left.</summary>
+    public Rect Viewport { get; set; } = new(0, 0, 1, 1);
+
+    /// <summary>Moves the view up or down, in shares of the viewport's height.</summary>
+    public float VerticalOffset { get; set; }
+
+    /// <summary>The first one that is switched on.</summary>
+    public static Camera? Main => cameras.Count > 0 ? cameras[0] : null;
+
+    /// <summary>From world units to pixels of the screen.</summary>
+    public Matrix3x2 ToScreen
+    {
+        get
+        {
+            var area = new Rect(Viewport.Min * Display.Size, Viewport.Size * Display.Size);
+            var scale = area.Height / 2 / Size;
+            var position = Owner.Transform.Position;
+            var middle = area.Center + new Vector2(0, VerticalOffset * area.Height);
+            return new Matrix3x2(scale, 0, 0, scale, middle.X - position.X * scale, middle.Y - position.Y * scale);
+        }
+    }
+
+    /// <summary>Where a world point lies in the viewport: 0,0 is its lower left, 1,1 its upper right.</summary>
+    public Vector2 ToViewport(Vector3 world)
+    {
+        var pixel = Vector2.Transform(new Vector2(world.X, world.Y), ToScreen);
+        return (pixel / Display.Size - Viewport.Min) / Viewport.Size;
+    }
+
+    public Vector3 ToWorld(Vector2 screen)
+    {
+        Matrix3x2.Invert(ToScreen, out var back);
+        return new Vector3(Vector2.Transform(screen, back), 0);
+    }
+
+    internal static void DrawAll()
+    {
+        foreach (var camera in cameras)
+            WorldRenderer.DrawAll(camera.ToScreen);
+    }
+
+    protected override void OnEnabled() => cameras.Add(this);
+
+    protected override void OnDisabled() => cameras.Remove(this);
+}

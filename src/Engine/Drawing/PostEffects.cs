@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Quellmoor.Engine;
+
+/// <summary>Effects over the finished scene, below all canvases. What is at its resting value costs nothing.</summary>
+public static class PostEffects
+{
+    private const string Code = """
+        uniform vec4 bloom;      // threshold, intensity
+        uniform vec4 vignette;   // intensity, smoothness
+        uniform vec4 gain;       // colour
+        uniform vec4 blur;       // steps of blur, colour fringe, share of this frame
+        vec3 look(vec2 p, float step) {
+            vec2 fringe = (p - .5) * blur.y;
+            return vec3(textureLod(picture, p - fringe, step).r, textureLod(picture, p, step).g, textureLod(picture, p + fringe, step).b);
+        }
+        void main() {
+            vec3 c = look(at, blur.x);
+            if (bloom.y > 0.) {
+                vec3 glow = vec3(0);
+                for (float step = 2.; step < 7.; step += 1.) glow += max(textureLod(picture, at, step).rgb - bloom.x, 0.);
+                c += glow * bloom.y * .2;
+            }
+            float far = length((at - .5) * vec2(1.2, 1.4));
+            c *= 1. - vignette.x * smoothstep(1. - vignette.y, 1.2, far + vignette.x * .3);
+            color = vec4(c * gain.rgb, 1) * blur.z;
+        }
+        """;
+
+    private static readonly ScreenPass pass = new(Code);
+
+    /// <summary>Parts brighter than this begin to glow.</summary>
+    public static float BloomThreshold { get; set; } = 0.9f;
+
+    public static float BloomIntensity { get; set; }
+
+    /// <summary>How dark the corners are.</summary>
+    public static float VignetteIntensity { get; set; }
+
+    public static float VignetteSmoothness { get; set; } = 0.2f;
+
+    /// <summary>Red, green and blue, each multiplied by the fourth number.</summary>
+    public static Vector4 Gain { get; set; } = Vector4.One;
+
+    public static float ChromaticAberration { get; set; }
+
+    /// <summary>The share of the frame before that still shines through.</summary>
+    public static float MotionBlur { get; set; }
+
+    /// <summary>0 is sharp, 1 as blurred as can be.</summary>
+    public static float DepthBlur { get; set; }
+
+    internal static bool IsAnyOn =>
+        BloomIntensity > 0 || VignetteIntensity > 0 || Gain != Vector4.One || ChromaticAberration > 0 || MotionBlur > 0 || DepthBlur > 0;
+
+    /// <summary>Draws the scene into the present target.</summary>
+    internal static void Draw(RenderTarget scene)
+    {
+        const float MostBlur = 5, MostFringe = 0.02f;
+        scene.BindWithSmallerVersions();
+        var shader = pass.Shader;
+        shader.Set("bloom", BloomThreshold, BloomIntensity);
+        shader.Set("vignette", VignetteIntensity, VignetteSmoothness);
+        shader.Set("gain", Gain.X * Gain.W, Gain.Y * Gain.W, Gain.Z * Gain.W);
+        shader.Set("blur", DepthBlur * MostBlur, ChromaticAberration * MostFringe, 1 - MotionBlur);
+        pass.Draw(blends: MotionBlur > 0);
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Quellmoor.Engine;
+
+/// <summary>
+/// Everything that is seen in the world: sprites, skeletons, lines. Sorted by layer, then order, then depth; smaller z is in front.
+/// </summary>
+public abstract class WorldRenderer : Component
+{
+    private static readonly List<WorldRenderer> visible = [];
+    private static readonly Comparison<WorldRenderer> backToFront = CompareDepth;
+
+    private int layer = SortingLayers.Find("Default");
+    private int sequence;
+    private static int lastSequence;
+
+    public string SortingLayer { set => layer = SortingLayers.Find(value); }
+
+    public int Order { get; set; }
+
+    public Color Color { get; set; } = Color.White;
+
+    public Material? Material { get; set; }
+
+    /// <summary>In world units round the object's place.</summary>
+    protected Mesh Mesh { get; } = new();
+
+    internal static void DrawAll(in Matrix3x2 toScreen)
+    {
+        visible.Sort(backToFront);
+        foreach (var renderer in visible)
+        {
+            renderer.Prepare();
+            Batcher.Draw(renderer.Mesh, renderer.Place * toScreen, renderer.Color, renderer.Material);
+        }
+    }
+
+    /// <summary>From the mesh to the world.</summary>
+    protected virtual Matrix3x2 Place => Owner.Transform.WorldMatrix;
+
+    /// <summary>Brings the mesh up to date.</summary>
+    protected virtual void Prepare() { }
+
+    protected override void OnEnabled()
+    {
+        sequence = ++lastSequence;
+        visible.Add(this);
+    }
+
+    protected override void OnDisabled() => visible.Remove(this);
+
+    private static int CompareDepth(WorldRenderer a, WorldRenderer b)
+    {
+        var byLayer = a.layer.CompareTo(b.layer);
+        if (byLayer != 0)
+            return byLayer;
+        var byOrder = a.Order.CompareTo(b.Order);
+        if (byOrder != 0)
+            return byOrder;
+        var byDepth = b.Owner.Transform.Depth.CompareTo(a.Owner.Transform.Depth);
+        return byDepth != 0 ? byDepth : a.sequence.CompareTo(b.sequence);
+    }
+}

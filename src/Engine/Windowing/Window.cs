@@ -1,0 +1,215 @@
+using System.Diagnostics;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Quellmoor.Engine;
+
+/// <summary>The window on the desktop: opens, tells what happens to it, shows each finished frame.</summary>
+public static unsafe class Window
+{
+    private const int SmallestWidth = 270, SmallestHeight = 480;
+    private const double FrameLength = 1.0 / 60;
+
+    private static SDL_Window* window;
+    private static bool isPaused;
+    private static long nextFrame;
+
+    public static bool IsOpen => window is not null;
+
+    /// <summary>False, with a line in the log, where no window with OpenGL 3.3 can be had.</summary>
+    public static bool Open(string title, int width, int height)
+    {
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            return Fail();
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        const SDL_WindowFlags flags =
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        window = SDL_CreateWindow(title, width, height, flags);
+        if (window is null || SDL_GL_CreateContext(window) is null)
+            return Fail();
+        SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
+        SDL_GL_SetSwapInterval(1);
+        Graphics.IsReady = true;
+        Device.Graphics = new GraphicsFacts(Text(Gl.Renderer), Text(Gl.Version), 330);
+        Fit();
+        return true;
+    }
+
+    public static void Close()
+    {
+        Graphics.IsReady = false;
+        if (window is not null)
+            SDL_DestroyWindow(window);
+        window = null;
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    /// <summary>Hands everything that happened to <see cref="Input"/>, the display and the loop.</summary>
+    public static void Pump()
+    {
+        SDL_Event happening;
+        while (SDL_PollEvent(&happening))
+            Take(happening);
+    }
+
+    /// <summary>Shows the frame and waits until it is time for the next: 60 a second, also where no screen sets the pace.</summary>
+    public static void Show()
+    {
+        SDL_GL_SwapWindow(window);
+        var now = Stopwatch.GetTimestamp();
+        var length = (long)(FrameLength * Stopwatch.Frequency);
+        nextFrame = Math.Max(nextFrame + length, now - length);
+        if (nextFrame > now)
+            Thread.Sleep(TimeSpan.FromSeconds((double)(nextFrame - now) / Stopwatch.Frequency));
+    }
+
+    public static void ToggleFullScreen() =>
+        SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+
+    /// <summary>Lets text be typed; the system shows its own windows beside this place.</summary>
+    internal static void StartText(Rect place)
+    {
+        if (window is null)
+            return;
+        var density = SDL_GetWindowPixelDensity(window);
+        var corner = place.Min + Display.Offset;
+        var area = new SDL_Rect
+        {
+            x = (int)(corner.X / density),
+            y = (int)((Display.WindowSize.Y - corner.Y - place.Height) / density),
+            w = (int)(place.Width / density),
+            h = (int)(place.Height / density),
+        };
+        SDL_SetTextInputArea(window, &area, 0);
+        SDL_StartTextInput(window);
+    }
+
+    internal static void StopText()
+    {
+        if (window is not null)
+            SDL_StopTextInput(window);
+    }
+
+    private static bool Fail()
+    {
+        Log.Error($"No window can be opened: {SDL_GetError()}");
+        return false;
+    }
+
+    private static string Text(int what) => Marshal.PtrToStringUTF8((nint)Gl.GetString(what)) ?? "";
+
+    private static void Fit()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        if (width > 0 && height > 0)
+            Display.Fit(width, height);
+    }
+
+    private static void Take(in SDL_Event happening)
+    {
+        switch ((SDL_EventType)happening.type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                MainLoop.Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                Fit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND:
+                SetPaused(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
+                SetPaused(false);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                TakeButton(happening.button);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when happening.motion.which != SDL_TOUCH_MOUSEID:
+                Input.Feed(new InputEvent(InputKind.PointerMove) { Pointer = -1, Position = Place(happening.motion.x, happening.motion.y) });
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Input.Feed(new InputEvent(InputKind.Wheel) { Position = new Vector2(happening.wheel.x, happening.wheel.y) });
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                TakeFinger(happening.tfinger, InputKind.PointerDown);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                TakeFinger(happening.tfinger, InputKind.PointerMove);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                TakeFinger(happening.tfinger, InputKind.PointerUp);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                TakeKey(happening.key);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                Input.Feed(new InputEvent(InputKind.Text) { Text = Marshal.PtrToStringUTF8((nint)happening.text.text) ?? "" });
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                Input.Feed(new InputEvent(InputKind.Composition) { Text = Marshal.PtrToStringUTF8((nint)happening.edit.text) ?? "" });
+                break;
+        }
+    }
+
+    private static void SetPaused(bool paused)
+    {
+        if (paused == isPaused)
+            return;
+        isPaused = paused;
+        MainLoop.SetPaused(paused);
+    }
+
+    private static void TakeButton(in SDL_MouseButtonEvent button)
+    {
+        // Fingers also come as a mouse: they are taken as fingers.
+        if (button.which == SDL_TOUCH_MOUSEID)
+            return;
+        if (button.button == SDL_BUTTON_X1)
+        {
+            Input.Feed(new InputEvent(button.down ? InputKind.KeyDown : InputKind.KeyUp) { Key = Key.Escape });
+            return;
+        }
+        if (button.button is not (SDL_BUTTON_LEFT or SDL_BUTTON_RIGHT))
+            return;
+        Input.Feed(new InputEvent(button.down ? InputKind.PointerDown : InputKind.PointerUp)
+        {
+            Pointer = button.button == SDL_BUTTON_LEFT ? -1 : -2,
+            Position = Place(button.x, button.y),
+        });
+    }
+
+    private static void TakeFinger(in SDL_TouchFingerEvent finger, InputKind kind)
+    {
+        var position = new Vector2(finger.x * Display.WindowSize.X, (1 - finger.y) * Display.WindowSize.Y) - Display.Offset;
+        Input.Feed(new InputEvent(kind) { Pointer = Math.Max(0, (int)(ulong)finger.fingerID - 1), Position = position });
+    }
+
+    private static void TakeKey(in SDL_KeyboardEvent key)
+    {
+        var isAltHeld = (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
+        if (key.down && !key.repeat && ((Key)key.key == Key.F11 || ((Key)key.key == Key.Enter && isAltHeld)))
+        {
+            ToggleFullScreen();
+            return;
+        }
+        Input.Feed(new InputEvent(key.down ? InputKind.KeyDown : InputKind.KeyUp)
+        {
+            Key = (Key)key.key,
+            Shift = (key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0,
+            Control = (key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0,
+        });
+    }
+
+    /// <summary>From points of the window, y down, to pixels of the game's screen, y up.</summary>
+    private static Vector2 Place(float x, float y)
+    {
+        var density = SDL_GetWindowPixelDensity(window);
+        return new Vector2(x * density, Display.WindowSize.Y - y * density) - Display.Offset;
+    }
+}
