@@ -42,6 +42,10 @@ internal sealed class NodePlacement
             element.MinWidth = MinWidth ?? -1;
         }
         var place = target.Ui;
+        // Figures stand on the lower edge of their box.
+        var isFigure = target.Get<SkeletonView>() is not null;
+        if (isFigure)
+            place.Pivot = new Vector2(0.5f, 0);
         if (!HasEdge && !HasSize)
         {
             place.SetAnchors(Vector2.Zero, Vector2.One);
@@ -54,7 +58,8 @@ internal sealed class NodePlacement
         place.SetAnchors(new Vector2(minX, minY), new Vector2(maxX, maxY));
         place.SetOffsets(new Vector2(fromX, fromY), new Vector2(toX, toY));
         // What hangs on one edge grows away from it.
-        place.Pivot = new Vector2(PivotOf(Left, Right), PivotOf(Bottom, Top));
+        if (!isFigure)
+            place.Pivot = new Vector2(PivotOf(Left, Right), PivotOf(Bottom, Top));
         place.SetOffsets(new Vector2(fromX, fromY), new Vector2(toX, toY));
         if (fitsX || fitsY)
             Fit(target, fitsX, fitsY);

@@ -33,7 +33,7 @@ public sealed class Template
                     step(instance);
             }
             foreach (var node in nodes)
-                Finish(node, instance);
+                Finish(node, instance, node.Parent is null ? parent : instance.Objects[node.Parent.Index]);
             return instance.Objects[0];
         });
     }
@@ -49,10 +49,10 @@ public sealed class Template
             made.Template = this;
     }
 
-    private static void Finish(TemplateNode node, TemplateInstance instance)
+    private static void Finish(TemplateNode node, TemplateInstance instance, SceneObject? parent)
     {
         var made = instance.Objects[node.Index];
-        node.Placement.Apply(made, node.Parent is null ? null : instance.Objects[node.Parent.Index].Get<LayoutGroup>());
+        node.Placement.Apply(made, parent?.Get<LayoutGroup>());
         if (node.Scale != made.Transform.LocalScale)
             made.Transform.LocalScale = node.Scale;
         if (!node.IsActive)

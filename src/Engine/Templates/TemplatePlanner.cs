@@ -136,14 +136,19 @@ internal sealed class TemplatePlanner(Func<string, Markup?> findFile, StyleSheet
         layers.Add(style);
     }
 
+    /// <summary>The upper value wins; fields and components of both are kept.</summary>
     private static void Overlay(List<MarkupAttribute> under, List<MarkupAttribute> over)
     {
         foreach (var attribute in over)
         {
-            var place = under.FindIndex(known => known.Name == attribute.Name);
+            var (value, place) = (attribute.Value, under.FindIndex(known => known.Name == attribute.Name));
             if (place >= 0)
+            {
+                if (attribute.Name is "field" or "with")
+                    value = $"{under[place].Value} {value}";
                 under.RemoveAt(place);
-            under.Add(attribute);
+            }
+            under.Add(attribute with { Value = value });
         }
     }
 

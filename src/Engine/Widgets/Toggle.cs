@@ -82,8 +82,11 @@ public class Toggle : Selectable, IPointerClick
         // The one that was on says so before this one does.
         if (isOn)
             group?.SwitchOffOthers(this, tells);
-        if (tells)
-            Change.Invoke(isOn);
+        if (!tells)
+            return;
+        Change.Invoke(isOn);
+        if (isOn)
+            group?.Tell(this);
     }
 
     private void Show()

@@ -8,6 +8,9 @@ public class ToggleGroup : Component
     /// <summary>Pressing the one that is on switches it off.</summary>
     public bool AllowsAllOff { get; set; }
 
+    /// <summary>Told with the number of the switch that went on.</summary>
+    public UiEvent<int> Change { get; set; } = new();
+
     /// <summary>In the order of the tree.</summary>
     public List<Toggle> Toggles
     {
@@ -36,6 +39,8 @@ public class ToggleGroup : Component
     }
 
     internal void Leave(Toggle toggle) => members.Remove(toggle);
+
+    internal void Tell(Toggle active) => Change.Invoke(Toggles.IndexOf(active));
 
     internal void SwitchOffOthers(Toggle active, bool tells)
     {

@@ -55,21 +55,11 @@ public class UiToggleGroupOption : ToggleGroup
 {
     private int start;
 
-    public UiEvent<int> change { get; set; } = new();
-
     protected override void OnCreated()
     {
         var toggles = Toggles;
         for (var i = 0; i < toggles.Count; i++)
-        {
-            var number = i;
             toggles[i].SetWithoutEvent(i == start);
-            toggles[i].Change.Add(isOn =>
-            {
-                if (isOn)
-                    change.Invoke(number);
-            });
-        }
     }
 }
 
@@ -92,7 +82,7 @@ public class UiReuseScrollView : Component
         column.Spacing = _interval;
         column.ChildForceExpandWidth = true;
         content.Add<SizeFitter>().VerticalFit = FitMode.Preferred;
-        origin.SetParent(content);
+        origin.SetActive(false);
         for (var i = 0; i < 11; i++)
             Templates.Make(origin.Name, content);
     }

@@ -71,7 +71,7 @@ public class UiHeroSorter : Component
 
     private void OnClickSortGroup() => _objectTypeGroup?.SetActive(true);
 
-    private void OnValueChangedEquipType(bool isOn) { }
+    private void OnValueChangedEquipType(int type) { }
 }
 
 public class UiHeroListPopupWindow : SampleWindow
