@@ -6,4 +6,6 @@ public sealed class ServerCtrlComponent : EntityComponent
     public override EntityComponentIds GetComponentId() => EntityComponentIds.ServerCtrl;
 
     public long InstanceID;
+
+    public override void OnAdd() => InstanceID = 0;
 }
