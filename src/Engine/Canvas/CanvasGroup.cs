@@ -4,4 +4,10 @@ namespace Quellmoor.Engine;
 public class CanvasGroup : Component
 {
     public float Alpha { get; set; } = 1;
+
+    /// <summary>Whether buttons and the like below it can be used.</summary>
+    public bool IsInteractable { get; set; } = true;
+
+    /// <summary>Without it the pointer meets what lies behind.</summary>
+    public bool BlocksHits { get; set; } = true;
 }

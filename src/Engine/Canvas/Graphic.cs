@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Engine;
 
 /// <summary>Everything that is seen on a canvas. It describes itself as a mesh whenever it changed.</summary>
@@ -5,34 +7,60 @@ public abstract class Graphic : Component
 {
     private readonly Mesh mesh = new();
     private bool isDirty = true;
+    private Color color = Color.White;
 
-    public Color Color { get; set; } = Color.White;
+    public Color Color
+    {
+        get => color;
+        set
+        {
+            if (color == value)
+                return;
+            color = value;
+            OnColorChanged();
+        }
+    }
 
     public Material? Material { get; set; }
 
     /// <summary>Whether the pointer can hit it; what is invisible can still be hit.</summary>
     public bool TakesHits { get; set; } = true;
 
-    /// <summary>The present picture in units of its own rectangle.</summary>
-    internal Mesh Mesh
-    {
-        get
-        {
-            if (isDirty)
-            {
-                isDirty = false;
-                mesh.Clear();
-                Fill(mesh);
-            }
-            return mesh;
-        }
-    }
+    /// <summary>How many pixels of the screen a unit has.</summary>
+    protected float PixelsPerUnit { get; private set; } = 1;
+
+    /// <summary>Multiplies the mesh when it is drawn.</summary>
+    private protected virtual Color Tint => color;
+
+    internal Color DrawTint => Tint;
 
     /// <summary>Fills its mesh anew before the next draw.</summary>
     public void MarkDirty() => isDirty = true;
 
+    /// <summary>The present picture in units of its own rectangle, as sharp as the canvas shows it.</summary>
+    internal Mesh MeshOn(Canvas canvas)
+    {
+        if (PixelsPerUnit != canvas.PixelsPerUnit)
+        {
+            PixelsPerUnit = canvas.PixelsPerUnit;
+            isDirty = true;
+        }
+        if (isDirty)
+        {
+            isDirty = false;
+            mesh.Clear();
+            Fill(mesh);
+        }
+        return mesh;
+    }
+
+    /// <summary>Whether a point of the world lies on it; by default anywhere in its rectangle.</summary>
+    public virtual bool IsHit(Vector2 point) => Owner.Ui.Contains(point);
+
     /// <summary>Adds what is seen, measured from the pivot; colour and alpha come on top.</summary>
     protected abstract void Fill(Mesh mesh);
+
+    protected virtual void OnColorChanged() { }
 
     protected override void OnSizeChanged() => MarkDirty();
 }

@@ -1,9 +1,149 @@
+using System.Numerics;
+
 namespace Quellmoor.Engine;
 
-/// <summary>A picture on a canvas; without a sprite it fills its box with its colour.</summary>
-public class Image : Graphic
+/// <summary>How a picture that is only partly there is cut.</summary>
+public enum FillMethod
 {
-    public float FillAmount { get; set; } = 1;
+    Whole,
+    Horizontal,
+    Vertical,
 
-    protected override void Fill(Mesh mesh) { }
+    /// <summary>Like the hand of a clock, from the top.</summary>
+    Radial,
+}
+
+/// <summary>A picture on a canvas; without a sprite it fills its box with its colour.</summary>
+public class Image : Graphic, ILayoutElement
+{
+    private const int RoundCorners = 48;
+
+    private Sprite? sprite;
+    private Texture? texture;
+    private float fillAmount = 1;
+    private FillMethod fillMethod;
+    private bool isFilledFromEnd;
+    private bool keepsShape;
+    private bool isRound;
+
+    public Sprite? Sprite { get => sprite; set => Change(ref sprite, value); }
+
+    /// <summary>A picture made at run time, over the whole box; its owner frees it.</summary>
+    public Texture? Texture { get => texture; set => Change(ref texture, value); }
+
+    /// <summary>0 shows nothing, 1 and more everything.</summary>
+    public float FillAmount { get => fillAmount; set => Change(ref fillAmount, value); }
+
+    public FillMethod FillMethod { get => fillMethod; set => Change(ref fillMethod, value); }
+
+    /// <summary>From the right, the top, or against the clock.</summary>
+    public bool IsFilledFromEnd { get => isFilledFromEnd; set => Change(ref isFilledFromEnd, value); }
+
+    /// <summary>As large as fits its box without stretching.</summary>
+    public bool KeepShape { get => keepsShape; set => Change(ref keepsShape, value); }
+
+    /// <summary>Cut to an ellipse.</summary>
+    public bool Round { get => isRound; set => Change(ref isRound, value); }
+
+    public float PreferredWidth => sprite?.Size.X ?? -1;
+
+    public float PreferredHeight => sprite?.Size.Y ?? -1;
+
+    /// <summary>Gives the box the size in which the picture was drawn.</summary>
+    public void SetNativeSize()
+    {
+        if (sprite is not null)
+            Owner.Ui.SetSize(sprite.Size);
+    }
+
+    protected override void Fill(Mesh mesh)
+    {
+        var box = Owner.Ui.Rect;
+        if (box.Width <= 0 || box.Height <= 0 || (fillMethod != FillMethod.Whole && fillAmount <= 0))
+            return;
+        var shown = sprite;
+        if (shown is null)
+        {
+            var uv = new Rect(0, 0, 1, 1);
+            AddPart(mesh, texture ?? Texture.White, box, uv);
+            return;
+        }
+        if (keepsShape)
+            box = Fit(box, shown.Size);
+        if (shown.Slice != default && fillMethod != FillMethod.Radial && !isRound)
+            NineSlice.Add(mesh, shown, CutBox(box));
+        else
+            AddWhole(mesh, shown, box);
+    }
+
+    private static Rect Fit(Rect box, Vector2 size)
+    {
+        var scale = Math.Min(box.Width / size.X, box.Height / size.Y);
+        return new Rect(box.Center - size * scale / 2, size * scale);
+    }
+
+    /// <summary>The shadow round the picture keeps its share.</summary>
+    private void AddWhole(Mesh mesh, Sprite shown, Rect box)
+    {
+        var scale = box.Size / shown.Size;
+        var bleed = shown.Bleed;
+        var place = new Rect(
+            box.Min - new Vector2(bleed.Left, bleed.Bottom) * scale, box.Size + new Vector2(bleed.Horizontal, bleed.Vertical) * scale);
+        AddPart(mesh, shown.Texture, place, shown.Uv);
+    }
+
+    private void AddPart(Mesh mesh, Texture picture, Rect place, Rect uv)
+    {
+        if (isRound)
+        {
+            AddRound(mesh, picture, place, uv);
+            return;
+        }
+        if (fillMethod == FillMethod.Radial && fillAmount < 1)
+        {
+            RadialFill.Add(mesh, picture, place, uv, fillAmount, isFilledFromEnd);
+            return;
+        }
+        var cut = CutBox(place);
+        var from = (cut.Min - place.Min) / place.Size;
+        var size = cut.Size / place.Size;
+        // Pictures count from above, boxes from below.
+        var cutUv = new Rect(uv.Min + new Vector2(from.X, 1 - from.Y - size.Y) * uv.Size, size * uv.Size);
+        mesh.AddQuad(picture, cut, cutUv, uint.MaxValue);
+    }
+
+    private Rect CutBox(Rect box)
+    {
+        var share = Math.Clamp(fillAmount, 0, 1);
+        var size = fillMethod switch
+        {
+            FillMethod.Horizontal => new Vector2(box.Width * share, box.Height),
+            FillMethod.Vertical => new Vector2(box.Width, box.Height * share),
+            _ => box.Size,
+        };
+        return new Rect(isFilledFromEnd ? box.Max - size : box.Min, size);
+    }
+
+    private static void AddRound(Mesh mesh, Texture picture, Rect place, Rect uv)
+    {
+        Span<Vertex> corners = stackalloc Vertex[RoundCorners];
+        Span<ushort> triangles = stackalloc ushort[(RoundCorners - 2) * 3];
+        for (var i = 0; i < RoundCorners; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / RoundCorners);
+            var point = new Vector2(0.5f + cos / 2, 0.5f + sin / 2);
+            corners[i] = new Vertex(place.Min + point * place.Size, uv.Min + new Vector2(point.X, 1 - point.Y) * uv.Size, uint.MaxValue);
+        }
+        for (var i = 0; i < RoundCorners - 2; i++)
+            (triangles[i * 3], triangles[i * 3 + 1], triangles[i * 3 + 2]) = (0, (ushort)(i + 1), (ushort)(i + 2));
+        mesh.AddTriangles(picture, corners, triangles);
+    }
+
+    private void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        MarkDirty();
+    }
 }

@@ -33,14 +33,146 @@ public interface ILayoutController
     void ArrangeHeight();
 }
 
+/// <summary>A controller that places its children; a change of a child is its business.</summary>
+public interface ILayoutGroup : ILayoutController;
+
 /// <summary>Measures and arranges rectangles whose content changed, before each draw.</summary>
 public static class Layout
 {
+    // Hooks may change sizes while a layout is worked out; after so many rounds it is left as it is.
+    private const int MostRounds = 4;
+
+    private static readonly HashSet<SceneObject> marked = [];
+    private static readonly List<SceneObject> underWay = [];
+
+    private enum Pass
+    {
+        MeasureWidth,
+        ArrangeWidth,
+        MeasureHeight,
+        ArrangeHeight,
+    }
+
+    /// <summary>Sizes that change now come from the layout itself.</summary>
+    internal static bool IsArranging { get; private set; }
+
     /// <summary>The layout that this rectangle belongs to is worked out anew before the next draw.</summary>
-    public static void MarkForRebuild(UiTransform rectangle) { }
+    public static void MarkForRebuild(UiTransform rectangle)
+    {
+        if (FindRoot(rectangle.Owner) is { } root)
+            marked.Add(root);
+    }
 
     /// <summary>Works it out inside this call, text sizes included.</summary>
-    public static void RebuildNow(UiTransform rectangle) { }
+    public static void RebuildNow(UiTransform rectangle)
+    {
+        var wasArranging = IsArranging;
+        IsArranging = true;
+        for (var pass = Pass.MeasureWidth; pass <= Pass.ArrangeHeight; pass++)
+            Run(rectangle.Owner, pass);
+        IsArranging = wasArranging;
+        marked.Remove(rectangle.Owner);
+    }
 
-    internal static void RebuildMarked() { }
+    internal static void RebuildMarked()
+    {
+        for (var round = 0; round < MostRounds && marked.Count > 0; round++)
+        {
+            underWay.AddRange(marked);
+            marked.Clear();
+            foreach (var root in underWay)
+            {
+                if (root is { IsDestroyed: false, ActiveInHierarchy: true })
+                    RebuildNow(root.Ui);
+            }
+            underWay.Clear();
+        }
+        marked.Clear();
+    }
+
+    internal static void OnChildrenChanged(SceneObject parent)
+    {
+        if (parent.Transform is UiTransform rectangle && Controls<ILayoutGroup>(parent))
+            MarkForRebuild(rectangle);
+    }
+
+    /// <summary>What the object wants to be at least.</summary>
+    public static float Min(UiTransform rectangle, bool isVertical) =>
+        Math.Max(0, Ask(rectangle.Owner, isVertical ? static element => element.MinHeight : static element => element.MinWidth));
+
+    public static float Preferred(UiTransform rectangle, bool isVertical) => Math.Max(
+        Min(rectangle, isVertical),
+        Ask(rectangle.Owner, isVertical ? static element => element.PreferredHeight : static element => element.PreferredWidth));
+
+    /// <summary>Its share of what is left over.</summary>
+    public static float Flexible(UiTransform rectangle, bool isVertical) => Math.Max(
+        0, Ask(rectangle.Owner, isVertical ? static element => element.FlexibleHeight : static element => element.FlexibleWidth));
+
+    /// <summary>The highest priority with an opinion answers; of equals the largest.</summary>
+    private static float Ask(SceneObject at, Func<ILayoutElement, float> question)
+    {
+        var (answer, priority) = (-1f, int.MinValue);
+        for (var i = 0; i < at.Components.Count; i++)
+        {
+            if (at.Components[i] is not ILayoutElement element || !at.Components[i].Enabled || element.LayoutPriority < priority)
+                continue;
+            var value = question(element);
+            if (value < 0)
+                continue;
+            answer = element.LayoutPriority > priority ? value : Math.Max(answer, value);
+            priority = element.LayoutPriority;
+        }
+        return answer;
+    }
+
+    private static bool Controls<T>(SceneObject at) where T : class
+    {
+        for (var i = 0; i < at.Components.Count; i++)
+        {
+            if (at.Components[i] is T && at.Components[i].Enabled)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>The outermost group round the object, or the object itself when it arranges something.</summary>
+    private static SceneObject? FindRoot(SceneObject at)
+    {
+        var root = Controls<ILayoutController>(at) ? at : null;
+        while (at.Parent is { } parent && Controls<ILayoutGroup>(parent))
+            root = at = parent;
+        return root;
+    }
+
+    /// <summary>Children answer before their parents ask; parents arrange before their children do.</summary>
+    private static void Run(SceneObject at, Pass pass)
+    {
+        if (!at.ActiveSelf || at.Transform is not UiTransform)
+            return;
+        var isMeasuring = pass is Pass.MeasureWidth or Pass.MeasureHeight;
+        if (!isMeasuring)
+            RunComponents(at, pass);
+        for (var i = 0; i < at.Children.Count; i++)
+            Run(at.Children[i], pass);
+        if (isMeasuring)
+            RunComponents(at, pass);
+    }
+
+    private static void RunComponents(SceneObject at, Pass pass)
+    {
+        for (var i = 0; i < at.Components.Count; i++)
+        {
+            var component = at.Components[i];
+            if (!component.Enabled)
+                continue;
+            if (pass == Pass.MeasureWidth)
+                (component as ILayoutElement)?.MeasureWidth();
+            else if (pass == Pass.MeasureHeight)
+                (component as ILayoutElement)?.MeasureHeight();
+            else if (pass == Pass.ArrangeWidth)
+                (component as ILayoutController)?.ArrangeWidth();
+            else
+                (component as ILayoutController)?.ArrangeHeight();
+        }
+    }
 }

@@ -37,6 +37,7 @@ public static class MainLoop
         Tweens.Advance();
         HookLists.RunLateFrame();
         ScrollView.MoveAll();
+        Canvas.FitAll();
         Layout.RebuildMarked();
         Display.Draw();
         Routines.RunEndOfFrame();

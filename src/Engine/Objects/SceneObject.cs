@@ -16,6 +16,7 @@ public sealed class SceneObject : ILiving
         (parent?.children ?? Scenes.Roots).Add(this);
         ActiveInHierarchy = parent?.ActiveInHierarchy ?? true;
         transform.OnParentChanged();
+        parent?.NotifyChildrenChanged();
     }
 
     public SceneObject(string name, SceneObject? parent = null) : this(name, new Transform(), parent) { }
@@ -47,6 +48,9 @@ public sealed class SceneObject : ILiving
 
     public bool IsDestroyed { get; private set; }
 
+    /// <summary>What a canvas asks of every object in every frame; none on most.</summary>
+    internal CanvasParts? Parts { get; private set; }
+
     internal bool IsBeingDestroyed { get; private set; }
 
     public int SiblingIndex
@@ -60,9 +64,6 @@ public sealed class SceneObject : ILiving
             Parent?.NotifyChildrenChanged();
         }
     }
-
-    /// <summary>Told when children were added, removed, reordered or switched: layouts listen.</summary>
-    internal event Action? ChildrenChanged;
 
     private List<SceneObject> Siblings => Parent?.children ?? Scenes.Roots;
 
@@ -233,6 +234,7 @@ public sealed class SceneObject : ILiving
     {
         component.Destroy();
         components.Remove(component);
+        Parts = CanvasParts.Of(components);
     }
 
     /// <summary>At the end of this frame; until then it still counts as alive.</summary>
@@ -262,7 +264,8 @@ public sealed class SceneObject : ILiving
 
     public override string ToString() => Parent is null ? Name : $"{Parent}/{Name}";
 
-    internal void NotifyChildrenChanged() => ChildrenChanged?.Invoke();
+    /// <summary>Children were added, removed, reordered or switched.</summary>
+    internal void NotifyChildrenChanged() => Layout.OnChildrenChanged(this);
 
     internal void RunSizeChanged()
     {
@@ -274,6 +277,7 @@ public sealed class SceneObject : ILiving
     {
         component.Owner = this;
         components.Add(component);
+        Parts = CanvasParts.Of(components);
         if (treesUnderWay > 0)
             return;
         component.Create();

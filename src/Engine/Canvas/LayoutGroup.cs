@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Quellmoor.Engine;
+
+/// <summary>What rows, columns and grids share: their padding, and which children take part.</summary>
+public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
+{
+    private readonly List<UiTransform> members = [];
+    private Edges padding;
+    private Vector2 alignment = new(0, 1);
+
+    public Edges Padding { get => padding; set => Change(ref padding, value); }
+
+    /// <summary>Where the children stand when there is room left: shares from the lower left.</summary>
+    public Vector2 ChildAlignment { get => alignment; set => Change(ref alignment, value); }
+
+    public float MinWidth { get; protected set; }
+
+    public float PreferredWidth { get; protected set; }
+
+    public float FlexibleWidth { get; protected set; } = -1;
+
+    public float MinHeight { get; protected set; }
+
+    public float PreferredHeight { get; protected set; }
+
+    public float FlexibleHeight { get; protected set; } = -1;
+
+    /// <summary>Active children that do not ask to be left alone.</summary>
+    protected List<UiTransform> Members => members;
+
+    public void MeasureWidth()
+    {
+        members.Clear();
+        for (var i = 0; i < Owner.Children.Count; i++)
+        {
+            var child = Owner.Children[i];
+            if (child.ActiveSelf && child.Transform is UiTransform place && child.Get<LayoutElement>() is not { IgnoreLayout: true, Enabled: true })
+                members.Add(place);
+        }
+        Measure(isVertical: false);
+    }
+
+    public void MeasureHeight() => Measure(isVertical: true);
+
+    public void ArrangeWidth() => Arrange(isVertical: false);
+
+    public void ArrangeHeight() => Arrange(isVertical: true);
+
+    protected abstract void Measure(bool isVertical);
+
+    protected abstract void Arrange(bool isVertical);
+
+    protected void Answer(bool isVertical, float min, float preferred, float flexible)
+    {
+        if (isVertical)
+            (MinHeight, PreferredHeight, FlexibleHeight) = (min, preferred, flexible);
+        else
+            (MinWidth, PreferredWidth, FlexibleWidth) = (min, preferred, flexible);
+    }
+
+    /// <summary>Puts a child at a distance from the left or the upper edge; with a size it gets that too.</summary>
+    protected static void Place(UiTransform child, bool isVertical, float start, float? size)
+    {
+        child.SetAnchors(new Vector2(isVertical ? child.AnchorMin.X : 0, isVertical ? 1 : child.AnchorMin.Y),
+            new Vector2(isVertical ? child.AnchorMax.X : 0, isVertical ? 1 : child.AnchorMax.Y));
+        if (size is { } length)
+        {
+            if (isVertical)
+                child.SetHeight(length);
+            else
+                child.SetWidth(length);
+        }
+        var (pivot, position) = (child.Pivot, child.AnchoredPosition);
+        child.AnchoredPosition = isVertical
+            ? position with { Y = -start - (1 - pivot.Y) * child.Height }
+            : position with { X = start + pivot.X * child.Width };
+    }
+
+    protected void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        Layout.MarkForRebuild(Owner.Ui);
+    }
+
+    protected override void OnEnabled() => Layout.MarkForRebuild(Owner.Ui);
+
+    protected override void OnSizeChanged()
+    {
+        if (!Layout.IsArranging)
+            Layout.MarkForRebuild(Owner.Ui);
+    }
+}
