@@ -1,0 +1,100 @@
+namespace Quellmoor.Game;
+
+/// <summary>The buffs of an actor.</summary>
+public sealed class BuffComponent : EntityComponent
+{
+    /// <summary>These stay as long as the actor.</summary>
+    private readonly List<BaseBuff> _passiveBuffList = [];
+
+    /// <summary>All, passive ones too, in the order of their coming.</summary>
+    private readonly List<BaseBuff> _buffList = [];
+
+    private readonly Dictionary<BUFF_TYPE, List<BaseBuff>> _buffDictionary = [];
+
+    public override EntityComponentIds GetComponentId() => EntityComponentIds.Buff;
+
+    public override void OnRemove() => ClearBuff();
+
+    /// <summary>Takes the place of the actor's buffs of the same row or group. None when it did all at once.</summary>
+    public BaseBuff? AddBuff(uint castingGuid, SkillNode skillNode, int buffLevel, uint skillGuid, bool isPassive)
+    {
+        if (TableManager.Instance.EffectTableData.FindData(skillNode.EffectIdx) is not { } row)
+        {
+            Log.Error($"There is no effect {skillNode.EffectIdx}");
+            return null;
+        }
+        if (!isPassive && _buffDictionary.TryGetValue(row.buff_type, out var present))
+            Replace(present, row);
+        if (BuffFactory.CreateBuffInstance(row.buff_type) is not { } buff)
+        {
+            Log.Error("Not exist buff_type");
+            return null;
+        }
+        buff.Create(GetEntityGuid(), castingGuid, skillNode, buffLevel);
+        if (buff is InstantBuff)
+        {
+            End(buff);
+            return null;
+        }
+        _buffList.Add(buff);
+        if (!_buffDictionary.TryGetValue(row.buff_type, out var sameKind))
+            _buffDictionary.Add(row.buff_type, sameKind = []);
+        sameKind.Add(buff);
+        buff.SetSkillGuid(skillGuid);
+        return buff;
+    }
+
+    public BaseBuff? AddPassiveBuff(uint castingGuid, SkillNode skillNode, int buffLevel, uint skillGuid)
+    {
+        var buff = AddBuff(castingGuid, skillNode, buffLevel, skillGuid, true);
+        if (buff == null)
+            return null;
+        buff.SetPassive(true);
+        _passiveBuffList.Add(buff);
+        return buff;
+    }
+
+    /// <summary>False for passive ones, and for what this actor does not have.</summary>
+    public bool RemoveBuff(BaseBuff buff)
+    {
+        if (IsPassiveBuff(buff) || !_buffList.Remove(buff))
+            return false;
+        _buffDictionary[buff.GetBuffType()].Remove(buff);
+        End(buff);
+        return true;
+    }
+
+    public bool HasBuff(BUFF_TYPE type) => _buffDictionary.TryGetValue(type, out var buffs) && buffs.Count > 0;
+
+    public bool IsPassiveBuff(BaseBuff buff) => _passiveBuffList.Contains(buff);
+
+    /// <summary>Once a tick; a buff may add another.</summary>
+    public void UpdateBuff()
+    {
+        for (var i = 0; i < _buffList.Count; i++)
+            _buffList[i].Update();
+    }
+
+    public void ClearBuff()
+    {
+        _passiveBuffList.Clear();
+        while (_buffList.Count > 0)
+            RemoveBuff(_buffList[0]);
+    }
+
+    private void Replace(List<BaseBuff> buffs, EffectTable.EffectData row)
+    {
+        for (var i = 0; i < buffs.Count;)
+        {
+            var present = buffs[i].GetBuffTable();
+            if ((present.idx != row.idx && present.group_idx != row.group_idx) || !RemoveBuff(buffs[i]))
+                i++;
+        }
+    }
+
+    private static void End(BaseBuff buff)
+    {
+        buff.Destroy();
+        InstancePoolManager.Instance.RemoveInstance(buff);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Quellmoor.Game;
+
+/// <summary>A leader and those who keep their places around it.</summary>
+public sealed class FormationMoveComponent : EntityComponent
+{
+    /// <summary>Where the formation heads, in degrees.</summary>
+    public float DirectionAngle;
+
+    /// <summary>The leader is moving.</summary>
+    public bool IsEnable;
+
+    public int LeaderIndex;
+
+    private readonly List<Entity?> _members = [];
+
+    /// <summary>By their place; none for the leader's own place and for empty ones.</summary>
+    public List<Entity?> Members => _members;
+
+    public int MemberCount
+    {
+        get
+        {
+            var count = 0;
+            foreach (var member in _members)
+                count += member == null ? 0 : 1;
+            return count;
+        }
+    }
+
+    public override EntityComponentIds GetComponentId() => EntityComponentIds.FormationMove;
+
+    public override void OnAdd()
+    {
+        _members.Clear();
+        IsEnable = false;
+        DirectionAngle = 0;
+        LeaderIndex = 0;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Quellmoor.Game;
+
+/// <summary>The flinch of an actor that was hit.</summary>
+public sealed class HitComponent : EntityComponent
+{
+    /// <summary>Of the last hit.</summary>
+    public DAMAGE_TYPE DamageType;
+
+    /// <summary>Since the first one.</summary>
+    public int DeltaTick;
+
+    public override EntityComponentIds GetComponentId() => EntityComponentIds.Hit;
+
+    public override void OnAdd()
+    {
+        DamageType = DAMAGE_TYPE.MAX;
+        DeltaTick = 0;
+    }
+}

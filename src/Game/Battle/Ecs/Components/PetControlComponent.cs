@@ -1,0 +1,18 @@
+namespace Quellmoor.Game;
+
+/// <summary>The pets that follow an actor.</summary>
+public sealed class PetControlComponent : EntityComponent
+{
+    /// <summary>In the order of their creation.</summary>
+    public readonly List<Entity> Pets = [];
+
+    public override EntityComponentIds GetComponentId() => EntityComponentIds.PetControl;
+
+    public override void OnAdd() => Pets.Clear();
+
+    public void AddPet(Entity pet) => Pets.Add(pet);
+
+    public void RemovePet(Entity pet) => Pets.Remove(pet);
+
+    public bool HasPet() => Pets.Count > 0;
+}

@@ -1,0 +1,11 @@
+namespace Quellmoor.Game;
+
+/// <summary>The server's own number of an actor.</summary>
+public sealed class ServerCtrlComponent : EntityComponent
+{
+    public override EntityComponentIds GetComponentId() => EntityComponentIds.ServerCtrl;
+
+    public long InstanceID;
+
+    public override void OnAdd() => InstanceID = 0;
+}

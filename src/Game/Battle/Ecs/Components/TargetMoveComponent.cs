@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>Where an actor walks by itself.</summary>
+public sealed class TargetMoveComponent : EntityComponent
+{
+    /// <summary>The first living one is chased.</summary>
+    public readonly List<uint> TargetGuidList = [];
+
+    /// <summary>Where it walks without a target; (0, 0) is nowhere.</summary>
+    public Point TargetPosition;
+
+    /// <summary>Of its speed, in ten-thousandths.</summary>
+    public int SpeedRatio;
+
+    /// <summary>The direction in which it walks without a target; zero is none.</summary>
+    public Vector2 TargetVector;
+
+    /// <summary>Attacks whom it chases once that one is in reach.</summary>
+    public bool IsCheckAttack;
+
+    /// <summary>Before it gives up; 0 is never.</summary>
+    public int LimitTick;
+
+    /// <summary>How near it comes, from body to body, in points.</summary>
+    public float DistanceToTarget;
+
+    /// <summary>How many hold it, by reason.</summary>
+    public readonly int[] PauseFlags = new int[(int)PAUSE_TYPE.MAX];
+
+    public enum PAUSE_TYPE
+    {
+        COLLISION_ENEMY, DEBUFF, ATTACK, KNOCKBACK, RUSH, RUSH_KNOCKBACK, STUN, HOLD, GRAB, BLACK_HOLE, WAIT, MAX,
+    }
+
+    public override EntityComponentIds GetComponentId() => EntityComponentIds.TargetMove;
+
+    public override void OnAdd()
+    {
+        TargetGuidList.Clear();
+        TargetPosition = Point.Zero;
+        SpeedRatio = GameUtil.Ratio;
+        TargetVector = Vector2.Zero;
+        IsCheckAttack = false;
+        Array.Clear(PauseFlags);
+    }
+
+    public void AddTargetGuid(uint guid) => TargetGuidList.Add(guid);
+
+    public void AddTargetGuidToFirst(uint guid) => TargetGuidList.Insert(0, guid);
+
+    public void ClearTargetGuidList() => TargetGuidList.Clear();
+
+    public bool HasTargetGuid() => TargetGuidList.Count > 0;
+
+    public void SetTargetPosition(Point position) => TargetPosition = position;
+
+    public void SetTargetVector(Vector2 vector) => TargetVector = vector;
+
+    public void SetSpeedRatio(int ratio) => SpeedRatio = ratio;
+
+    public void SetIsCheckAttack(bool isCheckAttack) => IsCheckAttack = isCheckAttack;
+
+    public void SetDistanceToTarget(float distance) => DistanceToTarget = distance;
+
+    public bool HasValidTargetVector() => !TargetVector.IsSame(Vector2.Zero);
+
+    public bool HasValidTargetPosition() => TargetPosition != Point.Zero;
+
+    /// <summary>Holds it until as many <see cref="Play"/> of the same reason.</summary>
+    public void Pause(PAUSE_TYPE type) => PauseFlags[(int)type]++;
+
+    public void Play(PAUSE_TYPE type) => PauseFlags[(int)type] = Math.Max(PauseFlags[(int)type] - 1, 0);
+
+    public bool IsMoveable()
+    {
+        foreach (var count in PauseFlags)
+        {
+            if (count > 0)
+                return false;
+        }
+        return true;
+    }
+}

@@ -1,0 +1,30 @@
+namespace Quellmoor.Game;
+
+/// <summary>
+/// One side of an entity: plain data for the systems. Components are used again without being cleared, so each resets in
+/// <see cref="OnAdd"/> whatever must start fresh.
+/// </summary>
+public abstract class EntityComponent : IPoolInstance
+{
+    private Entity _entity = null!;
+    private bool _enable = true;
+
+    public abstract EntityComponentIds GetComponentId();
+
+    /// <summary>The entity that holds it, or held it last.</summary>
+    public Entity GetEntity() => _entity;
+
+    public void SetEntity(Entity entity) => _entity = entity;
+
+    public uint GetEntityGuid() => _entity.Guid;
+
+    public bool GetEnable() => _enable;
+
+    public virtual void SetEnable(bool enable) => _enable = enable;
+
+    /// <summary>Before any system hears of the component, and before whoever adds it fills it in.</summary>
+    public virtual void OnAdd() { }
+
+    /// <summary>The entity still holds it.</summary>
+    public virtual void OnRemove() { }
+}

@@ -1,0 +1,53 @@
+namespace Quellmoor.Game;
+
+/// <summary>Where battle and screen tell each other what happens, at once and by kind.</summary>
+public sealed class GameEventManager : MonoSingleton<GameEventManager>
+{
+    private readonly Dictionary<Type, IGenericObservable> _gameEventDictionary = [];
+
+    /// <summary>The one object of that kind: set its fields, then let it notify.</summary>
+    public T GetGameEvent<T>() where T : GameEvent<T>, new()
+    {
+        if (_gameEventDictionary.TryGetValue(typeof(T), out var present))
+            return (T)present;
+        var created = new T();
+        _gameEventDictionary.Add(typeof(T), created);
+        return created;
+    }
+
+    public void AddObserver<T>(NotifyCallback<T>? callback) where T : GameEvent<T>, new() => Subscribe<T>(callback);
+
+    public void AddObserver<T>(NotifyCallback? callback) where T : GameEvent<T>, new() => Subscribe<T>(callback);
+
+    /// <summary>Takes back one subscription, the oldest with that method.</summary>
+    public void RemoveObserver<T>(NotifyCallback<T>? callback) where T : GameEvent<T> => Unsubscribe<T>(callback);
+
+    public void RemoveObserver<T>(NotifyCallback? callback) where T : GameEvent<T> => Unsubscribe<T>(callback);
+
+    /// <summary>Tells the last values again.</summary>
+    public void NotifyGameEvent<T>() where T : GameEvent<T> => FindGameEvent<T>()?.Notify();
+
+    /// <summary>Whoever still listened hears no more.</summary>
+    public void Clear() => _gameEventDictionary.Clear();
+
+    private void Subscribe<T>(Delegate? callback) where T : GameEvent<T>, new()
+    {
+        var gameEvent = GetGameEvent<T>();
+        if (callback == null)
+            return;
+        var observer = InstancePoolManager.Instance.AddInstance<ObserverDelegator<T>>();
+        observer.SetDelegate(callback);
+        gameEvent.Add(observer);
+    }
+
+    private void Unsubscribe<T>(Delegate? callback) where T : GameEvent<T>
+    {
+        if (callback == null || FindGameEvent<T>()?.Find(callback) is not ObserverDelegator<T> observer)
+            return;
+        FindGameEvent<T>()!.Remove(observer);
+        observer.SetDelegate(null);
+        InstancePoolManager.Instance.RemoveInstance(observer);
+    }
+
+    private T? FindGameEvent<T>() where T : GameEvent<T> => _gameEventDictionary.GetValueOrDefault(typeof(T)) as T;
+}

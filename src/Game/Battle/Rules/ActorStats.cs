@@ -1,0 +1,174 @@
+namespace Quellmoor.Game;
+
+/// <summary>A part of a stat that somebody added and will take back.</summary>
+public sealed class StatModifier : IPoolInstance
+{
+    public long Value;
+
+    /// <summary>The very object that added it.</summary>
+    public object? Source;
+
+    public void Clear() => SetStatModifier(0);
+
+    public void SetStatModifier(long value, object? source = null)
+    {
+        Value = value;
+        Source = source;
+    }
+}
+
+/// <summary>A stat: a base value and what others add to it.</summary>
+public sealed class ActorStat
+{
+    public long BaseValue;
+
+    private readonly List<StatModifier> _statModifiers = [];
+    private bool _isDirty = true;
+    private long _lastBaseValue;
+    private long _value;
+
+    public IReadOnlyList<StatModifier> StatModifiers => _statModifiers;
+
+    /// <summary>Read many times a tick, added up only after a change.</summary>
+    public long Value
+    {
+        get
+        {
+            if (!_isDirty && _lastBaseValue == BaseValue)
+                return _value;
+            _lastBaseValue = BaseValue;
+            _isDirty = false;
+            return _value = CalculateFinalValue();
+        }
+    }
+
+    /// <summary>The modifier is the stat's: whoever keeps it to take it back must not use it after that.</summary>
+    public StatModifier AddModifier(long value, object? source)
+    {
+        var modifier = InstancePoolManager.Instance.AddInstance<StatModifier>();
+        modifier.SetStatModifier(value, source);
+        AddModifier(modifier);
+        return modifier;
+    }
+
+    public void AddModifier(StatModifier modifier)
+    {
+        _isDirty = true;
+        _statModifiers.Add(modifier);
+    }
+
+    public bool RemoveModifier(StatModifier modifier)
+    {
+        if (!_statModifiers.Remove(modifier))
+            return false;
+        InstancePoolManager.Instance.RemoveInstance(modifier);
+        return _isDirty = true;
+    }
+
+    public bool RemoveAllModifiersFromSource(object? source)
+    {
+        var count = _statModifiers.Count;
+        for (var i = count - 1; i >= 0; i--)
+        {
+            if (_statModifiers[i].Source != source)
+                continue;
+            InstancePoolManager.Instance.RemoveInstance(_statModifiers[i]);
+            _statModifiers.RemoveAt(i);
+        }
+        if (_statModifiers.Count == count)
+            return false;
+        return _isDirty = true;
+    }
+
+    /// <summary>The base value stays.</summary>
+    public void Clear()
+    {
+        foreach (var modifier in _statModifiers)
+            InstancePoolManager.Instance.RemoveInstance(modifier);
+        _statModifiers.Clear();
+        _isDirty = true;
+    }
+
+    private long CalculateFinalValue()
+    {
+        var value = BaseValue;
+        foreach (var modifier in _statModifiers)
+            value += modifier.Value;
+        return value;
+    }
+}
+
+/// <summary>All stats of an actor, or all that one side of an account grants.</summary>
+public sealed class ActorStats
+{
+    /// <summary>By <see cref="STAT_TYPE"/>.</summary>
+    public readonly ActorStat[] Stats = new ActorStat[(int)STAT_TYPE.MAX];
+
+    public ActorStats()
+    {
+        for (var i = 0; i < Stats.Length; i++)
+            Stats[i] = new ActorStat();
+    }
+
+    public ActorStat FindStat(STAT_TYPE type) => Stats[(int)type];
+
+    public void AddStat(STAT_TYPE type, long value, object? source) => FindStat(type).AddModifier(value, source);
+
+    public void AddStat(STAT_TYPE type, StatModifier modifier) => FindStat(type).AddModifier(modifier);
+
+    public void RemoveStat(STAT_TYPE type, StatModifier modifier) => FindStat(type).RemoveModifier(modifier);
+
+    public void RemoveStat(STAT_TYPE type, object? source) => FindStat(type).RemoveAllModifiersFromSource(source);
+
+    public void RemoveStats(object? source)
+    {
+        foreach (var stat in Stats)
+            stat.RemoveAllModifiersFromSource(source);
+    }
+
+    public void Clear()
+    {
+        foreach (var stat in Stats)
+            stat.Clear();
+    }
+
+    /// <summary>Takes over what the other stat amounts to.</summary>
+    public void SetStat(STAT_TYPE type, ActorStat? stat)
+    {
+        if (stat != null)
+            FindStat(type).BaseValue = stat.Value;
+    }
+
+    public void ApplyStat(ActorStats other)
+    {
+        for (var type = STAT_TYPE.NONE; type < STAT_TYPE.MAX; type++)
+            SetStat(type, other.FindStat(type));
+    }
+
+    /// <summary>An actor may have only a share of what its status row says, in ten-thousandths.</summary>
+    public void SetStat(ActorTable.ActorData actorData, STAT_TYPE type, long value)
+    {
+        foreach (var weight in actorData.weighted_ratio_stats)
+        {
+            if (weight.StatType != type)
+                continue;
+            if (weight.Amount >= 1)
+                value = value * weight.Amount / GameUtil.Ratio;
+            break;
+        }
+        FindStat(type).BaseValue = value;
+    }
+
+    public void ApplyTableData(ActorTable.ActorData actorData, ActorStatusTable.ActorStatusData? status, int level)
+    {
+        if (status == null)
+            return;
+        ReadOnlySpan<StatParam> stats =
+        [
+            status.stat_0, status.stat_1, status.stat_2, status.stat_3, status.stat_4, status.stat_5, status.stat_6,
+            status.stat_7, status.stat_8, status.stat_9, status.stat_10, status.stat_11, status.stat_12, status.stat_13,
+        ];
+        foreach (var stat in stats)
+            SetStat(actorData, stat.StatType, stat.LevelToValue(level));
+    }
+}

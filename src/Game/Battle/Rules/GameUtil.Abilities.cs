@@ -1,0 +1,61 @@
+namespace Quellmoor.Game;
+
+public static partial class GameUtil
+{
+    /// <summary>The whole value of the abilities for that very target, be they ready or not.</summary>
+    public static int GetAbilityParam(AbilityComponent? abilities, ABILITY_TARGET_TYPE targetType, ABILITY_TYPE type, int targetId)
+    {
+        if (abilities?.FindAbility(targetType, type, targetId) is not { } found)
+            return 0;
+        var sum = 0;
+        foreach (var ability in found)
+            sum += ability.ParamValue;
+        return sum;
+    }
+
+    /// <summary>The value of the abilities that are ready and take their chance, for that effect or for all.</summary>
+    public static int CalculateAbilityValue(Entity entity, ABILITY_TARGET_TYPE targetType, ABILITY_TYPE type, int effectId) =>
+        entity.GetAbility() is { } abilities
+            ? SumActive(abilities.FindAbility(targetType, type, effectId)) + SumActive(abilities.FindAbility(targetType, type, 0))
+            : 0;
+
+    /// <summary>A chance in ten-thousandths; what is certain is not drawn for.</summary>
+    public static bool IsActiveAbilityRatio(int ratio) => ratio >= Ratio || ratio >= Dice.Rules.Next(1, Ratio + 1);
+
+    public static long CalculateSubStatValue(Entity? entity, SUB_STAT_TYPE type)
+    {
+        if (entity?.GetAbility()?.FindSubStats(type) is not { } found)
+            return 0;
+        long sum = 0;
+        foreach (var subStat in found)
+            sum += subStat.ParamValue;
+        return sum;
+    }
+
+    public static void ActiveTriggerAbility(Entity? entity, ABILITY_ACTIVE_TRIGGER_TYPE trigger, int effectId)
+    {
+        if (entity != null)
+            GameEventManager.Instance.GetGameEvent<AbilityActiveEvent>()
+                .SetEntityGuid(entity.Guid).SetTriggerType(trigger).SetEffectId(effectId).Notify();
+    }
+
+    /// <summary>The abilities of whoever made it; its own when that one is gone.</summary>
+    public static AbilityComponent? GetMasterAbilityComponent(Entity entity) =>
+        (GM.FindEntity(entity.GetInfo().OwnerGuid) ?? entity).GetAbility();
+
+    public static AbilityComponent? GetMasterAbilityComponent(uint guid) =>
+        GM.FindEntity(guid) is { } entity ? GetMasterAbilityComponent(entity) : null;
+
+    private static int SumActive(List<Ability>? abilities)
+    {
+        if (abilities == null)
+            return 0;
+        var sum = 0;
+        foreach (var ability in abilities)
+        {
+            if (!ability.IsCooldown && IsActiveAbilityRatio(ability.ActiveRatio))
+                sum += ability.ParamValue;
+        }
+        return sum;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Quellmoor.Game;
+
+/// <summary>An actor stands and looks for something to do.</summary>
+public abstract class ActorIdleState : EntityState
+{
+    public ActorIdleState() => _order = 5;
+
+    public virtual string GetAnimationName() => "idle";
+}

@@ -1,0 +1,4 @@
+namespace Quellmoor.Game;
+
+/// <summary>An area works as its animation repeats.</summary>
+public sealed class AreaEffectLoopIdleState : AreaEffectIdleState;

@@ -1,0 +1,4 @@
+namespace Quellmoor.Game;
+
+/// <summary>A hero walks.</summary>
+public sealed class HeroMoveState : PlayerMoveState;

@@ -1,0 +1,4 @@
+namespace Quellmoor.Game;
+
+/// <summary>A pet dies.</summary>
+public sealed class PetDeathState : ActorDeathState;

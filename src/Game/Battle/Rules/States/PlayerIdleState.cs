@@ -1,0 +1,4 @@
+namespace Quellmoor.Game;
+
+/// <summary>A player character stands and looks for enemies.</summary>
+public class PlayerIdleState : ActorIdleState;

@@ -1,0 +1,4 @@
+namespace Quellmoor.Game;
+
+/// <summary>A projectile is over.</summary>
+public sealed class ProjectileDeathState : ActorDeathState;

@@ -1,0 +1,4 @@
+namespace Quellmoor.Game;
+
+/// <summary>A projectile flies.</summary>
+public class ProjectileMoveState : ActorMoveState;

@@ -1,0 +1,4 @@
+namespace Quellmoor.Game;
+
+/// <summary>A turret fires.</summary>
+public sealed class TurretAttackState : ActorAttackState;

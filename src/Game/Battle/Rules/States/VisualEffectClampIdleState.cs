@@ -1,0 +1,4 @@
+namespace Quellmoor.Game;
+
+/// <summary>Something to look at plays once.</summary>
+public sealed class VisualEffectClampIdleState : EffectItemIdleState;

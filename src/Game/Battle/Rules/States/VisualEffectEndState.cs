@@ -1,0 +1,4 @@
+namespace Quellmoor.Game;
+
+/// <summary>Something to look at is over.</summary>
+public sealed class VisualEffectEndState : ActorIdleState;

@@ -1,0 +1,4 @@
+namespace Quellmoor.Game;
+
+/// <summary>Something to look at plays until it is ended.</summary>
+public sealed class VisualEffectLoopIdleState : EffectItemIdleState;

@@ -1,0 +1,4 @@
+namespace Quellmoor.Game;
+
+/// <summary>Something to look at leaves prints one after the other.</summary>
+public sealed class VisualEffectStampIdleState : EffectItemIdleState;

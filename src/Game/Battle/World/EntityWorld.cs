@@ -1,0 +1,59 @@
+namespace Quellmoor.Game;
+
+/// <summary>One battle of one kind. The kinds differ in their systems and in who is there at the start.</summary>
+public abstract class EntityWorld
+{
+    private int _currentTick;
+
+    /// <summary>From its start to its end.</summary>
+    public EcsContexts Contexts { get; private set; } = null!;
+
+    public virtual void Initialize()
+    {
+        Contexts = new EcsContexts();
+        _currentTick = 0;
+        BuffFactory.Reset();
+    }
+
+    public void Create() => CreateSystem();
+
+    public abstract void CreateActor();
+
+    /// <summary>Systems hear of events in the order of their creation; they run in the order of their slots.</summary>
+    public abstract void CreateSystem();
+
+    /// <summary>One tick.</summary>
+    public virtual void Update()
+    {
+        Contexts.GetSystems().Update();
+        _currentTick++;
+    }
+
+    /// <summary>Once a frame, after its ticks.</summary>
+    public virtual void LateUpdate() => Contexts.GetSystems().LateUpdate();
+
+    /// <summary>Once a frame, before its ticks.</summary>
+    public void UpdateFrame() => Contexts.GetSystems().UpdatePerFrame();
+
+    public int GetCurrentTick() => _currentTick;
+
+    /// <summary>What was made goes before its makers, the players last.</summary>
+    public virtual void Clear()
+    {
+        Contexts.Pet.Clear();
+        Contexts.VisualEffect.Clear();
+        Contexts.DropItem.Clear();
+        Contexts.AreaEffect.Clear();
+        Contexts.Projectile.Clear();
+        Contexts.Minion.Clear();
+        Contexts.Monster.Clear();
+        Contexts.Hero.Clear();
+        Contexts.Player.Clear();
+        Contexts.GetEntities().Destroy();
+        Contexts.GetSystems().Destroy();
+        Contexts = null!;
+        InstancePoolManager.Instance.SafeClear(false);
+    }
+
+    public void Destroy() => Clear();
+}

@@ -1,0 +1,23 @@
+namespace Quellmoor.Game;
+
+/// <summary>Owns the running battle and drives it.</summary>
+public sealed class GameManager : Component
+{
+    private EntityWorld? _entityWorld;
+
+    public EntityWorld? GetWorld() => _entityWorld;
+
+    public void PlayWorld<T>(bool sendFinishPrepare) where T : EntityWorld, new()
+    {
+        _entityWorld = new T();
+        _entityWorld.Initialize();
+        _entityWorld.Create();
+        _entityWorld.CreateActor();
+    }
+
+    public void DestroyWorld()
+    {
+        _entityWorld?.Destroy();
+        _entityWorld = null;
+    }
+}
