@@ -18,7 +18,7 @@ internal sealed class TemplatePlanner(Func<string, Markup?> findFile, StyleSheet
 
     /// <summary>An element with everything that styles and templates add to it.</summary>
     private sealed record Whole(
-        string Class, List<MarkupAttribute> Attributes, List<(Markup Child, TemplateArguments Arguments)> Children, HashSet<string> UsedArguments);
+        string Name, string Class, List<MarkupAttribute> Attributes, List<(Markup Child, TemplateArguments Arguments)> Children, HashSet<string> UsedArguments);
 
     public Template Plan(string name, Markup root)
     {
@@ -110,7 +110,7 @@ internal sealed class TemplatePlanner(Func<string, Markup?> findFile, StyleSheet
         }
         for (var i = layers.Count - 1; i >= 0; i--)
             children = Wrap(layers[i].Children, arguments, children);
-        return new Whole(component, attributes, children, arguments.Used);
+        return new Whole(name, component, attributes, children, arguments.Used);
     }
 
     /// <summary>The style of the element's name first, then the named ones from left to right, each after those that it builds on.</summary>
@@ -209,7 +209,7 @@ internal sealed class TemplatePlanner(Func<string, Markup?> findFile, StyleSheet
         var isPlain = whole.Class is "Row" or "Column" or "Grid" or "Box";
         if (component is null && !isPlain)
             Fail(place, $"there is no component, template or style {whole.Class}");
-        var node = new TemplateNode(whole.Class, nodes.Count, parent) { Place = place };
+        var node = new TemplateNode(whole.Name, nodes.Count, parent) { Place = place };
         nodes.Add(node);
         if (component is not null)
             node.Components.Add(component);
