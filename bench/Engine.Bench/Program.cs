@@ -5,6 +5,7 @@ using Quellmoor.Engine.Bench;
 [
     ("physics", PhysicsBench.Run),
     ("tweens", TweenBench.Run),
+    ("drawing", DrawingBench.Run),
 ];
 
 foreach (var (name, run) in benches)

@@ -78,8 +78,9 @@ public class Canvas : Component
 
     internal static void DrawAll()
     {
-        foreach (var canvas in Sorted)
-            canvas.Draw();
+        var sorted = Sorted;
+        for (var i = 0; i < sorted.Count; i++)
+            sorted[i].Draw();
     }
 
     /// <summary>What lies at a place on the screen and can be hit, the uppermost first.</summary>

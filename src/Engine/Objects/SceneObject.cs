@@ -90,6 +90,20 @@ public sealed class SceneObject : ILiving
         return root;
     }
 
+    /// <summary>For checks: the components stay as they were made.</summary>
+    internal static void BuildWithoutHooks(Action make)
+    {
+        treesUnderWay++;
+        try
+        {
+            make();
+        }
+        finally
+        {
+            treesUnderWay--;
+        }
+    }
+
     public void MoveToFront() => SiblingIndex = int.MaxValue;
 
     public void MoveToBack() => SiblingIndex = 0;

@@ -20,22 +20,29 @@ public sealed class Template
     internal IReadOnlyList<TemplateNode> Nodes => nodes;
 
     /// <summary>The creation hooks run when the whole tree stands.</summary>
-    public SceneObject Make(SceneObject? parent = null)
+    public SceneObject Make(SceneObject? parent = null) => SceneObject.Build(() => MakeTree(parent).Objects[0]);
+
+    /// <summary>The tree without the hooks of its components.</summary>
+    internal TemplateInstance MakeForCheck(SceneObject parent)
     {
-        return SceneObject.Build(() =>
+        TemplateInstance? instance = null;
+        SceneObject.BuildWithoutHooks(() => instance = MakeTree(parent));
+        return instance!;
+    }
+
+    private TemplateInstance MakeTree(SceneObject? parent)
+    {
+        var instance = new TemplateInstance(nodes.Count);
+        foreach (var node in nodes)
+            MakeObject(node, instance, parent);
+        foreach (var node in nodes)
         {
-            var instance = new TemplateInstance(nodes.Count);
-            foreach (var node in nodes)
-                MakeObject(node, instance, parent);
-            foreach (var node in nodes)
-            {
-                foreach (var step in node.Steps)
-                    step(instance);
-            }
-            foreach (var node in nodes)
-                Finish(node, instance, node.Parent is null ? parent : instance.Objects[node.Parent.Index]);
-            return instance.Objects[0];
-        });
+            foreach (var step in node.Steps)
+                step(instance);
+        }
+        foreach (var node in nodes)
+            Finish(node, instance, node.Parent is null ? parent : instance.Objects[node.Parent.Index]);
+        return instance;
     }
 
     private void MakeObject(TemplateNode node, TemplateInstance instance, SceneObject? root)

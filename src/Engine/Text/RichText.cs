@@ -29,6 +29,7 @@ public class RichText : Graphic, ILayoutElement
 {
     private const float SmallestSize = 20;
     private const float BoldShare = 0.04f;
+    private const char Dots = '…';
 
     private static readonly Color ink = new(0x24 / 255f, 0x17 / 255f, 0x3D / 255f);
 
@@ -95,9 +96,6 @@ public class RichText : Graphic, ILayoutElement
 
     /// <summary>For the width that it has now.</summary>
     public float PreferredHeight => HeightFor(Owner.Ui.Width);
-
-    /// <summary>How much its letters shrank to fit; 1 is as large as asked for.</summary>
-    internal float Shrinkage { get; private set; } = 1;
 
     private protected override Color Tint => Color.White with { A = Color.A };
 
@@ -168,6 +166,9 @@ public class RichText : Graphic, ILayoutElement
         return null;
     }
 
+    /// <summary>How much its letters shrink to fit; 1 is as large as asked for.</summary>
+    internal float MeasureShrinkage() => Arrange() / fontSize;
+
     /// <summary>Where the pen stands before a character of the first line, in own units from the pivot.</summary>
     internal float PenBefore(int index)
     {
@@ -198,7 +199,8 @@ public class RichText : Graphic, ILayoutElement
         {
             var line = lines.Lines[number];
             var (x, y) = Start(line, number, size);
-            for (var at = line.Start; at < line.End; at++)
+            var end = Overflow == TextOverflow.Ellipsis ? FindEnd(line, size) : line.End;
+            for (var at = line.Start; at < end; at++)
             {
                 var piece = lines.Pieces[at];
                 var style = lines.Styles[piece.Style];
@@ -208,7 +210,28 @@ public class RichText : Graphic, ILayoutElement
                     AddLetter(mesh, piece, style, x, y, size * style.Size, pixels, outlinePixels);
                 x += piece.Width * size;
             }
+            if (end < line.End)
+                AddDots(mesh, lines.Styles[lines.Pieces[line.Start].Style], x, y, size, pixels, outlinePixels);
         }
+    }
+
+    /// <summary>The last letter for which there is room beside three dots.</summary>
+    private int FindEnd(TextLines.Line line, float size)
+    {
+        var room = (Owner.Ui.Width - margins.Horizontal) / size;
+        if (line.Width <= room)
+            return line.End;
+        room -= Family.Look(Dots).Width;
+        var end = line.Start;
+        while (end < line.End && (room -= lines.Pieces[end].Width) >= 0)
+            end++;
+        return end;
+    }
+
+    private void AddDots(Mesh mesh, in TextStyle style, float x, float y, float size, float pixels, int outlinePixels)
+    {
+        var (face, glyph, width) = Family.Look(Dots);
+        AddLetter(mesh, new TextLines.Piece(face, glyph, null, width, Dots, 0), style, x, y, size, pixels, outlinePixels);
     }
 
     /// <summary>Breaks the lines and finds the size in which the text fits its box.</summary>
@@ -225,7 +248,6 @@ public class RichText : Graphic, ILayoutElement
             if (!wraps)
                 break;
         }
-        Shrinkage = size / fontSize;
         return size;
     }
 
@@ -238,6 +260,8 @@ public class RichText : Graphic, ILayoutElement
     {
         var box = Owner.Ui.Rect.Shrink(margins);
         var spare = box.Width - line.Width * size;
+        if (spare < 0 && Overflow == TextOverflow.Ellipsis)
+            spare = 0;
         var x = box.Min.X + (align == Align.Start ? 0 : align == Align.Center ? spare / 2 : spare);
         var height = size * (1 + (lines.Lines.Count - 1) * lineSpacing);
         var top = verticalAlign == Align.Start ? box.Max.Y : verticalAlign == Align.Center ? box.Center.Y + height / 2 : box.Min.Y + height;

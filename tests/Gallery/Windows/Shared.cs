@@ -11,8 +11,6 @@ public abstract class SampleWindow : Component
     protected void OnClickX() => Owner.Destroy();
 }
 
-public class SpawnPool : Component;
-
 public class UiNotifyTarget : Component
 {
     public int notificationType;

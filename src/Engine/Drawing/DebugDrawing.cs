@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Quellmoor.Engine;
+
+/// <summary>Lines and words above everything for developers; call it from <c>OnDrawOverlay</c>, it lasts one frame.</summary>
+public static class DebugDrawing
+{
+    private const int LetterSize = 22;
+
+    private static readonly Mesh mesh = new();
+
+    /// <summary>Between two places on the screen.</summary>
+    public static void Line(Vector2 from, Vector2 to, Color color, float width = 2)
+    {
+        var way = to - from;
+        if (way == Vector2.Zero)
+            return;
+        var side = Vector2.Normalize(new Vector2(-way.Y, way.X)) * width / 2;
+        var light = color.Premultiplied();
+        mesh.Clear();
+        mesh.AddQuad(Texture.White, [new(from - side, default, light), new(from + side, default, light), new(to + side, default, light), new(to - side, default, light)]);
+        Batcher.Draw(mesh, Matrix3x2.Identity, Color.White);
+    }
+
+    /// <summary>One line of text; the place is the left end of its baseline, in pixels from the lower left.</summary>
+    public static void Text(Vector2 at, ReadOnlySpan<char> text, Color color)
+    {
+        mesh.Clear();
+        foreach (var character in text)
+        {
+            var (face, index, width) = Font.Body.Look(character);
+            var glyph = GlyphAtlas.Find(face, index, LetterSize, 4);
+            if (glyph.Texture is not null)
+                mesh.AddQuad(glyph.Texture, new Rect(at + glyph.Place.Min, glyph.Place.Size), glyph.Uv, color.Premultiplied());
+            at.X += width * LetterSize;
+        }
+        Batcher.Draw(mesh, Matrix3x2.Identity, Color.White);
+    }
+}
