@@ -56,7 +56,8 @@ public sealed class Box2dCollisionSystem : ReactiveSystem
                 Spread(transform, box, ref depth, ref index);
                 continue;
             }
-            var point = (place * GameUtil.UnitToPixel).ToInt();
+            // Cutting off fractions would let who stands creep toward the middle, a point a tick.
+            var point = place == box.Position.ToUnit() ? box.Position : (place * GameUtil.UnitToPixel).ToInt();
             if (point != transform.Position)
                 transform.SetPosition(point);
             if (box.ShadowBody is { } shadow && shadow.Position != place)
