@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using SkiaSharp;
@@ -20,6 +21,8 @@ public static class ContentCache
     /// <summary>Builds the parts whose sources have changed; gives the folder in which all of them lie together.</summary>
     public static string Build()
     {
+        // Shapes are written as texts with numbers: a decimal comma must not get in.
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         var parts = new string[Parts.All.Length];
         Parallel.For(0, parts.Length, i => parts[i] = Build(Parts.All[i]));
         var content = Make($"content-{Hash(parts.Select(Path.GetFileName)!)}", whole =>

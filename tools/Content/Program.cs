@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quellmoor.Content;
 using Quellmoor.Sounds;
 
@@ -9,9 +8,6 @@ const string help = """
     content glyphs FOLDER GLYPH ...        numbers the parts of icon shapes, to write new recipes
     content sounds FOLDER [NAME ...]       renders and measures music and effects, draws scores and spectra
     """;
-
-// Shapes are written as texts with numbers: a decimal comma must not get in.
-CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 
 switch (args)
 {

@@ -26,6 +26,9 @@ public class Canvas : Component
     /// <summary>Higher ones lie on top.</summary>
     public int SortingOrder { get; set; }
 
+    /// <summary>Whether the pointer meets anything on it.</summary>
+    public bool TakesHits { get; set; } = true;
+
     /// <summary>Stands in the world, where one unit is a battle point.</summary>
     public bool IsInWorld { get; set; }
 

@@ -33,7 +33,7 @@ public class GridGroup : LayoutGroup
             ? (cellSize.Y, spacing.Y, Padding.Vertical)
             : (cellSize.X, spacing.X, Padding.Horizontal);
         var size = padding + Math.Max(0, count * (cell + gap) - gap);
-        Answer(isVertical, size, size, -1);
+        Answer(isVertical, size, size);
     }
 
     protected override void Arrange(bool isVertical)

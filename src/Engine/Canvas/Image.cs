@@ -45,9 +45,13 @@ public class Image : Graphic, ILayoutElement
     /// <summary>Cut to an ellipse.</summary>
     public bool Round { get => isRound; set => Change(ref isRound, value); }
 
-    public float PreferredWidth => sprite?.Size.X ?? -1;
+    /// <summary>Takes its size from the words of the button that it stands on.</summary>
+    public bool IsCaption { get; set; }
 
-    public float PreferredHeight => sprite?.Size.Y ?? -1;
+    /// <summary>Pieces that stretch have no size of their own.</summary>
+    public float PreferredWidth => sprite is { } shown && shown.Slice == default ? shown.Size.X : -1;
+
+    public float PreferredHeight => sprite is { } shown && shown.Slice == default ? shown.Size.Y : -1;
 
     /// <summary>Gives the box the size in which the picture was drawn.</summary>
     public void SetNativeSize()

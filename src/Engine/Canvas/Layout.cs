@@ -169,10 +169,24 @@ public static class Layout
                 (component as ILayoutElement)?.MeasureWidth();
             else if (pass == Pass.MeasureHeight)
                 (component as ILayoutElement)?.MeasureHeight();
-            else if (pass == Pass.ArrangeWidth)
-                (component as ILayoutController)?.ArrangeWidth();
-            else
-                (component as ILayoutController)?.ArrangeHeight();
+            else if (component is ILayoutController and not ILayoutGroup)
+                Arrange((ILayoutController)component, pass);
         }
+        if (pass is Pass.MeasureWidth or Pass.MeasureHeight)
+            return;
+        // Children are placed when the size of their own box is settled.
+        for (var i = 0; i < at.Components.Count; i++)
+        {
+            if (at.Components[i] is ILayoutGroup group && at.Components[i].Enabled)
+                Arrange(group, pass);
+        }
+    }
+
+    private static void Arrange(ILayoutController controller, Pass pass)
+    {
+        if (pass == Pass.ArrangeWidth)
+            controller.ArrangeWidth();
+        else
+            controller.ArrangeHeight();
     }
 }

@@ -18,13 +18,9 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
 
     public float PreferredWidth { get; protected set; }
 
-    public float FlexibleWidth { get; protected set; } = -1;
-
     public float MinHeight { get; protected set; }
 
     public float PreferredHeight { get; protected set; }
-
-    public float FlexibleHeight { get; protected set; } = -1;
 
     /// <summary>Active children that do not ask to be left alone.</summary>
     protected List<UiTransform> Members => members;
@@ -51,12 +47,12 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
 
     protected abstract void Arrange(bool isVertical);
 
-    protected void Answer(bool isVertical, float min, float preferred, float flexible)
+    protected void Answer(bool isVertical, float min, float preferred)
     {
         if (isVertical)
-            (MinHeight, PreferredHeight, FlexibleHeight) = (min, preferred, flexible);
+            (MinHeight, PreferredHeight) = (min, preferred);
         else
-            (MinWidth, PreferredWidth, FlexibleWidth) = (min, preferred, flexible);
+            (MinWidth, PreferredWidth) = (min, preferred);
     }
 
     /// <summary>Puts a child at a distance from the left or the upper edge; with a size it gets that too.</summary>

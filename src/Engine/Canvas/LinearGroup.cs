@@ -16,6 +16,7 @@ public class VerticalGroup : LinearGroup
 public abstract class LinearGroup : LayoutGroup
 {
     private float spacing;
+    private float flexibleSum;
     private bool controlsWidth = true, controlsHeight = true;
     private bool expandsWidth, expandsHeight;
     private bool isReversed;
@@ -54,11 +55,12 @@ public abstract class LinearGroup : LayoutGroup
             {
                 min = Math.Max(min, childMin);
                 preferred = Math.Max(preferred, childPreferred);
-                flexible = Math.Max(flexible, childFlexible);
             }
         }
         var gap = isAlong && Members.Count > 0 ? spacing : 0;
-        Answer(isVertical, min - gap + padding, Math.Max(min, preferred) - gap + padding, flexible > 0 ? flexible : -1);
+        Answer(isVertical, min - gap + padding, Math.Max(min, preferred) - gap + padding);
+        if (isAlong)
+            flexibleSum = flexible;
     }
 
     protected override void Arrange(bool isVertical)
@@ -107,12 +109,12 @@ public abstract class LinearGroup : LayoutGroup
     private void ArrangeAlong(bool isVertical)
     {
         var (box, before, _, alignment) = Frame(isVertical);
-        var (min, preferred, flexible) = isVertical ? (MinHeight, PreferredHeight, FlexibleHeight) : (MinWidth, PreferredWidth, FlexibleWidth);
+        var (min, preferred) = isVertical ? (MinHeight, PreferredHeight) : (MinWidth, PreferredWidth);
         // Between the least and the wanted sizes all children give way by the same share.
         var share = preferred > min ? Math.Clamp((box - min) / (preferred - min), 0, 1) : 0;
         var spare = box - preferred;
-        var perFlexible = spare > 0 && flexible > 0 ? spare / flexible : 0;
-        var at = before + (spare > 0 && flexible <= 0 ? spare * alignment : 0);
+        var perFlexible = spare > 0 && flexibleSum > 0 ? spare / flexibleSum : 0;
+        var at = before + (spare > 0 && flexibleSum <= 0 ? spare * alignment : 0);
         for (var i = 0; i < Members.Count; i++)
         {
             var child = Members[isReversed ? Members.Count - 1 - i : i];

@@ -12,4 +12,7 @@ public interface ILiving
 public static class Living
 {
     public static bool IsAlive([NotNullWhen(true)] this ILiving? thing) => thing is { IsDestroyed: false };
+
+    /// <summary>A place lives as long as its object.</summary>
+    public static bool IsAlive([NotNullWhen(true)] this Transform? place) => place is not null && place.Owner.IsAlive();
 }

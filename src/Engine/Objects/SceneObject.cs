@@ -48,6 +48,9 @@ public sealed class SceneObject : ILiving
 
     public bool IsDestroyed { get; private set; }
 
+    /// <summary>The template that made it: another one like it comes from there.</summary>
+    public Template? Template { get; internal set; }
+
     /// <summary>What a canvas asks of every object in every frame; none on most.</summary>
     internal CanvasParts? Parts { get; private set; }
 

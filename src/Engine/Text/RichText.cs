@@ -85,6 +85,9 @@ public class RichText : Graphic, ILayoutElement
     /// <summary>From line to line, as a share of the size.</summary>
     public float LineSpacing { get => lineSpacing; set => Change(ref lineSpacing, value); }
 
+    /// <summary>Takes its size from the button that it stands on.</summary>
+    public bool IsCaption { get; set; }
+
     /// <summary>Stands before the names of inline pictures.</summary>
     public string SpritePrefix { get; set; } = "";
 
@@ -163,6 +166,16 @@ public class RichText : Graphic, ILayoutElement
             }
         }
         return null;
+    }
+
+    /// <summary>Where the pen stands before a character of the first line, in own units from the pivot.</summary>
+    internal float PenBefore(int index)
+    {
+        var size = Arrange();
+        var x = Start(lines.Lines[0], 0, size).X;
+        for (var at = 0; at < Math.Min(index, lines.Pieces.Count); at++)
+            x += lines.Pieces[at].Width * size;
+        return x;
     }
 
     /// <summary>Reads the text again, after a change of the language's fonts.</summary>

@@ -1,6 +1,108 @@
+using System.Numerics;
+
 namespace Quellmoor.Engine;
 
-/// <summary>A thing to press.</summary>
-public class Button : Component
+/// <summary>A thing to press. Its kind chooses the pieces it is drawn with, its height the larger or the smaller ones.</summary>
+public class Button : Selectable, IPointerClick
 {
+    private const float SmallHeight = 80, LargeHeight = 96;
+    private const float PressedScale = 0.97f;
+    private const float IconShare = 1.5f;
+
+    // The outline of words takes up the colour of the button.
+    private static readonly Dictionary<string, Color> outlines = new()
+    {
+        ["primary"] = Hex(0x8A3A12), ["secondary"] = Hex(0x1D3788), ["green"] = Hex(0x17593A), ["danger"] = Hex(0x7A1238), ["plain"] = Hex(0x2A3070),
+    };
+
+    private string kind = "";
+
+    /// <summary>"primary", "secondary", "green", "danger", "plain" and the like; "none" or nothing draws no piece.</summary>
+    public string Kind
+    {
+        get => kind;
+        set
+        {
+            kind = value;
+            ShowPiece();
+        }
+    }
+
+    public UiEvent Click { get; set; } = new();
+
+    public UiEvent Press { get; set; } = new();
+
+    public UiEvent Release { get; set; } = new();
+
+    private bool HasPiece => kind is not ("" or "none");
+
+    public override void OnPointerDown(PointerEvent pointer)
+    {
+        base.OnPointerDown(pointer);
+        if (CanBeUsed)
+            Press.Invoke();
+    }
+
+    public override void OnPointerUp(PointerEvent pointer)
+    {
+        base.OnPointerUp(pointer);
+        if (CanBeUsed)
+            Release.Invoke();
+    }
+
+    public virtual void OnPointerClick(PointerEvent pointer)
+    {
+        if (CanBeUsed)
+            Click.Invoke();
+    }
+
+    protected override void OnStateChanged()
+    {
+        ShowPiece();
+        // Pictures without a pressed look give way a little instead.
+        if (!HasPiece && Owner.Get<Image>() is not null)
+            Owner.Transform.LocalScale = IsPressed ? new Vector3(PressedScale, PressedScale, 1) : Vector3.One;
+    }
+
+    protected override void OnSizeChanged()
+    {
+        ShowPiece();
+        FitCaptions();
+    }
+
+    protected override void OnStarted() => FitCaptions();
+
+    private static Color Hex(int rgb) => new((rgb >> 16) / 255f, (rgb >> 8 & 0xFF) / 255f, (rgb & 0xFF) / 255f);
+
+    private void ShowPiece()
+    {
+        if (!HasPiece || Owner is null)
+            return;
+        var picture = Owner.Get<Image>() ?? Owner.Add<Image>();
+        var size = Owner.Ui.Height < SmallHeight ? "button_small_" : "button_";
+        var look = Interactable ? kind : "disabled";
+        picture.Sprite = Sprites.Find(size + look + (IsPressed ? "_down" : ""));
+    }
+
+    /// <summary>Words are as large as the button is high, and stand on its face, above the edge below.</summary>
+    private void FitCaptions()
+    {
+        var height = Owner.Ui.Height;
+        var size = height >= LargeHeight ? 38 : height >= SmallHeight ? 32 : 27;
+        foreach (var text in Owner.GetAllBelow<RichText>())
+        {
+            if (!text.IsCaption)
+                continue;
+            text.FontSize = size;
+            if (outlines.TryGetValue(kind, out var outline))
+                text.OutlineColor = outline;
+        }
+        foreach (var icon in Owner.GetAllBelow<Image>())
+        {
+            if (!icon.IsCaption)
+                continue;
+            var element = icon.Owner.Get<LayoutElement>() ?? icon.Owner.Add<LayoutElement>();
+            element.MinWidth = element.PreferredWidth = element.MinHeight = element.PreferredHeight = size * IconShare;
+        }
+    }
 }

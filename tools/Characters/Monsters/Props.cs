@@ -20,6 +20,8 @@ public static class Props
         body.r 0:0 .08:-7 .2:5 .32:-2.5 .46:0; head.y 0:0 .14:-8 .24:9 .6:0; head.sx 0:1 .14:1.1 .24:.92 .4:1;
         head.sy 0:1 .14:.88 .24:1.12 .4:1; orbit.r 0:0 .24:-30 .6:0
 
+        attack1 = attack0
+
         appear .6 once
         root.sy 0:.1 .25:1.14 .4:.94 .6:1; root.sx 0:1.2 .25:.94 .4:1.04 .6:1; all.a 0:0 .06:1
 

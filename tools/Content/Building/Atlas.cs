@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Quellmoor.Drawing;
 using SkiaSharp;
 
 namespace Quellmoor.Content;
@@ -9,24 +10,24 @@ public sealed class Atlas
 {
     private const int PageSize = 2048;
 
-    private readonly int border;
+    /// <summary>
+    /// Pixels round each sprite that repeat its edge. Pictures are mostly shown at a third of their size, from a page that was halved
+    /// twice: then four pixels have become one, and nothing may have mixed with its neighbour.
+    /// </summary>
+    private const int Border = 4;
+
     private readonly List<Page> pages = [];
     private readonly List<string> lines = [];
-
-    /// <param name="border">
-    /// Pixels round each sprite that repeat its edge: what is stretched or shown small must not mix with its neighbour.
-    /// </param>
-    public Atlas(int border = 1) => this.border = border;
 
     /// <summary>Puts sprites on one page, so that they are drawn together in one go. Equal pictures share their place.</summary>
     public void Add(params IReadOnlyList<Sprite> group)
     {
         var pictures = group.Select(sprite => (Key: KeyOf(sprite.Picture), sprite.Picture)).DistinctBy(entry => entry.Key).ToArray();
-        var page = pages.Find(page => page.Add(pictures, border));
+        var page = pages.Find(page => page.Add(pictures));
         if (page is null)
         {
             page = new();
-            if (!page.Add(pictures, border))
+            if (!page.Add(pictures))
                 throw new InvalidOperationException($"{group[0].Name} and what belongs to it are larger than a page.");
             pages.Add(page);
         }
@@ -43,7 +44,7 @@ public sealed class Atlas
         foreach (var line in lines)
             text.Append(line).Append('\n');
         File.WriteAllText(Path.Combine(folder, $"{name}.atlas"), text.ToString());
-        Parallel.For(0, pages.Count, i => pages[i].Write(Path.Combine(folder, $"{name}-{i}.webp"), border));
+        Parallel.For(0, pages.Count, i => pages[i].Write(Path.Combine(folder, $"{name}-{i}.webp")));
     }
 
     private static string Line(Sprite sprite, int page, SKPointI place) => string.Join('\t',
@@ -65,46 +66,50 @@ public sealed class Atlas
 
         public int Height { get; private set; }
 
-        public bool Add(IEnumerable<(string Key, SKBitmap Picture)> pictures, int border)
+        public bool Add(IEnumerable<(string Key, SKBitmap Picture)> pictures)
         {
             var added = pictures.Where(entry => !Places.ContainsKey(entry.Key)).ToArray();
-            var boxes = added.Select(entry => new SKSizeI(entry.Picture.Width + 2 * border, entry.Picture.Height + 2 * border));
-            if (packer.Add([.. boxes]) is not { } places)
+            var cells = Array.ConvertAll(added, entry => new SKSizeI(CellOf(entry.Picture.Width), CellOf(entry.Picture.Height)));
+            if (packer.Add(cells) is not { } places)
                 return false;
             for (var i = 0; i < added.Length; i++)
             {
-                Places[added[i].Key] = (added[i].Picture, places[i] + new SKSizeI(border, border));
-                Height = Math.Max(Height, places[i].Y + added[i].Picture.Height + 2 * border);
+                Places[added[i].Key] = (added[i].Picture, places[i] + new SKSizeI(Border, Border));
+                Height = Math.Max(Height, places[i].Y + cells[i].Height);
             }
             return true;
         }
 
-        public void Write(string file, int border)
+        public void Write(string file)
         {
-            using var page = new SKBitmap(new SKImageInfo(PageSize, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-            using (var canvas = new SKCanvas(page))
+            using var page = Pictures.Draw(PageSize, Height, canvas =>
             {
                 foreach (var (picture, place) in Places.Values)
-                    Draw(canvas, picture, place, border);
-            }
+                    Draw(canvas, picture, place);
+            });
             WebP.Write(page, file);
         }
 
-        private static void Draw(SKCanvas canvas, SKBitmap picture, SKPointI place, int border)
+        /// <summary>Whole steps of four, so that every picture begins where a pixel of the twice halved page does.</summary>
+        private static int CellOf(int length) => (length + 2 * Border + 3) / 4 * 4;
+
+        /// <summary>Fills the whole cell: the picture, and its edges drawn out to all sides.</summary>
+        private static void Draw(SKCanvas canvas, SKBitmap picture, SKPointI place)
         {
             using var image = SKImage.FromBitmap(picture);
             using var paint = new SKPaint { BlendMode = SKBlendMode.Src };
-            int width = picture.Width, height = picture.Height;
-            int[] from = [0, 0, width - 1], to = [-border, 0, width], size = [1, width, 1], sizeTo = [border, width, border];
-            int[] fromY = [0, 0, height - 1], toY = [-border, 0, height], sizeY = [1, height, 1], sizeToY = [border, height, border];
-            for (var row = 0; row < 3; row++)
+            var columns = Strips(picture.Width);
+            foreach (var row in Strips(picture.Height))
             {
-                for (var column = 0; column < 3; column++)
+                foreach (var column in columns)
                 {
-                    canvas.DrawImage(image, SKRect.Create(from[column], fromY[row], size[column], sizeY[row]),
-                        SKRect.Create(place.X + to[column], place.Y + toY[row], sizeTo[column], sizeToY[row]), SKSamplingOptions.Default, paint);
+                    canvas.DrawImage(image, SKRect.Create(column.From, row.From, column.Length, row.Length),
+                        SKRect.Create(place.X + column.To, place.Y + row.To, column.Room, row.Room), SKSamplingOptions.Default, paint);
                 }
             }
         }
+
+        private static (int From, int Length, int To, int Room)[] Strips(int length) =>
+            [(0, 1, -Border, Border), (0, length, 0, length), (length - 1, 1, length, CellOf(length) - length - Border)];
     }
 }

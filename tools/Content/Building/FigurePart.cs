@@ -33,7 +33,7 @@ public static class FigurePart
     {
         var cards = Roster.All.AsParallel().AsOrdered().Select(hero => new Sprite($"card_{hero.Name}",
             Paint(new(Cards.Width, Cards.Height), 1, canvas => Cards.Draw(canvas, hero)), CardScale));
-        var atlas = new Atlas(border: 2);
+        var atlas = new Atlas();
         foreach (var card in cards)
             atlas.Add(card);
         atlas.Write(folder, "cards");
@@ -51,7 +51,7 @@ public static class FigurePart
             new($"face_{actor.Name}", Paint(faceSize, PortraitScale, canvas =>
                 Portraits.Face(canvas, actor, faceSize.Width)), PortraitScale),
         });
-        atlas = new Atlas(border: 2);
+        atlas = new Atlas();
         foreach (var pair in portraits)
             atlas.Add(pair);
         atlas.Write(folder, "portraits");

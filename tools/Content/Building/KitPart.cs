@@ -9,7 +9,7 @@ public static class KitPart
 
     public static void BuildPieces(string folder)
     {
-        var atlas = new Atlas(border: 2);
+        var atlas = new Atlas();
         foreach (var piece in Pieces.All)
         {
             atlas.Add(new Sprite(piece.Name, piece.Picture, Piece.Density)
@@ -26,7 +26,7 @@ public static class KitPart
     {
         var icons = Icons.Names.AsParallel().AsOrdered()
             .Select(name => new Sprite(name, Icons.Paint(name, IconPixels), (float)IconPixels / IconUnits));
-        var atlas = new Atlas(border: 2);
+        var atlas = new Atlas();
         foreach (var icon in icons)
             atlas.Add(icon);
         atlas.Write(folder, "icons");

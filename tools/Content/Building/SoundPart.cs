@@ -10,11 +10,12 @@ public static class SoundPart
     public static void BuildMusic(string folder)
     {
         folder = Directory.CreateDirectory(Path.Combine(folder, "sounds", "music")).FullName;
-        Parallel.ForEach(SongReader.Names, name =>
+        // one after the other: each takes half a gigabyte, and its players play side by side anyway
+        foreach (var name in SongReader.Names)
         {
             var loop = new Mixer(orchestra.Value).Render(SongReader.Read(name));
             OggFile.Write(Path.Combine(folder, $"{name}.ogg"), loop, OggFile.Quality, loop: true);
-        });
+        }
     }
 
     public static void BuildEffects(string folder)

@@ -90,6 +90,9 @@ public sealed class Sheets
         ("heroine_sword", "idle wait run attack0 attack1 attack2 buff0 awake appear dead victory idle0 idle1"),
         ("heroine_dagger", "attack0 attack1 attack2"), ("heroine_bow", "attack0 attack1 attack2"),
         ("heroine_staff", "attack0 attack1 attack2"), ("heroine_mace", "attack0 attack1 attack2"),
+        // one of each other build
+        ("shade", "run attack1 dead"), ("samurai", "run buff0 awake appear dead victory"),
+        ("barbarian", "run attack0 attack1 attack2 dead victory"), ("druid", "run attack1 dead"),
     ]);
 
     private void MonsterMoves()

@@ -1,0 +1,78 @@
+namespace Quellmoor.Engine;
+
+/// <summary>All templates by name. Each is read and planned when it is first asked for.</summary>
+public static class Templates
+{
+    private const string Folder = "ui/";
+
+    private static readonly Dictionary<string, Template?> plans = [];
+    private static readonly Dictionary<string, Markup?> files = [];
+    private static StyleSheet? styles;
+    private static int version = -1;
+
+    /// <summary>Puts a numbered text on a label, so that it follows the language; the game's localization takes its place here.</summary>
+    public static Action<RichText, int> BindText { get; set; } = static (label, id) => label.Text = $"[{id}]";
+
+    /// <summary>Whether there is a text of this number.</summary>
+    public static Func<int, bool> HasText { get; set; } = static _ => true;
+
+    /// <summary>None, with a line in the log, when there is no such file or it is no proper markup.</summary>
+    public static Template? Find(string name)
+    {
+        Refresh();
+        if (plans.TryGetValue(name, out var plan))
+            return plan;
+        if (Read(name) is not { } file)
+        {
+            Log.Error($"There is no template {name}");
+            return plans[name] = null;
+        }
+        plan = new TemplatePlanner(Read, Styles).Plan(name, file);
+        foreach (var error in plan.Errors)
+            Log.Error(error);
+        return plans[name] = plan;
+    }
+
+    /// <summary>None when there is no such template.</summary>
+    public static SceneObject? Make(string name, SceneObject? parent = null)
+    {
+        var made = Find(name)?.Make(parent);
+        if (made is not null)
+            made.Name = name;
+        return made;
+    }
+
+    /// <summary>The names of all template files.</summary>
+    public static IEnumerable<string> Names => Assets.List(Folder)
+        .Where(path => path.EndsWith(".xml", StringComparison.OrdinalIgnoreCase))
+        .Select(path => Path.GetFileNameWithoutExtension(path))
+        .Where(name => name != StyleSheet.File);
+
+    /// <summary>Reads everything again when it is next asked for.</summary>
+    public static void Forget() => version = -1;
+
+    private static StyleSheet Styles => styles ??= new StyleSheet(Read(StyleSheet.File));
+
+    private static void Refresh()
+    {
+        if (version == Assets.Version)
+            return;
+        version = Assets.Version;
+        plans.Clear();
+        files.Clear();
+        styles = null;
+    }
+
+    private static Markup? Read(string name)
+    {
+        if (files.TryGetValue(name, out var file))
+            return file;
+        var path = $"{Folder}{name}.xml";
+        if (Assets.Open(path) is not { } stream)
+            return files[name] = null;
+        file = Markup.Read(stream, path, out var error);
+        if (error is not null)
+            Log.Error(error);
+        return files[name] = file;
+    }
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Quellmoor.Engine;
+
+/// <summary>What a pointer is doing; the same object from its press to its release.</summary>
+public sealed class PointerEvent
+{
+    /// <summary>-1 for the left mouse button, else the finger's number from 0.</summary>
+    public int PointerId { get; internal init; }
+
+    /// <summary>In pixels of the screen.</summary>
+    public Vector2 Position { get; internal set; }
+
+    /// <summary>Since the last event.</summary>
+    public Vector2 Movement { get; internal set; }
+
+    public Vector2 PressPosition { get; internal set; }
+
+    public bool IsDragging { get; internal set; }
+
+    /// <summary>The object that is being dragged.</summary>
+    public SceneObject? Dragged { get; internal set; }
+
+    /// <summary>The uppermost object under the pointer.</summary>
+    public SceneObject? Under { get; internal set; }
+
+    /// <summary>Everything under the pointer, the uppermost first.</summary>
+    public List<Graphic> AllUnder { get; } = [];
+
+    internal SceneObject? Pressed { get; set; }
+
+    internal SceneObject? Clicked { get; set; }
+
+    internal Vector2 Wheel { get; set; }
+}
+
+/// <summary>Hears when it is pressed.</summary>
+public interface IPointerDown
+{
+    void OnPointerDown(PointerEvent pointer);
+}
+
+/// <summary>Hears when the pointer that pressed it is lifted, wherever that is.</summary>
+public interface IPointerUp
+{
+    void OnPointerUp(PointerEvent pointer);
+}
+
+/// <summary>Hears a press and a release on the same object without a drag between them.</summary>
+public interface IPointerClick
+{
+    void OnPointerClick(PointerEvent pointer);
+}
+
+/// <summary>Hears when the pointer leaves it.</summary>
+public interface IPointerExit
+{
+    void OnPointerExit(PointerEvent pointer);
+}
+
+/// <summary>Hears the start of a drag.</summary>
+public interface IBeginDrag
+{
+    void OnBeginDrag(PointerEvent pointer);
+}
+
+/// <summary>Can be dragged.</summary>
+public interface IDrag
+{
+    void OnDrag(PointerEvent pointer);
+}
+
+/// <summary>Hears the end of a drag, after whatever it was dropped on.</summary>
+public interface IEndDrag
+{
+    void OnEndDrag(PointerEvent pointer);
+}
+
+/// <summary>Takes what is dropped on it.</summary>
+public interface IDrop
+{
+    void OnDrop(PointerEvent pointer);
+}
+
+/// <summary>Hears the mouse wheel.</summary>
+public interface IScroll
+{
+    void OnScroll(Vector2 turn);
+}

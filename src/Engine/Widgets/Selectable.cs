@@ -1,0 +1,65 @@
+namespace Quellmoor.Engine;
+
+/// <summary>What buttons, switches and sliders share: whether they can be used, and how they look while pressed.</summary>
+public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointerExit
+{
+    private bool isInteractable = true;
+    private bool isPressed;
+
+    public bool Interactable
+    {
+        get => isInteractable;
+        set
+        {
+            if (isInteractable == value)
+                return;
+            isInteractable = value;
+            ShowState();
+        }
+    }
+
+    protected bool IsPressed => isPressed;
+
+    /// <summary>Its own switch and those of the groups round it.</summary>
+    public bool CanBeUsed
+    {
+        get
+        {
+            if (!isInteractable || !IsOn)
+                return false;
+            for (var at = Owner; at is not null; at = at.Parent)
+            {
+                if (at.Parts?.Group is { IsOn: true, IsInteractable: false })
+                    return false;
+            }
+            return true;
+        }
+    }
+
+    public virtual void OnPointerDown(PointerEvent pointer)
+    {
+        if (CanBeUsed)
+            SetPressed(true);
+    }
+
+    public virtual void OnPointerUp(PointerEvent pointer) => SetPressed(false);
+
+    public virtual void OnPointerExit(PointerEvent pointer) => SetPressed(false);
+
+    /// <summary>Shows the present state; called whenever it changed.</summary>
+    protected virtual void OnStateChanged() { }
+
+    protected override void OnEnabled() => ShowState();
+
+    protected override void OnDisabled() => isPressed = false;
+
+    private void ShowState() => OnStateChanged();
+
+    private void SetPressed(bool pressed)
+    {
+        if (isPressed == pressed)
+            return;
+        isPressed = pressed;
+        ShowState();
+    }
+}

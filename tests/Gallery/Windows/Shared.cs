@@ -1,0 +1,89 @@
+using System.Numerics;
+using Quellmoor.Engine;
+
+namespace Quellmoor.Gallery;
+
+/// <summary>Stand-ins: the fields that templates fill, and sample values to look at.</summary>
+public abstract class SampleWindow : Component
+{
+    protected string _currentWindowType = "";
+
+    protected void OnClickX() => Owner.Destroy();
+}
+
+public class SpawnPool : Component;
+
+public class UiNotifyTarget : Component
+{
+    public int notificationType;
+    public SceneObject? NewIconInstance;
+}
+
+public class UiEnhanceHelper : Component
+{
+    public Action? repeat;
+    public Action? end;
+}
+
+public class ContentSizeFitterWithMax : SizeFitter
+{
+    public float m_MaxHeight;
+}
+
+public class ImageSelecter : Image
+{
+    private Sprite[] _spriteArray;
+
+    protected override void OnCreated() => Sprite = _spriteArray[0];
+}
+
+public class UiCostSlot : Component
+{
+    private Image _imageCost;
+    private RichText _textCost;
+
+    protected override void OnCreated()
+    {
+        _textCost.Text = "1,250";
+        _imageCost.Sprite ??= Sprites.Find("gold");
+    }
+
+    private void OnClickCostSlot() { }
+}
+
+public class UiToggleGroupOption : ToggleGroup
+{
+    private int start;
+
+    protected override void OnCreated()
+    {
+        var toggles = Toggles;
+        for (var i = 0; i < toggles.Count; i++)
+            toggles[i].SetWithoutEvent(i == start);
+    }
+}
+
+/// <summary>Rows of a sample, as many as its panel shows.</summary>
+public class UiReuseScrollView : Component
+{
+    private float _interval;
+    private SceneObject[] _origins;
+    private ScrollView _scrollView;
+
+    protected override void OnCreated()
+    {
+        var origin = _origins[0];
+        var content = SceneObject.ForCanvas("rows", Owner);
+        _scrollView.Content = content.Ui;
+        content.Ui.SetAnchors(new Vector2(0, 1), Vector2.One);
+        content.Ui.Pivot = new Vector2(0.5f, 1);
+        content.Ui.SetOffsets(new Vector2(0, -100), default);
+        var column = content.Add<VerticalGroup>();
+        column.Spacing = _interval;
+        column.ChildForceExpandWidth = true;
+        content.Add<SizeFitter>().VerticalFit = FitMode.Preferred;
+        origin.SetActive(false);
+        for (var i = 0; i < 11; i++)
+            Templates.Make(origin.Name, content);
+    }
+}
