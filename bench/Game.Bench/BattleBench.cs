@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quellmoor.Engine;
 using Quellmoor.Engine.Bench;
 
