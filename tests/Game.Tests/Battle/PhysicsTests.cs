@@ -41,8 +41,8 @@ public sealed class PhysicsTests : BattleTest
     {
         var monster = Fighter(1000);
         var hits = new List<(uint, uint)>();
-        GameEventManager.Instance.AddObserver<CollisionEvent>(hit => hits.Add((hit.EventCollider.EntityGuid, hit.TargetCollider.EntityGuid)));
-        GameEventManager.Instance.AddObserver<DetectCollisionEvent>(hit => hits.Add((hit.EventCollider.EntityGuid, hit.TargetCollider.EntityGuid)));
+        GameEventManager.Instance.AddObserver<CollisionEvent>(hit => Note(hit.EventCollider, hit.TargetCollider));
+        GameEventManager.Instance.AddObserver<DetectCollisionEvent>(hit => Note(hit.EventCollider, hit.TargetCollider));
         var arrow = Hitting(ENTITY_TYPE.PROJECTILE, 0, COLLIDER_TYPE.HIT);
         var area = Hitting(ENTITY_TYPE.AREA_EFFECT, 1000, COLLIDER_TYPE.DETECT);
         area.GetBox2D()!.SetEnable(false);
@@ -60,6 +60,8 @@ public sealed class PhysicsTests : BattleTest
             Tick();
         }
         Assert.Equal(Enumerable.Repeat((area.Guid, monster.Guid), 3), hits);
+
+        void Note(ColliderTag own, ColliderTag other) => hits.Add((own.EntityGuid, other.EntityGuid));
     }
 
     [Fact]
@@ -80,7 +82,8 @@ public sealed class PhysicsTests : BattleTest
         foreach (var fighter in fighters)
             fighter.GetBox2D()!.PhysicsBody!.Position = new Vector2(float.NaN);
         Tick();
-        Assert.Equal([new(0, 0), new(1, 0), new(0, 1), new(0, -1), new(-1, 0)], fighters.ConvertAll(fighter => fighter.GetTransform().Position));
+        var places = fighters.ConvertAll(fighter => fighter.GetTransform().Position);
+        Assert.Equal([new(0, 0), new(1, 0), new(0, 1), new(0, -1), new(-1, 0)], places);
     }
 
     private static Entity Fighter(int x, int y = 0)

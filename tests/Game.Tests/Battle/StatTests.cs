@@ -24,8 +24,18 @@ public sealed class StatTests : BattleTest
     [Fact]
     public void An_actor_has_its_share_of_the_table_and_what_the_account_grants()
     {
-        var row = new ActorTable.ActorData { stat_type = STAT_CATEGORY_TYPE.SWORD, weighted_ratio_stats = [new(STAT_TYPE.ATK, 5000)], damage_modifiers = [] };
-        var status = new ActorStatusTable.ActorStatusData { stat_0 = new("[ATK,101]"), stat_1 = new("[DEF,10,5000]"), damage_modifiers = [] };
+        var row = new ActorTable.ActorData
+        {
+            stat_type = STAT_CATEGORY_TYPE.SWORD,
+            weighted_ratio_stats = [new(STAT_TYPE.ATK, 5000)],
+            damage_modifiers = [],
+        };
+        var status = new ActorStatusTable.ActorStatusData
+        {
+            stat_0 = new("[ATK,101]"),
+            stat_1 = new("[DEF,10,5000]"),
+            damage_modifiers = [],
+        };
         var account = new PlayerStatData();
         account.PlayerStats[(int)STAT_CATEGORY_TYPE.BASE].FindStat(STAT_TYPE.ATK).BaseValue = 1000;
         account.PlayerStats[(int)STAT_CATEGORY_TYPE.SWORD].FindStat(STAT_TYPE.ATK).BaseValue = 200;
