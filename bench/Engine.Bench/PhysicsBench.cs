@@ -21,7 +21,7 @@ internal static class PhysicsBench
         Console.WriteLine($"{"physics, ours to bare",-40} {ours / bare,10:0.00}");
     }
 
-    private static Action Bare()
+    public static Action Bare()
     {
         var world = new World(default(PackageVector));
         var bodies = new Body[Circles];

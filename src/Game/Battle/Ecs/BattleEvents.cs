@@ -66,16 +66,19 @@ public sealed class ActorDeathEvent : GameEvent<ActorDeathEvent>
 /// <summary>The last boss of a wave died.</summary>
 public sealed class BossClearEvent : GameEvent<BossClearEvent>;
 
-/// <summary>A body touched something.</summary>
-public sealed class CollisionEvent : GameEvent<CollisionEvent>
+/// <summary>Something about two colliders, told by the first.</summary>
+public abstract class ColliderEvent<T> : GameEvent<T> where T : ColliderEvent<T>
 {
     public ColliderTag EventCollider;
     public ColliderTag TargetCollider;
 
-    public CollisionEvent SetEventCollider(ColliderTag value) => Set(ref EventCollider, value);
+    public T SetEventCollider(ColliderTag value) => Set(ref EventCollider, value);
 
-    public CollisionEvent SetTargetCollider(ColliderTag value) => Set(ref TargetCollider, value);
+    public T SetTargetCollider(ColliderTag value) => Set(ref TargetCollider, value);
 }
+
+/// <summary>A body touched something.</summary>
+public sealed class CollisionEvent : ColliderEvent<CollisionEvent>;
 
 /// <summary>Something drops; it hops to the second place after some ticks.</summary>
 public sealed class CreateDropItemEvent : GameEvent<CreateDropItemEvent>
@@ -117,15 +120,7 @@ public sealed class CreateMonsterScenarioEvent : GameEvent<CreateMonsterScenario
 }
 
 /// <summary>Something came into a field of detection.</summary>
-public sealed class DetectCollisionEvent : GameEvent<DetectCollisionEvent>
-{
-    public ColliderTag EventCollider;
-    public ColliderTag TargetCollider;
-
-    public DetectCollisionEvent SetEventCollider(ColliderTag value) => Set(ref EventCollider, value);
-
-    public DetectCollisionEvent SetTargetCollider(ColliderTag value) => Set(ref TargetCollider, value);
-}
+public sealed class DetectCollisionEvent : ColliderEvent<DetectCollisionEvent>;
 
 /// <summary>An effect of a skill is to work. Whoever tells it sets every field, or it works where the last one did.</summary>
 public sealed class EffectActiveEvent : GameEvent<EffectActiveEvent>
@@ -154,26 +149,10 @@ public sealed class EffectActiveEvent : GameEvent<EffectActiveEvent>
 }
 
 /// <summary>A body no longer touches something.</summary>
-public sealed class EndCollisionEvent : GameEvent<EndCollisionEvent>
-{
-    public ColliderTag EventCollider;
-    public ColliderTag TargetCollider;
-
-    public EndCollisionEvent SetEventCollider(ColliderTag value) => Set(ref EventCollider, value);
-
-    public EndCollisionEvent SetTargetCollider(ColliderTag value) => Set(ref TargetCollider, value);
-}
+public sealed class EndCollisionEvent : ColliderEvent<EndCollisionEvent>;
 
 /// <summary>Something left a field of detection.</summary>
-public sealed class EndDetectCollisionEvent : GameEvent<EndDetectCollisionEvent>
-{
-    public ColliderTag EventCollider;
-    public ColliderTag TargetCollider;
-
-    public EndDetectCollisionEvent SetEventCollider(ColliderTag value) => Set(ref EventCollider, value);
-
-    public EndDetectCollisionEvent SetTargetCollider(ColliderTag value) => Set(ref TargetCollider, value);
-}
+public sealed class EndDetectCollisionEvent : ColliderEvent<EndDetectCollisionEvent>;
 
 /// <summary>The monsters of the scenario are to go.</summary>
 public sealed class KillMonsterScenarioEvent : GameEvent<KillMonsterScenarioEvent>;

@@ -56,7 +56,8 @@ public sealed class Box2dCollisionSystem : ReactiveSystem
                 Spread(transform, box, ref depth, ref index);
                 continue;
             }
-            var point = (place * GameUtil.UnitToPixel).ToInt();
+            // Cutting off fractions would let who stands creep toward the middle, a point a tick.
+            var point = place == box.Position.ToUnit() ? box.Position : (place * GameUtil.UnitToPixel).ToInt();
             if (point != transform.Position)
                 transform.SetPosition(point);
             if (box.ShadowBody is { } shadow && shadow.Position != place)
@@ -145,9 +146,9 @@ public sealed class Box2dCollisionSystem : ReactiveSystem
         if (otherTag.Type == COLLIDER_TYPE.DETECT || !IsBetween(own, tag, other, otherTag))
             return;
         if (tag.Type == COLLIDER_TYPE.HIT)
-            GameEventManager.Instance.GetGameEvent<CollisionEvent>().SetEventCollider(tag).SetTargetCollider(otherTag).Notify();
+            Tell<CollisionEvent>(tag, otherTag);
         else
-            GameEventManager.Instance.GetGameEvent<DetectCollisionEvent>().SetEventCollider(tag).SetTargetCollider(otherTag).Notify();
+            Tell<DetectCollisionEvent>(tag, otherTag);
     }
 
     /// <summary>For colliders that tell whom they no longer touch.</summary>
@@ -157,10 +158,13 @@ public sealed class Box2dCollisionSystem : ReactiveSystem
         if ((otherTag.Type == COLLIDER_TYPE.DETECT && !tag.IsDetectCollision) || !IsBetween(own, tag, other, otherTag))
             return;
         if (tag.Type == COLLIDER_TYPE.HIT)
-            GameEventManager.Instance.GetGameEvent<EndCollisionEvent>().SetEventCollider(tag).SetTargetCollider(otherTag).Notify();
+            Tell<EndCollisionEvent>(tag, otherTag);
         else
-            GameEventManager.Instance.GetGameEvent<EndDetectCollisionEvent>().SetEventCollider(tag).SetTargetCollider(otherTag).Notify();
+            Tell<EndDetectCollisionEvent>(tag, otherTag);
     }
+
+    private static void Tell<T>(ColliderTag tag, ColliderTag otherTag) where T : ColliderEvent<T>, new() =>
+        GameEventManager.Instance.GetGameEvent<T>().SetEventCollider(tag).SetTargetCollider(otherTag).Notify();
 
     /// <summary>Two entities, of which the second is what the first looks for.</summary>
     private static bool IsBetween(PhysicsShape own, ColliderTag tag, PhysicsShape other, ColliderTag otherTag) =>

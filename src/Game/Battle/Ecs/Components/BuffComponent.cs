@@ -33,7 +33,8 @@ public sealed class BuffComponent : EntityComponent
         buff.Create(GetEntityGuid(), castingGuid, skillNode, buffLevel);
         if (buff is InstantBuff)
         {
-            End(buff);
+            buff.Destroy();
+            InstancePoolManager.Instance.RemoveInstance(buff);
             return null;
         }
         _buffList.Add(buff);
@@ -57,10 +58,12 @@ public sealed class BuffComponent : EntityComponent
     /// <summary>False for passive ones, and for what this actor does not have.</summary>
     public bool RemoveBuff(BaseBuff buff)
     {
-        if (IsPassiveBuff(buff) || !_buffList.Remove(buff))
+        if (IsPassiveBuff(buff) || !_buffList.Contains(buff))
             return false;
+        buff.Destroy();
+        _buffList.Remove(buff);
         _buffDictionary[buff.GetBuffType()].Remove(buff);
-        End(buff);
+        InstancePoolManager.Instance.RemoveInstance(buff);
         return true;
     }
 
@@ -90,11 +93,5 @@ public sealed class BuffComponent : EntityComponent
             if ((present.idx != row.idx && present.group_idx != row.group_idx) || !RemoveBuff(buffs[i]))
                 i++;
         }
-    }
-
-    private static void End(BaseBuff buff)
-    {
-        buff.Destroy();
-        InstancePoolManager.Instance.RemoveInstance(buff);
     }
 }

@@ -1,7 +1,88 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
-/// <summary>The scene object that shows an entity.</summary>
+/// <summary>The scene object that shows an entity. All places are world units.</summary>
 public sealed class RenderComponent : EntityComponent
 {
+    private const float HalfTurn = 180;
+
+    /// <summary>Of what is only seen.</summary>
+    public SceneObject? GameInstance;
+
+    public Transform ThisTransform;
+
+    /// <summary>None for objects of several pictures.</summary>
+    public WorldRenderer? Renderer;
+
+    /// <summary>Replaces the look of the renderer.</summary>
+    public Material? LocalShader;
+
+    /// <summary>It is neither mirrored nor kept upright.</summary>
+    public bool IsText;
+
+    /// <summary>Gone when the player wants no effects.</summary>
+    public bool IsEffect;
+
+    /// <summary>It turns with its flight.</summary>
+    public bool IsApplyAngle;
+
+    /// <summary>In front of others at the same height; lower is nearer.</summary>
+    public int Order;
+
+    /// <summary>Where it was drawn last; z is how deep it stands.</summary>
+    public Vector3 Position { get; private set; }
+
+    /// <summary>The same without shaking.</summary>
+    public Vector3 PivotPosition { get; private set; }
+
+    public DIRECTION_TYPE Direction { get; private set; }
+
+    public float Angle { get; private set; }
+
+    /// <summary>Milliseconds since it was drawn where the tick left it.</summary>
+    public int DeltaTime { get; private set; }
+
+    /// <summary>One too many on the screen.</summary>
+    public bool IsHiddenEffect { get; private set; }
+
     public override EntityComponentIds GetComponentId() => EntityComponentIds.Render;
+
+    public override void OnAdd()
+    {
+        LocalShader = null;
+        IsText = IsEffect = IsHiddenEffect = false;
+        IsApplyAngle = true;
+        DeltaTime = Order = 0;
+    }
+
+    /// <summary>The scene object comes back visible.</summary>
+    public override void OnRemove() => SetRenderEnable(true);
+
+    /// <summary>Whoever stands lower stands in front.</summary>
+    public void SetPosition(Vector3 position)
+    {
+        var depth = (position.Y + Order * GameUtil.PixelToUnit) * GameUtil.PixelToUnit;
+        ThisTransform.Position = Position = position with { Z = depth };
+    }
+
+    public void SetPivotPosition(Vector3 position) => PivotPosition = position with { Z = Position.Z };
+
+    public void SetAngle(DIRECTION_TYPE direction, float angle)
+    {
+        Direction = direction;
+        Angle = angle;
+        var mirror = IsText || direction == DIRECTION_TYPE.RIGHT ? 0 : HalfTurn;
+        ThisTransform.Rotation = new Vector3(0, mirror, IsText || IsApplyAngle ? angle : 0);
+    }
+
+    public void SetDeltaTime(int milliseconds) => DeltaTime = milliseconds;
+
+    public void SetHiddenEffect(bool isHidden)
+    {
+        IsHiddenEffect = isHidden;
+        Renderer?.Owner.SetActive(!isHidden);
+    }
+
+    public void SetRenderEnable(bool isEnabled) => Renderer?.Enabled = isEnabled;
 }

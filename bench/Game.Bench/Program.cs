@@ -1,0 +1,4 @@
+using Quellmoor.Game.Bench;
+
+// dotnet run -c Release --project bench/Game.Bench
+BattleBench.Run();

@@ -1,0 +1,59 @@
+namespace Quellmoor.Game;
+
+/// <summary>Why something is worn; a costume hides equipment, equipment what the figure has anyway.</summary>
+public enum COSTUME_LAYER_TYPE
+{
+    BASE, EQUIPMENT, COSTUME, PET, MAX,
+}
+
+/// <summary>The names of what a character has in its hands, in layers of which the topmost is seen.</summary>
+public sealed class CostumeLayerHandler
+{
+    private readonly string[,] _costumeLayers = new string[(int)COSTUME_EQUIP_TYPE.MAX, (int)COSTUME_LAYER_TYPE.MAX];
+    private string _cachedEntityName = "";
+
+    public CostumeLayerHandler() => Init();
+
+    /// <summary>Changed since it was last put on.</summary>
+    public bool IsDirty { get; private set; } = true;
+
+    public void Init()
+    {
+        for (var slot = COSTUME_EQUIP_TYPE.WEAPON_0; slot < COSTUME_EQUIP_TYPE.MAX; slot++)
+        {
+            for (var layer = COSTUME_LAYER_TYPE.BASE; layer < COSTUME_LAYER_TYPE.MAX; layer++)
+                _costumeLayers[(int)slot, (int)layer] = "";
+        }
+    }
+
+    public void EquipCostume(COSTUME_LAYER_TYPE layer, COSTUME_EQUIP_TYPE slot, string costumeName, string entityName)
+    {
+        if (entityName != "" && entityName != _cachedEntityName)
+        {
+            _cachedEntityName = entityName;
+            IsDirty = true;
+        }
+        if (GetCostume(layer, slot) == costumeName)
+            return;
+        _costumeLayers[(int)slot, (int)layer] = costumeName;
+        IsDirty = true;
+    }
+
+    public void UnequipCostume(COSTUME_LAYER_TYPE layer, COSTUME_EQUIP_TYPE slot) => EquipCostume(layer, slot, "", "");
+
+    public string GetCostume(COSTUME_LAYER_TYPE layer, COSTUME_EQUIP_TYPE slot) => _costumeLayers[(int)slot, (int)layer];
+
+    /// <summary>What is seen.</summary>
+    public string GetCostume(COSTUME_EQUIP_TYPE slot)
+    {
+        for (var layer = COSTUME_LAYER_TYPE.COSTUME; layer >= COSTUME_LAYER_TYPE.BASE && slot < COSTUME_EQUIP_TYPE.MAX; layer--)
+        {
+            if (GetCostume(layer, slot) is not "" and var name)
+                return name;
+        }
+        return "";
+    }
+
+    /// <summary>It has been put on.</summary>
+    public void Apply() => IsDirty = false;
+}

@@ -1,0 +1,132 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>The figure of a battle object: plays one animation at a time and says how many ticks it takes.</summary>
+public sealed class SkeletonController : SkeletonRenderer
+{
+    private const float LeastAlpha = 0;
+
+    /// <summary>The figure to show.</summary>
+    public SkeletonData? Data;
+
+    /// <summary>1 as it was drawn.</summary>
+    public float AnimationSpeed = 1;
+
+    private Color _tint = Color.White;
+    private float _alpha = 1;
+
+    /// <summary>A figure that never played anything stays hidden.</summary>
+    public bool IsStartPlayAnimation { get; private set; }
+
+    private bool IsRender => _alpha > LeastAlpha;
+
+    /// <summary>Back to the beginning: hidden, at rest, in its own colours.</summary>
+    public void Initialize()
+    {
+        if (Data is null)
+            return;
+        Initialize(Data);
+        AnimationSpeed = 1;
+        IsStartPlayAnimation = false;
+        _alpha = 1;
+        _tint = Color = Color.White;
+        Hide();
+    }
+
+    /// <summary>
+    /// Seconds until the animation has run once; 0 when nothing new began, as with the animation that runs already. An empty name ends
+    /// the present one.
+    /// </summary>
+    public float PlayAnimation(string? name, bool loop, bool forced = false)
+    {
+        IsStartPlayAnimation = true;
+        if (!forced && name == GetAnimationName())
+            return 0;
+        if (string.IsNullOrEmpty(name))
+        {
+            State?.Clear();
+            return 0;
+        }
+        return (State?.Set(name, loop) ?? State?.Set(name.ToLowerInvariant(), loop))?.CompletionTime ?? 0;
+    }
+
+    /// <summary>After the present one.</summary>
+    public void AddAnimation(string? name, bool loop)
+    {
+        if (!string.IsNullOrEmpty(name))
+            State?.Add(name, loop);
+    }
+
+    /// <summary>Moves on without showing it.</summary>
+    public void SetAnimationTime(float delta) => State?.Advance(delta);
+
+    /// <summary>The length of the present animation in ticks.</summary>
+    public int GetAnimationFrame() => CustomMath.RoundToInt(GetAnimationTime() * TickController.BaseFPS / AnimationSpeed);
+
+    /// <summary>In seconds, at its own speed.</summary>
+    public float GetAnimationTime() => State?.Current?.Duration ?? 0;
+
+    public string? GetAnimationName() => State?.Current?.Name;
+
+    public bool IsLoop() => State?.Current?.Loops ?? false;
+
+    public SkeletonAnimation? FindAnimation(string? name) => Skeleton?.Data.FindAnimation(name);
+
+    public bool IsContainAnimation(string? name) => FindAnimation(name) != null;
+
+    public Bone? FindBone(string? name) => Skeleton?.FindBone(name);
+
+    /// <summary>Seen once it is applied.</summary>
+    public void SetColorTint(Color color) => _tint = color;
+
+    /// <summary>Lifts the dark parts of the picture.</summary>
+    public void SetBlackTint(Color color)
+    {
+        Skeleton?.Dark = color;
+        ApplyTint();
+    }
+
+    public void ApplyTint() => Color = _tint;
+
+    public void SetRendererAlpha(float alpha)
+    {
+        _alpha = alpha;
+        if (Skeleton != null)
+            Skeleton.Color = Skeleton.Color with { A = alpha };
+    }
+
+    public void Show() => IsShown = true;
+
+    public void Hide() => IsShown = false;
+
+    public void OnFrameMove(float delta, bool apply)
+    {
+        if (!IsRender || !IsStartPlayAnimation || !apply)
+            return;
+        State?.Advance(delta * AnimationSpeed);
+        Pose();
+    }
+
+    public void Clear() => State?.Clear();
+
+    /// <summary>Where a bone is on the field; without a bone, where the entity stands.</summary>
+    public static Point GetBonePoint(Entity entity, Bone? bone) =>
+        bone == null ? entity.GetTransform().Position : GetBonePosition(entity, bone).ToPoint();
+
+    /// <summary>From where the entity is drawn to a bone, in points.</summary>
+    public static Point GetBoneOffsetPoint(Entity entity, Bone? bone)
+    {
+        if (bone == null || entity.GetRender()?.ThisTransform is not { } transform)
+            return Point.Zero;
+        return (GetBonePosition(entity, bone) - new Vector2(transform.Position.X, transform.Position.Y)).ToPoint();
+    }
+
+    /// <summary>In world units.</summary>
+    public static Vector2 GetBonePosition(Entity entity, Bone bone)
+    {
+        if (entity.GetRender()?.ThisTransform is not { } transform)
+            return Vector2.Zero;
+        return Vector2.Transform(bone.Position * GameUtil.PixelToUnit, transform.WorldMatrix);
+    }
+}

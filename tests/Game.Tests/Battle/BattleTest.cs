@@ -1,0 +1,66 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>A battle without a stage; each test adds the systems, tables and entities that it is about.</summary>
+public abstract class BattleTest : IDisposable
+{
+    private readonly SceneObject scene = new("battle");
+    private readonly GameManager manager;
+    private readonly int pooledBefore = InstancePoolManager.Instance.UsedCount;
+
+    protected BattleTest()
+    {
+        manager = scene.Add<GameManager>();
+        GM.Clear();
+        manager.PlayWorld<EmptyWorld>(false);
+    }
+
+    protected static EcsContexts Contexts => GM.GetContexts();
+
+    /// <summary>What the battle holds of the pools.</summary>
+    protected int PooledInUse => InstancePoolManager.Instance.UsedCount - pooledBefore;
+
+    public virtual void Dispose()
+    {
+        manager.DestroyWorld();
+        GameEventManager.Instance.Clear();
+        scene.DestroyNow();
+        GM.Clear();
+        GC.SuppressFinalize(this);
+    }
+
+    protected void DestroyWorld() => manager.DestroyWorld();
+
+    protected static T System<T>() where T : class, IEntitySystem, new() => Contexts.GetSystems().CreateSystem<T>();
+
+    protected static void Tick(int ticks = 1)
+    {
+        for (; ticks > 0; ticks--)
+            GM.GetWorld()!.Update();
+    }
+
+    protected static Entity NewEntity() => Contexts.GetEntities().CreateEntity(Contexts.GetEntities().GetNewGuid())!;
+
+    protected static Entity NewActor(ENTITY_TYPE type = ENTITY_TYPE.ACTOR_MONSTER, TEAM_TYPE team = TEAM_TYPE.B, int x = 0, int y = 0)
+    {
+        var actor = NewEntity();
+        actor.AddInfo().SetEntityType(type);
+        actor.AddTeam().SetTeam(team);
+        actor.AddTransform().Initialize(new Point(x, y));
+        return actor;
+    }
+
+    /// <summary>Columns and cells are separated by blanks here.</summary>
+    protected static void Table<T>(params string[] lines) where T : DataTable, new()
+    {
+        var table = new T();
+        table.Read(string.Join('\n', lines).Replace(' ', '\t'));
+        TableManager.TableProperties.Single(property => property.PropertyType == typeof(T)).SetValue(TableManager.Instance, table);
+    }
+
+    private sealed class EmptyWorld : EntityWorld
+    {
+        public override void CreateActor() { }
+
+        public override void CreateSystem() { }
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Quellmoor.Game.Tests;
+
+public sealed class SkeletonControllerTests : BattleTest
+{
+    private const string Figures = """
+        [{ "name": "knight", "skeleton": "bones", "size": 2, "slots": {} }]
+        """;
+
+    private const string Bones = """
+        { "bones": [{ "name": "root", "x": 0, "y": 0, "rotation": 0 }, { "name": "hand", "parent": "root", "x": 10, "y": 5, "rotation": 0 }],
+          "slots": [],
+          "animations": {
+            "attack": { "duration": 1, "loop": false, "speed": 0, "swaps": [], "channels": [] },
+            "Dead": { "duration": 0.5, "loop": false, "speed": 0, "swaps": [], "channels": [] } } }
+        """;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("figures").FullName;
+    private readonly SceneObject figure = new("knight");
+    private readonly Entity knight;
+    private readonly SkeletonController controller;
+
+    public SkeletonControllerTests()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "figures/skeletons"));
+        File.WriteAllText(Path.Combine(folder, "figures/figures.json"), Figures);
+        File.WriteAllText(Path.Combine(folder, "figures/skeletons/bones.json"), Bones);
+        SkeletonData.Forget();
+        Assets.Mount(folder);
+        controller = figure.Add<SkeletonController>();
+        controller.Data = SkeletonData.Find("knight");
+        knight = NewActor();
+        knight.AddRender().ThisTransform = figure.Transform;
+        knight.AddSpine().Skeleton = controller;
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        figure.DestroyNow();
+        SkeletonData.Forget();
+        Assets.Unmount(folder);
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public void An_attack_lasts_as_many_ticks_as_its_animation()
+    {
+        Assert.Equal(0, controller.GetAnimationFrame());
+        Assert.Equal(1, controller.PlayAnimation("ATTACK", false));
+        Assert.Equal(30, controller.GetAnimationFrame());
+        Assert.Equal(0, controller.PlayAnimation("attack", false));   // runs already
+        Assert.Equal(0, controller.PlayAnimation("dance", false));
+        Assert.Equal("attack", controller.GetAnimationName());
+        controller.AnimationSpeed = 2;
+        Assert.Equal(15, controller.GetAnimationFrame());
+        Assert.Equal(0.5f, controller.PlayAnimation("Dead", false));
+        Assert.Equal(0, controller.PlayAnimation("", false));
+        Assert.Null(controller.GetAnimationName());
+    }
+
+    [Fact]
+    public void A_hand_is_found_on_the_field_where_it_is_seen()
+    {
+        controller.PlayAnimation("attack", false);
+        controller.OnFrameMove(0, true);
+        knight.GetRender()!.SetPosition(new Vector3(3, 1, 0));
+        knight.GetRender()!.SetAngle(DIRECTION_TYPE.LEFT, 0);
+        Assert.Equal(new Point(280, 110), SkeletonController.GetBonePoint(knight, controller.FindBone("hand")));
+        Assert.Equal(new Point(-20, 10), SkeletonController.GetBoneOffsetPoint(knight, controller.FindBone("hand")));
+        Assert.Equal(knight.GetTransform().Position, SkeletonController.GetBonePoint(knight, controller.FindBone("tail")));
+    }
+}
