@@ -27,6 +27,11 @@ public sealed class Material(string name)
 
     public Material Copy(string name) => new(name)
     {
-        Tint = Tint, Dark = Dark, Greyness = Greyness, IsAdditive = IsAdditive, TextureOffset = TextureOffset, IsOutsideMask = IsOutsideMask,
+        Tint = Tint,
+        Dark = Dark,
+        Greyness = Greyness,
+        IsAdditive = IsAdditive,
+        TextureOffset = TextureOffset,
+        IsOutsideMask = IsOutsideMask,
     };
 }

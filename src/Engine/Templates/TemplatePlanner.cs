@@ -108,6 +108,9 @@ internal sealed class TemplatePlanner(Func<string, Markup?> findFile, StyleSheet
             if (arguments.Fill(attribute.Value) is { } value && attribute.Name != "style")
                 attributes.Add(attribute with { Value = value });
         }
+        // What the root of a file says of itself stands for its arguments where nobody else gives them.
+        if (isRoot)
+            children = children.ConvertAll(child => (child.Item1, arguments));
         for (var i = layers.Count - 1; i >= 0; i--)
             children = Wrap(layers[i].Children, arguments, children);
         return new Whole(name, component, attributes, children, arguments.Used);

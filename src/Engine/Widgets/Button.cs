@@ -12,7 +12,11 @@ public class Button : Selectable, IPointerClick
     // The outline of words takes up the colour of the button.
     private static readonly Dictionary<string, Color> outlines = new()
     {
-        ["primary"] = Hex(0x8A3A12), ["secondary"] = Hex(0x1D3788), ["green"] = Hex(0x17593A), ["danger"] = Hex(0x7A1238), ["plain"] = Hex(0x2A3070),
+        ["primary"] = Hex(0x8A3A12),
+        ["secondary"] = Hex(0x1D3788),
+        ["green"] = Hex(0x17593A),
+        ["danger"] = Hex(0x7A1238),
+        ["plain"] = Hex(0x2A3070),
     };
 
     private string kind = "";

@@ -95,7 +95,7 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
     {
         IsDragged = true;
         contentAtStart = ContentPlace;
-        pointerAtStart = pointer.Position;
+        pointerAtStart = pointer.PressPosition;
     }
 
     public virtual void OnDrag(PointerEvent pointer)
