@@ -63,6 +63,9 @@ public class FocusShade : Graphic
         [
             Corner(x, y, column, row), Corner(x, y, column, row + 1), Corner(x, y, column + 1, row + 1), Corner(x, y, column + 1, row),
         ];
+        // Cut along the diagonal that ends in the clear corner, else the soft edge has a crease.
+        if (corners[1].Light != corners[3].Light)
+            corners = [corners[1], corners[2], corners[3], corners[0]];
         mesh.AddQuad(Texture.White, corners);
     }
 

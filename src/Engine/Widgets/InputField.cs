@@ -8,6 +8,8 @@ public class InputField : Selectable, IPointerClick
     private const float Margin = 28;
     private const float BlinkSeconds = 0.5f;
 
+    private static readonly Color ink = new(0.2f, 0.24f, 0.47f);
+
     private static InputField? focused;
 
     private string text = "";
@@ -107,9 +109,9 @@ public class InputField : Selectable, IPointerClick
         if (Owner.Get<Image>() is null)
             Owner.Add<Image>().Sprite = Sprites.Find("field");
         selection = Picture("selection", new Color(0.35f, 0.6f, 1, 0.5f));
-        shown = Line("text", Color.White);
-        hint = Line("placeholder", new Color(0.68f, 0.72f, 0.94f));
-        cursor = Picture("caret", Color.White);
+        shown = Line("text", ink);
+        hint = Line("placeholder", ink with { A = 0.5f });
+        cursor = Picture("caret", ink);
         Show();
     }
 

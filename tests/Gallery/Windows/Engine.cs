@@ -1,0 +1,71 @@
+using System.Numerics;
+using Quellmoor.Engine;
+
+namespace Quellmoor.Gallery;
+
+public class UiWidgetsWindow : SampleWindow, ICellSource
+{
+    private InputField _field;
+    private Dropdown _choice;
+    private RichText _textChoice;
+    private Image[] _cooldown = new Image[2];
+    private CellList _list;
+
+    public int CountCells(CellList list) => 10000;
+
+    public float SizeOfCell(CellList list, int index) => 90;
+
+    public Cell FillCell(CellList list, int index)
+    {
+        var row = (UiWidgetsRow)list.TakeCell(nameof(UiWidgetsRow));
+        row.Show(index);
+        return row;
+    }
+
+    protected override void OnStarted()
+    {
+        _choice.Caption = _textChoice;
+        _choice.SetOptions([new("등급순"), new("레벨순"), new("전투력순")]);
+        _choice.Open();
+        (_cooldown[0].FillMethod, _cooldown[0].FillAmount) = (FillMethod.Radial, 0.7f);
+        (_cooldown[1].FillMethod, _cooldown[1].FillAmount) = (FillMethod.Vertical, 0.6f);
+        _list.Spacing = 8;
+        _list.Source = this;
+        _field.Focus();
+        Input.Feed(new InputEvent(InputKind.Text) { Text = "세레나무" });
+    }
+}
+
+public class UiWidgetsRow : Cell
+{
+    private RichText _textNumber;
+
+    public void Show(int number) => _textNumber.SetNumber(number + 1, "N0");
+}
+
+public class UiMotionWindow : SampleWindow
+{
+    private Image _mask, _moving;
+    private ParticleView _particles;
+    private FocusShade _focus;
+
+    protected override void OnStarted()
+    {
+        _mask.Owner.Transform.LocalRotation = new Vector3(0, 0, 8);
+        _moving.Owner.Ui.MoveAnchoredX(860, 1.2f).SetEase(Ease.InOutBack).Repeat(backAndForth: true);
+        _particles.Data = new ParticleData
+        {
+            Sprite = "glow",
+            Rate = 60,
+            Speed = new Vector2(60, 260),
+            Angle = new Vector2(60, 120),
+            Size = new Vector2(30, 90),
+            Life = new Vector2(0.5f, 1.2f),
+            Area = new Vector2(500, 0),
+            From = new Color(1, 0.8f, 0.3f),
+            To = new Color(1, 0.2f, 0.1f, 0),
+            Additive = true,
+        };
+        _focus.Hole = new Rect(-200, -60, 400, 120);
+    }
+}
