@@ -1,0 +1,90 @@
+namespace Quellmoor.Game;
+
+/// <summary>Something to be done some ticks later, for an entity or for nobody.</summary>
+public sealed class DelayAction : IPoolInstance
+{
+    private Action? _action;
+    private int _startTime;
+    private int _delayTime;
+    private uint _actorGUID;
+
+    public void Init(Action? action, int startTime, int delayTime, uint actorGUID)
+    {
+        _action = action;
+        _startTime = startTime;
+        _delayTime = delayTime;
+        _actorGUID = actorGUID;
+    }
+
+    /// <summary>Not when its entity is gone.</summary>
+    public void ExecuteAction()
+    {
+        if (_actorGUID == GameUtil.EmptyGuid || GM.FindEntity(_actorGUID) != null)
+            _action?.Invoke();
+    }
+
+    public int GetActionTime() => _startTime + _delayTime;
+}
+
+/// <summary>
+/// Does things some ticks of the battle later, at the start of a tick. Whoever asks keeps no pooled object in its action: by then it may
+/// belong to somebody else.
+/// </summary>
+public sealed class DelayActionManager : MonoSingleton<DelayActionManager>
+{
+    private readonly List<DelayAction> _actions = [];
+    private readonly List<DelayAction> _executeActions = [];
+    private int _currentTick;
+
+    public void AddDelayAction(Action action, int delayTick, uint actorGUID)
+    {
+        var delayed = InstancePoolManager.Instance.AddInstance<DelayAction>();
+        delayed.Init(action, _currentTick, delayTick, actorGUID);
+        _actions.Add(delayed);
+    }
+
+    public void AddDelayAction(Action action, float delaySecond, uint actorGUID) =>
+        AddDelayAction(action, TickController.SecondToTick(delaySecond), actorGUID);
+
+    /// <summary>Once a tick, before anything else. What is asked for meanwhile waits for the next one.</summary>
+    public void Execute()
+    {
+        _currentTick++;
+        var left = 0;
+        foreach (var action in _actions)
+        {
+            if (action.GetActionTime() <= _currentTick)
+                _executeActions.Add(action);
+            else
+                _actions[left++] = action;
+        }
+        _actions.RemoveRange(left, _actions.Count - left);
+        foreach (var action in _executeActions)
+        {
+            action.ExecuteAction();
+            Release(action);
+        }
+        _executeActions.Clear();
+    }
+
+    /// <summary>A new battle counts from 0.</summary>
+    public void Initialize()
+    {
+        Clear();
+        _currentTick = 0;
+    }
+
+    public void Clear()
+    {
+        foreach (var action in _actions)
+            Release(action);
+        _actions.Clear();
+        _executeActions.Clear();
+    }
+
+    private static void Release(DelayAction action)
+    {
+        action.Init(null, 0, 0, GameUtil.EmptyGuid);
+        InstancePoolManager.Instance.RemoveInstance(action);
+    }
+}
