@@ -51,12 +51,12 @@ public sealed class DelayActionManager : MonoSingleton<DelayActionManager>
     {
         _currentTick++;
         var left = 0;
-        foreach (var action in _actions)
+        for (var i = 0; i < _actions.Count; i++)
         {
-            if (action.GetActionTime() <= _currentTick)
-                _executeActions.Add(action);
+            if (_actions[i].GetActionTime() <= _currentTick)
+                _executeActions.Add(_actions[i]);
             else
-                _actions[left++] = action;
+                _actions[left++] = _actions[i];
         }
         _actions.RemoveRange(left, _actions.Count - left);
         foreach (var action in _executeActions)

@@ -35,7 +35,10 @@ public abstract class BattleTest : IDisposable
     protected static void Tick(int ticks = 1)
     {
         for (; ticks > 0; ticks--)
+        {
+            DelayActionManager.Instance.Execute();
             GM.GetWorld()!.Update();
+        }
     }
 
     protected static Entity NewEntity() => Contexts.GetEntities().CreateEntity(Contexts.GetEntities().GetNewGuid())!;
