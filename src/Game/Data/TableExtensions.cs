@@ -27,6 +27,11 @@ public static class TableExtensions
         row.rank_25_stats, row.rank_26_stats, row.rank_27_stats, row.rank_28_stats, row.rank_29_stats, row.rank_30_stats,
     ]);
 
+    /// <summary>Main stages count within their group.</summary>
+    public static string GetStageName(this StageTable.StageData row) => row.stage_type == STAGE_TYPE.MAIN
+        ? LocalizeUtil.Format(row.name_idx, row.stage_group_idx, row.stage_step)
+        : LocalizeUtil.Format(row.name_idx, row.stage_step);
+
     private static List<StatParam>? At(int number, ReadOnlySpan<List<StatParam>> lists) =>
         number >= 1 && number <= lists.Length ? lists[number - 1] : null;
 }

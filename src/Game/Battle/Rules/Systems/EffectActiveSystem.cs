@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmoor.Game;
 
 /// <summary>Turns each effect of a skill into damage, buffs, new entities or dashes.</summary>
