@@ -11,7 +11,7 @@ public abstract class BattleTest : IDisposable
     {
         manager = scene.Add<GameManager>();
         GM.Clear();
-        manager.PlayWorld<EmptyWorld>(false);
+        PlayWorld(manager);
     }
 
     protected static EcsContexts Contexts => GM.GetContexts();
@@ -27,6 +27,8 @@ public abstract class BattleTest : IDisposable
         GM.Clear();
         GC.SuppressFinalize(this);
     }
+
+    protected virtual void PlayWorld(GameManager manager) => manager.PlayWorld<EmptyWorld>(false);
 
     protected void DestroyWorld() => manager.DestroyWorld();
 
@@ -60,7 +62,7 @@ public abstract class BattleTest : IDisposable
         TableManager.TableProperties.Single(property => property.PropertyType == typeof(T)).SetValue(TableManager.Instance, table);
     }
 
-    private sealed class EmptyWorld : EntityWorld
+    protected class EmptyWorld : EntityWorld
     {
         public override void CreateActor() { }
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmoor.Game.Tests;
 
 /// <summary>From the use of a skill to lost hit points.</summary>
@@ -73,6 +71,41 @@ public sealed class FightTests : BattleTest
         Assert.Equal(1000, Lost(target));
         Tick(3);
         Assert.Equal(2500, Lost(target));
+    }
+
+    [Theory]
+    [InlineData(5, 5000, 2)]                              // 2.5, halves to even
+    [InlineData(3, 5000, 2)]
+    [InlineData(123456789, 10000, 123456792)]             // as near as single precision comes
+    [InlineData(4000000000000000000, 20000, 7999999874453995520)]
+    public void Hit_points_grow_with_the_stats(long maxHp, long ratio, long hitPoints)
+    {
+        var actor = Fighter();
+        Base(actor, STAT_TYPE.MAX_HP, maxHp);
+        Base(actor, STAT_TYPE.MAX_HP_RATIO, ratio);
+        GameUtil.ApplyCharacterHp(actor);
+        Assert.Equal(hitPoints, actor.GetHp()!.MaxHp);
+    }
+
+    [Theory]
+    [InlineData(ENTITY_TYPE.ACTOR_MONSTER, 1000, "SUPER_CRITICAL")]
+    [InlineData(ENTITY_TYPE.ACTOR_BOSS, 15, "SUPER_CRITICAL")]
+    public void The_great_survive_what_kills_others_at_once(ENTITY_TYPE type, long damage, string kind)
+    {
+        Effect("1 DAMAGE [DAMAGE,10]");
+        Table<PassiveAbilityTable>("idx passive_ability_type target_type active_ratio value_ratio", "1 INSTANT_KILL NONE 10000 5000");
+        var (attacker, target) = (Fighter(), Fighter(TEAM_TYPE.B));
+        attacker.GetAbility()!.PassiveAbilities.Add(1);
+        TableManager.Instance.EffectTableData.FindData(1)!.skill_properties.Add(SKILL_PROPERTY_TYPE.NONE);
+        target.GetInfo().SetEntityType(type);
+        target.GetHp()!.SetUpdateMaxHp(1000);
+        var kinds = new List<string>();
+        target.AddRender().ThisTransform = new SceneObject("target").Transform;
+        GameEventManager.Instance.AddObserver<UiDamageEvent>(shown => kinds.Add($"{shown.DamageType}"));
+        Hit(attacker, target);
+        Assert.Equal((damage, damage < 1000), (Lost(target), target.GetInfo().IsAlive));
+        Assert.Equal([kind], kinds);
+        target.GetRender()!.ThisTransform.Owner.DestroyNow();
     }
 
     [Fact]
