@@ -23,7 +23,11 @@ public static partial class GameUtil
     public static long CalculateMainStatDamage(long damage, long statValue) =>
         (long)(((double)statValue * MainStatDamageRate + 1.0) * damage);
 
-    public static BigInteger CalculateCriticalDamage(BigInteger damage, long criticalDamageRatio) => damage * criticalDamageRatio / Ratio;
+    public static BigInteger CalculateCriticalDamage(BigInteger damage, long criticalDamageRatio) => Share(damage, criticalDamageRatio);
+
+    /// <summary>In ten-thousandths, cut towards zero. Most values need no great numbers on the way, which would cost memory.</summary>
+    public static BigInteger Share(BigInteger value, long ratio) =>
+        value <= long.MaxValue && value >= long.MinValue ? (Int128)(long)value * ratio / Ratio : value * ratio / Ratio;
 
     /// <summary>Whatever the defence, a tenth comes through.</summary>
     public static BigInteger CalculateDefenceDamage(BigInteger damage, BigInteger defence) =>

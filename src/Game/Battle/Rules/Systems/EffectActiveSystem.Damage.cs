@@ -6,19 +6,19 @@ public sealed partial class EffectActiveSystem
 {
     private const int SurelyHits = 9999;
 
-    private void SetDamageTarget(EffectTable.EffectData row, uint attackerGuid, uint damagedGuid, int level)
+    private static void SetDamageTarget(EffectTable.EffectData row, uint attackerGuid, uint damagedGuid, int level)
     {
         if (damagedGuid == GameUtil.EmptyGuid)
             return;
         SetDamage(row, attackerGuid, damagedGuid, level);
         var count = GetLoopCount(row, attackerGuid);
         for (var i = 1; i < count; i++)
-        {
-            DelayActionManager.Instance.AddDelayAction(
-                () => SetDamage(row, attackerGuid, damagedGuid, level),
-                TickController.SecondRatioToTick(i * row.loop_delay_ratio), GameUtil.EmptyGuid);
-        }
+            DelayDamage(row, attackerGuid, damagedGuid, level, TickController.SecondRatioToTick(i * row.loop_delay_ratio));
     }
+
+    private static void DelayDamage(EffectTable.EffectData row, uint attackerGuid, uint damagedGuid, int level, int ticks) =>
+        DelayActionManager.Instance.AddDelayAction(
+            () => SetDamage(row, attackerGuid, damagedGuid, level), ticks, GameUtil.EmptyGuid);
 
     private static void SetDamage(EffectTable.EffectData row, uint attackerGuid, uint damagedGuid, int level)
     {
@@ -71,8 +71,8 @@ public sealed partial class EffectActiveSystem
         return new Attack
         {
             Master = master,
-            Base = value + value * added / GameUtil.Ratio,
-            Pierce = (BigInteger)stats.FindStat(STAT_TYPE.PENETRATION).Value * share / GameUtil.Ratio,
+            Base = value + GameUtil.Share(value, added),
+            Pierce = GameUtil.Share(stats.FindStat(STAT_TYPE.PENETRATION).Value, share),
             AtkRatio = stats.FindStat(STAT_TYPE.ATK_RATIO).Value,
             DamageRatio = stats.FindStat(STAT_TYPE.DAMAGE_RATIO).Value,
             Accuracy = stats.FindStat(STAT_TYPE.ACCURACY).Value,
@@ -132,16 +132,16 @@ public sealed partial class EffectActiveSystem
     private static BigInteger CalculateDamage(
         EffectTable.EffectData row, Attack attack, StatComponent? defender, int extra, ref DAMAGE_TYPE type, int level)
     {
-        var damage = attack.Base * attack.AtkRatio / GameUtil.Ratio * attack.DamageRatio / GameUtil.Ratio;
-        var pierce = attack.Pierce * attack.AtkRatio / GameUtil.Ratio * attack.DamageRatio / GameUtil.Ratio;
+        var damage = GameUtil.Share(GameUtil.Share(attack.Base, attack.AtkRatio), attack.DamageRatio);
+        var pierce = GameUtil.Share(GameUtil.Share(attack.Pierce, attack.AtkRatio), attack.DamageRatio);
         long taken = GameUtil.Ratio;
         foreach (var modifier in defender?.DamageModifiers ?? [])
         {
             if (row.skill_properties.Contains(modifier.SkillPropertyType))
                 taken = taken * modifier.ReceiveDamageRatio / GameUtil.Ratio;
         }
-        damage = damage * taken / GameUtil.Ratio;
-        pierce = pierce * taken / GameUtil.Ratio;
+        damage = GameUtil.Share(damage, taken);
+        pierce = GameUtil.Share(pierce, taken);
         if (extra > 0)
         {
             type = type switch
@@ -150,8 +150,8 @@ public sealed partial class EffectActiveSystem
                 DAMAGE_TYPE.CRITICAL => DAMAGE_TYPE.HYPER_CRITICAL,
                 _ => type,
             };
-            damage += damage * extra / GameUtil.Ratio;
-            pierce += pierce * extra / GameUtil.Ratio;
+            damage += GameUtil.Share(damage, extra);
+            pierce += GameUtil.Share(pierce, extra);
         }
         long defence = 0;
         long reduction = 0;
@@ -165,7 +165,7 @@ public sealed partial class EffectActiveSystem
             defence = defence * (GameUtil.Ratio - ignored) / GameUtil.Ratio;
         var value = GameUtil.CalculateDefenceDamage(damage, defence) + pierce;
         value = BigInteger.Max(value * GameUtil.Ratio / Math.Max(reduction + GameUtil.Ratio, 1), 1);
-        return attack.Bonus >= 1 ? value * (attack.Bonus + GameUtil.DefaultDamageRatio) / GameUtil.DefaultDamageRatio : value;
+        return attack.Bonus >= 1 ? GameUtil.Share(value, attack.Bonus + GameUtil.DefaultDamageRatio) : value;
     }
 
     private struct Attack

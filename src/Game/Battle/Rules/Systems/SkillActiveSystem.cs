@@ -255,10 +255,25 @@ public sealed class SkillActiveSystem : ReactiveSystem
     }
 
     private static void ActiveSkillTarget(
+        SkillNode entry, uint actorGuid, int level, uint targetGuid, Point targetPosition, uint skillGuid, int targetIndex)
+    {
+        if (entry.DelayTimeRatio < 1)
+            NotifyEffect(entry, actorGuid, level, targetGuid, targetPosition, skillGuid, targetIndex);
+        else
+            DelayEffect(entry, actorGuid, level, targetGuid, targetPosition, skillGuid, targetIndex);
+    }
+
+    /// <summary>On its own, as what is remembered for later would cost memory even when there is no delay.</summary>
+    private static void DelayEffect(
         SkillNode entry, uint actorGuid, int level, uint targetGuid, Point targetPosition, uint skillGuid, int targetIndex) =>
-        After(entry.DelayTimeRatio, actorGuid, () => GameEventManager.Instance.GetGameEvent<EffectActiveEvent>()
+        After(entry.DelayTimeRatio, actorGuid,
+            () => NotifyEffect(entry, actorGuid, level, targetGuid, targetPosition, skillGuid, targetIndex));
+
+    private static void NotifyEffect(
+        SkillNode entry, uint actorGuid, int level, uint targetGuid, Point targetPosition, uint skillGuid, int targetIndex) =>
+        GameEventManager.Instance.GetGameEvent<EffectActiveEvent>()
             .SetEffectNode(entry).SetEntityGuid(actorGuid).SetTargetGuid(targetGuid).SetTargetPosition(targetPosition)
-            .SetTargetIndex(targetIndex).SetLevel(level).SetSkillGuid(skillGuid).Notify());
+            .SetTargetIndex(targetIndex).SetLevel(level).SetSkillGuid(skillGuid).Notify();
 
     /// <summary>At once, or after so many ten-thousandths of a second if the actor is still there.</summary>
     private static void After(int delayRatio, uint actorGuid, Action action)
