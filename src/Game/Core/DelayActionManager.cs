@@ -33,7 +33,7 @@ public sealed class DelayAction : IPoolInstance
 public sealed class DelayActionManager : MonoSingleton<DelayActionManager>
 {
     private readonly List<DelayAction> _actions = [];
-    private readonly List<DelayAction> _executeActions = [];
+    private readonly Queue<DelayAction> _executeActions = [];
     private int _currentTick;
 
     public void AddDelayAction(Action action, int delayTick, uint actorGUID)
@@ -54,17 +54,22 @@ public sealed class DelayActionManager : MonoSingleton<DelayActionManager>
         for (var i = 0; i < _actions.Count; i++)
         {
             if (_actions[i].GetActionTime() <= _currentTick)
-                _executeActions.Add(_actions[i]);
+                _executeActions.Enqueue(_actions[i]);
             else
                 _actions[left++] = _actions[i];
         }
         _actions.RemoveRange(left, _actions.Count - left);
-        foreach (var action in _executeActions)
+        while (_executeActions.TryDequeue(out var action))
         {
-            action.ExecuteAction();
-            Release(action);
+            try
+            {
+                action.ExecuteAction();
+            }
+            finally
+            {
+                Release(action);
+            }
         }
-        _executeActions.Clear();
     }
 
     /// <summary>A new battle counts from 0.</summary>
@@ -74,12 +79,14 @@ public sealed class DelayActionManager : MonoSingleton<DelayActionManager>
         _currentTick = 0;
     }
 
+    /// <summary>Also what is due in this very tick: an action may end the battle.</summary>
     public void Clear()
     {
         foreach (var action in _actions)
             Release(action);
         _actions.Clear();
-        _executeActions.Clear();
+        while (_executeActions.TryDequeue(out var action))
+            Release(action);
     }
 
     private static void Release(DelayAction action)

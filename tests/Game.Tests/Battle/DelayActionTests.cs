@@ -18,8 +18,10 @@ public sealed class DelayActionTests : BattleTest
         Assert.Equal(["second"], done);
         Tick();
         Assert.Equal(["second", "third", "next"], done);
+        DelayActionManager.Instance.AddDelayAction(DestroyWorld, 1, GameUtil.EmptyGuid);
         Delay("too late", 1, GameUtil.EmptyGuid);
-        DestroyWorld();
+        DelayActionManager.Instance.Execute();
+        Assert.Equal(3, done.Count);
         Assert.Equal(0, PooledInUse);
 
         void Delay(string what, int ticks, uint guid) => DelayActionManager.Instance.AddDelayAction(() => done.Add(what), ticks, guid);

@@ -11,6 +11,16 @@ public static partial class GameUtil
 
     public static Entity? FindMasterEntity(uint guid) => FindMasterEntity(GM.FindEntity(guid));
 
+    /// <summary>Leaves those that are still in the battle.</summary>
+    public static void RemoveGone(List<uint> guids)
+    {
+        for (var i = guids.Count - 1; i >= 0; i--)
+        {
+            if (GM.FindEntity(guids[i]) == null)
+                guids.RemoveAt(i);
+        }
+    }
+
     /// <summary>The player at this computer or one of its own.</summary>
     public static bool IsClientEntity(Entity? entity)
     {

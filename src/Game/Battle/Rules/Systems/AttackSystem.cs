@@ -19,6 +19,7 @@ public sealed class AttackSystem : ReactiveSystem
         if (actor.GetBattleTarget() is not { HasEnemyTarget: true } targets || actor.GetAttack()?.AttackSkill is not { } skill
             || actor.GetClientControlMoveEnabled())
             return;
+        GameUtil.RemoveGone(targets.EnemyTargetGuids);
         var target = skill.active_target_max < 2 ? FindPicked(actor, targets, skill) : FindInRange(actor, targets, skill);
         if (target == null)
             return;
@@ -28,7 +29,7 @@ public sealed class AttackSystem : ReactiveSystem
         targets.ClearEnemyTargets();
     }
 
-    /// <summary>The nearest of those that were picked and are still there.</summary>
+    /// <summary>The nearest of those that were picked.</summary>
     private static Entity? FindPicked(Entity actor, BattleTargetComponent targets, SkillTable.SkillData skill)
     {
         if (skill.active_target_max < 1)
@@ -38,9 +39,10 @@ public sealed class AttackSystem : ReactiveSystem
         var least = float.PositiveInfinity;
         foreach (var guid in targets.EnemyTargetGuids)
         {
-            if (GM.FindEntity(guid) is not { } enemy || GameUtil.DistanceToBody(center, enemy) is var distance && distance >= least)
-                continue;
-            (nearest, least) = (enemy, distance);
+            var enemy = GM.FindEntity(guid)!;
+            var distance = GameUtil.DistanceToBody(center, enemy);
+            if (distance < least)
+                (nearest, least) = (enemy, distance);
         }
         return nearest;
     }

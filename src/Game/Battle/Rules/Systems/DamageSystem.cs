@@ -155,11 +155,7 @@ public sealed class DamageSystem : ReactiveSystem
     private static void UpdateEntity(Entity entity)
     {
         var contacts = entity.GetContactDamage()!.ContactEntities;
-        for (var i = contacts.Count - 1; i >= 0; i--)
-        {
-            if (GM.FindEntity(contacts[i]) == null)
-                contacts.RemoveAt(i);
-        }
+        GameUtil.RemoveGone(contacts);
         for (var i = 0; i < contacts.Count; i++)
             SetContactDamage(entity, GM.FindEntity(contacts[i])!);
     }
