@@ -4,13 +4,15 @@ namespace Quellmoor.Game;
 public sealed class DelayAction : IPoolInstance
 {
     private Action? _action;
+    private Action<Entity>? _entityAction;
     private int _startTime;
     private int _delayTime;
     private uint _actorGUID;
 
-    public void Init(Action? action, int startTime, int delayTime, uint actorGUID)
+    public void Init(Action? action, Action<Entity>? entityAction, int startTime, int delayTime, uint actorGUID)
     {
         _action = action;
+        _entityAction = entityAction;
         _startTime = startTime;
         _delayTime = delayTime;
         _actorGUID = actorGUID;
@@ -19,7 +21,10 @@ public sealed class DelayAction : IPoolInstance
     /// <summary>Not when its entity is gone.</summary>
     public void ExecuteAction()
     {
-        if (_actorGUID == GameUtil.EmptyGuid || GM.FindEntity(_actorGUID) != null)
+        var entity = _actorGUID == GameUtil.EmptyGuid ? null : GM.FindEntity(_actorGUID);
+        if (entity != null)
+            _entityAction?.Invoke(entity);
+        if (entity != null || _actorGUID == GameUtil.EmptyGuid)
             _action?.Invoke();
     }
 
@@ -36,12 +41,10 @@ public sealed class DelayActionManager : MonoSingleton<DelayActionManager>
     private readonly Queue<DelayAction> _executeActions = [];
     private int _currentTick;
 
-    public void AddDelayAction(Action action, int delayTick, uint actorGUID)
-    {
-        var delayed = InstancePoolManager.Instance.AddInstance<DelayAction>();
-        delayed.Init(action, _currentTick, delayTick, actorGUID);
-        _actions.Add(delayed);
-    }
+    public void AddDelayAction(Action action, int delayTick, uint actorGUID) => Add(action, null, delayTick, actorGUID);
+
+    /// <summary>Hands over the entity when it is still there. An action that keeps nothing costs no memory.</summary>
+    public void AddDelayAction(Action<Entity> action, int delayTick, uint actorGUID) => Add(null, action, delayTick, actorGUID);
 
     public void AddDelayAction(Action action, float delaySecond, uint actorGUID) =>
         AddDelayAction(action, TickController.SecondToTick(delaySecond), actorGUID);
@@ -89,9 +92,16 @@ public sealed class DelayActionManager : MonoSingleton<DelayActionManager>
             Release(action);
     }
 
+    private void Add(Action? action, Action<Entity>? entityAction, int delayTick, uint actorGUID)
+    {
+        var delayed = InstancePoolManager.Instance.AddInstance<DelayAction>();
+        delayed.Init(action, entityAction, _currentTick, delayTick, actorGUID);
+        _actions.Add(delayed);
+    }
+
     private static void Release(DelayAction action)
     {
-        action.Init(null, 0, 0, GameUtil.EmptyGuid);
+        action.Init(null, null, 0, 0, GameUtil.EmptyGuid);
         InstancePoolManager.Instance.RemoveInstance(action);
     }
 }

@@ -8,9 +8,6 @@ namespace Quellmoor.Game;
 /// </summary>
 internal static class PendingContexts
 {
-    public static Entity? CreateEffectItemEntity(this VisualEffectContext context, int idx, uint ownerGuid, Point position, int speedRatio) =>
-        Missing(context);
-
     public static void CreateAreaEffects(
         this AreaEffectContext context, int areaEffectId, uint parentGuid, uint targetGuid, Point targetPosition,
         EffectTable.EffectData effectData, int level, uint skillGuid, int loopCount) => Missing(context);

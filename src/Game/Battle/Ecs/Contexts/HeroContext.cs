@@ -7,4 +7,6 @@ public sealed class HeroContext(EcsContexts contexts) : BaseContext(contexts)
 
     /// <summary>The living ones in the order of their creation.</summary>
     public List<Entity> Heros => _heros;
+
+    public override void Clear() { }
 }

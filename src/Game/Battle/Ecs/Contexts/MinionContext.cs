@@ -7,4 +7,6 @@ public sealed class MinionContext(EcsContexts contexts) : BaseContext(contexts)
 
     /// <summary>The living ones in the order of their creation.</summary>
     public List<Entity> Minions => _minions;
+
+    public override void Clear() { }
 }

@@ -7,4 +7,6 @@ public sealed class MonsterContext(EcsContexts contexts) : BaseContext(contexts)
 
     /// <summary>The living ones in the order of their creation.</summary>
     public List<Entity> Monsters => _monsters;
+
+    public override void Clear() { }
 }

@@ -7,4 +7,6 @@ public sealed class PetContext(EcsContexts contexts) : BaseContext(contexts)
 
     /// <summary>The living ones in the order of their creation.</summary>
     public List<Entity> Pets => _pets;
+
+    public override void Clear() { }
 }

@@ -14,4 +14,6 @@ public sealed class PlayerContext(EcsContexts contexts) : BaseContext(contexts)
 
     /// <summary>The player at this computer.</summary>
     public Entity? GetClient() => _client;
+
+    public override void Clear() { }
 }
