@@ -22,7 +22,7 @@ internal sealed class FigureFolder : IDisposable
     public FigureFolder(params string[] names)
     {
         Directory.CreateDirectory(Path.Combine(folder, "figures/skeletons"));
-        var figures = names.Select(name => $$"""{ "name": "{{name}}", "skeleton": "bones", "size": 1, "slots": {} }""");
+        var figures = names.Select(name => $$"""{ "name": "{{name}}", "skeleton": "bones", "size": 2, "slots": {} }""");
         File.WriteAllText(Path.Combine(folder, "figures/figures.json"), $"[{string.Join(',', figures)}]");
         File.WriteAllText(Path.Combine(folder, "figures/skeletons/bones.json"), Bones);
         SkeletonData.Forget();

@@ -27,7 +27,7 @@ public sealed class VisualEffectTests : BattleTest
     }
 
     [Theory]
-    [InlineData("hand", 350, 105)]   // the hand is 10 to the right; its offset counts twice
+    [InlineData("hand", 360, 110)]   // the hand is 20 to the right; its offset counts twice
     [InlineData("head", 320, 145)]   // a figure without a head has it above its middle
     [InlineData("tail", 320, 100)]
     [InlineData("", 720, 100)]

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>Creates, keeps and destroys one family of entities.</summary>
@@ -43,6 +45,10 @@ public abstract class BaseContext(EcsContexts contexts)
         skeleton.SetRendererAlpha(entity.GetInfo().IsGhost ? GhostAlpha : 1);
         return skeleton;
     }
+
+    /// <summary>With fractions cut away.</summary>
+    protected static BigInteger GetMaxHp(StatComponent stats) =>
+        (BigInteger)stats.FindStat(STAT_TYPE.MAX_HP).Value * stats.FindStat(STAT_TYPE.MAX_HP_RATIO).Value / GameUtil.Ratio;
 
     protected static T NewState<T>() where T : EntityState, new() => InstancePoolManager.Instance.AddInstance<T>();
 

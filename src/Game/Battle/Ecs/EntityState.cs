@@ -33,6 +33,13 @@ public abstract class EntityState : IPoolInstance
         return Skeleton?.GetAnimationFrame() ?? 0;
     }
 
+    /// <summary>Shows how it comes, when its figure can, and goes on to its idle state after that and so many ticks more.</summary>
+    protected void Appear(int moreTicks)
+    {
+        var ticks = Skeleton?.IsContainAnimation("appear") == true ? PlayOnce("appear") + moreTicks : 1;
+        After(ticks, static entity => entity.ChangeState(ACTOR_STATE_TYPE.IDLE, true));
+    }
+
     /// <summary>Does something with the entity some ticks later, before anything else of that tick, when it is still there.</summary>
     protected void After(int ticks, Action<Entity> step) => DelayActionManager.Instance.AddDelayAction(step, ticks, _entity.Guid);
 }

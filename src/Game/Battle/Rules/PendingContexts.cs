@@ -32,12 +32,6 @@ internal static class PendingContexts
         this ProjectileContext context, int projectileId, uint parentGuid, uint targetGuid, Point targetPosition, int level,
         uint skillGuid, int count, int delayRatio, EFFECT_ACTIVE_OPTION_TYPE optionType, bool isReverse) => Missing(context);
 
-    public static Entity? CreateMonster(
-        this MonsterContext context, int actorId, int status, int level, uint parentGuid, uint skillGuid) => Missing(context);
-
-    public static Entity? CreateMinion(
-        this MinionContext context, int actorId, int status, int level, uint parentGuid, uint skillGuid) => Missing(context);
-
     private static Entity? Missing(BaseContext context)
     {
         Log.Error($"{context.GetType().Name} cannot create anything yet");

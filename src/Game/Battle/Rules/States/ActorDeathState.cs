@@ -29,6 +29,16 @@ public abstract class ActorDeathState : EntityState
         _entity.GetBox2D()?.SetEnable(false);
     }
 
+    /// <summary>The camera may have to turn away, and the battle may be over.</summary>
+    protected void TellWorld()
+    {
+        var world = GM.GetWorld()!;
+        if (_entity.GetCameraTarget() != null)
+            world.OnCameraTargetDeath(_entity);
+        if (_entity.GetTeamAliveNum() == 0)
+            world.OnTeamDeath(_entity);
+    }
+
     private static void PlayDeathSound(Entity entity)
     {
         var row = TableManager.Instance.ActorTableData.FindData(entity.GetInfo().AppearanceTableId);
