@@ -8,9 +8,6 @@ namespace Quellmoor.Game;
 /// </summary>
 internal static class PendingContexts
 {
-    public static Entity? CreateEffectItemEntity(this VisualEffectContext context, int idx, uint ownerGuid, Point position, int speedRatio) =>
-        Missing(context);
-
     public static void CreateAreaEffects(
         this AreaEffectContext context, int areaEffectId, uint parentGuid, uint targetGuid, Point targetPosition,
         EffectTable.EffectData effectData, int level, uint skillGuid, int loopCount) => Missing(context);
@@ -34,12 +31,6 @@ internal static class PendingContexts
     public static void CreateEvenProjectiles(
         this ProjectileContext context, int projectileId, uint parentGuid, uint targetGuid, Point targetPosition, int level,
         uint skillGuid, int count, int delayRatio, EFFECT_ACTIVE_OPTION_TYPE optionType, bool isReverse) => Missing(context);
-
-    public static Entity? CreateMonster(
-        this MonsterContext context, int actorId, int status, int level, uint parentGuid, uint skillGuid) => Missing(context);
-
-    public static Entity? CreateMinion(
-        this MinionContext context, int actorId, int status, int level, uint parentGuid, uint skillGuid) => Missing(context);
 
     private static Entity? Missing(BaseContext context)
     {

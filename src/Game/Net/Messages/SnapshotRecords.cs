@@ -79,3 +79,18 @@ public sealed class NetGamePlayerInfo : NetPlayerBuild
     public int ready;
     public int title_idx;
 }
+
+/// <summary>A monster of a raid, which the server owns.</summary>
+public sealed class NetGameMonsterInfo : NetData
+{
+    public long instanceId;
+
+    /// <summary>As the battle sees the field, unlike the places of players.</summary>
+    public int position_x;
+
+    public int position_y;
+    public int hp;
+    public int attr_idx;
+    public int actor_status;
+    public int max_hp;
+}

@@ -7,4 +7,6 @@ public sealed class AreaEffectContext(EcsContexts contexts) : BaseContext(contex
 
     /// <summary>The living ones in the order of their creation.</summary>
     public List<Entity> AreaEffects => _areaEffects;
+
+    public override void Clear() { }
 }

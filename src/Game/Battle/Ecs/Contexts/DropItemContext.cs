@@ -7,4 +7,6 @@ public sealed class DropItemContext(EcsContexts contexts) : BaseContext(contexts
 
     /// <summary>The living ones in the order of their creation.</summary>
     public List<Entity> DropItems => _dropItems;
+
+    public override void Clear() { }
 }

@@ -7,4 +7,6 @@ public sealed class ProjectileContext(EcsContexts contexts) : BaseContext(contex
 
     /// <summary>The living ones in the order of their creation.</summary>
     public List<Entity> Projectiles => _projectiles;
+
+    public override void Clear() { }
 }
