@@ -40,6 +40,7 @@ public abstract class GameTest : IDisposable
         Log.Deliver();
         Log.Received -= Note;
         Assets.Unmount(Path.Combine(Folder, "installed"));
+        Assets.Unmount(Path.Combine(AppContext.BaseDirectory, "content"));
         Directory.Delete(Folder, recursive: true);
         GC.SuppressFinalize(this);
     }
@@ -52,6 +53,24 @@ public abstract class GameTest : IDisposable
             Time.Advance(seconds);
             MainLoop.RunFrame();
         }
+    }
+
+    /// <summary>Runs frames until something outside the program has happened.</summary>
+    protected void FramesUntil(Func<bool> condition)
+    {
+        for (var waited = 0; waited < 5000 && !condition(); waited++)
+        {
+            Thread.Sleep(1);
+            Frames(1);
+        }
+        Assert.True(condition());
+    }
+
+    /// <summary>The texts and windows that the program brings.</summary>
+    protected static void InstallContent()
+    {
+        Assets.Mount(Path.Combine(AppContext.BaseDirectory, "content"));
+        ComponentTypes.Add(typeof(GameManager).Assembly);
     }
 
     /// <summary>Puts a file into the installed program.</summary>

@@ -5,7 +5,6 @@ namespace Quellmoor.Game;
 /// <summary>The scene of the battles and of all windows. It enters the stage in which the player stopped.</summary>
 public sealed class MainSceneManager : BaseSceneManager
 {
-    private const int FramesPerSecond = 60;
     private const int FirstStage = 10001;
 
     public static void Make()
@@ -27,8 +26,6 @@ public sealed class MainSceneManager : BaseSceneManager
             GM.CreateWorld(GAME_TYPE.BATTLE);
             yield break;
         }
-        Display.FrameRate = FramesPerSecond;
-        Display.StaysAwake = true;
         NotificationManager.CreateInstance();
         yield return null;
         OnlineManager.Instance.SendEnterStage(StageToEnter());

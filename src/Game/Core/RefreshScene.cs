@@ -11,7 +11,7 @@ public sealed class RefreshScene : Component
     {
         GM.Clear();
         yield return null;
-        GameObjectPoolManager.Instance.DestroyPools();
+        GameObjectPoolManager.DestroyInstance();
         yield return null;
         UserManager.Instance.ClearRefreshEvent();
         SceneController.SetSceneType(SceneController.SCENE_TYPE.RefreshScene);

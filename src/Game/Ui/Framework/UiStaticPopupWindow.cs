@@ -28,5 +28,7 @@ public abstract class UiStaticPopupWindow<T> : Component where T : UiStaticPopup
         Owner.MoveToFront();
     }
 
+    public void OnClickX() => Quit();
+
     public virtual void Quit() => Owner.SetActive(false);
 }
