@@ -20,10 +20,8 @@ public sealed partial class TitleSceneManager : BaseSceneManager
     private const float CurtainSeconds = 0.9f;
     private const float ReturnSeconds = 1;
 
-    /// <summary>The game had begun: whoever comes to the title again only needs the connection.</summary>
-    private static bool _isEntered;
-
     private bool _isReadyForInitialize;
+    private bool _isEntered;
 
     public STATE_TYPE CurrentState { get; private set; }
 
@@ -97,9 +95,9 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         UserManager.CreateInstance();
         SoundManager.Instance.PlayBGSound(TitleMusic, loop: false);
         UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshTexts);
-        if (_isEntered)
+        // The game had begun: whoever comes back to the title only needs the connection.
+        if (SceneController.PreviousSceneType == SceneController.SCENE_TYPE.MainScene)
         {
-            _isEntered = false;
             CoroutineManager.Instance.StartRoutine(Reconnect());
             return;
         }
