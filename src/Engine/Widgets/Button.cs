@@ -20,6 +20,10 @@ public class Button : Selectable, IPointerClick
     };
 
     private string kind = "";
+    private Vector3 scaleAtRest;
+    private bool givesWay;
+    private bool isHeld;
+    private Image? glow;
 
     /// <summary>"primary", "secondary", "green", "danger", "plain" and the like; "none" or nothing draws no piece.</summary>
     public string Kind
@@ -32,10 +36,26 @@ public class Button : Selectable, IPointerClick
         }
     }
 
+    /// <summary>Shines, because it waits to be pressed.</summary>
+    public bool Glows
+    {
+        get => glow is { Enabled: true };
+        set
+        {
+            if (value && glow is null)
+            {
+                glow = WidgetParts.AddPicture(Owner, "glow", "button_glow");
+                glow.Owner.MoveToBack();
+            }
+            glow?.Enabled = value;
+        }
+    }
+
     public UiEvent Click { get; set; } = new();
 
     public UiEvent Press { get; set; } = new();
 
+    /// <summary>Follows every <see cref="Press"/>, also when the button was switched off in between.</summary>
     public UiEvent Release { get; set; } = new();
 
     private bool HasPiece => kind is not ("" or "none");
@@ -43,15 +63,18 @@ public class Button : Selectable, IPointerClick
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);
-        if (CanBeUsed)
+        isHeld = CanBeUsed;
+        if (isHeld)
             Press.Invoke();
     }
 
     public override void OnPointerUp(PointerEvent pointer)
     {
         base.OnPointerUp(pointer);
-        if (CanBeUsed)
-            Release.Invoke();
+        if (!isHeld)
+            return;
+        isHeld = false;
+        Release.Invoke();
     }
 
     public virtual void OnPointerClick(PointerEvent pointer)
@@ -63,9 +86,8 @@ public class Button : Selectable, IPointerClick
     protected override void OnStateChanged()
     {
         ShowPiece();
-        // Pictures without a pressed look give way a little instead.
         if (!HasPiece && Owner.Get<Image>() is not null)
-            Owner.Transform.LocalScale = IsPressed ? new Vector3(PressedScale, PressedScale, 1) : Vector3.One;
+            GiveWay();
     }
 
     protected override void OnSizeChanged()
@@ -78,6 +100,17 @@ public class Button : Selectable, IPointerClick
 
     private static Color Hex(int rgb) => new((rgb >> 16) / 255f, (rgb >> 8 & 0xFF) / 255f, (rgb & 0xFF) / 255f);
 
+    /// <summary>What pictures without a pressed look do instead.</summary>
+    private void GiveWay()
+    {
+        if (givesWay == IsPressed)
+            return;
+        givesWay = IsPressed;
+        if (givesWay)
+            scaleAtRest = Owner.Transform.LocalScale;
+        Owner.Transform.LocalScale = givesWay ? scaleAtRest * new Vector3(PressedScale, PressedScale, 1) : scaleAtRest;
+    }
+
     private void ShowPiece()
     {
         if (!HasPiece || Owner is null)
@@ -85,7 +118,7 @@ public class Button : Selectable, IPointerClick
         var picture = Owner.Get<Image>() ?? Owner.Add<Image>();
         var size = Owner.Ui.Height < SmallHeight ? "button_small_" : "button_";
         var look = Interactable ? kind : "disabled";
-        picture.Sprite = Sprites.Find(size + look + (IsPressed ? "_down" : ""));
+        picture.Sprite = Sprites.Find(size + look + (IsPressed && Interactable ? "_down" : ""));
     }
 
     /// <summary>Words are as large as the button is high, and stand on its face, above the edge below.</summary>

@@ -15,10 +15,10 @@ public class UiWidgetsWindow : SampleWindow, ICellSource
 
     public float SizeOfCell(CellList list, int index) => 90;
 
-    public Cell FillCell(CellList list, int index)
+    public Cell? FillCell(CellList list, int index)
     {
-        var row = (UiWidgetsRow)list.TakeCell(nameof(UiWidgetsRow));
-        row.Show(index);
+        var row = list.TakeCell<UiWidgetsRow>(nameof(UiWidgetsRow));
+        row?.Show(index);
         return row;
     }
 
