@@ -8,6 +8,7 @@ public class Button : Selectable, IPointerClick
     private const float SmallHeight = 80, LargeHeight = 96;
     private const float PressedScale = 0.97f;
     private const float IconShare = 1.5f;
+    private const string Disabled = "disabled";
 
     // The outline of words takes up the colour of the button.
     private static readonly Dictionary<string, Color> outlines = new()
@@ -17,9 +18,11 @@ public class Button : Selectable, IPointerClick
         ["green"] = Hex(0x17593A),
         ["danger"] = Hex(0x7A1238),
         ["plain"] = Hex(0x2A3070),
+        [Disabled] = Hex(0x474C72),
     };
 
     private string kind = "";
+    private string shownLook = "";
     private Vector3 scaleAtRest;
     private bool givesWay;
     private bool isHeld;
@@ -60,6 +63,8 @@ public class Button : Selectable, IPointerClick
 
     private bool HasPiece => kind is not ("" or "none");
 
+    private string Look => Interactable ? kind : Disabled;
+
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);
@@ -86,6 +91,8 @@ public class Button : Selectable, IPointerClick
     protected override void OnStateChanged()
     {
         ShowPiece();
+        if (HasPiece && shownLook != Look)
+            FitCaptions();
         if (!HasPiece && Owner.Get<Image>() is not null)
             GiveWay();
     }
@@ -117,13 +124,13 @@ public class Button : Selectable, IPointerClick
             return;
         var picture = Owner.Get<Image>() ?? Owner.Add<Image>();
         var size = Owner.Ui.Height < SmallHeight ? "button_small_" : "button_";
-        var look = Interactable ? kind : "disabled";
-        picture.Sprite = Sprites.Find(size + look + (IsPressed && Interactable ? "_down" : ""));
+        picture.Sprite = Sprites.Find(size + Look + (IsPressed && Interactable ? "_down" : ""));
     }
 
     /// <summary>Words are as large as the button is high, and stand on its face, above the edge below.</summary>
     private void FitCaptions()
     {
+        shownLook = Look;
         var height = Owner.Ui.Height;
         var size = height >= LargeHeight ? 38 : height >= SmallHeight ? 32 : 27;
         foreach (var text in Owner.GetAllBelow<RichText>())
@@ -131,8 +138,10 @@ public class Button : Selectable, IPointerClick
             if (!text.IsCaption)
                 continue;
             text.FontSize = size;
-            if (outlines.TryGetValue(kind, out var outline))
-                text.OutlineColor = outline;
+            if (!HasPiece || !outlines.TryGetValue(shownLook, out var outline))
+                continue;
+            text.OutlineColor = outline;
+            text.MarkDirty();
         }
         foreach (var icon in Owner.GetAllBelow<Image>())
         {
