@@ -17,6 +17,8 @@ public class InputField : Selectable, IDrag
     private string composing = "";
     private string placeholder = "";
     private Font? font;
+    private bool isMultiline;
+    private Rect systemPlace;
     private double blinkStart;
     private bool isPenSeen;
     private UiTransform? window;
@@ -59,7 +61,15 @@ public class InputField : Selectable, IDrag
     public int Limit { get; set; }
 
     /// <summary>Enter begins a new line instead of ending the writing.</summary>
-    public bool Multiline { get; set; }
+    public bool Multiline
+    {
+        get => isMultiline;
+        set
+        {
+            isMultiline = value;
+            Show();
+        }
+    }
 
     public bool IsEditable { get; set; } = true;
 
@@ -111,6 +121,7 @@ public class InputField : Selectable, IDrag
         if (composing.Length > 0)
             Type(composing);
         Focused = null;
+        systemPlace = default;
         Window.StopText();
         Show();
         EndEdit.Invoke(Text);
@@ -148,7 +159,6 @@ public class InputField : Selectable, IDrag
         if (Owner.Get<Image>() is null)
             Owner.Add<Image>().Sprite = Sprites.Find("field");
         window = WidgetParts.AddPicture(Owner, "window").Owner.Ui;
-        window.SetOffsets(new Vector2(Margin, Multiline ? Margin / 2 : 0), new Vector2(-Margin, Multiline ? -Margin / 2 : 0));
         window.Owner.Add<Mask>().ShowsPicture = false;
         page = WidgetParts.AddBox(window.Owner, "page").Ui;
         marks = WidgetParts.AddBox(page.Owner, "marks").Add<TextMarks>();
@@ -183,8 +193,6 @@ public class InputField : Selectable, IDrag
         text.IsLiteral = true;
         text.TakesHits = false;
         text.Overflow = TextOverflow.Spill;
-        text.Wrap = Multiline;
-        text.VerticalAlign = Multiline ? Align.Start : Align.Center;
         return text;
     }
 
@@ -297,7 +305,11 @@ public class InputField : Selectable, IDrag
         if (shown is null || hint is null)
             return;
         blinkStart = Clock.SinceStart;
+        var above = Multiline ? Margin / 2 : 0;
+        window!.SetOffsets(new Vector2(Margin, above), new Vector2(-Margin, -above));
         shown.Font = hint.Font = font;
+        shown.Wrap = hint.Wrap = Multiline;
+        shown.VerticalAlign = hint.VerticalAlign = Multiline ? Align.Start : Align.Center;
         var visible = IsPassword ? new string('•', Text.Length) : Text;
         shown.Text = visible.Insert(edit.Caret, composing);
         hint.Text = shown.Text.Length == 0 ? placeholder : "";
@@ -316,11 +328,11 @@ public class InputField : Selectable, IDrag
         page.Pivot = new Vector2(0, 1);
         page.SizeOffset = size;
         // From the upper left corner of the page to the pen.
-        var pen = Pen + new Vector2(0, -size.Y);
+        var pen = Pen - new Vector2(0, size.Y);
         var half = shown.FontSize * shown.LineSpacing / 2;
-        var place = page.AnchoredPosition;
-        place.X = Math.Clamp(place.X, -pen.X, room.X - PenWidth - pen.X);
-        place.Y = Multiline ? Math.Clamp(place.Y, -room.Y - pen.Y + half, Math.Max(-room.Y - pen.Y + half, -pen.Y - half)) : 0;
+        var least = new Vector2(-pen.X, half - room.Y - pen.Y);
+        var most = new Vector2(room.X - PenWidth - pen.X, -half - pen.Y);
+        var place = Vector2.Clamp(page.AnchoredPosition, least, Vector2.Max(least, most));
         page.AnchoredPosition = Vector2.Clamp(place, new Vector2(room.X - size.X, 0), new Vector2(0, size.Y - room.Y));
     }
 
@@ -335,16 +347,12 @@ public class InputField : Selectable, IDrag
             return;
         var height = shown!.FontSize * 1.3f;
         var corner = shown.Owner.Ui.Rect.Min;
+        var isComposing = composing.Length > 0;
+        var (start, end) = isComposing ? (edit.Caret, edit.Caret + composing.Length) : (edit.Start, edit.End);
         stretches.Clear();
-        if (composing.Length > 0)
-            shown.FindStretches(edit.Caret, edit.Caret + composing.Length, stretches);
-        else
-            shown.FindStretches(edit.Start, edit.End, stretches);
+        shown.FindStretches(start, end, stretches);
         foreach (var line in stretches)
-        {
-            var place = line with { Min = line.Min - corner };
-            marks.Add(composing.Length > 0 ? place with { Size = new Vector2(place.Width, PenWidth) } : place, composing.Length > 0 ? ink : selectionColor);
-        }
+            marks.Add(new Rect(line.Min - corner, new Vector2(line.Width, isComposing ? PenWidth : line.Height)), isComposing ? ink : selectionColor);
         var pen = new Rect(Pen - new Vector2(0, height / 2), new Vector2(PenWidth, height));
         if (isPenSeen)
             marks.Add(pen, ink);
@@ -356,6 +364,10 @@ public class InputField : Selectable, IDrag
     {
         var matrix = marks!.Owner.Ui.WorldMatrix;
         var corner = Vector2.Transform(pen.Min, matrix);
-        Window.StartText(new Rect(corner, Vector2.Transform(pen.Max, matrix) - corner));
+        var place = new Rect(corner, Vector2.Transform(pen.Max, matrix) - corner);
+        if (place == systemPlace)
+            return;
+        systemPlace = place;
+        Window.StartText(place);
     }
 }
