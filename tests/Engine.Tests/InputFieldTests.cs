@@ -46,6 +46,7 @@ public class InputFieldTests : CanvasTest
     [InlineData("Home Delete", "bc")]
     [InlineData("Left Left +Right Delete", "ac")]
     [InlineData("^A Backspace", "")]
+    [InlineData("^A Left Delete", "bc")]
     [InlineData("^A ^C End ^V", "abcabc")]
     [InlineData("+Left ^X Home ^V", "cab")]
     [InlineData("Home +End +Left Backspace", "c")]

@@ -229,12 +229,18 @@ public class WidgetTests : CanvasTest
         dropdown.SetOptions([new("by grade"), new("by level")], keepsChoice: true);
         Assert.Equal(1, dropdown.Value);
 
+        Pointer.Press(Key.Tab);
+        Pointer.Press(Key.Enter);
+        Pointer.Press(Key.Tab);
+        Pointer.Press(Key.Enter);
+        Assert.Equal(["chose 2", "chose 0"], told);
+
         var behind = Box<Button>("behind", Root, 300, 60, y: 400);
         behind.Click.Add(() => told.Add("behind"));
         Pointer.Click("dropdown");
         Pointer.Click("behind");
         Assert.Null(dropdown.OpenList);
-        Assert.Equal(["chose 2"], told);
+        Assert.Equal(2, told.Count);
     }
 
     [Fact]

@@ -169,7 +169,7 @@ public class RichText : Graphic, ILayoutElement
     /// <summary>How much its letters shrink to fit; 1 is as large as asked for.</summary>
     internal float MeasureShrinkage() => Arrange() / fontSize;
 
-    /// <summary>Where the pen stands before a character of a literal text: on the middle of its line, in own units from the pivot.</summary>
+    /// <summary>The pen before a character of a literal text: on the middle of its line, in own units from the pivot.</summary>
     internal Vector2 PenBefore(int index)
     {
         var size = Arrange();

@@ -70,7 +70,7 @@ public class Dropdown : Selectable, IPointerClick
         Close();
         var opened = list = WidgetParts.AddBox(Owner, "list");
         opened.Add<Canvas>().SortingOrder = OnTop;
-        AddOutside(opened);
+        WidgetParts.AddBox(opened, "outside").Add<Outside>().Owner.Ui.SetOffsets(new Vector2(-Everywhere), new Vector2(Everywhere));
         var frame = WidgetParts.AddPicture(opened, "frame", "drop_list");
         frame.TakesHits = true;
         var window = WidgetParts.AddBox(frame.Owner, "window");
@@ -98,15 +98,6 @@ public class Dropdown : Selectable, IPointerClick
     {
         base.OnDisabled();
         Close();
-    }
-
-    /// <summary>A press beside the list closes it and does nothing else.</summary>
-    private void AddOutside(SceneObject opened)
-    {
-        var outside = WidgetParts.AddBox(opened, "outside");
-        outside.Ui.SetOffsets(new Vector2(-Everywhere), new Vector2(Everywhere));
-        outside.Add<HitArea>();
-        outside.Add<Button>().Click.Add(Close);
     }
 
     private UiTransform AddRows(SceneObject window)
@@ -164,5 +155,11 @@ public class Dropdown : Selectable, IPointerClick
             return;
         Caption?.Text = Options[value].Text;
         Picture?.Sprite = Options[value].Picture;
+    }
+
+    /// <summary>A press beside the open list closes it and does nothing else.</summary>
+    private sealed class Outside : HitArea, IPointerClick
+    {
+        public void OnPointerClick(PointerEvent pointer) => Owner.GetAbove<Dropdown>()?.Close();
     }
 }

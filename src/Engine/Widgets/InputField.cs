@@ -5,15 +5,9 @@ namespace Quellmoor.Engine;
 /// <summary>Text to write: one line, or several.</summary>
 public class InputField : Selectable, IDrag
 {
-    private const float Margin = 28;
-    private const float PenWidth = 3;
     private const float BlinkSeconds = 0.5f;
 
-    private static readonly Color ink = new(0.2f, 0.24f, 0.47f);
-    private static readonly Color selectionColor = new(0.35f, 0.6f, 1, 0.5f);
-
     private readonly TextEdit edit = new();
-    private readonly List<Rect> stretches = [];
     private string composing = "";
     private string placeholder = "";
     private Font? font;
@@ -21,16 +15,12 @@ public class InputField : Selectable, IDrag
     private Rect systemPlace;
     private double blinkStart;
     private bool isPenSeen;
-    private UiTransform? window;
-    private UiTransform? page;
-    private TextMarks? marks;
-    private RichText? shown;
-    private RichText? hint;
+    private TextSheet? sheet;
 
     /// <summary>The field that is being written in.</summary>
     internal static InputField? Focused { get; private set; }
 
-    /// <summary>Asked for each typed character with the text before it; the answer of the last one added counts, and character 0 refuses.</summary>
+    /// <summary>Asked for each typed character, with the text before it. The last one added has the word; character 0 refuses.</summary>
     public Func<string, int, char, char>? Validate { get; set; }
 
     public string Text
@@ -96,6 +86,8 @@ public class InputField : Selectable, IDrag
     /// <summary>Somebody stopped writing, by whatever.</summary>
     public UiEvent<string> EndEdit { get; set; } = new();
 
+    private bool IsPenDue => IsFocused && (Clock.SinceStart - blinkStart) % (2 * BlinkSeconds) < BlinkSeconds;
+
     public void SetWithoutEvent(string value)
     {
         edit.Replace(value);
@@ -158,15 +150,7 @@ public class InputField : Selectable, IDrag
     {
         if (Owner.Get<Image>() is null)
             Owner.Add<Image>().Sprite = Sprites.Find("field");
-        window = WidgetParts.AddPicture(Owner, "window").Owner.Ui;
-        window.Owner.Add<Mask>().ShowsPicture = false;
-        page = WidgetParts.AddBox(window.Owner, "page").Ui;
-        marks = WidgetParts.AddBox(page.Owner, "marks").Add<TextMarks>();
-        marks.Owner.Ui.Pivot = Vector2.Zero;
-        marks.TakesHits = false;
-        shown = AddText(page.Owner, "text", ink);
-        hint = AddText(window.Owner, "placeholder", ink with { A = 0.5f });
-        hint.Overflow = TextOverflow.Ellipsis;
+        sheet = new TextSheet(Owner);
         Show();
     }
 
@@ -184,24 +168,10 @@ public class InputField : Selectable, IDrag
 
     protected override void OnSizeChanged() => Show();
 
-    private bool IsPenDue => IsFocused && (Clock.SinceStart - blinkStart) % (2 * BlinkSeconds) < BlinkSeconds;
-
-    private RichText AddText(SceneObject parent, string name, Color color)
-    {
-        var text = WidgetParts.AddBox(parent, name).Add<RichText>();
-        text.Color = color;
-        text.IsLiteral = true;
-        text.TakesHits = false;
-        text.Overflow = TextOverflow.Spill;
-        return text;
-    }
-
     private void PutPen(PointerEvent pointer, bool selects)
     {
-        if (!IsFocused || shown is null)
-            return;
-        var point = shown.Owner.Ui.ToLocal(new Vector3(pointer.Position, 0));
-        MoveTo(shown.IndexAt(new Vector2(point.X, point.Y)), selects);
+        if (IsFocused && sheet is not null)
+            MoveTo(sheet.IndexAt(pointer.Position), selects);
     }
 
     private void TakeKey(in InputEvent key)
@@ -225,13 +195,13 @@ public class InputField : Selectable, IDrag
                 Edit(static edit => edit.Erase(1));
                 break;
             case Key.Left or Key.Right:
-                MoveTo(edit.Step(key.Key == Key.Left ? -1 : 1), key.Shift);
+                MoveTo(edit.Beside(key.Key == Key.Left ? -1 : 1, key.Shift), key.Shift);
                 break;
             case Key.Up or Key.Down when Multiline:
-                MoveTo(FindBeside(new Vector2(0, key.Key == Key.Up ? 1 : -1)), key.Shift);
+                MoveTo(sheet!.IndexBeside(new Vector2(0, key.Key == Key.Up ? 1 : -1)), key.Shift);
                 break;
             case Key.Home or Key.End:
-                MoveTo(FindBeside(new Vector2(key.Key == Key.Home ? float.MinValue : float.MaxValue, 0)), key.Shift);
+                MoveTo(sheet!.IndexBeside(new Vector2(key.Key == Key.Home ? float.MinValue : float.MaxValue, 0)), key.Shift);
                 break;
             case Key.A when key.Control:
                 edit.SelectAll();
@@ -246,13 +216,6 @@ public class InputField : Selectable, IDrag
                 Type(Clipboard.Text.ReplaceLineEndings("\n"));
                 break;
         }
-    }
-
-    /// <summary>The place so many lines above the pen, or at an end of its line.</summary>
-    private int FindBeside(Vector2 way)
-    {
-        var pen = shown!.PenBefore(edit.Caret);
-        return shown.IndexAt(pen + way * new Vector2(1, shown.FontSize * shown.LineSpacing));
     }
 
     private void MoveTo(int place, bool selects)
@@ -302,69 +265,34 @@ public class InputField : Selectable, IDrag
 
     private void Show()
     {
-        if (shown is null || hint is null)
+        if (sheet is null)
             return;
         blinkStart = Clock.SinceStart;
-        var above = Multiline ? Margin / 2 : 0;
-        window!.SetOffsets(new Vector2(Margin, above), new Vector2(-Margin, -above));
-        shown.Font = hint.Font = font;
-        shown.Wrap = hint.Wrap = Multiline;
-        shown.VerticalAlign = hint.VerticalAlign = Multiline ? Align.Start : Align.Center;
+        sheet.SetLook(font, Multiline);
         var visible = IsPassword ? new string('•', Text.Length) : Text;
-        shown.Text = visible.Insert(edit.Caret, composing);
-        hint.Text = shown.Text.Length == 0 ? placeholder : "";
-        FollowPen();
+        sheet.Show(visible.Insert(edit.Caret, composing), placeholder, edit.Caret + composing.Length);
         ShowMarks();
     }
-
-    /// <summary>The page is as large as the text and moves so that the pen stays in the window.</summary>
-    private void FollowPen()
-    {
-        var room = window!.Size;
-        var size = Multiline
-            ? new Vector2(room.X, Math.Max(room.Y, shown!.HeightFor(room.X)))
-            : new Vector2(Math.Max(room.X, shown!.PreferredWidth + PenWidth), room.Y);
-        page!.SetAnchors(new Vector2(0, 1), new Vector2(0, 1));
-        page.Pivot = new Vector2(0, 1);
-        page.SizeOffset = size;
-        // From the upper left corner of the page to the pen.
-        var pen = Pen - new Vector2(0, size.Y);
-        var half = shown.FontSize * shown.LineSpacing / 2;
-        var least = new Vector2(-pen.X, half - room.Y - pen.Y);
-        var most = new Vector2(room.X - PenWidth - pen.X, -half - pen.Y);
-        var place = Vector2.Clamp(page.AnchoredPosition, least, Vector2.Max(least, most));
-        page.AnchoredPosition = Vector2.Clamp(place, new Vector2(room.X - size.X, 0), new Vector2(0, size.Y - room.Y));
-    }
-
-    /// <summary>From the lower left corner of the page.</summary>
-    private Vector2 Pen => shown!.PenBefore(edit.Caret + composing.Length) - shown.Owner.Ui.Rect.Min;
 
     private void ShowMarks()
     {
         isPenSeen = IsPenDue;
-        marks!.Clear();
+        sheet!.ClearMarks();
         if (!IsFocused)
             return;
-        var height = shown!.FontSize * 1.3f;
-        var corner = shown.Owner.Ui.Rect.Min;
-        var isComposing = composing.Length > 0;
-        var (start, end) = isComposing ? (edit.Caret, edit.Caret + composing.Length) : (edit.Start, edit.End);
-        stretches.Clear();
-        shown.FindStretches(start, end, stretches);
-        foreach (var line in stretches)
-            marks.Add(new Rect(line.Min - corner, new Vector2(line.Width, isComposing ? PenWidth : line.Height)), isComposing ? ink : selectionColor);
-        var pen = new Rect(Pen - new Vector2(0, height / 2), new Vector2(PenWidth, height));
+        if (composing.Length > 0)
+            sheet.Mark(edit.Caret, edit.Caret + composing.Length, isComposing: true);
+        else
+            sheet.Mark(edit.Start, edit.End, isComposing: false);
         if (isPenSeen)
-            marks.Add(pen, ink);
-        ShowSystemWindows(pen);
+            sheet.MarkPen();
+        ShowSystemWindows();
     }
 
-    /// <summary>Those of the system for choosing characters stand beside the pen.</summary>
-    private void ShowSystemWindows(Rect pen)
+    /// <summary>Those in which one chooses characters stand beside the pen.</summary>
+    private void ShowSystemWindows()
     {
-        var matrix = marks!.Owner.Ui.WorldMatrix;
-        var corner = Vector2.Transform(pen.Min, matrix);
-        var place = new Rect(corner, Vector2.Transform(pen.Max, matrix) - corner);
+        var place = sheet!.PenOnScreen;
         if (place == systemPlace)
             return;
         systemPlace = place;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmoor.Engine;
 
-/// <summary>Hands keys to the field that is written in. Without one, Tab walks over what can be pressed, and Enter or the space bar presses it.</summary>
+/// <summary>Hands keys to the field that is written in. Else Tab walks over what can be pressed, and Enter or the space bar presses.</summary>
 internal static class KeyFocus
 {
     private static readonly List<Selectable> all = [];

@@ -33,7 +33,7 @@ public static class PointerEvents
     internal static void Click(SceneObject target)
     {
         var place = target.Ui.WorldBounds.Center;
-        var pointer = new PointerEvent { PointerId = LeftButton, Position = place, PressPosition = place, Under = target, Pressed = target };
+        var pointer = new PointerEvent { PointerId = LeftButton, Position = place, PressPosition = place, Under = target };
         Tell<IPointerClick>(target, pointer, static (handler, it) => handler.OnPointerClick(it));
     }
 

@@ -64,8 +64,16 @@ internal sealed class TextEdit
 
     public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
 
+    /// <summary>Where an arrow key leads: from a selection to its end, unless it is to grow.</summary>
+    public int Beside(int direction, bool selects)
+    {
+        if (selects || Start == End)
+            return Step(direction);
+        return direction < 0 ? Start : End;
+    }
+
     /// <summary>The next place to the left or right that is not inside of what a reader takes for one letter.</summary>
-    public int Step(int direction)
+    private int Step(int direction)
     {
         var (before, at) = (0, 0);
         while (at < Caret)

@@ -37,7 +37,8 @@ public abstract class CanvasTest : EngineTest
     }
 
     /// <summary>Something that can be seen and pressed.</summary>
-    protected static T Box<T>(string name, SceneObject parent, float width, float height, float x = 0, float y = 0) where T : Component, new()
+    protected static T Box<T>(string name, SceneObject parent, float width, float height, float x = 0, float y = 0)
+        where T : Component, new()
     {
         var box = Box(name, parent, width, height);
         box.Ui.AnchoredPosition = new Vector2(x, y);
