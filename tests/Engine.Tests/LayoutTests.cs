@@ -118,6 +118,27 @@ public class LayoutTests : CanvasTest
     }
 
     [Fact]
+    public void Hero_cards_shrink_until_five_stand_in_a_row()
+    {
+        const float cardWidth = 380, cardHeight = 490, gap = 20;
+        var grid = Box("grid", Root, 1500, 900);
+        var group = grid.Add<GridGroup>();
+        group.CellSize = new Vector2(cardWidth, cardHeight);
+        var cards = Enumerable.Range(0, 6).Select(_ => SceneObject.ForCanvas("card", grid)).ToList();
+
+        group.Columns = Math.Max(5, (int)(grid.Ui.Width / cardWidth));
+        var width = (grid.Ui.Width - gap * (group.Columns - 1)) / group.Columns;
+        var ratio = width / cardWidth;
+        group.Spacing = new Vector2(width - cardWidth + gap, gap - (cardHeight - cardHeight * ratio));
+        cards.ForEach(card => card.Transform.LocalScale = new Vector3(ratio, ratio, 1));
+        Layout.RebuildNow(grid.Ui);
+
+        Assert.Equal((5, 284, 0.7474f), (group.Columns, width, MathF.Round(ratio, 4)));
+        Assert.Equal(284 + gap, cards[1].Ui.WorldBounds.Min.X - cards[0].Ui.WorldBounds.Min.X, 0.01f);
+        Assert.Equal(gap, cards[0].Ui.WorldBounds.Min.Y - cards[5].Ui.WorldBounds.Max.Y, 0.01f);
+    }
+
+    [Fact]
     public void On_a_circle_hidden_children_keep_their_place()
     {
         var circle = Box("circle", Root, 10, 10).Add<RadialGroup>();
