@@ -116,6 +116,24 @@ public class CanvasTests : CanvasTest
         Assert.DoesNotContain("bar", Hits(Display.Size / 2));
     }
 
+    [Fact]
+    public void What_fails_to_be_measured_or_drawn_stops_nobody_else()
+    {
+        var row = Box("row", Root, 300, 100);
+        row.Add<HorizontalGroup>();
+        SceneObject.ForCanvas("broken", row).Add<Broken>();
+        var column = Box("column", Root, 300, 100);
+        column.Add<VerticalGroup>().ChildForceExpandWidth = true;
+        var child = SceneObject.ForCanvas("child", column);
+        Picture("picture", Root);
+        Frames(1);
+        Assert.Equal(["picture"], Draw());
+        Assert.Equal(["measured", "drawn"], Errors.Select(error => error.Message.Split(' ')[^1]));
+        column.Ui.SetWidth(500);
+        Frames(1);
+        Assert.Equal(500, child.Ui.Width);
+    }
+
     private List<string> Draw()
     {
         foreach (var picture in Root.GetAllBelow<Listed>().Concat(roots.SelectMany(root => root.GetAllBelow<Listed>())))
@@ -167,5 +185,12 @@ public class CanvasTests : CanvasTest
             Filled = Owner.Ui.Rect;
             Drawn.Add(Owner.Name);
         }
+    }
+
+    private sealed class Broken : Graphic, ILayoutElement
+    {
+        public void MeasureWidth() => throw new InvalidOperationException("measured");
+
+        protected override void Fill(Mesh mesh) => throw new InvalidOperationException("drawn");
     }
 }

@@ -47,7 +47,7 @@ public abstract class Graphic : Component
             return mesh;
         (isDirty, filledBox, PixelsPerUnit) = (false, box, pixelsPerUnit);
         mesh.Clear();
-        Fill(mesh);
+        Guard.Run(this, static graphic => graphic.Fill(graphic.mesh));
         return mesh;
     }
 

@@ -153,8 +153,11 @@ public static class Layout
         isArranging = true;
         marked.Remove(root);
         Choose(root, isWhole);
-        for (var pass = Pass.MeasureWidth; pass <= Pass.ArrangeHeight; pass++)
-            Run(root, pass);
+        Guard.Run(root, static root =>
+        {
+            for (var pass = Pass.MeasureWidth; pass <= Pass.ArrangeHeight; pass++)
+                Run(root, pass);
+        });
         isArranging = wasArranging;
     }
 
