@@ -64,6 +64,17 @@ public class CanvasPictureTests : CanvasTest
     }
 
     [Fact]
+    public void A_round_picture_reaches_its_box_and_leaves_its_shadow_out()
+    {
+        image.Sprite = new Sprite("portrait", texture, new Rect(0, 0, 1, 1), new Vector2(80)) { Bleed = new Edges(10) };
+        image.Round = true;
+        var corners = image.MeshFor(1).Vertices.ToArray();
+        Assert.Equal((-40, 40), (corners.Min(corner => corner.Position.X), corners.Max(corner => corner.Position.Y)));
+        Assert.Equal(0.1f, corners.Min(corner => corner.Uv.X), 0.0001f);
+        Assert.Equal(0.9f, corners.Max(corner => corner.Uv.X), 0.0001f);
+    }
+
+    [Fact]
     public void A_row_follows_the_size_of_a_new_picture()
     {
         var row = Box("row", Root, 500, 100);

@@ -105,6 +105,11 @@ public class Image : Graphic, ILayoutElement
     /// <summary>The shadow round the picture keeps its share.</summary>
     private void AddWhole(Mesh mesh, Sprite shown, Rect box)
     {
+        if (isRound)
+        {
+            AddRound(mesh, shown.Texture, box, shown.InnerUv);
+            return;
+        }
         var scale = box.Size / shown.Size;
         var bleed = shown.Bleed;
         var place = new Rect(
