@@ -27,8 +27,12 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
                 return false;
             for (var at = Owner; at is not null; at = at.Parent)
             {
-                if (at.Parts?.Group is { IsOn: true, IsInteractable: false })
+                if (at.Parts?.Group is not { IsOn: true } group)
+                    continue;
+                if (!group.IsInteractable)
                     return false;
+                if (group.IgnoresParents)
+                    break;
             }
             return true;
         }
