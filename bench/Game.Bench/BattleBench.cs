@@ -22,6 +22,7 @@ internal static class BattleBench
         var tick = Measure.Steps("tick, 100 fighters", Ticks, world.Update);
         Console.WriteLine($"{"tick to bare physics",-40} {tick / bare,10:0.00}");
         manager.DestroyWorld();
+        manager.Owner.DestroyNow();
     }
 
     private sealed class CrowdWorld : EntityWorld

@@ -12,6 +12,9 @@ public class SpawnPool : Component
     private readonly Dictionary<SceneObject, string> spawned = [];
     private readonly List<SceneObject> order = [];
 
+    /// <summary>Makes all that is not registered; from template files, unless somebody knows better.</summary>
+    public Func<string, SceneObject, SceneObject?> Maker { get; set; } = Templates.Make;
+
     /// <summary>Under this name others find it; none for a pool that only its window knows.</summary>
     public string PoolName { get; private set; } = "";
 
@@ -124,5 +127,5 @@ public class SpawnPool : Component
     }
 
     private SceneObject? Make(string template) =>
-        makers.TryGetValue(template, out var make) ? make(Owner) : Templates.Make(template, Owner);
+        makers.TryGetValue(template, out var make) ? make(Owner) : Maker(template, Owner);
 }

@@ -33,6 +33,12 @@ public static class Templates
         return plans[name] = plan;
     }
 
+    public static bool Exists(string name)
+    {
+        Refresh();
+        return Read(name) is not null;
+    }
+
     /// <summary>None when there is no such template.</summary>
     public static SceneObject? Make(string name, SceneObject? parent = null)
     {

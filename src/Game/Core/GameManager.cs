@@ -9,6 +9,7 @@ public sealed class GameManager : Component
 
     public void PlayWorld<T>(bool sendFinishPrepare) where T : EntityWorld, new()
     {
+        DelayActionManager.Instance.Initialize();
         _entityWorld = new T();
         _entityWorld.Initialize();
         _entityWorld.Create();
@@ -17,6 +18,7 @@ public sealed class GameManager : Component
 
     public void DestroyWorld()
     {
+        DelayActionManager.Instance.Clear();
         _entityWorld?.Destroy();
         _entityWorld = null;
     }

@@ -11,7 +11,7 @@ public abstract class BattleTest : IDisposable
     {
         manager = scene.Add<GameManager>();
         GM.Clear();
-        manager.PlayWorld<EmptyWorld>(false);
+        PlayWorld(manager);
     }
 
     protected static EcsContexts Contexts => GM.GetContexts();
@@ -28,6 +28,8 @@ public abstract class BattleTest : IDisposable
         GC.SuppressFinalize(this);
     }
 
+    protected virtual void PlayWorld(GameManager manager) => manager.PlayWorld<EmptyWorld>(false);
+
     protected void DestroyWorld() => manager.DestroyWorld();
 
     protected static T System<T>() where T : class, IEntitySystem, new() => Contexts.GetSystems().CreateSystem<T>();
@@ -35,7 +37,10 @@ public abstract class BattleTest : IDisposable
     protected static void Tick(int ticks = 1)
     {
         for (; ticks > 0; ticks--)
+        {
+            DelayActionManager.Instance.Execute();
             GM.GetWorld()!.Update();
+        }
     }
 
     protected static Entity NewEntity() => Contexts.GetEntities().CreateEntity(Contexts.GetEntities().GetNewGuid())!;
@@ -57,7 +62,7 @@ public abstract class BattleTest : IDisposable
         TableManager.TableProperties.Single(property => property.PropertyType == typeof(T)).SetValue(TableManager.Instance, table);
     }
 
-    private sealed class EmptyWorld : EntityWorld
+    protected class EmptyWorld : EntityWorld
     {
         public override void CreateActor() { }
 

@@ -4,30 +4,13 @@ namespace Quellmoor.Game.Tests;
 
 public sealed class SkeletonControllerTests : BattleTest
 {
-    private const string Figures = """
-        [{ "name": "knight", "skeleton": "bones", "size": 2, "slots": {} }]
-        """;
-
-    private const string Bones = """
-        { "bones": [{ "name": "root", "x": 0, "y": 0, "rotation": 0 }, { "name": "hand", "parent": "root", "x": 10, "y": 5, "rotation": 0 }],
-          "slots": [],
-          "animations": {
-            "attack": { "duration": 1, "loop": false, "speed": 0, "swaps": [], "channels": [] },
-            "Dead": { "duration": 0.5, "loop": false, "speed": 0, "swaps": [], "channels": [] } } }
-        """;
-
-    private readonly string folder = Directory.CreateTempSubdirectory("figures").FullName;
+    private readonly FigureFolder figures = new("knight");
     private readonly SceneObject figure = new("knight");
     private readonly Entity knight;
     private readonly SkeletonController controller;
 
     public SkeletonControllerTests()
     {
-        Directory.CreateDirectory(Path.Combine(folder, "figures/skeletons"));
-        File.WriteAllText(Path.Combine(folder, "figures/figures.json"), Figures);
-        File.WriteAllText(Path.Combine(folder, "figures/skeletons/bones.json"), Bones);
-        SkeletonData.Forget();
-        Assets.Mount(folder);
         controller = figure.Add<SkeletonController>();
         controller.Data = SkeletonData.Find("knight");
         knight = NewActor();
@@ -39,9 +22,7 @@ public sealed class SkeletonControllerTests : BattleTest
     {
         base.Dispose();
         figure.DestroyNow();
-        SkeletonData.Forget();
-        Assets.Unmount(folder);
-        Directory.Delete(folder, true);
+        figures.Dispose();
     }
 
     [Fact]

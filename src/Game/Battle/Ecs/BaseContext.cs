@@ -1,12 +1,74 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>Creates, keeps and destroys one family of entities.</summary>
 public abstract class BaseContext(EcsContexts contexts)
 {
+    private const float GhostAlpha = 0.5f;
+
     protected readonly EcsContexts _contexts = contexts;
 
     public EcsContexts Contexts => _contexts;
 
     /// <summary>Destroys all of them: the battle is over.</summary>
-    public virtual void Clear() { }
+    public abstract void Clear();
+
+    protected Entity NewEntity(string name)
+    {
+        var entities = _contexts.GetEntities();
+        var entity = entities.CreateEntity(entities.GetNewGuid())!;
+        entity.SetName(name);
+        return entity;
+    }
+
+    /// <summary>Far away, until the entity is placed.</summary>
+    protected static SceneObject? Spawn(GameObjectPoolIds pool, string prefabName) =>
+        GameObjectPoolManager.Instance.SpawnGameObject(pool, prefabName, GameUtil.DefaultSpawnPosition);
+
+    /// <summary>Gives an entity the object by which it is seen.</summary>
+    protected static RenderComponent AddRender(Entity entity, SceneObject figure)
+    {
+        var render = entity.AddRender();
+        render.GameInstance = figure;
+        render.ThisTransform = figure.Transform;
+        render.Renderer = figure.GetBelow<WorldRenderer>();
+        return render;
+    }
+
+    /// <summary>Nothing for objects that are no figures.</summary>
+    protected static SkeletonController? AddSpine(Entity entity, SceneObject figure)
+    {
+        if (figure.Get<SkeletonController>() is not { } skeleton)
+            return null;
+        entity.AddSpine().Skeleton = skeleton;
+        skeleton.SetRendererAlpha(entity.GetInfo().IsGhost ? GhostAlpha : 1);
+        return skeleton;
+    }
+
+    /// <summary>With fractions cut away.</summary>
+    protected static BigInteger GetMaxHp(StatComponent stats) =>
+        (BigInteger)stats.FindStat(STAT_TYPE.MAX_HP).Value * stats.FindStat(STAT_TYPE.MAX_HP_RATIO).Value / GameUtil.Ratio;
+
+    protected static T NewState<T>() where T : EntityState, new() => InstancePoolManager.Instance.AddInstance<T>();
+
+    /// <summary>All that an entity can do, by the number of its family's enumeration.</summary>
+    protected static void SetStates(Entity entity, int first, params EntityState?[] states)
+    {
+        var component = entity.AddState();
+        component.SetStates(states);
+        component.NextState = first;
+    }
+
+    /// <summary>Gives its object back and takes it out of the battle.</summary>
+    protected void Destroy(Entity entity, List<Entity> living, GameObjectPoolIds pool)
+    {
+        if (entity.GetRender() is { } render)
+        {
+            GameObjectPoolManager.Instance.DespawnGameObject(pool, render.ThisTransform.Owner);
+            render.ThisTransform = null!;
+        }
+        living.Remove(entity);
+        _contexts.GetEntities().DestroyEntity(entity.Guid);
+    }
 }

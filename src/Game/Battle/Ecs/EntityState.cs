@@ -20,4 +20,26 @@ public abstract class EntityState : IPoolInstance
 
     /// <summary>Another state takes over; not called when the entity goes.</summary>
     public virtual void EndState() { }
+
+    protected SkeletonController? Skeleton => _entity.GetSpine()?.Skeleton;
+
+    /// <summary>Over and over at its own speed; nothing when the figure does not have it.</summary>
+    protected void Show(string name) => GameUtil.PlayAnimation(_entity, name, true, 1);
+
+    /// <summary>Once; tells how many ticks it takes.</summary>
+    protected int PlayOnce(string name)
+    {
+        Skeleton?.PlayAnimation(name, false);
+        return Skeleton?.GetAnimationFrame() ?? 0;
+    }
+
+    /// <summary>Shows how it comes, when its figure can, and goes on to its idle state after that and so many ticks more.</summary>
+    protected void Appear(int moreTicks)
+    {
+        var ticks = Skeleton?.IsContainAnimation("appear") == true ? PlayOnce("appear") + moreTicks : 1;
+        After(ticks, static entity => entity.ChangeState(ACTOR_STATE_TYPE.IDLE, true));
+    }
+
+    /// <summary>Does something with the entity some ticks later, before anything else of that tick, when it is still there.</summary>
+    protected void After(int ticks, Action<Entity> step) => DelayActionManager.Instance.AddDelayAction(step, ticks, _entity.Guid);
 }

@@ -1,7 +1,11 @@
 namespace Quellmoor.Game;
 
 /// <summary>Something that happens and can be told, whatever it is.</summary>
-public interface IGenericObservable;
+public interface IGenericObservable
+{
+    /// <summary>Nobody listens any more.</summary>
+    void Clear();
+}
 
 /// <summary>Somebody who wants to be told of something.</summary>
 public interface IGenericObserver;
@@ -45,7 +49,12 @@ public abstract class GameEvent<T> : IObservable<T>, IGenericObservable where T 
             _observers[i].OnValueChange((T)this);
     }
 
-    public virtual void Clear() => _observers.Clear();
+    public virtual void Clear()
+    {
+        foreach (var observer in _observers)
+            (observer as ObserverDelegator<T>)?.Release();
+        _observers.Clear();
+    }
 
     /// <summary>Lets the setters of an event follow each other.</summary>
     protected T Set<TValue>(ref TValue field, TValue value)

@@ -28,7 +28,12 @@ public sealed class GameEventManager : MonoSingleton<GameEventManager>
     public void NotifyGameEvent<T>() where T : GameEvent<T> => FindGameEvent<T>()?.Notify();
 
     /// <summary>Whoever still listened hears no more.</summary>
-    public void Clear() => _gameEventDictionary.Clear();
+    public void Clear()
+    {
+        foreach (var gameEvent in _gameEventDictionary.Values)
+            gameEvent.Clear();
+        _gameEventDictionary.Clear();
+    }
 
     private void Subscribe<T>(Delegate? callback) where T : GameEvent<T>, new()
     {
@@ -45,8 +50,7 @@ public sealed class GameEventManager : MonoSingleton<GameEventManager>
         if (callback == null || FindGameEvent<T>()?.Find(callback) is not ObserverDelegator<T> observer)
             return;
         FindGameEvent<T>()!.Remove(observer);
-        observer.SetDelegate(null);
-        InstancePoolManager.Instance.RemoveInstance(observer);
+        observer.Release();
     }
 
     private T? FindGameEvent<T>() where T : GameEvent<T> => _gameEventDictionary.GetValueOrDefault(typeof(T)) as T;

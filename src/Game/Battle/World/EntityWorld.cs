@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>One battle of one kind. The kinds differ in their systems and in who is there at the start.</summary>
-public abstract class EntityWorld
+public abstract partial class EntityWorld
 {
     private int _currentTick;
 
@@ -53,6 +53,7 @@ public abstract class EntityWorld
         Contexts.GetSystems().Destroy();
         Contexts = null!;
         InstancePoolManager.Instance.SafeClear(false);
+        GameObjectPoolManager.Instance.RefreshPools();
     }
 
     public void Destroy() => Clear();

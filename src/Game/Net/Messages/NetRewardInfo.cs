@@ -7,3 +7,10 @@ public sealed class NetRewardInfo
     public int idx;
     public string amount = "";
 }
+
+/// <summary>A number with a text: one of the player's own values and what it is now.</summary>
+public sealed class NetIntStringPairInfo
+{
+    public int first;
+    public string second = "";
+}

@@ -30,6 +30,7 @@ public sealed class BuffComponent : EntityComponent
             Log.Error("Not exist buff_type");
             return null;
         }
+        buff.SetSkillGuid(skillGuid);
         buff.Create(GetEntityGuid(), castingGuid, skillNode, buffLevel);
         if (buff is InstantBuff)
         {
@@ -41,7 +42,6 @@ public sealed class BuffComponent : EntityComponent
         if (!_buffDictionary.TryGetValue(row.buff_type, out var sameKind))
             _buffDictionary.Add(row.buff_type, sameKind = []);
         sameKind.Add(buff);
-        buff.SetSkillGuid(skillGuid);
         return buff;
     }
 
@@ -65,6 +65,16 @@ public sealed class BuffComponent : EntityComponent
         _buffDictionary[buff.GetBuffType()].Remove(buff);
         InstancePoolManager.Instance.RemoveInstance(buff);
         return true;
+    }
+
+    /// <summary>By its number: the object itself may be another buff by the time that its end comes.</summary>
+    public bool RemoveBuff(uint buffGuid) => _buffList.Find(buff => buff.GetBuffGuid() == buffGuid) is { } buff && RemoveBuff(buff);
+
+    /// <summary>The actor's stats and abilities were built anew: buffs give theirs again.</summary>
+    public void Renew()
+    {
+        foreach (var buff in _buffList)
+            buff.Renew();
     }
 
     public bool HasBuff(BUFF_TYPE type) => _buffDictionary.TryGetValue(type, out var buffs) && buffs.Count > 0;

@@ -20,11 +20,16 @@ public sealed class StateComponent : EntityComponent
 
     public override void OnAdd() => CurrentState = NoneState;
 
-    public override void OnRemove()
+    public override void OnRemove() => SetStates(null);
+
+    /// <summary>Those that it had go back to the pool.</summary>
+    public void SetStates(EntityState?[]? states)
     {
         foreach (var state in States ?? [])
             InstancePoolManager.Instance.RemoveInstance(state);
-        States = null;
+        States = states;
+        foreach (var state in states ?? [])
+            state?.SetEntity(GetEntity());
     }
 
     /// <summary>

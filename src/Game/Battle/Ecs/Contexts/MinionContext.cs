@@ -1,10 +1,50 @@
 namespace Quellmoor.Game;
 
-/// <summary>Creates, keeps and destroys minions and turrets.</summary>
-public sealed class MinionContext(EcsContexts contexts) : BaseContext(contexts)
+/// <summary>Creates, keeps and destroys minions and turrets. Nothing can hit or stop them.</summary>
+public sealed class MinionContext(EcsContexts contexts) : CreatureContext(contexts)
 {
     private readonly List<Entity> _minions = [];
 
     /// <summary>The living ones in the order of their creation.</summary>
     public List<Entity> Minions => _minions;
+
+    public Entity? CreateMinion(int actorId, int status, int level, uint parentGuid, uint skillGuid = GameUtil.EmptyGuid)
+    {
+        if (TableManager.Instance.ActorTableData.FindData(actorId) is not { } row
+            || Spawn(GameObjectPoolIds.Actor, row.prefab) is not { } figure)
+            return null;
+        var entity = NewCreature(row, ENTITY_TYPE.ACTOR_MINION, figure, status, level, parentGuid, skillGuid);
+        entity.AddMinion().SetMinionTable(row);
+        entity.GetTransform().CenterOffset = new Point(0, row.collider_radius);
+        entity.GetTransform().Radius = row.collider_radius;
+        entity.GetRender()!.Order = row.order;
+        Join(entity, parentGuid);
+        entity.AddBuff();
+        AddLifeTime(entity, row);
+        if (row.actor_type == ACTOR_TYPE.TURRET)
+            SetTurretState(entity);
+        else
+            SetMinionState(entity);
+        AddSkills(entity, row);
+        _minions.Add(entity);
+        return entity;
+    }
+
+    public static void SetMinionState(Entity entity) => SetStates(
+        entity, (int)ACTOR_STATE_TYPE.IDLE,
+        NewState<MinionIdleState>(), NewState<MinionMoveState>(), NewState<MonsterAttackState>(), NewState<ActorSkillState>(),
+        NewState<ActorStunState>(), NewState<MinionDeathState>(), null, NewState<ActorWaitState>(), null, null);
+
+    public void DestroyMinion(Entity minion) => Destroy(minion, _minions, GameObjectPoolIds.Actor);
+
+    public override void Clear()
+    {
+        for (var i = _minions.Count - 1; i >= 0; i--)
+            DestroyMinion(_minions[i]);
+    }
+
+    private static void SetTurretState(Entity entity) => SetStates(
+        entity, (int)ACTOR_STATE_TYPE.WAIT,
+        NewState<TurretIdleState>(), NewState<MinionMoveState>(), NewState<TurretAttackState>(), NewState<ActorSkillState>(),
+        NewState<ActorStunState>(), NewState<TurretDeathState>(), null, NewState<TurretSummonState>(), null, null);
 }

@@ -1,10 +1,152 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>Creates, keeps and destroys what is only seen.</summary>
 public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(contexts)
 {
+    private const string HeadSocket = "head";
+
     private readonly List<Entity> _effects = [];
+    private readonly RenderBudget _budget = new(GameUtil.VISUAL_EFFECT_FULL_MAX, GameUtil.VISUAL_EFFECT_HALF_MAX);
 
     /// <summary>The living ones in the order of their creation.</summary>
     public List<Entity> Effects => _effects;
+
+    /// <summary>At its owner, when no position is given. The speed is in ten-thousandths.</summary>
+    public Entity? CreateEffectItemEntity(int idx, uint ownerGuid, Point position, int speedRatio)
+    {
+        if (TableManager.Instance.VisualEffectItemTableData.FindData(idx) is { } row)
+            return CreateEffectItemEntity(row, ownerGuid, position, speedRatio, 1, true);
+        Log.Warning($"There is no visual effect {idx}");
+        return null;
+    }
+
+    /// <summary>Only a root of stamps plays other effects; those are shown by themselves.</summary>
+    public Entity? CreateEffectItemEntity(
+        VisualEffectItemTable.VisualEffectItemData row, uint parentGuid, Point position, int speedRatio, float scale, bool isRoot)
+    {
+        if (GM.FindEntity(parentGuid) is not { } parent)
+        {
+            Log.Error("Not Exist parentEntity From CreateEffect");
+            return null;
+        }
+        var entity = NewEntity(row.file_name);
+        _effects.Add(entity);
+        var info = entity.AddInfo();
+        info.SetEntityType(ENTITY_TYPE.VISUAL_EFFECT);
+        info.SetVisualEffectItemData(row);
+        info.SetOwnerGuid(parent.GetInfo().OwnerGuid);
+        info.SetParentGuid(parentGuid);
+        info.SetIsGhost(parent.GetInfo().IsGhost);
+        Place(entity, row, parent, position, scale);
+        SetEffectItem(entity, speedRatio, isRoot);
+        // What has no figure cannot be sent anywhere: its parent carries it.
+        if (entity.GetSpine() == null)
+            entity.GetTransform().Initialize(parent.GetTransform().Position);
+        if (entity.GetRender() is { } render)
+        {
+            render.IsText = row.is_direction == YES_NO_TYPE.NO;
+            render.IsEffect = true;
+            _budget.Add(render, GameOptionUtil.EffectOnOff);
+        }
+        return entity;
+    }
+
+    /// <summary>With the next tick; nothing when it is something else.</summary>
+    public void DestroyVisualEffect(uint guid)
+    {
+        if (GM.FindEntity(guid) is { } entity && entity.GetInfo().EntityType == ENTITY_TYPE.VISUAL_EFFECT)
+            DestroyVisualEffect(entity);
+    }
+
+    public void DestroyVisualEffect(Entity entity) =>
+        DelayActionManager.Instance.AddDelayAction(
+            static effect => GM.GetContexts().VisualEffect.DestroyForcedVisualEffect(effect), 1, entity.Guid);
+
+    public override void Clear()
+    {
+        for (var i = _effects.Count - 1; i >= 0; i--)
+            DestroyForcedVisualEffect(_effects[i]);
+    }
+
+    /// <summary>At once: never while a system walks its entities.</summary>
+    public void DestroyForcedVisualEffect(Entity entity)
+    {
+        if (!_effects.Contains(entity))
+            return;
+        if (entity.GetRender() is { } render)
+            _budget.Remove(render);
+        Destroy(entity, _effects, GameObjectPoolIds.VisualEffect);
+    }
+
+    private static void Place(
+        Entity entity, VisualEffectItemTable.VisualEffectItemData row, Entity parent, Point position, float scale)
+    {
+        var (transform, parentTransform) = (entity.AddTransform(), parent.GetTransform());
+        transform.Scale = new Vector2((row.is_scale == YES_NO_TYPE.YES ? scale : 1) * row.scale_ratio * GameUtil.RatioToValue);
+        if (row.is_surbordinate == YES_NO_TYPE.YES)
+            transform.Direction = row.is_direction == YES_NO_TYPE.YES ? parentTransform.Direction : DIRECTION_TYPE.RIGHT;
+        var offset = new Point(row.offset_x, row.offset_y);
+        var isDirection = row.is_direction == YES_NO_TYPE.YES;
+        var isLocal = row.coordinate_type == COORDINATE_TYPE.LOCAL;
+        var skeleton = string.IsNullOrEmpty(row.socket_to_attach) ? null : parent.GetSpine()?.Skeleton;
+        if (skeleton?.FindBone(row.socket_to_attach) is { } bone)
+        {
+            transform.Initialize(SkeletonController.GetBonePoint(parent, bone) + offset + offset);
+            if (isLocal)
+                entity.AddBoneFollow().SetFollowTarget(parent.Guid, bone, isDirection);
+        }
+        else
+        {
+            // Without the bone that it asks for it sits at its parent, wherever it was to be.
+            var isHead = skeleton != null && row.socket_to_attach == HeadSocket;
+            var socket = isHead ? parentTransform.CenterOffset : Point.Zero;
+            var start = skeleton != null || position == GameUtil.INVALID_POSITION ? parentTransform.Position : position;
+            transform.Initialize(start + socket + offset);
+            if (isLocal)
+            {
+                entity.AddEntityFollow().SetFollow(parent.Guid, skeleton == null ? offset : socket, true, isDirection);
+                transform.IsInterpolate = parentTransform.IsInterpolate;
+            }
+        }
+        if (row.play_type == PLAY_TYPE.STAMP)
+            transform.Angle = parentTransform.Angle;
+    }
+
+    private static void SetEffectItem(Entity entity, int speedRatio, bool isRoot)
+    {
+        var row = entity.GetInfo().VisualEffectItemData!;
+        if (row.play_type == PLAY_TYPE.STAMP && isRoot)
+        {
+            SetEffectItemState(entity, PLAY_TYPE.STAMP);
+            return;
+        }
+        SetEffectItemState(entity, row.play_type == PLAY_TYPE.STAMP ? PLAY_TYPE.CLAMP : row.play_type);
+        if (Spawn(GameObjectPoolIds.VisualEffect, row.file_name) is not { } figure)
+        {
+            entity.GetState().ChangeState((int)VISUAL_EFFECT_STATE_TYPE.END, false);
+            Log.Warning($"SpawnVisualEffectPrefab Failed. {row.file_name}");
+            return;
+        }
+        figure.Transform.Position = new Vector3(entity.GetTransform().Position.ToUnit(), 0);
+        entity.SetName(figure.Name);
+        var render = AddRender(entity, figure);
+        render.SetRenderEnable(true);
+        render.Order = row.order;
+        if (AddSpine(entity, figure) is { } skeleton)
+            skeleton.AnimationSpeed = speedRatio * GameUtil.RatioToValue;
+        else
+            figure.Get<TrailRenderer>()?.Clear();
+    }
+
+    private static void SetEffectItemState(Entity entity, PLAY_TYPE playType) => SetStates(
+        entity, (int)VISUAL_EFFECT_STATE_TYPE.IDLE,
+        playType switch
+        {
+            PLAY_TYPE.STAMP => NewState<VisualEffectStampIdleState>(),
+            PLAY_TYPE.LOOP => NewState<VisualEffectLoopIdleState>(),
+            _ => NewState<VisualEffectClampIdleState>(),
+        },
+        NewState<VisualEffectEndState>());
 }

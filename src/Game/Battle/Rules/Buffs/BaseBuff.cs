@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>Something that works on an actor for a while.</summary>
@@ -11,6 +13,16 @@ public abstract class BaseBuff : IPoolInstance
     protected SkillNode _skillNode;
     protected int _buffLevel;
     protected bool _isPassive;
+    protected int _durationTick;
+    protected int _deltaTick;
+
+    /// <summary>What is seen as long as it lasts.</summary>
+    protected uint _idleVisualEffectGroupGuid;
+
+    protected Entity? Target => GM.FindEntity(_targetEntityGuid);
+
+    /// <summary>The value of its row's first parameter.</summary>
+    protected long FirstValue => _buffTable.effect_param[0].LevelToValue(_buffLevel);
 
     public uint GetSkillGuid() => _skillGuid;
 
@@ -42,14 +54,51 @@ public abstract class BaseBuff : IPoolInstance
         _buffTable = TableManager.Instance.EffectTableData.FindData(skillNode.EffectIdx)!;
         _buffLevel = level;
         _isPassive = false;
+        ShowEffect(_buffTable.visual_effect_idx);
+        _idleVisualEffectGroupGuid = ShowEffect(_buffTable.visual_effect_idle_idx)?.Guid ?? GameUtil.EmptyGuid;
+        long duration = _buffTable.duration_ratio;
+        duration += duration * FindCasterAbility(ABILITY_TYPE.ADD_DURATION_RATIO) / GameUtil.Ratio;
+        _durationTick = TickController.SecondRatioToTick(duration);
+        _deltaTick = 0;
     }
 
     /// <summary>A passive buff stays as long as its actor.</summary>
     public virtual void SetPassive(bool isPassive) => _isPassive = isPassive;
 
-    public virtual void Update() { }
+    public virtual void Update()
+    {
+        _deltaTick++;
+        if (_deltaTick <= _durationTick || _isPassive)
+            return;
+        var (target, buff) = (_targetEntityGuid, _buffGuid);
+        DelayActionManager.Instance.AddDelayAction(() => GM.FindEntity(target)?.GetBuff()?.RemoveBuff(buff), 1, target);
+    }
 
-    public virtual void Destroy() { }
+    public virtual void Destroy()
+    {
+        if (_idleVisualEffectGroupGuid != GameUtil.EmptyGuid)
+            GM.FindEntity(_idleVisualEffectGroupGuid)?.GetState().ChangeState((int)VISUAL_EFFECT_STATE_TYPE.END, true);
+    }
+
+    /// <summary>Gives again what its actor lost when its stats and abilities were built anew.</summary>
+    public virtual void Renew() { }
+
+    /// <summary>What the caster's abilities add to this effect.</summary>
+    protected long AddCasterShare(long value) => value + value * FindCasterAbility(ABILITY_TYPE.ADD_DAMAGE_RATIO) / GameUtil.Ratio;
+
+    /// <summary>Its hit points changed: its HUD and a number above it tell.</summary>
+    protected static void ShowHeal(Entity target, HpComponent hp, BigInteger amount)
+    {
+        GameUtil.NotifyHp(target.Guid, hp);
+        GameUtil.NotifyHeal(target, amount);
+    }
+
+    private int FindCasterAbility(ABILITY_TYPE type) => GameUtil.GetAbilityParam(
+        GameUtil.FindMasterEntity(_castingEntityGuid)?.GetAbility(), ABILITY_TARGET_TYPE.EFFECT, type, _buffTable.idx);
+
+    private Entity? ShowEffect(int effectIdx) => effectIdx == 0
+        ? null
+        : GM.GetContexts().VisualEffect.CreateEffectItemEntity(effectIdx, _targetEntityGuid, GameUtil.INVALID_POSITION, GameUtil.Ratio);
 }
 
 /// <summary>A buff that does all in the moment of its creation.</summary>

@@ -6,4 +6,6 @@ public abstract class ActorIdleState : EntityState
     public ActorIdleState() => _order = 5;
 
     public virtual string GetAnimationName() => "idle";
+
+    public override void BeginState() => Show(GetAnimationName());
 }

@@ -5,5 +5,11 @@ public sealed class ActorWaitState : EntityState
 {
     public ActorWaitState() => _order = 1;
 
-    public string GetAnimationName() => "idle";
+    public override void BeginState()
+    {
+        _entity.GetTargetMove()?.Pause(TargetMoveComponent.PAUSE_TYPE.WAIT);
+        Show("idle");
+    }
+
+    public override void EndState() => _entity.GetTargetMove()?.Play(TargetMoveComponent.PAUSE_TYPE.WAIT);
 }

@@ -1,9 +1,9 @@
 namespace Quellmoor.Game;
 
-/// <summary>A hero runs to its place in the formation.</summary>
+/// <summary>A hero runs to its place beside the leader.</summary>
 public sealed class HeroFormationState : EntityState
 {
     public HeroFormationState() => _order = 0;
 
-    public string GetAnimationName() => "run";
+    public override void BeginState() => Show("run");
 }

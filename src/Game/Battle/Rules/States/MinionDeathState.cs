@@ -1,4 +1,15 @@
 namespace Quellmoor.Game;
 
-/// <summary>A minion dies and vanishes.</summary>
-public sealed class MinionDeathState : MonsterDeathState;
+/// <summary>A minion goes; its master may use a last skill of it.</summary>
+public sealed class MinionDeathState : MonsterDeathState
+{
+    /// <summary>The key of a skill for the end.</summary>
+    private const int LastSkill = 0;
+
+    public override void BeginState()
+    {
+        if (_entity.GetSkillSlot() is { } slot && slot.ActiveSkills.TryGetValue(LastSkill, out var skill))
+            UseSkill(GameUtil.FindMasterEntity(_entity) ?? _entity, skill.Idx, skill.Level);
+        base.BeginState();
+    }
+}

@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>A monster, minion or pet attacks.</summary>
+/// <summary>A monster strikes; the skill shows how.</summary>
 public sealed class MonsterAttackState : ActorAttackState
 {
     public override string GetAnimationName() => "attack0";

@@ -1,4 +1,21 @@
 namespace Quellmoor.Game;
 
 /// <summary>Something to look at plays once.</summary>
-public sealed class VisualEffectClampIdleState : EffectItemIdleState;
+public sealed class VisualEffectClampIdleState : EffectItemIdleState
+{
+    public override void UpdateState()
+    {
+        base.UpdateState();
+        // A trail goes with whoever drew it.
+        if (Skeleton == null && Parent == null)
+            End(1);
+    }
+
+    protected override void PlayEffect()
+    {
+        if (Skeleton != null)
+            End(PlayOnce(GetAnimationName()));
+        else if (Row.duration_ratio > 0)
+            End(TickController.SecondRatioToTick(Row.duration_ratio));
+    }
+}

@@ -1,9 +1,53 @@
+using System.Runtime.InteropServices;
+
 namespace Quellmoor.Game;
 
-/// <summary>Finds enemies and allies for those who fight, nearest first.</summary>
+/// <summary>Knows who can be a target on each side, and finds the nearest ones for everybody.</summary>
 public sealed class BattleTargetSortSystem : ReactiveSystem
 {
+    private readonly List<Entity>[] _targetTeams = [[], [], []];
+
+    /// <summary>Of a search, beside its list.</summary>
+    private float[] _distances = new float[64];
+
     public override EntitySystemIds GetSystemId() => EntitySystemIds.BattleTargetSort;
 
     public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Team, EntityComponentIds.BattleTarget];
+
+    public override void OnAddEntity(Entity entity)
+    {
+        base.OnAddEntity(entity);
+        var targets = entity.GetBattleTarget()!;
+        targets.SetFindNearestBattleTargets(FindNearestBattleTargets);
+        targets.SetFindBattleTargets(FindBattleTargets);
+        _targetTeams[(int)entity.GetTeam().Team].Add(entity);
+    }
+
+    /// <summary>Wherever it stands by now: it may have changed sides.</summary>
+    public override void OnRemoveEntity(Entity entity)
+    {
+        base.OnRemoveEntity(entity);
+        foreach (var team in _targetTeams)
+            team.Remove(entity);
+    }
+
+    /// <summary>By the distance to their bodies; the list is the component's own and good until its next search.</summary>
+    public List<Entity>? FindNearestBattleTargets(BattleTargetComponent component, Point position, TEAM_TYPE team)
+    {
+        var found = component.BattleTargets;
+        found.Clear();
+        var members = _targetTeams[(int)team];
+        if (members.Count == 0)
+            return null;
+        found.AddRange(members);
+        if (_distances.Length < found.Count)
+            _distances = new float[found.Count * 2];
+        for (var i = 0; i < found.Count; i++)
+            _distances[i] = GameUtil.DistanceToBody(position, found[i]);
+        _distances.AsSpan(0, found.Count).Sort(CollectionsMarshal.AsSpan(found));
+        return found;
+    }
+
+    /// <summary>The list itself, the dead included: whoever sorts it copies it first.</summary>
+    public List<Entity> FindBattleTargets(TEAM_TYPE team) => _targetTeams[(int)team];
 }

@@ -6,4 +6,11 @@ public sealed class BuffSystem : ReactiveSystem
     public override EntitySystemIds GetSystemId() => EntitySystemIds.Buff;
 
     public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Buff];
+
+    public override void Execute(List<Entity> entities)
+    {
+        var count = entities.Count;
+        for (var i = 0; i < count && i < entities.Count; i++)
+            entities[i].GetBuff()!.UpdateBuff();
+    }
 }

@@ -1,9 +1,323 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
-/// <summary>Performs skills: their animation, then their effects.</summary>
+/// <summary>Every use of a skill: whether it can begin, its animation, whom it hits, and then each of its effects.</summary>
 public sealed class SkillActiveSystem : ReactiveSystem
 {
+    public const uint DEFAULT_SKILL_GUID = 10000;
+
+    /// <summary>Between two repetitions of a skill that strikes more than once, in ten-thousandths of a second.</summary>
+    private const int OneMoreDelay = 5000;
+
+    private readonly List<Entity> _allies = [];
+
+    /// <summary>Numbers each application of a script.</summary>
+    private uint _skillGuid = DEFAULT_SKILL_GUID;
+
     public override EntitySystemIds GetSystemId() => EntitySystemIds.SkillActive;
 
     public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.SkillActive];
+
+    public override void Initialize(EcsContexts? contexts)
+    {
+        base.Initialize(contexts);
+        GameEventManager.Instance.AddObserver<SkillActiveEvent>(OnActiveSkill);
+        _skillGuid = DEFAULT_SKILL_GUID;
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        GameEventManager.Instance.RemoveObserver<SkillActiveEvent>(OnActiveSkill);
+    }
+
+    public override void Execute(List<Entity> entities)
+    {
+        for (var i = 0; i < entities.Count; i++)
+            UpdateSkillActive(entities[i]);
+    }
+
+    private void OnActiveSkill(SkillActiveEvent request)
+    {
+        if (GM.FindEntity(request.EntityGuid) is not { } actor || !actor.GetInfo().IsAlive)
+            return;
+        var slot = actor.GetSkillSlot();
+        var skillId = request.SkillId == 0 ? slot?.ManualSkill?.Idx ?? 0 : request.SkillId;
+        if (TableManager.Instance.SkillTableData.FindData(skillId) is not { } skill)
+        {
+            Log.Warning($"Unknown Skill: {request.SkillId} - {actor.GetInfo().TableId}");
+            return;
+        }
+        if (slot != null && GameUtil.IsClientEntity(actor) && slot.IsCooldown(GameUtil.GetCooldownKey(skill)))
+            return;
+        if (skill.apply_animation == YES_NO_TYPE.YES)
+            BeginAnimatedSkill(actor, skill, slot, request);
+        else
+            ActiveInstantSkill(actor, skill, slot, request);
+    }
+
+    private static void BeginAnimatedSkill(Entity actor, SkillTable.SkillData skill, SkillSlotComponent? slot, SkillActiveEvent request)
+    {
+        var (target, position, level) = (request.TargetGuid, request.TargetPosition, request.Level);
+        if (!GameUtil.IsActiveSkill(actor, ref target, skill))
+            return;
+        if (actor.GetSkillActive() != null)
+        {
+            if (skill.active_type != SKILL_ACTIVE_TYPE.MANUAL || !request.Manual)
+                return;
+            actor.RemoveSkillActive();
+        }
+        actor.ChangeState(ACTOR_STATE_TYPE.ATTACK, false);
+        var active = actor.AddSkillActive();
+        active.TargetGuid = target;
+        active.SkillData = skill;
+        active.Level = level;
+        active.TargetPosition = position;
+
+        var skeleton = actor.GetSpine()?.Skeleton;
+        skeleton?.PlayAnimation(skill.animation, skill.loop_animation == YES_NO_TYPE.YES);
+        long speed = GameUtil.Ratio;
+        if (skill.apply_attack_speed == YES_NO_TYPE.YES && actor.FindStat(STAT_TYPE.ATK_SPEED) is { } attackSpeed)
+        {
+            speed = attackSpeed.Value;
+            skeleton?.AnimationSpeed = CustomMath.RoundToSecondDecimalPoint(speed * GameUtil.RatioToValue);
+        }
+        if (skill.duration < 1)
+        {
+            active.DurationTick = skeleton?.GetAnimationFrame() ?? 0;
+        }
+        else
+        {
+            active.DurationTick = TickController.SecondRatioToTick(skill.duration);
+            if (skill.loop_animation != YES_NO_TYPE.YES && active.DurationTick > 0)
+                skeleton?.AnimationSpeed = (float)skeleton.GetAnimationFrame() / active.DurationTick;
+        }
+        ShowEffect(actor, skill, (int)speed);
+        GameUtil.ApplyCooldown(actor, skill, slot, false);
+        if (skill.apply_global_cooldown == YES_NO_TYPE.YES)
+            slot?.ApplyGlobalSkillCooldown();
+        PlaySkillSound(skill);
+    }
+
+    private void ActiveInstantSkill(Entity actor, SkillTable.SkillData skill, SkillSlotComponent? slot, SkillActiveEvent request)
+    {
+        var (guid, target, position, level) = (actor.Guid, request.TargetGuid, request.TargetPosition, request.Level);
+        var targets = actor.GetBattleTarget();
+        if (target != GameUtil.EmptyGuid || skill.target is not (SKILL_TARGET_TYPE.ALLY_HEAL or SKILL_TARGET_TYPE.ENEMY))
+        {
+            After(skill.event_frame_ratio, guid, () => ActiveSkill(skill, guid, target, position, level));
+        }
+        else if (skill.target == SKILL_TARGET_TYPE.ALLY_HEAL && targets != null)
+        {
+            var hurt = FindMostHurt(actor, targets).Take(GameUtil.GetTargetCount(actor, skill)).Select(ally => ally.Guid).ToList();
+            After(skill.event_frame_ratio, guid, () => ActiveSkill(skill, guid, hurt, position, level));
+        }
+        else if (targets != null)
+        {
+            var enemies = FindEnemies(actor, targets, skill);
+            After(skill.event_frame_ratio, guid, () => ActiveSkill(skill, guid, enemies, position, level));
+            var more = GameUtil.GetAbilityParam(actor.GetAbility(), ABILITY_TARGET_TYPE.SKILL, ABILITY_TYPE.ONE_MORE, skill.idx);
+            for (var i = 1; i <= more; i++)
+                After(skill.event_frame_ratio + OneMoreDelay * i, guid, () => ActiveSkill(skill, guid, enemies, position, level));
+        }
+        ShowEffect(actor, skill, GameUtil.Ratio);
+        GameUtil.ApplyCooldown(actor, skill, slot, false);
+        slot?.ApplyGlobalSkillCooldown();
+        PlaySkillSound(skill);
+    }
+
+    private static List<uint> FindEnemies(Entity actor, BattleTargetComponent targets, SkillTable.SkillData skill)
+    {
+        var found = new List<uint>();
+        var transform = actor.GetTransform();
+        var enemies = targets.FindNearestBattleTargets(transform.Position, actor.GetTeam().EnemyTeam);
+        var count = Math.Min(enemies?.Count ?? 0, GameUtil.GetTargetCount(actor, skill));
+        for (var i = 0; i < count; i++)
+        {
+            if (GameUtil.DistanceToBody(transform.CenterPosition, enemies![i]) <= skill.active_target_range * GameUtil.ReachTolerance)
+                found.Add(enemies[i].Guid);
+        }
+        return found;
+    }
+
+    /// <summary>Once a tick of an animated skill. It works in its event frame and is over with its animation.</summary>
+    private void UpdateSkillActive(Entity actor)
+    {
+        var active = actor.GetSkillActive()!;
+        if (!actor.GetInfo().IsAlive || active.SkillData is not { } skill)
+            return;
+        var eventFrame = skill.event_frame_ratio * active.DurationTick * GameUtil.RatioToValue;
+        if (active.DeltaTick <= eventFrame && eventFrame < active.DeltaTick + 1)
+            ActiveOnTargets(actor, active, skill);
+        active.DeltaTick++;
+        if (active.DeltaTick < active.DurationTick)
+            return;
+        actor.GetSpine()?.Skeleton?.AnimationSpeed = 1;
+        actor.ChangeState(ACTOR_STATE_TYPE.IDLE, true);
+        actor.RemoveSkillActive();
+    }
+
+    private void ActiveOnTargets(Entity actor, SkillActiveComponent active, SkillTable.SkillData skill)
+    {
+        var count = GameUtil.GetTargetCount(actor, skill);
+        var primary = GM.FindEntity(active.TargetGuid);
+        var targets = actor.GetBattleTarget();
+        if (skill.target is not (SKILL_TARGET_TYPE.ALLY_HEAL or SKILL_TARGET_TYPE.ENEMY))
+        {
+            ActiveSkillOnNextTick(active, actor.Guid, active.TargetGuid, active.TargetPosition);
+        }
+        else if (targets == null || (count <= 1 && primary != null))
+        {
+            if (primary == null)
+                return;
+            if (skill.target == SKILL_TARGET_TYPE.ENEMY)
+                Face(actor, primary);
+            ActiveSkillOnNextTick(active, actor.Guid, primary.Guid, active.TargetPosition);
+        }
+        else if (skill.target == SKILL_TARGET_TYPE.ALLY_HEAL)
+        {
+            foreach (var ally in FindMostHurt(actor, targets))
+            {
+                if (count-- <= 0 || !ally.GetInfo().IsAlive)
+                    return;
+                ActiveSkillOnNextTick(active, actor.Guid, ally.Guid, GameUtil.INVALID_POSITION);
+            }
+        }
+        else
+        {
+            ActiveOnNearest(actor, active, skill, targets, count);
+        }
+    }
+
+    /// <summary>Where there are too few, a skill may hit the same ones again.</summary>
+    private void ActiveOnNearest(
+        Entity actor, SkillActiveComponent active, SkillTable.SkillData skill, BattleTargetComponent targets, int count)
+    {
+        var center = actor.GetTransform().CenterPosition;
+        if (targets.FindNearestBattleTargets(center, actor.GetTeam().EnemyTeam) is not { } enemies)
+            return;
+        var taken = 0;
+        int takenBefore;
+        do
+        {
+            takenBefore = taken;
+            foreach (var enemy in enemies)
+            {
+                if (!enemy.GetInfo().IsAlive)
+                    continue;
+                if (taken >= count || GameUtil.DistanceToBody(center, enemy) >= skill.active_target_range * GameUtil.ReachTolerance)
+                    break;
+                if (taken++ == 0)
+                    Face(actor, enemy);
+                ActiveSkillOnNextTick(active, actor.Guid, enemy.Guid, GameUtil.INVALID_POSITION);
+            }
+        }
+        while (skill.active_target_repeat == YES_NO_TYPE.YES && taken > takenBefore && taken < count);
+        if (taken == 0)
+            ActiveSkillOnNextTick(active, actor.Guid, GameUtil.EmptyGuid, active.TargetPosition);
+    }
+
+    /// <summary>The skill may be over by then, so only its row and level go along.</summary>
+    private void ActiveSkillOnNextTick(SkillActiveComponent active, uint actorGuid, uint targetGuid, Point targetPosition)
+    {
+        active.Activated = true;
+        var (skill, level) = (active.SkillData!, active.Level);
+        DelayActionManager.Instance.AddDelayAction(
+            () => ActiveSkill(skill, actorGuid, targetGuid, targetPosition, level), 1, actorGuid);
+    }
+
+    private void ActiveSkill(SkillTable.SkillData skill, uint actorGuid, uint targetGuid, Point targetPosition, int level)
+    {
+        if (GM.FindEntity(actorGuid) is not { } actor || !actor.GetInfo().IsAlive)
+            return;
+        var skillGuid = _skillGuid++;
+        foreach (var entry in skill.active_effect_idx.GetRootNode().ChildNodes ?? [])
+            ActiveSkillTarget(entry, actorGuid, level, targetGuid, targetPosition, skillGuid, 0);
+    }
+
+    /// <summary>Entry by entry on all of them; without any, once on nobody.</summary>
+    private void ActiveSkill(SkillTable.SkillData skill, uint actorGuid, List<uint> targetGuids, Point targetPosition, int level)
+    {
+        if (targetGuids.Count == 0)
+        {
+            ActiveSkill(skill, actorGuid, GameUtil.EmptyGuid, targetPosition, level);
+            return;
+        }
+        if (GM.FindEntity(actorGuid) is not { } actor || !actor.GetInfo().IsAlive)
+            return;
+        var skillGuid = _skillGuid++;
+        foreach (var entry in skill.active_effect_idx.GetRootNode().ChildNodes ?? [])
+        {
+            for (var i = 0; i < targetGuids.Count; i++)
+                ActiveSkillTarget(entry, actorGuid, level, targetGuids[i], targetPosition, skillGuid, i);
+        }
+    }
+
+    private static void ActiveSkillTarget(
+        SkillNode entry, uint actorGuid, int level, uint targetGuid, Point targetPosition, uint skillGuid, int targetIndex)
+    {
+        if (entry.DelayTimeRatio < 1)
+            NotifyEffect(entry, actorGuid, level, targetGuid, targetPosition, skillGuid, targetIndex);
+        else
+            DelayEffect(entry, actorGuid, level, targetGuid, targetPosition, skillGuid, targetIndex);
+    }
+
+    /// <summary>On its own, as what is remembered for later would cost memory even when there is no delay.</summary>
+    private static void DelayEffect(
+        SkillNode entry, uint actorGuid, int level, uint targetGuid, Point targetPosition, uint skillGuid, int targetIndex) =>
+        After(entry.DelayTimeRatio, actorGuid,
+            () => NotifyEffect(entry, actorGuid, level, targetGuid, targetPosition, skillGuid, targetIndex));
+
+    private static void NotifyEffect(
+        SkillNode entry, uint actorGuid, int level, uint targetGuid, Point targetPosition, uint skillGuid, int targetIndex) =>
+        GameEventManager.Instance.GetGameEvent<EffectActiveEvent>()
+            .SetEffectNode(entry).SetEntityGuid(actorGuid).SetTargetGuid(targetGuid).SetTargetPosition(targetPosition)
+            .SetTargetIndex(targetIndex).SetLevel(level).SetSkillGuid(skillGuid).Notify();
+
+    /// <summary>At once, or after so many ten-thousandths of a second if the actor is still there.</summary>
+    private static void After(int delayRatio, uint actorGuid, Action action)
+    {
+        if (delayRatio < 1)
+            action();
+        else
+            DelayActionManager.Instance.AddDelayAction(action, TickController.SecondRatioToTick(delayRatio), actorGuid);
+    }
+
+    /// <summary>Allies by the share of their hit points, the dead last. Good until the next call.</summary>
+    private List<Entity> FindMostHurt(Entity actor, BattleTargetComponent targets)
+    {
+        _allies.Clear();
+        _allies.AddRange(targets.FindBattleTargets?.Invoke(actor.GetTeam().Team) ?? []);
+        _allies.Sort(CompareHurt);
+        return _allies;
+    }
+
+    private static int CompareHurt(Entity one, Entity other)
+    {
+        var (a, b) = (one.GetHp(), other.GetHp());
+        var (isHurtA, isHurtB) = (a?.Hp > 0, b?.Hp > 0);
+        return isHurtA && isHurtB ? (a!.Hp * b!.MaxHp).CompareTo(b.Hp * a.MaxHp) : isHurtB.CompareTo(isHurtA);
+    }
+
+    private static void Face(Entity actor, Entity target)
+    {
+        var transform = actor.GetTransform();
+        var way = target.GetTransform().Position - transform.Position;
+        transform.Direction = way.X >= 0 ? DIRECTION_TYPE.RIGHT : DIRECTION_TYPE.LEFT;
+        actor.GetAttack()?.SetAttackVector(new Vector2(way.X, way.Y));
+    }
+
+    private static void ShowEffect(Entity actor, SkillTable.SkillData skill, int speedRatio)
+    {
+        if (skill.visual_effect_idx != 0)
+            GM.GetContexts().VisualEffect.CreateEffectItemEntity(
+                skill.visual_effect_idx, actor.Guid, GameUtil.INVALID_POSITION, speedRatio);
+    }
+
+    private static void PlaySkillSound(SkillTable.SkillData skill)
+    {
+        if (skill.cast_sound.Count > 0 && Dice.Rules.Pick(skill.cast_sound) is var sound && !string.IsNullOrWhiteSpace(sound))
+            SoundManager.Instance.PlayEffectSound(sound);
+    }
 }

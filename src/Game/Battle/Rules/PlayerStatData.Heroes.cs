@@ -1,0 +1,91 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>What a single hero has beyond what counts for all.</summary>
+public sealed partial class PlayerStatData
+{
+    private const int EssenceIdx = 1;
+
+    /// <summary>Figures whose weapon is a part of them.</summary>
+    private const string OwnWeaponPrefab = "m_";
+
+    /// <summary>Gives an actor its own stats and its weapon.</summary>
+    public void EquipEntity(Entity entity)
+    {
+        var info = entity.GetInfo();
+        TryApplyHeroStat(entity.GetStat()!.Stats, info.TableId, entity.AddEquipedItem());
+        var tables = TableManager.Instance;
+        if (tables.ActorTableData.FindData(info.AppearanceTableId) is not { } look || look.prefab.StartsWith(OwnWeaponPrefab))
+            return;
+        if (info.IsMain)
+        {
+            if (GameUtil.GetOrbWeaponTableData(this) is { } orb)
+                CostumeUtil.SetCostumeByName(entity, orb.costume_name, COSTUME_LAYER_TYPE.EQUIPMENT, COSTUME_EQUIP_TYPE.WEAPON_0);
+        }
+        else if (tables.HeroTableData.FindData(info.TableId) is { } hero
+            && tables.EquipmentTableData.FindData(hero.special_weapon_idx) is { } weapon)
+            CostumeUtil.SetCostumeByName(entity, weapon.costume_name, COSTUME_LAYER_TYPE.COSTUME, COSTUME_EQUIP_TYPE.WEAPON_0);
+    }
+
+    /// <summary>A hero's own traits, special equipment and essence.</summary>
+    public bool TryApplyHeroStat(ActorStats stats, int heroIdx, object source)
+    {
+        stats.RemoveStats(source);
+        var tables = TableManager.Instance;
+        if (FindTraitDeckData(TRAIT_TYPE.HERO, heroIdx) is { } deck)
+        {
+            for (var slot = 0; slot < TraitSlots; slot++)
+                Add(tables.TraitTableData.FindData(deck.GetTraitIndex(slot))?.stat_list, 1);
+        }
+        if (FindHeroEquipData(heroIdx) is { } equip && FindEquipmentBagData(equip.special_equipment_idx) is { } special)
+            Add(tables.EquipmentTableData.FindData(special.attr_idx)?.equip_stat_list, special.level);
+        if (FindMasteryData(MASTERY_TYPE.HERO, heroIdx) is { } essence)
+        {
+            if (tables.EssenceTableData.FindData(EssenceIdx) is { } row)
+                Add(row.stat_list, essence.level);
+            else
+                Log.Error("Essence table - constant data (idx = 1) is not available!");
+        }
+        return true;
+
+        void Add(List<StatParam>? list, int level)
+        {
+            foreach (var stat in list ?? [])
+                stats.AddStat(stat.StatType, stat.LevelToValue(level), source);
+        }
+    }
+
+    /// <summary>A hero's own with what counts for all and for its weapon, as in a battle.</summary>
+    public void ApplyHeroStat(ActorStats stats, int heroIdx)
+    {
+        TryApplyHeroStat(stats, heroIdx, this);
+        if (TableManager.Instance.ActorTableData.FindData(heroIdx) is not { } row)
+            return;
+        for (var type = STAT_TYPE.NONE; type < STAT_TYPE.MAX; type++)
+            stats.AddStat(type, FindTotalStatVale(row.stat_type, type), this);
+    }
+
+    /// <summary>How strong a hero is; 0 when the account does not have it.</summary>
+    public BigInteger GetBattlePoint(int heroIdx)
+    {
+        var stats = new ActorStats();
+        if (!TryGetHeroStats(stats, heroIdx))
+            return 0;
+        var battlePoint = GameUtil.CalculateBattlePoint(stats);
+        stats.Clear();
+        return battlePoint;
+    }
+
+    /// <summary>All stats of an owned hero, with what its row and level give it.</summary>
+    public bool TryGetHeroStats(ActorStats stats, int heroIdx)
+    {
+        var tables = TableManager.Instance;
+        if (FindHeroBagData(heroIdx) is not { } hero || tables.ActorTableData.FindData(heroIdx) is not { } row)
+            return false;
+        stats.Clear();
+        stats.ApplyTableData(row, tables.ActorStatusTableData.FindData(row.status_idx), hero.level);
+        ApplyHeroStat(stats, heroIdx);
+        return true;
+    }
+}

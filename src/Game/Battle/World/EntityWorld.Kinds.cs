@@ -1,0 +1,28 @@
+namespace Quellmoor.Game;
+
+/// <summary>What kinds of worlds do each in their own way when somebody comes or dies.</summary>
+public abstract partial class EntityWorld
+{
+    public virtual GAME_TYPE GameType => GAME_TYPE.BATTLE;
+
+    /// <summary>Of the stage that is played; other worlds have none.</summary>
+    public virtual BATTLE_TYPE BattleType => BATTLE_TYPE.STAGE;
+
+    /// <summary>Other players stay on the field when they are dead.</summary>
+    public virtual bool KeepsDeadPlayers => false;
+
+    /// <summary>The heroes of the player at this computer come back after a while.</summary>
+    public virtual bool RevivesHeroes => false;
+
+    /// <summary>The player at this computer died.</summary>
+    public virtual void OnClientDeath(Entity player) { }
+
+    /// <summary>Whom the camera follows died.</summary>
+    public virtual void OnCameraTargetDeath(Entity entity) { }
+
+    /// <summary>The last one of somebody's team died.</summary>
+    public virtual void OnTeamDeath(Entity entity) { }
+
+    /// <summary>A player comes to rest; in a town something may be near that reacts.</summary>
+    public virtual void OnPlayerIdle(Entity player) { }
+}

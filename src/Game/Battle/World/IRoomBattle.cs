@@ -1,0 +1,15 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>A battle that players share through the server, which owns the monsters: the others are told what happens here.</summary>
+public interface IRoomBattle
+{
+    void SendDashSkill(int skillIdx, Entity entity, Entity target);
+
+    /// <summary>What this side dealt to a monster since the last report.</summary>
+    void SendNotifyDamage(long instanceId, BigInteger damage);
+
+    /// <summary>The player's hit points in ten-thousandths.</summary>
+    void SendRoomPlayerHealth(int ratio);
+}

@@ -1,0 +1,32 @@
+namespace Quellmoor.Game;
+
+public static partial class Extensions
+{
+    private const int DeckSlots = 12;
+
+    /// <summary>0 for an empty place and for other places than 0 to 14.</summary>
+    public static int GetHeroIndexAt(this NetHeroDeckData deck, int slot) => At(slot,
+    [
+        deck.hero_idx_0, deck.hero_idx_1, deck.hero_idx_2, deck.hero_idx_3, deck.hero_idx_4,
+        deck.hero_idx_5, deck.hero_idx_6, deck.hero_idx_7, deck.hero_idx_8, deck.hero_idx_9,
+        deck.hero_idx_10, deck.hero_idx_11, deck.hero_idx_12, deck.hero_idx_13, deck.hero_idx_14,
+    ]);
+
+    /// <summary>The player's own character leads where nobody does.</summary>
+    public static int GetLeaderHeroIndex(this NetHeroDeckData? deck) =>
+        deck?.GetHeroIndexAt(deck.leader_index) is { } leader and not 0 ? leader : GameUtil.MAIN_HERO_IDX;
+
+    /// <summary>The twelve places; without a deck the player's own character is alone.</summary>
+    public static int[] GetHeroIndexes(this NetHeroDeckData? deck)
+    {
+        var heroes = new int[DeckSlots];
+        if (deck == null)
+            heroes[0] = GameUtil.MAIN_HERO_IDX;
+        for (var slot = 0; slot < DeckSlots && deck != null; slot++)
+            heroes[slot] = deck.GetHeroIndexAt(slot);
+        return heroes;
+    }
+
+    public static NetHeroDeckData? GetFirstHeroDeck(List<PlayerParamList>? groups) =>
+        groups is [var first, ..] ? ToHeroDeckData(first) : null;
+}

@@ -1,0 +1,165 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+
+namespace Quellmoor.Game;
+
+/// <summary>Amounts, prices and times as the player reads them. A letter stands for each factor of 1000; digits are cut, never rounded.</summary>
+public static partial class Extensions
+{
+    private const int Letters = 26;
+    private const int SecondsPerDay = 86400;
+    private const int SecondsPerHour = 3600;
+    private const int SecondsPerMinute = 60;
+    private const string TEXT_FORMAT_TIMER = @"hh\:mm\:ss";
+
+    /// <summary>The Korean names of the powers of 10000.</summary>
+    private static readonly string[] KRUnitPrefix = ["", "만", "억", "조", "경", "해", "자", "양", "구", "간", "정", "재", "극"];
+
+    private static CultureInfo Plain => CultureInfo.InvariantCulture;
+
+    /// <summary>12.3 A</summary>
+    public static string ToPrice(this BigInteger value) => ToPrice(value.ToString(Plain));
+
+    public static string ToPrice(this long value) => ToPrice(value.ToString(Plain));
+
+    public static string ToPrice(this string number) => WithSign(number, BuildPriceString);
+
+    /// <summary>12a</summary>
+    public static string ToDamagePrice(this BigInteger value) => ToDamagePrice(value.ToString(Plain));
+
+    public static string ToDamagePrice(this long value) => ToDamagePrice(value.ToString(Plain));
+
+    public static string ToDamagePrice(this string number) => WithSign(number, BuildDamageString);
+
+    /// <summary>12.34a</summary>
+    public static string ToStat(this BigInteger value) => WithSign(value.ToString(Plain), BuildStatString);
+
+    public static string ToStat(this long value) => WithSign(value.ToString(Plain), BuildStatString);
+
+    /// <summary>1,234,567</summary>
+    public static string ToCount(this int value) => ToCount((long)value);
+
+    public static string ToCount(this long value) => value == 0 ? "0" : value.ToString("#,###", Plain);
+
+    /// <summary>From tenths.</summary>
+    public static string ToOrbAmount(this long value) => (value / 10f).ToString("0.#", Plain);
+
+    /// <summary>A price in real money, in cents where there are any.</summary>
+    public static string ToCurrency(this int price) => GameOptionUtil.Language switch
+    {
+        LANGUAGE_TYPE.KR => price.InCurrency("ko-KR"),
+        LANGUAGE_TYPE.CNS => price.InCurrency("zh-CN"),
+        LANGUAGE_TYPE.CNT => price.InCurrency("zh-TW"),
+        LANGUAGE_TYPE.JP => price.InCurrency("ja-JP"),
+        LANGUAGE_TYPE.ID => price.InCurrency("id-ID"),
+        LANGUAGE_TYPE.PH => price.InCurrency("fil-PH"),
+        LANGUAGE_TYPE.VN => price.InCurrency("vi-VN").Replace(",00", ""),
+        _ => (price / 100.0).ToString("C", CultureInfo.GetCultureInfo("en-US")),
+    };
+
+    public static string ToPriceKr(this int price) => price.ToString("C", CultureInfo.GetCultureInfo("ko-KR"));
+
+    /// <summary>1억 2345만: the two highest groups of four digits.</summary>
+    public static string ToUnitPrefixKr(this BigInteger value)
+    {
+        if (value.IsZero)
+            return "0";
+        var groups = BigInteger.Abs(value).ToString("# #### #### #### #### #### #### #### #### ####", Plain).TrimStart().Split(' ');
+        var text = new StringBuilder();
+        var shown = Math.Min(groups.Length, 2);
+        for (var i = shown - 1; i >= 0; i--)
+        {
+            if (i == 0)
+                text.Insert(0, ' ');
+            if (!int.TryParse(groups[i], Plain, out var number))
+                text.Insert(0, groups[i]);
+            else if (number != 0)
+                text.Insert(0, number + KRUnitPrefix[groups.Length - 1 - i]);
+        }
+        return value.Sign < 0 ? text.Insert(0, '-').ToString() : text.ToString();
+    }
+
+    /// <summary>Whole days are not shown.</summary>
+    public static string ToTimer(this TimeSpan time) => time.ToString(TEXT_FORMAT_TIMER, Plain);
+
+    /// <summary>In the largest unit that it reaches.</summary>
+    public static string ToRemainTime(this TimeSpan time, string trailing)
+    {
+        var seconds = (long)time.TotalSeconds;
+        var (count, unit) = seconds switch
+        {
+            >= SecondsPerDay => (seconds / SecondsPerDay, StringId.DAY),
+            >= SecondsPerHour => (seconds / SecondsPerHour, StringId.HOURS),
+            >= SecondsPerMinute => (seconds / SecondsPerMinute, StringId.MIN),
+            _ => (seconds, StringId.SEC),
+        };
+        return $"{count}{unit} {trailing}";
+    }
+
+    /// <summary>Hours, minutes and seconds, from the first that is not 0.</summary>
+    public static string ToFullRemainTime(this TimeSpan time)
+    {
+        var hours = (int)time.TotalHours;
+        if (hours >= 1)
+            return $"{hours}{StringId.HOURS} {time.Minutes:00}{StringId.MIN} {time.Seconds:00}{StringId.SEC}";
+        return time.Minutes >= 1
+            ? $"{time.Minutes}{StringId.MIN} {time.Seconds:00}{StringId.SEC}"
+            : $"{time.Seconds}{StringId.SEC}";
+    }
+
+    public static string ToSizePercent(this string text, int size) => $"<size={size}%>{text}</size>";
+
+    public static string ToSize(this string text, int size) => $"<size={size}>{text}</size>";
+
+    public static string ToColor(this string text, string color) => $"<color={color}>{text}</color>";
+
+    public static string ToLink(this string text, string linkId) => $"<link={linkId}>{text}</link>";
+
+    public static string ToGradient(this string text, string preset) => $"<gradient=\"{preset}\">{text}</gradient>";
+
+    public static string ToBold(this string text) => $"<b>{text}</b>";
+
+    private static string InCurrency(this int price, string culture) => price.ToString("C", CultureInfo.GetCultureInfo(culture));
+
+    private static string WithSign(string number, Func<string, string> build) =>
+        number.StartsWith('-') ? '-' + build(number[1..]) : build(number);
+
+    private static string BuildPriceString(string digits)
+    {
+        if (digits.Length <= 4)
+            return int.Parse(digits, Plain).ToCount();
+        var lead = LeadOf(digits, out var thousands);
+        var suffix = (char)('A' + thousands - 1);
+        if (lead >= 3)
+            return $"{digits[..lead]} {suffix}";
+        var decimals = digits[lead..3];
+        return decimals.Trim('0') == "" ? $"{digits[..lead]} {suffix}" : $"{digits[..lead]}.{decimals} {suffix}";
+    }
+
+    private static string BuildDamageString(string digits)
+    {
+        if (digits.Length < 4)
+            return digits;
+        var lead = LeadOf(digits, out var thousands);
+        var suffix = (char)('a' + thousands - 1);
+        return lead == 1 ? $"{digits[0]}.{TwoDecimals(digits, lead)}{suffix}" : $"{digits[..lead]}{suffix}";
+    }
+
+    private static string BuildStatString(string digits)
+    {
+        if (digits.Length < 4)
+            return digits;
+        var lead = LeadOf(digits, out var thousands);
+        return $"{digits[..lead]}.{TwoDecimals(digits, lead)}{(char)('a' + thousands - 1)}";
+    }
+
+    /// <summary>How many digits stand before the groups of three that a letter replaces. After the last letter they grow more.</summary>
+    private static int LeadOf(string digits, out int thousands)
+    {
+        thousands = Math.Min((digits.Length - 1) / 3, Letters);
+        return digits.Length - thousands * 3;
+    }
+
+    private static string TwoDecimals(string digits, int at) => digits[at + 1] == '0' ? digits[at..(at + 1)] : digits[at..(at + 2)];
+}

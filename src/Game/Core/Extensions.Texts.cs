@@ -1,0 +1,188 @@
+using System.Text.Json;
+
+namespace Quellmoor.Game;
+
+/// <summary>What things of the game are called, and their values as the player reads them.</summary>
+public static partial class Extensions
+{
+    // Texts of an enumeration stand in a row: these are the numbers before the first ones.
+    private const int MailTitles = 70000;
+    private const int MailMessages = 70100;
+    private const int StatNames = 70200;
+    private const int EquipmentNames = 70300;
+    private const int QuestGoals = 70400;
+
+    private const int GuildRoles = 10634;
+    private const int RoleAppointed = 10637;
+    private const int MemberBanned = 10638;
+    private const int GuildCreated = 10639;
+    private const int MemberJoined = 10640;
+    private const int MemberLeft = 10641;
+    private const int MemberApplied = 10642;
+    private const int SystemLines = 11263;
+    private const int LeatherArmor = 10883;
+    private const int ClothArmor = 10884;
+    private const int PlateArmor = 10885;
+
+    private static readonly JsonSerializerOptions boardJson = new() { IncludeFields = true };
+
+    /// <summary>With <paramref name="isMajor"/> armour only by what it is made of.</summary>
+    public static string ToText(this EQUIP_TYPE type, bool isMajor) => LocalizeUtil.GetText(type switch
+    {
+        < EQUIP_TYPE.CLOTH_CHEST or > EQUIP_TYPE.PLATE_SHOES => EquipmentNames + (int)type,
+        _ when !isMajor => EquipmentNames + (int)type,
+        <= EQUIP_TYPE.CLOTH_SHOES => ClothArmor,
+        <= EQUIP_TYPE.LEATHER_SHOES => LeatherArmor,
+        _ => PlateArmor,
+    });
+
+    public static string ToText(this STAT_CATEGORY_TYPE type) =>
+        type is >= STAT_CATEGORY_TYPE.DAGGER and <= STAT_CATEGORY_TYPE.MACE
+            ? LocalizeUtil.GetText(EquipmentNames + (type - STAT_CATEGORY_TYPE.DAGGER))
+            : "?";
+
+    public static string ToText(this STAT_TYPE type) => LocalizeUtil.GetText(StatNames + (int)type);
+
+    /// <summary>A value of that stat: percents from ten-thousandths, amounts with letters, seconds.</summary>
+    public static string ToText(this STAT_TYPE type, double value) => type switch
+    {
+        STAT_TYPE.ATK or STAT_TYPE.DEF or STAT_TYPE.MAX_HP or STAT_TYPE.PENETRATION => ((long)value).ToStat(),
+        STAT_TYPE.SKILL_COOLDOWN_TIME_RATIO => (value * GameUtil.RatioToValue).ToString("0.##", Plain),
+        > STAT_TYPE.NONE and < STAT_TYPE.DEF_IGNORE_RATIO => (value * GameUtil.RatioToPercent).ToString("#,##0.##", Plain) + '%',
+        _ => "",
+    };
+
+    /// <summary>The same for narrow places: large amounts get shorter, and fewer stats have one.</summary>
+    public static string ToText(this long value, STAT_TYPE type) => type switch
+    {
+        STAT_TYPE.ATK or STAT_TYPE.DEF or STAT_TYPE.MAX_HP => value.ToPrice(),
+        STAT_TYPE.ATK_RATIO or STAT_TYPE.DEF_RATIO or STAT_TYPE.MAX_HP_RATIO or STAT_TYPE.HP_REGEN or STAT_TYPE.MOVE_SPEED
+            or STAT_TYPE.CRI_RATIO or STAT_TYPE.CRI_DAMAGE_RATIO or STAT_TYPE.ACCURACY or STAT_TYPE.EVADE_RATIO or STAT_TYPE.GOLD_RATIO
+            or STAT_TYPE.EXP_RATIO or STAT_TYPE.DAMAGE_RATIO => value % 100 == 0 ? $"{value / 100}%" : ToPercent(value),
+        _ => "",
+    };
+
+    public static string ToText(this long value, SUB_STAT_TYPE type) => type switch
+    {
+        SUB_STAT_TYPE.KILL_HP_RECOVERY or SUB_STAT_TYPE.KILL_MP_RECOVERY => value.ToString(Plain),
+        SUB_STAT_TYPE.KILL_HP_RECOVERY_RATIO or SUB_STAT_TYPE.KILL_MP_RECOVERY_RATIO => ToPercent(value),
+        _ => "",
+    };
+
+    public static string ToText(this int value, ABILITY_TYPE type) => type switch
+    {
+        ABILITY_TYPE.ADD_DAMAGE_RATIO or ABILITY_TYPE.REDUCE_COOLDOWN_RATIO or ABILITY_TYPE.REDUCE_USE_MP_RATIO
+            or ABILITY_TYPE.ADD_RANGE_RATIO or ABILITY_TYPE.ADD_DURATION_RATIO => ToPercent(value),
+        ABILITY_TYPE.ADD_COUNT or ABILITY_TYPE.ADD_COLUMN_COUNT or ABILITY_TYPE.ADD_SKILL_LEVEL or ABILITY_TYPE.ADD_ROW_COUNT =>
+            value.ToString(Plain),
+        _ => "",
+    };
+
+    public static string ToText(this BUFF_TYPE type, int value) => type switch
+    {
+        BUFF_TYPE.NONE or BUFF_TYPE.SUPER_ARMOR or BUFF_TYPE.ATK_UP or BUFF_TYPE.ATK_DOWN or BUFF_TYPE.HP_RECOVERY
+            or BUFF_TYPE.MP_RECOVERY or BUFF_TYPE.HOLD_MOVE or BUFF_TYPE.STUN or BUFF_TYPE.GRAB or BUFF_TYPE.TELEPORT
+            or BUFF_TYPE.ADD_ABILITY or BUFF_TYPE.BLACK_HOLE => value.ToString(Plain),
+        BUFF_TYPE.RESURRECTION or BUFF_TYPE.AURA_AREA_EFFECT or BUFF_TYPE.EVADE_RATIO_DOWN or BUFF_TYPE.ADD_DAMAGE_IMMUNE
+            or >= BUFF_TYPE.HIDE => "",
+        _ => (value * GameUtil.RatioToValue * 100).ToString("0.##", Plain) + '%',
+    };
+
+    public static string ToText(this Stat stat) => $"{stat.StatType.ToText()} +{stat.StatType.ToText(stat.Amount)}";
+
+    public static string ToText(this StatParam stat, int level) => new Stat(stat.StatType, stat.LevelToValue(level)).ToText();
+
+    /// <summary>The amount stands out, green where no colour is given. A size of 1 is that of the rest.</summary>
+    public static string ToNoticeableText(this StatParam stat, int level, Color color, float size)
+    {
+        var amount = stat.StatType.ToText(stat.LevelToValue(level));
+        var code = color.A > 0 ? $"#{ToByte(color.R):X2}{ToByte(color.G):X2}{ToByte(color.B):X2}" : "green";
+        return $"{stat.StatType.ToText()} {$"+{amount}".ToColor(code).ToSizePercent((int)(size * 100))}";
+    }
+
+    /// <summary>What the next level adds.</summary>
+    public static string ToOffsetStat(this StatParam stat, int level) =>
+        $"(+{stat.StatType.ToText(stat.LevelToValue(level + 1) - stat.LevelToValue(level))})";
+
+    public static string ToText(this GUILD_ROLE role) => role switch
+    {
+        GUILD_ROLE.NONE => LocalizeUtil.GetText(GuildRoles),
+        GUILD_ROLE.SUB_MASTER => LocalizeUtil.GetText(GuildRoles + 1),
+        GUILD_ROLE.MASTER => LocalizeUtil.GetText(GuildRoles + 2),
+        _ => "",
+    };
+
+    public static string ToTitleText(this MAIL_TYPE type) => LocalizeUtil.GetText(MailTitles + ToTextOffset(type));
+
+    public static string ToMessageText(this MAIL_TYPE type) => LocalizeUtil.GetText(MailMessages + ToTextOffset(type));
+
+    public static string ToText(this QUEST_TYPE type, long targetProgress, int param)
+    {
+        var tables = TableManager.Instance;
+        return type switch
+        {
+            QUEST_TYPE.ENTER_STAGE or QUEST_TYPE.CLEAR_STAGE => tables.StageTableData.FindData(param) is { } stage ? Goal(stage.GetStageName()) : "",
+            QUEST_TYPE.BILLING_PURCHASE => tables.PurchaseShopTableData.Infos.Find(row => row.purchase_reward_idx == param) is { } purchase
+                ? Goal(LocalizeUtil.GetText(purchase.name_idx)) : "",
+            _ => Goal(targetProgress),
+        };
+
+        string Goal(object value) => LocalizeUtil.Format(QuestGoals + (int)type, value);
+    }
+
+    /// <summary>A line as it is read; what happened in a guild is put into words here.</summary>
+    public static string GetMessage(this ChatInfo line)
+    {
+        if (line.ChatCategory != CHAT_CHANNEL_CATEGORY.GUILD)
+            return line.ChatText;
+        switch (line.ChatCommunityType)
+        {
+            case CHAT_COMMUNITY_TYPE.GUILD_CREATE:
+                return LocalizeUtil.GetText(GuildCreated);
+            case CHAT_COMMUNITY_TYPE.GUILD_JOIN:
+                return LocalizeUtil.Format(MemberJoined, line.NickName);
+            case CHAT_COMMUNITY_TYPE.GUILD_LEAVE:
+                return LocalizeUtil.Format(MemberLeft, line.NickName);
+            case CHAT_COMMUNITY_TYPE.GUILD_JOIN_APPLICATION:
+                return LocalizeUtil.Format(MemberApplied, line.NickName);
+            case CHAT_COMMUNITY_TYPE.GUILD_CHAT:
+                return ReadBoard<NetGuildBoardTextData>(line.ChatText)?.message ?? "";
+            case CHAT_COMMUNITY_TYPE.GUILD_BAN:
+                return ReadBoard<NetGuildBoardBanData>(line.ChatText) is { } ban ? LocalizeUtil.Format(MemberBanned, ban.name) : "";
+            case CHAT_COMMUNITY_TYPE.GUILD_APPOINT_RULE:
+                return ReadBoard<NetGuildBoardAppointRoleData>(line.ChatText) is { } role
+                    ? LocalizeUtil.Format(RoleAppointed, role.name, ((GUILD_ROLE)role.beforeRole).ToText(), ((GUILD_ROLE)role.afterRole).ToText())
+                    : "";
+            case CHAT_COMMUNITY_TYPE.GUILD_SYSTEM:
+                return int.TryParse(line.ChatText, Plain, out var number) && number is >= 1 and <= 3
+                    ? LocalizeUtil.GetText(SystemLines + number - 1)
+                    : "";
+            default:
+                return "";
+        }
+    }
+
+    /// <summary>Some entries were written with single backslashes where there should be two.</summary>
+    private static T? ReadBoard<T>(string text) where T : NetData
+    {
+        foreach (var json in new[] { text, text.Replace("\\", "\\\\") })
+        {
+            try
+            {
+                return JsonSerializer.Deserialize<T>(json, boardJson);
+            }
+            catch (JsonException)
+            {
+                // The next form, or none.
+            }
+        }
+        Log.Warning($"A line of the guild cannot be read: {text}");
+        return null;
+    }
+
+    private static int ToTextOffset(MAIL_TYPE type) => (int)(type == MAIL_TYPE.OFFLINE_REWARD ? MAIL_TYPE.ADMIN : type);
+
+    private static string ToPercent(long value) => (value * GameUtil.RatioToPercent).ToString("0.##", Plain) + '%';
+
+    private static int ToByte(float value) => Rounding.HalfAway(Math.Clamp(value, 0, 1) * 255);
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>What is kept for another use, each kind in a pool of its own.</summary>
+public enum GameObjectPoolIds
+{
+    Actor, Tile, Bg, Projectile, AreaEffect, VisualEffect, Ui, DropItem, Follower, MAX,
+}
+
+/// <summary>Keeps the scene objects of battles for another use. A pool is made when it is first needed.</summary>
+public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
+{
+    private static readonly string[] names = Enum.GetNames<GameObjectPoolIds>();
+
+    private readonly SpawnPool?[] _pools = new SpawnPool?[(int)GameObjectPoolIds.MAX];
+
+    /// <summary>None, with a line in the log, when there is no such template or figure.</summary>
+    public SceneObject? SpawnGameObject(GameObjectPoolIds id, string prefabName, Vector3 position)
+    {
+        if (_pools[(int)id] is not { } pool || !pool.IsAlive())
+        {
+            _pools[(int)id] = pool = SpawnPool.Create(names[(int)id], Owner);
+            pool.Maker = Make;
+        }
+        return pool.Spawn(prefabName, position);
+    }
+
+    /// <summary>What did not come from there is left alone.</summary>
+    public void DespawnGameObject(GameObjectPoolIds id, SceneObject instance) => _pools[(int)id]?.Despawn(instance);
+
+    /// <summary>Lets go of all objects, also of those in use: the battle is over.</summary>
+    public void RefreshPools()
+    {
+        for (var id = 0; id < _pools.Length; id++)
+        {
+            if (_pools[id] == null)
+                continue;
+            SpawnPool.DestroyPool(names[id]);
+            _pools[id] = null;
+        }
+    }
+
+    /// <summary>What has no template of its own is a figure.</summary>
+    private static SceneObject? Make(string name, SceneObject parent)
+    {
+        if (Templates.Exists(name))
+            return Templates.Make(name, parent);
+        if (SkeletonData.Find(name) is not { } data)
+            return null;
+        var figure = new SceneObject(name, parent);
+        figure.Add<SkeletonController>().Data = data;
+        return figure;
+    }
+}

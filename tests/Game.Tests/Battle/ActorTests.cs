@@ -1,0 +1,134 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>Who comes into a battle, how they fight by themselves, and how they leave.</summary>
+public sealed class ActorTests : CrowdTest
+{
+    [Fact]
+    public void A_crowd_fights_and_leaves_nothing_behind()
+    {
+        var account = new PlayerStatData();
+        var player = CreatePlayer(account);
+        for (var i = 1; i <= 3; i++)
+            Contexts.Hero.CreateHero(Knight, player.Guid, i, new Point(0, i * 20), account, HERO_SPAWN_TYPE.NORMAL);
+        Contexts.Pet.CreatePet(1, 1, player.Guid);
+        var huds = new List<uint>();
+        GameEventManager.Instance.AddObserver<UiRemoveHudEvent>(hud => huds.Add(hud.Guid));
+        var monsters = Enumerable.Range(0, 4).Select(i => CreateMonster(200, i == 0 ? Boss : Monster, i * 10 - 40).Guid).ToList();
+        Contexts.Minion.CreateMinion(Minion, 0, 1, player.Guid);
+        CreateMonster(800, Prop);
+        Tick(15);
+        Assert.All(monsters, monster => Assert.Equal(250, GM.FindEntity(monster)!.GetHp()!.Hp));
+        Tick(600);
+        Assert.Superset(monsters.ToHashSet(), huds.ToHashSet());
+        Assert.Single(Contexts.Monster.Monsters);          // the prop
+        Assert.Empty(Contexts.Minion.Minions);             // its time was over
+        DestroyWorld();
+        GameEventManager.Instance.Clear();
+        Assert.Equal(0, PooledInUse);
+    }
+
+    [Fact]
+    public void The_players_character_looks_like_its_orb_and_wears_its_costume()
+    {
+        var account = new PlayerStatData();
+        account.SetOrbEquipmentDatas([new() { slot_type = (int)ORB_EQUIP_SLOT_TYPE.WEAPON, attr_idx = 9 }]);
+        var info = CreatePlayer(account).GetInfo();
+        Assert.Equal((10000, 3, true, "beast"), (info.TableId, info.AppearanceTableId, info.IsMain, info.GetEntity().Name));
+        account.SetHeroEquipDatas([new() { hero_idx = 10000, costume_idx = 50 }]);
+        Assert.Equal("star", CreatePlayer(account).Name);
+        Assert.Equal(info.GetEntity(), Contexts.Player.FindNetworkPlayerEntity(5));
+        Contexts.Player.DestroyPlayer(info.GetEntity());
+        Assert.False(Contexts.Player.ContainsNetworkPlayer(5));
+        Table<OrbEquipmentTable>("idx actor_idx", "9 333");       // nobody
+        Assert.False(CreatePlayer(account).GetInfo().IsMain);
+    }
+
+    [Theory]
+    [InlineData(HERO_SPAWN_TYPE.NORMAL, 1000, true)]
+    [InlineData(HERO_SPAWN_TYPE.ARENA, 500000, false)]
+    [InlineData(HERO_SPAWN_TYPE.GHOST, 1000, false)]
+    public void Battles_with_others_take_longer(HERO_SPAWN_TYPE spawnType, int hp, bool regenerates)
+    {
+        var player = CreatePlayer(team: TEAM_TYPE.B, spawnType: spawnType);
+        Assert.Equal((hp, regenerates), ((int)player.GetHp()!.Hp, player.GetStatRegenerate() != null));
+        Assert.Equal((DIRECTION_TYPE.LEFT, TEAM_TYPE.A), (player.GetTransform().Direction, player.GetTeam().EnemyTeam));
+    }
+
+    [Fact]
+    public void Who_is_too_far_away_is_chased()
+    {
+        var player = CreatePlayer();
+        var monster = CreateMonster(386);           // the bodies are 40 and 49 wide, the reach 300
+        Tick(22);
+        Assert.True(player.GetBattleTarget()!.HasEnemyTarget || player.GetSkillActive() != null);
+        var far = CreatePlayer(x: -20);
+        Tick(3);
+        Assert.Equal([monster.Guid], far.GetTargetMove()!.TargetGuidList);
+        Assert.Equal((int)ACTOR_STATE_TYPE.MOVE, far.GetState().CurrentState);
+    }
+
+    [Fact]
+    public void Attacks_follow_each_other_in_a_chain()
+    {
+        Table<SkillTable>(
+            "idx target apply_animation animation active_target_max active_target_range active_type active_effect_idx next_skill",
+            "1 ENEMY YES attack 1 300 ATTACK [1] 2", "2 ENEMY YES attack 1 300 ATTACK [1] 0");
+        var player = CreatePlayer();
+        CreateMonster(200, Boss).GetHp()!.SetMaxHp(1000000);
+        Assert.Equal(1, player.GetAttack()!.AttackSkill!.idx);
+        Tick(60);
+        Assert.Equal(2, player.GetAttack()!.AttackSkill!.idx);
+    }
+
+    [Fact]
+    public void The_dead_stay_dead_until_they_are_revived()
+    {
+        var player = CreatePlayer();
+        var monster = CreateMonster(200);
+        Tick(20);
+        foreach (var actor in new[] { player, monster })
+        {
+            actor.GetState().ChangeState((int)ACTOR_STATE_TYPE.STUN, true);
+            actor.AddLifeTime().DurationTick = 1;
+        }
+        Tick(3);
+        player.ChangeState(ACTOR_STATE_TYPE.IDLE, true);
+        Tick(40);
+        Assert.Null(GM.FindEntity(monster.Guid));
+        Assert.Equal((int)ACTOR_STATE_TYPE.DEATH, player.GetState().CurrentState);
+        Assert.NotNull(player.GetResurrection());
+        player.RemoveLifeTime();
+        Tick();
+        player.GetState().ChangeState(ACTOR_STATE_TYPE.RESURRECTION, true);
+        Tick(15);
+        Assert.False(player.GetInfo().IsAlive);
+        Tick();
+        Assert.True(player.GetInfo().IsAlive);
+        Assert.Equal((int)ACTOR_STATE_TYPE.IDLE, player.GetState().CurrentState);
+    }
+
+    [Theory]
+    [InlineData(4999, 14)]
+    [InlineData(5000, 13)]
+    [InlineData(100000, 298)]
+    public void Summoned_creatures_stay_for_a_while(int ratio, int ticks)
+    {
+        Table<ActorTable>("idx actor_type prefab collider_radius duration_ratio", $"2 MONSTER beast 45 {ratio}");
+        var monster = CreateMonster(0);
+        Assert.Equal((ticks, 49), (monster.GetLifeTime()!.DurationTick, monster.GetTransform().Radius));
+    }
+
+    [Fact]
+    public void A_pet_stays_behind_its_master()
+    {
+        var master = CreatePlayer(x: 1000);
+        var pet = Contexts.Pet.CreatePet(1, 1, master.Guid)!;
+        Assert.Equal(new Point(850, 0), pet.GetTransform().Position);
+        master.GetTransform().Initialize(new Point(1450, -20));    // seen from above as far as 600
+        Tick(2);
+        Assert.Null(pet.GetTargetMove());
+        master.GetTransform().Initialize(new Point(1451, -20));
+        Tick(2);
+        Assert.Equal([master.Guid], pet.GetTargetMove()!.TargetGuidList);
+    }
+}
