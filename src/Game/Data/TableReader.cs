@@ -81,7 +81,7 @@ public static class TableReader
         return row;
     }
 
-    /// <summary>Texts and lists are never missing, also where a row says nothing.</summary>
+    /// <summary>Texts, lists and scripts are never missing, also where a row says nothing.</summary>
     private static List<(FieldInfo, Func<object>)> EmptyValues(Type row)
     {
         var values = new List<(FieldInfo, Func<object>)>();
@@ -89,6 +89,8 @@ public static class TableReader
         {
             if (field.FieldType == typeof(string))
                 values.Add((field, static () => ""));
+            else if (field.FieldType == typeof(SkillScript))
+                values.Add((field, static () => new SkillScript("")));
             else if (ElementOf(field.FieldType) is not null)
                 values.Add((field, () => Activator.CreateInstance(field.FieldType)!));
         }

@@ -26,6 +26,8 @@ internal sealed class FigureFolder : IDisposable
         var figures = names.Select(name => $$"""{ "name": "{{name}}", "skeleton": "bones", "size": 2, "slots": {} }""");
         File.WriteAllText(Path.Combine(folder, "figures/figures.json"), $"[{string.Join(',', figures)}]");
         File.WriteAllText(Path.Combine(folder, "figures/skeletons/bones.json"), Bones);
+        Directory.CreateDirectory(Path.Combine(folder, "ui"));
+        File.WriteAllText(Path.Combine(folder, "ui/drop_resource.xml"), "<SpriteRenderer/>");
         SkeletonData.Forget();
         Assets.Mount(folder);
     }

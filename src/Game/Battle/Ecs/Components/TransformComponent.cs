@@ -74,6 +74,13 @@ public sealed class TransformComponent : EntityComponent
         }
     }
 
+    /// <summary>Where it points on the field. The angle is that of its picture, which may be mirrored.</summary>
+    public float Heading
+    {
+        get => _direction == DIRECTION_TYPE.RIGHT ? _angle : 180 - _angle;
+        set => Angle = _direction == DIRECTION_TYPE.RIGHT ? value : 180 - value;
+    }
+
     public Vector2 Scale
     {
         get => _scale;

@@ -1,4 +1,12 @@
 namespace Quellmoor.Game;
 
-/// <summary>An area works as its animation runs once.</summary>
-public sealed class AreaEffectClampIdleState : AreaEffectIdleState;
+/// <summary>An area that is over with its animation.</summary>
+public sealed class AreaEffectClampIdleState : AreaEffectIdleState
+{
+    public override void BeginState()
+    {
+        base.BeginState();
+        End(Skeleton?.GetAnimationFrame()
+            ?? TickController.SecondRatioToTick(Area.DurationRatio < 1 ? GameUtil.Ratio : Area.DurationRatio));
+    }
+}

@@ -1,7 +1,17 @@
 namespace Quellmoor.Game;
 
-/// <summary>An area that was touched works.</summary>
-public sealed class AreaEffectDetectActiveState : EntityState
+/// <summary>A trap closes; some open again.</summary>
+public sealed class AreaEffectDetectActiveState : AreaEffectState
 {
     public AreaEffectDetectActiveState() => _order = 5;
+
+    public override void BeginState()
+    {
+        var ticks = PlayOnceOrWait(Row.active_animation);
+        ActiveLater();
+        if (Area.UpdateCount < 2)
+            End(ticks);
+        else
+            Idle(ticks);
+    }
 }

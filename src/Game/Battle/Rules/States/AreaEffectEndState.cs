@@ -1,7 +1,9 @@
 namespace Quellmoor.Game;
 
-/// <summary>An area fades and goes.</summary>
-public sealed class AreaEffectEndState : EntityState
+/// <summary>An area is over.</summary>
+public sealed class AreaEffectEndState : AreaEffectState
 {
     public AreaEffectEndState() => _order = 0;
+
+    public override void BeginState() => AreaEffectContext.DelayDestroyAreaEffect(_entity, PlayOnceOrWait(Row.finish_animation));
 }

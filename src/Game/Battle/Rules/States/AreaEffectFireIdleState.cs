@@ -1,7 +1,14 @@
 namespace Quellmoor.Game;
 
-/// <summary>An area fires at once.</summary>
-public sealed class AreaEffectFireIdleState : EntityState
+/// <summary>An area that works once and is over.</summary>
+public sealed class AreaEffectFireIdleState : AreaEffectState
 {
     public AreaEffectFireIdleState() => _order = 0;
+
+    public override void BeginState()
+    {
+        var ticks = Skeleton == null ? 1 : PlayOnce(Row.update_animation);
+        ActiveLater();
+        End(ticks);
+    }
 }

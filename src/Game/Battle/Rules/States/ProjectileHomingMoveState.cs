@@ -1,4 +1,4 @@
 namespace Quellmoor.Game;
 
-/// <summary>A projectile flies after its target.</summary>
+/// <summary>A projectile finds its way by itself.</summary>
 public sealed class ProjectileHomingMoveState : ProjectileMoveState;

@@ -1,7 +1,11 @@
 namespace Quellmoor.Game;
 
-/// <summary>A prop stands.</summary>
+/// <summary>Something that can be broken stands there.</summary>
 public sealed class PropIdleState : ActorIdleState
 {
-    public override string GetAnimationName() => "idle0";
+    public override void BeginState()
+    {
+        PlayOnce("idle0");
+        Skeleton?.AnimationSpeed = 1;
+    }
 }

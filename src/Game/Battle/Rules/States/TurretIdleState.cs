@@ -1,7 +1,11 @@
 namespace Quellmoor.Game;
 
-/// <summary>A turret waits for targets.</summary>
+/// <summary>A turret waits.</summary>
 public sealed class TurretIdleState : ActorIdleState
 {
-    public override string GetAnimationName() => "idle0";
+    public override void BeginState()
+    {
+        Skeleton?.PlayAnimation("idle0", true);
+        Skeleton?.AnimationSpeed = 1;
+    }
 }
