@@ -7,6 +7,7 @@ public static class ResourceManager
     public const string Root = "assets/editor default resources/";
 
     private static readonly Dictionary<string, Bundle> _assetBundles = [];
+    private static readonly HashSet<string> missing = [];
 
     /// <summary>None when there is no such thing, or when nothing comes in bundles.</summary>
     public static T? LoadFromFile<T>(string pathFromResources, string bundleName) where T : class =>
@@ -24,7 +25,9 @@ public static class ResourceManager
         var bundle = Open(bundleFileName);
         if (bundle is null)
         {
-            Log.Error($"LoadAssetBundle() Failed. | {bundleFileName}");
+            // It is looked for again each time, but fights ask for sounds many times a second.
+            if (missing.Add(bundleFileName))
+                Log.Error($"LoadAssetBundle() Failed. | {bundleFileName}");
             return null;
         }
         // Templates, fonts and pictures find each other by their paths.

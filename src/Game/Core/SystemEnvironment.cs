@@ -21,6 +21,7 @@ public sealed class SystemEnvironment : DataAsset
     private static readonly JsonSerializerOptions options = new() { Converters = { new JsonStringEnumConverter() } };
 
     private static SystemEnvironment? instance;
+    private static bool isMissed;
 
     static SystemEnvironment() => AssetKinds.Add(Read, ".json");
 
@@ -30,8 +31,11 @@ public sealed class SystemEnvironment : DataAsset
         get
         {
             instance ??= Resources.Load<SystemEnvironment>(SettingsPath);
-            if (instance is null)
+            if (instance is null && !isMissed)
+            {
+                isMissed = true;
                 Log.Error("There is no SystemEnvironment");
+            }
             return instance;
         }
         set => instance = value;
