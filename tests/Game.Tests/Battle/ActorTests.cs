@@ -131,4 +131,27 @@ public sealed class ActorTests : CrowdTest
         Tick(2);
         Assert.Equal([master.Guid], pet.GetTargetMove()!.TargetGuidList);
     }
+
+    [Fact]
+    public void Another_orb_changes_the_figure_and_nothing_else()
+    {
+        var account = new PlayerStatData();
+        account.SetOrbEquipmentDatas([new() { slot_type = (int)ORB_EQUIP_SLOT_TYPE.WEAPON, attr_idx = 9 }]);
+        var player = CreatePlayer(account);
+        player.GetHp()!.SetHp(400);
+        Tick(5);
+        var huds = new List<int>();
+        GameEventManager.Instance.AddObserver<UiAddHudEvent>(hud => huds.Add(hud.PortraitIdx));
+        var owner = new NetPlayerData { pid = 5, name = "Ann" };
+        GameUtil.RefreshMainCharacter(account, owner);
+        Assert.Empty(huds);
+        Table<OrbEquipmentTable>("idx actor_idx", "9 1");
+        GameUtil.RefreshMainCharacter(account, owner);
+        Assert.Equal(("knight", "idle", 400), (player.Name, player.GetSpine()!.Skeleton!.GetAnimationName(), (int)player.GetHp()!.Hp));
+        Assert.Equal([78], huds);
+        account.SetHeroEquipDatas([new() { hero_idx = 10000, costume_idx = 50 }]);
+        GameUtil.RefreshCharacter(GameUtil.MAIN_HERO_IDX, account, owner);
+        Assert.Equal("star", player.Name);
+        Assert.Equal([78, 50], huds);
+    }
 }
