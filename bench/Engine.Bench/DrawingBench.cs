@@ -21,9 +21,11 @@ internal static class DrawingBench
         if (!Window.Open("bench", 1080, 1920))
             return;
         Fill();
-        Print("frame without a changed text", changes: 0);
-        Print("a third of the texts changes", changes: Texts / 3);
+        Print("frame without a changed text", () => Step(changes: 0));
+        Print("a third of the texts changes", () => Step(changes: Texts / 3));
         Console.WriteLine($"{"draw calls",-40} {Batcher.DrawCalls,10}");
+        AddViews();
+        Print("canvases alone, with 150 skeleton views", DrawCanvases);
         Scenes.Clear();
         Window.Close();
     }
@@ -54,6 +56,24 @@ internal static class DrawingBench
         }
     }
 
+    /// <summary>The same figures on the canvas; their poses stand still.</summary>
+    private static void AddViews()
+    {
+        for (var i = 0; i < Skeletons; i++)
+        {
+            var view = Place(texts[0].Owner.Parent!, i, new Vector2(100)).Add<SkeletonView>();
+            (view.Figure, view.IsFrozen) = (figures[i].Skeleton!.Data.Name, true);
+        }
+    }
+
+    private static void DrawCanvases()
+    {
+        Batcher.BeginFrame();
+        Canvas.FitAll();
+        Layout.RebuildMarked();
+        Canvas.DrawAll();
+    }
+
     private static SceneObject Place(SceneObject canvas, int number, Vector2 size)
     {
         var place = SceneObject.ForCanvas("box", canvas);
@@ -62,7 +82,7 @@ internal static class DrawingBench
         return place;
     }
 
-    private static void Print(string name, int changes)
+    private static void Print(string name, Action step)
     {
         var times = new double[Frames];
         var bytes = 0L;
@@ -70,7 +90,7 @@ internal static class DrawingBench
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             var start = Stopwatch.GetTimestamp();
-            Step(changes);
+            step();
             var micros = Stopwatch.GetElapsedTime(start).TotalMicroseconds;
             if (i >= 0)
             {
@@ -88,7 +108,6 @@ internal static class DrawingBench
     private static void Step(int changes)
     {
         frame++;
-        Batcher.BeginFrame();
         for (var i = 0; i < changes; i++)
             texts[i * 3].SetNumber(1_000_000 + frame * 7 + i);
         foreach (var figure in figures)
@@ -97,9 +116,7 @@ internal static class DrawingBench
             figure.Pose();
             figure.RebuildMesh();
         }
-        Canvas.FitAll();
-        Layout.RebuildMarked();
         Camera.DrawAll();
-        Canvas.DrawAll();
+        DrawCanvases();
     }
 }

@@ -5,6 +5,7 @@ using Quellmoor.Engine.Bench;
 [
     ("physics", PhysicsBench.Run),
     ("tweens", TweenBench.Run),
+    ("layout", LayoutBench.Run),
     ("drawing", DrawingBench.Run),
 ];
 

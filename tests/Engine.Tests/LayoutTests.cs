@@ -70,6 +70,120 @@ public class LayoutTests : CanvasTest
         Assert.Equal(50, box.Ui.Width);
     }
 
+    [Theory]
+    [InlineData(1, 200)]        // one button stands in the middle of its row
+    [InlineData(2, 0)]          // the second takes what the first leaves
+    public void What_has_a_largest_size_leaves_the_rest_to_others(int buttons, float left)
+    {
+        var row = Row(900, gap: 0);
+        row.Get<HorizontalGroup>()!.ChildAlignment = new Vector2(0.5f);
+        var ok = Add(row, preferred: 0, flexible: 1);
+        ok.Get<LayoutElement>()!.MaxWidth = 500;
+        if (buttons == 2)
+            Add(row, preferred: 0, flexible: 1).Get<LayoutElement>()!.MaxWidth = 400;
+        Frames(1);
+        Assert.Equal((left, 500), (Left(ok), ok.Ui.Width));
+    }
+
+    [Fact]
+    public void Children_that_keep_their_size_are_spread_over_the_row()
+    {
+        var row = Row(600, gap: 0);
+        var group = row.Get<HorizontalGroup>()!;
+        (group.ChildControlWidth, group.ChildForceExpandWidth, group.ChildAlignment) = (false, true, new Vector2(0.5f));
+        var boxes = Enumerable.Range(0, 3).Select(_ => Box("box", row, 100, 50)).ToList();
+        Frames(1);
+        Assert.Equal([50, 250, 450], boxes.Select(Left));
+        Assert.Equal([100, 100, 100], boxes.Select(box => box.Ui.Width));
+
+        boxes[0].Ui.SetWidth(400);
+        Frames(1);
+        Assert.Equal([0, 400, 500], boxes.Select(Left));
+        group.Reverse = true;
+        Frames(1);
+        Assert.Equal([200, 100, 0], boxes.Select(Left));
+    }
+
+    [Fact]
+    public void A_grid_of_two_rows_grows_to_the_right()
+    {
+        var grid = Box("grid", Root, 10, 300);
+        var group = grid.Add<GridGroup>();
+        (group.Rows, group.CellSize, group.Spacing, group.ChildAlignment) = (2, new Vector2(100), new Vector2(10), new Vector2(0, 0.5f));
+        grid.Add<SizeFitter>().HorizontalFit = FitMode.Preferred;
+        var cells = Enumerable.Range(0, 5).Select(_ => SceneObject.ForCanvas("cell", grid)).ToList();
+        Frames(1);
+        Assert.Equal(320, grid.Ui.Width);
+        Assert.Equal([(0, -45), (0, -155), (110, -45), (110, -155), (220, -45)], cells.Select(cell => (Left(cell), Top(cell))));
+    }
+
+    [Fact]
+    public void Hero_cards_shrink_until_five_stand_in_a_row()
+    {
+        const float cardWidth = 380, cardHeight = 490, gap = 20;
+        var grid = Box("grid", Root, 1500, 900);
+        var group = grid.Add<GridGroup>();
+        group.CellSize = new Vector2(cardWidth, cardHeight);
+        var cards = Enumerable.Range(0, 6).Select(_ => SceneObject.ForCanvas("card", grid)).ToList();
+
+        group.Columns = Math.Max(5, (int)(grid.Ui.Width / cardWidth));
+        var width = (grid.Ui.Width - gap * (group.Columns - 1)) / group.Columns;
+        var ratio = width / cardWidth;
+        group.Spacing = new Vector2(width - cardWidth + gap, gap - (cardHeight - cardHeight * ratio));
+        cards.ForEach(card => card.Transform.LocalScale = new Vector3(ratio, ratio, 1));
+        Layout.RebuildNow(grid.Ui);
+
+        Assert.Equal((5, 284, 0.7474f), (group.Columns, width, MathF.Round(ratio, 4)));
+        Assert.Equal(284 + gap, cards[1].Ui.WorldBounds.Min.X - cards[0].Ui.WorldBounds.Min.X, 0.01f);
+        Assert.Equal(gap, cards[0].Ui.WorldBounds.Min.Y - cards[5].Ui.WorldBounds.Max.Y, 0.01f);
+    }
+
+    [Fact]
+    public void On_a_circle_hidden_children_keep_their_place()
+    {
+        var circle = Box("circle", Root, 10, 10).Add<RadialGroup>();
+        (circle.Distance, circle.MaxAngle, circle.StartAngle) = (100, 360, 90);
+        var children = Enumerable.Range(0, 4).Select(_ => Box("child", circle.Owner, 20, 20)).ToList();
+        children[1].SetActive(false);
+        Frames(1);
+        Vector2[] places = [new(0, 100), new(-100, 0), new(0, -100), new(100, 0)];
+        Assert.All(children.Zip(places), pair => Assert.True(Vector2.Distance(pair.First.Ui.AnchoredPosition, pair.Second) < 0.01f));
+    }
+
+    [Fact]
+    public void Only_what_changed_is_measured_again()
+    {
+        var window = Box("window", Root, 500, 500);
+        window.Add<VerticalGroup>().ChildForceExpandWidth = true;
+        var labels = Enumerable.Range(0, 3).Select(_ => SceneObject.ForCanvas("label", SceneRow(window)).Add<Label>()).ToList();
+        Frames(1);
+        Assert.Equal([0, -20, -40], labels.Select(label => Top(label.Owner.Parent!)));
+        labels.ForEach(label => label.Measured = 0);
+        labels[1].Grow(50);
+        Frames(2);
+        Assert.Equal([0, 1, 0], labels.Select(label => label.Measured));
+        Assert.Equal([0, -20, -70], labels.Select(label => Top(label.Owner.Parent!)));
+
+        window.Ui.SetWidth(300);
+        Frames(1);
+        Assert.Equal([300, 300, 300], labels.Select(label => label.Owner.Parent!.Ui.Width));
+
+        // Changed while it was hidden.
+        labels[2].Owner.Parent!.SetActive(false);
+        labels[2].Grow(80);
+        Frames(1);
+        labels[2].Owner.Parent!.SetActive(true);
+        Frames(1);
+        Assert.Equal(80, labels[2].Owner.Ui.Height);
+    }
+
+    private static SceneObject SceneRow(SceneObject window)
+    {
+        var row = SceneObject.ForCanvas("row", window);
+        row.Add<HorizontalGroup>();
+        return row;
+    }
+
     private static float Left(SceneObject box) => box.Ui.AnchoredPosition.X - box.Ui.Width * box.Ui.Pivot.X;
 
     private static float Top(SceneObject box) => box.Ui.AnchoredPosition.Y + box.Ui.Height * (1 - box.Ui.Pivot.Y);
@@ -87,5 +201,21 @@ public class LayoutTests : CanvasTest
         var element = child.Add<LayoutElement>();
         (element.PreferredWidth, element.MinWidth, element.FlexibleWidth) = (preferred, min, flexible);
         return child;
+    }
+
+    /// <summary>As high as it is told, and counts how often a layout looks at it.</summary>
+    private sealed class Label : Component, ILayoutElement
+    {
+        public int Measured { get; set; }
+
+        public float PreferredHeight { get; private set; } = 20;
+
+        public void MeasureHeight() => Measured++;
+
+        public void Grow(float height)
+        {
+            PreferredHeight = height;
+            Layout.MarkForRebuild(Owner.Ui);
+        }
     }
 }

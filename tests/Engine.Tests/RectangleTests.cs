@@ -53,9 +53,50 @@ public class RectangleTests : CanvasTest
         Assert.Empty(fixedOne.Sizes);
     }
 
+    [Fact]
+    public void What_is_hidden_hears_of_its_new_size_when_it_is_shown()
+    {
+        var listener = child.Owner.Add<Listener>();
+        parent.Owner.SetActive(false);
+        child.SetSize(new Vector2(10, 20));
+        child.SetSize(new Vector2(30, 40));
+        Assert.Empty(listener.Sizes);
+        parent.Owner.SetActive(true);
+        Assert.Equal([new Vector2(30, 40)], listener.Sizes);
+        parent.Owner.SetActive(false);
+        parent.Owner.SetActive(true);
+        Assert.Single(listener.Sizes);
+    }
+
+    [Fact]
+    public void A_new_parent_keeps_the_placement_or_the_place_on_the_screen()
+    {
+        child.SetAnchors(Vector2.One, Vector2.One);
+        child.AnchoredPosition = new Vector2(-50, -25);
+        var other = Box("other", Root, 1000, 1000).Ui;
+        other.LocalScale = new Vector3(2, 2, 1);
+        child.Owner.SetParent(other.Owner);
+        Assert.Equal((new Vector2(-50, -25), new Vector2(100, 50)), (child.AnchoredPosition, child.SizeOffset));
+        var place = child.WorldBounds;
+        child.Owner.SetParent(parent.Owner, keepWorldPlace: true);
+        Assert.Equal(place, child.WorldBounds);
+    }
+
+    [Fact]
+    public void The_content_of_a_list_hangs_on_the_upper_edge_of_its_panel()
+    {
+        child.SetAnchors(new Vector2(0, 1), Vector2.One);
+        child.Pivot = new Vector2(0.5f, 1);
+        child.SetOffsets(Vector2.Zero, Vector2.Zero);
+        child.LocalPosition = new Vector3(0, parent.Height / 2, 0);
+        Assert.Equal(0, child.AnchoredPosition.Y);
+        child.SizeOffset = new Vector2(0, 5000);
+        Assert.Equal((100, 0), (child.LocalPosition.Y, child.AnchoredPosition.Y));
+    }
+
     [Theory]
-    [InlineData(1080, 2400, 0, 1)]
-    [InlineData(2400, 1080, 1, 0.5625f)]
+    [InlineData(1080, 2400, 0, 1)]              // narrower than the art frame: its width counts
+    [InlineData(2400, 1080, 1, 0.5625f)]        // wider: its height
     [InlineData(540, 960, 0.5f, 0.5f)]
     public void A_canvas_keeps_its_reference_width_or_height(int width, int height, float match, float scale)
     {

@@ -1,79 +1,120 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Quellmoor.Engine.Tests;
 
 public class WidgetTests : CanvasTest
 {
-    private readonly List<string> told = [];
+    private static readonly List<string> told = [];
+
+    public WidgetTests() => told.Clear();
 
     [Fact]
     public void The_switch_that_was_on_says_so_before_the_new_one()
     {
-        var group = Box("group", Root, 300, 100).Add<ToggleGroup>();
-        var (a, b) = (Switch("A", group, -60), Switch("B", group, 60));
+        var (_, a, b) = Tabs();
         a.IsOn = true;
         told.Clear();
         a.Change.Add(_ => told.Add($"B is {b.IsOn}"));
         Pointer.Click(b.Owner);
-        Assert.Equal(["A False", "B is True", "B True"], told);
+        Assert.Equal(["A False", "B is True", "B True", "group 1"], told);
         told.Clear();
         Pointer.Click(b.Owner);
+        b.IsOn = true;
         Assert.Empty(told);
         Assert.True(b.IsOn);
     }
 
     [Fact]
-    public void A_press_that_becomes_a_drag_is_no_click()
+    public void A_switch_written_without_event_still_puts_out_the_others()
     {
-        var scroll = List(items: 20);
-        var button = scroll.Content!.Owner.Children[0].Add<Button>();
-        button.Press.Add(() => told.Add("press"));
-        button.Release.Add(() => told.Add("release"));
-        button.Click.Add(() => told.Add("click"));
-        Pointer.Click(button.Owner);
-        Assert.Equal(["press", "release", "click"], told);
-
+        var (group, a, b) = Tabs();
+        a.IsOn = true;
         told.Clear();
-        Pointer.Press(button.Owner.Ui.WorldBounds.Center);
-        Pointer.Move(new Vector2(0, 60));
-        Assert.Equal(["press", "release"], told);
-        Assert.Equal(60, scroll.ContentPlace.Y, 0.5f);
-        Pointer.Release();
-        Assert.Equal(["press", "release"], told);
+        b.SetWithoutEvent(true);
+        Assert.Empty(told);
+        Assert.Equal(b, group.Active);
+        Assert.False(a.IsOn);
     }
 
     [Fact]
-    public void A_list_pulled_beyond_its_end_comes_back()
+    public void A_lit_switch_stays_lit_while_it_is_hidden()
     {
-        var scroll = List(items: 20);
-        scroll.NormalizedPosition = Vector2.Zero;
-        Assert.Equal(1000, scroll.ContentPlace.Y);
-        Pointer.Press(scroll.Owner.Ui.WorldBounds.Center);
-        Pointer.Move(new Vector2(0, 200));
-        Assert.InRange(scroll.ContentPlace.Y, 1020, 1199);
-        Pointer.Release();
-        Frames(120);
-        Assert.Equal(1000, scroll.ContentPlace.Y);
-        Assert.Equal(Vector2.Zero, scroll.NormalizedPosition with { X = 0 });
+        var (group, a, b) = Tabs();
+        b.IsOn = true;
+        group.Owner.SetActive(false);
+        group.Owner.SetActive(true);
+        Assert.Equal(b, group.Active);
+        group.Owner.SetActive(false);
+        a.IsOn = true;
+        Assert.False(b.IsOn);
     }
 
     [Fact]
-    public void What_is_dropped_is_told_before_the_drag_ends()
+    public void Switches_leave_and_join_groups_at_run_time()
     {
-        var item = Box("item", Root, 80, 80);
-        item.Add<Image>();
-        var dragged = item.Add<Dragged>();
-        dragged.Told = told;
-        var target = Box("target", Root, 100, 100);
-        target.Ui.AnchoredPosition = new Vector2(0, 300);
-        target.MoveToBack();
-        target.Add<Image>();
-        target.Add<DropTarget>().Told = told;
-        Pointer.Press(item.Ui.WorldBounds.Center);
-        Pointer.Move(new Vector2(0, 150));
-        Pointer.Move(new Vector2(0, 150));
-        Pointer.Release();
-        Assert.Equal(["begin", "drop item", "end"], told);
+        var (group, a, b) = Tabs();
+        a.IsOn = true;
+        b.Group = null;
+        b.IsOn = true;
+        Assert.Equal([a], group.Toggles);
+        Assert.True(a.IsOn);
+
+        var guest = Box<Toggle>("C", Root, 100, 60);
+        guest.Group = group;
+        b.Group = group;
+        Assert.Equal([a, b, guest], group.Toggles);
+        Assert.False(a.IsOn);
+        guest.IsOn = true;
+        Assert.False(b.IsOn);
+    }
+
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void Only_some_groups_can_be_all_dark(bool allowsAllOff, bool staysOn)
+    {
+        var (group, a, _) = Tabs();
+        group.AllowsAllOff = allowsAllOff;
+        a.IsOn = true;
+        Pointer.Click(a.Owner);
+        Assert.Equal(staysOn, a.IsOn);
+    }
+
+    [Fact]
+    public void A_locked_tab_gets_its_listeners_back_whole()
+    {
+        var (_, a, _) = Tabs();
+        var kept = a.Change;
+        a.Change = new UiEvent<bool>();
+        a.Change.Add(isOn => a.SetWithoutEvent(false));
+        Pointer.Click(a.Owner);
+        Assert.Empty(told);
+        Assert.False(a.IsOn);
+        a.Change = kept;
+        Pointer.Click(a.Owner);
+        Assert.Equal(["A True", "group 0"], told);
+    }
+
+    [Fact]
+    public void Listeners_come_and_go_while_the_event_is_raised()
+    {
+        var click = new UiEvent();
+        void Once()
+        {
+            told.Add("once");
+            click.Remove(Once);
+            click.Add(() => told.Add("late"));
+        }
+        click.Add(Once);
+        click.Add(() => told.Add("always"));
+        click.Invoke();
+        Assert.Equal(["once", "always"], told);
+        click.Invoke();
+        Assert.Equal(["once", "always", "always", "late"], told);
+        click.Clear();
+        click.Invoke();
+        Assert.Equal(4, told.Count);
     }
 
     [Fact]
@@ -81,106 +122,219 @@ public class WidgetTests : CanvasTest
     {
         var panel = Box("panel", Root, 300, 300);
         var group = panel.Add<CanvasGroup>();
-        var box = Box("button", panel, 100, 100);
-        box.Add<Image>();
-        var button = box.Add<Button>();
+        var button = Box<Button>("button", panel, 100, 100);
         button.Click.Add(() => told.Add("click"));
         group.IsInteractable = false;
-        Pointer.Click(box);
+        Pointer.Click("button");
         button.Interactable = false;
         group.IsInteractable = true;
-        Pointer.Click(box);
+        Pointer.Click("button");
         Assert.Empty(told);
 
         button.Interactable = true;
-        var cover = Box("cover", Root, 400, 400);
-        cover.Add<Image>();
-        Pointer.Click(box);
+        var cover = Box<Image>("cover", Root, 400, 400).Owner;
+        Pointer.Click("button");
         Assert.Empty(told);
         cover.Add<CanvasGroup>().BlocksHits = false;
-        Pointer.Click(box);
+        Pointer.Click("button");
         Assert.Equal(["click"], told);
     }
 
     [Fact]
-    public void A_line_is_typed_composed_and_corrected()
+    public void A_button_that_is_switched_off_while_held_still_hears_its_release()
     {
-        var box = Box("field", Root, 400, 80);
-        box.Add<Image>();
-        var field = box.Add<InputField>();
-        field.Limit = 6;
-        field.Validate = (_, _, character) => character == ' ' ? '\0' : character;
-        field.Submit.Add(text => told.Add(text));
-        Pointer.Click(box);
-        Assert.True(field.IsFocused);
-        Type(new InputEvent(InputKind.Composition) { Text = "ㅎ" });
-        Assert.Equal("", field.Text);
-        Type(new InputEvent(InputKind.Text) { Text = "한" }, new InputEvent(InputKind.Text) { Text = "a b" });
-        Assert.Equal("한ab", field.Text);
-        Type(Down(Key.Left), Down(Key.Backspace), new InputEvent(InputKind.Text) { Text = "12345" });
-        Assert.Equal("한1234b", field.Text);
-        Type(Down(Key.Enter));
-        Assert.Equal(["한1234b"], told);
-        Assert.False(field.IsFocused);
+        var button = Box<Button>("button", Root, 100, 100);
+        button.Press.Add(() => button.Interactable = false);
+        button.Release.Add(() => told.Add("release"));
+        Pointer.Click("button");
+        Assert.Equal(["release"], told);
     }
 
-    private static InputEvent Down(Key key) => new(InputKind.KeyDown) { Key = key };
-
-    private void Type(params InputEvent[] events)
+    [Fact]
+    public void A_picture_gives_way_under_the_finger_and_keeps_its_scale()
     {
-        foreach (var happening in events)
+        var page = Box<Button>("page", Root, 100, 100);
+        page.Owner.Transform.LocalScale = new Vector3(0.8f, 0.8f, 1);
+        Pointer.Press("page");
+        Assert.InRange(page.Owner.Transform.LocalScale.X, 0.7f, 0.79f);
+        Pointer.Release();
+        Assert.Equal(0.8f, page.Owner.Transform.LocalScale.X);
+    }
+
+    [Theory]
+    [InlineData(0.1f, "done 1")]                      // a tap counts once
+    [InlineData(0.5f, "step 1, step 2, done 2")]      // after 0.2 and 0.38 seconds
+    public void A_held_button_repeats(float seconds, string steps)
+    {
+        var button = Box<Repeater>("button", Root, 100, 100);
+        Pointer.Press("button");
+        Frames((int)(seconds * 100), 0.01f);
+        Pointer.Release();
+        Frames(30, 0.01f);
+        Assert.Equal(steps, string.Join(", ", told));
+        Assert.NotNull(button);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_finger_between_its_ends()
+    {
+        var box = Box("slider", Root, 400, 40);
+        var slider = SceneObject.Build(() =>
         {
-            Input.Feed(happening);
-            Frames(1);
-        }
+            var made = box.Add<Slider>();
+            // A template writes in any order.
+            (made.Value, made.Max, made.Min, made.Knob) = (30, 50, 10, "slider_knob");
+            return box;
+        }).Get<Slider>()!;
+        Assert.Equal(30, slider.Value);
+        slider.Change.Add(value => told.Add($"{value:0}"));
+        slider.Press.Add(() => told.Add("press"));
+        slider.Release.Add(() => told.Add("release"));
+        Pointer.Press("slider");
+        Pointer.Move(new Vector2(100, 300));
+        Pointer.Move(new Vector2(1000, 0));
+        Pointer.Release();
+        Assert.Equal(["press", "40", "50", "release"], told);
+        slider.Max = 20;
+        Assert.Equal(20, slider.Value);
     }
 
-    private Toggle Switch(string name, ToggleGroup group, float x)
+    [Fact]
+    public void A_bar_leaves_the_pointer_to_the_card_round_it()
     {
-        var box = Box(name, group.Owner, 100, 60);
-        box.Ui.AnchoredPosition = new Vector2(x, 0);
-        box.Add<Image>();
-        var toggle = box.Add<Toggle>();
+        var card = Box<Button>("card", Root, 400, 200);
+        card.Press.Add(() => told.Add("press"));
+        var bar = Box("bar", card.Owner, 300, 40).Add<Slider>();
+        Box<Image>("label", bar.Owner, 100, 30);
+        Pointer.Click("label");
+        Assert.Equal(["press"], told);
+    }
+
+    [Fact]
+    public void An_open_list_holds_its_template_and_then_the_options()
+    {
+        WriteTemplate("DropdownItem", "<Toggle height=\"58\" with=\"Image\"><RichText/></Toggle>");
+        var dropdown = Box<Dropdown>("dropdown", Root, 300, 60);
+        dropdown.Change.Add(value => told.Add($"chose {value}"));
+        dropdown.SetOptions([new("by grade"), new("by level"), new("by power")]);
+        dropdown.SetWithoutEvent(1);
+        Pointer.Click("dropdown");
+        var toggles = dropdown.Owner.GetBelow<Canvas>()!.Owner.GetAllBelow<Toggle>();
+        Assert.Equal([false, true, true, true], toggles.Select(toggle => toggle.Owner.ActiveSelf));
+        Assert.Equal([false, false, true, false], toggles.Select(toggle => toggle.IsOn));
+
+        Pointer.Click("by power");
+        Assert.Equal(["chose 2"], told);
+        Assert.Null(dropdown.OpenList);
+        dropdown.SetOptions([new("by grade"), new("by level")], keepsChoice: true);
+        Assert.Equal(1, dropdown.Value);
+
+        Pointer.Press(Key.Tab);
+        Pointer.Press(Key.Enter);
+        Pointer.Press(Key.Tab);
+        Pointer.Press(Key.Enter);
+        Assert.Equal(["chose 2", "chose 0"], told);
+
+        var behind = Box<Button>("behind", Root, 300, 60, y: 400);
+        behind.Click.Add(() => told.Add("behind"));
+        Pointer.Click("dropdown");
+        Pointer.Click("behind");
+        Assert.Null(dropdown.OpenList);
+        Assert.Equal(2, told.Count);
+    }
+
+    [Fact]
+    public void A_template_says_where_widgets_begin_and_tells_nobody()
+    {
+        WriteTemplate("Options", """
+            <OptionsWindow>
+              <ToggleGroup change="OnTab"><Toggle change="OnSwitch"/><Toggle isOn="true" change="OnSwitch"/></ToggleGroup>
+              <Slider value="7" max="10" change="OnSlide"/>
+            </OptionsWindow>
+            """);
+        var window = Templates.Make("Options", Root)!;
+        Assert.Equal(7, window.GetBelow<Slider>()!.Value);
+        Assert.Equal(["begin"], told);
+        window.GetBelow<Toggle>()!.IsOn = true;
+        Assert.Equal(["begin", "switch False", "switch True", "tab 0"], told);
+        window.GetBelow<Slider>()!.Change.Clear();
+        window.GetBelow<Slider>()!.Value = 3;
+        Assert.Equal(4, told.Count);
+    }
+
+    [Fact]
+    public void Tab_walks_over_the_buttons_in_sight_and_Enter_presses()
+    {
+        foreach (var name in (string[])["hidden", "first", "second"])
+            Box<Button>(name, Root, 100, 100, name == "second" ? 200 : 0).Click.Add(() => told.Add(name));
+        Pointer.Press(Key.Tab);
+        Pointer.Press(Key.Enter);
+        Pointer.Press(Key.Tab);
+        Pointer.Press(Key.Space);
+        Pointer.Press(Key.Tab, shift: true);
+        Pointer.Press(Key.Enter);
+        Assert.Equal(["first", "second", "first"], told);
+    }
+
+    private (ToggleGroup Group, Toggle A, Toggle B) Tabs()
+    {
+        var group = Box("group", Root, 300, 100).Add<ToggleGroup>();
+        group.Change.Add(number => told.Add($"group {number}"));
+        return (group, Tab("A", group, -60), Tab("B", group, 60));
+    }
+
+    private static Toggle Tab(string name, ToggleGroup group, float x)
+    {
+        var toggle = Box<Toggle>(name, group.Owner, 100, 60, x);
         toggle.Change.Add(isOn => told.Add($"{name} {isOn}"));
         return toggle;
     }
 
-    private ScrollView List(int items)
+    /// <summary>What an enhance button does while it is held: it gets faster.</summary>
+    private sealed class Repeater : Component
     {
-        var box = Box("list", Root, 400, 1000);
-        var content = SceneObject.ForCanvas("content", box);
-        content.Ui.SetAnchors(new Vector2(0, 1), Vector2.One);
-        content.Ui.Pivot = new Vector2(0.5f, 1);
-        content.Ui.SizeOffset = new Vector2(0, items * 100);
-        for (var i = 0; i < items; i++)
-        {
-            var row = Box("row", content, 400, 100);
-            row.Ui.SetAnchors(new Vector2(0.5f, 1), new Vector2(0.5f, 1));
-            row.Ui.AnchoredPosition = new Vector2(0, -100 * i - 50);
-            row.Add<Image>();
-        }
-        return box.Add<ScrollView>();
-    }
+        private int count;
+        private bool isPressed;
 
-    private sealed class Dragged : Component, IBeginDrag, IDrag, IEndDrag
-    {
-        public List<string> Told { get; set; } = [];
-
-        public void OnBeginDrag(PointerEvent pointer)
+        protected override void OnCreated()
         {
-            Told.Add("begin");
-            Owner.Add<CanvasGroup>().BlocksHits = false;
+            var trigger = Owner.Add<EventTrigger>();
+            trigger.Down.Add(_ =>
+            {
+                (count, isPressed) = (0, true);
+                StartRoutine(Repeat());
+            });
+            trigger.Up.Add(_ =>
+            {
+                isPressed = false;
+                if (count == 0)
+                    told.Add("done 1");
+            });
         }
 
-        public void OnDrag(PointerEvent pointer) => Owner.Transform.Position = new Vector3(pointer.Position, 0);
-
-        public void OnEndDrag(PointerEvent pointer) => Told.Add("end");
+        private IEnumerator Repeat()
+        {
+            var pause = 0.2f;
+            yield return Wait.Seconds(pause);
+            while (isPressed)
+            {
+                told.Add($"step {++count}");
+                pause *= 0.9f;
+                yield return Wait.Seconds(pause);
+            }
+            if (count > 0)
+                told.Add($"done {count}");
+        }
     }
 
-    private sealed class DropTarget : Component, IDrop
+    private sealed class OptionsWindow : Component
     {
-        public List<string> Told { get; set; } = [];
+        protected override void OnCreated() => told.Add("begin");
 
-        public void OnDrop(PointerEvent pointer) => Told.Add($"drop {pointer.Dragged!.Name}");
+        private void OnTab(int number) => told.Add($"tab {number}");
+
+        private void OnSwitch(bool isOn) => told.Add($"switch {isOn}");
+
+        private void OnSlide(float value) => told.Add($"slide {value}");
     }
 }

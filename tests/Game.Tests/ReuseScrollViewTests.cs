@@ -2,43 +2,27 @@ using System.Numerics;
 
 namespace Quellmoor.Game.Tests;
 
-public sealed class ReuseScrollViewTests : IDisposable
+public class ReuseScrollViewTests : CanvasTest
 {
     private const int Items = 10000, ItemSize = 100, Panel = 1000;
 
-    private readonly string folder = Directory.CreateTempSubdirectory("list").FullName;
-    private readonly ManualClock clock = new();
     private readonly UiReuseScrollView list;
     private readonly ScrollView scroll;
     private int filled;
 
     public ReuseScrollViewTests()
     {
-        Directory.CreateDirectory(Path.Combine(folder, "ui"));
-        File.WriteAllText(Path.Combine(folder, "ui/Row.xml"), $"<UiBaseReuseSlot height=\"{ItemSize}\"/>");
-        File.WriteAllText(Path.Combine(folder, "ui/List.xml"), $"""
+        ComponentTypes.Add(typeof(UiReuseScrollView).Assembly);
+        WriteTemplate("Row", $"<UiBaseReuseSlot height=\"{ItemSize}\"/>");
+        WriteTemplate("List", $"""
             <UiReuseScrollView with="ScrollView" field="_scrollView" width="400" height="{Panel}"><Row field="_origins"/></UiReuseScrollView>
             """);
-        File.WriteAllText(Path.Combine(folder, "ui/styles.xml"), "<Styles/>");
-        Assets.Mount(folder);
-        ComponentTypes.Add(typeof(UiReuseScrollView).Assembly);
-        Clock.Source = clock;
-        Display.Fake(new Vector2(1080, 1920));
-        var canvas = SceneObject.ForCanvas("canvas");
-        canvas.Add<Canvas>();
-        list = Templates.Make("List", canvas)!.Get<UiReuseScrollView>()!;
+        list = Templates.Make("List", Root)!.Get<UiReuseScrollView>()!;
         scroll = list.Owner.Get<ScrollView>()!;
         list.onInitializeItem = (_, _, _) => filled++;
         for (var i = 0; i < Items; i++)
             list.Add(new ScrollItemInfo(0, ItemSize, 0));
         list.Refresh(true);
-    }
-
-    public void Dispose()
-    {
-        list.Owner.Parent!.DestroyNow();
-        Assets.Unmount(folder);
-        Directory.Delete(folder, true);
     }
 
     [Fact]
@@ -67,15 +51,19 @@ public sealed class ReuseScrollViewTests : IDisposable
     }
 
     [Theory]
+    [InlineData(-19, null)]
+    [InlineData(-20, true)]
     [InlineData(19, null)]
     [InlineData(20, false)]
-    public void A_list_pulled_far_enough_beyond_its_end_says_so(float beyond, bool? isUp)
+    public void A_list_pulled_far_enough_beyond_an_end_says_so(float way, bool? isUp)
     {
         bool? told = null;
         list.onPull = up => told = up;
-        list.OnBeginDrag(new PointerEvent());
-        list.Container.AnchoredPosition = new Vector2(0, Items * ItemSize - Panel + beyond);
-        list.OnEndDrag(new PointerEvent());
+        scroll.Movement = ScrollMovement.Unrestricted;   // the finger's way is the content's
+        list.SetScrollPosition(way < 0 ? 0 : Items * ItemSize);
+        Pointer.Press(list.Owner);
+        Pointer.Move(new Vector2(0, way));
+        Pointer.Release();
         Assert.Equal(isUp, told);
     }
 
@@ -94,14 +82,5 @@ public sealed class ReuseScrollViewTests : IDisposable
     {
         scroll.ContentPlace += new Vector2(0, way);
         Frames(1);
-    }
-
-    private void Frames(int count)
-    {
-        for (var i = 0; i < count; i++)
-        {
-            clock.Advance(1 / 60.0);
-            MainLoop.RunFrame();
-        }
     }
 }

@@ -35,12 +35,6 @@ public class AspectFitter : Component, ILayoutController
 
     protected override void OnEnabled() => Layout.MarkForRebuild(Owner.Ui);
 
-    protected override void OnSizeChanged()
-    {
-        if (!Layout.IsArranging)
-            Layout.MarkForRebuild(Owner.Ui);
-    }
-
     private void FillParent()
     {
         if (Owner.Parent?.Transform is not UiTransform parent)

@@ -5,7 +5,8 @@ namespace Quellmoor.Engine;
 /// <summary>A surface for graphics with a draw order, a scale and a switch of its own.</summary>
 /// <remarks>
 /// A canvas without parent covers the screen: its units are measured from a reference size, its world units are pixels.
-/// One that stands in the world is seen through the camera. One below another canvas can change the order of drawing.
+/// One that stands in the world is seen through the camera. One below another canvas is drawn in its place there, unless it has
+/// a sorting order: then it leaves the masks round it too.
 /// </remarks>
 public class Canvas : Component
 {
@@ -13,17 +14,17 @@ public class Canvas : Component
     private const float ToleratedZoom = 0.2f;
 
     private static readonly List<Canvas> canvases = [];
+    private static readonly List<Canvas> sorted = [];
     private static readonly Comparison<Canvas> byOrder = static (a, b) =>
-        a.SortingOrder != b.SortingOrder ? a.SortingOrder.CompareTo(b.SortingOrder) : a.sequence.CompareTo(b.sequence);
+        a.SortingOrder != b.SortingOrder ? a.SortingOrder.CompareTo(b.SortingOrder) : a.InstanceId.CompareTo(b.InstanceId);
 
-    private static int lastSequence;
-
-    private int sequence;
     private Vector2 fittedTo;
     private Vector2 referenceResolution = new(1080, 1920);
     private float match;
+    private float pixelsPerUnit = 1;
+    private Matrix3x2 toScreen = Matrix3x2.Identity;
 
-    /// <summary>Higher ones lie on top.</summary>
+    /// <summary>Higher ones lie on top, of equal ones that which was made later.</summary>
     public int SortingOrder { get; set; }
 
     /// <summary>Whether the pointer meets anything on it.</summary>
@@ -55,17 +56,33 @@ public class Canvas : Component
     }
 
     /// <summary>Pixels of the screen to a unit.</summary>
-    public float PixelsPerUnit { get; private set; } = 1;
+    public float PixelsPerUnit => Root.pixelsPerUnit;
 
-    private bool IsRoot => Owner.Parent?.GetAbove<Canvas>() is null;
+    /// <summary>The outermost canvas round this one, or itself.</summary>
+    public Canvas Root
+    {
+        get
+        {
+            var root = this;
+            for (var at = Owner.Parent; at is not null; at = at.Parent)
+                root = at.Parts?.Canvas ?? root;
+            return root;
+        }
+    }
 
-    /// <summary>All switched on, the lowest first.</summary>
+    /// <summary>All that are drawn in a turn of their own, the lowest first.</summary>
     internal static IReadOnlyList<Canvas> Sorted
     {
         get
         {
-            canvases.Sort(byOrder);
-            return canvases;
+            sorted.Clear();
+            foreach (var canvas in canvases)
+            {
+                if (canvas.SortingOrder != 0 || canvas.Root == canvas)
+                    sorted.Add(canvas);
+            }
+            sorted.Sort(byOrder);
+            return sorted;
         }
     }
 
@@ -78,21 +95,22 @@ public class Canvas : Component
 
     internal static void DrawAll()
     {
-        var sorted = Sorted;
-        for (var i = 0; i < sorted.Count; i++)
-            sorted[i].Draw();
+        var inTurn = Sorted;
+        for (var i = 0; i < inTurn.Count; i++)
+            inTurn[i].Draw();
     }
 
     /// <summary>What lies at a place on the screen and can be hit, the uppermost first.</summary>
     internal void Hit(Vector2 screen, List<Graphic> hits)
     {
-        var point = IsInWorld && Camera.Main is { } camera ? ToFlat(camera.ToWorld(screen)) : screen;
-        HitBelow(Owner, point, hits, isTop: true);
+        var point = Root.IsInWorld && Camera.Main is { } camera ? ToFlat(camera.ToWorld(screen)) : screen;
+        var (isShown, _, isFree) = LookAbove();
+        if (isShown)
+            HitBelow(Owner, point, hits, isFree, isTop: true);
     }
 
     protected override void OnEnabled()
     {
-        sequence = ++lastSequence;
         canvases.Add(this);
         FitToScreen();
     }
@@ -101,30 +119,34 @@ public class Canvas : Component
 
     private static Vector2 ToFlat(Vector3 point) => new(point.X, point.Y);
 
-    private static void HitBelow(SceneObject at, Vector2 point, List<Graphic> hits, bool isTop = false)
+    /// <summary>Whether a canvas below another one has no turn in this walk: it is off, or has one of its own.</summary>
+    private static bool IsLeftOut(Canvas canvas) => !canvas.IsOn || canvas.SortingOrder != 0;
+
+    private static void HitBelow(SceneObject at, Vector2 point, List<Graphic> hits, bool canBeHit, bool isTop = false)
     {
-        if (!at.ActiveInHierarchy || (!isTop && at.Parts?.Canvas is { IsOn: true }))
+        if (!at.ActiveSelf)
             return;
         var parts = at.Parts;
-        if (parts?.Group is { IsOn: true, BlocksHits: false })
+        if (!isTop && parts?.Canvas is { } canvas && (IsLeftOut(canvas) || !canvas.TakesHits))
             return;
-        var isInside = parts?.Mask is not { IsOn: true } || at.Ui.Contains(point);
-        if (isInside)
+        if (parts?.Group is { IsOn: true } group)
+            canBeHit = group.BlocksHits && (canBeHit || group.IgnoresParents);
+        if (parts?.Mask is not { IsOn: true } || at.Ui.Contains(point))
         {
             for (var i = at.Children.Count - 1; i >= 0; i--)
-                HitBelow(at.Children[i], point, hits);
+                HitBelow(at.Children[i], point, hits, canBeHit);
         }
-        if (parts?.Graphic is { IsOn: true, TakesHits: true } graphic && graphic.IsHit(point))
+        if (canBeHit && parts?.Graphic is { IsOn: true, TakesHits: true } graphic && graphic.IsHit(point))
             hits.Add(graphic);
     }
 
     private void FitToScreen()
     {
-        if (IsInWorld || !IsRoot || fittedTo == Display.Size)
+        if (IsInWorld || fittedTo == Display.Size || Root != this)
             return;
         fittedTo = Display.Size;
         var scale = MathF.Pow(fittedTo.X / referenceResolution.X, 1 - match) * MathF.Pow(fittedTo.Y / referenceResolution.Y, match);
-        PixelsPerUnit = scale;
+        pixelsPerUnit = scale;
         var place = Owner.Ui;
         place.LocalScale = new Vector3(scale, scale, 1);
         place.SetSize(fittedTo / scale);
@@ -133,72 +155,82 @@ public class Canvas : Component
 
     private void Draw()
     {
-        var toScreen = Matrix3x2.Identity;
-        if (IsInWorld)
+        var root = Root;
+        if (root.IsInWorld)
         {
             if (Camera.Main is not { } camera)
                 return;
             toScreen = camera.ToScreen;
-            var zoom = toScreen.M22 * Owner.Transform.WorldScale.Y;
-            if (MathF.Abs(zoom / PixelsPerUnit - 1) > ToleratedZoom)
-                PixelsPerUnit = zoom;
+            var zoom = toScreen.M22 * root.Owner.Transform.WorldScale.Y;
+            if (MathF.Abs(zoom / root.pixelsPerUnit - 1) > ToleratedZoom)
+                root.pixelsPerUnit = zoom;
         }
-        else if (!IsRoot)
+        else
         {
-            PixelsPerUnit = Owner.Parent!.GetAbove<Canvas>()!.PixelsPerUnit;
+            toScreen = Matrix3x2.Identity;
         }
-        DrawBelow(Owner, toScreen, GroupAlphaAbove(), isTop: true);
+        pixelsPerUnit = root.pixelsPerUnit;
+        var (isShown, alpha, _) = LookAbove();
+        if (isShown)
+            DrawBelow(Owner, alpha, isTop: true);
     }
 
-    /// <summary>Groups round a nested canvas fade it too.</summary>
-    private float GroupAlphaAbove()
+    /// <summary>What the canvases and groups round this one do to it.</summary>
+    private (bool IsShown, float Alpha, bool CanBeHit) LookAbove()
     {
-        var alpha = 1f;
+        var (alpha, canBeHit, isIgnored) = (1f, true, false);
         for (var at = Owner.Parent; at is not null; at = at.Parent)
-            alpha *= at.Parts?.Group is { IsOn: true } group ? group.Alpha : 1;
-        return alpha;
+        {
+            if (at.Parts?.Canvas is { IsOn: false })
+                return (false, 0, false);
+            if (isIgnored || at.Parts?.Group is not { IsOn: true } group)
+                continue;
+            alpha *= group.Alpha;
+            canBeHit &= group.BlocksHits;
+            isIgnored = group.IgnoresParents;
+        }
+        return (true, alpha, canBeHit);
     }
 
-    private void DrawBelow(SceneObject at, in Matrix3x2 toScreen, float alpha, bool isTop = false)
+    private void DrawBelow(SceneObject at, float alpha, bool isTop = false)
     {
         if (!at.ActiveSelf)
             return;
-        var parts = at.Parts;
-        if (parts is not null)
+        if (at.Parts is not { } parts)
         {
-            if (!isTop && parts.Canvas is { IsOn: true })
-                return;
-            if (parts.Group is { IsOn: true } group)
-                alpha *= group.Alpha;
-            if (alpha <= 0)
-                return;
-            var isMasking = parts.Mask is { IsOn: true };
-            if (parts.Graphic is { IsOn: true } graphic && (!isMasking || parts.Mask!.ShowsPicture))
-                DrawGraphic(graphic, toScreen, alpha);
-            if (isMasking && parts.Graphic is { } shape)
-            {
-                Batcher.PushMask(shape.MeshOn(this), at.Transform.WorldMatrix * toScreen);
-                DrawChildren(at, toScreen, alpha);
-                Batcher.PopMask();
-                return;
-            }
+            DrawChildren(at, alpha);
+            return;
         }
-        DrawChildren(at, toScreen, alpha);
+        if (!isTop && parts.Canvas is { } canvas && IsLeftOut(canvas))
+            return;
+        if (parts.Group is { IsOn: true } group)
+            alpha = group.IgnoresParents ? group.Alpha : alpha * group.Alpha;
+        var mask = parts.Mask is { IsOn: true } ? parts.Mask : null;
+        if (alpha > 0 && parts.Graphic is { IsOn: true } graphic && mask is not { ShowsPicture: false })
+            DrawGraphic(graphic, alpha);
+        if (mask is null || parts.Graphic is not { } shape)
+        {
+            DrawChildren(at, alpha);
+            return;
+        }
+        Batcher.PushMask(shape.MeshFor(pixelsPerUnit), at.Transform.WorldMatrix * toScreen);
+        DrawChildren(at, alpha);
+        Batcher.PopMask();
     }
 
-    private void DrawChildren(SceneObject at, in Matrix3x2 toScreen, float alpha)
+    private void DrawChildren(SceneObject at, float alpha)
     {
         var children = at.Children;
         for (var i = 0; i < children.Count; i++)
-            DrawBelow(children[i], toScreen, alpha);
+            DrawBelow(children[i], alpha);
     }
 
-    private void DrawGraphic(Graphic graphic, in Matrix3x2 toScreen, float alpha)
+    private void DrawGraphic(Graphic graphic, float alpha)
     {
-        var mesh = graphic.MeshOn(this);
+        var mesh = graphic.MeshFor(pixelsPerUnit);
         if (mesh.Runs.Count == 0)
             return;
-        var place = IsInWorld ? graphic.Owner.Transform.WorldMatrix * toScreen : graphic.Owner.Transform.WorldMatrix;
+        var place = graphic.Owner.Transform.WorldMatrix * toScreen;
         // Letters are sharp only on whole pixels.
         if (graphic is RichText && place.M12 == 0)
             (place.M31, place.M32) = (MathF.Round(place.M31), MathF.Round(place.M32));

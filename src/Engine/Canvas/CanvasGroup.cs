@@ -10,4 +10,7 @@ public class CanvasGroup : Component
 
     /// <summary>Without it the pointer meets what lies behind.</summary>
     public bool BlocksHits { get; set; } = true;
+
+    /// <summary>The groups round this one mean nothing below it.</summary>
+    public bool IgnoresParents { get; set; }
 }

@@ -5,6 +5,8 @@ namespace Quellmoor.Engine;
 /// <summary>Darkens everything but a rectangle with soft edges. Presses inside the hole reach what lies below.</summary>
 public class FocusShade : Graphic
 {
+    private const int ArcSteps = 8;
+
     private Rect hole;
     private float softness = 24;
 
@@ -53,26 +55,45 @@ public class FocusShade : Graphic
         for (var row = 0; row < 5; row++)
         {
             for (var column = 0; column < 5; column++)
-                AddCell(mesh, x, y, column, row);
+            {
+                if (row is 1 or 3 && column is 1 or 3)
+                    AddCorner(mesh, new Vector2(x[column == 1 ? 2 : 3], y[row == 1 ? 2 : 3]), new Vector2(column - 2, row - 2) * edge);
+                else if (row != 2 || column != 2)
+                    AddCell(mesh, x, y, column, row);
+            }
         }
     }
 
-    private static void AddCell(Mesh mesh, Span<float> x, Span<float> y, int column, int row)
-    {
-        Span<Vertex> corners =
-        [
-            Corner(x, y, column, row), Corner(x, y, column, row + 1), Corner(x, y, column + 1, row + 1), Corner(x, y, column + 1, row),
-        ];
-        // Cut along the diagonal that ends in the clear corner, else the soft edge has a crease.
-        if (corners[1].Light != corners[3].Light)
-            corners = [corners[1], corners[2], corners[3], corners[0]];
-        mesh.AddQuad(Texture.White, corners);
-    }
+    private static void AddCell(Mesh mesh, Span<float> x, Span<float> y, int column, int row) => mesh.AddQuad(Texture.White,
+    [
+        Corner(x, y, column, row), Corner(x, y, column, row + 1), Corner(x, y, column + 1, row + 1), Corner(x, y, column + 1, row),
+    ]);
 
     /// <summary>Only the innermost lines are clear.</summary>
     private static Vertex Corner(Span<float> x, Span<float> y, int column, int row)
     {
         var isClear = column is 2 or 3 && row is 2 or 3;
         return new Vertex(new Vector2(x[column], y[row]), default, isClear ? 0 : uint.MaxValue);
+    }
+
+    /// <summary>A quarter of a circle that darkens outwards, and the dark rest of its square.</summary>
+    private static void AddCorner(Mesh mesh, Vector2 clear, Vector2 outwards)
+    {
+        Span<Vertex> corners = stackalloc Vertex[ArcSteps + 3];
+        corners[0] = new Vertex(clear, default, 0);
+        corners[1] = new Vertex(clear + outwards, default, uint.MaxValue);
+        for (var i = 0; i <= ArcSteps; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 / ArcSteps);
+            corners[i + 2] = new Vertex(clear + outwards * new Vector2(cos, sin), default, uint.MaxValue);
+        }
+        Span<ushort> triangles = stackalloc ushort[ArcSteps * 6];
+        for (var i = 0; i < ArcSteps; i++)
+        {
+            var (from, to) = ((ushort)(i + 2), (ushort)(i + 3));
+            ReadOnlySpan<ushort> pair = [0, from, to, 1, from, to];
+            pair.CopyTo(triangles[(i * 6)..]);
+        }
+        mesh.AddTriangles(Texture.White, corners, triangles);
     }
 }

@@ -7,6 +7,7 @@ public abstract class Graphic : Component
 {
     private readonly Mesh mesh = new();
     private bool isDirty = true;
+    private Rect filledBox;
     private Color color = Color.White;
 
     public Color Color
@@ -38,19 +39,15 @@ public abstract class Graphic : Component
     public void MarkDirty() => isDirty = true;
 
     /// <summary>The present picture in units of its own rectangle, as sharp as the canvas shows it.</summary>
-    internal Mesh MeshOn(Canvas canvas)
+    internal Mesh MeshFor(float pixelsPerUnit)
     {
-        if (PixelsPerUnit != canvas.PixelsPerUnit)
-        {
-            PixelsPerUnit = canvas.PixelsPerUnit;
-            isDirty = true;
-        }
-        if (isDirty)
-        {
-            isDirty = false;
-            mesh.Clear();
-            Fill(mesh);
-        }
+        // The box is compared, not waited for: hidden objects hear nothing of a new size.
+        var box = Owner.Ui.Rect;
+        if (!isDirty && filledBox == box && PixelsPerUnit == pixelsPerUnit)
+            return mesh;
+        (isDirty, filledBox, PixelsPerUnit) = (false, box, pixelsPerUnit);
+        mesh.Clear();
+        Guard.Run(this, static graphic => graphic.Fill(graphic.mesh));
         return mesh;
     }
 
@@ -61,6 +58,4 @@ public abstract class Graphic : Component
     protected abstract void Fill(Mesh mesh);
 
     protected virtual void OnColorChanged() { }
-
-    protected override void OnSizeChanged() => MarkDirty();
 }

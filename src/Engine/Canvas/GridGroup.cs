@@ -2,14 +2,17 @@ using System.Numerics;
 
 namespace Quellmoor.Engine;
 
-/// <summary>Puts its children into cells of one size, row by row.</summary>
+/// <summary>Puts its children into cells of one size: row by row, or column by column when the number of rows is given.</summary>
 public class GridGroup : LayoutGroup
 {
+    private const float Tolerance = 0.001f;
+
     private Vector2 cellSize = new(100);
     private Vector2 spacing;
     private int columns;
+    private int rows;
 
-    /// <summary>A width of 0 shares the box among the columns.</summary>
+    /// <summary>A width of 0 shares the box among the columns, a height of 0 among the given rows.</summary>
     public Vector2 CellSize { get => cellSize; set => Change(ref cellSize, value); }
 
     public Vector2 Spacing { get => spacing; set => Change(ref spacing, value); }
@@ -17,18 +20,23 @@ public class GridGroup : LayoutGroup
     /// <summary>0 takes as many as fit.</summary>
     public int Columns { get => columns; set => Change(ref columns, value); }
 
-    /// <summary>As it is for the present width.</summary>
-    public int ColumnCount => columns > 0
-        ? columns
-        : Math.Max(1, (int)((Owner.Ui.Width - Padding.Horizontal + spacing.X + 0.001f) / (cellSize.X + spacing.X)));
+    /// <summary>For grids that grow to the right; 0 for those that grow down.</summary>
+    public int Rows { get => rows; set => Change(ref rows, value); }
 
-    private float CellWidth => cellSize.X > 0
-        ? cellSize.X
-        : (Owner.Ui.Width - Padding.Horizontal - spacing.X * (ColumnCount - 1)) / ColumnCount;
+    /// <summary>As it is for the present width.</summary>
+    public int ColumnCount => Count(isVertical: false);
+
+    private bool GrowsRight => rows > 0;
+
+    private int CellsInLine => GrowsRight ? rows : columns > 0 ? columns : cellSize.X > 0 ? FittingColumns : 1;
+
+    private int FittingColumns =>
+        Math.Max(1, (int)((Owner.Ui.Width - Padding.Horizontal + spacing.X + Tolerance) / (cellSize.X + spacing.X)));
 
     protected override void Measure(bool isVertical)
     {
-        var count = isVertical ? (Members.Count + ColumnCount - 1) / ColumnCount : Math.Max(1, columns);
+        // How many columns fit is known only when the width stands.
+        var count = isVertical || GrowsRight || columns > 0 ? Count(isVertical) : 1;
         var (cell, gap, padding) = isVertical
             ? (cellSize.Y, spacing.Y, Padding.Vertical)
             : (cellSize.X, spacing.X, Padding.Horizontal);
@@ -38,16 +46,27 @@ public class GridGroup : LayoutGroup
 
     protected override void Arrange(bool isVertical)
     {
-        var perRow = ColumnCount;
-        var used = Math.Min(perRow, Members.Count);
-        var spare = Owner.Ui.Width - Padding.Horizontal - (used * (CellWidth + spacing.X) - spacing.X);
-        var left = Padding.Left + Math.Max(0, spare) * ChildAlignment.X;
+        var (box, before, gap, alignment) = isVertical
+            ? (Owner.Ui.Height - Padding.Vertical, Padding.Top, spacing.Y, 1 - ChildAlignment.Y)
+            : (Owner.Ui.Width - Padding.Horizontal, Padding.Left, spacing.X, ChildAlignment.X);
+        var count = Count(isVertical);
+        var cell = isVertical ? cellSize.Y : cellSize.X;
+        if (cell <= 0)
+            cell = (box - gap * (count - 1)) / count;
+        var spare = box - Math.Min(count, Members.Count) * (cell + gap) + gap;
+        var start = before + Math.Max(0, spare) * alignment;
+        var perLine = CellsInLine;
         for (var i = 0; i < Members.Count; i++)
         {
-            if (isVertical)
-                Place(Members[i], true, Padding.Top + i / perRow * (cellSize.Y + spacing.Y), cellSize.Y);
-            else
-                Place(Members[i], false, left + i % perRow * (CellWidth + spacing.X), CellWidth);
+            var number = isVertical == GrowsRight ? i % perLine : i / perLine;
+            Place(Members[i], isVertical, start + number * (cell + gap), cell);
         }
+    }
+
+    /// <summary>Cells beside or below each other.</summary>
+    private int Count(bool isVertical)
+    {
+        var perLine = CellsInLine;
+        return isVertical == GrowsRight ? perLine : (Members.Count + perLine - 1) / perLine;
     }
 }

@@ -18,6 +18,8 @@ public class Image : Graphic, ILayoutElement
 {
     private const int RoundCorners = 48;
 
+    private static readonly Rect wholeTexture = new(0, 0, 1, 1);
+
     private Sprite? sprite;
     private Texture? texture;
     private float fillAmount = 1;
@@ -25,8 +27,19 @@ public class Image : Graphic, ILayoutElement
     private bool isFilledFromEnd;
     private bool keepsShape;
     private bool isRound;
+    private bool isTiled;
 
-    public Sprite? Sprite { get => sprite; set => Change(ref sprite, value); }
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set
+        {
+            var (width, height) = (PreferredWidth, PreferredHeight);
+            Change(ref sprite, value);
+            if (width != PreferredWidth || height != PreferredHeight)
+                Layout.MarkForRebuild(Owner.Ui);
+        }
+    }
 
     /// <summary>A picture made at run time, over the whole box; its owner frees it.</summary>
     public Texture? Texture { get => texture; set => Change(ref texture, value); }
@@ -45,6 +58,9 @@ public class Image : Graphic, ILayoutElement
     /// <summary>Cut to an ellipse.</summary>
     public bool Round { get => isRound; set => Change(ref isRound, value); }
 
+    /// <summary>Repeats the picture in its own size instead of stretching it.</summary>
+    public bool Tiled { get => isTiled; set => Change(ref isTiled, value); }
+
     /// <summary>Takes its size from the words of the button that it stands on.</summary>
     public bool IsCaption { get; set; }
 
@@ -53,11 +69,13 @@ public class Image : Graphic, ILayoutElement
 
     public float PreferredHeight => sprite is { } shown && shown.Slice == default ? shown.Size.Y : -1;
 
+    private Vector2 NativeSize => sprite?.Size ?? (texture is null ? Vector2.Zero : new Vector2(texture.Width, texture.Height));
+
     /// <summary>Gives the box the size in which the picture was drawn.</summary>
     public void SetNativeSize()
     {
-        if (sprite is not null)
-            Owner.Ui.SetSize(sprite.Size);
+        if (NativeSize != Vector2.Zero)
+            Owner.Ui.SetSize(NativeSize);
     }
 
     protected override void Fill(Mesh mesh)
@@ -65,19 +83,17 @@ public class Image : Graphic, ILayoutElement
         var box = Owner.Ui.Rect;
         if (box.Width <= 0 || box.Height <= 0 || (fillMethod != FillMethod.Whole && fillAmount <= 0))
             return;
-        var shown = sprite;
-        if (shown is null)
-        {
-            var uv = new Rect(0, 0, 1, 1);
-            AddPart(mesh, texture ?? Texture.White, box, uv);
-            return;
-        }
-        if (keepsShape)
-            box = Fit(box, shown.Size);
-        if (shown.Slice != default && fillMethod != FillMethod.Radial && !isRound)
-            NineSlice.Add(mesh, shown, CutBox(box));
+        var size = NativeSize;
+        if (keepsShape && size != Vector2.Zero)
+            box = Fit(box, size);
+        if (isTiled && size != Vector2.Zero)
+            Tiles.Add(mesh, sprite?.Texture ?? texture!, CutBox(box), sprite?.InnerUv ?? wholeTexture, size);
+        else if (sprite is null)
+            AddPart(mesh, texture ?? Texture.White, box, wholeTexture);
+        else if (sprite.Slice != default && fillMethod != FillMethod.Radial && !isRound)
+            NineSlice.Add(mesh, sprite, CutBox(box));
         else
-            AddWhole(mesh, shown, box);
+            AddWhole(mesh, sprite, box);
     }
 
     private static Rect Fit(Rect box, Vector2 size)
@@ -89,6 +105,11 @@ public class Image : Graphic, ILayoutElement
     /// <summary>The shadow round the picture keeps its share.</summary>
     private void AddWhole(Mesh mesh, Sprite shown, Rect box)
     {
+        if (isRound)
+        {
+            AddRound(mesh, shown.Texture, box, shown.InnerUv);
+            return;
+        }
         var scale = box.Size / shown.Size;
         var bleed = shown.Bleed;
         var place = new Rect(

@@ -53,26 +53,22 @@ public static class Layout
         ArrangeHeight,
     }
 
-    /// <summary>Sizes that change now come from the layout itself.</summary>
-    internal static bool IsArranging { get; private set; }
+    // Sizes that change now come from the layout itself.
+    private static bool isArranging;
 
     /// <summary>The layout that this rectangle belongs to is worked out anew before the next draw.</summary>
     public static void MarkForRebuild(UiTransform rectangle)
     {
-        if (FindRoot(rectangle.Owner) is { } root)
-            marked.Add(root);
+        if (FindRoot(rectangle.Owner) is not { } root)
+            return;
+        marked.Add(root);
+        for (var at = rectangle.Owner; at != root; at = at.Parent!)
+            at.Ui.NeedsLayout = true;
+        root.Ui.NeedsLayout = true;
     }
 
-    /// <summary>Works it out inside this call, text sizes included.</summary>
-    public static void RebuildNow(UiTransform rectangle)
-    {
-        var wasArranging = IsArranging;
-        IsArranging = true;
-        for (var pass = Pass.MeasureWidth; pass <= Pass.ArrangeHeight; pass++)
-            Run(rectangle.Owner, pass);
-        IsArranging = wasArranging;
-        marked.Remove(rectangle.Owner);
-    }
+    /// <summary>Works out everything below it inside this call, text sizes included.</summary>
+    public static void RebuildNow(UiTransform rectangle) => Rebuild(rectangle.Owner, isWhole: true);
 
     internal static void RebuildMarked()
     {
@@ -83,7 +79,7 @@ public static class Layout
             foreach (var root in underWay)
             {
                 if (root is { IsDestroyed: false, ActiveInHierarchy: true })
-                    RebuildNow(root.Ui);
+                    Rebuild(root, isWhole: false);
             }
             underWay.Clear();
         }
@@ -93,6 +89,13 @@ public static class Layout
     internal static void OnChildrenChanged(SceneObject parent)
     {
         if (parent.Transform is UiTransform rectangle && Controls<ILayoutGroup>(parent))
+            MarkForRebuild(rectangle);
+    }
+
+    /// <summary>A size that did not come from a layout concerns the layouts on it and round it.</summary>
+    internal static void OnSizeChanged(UiTransform rectangle)
+    {
+        if (!isArranging)
             MarkForRebuild(rectangle);
     }
 
@@ -144,10 +147,36 @@ public static class Layout
         return root;
     }
 
+    private static void Rebuild(SceneObject root, bool isWhole)
+    {
+        var wasArranging = isArranging;
+        isArranging = true;
+        marked.Remove(root);
+        Choose(root, isWhole);
+        Guard.Run(root, static root =>
+        {
+            for (var pass = Pass.MeasureWidth; pass <= Pass.ArrangeHeight; pass++)
+                Run(root, pass);
+        });
+        isArranging = wasArranging;
+    }
+
+    /// <summary>Only branches with a change take part, and later those that get another size.</summary>
+    private static void Choose(SceneObject at, bool isWhole)
+    {
+        if (!at.ActiveSelf || at.Transform is not UiTransform place)
+            return;
+        if (!isWhole && !place.NeedsLayout)
+            return;
+        (place.NeedsLayout, place.IsInLayout) = (false, true);
+        for (var i = 0; i < at.Children.Count; i++)
+            Choose(at.Children[i], isWhole);
+    }
+
     /// <summary>Children answer before their parents ask; parents arrange before their children do.</summary>
     private static void Run(SceneObject at, Pass pass)
     {
-        if (!at.ActiveSelf || at.Transform is not UiTransform)
+        if (!at.ActiveSelf || at.Transform is not UiTransform { IsInLayout: true } place)
             return;
         var isMeasuring = pass is Pass.MeasureWidth or Pass.MeasureHeight;
         if (!isMeasuring)
@@ -156,6 +185,8 @@ public static class Layout
             Run(at.Children[i], pass);
         if (isMeasuring)
             RunComponents(at, pass);
+        else if (pass == Pass.ArrangeHeight)
+            place.IsInLayout = false;
     }
 
     private static void RunComponents(SceneObject at, Pass pass)

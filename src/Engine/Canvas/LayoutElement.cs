@@ -5,6 +5,7 @@ public class LayoutElement : Component, ILayoutElement
 {
     private float minWidth = -1, preferredWidth = -1, flexibleWidth = -1;
     private float minHeight = -1, preferredHeight = -1, flexibleHeight = -1;
+    private float maxWidth = float.MaxValue, maxHeight = float.MaxValue;
     private bool ignoresLayout;
 
     /// <summary>Leaves the object where it is.</summary>
@@ -33,9 +34,13 @@ public class LayoutElement : Component, ILayoutElement
     public float FlexibleHeight { get => flexibleHeight; set => Write(ref flexibleHeight, value); }
 
     /// <summary>Groups give no more than this.</summary>
-    public float MaxWidth { get; set; } = float.MaxValue;
+    public float MaxWidth { get => maxWidth; set => Write(ref maxWidth, value); }
 
-    public float MaxHeight { get; set; } = float.MaxValue;
+    public float MaxHeight { get => maxHeight; set => Write(ref maxHeight, value); }
+
+    protected override void OnEnabled() => Layout.MarkForRebuild(Owner.Ui);
+
+    protected override void OnDisabled() => Layout.MarkForRebuild(Owner.Ui);
 
     private void Write(ref float field, float value)
     {

@@ -83,9 +83,5 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
 
     protected override void OnEnabled() => Layout.MarkForRebuild(Owner.Ui);
 
-    protected override void OnSizeChanged()
-    {
-        if (!Layout.IsArranging)
-            Layout.MarkForRebuild(Owner.Ui);
-    }
+    protected override void OnDisabled() => Layout.MarkForRebuild(Owner.Ui);
 }

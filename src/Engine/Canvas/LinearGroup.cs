@@ -15,8 +15,11 @@ public class VerticalGroup : LinearGroup
 /// <summary>Children one after the other. Where room is short they shrink toward their least size, where it is left over the flexible grow.</summary>
 public abstract class LinearGroup : LayoutGroup
 {
+    private const float Tolerance = 0.01f;
+
+    private readonly List<Wish> widths = [];
+    private readonly List<Wish> heights = [];
     private float spacing;
-    private float flexibleSum;
     private bool controlsWidth = true, controlsHeight = true;
     private bool expandsWidth, expandsHeight;
     private bool isReversed;
@@ -39,28 +42,20 @@ public abstract class LinearGroup : LayoutGroup
 
     protected override void Measure(bool isVertical)
     {
-        var isAlong = isVertical == IsColumn;
-        var padding = isVertical ? Padding.Vertical : Padding.Horizontal;
-        var (min, preferred, flexible) = (0f, 0f, 0f);
+        var wishes = WishesOf(isVertical);
+        wishes.Clear();
+        var (min, preferred) = (0f, 0f);
         foreach (var child in Members)
         {
-            var (childMin, childPreferred, childFlexible) = Ask(child, isVertical);
-            if (isAlong)
-            {
-                min += childMin + spacing;
-                preferred += childPreferred + spacing;
-                flexible += childFlexible;
-            }
+            var wish = Ask(child, isVertical);
+            wishes.Add(wish);
+            if (isVertical == IsColumn)
+                (min, preferred) = (min + wish.Min, preferred + wish.Preferred);
             else
-            {
-                min = Math.Max(min, childMin);
-                preferred = Math.Max(preferred, childPreferred);
-            }
+                (min, preferred) = (Math.Max(min, wish.Min), Math.Max(preferred, wish.Preferred));
         }
-        var gap = isAlong && Members.Count > 0 ? spacing : 0;
-        Answer(isVertical, min - gap + padding, Math.Max(min, preferred) - gap + padding);
-        if (isAlong)
-            flexibleSum = flexible;
+        var more = (isVertical ? Padding.Vertical : Padding.Horizontal) + (isVertical == IsColumn ? Gaps : 0);
+        Answer(isVertical, min + more, Math.Max(min, preferred) + more);
     }
 
     protected override void Arrange(bool isVertical)
@@ -71,71 +66,102 @@ public abstract class LinearGroup : LayoutGroup
             ArrangeAcross(isVertical);
     }
 
-    private static float MaxOf(UiTransform child, bool isVertical) =>
-        child.Owner.Get<LayoutElement>() is { } element ? isVertical ? element.MaxHeight : element.MaxWidth : float.MaxValue;
+    private float Gaps => spacing * Math.Max(0, Members.Count - 1);
+
+    private List<Wish> WishesOf(bool isVertical) => isVertical ? heights : widths;
 
     private bool Controls(bool isVertical) => isVertical ? controlsHeight : controlsWidth;
 
     private bool Expands(bool isVertical) => isVertical ? expandsHeight : expandsWidth;
 
-    private (float Min, float Preferred, float Flexible) Ask(UiTransform child, bool isVertical)
+    private Wish Ask(UiTransform child, bool isVertical)
     {
-        var flexible = Layout.Flexible(child, isVertical);
-        if (Expands(isVertical))
-            flexible = Math.Max(1, flexible);
+        var flexible = Expands(isVertical) ? 1f : 0;
         if (!Controls(isVertical))
         {
             var size = isVertical ? child.Height : child.Width;
-            return (size, size, Expands(isVertical) ? flexible : 0);
+            return new Wish(size, size, flexible, float.MaxValue);
         }
-        var max = MaxOf(child, isVertical);
-        return (Layout.Min(child, isVertical), Math.Min(max, Layout.Preferred(child, isVertical)), flexible);
+        var max = child.Owner.Get<LayoutElement>() is { Enabled: true } element ? isVertical ? element.MaxHeight : element.MaxWidth : float.MaxValue;
+        var preferred = Math.Min(max, Layout.Preferred(child, isVertical));
+        return new Wish(Layout.Min(child, isVertical), preferred, Math.Max(flexible, Layout.Flexible(child, isVertical)), max);
     }
 
     private void ArrangeAcross(bool isVertical)
     {
         var (box, before, padding, alignment) = Frame(isVertical);
         var inner = box - padding;
-        foreach (var child in Members)
+        var wishes = WishesOf(isVertical);
+        for (var i = 0; i < wishes.Count; i++)
         {
-            var (min, preferred, flexible) = Ask(child, isVertical);
-            var wanted = flexible > 0 ? inner : Math.Min(preferred, inner);
-            var size = Math.Min(MaxOf(child, isVertical), Math.Max(min, wanted));
-            var spare = inner - size;
-            Place(child, isVertical, before + spare * alignment, Controls(isVertical) ? size : null);
+            var child = Members[i];
+            if (!Controls(isVertical))
+            {
+                Place(child, isVertical, before + (inner - (isVertical ? child.Height : child.Width)) * alignment, null);
+                continue;
+            }
+            var wish = wishes[i];
+            var wanted = wish.Flexible > 0 ? inner : Math.Min(wish.Preferred, inner);
+            var size = Math.Min(wish.Max, Math.Max(wish.Min, wanted));
+            Place(child, isVertical, before + (inner - size) * alignment, size);
         }
     }
 
     private void ArrangeAlong(bool isVertical)
     {
-        var (box, before, _, alignment) = Frame(isVertical);
-        var (min, preferred) = isVertical ? (MinHeight, PreferredHeight) : (MinWidth, PreferredWidth);
+        var (box, before, padding, alignment) = Frame(isVertical);
+        var wishes = WishesOf(isVertical);
+        var room = box - padding - Gaps;
+        var (min, preferred) = (0f, 0f);
+        foreach (var wish in wishes)
+            (min, preferred) = (min + wish.Min, preferred + wish.Preferred);
         // Between the least and the wanted sizes all children give way by the same share.
-        var share = preferred > min ? Math.Clamp((box - min) / (preferred - min), 0, 1) : 0;
-        var spare = box - preferred;
-        var perFlexible = spare > 0 && flexibleSum > 0 ? spare / flexibleSum : 0;
-        var at = before + (spare > 0 && flexibleSum <= 0 ? spare * alignment : 0);
-        for (var i = 0; i < Members.Count; i++)
+        var share = preferred > min ? Math.Clamp((room - min) / (preferred - min), 0, 1) : 1;
+        var spare = Math.Max(0, room - preferred);
+        var growth = Grow(wishes, ref spare);
+        var at = before + spare * alignment;
+        for (var i = 0; i < wishes.Count; i++)
         {
-            var child = Members[isReversed ? Members.Count - 1 - i : i];
-            var (childMin, childPreferred, childFlexible) = Ask(child, isVertical);
-            var size = childMin + (childPreferred - childMin) * share + childFlexible * perFlexible;
-            size = Math.Min(size, MaxOf(child, isVertical));
+            var number = isReversed ? wishes.Count - 1 - i : i;
+            var (child, wish) = (Members[number], wishes[number]);
+            var size = share < 1 ? wish.Min + (wish.Preferred - wish.Min) * share : wish.SizeAt(growth);
             if (Controls(isVertical))
-            {
                 Place(child, isVertical, at, size);
-            }
             else
-            {
-                var own = isVertical ? child.Height : child.Width;
-                Place(child, isVertical, at + (size - own) * alignment, null);
-            }
+                Place(child, isVertical, at + (size - (isVertical ? child.Height : child.Width)) * alignment, null);
             at += size + spacing;
         }
+    }
+
+    /// <summary>
+    /// How much a child gets for each share that it takes of the spare room. Those that reach their largest size leave the rest to
+    /// the others; what nobody takes stays spare.
+    /// </summary>
+    private static float Grow(List<Wish> wishes, ref float spare)
+    {
+        var growth = 0f;
+        while (spare > Tolerance)
+        {
+            var shares = 0f;
+            foreach (var wish in wishes)
+                shares += wish.SizeAt(growth) < wish.Max ? wish.Flexible : 0;
+            if (shares <= 0)
+                break;
+            var next = growth + spare / shares;
+            foreach (var wish in wishes)
+                spare -= wish.SizeAt(next) - wish.SizeAt(growth);
+            growth = next;
+        }
+        return growth;
     }
 
     /// <summary>The box's length, the padding before the first child, both paddings, and the alignment from the start.</summary>
     private (float Box, float Before, float Padding, float Alignment) Frame(bool isVertical) => isVertical
         ? (Owner.Ui.Height, Padding.Top, Padding.Vertical, 1 - ChildAlignment.Y)
         : (Owner.Ui.Width, Padding.Left, Padding.Horizontal, ChildAlignment.X);
+
+    private readonly record struct Wish(float Min, float Preferred, float Flexible, float Max)
+    {
+        public float SizeAt(float growth) => Math.Min(Max, Preferred + Flexible * growth);
+    }
 }

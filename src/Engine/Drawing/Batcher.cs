@@ -113,6 +113,8 @@ public static unsafe class Batcher
 
     private static void Run(in Step step)
     {
+        if (step.Texture.IsDestroyed)
+            return;
         step.Texture.Bind();
         if (step.Kind == Kind.Draw)
         {

@@ -28,4 +28,14 @@ public sealed class Sprite(string name, Texture texture, Rect uv, Vector2 size)
     public Vector2 Pivot { get; init; } = new(0.5f);
 
     public float PixelsPerUnit { get; init; } = 100;
+
+    /// <summary>The visible box alone.</summary>
+    internal Rect InnerUv
+    {
+        get
+        {
+            var unit = Uv.Size / (Size + new Vector2(Bleed.Horizontal, Bleed.Vertical));
+            return new Rect(Uv.Min + new Vector2(Bleed.Left, Bleed.Top) * unit, Size * unit);
+        }
+    }
 }

@@ -14,6 +14,7 @@ public abstract class Component : ILiving
     private bool isCreated;
     private bool isOn;
     private bool isStarted;
+    private bool hasMissedSize;
 
     protected Component() => hooks = HookTable.Of(GetType());
 
@@ -103,6 +104,8 @@ public abstract class Component : ILiving
             else
                 HookLists.AddToStart(this);
             Guard.Run(this, static component => component.OnEnabled());
+            if (hasMissedSize)
+                RunSizeChanged();
         }
         else
         {
@@ -148,9 +151,13 @@ public abstract class Component : ILiving
 
     internal void RunAppQuit() => OnAppQuit();
 
+    /// <summary>What is switched off hears of it when it is on again.</summary>
     internal void RunSizeChanged()
     {
-        if (isOn && (hooks & Hooks.SizeChanged) != 0)
+        if ((hooks & Hooks.SizeChanged) == 0)
+            return;
+        hasMissedSize = isCreated && !isOn;
+        if (isOn)
             Guard.Run(this, static component => component.OnSizeChanged());
     }
 

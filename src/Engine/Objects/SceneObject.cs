@@ -48,6 +48,9 @@ public sealed class SceneObject : ILiving
 
     public bool IsDestroyed { get; private set; }
 
+    /// <summary>A tree is being put together; what is written now is where things begin, not a change to tell.</summary>
+    internal static bool IsBuilding => treesUnderWay > 0;
+
     /// <summary>The template that made it: another one like it comes from there.</summary>
     public Template? Template { get; internal set; }
 

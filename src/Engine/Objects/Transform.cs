@@ -162,8 +162,8 @@ public class Transform
         if (isOutdated)
             return;
         isOutdated = true;
-        foreach (var child in Owner.Children)
-            child.Transform.Invalidate();
+        for (var i = 0; i < Owner.Children.Count; i++)
+            Owner.Children[i].Transform.Invalidate();
     }
 
     private static float Ratio(float part, float whole) => whole == 0 ? 0 : part / whole;

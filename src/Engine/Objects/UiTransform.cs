@@ -64,6 +64,12 @@ public sealed class UiTransform : Transform
     /// <summary>In own units, measured from the pivot.</summary>
     public Rect Rect => new(-pivot * Size, Size);
 
+    /// <summary>Content here or below changed since the last layout.</summary>
+    internal bool NeedsLayout { get; set; } = true;
+
+    /// <summary>Takes part in the layout under way, or has a size that no layout has seen.</summary>
+    internal bool IsInLayout { get; set; }
+
     private Vector2 ParentSize => Parent is UiTransform parent ? parent.Size : Vector2.Zero;
 
     public void SetAnchors(Vector2 min, Vector2 max)
@@ -165,14 +171,15 @@ public sealed class UiTransform : Transform
         {
             Size = size;
             sizeHasChanged = true;
+            IsInLayout = true;
             childrenToo = true;
         }
         MoveTo(new Vector3(AnchorPoint() + anchoredPosition, LocalPosition.Z));
         if (!childrenToo)
             return;
-        foreach (var child in Owner.Children)
+        for (var i = 0; i < Owner.Children.Count; i++)
         {
-            if (child.Transform is UiTransform rectangle)
+            if (Owner.Children[i].Transform is UiTransform rectangle)
                 rectangle.FitTree(childrenToo: false);
         }
     }
@@ -187,6 +194,7 @@ public sealed class UiTransform : Transform
         if (!sizeHasChanged)
             return;
         sizeHasChanged = false;
+        Layout.OnSizeChanged(this);
         Owner.RunSizeChanged();
         for (var i = 0; i < Owner.Children.Count; i++)
         {

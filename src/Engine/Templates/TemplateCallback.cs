@@ -5,8 +5,7 @@ namespace Quellmoor.Engine;
 /// <summary>Binds events to methods of the nearest component that has them, with fixed or passed-on values.</summary>
 internal static class TemplateCallback
 {
-    public static bool IsCallback(Type type) =>
-        type.IsSubclassOf(typeof(Delegate)) || type == typeof(UiEvent) || (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(UiEvent<>));
+    public static bool IsCallback(Type type) => type.IsSubclassOf(typeof(Delegate)) || EventOf(type) is not null;
 
     public static Action<TemplateInstance> Bind(
         string text, TemplateNode node, int component, MemberInfo member, Type type, TemplateValues values)
@@ -36,36 +35,42 @@ internal static class TemplateCallback
         };
     }
 
+    /// <summary>The engine's event class that this one is or builds on.</summary>
+    private static Type? EventOf(Type type)
+    {
+        for (var at = type; at is not null; at = at.BaseType)
+        {
+            if (at == typeof(UiEvent) || (at.IsGenericType && at.GetGenericTypeDefinition() == typeof(UiEvent<>)))
+                return at;
+        }
+        return null;
+    }
+
     private static Type? Passed(Type type)
     {
-        if (type == typeof(UiEvent))
-            return null;
-        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(UiEvent<>))
-            return type.GetGenericArguments()[0];
+        if (EventOf(type) is { } raised)
+            return raised.IsGenericType ? raised.GetGenericArguments()[0] : null;
         return type.GetMethod("Invoke")!.GetParameters() is [var only, ..] ? only.ParameterType : null;
     }
 
     private static void Listen(MemberInfo member, object source, Type type, Type? passed, Action<object?> call)
     {
         var present = member is PropertyInfo property ? property.GetValue(source) : ((FieldInfo)member).GetValue(source);
-        if (present is UiEvent plain)
-        {
-            plain.Add(() => call(null));
-            return;
-        }
         var wrap = typeof(TemplateCallback).GetMethod(nameof(Wrap), BindingFlags.NonPublic | BindingFlags.Static)!;
-        if (!type.IsSubclassOf(typeof(Delegate)))
+        var listener = passed is null ? () => call(null) : (Delegate)wrap.MakeGenericMethod(passed).Invoke(null, [call])!;
+        if (EventOf(type) is { } raised)
         {
             present ??= Activator.CreateInstance(type)!;
-            type.GetMethod("Add", [typeof(Action<>).MakeGenericType(passed!)])!.Invoke(present, [wrap.MakeGenericMethod(passed!).Invoke(null, [call])]);
-            return;
+            raised.GetMethod(nameof(UiEvent.Add))!.Invoke(present, [listener]);
         }
-        var listener = passed is null ? (Delegate)(() => call(null)) : (Delegate)wrap.MakeGenericMethod(passed).Invoke(null, [call])!;
-        var added = Delegate.Combine((Delegate?)present, Delegate.CreateDelegate(type, listener.Target, listener.Method));
-        if (member is PropertyInfo settable)
-            settable.SetValue(source, added);
         else
-            ((FieldInfo)member).SetValue(source, added);
+        {
+            present = Delegate.Combine((Delegate?)present, Delegate.CreateDelegate(type, listener.Target, listener.Method));
+        }
+        if (member is PropertyInfo settable)
+            settable.SetValue(source, present);
+        else
+            ((FieldInfo)member).SetValue(source, present);
     }
 
     private static Action<T> Wrap<T>(Action<object?> call) => value => call(value);

@@ -169,15 +169,76 @@ public class RichText : Graphic, ILayoutElement
     /// <summary>How much its letters shrink to fit; 1 is as large as asked for.</summary>
     internal float MeasureShrinkage() => Arrange() / fontSize;
 
-    /// <summary>Where the pen stands before a character of the first line, in own units from the pivot.</summary>
-    internal float PenBefore(int index)
+    /// <summary>The pen before a character of a literal text: on the middle of its line, in own units from the pivot.</summary>
+    internal Vector2 PenBefore(int index)
     {
         var size = Arrange();
-        var x = Start(lines.Lines[0], 0, size).X;
-        for (var at = 0; at < Math.Min(index, lines.Pieces.Count); at++)
+        var number = lines.Lines.Count - 1;
+        var piece = PieceAt(index);
+        while (number > 0 && lines.Lines[number].Start > piece)
+            number--;
+        var (x, y) = Start(lines.Lines[number], number, size);
+        for (var at = lines.Lines[number].Start; at < piece; at++)
             x += lines.Pieces[at].Width * size;
-        return x;
+        return new Vector2(x, y);
     }
+
+    /// <summary>The character of a literal text before which a pen would stand that is put down here.</summary>
+    internal int IndexAt(Vector2 point)
+    {
+        var size = Arrange();
+        var number = 0;
+        while (number < lines.Lines.Count - 1 && point.Y < Start(lines.Lines[number], number, size).Y - size * lineSpacing / 2)
+            number++;
+        var (at, end, x) = (lines.Lines[number].Start, EndOf(number), Start(lines.Lines[number], number, size).X);
+        for (; at < end && x + lines.Pieces[at].Width * size / 2 < point.X; at++)
+            x += lines.Pieces[at].Width * size;
+        var index = 0;
+        for (var i = 0; i < at; i++)
+            index += LengthOf(lines.Pieces[i]);
+        return index;
+    }
+
+    /// <summary>One box for each line that a part of a literal text touches, in own units from the pivot.</summary>
+    internal void FindStretches(int start, int end, List<Rect> stretches)
+    {
+        var size = Arrange();
+        var height = size * lineSpacing;
+        var (first, last) = (PieceAt(start), PieceAt(end));
+        for (var number = 0; number < lines.Lines.Count; number++)
+        {
+            var (x, y) = Start(lines.Lines[number], number, size);
+            var (left, right) = (x, x);
+            for (var at = lines.Lines[number].Start; at < Math.Min(last, EndOf(number)); at++)
+            {
+                var width = lines.Pieces[at].Width * size;
+                left += at < first ? width : 0;
+                right += width;
+            }
+            if (right > left)
+                stretches.Add(new Rect(left, y - height / 2, right - left, height));
+        }
+    }
+
+    /// <summary>With the blanks at the end of the line, where a person may be writing.</summary>
+    private int EndOf(int number)
+    {
+        if (number == lines.Lines.Count - 1)
+            return lines.Pieces.Count;
+        var next = lines.Lines[number + 1].Start;
+        return lines.Pieces[next - 1].Character == '\n' ? next - 1 : lines.Lines[number].End;
+    }
+
+    private int PieceAt(int index)
+    {
+        var piece = 0;
+        while (piece < lines.Pieces.Count && index > 0)
+            index -= LengthOf(lines.Pieces[piece++]);
+        return piece;
+    }
+
+    /// <summary>Rare characters take two places in a string.</summary>
+    private static int LengthOf(in TextLines.Piece piece) => piece.Character > char.MaxValue ? 2 : 1;
 
     /// <summary>Reads the text again, after a change of the language's fonts.</summary>
     public void Reread()

@@ -8,6 +8,7 @@ public class Button : Selectable, IPointerClick
     private const float SmallHeight = 80, LargeHeight = 96;
     private const float PressedScale = 0.97f;
     private const float IconShare = 1.5f;
+    private const string Disabled = "disabled";
 
     // The outline of words takes up the colour of the button.
     private static readonly Dictionary<string, Color> outlines = new()
@@ -17,9 +18,15 @@ public class Button : Selectable, IPointerClick
         ["green"] = Hex(0x17593A),
         ["danger"] = Hex(0x7A1238),
         ["plain"] = Hex(0x2A3070),
+        [Disabled] = Hex(0x474C72),
     };
 
     private string kind = "";
+    private string shownLook = "";
+    private Vector3 scaleAtRest;
+    private bool givesWay;
+    private bool isHeld;
+    private Image? glow;
 
     /// <summary>"primary", "secondary", "green", "danger", "plain" and the like; "none" or nothing draws no piece.</summary>
     public string Kind
@@ -32,26 +39,47 @@ public class Button : Selectable, IPointerClick
         }
     }
 
+    /// <summary>Shines, because it waits to be pressed.</summary>
+    public bool Glows
+    {
+        get => glow is { Enabled: true };
+        set
+        {
+            if (value && glow is null)
+            {
+                glow = WidgetParts.AddPicture(Owner, "glow", "button_glow");
+                glow.Owner.MoveToBack();
+            }
+            glow?.Enabled = value;
+        }
+    }
+
     public UiEvent Click { get; set; } = new();
 
     public UiEvent Press { get; set; } = new();
 
+    /// <summary>Follows every <see cref="Press"/>, also when the button was switched off in between.</summary>
     public UiEvent Release { get; set; } = new();
 
     private bool HasPiece => kind is not ("" or "none");
 
+    private string Look => Interactable ? kind : Disabled;
+
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);
-        if (CanBeUsed)
+        isHeld = CanBeUsed;
+        if (isHeld)
             Press.Invoke();
     }
 
     public override void OnPointerUp(PointerEvent pointer)
     {
         base.OnPointerUp(pointer);
-        if (CanBeUsed)
-            Release.Invoke();
+        if (!isHeld)
+            return;
+        isHeld = false;
+        Release.Invoke();
     }
 
     public virtual void OnPointerClick(PointerEvent pointer)
@@ -63,9 +91,10 @@ public class Button : Selectable, IPointerClick
     protected override void OnStateChanged()
     {
         ShowPiece();
-        // Pictures without a pressed look give way a little instead.
+        if (HasPiece && shownLook != Look)
+            FitCaptions();
         if (!HasPiece && Owner.Get<Image>() is not null)
-            Owner.Transform.LocalScale = IsPressed ? new Vector3(PressedScale, PressedScale, 1) : Vector3.One;
+            GiveWay();
     }
 
     protected override void OnSizeChanged()
@@ -78,19 +107,30 @@ public class Button : Selectable, IPointerClick
 
     private static Color Hex(int rgb) => new((rgb >> 16) / 255f, (rgb >> 8 & 0xFF) / 255f, (rgb & 0xFF) / 255f);
 
+    /// <summary>What pictures without a pressed look do instead.</summary>
+    private void GiveWay()
+    {
+        if (givesWay == IsPressed)
+            return;
+        givesWay = IsPressed;
+        if (givesWay)
+            scaleAtRest = Owner.Transform.LocalScale;
+        Owner.Transform.LocalScale = givesWay ? scaleAtRest * new Vector3(PressedScale, PressedScale, 1) : scaleAtRest;
+    }
+
     private void ShowPiece()
     {
         if (!HasPiece || Owner is null)
             return;
         var picture = Owner.Get<Image>() ?? Owner.Add<Image>();
         var size = Owner.Ui.Height < SmallHeight ? "button_small_" : "button_";
-        var look = Interactable ? kind : "disabled";
-        picture.Sprite = Sprites.Find(size + look + (IsPressed ? "_down" : ""));
+        picture.Sprite = Sprites.Find(size + Look + (IsPressed && Interactable ? "_down" : ""));
     }
 
     /// <summary>Words are as large as the button is high, and stand on its face, above the edge below.</summary>
     private void FitCaptions()
     {
+        shownLook = Look;
         var height = Owner.Ui.Height;
         var size = height >= LargeHeight ? 38 : height >= SmallHeight ? 32 : 27;
         foreach (var text in Owner.GetAllBelow<RichText>())
@@ -98,8 +138,10 @@ public class Button : Selectable, IPointerClick
             if (!text.IsCaption)
                 continue;
             text.FontSize = size;
-            if (outlines.TryGetValue(kind, out var outline))
-                text.OutlineColor = outline;
+            if (!HasPiece || !outlines.TryGetValue(shownLook, out var outline))
+                continue;
+            text.OutlineColor = outline;
+            text.MarkDirty();
         }
         foreach (var icon in Owner.GetAllBelow<Image>())
         {

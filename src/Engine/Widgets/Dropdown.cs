@@ -5,18 +5,20 @@ namespace Quellmoor.Engine;
 /// <summary>One choice of a <see cref="Dropdown"/>.</summary>
 public sealed record DropdownOption(string Text, Sprite? Picture = null);
 
-/// <summary>A choice from a list that opens below.</summary>
+/// <summary>A choice from a list that opens below, or above where there is more room.</summary>
 public class Dropdown : Selectable, IPointerClick
 {
     private const int OnTop = 30000;
     private const float LongestList = 640;
+    private const float Padding = 12;
+    private const float Everywhere = 5000;
 
     private int value;
     private SceneObject? list;
 
     public List<DropdownOption> Options { get; } = [];
 
-    /// <summary>Shows the present choice.</summary>
+    /// <summary>Shows the present choice: the first text on it unless something else is said.</summary>
     public RichText? Caption { get; set; }
 
     public Image? Picture { get; set; }
@@ -29,10 +31,10 @@ public class Dropdown : Selectable, IPointerClick
         get => value;
         set
         {
-            if (this.value == value)
-                return;
+            var before = this.value;
             SetWithoutEvent(value);
-            Change.Invoke(this.value);
+            if (before != this.value)
+                Change.Invoke(this.value);
         }
     }
 
@@ -41,7 +43,7 @@ public class Dropdown : Selectable, IPointerClick
     /// <summary>Told for each row when the list opens.</summary>
     public Action<int, SceneObject>? OptionMade { get; set; }
 
-    /// <summary>The open list: its first switch is the unseen template, then one switch for each option.</summary>
+    /// <summary>A canvas; the first switch below it is the unseen template, then comes one for each option.</summary>
     public SceneObject? OpenList => list.IsAlive() ? list : null;
 
     public void SetWithoutEvent(int choice)
@@ -59,32 +61,25 @@ public class Dropdown : Selectable, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!CanBeUsed)
-            return;
-        if (OpenList is null)
+        if (CanBeUsed && OpenList is null)
             Open();
-        else
-            Close();
     }
 
     public void Open()
     {
-        var opened = list = SceneObject.ForCanvas("list", Owner);
-        opened.Add<LayoutElement>().IgnoreLayout = true;
-        var place = opened.Ui;
-        place.SetAnchors(Vector2.Zero, new Vector2(1, 0));
-        place.Pivot = new Vector2(0.5f, 1);
-        place.SetOffsets(new Vector2(0, -LongestList), Vector2.Zero);
-        var canvas = opened.Add<Canvas>();
-        canvas.SortingOrder = OnTop;
-        opened.Add<Image>().Sprite = Sprites.Find("drop_list");
-        var column = opened.Add<VerticalGroup>();
-        column.Padding = new Edges(12);
-        column.ChildForceExpandWidth = true;
-        opened.Add<SizeFitter>().VerticalFit = FitMode.Preferred;
-        Templates.Make(Item, opened)?.SetActive(false);
-        for (var i = 0; i < Options.Count; i++)
-            AddRow(opened, i);
+        Close();
+        var opened = list = WidgetParts.AddBox(Owner, "list");
+        opened.Add<Canvas>().SortingOrder = OnTop;
+        WidgetParts.AddBox(opened, "outside").Add<Outside>().Owner.Ui.SetOffsets(new Vector2(-Everywhere), new Vector2(Everywhere));
+        var frame = WidgetParts.AddPicture(opened, "frame", "drop_list");
+        frame.TakesHits = true;
+        var window = WidgetParts.AddBox(frame.Owner, "window");
+        window.Ui.SetOffsets(new Vector2(Padding), new Vector2(-Padding));
+        var rows = AddRows(window);
+        var height = Math.Min(LongestList, rows.Height + 2 * Padding);
+        Place(frame.Owner.Ui, height);
+        if (height == LongestList)
+            window.Add<ScrollView>();
     }
 
     public void Close()
@@ -93,10 +88,10 @@ public class Dropdown : Selectable, IPointerClick
         list = null;
     }
 
-    protected override void OnFrame()
+    protected override void OnCreated()
     {
-        if (Input.PointerWentDown && OpenList is { } open && !open.Ui.Contains(Input.PointerPosition) && !Owner.Ui.Contains(Input.PointerPosition))
-            Close();
+        Caption ??= Owner.GetBelow<RichText>();
+        ShowChoice();
     }
 
     protected override void OnDisabled()
@@ -105,9 +100,24 @@ public class Dropdown : Selectable, IPointerClick
         Close();
     }
 
-    private void AddRow(SceneObject parent, int number)
+    private UiTransform AddRows(SceneObject window)
     {
-        if (Templates.Make(Item, parent) is not { } row)
+        var rows = SceneObject.ForCanvas("rows", window);
+        rows.Ui.SetAnchors(new Vector2(0, 1), Vector2.One);
+        rows.Ui.Pivot = new Vector2(0.5f, 1);
+        rows.Ui.SetOffsets(Vector2.Zero, Vector2.Zero);
+        rows.Add<VerticalGroup>().ChildForceExpandWidth = true;
+        rows.Add<SizeFitter>().VerticalFit = FitMode.Preferred;
+        Templates.Make(Item, rows)?.SetActive(false);
+        for (var i = 0; i < Options.Count; i++)
+            AddRow(rows, i);
+        Layout.RebuildNow(rows.Ui);
+        return rows.Ui;
+    }
+
+    private void AddRow(SceneObject rows, int number)
+    {
+        if (Templates.Make(Item, rows) is not { } row)
             return;
         var option = Options[number];
         if (row.GetBelow<RichText>() is { } text)
@@ -116,23 +126,40 @@ public class Dropdown : Selectable, IPointerClick
             picture.Sprite = option.Picture;
         if (row.GetBelow<Toggle>() is { } toggle)
         {
+            toggle.Group = null;
             toggle.SetWithoutEvent(number == value);
-            toggle.Change.Add(_ =>
-            {
-                Value = number;
-                Close();
-            });
+            toggle.Change.Add(_ => Choose(number));
         }
         OptionMade?.Invoke(number, row);
+    }
+
+    private void Choose(int number)
+    {
+        Close();
+        Value = number;
+    }
+
+    private void Place(UiTransform frame, float height)
+    {
+        var bounds = Owner.Ui.WorldBounds;
+        var isBelow = bounds.Min.Y >= height * Owner.Transform.WorldScale.Y || bounds.Min.Y > Display.Size.Y - bounds.Max.Y;
+        var edge = isBelow ? 0 : 1;
+        frame.SetAnchors(new Vector2(0, edge), new Vector2(1, edge));
+        frame.Pivot = new Vector2(0.5f, 1 - edge);
+        frame.SetOffsets(new Vector2(0, isBelow ? -height : 0), new Vector2(0, isBelow ? 0 : height));
     }
 
     private void ShowChoice()
     {
         if (value >= Options.Count)
             return;
-        if (Caption is not null)
-            Caption.Text = Options[value].Text;
-        if (Picture is not null)
-            Picture.Sprite = Options[value].Picture;
+        Caption?.Text = Options[value].Text;
+        Picture?.Sprite = Options[value].Picture;
+    }
+
+    /// <summary>A press beside the open list closes it and does nothing else.</summary>
+    private sealed class Outside : HitArea, IPointerClick
+    {
+        public void OnPointerClick(PointerEvent pointer) => Owner.GetAbove<Dropdown>()?.Close();
     }
 }

@@ -2,34 +2,38 @@ using System.Numerics;
 
 namespace Quellmoor.Engine;
 
-/// <summary>A line of text to write.</summary>
-public class InputField : Selectable, IPointerClick
+/// <summary>Text to write: one line, or several.</summary>
+public class InputField : Selectable, IDrag
 {
-    private const float Margin = 28;
     private const float BlinkSeconds = 0.5f;
 
-    private static readonly Color ink = new(0.2f, 0.24f, 0.47f);
-
-    private static InputField? focused;
-
-    private string text = "";
+    private readonly TextEdit edit = new();
     private string composing = "";
     private string placeholder = "";
-    private int caret;
-    private int anchor;
+    private Font? font;
+    private bool isMultiline;
+    private Rect systemPlace;
     private double blinkStart;
-    private RichText? shown;
-    private RichText? hint;
-    private Image? cursor;
-    private Image? selection;
+    private bool isPenSeen;
+    private TextSheet? sheet;
 
-    /// <summary>Asked for each typed character, one after the other; the last answer counts, and character 0 refuses.</summary>
+    /// <summary>The field that is being written in.</summary>
+    internal static InputField? Focused { get; private set; }
+
+    /// <summary>Asked for each typed character, with the text before it. The last one added has the word; character 0 refuses.</summary>
     public Func<string, int, char, char>? Validate { get; set; }
 
     public string Text
     {
-        get => text;
-        set => Set(value, tells: true);
+        get => edit.Text;
+        set
+        {
+            if (value == edit.Text)
+                return;
+            SetWithoutEvent(value);
+            if (!SceneObject.IsBuilding)
+                Change.Invoke(value);
+        }
     }
 
     /// <summary>Seen while nothing is written.</summary>
@@ -46,72 +50,107 @@ public class InputField : Selectable, IPointerClick
     /// <summary>The most characters; 0 has no limit.</summary>
     public int Limit { get; set; }
 
+    /// <summary>Enter begins a new line instead of ending the writing.</summary>
+    public bool Multiline
+    {
+        get => isMultiline;
+        set
+        {
+            isMultiline = value;
+            Show();
+        }
+    }
+
     public bool IsEditable { get; set; } = true;
 
     public bool IsPassword { get; set; }
 
-    public bool IsFocused => focused == this;
+    public bool IsFocused => Focused == this;
 
-    public Font? Font { get; set; }
+    /// <summary>Follows the language unless something else is said.</summary>
+    public Font Font
+    {
+        get => font ?? Font.Body;
+        set
+        {
+            font = value;
+            Show();
+        }
+    }
 
     public UiEvent<string> Change { get; set; } = new();
 
-    /// <summary>Enter was pressed.</summary>
+    /// <summary>Enter was pressed; it comes after <see cref="EndEdit"/>.</summary>
     public UiEvent<string> Submit { get; set; } = new();
 
     /// <summary>Somebody stopped writing, by whatever.</summary>
     public UiEvent<string> EndEdit { get; set; } = new();
 
-    private (int Start, int End) Selected => (Math.Min(caret, anchor), Math.Max(caret, anchor));
+    private bool IsPenDue => IsFocused && (Clock.SinceStart - blinkStart) % (2 * BlinkSeconds) < BlinkSeconds;
 
-    public void SetWithoutEvent(string value) => Set(value, tells: false);
+    public void SetWithoutEvent(string value)
+    {
+        edit.Replace(value);
+        Show();
+    }
 
+    /// <summary>Begins to write, with everything selected.</summary>
     public void Focus()
     {
-        if (!IsEditable || !CanBeUsed || focused == this)
+        if (IsFocused || !IsEditable || !Interactable || !Owner.ActiveInHierarchy)
             return;
-        focused?.Unfocus();
-        focused = this;
-        caret = text.Length;
-        anchor = 0;
-        blinkStart = Clock.SinceStart;
-        Window.StartText(Owner.Ui.WorldBounds);
+        Focused?.Unfocus();
+        Focused = this;
+        edit.SelectAll();
         Show();
     }
 
     public void Unfocus()
     {
-        if (focused != this)
+        if (!IsFocused)
             return;
-        focused = null;
-        composing = "";
+        // The system forgets what is half composed: keep it, as it stands.
+        if (composing.Length > 0)
+            Type(composing);
+        Focused = null;
+        systemPlace = default;
         Window.StopText();
         Show();
-        EndEdit.Invoke(text);
+        EndEdit.Invoke(Text);
     }
 
-    public void OnPointerClick(PointerEvent pointer)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        Focus();
-        if (!IsFocused || shown is null)
-            return;
-        // A press between two letters puts the pen there.
-        var x = shown.Owner.Ui.ToLocal(new Vector3(pointer.Position, 0)).X;
-        caret = 0;
-        while (caret < text.Length && (shown.PenBefore(caret) + shown.PenBefore(caret + 1)) / 2 < x)
-            caret++;
-        anchor = caret;
-        Show();
+        base.OnPointerDown(pointer);
+        if (CanBeUsed)
+            Focus();
+        PutPen(pointer, selects: false);
+    }
+
+    public void OnDrag(PointerEvent pointer) => PutPen(pointer, selects: true);
+
+    /// <summary>Text and keys of the person who writes.</summary>
+    internal void Take(in InputEvent happening)
+    {
+        switch (happening.Kind)
+        {
+            case InputKind.Text:
+                Type(happening.Text ?? "");
+                break;
+            case InputKind.Composition:
+                Compose(happening.Text ?? "");
+                break;
+            case InputKind.KeyDown when composing.Length == 0:
+                TakeKey(happening);
+                break;
+        }
     }
 
     protected override void OnCreated()
     {
         if (Owner.Get<Image>() is null)
             Owner.Add<Image>().Sprite = Sprites.Find("field");
-        selection = Picture("selection", new Color(0.35f, 0.6f, 1, 0.5f));
-        shown = Line("text", ink);
-        hint = Line("placeholder", ink with { A = 0.5f });
-        cursor = Picture("caret", ink);
+        sheet = new TextSheet(Owner);
         Show();
     }
 
@@ -123,183 +162,140 @@ public class InputField : Selectable, IPointerClick
 
     protected override void OnFrame()
     {
-        if (!IsFocused)
-            return;
-        foreach (var happening in Input.Events)
-            Take(happening);
-        if (cursor is not null)
-            cursor.Enabled = IsFocused && (Clock.SinceStart - blinkStart) % (2 * BlinkSeconds) < BlinkSeconds;
+        if (IsFocused && isPenSeen != IsPenDue)
+            ShowMarks();
     }
 
     protected override void OnSizeChanged() => Show();
 
-    private void Take(in InputEvent happening)
+    private void PutPen(PointerEvent pointer, bool selects)
     {
-        blinkStart = Clock.SinceStart;
-        switch (happening.Kind)
-        {
-            case InputKind.Text:
-                composing = "";
-                Type(happening.Text ?? "");
-                break;
-            case InputKind.Composition:
-                composing = happening.Text ?? "";
-                Show();
-                break;
-            case InputKind.KeyDown when composing.Length == 0:
-                TakeKey(happening);
-                break;
-            case InputKind.PointerDown when !Owner.Ui.Contains(happening.Position):
-                Unfocus();
-                break;
-        }
+        if (IsFocused && sheet is not null)
+            MoveTo(sheet.IndexAt(pointer.Position), selects);
     }
 
     private void TakeKey(in InputEvent key)
     {
         switch (key.Key)
         {
+            case Key.Enter when Multiline:
+                Type("\n");
+                break;
             case Key.Enter:
-                Submit.Invoke(text);
                 Unfocus();
+                Submit.Invoke(Text);
                 break;
             case Key.Escape:
                 Unfocus();
                 break;
             case Key.Backspace:
-                Erase(-1);
+                Edit(static edit => edit.Erase(-1));
                 break;
             case Key.Delete:
-                Erase(1);
+                Edit(static edit => edit.Erase(1));
                 break;
-            case Key.Left:
-                MoveTo(caret - 1, key.Shift);
+            case Key.Left or Key.Right:
+                MoveTo(edit.Beside(key.Key == Key.Left ? -1 : 1, key.Shift), key.Shift);
                 break;
-            case Key.Right:
-                MoveTo(caret + 1, key.Shift);
+            case Key.Up or Key.Down when Multiline:
+                MoveTo(sheet!.IndexBeside(new Vector2(0, key.Key == Key.Up ? 1 : -1)), key.Shift);
                 break;
-            case Key.Home:
-                MoveTo(0, key.Shift);
-                break;
-            case Key.End:
-                MoveTo(text.Length, key.Shift);
+            case Key.Home or Key.End:
+                MoveTo(sheet!.IndexBeside(new Vector2(key.Key == Key.Home ? float.MinValue : float.MaxValue, 0)), key.Shift);
                 break;
             case Key.A when key.Control:
-                (anchor, caret) = (0, text.Length);
+                edit.SelectAll();
                 Show();
                 break;
-            case Key.C or Key.X when key.Control && !IsPassword && caret != anchor:
-                Clipboard.Text = text[Selected.Start..Selected.End];
+            case Key.C or Key.X when key.Control && !IsPassword && edit.Start != edit.End:
+                Clipboard.Text = edit.Selected;
                 if (key.Key == Key.X)
-                    Erase(0);
+                    Edit(static edit => edit.Erase(0));
                 break;
             case Key.V when key.Control:
-                Type(Clipboard.Text.ReplaceLineEndings(" "));
+                Type(Clipboard.Text.ReplaceLineEndings("\n"));
                 break;
         }
-    }
-
-    private void Type(string typed)
-    {
-        var (start, end) = Selected;
-        var before = text[..start];
-        var after = text[end..];
-        foreach (var character in typed)
-        {
-            var accepted = char.IsControl(character) ? '\0' : Ask(before, character);
-            if (accepted != 0 && (Limit <= 0 || before.Length + after.Length < Limit))
-                before += accepted;
-        }
-        caret = anchor = before.Length;
-        Set(before + after, tells: true);
-        Show();
-    }
-
-    private char Ask(string before, char character)
-    {
-        if (Validate is null)
-            return character;
-        var answer = character;
-        foreach (var validator in Validate.GetInvocationList())
-            answer = ((Func<string, int, char, char>)validator)(before, before.Length, character);
-        return answer;
-    }
-
-    /// <summary>What is selected, else one character before or after the pen.</summary>
-    private void Erase(int direction)
-    {
-        var (start, end) = Selected;
-        if (start == end)
-            (start, end) = (Math.Max(0, start + Math.Min(0, direction)), Math.Min(text.Length, end + Math.Max(0, direction)));
-        caret = anchor = start;
-        Set(text.Remove(start, end - start), tells: true);
-        Show();
     }
 
     private void MoveTo(int place, bool selects)
     {
-        caret = Math.Clamp(place, 0, text.Length);
-        if (!selects)
-            anchor = caret;
+        edit.MoveTo(place, selects);
         Show();
     }
 
-    private void Set(string value, bool tells)
+    private void Compose(string text)
     {
-        if (text == value)
-            return;
-        text = value;
-        caret = Math.Min(caret, text.Length);
-        anchor = Math.Min(anchor, text.Length);
+        if (text.Length > 0 && edit.Start != edit.End)
+            Edit(static edit => edit.Erase(0));
+        composing = text;
         Show();
-        if (tells)
-            Change.Invoke(text);
     }
 
-    private Image Picture(string name, Color color)
+    private void Type(string typed)
     {
-        var picture = SceneObject.ForCanvas(name, Owner).Add<Image>();
-        picture.Owner.Add<LayoutElement>().IgnoreLayout = true;
-        picture.Color = color;
-        picture.TakesHits = false;
-        picture.Enabled = false;
-        return picture;
+        composing = "";
+        if (!Multiline)
+            typed = typed.Replace('\n', ' ');
+        var before = edit.Text;
+        edit.Type(typed, Limit, Ask);
+        Tell(before);
     }
 
-    private RichText Line(string name, Color color)
+    private char Ask(string before, int place, char character)
     {
-        var line = SceneObject.ForCanvas(name, Owner).Add<RichText>();
-        line.Owner.Add<LayoutElement>().IgnoreLayout = true;
-        line.Owner.Ui.SetAnchors(Vector2.Zero, Vector2.One);
-        line.Owner.Ui.SetOffsets(new Vector2(Margin, 0), new Vector2(-Margin, 0));
-        line.Color = color;
-        line.IsLiteral = true;
-        line.TakesHits = false;
-        return line;
+        if (char.IsControl(character) && character != '\n')
+            return '\0';
+        return Validate?.Invoke(before, place, character) ?? character;
+    }
+
+    private void Edit(Action<TextEdit> change)
+    {
+        var before = edit.Text;
+        change(edit);
+        Tell(before);
+    }
+
+    private void Tell(string before)
+    {
+        Show();
+        if (edit.Text != before)
+            Change.Invoke(edit.Text);
     }
 
     private void Show()
     {
-        if (shown is null || hint is null || cursor is null || selection is null)
+        if (sheet is null)
             return;
-        var visible = IsPassword ? new string('•', text.Length) : text;
-        shown.Font = hint.Font = Font;
-        shown.Text = composing.Length == 0 ? visible : visible.Insert(Math.Min(caret, visible.Length), composing);
-        hint.Text = shown.Text.Length == 0 && !IsFocused ? placeholder : "";
-        cursor.Enabled = IsFocused;
-        var offset = shown.Owner.Ui.AnchoredPosition.X;
-        Place(cursor, shown.PenBefore(caret + composing.Length) + offset, 3);
-        var (start, end) = Selected;
-        selection.Enabled = IsFocused && start != end;
-        if (!selection.Enabled)
-            return;
-        var (left, right) = (shown.PenBefore(start) + offset, shown.PenBefore(end) + offset);
-        Place(selection, (left + right) / 2, right - left);
+        blinkStart = Clock.SinceStart;
+        sheet.SetLook(font, Multiline);
+        var visible = IsPassword ? new string('•', Text.Length) : Text;
+        sheet.Show(visible.Insert(edit.Caret, composing), placeholder, edit.Caret + composing.Length);
+        ShowMarks();
     }
 
-    private void Place(Image picture, float x, float width)
+    private void ShowMarks()
     {
-        picture.Owner.Ui.SetSize(new Vector2(width, shown!.FontSize * 1.3f));
-        picture.Owner.Ui.AnchoredPosition = new Vector2(x, 0);
+        isPenSeen = IsPenDue;
+        sheet!.ClearMarks();
+        if (!IsFocused)
+            return;
+        if (composing.Length > 0)
+            sheet.Mark(edit.Caret, edit.Caret + composing.Length, isComposing: true);
+        else
+            sheet.Mark(edit.Start, edit.End, isComposing: false);
+        if (isPenSeen)
+            sheet.MarkPen();
+        ShowSystemWindows();
+    }
+
+    /// <summary>Those in which one chooses characters stand beside the pen.</summary>
+    private void ShowSystemWindows()
+    {
+        var place = sheet!.PenOnScreen;
+        if (place == systemPlace)
+            return;
+        systemPlace = place;
+        Window.StartText(place);
     }
 }

@@ -18,7 +18,7 @@ public sealed class PointerEvent
 
     public bool IsDragging { get; internal set; }
 
-    /// <summary>The object that is being dragged.</summary>
+    /// <summary>The object that is being dragged, or would be if the pointer moved on.</summary>
     public SceneObject? Dragged { get; internal set; }
 
     /// <summary>The uppermost object under the pointer.</summary>
@@ -27,11 +27,10 @@ public sealed class PointerEvent
     /// <summary>Everything under the pointer, the uppermost first.</summary>
     public List<Graphic> AllUnder { get; } = [];
 
-    internal SceneObject? Pressed { get; set; }
+    /// <summary>The object that heard the press and will hear the release.</summary>
+    public SceneObject? Pressed { get; internal set; }
 
     internal SceneObject? Clicked { get; set; }
-
-    internal Vector2 Wheel { get; set; }
 }
 
 /// <summary>Hears when it is pressed.</summary>
@@ -52,25 +51,34 @@ public interface IPointerClick
     void OnPointerClick(PointerEvent pointer);
 }
 
-/// <summary>Hears when the pointer leaves it.</summary>
+/// <summary>Hears when a pressed pointer comes onto it or something on it.</summary>
+public interface IPointerEnter
+{
+    void OnPointerEnter(PointerEvent pointer);
+}
+
+/// <summary>Hears when a pressed pointer leaves it or is lifted.</summary>
 public interface IPointerExit
 {
     void OnPointerExit(PointerEvent pointer);
 }
 
-/// <summary>Hears the start of a drag.</summary>
+/// <summary>Can be dragged.</summary>
+public interface IDrag
+{
+    /// <summary>Pressed, here or on something that stands on it: a drag may follow.</summary>
+    void OnGrabbed(PointerEvent pointer) { }
+
+    void OnDrag(PointerEvent pointer);
+}
+
+/// <summary>Hears when the drag of its own object begins.</summary>
 public interface IBeginDrag
 {
     void OnBeginDrag(PointerEvent pointer);
 }
 
-/// <summary>Can be dragged.</summary>
-public interface IDrag
-{
-    void OnDrag(PointerEvent pointer);
-}
-
-/// <summary>Hears the end of a drag, after whatever it was dropped on.</summary>
+/// <summary>Hears when the drag of its own object ends, after whatever it was dropped on.</summary>
 public interface IEndDrag
 {
     void OnEndDrag(PointerEvent pointer);

@@ -3,13 +3,19 @@ using System.Numerics;
 namespace Quellmoor.Engine;
 
 /// <summary>Finds what lies under the pointer and tells it of presses, clicks, drags and drops.</summary>
-/// <remarks>The uppermost graphic is asked first; what it does not handle goes to its parents. Every handler on the object hears it.</remarks>
+/// <remarks>
+/// The uppermost graphic is asked first; what its object does not handle goes to the parents. Every handler on the object that does
+/// hears it, the engine's widgets before the game's own components. A mouse without a pressed button touches nothing, like a lifted finger.
+/// </remarks>
 public static class PointerEvents
 {
     private const float DragThreshold = 12;   // in units of a screen 1080 wide
+    private const int LeftButton = -1;
+    private const int RightButton = -2;
 
     private static readonly Dictionary<int, PointerEvent> pointers = [];
     private static readonly List<Component> handlers = [];
+    private static readonly List<Graphic> found = [];
 
     /// <summary>Everything under a place on the screen that can be hit, the uppermost first.</summary>
     public static void FindAll(Vector2 screen, List<Graphic> hits)
@@ -23,10 +29,28 @@ public static class PointerEvents
         }
     }
 
+    /// <summary>A click on the middle of an object that no pointer makes.</summary>
+    internal static void Click(SceneObject target)
+    {
+        var place = target.Ui.WorldBounds.Center;
+        var pointer = new PointerEvent { PointerId = LeftButton, Position = place, PressPosition = place, Under = target };
+        Tell<IPointerClick>(target, pointer, static (handler, it) => handler.OnPointerClick(it));
+    }
+
+    /// <summary>Whether a press on its middle would reach it.</summary>
+    internal static bool IsOnTop(SceneObject target)
+    {
+        FindAll(target.Ui.WorldBounds.Center, found);
+        return found.Count > 0 && IsRound(target, found[0].Owner);
+    }
+
     internal static void Dispatch()
     {
-        foreach (var happening in Input.Events)
+        for (var i = 0; i < Input.Events.Count; i++)
         {
+            var happening = Input.Events[i];
+            if (happening.Pointer == RightButton)
+                continue;
             switch (happening.Kind)
             {
                 case InputKind.PointerDown:
@@ -39,7 +63,10 @@ public static class PointerEvents
                     Release(happening);
                     break;
                 case InputKind.Wheel:
-                    Turn(happening);
+                    Turn(happening.Position);
+                    break;
+                default:
+                    KeyFocus.Take(happening);
                     break;
             }
         }
@@ -47,30 +74,31 @@ public static class PointerEvents
 
     private static void Press(in InputEvent happening)
     {
+        // The system may have kept the last release for itself.
+        if (pointers.TryGetValue(happening.Pointer, out var lost))
+            Release(happening with { Position = lost.Position });
         var pointer = pointers[happening.Pointer] = new PointerEvent { PointerId = happening.Pointer };
         pointer.PressPosition = pointer.Position = happening.Position;
         Look(pointer);
-        pointer.Pressed = Tell<IPointerDown>(pointer.Under, pointer, static (handler, it) => handler.OnPointerDown(it));
-        pointer.Clicked = FindHandler<IPointerClick>(pointer.Under);
-        pointer.Pressed ??= pointer.Clicked;
-        pointer.Dragged = FindHandler<IDrag>(pointer.Under);
+        var under = pointer.Under;
+        KeyFocus.Leave();
+        if (InputField.Focused is { } field && !IsRound(field.Owner, under))
+            field.Unfocus();
+        pointer.Pressed = FindHandler<IPointerDown>(under) ?? FindHandler<IPointerUp>(under);
+        pointer.Clicked = FindHandler<IPointerClick>(under);
+        pointer.Dragged = FindHandler<IDrag>(under);
+        Tell<IDrag>(pointer.Dragged, pointer, static (handler, it) => handler.OnGrabbed(it));
+        Tell<IPointerDown>(pointer.Pressed, pointer, static (handler, it) => handler.OnPointerDown(it));
     }
 
     private static void Move(in InputEvent happening)
     {
         if (!pointers.TryGetValue(happening.Pointer, out var pointer))
             return;
-        pointer.Movement = happening.Position - pointer.Position;
-        pointer.Position = happening.Position;
-        var before = pointer.Under;
-        Look(pointer);
-        if (before != pointer.Under && before.IsAlive())
-            Tell<IPointerExit>(before, pointer, static (handler, it) => handler.OnPointerExit(it));
-        if (!pointer.Dragged.IsAlive())
+        Follow(pointer, happening.Position);
+        if (!pointer.Dragged.IsAlive() || (!pointer.IsDragging && !BeginDrag(pointer)))
             return;
-        if (!pointer.IsDragging && !BeginDrag(pointer))
-            return;
-        TellOnly<IDrag>(pointer.Dragged, pointer, static (handler, it) => handler.OnDrag(it));
+        Tell<IDrag>(pointer.Dragged, pointer, static (handler, it) => handler.OnDrag(it));
     }
 
     /// <summary>A drag that takes the pointer away from a button also ends the press: it will be no click.</summary>
@@ -79,10 +107,10 @@ public static class PointerEvents
         if (Vector2.Distance(pointer.Position, pointer.PressPosition) < DragThreshold * Display.Size.X / 1080)
             return false;
         pointer.IsDragging = true;
-        TellOnly<IBeginDrag>(pointer.Dragged, pointer, static (handler, it) => handler.OnBeginDrag(it));
+        Tell<IBeginDrag>(pointer.Dragged, pointer, static (handler, it) => handler.OnBeginDrag(it));
         if (pointer.Pressed != pointer.Dragged)
         {
-            TellOnly<IPointerUp>(pointer.Pressed, pointer, static (handler, it) => handler.OnPointerUp(it));
+            Tell<IPointerUp>(pointer.Pressed, pointer, static (handler, it) => handler.OnPointerUp(it));
             pointer.Pressed = null;
         }
         pointer.Clicked = null;
@@ -93,73 +121,99 @@ public static class PointerEvents
     {
         if (!pointers.Remove(happening.Pointer, out var pointer))
             return;
-        pointer.Movement = happening.Position - pointer.Position;
-        pointer.Position = happening.Position;
-        Look(pointer);
-        TellOnly<IPointerUp>(pointer.Pressed, pointer, static (handler, it) => handler.OnPointerUp(it));
-        if (pointer.Clicked.IsAlive() && FindHandler<IPointerClick>(pointer.Under) == pointer.Clicked)
-            TellOnly<IPointerClick>(pointer.Clicked, pointer, static (handler, it) => handler.OnPointerClick(it));
-        if (!pointer.IsDragging)
-            return;
-        Tell<IDrop>(pointer.Under, pointer, static (handler, it) => handler.OnDrop(it));
-        TellOnly<IEndDrag>(pointer.Dragged, pointer, static (handler, it) => handler.OnEndDrag(it));
+        Follow(pointer, happening.Position);
+        Tell<IPointerUp>(pointer.Pressed, pointer, static (handler, it) => handler.OnPointerUp(it));
+        if (pointer.Clicked is not null && FindHandler<IPointerClick>(pointer.Under) == pointer.Clicked)
+            Tell<IPointerClick>(pointer.Clicked, pointer, static (handler, it) => handler.OnPointerClick(it));
+        if (pointer.IsDragging)
+        {
+            Tell<IDrop>(FindHandler<IDrop>(pointer.Under), pointer, static (handler, it) => handler.OnDrop(it));
+            Tell<IEndDrag>(pointer.Dragged, pointer, static (handler, it) => handler.OnEndDrag(it));
+        }
+        MoveOnto(pointer, null);
     }
 
-    private static void Turn(in InputEvent happening)
+    private static void Turn(Vector2 turn)
     {
-        var pointer = new PointerEvent { Position = Input.PointerPosition, Wheel = happening.Position };
+        FindAll(Input.PointerPosition, found);
+        var target = found.Count > 0 ? FindHandler<IScroll>(found[0].Owner) : null;
+        Tell<IScroll, Vector2>(target, turn, static (handler, way) => handler.OnScroll(way));
+    }
+
+    private static void Follow(PointerEvent pointer, Vector2 position)
+    {
+        pointer.Movement = position - pointer.Position;
+        pointer.Position = position;
         Look(pointer);
-        Tell<IScroll>(pointer.Under, pointer, static (handler, it) => handler.OnScroll(it.Wheel));
     }
 
     private static void Look(PointerEvent pointer)
     {
         FindAll(pointer.Position, pointer.AllUnder);
-        pointer.Under = pointer.AllUnder.Count > 0 ? pointer.AllUnder[0].Owner : null;
+        MoveOnto(pointer, pointer.AllUnder.Count > 0 ? pointer.AllUnder[0].Owner : null);
     }
 
+    /// <summary>From a button onto its own label it has not left the button.</summary>
+    private static void MoveOnto(PointerEvent pointer, SceneObject? under)
+    {
+        var before = pointer.Under;
+        if (before == under)
+            return;
+        pointer.Under = under;
+        for (var at = before; at.IsAlive() && !IsRound(at, under); at = at.Parent)
+            Tell<IPointerExit>(at, pointer, static (handler, it) => handler.OnPointerExit(it));
+        for (var at = under; at.IsAlive() && !IsRound(at, before); at = at.Parent)
+            Tell<IPointerEnter>(at, pointer, static (handler, it) => handler.OnPointerEnter(it));
+    }
+
+    private static bool IsRound(SceneObject outer, SceneObject? inner)
+    {
+        while (inner is not null && inner != outer)
+            inner = inner.Parent;
+        return inner is not null;
+    }
+
+    /// <summary>The nearest object that handles it.</summary>
     private static SceneObject? FindHandler<T>(SceneObject? from) where T : class
     {
         for (var at = from; at.IsAlive(); at = at.Parent)
         {
-            foreach (var component in at.Components)
+            for (var i = 0; i < at.Components.Count; i++)
             {
-                if (component is T && component.Enabled)
+                if (Hears<T>(at.Components[i]))
                     return at;
             }
         }
         return null;
     }
 
-    /// <summary>Tells the nearest object that handles it and gives that object.</summary>
-    private static SceneObject? Tell<T>(SceneObject? from, PointerEvent pointer, Action<T, PointerEvent> tell) where T : class
-    {
-        var target = FindHandler<T>(from);
-        TellOnly(target, pointer, tell);
-        return target;
-    }
+    private static bool Hears<T>(Component component) where T : class =>
+        component is T && component.Enabled && component is not Selectable { IsOnlySeen: true };
 
-    private static void TellOnly<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> tell) where T : class
+    private static void Tell<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> tell) where T : class =>
+        Tell<T, PointerEvent>(target, pointer, tell);
+
+    private static void Tell<T, TNews>(SceneObject? target, TNews news, Action<T, TNews> tell) where T : class
     {
         if (!target.IsAlive())
             return;
-        handlers.Clear();
-        foreach (var component in target.Components)
+        // A handler may raise other events: those stand behind these in the list while they are told.
+        var first = handlers.Count;
+        Collect<T>(target, isWidget: true);
+        Collect<T>(target, isWidget: false);
+        var end = handlers.Count;
+        for (var i = first; i < end; i++)
+            Guard.Run((handlers[i], news, tell), static call => call.tell((T)(object)call.Item1, call.news));
+        handlers.RemoveRange(first, end - first);
+    }
+
+    private static void Collect<T>(SceneObject target, bool isWidget) where T : class
+    {
+        for (var i = 0; i < target.Components.Count; i++)
         {
-            if (component is T && component.Enabled)
+            var component = target.Components[i];
+            if ((component is Selectable or ScrollView) == isWidget && Hears<T>(component))
                 handlers.Add(component);
-        }
-        // A handler may raise other events: walk a copy.
-        foreach (var component in handlers.ToArray())
-        {
-            try
-            {
-                tell((T)(object)component, pointer);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception);
-            }
         }
     }
 }

@@ -13,22 +13,22 @@ public enum ScrollMovement
 }
 
 /// <summary>A window onto content larger than itself.</summary>
-public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, IScroll
+public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 {
     private const float Elasticity = 0.1f;        // seconds in which it comes back
     private const float Deceleration = 0.135f;    // what is left of the speed after a second
     private const float WheelStep = 90;
     private const float SmallestSpeed = 1;
-    private const float BarWidth = 12;
+    private const float RestDistance = 0.5f;      // so close to its end the content may as well lie on it
 
     private static readonly List<ScrollView> views = [];
 
-    private Vector2 contentAtStart;
+    private Vector2 placeAtStart;
     private Vector2 pointerAtStart;
-    private Vector2 lastPosition;
     private Vector2 lastPlace;
-    private Image? track;
-    private Image? thumb;
+    private Vector2 lastHidden;
+    private ScrollBar? bar;
+    private bool isDraggedByBar;
 
     public bool Horizontal { get; set; }
 
@@ -42,11 +42,12 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
     /// <summary>Units a second.</summary>
     public Vector2 Velocity { get; set; }
 
+    /// <summary>Whether a column gets a bar beside it.</summary>
     public bool HasBar { get; set; } = true;
 
     public bool IsDragged { get; private set; }
 
-    /// <summary>Whenever the content moved, by whatever.</summary>
+    /// <summary>Told with the normalized position whenever the content moved or grew, by whatever.</summary>
     public UiEvent<Vector2> Change { get; set; } = new();
 
     /// <summary>0 is left and below, 1 right and above.</summary>
@@ -57,13 +58,7 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
             var (hidden, place) = (Hidden, ContentPlace);
             return new Vector2(hidden.X > 0 ? -place.X / hidden.X : 0, hidden.Y > 0 ? 1 - place.Y / hidden.Y : 1);
         }
-        set
-        {
-            var hidden = Hidden;
-            ContentPlace = new Vector2(
-                Horizontal && hidden.X > 0 ? -value.X * hidden.X : ContentPlace.X,
-                Vertical && hidden.Y > 0 ? (1 - value.Y) * hidden.Y : ContentPlace.Y);
-        }
+        set => Move(new Vector2(-value.X, 1 - value.Y) * Hidden);
     }
 
     /// <summary>How far the content stands from its start: to the left below zero, upwards above.</summary>
@@ -79,66 +74,119 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
         }
         set
         {
-            if (!Content.IsAlive())
-                return;
-            var way = value - ContentPlace;
-            Content.LocalPosition += new Vector3(way, 0);
+            if (Content.IsAlive())
+                Content.LocalPosition += new Vector3(value - ContentPlace, 0);
         }
     }
 
     /// <summary>How much larger than the window the content is.</summary>
-    private Vector2 Hidden => Content.IsAlive() ? Vector2.Max(Vector2.Zero, Content.Size - Owner.Ui.Size) : default;
+    internal Vector2 Hidden => Content.IsAlive() ? Vector2.Max(Vector2.Zero, Content.Size - Owner.Ui.Size) : default;
 
-    public void OnPointerDown(PointerEvent pointer) => Velocity = Vector2.Zero;
+    /// <summary>1 on each axis along which it moves.</summary>
+    private Vector2 Axes => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
+
+    /// <summary>Stops and stands at the left and upper end.</summary>
+    public void ShowStart()
+    {
+        Velocity = Vector2.Zero;
+        Move(Vector2.Zero);
+    }
+
+    /// <summary>The normalized position at which something in the content stands in the middle, as far as the ends allow.</summary>
+    public Vector2 PositionCentering(UiTransform item)
+    {
+        var center = Owner.Ui.ToLocal(new Vector3(item.WorldBounds.Center, 0));
+        var way = Owner.Ui.Rect.Center - new Vector2(center.X, center.Y);
+        var (hidden, position) = (Hidden, NormalizedPosition);
+        if (Horizontal && hidden.X > 0)
+            position.X -= way.X / hidden.X;
+        if (Vertical && hidden.Y > 0)
+            position.Y -= way.Y / hidden.Y;
+        return Movement == ScrollMovement.Unrestricted ? position : Vector2.Clamp(position, Vector2.Zero, Vector2.One);
+    }
+
+    public void Center(UiTransform item)
+    {
+        Velocity = Vector2.Zero;
+        NormalizedPosition = PositionCentering(item);
+    }
+
+    /// <summary>A finger on it stops what coasts.</summary>
+    public virtual void OnGrabbed(PointerEvent pointer)
+    {
+        Velocity = Vector2.Zero;
+        isDraggedByBar = bar is not null && bar.TryGrab(pointer.Position);
+    }
 
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
         IsDragged = true;
-        contentAtStart = ContentPlace;
+        placeAtStart = lastPlace = ContentPlace;
         pointerAtStart = pointer.PressPosition;
     }
 
     public virtual void OnDrag(PointerEvent pointer)
     {
-        if (!Content.IsAlive())
+        if (isDraggedByBar)
+        {
+            bar!.Follow(pointer);
             return;
+        }
         var scale = Owner.Transform.WorldScale;
-        var place = contentAtStart + (pointer.Position - pointerAtStart) / new Vector2(scale.X, scale.Y);
+        var place = placeAtStart + (pointer.Position - pointerAtStart) / new Vector2(scale.X, scale.Y);
         var beyond = Beyond(place);
-        if (Movement == ScrollMovement.Clamped)
-            place += beyond;
-        else if (Movement == ScrollMovement.Elastic)
-            place += beyond - Stretch(beyond);
-        Move(place);
+        if (Movement == ScrollMovement.Elastic)
+            beyond -= Stretch(beyond);
+        Move(place + beyond);
     }
 
-    public virtual void OnEndDrag(PointerEvent pointer) => IsDragged = false;
-
-    public void OnScroll(Vector2 turn)
+    public virtual void OnEndDrag(PointerEvent pointer)
     {
+        IsDragged = false;
+        if (isDraggedByBar)
+            Velocity = Vector2.Zero;
+    }
+
+    public virtual void OnScroll(Vector2 turn)
+    {
+        // A strip inside a page leaves the wheel to the page when everything is seen.
+        if (Hidden * Axes == Vector2.Zero)
+        {
+            Owner.Parent?.GetAbove<ScrollView>()?.OnScroll(turn);
+            return;
+        }
         Velocity = Vector2.Zero;
-        var place = ContentPlace + (Vertical ? new Vector2(0, -turn.Y * WheelStep) : new Vector2(turn.Y * WheelStep, 0));
+        var place = ContentPlace + (Vertical ? new Vector2(0, -turn.Y) : new Vector2(turn.Y, 0)) * WheelStep;
         Move(place + Beyond(place));
     }
 
     internal static void MoveAll()
     {
-        for (var i = 0; i < views.Count; i++)
-            views[i].Advance();
+        foreach (var view in new Snapshot<ScrollView>(views))
+        {
+            if (view.IsOn && view.Content.IsAlive())
+                view.Advance();
+        }
     }
 
     protected override void OnCreated()
     {
         Content ??= FirstChild();
-        if (Owner.Get<Graphic>() is null)
+        var hasPicture = Owner.Get<Graphic>() is not null;
+        if (!hasPicture)
             Owner.Add<ScrollWindow>();
         if (Owner.Get<Mask>() is null)
-            Owner.Add<Mask>().ShowsPicture = false;
+            Owner.Add<Mask>().ShowsPicture = hasPicture;
         if (HasBar && Vertical)
-            MakeBar();
+            bar = new ScrollBar(this);
     }
 
-    protected override void OnEnabled() => views.Add(this);
+    protected override void OnEnabled()
+    {
+        views.Add(this);
+        (lastPlace, lastHidden) = (ContentPlace, Hidden);
+        bar?.Show();
+    }
 
     protected override void OnDisabled()
     {
@@ -157,31 +205,13 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
         return null;
     }
 
-    private void MakeBar()
-    {
-        track = Bar("scroll_track", Owner);
-        track.Owner.Ui.SetAnchors(new Vector2(1, 0), Vector2.One);
-        track.Owner.Ui.SizeOffset = new Vector2(BarWidth, 0);
-        // Beside the content, in the padding of the well.
-        track.Owner.Ui.AnchoredPosition = new Vector2(BarWidth / 2, 0);
-        thumb = Bar("scroll_thumb", track.Owner);
-    }
-
-    private static Image Bar(string sprite, SceneObject parent)
-    {
-        var picture = SceneObject.ForCanvas(sprite, parent).Add<Image>();
-        picture.Sprite = Sprites.Find(sprite);
-        picture.TakesHits = false;
-        return picture;
-    }
-
     /// <summary>How far a place must be moved to lie within the ends.</summary>
     private Vector2 Beyond(Vector2 place)
     {
         if (Movement == ScrollMovement.Unrestricted)
             return default;
         var hidden = Hidden;
-        return new Vector2(Math.Clamp(place.X, -hidden.X, 0) - place.X, Math.Clamp(place.Y, 0, hidden.Y) - place.Y);
+        return new Vector2(Math.Clamp(place.X, -hidden.X, 0) - place.X, Math.Clamp(place.Y, 0, hidden.Y) - place.Y) * Axes;
     }
 
     /// <summary>The further it is pulled, the less it gives.</summary>
@@ -192,7 +222,7 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
     }
 
     private static float Stretch(float beyond, float size) =>
-        (1 - 1 / (MathF.Abs(beyond) * 0.55f / size + 1)) * size * MathF.Sign(beyond);
+        beyond == 0 ? 0 : (1 - 1 / (MathF.Abs(beyond) * 0.55f / size + 1)) * size * MathF.Sign(beyond);
 
     private void Move(Vector2 place)
     {
@@ -202,26 +232,17 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
 
     private void Advance()
     {
-        if (!Content.IsAlive())
-            return;
         var delta = Clock.UnscaledDelta;
-        var place = ContentPlace;
-        if (IsDragged)
-        {
-            if (delta > 0)
-                Velocity = Vector2.Lerp(Velocity, (place - lastPlace) / delta, Math.Min(1, delta * 10));
-        }
-        else
-        {
-            Coast(place, delta);
-        }
-        lastPlace = ContentPlace;
-        ShowBar();
-        var position = NormalizedPosition;
-        if (position == lastPosition)
+        if (!IsDragged)
+            Coast(ContentPlace, delta);
+        else if (delta > 0)
+            Velocity = Vector2.Lerp(Velocity, (ContentPlace - lastPlace) * Axes / delta, Math.Min(1, delta * 10));
+        var (place, hidden) = (ContentPlace, Hidden);
+        if (place == lastPlace && hidden == lastHidden)
             return;
-        lastPosition = position;
-        Change.Invoke(position);
+        (lastPlace, lastHidden) = (place, hidden);
+        bar?.Show();
+        Change.Invoke(NormalizedPosition);
     }
 
     private void Coast(Vector2 place, float delta)
@@ -229,39 +250,24 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
         var beyond = Beyond(place);
         if (beyond != Vector2.Zero && Movement == ScrollMovement.Elastic)
         {
-            var velocity = Velocity;
-            var x = Easing.Follow(place.X, place.X + beyond.X, ref velocity.X, Elasticity, delta);
-            var y = Easing.Follow(place.Y, place.Y + beyond.Y, ref velocity.Y, Elasticity, delta);
-            Velocity = velocity;
-            // Close enough: rest exactly on the end.
-            var rest = new Vector2(x, y);
-            if (Vector2.Distance(rest, place + beyond) < 0.5f)
-                (rest, Velocity) = (place + beyond, Vector2.Zero);
-            Move(rest);
+            ComeBack(place, place + beyond, delta);
             return;
         }
         if (Velocity == Vector2.Zero)
             return;
         Velocity *= MathF.Pow(Deceleration, delta);
-        if (Velocity.LengthSquared() < SmallestSpeed)
+        if (Velocity.Length() < SmallestSpeed)
             Velocity = Vector2.Zero;
         place += Velocity * delta;
         Move(Movement == ScrollMovement.Clamped ? place + Beyond(place) : place);
     }
 
-    private void ShowBar()
+    private void ComeBack(Vector2 place, Vector2 end, float delta)
     {
-        if (track is null || thumb is null || !Content.IsAlive())
-            return;
-        var hidden = Hidden.Y;
-        track.Owner.SetActive(hidden > 1);
-        if (hidden <= 1)
-            return;
-        var height = Owner.Ui.Height;
-        var length = Math.Max(40, height * height / Content.Height);
-        var at = Math.Clamp(ContentPlace.Y / hidden, 0, 1) * (height - length);
-        thumb.Owner.Ui.SetAnchors(new Vector2(0, 1), Vector2.One);
-        thumb.Owner.Ui.SizeOffset = new Vector2(0, length);
-        thumb.Owner.Ui.AnchoredPosition = new Vector2(0, -at - length / 2);
+        var velocity = Velocity;
+        var next = Easing.Follow(place, end, ref velocity, Elasticity, delta);
+        var isThere = Vector2.Distance(next, end) < RestDistance;
+        Velocity = isThere ? Vector2.Zero : velocity;
+        Move(isThere ? end : next);
     }
 }

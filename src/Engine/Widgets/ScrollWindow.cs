@@ -7,9 +7,18 @@ internal sealed class ScrollWindow : Graphic
 {
     private const float Beside = 12, Above = 20;
 
-    protected override void Fill(Mesh mesh)
+    private Rect Window
     {
-        var box = Owner.Ui.Rect;
-        mesh.AddQuad(Texture.White, new Rect(box.Min - new Vector2(Beside, 0), box.Size + new Vector2(2 * Beside, Above)), default, uint.MaxValue);
+        get
+        {
+            var box = Owner.Ui.Rect;
+            return new Rect(box.Min - new Vector2(Beside, 0), box.Size + new Vector2(2 * Beside, Above));
+        }
     }
+
+    /// <summary>The bar beside the content can be grabbed too.</summary>
+    public override bool IsHit(Vector2 point) =>
+        Matrix3x2.Invert(Owner.Ui.WorldMatrix, out var back) && Window.Contains(Vector2.Transform(point, back));
+
+    protected override void Fill(Mesh mesh) => mesh.AddQuad(Texture.White, Window, default, uint.MaxValue);
 }

@@ -1,7 +1,7 @@
 namespace Quellmoor.Engine;
 
 /// <summary>What buttons, switches and sliders share: whether they can be used, and how they look while pressed.</summary>
-public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointerExit
+public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
     private bool isInteractable = true;
     private bool isPressed;
@@ -14,11 +14,9 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
             if (isInteractable == value)
                 return;
             isInteractable = value;
-            ShowState();
+            OnStateChanged();
         }
     }
-
-    protected bool IsPressed => isPressed;
 
     /// <summary>Its own switch and those of the groups round it.</summary>
     public bool CanBeUsed
@@ -29,12 +27,21 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
                 return false;
             for (var at = Owner; at is not null; at = at.Parent)
             {
-                if (at.Parts?.Group is { IsOn: true, IsInteractable: false })
+                if (at.Parts?.Group is not { IsOn: true } group)
+                    continue;
+                if (!group.IsInteractable)
                     return false;
+                if (group.IgnoresParents)
+                    break;
             }
             return true;
         }
     }
+
+    /// <summary>Such as the bar of a fighter: the pointer goes to what lies round it.</summary>
+    internal virtual bool IsOnlySeen => false;
+
+    protected bool IsPressed => isPressed;
 
     public virtual void OnPointerDown(PointerEvent pointer)
     {
@@ -44,22 +51,27 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
 
     public virtual void OnPointerUp(PointerEvent pointer) => SetPressed(false);
 
+    /// <summary>Back on it, the pointer that pressed it presses it again.</summary>
+    public virtual void OnPointerEnter(PointerEvent pointer)
+    {
+        if (pointer.Pressed == Owner && CanBeUsed)
+            SetPressed(true);
+    }
+
     public virtual void OnPointerExit(PointerEvent pointer) => SetPressed(false);
 
     /// <summary>Shows the present state; called whenever it changed.</summary>
     protected virtual void OnStateChanged() { }
 
-    protected override void OnEnabled() => ShowState();
+    protected override void OnEnabled() => OnStateChanged();
 
-    protected override void OnDisabled() => isPressed = false;
-
-    private void ShowState() => OnStateChanged();
+    protected override void OnDisabled() => SetPressed(false);
 
     private void SetPressed(bool pressed)
     {
         if (isPressed == pressed)
             return;
         isPressed = pressed;
-        ShowState();
+        OnStateChanged();
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmoor.Engine;
 
-/// <summary>A value between two ends, to be drawn along or only to be seen.</summary>
+/// <summary>A value between two ends: a bar to look at, or with a knob to be moved.</summary>
 public class Slider : Selectable, IDrag, ILayoutElement
 {
     private const float UsualHeight = 28;
@@ -10,8 +10,8 @@ public class Slider : Selectable, IDrag, ILayoutElement
     private float value;
     private float min;
     private float max = 1;
-    private Image? fill;
-    private Image? handle;
+    private bool isHeld;
+    private SceneObject? knob;
 
     public float Value
     {
@@ -25,7 +25,7 @@ public class Slider : Selectable, IDrag, ILayoutElement
         set
         {
             min = value;
-            Value = this.value;
+            Set(this.value, tells: true);
         }
     }
 
@@ -35,9 +35,12 @@ public class Slider : Selectable, IDrag, ILayoutElement
         set
         {
             max = value;
-            Value = this.value;
+            Set(this.value, tells: true);
         }
     }
+
+    /// <summary>Between the ends, from 0 to 1.</summary>
+    public float Share => max > min ? (value - min) / (max - min) : 0;
 
     /// <summary>The names of its pictures: the part that is full, the groove behind it, and the knob that makes it movable.</summary>
     public string Bar { get; set; } = "bar_experience";
@@ -45,6 +48,12 @@ public class Slider : Selectable, IDrag, ILayoutElement
     public string Track { get; set; } = "bar";
 
     public string Knob { get; set; } = "";
+
+    /// <summary>The part that is full.</summary>
+    public Image? Fill { get; set; }
+
+    /// <summary>What is moved; with one of the template's own the slider needs no picture for its knob.</summary>
+    public SceneObject? Handle { get; set; }
 
     public UiEvent<float> Change { get; set; } = new();
 
@@ -54,17 +63,15 @@ public class Slider : Selectable, IDrag, ILayoutElement
 
     public float PreferredHeight => UsualHeight;
 
-    /// <summary>Between the ends, from 0 to 1.</summary>
-    public float Share => max > min ? (value - min) / (max - min) : 0;
-
-    private bool IsMovable => Knob.Length > 0;
+    internal override bool IsOnlySeen => Knob.Length == 0 && Handle is null;
 
     public void SetWithoutEvent(float newValue) => Set(newValue, tells: false);
 
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);
-        if (!IsMovable || !CanBeUsed)
+        isHeld = CanBeUsed;
+        if (!isHeld)
             return;
         Press.Invoke();
         OnDrag(pointer);
@@ -73,15 +80,15 @@ public class Slider : Selectable, IDrag, ILayoutElement
     public override void OnPointerUp(PointerEvent pointer)
     {
         base.OnPointerUp(pointer);
-        if (IsMovable && CanBeUsed)
-            Release.Invoke();
+        if (!isHeld)
+            return;
+        isHeld = false;
+        Release.Invoke();
     }
-
-    public override void OnPointerExit(PointerEvent pointer) { }
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (!IsMovable || !CanBeUsed)
+        if (!isHeld || !CanBeUsed)
             return;
         var place = Owner.Ui.ToLocal(new Vector3(pointer.Position, 0));
         var rect = Owner.Ui.Rect;
@@ -90,57 +97,59 @@ public class Slider : Selectable, IDrag, ILayoutElement
 
     protected override void OnCreated()
     {
+        value = Clamp(value);
         var groove = Owner.Get<Image>() ?? Owner.Add<Image>();
         groove.Sprite ??= Sprites.Find(Track);
-        groove.TakesHits = IsMovable;
-        fill = Picture("fill", Bar);
-        fill.Owner.MoveToBack();
-        if (IsMovable)
-            handle = Picture("knob", Knob);
+        groove.TakesHits = !IsOnlySeen;
+        if (Fill is null)
+        {
+            Fill = WidgetParts.AddPicture(Owner, "fill", Bar);
+            Fill.Owner.MoveToBack();
+        }
+        if (Knob.Length > 0)
+            Handle ??= knob = WidgetParts.AddPicture(Owner, "knob", Knob).Owner;
         Show();
     }
 
     protected override void OnSizeChanged() => Show();
 
+    private float Clamp(float any) => Math.Clamp(any, min, Math.Max(min, max));
+
     private void Set(float newValue, bool tells)
     {
-        newValue = Math.Clamp(newValue, min, Math.Max(min, max));
-        if (newValue == value)
+        // A template writes value and ends in any order.
+        if (SceneObject.IsBuilding)
+        {
+            value = newValue;
             return;
+        }
+        newValue = Clamp(newValue);
+        var isChange = newValue != value;
         value = newValue;
         Show();
-        if (tells)
+        if (isChange && tells)
             Change.Invoke(value);
-    }
-
-    private Image Picture(string name, string sprite)
-    {
-        var picture = SceneObject.ForCanvas(name, Owner).Add<Image>();
-        picture.Owner.Add<LayoutElement>().IgnoreLayout = true;
-        picture.Sprite = Sprites.Find(sprite);
-        picture.TakesHits = false;
-        return picture;
     }
 
     /// <summary>The full part is never shorter than its round ends.</summary>
     private void Show()
     {
-        if (fill is null)
+        if (Fill is null)
             return;
         var size = Owner.Ui.Size;
         var edge = Math.Min(4, size.Y * 0.16f);
         var inner = size - new Vector2(edge * 2);
         var width = Math.Max(inner.Y, inner.X * Share);
-        fill.Enabled = Share > 0;
-        var place = fill.Owner.Ui;
-        place.SetAnchors(new Vector2(0, 0.5f), new Vector2(0, 0.5f));
-        place.SetSize(new Vector2(width, inner.Y));
-        place.AnchoredPosition = new Vector2(edge + width / 2, 0);
-        if (handle is null)
-            return;
-        var knob = handle.Owner.Ui;
-        knob.SetAnchors(new Vector2(0, 0.5f), new Vector2(0, 0.5f));
-        knob.SetSize(new Vector2(size.Y * 2));
-        knob.AnchoredPosition = new Vector2(edge + inner.X * Share, 0);
+        Fill.Enabled = Share > 0;
+        Place(Fill.Owner.Ui, edge + width / 2, new Vector2(width, inner.Y));
+        if (Handle is not null)
+            Place(Handle.Ui, edge + inner.X * Share, Handle == knob ? new Vector2(size.Y * 2) : Handle.Ui.Size);
+    }
+
+    private static void Place(UiTransform part, float x, Vector2 size)
+    {
+        part.SetAnchors(new Vector2(0, 0.5f), new Vector2(0, 0.5f));
+        part.SetSize(size);
+        part.AnchoredPosition = new Vector2(x, 0);
     }
 }

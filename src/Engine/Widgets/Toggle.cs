@@ -7,6 +7,7 @@ public class Toggle : Selectable, IPointerClick
     private string on = "";
     private string off = "";
     private ToggleGroup? group;
+    private bool hasChosenGroup;
 
     public new bool IsOn
     {
@@ -41,16 +42,15 @@ public class Toggle : Selectable, IPointerClick
     /// <summary>The colour of its words while it is off.</summary>
     public Color OffColor { get; set; } = Color.White;
 
+    /// <summary>The nearest one round it unless something else is said; none stands for itself.</summary>
     public ToggleGroup? Group
     {
-        get => group;
+        get => hasChosenGroup ? group : Owner.GetAbove<ToggleGroup>();
         set
         {
-            if (group == value)
-                return;
-            group?.Leave(this);
-            group = value;
-            group?.Join(this);
+            group?.RemoveGuest(this);
+            (group, hasChosenGroup) = (value, true);
+            group?.AddGuest(this);
         }
     }
 
@@ -61,17 +61,13 @@ public class Toggle : Selectable, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (CanBeUsed && !(isOn && group is { AllowsAllOff: false }))
+        if (CanBeUsed && !(isOn && Group is { AllowsAllOff: false }))
             IsOn = !isOn;
     }
 
-    protected override void OnCreated()
-    {
-        Group ??= Owner.GetAbove<ToggleGroup>();
-        Show();
-    }
+    protected override void OnCreated() => Show();
 
-    protected override void OnDestroyed() => Group = null;
+    protected override void OnDestroyed() => group?.RemoveGuest(this);
 
     private void Set(bool value, bool tells)
     {
@@ -79,20 +75,21 @@ public class Toggle : Selectable, IPointerClick
             return;
         isOn = value;
         Show();
+        if (SceneObject.IsBuilding)
+            return;
         // The one that was on says so before this one does.
         if (isOn)
-            group?.SwitchOffOthers(this, tells);
-        if (!tells)
+            Group?.SwitchOffOthers(this, tells);
+        // A listener may have switched it back.
+        if (!tells || isOn != value)
             return;
-        Change.Invoke(isOn);
-        if (isOn)
-            group?.Tell(this);
+        Change.Invoke(value);
+        if (value && isOn)
+            Group?.Tell(this);
     }
 
     private void Show()
     {
-        if (Owner is null)
-            return;
         if (on.Length + off.Length > 0)
         {
             var picture = Owner.Get<Image>() ?? Owner.Add<Image>();

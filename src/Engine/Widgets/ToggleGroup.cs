@@ -1,9 +1,9 @@
 namespace Quellmoor.Engine;
 
-/// <summary>Keeps at most one of its switches on.</summary>
+/// <summary>Keeps at most one of its switches on: those below it and those that chose it.</summary>
 public class ToggleGroup : Component
 {
-    private readonly List<Toggle> members = [];
+    private readonly List<Toggle> guests = [];
 
     /// <summary>Pressing the one that is on switches it off.</summary>
     public bool AllowsAllOff { get; set; }
@@ -11,40 +11,38 @@ public class ToggleGroup : Component
     /// <summary>Told with the number of the switch that went on.</summary>
     public UiEvent<int> Change { get; set; } = new();
 
-    /// <summary>In the order of the tree.</summary>
+    /// <summary>In the order of the tree, hidden ones too; those from elsewhere last.</summary>
     public List<Toggle> Toggles
     {
         get
         {
-            var all = Owner.GetAllBelow<Toggle>();
-            foreach (var toggle in all)
-                toggle.Group ??= toggle.Owner.GetAbove<ToggleGroup>();
-            all.RemoveAll(toggle => toggle.Group != this);
-            foreach (var member in members)
+            var members = Owner.GetAllBelow<Toggle>();
+            members.RemoveAll(toggle => toggle.Group != this);
+            foreach (var guest in guests)
             {
-                if (!all.Contains(member))
-                    all.Add(member);
+                if (!members.Contains(guest))
+                    members.Add(guest);
             }
-            return all;
+            return members;
         }
     }
 
-    public Toggle? Active => members.Find(static toggle => toggle.IsOn);
+    public Toggle? Active => Toggles.Find(static toggle => toggle.IsOn);
 
-    internal void Join(Toggle toggle)
+    internal void AddGuest(Toggle toggle)
     {
-        members.Add(toggle);
+        guests.Add(toggle);
         if (toggle.IsOn)
-            SwitchOffOthers(toggle, tells: false);
+            SwitchOffOthers(toggle, tells: true);
     }
 
-    internal void Leave(Toggle toggle) => members.Remove(toggle);
+    internal void RemoveGuest(Toggle toggle) => guests.Remove(toggle);
 
     internal void Tell(Toggle active) => Change.Invoke(Toggles.IndexOf(active));
 
     internal void SwitchOffOthers(Toggle active, bool tells)
     {
-        foreach (var member in members.ToArray())
+        foreach (var member in Toggles)
         {
             if (member == active || !member.IsOn)
                 continue;

@@ -1,53 +1,40 @@
 namespace Quellmoor.Engine;
 
-/// <summary>Listeners from templates and from code. They may come and go while it is raised.</summary>
-public class UiEvent<T>
+/// <summary>What events have in common: listeners from templates and from code, which may come and go while it is raised.</summary>
+public abstract class UiListeners<T> where T : Delegate
 {
-    private Action<T>[] listeners = [];
+    // Replaced as a whole: whoever is raising the event goes on with those that it began with.
+    private protected T[] Listeners { get; private set; } = [];
 
-    public void Add(Action<T> listener) => listeners = [.. listeners, listener];
+    public void Add(T listener) => Listeners = [.. Listeners, listener];
 
-    public void Remove(Action<T> listener)
+    public void Remove(T listener)
     {
-        var place = Array.IndexOf(listeners, listener);
+        var place = Array.IndexOf(Listeners, listener);
         if (place >= 0)
-            listeners = [.. listeners[..place], .. listeners[(place + 1)..]];
+            Listeners = [.. Listeners[..place], .. Listeners[(place + 1)..]];
     }
 
-    public void Clear() => listeners = [];
+    /// <summary>Takes off all, those from the template too.</summary>
+    public void Clear() => Listeners = [];
+}
 
-    /// <summary>One listener's exception does not keep the event from the others.</summary>
-    public void Invoke(T value)
+/// <summary>An event that says only that it happened. An exception in one listener does not keep it from the others.</summary>
+public class UiEvent : UiListeners<Action>
+{
+    public void Invoke()
     {
-        foreach (var listener in listeners)
-        {
-            try
-            {
-                listener(value);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception);
-            }
-        }
+        foreach (var listener in Listeners)
+            Guard.Run(listener);
     }
 }
 
-/// <summary>An event that says only that it happened.</summary>
-public sealed class UiEvent : UiEvent<UiEvent.Nothing>
+/// <summary>An event with a value, such as the new state of a switch.</summary>
+public class UiEvent<T> : UiListeners<Action<T>>
 {
-    /// <summary>Carries no value.</summary>
-    public readonly record struct Nothing;
-
-    private readonly Dictionary<Action, Action<Nothing>> wrapped = [];
-
-    public void Add(Action listener) => Add(wrapped[listener] = _ => listener());
-
-    public void Remove(Action listener)
+    public void Invoke(T value)
     {
-        if (wrapped.Remove(listener, out var inner))
-            Remove(inner);
+        foreach (var listener in Listeners)
+            Guard.Run((listener, value), static call => call.listener(call.value));
     }
-
-    public void Invoke() => Invoke(default);
 }

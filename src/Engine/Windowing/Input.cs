@@ -49,6 +49,13 @@ public static class Input
     /// <summary>The window tells here what happens, and so does a test.</summary>
     public static void Feed(InputEvent happening) => waiting.Add(happening);
 
+    /// <summary>The rest of the frame does not hear of a key that somebody has used up.</summary>
+    internal static void Hide(Key key)
+    {
+        keysWentDown.Remove(key);
+        keysHeld.Remove(key);
+    }
+
     internal static void BeginFrame()
     {
         events.Clear();

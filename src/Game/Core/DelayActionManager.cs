@@ -68,10 +68,11 @@ public sealed class DelayActionManager : MonoSingleton<DelayActionManager>
             {
                 action.ExecuteAction();
             }
-            finally
+            catch (Exception exception)
             {
-                Release(action);
+                Log.Exception(exception);
             }
+            Release(action);
         }
     }
 

@@ -26,6 +26,18 @@ public static class GM
 
     public static Entity? FindEntity(uint entityGuid) => GetEntities().FindEntity(entityGuid);
 
+    /// <summary>A world is being built.</summary>
+    public static bool IsLockedWorld() => Instance?.IsLockedEntityworld == true;
+
+    /// <summary>Builds a world of that kind, over some frames.</summary>
+    public static void CreateWorld(GAME_TYPE gameType)
+    {
+        if (Instance is { } manager)
+            CoroutineManager.Instance.StartRoutine(manager.LoadGame(gameType));
+    }
+
+    public static void DestroyWorld() => Instance?.DestroyWorld();
+
     /// <summary>The player at this computer.</summary>
     public static Entity? GetClient() => GetWorld()?.Contexts.Player.GetClient();
 }

@@ -1,25 +1,138 @@
 namespace Quellmoor.Game;
 
-/// <summary>Owns the running battle and drives it.</summary>
-public sealed class GameManager : Component
+/// <summary>Owns the running battle. Each frame it brings the world to the tick at which it should be by the clock.</summary>
+public sealed partial class GameManager : Component
 {
+    private const float VALID_DELAY_MAX_SECONDS = 5;
+    private const int MAX_ECS_UPDATE_PER_FRAME = 30;
+    private const float ToleratedJump = 1;        // seconds beyond the length of a frame
+    private const float SuspiciousJump = 30;
+    private const int StalledText = 80031;
+
     private EntityWorld? _entityWorld;
+    private TickController? _tickController;
+    private DateTime? _pauseStartTime;
+    private DateTime _lastNow;
+    private float _lastValidDelay;
+    private bool _isGameEnd;
+    private bool _isPlay;
+    private bool _isUnpausedFrame;
+
+    /// <summary>The kind of the world that was loaded last.</summary>
+    public GAME_TYPE GameType { get; private set; }
+
+    /// <summary>A world is being built.</summary>
+    public bool IsLockedEntityworld { get; private set; }
+
+    /// <summary>The tick that the world should have reached at the last frame.</summary>
+    public int RealTimeTick => _tickController?.CalculateCurrentTick(_lastNow) ?? 0;
 
     public EntityWorld? GetWorld() => _entityWorld;
 
-    public void PlayWorld<T>(bool sendFinishPrepare) where T : EntityWorld, new()
+    public bool IsPlay() => _isPlay;
+
+    public bool IsSleep() => GetSleepController()?.IsSleep == true;
+
+    public SleepController? GetSleepController() => Owner.Get<SleepController>();
+
+    /// <summary>Begins or goes on; time that passed in a pause does not count.</summary>
+    public void Play()
     {
-        DelayActionManager.Instance.Initialize();
-        _entityWorld = new T();
-        _entityWorld.Initialize();
-        _entityWorld.Create();
-        _entityWorld.CreateActor();
+        if (_isPlay)
+            return;
+        _lastNow = Clock.UtcNow;
+        var played = _tickController is { } old && _pauseStartTime is { } pause ? pause - old.GetStartTime() : TimeSpan.Zero;
+        _tickController = new TickController(_lastNow - played);
+        _pauseStartTime = null;
+        _isPlay = _isUnpausedFrame = true;
     }
 
-    public void DestroyWorld()
+    public void Pause()
     {
-        DelayActionManager.Instance.Clear();
-        _entityWorld?.Destroy();
-        _entityWorld = null;
+        if (!_isPlay)
+            return;
+        _isPlay = false;
+        _pauseStartTime = Clock.UtcNow;
+    }
+
+    /// <summary>The next play begins at tick 0.</summary>
+    public void ResetPause() => _pauseStartTime = null;
+
+    /// <summary>Ticks a second: the battle's speed.</summary>
+    public void SetTickControllerFrame(int frame) => _tickController?.SetFrame(frame, _lastNow);
+
+    protected override void OnFrame()
+    {
+        WatchConnection();
+        if (!_isPlay || _isGameEnd || _entityWorld is not { } world)
+            return;
+        world.UpdateFrame();
+        WatchProgress(RunDueTicks(world));
+    }
+
+    protected override void OnLateFrame() => _entityWorld?.LateUpdate();
+
+    protected override void OnAppPaused(bool paused)
+    {
+        if (paused)
+            Pause();
+        else
+            Play();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Clock.TimeScale != 0)
+            DestroyWorld();
+    }
+
+    /// <summary>A world that is further behind catches up over several frames. It may end within a tick.</summary>
+    private bool RunDueTicks(EntityWorld world)
+    {
+        RecalibrateTickController(Clock.UnscaledDelta);
+        var target = RealTimeTick;
+        var ticks = 0;
+        for (; ticks < MAX_ECS_UPDATE_PER_FRAME && world == _entityWorld && world.GetCurrentTick() < target; ticks++)
+        {
+            DelayActionManager.Instance.Execute();
+            if (world == _entityWorld)
+                world.Update();
+        }
+        return ticks > 0;
+    }
+
+    /// <summary>Somebody set the device's clock, or the process stood still: that time does not count, forward or backward.</summary>
+    private void RecalibrateTickController(float frameDelta)
+    {
+        var now = Clock.UtcNow;
+        var delta = (now - _lastNow).TotalSeconds;
+        if (delta < 0 || delta >= frameDelta + ToleratedJump)
+        {
+            if (delta <= -SuspiciousJump || delta >= frameDelta + SuspiciousJump)
+                Log.Error($"미친 짓거리 감지 - DateTime Delta: {delta}, Frame Delta: {frameDelta}");
+            if (_tickController is { } old)
+                _tickController = new TickController(old.GetStartTime() + (now - _lastNow));
+        }
+        _lastNow = now;
+    }
+
+    /// <summary>A battle that stands still for some seconds is entered again.</summary>
+    private void WatchProgress(bool hasTicked)
+    {
+        if (_isUnpausedFrame || hasTicked)
+        {
+            _lastValidDelay = _isUnpausedFrame ? _lastValidDelay : 0;
+            _isUnpausedFrame = false;
+            return;
+        }
+        _lastValidDelay += Clock.UnscaledDelta;
+        if (_lastValidDelay < VALID_DELAY_MAX_SECONDS)
+            return;
+        Log.Error("GameManager abnormal delay detected - _tickController: " + (_tickController is null
+            ? "Null"
+            : $"Not null, RealTime Tick: {RealTimeTick}, Current Tick: {_entityWorld?.GetCurrentTick()}"));
+        _isPlay = false;
+        UiUtil.SetSimpleMessage(LocalizeUtil.GetText(StalledText));
+        OnlineManager.Instance.SendEnterStage(UserManager.Instance.PlayerData?.stage_idx ?? 0);
     }
 }

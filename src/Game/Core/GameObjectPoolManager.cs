@@ -16,18 +16,25 @@ public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
     private readonly SpawnPool?[] _pools = new SpawnPool?[(int)GameObjectPoolIds.MAX];
 
     /// <summary>None, with a line in the log, when there is no such template or figure.</summary>
-    public SceneObject? SpawnGameObject(GameObjectPoolIds id, string prefabName, Vector3 position)
-    {
-        if (_pools[(int)id] is not { } pool || !pool.IsAlive())
-        {
-            _pools[(int)id] = pool = SpawnPool.Create(names[(int)id], Owner);
-            pool.Maker = Make;
-        }
-        return pool.Spawn(prefabName, position);
-    }
+    public SceneObject? SpawnGameObject(GameObjectPoolIds id, string prefabName, Vector3 position) => PoolOf(id).Spawn(prefabName, position);
 
     /// <summary>What did not come from there is left alone.</summary>
     public void DespawnGameObject(GameObjectPoolIds id, SceneObject instance) => _pools[(int)id]?.Despawn(instance);
+
+    /// <summary>On a canvas: as its template has it, at the origin of its parent.</summary>
+    public SceneObject? SpawnUiPrefab(string prefabName, SceneObject parent) => PoolOf(GameObjectPoolIds.Ui).Spawn(prefabName, parent);
+
+    /// <summary>Its own slots go back to it first.</summary>
+    public void DespawnUiPrefab(SceneObject? instance)
+    {
+        if (instance is null)
+            return;
+        instance.Get<IReuseUiPool>()?.ClearSlot();
+        DespawnGameObject(GameObjectPoolIds.Ui, instance);
+    }
+
+    /// <summary>How many objects of that kind are in use.</summary>
+    public int GetPoolCount(GameObjectPoolIds id) => _pools[(int)id]?.Count ?? 0;
 
     /// <summary>Lets go of all objects, also of those in use: the battle is over.</summary>
     public void RefreshPools()
@@ -41,6 +48,15 @@ public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
         }
     }
 
+    private SpawnPool PoolOf(GameObjectPoolIds id)
+    {
+        if (_pools[(int)id] is { } present && present.IsAlive())
+            return present;
+        var pool = SpawnPool.Create(names[(int)id], Owner);
+        pool.Maker = Make;
+        return _pools[(int)id] = pool;
+    }
+
     /// <summary>What has no template of its own is a figure.</summary>
     private static SceneObject? Make(string name, SceneObject parent)
     {
@@ -52,4 +68,10 @@ public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
         figure.Add<SkeletonController>().Data = data;
         return figure;
     }
+}
+
+/// <summary>A pooled thing that holds recycled slots of its own.</summary>
+public interface IReuseUiPool
+{
+    void ClearSlot();
 }

@@ -1,36 +1,139 @@
 namespace Quellmoor.Game;
 
-/// <summary>What the player chose on this computer.</summary>
+/// <summary>What the player has chosen on this device. Each choice is read once and written at every change.</summary>
 public static class GameOptionUtil
 {
-    private static readonly Option effectOnOff = new("Effect_On_Off", 1);
-    private static readonly Option autoSkill = new("Auto_Skill", 1);
-    private static readonly Option language = new("Language", (int)LANGUAGE_TYPE.MAX);
+    /// <summary>One choice under its key in the preferences.</summary>
+    public class GameOption<T>(string key, T value)
+    {
+        private T _value = Preferences.Get(key, value);
+
+        public T Value
+        {
+            get => _value;
+            set
+            {
+                _value = value;
+                Preferences.Set(key, value);
+                GameOptionManager.Instance.SetSave();
+            }
+        }
+    }
+
+    /// <summary>A whole number; those that are switches are on at exactly 1.</summary>
+    public sealed class GameOptionInt(string key, int value) : GameOption<int>(key, value)
+    {
+        public bool IsOn { get => Value == 1; set => Value = value ? 1 : 0; }
+    }
+
+    private static readonly GameOption<float> _bgm_volume = new("BGM_Volume", 0.5f);
+    private static readonly GameOption<float> _effectSound_volume = new("EffectSound_Volume", 1);
+    private static readonly GameOptionInt _sleep_timer_minute_option = new("Sleep_Timmer_Minute", 30);
+    private static readonly GameOptionInt _sleep_image_on_off = new("Sleep_Image_On_Off", 1);
+    private static readonly GameOptionInt _effcet_on_off = new("Effect_On_Off", 1);
+    private static readonly GameOptionInt _damage_font_on_off = new("Damage_Font_On_Off", 1);
+    private static readonly GameOptionInt _auto_dungeon_next = new("Auto_Dungeon_Next", 0);
+    private static readonly GameOptionInt _auto_challenge_boss = new("Auto_Challenge_Boss", 0);
+    private static readonly GameOptionInt _auto_skill = new("Auto_Skill", 1);
+    private static readonly GameOptionInt _todayNotice_notShow = new("Notice_Today_NotShow", 0);
+    private static readonly GameOptionInt _pushAlram = new("PushAlram", 1);
+    private static readonly GameOptionInt _pushAlram_evening = new("PushAlram_Evening", 1);
+    private static readonly GameOptionInt _stageBg_zoom_in = new("StageBg_ZoomIn", 0);
+    private static readonly GameOptionInt _stageBg_particle_effect = new("StageBg_ParticleEffect", 1);
+    private static readonly GameOptionInt _skill_cutscene = new("Skill_CutScene", 1);
+    private static readonly GameOptionInt _language = new("Language", (int)LANGUAGE_TYPE.MAX);
+    private static readonly GameOptionInt _serverType = new("ServerType", (int)SERVER_TYPE.NONE);
+    private static readonly GameOptionInt _todayClickEventButton = new("Today_Event_Check", 0);
+    private static readonly GameOptionInt _hide_equip_ui = new("HideEquipUI", 0);
+    private static readonly GameOptionInt _hide_main_profile = new("HideMainProfile", 0);
+    private static readonly GameOptionInt _gacha_skip_open = new("GachaSkipOpen", 0);
+    private static readonly GameOptionInt _dispatch_auto_formation = new("DispatchAutoFormation", 0);
+
+    /// <summary>Music, from 0 to 1.</summary>
+    public static float BGMVolume
+    {
+        get => _bgm_volume.Value;
+        set
+        {
+            _bgm_volume.Value = value;
+            SoundManager.Instance.BGVolume = value;
+        }
+    }
+
+    public static float EffectSoundVolume
+    {
+        get => _effectSound_volume.Value;
+        set
+        {
+            _effectSound_volume.Value = value;
+            SoundManager.Instance.EffectVolume = value;
+        }
+    }
+
+    /// <summary>Minutes without input after which the game goes to sleep.</summary>
+    public static int SleepTimerMinuteOption { get => _sleep_timer_minute_option.Value; set => _sleep_timer_minute_option.Value = value; }
+
+    public static bool SleepImageOnOff { get => _sleep_image_on_off.IsOn; set => _sleep_image_on_off.IsOn = value; }
 
     /// <summary>For a while no effects and damage texts at all.</summary>
     public static bool ForceEffectAndDamageOff { get; set; }
 
-    public static bool EffectOnOff
+    public static bool EffectOnOff { get => _effcet_on_off.IsOn && !ForceEffectAndDamageOff; set => _effcet_on_off.IsOn = value; }
+
+    public static bool DamageFontOnOff { get => _damage_font_on_off.IsOn && !ForceEffectAndDamageOff; set => _damage_font_on_off.IsOn = value; }
+
+    public static bool AutoDungeonNext { get => _auto_dungeon_next.IsOn; set => _auto_dungeon_next.IsOn = value; }
+
+    public static bool AutoChallengeBoss { get => _auto_challenge_boss.IsOn; set => _auto_challenge_boss.IsOn = value; }
+
+    public static bool AutoSkill { get => _auto_skill.IsOn; set => _auto_skill.IsOn = value; }
+
+    public static bool NoticeTodayNotShow { get => _todayNotice_notShow.IsOn; set => _todayNotice_notShow.IsOn = value; }
+
+    public static bool PushAlarmOnOff { get => _pushAlram.IsOn; set => _pushAlram.IsOn = value; }
+
+    /// <summary>Hangs on the choice for the whole day.</summary>
+    public static bool EveningPushAlarmOnOff
     {
-        get => effectOnOff.Value == 1 && !ForceEffectAndDamageOff;
-        set => effectOnOff.Value = value ? 1 : 0;
+        get => _pushAlram.Value != 0 && _pushAlram_evening.IsOn;
+        set
+        {
+            if (PushAlarmOnOff)
+                _pushAlram_evening.IsOn = value;
+        }
     }
 
-    /// <summary>The skill behind the button is used by itself too.</summary>
-    public static bool AutoSkill
-    {
-        get => autoSkill.Value == 1;
-        set => autoSkill.Value = value ? 1 : 0;
-    }
+    public static bool StageBgZoomIn { get => _stageBg_zoom_in.IsOn; set => _stageBg_zoom_in.IsOn = value; }
 
-    /// <summary>That of the computer until the player chooses one.</summary>
+    public static bool StageBgParticleEffect { get => _stageBg_particle_effect.IsOn; set => _stageBg_particle_effect.IsOn = value; }
+
+    public static bool SkillCutScene { get => _skill_cutscene.IsOn; set => _skill_cutscene.IsOn = value; }
+
+    /// <summary>The device's language until the player chooses one.</summary>
     public static LANGUAGE_TYPE Language
     {
-        get => (LANGUAGE_TYPE)language.Value is < LANGUAGE_TYPE.MAX and var chosen ? chosen : OwnLanguage;
-        set => language.Value = (int)value;
+        get => (LANGUAGE_TYPE)_language.Value is var chosen and not LANGUAGE_TYPE.MAX ? chosen : LanguageOf(Device.Language);
+        set => _language.Value = (int)value;
     }
 
-    private static LANGUAGE_TYPE OwnLanguage => Device.Language switch
+    public static SERVER_TYPE ServerType
+    {
+        get => (SERVER_TYPE)_serverType.Value is var chosen and not SERVER_TYPE.NONE ? chosen
+            : Device.Language == SystemLanguage.Korean ? SERVER_TYPE.KR : SERVER_TYPE.GLOBAL;
+        set => _serverType.Value = (int)value;
+    }
+
+    public static bool TodayClickEventButton { get => _todayClickEventButton.IsOn; set => _todayClickEventButton.IsOn = value; }
+
+    public static bool HideEquipUI { get => _hide_equip_ui.IsOn; set => _hide_equip_ui.IsOn = value; }
+
+    public static bool HideMainProfile { get => _hide_main_profile.IsOn; set => _hide_main_profile.IsOn = value; }
+
+    public static bool GachaSkipOpen { get => _gacha_skip_open.IsOn; set => _gacha_skip_open.IsOn = value; }
+
+    public static bool DispatchAutoFormation { get => _dispatch_auto_formation.IsOn; set => _dispatch_auto_formation.IsOn = value; }
+
+    public static LANGUAGE_TYPE LanguageOf(SystemLanguage language) => language switch
     {
         SystemLanguage.Korean => LANGUAGE_TYPE.KR,
         SystemLanguage.SimplifiedChinese => LANGUAGE_TYPE.CNS,
@@ -40,16 +143,4 @@ public static class GameOptionUtil
         SystemLanguage.Vietnamese => LANGUAGE_TYPE.VN,
         _ => LANGUAGE_TYPE.EN,
     };
-
-    /// <summary>Battles ask many times a tick: it is read once.</summary>
-    private sealed class Option(string key, int fallback)
-    {
-        private int? _value;
-
-        public int Value
-        {
-            get => _value ??= Preferences.Get(key, fallback);
-            set => Preferences.Set(key, (_value = value).Value);
-        }
-    }
 }

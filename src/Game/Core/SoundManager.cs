@@ -2,51 +2,228 @@ using System.Collections;
 
 namespace Quellmoor.Game;
 
-/// <summary>Plays the sounds of the game by name.</summary>
+/// <summary>Plays music and sounds by name. Every piece of music fades in; the volumes are those that the player chose.</summary>
 public sealed class SoundManager : MonoSingleton<SoundManager>
 {
-    private const int MostAtOnce = 3;
-    private const float LeastDelay = 0.04f;
-    private const float MostDelay = 0.08f;
-
-    private readonly Dictionary<string, int> _effectCounts = [];
-    private readonly Dictionary<string, SoundClip> _effectClips = [];
-    private SoundSource? _effectSource;
-
-    public void AddEffectClip(SoundClip clip) => _effectClips[clip.Name] = clip;
-
-    /// <summary>None when there is no such sound.</summary>
-    public SoundClip? PlayEffectSound(string name, bool loop = false, float volume = 1, float pitch = 1)
+    /// <summary>What can be muted.</summary>
+    public enum MuteType
     {
-        if (!_effectClips.TryGetValue(name, out var clip))
+        All, BGM, FXSound,
+    }
+
+    private const string MusicFolder = "Sounds/BGM/";
+    private const string EffectFolder = "Sounds/FX/";
+    private const string MixerPath = "Sounds/SoundMixer";
+    private const float FadeSpeed = 2;        // a fade lasts half a second
+    private const int MostInFlight = 4;       // of one sound that must not overlap itself
+    private const float ShortestGap = 0.04f;
+    private const float LongestGap = 0.08f;
+
+    private static readonly string[] muteParameters = ["MasterMixerVolume", "BGMMixerVolume", "EffectMixerVolume"];
+
+    private readonly Dictionary<string, SoundClip> _bgAudios = [];
+    private readonly Dictionary<string, SoundClip> _effectAudios = [];
+    private readonly Dictionary<string, int> _playEffectSounds = [];
+    private readonly float[] _cachedMixerVolume = new float[muteParameters.Length];
+
+    private SoundMixer? _audioMixer;
+    private SoundSource backAudioTypeA;
+    private SoundSource backAudioTypeB;
+    private SoundSource musicAudioSource;
+    private SoundSource effectAudioSource;
+    private Routine? _bgmFadeIn;
+    private string _cachedBgName = "";
+    private string _beforeBGSoundName = "";
+    private float _bgVolume;
+    private float _effectVolume;
+    private bool _nowHalfMute;
+    private float _tempBgVolume;
+    private float _tempEffectVolume;
+
+    public float BGVolume { get => _bgVolume; set => SetMusicVolume(value); }
+
+    public float EffectVolume { get => _effectVolume; set => SetEffectVolume(value); }
+
+    /// <summary>At 0 the music pauses; afterwards it begins anew.</summary>
+    public void SetMusicVolume(float volume)
+    {
+        _bgVolume = volume;
+        musicAudioSource.Volume = volume;
+        if (volume == 0)
+        {
+            musicAudioSource.Pause();
+            return;
+        }
+        if (musicAudioSource.IsPlaying && _bgmFadeIn is null)
+            return;
+        StopFadeIn();
+        PlayBGSound(_cachedBgName, isCross: false, loop: true, bSameClipPass: true);
+    }
+
+    public void SetEffectVolume(float volume)
+    {
+        _effectVolume = volume;
+        effectAudioSource.Volume = volume;
+    }
+
+    /// <summary>Music that plays already goes on, unless it may be the same clip again. Without volume the name waits for better times.</summary>
+    public void PlayBGSound(string bgName, bool isCross = false, bool loop = true, bool bSameClipPass = false)
+    {
+        if (bgName.Length == 0)
+            return;
+        _cachedBgName = bgName;
+        if (_bgVolume == 0 || FindBGSound(bgName) is not { } clip)
+            return;
+        var current = musicAudioSource.Clip;
+        if (clip == current && (isCross || !bSameClipPass))
+            return;
+        _beforeBGSoundName = current?.Name ?? "";
+        StopFadeIn();
+        if (isCross)
+        {
+            StartRoutine(Fade(musicAudioSource, musicAudioSource.Volume, 0));
+            musicAudioSource = musicAudioSource == backAudioTypeA ? backAudioTypeB : backAudioTypeA;
+        }
+        musicAudioSource.Clip = clip;
+        musicAudioSource.Volume = 0;
+        musicAudioSource.Loop = loop;
+        musicAudioSource.Play();
+        _bgmFadeIn = StartRoutine(Fade(musicAudioSource, 0, _bgVolume));
+    }
+
+    /// <summary>A row of the music table.</summary>
+    public void PlayBGM(int idx)
+    {
+        if (!TableManager.IsNull() && TableManager.Instance.BgmTableData.FindData(idx) is { } row)
+            PlayBGSound(row.bgm_name, loop: row.is_loop);
+    }
+
+    public void PlayBeforeBGSound() => PlayBGSound(_beforeBGSoundName);
+
+    public void StopBGSound() => musicAudioSource.Stop();
+
+    /// <summary>Short sounds overlap; a looped one takes the place of the last. None when it is not heard.</summary>
+    public SoundClip? PlayEffectSound(string effectName, bool loop = false, float volume = 1, float pitch = 1)
+    {
+        if (!IsEffectHeard || FindEffectSound(effectName) is not { } clip)
             return null;
-        _effectSource ??= Owner.Add<SoundSource>();
+        effectAudioSource.Volume = _effectVolume * volume;
         if (!loop)
         {
-            _effectSource.PlayOneShot(clip, volume);
+            effectAudioSource.PlayOneShot(clip);
             return clip;
         }
-        _effectSource.Clip = clip;
-        _effectSource.Loop = true;
-        _effectSource.Pitch = pitch;
-        _effectSource.Play();
+        effectAudioSource.Pitch = pitch;
+        effectAudioSource.Clip = clip;
+        effectAudioSource.Loop = true;
+        effectAudioSource.Play();
         return clip;
     }
 
-    /// <summary>Equal sounds come one after another, and not too many of them; each counts for the gap, in seconds.</summary>
-    public void PlayEffectSoundNotOverlap(string name, float gap)
+    /// <summary>For sounds that come in heaps: one after the other, and not too many.</summary>
+    public void PlayEffectSoundNotOverlap(string effectName, float gap)
     {
-        if (_effectClips.ContainsKey(name) && _effectCounts.GetValueOrDefault(name) <= MostAtOnce)
-            StartRoutine(PlayNotOverlap(name, gap));
+        if (effectName.Length > 0 && IsEffectHeard && FindEffectSound(effectName) is not null)
+            StartRoutine(PlayApart(effectName, gap));
     }
 
-    private IEnumerator PlayNotOverlap(string name, float gap)
+    public void StopEffectSound() => effectAudioSource.Stop();
+
+    public SoundSource GetEffectSource() => effectAudioSource;
+
+    public void SetMute(bool isMute, MuteType type) =>
+        _audioMixer?.Set(muteParameters[(int)type], isMute ? SoundGroup.Silence : _cachedMixerVolume[(int)type]);
+
+    /// <summary>A full-screen window opens.</summary>
+    public void TemproryHalfMute()
     {
-        var count = _effectCounts[name] = _effectCounts.GetValueOrDefault(name) + 1;
+        if (_nowHalfMute)
+            return;
+        _nowHalfMute = true;
+        (_tempBgVolume, _tempEffectVolume) = (_bgVolume, _effectVolume);
+        SetMusicVolume(_bgVolume / 2);
+        SetEffectVolume(_effectVolume / 4);
+    }
+
+    public void TemproryHalfMuteRecover()
+    {
+        if (!_nowHalfMute)
+            return;
+        _nowHalfMute = false;
+        SetMusicVolume(_tempBgVolume);
+        SetEffectVolume(_tempEffectVolume);
+    }
+
+    protected override void OnCreated()
+    {
+        _bgVolume = GameOptionUtil.BGMVolume;
+        _effectVolume = GameOptionUtil.EffectSoundVolume;
+        _audioMixer = Resources.Load<SoundMixer>(MixerPath);
+        for (var i = 0; i < muteParameters.Length; i++)
+            _audioMixer?.TryGet(muteParameters[i], out _cachedMixerVolume[i]);
+        backAudioTypeA = AddSource("BGM", _bgVolume);
+        backAudioTypeB = AddSource("BGM", _bgVolume);
+        effectAudioSource = AddSource("Effect", _effectVolume);
+        musicAudioSource = backAudioTypeA;
+    }
+
+    private bool IsEffectHeard => !Device.IsSoundMuted && _effectVolume != 0;
+
+    private SoundSource AddSource(string group, float volume)
+    {
+        var source = Owner.Add<SoundSource>();
+        source.Group = _audioMixer?.Find(group);
+        source.Volume = volume;
+        return source;
+    }
+
+    private void StopFadeIn()
+    {
+        StopRoutine(_bgmFadeIn);
+        _bgmFadeIn = null;
+    }
+
+    private IEnumerator Fade(SoundSource source, float start, float end)
+    {
+        for (var elapsed = 0f; elapsed * FadeSpeed <= 1;)
+        {
+            elapsed += Clock.SmoothDelta;
+            source.Volume = start + Math.Clamp(elapsed * FadeSpeed, 0, 1) * (end - start);
+            yield return null;
+        }
+        if (end == 0)
+            source.Stop();
+        else
+            _bgmFadeIn = null;
+    }
+
+    private IEnumerator PlayApart(string effectName, float gap)
+    {
+        var count = _playEffectSounds.GetValueOrDefault(effectName) + 1;
+        if (count > MostInFlight)
+            yield break;
+        _playEffectSounds[effectName] = count;
         if (count > 1)
-            yield return Wait.Seconds(Dice.Views.Next(LeastDelay, MostDelay) * count);
-        PlayEffectSound(name);
-        yield return Wait.Seconds(gap);
-        _effectCounts[name]--;
+            yield return Wait.Seconds(Dice.Views.Next(ShortestGap, LongestGap) * count);
+        PlayEffectSound(effectName);
+        yield return CoroutineManager.Waitforseconds(gap);
+        _playEffectSounds[effectName]--;
+    }
+
+    private SoundClip? FindBGSound(string key) => Find(_bgAudios, key, MusicFolder, ".wav", ".mp3");
+
+    private SoundClip? FindEffectSound(string key) => Find(_effectAudios, key, EffectFolder, ".wav");
+
+    /// <summary>What is missing is looked for again the next time.</summary>
+    private static SoundClip? Find(Dictionary<string, SoundClip> known, string key, string folder, params ReadOnlySpan<string> extensions)
+    {
+        if (known.TryGetValue(key, out var clip))
+            return clip;
+        foreach (var extension in extensions)
+        {
+            if (ResourceManager.LoadFromFile<SoundClip>(folder + key + extension, ABConstants.Sounds) is { } loaded)
+                return known[key] = loaded;
+        }
+        return null;
     }
 }

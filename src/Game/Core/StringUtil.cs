@@ -1,8 +1,15 @@
+using System.Text;
+
 namespace Quellmoor.Game;
 
 /// <summary>Small text helpers that the whole game shares.</summary>
 public static class StringUtil
 {
+    private static readonly StringBuilder _stringBuilder = new(1024);
+
+    /// <summary>Emptied; one for the whole program, so be done with it before calling others.</summary>
+    public static StringBuilder GetStringBuilder() => _stringBuilder.Clear();
+
     public static string RemoveWhiteSpace(string text)
     {
         foreach (var character in text)
@@ -12,4 +19,27 @@ public static class StringUtil
         }
         return text;
     }
+
+    /// <summary>Also true for a text with white space between its words: names have none.</summary>
+    public static bool IsEmptyOrWhiteSpace(string? str) => string.IsNullOrEmpty(str) || str.Any(char.IsWhiteSpace);
+
+    /// <summary>Where the pattern begins, each time, also where it overlaps itself.</summary>
+    public static List<int> SearchString(string source, string pattern, bool isIgnoreCase)
+    {
+        var places = new List<int>();
+        var comparison = isIgnoreCase ? StringComparison.OrdinalIgnoreCase : StringComparison.Ordinal;
+        for (var place = -1; pattern.Length > 0 && (place = source.IndexOf(pattern, place + 1, comparison)) >= 0;)
+            places.Add(place);
+        return places;
+    }
+
+    /// <summary>For answers whose line breaks arrive as a backslash and a letter.</summary>
+    public static string ToJsonString(string text) => text.Replace(@"\", @"\\");
+
+    /// <summary>The two texts of an answer of the form {"key":"value"}.</summary>
+    public static string[] FromJsonToString(string text) => text[1..^1].Replace("\"", "").Split(':');
+
+    public static string ReplaceJosa(string src) => Korean.ReplaceJosa(src);
+
+    public static void CopyToClipboard(string str) => Clipboard.Text = str;
 }

@@ -53,3 +53,17 @@ public sealed class TimeAlarm_CheckTimeEnd : TimeAlarm
             Notify();
     }
 }
+
+/// <summary>Rings when the day is another one than at the last check, also in an earlier run of the program.</summary>
+public sealed class TimeAlarm_DayChange : TimeAlarm
+{
+    private const string LastJoinDay = "last_join_day";
+
+    public override void TimeProcess(DateTime processTime)
+    {
+        if (Preferences.Get(LastJoinDay, 0) == processTime.Day)
+            return;
+        Preferences.Set(LastJoinDay, processTime.Day);
+        Notify();
+    }
+}

@@ -23,7 +23,7 @@ public sealed partial class TableManager : MonoSingleton<TableManager>
     }
 
     public static T? GetTableByScriptableObject<T>(TABLE_NAME table) where T : DataTable =>
-        ResourceManager.LoadFromFile($"{Folder}/{table}.asset", Folder) as T;
+        ResourceManager.LoadFromFile<DataTable>($"{Folder}/{table}.asset", Folder) as T;
 
     public static T? GetBuiltInTableByScriptableObject<T>(TABLE_NAME table) where T : DataTable =>
         Resources.Load<DataTable>($"{Folder}/BuiltIn{table}") as T;

@@ -2,29 +2,68 @@ using System.Globalization;
 
 namespace Quellmoor.Game;
 
-/// <summary>The languages of the game.</summary>
-public enum LANGUAGE_TYPE
-{
-    KR, EN, CNS, CNT, JP, ID, VN, PH, MAX,
-}
-
-/// <summary>Every text that a player reads, by its number, in the chosen language.</summary>
+/// <summary>Every text that a player reads comes through here: by its number, in the language of the moment.</summary>
 public static class LocalizeUtil
 {
-    /// <summary>Nothing for 0; the number itself where there is no such text.</summary>
+    private static readonly string[] cultureCodes = ["ko-KR", "en", "zh-CN", "zh-TW", "ja", "id-ID", "vi-VN"];
+    private static readonly string[] currencyCodes = ["KRW", "USD", "CNY", "TWD", "JPY", "IDR", "VND", "PHP"];
+
+    /// <summary>0 is no text. What is missing shows as its number in brackets.</summary>
     public static string GetText(int idx)
     {
         if (idx == 0)
             return "";
-        var tables = TableManager.Instance;
-        TextRow? row = tables.BuiltInStringTableData?.FindData(idx);
-        row ??= tables.StringTableData?.FindData(idx);
-        return row == null ? $"[{idx}]" : ToText(row, GameOptionUtil.Language);
+        return LocalizeManager.IsNull() ? Missing(idx) : LocalizeManager.Instance.FindTranslateText(idx);
     }
 
-    public static string Format(int idx, params object[] values) => string.Format(CultureInfo.InvariantCulture, GetText(idx), values);
+    /// <summary>Table cells hold the number of a text or the text itself.</summary>
+    public static string GetText(string idx) =>
+        int.TryParse(idx, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? GetText(number) : idx;
 
-    private static string ToText(TextRow row, LANGUAGE_TYPE language) => language switch
+    /// <summary>A text that does not fit its values is an error for the caller.</summary>
+    public static string Format(int localizeKey, params ReadOnlySpan<object?> args) => string.Format(null, GetText(localizeKey), args);
+
+    /// <summary>The same for code that only shows it: a text that does not fit shows as its number.</summary>
+    public static string FormatOrId(int localizeKey, params ReadOnlySpan<object?> args)
+    {
+        try
+        {
+            return Format(localizeKey, args);
+        }
+        catch (FormatException)
+        {
+            return Missing(localizeKey);
+        }
+    }
+
+    public static string Missing(int idx) => $"[{idx}]";
+
+    /// <summary>From now on the label follows the language.</summary>
+    public static void SetLocalizeText(this RichText label, int localizeKey, params object?[] args)
+    {
+        var localized = label.Owner.Get<LocalizeTMPText>();
+        if (localized is null)
+        {
+            if (label.Owner.Get<LocalizeTMPFont>() is { } fontOnly)
+                label.Owner.Remove(fontOnly);
+            localized = label.Owner.Add<LocalizeTMPText>();
+        }
+        localized.LocalizeKey = localizeKey;
+        localized.FormatArgs = args;
+        localized.Apply();
+    }
+
+    /// <summary>Gives a label that follows the language other values.</summary>
+    public static void FormatLocalize(this RichText label, params object?[] args)
+    {
+        if (label.Owner.Get<LocalizeTMPText>() is not { } localized)
+            return;
+        localized.FormatArgs = args;
+        localized.Apply();
+    }
+
+    /// <summary>An empty cell stays empty: no other language takes its place.</summary>
+    public static string ToText(this TextRow row, LANGUAGE_TYPE type) => type switch
     {
         LANGUAGE_TYPE.KR => row.korean,
         LANGUAGE_TYPE.CNT => row.chinese_traditional,
@@ -34,4 +73,29 @@ public static class LocalizeUtil
         LANGUAGE_TYPE.PH => row.filipino,
         _ => row.english,
     };
+
+    public static string GetCultureCode(LANGUAGE_TYPE type) => cultureCodes.IsValid((int)type) ? cultureCodes[(int)type] : "en";
+
+    public static string GetIsoCurrencyCode(LANGUAGE_TYPE type) => currencyCodes.IsValid((int)type) ? currencyCodes[(int)type] : "USD";
+
+    /// <summary>Prices in such a language have cents.</summary>
+    public static bool IsEnglish(LANGUAGE_TYPE type) =>
+        type is LANGUAGE_TYPE.EN or < LANGUAGE_TYPE.KR or > LANGUAGE_TYPE.PH;
+
+    public static string GetLanguageName(LANGUAGE_TYPE type) => type switch
+    {
+        LANGUAGE_TYPE.KR => BuiltInStringId.STRING_ID_83,
+        LANGUAGE_TYPE.CNT => BuiltInStringId.STRING_ID_85,
+        LANGUAGE_TYPE.JP => BuiltInStringId.STRING_ID_86,
+        LANGUAGE_TYPE.ID => BuiltInStringId.STRING_ID_88,
+        LANGUAGE_TYPE.VN => BuiltInStringId.STRING_ID_89,
+        _ => BuiltInStringId.STRING_ID_84,
+    };
+
+    public static string GetServerName(SERVER_TYPE type) =>
+        type == SERVER_TYPE.KR ? BuiltInStringId.STRING_ID_101 : BuiltInStringId.STRING_ID_102;
+
+    /// <summary>How dates and times are written: as the game's language has it, before that as the device has it.</summary>
+    public static CultureInfo GetCurrentCulture() =>
+        LocalizeManager.Instance.IsInitialized ? LocalizeManager.Instance.CurrentCultureInfo! : Device.Culture;
 }

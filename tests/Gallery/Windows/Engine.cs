@@ -15,10 +15,10 @@ public class UiWidgetsWindow : SampleWindow, ICellSource
 
     public float SizeOfCell(CellList list, int index) => 90;
 
-    public Cell FillCell(CellList list, int index)
+    public Cell? FillCell(CellList list, int index)
     {
-        var row = (UiWidgetsRow)list.TakeCell(nameof(UiWidgetsRow));
-        row.Show(index);
+        var row = list.TakeCell<UiWidgetsRow>(nameof(UiWidgetsRow));
+        row?.Show(index);
         return row;
     }
 
@@ -67,5 +67,29 @@ public class UiMotionWindow : SampleWindow
             Additive = true,
         };
         _focus.Hole = new Rect(-200, -60, 400, 120);
+    }
+}
+
+public class UiCanvasWindow : SampleWindow
+{
+    private Image _turned, _nested, _covers, _outside;
+    private Image[] _filled = new Image[3];
+    private SceneObject _circle, _grid;
+    private FocusShade _focus;
+
+    protected override void OnStarted()
+    {
+        _turned.Owner.Transform.LocalRotation = new Vector3(0, 0, 12);
+        _nested.Owner.Transform.LocalRotation = new Vector3(0, 0, -12);
+        _covers.Color = new Color(1, 1, 1, 0.8f);
+        _outside.Material = new Material("outside") { IsOutsideMask = true };
+        (_filled[0].FillMethod, _filled[0].FillAmount) = (FillMethod.Horizontal, 0.4f);
+        (_filled[1].FillMethod, _filled[1].FillAmount) = (FillMethod.Radial, 0.6f);
+        (_filled[2].FillMethod, _filled[2].FillAmount, _filled[2].IsFilledFromEnd) = (FillMethod.Radial, 0.6f, true);
+        var circle = _circle.Add<RadialGroup>();
+        (circle.Distance, circle.MaxAngle, circle.StartAngle) = (110, 360, 90);
+        var grid = _grid.Add<GridGroup>();
+        (grid.Rows, grid.CellSize, grid.Spacing, grid.ChildAlignment) = (3, new Vector2(90), new Vector2(14), new Vector2(0.5f));
+        _focus.Hole = new Rect(-220, -80, 440, 160);
     }
 }

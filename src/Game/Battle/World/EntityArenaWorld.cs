@@ -1,0 +1,9 @@
+namespace Quellmoor.Game;
+
+/// <summary>The hero decks of two players against each other.</summary>
+public sealed class EntityArenaWorld : EntityWorld
+{
+    public override void CreateActor() { }
+
+    public override void CreateSystem() { }
+}

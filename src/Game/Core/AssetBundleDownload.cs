@@ -1,0 +1,103 @@
+using System.Collections;
+
+namespace Quellmoor.Game;
+
+/// <summary>Fetches the list of bundles and, one after the other, the bundles that have changed.</summary>
+public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
+{
+    private const string BackupName = "AssetBundleData_backup0.txt";
+    private const string Unchecked = ".new";
+
+    private List<AssetBundlePatchInfo> _downInfos = [];
+    private long _doneSize;
+    private WebRequest? _request;
+
+    /// <summary>Told once, when all bundles are up to date.</summary>
+    public Action? OnDownloadFinished { get; set; }
+
+    /// <summary>A download is under way; after a failure it stays so until the program ends.</summary>
+    public bool IsConnect { get; private set; }
+
+    public long TotalSize { get; private set; }
+
+    /// <summary>From 0 to 1.</summary>
+    public float TotalProgress => TotalSize == 0 ? 0 : (float)NowSize / TotalSize;
+
+    private long NowSize => _doneSize + (_request is null ? 0 : (long)(_request.Progress * _downInfos[0].FileSize));
+
+    /// <summary>Fetches the list; the one before it stays beside it, to see what a device had. Without an answer all stays as it is.</summary>
+    public IEnumerator WebCheckerConnect()
+    {
+        using var request = WebRequest.Get(SystemEnvironment.Instance?.AssetBundleURL + AssetBundlePatcher.ListName);
+        yield return request.Send();
+        if (request.Error is { } error)
+        {
+            ShowErrorPopup(error);
+            yield break;
+        }
+        var list = Path.Combine(DevicePathUtil.AssetBundlePath, AssetBundlePatcher.ListName);
+        File.WriteAllBytes(list + Unchecked, request.Data);
+        if (File.Exists(list))
+            File.Move(list, Path.Combine(DevicePathUtil.AssetBundlePath, BackupName), overwrite: true);
+        File.Move(list + Unchecked, list, overwrite: true);
+    }
+
+    public void DownAssetBundle(List<AssetBundlePatchInfo> infos)
+    {
+        if (IsConnect)
+            return;
+        IsConnect = true;
+        _downInfos = [.. infos];
+        _doneSize = 0;
+        TotalSize = infos.Sum(static info => info.FileSize);
+        StartRoutine(WebConnect());
+    }
+
+    public void FinishDownload()
+    {
+        var finished = OnDownloadFinished;
+        OnDownloadFinished = null;
+        finished?.Invoke();
+    }
+
+    private IEnumerator WebConnect()
+    {
+        while (_downInfos.Count > 0)
+        {
+            var info = _downInfos[0];
+            var path = Path.Combine(DevicePathUtil.AssetBundlePath, info.FullName);
+            using (_request = WebRequest.GetToFile(SystemEnvironment.Instance?.AssetBundleURL + info.FullName, path + Unchecked))
+            {
+                yield return _request.Send();
+                if (Install(info, path) is { } error)
+                {
+                    ShowErrorPopup(error);
+                    yield break;
+                }
+            }
+            _request = null;
+            _doneSize += info.FileSize;
+            _downInfos.RemoveAt(0);
+        }
+        IsConnect = false;
+        FinishDownload();
+    }
+
+    /// <summary>Puts the fetched file in the place of the old one if it is what the list promised; else says what is wrong.</summary>
+    private string? Install(AssetBundlePatchInfo info, string path)
+    {
+        if (_request!.Error is { } error)
+            return error;
+        if (!info.Matches(path + Unchecked))
+        {
+            File.Delete(path + Unchecked);
+            return $"{info.FullName} is damaged.";
+        }
+        ResourceManager.Forget(info.FullName);
+        File.Move(path + Unchecked, path, overwrite: true);
+        return null;
+    }
+
+    private static void ShowErrorPopup(string error) => UiUtil.SetMessageBuiltInFont(
+        $"AssetBundle Download Error\n{error}", BuiltInStringId.STRING_ID_34, _ => GameUtil.Quit(), MessageWindowType.OneButton);
+}

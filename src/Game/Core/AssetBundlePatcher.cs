@@ -1,0 +1,78 @@
+using System.Globalization;
+
+namespace Quellmoor.Game;
+
+/// <summary>Finds out which bundles are not as the content server has them, and asks the player before it fetches them.</summary>
+public static class AssetBundlePatcher
+{
+    public const string ListName = "AssetBundleData.txt";
+
+    private const long BytesPerMegabyte = 1_000_000;
+
+    /// <summary>Reads the fetched list; <paramref name="finish"/> comes once all bundles are up to date, never when the player declines.</summary>
+    public static void CheckAssetbundles(Action finish)
+    {
+        AssetBundleDownload.Instance.OnDownloadFinished = finish;
+        var infos = LoadPatchList();
+        var folder = DevicePathUtil.AssetBundlePath;
+        // Only the files themselves tell what was really fetched; reading them all takes a moment.
+        Task.Run(() =>
+        {
+            var changed = infos.FindAll(info => !IsUpToDate(info, folder));
+            MainLoop.Post(() => PatchChecking(changed));
+        });
+    }
+
+    /// <summary>The first line holds the version, an empty one ends the list.</summary>
+    public static List<AssetBundlePatchInfo> LoadPatchList()
+    {
+        var path = Path.Combine(DevicePathUtil.AssetBundlePath, ListName);
+        if (File.Exists(path))
+            return [.. File.ReadLines(path).Skip(1).TakeWhile(static line => line.Length > 0).Select(AssetBundlePatchInfo.Read).OfType<AssetBundlePatchInfo>()];
+        Log.Info($"There is no list of bundles: {path}");
+        return [];
+    }
+
+    private static bool IsUpToDate(AssetBundlePatchInfo info, string folder)
+    {
+        try
+        {
+            return info.Matches(Path.Combine(folder, info.FullName));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The bundle {info.FullName} cannot be read: {exception.Message}");
+            return false;
+        }
+    }
+
+    private static void PatchChecking(List<AssetBundlePatchInfo> changed)
+    {
+        var download = AssetBundleDownload.Instance;
+        var total = changed.Sum(static info => info.FileSize);
+        if (total == 0)
+        {
+            download.FinishDownload();
+            return;
+        }
+        UiUtil.SetMessageBuiltInFont(
+            MessageOf(total), BuiltInStringId.STRING_ID_34, isAccepted =>
+            {
+                if (isAccepted)
+                    download.DownAssetBundle(changed);
+            },
+            MessageWindowType.TwoButton, BuiltInStringId.STRING_ID_37, BuiltInStringId.STRING_ID_38);
+    }
+
+    private static string MessageOf(long total)
+    {
+        var network = Device.Network == NetworkKind.MobileData ? BuiltInStringId.STRING_ID_10 : BuiltInStringId.STRING_ID_9;
+        return $"{BuiltInStringId.STRING_ID_12}\n{BuiltInStringId.STRING_ID_13}\n{network}\n\n{BuiltInStringId.STRING_ID_11}:{SizeText(total)}";
+    }
+
+    private static string SizeText(long bytes)
+    {
+        var (size, unit) = bytes < BytesPerMegabyte ? (bytes / 1000m, "KB") : (bytes / (decimal)BytesPerMegabyte, "MB");
+        return $"<color=green>{size.ToString("0.00", CultureInfo.InvariantCulture)}</color> {unit}";
+    }
+}

@@ -1,0 +1,7 @@
+namespace Quellmoor.Game;
+
+/// <summary>Runs one scene; there is one in each.</summary>
+public abstract class BaseSceneManager : Component
+{
+    protected override void OnCreated() => SceneController.CurrentScene = this;
+}

@@ -1,0 +1,71 @@
+namespace Quellmoor.Game;
+
+/// <summary>What the game remembers of the account and of its way through the stories, in one file on this device.</summary>
+public static class ConfigUtil
+{
+    private const string UID_KEY = "uid";
+    private const string PW_KEY = "pw";
+    private const string UDID_KEY = "udid";
+    private const string AGREE_KEY = "agree";
+    private const string STORY_STAGE_KEY = "story_stage";
+    private const string STORY_EVENT_KEY = "event_stage";
+    private const string DIALOG_AUTO_KEY = "dialog_auto";
+    private const string CONTENTS_GUIDE_KEY = "contents_guide";
+    private const string BAN_USER_LIST = "ban_user_list";
+
+    public static long GetUid(SERVER_TYPE serverType) => ES3Util.LoadConfig(KeyOf(UID_KEY, serverType), 0L);
+
+    public static void SetUid(long value, SERVER_TYPE serverType) => ES3Util.SaveConfig(KeyOf(UID_KEY, serverType), value);
+
+    /// <summary>Empty when it was never set, or was written by another user or device.</summary>
+    public static string GetPw(SERVER_TYPE serverType)
+    {
+        var stored = ES3Util.LoadConfig(KeyOf(PW_KEY, serverType), "");
+        // An earlier build kept it readable.
+        if (stored.Length > 0 && !ProtectedStorage.IsProtected(stored))
+            SetPw(stored, serverType);
+        return ProtectedStorage.Unprotect(stored) ?? "";
+    }
+
+    /// <summary>Nobody else can read it in the file.</summary>
+    public static void SetPw(string value, SERVER_TYPE serverType) =>
+        ES3Util.SaveConfig(KeyOf(PW_KEY, serverType), ProtectedStorage.Protect(value));
+
+    /// <summary>0 before the first start on this device.</summary>
+    public static long GetUdid() => ES3Util.LoadConfig(UDID_KEY, 0L);
+
+    public static void SetUdid(long value) => ES3Util.SaveConfig(UDID_KEY, value);
+
+    /// <summary>1 once the player has accepted the terms.</summary>
+    public static int GetAgree() => ES3Util.LoadConfig(AGREE_KEY, 0);
+
+    public static void SetAgree(int value) => ES3Util.SaveConfig(AGREE_KEY, value);
+
+    /// <summary>The stage whose story ended last.</summary>
+    public static int GetStoryStage() => ES3Util.LoadConfig(STORY_STAGE_KEY, 0);
+
+    public static void SetStoryStage(int value) => ES3Util.SaveConfig(STORY_STAGE_KEY, value);
+
+    public static int GetEventStage() => ES3Util.LoadConfig(STORY_EVENT_KEY, 0);
+
+    public static void SetEventStage(int value) => ES3Util.SaveConfig(STORY_EVENT_KEY, value);
+
+    /// <summary>1 when dialogues go on by themselves.</summary>
+    public static int GetDialogAuto() => ES3Util.LoadConfig(DIALOG_AUTO_KEY, 0);
+
+    public static void SetDialogAuto(int value) => ES3Util.SaveConfig(DIALOG_AUTO_KEY, value);
+
+    /// <summary>The guide under way; 0 is none.</summary>
+    public static int GetContentsGuide() => ES3Util.LoadConfig(CONTENTS_GUIDE_KEY, 0);
+
+    public static void SetContentsGuide(int value) => ES3Util.SaveConfig(CONTENTS_GUIDE_KEY, value);
+
+    /// <summary>The players that this one does not want to hear, as id;name;id;name;</summary>
+    public static string GetBanUserList() => ES3Util.LoadConfig(BAN_USER_LIST, "");
+
+    public static void SetBanUserList(string value) => ES3Util.SaveConfig(BAN_USER_LIST, value);
+
+    /// <summary>Korea has accounts of its own; everywhere else they are the same.</summary>
+    private static string KeyOf(string key, SERVER_TYPE serverType) =>
+        serverType is SERVER_TYPE.NONE or SERVER_TYPE.GLOBAL ? key : $"{key}_{serverType}";
+}

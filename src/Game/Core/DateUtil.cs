@@ -1,0 +1,117 @@
+using System.Globalization;
+
+namespace Quellmoor.Game;
+
+/// <summary>Days, weeks and months as the game counts them: by universal time, and weeks begin on Thursday.</summary>
+public static class DateUtil
+{
+    private const int CoopFirstHour = 9;
+    private const int CoopMinutes = 20;
+
+    /// <summary>1970-01-01 was one.</summary>
+    private const DayOfWeek FirstDayOfWeek = DayOfWeek.Thursday;
+
+    public static readonly DateTime UNIX_EPOCH = DateTime.UnixEpoch;
+
+    /// <summary>The server's time; before it is known, the device's.</summary>
+    public static DateTime GetUTCNow() =>
+        !TimeManager.IsNull() && TimeManager.Instance.IsInitializeServerTime ? TimeManager.Instance.UTCNow : Clock.UtcNow;
+
+    public static long ToUnixTicks(this DateTime value) => value.Ticks - UNIX_EPOCH.Ticks;
+
+    public static DateTime UnixTickToDateTime(long unixTicks) => new(UNIX_EPOCH.Ticks + unixTicks);
+
+    public static int GetDays(DateTime date) => (int)(date.ToUnixTicks() / TimeSpan.TicksPerDay);
+
+    public static int GetWeeks(DateTime date) => (int)(date.ToUnixTicks() / TimeSpan.TicksPerDay / 7);
+
+    public static int GetDaysDiff(DateTime target, DateTime date) => Math.Abs(GetDays(date) - GetDays(target));
+
+    public static int GetWeeksDiff(DateTime target, DateTime date) => Math.Abs(GetWeeks(date) - GetWeeks(target));
+
+    public static int GetMonthsDiff(DateTime target, DateTime date) =>
+        Math.Abs((date.Year - target.Year) * 12 + date.Month - target.Month);
+
+    public static int GetYearsDiff(DateTime target, DateTime date) => Math.Abs(date.Year - target.Year);
+
+    public static int GetHoursDiff(DateTime target, DateTime date) => Whole((date - target).TotalHours);
+
+    public static int GetMinutesDiff(DateTime target, DateTime date) => Whole((date - target).TotalMinutes);
+
+    public static int GetSecondsDiff(DateTime target, DateTime date) => Whole((date - target).TotalSeconds);
+
+    public static DateTime ToRefreshAfterDay(this DateTime date) => date.Date.AddDays(1);
+
+    /// <summary>On a Thursday it is that of the next week.</summary>
+    public static DateTime ToRefreshAfterWeek(this DateTime date) => ComingDay(date.Date.AddDays(1), FirstDayOfWeek);
+
+    public static DateTime ToRefreshAfterMonth(this DateTime date) => new DateTime(date.Year, date.Month, 1).AddMonths(1);
+
+    /// <summary>In local time; on a Thursday it is today.</summary>
+    public static DateTime GetNextRefreshWeek() => ComingDay(ToLocal(GetUTCNow()).Date, FirstDayOfWeek);
+
+    /// <summary>In universal time; today when it is that day.</summary>
+    public static DateTime GetNextDayOfWeek(DayOfWeek dayOfWeek) => ComingDay(Clock.UtcNow.Date, dayOfWeek);
+
+    public static bool IsToday(DateTime target) => target.Date == Clock.LocalNow.Date;
+
+    public static bool IsToday(DateTime target, DateTime date) => target.Date == date.Date;
+
+    public static bool IsUTCToday(DateTime target) => target.Date == Clock.UtcNow.Date;
+
+    public static bool IsPass(DateTime target) => target < GetUTCNow();
+
+    /// <summary>Both ends belong to it.</summary>
+    public static bool IsWithin(DateTime start, DateTime end) => GetUTCNow() is var now && start <= now && now <= end;
+
+    public static TimeSpan GetBaseUtcOffset() => Clock.Source.BaseUtcOffset;
+
+    /// <summary>Players fight together in the first minutes of each hour, but not at night.</summary>
+    public static bool NowIsCoopTime() => Clock.LocalNow is { Hour: >= CoopFirstHour, Minute: < CoopMinutes };
+
+    public static string ToDayOfWeekText(this DateTime dt) => LocalizeUtil.GetCurrentCulture().DateTimeFormat.GetDayName(dt.DayOfWeek);
+
+    public static string ToText(this DateTime dt, string format) => dt.ToString(format, LocalizeUtil.GetCurrentCulture());
+
+    public static string ToText(this TimeSpan sp, string format) => sp.ToString(format, LocalizeUtil.GetCurrentCulture());
+
+    /// <summary>The time alone when it is today.</summary>
+    public static string ToSmartTimeString(this DateTime target)
+    {
+        var time = target.ToText("t");
+        return IsToday(target) ? time : target.ToText("MM-dd ") + time;
+    }
+
+    /// <summary>What remains, in the two largest units; nothing when it is over.</summary>
+    public static string ToTimeString(this TimeSpan target)
+    {
+        if (target < TimeSpan.Zero)
+            return "";
+        if (target.Days >= 1)
+            return $"{target.Days}{StringId.DAY} {target.Hours}{StringId.HOURS} ";
+        return target.Hours >= 1
+            ? $"{target.Hours}{StringId.HOURS} {target.Minutes}{StringId.MIN} "
+            : $"{target.Minutes}{StringId.MIN} {target.Seconds}{StringId.SEC}";
+    }
+
+    /// <summary>When a count starts again, in local time; empty for periods that have no fixed moment.</summary>
+    public static string ToText(this TIME_TYPE timeType) => timeType switch
+    {
+        TIME_TYPE.ALWAYS => StringId.STRING_ID_80044,
+        TIME_TYPE.ONCE => StringId.STRING_ID_10474,
+        TIME_TYPE.DAY => StringId.STRING_ID_10475(MidnightAsLocalTime()),
+        TIME_TYPE.WEEK => StringId.STRING_ID_10476(GetNextRefreshWeek().ToDayOfWeekText()),
+        TIME_TYPE.MONTH => StringId.STRING_ID_10477("1"),
+        _ => "",
+    };
+
+    /// <summary>Where it is 19:00 when the universal day begins, 19:00.</summary>
+    private static string MidnightAsLocalTime() =>
+        new DateTime(TimeSpan.TicksPerDay).Add(GetBaseUtcOffset()).ToString("H:mm", CultureInfo.InvariantCulture);
+
+    private static DateTime ToLocal(DateTime utc) => utc + Clock.Source.UtcOffset;
+
+    private static DateTime ComingDay(DateTime day, DayOfWeek wanted) => day.AddDays((wanted - day.DayOfWeek + 7) % 7);
+
+    private static int Whole(double count) => (int)Math.Abs(Math.Floor(count));
+}

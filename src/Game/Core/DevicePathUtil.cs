@@ -1,0 +1,14 @@
+namespace Quellmoor.Game;
+
+/// <summary>The folders of the device that the game uses.</summary>
+public static class DevicePathUtil
+{
+    /// <summary>Bundles that were downloaded, and pictures.</summary>
+    public static string AssetBundlePath => Folders.Persistent;
+
+    /// <summary>Bundles that came with the program.</summary>
+    public static string StreamingAssetsPath => Path.Combine(Folders.Content, "bundles");
+
+    /// <summary>Where developers leave files for the program.</summary>
+    public static string PathForDocumentsFile(string filename) => Path.Combine(Folders.Documents, filename);
+}

@@ -1,0 +1,45 @@
+using System.Collections;
+
+namespace Quellmoor.Game;
+
+/// <summary>Battles go on without a connection; meanwhile it is sought again.</summary>
+public sealed partial class GameManager
+{
+    private const float PollSeconds = 0.5f;
+    private const int PollsPerAttempt = 10;
+    private const int MostAttempts = 10;
+    private const float RestSeconds = 60;
+
+    private Routine? _retryConnectServer;
+
+    private void WatchConnection()
+    {
+        if (_retryConnectServer is { IsRunning: true } || OnlineManager.IsNull())
+            return;
+        if (OnlineManager.Instance is { IsLogin: true, IsGameQuitReserved: false }
+            && NetManager.Instance.ConnectionState == NetConnectionStep.Disconnected)
+            _retryConnectServer = CoroutineManager.Instance.StartRoutine(RetryConnectServer());
+    }
+
+    /// <summary>Ten attempts of five seconds, then a minute of rest.</summary>
+    private static IEnumerator RetryConnectServer()
+    {
+        UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_24, BuiltInStringId.STRING_ID_34);
+        OnlineManager.Instance.SetOnlineState();
+        for (var attempts = 0; ;)
+        {
+            for (var polls = 0; polls < PollsPerAttempt; polls++)
+            {
+                yield return CoroutineManager.Waitforseconds(PollSeconds);
+                if (NetManager.Instance.ConnectionState != NetConnectionStep.ConnectedToConnector)
+                    continue;
+                UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_25, BuiltInStringId.STRING_ID_34);
+                yield break;
+            }
+            if (++attempts == MostAttempts)
+                break;
+            OnlineManager.Instance.SetOnlineState();
+        }
+        yield return CoroutineManager.Waitforseconds(RestSeconds);
+    }
+}

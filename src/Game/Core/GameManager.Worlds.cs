@@ -1,0 +1,137 @@
+using System.Collections;
+
+namespace Quellmoor.Game;
+
+/// <summary>Worlds come and go.</summary>
+public sealed partial class GameManager
+{
+    private const float LOADING_DELAY = 0.9f;
+    private const float PLAY_DELAY = 2;
+    private const float PrepareDelay = 0.5f;
+
+    /// <summary>Builds a world of that kind.</summary>
+    public IEnumerator LoadGame(GAME_TYPE game)
+    {
+        _isPlay = _isUnpausedFrame = false;
+        _pauseStartTime = null;
+        _lastValidDelay = 0;
+        _lastNow = Clock.UtcNow;
+        IsLockedEntityworld = true;
+        yield return null;
+        DestroyWorld();
+        GameType = game;
+        PlayWorld(game);
+        _tickController?.SetFrame(TickController.BaseFPS, _lastNow);
+        IsLockedEntityworld = false;
+    }
+
+    /// <summary>Battles with others begin when the server hears that this player is ready.</summary>
+    public void PlayWorld<T>(bool sendFinishPrepare) where T : EntityWorld, new()
+    {
+        StartWorld(new T());
+        CoroutineManager.Instance.StartRoutine(DelayedPlay(sendFinishPrepare));
+    }
+
+    /// <summary>Nothing is covered and nobody waits: a costume is looked at.</summary>
+    public void PlayCostumeWorld()
+    {
+        StartWorld(new EntityCostumeWorld());
+        Play();
+    }
+
+    /// <summary>What was to happen later no longer does.</summary>
+    public void DestroyWorld()
+    {
+        DelayActionManager.Instance.Clear();
+        _entityWorld?.Destroy();
+        _entityWorld = null;
+    }
+
+    /// <summary>After a world and its windows are gone.</summary>
+    public void DestroyAfter()
+    {
+        GameEventManager.Instance.Clear();
+        Resources.UnloadUnused();
+    }
+
+    /// <summary>Keeps the result and leaves the world.</summary>
+    public void FinishGame(bool isClear)
+    {
+        if (!_isGameEnd && GM.GetClient()?.GetPlayer() is { } player)
+        {
+            var seconds = (int)TickController.TickToSecond(_entityWorld!.GetCurrentTick());
+            UserManager.Instance.SetStageFinishData(new StageFinishData(
+                UserManager.Instance.StageInfo.TableId, isClear, player.KillCount, player.BossKillCount, player.Gold, seconds));
+        }
+        SetFinishGame();
+        ExitGameWorld();
+    }
+
+    /// <summary>The world stays as it is.</summary>
+    public void SetFinishGame() => _isGameEnd = true;
+
+    /// <summary>Behind the curtain the next world takes the place of this one.</summary>
+    public void ExitGameWorld()
+    {
+        OnlineManager.Instance.HaltEnterStage();
+        CoroutineManager.Instance.StartRoutine(Exit());
+    }
+
+    private void PlayWorld(GAME_TYPE game)
+    {
+        switch (game)
+        {
+            case GAME_TYPE.BATTLE: PlayWorld<EntityStageWorld>(false); break;
+            case GAME_TYPE.COSTUME: PlayCostumeWorld(); break;
+            case GAME_TYPE.TOWN: PlayWorld<EntityTownWorld>(false); break;
+            case GAME_TYPE.RAID: PlayWorld<EntityRaidWorld>(true); break;
+            case GAME_TYPE.ARENA: PlayWorld<EntityArenaWorld>(false); break;
+            case GAME_TYPE.EVENT: PlayWorld<EntityEventWorld>(false); break;
+            case GAME_TYPE.COOP: PlayWorld<EntityCoopWorld>(false); break;
+            case GAME_TYPE.GUILD_WAR: PlayWorld<EntityGuildWarWorld>(false); break;
+        }
+    }
+
+    private void StartWorld(EntityWorld world)
+    {
+        DelayActionManager.Instance.Initialize();
+        _entityWorld = world;
+        world.Initialize();
+        world.Create();
+        world.CreateActor();
+        _isGameEnd = false;
+        _lastNow = Clock.UtcNow;
+        _tickController = new TickController(_lastNow);
+    }
+
+    /// <summary>Tick 0 is when the player sees the field.</summary>
+    private IEnumerator DelayedPlay(bool sendFinishPrepare)
+    {
+        var world = _entityWorld;
+        yield return null;
+        if (UiLoadingPopupWindow.IsOpened)
+        {
+            UiLoadingPopupWindow.PlayEndLoading(PLAY_DELAY);
+            yield return CoroutineManager.Waitforseconds(PLAY_DELAY);
+        }
+        if (!this.IsAlive() || world != _entityWorld)
+            yield break;
+        Play();
+        if (!sendFinishPrepare)
+            yield break;
+        yield return CoroutineManager.Waitforseconds(PrepareDelay);
+        OnlineManager.Instance.SendFinishPrepare();
+    }
+
+    private IEnumerator Exit()
+    {
+        yield return null;
+        UiLoadingPopupWindow.PlayBeginLoading();
+        yield return CoroutineManager.Waitforseconds(LOADING_DELAY);
+        if (!this.IsAlive())
+            yield break;
+        DestroyWorld();
+        DestroyAfter();
+        yield return LoadGame(GAME_TYPE.BATTLE);
+    }
+}

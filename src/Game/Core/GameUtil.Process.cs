@@ -1,0 +1,25 @@
+namespace Quellmoor.Game;
+
+/// <summary>The end of the program, and of all that belongs to one account.</summary>
+public static partial class GameUtil
+{
+    public static void Quit() => MainLoop.Quit();
+
+    /// <summary>Each manager is made anew when somebody asks for it.</summary>
+    public static void DestroyManagerAfterNetDisconnect(bool isReturnToTitle)
+    {
+        if (isReturnToTitle)
+        {
+            DelayActionManager.DestroyInstance();
+            NetManager.DestroyInstance();
+            OnlineManager.DestroyInstance();
+            UserManager.DestroyInstance();
+        }
+        GameEventManager.DestroyInstance();
+        GameObjectPoolManager.DestroyInstance();
+        NoticeBoardManager.DestroyInstance();
+        NotificationManager.DestroyInstance();
+        StoryManager.DestroyInstance();
+        TimeManager.DestroyInstance();
+    }
+}

@@ -1,0 +1,39 @@
+using System.Collections;
+
+namespace Quellmoor.Game;
+
+/// <summary>The scene of the battles and of all windows. It enters the stage in which the player stopped.</summary>
+public sealed class MainSceneManager : BaseSceneManager
+{
+    private const int FirstStage = 10001;
+
+    public static void Make()
+    {
+        var scene = new SceneObject(nameof(MainSceneManager));
+        scene.Add<GameManager>();
+        scene.Add<SleepController>();
+        scene.Add<MainSceneManager>();
+    }
+
+    protected override void OnStarted() => StartRoutine(Begin());
+
+    private static IEnumerator Begin()
+    {
+        yield return null;
+        SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
+        if (SceneController.PreviousSceneType != SceneController.SCENE_TYPE.TitleScene)
+        {
+            GM.CreateWorld(GAME_TYPE.BATTLE);
+            yield break;
+        }
+        NotificationManager.CreateInstance();
+        yield return null;
+        OnlineManager.Instance.SendEnterStage(StageToEnter());
+    }
+
+    private static int StageToEnter()
+    {
+        var stage = UserManager.Instance.GetStageIdx();
+        return TableManager.Instance.StageTableData?.Contains(stage) == true ? stage : FirstStage;
+    }
+}

@@ -1,0 +1,52 @@
+namespace Quellmoor.Game;
+
+/// <summary>Dims the screen when the player has left an ordinary battle to itself for a while. The battle goes on.</summary>
+public sealed class SleepController : Component
+{
+    private const int SecondsPerMinute = 60;
+
+    private float _sleepDelta;
+    private float _sleepTime;
+    private int _currentSleepMinute;
+
+    /// <summary>Covers the battle; its slider wakes the game up.</summary>
+    public SceneObject? SleepWindow { get; set; }
+
+    public bool IsSleep { get; private set; }
+
+    public void Sleep() => SetSleep(true);
+
+    public void WakeUp() => SetSleep(false);
+
+    /// <summary>Takes the player's choice, in minutes; 0 is never.</summary>
+    public void ResetTimer()
+    {
+        _currentSleepMinute = GameOptionUtil.SleepTimerMinuteOption;
+        _sleepTime = _currentSleepMinute * SecondsPerMinute;
+        _sleepDelta = 0;
+    }
+
+    protected override void OnCreated() => ResetTimer();
+
+    protected override void OnFrame()
+    {
+        if (IsSleep)
+            return;
+        if (!CanSleep() || Input.Touches.Count > 0)
+            _sleepDelta = 0;
+        else if (_currentSleepMinute != GameOptionUtil.SleepTimerMinuteOption)
+            ResetTimer();
+        else if (_sleepTime >= 1 && (_sleepDelta += Clock.UnscaledDelta) >= _sleepTime)
+            Sleep();
+    }
+
+    private static bool CanSleep() =>
+        GM.IsWorld<EntityStageWorld>() && GM.Instance!.IsPlay() && UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.STAGE;
+
+    private void SetSleep(bool isSleep)
+    {
+        IsSleep = isSleep;
+        _sleepDelta = 0;
+        SleepWindow?.SetActive(isSleep);
+    }
+}

@@ -1,0 +1,89 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Quellmoor.Game;
+
+/// <summary>How this build is set up: its version, where its content comes from and which server it belongs to.</summary>
+public sealed class SystemEnvironment : DataAsset
+{
+    /// <summary>Where content comes from.</summary>
+    public enum AssetPackageType
+    {
+        /// <summary>Everything lies in the program itself.</summary>
+        DefaultPack,
+
+        /// <summary>Bundles, of which the content server has the newest.</summary>
+        BundlesPack,
+    }
+
+    private const string SettingsPath = "ScriptableObject/SystemEnvironment";
+
+    private static readonly JsonSerializerOptions options = new() { Converters = { new JsonStringEnumConverter() } };
+
+    private static SystemEnvironment? instance;
+
+    static SystemEnvironment() => AssetKinds.Add(Read, ".json");
+
+    /// <summary>None, with a line in the log, when the program lacks its settings.</summary>
+    public static SystemEnvironment? Instance
+    {
+        get
+        {
+            instance ??= Resources.Load<SystemEnvironment>(SettingsPath);
+            if (instance is null)
+                Log.Error("There is no SystemEnvironment");
+            return instance;
+        }
+        set => instance = value;
+    }
+
+    public string ClientVersion { get; init; } = "1.0.0";
+
+    public AssetPackageType AssetPackage { get; init; } = AssetPackageType.BundlesPack;
+
+    /// <summary>The content server's test area instead of what players get.</summary>
+    public bool ForceTestServerMode { get; init; }
+
+    public string TestServerPath { get; init; } = "";
+
+    /// <summary>Ends in a slash.</summary>
+    public string ContentServer { get; set; } = "";
+
+    /// <summary>Takes error reports; none are sent without it.</summary>
+    public string ReportServer { get; set; } = "";
+
+    [JsonIgnore]
+    public SERVER_TYPE ServerType { get; set; }
+
+    /// <summary>The oldest client that the server takes.</summary>
+    [JsonIgnore]
+    public VersionInfo ServerVersionInfo { get; set; }
+
+    public VersionInfo ClientVersionInfo => new(ClientVersion);
+
+    public string GetEnvironmentText => $"Version : {ClientVersionInfo.FullVersion}";
+
+    public string CDNServerURL => ContentServer + (ForceTestServerMode ? $"dev/{TestServerPath}/"
+        : ServerType == SERVER_TYPE.KR ? "live/quellmoor_kr/"
+        : "live/quellmoor/");
+
+    public string AssetBundleURL => $"{CDNServerURL}CDN/{GetPlatformFolder()}/ver{GetVersionPath(Device.Version)}/";
+
+    public string CDNServerStateFileURL => ForceTestServerMode
+        ? $"{CDNServerURL}ServerInfo/ServerState.json"
+        : $"{CDNServerURL}ServerInfo/ver{GetVersionPath(Device.Version)}/ServerState.json";
+
+    /// <summary>True when this client is too old.</summary>
+    public bool CheckClientMinVersion(string minVersion) => ClientVersionInfo.CompareTo(new VersionInfo(minVersion)) < 0;
+
+    public static string GetPlatformFolder() => AssetBundleUtile.GetPlatformFolderForAssetBundles(Device.Platform);
+
+    /// <summary>The first two numbers.</summary>
+    public static string GetVersionPath(string version) => version.Split('.') is [var major, var minor, _, ..] ? $"{major}.{minor}" : version;
+
+    private static SystemEnvironment? Read(AssetFile file)
+    {
+        using var stream = file.Open();
+        return JsonSerializer.Deserialize<SystemEnvironment>(stream, options);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Quellmoor.Game;
+
+/// <summary>What the player sees of the start.</summary>
+public sealed partial class TitleSceneManager
+{
+    private const float BytesPerMegabyte = 1_000_000;
+
+    private SceneObject? _groupLogin;
+    private SceneObject? _touchPress;
+    private SceneObject? _objectQuickSetting;
+    private Slider? _sliderLoading;
+    private RichText? _textVersion;
+    private RichText? _textStatePercent;
+    private RichText? _textStateDescription;
+    private RichText? _textLanguage;
+    private RichText? _textServer;
+
+    /// <summary>The language or the region may be another one.</summary>
+    public void RefreshTexts()
+    {
+        if (_textLanguage is not null)
+            _textLanguage.Text = LocalizeUtil.GetLanguageName(GameOptionUtil.Language);
+        if (_textServer is not null)
+            _textServer.Text = LocalizeUtil.GetServerName(GameOptionUtil.ServerType);
+    }
+
+    private void ShowEnvironment()
+    {
+        if (SystemEnvironment.Instance is not { } environment)
+            return;
+        environment.ServerType = GameOptionUtil.ServerType;
+        Log.Info($"Environment: {environment.AssetPackage}, {environment.CDNServerURL}");
+        if (_textVersion is not null)
+            _textVersion.Text = environment.GetEnvironmentText;
+    }
+
+    private IEnumerator ShowDownload()
+    {
+        var download = AssetBundleDownload.Instance;
+        while (this.IsAlive() && CurrentState == STATE_TYPE.DOWNLOAD)
+        {
+            if (download.IsConnect)
+            {
+                var total = download.TotalSize / BytesPerMegabyte;
+                var sizes = string.Create(CultureInfo.InvariantCulture, $"({download.TotalProgress * total:0.0}MB/{total:0.0}MB)");
+                ShowProgress(download.TotalProgress, $"Downloading file... {sizes}");
+            }
+            yield return null;
+        }
+    }
+
+    private void ShowProgress(float progress, string description)
+    {
+        if (_sliderLoading is not null)
+        {
+            _sliderLoading.Owner.SetActive(true);
+            _sliderLoading.Value = progress;
+        }
+        if (_textStatePercent is not null)
+            _textStatePercent.Text = $"{(int)(Math.Clamp(progress, 0, 1) * 100)}%";
+        if (_textStateDescription is not null)
+            _textStateDescription.Text = description;
+    }
+
+    private void HideProgress()
+    {
+        _sliderLoading?.Owner.SetActive(false);
+        if (_textStatePercent is not null)
+            _textStatePercent.Text = "";
+        if (_textStateDescription is not null)
+            _textStateDescription.Text = "";
+    }
+}

@@ -1,0 +1,194 @@
+using System.Collections;
+
+namespace Quellmoor.Game;
+
+/// <summary>
+/// Brings the program from its start to an account that is ready to play: newest content, tables, connection, sign-in. Then it waits for
+/// the player's touch.
+/// </summary>
+public sealed partial class TitleSceneManager : BaseSceneManager
+{
+    /// <summary>How far the start is.</summary>
+    public enum STATE_TYPE
+    {
+        NONE, DOWNLOAD, LOADING, CONNECT, ENTER, BIND_PLATFORM, LOAD_PLAYER, COMPLETE, MAX,
+    }
+
+    private const string TitleMusic = "title";
+    private const float AgreePollSeconds = 0.1f;
+    private const float PromptSeconds = 0.5f;
+    private const float CurtainSeconds = 0.9f;
+    private const float ReturnSeconds = 1;
+
+    private bool _isReadyForInitialize;
+    private bool _isEntered;
+
+    public STATE_TYPE CurrentState { get; private set; }
+
+    /// <summary>On a canvas of its own, as its template has it.</summary>
+    public static void Make()
+    {
+        var canvas = SceneObject.ForCanvas(nameof(TitleSceneManager));
+        canvas.Add<Canvas>();
+        if (Templates.Make(nameof(TitleSceneManager), canvas) is null)
+            canvas.Add<TitleSceneManager>();
+    }
+
+    /// <summary>A platform knows the account.</summary>
+    public void Enter(long uid, string pw)
+    {
+        CurrentState = STATE_TYPE.ENTER;
+        OnlineManager.Instance.SetContextId(uid, pw);
+        OnlineManager.Instance.SendEnter();
+    }
+
+    /// <summary>The connection stands, but no account is stored: the player has to choose one.</summary>
+    public void SetStateBindPlatform()
+    {
+        CurrentState = STATE_TYPE.BIND_PLATFORM;
+        Log.Info("Title.BindPlatform()");
+    }
+
+    public void SetStateLoadPlayer() => CurrentState = STATE_TYPE.LOAD_PLAYER;
+
+    /// <summary>All that the account holds has arrived.</summary>
+    public void Complete()
+    {
+        CurrentState = STATE_TYPE.COMPLETE;
+        StartRoutine(ShowPrompt());
+        RefreshTexts();
+    }
+
+    public void OnClickGuestLogin() => OnlineManager.Instance.SendEnter();
+
+    /// <summary>Once.</summary>
+    public void OnClickGameStart()
+    {
+        if (_isEntered || !OnlineManager.Instance.IsLogin)
+            return;
+        _isEntered = true;
+        CoroutineManager.Instance.StartRoutine(StartGame());
+    }
+
+    /// <summary>Another region has other servers, accounts and perhaps other content.</summary>
+    public void ChangeServer(SERVER_TYPE serverType)
+    {
+        if (SystemEnvironment.Instance is { } environment)
+            environment.ServerType = serverType;
+        GameOptionUtil.ServerType = serverType;
+        GameOptionManager.Instance.Save();
+        NetManager.Instance.Disconnect();
+        UiUtil.QuitOpenedMessage();
+        GameUtil.DestroyManagerAfterNetDisconnect(false);
+        _touchPress?.SetActive(false);
+        _objectQuickSetting?.SetActive(false);
+        CurrentState = STATE_TYPE.NONE;
+        PrepareContent();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SceneController.SetSceneType(SceneController.SCENE_TYPE.TitleScene);
+        OnlineManager.CreateInstance();
+        TableManager.CreateInstance();
+        UserManager.CreateInstance();
+        SoundManager.Instance.PlayBGSound(TitleMusic, loop: false);
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshTexts);
+        // The game had begun: whoever comes back to the title only needs the connection.
+        if (SceneController.PreviousSceneType == SceneController.SCENE_TYPE.MainScene)
+        {
+            CoroutineManager.Instance.StartRoutine(Reconnect());
+            return;
+        }
+        ShowEnvironment();
+        PrepareContent();
+    }
+
+    protected override void OnFrame()
+    {
+        _groupLogin?.SetActive(CurrentState == STATE_TYPE.BIND_PLATFORM);
+        if (!_isReadyForInitialize)
+            return;
+        _isReadyForInitialize = false;
+        Initialize();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!UserManager.IsNull())
+            UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshTexts);
+    }
+
+    private void PrepareContent()
+    {
+        if (SystemEnvironment.Instance?.AssetPackage == SystemEnvironment.AssetPackageType.BundlesPack)
+            CoroutineManager.Instance.StartRoutine(CheckPatchFile());
+        else
+            _isReadyForInitialize = true;
+    }
+
+    private IEnumerator CheckPatchFile()
+    {
+        yield return null;
+        CurrentState = STATE_TYPE.DOWNLOAD;
+        while (ConfigUtil.GetAgree() == 0)
+            yield return CoroutineManager.Waitforseconds(AgreePollSeconds);
+        yield return AssetBundleDownload.Instance.WebCheckerConnect();
+        CoroutineManager.Instance.StartRoutine(ShowDownload());
+        AssetBundlePatcher.CheckAssetbundles(() => CoroutineManager.Instance.StartRoutine(LoadBundles()));
+    }
+
+    /// <summary>One a frame, so that the bar moves.</summary>
+    private IEnumerator LoadBundles()
+    {
+        CurrentState = STATE_TYPE.LOADING;
+        var names = ABConstants.FromStreamingAssets;
+        for (var i = 0; i < names.Length; i++)
+        {
+            ShowProgress((i + 1f) / names.Length, "Loading file...");
+            yield return CoroutineManager.Waitforendofframe;
+            ResourceManager.LoadAssetBundle(AssetBundleUtile.GetFileName(names[i]));
+        }
+        HideProgress();
+        Log.Info("LoadAssetBundle() Done.");
+        yield return CoroutineManager.Waitforendofframe;
+        _isReadyForInitialize = true;
+    }
+
+    private void Initialize()
+    {
+        CurrentState = STATE_TYPE.CONNECT;
+        TableManager.Instance.Initialize();
+        AtlasManager.Instance.Clear();
+        LocalizeManager.Instance.SetLoadedBundle();
+        HideProgress();
+        CoroutineManager.Instance.StartRoutine(OnlineManager.Instance.ConnectServer());
+    }
+
+    private IEnumerator ShowPrompt()
+    {
+        HideProgress();
+        yield return CoroutineManager.Waitforseconds(PromptSeconds);
+        _touchPress?.SetActive(true);
+        _objectQuickSetting?.SetActive(true);
+    }
+
+    private static IEnumerator StartGame()
+    {
+        UiLoadingPopupWindow.PlayBeginLoading();
+        yield return CoroutineManager.Waitforseconds(CurtainSeconds);
+        SceneController.LoadScene(SceneController.SCENE_TYPE.MainScene);
+    }
+
+    /// <summary>Content and tables are still there from the first time.</summary>
+    private static IEnumerator Reconnect()
+    {
+        if (UiLoadingPopupWindow.IsOpened)
+        {
+            UiLoadingPopupWindow.PlayEndLoading(ReturnSeconds);
+            yield return CoroutineManager.Waitforseconds(ReturnSeconds);
+        }
+        yield return OnlineManager.Instance.ConnectServer();
+    }
+}

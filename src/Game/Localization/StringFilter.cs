@@ -1,0 +1,107 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Quellmoor.Game;
+
+/// <summary>Guards what players write: kinds of characters that do not belong, and words that nobody should read.</summary>
+public static class StringFilter
+{
+    private const char ValidChangeText = '*';
+
+    /// <summary>Kinds of characters.</summary>
+    [Flags]
+    public enum STRING_FILTER_TYPE
+    {
+        NONE = 0,
+        WHITESPACE = 2,
+        SYMBOL = 4,
+        NUMBER = 8,
+        ENGLISH = 16,
+        KOREAN = 32,
+        KOREAN_JAMO = 64,
+        JAPANESE = 128,
+        CHINESE = 256,
+        ALL = int.MaxValue,
+    }
+
+    private static readonly (STRING_FILTER_TYPE Type, string Characters)[] classes =
+    [
+        (STRING_FILTER_TYPE.WHITESPACE, @"\u0020"),
+        (STRING_FILTER_TYPE.SYMBOL, @"\u0001-\u001F\u0021-\u002F\u003A-\u0040\u005B-\u0060\u007B-\u301F"),
+        (STRING_FILTER_TYPE.NUMBER, "0-9"),
+        (STRING_FILTER_TYPE.ENGLISH, "A-Za-z"),
+        (STRING_FILTER_TYPE.KOREAN, @"\uAC00-\uD7AF"),
+        (STRING_FILTER_TYPE.KOREAN_JAMO, @"\u3131-\u318F"),
+        (STRING_FILTER_TYPE.JAPANESE, @"\u3040-\u309F\u30A0-\u30FF\u31F0-\u31FF"),
+        (STRING_FILTER_TYPE.CHINESE, @"\u4E00-\u9FFF\u3400-\u4DBF\uF900-\uFAFF"),
+    ];
+
+    /// <summary>Empty for no kind.</summary>
+    public static string GetRegexPattern(STRING_FILTER_TYPE include_type)
+    {
+        var characters = string.Concat(classes.Where(known => (known.Type & include_type) != 0).Select(known => known.Characters));
+        return characters.Length == 0 ? "" : $"[{characters}]";
+    }
+
+    /// <summary>Whether the text has a character of such a kind.</summary>
+    public static bool IsFiltering(string input, STRING_FILTER_TYPE type) =>
+        GetRegexPattern(type) is { Length: > 0 } pattern && Regex.IsMatch(input, pattern);
+
+    public static bool IsContainsEmoji(char character) => char.GetUnicodeCategory(character) is
+        UnicodeCategory.NonSpacingMark or UnicodeCategory.Surrogate or UnicodeCategory.ModifierSymbol or UnicodeCategory.OtherSymbol;
+
+    public static bool IsContainsEmoji(string text) => text.Any(IsContainsEmoji);
+
+    public static bool IsFilteredNickName(string text) =>
+        Contains(text, group => TableManager.Instance.NicknameFilterTableData.FindGroupData(group)?.Select(row => row.word));
+
+    public static bool IsFilteredSlang(string text) => Contains(text, SlangOf);
+
+    /// <summary>The text with a star for each letter of a bad word.</summary>
+    public static string ValidSlang(string text)
+    {
+        var masked = text;
+        foreach (var character in text)
+        {
+            var lower = char.ToLower(character);
+            var upper = char.ToUpper(character);
+            masked = MaskLongest(masked, SlangOf(lower));
+            if (upper != lower)
+                masked = MaskLongest(masked, SlangOf(upper));
+        }
+        return masked;
+    }
+
+    /// <summary>For fields that take a name: the character, or 0 for one that does not belong there.</summary>
+    public static char TMPInputFilter(InputField field, char input, bool isAllowNextLine, STRING_FILTER_TYPE filterType)
+    {
+        if (input == '\n' && isAllowNextLine)
+            return input;
+        var isRefused = !(field.Font ?? Font.Body).Covers(input) || IsContainsEmoji(input) || IsFiltering(input.ToString(), filterType);
+        return isRefused ? '\0' : input;
+    }
+
+    private static IEnumerable<string>? SlangOf(char group) =>
+        TableManager.Instance.WordFilterTableData.FindGroupData(group)?.Select(row => row.word);
+
+    /// <summary>Words are grouped by a letter, so that only those are looked for whose letter is there.</summary>
+    private static bool Contains(string text, Func<char, IEnumerable<string>?> wordsOf) =>
+        text.SelectMany(character => (char[])[char.ToLower(character), char.ToUpper(character)]).Distinct()
+            .SelectMany(group => wordsOf(group) ?? [])
+            .Any(word => word.Length > 0 && text.Contains(word, StringComparison.OrdinalIgnoreCase));
+
+    private static string MaskLongest(string text, IEnumerable<string>? words)
+    {
+        var longest = words?.Where(word => word.Length > 0 && text.Contains(word, StringComparison.OrdinalIgnoreCase))
+            .MaxBy(word => word.Length);
+        return longest is null ? text : ReplaceValidText(text, longest.Length, StringUtil.SearchString(text, longest, true));
+    }
+
+    private static string ReplaceValidText(string original, int length, List<int> places)
+    {
+        var characters = original.ToCharArray();
+        foreach (var place in places)
+            characters.AsSpan(place, length).Fill(ValidChangeText);
+        return new string(characters);
+    }
+}

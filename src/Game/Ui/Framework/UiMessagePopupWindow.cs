@@ -1,0 +1,75 @@
+namespace Quellmoor.Game;
+
+/// <summary>How many answers a message has.</summary>
+public enum MessageWindowType
+{
+    OneButton, TwoButton,
+}
+
+/// <summary>A message or a question. There is one: the next takes its place.</summary>
+public sealed class UiMessagePopupWindow : UiStaticPopupWindow<UiMessagePopupWindow>
+{
+    private RichText _textTitle;
+    private RichText _textTitleBuiltIn;
+    private RichText _textMessage;
+    private RichText _textMessageBuiltIn;
+    private RichText _textButtonOk;
+    private RichText _textButtonCancel;
+    private Button _buttonOne;
+    private Button _buttonTwo;
+    private SceneObject _objectServer;
+    private RichText _textServer;
+    private Action<bool>? _callback;
+    private bool _isEscapeQuit;
+    private bool _isBuiltIn;
+
+    public string Message => (_isBuiltIn ? _textMessageBuiltIn : _textMessage).Text;
+
+    public void SetMessage(
+        string message, string title, Action<bool>? callback, MessageWindowType type, string textOk, string textCancel, bool isEscapeQuit)
+    {
+        (_isBuiltIn ? _textTitleBuiltIn : _textTitle).Text = title;
+        (_isBuiltIn ? _textMessageBuiltIn : _textMessage).Text = message;
+        _textButtonOk.Text = textOk.Length > 0 ? textOk : BuiltInStringId.STRING_ID_49;
+        _textButtonCancel.Text = textCancel.Length > 0 ? textCancel : BuiltInStringId.STRING_ID_50;
+        _callback = callback;
+        _isEscapeQuit = isEscapeQuit;
+        _buttonTwo.Owner.SetActive(type == MessageWindowType.TwoButton);
+        _objectServer.SetActive(SceneController.TitleSceneManager is not null);
+        _textServer.Text = LocalizeUtil.GetServerName(GameOptionUtil.ServerType);
+    }
+
+    public void SetBuiltInFont(bool isBuiltIn)
+    {
+        _isBuiltIn = isBuiltIn;
+        _textTitle.Owner.SetActive(!isBuiltIn);
+        _textMessage.Owner.SetActive(!isBuiltIn);
+        _textTitleBuiltIn.Owner.SetActive(isBuiltIn);
+        _textMessageBuiltIn.Owner.SetActive(isBuiltIn);
+    }
+
+    public void OnClickOk() => Answer(true);
+
+    public void OnClickCancel() => Answer(false);
+
+    public override void Quit()
+    {
+        base.Quit();
+        if (_isEscapeQuit)
+            GameUtil.Quit();
+    }
+
+    protected override void OnCreated()
+    {
+        _buttonOne.Click.Add(OnClickOk);
+        _buttonTwo.Click.Add(OnClickCancel);
+    }
+
+    /// <summary>The answer may open the next message.</summary>
+    private void Answer(bool isSelect)
+    {
+        var callback = _callback;
+        Quit();
+        callback?.Invoke(isSelect);
+    }
+}

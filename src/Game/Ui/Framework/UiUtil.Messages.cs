@@ -1,0 +1,45 @@
+namespace Quellmoor.Game;
+
+/// <summary>What the player is told, from anywhere.</summary>
+public static partial class UiUtil
+{
+    /// <summary>
+    /// Asks or tells; a message that is open already gives way. The callback hears whether the player agreed. Empty captions are the
+    /// usual ones.
+    /// </summary>
+    public static void SetMessage(
+        string message, string title, Action<bool>? callback = null, MessageWindowType type = MessageWindowType.OneButton,
+        string textOk = "", string textCancel = "", bool isEscapeQuit = false) =>
+        ShowMessage(false, message, title, callback, type, textOk, textCancel, isEscapeQuit);
+
+    /// <summary>The same in a font that is there before any content was fetched.</summary>
+    public static void SetMessageBuiltInFont(
+        string message, string title, Action<bool>? callback = null, MessageWindowType type = MessageWindowType.OneButton,
+        string textOk = "", string textCancel = "", bool isEscapeQuit = false) =>
+        ShowMessage(true, message, title, callback, type, textOk, textCancel, isEscapeQuit);
+
+    /// <summary>Closes the message without an answer.</summary>
+    public static void QuitOpenedMessage()
+    {
+        if (UiMessagePopupWindow.IsOpened)
+            UiMessagePopupWindow.Instance?.Quit();
+    }
+
+    /// <summary>One line that goes away by itself, after so many seconds.</summary>
+    public static void SetSimpleMessage(string text, float duration = UiSimpleMessagePopupWindow.DEFAULT_DURATION)
+    {
+        UiSimpleMessagePopupWindow.Instance?.SetMessage(text, duration);
+        UiSimpleMessagePopupWindow.Instance?.Open();
+    }
+
+    private static void ShowMessage(
+        bool isBuiltInFont, string message, string title, Action<bool>? callback, MessageWindowType type, string textOk,
+        string textCancel, bool isEscapeQuit)
+    {
+        if (UiMessagePopupWindow.Instance is not { } window)
+            return;
+        window.SetBuiltInFont(isBuiltInFont);
+        window.SetMessage(message, title, callback, type, textOk, textCancel, isEscapeQuit);
+        window.Open();
+    }
+}

@@ -1,0 +1,41 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>The account and the way through the stories, as this device remembers them.</summary>
+public sealed class SaveTests : GameTest
+{
+    private string ConfigFile => Path.Combine(Folder, ES3Util.USER_INFO_PATH);
+
+    [Fact]
+    public void Korea_has_accounts_of_its_own()
+    {
+        ConfigUtil.SetUid(7, SERVER_TYPE.GLOBAL);
+        Assert.Equal((7, 7, 0), (ConfigUtil.GetUid(SERVER_TYPE.GLOBAL), ConfigUtil.GetUid(SERVER_TYPE.NONE), ConfigUtil.GetUid(SERVER_TYPE.KR)));
+    }
+
+    [Fact]
+    public void Nobody_reads_the_password_in_the_file()
+    {
+        ConfigUtil.SetPw("open sesame", SERVER_TYPE.KR);
+        Assert.Equal("open sesame", ConfigUtil.GetPw(SERVER_TYPE.KR));
+        ES3Util.SaveConfig("pw", "from an old build");
+        Assert.Equal("from an old build", ConfigUtil.GetPw(SERVER_TYPE.GLOBAL));
+        var file = File.ReadAllText(ConfigFile);
+        Assert.DoesNotContain("sesame", file);
+        Assert.DoesNotContain("old build", file);
+        ConfigUtil.SetPw("", SERVER_TYPE.KR);
+        Assert.Equal("", ConfigUtil.GetPw(SERVER_TYPE.KR));
+    }
+
+    [Fact]
+    public void A_damaged_file_does_not_cost_the_account()
+    {
+        UserManager.Instance.SetUid(7);
+        ConfigUtil.SetPw("secret", GameOptionUtil.ServerType);
+        ConfigUtil.SetStoryStage(10003);
+        File.WriteAllText(ConfigFile, "{\"uid\": ");
+        UserManager.DestroyInstance();
+        Frames(1);
+        Assert.Equal(7, UserManager.Instance.Uid);
+        Assert.Equal("secret", ConfigUtil.GetPw(GameOptionUtil.ServerType));
+    }
+}

@@ -1,0 +1,113 @@
+using static Quellmoor.Game.SceneController;
+using static Quellmoor.Game.TitleSceneManager;
+
+namespace Quellmoor.Game.Tests;
+
+/// <summary>From the start of the program to the first battle, and back to the title.</summary>
+public sealed class StartTests : GameTest
+{
+    private readonly WebServer server = new();
+
+    public StartTests()
+    {
+        InstallContent();
+        GM.Clear();
+        SystemEnvironment.Instance = new SystemEnvironment { ContentServer = server.Url };
+        Publish();
+    }
+
+    public override void Dispose()
+    {
+        server.Dispose();
+        base.Dispose();
+        GM.Clear();
+    }
+
+    [Fact]
+    public void A_new_player_comes_to_the_first_battle()
+    {
+        SceneController.Begin();
+        FramesUntil(() => UiMessagePopupWindow.IsOpened);
+        Frames(60);
+        Assert.Empty(server.Asked);                                     // the terms come first
+        Answer();
+        FramesUntil(() => UiMessagePopupWindow.IsOpened);               // so many megabytes
+        Assert.Equal(STATE_TYPE.DOWNLOAD, Title.CurrentState);
+        Answer();
+        FramesUntil(() => Title.CurrentState == STATE_TYPE.CONNECT);
+        Assert.Equal("Hello", LocalizeUtil.GetText(10355));
+
+        Title.SetStateBindPlatform();                                   // from here on the server speaks
+        Title.OnClickGameStart();
+        Title.OnClickGuestLogin();
+        Title.SetStateLoadPlayer();
+        UserManager.Instance.SetPlayerData(new NetPlayerData { stage_idx = 77 });
+        OnlineManager.Instance.IsLogin = true;
+        NetManager.Instance.ConnectionState = NetConnectionStep.ConnectedToConnector;
+        Title.Complete();
+        Frames(40);
+
+        Title.OnClickGameStart();
+        Title.OnClickGameStart();
+        Frames(50);
+        Assert.Equal(SCENE_TYPE.TitleScene, CurrentSceneType);          // behind the curtain
+        Frames(10);
+        Assert.Equal(SCENE_TYPE.MainScene, CurrentSceneType);
+        Assert.Equal(10001, OnlineManager.Instance.PendingStageIdx);    // there is no stage 77
+
+        GM.CreateWorld(GAME_TYPE.BATTLE);
+        Frames(110);
+        Assert.Equal(0, GM.GetWorld<EntityStageWorld>()!.GetCurrentTick());
+        Frames(30);
+        Assert.InRange(GM.GetWorld()!.GetCurrentTick(), 5, 15);         // the curtain took two seconds
+
+        server.Asked.Clear();
+        LoadScene(SCENE_TYPE.TitleScene);
+        Frames(120);
+        Assert.Equal(STATE_TYPE.NONE, Title.CurrentState);
+        Assert.Empty(server.Asked);                                     // everything is still there
+    }
+
+    [Fact]
+    public void A_lost_connection_is_sought_again()
+    {
+        ConfigUtil.SetAgree(1);
+        new SceneObject("battle").Add<GameManager>();
+        OnlineManager.Instance.IsLogin = true;
+        NetManager.Instance.ConnectionState = NetConnectionStep.ConnectedToConnector;
+        Frames(10);
+        Assert.False(UiMessagePopupWindow.IsOpened);
+        NetManager.Instance.Disconnect();
+        Frames(60);
+        Assert.Equal(BuiltInStringId.STRING_ID_24, UiMessagePopupWindow.Instance!.Message);
+        NetManager.Instance.ConnectionState = NetConnectionStep.ConnectedToConnector;
+        Frames(40);
+        Assert.Equal(BuiltInStringId.STRING_ID_25, UiMessagePopupWindow.Instance!.Message);
+        NetManager.Instance.Disconnect();
+        Frames(60);
+        Assert.Equal(BuiltInStringId.STRING_ID_24, UiMessagePopupWindow.Instance!.Message);   // also the second time
+    }
+
+    private static TitleSceneManager Title => SceneController.TitleSceneManager!;
+
+    private static void Answer() => UiMessagePopupWindow.Instance!.OnClickOk();
+
+    /// <summary>Bundles with nothing but a few texts.</summary>
+    private void Publish()
+    {
+        var place = SystemEnvironment.Instance!.AssetBundleURL[server.Url.Length..];
+        var list = "bundles/1";
+        foreach (var name in ABConstants.FromStreamingAssets.Concat(ABConstants.FromCDN))
+        {
+            if (name == ABConstants.TableScriptableObject)
+                Download(name, ("tablescriptableobject/Actor.asset", "idx\n1"), ("tablescriptableobject/String.asset", "idx\tkorean\tenglish\n10355\tHello\tHello"));
+            else
+                Download(name, ($"{name}.txt", name));
+            var file = Path.Combine(DevicePathUtil.AssetBundlePath, AssetBundleUtile.GetFileName(name));
+            list += $"\n{AssetBundlePatchInfo.Of(file)}";
+            server.Files[place + Path.GetFileName(file)] = File.ReadAllBytes(file);
+            File.Delete(file);
+        }
+        server.Files[place + AssetBundlePatcher.ListName] = System.Text.Encoding.UTF8.GetBytes(list);
+    }
+}

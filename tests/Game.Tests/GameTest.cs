@@ -1,0 +1,111 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>A fresh program with clocks and a folder of its own; the test says which content it has.</summary>
+public abstract class GameTest : IDisposable
+{
+    private readonly List<LogEntry> errors = [];
+
+    protected GameTest()
+    {
+        Clock.Source = Time = new ManualClock();
+        Clock.TimeScale = 1;
+        Folders.UsePersistent(Folder);
+        Preferences.Forget();
+        Directory.CreateDirectory(Path.Combine(Folder, "installed"));
+        Assets.Mount(Path.Combine(Folder, "installed"));
+        SystemEnvironment.Instance = new SystemEnvironment();
+        Log.Received += Note;
+    }
+
+    protected ManualClock Time { get; }
+
+    protected string Folder { get; } = Directory.CreateTempSubdirectory("game-tests-").FullName;
+
+    /// <summary>Errors and exceptions logged since the start of the test.</summary>
+    protected IReadOnlyList<LogEntry> Errors
+    {
+        get
+        {
+            Log.Deliver();
+            return errors;
+        }
+    }
+
+    public virtual void Dispose()
+    {
+        Scenes.Clear();
+        foreach (var name in ABConstants.FromStreamingAssets.Concat(ABConstants.FromCDN))
+            ResourceManager.Forget(AssetBundleUtile.GetFileName(name));
+        SystemEnvironment.Instance = null;
+        Log.Deliver();
+        Log.Received -= Note;
+        Assets.Unmount(Path.Combine(Folder, "installed"));
+        Assets.Unmount(Path.Combine(AppContext.BaseDirectory, "content"));
+        Directory.Delete(Folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Runs frames of the given length.</summary>
+    protected void Frames(int count, float seconds = 1f / 60)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            Time.Advance(seconds);
+            MainLoop.RunFrame();
+        }
+    }
+
+    /// <summary>Runs frames until something outside the program has happened.</summary>
+    protected void FramesUntil(Func<bool> condition)
+    {
+        for (var waited = 0; waited < 5000 && !condition(); waited++)
+        {
+            Thread.Sleep(1);
+            Frames(1);
+        }
+        Assert.True(condition());
+    }
+
+    /// <summary>The texts and windows that the program brings.</summary>
+    protected static void InstallContent()
+    {
+        Assets.Mount(Path.Combine(AppContext.BaseDirectory, "content"));
+        ComponentTypes.Add(typeof(GameManager).Assembly);
+    }
+
+    /// <summary>Puts a file into the installed program.</summary>
+    protected void Install(string path, string text) => Write(Path.Combine(Folder, "installed", path), text);
+
+    /// <summary>Puts a bundle where downloaded ones lie.</summary>
+    protected void Download(string bundle, params (string Path, string Text)[] files)
+    {
+        var source = Path.Combine(Folder, "packing");
+        foreach (var (path, text) in files)
+            Write(Path.Combine(source, ResourceManager.Root, path), text);
+        Zip.Pack(source, Path.Combine(DevicePathUtil.AssetBundlePath, AssetBundleUtile.GetFileName(bundle)));
+        Directory.Delete(source, recursive: true);
+    }
+
+    /// <summary>Downloads these tables and reads them, with an actor: without one the game does not begin.</summary>
+    protected void LoadTables(params (string Name, string Rows)[] tables)
+    {
+        Download(ABConstants.TableScriptableObject,
+            [("tablescriptableobject/Actor.asset", "idx\n1"), .. tables.Select(table => ($"tablescriptableobject/{table.Name}.asset", table.Rows))]);
+        TableManager.Instance.Initialize();
+    }
+
+    /// <summary>A table whose cells are separated by bars here.</summary>
+    protected static string Rows(params string[] lines) => string.Join('\n', lines).Replace('|', '\t');
+
+    private static void Write(string path, string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+
+    private void Note(LogEntry entry)
+    {
+        if (entry.Type is LogType.Error or LogType.Exception)
+            errors.Add(entry);
+    }
+}

@@ -1,0 +1,96 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>Texts in the language of the player, before and after the download.</summary>
+public sealed class LanguageTests : GameTest
+{
+    private const int Greeting = 10355;
+
+    public LanguageTests()
+    {
+        GameOptionUtil.Language = LANGUAGE_TYPE.EN;
+        Install("Resources/tablescriptableobject/BuiltInString.asset", Rows(
+            "idx|korean|english|filipino",
+            "34|알림|Notice|Paunawa",
+            "114|실패 {0}|Failed {1}|"));
+    }
+
+    [Fact]
+    public void Texts_arrive_in_two_steps()
+    {
+        Assert.Equal("[34]", LocalizeUtil.GetText(34));
+        LocalizeManager.Instance.Initialize();
+        Assert.Equal(("Notice", "[10355]", ""), (LocalizeUtil.GetText(34), LocalizeUtil.GetText(Greeting), LocalizeUtil.GetText("0")));
+        LoadDownloaded();
+        Assert.Equal(("Notice", "Hello {0}", "abc"), (LocalizeUtil.GetText(34), LocalizeUtil.GetText(" 10355 "), LocalizeUtil.GetText("abc")));
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(LANGUAGE_TYPE.KR, "알림")]
+    [InlineData(LANGUAGE_TYPE.CNS, "Notice")]   // has no texts of its own
+    [InlineData(LANGUAGE_TYPE.PH, "Paunawa")]
+    [InlineData(LANGUAGE_TYPE.JP, "")]          // an empty cell stays empty
+    public void Each_language_has_its_column(LANGUAGE_TYPE language, string notice)
+    {
+        LocalizeManager.Instance.SetLanguage(language);
+        Assert.Equal(notice, LocalizeUtil.GetText(34));
+    }
+
+    [Fact]
+    public void A_text_that_does_not_fit_its_values_shows_its_number()
+    {
+        LocalizeManager.Instance.Initialize();
+        Assert.Equal("[114]", BuiltInStringId.STRING_ID_114(3000));
+        LocalizeManager.Instance.SetLanguage(LANGUAGE_TYPE.KR);
+        Assert.Equal("실패 3000", BuiltInStringId.STRING_ID_114(3000));
+        Assert.Throws<FormatException>(() => LocalizeUtil.Format(114));
+    }
+
+    [Fact]
+    public void Labels_follow_the_language_with_their_values()
+    {
+        LoadDownloaded();
+        var label = SceneObject.ForCanvas("label").Add<RichText>();
+        var hidden = SceneObject.ForCanvas("hidden").Add<RichText>();
+        hidden.Owner.SetActive(false);
+        label.SetLocalizeText(Greeting, "Mori");
+        hidden.SetLocalizeText(34);
+        Assert.Equal(("Hello Mori", ""), (label.Text, hidden.Text));
+
+        var heard = new List<string>();
+        var callback = new SceneObject("callback").Add<LocalizeCallback>();
+        callback.OnLocalizeCallback.Add(_ => heard.Add(label.Text));
+        LocalizeManager.Instance.SetLanguage(LANGUAGE_TYPE.KR);
+        hidden.Owner.SetActive(true);
+        Assert.Equal(("Mori님 안녕", "알림"), (label.Text, hidden.Text));
+        Assert.Equal(["Mori님 안녕"], heard);   // told last, once
+
+        label.FormatLocalize("Sol");
+        Assert.Equal("Sol님 안녕", label.Text);
+        Assert.Equal(LANGUAGE_TYPE.KR, GameOptionUtil.Language);
+    }
+
+    [Fact]
+    public void Things_that_outlive_their_scene_register_when_they_are_shown_again()
+    {
+        LoadDownloaded();
+        var label = SceneObject.ForCanvas("kept").Add<RichText>();
+        label.Owner.SurvivesSceneLoads = true;
+        label.SetLocalizeText(34);
+        Frames(1);
+        Scenes.Register("next", () => { });
+        Scenes.Load("next");
+        Frames(1);
+        LocalizeManager.Instance.SetLanguage(LANGUAGE_TYPE.KR);
+        Assert.Equal("Notice", label.Text);
+        label.Owner.SetActive(false);
+        label.Owner.SetActive(true);
+        Assert.Equal("알림", label.Text);
+    }
+
+    private void LoadDownloaded()
+    {
+        LoadTables(("String", Rows("idx|korean|english", "10355|{0}님 안녕|Hello {0}", "34|다른 것|Something else")));
+        LocalizeManager.Instance.SetLoadedBundle();
+    }
+}

@@ -1,0 +1,72 @@
+using System.Collections.Immutable;
+using System.IO;
+using System.Linq;
+using System.Text;
+using Microsoft.CodeAnalysis;
+
+namespace Quellmoor.TextIds;
+
+/// <summary>
+/// Gives code a member for each numbered text of TextIds.txt: a property, or a method where the text takes values.
+/// </summary>
+[Generator]
+public sealed class TextIdGenerator : IIncrementalGenerator
+{
+    private const string ListName = "TextIds.txt";
+    private const string MemberPrefix = "STRING_ID_";
+
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        var lists = context.AdditionalTextsProvider
+            .Where(static file => Path.GetFileName(file.Path) == ListName)
+            .Select(static (file, cancellation) => file.GetText(cancellation)?.ToString() ?? "");
+        context.RegisterSourceOutput(lists.Collect(), static (output, texts) => output.AddSource("TextIds.g.cs", Write(texts)));
+    }
+
+    private static string Write(ImmutableArray<string> lists)
+    {
+        var code = new StringBuilder("#nullable enable\nnamespace Quellmoor.Game;\n");
+        foreach (var list in lists)
+        {
+            foreach (var section in list.Split('[').Skip(1))
+                WriteSection(code, section);
+        }
+        return code.ToString();
+    }
+
+    /// <summary>"Class count]" and what stands below it.</summary>
+    private static void WriteSection(StringBuilder code, string section)
+    {
+        var end = section.IndexOf(']');
+        var heading = section.Substring(0, end).Split(' ');
+        code.Append($"\n/// <summary>Texts by name, in the language of the player.</summary>\npublic static partial class {heading[0]}\n{{\n");
+        foreach (var entry in section.Substring(end + 1).Split(' ', '\r', '\n').Where(static entry => entry.Length > 0))
+            WriteEntry(code, entry, int.Parse(heading[1]));
+        code.Append("}\n");
+    }
+
+    private static void WriteEntry(StringBuilder code, string entry, int valueCount)
+    {
+        var name = entry.Split('=');
+        if (name.Length == 2)
+        {
+            WriteMember(code, int.Parse(name[0]), name[1], valueCount);
+            return;
+        }
+        var range = entry.Split('-').Select(int.Parse).ToArray();
+        for (var id = range[0]; id <= range[range.Length - 1]; id++)
+            WriteMember(code, id, MemberPrefix + id, valueCount);
+    }
+
+    private static void WriteMember(StringBuilder code, int id, string name, int valueCount)
+    {
+        if (valueCount == 0)
+        {
+            code.Append($"    public static string {name} => LocalizeUtil.GetText({id});\n");
+            return;
+        }
+        var values = Enumerable.Range(0, valueCount).Select(static number => $"param_{number}").ToArray();
+        var parameters = string.Join(", ", values.Select(static value => "object? " + value));
+        code.Append($"    public static string {name}({parameters}) => LocalizeUtil.FormatOrId({id}, {string.Join(", ", values)});\n");
+    }
+}
