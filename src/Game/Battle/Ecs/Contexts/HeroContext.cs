@@ -103,7 +103,7 @@ public sealed class HeroContext(EcsContexts contexts) : FighterContext(contexts)
         if (isMain && isClient)
             _mainClient = entity;
         _heros.Add(entity);
-        if (GM.GetWorld() is { BattleType: not BATTLE_TYPE.TOTALWAR, GameType: not GAME_TYPE.GUILD_WAR })
+        if (GM.GetWorld() is { BattleType: not BATTLE_TYPE.TOTALWAR } and not EntityGuildWarWorld)
             NotifyHud(entity, parentGuid, slotIndex, portrait);
         entity.AddGamePlay();
         parent.GetPlayer()?.AddHero(entity);
