@@ -1,13 +1,9 @@
 using Quellmoor.Desktop;
 using Quellmoor.Engine;
+using Quellmoor.Game;
 
 return Launcher.Run(args, static line =>
 {
-    new SceneObject("camera").Add<Camera>();
-    var scene = new SceneObject("hero").Add<SkeletonRenderer>();
-    scene.Initialize(SkeletonData.Find("heroine_sword")!);
-    scene.State!.Set("idle", true);
-    scene.State.Advance(0.3f);
-    scene.Pose();
-    scene.RebuildMesh();
+    ComponentTypes.Add(typeof(GameManager).Assembly);
+    SceneController.Begin();
 });

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Quellmoor.Engine;
+using Quellmoor.Game;
 
 namespace Quellmoor.Gallery;
 
@@ -8,19 +9,31 @@ public static class GalleryContent
 {
     private static readonly Dictionary<int, string> texts = [];
 
-    public static IEnumerable<string> Windows => Templates.Names.Where(name => name.EndsWith("Window"));
+    public static IEnumerable<string> Windows => Directory.EnumerateFiles(Path.Combine(Samples, "ui"), "*Window.xml")
+        .Select(file => Path.GetFileNameWithoutExtension(file));
+
+    private static string Samples => Path.Combine(AppContext.BaseDirectory, "gallery");
 
     public static void Mount()
     {
-        var folder = Path.Combine(AppContext.BaseDirectory, "gallery");
-        Assets.Mount(folder);
+        Assets.Mount(Samples);
+        // The game's own windows lie there too; the samples win where names are the same.
+        ComponentTypes.Add(typeof(LocalizeManager).Assembly);
         ComponentTypes.Add(typeof(GalleryContent).Assembly);
-        foreach (var line in File.ReadLines(Path.Combine(folder, "texts.txt")))
+        foreach (var line in File.ReadLines(Path.Combine(Samples, "texts.txt")))
         {
             var split = line.IndexOf(' ');
             texts[int.Parse(line[..split], CultureInfo.InvariantCulture)] = line[(split + 1)..];
         }
-        Templates.HasText = texts.ContainsKey;
-        Templates.BindText = static (label, id) => label.Text = texts[id];
+        LocalizeManager.CreateInstance();
+        var (hasGameText, bindGameText) = (Templates.HasText, Templates.BindText);
+        Templates.HasText = id => texts.ContainsKey(id) || hasGameText(id);
+        Templates.BindText = (label, id) =>
+        {
+            if (texts.TryGetValue(id, out var text))
+                label.Text = text;
+            else
+                bindGameText(label, id);
+        };
     }
 }

@@ -70,6 +70,22 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         CoroutineManager.Instance.StartRoutine(StartGame());
     }
 
+    /// <summary>Forgets the account and all that was fetched; the next start is like the first. A file in use does not save the others.</summary>
+    public static void OnClickResetAccount()
+    {
+        foreach (var file in Directory.EnumerateFiles(Folders.Persistent))
+        {
+            try
+            {
+                File.Delete(file);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"{file} cannot be deleted: {exception.Message}");
+            }
+        }
+    }
+
     /// <summary>Another region has other servers, accounts and perhaps other content.</summary>
     public void ChangeServer(SERVER_TYPE serverType)
     {
@@ -133,11 +149,25 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         yield return null;
         CurrentState = STATE_TYPE.DOWNLOAD;
         while (ConfigUtil.GetAgree() == 0)
+        {
+            if (!UiMessagePopupWindow.IsOpened)
+                AskForAgreement();
             yield return CoroutineManager.Waitforseconds(AgreePollSeconds);
+        }
         yield return AssetBundleDownload.Instance.WebCheckerConnect();
         CoroutineManager.Instance.StartRoutine(ShowDownload());
         AssetBundlePatcher.CheckAssetbundles(() => CoroutineManager.Instance.StartRoutine(LoadBundles()));
     }
+
+    private static void AskForAgreement() => UiUtil.SetMessageBuiltInFont(
+        BuiltInStringId.STRING_ID_1, BuiltInStringId.STRING_ID_2, isAgreed =>
+        {
+            if (isAgreed)
+                ConfigUtil.SetAgree(1);
+            else
+                GameUtil.Quit();
+        },
+        MessageWindowType.TwoButton, BuiltInStringId.STRING_ID_37, BuiltInStringId.STRING_ID_38);
 
     /// <summary>One a frame, so that the bar moves.</summary>
     private IEnumerator LoadBundles()

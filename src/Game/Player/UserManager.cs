@@ -71,8 +71,6 @@ public sealed partial class UserManager : MonoSingleton<UserManager>
         if (ConfigUtil.GetUdid() == 0)
             ConfigUtil.SetUdid(Random.Shared.Next(1, int.MaxValue));
         Uid = ConfigUtil.GetUid(GameOptionUtil.ServerType);
-        if (ConfigUtil.GetAgree() == 0)
-            AskForAgreement();
     }
 
     protected override void OnFrame()
@@ -90,15 +88,4 @@ public sealed partial class UserManager : MonoSingleton<UserManager>
             _isRefreshes[type] = false;
         }
     }
-
-    /// <summary>Nothing is fetched before the player has agreed.</summary>
-    private static void AskForAgreement() => UiUtil.SetMessageBuiltInFont(
-        BuiltInStringId.STRING_ID_1, BuiltInStringId.STRING_ID_2, isAgreed =>
-        {
-            if (isAgreed)
-                ConfigUtil.SetAgree(1);
-            else
-                GameUtil.Quit();
-        },
-        MessageWindowType.TwoButton, BuiltInStringId.STRING_ID_37, BuiltInStringId.STRING_ID_38);
 }

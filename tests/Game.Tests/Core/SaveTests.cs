@@ -38,4 +38,17 @@ public sealed class SaveTests : GameTest
         Assert.Equal(7, UserManager.Instance.Uid);
         Assert.Equal("secret", ConfigUtil.GetPw(GameOptionUtil.ServerType));
     }
+
+    [Fact]
+    public void A_reset_forgets_the_account_and_keeps_the_options()
+    {
+        ConfigUtil.SetUid(7, SERVER_TYPE.GLOBAL);
+        ConfigUtil.SetUid(8, SERVER_TYPE.GLOBAL);   // the copy before this one holds the account too
+        Preferences.Set("BGM_Volume", 0.25f);
+        Preferences.Flush();
+        TitleSceneManager.OnClickResetAccount();
+        Preferences.Forget();
+        Assert.Equal(0, ConfigUtil.GetUid(SERVER_TYPE.GLOBAL));
+        Assert.Equal(0.25f, Preferences.Get("BGM_Volume", 1f));
+    }
 }
