@@ -10,7 +10,6 @@ public sealed class ActorTests : CrowdTest
         var player = CreatePlayer(account);
         for (var i = 1; i <= 3; i++)
             Contexts.Hero.CreateHero(Knight, player.Guid, i, new Point(0, i * 20), account, HERO_SPAWN_TYPE.NORMAL);
-        Contexts.Pet.CreatePet(1, 1, player.Guid);
         var huds = new List<uint>();
         GameEventManager.Instance.AddObserver<UiRemoveHudEvent>(hud => huds.Add(hud.Guid));
         var monsters = Enumerable.Range(0, 4).Select(i => CreateMonster(200, i == 0 ? Boss : Monster, i * 10 - 40).Guid).ToList();
@@ -22,9 +21,51 @@ public sealed class ActorTests : CrowdTest
         Assert.Superset(monsters.ToHashSet(), huds.ToHashSet());
         Assert.Single(Contexts.Monster.Monsters);          // the prop
         Assert.Empty(Contexts.Minion.Minions);             // its time was over
-        DestroyWorld();
-        GameEventManager.Instance.Clear();
+    }
+
+    [Fact]
+    public void Fed_the_same_numbers_battles_are_the_same_and_none_leaves_anything_behind()
+    {
+        // Attacks throw fire, which burns and shoots sparks; blows are seen.
+        Table<EffectTable>(
+            "idx effect_type effect_param active_type active_option_type loop_count loop_delay_ratio visual_effect_idx buff_type duration_ratio",
+            "1 SPAWN [AREA_EFFECT,1] SEARCH RANDOM 2 1000 0", "2 DAMAGE [STAT,ATK,1000] NONE NONE 1 0 100000100",
+            "3 SPAWN [PROJECTILE,1] EVEN RANDOM 3 2000 0", "4 BUFF [BUFF,50] NONE NONE 1 0 2100 ATK_UP 30000");
+        Table<AreaEffectTable>(
+            "idx prefab_name collider_type collider_x update_count update_delay_ratio target update_script active_script",
+            "1 star CIRCLE 90 3 1000 ENEMY [2] [3]");
+        Table<ProjectileTable>(
+            "idx prefab_name collider_radius action_count duration_ratio multiple_count multiple_angle random_offset active_script"
+            + " target_visual_effect create_visual_effect",
+            "1 star 30 2 9000 3 20 50 [2][4] 2100 2100");
+        var first = Fight();
         Assert.Equal(0, PooledInUse);
+        PlayWorld();
+        Assert.Equal(first, Fight());
+        Assert.True(first.Distinct().Count() > 50);
+
+        List<string> Fight()
+        {
+            Dice.Rules = new Dice(3);
+            var player = CreatePlayer();
+            Assert.Equal(0u, player.Guid);
+            Contexts.Pet.CreatePet(1, 1, player.Guid);
+            Contexts.Minion.CreateMinion(Turret, 0, 1, player.Guid);
+            for (var i = 0; i < 10; i++)
+                CreateMonster(100 + i * 20, i == 0 ? Boss : Monster, i * 7 - 40).GetHp()!.SetMaxHp(2000 + i);
+            var log = new List<string>();
+            for (var tick = 0; tick < 400; tick++)
+            {
+                Tick();
+                log.Add(string.Join(' ', Contexts.Monster.Monsters.Select(monster => $"{monster.Guid}:{monster.GetHp()!.Hp}")));
+            }
+            Contexts.DropItem.CreateDropItem(DROP_ITEM_TYPE.GOLD, default, 0);
+            Assert.NotEmpty(Contexts.Projectile.Projectiles);
+            Assert.NotEmpty(Contexts.AreaEffect.AreaEffects);
+            Assert.NotEmpty(Contexts.VisualEffect.Effects);
+            DestroyWorld();
+            return log;
+        }
     }
 
     [Fact]
@@ -130,5 +171,28 @@ public sealed class ActorTests : CrowdTest
         master.GetTransform().Initialize(new Point(1451, -20));
         Tick(2);
         Assert.Equal([master.Guid], pet.GetTargetMove()!.TargetGuidList);
+    }
+
+    [Fact]
+    public void Another_orb_changes_the_figure_and_nothing_else()
+    {
+        var account = new PlayerStatData();
+        account.SetOrbEquipmentDatas([new() { slot_type = (int)ORB_EQUIP_SLOT_TYPE.WEAPON, attr_idx = 9 }]);
+        var player = CreatePlayer(account);
+        player.GetHp()!.SetHp(400);
+        Tick(5);
+        var huds = new List<int>();
+        GameEventManager.Instance.AddObserver<UiAddHudEvent>(hud => huds.Add(hud.PortraitIdx));
+        var owner = new NetPlayerData { pid = 5, name = "Ann" };
+        GameUtil.RefreshMainCharacter(account, owner);
+        Assert.Empty(huds);
+        Table<OrbEquipmentTable>("idx actor_idx", "9 1");
+        GameUtil.RefreshMainCharacter(account, owner);
+        Assert.Equal(("knight", "idle", 400), (player.Name, player.GetSpine()!.Skeleton!.GetAnimationName(), (int)player.GetHp()!.Hp));
+        Assert.Equal([78], huds);
+        account.SetHeroEquipDatas([new() { hero_idx = 10000, costume_idx = 50 }]);
+        GameUtil.RefreshCharacter(GameUtil.MAIN_HERO_IDX, account, owner);
+        Assert.Equal("star", player.Name);
+        Assert.Equal([78, 50], huds);
     }
 }

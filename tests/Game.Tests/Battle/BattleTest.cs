@@ -30,6 +30,9 @@ public abstract class BattleTest : IDisposable
 
     protected virtual void PlayWorld(GameManager manager) => manager.PlayWorld<EmptyWorld>(false);
 
+    /// <summary>Another battle after the last one.</summary>
+    protected void PlayWorld() => PlayWorld(manager);
+
     protected void DestroyWorld() => manager.DestroyWorld();
 
     protected static T System<T>() where T : class, IEntitySystem, new() => Contexts.GetSystems().CreateSystem<T>();

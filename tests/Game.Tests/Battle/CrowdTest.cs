@@ -16,22 +16,6 @@ public abstract class CrowdTest : BattleTest
     protected CrowdTest()
     {
         Dice.Rules = new Dice(7);
-        System<StateMachineSystem>();
-        System<LifeTimeSystem>();
-        System<BattleTargetSortSystem>();
-        System<AttackSystem>();
-        System<TurretAttackSystem>();
-        System<SkillCooldownSystem>();
-        System<SkillActiveSystem>();
-        System<ProjectileActiveSystem>();
-        System<AreaEffectActiveSystem>();
-        System<AutoSkillSystem>();
-        System<EffectActiveSystem>();
-        System<AbilityActiveSystem>();
-        System<StatRegenerateSystem>();
-        System<BuffSystem>();
-        System<Box2dCollisionSystem>();
-        System<DamageSystem>();
         Table<AbilityTable>("idx");
         Table<PassiveAbilityTable>("idx");
         Table<HeroTable>("idx");
@@ -71,6 +55,8 @@ public abstract class CrowdTest : BattleTest
         Dice.Rules = dice;
     }
 
+    protected override void PlayWorld(GameManager manager) => manager.PlayWorld<CrowdWorld>(false);
+
     protected static Entity CreatePlayer(
         PlayerStatData? account = null, int x = 0, int actorId = GameUtil.MAIN_HERO_IDX, TEAM_TYPE team = TEAM_TYPE.A,
         HERO_SPAWN_TYPE spawnType = HERO_SPAWN_TYPE.NORMAL, long pid = 5, bool isClient = true) =>
@@ -82,5 +68,28 @@ public abstract class CrowdTest : BattleTest
         var monster = Contexts.Monster.CreateMonster(actorId, 0, 1, GameUtil.EmptyGuid)!;
         monster.GetTransform().Initialize(new Point(x, y));
         return monster;
+    }
+
+    private sealed class CrowdWorld : EmptyWorld
+    {
+        public override void CreateSystem()
+        {
+            Contexts.GetSystems().CreateSystem<StateMachineSystem>();
+            Contexts.GetSystems().CreateSystem<LifeTimeSystem>();
+            Contexts.GetSystems().CreateSystem<BattleTargetSortSystem>();
+            Contexts.GetSystems().CreateSystem<AttackSystem>();
+            Contexts.GetSystems().CreateSystem<TurretAttackSystem>();
+            Contexts.GetSystems().CreateSystem<SkillCooldownSystem>();
+            Contexts.GetSystems().CreateSystem<SkillActiveSystem>();
+            Contexts.GetSystems().CreateSystem<ProjectileActiveSystem>();
+            Contexts.GetSystems().CreateSystem<AreaEffectActiveSystem>();
+            Contexts.GetSystems().CreateSystem<AutoSkillSystem>();
+            Contexts.GetSystems().CreateSystem<EffectActiveSystem>();
+            Contexts.GetSystems().CreateSystem<AbilityActiveSystem>();
+            Contexts.GetSystems().CreateSystem<StatRegenerateSystem>();
+            Contexts.GetSystems().CreateSystem<BuffSystem>();
+            Contexts.GetSystems().CreateSystem<Box2dCollisionSystem>();
+            Contexts.GetSystems().CreateSystem<DamageSystem>();
+        }
     }
 }

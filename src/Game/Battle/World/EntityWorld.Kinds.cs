@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>What kinds of worlds do each in their own way when somebody comes or dies.</summary>
 public abstract partial class EntityWorld
 {
-    public virtual GAME_TYPE GameType => GAME_TYPE.BATTLE;
-
     /// <summary>Of the stage that is played; other worlds have none.</summary>
     public virtual BATTLE_TYPE BattleType => BATTLE_TYPE.STAGE;
 

@@ -14,6 +14,24 @@ public abstract class FighterContext(EcsContexts contexts) : BaseContext(context
             : (row.prefab, row.portrait_id);
     }
 
+    /// <summary>Goes on with what it does in another figure; false when there is no such figure.</summary>
+    public static bool ChangeFigure(Entity entity, string prefab)
+    {
+        if (Spawn(GameObjectPoolIds.Actor, prefab) is not { } figure)
+            return false;
+        var old = entity.GetRender()!.ThisTransform;
+        var skeleton = entity.GetSpine()?.Skeleton;
+        var (animation, isLoop) = (skeleton?.GetAnimationName(), skeleton?.IsLoop() == true);
+        figure.Transform.Position = old.Position;
+        entity.SetName(figure.Name);
+        AddRender(entity, figure);
+        AddSpine(entity, figure)?.PlayAnimation(animation, isLoop);
+        GameObjectPoolManager.Instance.DespawnGameObject(GameObjectPoolIds.Actor, old.Owner);
+        var transform = entity.GetTransform();
+        transform.IsTranslate = transform.IsRotate = transform.IsScale = true;
+        return true;
+    }
+
     /// <summary>A main character is known by one number, whatever it looks like.</summary>
     protected static InfoComponent AddInfo(
         Entity entity, ENTITY_TYPE type, int heroIdx, int actorId, Point position, int slotIndex, HERO_SPAWN_TYPE spawnType, bool isMain)

@@ -66,13 +66,17 @@ public sealed class HeroContext(EcsContexts contexts) : FighterContext(contexts)
         NewState<ActorStunState>(), NewState<HeroDeathState>(), NewState<ActorVictoryState>(), NewState<ActorWaitState>(),
         NewState<HeroFormationState>(), NewState<ActorResurrectionState>());
 
-    public void DestroyHero(Entity hero) => DestroyFighter(hero, _heros);
+    public void DestroyHero(Entity hero)
+    {
+        DestroyFighter(hero, _heros);
+        if (hero == _mainClient)
+            _mainClient = null;
+    }
 
     public override void Clear()
     {
         for (var i = _heros.Count - 1; i >= 0; i--)
             DestroyHero(_heros[i]);
-        _mainClient = null;
     }
 
     private Entity? CreateHero(
@@ -99,7 +103,7 @@ public sealed class HeroContext(EcsContexts contexts) : FighterContext(contexts)
         if (isMain && isClient)
             _mainClient = entity;
         _heros.Add(entity);
-        if (GM.GetWorld() is { BattleType: not BATTLE_TYPE.TOTALWAR, GameType: not GAME_TYPE.GUILD_WAR })
+        if (GM.GetWorld() is { BattleType: not BATTLE_TYPE.TOTALWAR } and not EntityGuildWarWorld)
             NotifyHud(entity, parentGuid, slotIndex, portrait);
         entity.AddGamePlay();
         parent.GetPlayer()?.AddHero(entity);

@@ -95,6 +95,10 @@ public sealed class PlayerContext(EcsContexts contexts) : FighterContext(context
             break;
         }
         DestroyFighter(player, _players);
+        if (player != _client)
+            return;
+        _client = _mainClient = null;
+        _clientGuid = GameUtil.EmptyGuid;
     }
 
     /// <summary>The camera turns to somebody who lives.</summary>
@@ -112,8 +116,6 @@ public sealed class PlayerContext(EcsContexts contexts) : FighterContext(context
     {
         for (var i = _players.Count - 1; i >= 0; i--)
             DestroyPlayer(_players[i]);
-        _client = _mainClient = null;
-        _clientGuid = GameUtil.EmptyGuid;
     }
 
     private Entity? CreatePlayer(

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmoor.Game;
 
 /// <summary>Several shots of one effect, one after the other. Delays are in ten-thousandths of a second.</summary>

@@ -1,0 +1,61 @@
+namespace Quellmoor.Game;
+
+/// <summary>Characters that look different from one moment to the next. They stay who and where they are.</summary>
+public static partial class GameUtil
+{
+    /// <summary>The player's own character takes the look of its weapon's orb.</summary>
+    public static void RefreshMainCharacter(PlayerStatData account, NetPlayerData player)
+    {
+        if (GM.GetWorld()?.Contexts is not { } contexts)
+            return;
+        RefreshMainCharacter(contexts.Player.MainClient, account, player);
+        RefreshMainCharacter(contexts.Hero.MainClient, account, player);
+    }
+
+    /// <summary>A hero puts on another costume, or takes it off.</summary>
+    public static void RefreshCharacter(int heroIdx, PlayerStatData account, NetPlayerData player)
+    {
+        if (GM.GetWorld()?.Contexts is not { } contexts || TableManager.Instance.ActorTableData.FindData(heroIdx) is not { } row)
+            return;
+        var (prefab, portrait) = FighterContext.FindLook(row, heroIdx, account);
+        foreach (var fighters in new[] { contexts.Hero.Heros, contexts.Player.Players })
+        {
+            if (fighters.Find(fighter => fighter.GetInfo().TableId == heroIdx) is { } fighter)
+                ChangeLook(fighter, row, prefab, portrait, account, player);
+        }
+    }
+
+    private static void RefreshMainCharacter(Entity? entity, PlayerStatData account, NetPlayerData player)
+    {
+        var actorIdx = GetOrbActorIdx(account);
+        if (entity == null || entity.GetInfo().AppearanceTableId == actorIdx
+            || TableManager.Instance.ActorTableData.FindData(actorIdx) is not { } row)
+            return;
+        entity.GetInfo().SetAppearanceTableId(actorIdx);
+        ChangeLook(entity, row, row.prefab, row.portrait_id, account, player);
+    }
+
+    private static void ChangeLook(
+        Entity entity, ActorTable.ActorData row, string prefab, int portrait, PlayerStatData account, NetPlayerData player)
+    {
+        if (!FighterContext.ChangeFigure(entity, prefab))
+            return;
+        entity.GetVisualCostume()?.Clear();
+        account.EquipEntity(entity);
+        var (attack, slot) = (entity.GetAttack()!, entity.GetSkillSlot()!);
+        attack.ApplyAttackSkill(account);
+        attack.SetDashSkill(null);
+        slot.ClearActiveSkills();
+        slot.ManualSkill = null;
+        slot.CooldownInfos.Clear();
+        ApplyHeroSkillTriggers(entity, row, attack, slot, true);
+
+        var isPlayer = entity.GetInfo().EntityType == ENTITY_TYPE.ACTOR_PLAYER;
+        GameEventManager.Instance.GetGameEvent<UiRemoveHudEvent>().SetGuid(entity.Guid).Notify();
+        GameEventManager.Instance.GetGameEvent<UiAddHudEvent>()
+            .SetGuid(entity.Guid).SetParentGuid(entity.GetInfo().ParentGuid).SetPid(player.pid)
+            .SetActorType(isPlayer ? ACTOR_TYPE.PLAYER : ACTOR_TYPE.HERO).SetIsPlayer(isPlayer)
+            .SetSlotIdx(entity.GetInfo().HudSlotIndex).SetPortraitId(portrait).SetName(isPlayer ? player.name : "").Notify();
+        GM.GetContexts().VisualEffect.CreateEffectItemEntity(ORB_WEAPON_CHANGE_VISUAL_EFFECT_IDX, entity.Guid, INVALID_POSITION, Ratio);
+    }
+}
