@@ -42,6 +42,7 @@ public static class Launcher
             return NoWindow;
         }
         SoundOutput.Open();
+        Sprites.LoadAtOnce = line.Screenshot is not null;
         begin(line);
         while (!MainLoop.IsQuitting)
         {

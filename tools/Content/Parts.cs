@@ -9,8 +9,8 @@ public static class Parts
     [
         new("music", [.. Sounds("Audio", "Instruments", "Music", "Songs"), Packages], SoundPart.BuildMusic),
         new("effects", [.. Sounds("Audio", "Instruments", "Music", "Effects"), Packages], SoundPart.BuildEffects),
-        new("scenes", ["tools/Scenes", Drawing, .. Building("ScenePart", "WebP")], ScenePart.BuildScenes),
-        new("stills", ["tools/Scenes", "tools/Characters", Drawing, .. Building("ScenePart", "WebP"), Packages], ScenePart.BuildStills),
+        new("scenes", ["tools/Scenes", Drawing, .. Building("ScenePart", "PictureIndex", "WebP")], ScenePart.BuildScenes),
+        new("stills", ["tools/Scenes", "tools/Characters", Drawing, .. Building("ScenePart", "PictureIndex", "WebP"), Packages], ScenePart.BuildStills),
         new("figures", ["tools/Characters", Drawing, .. Atlases("FigurePart")], FigurePart.BuildFigures),
         new("cards", ["tools/Characters", Drawing, .. Atlases("FigurePart")], FigurePart.BuildCards),
         new("icons", ["tools/Kit", Drawing, .. Atlases("KitPart"), Packages], KitPart.BuildIcons),

@@ -13,6 +13,13 @@ public static class Sprites
     private static readonly HashSet<string> missing = [];
     private static int version = -1;
 
+    /// <summary>Large pictures come a moment later than they are first drawn, unless somebody is about to photograph them.</summary>
+    public static bool LoadAtOnce
+    {
+        get => AtlasPages.IsImmediate;
+        set => AtlasPages.IsImmediate = value;
+    }
+
     /// <summary>None, with a line in the log, when no atlas has it.</summary>
     public static Sprite? Find(string? name)
     {
@@ -59,7 +66,9 @@ public static class Sprites
             var cells = line.Split('\t');
             if (cells[0] == "page")
             {
-                pages.Add(new Texture(Folder + cells[1], int.Parse(cells[2]), int.Parse(cells[3])) { Source = AtlasPages.Instance });
+                // A page is a neighbour of its atlas, or a path from the root.
+                var path = cells[1].Contains('/') ? cells[1] : Folder + cells[1];
+                pages.Add(new Texture(path, int.Parse(cells[2]), int.Parse(cells[3])) { Source = AtlasPages.Instance });
                 continue;
             }
             var name = cells[1];

@@ -1,5 +1,4 @@
 using Quellmoor.Scenes;
-using SkiaSharp;
 
 namespace Quellmoor.Content;
 
@@ -8,22 +7,34 @@ public static class ScenePart
 {
     public static void BuildScenes(string folder)
     {
+        var index = new PictureIndex();
         foreach (var scene in Places.All)
         {
             var rendered = SceneRenderer.Render(scene);
             var place = Directory.CreateDirectory(Path.Combine(folder, "scenes", scene.Name)).FullName;
             File.WriteAllText(Path.Combine(place, "scene.json"), rendered.Markers.ToJson());
+            foreach (var layer in rendered.Layers)
+                index.Add($"{scene.Name}/{Path.GetFileNameWithoutExtension(layer.File.Picture)}", $"scenes/{scene.Name}/{layer.File.Picture}", layer.Picture);
             Parallel.ForEach(rendered.Layers, layer =>
             {
                 WebP.Write(layer.Picture, Path.Combine(place, layer.File.Picture));
                 layer.Picture.Dispose();
             });
         }
+        index.Write(folder, "scenes");
     }
 
-    public static void BuildStills(string folder) => Parallel.ForEach(Stills.All, still =>
+    public static void BuildStills(string folder)
     {
-        using SKBitmap picture = still.Paint();
-        WebP.Write(picture, Path.Combine(folder, "pictures", $"{still.Name}.webp"));
-    });
+        var pictures = Stills.All.AsParallel().AsOrdered().Select(still => (still.Name, Picture: still.Paint())).ToArray();
+        var index = new PictureIndex();
+        foreach (var (name, picture) in pictures)
+            index.Add(name, $"pictures/{name}.webp", picture);
+        index.Write(folder, "stills");
+        Parallel.ForEach(pictures, still =>
+        {
+            WebP.Write(still.Picture, Path.Combine(folder, "pictures", $"{still.Name}.webp"));
+            still.Picture.Dispose();
+        });
+    }
 }
