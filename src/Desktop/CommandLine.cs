@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quellmoor.Game;
 
 namespace Quellmoor.Desktop;
 
@@ -39,7 +40,7 @@ public sealed record CommandLine
 
     public (int Width, int Height)? Size { get; private set; }
 
-    public string? Language { get; private set; }
+    public LANGUAGE_TYPE? Language { get; private set; }
 
     public string? Data { get; private set; }
 
@@ -81,7 +82,7 @@ public sealed record CommandLine
             case "--screenshot": Screenshot = value(); break;
             case "--after": After = float.Parse(value(), CultureInfo.InvariantCulture); break;
             case "--size": Size = ReadSize(value()); break;
-            case "--language": Language = value(); break;
+            case "--language": Language = ReadLanguage(value()); break;
             case "--data": Data = value(); break;
             case "--server": Server = value(); break;
             case "--serve": Serves = true; break;
@@ -89,6 +90,11 @@ public sealed record CommandLine
             default: throw new FormatException("there is no such option; --help lists them");
         }
     }
+
+    private static LANGUAGE_TYPE ReadLanguage(string code) =>
+        Enum.TryParse<LANGUAGE_TYPE>(code, ignoreCase: true, out var language) && language < LANGUAGE_TYPE.MAX && !char.IsAsciiDigit(code[0])
+            ? language
+            : throw new FormatException("there is no such language");
 
     private static (int, int) ReadSize(string text)
     {

@@ -5,5 +5,7 @@ using Quellmoor.Game;
 return Launcher.Run(args, static line =>
 {
     ComponentTypes.Add(typeof(GameManager).Assembly);
+    if (line.Language is { } language)
+        GameOptionUtil.Language = language;
     SceneController.Begin();
 });

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmoor.Engine;
 
 /// <summary>Hands keys to the field that is written in. Else Tab walks over what can be pressed, and Enter or the space bar presses.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmoor.Engine;
 
 /// <summary>The pen, the selection and the line under a word that is still being composed.</summary>
