@@ -57,13 +57,13 @@ public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
         return _pools[(int)id] = pool;
     }
 
-    /// <summary>What has no template of its own is a figure.</summary>
+    /// <summary>What has no template of its own is a figure or a landscape.</summary>
     private static SceneObject? Make(string name, SceneObject parent)
     {
         if (Templates.Exists(name))
             return Templates.Make(name, parent);
         if (SkeletonData.Find(name) is not { } data)
-            return null;
+            return StageScenery.Make(name, parent);
         var figure = new SceneObject(name, parent);
         figure.Add<SkeletonController>().Data = data;
         return figure;

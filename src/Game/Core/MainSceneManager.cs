@@ -9,13 +9,25 @@ public sealed class MainSceneManager : BaseSceneManager
 
     public static void Make()
     {
+        new SceneObject("Camera").Add<CameraController>();
         var scene = new SceneObject(nameof(MainSceneManager));
         scene.Add<GameManager>();
         scene.Add<SleepController>();
         scene.Add<MainSceneManager>();
     }
 
-    protected override void OnStarted() => StartRoutine(Begin());
+    protected override void OnStarted()
+    {
+        CameraEffectController.Instance.Begin();
+        StartRoutine(Begin());
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!CameraEffectController.IsNull())
+            CameraEffectController.Instance.End();
+        base.OnDestroyed();
+    }
 
     private static IEnumerator Begin()
     {

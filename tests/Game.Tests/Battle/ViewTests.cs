@@ -5,17 +5,6 @@ namespace Quellmoor.Game.Tests;
 public sealed class ViewTests : GameTest
 {
     [Fact]
-    public void Whoever_is_hit_flashes_and_looks_as_before()
-    {
-        InstallContent();
-        var tint = GradientScriptableObject.HitTint!.FindByName("player_hit_tint")!;
-        Assert.Equal(Color.White, tint.Evaluate(0));
-        Assert.True(tint.Evaluate(0.2f).G < 0.5f);
-        Assert.Equal(Color.White, tint.Evaluate(2));
-        Assert.Null(GradientScriptableObject.HitTint!.FindByName("nobody"));
-    }
-
-    [Fact]
     public void A_curve_begins_and_ends_at_its_objects()
     {
         InstallContent();

@@ -1,24 +1,9 @@
-using System.Globalization;
-
 namespace Quellmoor.Game;
 
-/// <summary>A way through colours: what is hit flashes along it.</summary>
-public sealed record ColorGradient(string Name, IReadOnlyList<(float Time, Color Color)> Keys)
-{
-    /// <summary>From 0 to 1; beyond the ends the colours stay.</summary>
-    public Color Evaluate(float time)
-    {
-        for (var i = 1; i < Keys.Count; i++)
-        {
-            var (from, to) = (Keys[i - 1], Keys[i]);
-            if (time < to.Time)
-                return Color.Lerp(from.Color, to.Color, Math.Clamp((time - from.Time) / (to.Time - from.Time), 0, 1));
-        }
-        return Keys[^1].Color;
-    }
-}
+/// <summary>Colours that follow each other, one a tick.</summary>
+public sealed record ColorGradient(string Name, IReadOnlyList<Color> Colors);
 
-/// <summary>Gradients by name. The file has a line for each: its name, then times with their colours.</summary>
+/// <summary>Gradients by name. The file has a line for each: its name, then its colours.</summary>
 public sealed class GradientScriptableObject : DataAsset
 {
     private readonly List<ColorGradient> gradients = [];
@@ -36,14 +21,12 @@ public sealed class GradientScriptableObject : DataAsset
         var asset = new GradientScriptableObject();
         while (reader.ReadLine() is { } line)
         {
-            if (line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var name, .. var keys] && name != "#")
-                asset.gradients.Add(new ColorGradient(name, Array.ConvertAll(keys, ReadKey)));
+            if (line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var name, .. var colors] && name != "#")
+                asset.gradients.Add(new ColorGradient(name, Array.ConvertAll(colors, ReadColor)));
         }
         return asset;
     }
 
-    private static (float, Color) ReadKey(string key) =>
-        key.Split(':') is [var time, var code] && Color.TryParse(code, out var color)
-            ? (float.Parse(time, CultureInfo.InvariantCulture), color)
-            : throw new FormatException($"{key} is no time with a colour.");
+    private static Color ReadColor(string code) =>
+        Color.TryParse(code, out var color) ? color : throw new FormatException($"{code} is no colour.");
 }

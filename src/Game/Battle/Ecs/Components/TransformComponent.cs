@@ -23,6 +23,9 @@ public sealed class TransformComponent : EntityComponent
     public bool IsRotate;
     public bool IsScale;
 
+    /// <summary>Drawn once and never moved again.</summary>
+    public bool Static;
+
     /// <summary>It never turns.</summary>
     public bool IsBlockDirection;
 
@@ -108,7 +111,7 @@ public sealed class TransformComponent : EntityComponent
 
     public override void OnAdd()
     {
-        IsInitialize = IsInterpolate = IsBlockDirection = false;
+        IsInitialize = IsInterpolate = IsBlockDirection = Static = false;
         IsTranslate = IsRotate = IsScale = true;
         MovePhysics = CenterOffset = Point.Zero;
         _position = Vector2.Zero;

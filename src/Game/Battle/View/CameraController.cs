@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>Moves the camera of the battles after a target and keeps what it shows within bounds.</summary>
+public sealed class CameraController : Component
+{
+    private Tween _zoom;
+
+    /// <summary>In world units; an edge that is none does not stop it.</summary>
+    public (float? Left, float? Right, float? Bottom, float? Top) Boundaries { get; set; }
+
+    public Transform? Target { get; set; }
+
+    public Camera Camera => field ??= Owner.Get<Camera>() ?? Owner.Add<Camera>();
+
+    /// <summary>How much of the world it shows.</summary>
+    public Vector2 ScreenSize
+    {
+        get
+        {
+            var pixels = Camera.Viewport.Size * Display.Size;
+            return new Vector2(pixels.X / pixels.Y, 1) * Camera.Size * 2;
+        }
+    }
+
+    /// <summary>Half the height that it shows.</summary>
+    public void UpdateScreenSize(float size, float duration, Ease ease)
+    {
+        _zoom.Kill();
+        if (duration <= 0)
+            Camera.Size = size;
+        else
+            _zoom = this.Animate(() => Camera.Size, value => Camera.Size = value, size, duration).SetEase(ease);
+    }
+
+    public void Move()
+    {
+        if (Target is not { } target)
+            return;
+        var half = ScreenSize / 2;
+        var (left, right, bottom, top) = Boundaries;
+        Owner.Transform.Position = new Vector3(
+            Keep(target.Position.X, half.X, left, right), Keep(target.Position.Y, half.Y, bottom, top), target.Position.Z);
+    }
+
+    /// <summary>A view that is larger than its bounds stays in their middle.</summary>
+    private static float Keep(float place, float half, float? min, float? max)
+    {
+        if (min is { } from && max is { } to && to - from < half * 2)
+            return (from + to) / 2;
+        return Math.Clamp(place, (min ?? float.NegativeInfinity) + half, (max ?? float.PositiveInfinity) - half);
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>Whoever is hit flinches and flashes for a few ticks. Another hit meanwhile changes only the colour.</summary>
+public sealed class HitSystem : ReactiveSystem
+{
+    private const string RaidBoss = "m_raid";
+
+    /// <summary>In world units, one for each tick.</summary>
+    private static readonly Vector2[] _damageOffset =
+    [
+        new(-0.1271f, -0.07626f), new(0.05394f, 0.0527f), new(0.06393f, -0.05163f), new(-0.1059f, 0.07917f), new(-0.00723f, -0.04246f),
+        default, default,
+    ];
+
+    private Color[] _enemyBaseTint = [];
+    private Color[] _enemyHitTint = [];
+    private Color[] _enemyCriTint = [];
+    private Color[] _playerBaseTint = [];
+    private Color[] _playerHitTint = [];
+    private HashSet<int> _bossIdx = [];
+
+    public override EntitySystemIds GetSystemId() => EntitySystemIds.Hit;
+
+    public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Hit];
+
+    public override void Initialize(EcsContexts? contexts)
+    {
+        _enemyBaseTint = ColorsOf("enemy_base_tint");
+        _enemyHitTint = ColorsOf("enemy_hit_tint");
+        _enemyCriTint = ColorsOf("enemy_crit_tint");
+        _playerBaseTint = ColorsOf("player_base_tint");
+        _playerHitTint = ColorsOf("player_hit_tint");
+        _bossIdx = TableManager.Instance.ActorTableData?.Infos.Where(static row => row.prefab.Contains(RaidBoss)).Select(static row => row.idx)
+            .ToHashSet() ?? [];
+        base.Initialize(contexts);
+    }
+
+    public override void Execute(List<Entity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            var hit = entity.GetHit()!;
+            if (hit.DeltaTick < _enemyHitTint.Length)
+                Play(entity, hit);
+        }
+    }
+
+    public override void OnRemoveEntity(Entity entity)
+    {
+        base.OnRemoveEntity(entity);
+        Tint(entity, Color.White, Color.Black);
+        entity.GetTransform()?.RenderOffset = Vector3.Zero;
+    }
+
+    private void Play(Entity entity, HitComponent hit)
+    {
+        var tick = hit.DeltaTick++;
+        if (tick < _damageOffset.Length)
+            entity.GetTransform().RenderOffset = new Vector3(_damageOffset[tick], 0);
+        var info = entity.GetInfo();
+        if (entity.GetTeam()!.Team == TEAM_TYPE.A)
+            Tint(entity, _playerBaseTint[tick], _playerHitTint[tick]);
+        else if (info.EntityType == ENTITY_TYPE.ACTOR_MONSTER && !_bossIdx.Contains(info.TableId))
+            Tint(entity, _enemyBaseTint[tick], (hit.DamageType == DAMAGE_TYPE.CRITICAL ? _enemyCriTint : _enemyHitTint)[tick]);
+        if (hit.DeltaTick == _enemyHitTint.Length)
+            DelayActionManager.Instance.AddDelayAction(static actor => actor.RemoveComponent(EntityComponentIds.Hit), 1, entity.Guid);
+    }
+
+    private static void Tint(Entity entity, Color color, Color black)
+    {
+        if (entity.GetSpine()?.Skeleton is not { } skeleton)
+            return;
+        skeleton.SetBlackTint(black);
+        skeleton.SetColorTint(color);
+        skeleton.ApplyTint();
+    }
+
+    private static Color[] ColorsOf(string name) => [.. GradientScriptableObject.HitTint?.FindByName(name)?.Colors ?? []];
+}

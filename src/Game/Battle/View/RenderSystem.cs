@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>Puts the scene objects where their entities stand. What did not change stays as it is.</summary>
+public sealed class RenderSystem : ReactiveSystem
+{
+    public override EntitySystemIds GetSystemId() => EntitySystemIds.Render;
+
+    public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Transform, EntityComponentIds.Render];
+
+    public override void Execute(List<Entity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            var transform = entity.GetTransform();
+            if (transform.IsTranslate && !(transform.Static && transform.IsInitialize))
+                Place(transform, entity.GetRender()!);
+        }
+    }
+
+    private static void Place(TransformComponent transform, RenderComponent render)
+    {
+        var pivot = new Vector3(transform.Position.ToUnit(), 0);
+        var offset = transform.RenderOffset with { Z = 0 };
+        render.SetPosition(pivot + offset);
+        render.SetPivotPosition(pivot);
+        transform.IsTranslate = false;
+        if (transform.IsRotate)
+            render.SetAngle(transform.Direction, transform.Angle);
+        if (transform.IsScale)
+            render.ThisTransform.LocalScale = new Vector3(transform.Scale, 1);
+        transform.IsRotate = transform.IsScale = false;
+        if (transform.IsInitialize)
+            return;
+        transform.IsInitialize = true;
+        render.SetPosition(pivot);
+    }
+}
+
+/// <summary>Lets projectiles grow to their size in three ticks.</summary>
+public sealed class AppearSystem : ReactiveSystem
+{
+    private const int Ticks = 3;
+
+    public override EntitySystemIds GetSystemId() => EntitySystemIds.Appear;
+
+    public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Appear];
+
+    public override void Execute(List<Entity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            var appear = entity.GetAppear()!;
+            if (appear.DeltaTick >= Ticks)
+                continue;
+            appear.AddTick();
+            entity.GetTransform().Scale = appear.Scale * appear.DeltaTick / Ticks;
+        }
+    }
+}
+
+/// <summary>Keeps effects on a bone of somebody. They are drawn there with the next tick.</summary>
+public sealed class BoneFollowSystem : ReactiveSystem
+{
+    public override EntitySystemIds GetSystemId() => EntitySystemIds.BoneFollow;
+
+    public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.BoneFollow];
+
+    public override void Execute(List<Entity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            var follow = entity.GetBoneFollow()!;
+            if (follow.BoneInstance is not { } bone || GM.FindEntity(follow.FollowEntityGuid) is not { } followed)
+                continue;
+            var transform = entity.GetTransform();
+            transform.SetPosition(SkeletonController.GetBonePosition(followed, bone) / GameUtil.PixelToUnit);
+            if (!follow.IsDirection)
+                continue;
+            transform.Direction = followed.GetTransform().Direction;
+            transform.Angle = followed.GetTransform().Angle;
+        }
+    }
+}

@@ -1,0 +1,45 @@
+namespace Quellmoor.Game;
+
+/// <summary>Lets the figures move on once a frame, faster or slower with the battle.</summary>
+public sealed class SpineAnimationSystem : ReactiveSystem
+{
+    /// <summary>In seconds. After a longer pause nobody jumps.</summary>
+    private const double LongestStep = 1;
+
+    private double _prevTime;
+
+    public override EntitySystemIds GetSystemId() => EntitySystemIds.SpineAnimation;
+
+    public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Spine, EntityComponentIds.Render];
+
+    public override void Initialize(EcsContexts? contexts)
+    {
+        base.Initialize(contexts);
+        _prevTime = Clock.SinceStart;
+    }
+
+    public override void UpdatePerFrame()
+    {
+        var elapsed = (Clock.SinceStart - _prevTime) * TickController.FPS / TickController.BaseFPS;
+        _prevTime = Clock.SinceStart;
+        var step = elapsed > LongestStep ? 0 : (float)elapsed;
+        var showsEffects = GameOptionUtil.EffectOnOff;
+        foreach (var entity in _entities)
+        {
+            if (entity.GetSpine()!.Skeleton is not { } skeleton)
+                continue;
+            var render = entity.GetRender()!;
+            if (render.IsEffect && !showsEffects)
+            {
+                skeleton.Hide();
+                skeleton.RebuildMesh();
+                continue;
+            }
+            if (render.IsHiddenEffect || !skeleton.IsStartPlayAnimation)
+                continue;
+            skeleton.Show();
+            skeleton.OnFrameMove(step, true);
+            skeleton.RebuildMesh();
+        }
+    }
+}

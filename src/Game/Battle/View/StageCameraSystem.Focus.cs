@@ -1,0 +1,180 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>What the camera looks at, and how it gets there.</summary>
+public sealed partial class StageCameraSystem
+{
+    private const float CaughtUp = 0.1f;
+    private const float SoftSpeed = 5;
+    private const float LeastSoftDistance = 0.5f;
+    private const float UnitsPerSecond = 60;
+
+    private float _moveTowardsDuration;
+    private float _moveTowardsMaxDuration = 1;
+    private Vector3 _moveTowardsStartPosition;
+    private Ease _moveTowardsEase;
+    private bool _moveTowardsSoftly;
+    private bool _moveTowardsSoftlyAttached;
+
+    /// <summary>With the next tick it jumps to whom it follows.</summary>
+    public void SetFocusCurrentTarget() => _firstEntityFocus = _cameraFocusTargetRenderComponentList.Count > 0;
+
+    /// <summary>Where it looks as long as it follows nobody.</summary>
+    public void SetFocusPosition(Vector2 position, bool isForce)
+    {
+        _firstEntityFocus = _firstEntity = false;
+        _cameraFocusPosition = position;
+        if (isForce)
+            _cameraFocusInstance?.Position = _cameraPosTo = new Vector3(position, Distance);
+        else
+            SetMoveTowards(DEFAULT_MOVE_TOWARDS_DURATION, DEFAULT_MOVE_TOWARDS_EASE);
+    }
+
+    /// <summary>Somebody important arrives: as the tables say.</summary>
+    public void SetFocusTargetOverride(Entity target)
+    {
+        var row = TableManager.Instance.ActorTableData?.FindData(target.GetInfo().TableId);
+        IsOverrideFocus = true;
+        _focusTarget = target;
+        _focusActorData = row;
+        _focusCameraEffectIdx = row is { focus_camera_effect_Idx: >= 1 } ? row.focus_camera_effect_Idx : DEFAULT_ACTOR_CAMERA_EFFECT_IDX;
+        _focusDurationTick = row is { focus_duration: >= 1 } ? row.focus_duration : DEFAULT_ACTOR_CAMERA_EFFECT_DURATION_TICK;
+        _focusTargetBoneName = row?.focus_bone ?? "";
+        (_moveTowardsSoftly, _moveTowardsSoftlyAttached) = (true, false);
+    }
+
+    /// <summary>A story shows somebody; without anybody it looks back.</summary>
+    public void SetFocusTargetOverride(Entity? target, int durationTick)
+    {
+        IsOverrideFocus = _moveTowardsSoftly = target is not null;
+        _moveTowardsSoftlyAttached = false;
+        _focusTarget = target;
+        _focusActorData = null;
+        _focusDurationTick = durationTick;
+        _focusTargetBoneName = "";
+        if (target is null)
+            SetMoveTowards(DEFAULT_MOVE_TOWARDS_DURATION, DEFAULT_MOVE_TOWARDS_EASE);
+    }
+
+    public void SetFocusPositionOverride(Vector2 position, int durationTick, float focusDuration, Ease focusEase)
+    {
+        IsOverrideFocus = true;
+        _focusTarget = null;
+        _focusPosition = new Vector3(position, 0);
+        _focusDurationTick = durationTick;
+        _focusCameraEffectIdx = 0;
+        _moveTowardsSoftly = false;
+        SetMoveTowards(focusDuration, focusEase);
+    }
+
+    /// <summary>Each frame, after its ticks.</summary>
+    public override void LateExecute()
+    {
+        if (_cameraFocusInstance is not { } focus)
+            return;
+        focus.Position = NextPosition(focus.Position, Clock.Delta);
+        if (!_camera.IsAlive())
+            return;
+        _camera!.Move();
+        var place = _camera.Owner.Transform.Position;
+        var size = _camera.ScreenSize * 100;
+        Bounds = new StageRect((int)(place.X * 100) - (int)size.X / 2, (int)(place.Y * 100) - (int)size.Y / 2, (int)size.X, (int)size.Y);
+    }
+
+    private void UpdateCamera()
+    {
+        if (_cameraFocusInstance is not { } focus)
+            return;
+        WidenStage();
+        if (IsOverrideFocus)
+            CountOverride();
+        _cameraPosTo = FindTarget();
+        if (_firstEntityFocus && !Effects.IsOverrideFocus && !IsOverrideFocus)
+        {
+            _firstEntityFocus = false;
+            focus.Position = _cameraPosTo;
+        }
+        if (_lastOverrideFocus != Effects.IsOverrideFocus)
+        {
+            _lastOverrideFocus = Effects.IsOverrideFocus;
+            SetMoveTowards(DEFAULT_MOVE_TOWARDS_DURATION, DEFAULT_MOVE_TOWARDS_EASE);
+        }
+        if (_moveTowardsSoftly && FlatDistance(focus.Position, _cameraPosTo) <= CaughtUp)
+            _moveTowardsSoftlyAttached = true;
+    }
+
+    /// <summary>Slowly at first, then a unit each tick.</summary>
+    private void WidenStage()
+    {
+        if (ExpandCameraBoundToRight <= 0)
+            return;
+        var step = Math.Min(Math.Min(0.5f + 0.2f * ++ExpandCameraTickCount, 1), ExpandCameraBoundToRight);
+        ExpandCameraBoundToRight -= step;
+        if (_camera is not null)
+            _camera.Boundaries = _camera.Boundaries with { Right = _camera.Boundaries.Right + step };
+    }
+
+    private void CountOverride()
+    {
+        if (--_focusDurationTick <= 0)
+        {
+            IsOverrideFocus = _moveTowardsSoftly = false;
+            SetMoveTowards(DEFAULT_MOVE_TOWARDS_DURATION, DEFAULT_MOVE_TOWARDS_EASE);
+        }
+        if (_focusCameraEffectIdx <= 0)
+            return;
+        Effects.SetPlayEffect(_focusCameraEffectIdx);
+        _focusCameraEffectIdx = 0;
+    }
+
+    private Vector3 FindTarget()
+    {
+        if (Effects.IsOverrideFocus)
+            return new Vector3(Effects.GetOverrideFocusPosition, Distance);
+        if (IsOverrideFocus)
+            return _focusTarget is { } target ? new Vector3(LookAt(target), Distance) : _focusPosition + new Vector3(0, 0, Distance);
+        return _cameraFocusTargetRenderComponentList is [.., var followed]
+            ? followed.PivotPosition + new Vector3(0, 0, Distance)
+            : new Vector3(_cameraFocusPosition, Distance);
+    }
+
+    /// <summary>At the bone that the tables name, or at the middle of the body.</summary>
+    private Vector2 LookAt(Entity target)
+    {
+        if (target.GetSpine()?.Skeleton?.FindBone(_focusTargetBoneName) is not { } bone)
+            return target.GetTransform().CenterPosition.ToUnit();
+        var raised = (_focusActorData?.focus_offset_y ?? 0) * GameUtil.PixelToUnit;
+        return SkeletonController.GetBonePosition(target, bone) + new Vector2(0, raised);
+    }
+
+    private void SetMoveTowards(float duration, Ease ease)
+    {
+        _moveTowardsDuration = _moveTowardsMaxDuration = duration;
+        _moveTowardsEase = ease;
+        _moveTowardsStartPosition = _cameraFocusInstance?.Position ?? Vector3.Zero;
+    }
+
+    private Vector3 NextPosition(Vector3 place, float delta)
+    {
+        var distance = FlatDistance(place, _cameraPosTo);
+        if (_moveTowardsSoftly)
+            return _moveTowardsSoftlyAttached
+                ? _cameraPosTo
+                : Toward(place, Math.Max(distance, LeastSoftDistance) * delta * SoftSpeed / distance);
+        if (_moveTowardsDuration > 0)
+        {
+            _moveTowardsDuration -= delta;
+            if (_moveTowardsDuration <= 0)
+                return _cameraPosTo;
+            // Measured from the end, so that a target that walks is reached in time.
+            return Vector3.Lerp(_cameraPosTo, _moveTowardsStartPosition, _moveTowardsEase.At(_moveTowardsDuration / _moveTowardsMaxDuration))
+                with { Z = _cameraPosTo.Z };
+        }
+        return Toward(place, delta * UnitsPerSecond / distance);
+    }
+
+    private Vector3 Toward(Vector3 place, float share) => share < 1 ? Vector3.Lerp(place, _cameraPosTo, share) : _cameraPosTo;
+
+    private static float FlatDistance(Vector3 a, Vector3 b) => Vector2.Distance(new Vector2(a.X, a.Y), new Vector2(b.X, b.Y));
+}

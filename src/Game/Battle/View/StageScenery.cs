@@ -1,0 +1,125 @@
+using System.Numerics;
+using System.Text.Json;
+
+namespace Quellmoor.Game;
+
+/// <summary>
+/// Draws a landscape in layers that never end, the farther away the slower they pass. Unless the template says otherwise, the landscape
+/// also knows where a battle fits into it.
+/// </summary>
+public sealed class StageScenery : Component
+{
+    private const float UprightView = 1080;
+    private const float PointsPerPixel = 2700 / 1920f;
+    private const float UnitsPerPixel = PointsPerPixel / 100;
+    private const int Copies = 2;
+    private const string Prefix = "stage_";
+
+    private static readonly JsonSerializerOptions options = new() { PropertyNameCaseInsensitive = true };
+
+    private readonly List<(Layer Layer, SceneObject[] Copies)> _layers = [];
+    private Markers? _markers;
+
+    /// <summary>The name of the landscape.</summary>
+    public string Scene { get; set; } = "";
+
+    /// <summary>How many screens the field is wide.</summary>
+    public int Screens { get; set; } = 2;
+
+    /// <summary>The place of a battle without a template of its own: "stage_" and the name of its landscape. None when there is none.</summary>
+    public static SceneObject? Make(string name, SceneObject parent)
+    {
+        var scene = name.StartsWith(Prefix, StringComparison.Ordinal) ? name[Prefix.Length..] : name;
+        if (!Assets.Exists(PathOf(scene)))
+            return null;
+        return SceneObject.Build(() =>
+        {
+            var place = new SceneObject(name, parent);
+            place.Add<StageBg>();
+            place.Add<StageScenery>().Scene = scene;
+            return place;
+        });
+    }
+
+    protected override void OnCreated()
+    {
+        using var stream = Assets.Open(PathOf(Scene));
+        _markers = stream is null ? null : JsonSerializer.Deserialize<Markers>(stream, options);
+        if (_markers is null)
+        {
+            Log.Error($"There is no landscape {Scene}");
+            return;
+        }
+        for (var i = 0; i < _markers.Layers.Count; i++)
+            _layers.Add((_markers.Layers[i], [.. Enumerable.Range(0, Copies).Select(_ => Draw(_markers.Layers[i], i))]));
+        if (Owner.Get<StageBg>() is { StageBound.Width: 0 } bg)
+            Mark(bg, _markers);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (_markers is null || GameUtil.GetCamera() is not { } camera || !camera.IsAlive())
+            return;
+        var scroll = camera.Owner.Transform.Position.X / UnitsPerPixel;
+        foreach (var (layer, copies) in _layers)
+        {
+            // From the left edge of the view: the first copy covers it, the second follows.
+            var passed = scroll * layer.Speed + layer.DriftX * (float)Clock.Now;
+            var first = scroll - passed + MathF.Floor(passed / _markers.Width) * _markers.Width;
+            var middle = new Vector3((first + _markers.Width / 2 - UprightView / 2) * UnitsPerPixel, ToUnits(layer.Top + layer.Height / 2), 0);
+            for (var i = 0; i < copies.Length; i++)
+                copies[i].Transform.Position = middle with { X = middle.X + i * _markers.Width * UnitsPerPixel };
+        }
+    }
+
+    private static string PathOf(string scene) => $"scenes/{scene}/scene.json";
+
+    private float ToUnits(float y) => (_markers!.Ground.Line - y) * UnitsPerPixel;
+
+    private SceneObject Draw(Layer layer, int order)
+    {
+        var copy = new SceneObject(layer.Picture, Owner);
+        var name = $"{Scene}/{Path.GetFileNameWithoutExtension(layer.Picture)}";
+        if (Sprites.Find(name) is { } sprite)
+        {
+            var renderer = copy.Add<SpriteRenderer>();
+            renderer.Sprite = sprite;
+            renderer.SortingLayer = layer.OverFigures ? "Front" : "Background";
+            renderer.Order = order;
+        }
+        copy.Transform.LocalScale = new Vector3(PointsPerPixel, PointsPerPixel, 1);
+        return copy;
+    }
+
+    private void Mark(StageBg bg, Markers markers)
+    {
+        var wider = (Screens - 1) * UprightView;
+        Point ToPoints(float x, float y) => new((int)((x - UprightView / 2) * PointsPerPixel), (int)((markers.Ground.Line - y) * PointsPerPixel));
+        var (min, max) = (ToPoints(markers.Bounds.Left, markers.Ground.Bottom), ToPoints(markers.Bounds.Right + wider, markers.Ground.Top));
+        bg.StageBound = new StageRect(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+        bg.CameraBound = new Rect(
+            -UprightView / 2 * UnitsPerPixel, ToUnits(markers.Height), (UprightView + wider) * UnitsPerPixel, markers.Height * UnitsPerPixel);
+        bg.SinglePlayerSpawnPoint = Spot(markers.Party[0]);
+        bg.NetworkPlayerSpawnPoints.AddRange(markers.Party.Skip(1).Select(Spot));
+        bg.EnemySpawnPoint = Spot(markers.Enemies[0]);
+        bg.BossSpawnPoint = Spot(markers.Boss);
+
+        Transform Spot(Place place)
+        {
+            var spot = new SceneObject("spot", Owner).Transform;
+            spot.LocalPosition = new Vector3(ToPoints(place.X, place.Y).ToUnit(), 0);
+            return spot;
+        }
+    }
+
+    private sealed record Markers(
+        float Width, float Height, Ground Ground, Sides Bounds, List<Place> Party, List<Place> Enemies, Place Boss, List<Layer> Layers);
+
+    private sealed record Ground(float Top, float Line, float Bottom);
+
+    private sealed record Sides(float Left, float Right);
+
+    private sealed record Place(float X, float Y);
+
+    private sealed record Layer(string Picture, float Top, float Height, float Speed, float DriftX, bool OverFigures);
+}

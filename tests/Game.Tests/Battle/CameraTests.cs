@@ -1,0 +1,135 @@
+using System.Numerics;
+
+namespace Quellmoor.Game.Tests;
+
+public sealed class CameraTests : BattleTest
+{
+    private readonly CameraController controller = new SceneObject("camera").Add<CameraController>();
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        CameraEffectController.Instance.End();
+        controller.Owner.DestroyNow();
+        GameUtil.SetCamera(null);
+    }
+
+    [Fact]
+    public void The_camera_jumps_to_the_first_and_glides_to_the_next()
+    {
+        var camera = System<StageCameraSystem>();
+        var render = System<RenderSystem>();
+        Follow(1000);
+        Tick(2);
+        camera.LateExecute();
+        Assert.Equal(10, Place, 2);
+        Follow(2000);
+        Tick(2);
+        camera.LateExecute();
+        Assert.InRange(Place, 10, 15);
+        Assert.Equal(2, render.EntityCount);
+    }
+
+    [Theory]
+    [InlineData(-500, 10)]   // half the view is 10 wide
+    [InlineData(1500, 15)]
+    [InlineData(9000, 30)]
+    public void The_view_stays_within_its_bounds(int x, float expected)
+    {
+        var camera = System<StageCameraSystem>();
+        System<RenderSystem>();
+        camera.SetCameraRect(new Rect(0, -50, 40, 100), 0, false);
+        controller.Camera.Size = 10 * Display.Size.Y / Display.Size.X;
+        Follow(x);
+        Tick(2);
+        camera.LateExecute();
+        Assert.Equal(expected, Place, 2);
+    }
+
+    [Fact]
+    public void A_stage_grows_in_sixteen_ticks()
+    {
+        var camera = System<StageCameraSystem>();
+        camera.SetCameraRect(new Rect(0, 0, 40, 40), 0, false);
+        camera.ExpandCameraBoundToRight = 15;
+        Tick(15);
+        Assert.Equal(54.6f, controller.Boundaries.Right!.Value, 3);
+        Tick();
+        Assert.Equal(55, controller.Boundaries.Right!.Value, 3);
+    }
+
+    [Fact]
+    public void Zooms_of_players_and_effects_do_not_disturb_each_other()
+    {
+        var camera = System<StageCameraSystem>();
+        camera.SetCameraRect(new Rect(0, 0, 40, 40), 0, true);
+        Assert.Equal(17.6f, controller.Camera.Size, 3);
+        var effects = CameraEffectController.Instance;
+        effects.SetOverrideZoom(true, 1400, 0, EASE_TYPE.LINEAR);
+        effects.SetViewportBottom(0.2f);
+        Assert.Equal(5.6f, controller.Camera.Size, 3);
+        effects.SetOverrideZoom(false, 0, 0, EASE_TYPE.LINEAR);
+        Assert.Equal(17.6f * 0.8f, controller.Camera.Size, 3);
+    }
+
+    [Fact]
+    public void An_effect_takes_its_steps_by_ticks()
+    {
+        Table<CameraEffectTable>(
+            "idx sequence start_tick duration_tick camera_effect_action_type camera_effect_param_type param ease_type",
+            "7 1 0 0 SET_PARAM BLOOM_INTENSITY 2 NONE", "7 2 1 0 EXIT NONE 0 NONE");
+        var effects = CameraEffectController.Instance;
+        effects.Initialize();
+        effects.SetPlayEffect(7);
+        effects.ExecuteOnce();
+        MainLoop.RunFrame();
+        Assert.Equal(2, PostEffects.BloomIntensity);
+        effects.ExecuteOnce();
+        Assert.Equal(0, PostEffects.BloomIntensity);
+    }
+
+    [Fact]
+    public void What_stands_still_is_drawn_once_and_projectiles_grow()
+    {
+        System<AppearSystem>();
+        System<RenderSystem>();
+        var shot = NewActor(x: 100, y: 200);
+        var render = shot.AddRender();
+        render.ThisTransform = new SceneObject("shot").Transform;
+        shot.GetTransform().RenderOffset = new Vector3(5, 5, 0);
+        shot.AddAppear().SetScale(new Vector2(3, 3));
+        Tick();
+        Assert.Equal((1f, 2f, 1f), (render.Position.X, render.Position.Y, render.ThisTransform.LocalScale.X));
+        Tick(2);
+        Assert.Equal((6f, 3f), (render.Position.X, render.ThisTransform.LocalScale.X));
+        shot.GetTransform().Static = true;
+        shot.GetTransform().SetPosition(900, 900);
+        Tick();
+        Assert.Equal(6, render.Position.X);
+    }
+
+    [Fact]
+    public void The_ground_and_its_particles_go_along()
+    {
+        var place = new SceneObject("place").Add<StageBg>();
+        place.BgTerrainWidth = 20;
+        place.TerrainInstance = new SceneObject("ground").Transform;
+        place.ParticlesRoot = new SceneObject("particles");
+        for (var i = 0; i < 3; i++)
+            place.Particles.Add(new SceneObject("leaves", place.ParticlesRoot));
+        place.UpdateBg(new Vector3(9.9f, 0, 0));
+        Assert.Equal(0, place.TerrainInstance.Position.X);
+        place.UpdateBg(new Vector3(80, 0, 0));
+        Assert.Equal(80, place.TerrainInstance.Position.X);
+        Assert.Equal([100, 60, 80], place.Particles.Select(group => group.Transform.Position.X));
+    }
+
+    private float Place => controller.Owner.Transform.Position.X;
+
+    private static void Follow(int x)
+    {
+        var actor = NewActor(x: x);
+        actor.AddRender().ThisTransform = new SceneObject("actor").Transform;
+        actor.AddCameraTarget();
+    }
+}
