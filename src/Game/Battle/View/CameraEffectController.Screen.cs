@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmoor.Game;
 
 /// <summary>Zoom, part of the screen, and the values of the finished picture.</summary>

@@ -183,7 +183,10 @@ public sealed partial class CameraEffectController : MonoSingleton<CameraEffectC
     private void Change(CAMERA_EFFECT_PARAM_TYPE type, float value, float duration, EASE_TYPE ease) =>
         _paramValues[(int)type] = new CameraEffectParamValue
         {
-            StartValue = ValueOf(type), EndValue = value, DurationTime = duration, EaseType = (Ease)ease,
+            StartValue = ValueOf(type),
+            EndValue = value,
+            DurationTime = duration,
+            EaseType = (Ease)ease,
         };
 
     private float ValueOf(CAMERA_EFFECT_PARAM_TYPE type) => _currentValues[(int)type];

@@ -169,7 +169,8 @@ public sealed partial class StageCameraSystem
                 return _cameraPosTo;
             // Measured from the end, so that a target that walks is reached in time.
             return Vector3.Lerp(_cameraPosTo, _moveTowardsStartPosition, _moveTowardsEase.At(_moveTowardsDuration / _moveTowardsMaxDuration))
-                with { Z = _cameraPosTo.Z };
+                with
+            { Z = _cameraPosTo.Z };
         }
         return Toward(place, delta * UnitsPerSecond / distance);
     }
