@@ -7,5 +7,13 @@ return Launcher.Run(args, static line =>
     ComponentTypes.Add(typeof(GameManager).Assembly);
     if (line.Language is { } language)
         GameOptionUtil.Language = language;
-    SceneController.Begin();
+    if (line.Window is { } window)
+    {
+        LocalizeManager.CreateInstance();
+        LiveWindow.Open(window, UiUtil.GetUiStaticCanvas(), "content");
+    }
+    else
+    {
+        SceneController.Begin();
+    }
 });

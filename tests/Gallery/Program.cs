@@ -13,7 +13,7 @@ return Launcher.Run(args, static line =>
     backdrop.Ui.SetOffsets(default, default);
     backdrop.Add<Image>().Color = new Color(0.17f, 0.19f, 0.41f);
     if (line.Window is { } name)
-        Templates.Make(name, canvas);
+        LiveWindow.Open(name, canvas, "content", "tests/Gallery");
     else
         Console.WriteLine("Choose a sample with --window: " + string.Join(' ', GalleryContent.Windows));
 });
