@@ -18,7 +18,7 @@ internal sealed class AtlasPages : PictureSource
     /// <summary>The texture's name is the path of its file.</summary>
     public override void Want(Texture texture)
     {
-        if (!underWay.Add(texture))
+        if (!underWay.Add(texture) && !IsImmediate)
             return;
         if (IsImmediate)
         {

@@ -49,6 +49,30 @@ public sealed unsafe class Texture : ILiving
         needsSmallerVersions = true;
     }
 
+    /// <summary>The pixels of a part as <see cref="Write"/> takes them; without a window they are clear.</summary>
+    public byte[] Read(int x, int y, int width, int height)
+    {
+        var pixels = new byte[width * height * 4];
+        if (!Graphics.IsReady || IsDestroyed)
+            return pixels;
+        var loadsAtOnce = Sprites.LoadAtOnce;
+        Sprites.LoadAtOnce = true;
+        Bind();
+        Sprites.LoadAtOnce = loadsAtOnce;
+        uint frame;
+        Gl.GenFramebuffers(1, &frame);
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, frame);
+        Gl.FramebufferTexture2D(Gl.ReadFramebuffer, Gl.ColorAttachment0, Gl.Texture2D, handle, 0);
+        fixed (byte* first = pixels)
+            Gl.ReadPixels(x, y, width, height, Gl.Rgba, Gl.UnsignedByte, first);
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, 0);
+        Gl.DeleteFramebuffers(1, &frame);
+        return pixels;
+    }
+
+    /// <summary>The whole picture as a PNG file.</summary>
+    public byte[] ToPng() => PictureData.EncodePng(Width, Height, Read(0, 0, Width, Height));
+
     public void Destroy()
     {
         Forget();

@@ -28,6 +28,15 @@ internal sealed class PictureData(int width, int height, byte[] pixels)
         }
     }
 
+    /// <summary>From premultiplied RGBA bytes, rows from the top.</summary>
+    public static byte[] EncodePng(int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        pixels.CopyTo(picture.GetPixelSpan());
+        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    }
+
     public Texture ToTexture(string name)
     {
         var texture = new Texture(name, width, height);

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quellmoor.Engine;
 
 /// <summary>Writes what the window shows into a file.</summary>
@@ -7,18 +5,16 @@ internal static unsafe class ScreenPicture
 {
     public static void Save(string file, int width, int height)
     {
-        using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
         Gl.BindFramebuffer(Gl.ReadFramebuffer, 0);
         var rows = new byte[width * height * 4];
         fixed (byte* first = rows)
             Gl.ReadPixels(0, 0, width, height, Gl.Rgba, Gl.UnsignedByte, first);
         // The card counts rows from below.
-        var target = picture.GetPixelSpan();
+        var pixels = new byte[rows.Length];
+        var row = width * 4;
         for (var y = 0; y < height; y++)
-            rows.AsSpan((height - 1 - y) * width * 4, width * 4).CopyTo(target[(y * width * 4)..]);
-        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+            rows.AsSpan((height - 1 - y) * row, row).CopyTo(pixels.AsSpan(y * row));
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        using var stream = File.Create(file);
-        png.SaveTo(stream);
+        File.WriteAllBytes(file, PictureData.EncodePng(width, height, pixels));
     }
 }

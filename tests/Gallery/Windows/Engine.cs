@@ -72,7 +72,7 @@ public class UiMotionWindow : SampleWindow
 
 public class UiCanvasWindow : SampleWindow
 {
-    private Image _turned, _nested, _covers, _outside;
+    private Image _turned, _nested, _covers, _outside, _copied;
     private Image[] _filled = new Image[3];
     private SceneObject _circle, _grid;
     private FocusShade _focus;
@@ -91,5 +91,16 @@ public class UiCanvasWindow : SampleWindow
         var grid = _grid.Add<GridGroup>();
         (grid.Rows, grid.CellSize, grid.Spacing, grid.ChildAlignment) = (3, new Vector2(90), new Vector2(14), new Vector2(0.5f));
         _focus.Hole = new Rect(-220, -80, 440, 160);
+        _copied.Sprite = CopyOfMiddle(Sprites.Find("title_party")!.Texture, 400);
+    }
+
+    /// <summary>A part of a picture on the card, as a picture of its own that was written to a file and read again.</summary>
+    private static Sprite CopyOfMiddle(Texture whole, int size)
+    {
+        var copy = new Texture("copy", size, size);
+        copy.Write(0, 0, size, size, whole.Read((whole.Width - size) / 2, (whole.Height - size) / 2, size, size));
+        var file = PictureData.Decode(copy.ToPng())!.ToTexture("file");
+        copy.Destroy();
+        return new Sprite("copy", file, new Rect(0, 0, 1, 1), new Vector2(size));
     }
 }
