@@ -42,7 +42,7 @@ public class Slider : Selectable, IDrag, ILayoutElement
     /// <summary>Between the ends, from 0 to 1.</summary>
     public float Share => max > min ? (value - min) / (max - min) : 0;
 
-    /// <summary>The names of its pictures: the part that is full, the groove behind it, and the knob that makes it movable.</summary>
+    /// <summary>The names of its pictures: the part that is full, the groove behind it, and the knob that makes it movable. An empty name is none.</summary>
     public string Bar { get; set; } = "bar_experience";
 
     public string Track { get; set; } = "bar";
@@ -101,6 +101,8 @@ public class Slider : Selectable, IDrag, ILayoutElement
         var groove = Owner.Get<Image>() ?? Owner.Add<Image>();
         groove.Sprite ??= Sprites.Find(Track);
         groove.TakesHits = !IsOnlySeen;
+        if (Track.Length == 0)
+            groove.Color = default;
         if (Fill is null)
         {
             Fill = WidgetParts.AddPicture(Owner, "fill", Bar);

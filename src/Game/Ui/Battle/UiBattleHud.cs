@@ -1,0 +1,183 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>Floats above a fighter: hit points, name, what it says.</summary>
+public class UiBattleHud : Component
+{
+    private const int LongestChatLine = 14;
+
+    protected SceneObject _groupHud;
+    protected Slider _sliderHpBar;
+    protected Slider? _sliderHpBarSub;
+    protected SceneObject? _groupName;
+    protected RichText? _textName;
+    protected SceneObject? _groupChat;
+    protected RichText? _textChat;
+
+    private RenderComponent? _followRender;
+    private bool _isEnableHpBar;
+    private Routine? _chatCoroutine;
+
+    /// <summary>Fills of the bar and colours of the name: the player's side first.</summary>
+    public List<string> SpriteHps { get; } = ["bar_hp", "bar_enemy"];
+
+    public List<Color> NameColors { get; } = [Color.White, new Color(1, 0.55f, 0.5f)];
+
+    public uint Guid { get; private set; }
+
+    /// <summary>Of the player to whom the fighter belongs.</summary>
+    public long Pid { get; private set; }
+
+    public bool IsEnable { get; private set; }
+
+    public virtual bool IsEnableHpBar => _isEnableHpBar;
+
+    public virtual void Initialize()
+    {
+        _followRender = null;
+        _chatCoroutine = null;
+        IsEnable = true;
+        _groupChat?.SetActive(false);
+    }
+
+    public virtual void SetGuid(uint guid)
+    {
+        Guid = guid;
+        ShowBar(_sliderHpBar, 1);
+        if (_sliderHpBarSub is { } trailing)
+            ShowBar(trailing, 1);
+    }
+
+    public void SetPid(long pid) => Pid = pid;
+
+    public void SetName(string name)
+    {
+        _groupName?.SetActive(name.Length > 0);
+        _textName?.Text = name;
+    }
+
+    public void SetNameColor(int teamIndex)
+    {
+        if (teamIndex < NameColors.Count)
+            _textName?.Color = NameColors[teamIndex];
+    }
+
+    public void SetHpImage(int teamIndex)
+    {
+        if (teamIndex < SpriteHps.Count)
+            _sliderHpBar.Fill?.Sprite = Sprites.Find(SpriteHps[teamIndex]);
+    }
+
+    public void SetEnable(bool isEnabled)
+    {
+        IsEnable = isEnabled;
+        Owner.SetActive(isEnabled);
+    }
+
+    public void SetFollow(RenderComponent? render) => _followRender = render;
+
+    public void SetIsEnableHpBar(bool isEnabled) => _isEnableHpBar = isEnabled;
+
+    /// <summary>The second bar follows slowly, so that a heavy blow can be seen.</summary>
+    public virtual void SetHp(BigInteger current, BigInteger max)
+    {
+        var share = current > 0 ? (float)((double)current / (double)max) : 0;
+        var isShown = IsEnableHpBar && current > 0;
+        _sliderHpBar.Owner.SetActive(isShown);
+        if (_sliderHpBar.Owner.ActiveInHierarchy)
+            _sliderHpBar.Slide(share, current > 0 ? 0.15f : 0.2f);
+        else
+            _sliderHpBar.Value = share;
+        if (_sliderHpBarSub is not { } trailing)
+            return;
+        trailing.Owner.SetActive(isShown);
+        if (!trailing.Owner.ActiveInHierarchy)
+            trailing.Value = share;
+        else if (current > 0)
+            trailing.Slide(share, 1).SetEase(Ease.OutQuad).SetDelay(0.15f);
+        else
+            trailing.Slide(0, 2);
+    }
+
+    public virtual void Clear()
+    {
+        SetAtOnce(_sliderHpBar, 0);
+        if (_sliderHpBarSub is { } trailing)
+            SetAtOnce(trailing, 0);
+    }
+
+    /// <summary>For so many seconds; 0 is as long as it takes to read.</summary>
+    public virtual void SetChatBubble(string text, float lifeTime)
+    {
+        if (_groupChat is null)
+            return;
+        StopRoutine(_chatCoroutine);
+        if (text.Length > LongestChatLine + 1)
+            text = text.Insert(LongestChatLine, "\n");
+        _chatCoroutine = StartRoutine(ShowBubble(text, lifeTime > 0 ? lifeTime : text.Length / 6f + 3));
+    }
+
+    /// <summary>Each frame: to where the fighter is drawn.</summary>
+    public void UpdatePosition()
+    {
+        if (_followRender?.ThisTransform is { } followed)
+            Owner.Transform.Position = followed.Position;
+    }
+
+    protected static void SetAtOnce(Slider bar, float value)
+    {
+        Tweens.Kill(bar);
+        bar.Value = value;
+    }
+
+    private void ShowBar(Slider bar, float value)
+    {
+        bar.Owner.SetActive(IsEnableHpBar);
+        SetAtOnce(bar, value);
+    }
+
+    private IEnumerator ShowBubble(string text, float seconds)
+    {
+        _textChat?.Text = text;
+        _groupChat!.SetActive(true);
+        yield return Wait.Seconds(seconds);
+        _groupChat.SetActive(false);
+        _chatCoroutine = null;
+    }
+}
+
+/// <summary>Also says how much a boss has left.</summary>
+public sealed class UiBattleBossHud : UiBattleHud
+{
+    private RichText? _textPercentage;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _groupHud.SetActive(true);
+    }
+
+    public override void SetGuid(uint guid)
+    {
+        base.SetGuid(guid);
+        ShowPercentage(1);
+    }
+
+    public override void SetHp(BigInteger current, BigInteger max)
+    {
+        base.SetHp(current, max);
+        ShowPercentage((double)current / (double)max);
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        ShowPercentage(0);
+    }
+
+    private void ShowPercentage(double share) => _textPercentage?.Text = $"{Math.Clamp(share, 0, 1) * 100:f1}%";
+}
+
+public sealed class UiBattlePetHud : UiBattleHud;

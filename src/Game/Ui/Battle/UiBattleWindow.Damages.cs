@@ -1,0 +1,89 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>The numbers above those who are hit.</summary>
+public sealed partial class UiBattleWindow
+{
+    private const string UI_DAMAGE_TEXT_NAME = "UiDamageText";
+    private const string UI_DAMAGE_GROUP_NAME = "UiDamageGroup";
+    private const int MostDamageTexts = 50;
+    private const int MostInGroup = 10;
+    private const uint GroupsOfEntity = 100;
+
+    private readonly Dictionary<uint, UiDamageGroup> _damageGroups = [];
+    private int _damageCount;
+
+    /// <summary>Too many at once would only hide the fight: they are left out.</summary>
+    public void OnDamage(UiDamageEvent damage)
+    {
+        if (!GameOptionUtil.DamageFontOnOff || _damageCount > MostDamageTexts || StoryManager.IsOnStory)
+            return;
+        if (FindDamageGroup(damage) is not { } group || Spawn(UI_DAMAGE_TEXT_NAME)?.Get<UiDamageText>() is not { } text)
+            return;
+        text.SetDamage(damage.DamageValue, damage.DamageType, damage.TeamType == TEAM_TYPE.A);
+        text.Owner.Transform.Position = damage.Position;
+        _damageCount++;
+        group.AddChild(text);
+        StartRoutine(Animate(group, text, damage.DamageType, damage.DirectionType));
+    }
+
+    private UiDamageGroup? FindDamageGroup(UiDamageEvent damage)
+    {
+        var key = unchecked(damage.EntityGuid * GroupsOfEntity);
+        while (_damageGroups.TryGetValue(key, out var present))
+        {
+            if (present.GetChildCount < MostInGroup && !present.IsRemovedChild)
+                return present;
+            key++;
+        }
+        if (Spawn(UI_DAMAGE_GROUP_NAME)?.Get<UiDamageGroup>() is not { } group)
+            return null;
+        group.Initialize(key);
+        group.Owner.SetParent(UiUtil.GroupDamage, keepWorldPlace: false);
+        group.Owner.Transform.LocalScale = Vector3.One;
+        group.Owner.Transform.Position = damage.Position + Vector3.UnitY;
+        _damageGroups.Add(key, group);
+        StartRoutine(WatchDamageGroup(group));
+        return group;
+    }
+
+    private IEnumerator Animate(UiDamageGroup group, UiDamageText text, DAMAGE_TYPE type, DIRECTION_TYPE direction)
+    {
+        const float Seconds = 1;
+        switch (type)
+        {
+            case DAMAGE_TYPE.CRITICAL or DAMAGE_TYPE.SUPER_CRITICAL or DAMAGE_TYPE.HYPER_CRITICAL:
+                text.Pop(largest: 2.5f, resting: 1.5f, rise: 200, riseSeconds: 1);
+                yield return Wait.Seconds(Seconds);
+                break;
+            case DAMAGE_TYPE.GUARD or DAMAGE_TYPE.MISS or DAMAGE_TYPE.INSTANT_KILL:
+                text.Owner.Transform.LocalPosition = Vector3.Zero;
+                text.Pop(largest: 1.5f, resting: 1, rise: 100, riseSeconds: 0.85f);
+                yield return Wait.Seconds(Seconds);
+                break;
+            case DAMAGE_TYPE.HP_RECOVERY:
+                text.Pop(largest: 1.5f, resting: 1, rise: 100, riseSeconds: 0.85f);
+                yield return Wait.Seconds(Seconds);
+                break;
+            default:
+                yield return text.Fly(toLeft: direction == DIRECTION_TYPE.RIGHT);
+                break;
+        }
+        group.RemoveChild(text);
+        Despawn(text.Owner);
+        _damageCount--;
+    }
+
+    private IEnumerator WatchDamageGroup(UiDamageGroup group)
+    {
+        do
+        {
+            yield return Wait.EndOfFrame;
+        }
+        while (group.GetRemainChild > 0);
+        _damageGroups.Remove(group.GetId);
+        Despawn(group.Owner);
+    }
+}

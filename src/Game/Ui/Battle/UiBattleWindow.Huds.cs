@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>The small displays above the fighters.</summary>
+public sealed partial class UiBattleWindow
+{
+    private const string UI_PLAYER_HUD_NAME = "UiPlayerHud";
+    private const string UI_HERO_HUD_NAME = "UiHeroHud";
+    private const string UI_MONSTER_HUD_NAME = "UiMonsterHud";
+    private const string UI_BOSS_HUD_NAME = "UiBossHud";
+
+    private readonly Dictionary<uint, UiBattleHud> _battleHudDictionary = [];
+
+    public bool TryGetBattleHud(uint guid, out UiBattleHud? hud) => _battleHudDictionary.TryGetValue(guid, out hud);
+
+    /// <summary>Whoever has one already keeps it.</summary>
+    public void OnAddHud(UiAddHudEvent added)
+    {
+        if (_battleHudDictionary.ContainsKey(added.Guid) || TemplateFor(added) is not { } template
+            || Spawn(template)?.Get<UiBattleHud>() is not { } hud)
+            return;
+        hud.Owner.SetParent(UiUtil.GroupHpBar, keepWorldPlace: false);
+        hud.Owner.Transform.LocalScale = Vector3.One;
+        hud.Initialize();
+        hud.SetIsEnableHpBar(!added.IsPlayer || added.SlotIdx >= 0);
+        hud.SetGuid(added.Guid);
+        hud.SetPid(added.Pid);
+        hud.SetName(CreateGameType is GAME_TYPE.RAID or GAME_TYPE.ARENA or GAME_TYPE.COOP or GAME_TYPE.GUILD_WAR ? added.Name : "");
+        var team = GameUtil.GetTeamIndex(added.Guid);
+        if (added.ActorType != ACTOR_TYPE.BOSS)
+            hud.SetHpImage(team);
+        if (added.IsPlayer)
+            hud.SetNameColor(team);
+        hud.SetFollow(GM.FindEntity(added.Guid)?.GetRender());
+        hud.SetEnable(true);
+        _battleHudDictionary.Add(added.Guid, hud);
+    }
+
+    public void OnRemoveHud(UiRemoveHudEvent removed)
+    {
+        if (!_battleHudDictionary.Remove(removed.Guid, out var hud))
+            return;
+        hud.Clear();
+        Despawn(hud.Owner);
+    }
+
+    public void OnUpdateBattleHud(UiUpdateBattleHudEvent update)
+    {
+        if (!_battleHudDictionary.TryGetValue(update.EntityGuid, out var hud))
+            return;
+        if (!hud.IsEnable)
+        {
+            if (update.Hp <= 0)
+                return;
+            hud.SetEnable(true);
+        }
+        if (update.MaxHp > 0)
+            hud.SetHp(update.Hp, update.MaxHp);
+    }
+
+    private static string? TemplateFor(UiAddHudEvent added) => added.ActorType switch
+    {
+        ACTOR_TYPE.PLAYER or ACTOR_TYPE.HERO or ACTOR_TYPE.PET => added.IsPlayer ? UI_PLAYER_HUD_NAME : UI_HERO_HUD_NAME,
+        ACTOR_TYPE.MONSTER => StoryManager.IsOnStory ? UI_MONSTER_HUD_NAME : null,
+        ACTOR_TYPE.BOSS => UI_BOSS_HUD_NAME,
+        _ => null,
+    };
+}

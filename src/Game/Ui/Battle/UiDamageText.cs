@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>A number or a word that rises above somebody who was hit or healed.</summary>
+public sealed class UiDamageText : Component
+{
+    private const int AllySizePercent = 70;
+    private const float NormalSeconds = 0.9f;
+    private const int ArcHeight = 200;
+
+    private RichText _textDamage;
+    private CanvasGroup _canvasAlpha;
+
+    static UiDamageText()
+    {
+        Register("damage_normal", "FFFFFF", "D8DEFF");
+        Register("damage_critical", "FFF3A0", "FFA12E");
+        Register("damage_super_critical", "FFD08A", "FF5A2E");
+        Register("damage_hyper_critical", "FFB8E8", "E83AC8");
+        Register("damage_add", "C8F4FF", "4AB8FF");
+
+        static void Register(string name, string top, string bottom)
+        {
+            if (Color.TryParse(top, out var first) && Color.TryParse(bottom, out var last))
+                TextGradient.Register(name, new TextGradient(first, last));
+        }
+    }
+
+    /// <summary>The plain colour that was chosen last.</summary>
+    public Color Color { get; private set; } = Color.White;
+
+    /// <summary>The player's side sees what hurts it in red, and smaller.</summary>
+    public void SetDamage(string text, DAMAGE_TYPE damageType, bool isAlly)
+    {
+        var (bright, dark) = isAlly ? (1f, 0.25f) : (0.75f, 0.375f);
+        var healed = isAlly ? 0 : 0.25f;
+        switch (damageType)
+        {
+            case DAMAGE_TYPE.NORMAL when isAlly:
+                Show($"-{text}".ToBold(), new Color(1, 0, 0));
+                SetSize(AllySizePercent / 100f);
+                break;
+            case DAMAGE_TYPE.NORMAL: Show(text.ToGradient("damage_normal").ToBold(), Color.White); break;
+            case DAMAGE_TYPE.CRITICAL: Show(text.ToGradient("damage_critical").ToBold(), Color); break;
+            case DAMAGE_TYPE.SUPER_CRITICAL: Show(text.ToGradient("damage_super_critical").ToBold(), Color); break;
+            case DAMAGE_TYPE.HYPER_CRITICAL: Show(text.ToGradient("damage_hyper_critical").ToBold(), Color); break;
+            case DAMAGE_TYPE.ADD: Show(text.ToGradient("damage_add").ToBold(), Color); break;
+            case DAMAGE_TYPE.GUARD: Show("GUARD!", new Color(dark, dark, bright)); break;
+            case DAMAGE_TYPE.HP_RECOVERY: Show(text.ToBold(), new Color(healed, bright, healed)); break;
+            case DAMAGE_TYPE.MISS: Show("MISS!", new Color(bright, dark, bright)); break;
+            case DAMAGE_TYPE.IMMUNE: Show(StringId.STRING_ID_10526, Color); break;
+            case DAMAGE_TYPE.INSTANT_KILL: Show("FATAL!", new Color(1, 0, 0)); break;
+            default: SetAlpha(1); break;
+        }
+    }
+
+    public void SetColor(Color color) => _textDamage.Color = Color = color;
+
+    public void SetAlpha(float alpha) => _canvasAlpha.Alpha = alpha;
+
+    /// <summary>1 leaves it as it is.</summary>
+    public void SetSize(float ratio) => _textDamage.Text = _textDamage.Text.ToSizePercent((int)(ratio * 100));
+
+    public float GetHeight() => _textDamage.Owner.Ui.Height;
+
+    /// <summary>Jumps out, shrinks and rises: how far it jumps, where it rests, how far it rises and for how long.</summary>
+    public void Pop(float largest, float resting, float rise, float riseSeconds)
+    {
+        const float Jump = 0.15f, Settle = 0.4f;
+        var place = Owner.Transform;
+        place.LocalScale = default;
+        place.Scale(new Vector2(largest), Jump).SetEase(Ease.OutExpo);
+        place.Scale(new Vector2(resting), Settle).SetEase(Ease.OutExpo).SetDelay(Jump);
+        place.MoveY(place.LocalPosition.Y + rise, riseSeconds).SetDelay(Jump);
+    }
+
+    /// <summary>Flies in an arc to the side from which the blow did not come. Gives no more when it has landed.</summary>
+    public System.Collections.IEnumerator Fly(bool toLeft)
+    {
+        var start = new Vector2(Owner.Transform.LocalPosition.X, 0);
+        var end = start + new Vector2(toLeft ? -ArcHeight : ArcHeight, 0);
+        for (float elapsed = 0; elapsed < NormalSeconds * 1.2f;)
+        {
+            elapsed += Clock.Delta * (elapsed * 2 < NormalSeconds ? 1.6f : 1 / 1.2f);
+            var time = elapsed / NormalSeconds;
+            var (width, height) = (Ease.OutSine.Value(0.4f, 1.5f, time), Ease.OutQuart.Value(0.5f, 2, time * 2));
+            if (time >= 0.5f)
+            {
+                var falling = (time - 0.5f) * 2;
+                var shrink = Ease.Linear.Value(1, 0.75f, falling);
+                SetAlpha(Ease.InQuart.Value(1, 0.5f, falling));
+                (width, height) = (width * shrink, Ease.OutQuint.Value(2, 1.5f, falling) * shrink);
+            }
+            Owner.Transform.LocalScale = new Vector3(width, height, 1);
+            Owner.Transform.LocalPosition = new Vector3(Parabola.Move(start, end, ArcHeight, time), 0);
+            yield return Wait.EndOfFrame;
+        }
+    }
+
+    private void Show(string text, Color color)
+    {
+        _textDamage.Text = text;
+        SetColor(color);
+        SetAlpha(1);
+    }
+}
+
+/// <summary>Numbers above the same entity, stacked as they come. Once one of them is gone, nobody joins any more.</summary>
+public sealed class UiDamageGroup : Component
+{
+    private readonly List<UiDamageText> _damageTexts = [];
+
+    public uint GetId { get; private set; }
+
+    /// <summary>How many ever came.</summary>
+    public int GetChildCount { get; private set; }
+
+    public int GetRemainChild => _damageTexts.Count;
+
+    public bool IsRemovedChild => _damageTexts.Count != GetChildCount;
+
+    public void Initialize(uint id)
+    {
+        _damageTexts.Clear();
+        GetId = id;
+        GetChildCount = 0;
+    }
+
+    public void AddChild(UiDamageText text)
+    {
+        var below = _damageTexts is [.., var last] ? last.Owner.Transform.LocalPosition.Y + last.GetHeight() : 0;
+        text.Owner.SetParent(Owner, keepWorldPlace: true);
+        text.Owner.Transform.LocalScale = Vector3.One;
+        text.Owner.Transform.LocalPosition = new Vector3(text.Owner.Transform.LocalPosition.X, below, 0);
+        _damageTexts.Add(text);
+        GetChildCount++;
+    }
+
+    public void RemoveChild(UiDamageText text) => _damageTexts.Remove(text);
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Quellmoor.Game.Tests;
+
+public sealed class BattleHudTests : GameTest
+{
+    private readonly UiBattleWindow window;
+    private readonly GameManager manager = new SceneObject("battle").Add<GameManager>();
+
+    public BattleHudTests()
+    {
+        InstallContent();
+        window = SceneObject.ForCanvas("battle").Add<UiBattleWindow>();
+        manager.PlayWorld<EmptyWorld>(false);
+    }
+
+    public override void Dispose()
+    {
+        manager.DestroyWorld();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Ten_hits_share_a_stack_and_later_ones_begin_another()
+    {
+        for (var i = 0; i < 11; i++)
+            Hit(entity: 3, "120", DAMAGE_TYPE.CRITICAL);
+        Assert.Equal([10, 1], Stacks.Select(stack => stack.GetRemainChild));
+        Assert.Equal([300u, 301u], Stacks.Select(stack => stack.GetId));
+        Frames(70);
+        Assert.Empty(Stacks);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void No_more_than_fifty_one_numbers_rise_at_once()
+    {
+        for (var i = 0; i < 80; i++)
+            Hit(entity: (uint)i, "7", DAMAGE_TYPE.NORMAL);
+        Assert.Equal(51, Stacks.Sum(stack => stack.GetRemainChild));
+        Frames(100);
+        Hit(entity: 1, "7", DAMAGE_TYPE.NORMAL);
+        Assert.Single(Stacks);
+    }
+
+    [Fact]
+    public void A_boss_says_how_much_is_left()
+    {
+        Add(ACTOR_TYPE.BOSS);
+        window.OnUpdateBattleHud(new UiUpdateBattleHudEvent().SetEntityGuid(5).SetHp(333).SetMaxHp(1000));
+        Assert.True(window.TryGetBattleHud(5, out var hud));
+        Assert.Contains("33.3%", Texts(hud!.Owner));
+        window.OnRemoveHud(new UiRemoveHudEvent().SetGuid(5));
+        Assert.False(window.TryGetBattleHud(5, out _));
+    }
+
+    [Fact]
+    public void Long_words_take_two_lines_and_their_time()
+    {
+        Add(ACTOR_TYPE.HERO);
+        Add(ACTOR_TYPE.MONSTER, guid: 6);
+        Assert.False(window.TryGetBattleHud(6, out _));
+        window.TryGetBattleHud(5, out var hud);
+        hud!.SetChatBubble("12345678901234567890", 0);
+        Assert.Contains("12345678901234\n567890", Texts(hud.Owner));
+        Frames(64, 0.1f);
+        Assert.NotEmpty(Texts(hud.Owner));
+        Frames(2, 0.1f);
+        Assert.DoesNotContain("12345678901234\n567890", Texts(hud.Owner));
+    }
+
+    private static List<UiDamageGroup> Stacks
+    {
+        get
+        {
+            var stacks = new List<UiDamageGroup>();
+            UiUtil.GroupDamage.GetAllBelow(stacks);
+            return stacks;
+        }
+    }
+
+    private static IEnumerable<string> Texts(SceneObject below)
+    {
+        var texts = new List<RichText>();
+        below.GetAllBelow(texts);
+        return texts.Where(text => text.Owner.ActiveInHierarchy).Select(text => text.Text);
+    }
+
+    private void Hit(uint entity, string value, DAMAGE_TYPE type) => window.OnDamage(
+        new UiDamageEvent().SetEntityGuid(entity).SetDamageValue(value).SetDamageType(type).SetTeamType(TEAM_TYPE.B).SetPosition(Vector3.One));
+
+    private void Add(ACTOR_TYPE type, uint guid = 5) => window.OnAddHud(new UiAddHudEvent().SetGuid(guid).SetActorType(type).SetName(""));
+
+    private sealed class EmptyWorld : EntityWorld
+    {
+        public override void CreateActor() { }
+
+        public override void CreateSystem() { }
+    }
+}
