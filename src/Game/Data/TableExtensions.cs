@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>Columns of rows that belong together, by their number.</summary>
+/// <summary>What rows say when several of their columns are taken together.</summary>
 public static class TableExtensions
 {
     /// <summary>None but for the numbers 1 to 10.</summary>
@@ -31,6 +31,37 @@ public static class TableExtensions
     public static string GetStageName(this StageTable.StageData row) => row.stage_type == STAGE_TYPE.MAIN
         ? LocalizeUtil.Format(row.name_idx, row.stage_group_idx, row.stage_step)
         : LocalizeUtil.Format(row.name_idx, row.stage_step);
+
+    /// <summary>The label follows the language.</summary>
+    public static void SetNameToText(this StageTable.StageData row, RichText label)
+    {
+        if (row.stage_type == STAGE_TYPE.MAIN)
+            label.SetLocalizeText(row.name_idx, row.stage_group_idx, row.stage_step);
+        else
+            label.SetLocalizeText(row.name_idx, row.stage_step);
+    }
+
+    /// <summary>In the money of the language.</summary>
+    public static int GetPrice(this PurchaseShopTable.PurchaseShopData row) => GameOptionUtil.Language switch
+    {
+        LANGUAGE_TYPE.KR => row.price_kr,
+        LANGUAGE_TYPE.CNS => row.price_ch,
+        LANGUAGE_TYPE.CNT => row.price_tw,
+        LANGUAGE_TYPE.JP => row.price_jp,
+        LANGUAGE_TYPE.ID => row.price_id,
+        LANGUAGE_TYPE.VN => row.price_vn,
+        LANGUAGE_TYPE.PH => row.price_ph,
+        _ => row.price_us,
+    };
+
+    public static string GetPlatformPID(this PurchaseShopTable.PurchaseShopData row) => row.product_id;
+
+    public static bool InEffect(this DialogueTable.DialogueData row, DIALOGUE_EFFECT_TYPE type) => row.effect_type_list.Contains(type);
+
+    /// <summary>Belongs to a summon of its own for a while.</summary>
+    public static bool IsPickup(this GachaGroupTable.GachaGroupData row) => row.gacha_group_type != row.base_gacha_group;
+
+    public static bool HasSpecialWeapon(this HeroTable.HeroData row) => row is { grade: >= 3, special_weapon_idx: > 0 };
 
     private static List<StatParam>? At(int number, ReadOnlySpan<List<StatParam>> lists) =>
         number >= 1 && number <= lists.Length ? lists[number - 1] : null;

@@ -1,0 +1,170 @@
+using System.Globalization;
+
+namespace Quellmoor.Game;
+
+/// <summary>Answers that take a look into several tables. What is missing there gives nothing, 0 or an empty text.</summary>
+public static class TableUtil
+{
+    public const int FRIEND_TOKEN_ID = 500000;
+    public const int MILEAGE_TOKEN_ID = 500001;
+    public const int ARENA_TOKEN_ID = 500002;
+    public const int GACHA_TICKET_EQUIPMENT = 111;
+    public const int GACHA_TICKET_COSTUME = 101;
+    public const int GACHA_TICKET_PET = 121;
+    public const int STONE_GRADE_1 = 501;
+    public const int STONE_GRADE_2 = 502;
+    public const int STONE_GRADE_3 = 503;
+    public const int STONE_GRADE_4 = 504;
+    public const int STONE_GRADE_5 = 505;
+    public const int STONE_GRADE_6 = 506;
+
+    private const string DateFormat = "yyyy-MM-dd HH:mm:ss";
+    private const int GradesOfOrbs = 100;
+
+    private static int _maxOrbLevel;
+
+    /// <summary>Of the last row.</summary>
+    public static int MaxOrbLevel
+    {
+        get
+        {
+            if (_maxOrbLevel == 0 && Tables.OrbLevelTableData?.Infos is [.., var last])
+                _maxOrbLevel = last.level;
+            return _maxOrbLevel;
+        }
+    }
+
+    private static TableManager Tables => TableManager.Instance;
+
+    /// <summary>Dates in tables may stand between apostrophes. What is no date lies before all others.</summary>
+    public static DateTime ParsingDateToDateTime(string time) =>
+        DateTime.TryParseExact(time.Replace("'", ""), DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : default;
+
+    public static Cost? GetStageClearCost(int stageIdx) =>
+        Tables.StageTableData.FindData(stageIdx) is { } stage ? Tables.StageTicketTableData.FindData(stage.ticket_group_idx)?.clear_cost : null;
+
+    public static string GetStageName(int idx) => Tables.StageTableData.FindData(idx)?.GetStageName() ?? $"[{idx}]";
+
+    public static STAGE_CONTENTS_TYPE GetStageContentsType(int stageIdx) =>
+        Tables.StageTableData.FindData(stageIdx) is { } stage && Tables.StageGroupTableData.FindData(stage.stage_group_idx) is { } group
+            ? group.stage_contents_type
+            : STAGE_CONTENTS_TYPE.WORLD;
+
+    /// <summary>The number of an orb ends in its grade.</summary>
+    public static int GetMaxOrbAcquireGrade(int orbLevel) =>
+        Tables.OrbRewardTableData.FindGroupData(orbLevel)?.Max(static row => row.orb_equipment_idx % GradesOfOrbs) ?? 0;
+
+    public static ItemTable.ItemData? FindItemTableData(int tableId) => Tables.ItemTableData.FindData(tableId);
+
+    public static ShopProductTable.ShopProductData? FindShopProductTableData(int tableId) => Tables.ShopProductTableData.FindData(tableId);
+
+    public static SelectiveBoxTable.SelectiveBoxData? FindSelectableBoxTableData(int tableId) => Tables.SelectiveBoxTableData.FindData(tableId);
+
+    public static SkillTable.SkillData? FindSkillTableData(int tableId) => Tables.SkillTableData.FindData(tableId);
+
+    public static MasteryEnhanceCostTable.MasteryEnhanceCostData? FindMasteryCostTableData(int tableId, int level) =>
+        Tables.MasteryEnhanceCostTableData.FindData(tableId, level);
+
+    public static EquipmentTable.EquipmentData? FindEquipmentTableData(int tableId) => Tables.EquipmentTableData.FindData(tableId);
+
+    public static MainQuestTable.MainQuestData? FindMainQuestTableData(int tableId, int sequenceId) =>
+        Tables.MainQuestTableData.FindData(tableId, sequenceId);
+
+    public static PurchaseRewardTable.PurchaseRewardData? FindPurchaseRewardTableData(int tableId) =>
+        Tables.PurchaseRewardTableData.FindData(tableId);
+
+    public static TicketCostTable.TicketCostData? FindTicketCostData(TICKET_TYPE ticketType) => Tables.TicketCostTableData.FindData(ticketType);
+
+    public static GachaRewardTable.GachaRewardData? FindGachaRewardTableData(int tableId) => Tables.GachaRewardTableData.FindData(tableId);
+
+    public static EventTable.EventData? FindEventTableData(int tableId) => Tables.EventTableData.FindData(tableId);
+
+    public static AbilityTable.AbilityData? FindAbilityTableData(int tableIdx) => Tables.AbilityTableData.FindData(tableIdx);
+
+    public static ChatChannelTable.ChatChannelData? FindChatChannelData(string tableId) => Tables.ChatChannelTableData.FindData(tableId);
+
+    public static List<int> FindGachaRewardTableIds(int groupId) =>
+        [.. Tables.GachaRewardTableData.Infos.Where(row => row.group_idx == groupId).Select(static row => row.idx)];
+
+    public static List<EventTable.EventData> GetEventTableDatas() => Tables.EventTableData.Infos;
+
+    public static StatEnhanceSpecialTable.StatEnhanceSpecialData? FindByLevel(StatEnhanceSpecialTable table, int level) =>
+        table.Infos.Find(row => row.level == level);
+
+    /// <summary>The grade that opens with a stage.</summary>
+    public static int GetPlayerGrade(int stageIdx) =>
+        Tables.PlayerGradeTableData.Infos.Find(row => row.clear_stage_idx == stageIdx)?.grade ?? 0;
+
+    public static int GetGuildMaxExp(int level) => int.TryParse(Tables.GuildLevelTableData.FindData(level)?.max_exp, out var exp) ? exp : 0;
+
+    /// <summary>Rows whose experience is no number are passed over.</summary>
+    public static int GetGuildLevel(int exp)
+    {
+        var level = 0;
+        foreach (var row in Tables.GuildLevelTableData.Infos)
+        {
+            if (!int.TryParse(row.max_exp, out var max))
+                continue;
+            level = row.level;
+            if (exp < max)
+                break;
+        }
+        return level;
+    }
+
+    public static bool IsItemType(int itemIdx, ITEM_TYPE itemType) => FindItemTableData(itemIdx)?.item_type == itemType;
+
+    public static bool IsItemType(Reward reward, ITEM_TYPE itemType) =>
+        reward.RewardType == REWARD_TYPE.ITEM && IsItemType(reward.Index, itemType);
+
+    /// <summary>What so many of these boxes hold; none when it is no box. Achievements are no goods.</summary>
+    public static List<Reward>? GetBundleBoxRewards(int bundleBoxItemIdx, long amount)
+    {
+        if (Tables.BundleBoxTableData.FindData(bundleBoxItemIdx) is not { } box)
+            return null;
+        return
+        [
+            .. box.reward_list.Where(static reward => reward.RewardType != REWARD_TYPE.ACHIEVEMENT).Select(reward =>
+                reward.RewardType.IsBigAmount()
+                    ? new Reward(reward, (reward.GetBigAmount() * amount).ToString(CultureInfo.InvariantCulture))
+                    : new Reward(reward, reward.Amount * amount)),
+        ];
+    }
+
+    public static List<Reward>? GetBundleBoxRewards(Reward reward) =>
+        reward.RewardType == REWARD_TYPE.ITEM ? GetBundleBoxRewards(reward.Index, reward.Amount) : null;
+
+    /// <summary>A kind of reward and a number, separated by a comma.</summary>
+    public static (REWARD_TYPE Type, int Index) ParseItemParam(string param)
+    {
+        if (param.Split(',') is [var type, var index, ..])
+            return (Enum.Parse<REWARD_TYPE>(type), int.Parse(index, CultureInfo.InvariantCulture));
+        Log.Error("parsing error");
+        return (REWARD_TYPE.NONE, 0);
+    }
+
+    /// <summary>A mission of the guide, or of the round that begins again after the last one.</summary>
+    public static TutorialCommonData? GetTutorialData(int repeat, int idx)
+    {
+        if (repeat < 1)
+            return Tables.TutorialTable.FindData(idx) is { } row ? new TutorialCommonData(row) : null;
+        return Tables.TutorialInfinityTableData.FindData(idx) is { } again && Tables.TutorialInfinityRepeatTableData.FindData(repeat) is { } round
+            ? new TutorialCommonData(again, round)
+            : null;
+    }
+
+    /// <summary>The highest step whose score is reached.</summary>
+    public static int GetSpecialDungeonRewardStep(int stageGroupIdx, int score) =>
+        Tables.SpecialDungeonRewardTableData.FindGroupData(stageGroupIdx)?.FindLast(row => row.target_score <= score)?.step ?? 0;
+
+    public static string MakeAbilityValue(AbilityTable.AbilityData? row, int level)
+    {
+        if (row is null)
+            return "";
+        return row.param.AbilityType != ABILITY_TYPE.NONE
+            ? row.param.LevelToValue(level).ToText(row.param.AbilityType)
+            : row.sub_param.LevelToValue(level).ToText(row.sub_param.StatType);
+    }
+
+    public static int Make3Key(int one, int two, int three) => one * 1000000 + two * 1000 + three;
+}
