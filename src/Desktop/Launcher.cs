@@ -1,4 +1,5 @@
 using Quellmoor.Engine;
+using Quellmoor.Server;
 
 namespace Quellmoor.Desktop;
 
@@ -29,6 +30,8 @@ public static class Launcher
         }
         if (line.Data is { } folder)
             Folders.UsePersistent(folder);
+        if (line.Serves)
+            return SmallServer.Run();
         Assets.Mount(Folders.Content);
         return line.IsHeadless ? RunHeadless(line, begin) : RunWindow(line, begin);
     }

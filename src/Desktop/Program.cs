@@ -1,6 +1,7 @@
 using Quellmoor.Desktop;
 using Quellmoor.Engine;
 using Quellmoor.Game;
+using Quellmoor.Server;
 
 return Launcher.Run(args, static line =>
 {
@@ -14,6 +15,7 @@ return Launcher.Run(args, static line =>
     }
     else
     {
+        SystemEnvironment.Instance?.ContentServer = line.Server is { } server ? $"http://{server}/" : SmallServer.Start() ?? "";
         SceneController.Begin();
     }
 });

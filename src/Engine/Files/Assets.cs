@@ -36,6 +36,10 @@ public static class Assets
         Version++;
     }
 
+    /// <summary>The object in a file; none when there is no such file or it is of another class. Whoever asks keeps it.</summary>
+    public static T? Load<T>(string path) where T : class =>
+        Exists(path) ? (T?)AssetKinds.Load(new AssetFile(path, () => Open(path) ?? throw new FileNotFoundException(path)), typeof(T)) : null;
+
     /// <summary>None when no mounted place has it. Works on any thread.</summary>
     public static Stream? Open(string path)
     {

@@ -9,10 +9,10 @@ public static class ResourceManager
     private static readonly Dictionary<string, Bundle> _assetBundles = [];
     private static readonly HashSet<string> missing = [];
 
-    /// <summary>None when there is no such thing, or when nothing comes in bundles.</summary>
+    /// <summary>From the bundle, or as the program brought it. None when there is no such thing, or when nothing comes in bundles.</summary>
     public static T? LoadFromFile<T>(string pathFromResources, string bundleName) where T : class =>
         SystemEnvironment.Instance?.AssetPackage == SystemEnvironment.AssetPackageType.BundlesPack
-            ? LoadAssetBundle(AssetBundleUtile.GetFileName(bundleName))?.Load<T>(Root + pathFromResources)
+            ? LoadAssetBundle(AssetBundleUtile.GetFileName(bundleName))?.Load<T>(Root + pathFromResources) ?? Assets.Load<T>(pathFromResources)
             : null;
 
     /// <summary>Opens what the bundle needs before it. What came with the program is preferred to what was downloaded.</summary>
@@ -25,8 +25,8 @@ public static class ResourceManager
         var bundle = Open(bundleFileName);
         if (bundle is null)
         {
-            // It is looked for again each time, but fights ask for sounds many times a second.
-            if (missing.Add(bundleFileName))
+            // Pictures, sounds and the like came with the program, unpacked; only what changed since then comes in a bundle.
+            if (ABConstants.IsFromCDN(bundleFileName) && missing.Add(bundleFileName))
                 Log.Error($"LoadAssetBundle() Failed. | {bundleFileName}");
             return null;
         }

@@ -210,9 +210,9 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         _playEffectSounds[effectName]--;
     }
 
-    private SoundClip? FindBGSound(string key) => Find(_bgAudios, key, MusicFolder, ".wav", ".mp3");
+    private SoundClip? FindBGSound(string key) => Find(_bgAudios, key, MusicFolder, ".ogg", ".wav", ".mp3");
 
-    private SoundClip? FindEffectSound(string key) => Find(_effectAudios, key, EffectFolder, ".wav");
+    private SoundClip? FindEffectSound(string key) => Find(_effectAudios, key, EffectFolder, ".ogg", ".wav");
 
     /// <summary>What is missing is looked for again the next time.</summary>
     private static SoundClip? Find(Dictionary<string, SoundClip> known, string key, string folder, params ReadOnlySpan<string> extensions)

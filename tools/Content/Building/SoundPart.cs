@@ -9,7 +9,7 @@ public static class SoundPart
 
     public static void BuildMusic(string folder)
     {
-        folder = Directory.CreateDirectory(Path.Combine(folder, "sounds", "music")).FullName;
+        folder = Directory.CreateDirectory(Path.Combine(folder, "Sounds", "BGM")).FullName;
         // one after the other: each takes half a gigabyte, and its players play side by side anyway
         foreach (var name in SongReader.Names)
         {
@@ -20,7 +20,7 @@ public static class SoundPart
 
     public static void BuildEffects(string folder)
     {
-        folder = Directory.CreateDirectory(Path.Combine(folder, "sounds", "effects")).FullName;
+        folder = Directory.CreateDirectory(Path.Combine(folder, "Sounds", "FX")).FullName;
         Parallel.ForEach(Effect.All(orchestra.Value), effect =>
             OggFile.Write(Path.Combine(folder, $"{effect.Name}.ogg"), effect.Render(), OggFile.Quality, loop: false));
     }

@@ -1,0 +1,84 @@
+using System.Net;
+using System.Text;
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>Gives the client its newest content: the list of bundles and the bundles themselves. Only this computer reaches it.</summary>
+public sealed class ContentServer : IDisposable
+{
+    private const string Folder = "server";
+    private const string Version = "1";
+
+    private readonly HttpListener listener;
+    private readonly Dictionary<string, byte[]> files = [];
+
+    /// <param name="content">The folder of the installed content.</param>
+    public ContentServer(string content)
+    {
+        var list = new StringBuilder($"quellmoor/{Version}\n");
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(content, Folder), $"*{AssetBundleUtile.Ending}").Order(StringComparer.Ordinal))
+        {
+            files.Add(Path.GetFileName(file), File.ReadAllBytes(file));
+            list.Append(AssetBundlePatchInfo.Of(file)).Append('\n');
+        }
+        files.Add(AssetBundlePatcher.ListName, Encoding.UTF8.GetBytes(list.Append('\n').ToString()));
+        listener = Listen();
+        Address = listener.Prefixes.First();
+        _ = Serve();
+    }
+
+    /// <summary>Ends in a slash.</summary>
+    public string Address { get; }
+
+    public void Dispose() => listener.Close();
+
+    /// <summary>At a free port: between finding and taking one somebody else may be faster.</summary>
+    private static HttpListener Listen()
+    {
+        const int FirstPort = 49152, LastPort = 65535, Attempts = 20;
+        for (var attempt = 1; ; attempt++)
+        {
+            var listener = new HttpListener { Prefixes = { $"http://127.0.0.1:{Random.Shared.Next(FirstPort, LastPort)}/" } };
+            try
+            {
+                listener.Start();
+                return listener;
+            }
+            catch (HttpListenerException) when (attempt < Attempts)
+            {
+                listener.Close();
+            }
+        }
+    }
+
+    private async Task Serve()
+    {
+        while (listener.IsListening)
+        {
+            try
+            {
+                Answer(await listener.GetContextAsync());
+            }
+            catch (Exception exception) when (exception is HttpListenerException or ObjectDisposedException or IOException)
+            {
+                // The client hung up, or the server ends.
+            }
+        }
+    }
+
+    /// <summary>All regions, systems and versions get the same: only the name of the file counts.</summary>
+    private void Answer(HttpListenerContext context)
+    {
+        using var answer = context.Response;
+        if (files.TryGetValue(context.Request.Url!.Segments[^1], out var file))
+        {
+            answer.ContentLength64 = file.Length;
+            answer.OutputStream.Write(file);
+        }
+        else
+        {
+            answer.StatusCode = (int)HttpStatusCode.NotFound;
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using System.Diagnostics;
+using Quellmoor.Engine;
+
+namespace Quellmoor.Server;
+
+/// <summary>The server that the client brings along: the same program in a process of its own.</summary>
+public static class SmallServer
+{
+    public const string Option = "--serve";
+
+    // Its input closes when nobody holds it any more.
+    private static Process? running;
+
+    /// <summary>Says where it listens, and ends when its input is closed: with the client that started it, however that ends.</summary>
+    public static int Run()
+    {
+        using var content = new ContentServer(Folders.Content);
+        Console.WriteLine(content.Address);
+        while (Console.In.ReadLine() is not null)
+        {
+        }
+        return 0;
+    }
+
+    /// <summary>Starts it and waits until it listens; gives its address, or none when it does not start.</summary>
+    public static string? Start()
+    {
+        var program = Environment.ProcessPath!;
+        var start = new ProcessStartInfo(program) { RedirectStandardInput = true, RedirectStandardOutput = true };
+        // Started by "dotnet", the program itself is its first argument.
+        if (Path.GetFileNameWithoutExtension(program).Equals("dotnet", StringComparison.OrdinalIgnoreCase))
+            start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
+        start.ArgumentList.Add(Option);
+        try
+        {
+            running = Process.Start(start);
+            return running?.StandardOutput.ReadLine();
+        }
+        catch (Exception exception) when (exception is IOException or System.ComponentModel.Win32Exception)
+        {
+            Log.Error($"The small server does not start: {exception.Message}");
+            return null;
+        }
+    }
+}
