@@ -43,8 +43,16 @@ public static partial class TableCheck
     /// <summary>Kinds that name a row wherever they stand.</summary>
     private static readonly Dictionary<string, string> kinds = new()
     {
-        ["ACTOR"] = "Actor", ["PROJECTILE"] = "Projectile", ["AREA_EFFECT"] = "AreaEffect", ["TOKEN"] = "Token", ["ITEM"] = "Item",
-        ["EQUIPMENT"] = "Equipment", ["RELIC"] = "Relic", ["PET"] = "Pet", ["IDLE"] = "Skill", ["DASH"] = "Skill",
+        ["ACTOR"] = "Actor",
+        ["PROJECTILE"] = "Projectile",
+        ["AREA_EFFECT"] = "AreaEffect",
+        ["TOKEN"] = "Token",
+        ["ITEM"] = "Item",
+        ["EQUIPMENT"] = "Equipment",
+        ["RELIC"] = "Relic",
+        ["PET"] = "Pet",
+        ["IDLE"] = "Skill",
+        ["DASH"] = "Skill",
     };
 
     /// <summary>Rows that the game asks for by their numbers.</summary>
