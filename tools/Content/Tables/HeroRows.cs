@@ -54,7 +54,7 @@ public static class HeroRows
 
     /// <summary>The skills that authors wrote for this hero.</summary>
     private static string Triggers(Tables tables, int idx) => string.Join(',', tables["Skill"].Rows
-        .Where(skill => skill.Number("idx") / 100 == idx && skill["active_type"] is "AUTO" or "MANUAL" && skill.Number("idx") / 100 == idx)
+        .Where(skill => skill.Number("idx") / 100 == idx && skill["active_type"] is ("AUTO" or "MANUAL"))
         .Select(static skill => $"[IDLE,{skill["idx"]}]"));
 
     /// <summary>A chain of two blows for each strength; gives the first blow of each.</summary>
@@ -90,7 +90,7 @@ public static class HeroRows
         tables["Projectile"].Add(place, ("idx", effect), ("prefab_name", figure), ("idle_animation_name", "idle0"), ("target", "ENEMY"),
             ("is_target", "YES"), ("duration_ratio", 20000), ("move_type", "LINEAR"), ("multiple_count", 1), ("collider_radius", 30),
             ("is_import_atk", "YES"), ("move_speed_ratio", 400000), ("action_count", 1), ("active_script", $"[{effect}]"),
-            ("apply_angle", "YES"), ("is_fire_bone", "YES"), ("bone_name", "fire_view"));
+            ("apply_angle", "YES"));
         tables["Effect"].Add(place, ("idx", effect + 1), ("target", "TARGET"), ("effect_type", "SPAWN"),
             ("effect_param", $"[PROJECTILE,{effect}]"), ("loop_count", 1));
         return effect + 1;
