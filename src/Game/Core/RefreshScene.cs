@@ -14,7 +14,6 @@ public sealed class RefreshScene : Component
         GameObjectPoolManager.DestroyInstance();
         yield return null;
         UserManager.Instance.ClearRefreshEvent();
-        UIManager.Instance.ClearUIManager();
         SceneController.SetSceneType(SceneController.SCENE_TYPE.RefreshScene);
         yield return CoroutineManager.Waitforseconds(1);
         SceneController.LoadScene(SceneController.SCENE_TYPE.MainScene);

@@ -32,7 +32,13 @@ public static class SceneController
             (PreviousSceneType, CurrentSceneType) = (CurrentSceneType, type);
     }
 
-    public static SceneLoad LoadScene(SCENE_TYPE type) => Scenes.Load(type.ToString());
+    /// <summary>Popups close, and the windows of this scene are forgotten.</summary>
+    public static SceneLoad LoadScene(SCENE_TYPE type)
+    {
+        UIManager.Instance.QuitAllPopupWindow();
+        UIManager.Instance.ClearUIManager();
+        return Scenes.Load(type.ToString());
+    }
 
     /// <summary>Says of what the scenes are made; the first one begins at the next frame.</summary>
     public static void Begin()

@@ -137,7 +137,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
                 _uiBaseWindows.Remove(key);
         }
         _openedWindowSet.Clear();
-        _listOpenedWindow.Clear();
+        _listOpenedWindow.RemoveAll(static window => window is not IStaticWindow);
         _prevOpenedWindows.Clear();
     }
 
