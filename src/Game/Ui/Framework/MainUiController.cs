@@ -10,6 +10,7 @@ public sealed class MainUiController : Component
     private const int ModalOrder = 40;
     private const int PriorityOrder = 50;
 
+    private Camera? _mainCamera;
     private SceneObject _fullScreenPopupCanvas;
     private SceneObject _stableCanvas;
     private SceneObject _modalPopupCanvas;
@@ -34,6 +35,8 @@ public sealed class MainUiController : Component
         _fullScreenPopupCanvas.SetActive(!isVisible);
         UiUtil.GroupHpBar.SetActive(isVisible);
         UiUtil.GroupDamage.SetActive(isVisible);
+        _mainCamera ??= Scenes.Find<Camera>();
+        _mainCamera?.Enabled = isVisible;
     }
 
     protected override void OnCreated()
@@ -42,6 +45,7 @@ public sealed class MainUiController : Component
         _stableCanvas = Canvas("StableCanvas", StableOrder);
         _modalPopupCanvas = Canvas("ModalPopupCanvas", ModalOrder);
         _priorityPopupCanvas = Canvas("PriorityPopupCanvas", PriorityOrder);
+        Templates.Make("FullScreenBackdrop", _fullScreenPopupCanvas);
         _fullScreenPopupCanvas.SetActive(false);
     }
 
