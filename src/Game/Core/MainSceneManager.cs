@@ -44,7 +44,7 @@ public sealed class MainSceneManager : BaseSceneManager
         SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
         if (SceneController.PreviousSceneType != SceneController.SCENE_TYPE.TitleScene)
         {
-            GM.CreateWorld(GAME_TYPE.BATTLE);
+            SceneObject.ForCanvas(nameof(UiBattleWindow)).Add<UiBattleWindow>().Open();
             yield break;
         }
         NotificationManager.CreateInstance();
