@@ -2,8 +2,8 @@ using System.Text;
 
 namespace Quellmoor.Content;
 
-/// <summary>The tables of the game, a text file each, in the bundles that every client fetches from its server.</summary>
-public static class TablePart
+/// <summary>The tables of the game, written by authors or by code, in the bundles that every client fetches from its server.</summary>
+public static partial class TablePart
 {
     private const string Bundle = "tablescriptableobject", Guides = "tutorialscriptableobject";
 
