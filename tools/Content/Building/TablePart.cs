@@ -3,7 +3,7 @@ using System.Text;
 namespace Quellmoor.Content;
 
 /// <summary>The tables of the game, written by authors or by code, in the bundles that every client fetches from its server.</summary>
-public static partial class TablePart
+public static class TablePart
 {
     private const string Bundle = "tablescriptableobject", Guides = "tutorialscriptableobject";
 
