@@ -89,7 +89,7 @@ public sealed class EntityStageWorld : EntityWorld
         var systems = Contexts.GetSystems();
         var background = systems.CreateSystem<StageBgSystem>();
         var camera = systems.CreateSystem<StageCameraSystem>();
-        if (TableManager.Instance.StageTableData.FindData(user.GetStageIdx()) is not { } stage)
+        if (TableManager.Instance.StageTableData?.FindData(user.GetStageIdx()) is not { } stage)
             return;
         background.CreateBg(stage.bg_name);
         SoundManager.Instance.PlayBGSound(BattleType == BATTLE_TYPE.BOSS_CHALLENGE ? BossMusic : stage.bgm_idx, loop: true);
