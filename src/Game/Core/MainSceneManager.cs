@@ -44,7 +44,7 @@ public sealed class MainSceneManager : BaseSceneManager
         SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
         if (SceneController.PreviousSceneType != SceneController.SCENE_TYPE.TitleScene)
         {
-            SceneObject.ForCanvas(nameof(UiBattleWindow)).Add<UiBattleWindow>().Open();
+            UIManager.Instance.OpenWindow(nameof(UiBattleWindow));
             yield break;
         }
         NotificationManager.CreateInstance();
