@@ -6,6 +6,13 @@ namespace Quellmoor.Desktop;
 /// <summary>An account for developers, who want to see a battle without signing in.</summary>
 public static class SampleAccount
 {
+    private const int StagesBegin = 10000;
+    private const int FirstLevels = 60;
+    private const int LevelsOfStage = 30;
+
+    /// <summary>Attack, defence, hit points.</summary>
+    private static readonly int[] raised = [1, 2, 3];
+
     private static readonly int[] heroes = [20005, 10000, 20022, 20009, 20013, 20014];
 
     /// <summary>Reads the tables that the small server gives out, and sends a party to a stage.</summary>
@@ -27,6 +34,9 @@ public static class SampleAccount
             hero_idx_4 = heroes[4],
             hero_idx_5 = heroes[5],
         });
+        // About what a player has raised who comes there on foot.
+        var level = FirstLevels + LevelsOfStage * (stageIdx - StagesBegin);
+        user.StatData.SetMasteryDatas([.. raised.Select(stat => new NetMasteryData { type = (int)MASTERY_TYPE.STAT, attr_idx = stat, level = level })]);
         user.StatData.ApplyStats(true);
         user.SetStageInfo(BATTLE_TYPE.STAGE, stageIdx, DECK_TYPE.IDLE);
         SceneController.Begin(SceneController.SCENE_TYPE.MainScene);

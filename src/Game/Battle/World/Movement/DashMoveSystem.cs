@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmoor.Game;
 
 /// <summary>Carries out the dashes, charges and jumps that skills begin. A player who steers ends them.</summary>
