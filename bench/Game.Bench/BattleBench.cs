@@ -1,4 +1,3 @@
-using Quellmoor.Engine;
 using Quellmoor.Engine.Bench;
 
 namespace Quellmoor.Game.Bench;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.Json;
-using Quellmoor.Characters;
 
 namespace Quellmoor.Content.Tests;
 

@@ -1,5 +1,3 @@
-using static Quellmoor.Game.GameOptionUtil;
-
 namespace Quellmoor.Game.Tests;
 
 /// <summary>What the player has chosen on this device.</summary>

@@ -1,6 +1,3 @@
-using static Quellmoor.Game.SceneController;
-using static Quellmoor.Game.TitleSceneManager;
-
 namespace Quellmoor.Game.Tests;
 
 /// <summary>From the start of the program to the first battle, and back to the title.</summary>
