@@ -7,7 +7,7 @@ namespace Quellmoor.Engine.Bench;
 internal static class TemplateBench
 {
     private const int Cards = 200;
-    private const int Steps = 50;
+    private const int Steps = 100;
 
     public static void Run()
     {
@@ -24,25 +24,25 @@ internal static class TemplateBench
             Measure.Steps("templates: the same again", Steps, () => Open(name, canvas));
             isFirst = false;
         }
-        Measure.Steps($"templates: {Cards} hero cards made", Steps, () => OpenCards(canvas, isLaidOut: false));
-        Measure.Steps($"templates: {Cards} hero cards, laid out", Steps, () => OpenCards(canvas, isLaidOut: true));
+        Measure.Steps($"templates: {Cards} hero cards", Steps, () => OpenCards(canvas));
         Scenes.Clear();
     }
 
     private static void Open(string name, SceneObject canvas)
     {
         var window = Templates.Make(name, canvas)!;
+        HookLists.RunStarted();
         Layout.RebuildMarked();
         window.DestroyNow();
     }
 
-    private static void OpenCards(SceneObject canvas, bool isLaidOut)
+    private static void OpenCards(SceneObject canvas)
     {
         var cards = SceneObject.ForCanvas("cards", canvas);
         for (var i = 0; i < Cards; i++)
             Templates.Make("UiHeroSlot", cards);
-        if (isLaidOut)
-            Layout.RebuildMarked();
+        HookLists.RunStarted();
+        Layout.RebuildMarked();
         cards.DestroyNow();
     }
 }

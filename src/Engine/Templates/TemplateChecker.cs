@@ -52,6 +52,11 @@ public static class TemplateChecker
 
     private static void CheckFields(Component component, TemplateNode node, List<string> findings)
     {
+        foreach (var look in (component as SpawnPool)?.Looks ?? [])
+        {
+            if (!Templates.Exists(look[(look.IndexOf('=') + 1)..]))
+                findings.Add($"{node.Place}: error: there is no template for {look}");
+        }
         var type = component.GetType();
         if (!neededFields.TryGetValue(type, out var needed))
             neededFields[type] = needed = [.. FindNeededFields(type)];

@@ -82,6 +82,6 @@ public class UiReuseScrollView : Component
         content.Add<SizeFitter>().VerticalFit = FitMode.Preferred;
         origin.SetActive(false);
         for (var i = 0; i < 11; i++)
-            Templates.Make(origin.Name, content);
+            origin.Copy(content)!.SetActive(true);
     }
 }
