@@ -1,7 +1,6 @@
 using System.Net;
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Quellmoor.Engine;
 using Quellmoor.Game;
 
 namespace Quellmoor.Server;
@@ -16,6 +15,8 @@ public delegate NetAnswer? Rule(Session session, JsonObject ask);
 public sealed class GameServer : IDisposable
 {
     private const string OldestClient = "1.0.0";
+
+    private static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
 
     private readonly Lock acting = new();
     private readonly HashSet<Session> sessions = [];
@@ -47,10 +48,22 @@ public sealed class GameServer : IDisposable
     /// <summary>What everybody hears who signs in; a good code lets them in.</summary>
     public RESULT_CODE Gate { get; set; } = RESULT_CODE.OK;
 
+    /// <summary>How often somebody wanted to sign in.</summary>
+    public int EnterCount { get; set; }
+
     /// <summary>The file that leads clients here.</summary>
     internal byte[] State { get; }
 
     internal AccountStore Store { get; }
+
+    internal int SessionCount
+    {
+        get
+        {
+            lock (acting)
+                return sessions.Count;
+        }
+    }
 
     /// <summary>Says where it listens, and ends when its input is closed: with the client that started it, however that ends.</summary>
     public static int Run(GameServerOptions options)
@@ -65,13 +78,15 @@ public sealed class GameServer : IDisposable
 
     public void Dispose()
     {
-        content.Dispose();
         lock (acting)
         {
             foreach (var session in sessions)
                 session.Kick(RESULT_CODE.ERR_NOT_READY_SERVER);
-            Store.Dispose();
         }
+        SpinWait.SpinUntil(() => SessionCount == 0, farewell);
+        content.Dispose();
+        lock (acting)
+            Store.Dispose();
     }
 
     /// <summary>An account is played at one place: whoever was there before has to go.</summary>

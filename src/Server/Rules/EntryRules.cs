@@ -17,6 +17,7 @@ internal sealed class EntryRules(GameServer server)
 
     private NetAnswer Enter(Session session, JsonObject ask)
     {
+        server.EnterCount++;
         if (server.Gate != RESULT_CODE.OK)
             return new NetEnter { resultCode = (int)server.Gate };
         // The platform, the password, the account and the device.

@@ -100,7 +100,7 @@ public sealed class StartTests : GameTest
         foreach (var name in ABConstants.FromStreamingAssets.Concat(ABConstants.FromCDN))
         {
             if (name == ABConstants.TableScriptableObject)
-                Download(name, [.. TableManager.TableProperties.Select(property => PackTable(property.PropertyType.Name[..^"Table".Length]))]);
+                DownloadTables(("Stage", "idx\n10001"), ("String", "idx\tkorean\tenglish\n10355\tHello\tHello"));
             else
                 Download(name, ($"{name}.txt", name));
             var file = Path.Combine(DevicePathUtil.AssetBundlePath, AssetBundleUtile.GetFileName(name));
@@ -111,13 +111,4 @@ public sealed class StartTests : GameTest
         }
         server.Files[place + AssetBundlePatcher.ListName] = System.Text.Encoding.UTF8.GetBytes(list);
     }
-
-    /// <summary>The game counts on all tables, but most may be empty.</summary>
-    private static (string, string) PackTable(string name) => ($"tablescriptableobject/{name}.asset", name switch
-    {
-        "Actor" => "idx\n1",
-        "Stage" => "idx\n10001",
-        "String" => "idx\tkorean\tenglish\n10355\tHello\tHello",
-        _ => "",
-    });
 }

@@ -50,6 +50,32 @@ public sealed class SignInTests : NetTest
         Assert.Equal((int)RESULT_CODE.ERR_DATA_NOT_LOADED, GetAll().resultCode);
     }
 
+    [Fact]
+    public void A_busy_server_is_asked_five_times_more_before_the_player_decides()
+    {
+        LoadTables();
+        SystemEnvironment.Instance!.ContentServer = Server.Address;
+        ConfigUtil.SetUid(0, GameOptionUtil.ServerType);
+        Server.Gate = RESULT_CODE.ERR_LOGIN_VALIDATION_FAILED;
+        CoroutineManager.Instance.StartRoutine(OnlineManager.Instance.ConnectServer());
+        FramesUntil(() => NetManager.Instance.ConnectionState == NetConnectionStep.ConnectedToConnector);
+        Frames(10);
+        OnlineManager.Instance.SendEnter();
+        FramesUntil(() => UiMessagePopupWindow.IsOpened);
+        Assert.Equal(BuiltInStringId.STRING_ID_115, Message);
+        Assert.Equal(1, Server.EnterCount);
+        FramesUntil(() => Message == BuiltInStringId.STRING_ID_116);
+        Assert.Equal(6, Server.EnterCount);
+
+        UiMessagePopupWindow.Instance!.OnClickOk();
+        Server.Gate = RESULT_CODE.OK;
+        FramesUntil(() => OnlineManager.Instance.IsLogin);
+        Assert.False(UiMessagePopupWindow.IsOpened);
+        Assert.Equal("[80062]", UserManager.Instance.PlayerData!.name);
+    }
+
+    private static string Message => UiMessagePopupWindow.Instance!.Message;
+
     private static string WithoutLogin(string data) => System.Text.RegularExpressions.Regex.Replace(data, "\"last_login_date\":\"[^\"]*\"", "");
 
     private NetPlayerData CreatePlayer(string name) =>

@@ -1,5 +1,6 @@
 using System.Net.WebSockets;
 using System.Text.Json.Nodes;
+using Quellmoor.Server;
 
 namespace Quellmoor.Game.Tests;
 
@@ -55,9 +56,9 @@ public sealed class SocketTests : NetTest
                         garbage[0] = (byte)(message == 0 ? (int)NetPackageKind.Handshake : random.Next(0, 3));
                     await Send(stranger, garbage);
                 }
-                foreach (var body in (string[])["{\"pid\":1.5}", "{\"pid\":[{}]}", "{}", $"{{\"name\":\"{new string('n', 100_000)}\",\"job\":9}}"])
+                foreach (var body in (string[])["{\"pid\":1.5,\"token\":{}}", "{}", "{\"name\":\"nnnnnnnnnnnnnnnnnnnnnnnnnnnnnnnnnnnnnnnnnnnnnn\"}"])
                 {
-                    foreach (var (name, dest) in NetManagerUtil.All().Take(290))
+                    foreach (var (name, dest) in NetManagerUtil.All())
                         await Send(stranger, new NetMessage(NetMessageKind.Request, 1, dest + name, (JsonObject)JsonNode.Parse(body)!).ToPackage());
                 }
                 await Send(stranger, new byte[1 << 20]);
@@ -72,6 +73,36 @@ public sealed class SocketTests : NetTest
 
         static Task Send(ClientWebSocket socket, byte[] package) =>
             socket.SendAsync(package, WebSocketMessageType.Binary, true, TestContext.Current.CancellationToken);
+    }
+
+    [Fact]
+    public void A_server_that_sends_garbage_is_passed_over()
+    {
+        const int Packages = 10_000;
+        using var server = new ContentServer(Path.Combine(Folder, "content"), async context =>
+        {
+            using var socket = (await context.AcceptWebSocketAsync(null)).WebSocket;
+            await socket.SendAsync(new byte[] { 0, (byte)'{', (byte)'}' }, WebSocketMessageType.Binary, true, CancellationToken.None);
+            var random = new Random(1);
+            for (var i = 0; i < Packages; i++)
+            {
+                var garbage = new byte[random.Next(1, 200)];
+                random.NextBytes(garbage);
+                garbage[0] = (byte)random.Next(0, 4);
+                await socket.SendAsync(garbage, WebSocketMessageType.Binary, true, CancellationToken.None);
+            }
+            foreach (var push in (JsonObject[])[[], new() { ["PKT"] = null }, new() { ["PKT"] = "kick", ["resultCode"] = 12 }])
+                await socket.SendAsync(
+                    new NetMessage(NetMessageKind.Push, 0, "jsonPush", push).ToPackage(), WebSocketMessageType.Binary, true, CancellationToken.None);
+            await socket.CloseAsync(WebSocketCloseStatus.NormalClosure, null, CancellationToken.None);
+        });
+        NetManager.Instance.ConnectToServer("localhost", new Uri(server.Address).Port, static _ => { });
+        FramesUntil(() => NetManager.Instance.CurrentNetworkState == NetworkState.Disconnected);
+        var pushes = new List<string>();
+        while (NetManager.Instance.GetPacket() is { } push)
+            pushes.Add(push.Name);
+        Assert.Equal(["", "kick"], pushes);
+        Assert.Empty(Errors);
     }
 
     [Theory]

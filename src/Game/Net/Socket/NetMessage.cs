@@ -22,6 +22,9 @@ public enum NetPackageKind : byte
 
     /// <summary>The length of a name, the name and data that nobody scrambled.</summary>
     Plain,
+
+    /// <summary>Says that its sender is still there.</summary>
+    Heartbeat,
 }
 
 /// <summary>A message between client and server: its kind, the number of the request, whom it is for, and an object.</summary>

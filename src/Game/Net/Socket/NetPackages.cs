@@ -4,14 +4,21 @@ using System.Threading.Channels;
 
 namespace Quellmoor.Game;
 
-/// <summary>Whole packages over a web socket, for both of its ends. They leave in the order in which they were sent.</summary>
+/// <summary>
+/// Whole packages over a web socket, for both of its ends. They leave in the order in which they were sent. Each end lets the other
+/// hear that it is there, and hangs up after a silence.
+/// </summary>
 public sealed class NetPackages(WebSocket socket, int mostBytes, int mostWaiting = int.MaxValue) : IDisposable
 {
     private static readonly TimeSpan farewell = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan heartbeat = TimeSpan.FromSeconds(15);
+    private static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(50);
+    private static readonly byte[] beat = [(byte)NetPackageKind.Heartbeat];
 
     private readonly Channel<byte[]> waiting = Channel.CreateBounded<byte[]>(mostWaiting);
     private readonly CancellationTokenSource ending = new();
     private byte[] buffer = new byte[4096];
+    private volatile bool isFinishing;
 
     /// <summary>From any thread. Who does not take what is sent to it is hung up on.</summary>
     public void Send(byte[] package)
@@ -26,6 +33,7 @@ public sealed class NetPackages(WebSocket socket, int mostBytes, int mostWaiting
     public async Task RunAsync(Action<ReadOnlyMemory<byte>> receive)
     {
         var sending = SendAllAsync();
+        await using var heart = new Timer(_ => waiting.Writer.TryWrite(beat), null, heartbeat, heartbeat);
         try
         {
             while (await ReceiveAsync() is { } length)
@@ -49,6 +57,7 @@ public sealed class NetPackages(WebSocket socket, int mostBytes, int mostWaiting
     /// <summary>Ends the connection once all that waits has left; nobody can keep it open.</summary>
     public void Finish()
     {
+        isFinishing = true;
         waiting.Writer.TryComplete();
         ending.CancelAfter(farewell);
     }
@@ -63,6 +72,8 @@ public sealed class NetPackages(WebSocket socket, int mostBytes, int mostWaiting
 
     private async Task<int?> ReceiveAsync()
     {
+        if (!isFinishing)
+            ending.CancelAfter(longestSilence);
         for (var length = 0; ;)
         {
             if (length == buffer.Length)

@@ -21,7 +21,6 @@ public sealed class SocketClient
     private const string JsonPush = "jsonPush";
 
     private static readonly TimeSpan connectTime = TimeSpan.FromSeconds(10);
-    private static readonly TimeSpan heartbeat = TimeSpan.FromSeconds(15);
 
     private readonly Lock telling = new();
     private readonly ClientWebSocket socket = new();
@@ -29,11 +28,7 @@ public sealed class SocketClient
     private Action<JsonObject>? shaken;
     private bool isForgotten;
 
-    public SocketClient()
-    {
-        socket.Options.KeepAliveInterval = socket.Options.KeepAliveTimeout = heartbeat;
-        packages = new NetPackages(socket, MostBytes);
-    }
+    public SocketClient() => packages = new NetPackages(socket, MostBytes);
 
     public Action<NetworkState>? StateChanged { get; init; }
 
