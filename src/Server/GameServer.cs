@@ -22,15 +22,17 @@ public sealed class GameServer : IDisposable
     private readonly HashSet<Session> sessions = [];
     private readonly Dictionary<string, Rule> rules = [];
     private readonly ContentServer content;
+    private readonly TimeProvider time;
 
     public GameServer(GameServerOptions options)
     {
         NetKeys.Use();
+        time = options.Time;
         Store = new AccountStore(options.Accounts);
+        Tables = new ServerTables(options.Content);
         var dests = NetManagerUtil.All().ToDictionary();
-        var tables = new ServerTables(options.Content);
         foreach (var (name, rule) in (IEnumerable<(string, Rule)>)
-            [.. new EntryRules(this).All(), .. new PlayerRules(this).All(), .. new StageRules(tables).All()])
+            [.. new EntryRules(this).All(), .. new PlayerRules(this).All(), .. new StageRules(this).All(), .. new AwayRules().All()])
             rules.Add(dests[name] + name, rule);
         content = new ContentServer(options.Content, ConnectAsync);
         var state = new ServerState
@@ -55,6 +57,10 @@ public sealed class GameServer : IDisposable
     internal byte[] State { get; }
 
     internal AccountStore Store { get; }
+
+    internal ServerTables Tables { get; }
+
+    internal DateTime Now => time.GetUtcNow().UtcDateTime;
 
     internal int SessionCount
     {
@@ -81,7 +87,10 @@ public sealed class GameServer : IDisposable
         lock (acting)
         {
             foreach (var session in sessions)
+            {
+                Leave(session);
                 session.Kick(RESULT_CODE.ERR_NOT_READY_SERVER);
+            }
         }
         SpinWait.SpinUntil(() => SessionCount == 0, farewell);
         content.Dispose();
@@ -94,10 +103,22 @@ public sealed class GameServer : IDisposable
     {
         foreach (var other in sessions)
         {
-            if (other != session && other.Uid == uid)
-                other.Kick(RESULT_CODE.ERR_DUPLICATE);
+            if (other == session || other.Uid != uid)
+                continue;
+            Leave(other);
+            other.Kick(RESULT_CODE.ERR_DUPLICATE);
         }
         (session.Uid, session.Player) = (uid, null);
+    }
+
+    private void Leave(Session session)
+    {
+        if (session.Player is not { } player)
+            return;
+        player.Data.player.last_logout_date = Now;
+        player.Change(nameof(player));
+        player.Save(Store);
+        session.Player = null;
     }
 
     private async Task ConnectAsync(HttpListenerContext context)
@@ -115,7 +136,10 @@ public sealed class GameServer : IDisposable
             sessions.Add(session);
         await session.RunAsync();
         lock (acting)
+        {
             sessions.Remove(session);
+            Leave(session);
+        }
     }
 
     /// <summary>What a rule changed is on the disk before its answer leaves.</summary>

@@ -7,5 +7,8 @@ public sealed record GameServerOptions
 {
     public string Content { get; init; } = Folders.Content;
 
+    /// <summary>Days, waits and time away are counted by it.</summary>
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
     public string Accounts { get; init; } = Path.Combine(Folders.Persistent, "Server");
 }

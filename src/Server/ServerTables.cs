@@ -11,10 +11,14 @@ internal sealed class ServerTables
         var file = Path.Combine(content, ContentServer.Folder, AssetBundleUtile.GetFileName(ABConstants.TableScriptableObject));
         var bundle = File.Exists(file) ? Bundle.Open(file) : null;
         Stages = Read<StageTable>(bundle, TableManager.TABLE_NAME.Stage);
+        Destinies = Read<RatioDestinyTable>(bundle, TableManager.TABLE_NAME.RatioDestiny);
         bundle?.Unload(withAssets: false);
     }
 
     public StageTable Stages { get; }
+
+    /// <summary>Decides by the number of the monster whether it leaves something special.</summary>
+    public RatioDestinyTable Destinies { get; }
 
     /// <summary>A table that is missing has no rows.</summary>
     private static T Read<T>(Bundle? bundle, TableManager.TABLE_NAME table) where T : DataTable, new() =>

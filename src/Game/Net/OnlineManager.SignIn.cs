@@ -84,7 +84,6 @@ public sealed partial class OnlineManager
             SendLoadPlayer(ev.lastPid);
         if (_pingLoop is not { IsRunning: true })
             _pingLoop = StartRoutine(SendPingLoop());
-        PlayHistoryManager.Instance.InitializePingLoop();
     }
 
     /// <summary>Five more attempts, a second apart; then the player decides.</summary>
@@ -157,6 +156,7 @@ public sealed partial class OnlineManager
             return;
         }
         UserManager.Instance.SetFullPlayerData(ev);
+        PlayHistoryManager.Instance.Initialize(ev.player.pid);
         IsLogin = true;
         SceneController.TitleSceneManager?.Complete();
         if (SceneController.MainSceneManager is not null && IsStageLost())

@@ -19,9 +19,6 @@ public sealed partial class UserManager
 
     public List<NetTraitDeckData> TraitDeckDatas { get; private set; } = [];
 
-    /// <summary>By the group of the stage.</summary>
-    public Dictionary<int, NetStageClearData> StageClearDatas { get; } = [];
-
     public void SetPid(long pid) => Pid = pid;
 
     public void SetEntered(NetEnter entered)
@@ -38,9 +35,14 @@ public sealed partial class UserManager
     {
         SetPlayerData(data.player);
         StatData = new PlayerStatData(data);
-        StageClearDatas.Clear();
-        foreach (var clear in data.stageClearList)
-            StageClearDatas[clear.stage_group_idx] = clear;
+        PlayHistoryDatas = data.playHistoryList.ToDictionary(history => history.type);
+        StageClearDatas = data.stageClearList.ToDictionary(clear => clear.stage_group_idx);
+        TimeStampDatas = data.timeStampList.ToDictionary(stamp => stamp.event_type);
+        ItemDatas = data.itemList.ToDictionary(bag => bag.attr_idx);
+        TokenDatas = data.tokenList.ToDictionary(bag => bag.attr_idx);
+        AchievementItemDatas = data.achievementList.ToDictionary(bag => bag.attr_idx);
+        PortraitDatas = data.portraitList.ToDictionary(bag => bag.attr_idx);
+        BorderDatas = data.borderList.ToDictionary(bag => bag.attr_idx);
         _heroDecks.Clear();
         data.heroDeckList.ForEach(SetHeroDeck);
         TraitDeckDatas = data.traitDeckList;

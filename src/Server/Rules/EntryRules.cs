@@ -25,7 +25,7 @@ internal sealed class EntryRules(GameServer server)
             || !long.TryParse(token[2], CultureInfo.InvariantCulture, out var uid)
             || !long.TryParse(token[3], CultureInfo.InvariantCulture, out var udid))
             return new NetEnter { resultCode = (int)RESULT_CODE.ERR_INVALID_PLATFORM_TOKEN };
-        var now = DateTime.UtcNow;
+        var now = server.Now;
         var (account, password) = uid == 0 ? server.Store.Create(now) : (server.Store.Find(uid, token[1]), token[1]);
         if (account is null)
             return new NetEnter { resultCode = (int)RESULT_CODE.ERR_NOT_EXIST_USER };

@@ -52,8 +52,9 @@ internal sealed class PlayerRules(GameServer server)
         if (!server.Store.PlayersOf(session.Uid).Contains(pid))
             return new NetLoadPlayer { resultCode = (int)RESULT_CODE.ERR_NOT_EXIST_PLAYER };
         var player = new ServerPlayer(pid, server.Store.Load(pid));
-        player.Data.player.last_login_date = DateTime.UtcNow;
+        player.Data.player.last_login_date = server.Now;
         player.Change(nameof(player));
+        AwayRules.Pay(player, server);
         server.Store.NotePlayer(session.Uid, pid);
         session.Player = player;
         return new NetLoadPlayer { resultCode = (int)RESULT_CODE.OK };
@@ -68,9 +69,9 @@ internal sealed class PlayerRules(GameServer server)
     }
 
     /// <summary>The heroine alone, before the story has begun.</summary>
-    private static NetGetFullPlayerData NewPlayer(long pid, long uid, string name, int job)
+    private NetGetFullPlayerData NewPlayer(long pid, long uid, string name, int job)
     {
-        var now = DateTime.UtcNow;
+        var now = server.Now;
         var player = new NetPlayerData
         {
             pid = pid,
