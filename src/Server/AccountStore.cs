@@ -18,7 +18,8 @@ public sealed class AccountStore : IDisposable
     private const string Tables = """
         PRAGMA journal_mode = WAL;
         PRAGMA synchronous = NORMAL;
-        CREATE TABLE IF NOT EXISTS accounts (uid INTEGER PRIMARY KEY AUTOINCREMENT, password BLOB, last_pid INTEGER, last_udid INTEGER, last_login TEXT);
+        CREATE TABLE IF NOT EXISTS accounts (
+            uid INTEGER PRIMARY KEY AUTOINCREMENT, password BLOB, last_pid INTEGER, last_udid INTEGER, last_login TEXT);
         CREATE TABLE IF NOT EXISTS players (pid INTEGER PRIMARY KEY AUTOINCREMENT, uid INTEGER);
         CREATE INDEX IF NOT EXISTS players_of_accounts ON players (uid);
         CREATE TABLE IF NOT EXISTS parts (pid INTEGER, name TEXT, value TEXT, PRIMARY KEY (pid, name)) WITHOUT ROWID;

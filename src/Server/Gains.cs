@@ -52,7 +52,8 @@ public sealed class Gains(ServerPlayer player)
         if (!Enum.TryParse<PLAYER_PROPERTY_TYPE>(type.ToString().ToLowerInvariant(), out var value)
             || typeof(NetPlayerData).GetField(value.ToString()) is not { } field)
             return false;
-        _ = BigInteger.TryParse(Convert.ToString(field.GetValue(record), CultureInfo.InvariantCulture), CultureInfo.InvariantCulture, out var before);
+        var present = Convert.ToString(field.GetValue(record), CultureInfo.InvariantCulture);
+        _ = BigInteger.TryParse(present, CultureInfo.InvariantCulture, out var before);
         var text = values[value] = Text(before + amount);
         field.SetValue(record, Convert.ChangeType(text, field.FieldType, CultureInfo.InvariantCulture));
         player.Change(nameof(NetGetFullPlayerData.player));

@@ -35,7 +35,8 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data)
     }
 
     /// <summary>No two things of a player have the same.</summary>
-    public long NextSerial() => Bags().SelectMany(static bag => bag.Things).Select(static thing => thing.serial_code).DefaultIfEmpty().Max() + 1;
+    public long NextSerial() =>
+        Bags().SelectMany(static bag => bag.Things).Select(static thing => thing.serial_code).DefaultIfEmpty().Max() + 1;
 
     public long GetHistory(PLAY_HISTORY_TYPE type) => data.playHistoryList.Find(history => history.type == (int)type)?.count ?? 0;
 

@@ -29,7 +29,9 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
             return null;
         try
         {
-            return JsonSerializer.Deserialize<NetKeys>(File.ReadAllText(path)) is { TokenKey.Length: 32, TokenVector.Length: 16 } keys ? keys : null;
+            return JsonSerializer.Deserialize<NetKeys>(File.ReadAllText(path)) is { TokenKey.Length: 32, TokenVector.Length: 16 } keys
+                ? keys
+                : null;
         }
         catch (JsonException)
         {
@@ -41,7 +43,8 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
     private static NetKeys Create(string path)
     {
         // An even multiplier would lose the key after some bytes; 1 stands for no scrambling.
-        var keys = new NetKeys(Number() | 3, Number(), Number(), RandomNumberGenerator.GetHexString(32), RandomNumberGenerator.GetHexString(16));
+        var keys = new NetKeys(
+            Number() | 3, Number(), Number(), RandomNumberGenerator.GetHexString(32), RandomNumberGenerator.GetHexString(16));
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;

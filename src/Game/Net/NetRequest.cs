@@ -94,7 +94,8 @@ public abstract class NetAnswer : ReusePoolInstance
         {
             if (!fieldsOfTypes.TryGetValue(type, out var found))
             {
-                found = [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly).OrderBy(field => field.MetadataToken)];
+                found = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly);
+                Array.Sort(found, static (one, other) => one.MetadataToken.CompareTo(other.MetadataToken));
                 fieldsOfTypes.Add(type, found);
             }
             return found;

@@ -19,7 +19,8 @@ public sealed partial class OnlineManager
     private Routine? _pingLoop;
 
     /// <summary>Nobody but the server can read who signs in.</summary>
-    public static string CreateLoginToken(uint platformType, string pw, long uid, long udid) => Crypt.EncryptAES($"{platformType}|{pw}|{uid}|{udid}");
+    public static string CreateLoginToken(uint platformType, string pw, long uid, long udid) =>
+        Crypt.EncryptAES($"{platformType}|{pw}|{uid}|{udid}");
 
     public void SendEnter()
     {

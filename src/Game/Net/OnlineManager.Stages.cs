@@ -21,7 +21,9 @@ public sealed partial class OnlineManager
     /// <summary>A late answer no longer counts.</summary>
     public void HaltEnterStage() => PopTemporaryValue(EnterStageKey);
 
-    /// <summary>All monsters beaten since the account began. Who takes the answer gives it on to <see cref="OnReceiveStageReward"/>.</summary>
+    /// <summary>
+    /// All monsters beaten since the account began. Who takes the answer gives it on to <see cref="OnReceiveStageReward"/>.
+    /// </summary>
     public void SendReceiveStageReward(long accumCount, Action<NetReceiveStageReward> callback) =>
         New<NetReceiveStageReward>().Send(accumCount, callback);
 
@@ -71,8 +73,10 @@ public sealed partial class OnlineManager
     {
         var (isOk, stageIdx) = (ev.IsOk, ev.stageIdx);
         OnReceiveStageRewardByIdx(ev);
-        if (isOk)
-            SendEnterStage(TableManager.Instance.StageTableData.FindData(stageIdx) is { next_stage_idx: not 0 } stage ? stage.next_stage_idx : stageIdx);
+        if (!isOk)
+            return;
+        var next = TableManager.Instance.StageTableData.FindData(stageIdx)?.next_stage_idx ?? 0;
+        SendEnterStage(next != 0 ? next : stageIdx);
     }
 
     private void OnReceiveEnterStage(NetEnterStage ev)

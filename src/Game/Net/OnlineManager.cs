@@ -29,7 +29,8 @@ public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
     public static void LogWarning(int resultCode, [CallerMemberName] string operation = "") =>
         Log.Warning($"{operation}() {(RESULT_CODE)resultCode}");
 
-    public static void LogError(int resultCode, [CallerMemberName] string operation = "") => Log.Error($"{operation}() {(RESULT_CODE)resultCode}");
+    public static void LogError(int resultCode, [CallerMemberName] string operation = "") =>
+        Log.Error($"{operation}() {(RESULT_CODE)resultCode}");
 
     public void LogOut() => NetManager.Instance.Disconnect();
 

@@ -11,7 +11,9 @@ public sealed class PushPacketProcessor(OnlineManager onlineManager)
         switch (packet.Name)
         {
             case "kick": onlineManager.OnKick(NetManager.GetInt32Value(packet.Message, "resultCode")); break;
-            case "dataRefresh": onlineManager.OnDataRefresh(NetJson.ParseDate(NetManager.GetStringValue(packet.Message, "serverDate"))); break;
+            case "dataRefresh":
+                onlineManager.OnDataRefresh(NetJson.ParseDate(NetManager.GetStringValue(packet.Message, "serverDate")));
+                break;
         }
         return true;
     }

@@ -56,7 +56,8 @@ public sealed partial class UserManager
         if (PlayerData is not { } player)
             return;
         StatData.SetPlayerGrade(player.grade);
-        StatData.SetPlayerGradeTrait(TraitDeckDatas.Find(deck => deck.trait_type == (int)TRAIT_TYPE.PLAYER_GRADE && deck.index == player.trait_deck_idx));
+        StatData.SetPlayerGradeTrait(TraitDeckDatas.Find(deck =>
+            deck.trait_type == (int)TRAIT_TYPE.PLAYER_GRADE && deck.index == player.trait_deck_idx));
         StatData.SetTrainingRank(player.training_rank);
         StatData.SetPetIdx(player.pet_idx);
         StatData.SetTitleIdx(player.title_idx);

@@ -40,7 +40,8 @@ public sealed partial class UserManager
 
     public void ApplyPlayHistoryDatas(List<NetPlayHistoryData> datas) => datas.ForEach(data => Apply(PlayHistoryDatas, data.type, data));
 
-    public void ApplyStageClearList(List<NetStageClearData> datas) => datas.ForEach(data => Apply(StageClearDatas, data.stage_group_idx, data));
+    public void ApplyStageClearList(List<NetStageClearData> datas) =>
+        datas.ForEach(data => Apply(StageClearDatas, data.stage_group_idx, data));
 
     public void ApplyTimeStamps(List<NetTimeStampData> datas) => datas.ForEach(data => Apply(TimeStampDatas, data.event_type, data));
 

@@ -44,5 +44,6 @@ public sealed partial class UserManager
         _ => null,
     };
 
-    private static BigInteger ReadAmount(string? text) => BigInteger.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
+    private static BigInteger ReadAmount(string? text) =>
+        BigInteger.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
 }

@@ -86,11 +86,15 @@ internal sealed class PlayerRules(GameServer server)
             last_logout_date = DateTime.UnixEpoch,
             hero_deck_idx = (int)DECK_TYPE.IDLE,
         };
+        var heroine = new NetBagData
+        {
+            serial_code = 1, pid = pid, type = (int)BAG_TYPE.HERO, attr_idx = GameUtil.MAIN_HERO_IDX, level = 1, amount = 1,
+        };
         return new NetGetFullPlayerData
         {
             player = player,
             tutorial_idx = FirstTutorial,
-            heroList = [new NetBagData { serial_code = 1, pid = pid, type = (int)BAG_TYPE.HERO, attr_idx = GameUtil.MAIN_HERO_IDX, level = 1, amount = 1 }],
+            heroList = [heroine],
             heroDeckList = [new NetHeroDeckData { pid = pid, deck_idx = (int)DECK_TYPE.IDLE, hero_idx_0 = GameUtil.MAIN_HERO_IDX }],
         };
     }

@@ -101,7 +101,8 @@ internal sealed class StageRules(GameServer server)
         var count = 0;
         for (var kill = paid + 1; kill <= paid + kills; kill++)
         {
-            if (server.Tables.Destinies.FindData(StageIdleMonsterSystem.GetDestinyIdx(kill, pid)) is { } destiny && stage.special_ratio_per_kill > destiny.value)
+            var destiny = server.Tables.Destinies.FindData(StageIdleMonsterSystem.GetDestinyIdx(kill, pid));
+            if (destiny is not null && stage.special_ratio_per_kill > destiny.value)
                 count++;
         }
         return count;

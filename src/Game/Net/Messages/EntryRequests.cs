@@ -21,7 +21,8 @@ public sealed class NetEnter : NetRequest<NetEnter>
     public int reviewMode;
 
     public void Send(
-        int in_version, string in_token, int in_os_type, int in_store, int in_push_alarm, JsonObject? in_gp_info, Action<NetEnter> callback) =>
+        int in_version, string in_token, int in_os_type, int in_store, int in_push_alarm, JsonObject? in_gp_info,
+        Action<NetEnter> callback) =>
         Send("enter", callback, ("version", in_version), ("token", in_token), ("os_type", in_os_type), ("store", in_store),
             ("push_alarm", in_push_alarm), ("gp_info", in_gp_info));
 }

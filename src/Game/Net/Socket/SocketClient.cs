@@ -53,7 +53,8 @@ public sealed class SocketClient
         packages.SendHandshake();
     }
 
-    public void Request(uint id, string route, JsonObject body) => packages.Send(new NetMessage(NetMessageKind.Request, id, route, body).ToPackage());
+    public void Request(uint id, string route, JsonObject body) =>
+        packages.Send(new NetMessage(NetMessageKind.Request, id, route, body).ToPackage());
 
     public void Notify(string route, JsonObject body) => packages.Send(new NetMessage(NetMessageKind.Notify, 0, route, body).ToPackage());
 
