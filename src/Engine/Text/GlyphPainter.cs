@@ -45,12 +45,13 @@ internal static unsafe class GlyphPainter
         Reserve(width, height);
         canvas.ResetMatrix();
         canvas.Translate(key.Shift / 4f - left, -top);
-        Cover(path, weight, 0);
+        Cover(path, weight > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, weight);
         Copy(width, height, isLetter: true);
         if (outline > 0)
         {
-            Cover(path, weight + outline, drop);
+            Cover(path, SKPaintStyle.Stroke, weight + outline);
             Copy(width, height, isLetter: false);
+            Lengthen(width, height, drop);
         }
         return new GlyphPicture(left, -bottom, width, height, ink.Left, ink.Right, pixels.AsSpan(0, width * height * 4));
     }
@@ -68,17 +69,11 @@ internal static unsafe class GlyphPainter
         canvas = new SKCanvas(sheet);
     }
 
-    private static void Cover(SKPath path, float stroke, float drop)
+    private static void Cover(SKPath path, SKPaintStyle style, float stroke)
     {
         canvas.Clear();
-        paint.Style = stroke > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
-        paint.StrokeWidth = stroke;
+        (paint.Style, paint.StrokeWidth) = (style, stroke);
         canvas.DrawPath(path, paint);
-        if (drop > 0)
-        {
-            canvas.Translate(0, drop);
-            canvas.DrawPath(path, paint);
-        }
     }
 
     private static void Copy(int width, int height, bool isLetter)
@@ -95,6 +90,23 @@ internal static unsafe class GlyphPainter
                     target[at] = target[at + 1] = target[at + 2] = target[at + 3] = source[column];
                 else
                     target[at + 3] = Math.Max(target[at + 3], source[column]);
+            }
+        }
+    }
+
+    /// <summary>Pulls the alpha down, from the lowest row on: each takes what lies that far above it.</summary>
+    private static void Lengthen(int width, int height, float way)
+    {
+        var rows = (int)way;
+        var share = way - rows;
+        var step = width * 4;
+        for (var row = height - 1; row > rows; row--)
+        {
+            for (var at = row * step + 3; at < (row + 1) * step; at += 4)
+            {
+                var above = pixels[at - rows * step];
+                var value = above + (pixels[at - (rows + 1) * step] - above) * share;
+                pixels[at] = Math.Max(pixels[at], (byte)(value + 0.5f));
             }
         }
     }
