@@ -26,7 +26,7 @@ public sealed record CommandLine
 
     public string? Window { get; private set; }
 
-    public string? Battle { get; private set; }
+    public int? Battle { get; private set; }
 
     public bool IsHeadless { get; private set; }
 
@@ -75,7 +75,7 @@ public sealed record CommandLine
         switch (option)
         {
             case "--window": Window = value(); break;
-            case "--battle": Battle = value(); break;
+            case "--battle": Battle = int.Parse(value(), CultureInfo.InvariantCulture); break;
             case "--headless": IsHeadless = true; break;
             case "--ticks": Ticks = int.Parse(value(), CultureInfo.InvariantCulture); break;
             case "--seed": Seed = int.Parse(value(), CultureInfo.InvariantCulture); break;

@@ -13,6 +13,10 @@ return Launcher.Run(args, static line =>
         LocalizeManager.CreateInstance();
         LiveWindow.Open(window, UiUtil.GetUiStaticCanvas(), "content");
     }
+    else if (line.Battle is { } stage)
+    {
+        SampleAccount.EnterStage(stage);
+    }
     else
     {
         SystemEnvironment.Instance?.ContentServer = line.Server is { } server ? $"http://{server}/" : SmallServer.Start() ?? "";

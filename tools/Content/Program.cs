@@ -3,6 +3,7 @@ using Quellmoor.Sounds;
 
 const string help = """
     content                                builds what has changed and prints the folder with the whole content
+    content check                          names what is wrong in the tables
     content sheets FOLDER                  writes pages with all pictures, for looking
     content strip FIGURE ANIMATION FOLDER  every frame of one animation, large
     content glyphs FOLDER GLYPH ...        numbers the parts of icon shapes, to write new recipes
@@ -14,6 +15,10 @@ switch (args)
     case []:
         Console.WriteLine(ContentCache.Build());
         return 0;
+    case ["check"]:
+        var faults = TableCheck.Run(new Tables());
+        faults.ForEach(Console.Error.WriteLine);
+        return faults.Count == 0 ? 0 : 1;
     case ["sheets", var folder]:
         Sheets.Write(ContentCache.Build(), folder);
         return 0;

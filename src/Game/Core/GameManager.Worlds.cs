@@ -109,7 +109,7 @@ public sealed partial class GameManager
     {
         var world = _entityWorld;
         yield return null;
-        if (UiLoadingPopupWindow.IsOpened)
+        if (UiLoadingPopupWindow.IsLoading)
         {
             UiLoadingPopupWindow.PlayEndLoading(PLAY_DELAY);
             yield return CoroutineManager.Waitforseconds(PLAY_DELAY);
@@ -126,10 +126,22 @@ public sealed partial class GameManager
     private IEnumerator Exit()
     {
         yield return null;
-        UiLoadingPopupWindow.PlayBeginLoading();
-        yield return CoroutineManager.Waitforseconds(LOADING_DELAY);
+        var windows = UIManager.Instance;
+        var isForced = windows.PopCacheFullScreenWindowFlag();
+        if (!isForced)
+        {
+            windows.QuitAllFullScreenWindow(isForce: false);
+            yield return null;
+        }
+        if (isForced || windows.GetOpendFullScreenWindowCount() == 0)
+        {
+            UiLoadingPopupWindow.PlayBeginLoading();
+            yield return CoroutineManager.Waitforseconds(LOADING_DELAY);
+        }
         if (!this.IsAlive())
             yield break;
+        if (isForced)
+            windows.QuitAllFullScreenWindow(isForce: true);
         DestroyWorld();
         DestroyAfter();
         yield return LoadGame(GAME_TYPE.BATTLE);

@@ -7,6 +7,9 @@ public sealed class MainSceneManager : BaseSceneManager
 {
     private const int FirstStage = 10001;
 
+    /// <summary>The way to the windows of this scene.</summary>
+    public MainUiController MainUiController { get; private set; } = null!;
+
     public static void Make()
     {
         new SceneObject("Camera").Add<CameraController>();
@@ -14,6 +17,12 @@ public sealed class MainSceneManager : BaseSceneManager
         scene.Add<GameManager>();
         scene.Add<SleepController>();
         scene.Add<MainSceneManager>();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        MainUiController = Owner.Add<MainUiController>();
     }
 
     protected override void OnStarted()
@@ -35,7 +44,7 @@ public sealed class MainSceneManager : BaseSceneManager
         SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
         if (SceneController.PreviousSceneType != SceneController.SCENE_TYPE.TitleScene)
         {
-            GM.CreateWorld(GAME_TYPE.BATTLE);
+            UIManager.Instance.OpenWindow(nameof(UiBattleWindow));
             yield break;
         }
         NotificationManager.CreateInstance();

@@ -32,16 +32,22 @@ public static class SceneController
             (PreviousSceneType, CurrentSceneType) = (CurrentSceneType, type);
     }
 
-    public static SceneLoad LoadScene(SCENE_TYPE type) => Scenes.Load(type.ToString());
+    /// <summary>Popups close, and the windows of this scene are forgotten.</summary>
+    public static SceneLoad LoadScene(SCENE_TYPE type)
+    {
+        UIManager.Instance.QuitAllPopupWindow();
+        UIManager.Instance.ClearUIManager();
+        return Scenes.Load(type.ToString());
+    }
 
     /// <summary>Says of what the scenes are made; the first one begins at the next frame.</summary>
-    public static void Begin()
+    public static void Begin(SCENE_TYPE first = SCENE_TYPE.IntroScene)
     {
         Register(SCENE_TYPE.IntroScene, static () => new SceneObject(nameof(IntroSceneManager)).Add<IntroSceneManager>());
         Register(SCENE_TYPE.TitleScene, TitleSceneManager.Make);
         Register(SCENE_TYPE.MainScene, MainSceneManager.Make);
         Register(SCENE_TYPE.RefreshScene, static () => new SceneObject(nameof(RefreshScene)).Add<RefreshScene>());
-        LoadScene(SCENE_TYPE.IntroScene);
+        LoadScene(first);
     }
 
     private static void Register(SCENE_TYPE type, Action make) => Scenes.Register(type.ToString(), make);

@@ -41,7 +41,8 @@ public sealed class SleepController : Component
     }
 
     private static bool CanSleep() =>
-        GM.IsWorld<EntityStageWorld>() && GM.Instance!.IsPlay() && UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.STAGE;
+        GM.IsWorld<EntityStageWorld>() && GM.Instance!.IsPlay() && UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.STAGE &&
+        UIManager.Instance.GetOpendFullScreenWindowCount() == 0;
 
     private void SetSleep(bool isSleep)
     {

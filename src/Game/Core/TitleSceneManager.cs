@@ -214,7 +214,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
     /// <summary>Content and tables are still there from the first time.</summary>
     private static IEnumerator Reconnect()
     {
-        if (UiLoadingPopupWindow.IsOpened)
+        if (UiLoadingPopupWindow.IsLoading)
         {
             UiLoadingPopupWindow.PlayEndLoading(ReturnSeconds);
             yield return CoroutineManager.Waitforseconds(ReturnSeconds);

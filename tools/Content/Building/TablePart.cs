@@ -1,18 +1,18 @@
+using System.Text;
+
 namespace Quellmoor.Content;
 
-/// <summary>The tables of the game, a text file each, in the bundles that every client fetches from its server.</summary>
+/// <summary>The tables of the game, written by authors or by code, in the bundles that every client fetches from its server.</summary>
 public static class TablePart
 {
-    private const string Extension = ".tsv";
+    private const string Bundle = "tablescriptableobject", Guides = "tutorialscriptableobject";
 
     public static void Build(string folder)
     {
-        Pack("tablescriptableobject", folder, Repository.PathOf("content/tables"));
-        Pack("tutorialscriptableobject", folder, Repository.PathOf("content/tables/guides"));
+        Pack(folder, Bundle, new Tables().All.Select(static table => (table.Key, Encoding.UTF8.GetBytes(table.Value.Pack()))));
+        Pack(folder, Guides, []);
     }
 
-    private static void Pack(string bundle, string folder, string source) => BundleFile.Write(
-        Path.Combine(folder, "server", $"{bundle}_0_ab"),
-        !Directory.Exists(source) ? [] : Directory.EnumerateFiles(source, $"*{Extension}")
-            .Select(file => ($"{bundle}/{Path.GetFileNameWithoutExtension(file)}.asset", File.ReadAllBytes(file))));
+    private static void Pack(string folder, string bundle, IEnumerable<(string Name, byte[] Content)> assets) => BundleFile.Write(
+        Path.Combine(folder, "server", $"{bundle}_0_ab"), assets.Select(asset => ($"{bundle}/{asset.Name}.asset", asset.Content)));
 }

@@ -42,6 +42,9 @@ public sealed class Entities(EcsContexts contexts)
 
     public int GetEntityCount() => _entities.Count;
 
+    /// <summary>All of this moment; they may go while somebody walks through them.</summary>
+    public Entity[] GetAll() => [.. _entities];
+
     /// <summary>The next battle counts from 0 again.</summary>
     public void Destroy()
     {

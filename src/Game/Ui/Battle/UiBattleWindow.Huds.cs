@@ -35,6 +35,15 @@ public sealed partial class UiBattleWindow
         hud.SetFollow(GM.FindEntity(added.Guid)?.GetRender());
         hud.SetEnable(true);
         _battleHudDictionary.Add(added.Guid, hud);
+        if (added.SlotIdx >= 0 && added.SlotIdx < _playerHuds.Count)
+            BindPortrait(_playerHuds[added.SlotIdx], added);
+    }
+
+    private static void BindPortrait(UiBattlePlayerHud portrait, UiAddHudEvent added)
+    {
+        portrait.Guid = added.Guid;
+        portrait.SetPortrait(GM.FindEntity(added.Guid)?.GetInfo().TableId ?? 0);
+        portrait.SetHp(1, 1);
     }
 
     public void OnRemoveHud(UiRemoveHudEvent removed)
@@ -55,8 +64,10 @@ public sealed partial class UiBattleWindow
                 return;
             hud.SetEnable(true);
         }
-        if (update.MaxHp > 0)
-            hud.SetHp(update.Hp, update.MaxHp);
+        if (update.MaxHp <= 0)
+            return;
+        hud.SetHp(update.Hp, update.MaxHp);
+        FindPortrait(update.EntityGuid)?.SetHp(update.Hp, update.MaxHp);
     }
 
     private static string? TemplateFor(UiAddHudEvent added) => added.ActorType switch

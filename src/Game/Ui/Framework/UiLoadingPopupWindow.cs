@@ -1,39 +1,112 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Quellmoor.Game;
 
-/// <summary>A curtain over the whole screen while one scene goes and the next is built.</summary>
-public sealed class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoadingPopupWindow>
+/// <summary>A curtain over the whole screen while one scene or battle goes and the next is built.</summary>
+public sealed class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoadingPopupWindow>, IDontForcedQuit
 {
-    private const float FadeSeconds = 0.3f;
+    private const float FADING_DELAY = 0.3f;
+    private const float LOADING_DELAY = 0.5f;
 
-    private CanvasGroup _groupBody;
-    private Routine? _effectCoroutine;
-
-    /// <summary>Covers the screen.</summary>
-    public static void PlayBeginLoading()
+    private enum LOADING_STATE
     {
-        if (IsOpened || Instance is not { } curtain)
-            return;
-        curtain.Open();
-        curtain._groupBody.Alpha = 0;
-        curtain._groupBody.Fade(1, FadeSeconds);
+        BEGIN_LOADING, END_LOADING, IDLE,
     }
 
-    /// <summary>Uncovers it after so many seconds.</summary>
+    private static readonly List<Action> _eventEndLoading = [];
+    private static LOADING_STATE _loadingState = LOADING_STATE.IDLE;
+
+    private CanvasGroup _groupBody;
+    private UiTransform _rectMaskEnvironment;
+    private float _rectMaskSize;
+    private RichText _textLoadingTip;
+    private Routine? _effectCoroutine;
+
+    public static bool IsLoading => IsOpened;
+
+    /// <summary>Covers the screen, also when it was just about to uncover it.</summary>
+    public static void PlayBeginLoading()
+    {
+        if (Instance is not { } curtain)
+            return;
+        if (!IsLoading)
+            curtain.Open();
+        if (_loadingState == LOADING_STATE.BEGIN_LOADING)
+            return;
+        _loadingState = LOADING_STATE.BEGIN_LOADING;
+        curtain.StartEffectCoroutine(curtain.Begin());
+    }
+
+    /// <summary>The screen can be seen again after about so many seconds.</summary>
     public static void PlayEndLoading(float delay)
     {
-        if (IsOpened && Instance is { _effectCoroutine: null } curtain)
-            curtain._effectCoroutine = CoroutineManager.Instance.StartRoutine(curtain.End(delay));
+        if (!IsLoading || _loadingState == LOADING_STATE.END_LOADING)
+            return;
+        _loadingState = LOADING_STATE.END_LOADING;
+        Instance!.StartEffectCoroutine(Instance.End(delay));
+    }
+
+    /// <summary>Called once, when the curtain has gone.</summary>
+    public static void AddEventEndLoading(Action func) => _eventEndLoading.Add(func);
+
+    public override void Open()
+    {
+        base.Open();
+        Owner.MoveToFront();
+        SetLoadingTip();
+    }
+
+    public override void Quit()
+    {
+        _loadingState = LOADING_STATE.IDLE;
+        base.Quit();
+        Action[] waiting = [.. _eventEndLoading];
+        _eventEndLoading.Clear();
+        foreach (var func in waiting)
+            func();
+    }
+
+    /// <summary>Goes on while scenes change.</summary>
+    private void StartEffectCoroutine(IEnumerator steps)
+    {
+        _effectCoroutine?.Stop();
+        _effectCoroutine = CoroutineManager.Instance.StartRoutine(steps);
+    }
+
+    private void SetLoadingTip()
+    {
+        if (TableManager.Instance.LoadingTipTableData is { Infos: { Count: > 0 } tips })
+            _textLoadingTip.Text = LocalizeUtil.GetText(Dice.Views.Pick(tips).text);
+        _textLoadingTip.Owner.Parent!.SetActive(_textLoadingTip.Text.Length > 0);
+    }
+
+    private IEnumerator Begin()
+    {
+        Tweens.Kill(_rectMaskEnvironment);
+        Tweens.Kill(_groupBody);
+        _rectMaskEnvironment.SizeOffset = Vector2.Zero;
+        _groupBody.Alpha = 0;
+        _groupBody.Fade(1, FADING_DELAY).SetEase(Ease.Linear);
+        yield return CoroutineManager.Waitforseconds(FADING_DELAY);
+        _rectMaskEnvironment.Resize(new Vector2(_rectMaskSize), LOADING_DELAY).SetEase(Ease.OutBack);
+        yield return CoroutineManager.Waitforseconds(LOADING_DELAY);
+        _loadingState = LOADING_STATE.IDLE;
     }
 
     private IEnumerator End(float delay)
     {
-        yield return Wait.Seconds(delay);
+        yield return null;
+        if (delay > LOADING_DELAY)
+            yield return Wait.Seconds(delay - LOADING_DELAY);
+        if (delay > 0)
+            yield return null;
+        Tweens.Kill(_rectMaskEnvironment);
         Tweens.Kill(_groupBody);
-        _groupBody.Fade(0, FadeSeconds);
-        yield return CoroutineManager.Waitforseconds(FadeSeconds);
-        _effectCoroutine = null;
+        _rectMaskEnvironment.Resize(Vector2.Zero, LOADING_DELAY).SetEase(Ease.InBack);
+        yield return CoroutineManager.Waitforseconds(LOADING_DELAY);
+        _groupBody.Fade(0, FADING_DELAY).SetEase(Ease.Linear);
+        yield return CoroutineManager.Waitforseconds(FADING_DELAY);
         Quit();
     }
 }

@@ -7,7 +7,7 @@ public enum MessageWindowType
 }
 
 /// <summary>A message or a question. There is one: the next takes its place.</summary>
-public sealed class UiMessagePopupWindow : UiStaticPopupWindow<UiMessagePopupWindow>
+public sealed class UiMessagePopupWindow : UiStaticPopupWindow<UiMessagePopupWindow>, IAddToEscape
 {
     private RichText _textTitle;
     private RichText _textTitleBuiltIn;

@@ -12,6 +12,9 @@ public static partial class UiUtil
 
     private static SceneObject? _staticCanvas;
 
+    /// <summary>None outside the main scene.</summary>
+    public static MainUiController? MainUiController => SceneController.MainSceneManager?.MainUiController;
+
     /// <summary>Lies above everything and outlives the scenes.</summary>
     public static SceneObject GetUiStaticCanvas()
     {

@@ -1,0 +1,44 @@
+using Quellmoor.Engine;
+using Quellmoor.Game;
+
+namespace Quellmoor.Desktop;
+
+/// <summary>An account for developers, who want to see a battle without signing in.</summary>
+public static class SampleAccount
+{
+    private const int StagesBegin = 10000;
+    private const int FirstLevels = 60;
+    private const int LevelsOfStage = 30;
+
+    /// <summary>Attack, defence, hit points.</summary>
+    private static readonly int[] raised = [1, 2, 3];
+
+    private static readonly int[] heroes = [20005, 10000, 20022, 20009, 20013, 20014];
+
+    /// <summary>Reads the tables that the small server gives out, and sends a party to a stage.</summary>
+    public static void EnterStage(int stageIdx)
+    {
+        foreach (var bundle in Directory.EnumerateFiles(Path.Combine(Folders.Content, "server")))
+            File.Copy(bundle, Path.Combine(DevicePathUtil.AssetBundlePath, Path.GetFileName(bundle)), overwrite: true);
+        TableManager.Instance.Initialize();
+        LocalizeManager.Instance.SetLoadedBundle();
+        var user = UserManager.Instance;
+        user.SetHeroDeck(new NetHeroDeckData
+        {
+            deck_idx = (int)DECK_TYPE.IDLE,
+            leader_index = 1,
+            hero_idx_0 = heroes[0],
+            hero_idx_1 = heroes[1],
+            hero_idx_2 = heroes[2],
+            hero_idx_3 = heroes[3],
+            hero_idx_4 = heroes[4],
+            hero_idx_5 = heroes[5],
+        });
+        // About what a player has raised who comes there on foot.
+        var level = FirstLevels + LevelsOfStage * (stageIdx - StagesBegin);
+        user.StatData.SetMasteryDatas([.. raised.Select(stat => new NetMasteryData { type = (int)MASTERY_TYPE.STAT, attr_idx = stat, level = level })]);
+        user.StatData.ApplyStats(true);
+        user.SetStageInfo(BATTLE_TYPE.STAGE, stageIdx, DECK_TYPE.IDLE);
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+    }
+}

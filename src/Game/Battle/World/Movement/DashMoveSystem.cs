@@ -1,0 +1,168 @@
+namespace Quellmoor.Game;
+
+/// <summary>Carries out the dashes, charges and jumps that skills begin. A player who steers ends them.</summary>
+public sealed class DashMoveSystem : ReactiveSystem
+{
+    private const float SpeedToPoints = 0.001f;
+    private const int TicksToFullSpeed = 3;
+
+    public override EntitySystemIds GetSystemId() => EntitySystemIds.DashMove;
+
+    public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.DashMove, EntityComponentIds.Transform];
+
+    public override void Initialize(EcsContexts? contexts)
+    {
+        base.Initialize(contexts);
+        GameEventManager.Instance.AddObserver<CollisionEvent>(OnCollisionEvent);
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        GameEventManager.Instance.RemoveObserver<CollisionEvent>(OnCollisionEvent);
+    }
+
+    public override void OnRemoveEntity(Entity entity)
+    {
+        if (entity.GetDashMove() is { } dash && dash.EffectGuid != GameUtil.EmptyGuid)
+            _contexts.VisualEffect.DestroyVisualEffect(dash.EffectGuid);
+        base.OnRemoveEntity(entity);
+    }
+
+    public override void Execute(List<Entity> entities)
+    {
+        for (int left = entities.Count, i = 0; left > 0 && i < entities.Count; left--)
+        {
+            if (Move(entities[i]))
+                i++;
+        }
+    }
+
+    /// <summary>False when the dash is over and the entity no longer listed.</summary>
+    private bool Move(Entity entity)
+    {
+        if (entity.GetClientControlMoveEnabled())
+        {
+            entity.RemoveDashMove();
+            return false;
+        }
+        var dash = entity.GetDashMove()!;
+        switch (dash.DashType)
+        {
+            case DASH_TYPE.DASH or DASH_TYPE.CHARGING: Dash(entity, dash); break;
+            case DASH_TYPE.TELEPORT or DASH_TYPE.TELEPORT_MONSTER: Teleport(entity, dash); break;
+            default: break;
+        }
+        return true;
+    }
+
+    private void Dash(Entity entity, DashMoveComponent dash)
+    {
+        switch (dash.CurrentState)
+        {
+            case DashMoveComponent.DASH_STATE_TYPE.START:
+                FindTargetPosition(dash);
+                if (dash.DashType == DASH_TYPE.CHARGING)
+                    dash.SetTargetPosition(dash.TargetPosition - entity.GetTransform().CenterPosition);
+                dash.SetDashState(DashMoveComponent.DASH_STATE_TYPE.UPDATE);
+                ShowEffects(entity, dash, isLasting: true);
+                break;
+            case DashMoveComponent.DASH_STATE_TYPE.UPDATE:
+                dash.AddTick();
+                Run(entity.GetTransform(), dash);
+                if (dash.DeltaTick >= dash.DurationTick)
+                    dash.SetDashState(DashMoveComponent.DASH_STATE_TYPE.FINISH);
+                break;
+            default:
+                entity.ChangeState(ACTOR_STATE_TYPE.IDLE, true);
+                break;
+        }
+    }
+
+    /// <summary>A dash ends at its place; a charge goes on until its time is over.</summary>
+    private static void Run(TransformComponent transform, DashMoveComponent dash)
+    {
+        if (dash.SpeedRatio < 1)
+        {
+            transform.MovePhysics = Point.Zero;
+            return;
+        }
+        var isCharge = dash.DashType == DASH_TYPE.CHARGING;
+        var way = (isCharge ? dash.TargetPosition : dash.TargetPosition - transform.Position).ToVector2();
+        var direction = way.ToUnitLength();
+        var length = dash.SpeedRatio * SpeedToPoints * Math.Min(dash.DeltaTick / (float)TicksToFullSpeed, 1);
+        transform.Face(direction.X);
+        if (isCharge || way.Length() > length)
+        {
+            transform.MovePhysics = Steps.Walk(direction, length);
+            return;
+        }
+        transform.MovePhysics = Point.Zero;
+        dash.SetDashState(DashMoveComponent.DASH_STATE_TYPE.FINISH);
+    }
+
+    private void Teleport(Entity entity, DashMoveComponent dash)
+    {
+        if (dash.CurrentState != DashMoveComponent.DASH_STATE_TYPE.START)
+        {
+            dash.SetDashState(DashMoveComponent.DASH_STATE_TYPE.FINISH);
+            return;
+        }
+        var transform = entity.GetTransform();
+        var isBehindTarget = dash.DashType == DASH_TYPE.TELEPORT_MONSTER;
+        if (!isBehindTarget)
+            FindTargetPosition(dash);
+        else if (GM.FindEntity(dash.TargetGuid) is { } target)
+            dash.SetTargetPosition(target.GetTransform().Position + target.GetTransform().Position - dash.TargetPosition);
+        var way = (dash.TargetPosition - transform.Position).ToVector2();
+        if (!isBehindTarget && way.Length() > dash.SpeedRatio)
+            way *= dash.SpeedRatio / way.Length();
+        var place = KeepOnLine(transform.Position, transform.Position + way.ToInt());
+        // Behind its target it looks back.
+        transform.Face(isBehindTarget ? transform.Position.X - place.X : place.X - transform.Position.X);
+        transform.SetPosition(place);
+        transform.MovePhysics = Point.Zero;
+        dash.SetDashState(DashMoveComponent.DASH_STATE_TYPE.UPDATE);
+        ShowEffects(entity, dash, isLasting: false);
+    }
+
+    /// <summary>A way that leaves the stage ends at the edge that it crosses.</summary>
+    private static Point KeepOnLine(Point from, Point to)
+    {
+        var (min, max) = (GameUtil.GetStageRect().Min, GameUtil.GetStageRect().Max);
+        if (to.Y < min.Y || to.Y > max.Y)
+            to = from + (to - from).Multiply(((to.Y < min.Y ? min.Y : max.Y) - from.Y) / (float)(to.Y - from.Y));
+        if (to.X < min.X || to.X > max.X)
+            to = from + (to - from).Multiply(((to.X < min.X ? min.X : max.X) - from.X) / (float)(to.X - from.X));
+        return to;
+    }
+
+    private static void FindTargetPosition(DashMoveComponent dash)
+    {
+        if (dash.TargetPosition == GameUtil.INVALID_POSITION && dash.HasTargetGuid() && GM.FindEntity(dash.TargetGuid) is { } target)
+            dash.SetTargetPosition(target.GetTransform().CenterPosition);
+    }
+
+    private void ShowEffects(Entity entity, DashMoveComponent dash, bool isLasting)
+    {
+        if (TableManager.Instance.EffectTableData?.FindData(dash.EffectTableIdx) is not { } row)
+            return;
+        Show(row.visual_effect_idx);
+        Show(row.visual_effect_start_idx);
+        if (isLasting && Show(row.visual_effect_idle_idx) is { } lasting)
+            dash.SetEffectGuid(lasting.Guid);
+
+        Entity? Show(int idx) => idx == 0
+            ? null
+            : _contexts.VisualEffect.CreateEffectItemEntity(idx, entity.Guid, GameUtil.INVALID_POSITION, GameUtil.Ratio);
+    }
+
+    /// <summary>A dash stops at the first enemy.</summary>
+    private void OnCollisionEvent(CollisionEvent collision)
+    {
+        if (GM.FindEntity(collision.EventCollider.EntityGuid)?.GetDashMove() is { DashType: DASH_TYPE.DASH } dash
+            && GM.FindEntity(collision.TargetCollider.EntityGuid) is { } hit && hit.GetInfo().IsActor
+            && dash.GetEntity().GetTeam().IsEnemy(hit.GetTeam().Team))
+            dash.SetSpeedRatio(0);
+    }
+}

@@ -1,0 +1,148 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>Flights along curves that depend on the time since the shot.</summary>
+public sealed partial class ProjectileMoveSystem
+{
+    private const float DegreesToRadians = 0.017453292f;
+    private const float RatioToOne = 0.0001f;
+    private const int ArchHeight = 200;
+    private const float Arrived = 30;
+
+    private static void MoveSpiral(TransformComponent transform, ProjectileMoveComponent move, ProjectileComponent projectile)
+    {
+        const float Phase = 3, RadiusPerRadian = 200;
+        var turned = move.MoveTick * move.SpeedRatio * RatioToOne * 0.1f * MathF.PI / 180;
+        var (x, y) = (RadiusPerRadian * turned * MathF.Cos(turned + Phase), RadiusPerRadian * turned * MathF.Sin(turned + Phase));
+        var (cos, sin) = (CustomMath.Cos(move.MoveAngle), CustomMath.Sin(move.MoveAngle));
+        PutOnCurve(transform, projectile.StartPosition, new Vector2(x * cos - y * sin, x * sin + y * cos));
+    }
+
+    private static void MoveSpiral2(TransformComponent transform, ProjectileMoveComponent move, ProjectileComponent projectile)
+    {
+        const float FirstRadius = 100, Widening = 0.25f;
+        var growth = MathF.Log(1 + move.SpeedRatio * RatioToOne * Widening * MathF.Pow(move.MoveTick * TickController.BaseFrameRate, 1.3f));
+        var angle = move.MoveAngle * DegreesToRadians + 2 * growth;
+        PutOnCurve(transform, projectile.StartPosition, new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * FirstRadius * MathF.Exp(growth));
+    }
+
+    private static void PutOnCurve(TransformComponent transform, Point middle, Vector2 offset)
+    {
+        var place = new Point((int)(middle.X + offset.X), (int)(middle.Y + Steps.Slant * offset.Y));
+        transform.Angle = 0;
+        transform.Face(place.X - transform.Position.X);
+        transform.SetPosition(place);
+    }
+
+    /// <summary>Bodies are thrown and fall; all else follows an arch to its end.</summary>
+    private static void MoveParabola(TransformComponent transform, ProjectileMoveComponent move, ProjectileComponent projectile)
+    {
+        var time = move.MoveTick * TickController.BaseFrameRate;
+        var (start, end) = (projectile.StartPosition.ToVector2(), projectile.EndPosition.ToVector2());
+        if (projectile.ProjectileTableData.collider_radius > 0)
+        {
+            var fall = time * time * move.Gravity * 0.5f;
+            transform.SetPosition(start + new Vector2(time * move.MoveVector.X, Steps.Slant * (time * move.MoveVector.Y - fall)));
+            return;
+        }
+        var place = Parabola.Move(start, end, ArchHeight, time * (move.SpeedRatio / GameUtil.Ratio));
+        transform.Heading = (place - transform.Position.ToVector2()).ToAngle();
+        transform.SetPosition(Vector2.Distance(place, end) < Arrived ? end : place);
+    }
+
+    /// <summary>Out, a while at rest, and back into the hand that threw it.</summary>
+    private static void MoveReverseBoomerang(
+        Entity entity, TransformComponent transform, ProjectileMoveComponent move, ProjectileComponent projectile)
+    {
+        var slant = IsSlanted(projectile) ? Steps.Slant : 1;
+        var rest = projectile.ProjectileTableData.height * TickController.BaseFPS / GameUtil.Ratio;
+        if (move.MoveTick < BoomerangTicks)
+        {
+            var direction = (move.MoveVector with { Y = move.MoveVector.Y / slant }).ToUnitLength();
+            var speed = move.SpeedRatio * (BoomerangTicks - move.MoveTick) / BoomerangTicks;
+            Step(transform, move, new Vector2(direction.X, slant * direction.Y) * speed);
+            return;
+        }
+        if (move.MoveTick <= rest + BoomerangTicks)
+        {
+            move.MoveDeltaRatio = Point.Zero;
+            return;
+        }
+        if (GM.FindEntity(entity.GetInfo().OwnerGuid) is not { } owner)
+        {
+            End(entity);
+            return;
+        }
+        var hand = owner.GetSpine()?.Skeleton?.FindBone(projectile.ProjectileTableData.bone_name) is { } bone
+            ? SkeletonController.GetBonePoint(owner, bone)
+            : owner.GetTransform().CenterPosition;
+        var way = (hand - transform.Position).ToVector2();
+        way.Y /= slant;
+        var back = move.SpeedRatio * Math.Min(move.MoveTick - (rest + BoomerangTicks), BoomerangTicks) / BoomerangTicks;
+        if (way.Length() <= back * RatioToOne)
+            End(entity);
+        else
+            Step(transform, move, new Vector2(way.X, slant * way.Y) / way.Length() * back);
+    }
+
+    private static void End(Entity projectile) => projectile.GetState().ChangeState((int)PROJECTILE_STATE_TYPE.DEATH, false);
+}
+
+/// <summary>Lets areas creep after the nearest enemy.</summary>
+public sealed class HomingMoveSystem : ReactiveSystem
+{
+    private const float RatioToOne = 0.0001f;
+
+    public override EntitySystemIds GetSystemId() => EntitySystemIds.HomingMove;
+
+    public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.HomingMove];
+
+    public override void Execute(List<Entity> entities)
+    {
+        for (var i = 0; i < entities.Count; i++)
+        {
+            if (entities[i].GetState()?.CurrentState == (int)AREA_EFFECT_STATE_TYPE.IDLE && entities[i].GetAreaEffect()?.AreaEffectTableData is { } row
+                && ProjectileMoveSystem.FindNearestEnemy(entities[i]) is { } target)
+                Move(entities[i].GetTransform(), target.GetTransform().Position, row);
+        }
+    }
+
+    private static void Move(TransformComponent transform, Point target, AreaEffectTable.AreaEffectData row)
+    {
+        var way = (target - transform.Position).ToVector2();
+        var flat = way with { Y = way.Y / Steps.Slant };
+        var length = row.height_param * RatioToOne;
+        if (flat.Length() <= length)
+            transform.SetPosition(target);
+        else
+            transform.SetPosition(transform.Position + Steps.Walk(flat / flat.Length(), length));
+        if (row.apply_direction == YES_NO_TYPE.YES)
+            transform.UpdateDirection(way.X);
+    }
+}
+
+/// <summary>Lets areas circle round their master; behind it they are smaller.</summary>
+public sealed class RoundMoveSystem : ReactiveSystem
+{
+    private const float SmallerBehind = 0.1f;
+
+    public override EntitySystemIds GetSystemId() => EntitySystemIds.RoundMove;
+
+    public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.RoundMove];
+
+    public override void Execute(List<Entity> entities)
+    {
+        for (var i = 0; i < entities.Count; i++)
+        {
+            var round = entities[i].GetRoundMove()!;
+            var master = GameUtil.FindMasterEntity(entities[i]) ?? entities[i];
+            round.RatateRound();
+            var middle = SkeletonController.GetBonePoint(master, master.GetSpine()?.Skeleton?.FindBone(round.BoneName));
+            var (cos, sin) = (CustomMath.Cos(round.Angle), CustomMath.Sin(round.Angle));
+            var transform = entities[i].GetTransform();
+            transform.SetPosition(middle + new Point((int)(cos * round.Distance), (int)(sin * round.Distance * Steps.Slant)));
+            transform.Scale = new Vector2(1 - SmallerBehind * sin);
+        }
+    }
+}

@@ -1,0 +1,164 @@
+namespace Quellmoor.Game;
+
+/// <summary>How a battle ends whose time is over.</summary>
+public enum TIME_LIMIT_TYPE
+{
+    STAGE_FAIL, STAGE_CLEAR, MAX,
+}
+
+/// <summary>The clock of a battle.</summary>
+public sealed class StageTimeLimitSystem : ReactiveSystem
+{
+    private int _deltaTick;
+    private int _timeLimitTick;
+    private TIME_LIMIT_TYPE _timeLimitType;
+    private bool _isPaused;
+
+    public int GetLimitTick => _timeLimitTick;
+
+    public int GetRemainTick => _deltaTick;
+
+    public override EntitySystemIds GetSystemId() => EntitySystemIds.StageTimeLimit;
+
+    public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Player];
+
+    /// <summary>In ten-thousandths of a second.</summary>
+    public void SetTimeLimit(int timeLimit, TIME_LIMIT_TYPE type, bool showsAtOnce)
+    {
+        _deltaTick = _timeLimitTick = TickController.SecondRatioToTick(timeLimit);
+        _timeLimitType = type;
+        if (showsAtOnce)
+            Show();
+    }
+
+    public void SetPause(bool isPaused) => _isPaused = isPaused;
+
+    public override void ExecuteOnce()
+    {
+        if (_isPaused || --_deltaTick < 0)
+            return;
+        Show();
+        if (_deltaTick > 0)
+            return;
+        if (_timeLimitType == TIME_LIMIT_TYPE.STAGE_CLEAR)
+            BattleEnd.Schedule<StageClearSystem>(GameUtil.EmptyGuid);
+        else
+            BattleEnd.Schedule<StageFailSystem>(GameUtil.EmptyGuid);
+    }
+
+    private void Show() =>
+        GameEventManager.Instance.GetGameEvent<UiUpdateTimeEvent>().SetCurrentTick(_deltaTick).SetMaxTick(_timeLimitTick).Notify();
+}
+
+/// <summary>Nobody ends a battle in the middle of a tick.</summary>
+internal static class BattleEnd
+{
+    /// <summary>With an owner only if that one still exists then.</summary>
+    public static void Schedule<T>(uint owner) where T : class, IEntitySystem, new() =>
+        DelayActionManager.Instance.AddDelayAction(static () => GM.GetContexts().GetSystems().CreateSystem<T>(), 1, owner);
+
+    public static void EndForAll(EcsContexts contexts)
+    {
+        foreach (var entity in contexts.GetEntities().GetAll())
+            entity.EndBattle();
+    }
+}
+
+/// <summary>The battle is won; it begins to exist when it ends.</summary>
+public sealed class StageClearSystem : ReactiveSystem
+{
+    public override EntitySystemIds GetSystemId() => EntitySystemIds.StageClear;
+
+    public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Player];
+
+    public override void Initialize(EcsContexts? contexts)
+    {
+        base.Initialize(contexts);
+        _contexts.GetSystems().DestroySystem<StageTimeLimitSystem>();
+        _contexts.GetSystems().DestroySystem<RaceSystem>();
+        BattleEnd.EndForAll(_contexts);
+        foreach (var entity in _contexts.GetEntities().GetAll())
+            GameEventManager.Instance.GetGameEvent<UiRemoveHudEvent>().SetGuid(entity.Guid).Notify();
+    }
+
+    public override void OnAddEntity(Entity entity)
+    {
+        base.OnAddEntity(entity);
+        entity.ChangeState(ACTOR_STATE_TYPE.VICTORY, true);
+    }
+}
+
+/// <summary>The battle is lost; it begins to exist when it ends.</summary>
+public sealed class StageFailSystem : ReactiveSystem
+{
+    public override EntitySystemIds GetSystemId() => EntitySystemIds.StageFail;
+
+    public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Player];
+
+    public override void Initialize(EcsContexts? contexts)
+    {
+        base.Initialize(contexts);
+        _contexts.GetSystems().DestroySystem<StageTimeLimitSystem>();
+        if (GM.GetWorld() is IRoomBattle)
+            return;
+        BattleEnd.EndForAll(_contexts);
+        // Who was beaten does not run into the same boss again at once.
+        if (UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.BOSS_CHALLENGE)
+            GameOptionUtil.AutoChallengeBoss = false;
+    }
+
+    public override void OnAddEntity(Entity entity)
+    {
+        base.OnAddEntity(entity);
+        entity.ChangeState(ACTOR_STATE_TYPE.VICTORY, true);
+    }
+}
+
+/// <summary>Ends a battle in which a side has nobody left.</summary>
+public sealed class GameOverSystem : ReactiveSystem
+{
+    private readonly Dictionary<TEAM_TYPE, List<Entity>> _teams = [];
+
+    public override EntitySystemIds GetSystemId() => EntitySystemIds.GameOver;
+
+    public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.GamePlay];
+
+    public override void OnAddEntity(Entity entity)
+    {
+        base.OnAddEntity(entity);
+        if (entity.GetTeam() is not { } team)
+            return;
+        if (!_teams.TryGetValue(team.Team, out var members))
+            _teams.Add(team.Team, members = []);
+        members.Add(entity);
+    }
+
+    public override void OnRemoveEntity(Entity entity)
+    {
+        base.OnRemoveEntity(entity);
+        if (entity.GetTeam() is not { } team || !_teams.TryGetValue(team.Team, out var members) || !members.Remove(entity) || members.Count > 0)
+            return;
+        if (UserManager.Instance.StageInfo.BattleType is BATTLE_TYPE.DEFENSE or BATTLE_TYPE.SURVIVAL)
+            BattleEnd.Schedule<StageClearSystem>(entity.Guid);
+        else
+            BattleEnd.Schedule<StageFailSystem>(entity.Guid);
+    }
+}
+
+/// <summary>Ends a race at the goal.</summary>
+public sealed class RaceSystem : ReactiveSystem
+{
+    private int _goalLinePositionX;
+
+    public override EntitySystemIds GetSystemId() => EntitySystemIds.Race;
+
+    public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Race];
+
+    public void SetGoalLinePositionX(int x) => _goalLinePositionX = x;
+
+    public override void Execute(List<Entity> entities)
+    {
+        if (_goalLinePositionX != 0 && entities.Count > 0 && entities[^1].GetTransform().Position.X >= _goalLinePositionX)
+            BattleEnd.Schedule<StageClearSystem>(GameUtil.EmptyGuid);
+    }
+}

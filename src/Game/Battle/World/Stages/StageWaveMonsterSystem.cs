@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>The monsters of battles that go by waves.</summary>
+public sealed class StageWaveMonsterSystem : StageMonsterSystem
+{
+    private int _maxCount;
+    private int _currentWaveStep;
+
+    /// <summary>Since the start of the battle.</summary>
+    public int KillCount { get; private set; }
+
+    public override void ExecuteOnce()
+    {
+        for (var i = 0; i < _monsterScenarios.Count; i++)
+        {
+            if (_monsterScenarios[i].SpawnCount < _monsterScenarios[i].MaxCount)
+                Spawn(_monsterScenarios[i]);
+        }
+    }
+
+    protected override void OnCreateMonsterScenario(CreateMonsterScenarioEvent order)
+    {
+        var tables = TableManager.Instance;
+        if (tables.StageScenarioInfoTableData.FindData(order.GroupIdx) is not { } stage
+            || tables.StageWaveScenarioTableData.FindData(stage.wave_scenario_idx, order.ScenarioIdx) is not { } row)
+            return;
+        var scenario = new MonsterScenario(row, stage);
+        if (!AddScenario(scenario))
+            return;
+        _maxCount += scenario.MaxCount;
+        _currentWaveStep = scenario.WaveStep;
+        ShowWave();
+    }
+
+    protected override void OnRemovedMonster()
+    {
+        KillCount++;
+        ShowWave();
+        if (_monsters.Count > 0 || _monsterScenarios.Exists(static scenario => scenario.SpawnCount < scenario.MaxCount))
+            return;
+        if (UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.RACE)
+            MoveForward();
+        GameEventManager.Instance.GetGameEvent<WaveClearEvent>().Notify();
+    }
+
+    private void Spawn(MonsterScenario scenario)
+    {
+        if (scenario.IntervalTick <= 0)
+            CreateMonster(scenario, FindSpawnPoint(scenario), scenario.MaxCount - scenario.SpawnCount, leavesCorpse: true);
+        else if (scenario.DeltaTick >= 1)
+            scenario.DeltaTick--;
+        else
+        {
+            CreateMonster(scenario, FindSpawnPoint(scenario), 1, leavesCorpse: true);
+            scenario.DeltaTick = scenario.IntervalTick;
+        }
+    }
+
+    private Point FindSpawnPoint(MonsterScenario scenario)
+    {
+        if (UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.SURVIVAL)
+            return GetClient()?.GetTransform().Position ?? Point.Zero;
+        var place = _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg;
+        var spot = scenario.EventType == SCENARIO_EVENT_TYPE.BOSS ? place?.BossSpawnPoint : place?.EnemySpawnPoint;
+        return spot?.Position.ToPoint() ?? Point.Zero;
+    }
+
+    private void ShowWave() => GameEventManager.Instance.GetGameEvent<UiUpdateWaveEvent>()
+        .SetEnemyKillCount(KillCount).SetMaxEnemyCount(_maxCount).SetCurrentWaveStep(_currentWaveStep).Notify();
+
+    /// <summary>In a race the way is free again.</summary>
+    private void MoveForward()
+    {
+        const int Ahead = 4000, Above = 5000;
+        if (GetClient() is not { } client || client.GetClientControlMoveEnabled() || client.GetForwardMove() is not { } forward)
+            return;
+        var field = GameUtil.GetStageRect();
+        client.GetAttack()?.SetAttackVector(Vector2.UnitX);
+        forward.TargetPosition = new Vector2(client.GetTransform().Position.X + Ahead, field.Min.Y + field.Height / 2 + Above);
+        forward.LimitTick = 0;
+    }
+}

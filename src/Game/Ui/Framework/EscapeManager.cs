@@ -1,0 +1,26 @@
+namespace Quellmoor.Game;
+
+/// <summary>The back key does what was asked for last, and nothing else.</summary>
+public sealed class EscapeManager : MonoSingleton<EscapeManager>, IDestructible
+{
+    private readonly List<Action> _escapeActions = [];
+    private readonly List<string> _emptyEscapeAction = [];
+
+    public void Add(Action action) => _escapeActions.Add(action);
+
+    public void Delete(Action action) => _escapeActions.Remove(action);
+
+    /// <summary>Until it is deleted the key does nothing.</summary>
+    public void AddEmptyAction(string key) => _emptyEscapeAction.Add(key);
+
+    public void DeleteEmptyAction(string key) => _emptyEscapeAction.Remove(key);
+
+    /// <summary>Comes after all that are there already.</summary>
+    public void AddBelow(Action action) => _escapeActions.Insert(0, action);
+
+    protected override void OnFrame()
+    {
+        if (Input.BackWentDown && _escapeActions.Count > 0 && _emptyEscapeAction.Count == 0)
+            _escapeActions[^1]();
+    }
+}

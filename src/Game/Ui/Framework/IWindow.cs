@@ -1,0 +1,41 @@
+namespace Quellmoor.Game;
+
+/// <summary>What every window can be asked.</summary>
+public interface IWindow
+{
+    void Open();
+    void Quit();
+
+    /// <summary>Something changed under it; it shows what holds now.</summary>
+    void RefreshWindow();
+
+    /// <summary>By itself, or together with everything it lies in.</summary>
+    bool IsOpen(bool isSelf);
+}
+
+/// <summary>Covers the battle and the full-screen window below it.</summary>
+public interface IFullScreen
+{
+    bool RequireHalfMute() => false;
+
+    /// <summary>What was changed in it makes the fighters stronger as soon as it closes.</summary>
+    bool RequireApplyCharacterStat() => false;
+}
+
+/// <summary>Rises into place and sinks away, above the others of its canvas.</summary>
+public interface IModalWindow;
+
+/// <summary>The back key closes it.</summary>
+public interface IAddToEscape;
+
+/// <summary>The back key does nothing while it is open.</summary>
+public interface IBlockEscape;
+
+/// <summary>Stays open when groups of windows are closed, unless they are forced.</summary>
+public interface IDontForcedQuit;
+
+/// <summary>What it changed shows in the full-screen window below it.</summary>
+public interface IQuitRefresh;
+
+/// <summary>Serves other windows and is never the current one.</summary>
+public interface IAssistantWindow;

@@ -1,0 +1,43 @@
+namespace Quellmoor.Game;
+
+/// <summary>What is open.</summary>
+public sealed partial class UIManager
+{
+    public bool ContainsOpenedWindow(UiBaseWindow window) => _listOpenedWindow.Contains(window);
+
+    public bool IsOpenedWindow(UI_WINDOW_TYPE type) => FindOpenedWindow(type) is not null;
+
+    public UiBaseWindow? FindOpenedWindow(UI_WINDOW_TYPE type)
+    {
+        DropDead();
+        return _openedWindowSet.GetValueOrDefault(type);
+    }
+
+    /// <summary>The newest of that class.</summary>
+    public T? FindOpenedWindow<T>() where T : class
+    {
+        DropDead();
+        return _listOpenedWindow.FindLast(static window => window is T) as T;
+    }
+
+    public bool IsOpenedWindow<T>() where T : class => FindOpenedWindow<T>() is not null;
+
+    public void RefreshWindowIfIsOpened<T>() where T : class, IWindow => FindOpenedWindow<T>()?.RefreshWindow();
+
+    /// <summary>Whether there was one.</summary>
+    public bool QuitOpenedWindow<T>() where T : class, IWindow
+    {
+        var window = FindOpenedWindow<T>();
+        window?.Quit();
+        return window is not null;
+    }
+
+    public UiBaseWindow? GetCurrentFullScreenWindow() => FindOpenedWindow<IFullScreen>() as UiBaseWindow;
+
+    /// <summary>More than none cover the battle.</summary>
+    public int GetOpendFullScreenWindowCount()
+    {
+        DropDead();
+        return _fullScreenWindows.Count;
+    }
+}

@@ -1,0 +1,178 @@
+namespace Quellmoor.Game;
+
+/// <summary>Makes the windows, one of each class, and knows which are open. Of the full-screen ones only the newest is seen.</summary>
+public sealed partial class UIManager : MonoSingleton<UIManager>
+{
+    private readonly Dictionary<string, UiBaseWindow> _uiBaseWindows = [];
+    private readonly Dictionary<UI_WINDOW_TYPE, UiBaseWindow> _openedWindowSet = [];
+    private readonly List<UiBaseWindow> _listOpenedWindow = [];
+    private readonly List<UiBaseWindow> _fullScreenWindows = [];
+    private readonly List<UiBaseWindow> _prevOpenedWindows = [];
+    private bool _flagCacheFullScreenWindow;
+
+    /// <summary>A window of a kind that was not open yet opens.</summary>
+    public event Action<UiBaseWindow, UI_WINDOW_TYPE>? OpenWindowEvent;
+
+    /// <summary>The newest that neither serves others nor lies above all scenes.</summary>
+    public UiBaseWindow? CurrentWindow { get; private set; }
+
+    /// <summary>Opens a window by the name of its class, as buttons do; none when there is no such window.</summary>
+    public UiBaseWindow? OpenWindow(string key)
+    {
+        var isStatic = typeof(IStaticWindow).IsAssignableFrom(ComponentTypes.Find(key));
+        var canvas = isStatic ? null : UiUtil.MainUiController?.CanvasOf(key);
+        var window = FindOrCreate(key, canvas ?? UiUtil.GetUiStaticCanvas());
+        window?.Open();
+        return window;
+    }
+
+    /// <summary>New ones are hidden. None, with a line in the log, when there is no template.</summary>
+    public UiBaseWindow? FindOrCreate(string key, SceneObject parent)
+    {
+        if (_uiBaseWindows.TryGetValue(key, out var known) && known.IsAlive())
+            return known;
+        if (Templates.Make(key, parent) is not { } made)
+            return null;
+        if (made.Get<UiBaseWindow>() is not { } window)
+        {
+            Log.Warning($"{key} is no window");
+            made.Destroy();
+            return null;
+        }
+        window.UIKey = key;
+        window.SetDisplay(false);
+        return _uiBaseWindows[key] = window;
+    }
+
+    /// <summary>Only windows call this, when they open.</summary>
+    public void AddOpenWindow(UiBaseWindow window)
+    {
+        DropDead();
+        SetCurrentWindow(window);
+        if (!_listOpenedWindow.Contains(window))
+            _listOpenedWindow.Add(window);
+        if (window.WindowType != UI_WINDOW_TYPE.NONE && _openedWindowSet.TryAdd(window.WindowType, window))
+            OpenWindowEvent?.Invoke(window, window.WindowType);
+        if (UiUtil.MainUiController is not { } controller)
+            return;
+        if (window is IFullScreen)
+        {
+            _fullScreenWindows.Remove(window);
+            if (_fullScreenWindows.Count > 0)
+                _fullScreenWindows[^1].PushWindow();
+            _fullScreenWindows.Add(window);
+        }
+        Settle(controller);
+    }
+
+    /// <summary>Only windows call this, when they have closed. One that is not open changes nothing.</summary>
+    public void RemoveOpenWindow(UiBaseWindow window)
+    {
+        DropDead();
+        if (!_listOpenedWindow.Remove(window))
+            return;
+        _openedWindowSet.Remove(window.WindowType);
+        if (CurrentWindow == window)
+            SetCurrentWindow(_listOpenedWindow.LastOrDefault());
+        if (UiUtil.MainUiController is not { } controller)
+            return;
+        if (window is IFullScreen)
+            Uncover(window);
+        else if (window is IQuitRefresh && _fullScreenWindows.Count > 0)
+        {
+            _fullScreenWindows[^1].RefreshWindow();
+            UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
+        }
+        Settle(controller);
+    }
+
+    /// <summary>They are remembered, the newest first. Those that stay unless forced do.</summary>
+    public void QuitAllFullScreenWindow(bool isForce)
+    {
+        DropDead();
+        _prevOpenedWindows.Clear();
+        foreach (var window in _fullScreenWindows.ToArray().Reverse())
+        {
+            if (!_fullScreenWindows.Contains(window) || !isForce && window is IDontForcedQuit)
+                continue;
+            _prevOpenedWindows.Add(window);
+            window.Quit();
+        }
+    }
+
+    public void QuitAllPopupWindow()
+    {
+        DropDead();
+        foreach (var window in _listOpenedWindow.ToArray().Reverse())
+        {
+            if (window is UiPopupWindow and not IDontForcedQuit && _listOpenedWindow.Contains(window))
+                window.Quit();
+        }
+    }
+
+    /// <summary>What <see cref="QuitAllFullScreenWindow"/> closed, once.</summary>
+    public List<UiBaseWindow> PopPrevOpenedWindows()
+    {
+        List<UiBaseWindow> windows = [.. _prevOpenedWindows];
+        _prevOpenedWindows.Clear();
+        return windows;
+    }
+
+    /// <summary>The next battle begins behind the curtain, without any full-screen window.</summary>
+    public void SetCacheFullScreenWindowFlag() => _flagCacheFullScreenWindow = true;
+
+    public bool PopCacheFullScreenWindowFlag()
+    {
+        var isSet = _flagCacheFullScreenWindow;
+        _flagCacheFullScreenWindow = false;
+        return isSet;
+    }
+
+    /// <summary>Forgets the windows of a scene that ends; those above all scenes stay known.</summary>
+    public void ClearUIManager()
+    {
+        foreach (var (key, window) in _uiBaseWindows)
+        {
+            if (window is not IStaticWindow)
+                _uiBaseWindows.Remove(key);
+        }
+        _openedWindowSet.Clear();
+        _listOpenedWindow.RemoveAll(static window => window is not IStaticWindow);
+        _prevOpenedWindows.Clear();
+    }
+
+    private void SetCurrentWindow(UiBaseWindow? window)
+    {
+        if (window is not (null or IStaticWindow or IAssistantWindow))
+            CurrentWindow = window;
+    }
+
+    private void Uncover(UiBaseWindow window)
+    {
+        var wasSeen = _fullScreenWindows.LastOrDefault() == window;
+        _fullScreenWindows.Remove(window);
+        if (wasSeen && _fullScreenWindows.Count > 0)
+            _fullScreenWindows[^1].PopWindow();
+    }
+
+    /// <summary>A scene takes its windows along without closing them.</summary>
+    private void DropDead()
+    {
+        _listOpenedWindow.RemoveAll(static window => !window.IsAlive());
+        _fullScreenWindows.RemoveAll(static window => !window.IsAlive());
+        foreach (var (type, window) in _openedWindowSet)
+        {
+            if (!window.IsAlive())
+                _openedWindowSet.Remove(type);
+        }
+    }
+
+    private void Settle(MainUiController controller)
+    {
+        controller.ShowBattle(_fullScreenWindows.Count == 0);
+        if (_fullScreenWindows.Exists(static window => ((IFullScreen)window).RequireHalfMute()))
+            SoundManager.Instance.TemproryHalfMute();
+        else if (!SoundManager.IsNull())
+            SoundManager.Instance.TemproryHalfMuteRecover();
+    }
+}

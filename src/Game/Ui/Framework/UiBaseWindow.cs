@@ -1,0 +1,82 @@
+namespace Quellmoor.Game;
+
+/// <summary>Anything on the screen that opens and closes. <see cref="UIManager"/> makes it, hidden, and knows when it is open.</summary>
+public abstract class UiBaseWindow : Component, IWindow
+{
+    private UI_WINDOW_TYPE _currentWindowType;
+    private Action? _quitCB;
+
+    /// <summary>The name of its class.</summary>
+    public string UIKey { get; set; } = "";
+
+    public UI_WINDOW_TYPE WindowType => _currentWindowType;
+
+    public bool IsOpen(bool isSelf) => isSelf ? Owner.ActiveSelf : Owner.ActiveInHierarchy;
+
+    public virtual void Open()
+    {
+        UIManager.Instance.AddOpenWindow(this);
+        AddToBackKey();
+        SetDisplay(true);
+    }
+
+    public void OnClickX() => Quit();
+
+    public virtual void Quit()
+    {
+        if (!UIManager.Instance.ContainsOpenedWindow(this))
+        {
+            SetDisplay(false);
+            return;
+        }
+        RemoveFromBackKey();
+        SetDisplay(false);
+        UIManager.Instance.RemoveOpenWindow(this);
+        var callback = _quitCB;
+        _quitCB = null;
+        callback?.Invoke();
+    }
+
+    /// <summary>Called once, after the next close.</summary>
+    public UiBaseWindow SetQuitCallBack(Action? callback)
+    {
+        _quitCB = callback;
+        return this;
+    }
+
+    /// <summary>A newer full-screen window covers it.</summary>
+    public void PushWindow()
+    {
+        Owner.SetActive(false);
+        RemoveFromBackKey();
+    }
+
+    /// <summary>Nothing covers it any more.</summary>
+    public void PopWindow()
+    {
+        Owner.SetActive(true);
+        AddToBackKey();
+        RefreshWindow();
+    }
+
+    public virtual void RefreshWindow() { }
+
+    /// <summary>Shows or hides it without opening or closing it.</summary>
+    public void SetDisplay(bool display) => Owner.SetActive(display);
+
+    private void AddToBackKey()
+    {
+        if (this is IAddToEscape)
+            EscapeManager.Instance.Add(Quit);
+        else if (this is IBlockEscape)
+            EscapeManager.Instance.AddEmptyAction(UIKey);
+    }
+
+    private void RemoveFromBackKey()
+    {
+        if (this is IAddToEscape)
+            EscapeManager.Instance.Delete(Quit);
+        else if (this is IBlockEscape)
+            EscapeManager.Instance.DeleteEmptyAction(UIKey);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Quellmoor.Content.Tests;
+
+public sealed class TableTests
+{
+    [Fact]
+    public void The_game_can_load_all_tables_and_finds_what_they_name() => Assert.Empty(TableCheck.Run(new Tables()));
+
+    [Fact]
+    public void The_same_sources_give_the_same_tables() =>
+        Assert.Equal(new Tables().All.Select(table => table.Value.Pack()), new Tables().All.Select(table => table.Value.Pack()));
+
+    [Fact]
+    public void Faults_are_named_with_file_and_line()
+    {
+        var tables = new Tables();
+        var stage = tables["Stage"].Rows[0];
+        stage["stage_group_idx"] = "987";
+        stage["stage_type"] = "SWAMP";
+        var faults = TableCheck.Run(tables);
+        Assert.Contains("content/tables/Stage.tsv:2: Stage.stage_group_idx 987 is not in StageGroup", faults);
+        Assert.Contains(faults, fault => fault.StartsWith("content/tables/Stage.tsv:2:") && fault.Contains("SWAMP"));
+    }
+}

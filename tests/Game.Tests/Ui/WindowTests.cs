@@ -1,0 +1,136 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>Windows that open over the battle and each other, and what the player sees and hears of it.</summary>
+public sealed class WindowTests : GameTest
+{
+    public WindowTests()
+    {
+        InstallContent();
+        ComponentTypes.Add(typeof(WindowTests).Assembly);
+        foreach (var name in (string[])[nameof(TestDeckWindow), nameof(TestDetailWindow), nameof(TestShopWindow), nameof(TestQuestionWindow)])
+            Install($"ui/{name}.xml", $"<{name}/>");
+        EnterMainScene();
+    }
+
+    public override void Dispose()
+    {
+        UIManager.Instance.ClearUIManager();
+        SceneController.SetSceneType(SceneController.SCENE_TYPE.MAX);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Back_leads_from_the_detail_over_the_deck_to_the_battle()
+    {
+        var deck = Open<TestDeckWindow>();
+        Assert.False(IsBattleSeen);
+        var detail = Open<TestDetailWindow>();
+        Assert.Equal((false, true), (deck.IsOpen(false), detail.IsOpen(false)));
+        PressBack();
+        Assert.Equal((true, false), (deck.IsOpen(false), detail.IsOpen(false)));
+        PressBack();
+        Assert.True(IsBattleSeen);
+    }
+
+    [Fact]
+    public void Windows_that_stay_do_so_unless_they_are_forced()
+    {
+        var deck = Open<TestDeckWindow>();
+        var shop = Open<TestShopWindow>();
+        var detail = Open<TestDetailWindow>();
+        UIManager.Instance.QuitAllFullScreenWindow(isForce: false);
+        Assert.True(shop.IsOpen(false));
+        Assert.Equal([detail, deck], UIManager.Instance.PopPrevOpenedWindows());
+        Assert.Empty(UIManager.Instance.PopPrevOpenedWindows());
+        UIManager.Instance.QuitAllFullScreenWindow(isForce: true);
+        Assert.True(IsBattleSeen);
+    }
+
+    [Fact]
+    public void A_scene_that_ends_takes_its_windows_and_their_silence_along()
+    {
+        Open<TestShopWindow>();
+        Scenes.Clear();
+        EnterMainScene();
+        Assert.Equal(0, UIManager.Instance.GetOpendFullScreenWindowCount());
+        var deck = Open<TestDeckWindow>();
+        PressBack();
+        Assert.False(deck.IsOpen(false));
+        Assert.True(IsBattleSeen);
+    }
+
+    [Fact]
+    public void A_question_that_is_closing_cannot_be_closed_again()
+    {
+        var deck = Open<TestDeckWindow>();
+        var question = Open<TestQuestionWindow>();
+        var answers = 0;
+        question.SetQuitCallBack(() => answers++);
+        PressBack();
+        Assert.True(UIManager.Instance.ContainsOpenedWindow(question));
+        PressBack();
+        Frames(12);
+        question.Quit();
+        Assert.Equal((1, false, true), (answers, question.IsOpen(false), deck.IsOpen(false)));
+        PressBack();
+        Assert.True(IsBattleSeen);
+    }
+
+    [Fact]
+    public void A_line_that_is_repeated_goes_a_second_after_the_last_time()
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            UiUtil.SetSimpleMessage("Not enough gold");
+            Frames(6);
+        }
+        Frames(50);
+        Assert.True(UiSimpleMessagePopupWindow.IsOpened);
+        Frames(10);
+        Assert.False(UiSimpleMessagePopupWindow.IsOpened);
+    }
+
+    [Fact]
+    public void The_curtain_rises_when_it_was_asked_to()
+    {
+        var called = 0;
+        UiLoadingPopupWindow.PlayBeginLoading();
+        UiLoadingPopupWindow.AddEventEndLoading(() => called++);
+        Frames(60);
+        UiLoadingPopupWindow.PlayEndLoading(2);
+        UiLoadingPopupWindow.PlayEndLoading(0);
+        Frames(135);
+        Assert.Equal((true, 0), (UiLoadingPopupWindow.IsLoading, called));
+        Frames(10);
+        Assert.Equal((false, 1), (UiLoadingPopupWindow.IsLoading, called));
+    }
+
+    private static bool IsBattleSeen => UiUtil.GroupHpBar.ActiveInHierarchy && Camera.Main is not null;
+
+    private static T Open<T>() where T : UiBaseWindow => Assert.IsType<T>(UIManager.Instance.OpenWindow(typeof(T).Name));
+
+    private static void EnterMainScene()
+    {
+        new SceneObject("camera").Add<Camera>();
+        new SceneObject("main").Add<MainSceneManager>().Enabled = false;
+        SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
+    }
+
+    private void PressBack()
+    {
+        Input.Feed(new InputEvent(InputKind.KeyDown) { Key = Key.Escape });
+        Input.Feed(new InputEvent(InputKind.KeyUp) { Key = Key.Escape });
+        Frames(1);
+    }
+}
+
+public sealed class TestDeckWindow : UiPopupWindow, IFullScreen, IAddToEscape;
+
+public sealed class TestDetailWindow : UiPopupWindow, IFullScreen, IAddToEscape;
+
+public sealed class TestShopWindow : UiPopupWindow, IFullScreen, IDontForcedQuit
+{
+    public bool RequireHalfMute() => true;
+}
+
+public sealed class TestQuestionWindow : UiPopupWindow, IModalWindow, IAddToEscape;

@@ -1,0 +1,39 @@
+namespace Quellmoor.Content;
+
+/// <summary>The curves behind all numbers. Stages count from 1, ten to a district.</summary>
+public static class Balance
+{
+    public const int LastStage = 100, BossHitPoints = 60, AwayKills = 40;
+    public const double BossAttack = 2.2;
+
+    /// <summary>How many kills a stage is worth. All prices are cut from it: this one line sets the pace of the game.</summary>
+    public static double Budget(double stage) => 128 + 1.2 * Math.Pow(Math.Max(0, stage - 1), 2.4);
+
+    public static double MonsterHitPoints(double stage) => Curve(stage, 30, 1.6, 1.1095);
+
+    public static double MonsterAttack(double stage) => Curve(stage, 48, .8, 1.088);
+
+    public static double Gold(double stage) => Curve(stage, 5, .5, 1.08);
+
+    public static double Experience(double stage) => Curve(stage, 4, .3, 1.06);
+
+    public static double HeroLore(double stage) => Curve(stage, 1, .3, 1.05);
+
+    public static long StatPrice(int level) => (long)Math.Max(5, Math.Round(Budget(level / 25.0) * Gold(level / 25.0) / 75));
+
+    /// <summary>From this level to the next.</summary>
+    public static long PlayerLevelPrice(int level) => (long)Math.Round(Budget(level / 3.0) * Experience(level / 3.0) / 3);
+
+    /// <summary>From this level to the next.</summary>
+    public static long HeroLevelPrice(int level) =>
+        Math.Max(1, (long)Math.Round(Budget(level / 2.0) * HeroLore(level / 2.0) / 2 / Math.Min(20, 5 + level / 5.0)));
+
+    /// <summary>Monsters that come together in an idle stage.</summary>
+    public static int Round(int stage) => stage <= 3 ? 4 : Math.Min(8, 5 + (stage - 1) / 20);
+
+    /// <summary>Monsters in a wave before a boss.</summary>
+    public static int Wave(int stage) => Math.Min(10, 5 + stage / 10);
+
+    private static double Curve(double stage, double first, double bend, double step) =>
+        first * Math.Pow(Math.Max(1, stage), bend) * Math.Pow(step, Math.Max(0, stage - 1));
+}

@@ -1,0 +1,104 @@
+namespace Quellmoor.Content;
+
+/// <summary>Everything that is raised level by level, and the draws that all devices share.</summary>
+public static class GrowthRows
+{
+    private const string Place = "growth curves";
+    private const int Draws = 10000;
+    private const int PlayerLevels = 320, StatLevels = 2600, GrowthSteps = 200, HeroRanks = 16, HeroLevels = 380;
+    private const int TrainingRanks = 30, TrainingLevelsOfRank = 150, RanksOfTier = 10;
+
+    private static readonly string[] weapons = ["DAGGER", "SWORD", "BOW", "STAFF", "MACE"];
+
+    public static void Add(Tables tables)
+    {
+        AddDraws(tables["RatioDestiny"]);
+        AddPlayerLevels(tables["PlayerLevel"]);
+        AddStatPrices(tables["StatEnhanceCost"]);
+        AddGrowthTracks(tables["StatGrowth"]);
+        AddHeroLevels(tables["HeroEnhanceCost"], tables["HeroRank"]);
+        AddTraining(tables["TrainingRank"], tables["TrainingStat"]);
+    }
+
+    /// <summary>Each value once, in an order that never changes.</summary>
+    private static void AddDraws(Table table)
+    {
+        const int Seed = 7919;
+        var values = Enumerable.Range(0, Draws).ToArray();
+        new Random(Seed).Shuffle(values);
+        for (var i = 0; i < Draws; i++)
+            table.Add(Place, ("idx", i + 1), ("value", values[i]));
+    }
+
+    private static void AddPlayerLevels(Table table)
+    {
+        long sum = 0;
+        for (var level = 1; level < PlayerLevels; level++)
+        {
+            sum += Balance.PlayerLevelPrice(level);
+            table.Add(Place, ("level", level), ("max_exp", $"[EXP,{sum}]"), ("reward", "[STAT_POINT,2]"));
+        }
+    }
+
+    private static void AddStatPrices(Table table)
+    {
+        for (var level = 1; level <= StatLevels; level++)
+        {
+            table.Add(Place, ("group", 1), ("level", level), ("cost_list", Price(1)),
+                ("option_1_cost_list", Price(10)), ("option_1_level_value", 10),
+                ("option_2_cost_list", Price(100)), ("option_2_level_value", 100));
+
+            string Price(int levels) =>
+                $"[GOLD,{Enumerable.Range(level, Math.Min(levels, StatLevels - level + 1)).Sum(Balance.StatPrice)}]";
+        }
+    }
+
+    private static void AddGrowthTracks(Table table)
+    {
+        string[] utility = ["[CRI_RATIO,20]", "[GOLD_RATIO,50]", "[EXP_RATIO,50]"];
+        for (var track = 1; track <= 3; track++)
+        {
+            for (var level = 1; level <= GrowthSteps; level++)
+            {
+                var stats = track switch { 1 => "[ATK_RATIO,45]", 2 => "[MAX_HP_RATIO,45],[DEF_RATIO,30]", _ => utility[(level - 1) % 3] };
+                var icon = track switch { 1 => "stat_attack", 2 => "stat_hit_points", _ => "stat_critical_chance" };
+                table.Add(Place, ("group_idx", track), ("level", level), ("order", level), ("stat_list", stats),
+                    ("cost_list", "[STAT_POINT,1]"), ("atlas_name", "Growth"), ("icon_name", icon));
+            }
+        }
+    }
+
+    private static void AddHeroLevels(Table levels, Table ranks)
+    {
+        for (var level = 1; level <= HeroLevels; level++)
+            levels.Add(Place, ("level", level), ("cost", $"[HERO_EXP,{Balance.HeroLevelPrice(level)}]"));
+        for (var rank = 1; rank <= HeroRanks; rank++)
+        {
+            // Heroes of the lower grades end at 11.
+            var low = rank < 11 ? rank : 0;
+            var high = rank < HeroRanks;
+            ranks.Add(Place, ("rank", rank), ("max_level", 60 + 20 * rank),
+                ("cost_amount_n", 5 * low), ("cost_amount_r", 4 * low), ("cost_amount_sr", low),
+                ("cost_amount_ssr", high ? (rank + 4) / 5 : 0), ("cost_amount_ur", high ? (rank + 9) / 10 : 0));
+        }
+    }
+
+    private static void AddTraining(Table ranks, Table stats)
+    {
+        for (var rank = 1; rank <= TrainingRanks; rank++)
+        {
+            var costume = (rank - 1) / 5 + 1;
+            ranks.Add(Place, ("rank", rank), ("max_level", TrainingLevelsOfRank * rank),
+                ("costume_index", string.Join(',', Enumerable.Repeat(costume, weapons.Length))));
+        }
+        for (var i = 0; i < 3 * weapons.Length; i++)
+        {
+            var (tier, weapon) = (i / weapons.Length, weapons[i % weapons.Length]);
+            var row = stats.Add(Place, ("idx", (i + 1) * 1000), ("enhance_cost", $"[TRAINING_POINT,{10 << 2 * tier}]"),
+                ("weapon_type", weapon), ("open_rank", tier * RanksOfTier + 1), ("max_rank", (tier + 1) * RanksOfTier),
+                ("max_enhance_level", TrainingLevelsOfRank * RanksOfTier));
+            for (var rank = 1; rank <= TrainingRanks; rank++)
+                row[$"rank_{rank}_stats"] = $"[{weapon},ATK,1,{Math.Round(4000 * Math.Pow(1.21, rank))},MULTI]";
+        }
+    }
+}

@@ -1,0 +1,63 @@
+namespace Quellmoor.Content;
+
+/// <summary>What all monsters have in common, and the great ones among them.</summary>
+public static class MonsterRows
+{
+    private const int FirstMonster = 31000, FirstGreat = 32000, FirstBoss = 33000, EndOfMonsters = 36000;
+    private const double GreatSize = 1.6;
+
+    public static void Add(Tables tables)
+    {
+        var actors = tables["Actor"];
+        foreach (var actor in actors.Rows.Where(static actor => actor.Number("idx") is > FirstMonster and < EndOfMonsters).ToArray())
+        {
+            var idx = actor.Number("idx");
+            var isBoss = idx > FirstBoss;
+            Complete(tables, actor, idx, isBoss ? "BOSS" : "MONSTER", isBoss ? 90 : 40);
+            if (isBoss)
+                continue;
+            var great = new Row(actor.Place);
+            foreach (var (column, cell) in actor.Cells)
+                great[column] = cell;
+            great["idx"] = $"{idx - FirstMonster + FirstGreat}";
+            great["actor_type"] = "ELITE";
+            great["scale_ratio"] = $"{(int)(10000 * GreatSize)}";
+            great["collider_radius"] = "64";
+            great["name_idx.ko"] = $"큰 {actor["name_idx.ko"]}";
+            great["name_idx.en"] = $"Great {actor["name_idx.en"]}";
+            actors.Rows.Add(great);
+        }
+    }
+
+    /// <summary>The fourteen stats of a fighter, of which most are the same for all.</summary>
+    public static Row AddStatus(Table table, string place, int idx, string attack, string defence, string hitPoints, int speed) => table.Add(
+        place, ("idx", idx), ("stat_0", $"[ATK,{attack}]"), ("stat_1", "[ATK_RATIO,10000]"), ("stat_2", $"[DEF,{defence}]"),
+        ("stat_3", "[DEF_RATIO,10000]"), ("stat_4", $"[MAX_HP,{hitPoints}]"), ("stat_5", "[MAX_HP_RATIO,10000]"),
+        ("stat_7", "[ATK_SPEED,10000]"), ("stat_8", $"[MOVE_SPEED,{speed}]"), ("stat_10", "[CRI_DAMAGE_RATIO,15000]"),
+        ("stat_11", "[ACCURACY,10000]"), ("stat_13", "[DAMAGE_RATIO,10000]"));
+
+    private static void Complete(Tables tables, Row actor, int idx, string type, int radius)
+    {
+        if (actor["attack_skills"].Length == 0)
+            actor["attack_skills"] = $"{AddAttack(tables, actor, idx, radius)}";
+        actor.Fill(("actor_type", type), ("status_idx", 100010), ("is_move", "YES"), ("is_turn", "YES"), ("is_battle_target", "YES"),
+            ("weighted_ratio_stats", $"[MAX_HP,{actor[".hp"]}],[ATK,{actor[".atk"]}]"), ("scale_ratio", 10000), ("collider_radius", radius),
+            ("collider_mass", 10), ("death_auido", "monster_slime"));
+    }
+
+    /// <summary>A blow at one, or a shot where the author names one.</summary>
+    private static int AddAttack(Tables tables, Row actor, int idx, int radius)
+    {
+        var (skill, effect) = (idx * 100 + 1, (idx * 100 + 1) * 10 + 1);
+        tables["Effect"].Add(actor.Place, ("idx", effect), ("target", "TARGET"), ("effect_type", "DAMAGE"),
+            ("effect_param", "[STAT,ATK,10000]"), ("skill_properties", "NORMAL"), ("loop_count", 1), ("knockback", actor.Number(".push")),
+            ("visual_effect_idx", 40001));
+        if (actor[".shot"] is { Length: > 0 } shot)
+            effect = HeroRows.AddShot(tables, actor.Place, effect, shot);
+        tables["Skill"].Add(actor.Place, ("idx", skill), ("target", "ENEMY"), ("animation", "attack0"), ("duration", 12000),
+            ("event_frame_ratio", 3889), ("active_effect_idx", $"[{effect}]"), ("apply_animation", "YES"), ("apply_attack_speed", "YES"),
+            ("active_target_range", actor.Number(".reach") is var reach and > 0 ? reach : radius + 20), ("active_target_max", 1),
+            ("active_type", "ATTACK"));
+        return skill;
+    }
+}

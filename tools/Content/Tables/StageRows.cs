@@ -1,0 +1,86 @@
+namespace Quellmoor.Content;
+
+/// <summary>The stages of the main road: who waits there, how strong, and what it pays.</summary>
+public static class StageRows
+{
+    private const int Before = 10000, StagesOfDistrict = 10, TwoRows = 1, ThreeRows = 2, BossFight = 1, Trials = 41000, TrialGroup = 400;
+    private const int Great = 1000;
+    private const double Deepwater = 1.5;
+
+    public static void Add(Tables tables)
+    {
+        var districts = tables["StageGroup"].Rows.ToDictionary(static district => district.Number("idx"));
+        foreach (var stage in tables["Stage"].Rows.ToArray())
+        {
+            if (stage.Number("idx") - Before is > 0 and <= Balance.LastStage + 1 and var number)
+                Complete(tables, stage, number, districts[(number - 1) / StagesOfDistrict + 1]);
+        }
+        foreach (var grade in tables["PlayerGrade"].Rows.Where(static grade => grade.Number("grade") > 1))
+            AddTrial(tables, grade);
+    }
+
+    private static void Complete(Tables tables, Row stage, int number, Row district)
+    {
+        var idx = Before + number;
+        var step = (number - 1) % StagesOfDistrict + 1;
+        var curve = Math.Min(number, Balance.LastStage);
+        var kills = number <= StagesOfDistrict ? 80 : 20;
+        var (gold, experience) = (Whole(Balance.Gold(curve)), Whole(Balance.Experience(curve)));
+        stage["name_idx.ko"] += " 샘 {0}-{1}";
+        stage["name_idx.en"] += " {0}-{1}";
+        stage.Fill(("prev_stage_idx", number == 1 ? 0 : idx - 1), ("next_stage_idx", number > Balance.LastStage ? 0 : idx + 1),
+            ("bg_name", $"{district[".scenery"]}_{(step <= StagesOfDistrict / 2 ? 'a' : 'b')}"), ("stage_type", "MAIN"),
+            ("stage_group_idx", district["idx"]), ("stage_step", step),
+            ("first_clear_reward", $"[DIAMOND,30],[GOLD,{gold * kills}],[EXP,{experience * kills}]"),
+            ("kill_reward", $"[GOLD,{gold}],[EXP,{experience}],[HERO_EXP,{Whole(Balance.HeroLore(curve))}],[ORB_POINT,10]"),
+            ("special_reward", "[DIAMOND,1]"), ("special_ratio_per_kill", 20), ("offline_kill_per_minute", Balance.AwayKills),
+            ("stage_gold", gold), ("stage_exp", experience), ("bgm_idx", district[".music"]), ("rank_score", number));
+        AddMonsters(tables, stage, number, step, district);
+        AddStrength(tables["ActorStatus"], stage.Place, idx, curve, number > Balance.LastStage ? Deepwater : 1);
+    }
+
+    /// <summary>Every third stage of a district brings one more kind. The last has its lord, the others a great one of their own.</summary>
+    private static void AddMonsters(Tables tables, Row stage, int number, int step, Row district)
+    {
+        var kinds = district[".strays"].Split(',').Select(int.Parse).ToArray();
+        kinds = kinds[..Math.Min(kinds.Length, (step - 1) / 3 + 1)];
+        var (many, strong) = (kinds[(step - 1) % kinds.Length], kinds[^1]);
+        var round = Balance.Round(number);
+        var isWide = step > StagesOfDistrict / 2;
+        var idle = isWide ? $"[{many},{round - 2}],[{strong},1],[{kinds[0]},1]" : $"[{many},{round - 1}],[{strong},1]";
+        var wave = Balance.Wave(number);
+        var lord = step == StagesOfDistrict ? district[".lord"] : $"{strong + Great}";
+        tables["StageScenarioInfo"].Add(stage.Place, ("stage_idx", stage["idx"]), ("idle_scenario_idx", isWide ? ThreeRows : TwoRows),
+            ("idle_monsters", idle), ("wave_scenario_idx", BossFight),
+            ("wave_monsters", $"[{kinds[0]},{wave}],[{strong},{wave}],[{lord},1],[{many},4]"),
+            ("base_status_idx", stage.Number("idx") * 10), ("boss_base_status_idx", stage.Number("idx") * 10 + 5));
+    }
+
+    private static void AddTrial(Tables tables, Row grade)
+    {
+        var number = grade.Number("grade");
+        var stage = Trials + number;
+        var model = tables["StageScenarioInfo"].Rows.Find(row => row.Number("stage_idx") == Before + (number - 1) * StagesOfDistrict)!;
+        var lord = model["wave_monsters"].Split("],[")[2];
+        tables["Stage"].Add(grade.Place, ("idx", stage), ("bg_name", "stage_trial"), ("stage_type", "DUNGEON"),
+            ("stage_group_idx", TrialGroup), ("stage_step", number), ("bgm_idx", "boss"),
+            ("name_idx.ko", $"{grade[".korean"]} 시험"), ("name_idx.en", $"{grade[".english"]} trial"));
+        tables["StageScenarioInfo"].Add(grade.Place, ("stage_idx", stage), ("wave_scenario_idx", 2), ("wave_monsters", $"[{lord}]"),
+            ("base_status_idx", stage * 10), ("boss_base_status_idx", stage * 10 + 5));
+        AddStrength(tables["ActorStatus"], grade.Place, stage, (number - 1) * StagesOfDistrict + 3, 1);
+        grade.Fill(("clear_stage_idx", stage), ("lock_stage_idx", Before + (number - 1) * StagesOfDistrict),
+            ("stat_list", $"[ATK_RATIO,{1100 * (number - 1)}],[MAX_HP_RATIO,{1100 * (number - 1)}],[DAMAGE_RATIO,{900 * (number - 1)}]"));
+    }
+
+    private static void AddStrength(Table table, string place, int stage, int curve, double factor)
+    {
+        var (attack, hitPoints) = (Balance.MonsterAttack(curve) * factor, Balance.MonsterHitPoints(curve) * factor);
+        Add(stage * 10, attack, hitPoints, 9000);
+        Add(stage * 10 + 5, attack * Balance.BossAttack, hitPoints * Balance.BossHitPoints, 8000);
+
+        void Add(int idx, double strength, double life, int speed) => MonsterRows.AddStatus(
+            table, place, idx, $"{Whole(strength)}", $"{Whole(attack / 4)}", $"{Whole(life)}", speed);
+    }
+
+    private static long Whole(double value) => Math.Max(1, (long)value);
+}

@@ -1,0 +1,72 @@
+using Quellmoor.Game;
+
+namespace Quellmoor.Content;
+
+/// <summary>All tables of the game: what authors wrote, completed by what can be computed.</summary>
+public sealed class Tables
+{
+    private const string Folder = "content/tables", Extension = ".tsv";
+    private const string Korean = ".ko", English = ".en";
+    private const int FirstText = 20_000_000, TextsOfTable = 100_000, TextsOfRow = 10;
+
+    private static readonly string[] otherLanguages = ["chinese_traditional", "japaneses", "indonesian", "vietnamese", "filipino"];
+
+    private readonly SortedDictionary<string, Table> tables = new(StringComparer.Ordinal);
+
+    public Tables()
+    {
+        // A table without rows is packed too: the game counts on all.
+        foreach (var type in typeof(TableManager).GetProperties().Select(static property => property.PropertyType))
+        {
+            if (type.IsSubclassOf(typeof(DataTable)) && type != typeof(BuiltInStringTable))
+                tables.Add(type.Name[..^"Table".Length], new Table());
+        }
+        foreach (var file in Directory.GetFiles(Repository.PathOf(Folder), $"*{Extension}").Order(StringComparer.Ordinal))
+        {
+            if (!tables.TryGetValue(Path.GetFileNameWithoutExtension(file), out var table))
+                throw new InvalidDataException($"{Repository.NameOf(file)}: the game has no such table");
+            table.Read(file);
+        }
+        GrowthRows.Add(this);
+        HeroRows.Add(this);
+        MonsterRows.Add(this);
+        StageRows.Add(this);
+        NumberTexts();
+        foreach (var text in tables["String"].Rows)
+        {
+            // No other language takes the place of an empty cell: until somebody writes them, the others speak English.
+            foreach (var language in otherLanguages)
+                text.Fill((language, text["english"]));
+        }
+    }
+
+    public IEnumerable<KeyValuePair<string, Table>> All => tables;
+
+    public Table this[string name] => tables[name];
+
+    /// <summary>Texts stand beside what they name, in columns like "name_idx.ko"; here they get their numbers and move to the others.</summary>
+    private void NumberTexts()
+    {
+        foreach (var (name, table) in tables)
+        {
+            var first = FirstText + (int)Enum.Parse<TableManager.TABLE_NAME>(name) * TextsOfTable;
+            for (var i = 0; i < table.Rows.Count; i++)
+            {
+                var row = table.Rows[i];
+                var columns = row.Cells.Keys.Where(static column => column.EndsWith(Korean, StringComparison.Ordinal)).ToArray();
+                for (var field = 0; field < columns.Length; field++)
+                {
+                    var column = columns[field][..^Korean.Length];
+                    var (korean, english) = (row[column + Korean], row[column + English]);
+                    row.Cells.Remove(column + Korean);
+                    row.Cells.Remove(column + English);
+                    if (korean.Length == 0 && english.Length == 0)
+                        continue;
+                    var number = first + i * TextsOfRow + field;
+                    row.Fill((column, number));
+                    tables["String"].Add(row.Place, ("idx", number), ("korean", korean), ("english", english));
+                }
+            }
+        }
+    }
+}
