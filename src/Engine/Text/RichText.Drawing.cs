@@ -9,6 +9,7 @@ public partial class RichText
     private const int FirstWideCharacter = 0x2E80;   // from here on all are equally wide
     private const float FineBelow = 30;   // pixels; smaller letters stand between whole pixels, or words would fall apart
     private const float ToleratedGrowth = 1.5f;
+    private const float ToleratedCover = 0.03f;   // of the size; nobody sees it, and digits need no layers
     private const int MostCorners = 60000;
 
     private float sharpness;
@@ -129,7 +130,7 @@ public partial class RichText
         var glyph = GlyphAtlas.Find(piece.Face!, piece.Glyph, height, width, x - whole, style.IsBold);
         if (glyph.Texture is null || mesh.Vertices.Length > MostCorners)
             return true;
-        if (layer == Layer.Whole && width > 0 && whole + glyph.Left - width / 2 < pen.Ink)
+        if (layer == Layer.Whole && width > 0 && whole + glyph.Left - width / 2 < pen.Ink - height * ToleratedCover)
             return false;
         pen.Ink = Math.Max(pen.Ink, whole + glyph.Right);
         var corner = new Vector2(whole, pen.Baseline + MathF.Round(piece.Offset.Y * height)) + glyph.Place.Min;
