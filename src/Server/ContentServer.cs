@@ -36,10 +36,11 @@ public sealed class ContentServer : IDisposable
     /// <summary>At a free port: between finding and taking one somebody else may be faster.</summary>
     private static HttpListener Listen()
     {
+        // Under this name nobody needs rights of an administrator.
         const int FirstPort = 49152, LastPort = 65535, Attempts = 20;
         for (var attempt = 1; ; attempt++)
         {
-            var listener = new HttpListener { Prefixes = { $"http://127.0.0.1:{Random.Shared.Next(FirstPort, LastPort)}/" } };
+            var listener = new HttpListener { Prefixes = { $"http://localhost:{Random.Shared.Next(FirstPort, LastPort)}/" } };
             try
             {
                 listener.Start();

@@ -31,7 +31,7 @@ public sealed class UiLandscapeWindow : Component
         camera.Boundaries = (place.CameraBound.Min.X, place.CameraBound.Max.X, place.CameraBound.Min.Y, place.CameraBound.Max.Y);
         camera.Target = new SceneObject("focus").Transform;
         new SceneObject("battle").Add<GameManager>().PlayWorld<QuietWorld>(false);
-        displays = Owner.Add<UiBattleWindow>();
+        displays = Templates.Make(nameof(UiBattleWindow), Owner)!.Get<UiBattleWindow>()!;
         for (var i = 0; i < party.Length; i++)
         {
             var hero = new SceneObject(party[i]).Add<SkeletonController>();
@@ -75,7 +75,7 @@ public sealed class UiLandscapeWindow : Component
         var entities = GM.GetEntities();
         var entity = entities.CreateEntity(entities.GetNewGuid())!;
         entity.AddRender().ThisTransform = figure;
-        displays!.OnAddHud(new UiAddHudEvent().SetGuid(entity.Guid).SetActorType(type).SetName(""));
+        displays!.OnAddHud(new UiAddHudEvent().SetGuid(entity.Guid).SetActorType(type).SetName("").SetSlotIdx(-1));
         if (displays.TryGetBattleHud(entity.Guid, out var hud) && type == ACTOR_TYPE.BOSS)
             hud!.SetChatBubble("물러서지 마!", 0);
     }

@@ -21,6 +21,7 @@ public abstract class BattleTest : IDisposable
 
     public virtual void Dispose()
     {
+        manager.SetTickControllerFrame(TickController.BaseFPS);
         manager.DestroyWorld();
         GameEventManager.Instance.Clear();
         scene.DestroyNow();

@@ -42,7 +42,7 @@ public sealed partial class UiBattleWindow
     private static void BindPortrait(UiBattlePlayerHud portrait, UiAddHudEvent added)
     {
         portrait.Guid = added.Guid;
-        portrait.SetPortrait(GM.FindEntity(added.Guid)?.GetInfo().TableId ?? 0);
+        portrait.SetPortrait(added.PortraitIdx);
         portrait.SetHp(1, 1);
     }
 

@@ -106,11 +106,28 @@ public sealed class TargetMoveSystem : ReactiveSystem
     }
 }
 
-/// <summary>Lets the player's own character walk as the player steers.</summary>
-public sealed class ControlMoveSystem : ReactiveSystem
+/// <summary>Moves only the player's own character: the last one that joined.</summary>
+public abstract class ClientMoveSystem : ReactiveSystem
 {
-    private Entity? _clientEntity;
+    protected Entity? _clientEntity;
 
+    public override void OnAddEntity(Entity entity)
+    {
+        base.OnAddEntity(entity);
+        _clientEntity = entity;
+    }
+
+    public override void OnRemoveEntity(Entity entity)
+    {
+        base.OnRemoveEntity(entity);
+        if (_clientEntity == entity)
+            _clientEntity = null;
+    }
+}
+
+/// <summary>Lets the player's own character walk as the player steers.</summary>
+public sealed class ControlMoveSystem : ClientMoveSystem
+{
     public override EntitySystemIds GetSystemId() => EntitySystemIds.ControlMove;
 
     public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.ControlMove];
@@ -125,19 +142,6 @@ public sealed class ControlMoveSystem : ReactiveSystem
     {
         base.Clear();
         GameEventManager.Instance.RemoveObserver<MoveActionEvent>(OnActorMoveContolEvent);
-    }
-
-    public override void OnAddEntity(Entity entity)
-    {
-        base.OnAddEntity(entity);
-        _clientEntity = entity;
-    }
-
-    public override void OnRemoveEntity(Entity entity)
-    {
-        base.OnRemoveEntity(entity);
-        if (_clientEntity == entity)
-            _clientEntity = null;
     }
 
     public override void Execute(List<Entity> entities)
@@ -237,11 +241,9 @@ public sealed class EntityAISystem : ReactiveSystem
 }
 
 /// <summary>Lets the player's own character walk on to the next part of a stage.</summary>
-public sealed class ForwardMoveSystem : ReactiveSystem
+public sealed class ForwardMoveSystem : ClientMoveSystem
 {
     private const int TicksAfterSkill = 10;
-
-    private Entity? _clientEntity;
 
     public override EntitySystemIds GetSystemId() => EntitySystemIds.ForwardMove;
 
@@ -257,19 +259,6 @@ public sealed class ForwardMoveSystem : ReactiveSystem
     {
         base.Clear();
         GameEventManager.Instance.RemoveObserver<SkillActiveEvent>(OnActorSkillActiveEvent);
-    }
-
-    public override void OnAddEntity(Entity entity)
-    {
-        base.OnAddEntity(entity);
-        _clientEntity = entity;
-    }
-
-    public override void OnRemoveEntity(Entity entity)
-    {
-        base.OnRemoveEntity(entity);
-        if (_clientEntity == entity)
-            _clientEntity = null;
     }
 
     public override void ExecuteOnce()
