@@ -88,7 +88,12 @@ internal sealed class PlayerRules(GameServer server)
         };
         var heroine = new NetBagData
         {
-            serial_code = 1, pid = pid, type = (int)BAG_TYPE.HERO, attr_idx = GameUtil.MAIN_HERO_IDX, level = 1, amount = 1,
+            serial_code = 1,
+            pid = pid,
+            type = (int)BAG_TYPE.HERO,
+            attr_idx = GameUtil.MAIN_HERO_IDX,
+            level = 1,
+            amount = 1,
         };
         return new NetGetFullPlayerData
         {
