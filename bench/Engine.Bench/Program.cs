@@ -7,6 +7,7 @@ using Quellmoor.Engine.Bench;
     ("tweens", TweenBench.Run),
     ("layout", LayoutBench.Run),
     ("templates", TemplateBench.Run),
+    ("texts", TextBench.Run),
     ("drawing", DrawingBench.Run),
 ];
 

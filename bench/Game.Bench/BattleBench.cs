@@ -1,3 +1,4 @@
+using Quellmoor.Engine;
 using Quellmoor.Engine.Bench;
 
 namespace Quellmoor.Game.Bench;

@@ -1,3 +1,5 @@
+using static Quellmoor.Game.GameOptionUtil;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>What the player has chosen on this device.</summary>

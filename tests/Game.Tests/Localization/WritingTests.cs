@@ -1,3 +1,5 @@
+using static Quellmoor.Game.StringFilter;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>Particles, bad words and characters that do not belong.</summary>
