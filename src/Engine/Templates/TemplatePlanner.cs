@@ -29,7 +29,13 @@ internal sealed class TemplatePlanner
         return new Template(name, [.. nodes], errors);
     }
 
-    private void Fail(MarkupPlace place, string message) => errors.Add($"{place}: error: {message}");
+    private void Fail(MarkupPlace place, string message)
+    {
+        var error = $"{place}: error: {message}";
+        // Copies repeat their mistakes.
+        if (!errors.Contains(error))
+            errors.Add(error);
+    }
 
     private void AddAll(Markup markup, TemplateArguments arguments, TemplateNode? parent)
     {
