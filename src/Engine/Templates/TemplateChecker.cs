@@ -92,9 +92,13 @@ public static class TemplateChecker
     {
         if (!made.ActiveInHierarchy)
             return;
-        if (made.Get<RichText>() is { Text.Length: > 0 } text && text.MeasureShrinkage() < SmallestShrinkage)
-            findings.Add($"{node.Place}: warning: \"{text.Text}\" shrinks to {text.MeasureShrinkage():P0}");
+        if (made.Get<RichText>() is { Text.Length: > 0, Overflow: TextOverflow.Shrink } text && ShrinkageOf(text) is < SmallestShrinkage and var size)
+            findings.Add($"{node.Place}: warning: \"{text.Text}\" has room for {size * 100:0} % of its size");
         if ((made.Get<Button>() is not null || made.Get<Image>() is { Sprite: not null }) && (made.Ui.Width <= 0 || made.Ui.Height <= 0))
             findings.Add($"{node.Place}: warning: {node.Name} has no size");
     }
+
+    /// <summary>What its box would ask for: letters themselves stop at a size that can be read.</summary>
+    private static float ShrinkageOf(RichText text) =>
+        text.Wrap ? text.MeasureShrinkage() : Math.Max(0, text.Owner.Ui.Width) / Math.Max(1, text.PreferredWidth);
 }
