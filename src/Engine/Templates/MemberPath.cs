@@ -30,26 +30,26 @@ internal sealed class MemberPath
 
     private Type OwnType => item == Whole ? MemberType : ItemOf(MemberType)!;
 
-    /// <summary>None when the class has no such member.</summary>
-    public static MemberPath? Find(Type type, string path)
+    /// <summary>None when the class has no such member. Names of attributes cannot hold brackets: there <c>_menus.1._tab</c> is the same.</summary>
+    public static MemberPath? Find(Type type, string path) => Find(type, path.Replace('[', '.').Replace("]", "").Split('.'));
+
+    private static MemberPath? Find(Type type, ReadOnlySpan<string> words)
     {
-        var dot = path.IndexOf('.');
-        var name = dot < 0 ? path : path[..dot];
-        var item = Whole;
-        if (name.IndexOf('[') is > 0 and var bracket)
-        {
-            if (!int.TryParse(name.AsSpan(bracket + 1).TrimEnd(']'), NumberStyles.None, CultureInfo.InvariantCulture, out item))
-                return null;
-            name = name[..bracket];
-        }
-        if (ComponentTypes.FindMember(type, name) is not { } member)
+        if (ComponentTypes.FindMember(type, words[0]) is not { } member)
             return null;
+        var item = Whole;
+        words = words[1..];
+        if (words.Length > 0 && int.TryParse(words[0], NumberStyles.None, CultureInfo.InvariantCulture, out var number))
+            {
+            item = number;
+            words = words[1..];
+        }
         var found = new MemberPath(member, item, null);
         if (item != Whole && ItemOf(found.MemberType) is null)
             return null;
-        if (dot < 0)
+        if (words.Length == 0)
             return found;
-        return Find(found.OwnType, path[(dot + 1)..]) is { } part ? new MemberPath(member, item, part) : null;
+        return Find(found.OwnType, words) is { } part ? new MemberPath(member, item, part) : null;
     }
 
     /// <summary>The kind of things that an array or list holds; none for anything else.</summary>
