@@ -87,6 +87,7 @@ public class UiHeroListPopupWindow : SampleWindow
     {
         (_textOwnedCount.Text, _textBattlePoint.Text) = ("18 / 64", "128,450");
         _objectNoHero.SetActive(false);
+        _buttonSellAll.Owner.SetActive(false);
     }
 
     private void OnClickRankupAll() { }
@@ -156,7 +157,7 @@ public class UiFriendSlot : Component
     {
         _imageBack.Sprite = Sprites.Find("grade_back_4");
         _imageFrame.Sprite = Sprites.Find("grade_frame_4");
-        _imageFace.Sprite = Sprites.Find("portrait_witch");
+        _imageFace.Sprite = Sprites.Find("face_witch");
         (_textLevel.Text, _textName.Text, _textTime.Text, _textPower.Text) = ("58", "세레나무", "접속 중", "284,120");
         _buttonSend.Interactable = true;
     }
