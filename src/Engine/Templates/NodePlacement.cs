@@ -101,6 +101,9 @@ internal sealed class NodePlacement
             element.MinWidth = element.PreferredWidth = width;
         if (Height is { } height)
             element.MinHeight = element.PreferredHeight = height;
+        // Whoever says how wide it is does not want to be stretched.
+        if (layout is VerticalGroup { ChildForceExpandWidth: true })
+            element.MaxWidth = Width ?? float.MaxValue;
         ApplyLimits(element);
         if (Grow == 0)
             return;
