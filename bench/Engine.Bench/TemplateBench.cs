@@ -7,7 +7,7 @@ namespace Quellmoor.Engine.Bench;
 internal static class TemplateBench
 {
     private const int Cards = 200;
-    private const int Steps = 100;
+    private const int Steps = 300;
 
     public static void Run()
     {
