@@ -43,6 +43,7 @@ public sealed class EntityStageWorld : EntityWorld
         systems.CreateSystem<Box2dCollisionSystem>();
         systems.CreateSystem<LifeTimeSystem>();
         systems.CreateSystem<StatRegenerateSystem>();
+        systems.CreateSystem<StageDropItemSystem>();
         systems.CreateSystem<BoneFollowSystem>();
         systems.CreateSystem<AppearSystem>();
         systems.CreateSystem<RenderSystem>();
