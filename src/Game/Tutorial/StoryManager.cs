@@ -29,5 +29,7 @@ public sealed class StoryManager : MonoSingleton<StoryManager>
 
     public void ReadyStageIdle() => _isWaitIdleReady = false;
 
+    public void EndStory() => SetCurrentStage(0, false);
+
     public void SetBattleMode(bool isBattleMode) => _isBattleMode = isBattleMode;
 }
