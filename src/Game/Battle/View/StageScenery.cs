@@ -99,6 +99,7 @@ public sealed class StageScenery : Component
         bg.StageBound = new StageRect(min.X, min.Y, max.X - min.X, max.Y - min.Y);
         bg.CameraBound = new Rect(
             -UprightView / 2 * UnitsPerPixel, ToUnits(markers.Height), (UprightView + wider) * UnitsPerPixel, markers.Height * UnitsPerPixel);
+        bg.IsBeltScroll = true;
         bg.SinglePlayerSpawnPoint = Spot(markers.Party[0]);
         bg.NetworkPlayerSpawnPoints.AddRange(markers.Party.Skip(1).Select(Spot));
         bg.EnemySpawnPoint = Spot(markers.Enemies[0]);
