@@ -194,6 +194,8 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
             item.GetState().ChangeState((int)DROP_ITEM_STATE_TYPE.DEATH, true);
         _contexts.Monster.Clear();
         _monsters.Clear();
+        _bosses.Clear();
+        _monsterScenarios.ForEach(static scenario => scenario.Monsters.Clear());
         _spawnDelay = TicksAfterRefresh;
     }
 
