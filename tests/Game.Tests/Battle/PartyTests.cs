@@ -24,17 +24,27 @@ public sealed class PartyTests : CrowdTest
         Table<StageTable>("idx bg_name", "1 stage_park");
         Table<CameraEffectTable>("idx");
         Table<RatioDestinyTable>("idx");
-        Table<StageScenarioInfoTable>("stage_idx idle_scenario_idx idle_monsters wave_scenario_idx wave_monsters base_status_idx", "1 1 [2,1] 1 [2,1] 2");
+        Table<StageScenarioInfoTable>(
+            "stage_idx idle_scenario_idx idle_monsters wave_scenario_idx wave_monsters base_status_idx", "1 1 [2,1] 1 [2,1] 2");
         Table<StageIdleScenarioTable>("group_idx scenario_idx scenario_event_type", "1 1 MONSTER");
         Table<StageWaveScenarioTable>("group_idx scenario_idx wave scenario_event_type", "1 1 1 MONSTER");
         string[] heroes = [.. Enumerable.Range(First, 9).Select(hero => $"{hero}")];
         Table<HeroTable>(["idx", .. heroes]);
         Table<ActorTable>([
             "idx actor_type prefab status_idx collider_radius scale_ratio is_move is_turn is_battle_target attack_skills",
-            "2 MONSTER beast 2 45 10000 YES YES YES [1]", .. heroes.Select(hero => $"{hero} HERO knight 1 40 10000 YES YES YES [1]")]);
+            "2 MONSTER beast 2 45 10000 YES YES YES [1]",
+            .. heroes.Select(hero => $"{hero} HERO knight 1 40 10000 YES YES YES [1]")]);
         user.StatData = new PlayerStatData();
-        user.StatData.SetHeroDatas([.. Enumerable.Range(First, 8).Select(hero => new NetBagData { type = (int)BAG_TYPE.HERO, attr_idx = hero, level = 1 })]);
-        user.SetHeroDeck(new NetHeroDeckData { deck_idx = (int)DECK_TYPE.IDLE, leader_index = 4, hero_idx_0 = First, hero_idx_1 = First + 1, hero_idx_4 = First + 2 });
+        user.StatData.SetHeroDatas(
+            [.. Enumerable.Range(First, 8).Select(static hero => new NetBagData { type = (int)BAG_TYPE.HERO, attr_idx = hero, level = 1 })]);
+        user.SetHeroDeck(new NetHeroDeckData
+        {
+            deck_idx = (int)DECK_TYPE.IDLE,
+            leader_index = 4,
+            hero_idx_0 = First,
+            hero_idx_1 = First + 1,
+            hero_idx_4 = First + 2,
+        });
     }
 
     private static Entity Player => GM.GetClient()!;

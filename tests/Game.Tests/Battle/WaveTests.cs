@@ -63,7 +63,8 @@ public sealed class WaveTests : WaveTest
         const int Portal = 50000002;
         SetMonsters("", "[2,10],[2,20],[2,30]");
         Table<StageWaveScenarioTable>("group_idx scenario_idx wave scenario_event_type spawn_interval", "1 1 1 MONSTER 5000", "1 2 2 MONSTER 5000");
-        Table<ActorTable>("idx actor_type prefab status_idx collider_radius scale_ratio", "2 MONSTER beast 2 45 10000", $"{Portal} PROP beast 2 45 10000");
+        Table<ActorTable>(
+            "idx actor_type prefab status_idx collider_radius scale_ratio", "2 MONSTER beast 2 45 10000", $"{Portal} PROP beast 2 45 10000");
         GameUtil.SetStageRect(new StageRect(0, 0, 2000, 1000));
         var scenario = Begin<StageDefenseWaveScenarioSystem>(BATTLE_TYPE.DEFENSE);
         System<StageWaveMonsterSystem>();

@@ -162,8 +162,10 @@ public sealed class GameOverSystem : ReactiveSystem
     public override void OnRemoveEntity(Entity entity)
     {
         base.OnRemoveEntity(entity);
+        if (entity.GetTeam() is not { } team || !_teams.TryGetValue(team.Team, out var members) || !members.Remove(entity))
+            return;
         // Who leaves the field alive was not beaten: the battle is being cleared away.
-        if (entity.GetInfo().IsAlive || entity.GetTeam() is not { } team || !_teams.TryGetValue(team.Team, out var members) || !members.Remove(entity) || members.Count > 0)
+        if (members.Count > 0 || entity.GetInfo().IsAlive)
             return;
         if (UserManager.Instance.StageInfo.BattleType is BATTLE_TYPE.DEFENSE or BATTLE_TYPE.SURVIVAL)
             BattleEnd.Schedule<StageClearSystem>(entity.Guid);

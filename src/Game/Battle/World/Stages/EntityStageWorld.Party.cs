@@ -14,7 +14,9 @@ public sealed partial class EntityStageWorld
     public override void CreateActor()
     {
         var user = UserManager.Instance;
-        var deckType = user.StageInfo.DeckType is DECK_TYPE.IDLE or DECK_TYPE.IDLE_2 or DECK_TYPE.IDLE_3 ? user.IdleDeckType : user.StageInfo.DeckType;
+        var deckType = user.StageInfo.DeckType;
+        if (deckType is DECK_TYPE.IDLE or DECK_TYPE.IDLE_2 or DECK_TYPE.IDLE_3)
+            deckType = user.IdleDeckType;
         var deck = user.FindHeroDeckOrCopyFromIdleDeck(deckType);
         var leader = deck?.leader_index ?? 0;
         var spawn = Contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg?.SinglePlayerSpawnPoint?.Position.ToPoint() ?? Point.Zero;

@@ -45,7 +45,8 @@ public sealed class StageDropItemSystem : ReactiveSystem
 
     private void OnDetectCollisionDropItem(DetectCollisionEvent touch)
     {
-        if (GM.FindEntity(touch.EventCollider.EntityGuid) != null && _entities.Find(item => item.Guid == touch.TargetCollider.EntityGuid) is { } touched)
+        if (GM.FindEntity(touch.EventCollider.EntityGuid) != null
+            && _entities.Find(item => item.Guid == touch.TargetCollider.EntityGuid) is { } touched)
             Take(touched, force: true);
     }
 
