@@ -72,6 +72,7 @@ public sealed class PoolTests : CanvasTest
         var copy = pool.Spawn(model, Root)!;
         pool.Despawn(copy);
         Assert.NotSame(model, copy);
+        Assert.Equal("Arrow", copy.Name);
         Assert.Same(copy, pool.Spawn(model, Root));
     }
 

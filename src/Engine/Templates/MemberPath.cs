@@ -40,7 +40,7 @@ internal sealed class MemberPath
         var item = Whole;
         words = words[1..];
         if (words.Length > 0 && int.TryParse(words[0], NumberStyles.None, CultureInfo.InvariantCulture, out var number))
-            {
+        {
             item = number;
             words = words[1..];
         }

@@ -11,6 +11,7 @@ internal sealed class TemplatePlanner
     private readonly TemplateFields fields;
     private readonly List<TemplateNode> nodes = [];
     private readonly List<string> errors = [];
+    private string name = "";
     private int depth;
     private bool isEndless;
 
@@ -22,8 +23,9 @@ internal sealed class TemplatePlanner
         fields = new TemplateFields(Fail);
     }
 
-    public Template Plan(string name, Markup root)
+    public Template Plan(string templateName, Markup root)
     {
+        name = templateName;
         AddAll(root, TemplateArguments.None, null);
         fields.FillReferences();
         return new Template(name, [.. nodes], errors);
@@ -55,7 +57,8 @@ internal sealed class TemplatePlanner
 
     private void Add(TemplateElement element, TemplateNode? parent)
     {
-        var node = new TemplateNode(element.Name, nodes.Count, parent, element.Place);
+        // The object of a whole template is called like its file.
+        var node = new TemplateNode(parent is null ? name : element.Name, nodes.Count, parent, element.Place);
         nodes.Add(node);
         AddComponents(element, node);
         var unknown = element.Attributes.FindAll(attribute => !TryTake(attribute, node, element));

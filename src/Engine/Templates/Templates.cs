@@ -37,13 +37,7 @@ public static class Templates
     }
 
     /// <summary>None when there is no such template.</summary>
-    public static SceneObject? Make(string name, SceneObject? parent = null)
-    {
-        var made = Find(name)?.Make(parent);
-        if (made is not null)
-            made.Name = name;
-        return made;
-    }
+    public static SceneObject? Make(string name, SceneObject? parent = null) => Find(name)?.Make(parent);
 
     /// <summary>The names of all template files.</summary>
     public static IEnumerable<string> Names => Assets.List(Folder)
