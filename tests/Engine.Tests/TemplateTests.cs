@@ -144,6 +144,18 @@ public sealed class TemplateTests : CanvasTest
         Assert.Single(town.Owner.GetAllBelow<Image>());
     }
 
+    [Theory]
+    [InlineData("<Box/>", 0, 400)]
+    [InlineData("<Box width=\"100\"/>", 0, 100)]
+    [InlineData("<Box width=\"100\" right=\"20\"/>", 280, 380)]
+    public void A_column_stretches_what_has_no_width(string element, float left, float right)
+    {
+        var column = Make($"<Town><Column width=\"400\" height=\"300\">{element}</Column></Town>").Owner.Children[0];
+        Frames(1);
+        var place = column.Children[0].Ui.WorldBounds;
+        Assert.Equal((left, right), (place.Min.X - column.Ui.WorldBounds.Min.X, place.Max.X - column.Ui.WorldBounds.Min.X));
+    }
+
     [Fact]
     public void A_mistake_belongs_to_the_file_that_wrote_it()
     {

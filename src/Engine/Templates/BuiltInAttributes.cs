@@ -20,7 +20,7 @@ internal sealed class BuiltInAttributes(TemplateValues values)
         node.Components.Add(layout);
         var group = node.Components.Count - 1;
         if (layout == typeof(VerticalGroup))
-            node.Set<VerticalGroup>(group, static column => (column.ChildForceExpandWidth, column.ChildAlignment) = (true, new Vector2(0.5f, 1)));
+            node.Set<VerticalGroup>(group, static column => column.ChildForceExpandWidth = true);
         else if (layout == typeof(HorizontalGroup))
             node.Set<HorizontalGroup>(group, static row => row.ChildAlignment = new Vector2(0, 0.5f));
     }

@@ -223,8 +223,17 @@ public class UiRewardSlot : Component
     private RichText _textAmount;
 }
 
+public class UiQuestPopupWindow : SampleWindow
+{
+    private UiReuseScrollView _scroll;
+
+    private void OnClickAll() => _scroll.Owner.SetActive(false);
+}
+
 public class UiQuestSlot : Component
 {
+    private static int next;
+
     private SceneObject[] _objectStates = new SceneObject[3];
     private RichText _textTitle, _textStep;
     private Slider _sliderStep;
@@ -233,8 +242,9 @@ public class UiQuestSlot : Component
     protected override void OnStarted()
     {
         (_textTitle.Text, _textStep.Text, _sliderStep.Value) = ("몬스터 처치하기", "120 / 200", 0.6f);
-        _objectStates[1].SetActive(false);
-        _objectStates[2].SetActive(false);
+        var state = next++ / 2 % 3;
+        for (var i = 0; i < _objectStates.Length; i++)
+            _objectStates[i].SetActive(i == state);
         _ = _rewardSlot;
     }
 
