@@ -38,7 +38,8 @@ public static class Launcher
 
     private static int RunWindow(CommandLine line, Action<CommandLine> begin)
     {
-        var (width, height) = line.Size ?? (540, 960);
+        Display.Kind = line.Screen;
+        var (width, height) = line.Size ?? (line.Screenshot is null ? Window.BestSize() : (540, 960));
         if (!Window.Open("Quellmoor", width, height))
         {
             Console.Error.WriteLine("Quellmoor needs a screen and OpenGL 3.3. Without a screen, set SDL_VIDEO_DRIVER=offscreen.");

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using SDL;
@@ -10,13 +9,26 @@ namespace Quellmoor.Engine;
 public static unsafe class Window
 {
     private const int SmallestWidth = 270, SmallestHeight = 480;
-    private const double FrameLength = 1.0 / 60;
+    private const ulong FrameLength = 1_000_000_000 / 60;   // nanoseconds
+    private const ulong ScreenTolerance = FrameLength / 8;
 
     private static SDL_Window* window;
-    private static bool isPaused;
-    private static long nextFrame;
+    private static ulong nextFrame;
 
     public static bool IsOpen => window is not null;
+
+    /// <summary>The loop goes on, so that connections live; nothing is drawn.</summary>
+    public static bool IsMinimised { get; private set; }
+
+    /// <summary>An upright window that fills most of the height that the desktop leaves free.</summary>
+    public static (int Width, int Height) BestSize()
+    {
+        SDL_Rect free;
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || !SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free))
+            return (540, 960);
+        var height = Math.Clamp(free.h * 9 / 10, SmallestHeight, 1920);
+        return (height * 9 / 16, height);
+    }
 
     /// <summary>False, with a line in the log, where no window with OpenGL 3.3 can be had.</summary>
     public static bool Open(string title, int width, int height)
@@ -60,12 +72,15 @@ public static unsafe class Window
     /// <summary>Shows the frame and waits until it is time for the next: 60 a second, also where no screen sets the pace.</summary>
     public static void Show()
     {
-        SDL_GL_SwapWindow(window);
-        var now = Stopwatch.GetTimestamp();
-        var length = (long)(FrameLength * Stopwatch.Frequency);
-        nextFrame = Math.Max(nextFrame + length, now - length);
-        if (nextFrame > now)
-            Thread.Sleep(TimeSpan.FromSeconds((double)(nextFrame - now) / Stopwatch.Frequency));
+        if (!IsMinimised)
+            SDL_GL_SwapWindow(window);
+        var now = SDL_GetTicksNS();
+        nextFrame = Math.Max(nextFrame + FrameLength, now);
+        // A screen of 60 pictures a second sets the pace itself; waiting on top of it would leave one out now and then.
+        if (nextFrame - now > ScreenTolerance)
+            SDL_DelayNS(nextFrame - now);
+        else
+            nextFrame = now;
     }
 
     public static void ToggleFullScreen() =>
@@ -159,9 +174,9 @@ public static unsafe class Window
 
     private static void SetPaused(bool paused)
     {
-        if (paused == isPaused)
+        if (paused == IsMinimised)
             return;
-        isPaused = paused;
+        IsMinimised = paused;
         MainLoop.SetPaused(paused);
     }
 
