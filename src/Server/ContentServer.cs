@@ -1,4 +1,6 @@
+using System.Collections.Concurrent;
 using System.Net;
+using System.Net.WebSockets;
 using System.Text;
 using Quellmoor.Game;
 
@@ -7,22 +9,25 @@ namespace Quellmoor.Server;
 /// <summary>Gives the client its newest content: the list of bundles and the bundles themselves. Only this computer reaches it.</summary>
 public sealed class ContentServer : IDisposable
 {
-    private const string Folder = "server";
+    public const string Folder = "server";
     private const string Version = "1";
 
     private readonly HttpListener listener;
-    private readonly Dictionary<string, byte[]> files = [];
+    private readonly ConcurrentDictionary<string, byte[]> files = [];
+    private readonly Func<HttpListenerContext, Task>? connect;
 
     /// <param name="content">The folder of the installed content.</param>
-    public ContentServer(string content)
+    /// <param name="connect">Takes those who want to talk instead of fetching a file.</param>
+    public ContentServer(string content, Func<HttpListenerContext, Task>? connect = null)
     {
+        this.connect = connect;
         var list = new StringBuilder($"quellmoor/{Version}\n");
         foreach (var file in Directory.EnumerateFiles(Path.Combine(content, Folder), $"*{AssetBundleUtile.Ending}").Order(StringComparer.Ordinal))
         {
-            files.Add(Path.GetFileName(file), File.ReadAllBytes(file));
+            Publish(Path.GetFileName(file), File.ReadAllBytes(file));
             list.Append(AssetBundlePatchInfo.Of(file)).Append('\n');
         }
-        files.Add(AssetBundlePatcher.ListName, Encoding.UTF8.GetBytes(list.Append('\n').ToString()));
+        Publish(AssetBundlePatcher.ListName, Encoding.UTF8.GetBytes(list.Append('\n').ToString()));
         listener = Listen();
         Address = listener.Prefixes.First();
         _ = Serve();
@@ -30,6 +35,8 @@ public sealed class ContentServer : IDisposable
 
     /// <summary>Ends in a slash.</summary>
     public string Address { get; }
+
+    public void Publish(string name, byte[] file) => files[name] = file;
 
     public void Dispose() => listener.Close();
 
@@ -59,12 +66,28 @@ public sealed class ContentServer : IDisposable
         {
             try
             {
-                Answer(await listener.GetContextAsync());
+                _ = Serve(await listener.GetContextAsync());
             }
-            catch (Exception exception) when (exception is HttpListenerException or ObjectDisposedException or IOException)
+            catch (Exception exception) when (exception is HttpListenerException or ObjectDisposedException)
             {
-                // The client hung up, or the server ends.
+                // The server ends.
             }
+        }
+    }
+
+    private async Task Serve(HttpListenerContext context)
+    {
+        await Task.Yield();
+        try
+        {
+            if (connect is not null && context.Request.IsWebSocketRequest)
+                await connect(context);
+            else
+                Answer(context);
+        }
+        catch (Exception exception) when (exception is HttpListenerException or ObjectDisposedException or IOException or WebSocketException)
+        {
+            // The client hung up.
         }
     }
 

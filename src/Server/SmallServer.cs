@@ -11,16 +11,7 @@ public static class SmallServer
     // Its input closes when nobody holds it any more.
     private static Process? running;
 
-    /// <summary>Says where it listens, and ends when its input is closed: with the client that started it, however that ends.</summary>
-    public static int Run()
-    {
-        using var content = new ContentServer(Folders.Content);
-        Console.WriteLine(content.Address);
-        while (Console.In.ReadLine() is not null)
-        {
-        }
-        return 0;
-    }
+    public static int Run() => GameServer.Run(new GameServerOptions());
 
     /// <summary>Starts it and waits until it listens; gives its address, or none when it does not start.</summary>
     public static string? Start()
@@ -31,6 +22,9 @@ public static class SmallServer
         if (Path.GetFileNameWithoutExtension(program).Equals("dotnet", StringComparison.OrdinalIgnoreCase))
             start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
         start.ArgumentList.Add(Option);
+        // There lie the secrets that both share.
+        start.ArgumentList.Add("--data");
+        start.ArgumentList.Add(Folders.Persistent);
         try
         {
             running = Process.Start(start);

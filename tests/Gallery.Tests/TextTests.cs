@@ -64,6 +64,59 @@ public class TextTests
     }
 
     [Theory]
+    [InlineData("AVATAR", "A V A T A R")]      // letters that lean to each other move together
+    [InlineData("e\u0302\u0323", "ệ e")]       // accents stand on their letter
+    [InlineData("\u1112\u1161\u11ab", "한 한")]   // parts make one syllable
+    public void Letters_of_a_word_are_set_together(string word, string apart)
+    {
+        text.Text = apart.Replace(" ", "");
+        var single = text.Measure(apart.AsSpan(0, 1)).X;
+        var sum = 0f;
+        foreach (var letter in apart.Split(' '))
+            sum += text.Measure(letter).X;
+        Assert.InRange(text.Measure(word).X, single - 0.01f, sum - 0.5f);
+    }
+
+    [Fact]
+    public void What_has_no_room_goes_on_in_another_text()
+    {
+        var next = SceneObject.ForCanvas("next").Add<RichText>();
+        next.FontSize = text.FontSize;
+        (text.Wrap, text.OverflowText) = (true, next);
+        box.Ui.SetSize(new Vector2(85, 50));
+        text.Text = "가나다라 <color=red>마바사아 자차카타</color> 파하";
+        text.MeshFor(1);
+        Assert.Equal(text.Measure("자차카타 파하").X, next.PreferredWidth, 0.01f);
+        text.Text = "가나";
+        text.MeshFor(1);
+        Assert.Equal(0, next.PreferredWidth);
+    }
+
+    [Fact]
+    public void Too_long_a_text_shrinks_or_ends_in_dots()
+    {
+        text.FontSize = 40;
+        text.Text = "가나다라마바사아자차";
+        box.Ui.SetSize(new Vector2(text.PreferredWidth * 0.75f, 50));
+        Assert.Equal(0.75f, text.MeasureShrinkage(), 0.01f);
+        var whole = text.MeshFor(1).Vertices.Length;
+        text.Overflow = TextOverflow.Ellipsis;
+        Assert.Equal(1, text.MeasureShrinkage());
+        Assert.True(text.MeshFor(1).Vertices.Length < whole);
+    }
+
+    [Fact]
+    public void Letters_are_drawn_anew_seldom_while_they_grow_and_exactly_when_they_rest()
+    {
+        var redrawn = new HashSet<float>();
+        for (var scale = 0.02f; scale < 3; scale += 0.05f)
+            redrawn.Add(text.FindSharpness(Matrix3x2.CreateScale(scale), 1));
+        Assert.InRange(redrawn.Count, 1, 4);
+        text.FindSharpness(Matrix3x2.CreateScale(1.7f), 1);
+        Assert.Equal(1.7f, text.FindSharpness(Matrix3x2.CreateScale(1.7f), 1));
+    }
+
+    [Theory]
     [InlineData('가')]
     [InlineData('あ')]
     [InlineData('漢')]
@@ -100,8 +153,9 @@ public class TextTests
 
         void Measure(int number)
         {
-            text.SetNumber(1_000_000 + number);
+            text.SetNumber(1_000_000 + number, "N0");
             _ = text.PreferredWidth;
+            text.MeshFor(1);
         }
     }
 }

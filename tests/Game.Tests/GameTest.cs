@@ -86,12 +86,20 @@ public abstract class GameTest : IDisposable
         Directory.Delete(source, recursive: true);
     }
 
-    /// <summary>Downloads these tables and reads them, with an actor: without one the game does not begin.</summary>
+    /// <summary>Downloads the tables and reads them. Those that are not named are empty, but there is an actor: the game needs one.</summary>
     protected void LoadTables(params (string Name, string Rows)[] tables)
     {
-        Download(ABConstants.TableScriptableObject,
-            [("tablescriptableobject/Actor.asset", "idx\n1"), .. tables.Select(table => ($"tablescriptableobject/{table.Name}.asset", table.Rows))]);
+        DownloadTables(tables);
         TableManager.Instance.Initialize();
+    }
+
+    protected void DownloadTables(params (string Name, string Rows)[] tables)
+    {
+        var rows = tables.ToDictionary();
+        rows.TryAdd("Actor", "idx\n1");
+        Download(ABConstants.TableScriptableObject,
+            [.. TableManager.TableProperties.Select(property => property.PropertyType.Name[..^"Table".Length])
+                .Select(name => ($"tablescriptableobject/{name}.asset", rows.GetValueOrDefault(name, "")))]);
     }
 
     /// <summary>A table whose cells are separated by bars here.</summary>

@@ -227,12 +227,13 @@ public class Canvas : Component
 
     private void DrawGraphic(Graphic graphic, float alpha)
     {
-        var mesh = graphic.MeshFor(pixelsPerUnit);
+        var place = graphic.Owner.Transform.WorldMatrix * toScreen;
+        var sharpness = (graphic as RichText)?.FindSharpness(place, pixelsPerUnit) ?? pixelsPerUnit;
+        var mesh = graphic.MeshFor(sharpness);
         if (mesh.Runs.Count == 0)
             return;
-        var place = graphic.Owner.Transform.WorldMatrix * toScreen;
         // Letters are sharp only on whole pixels.
-        if (graphic is RichText && place.M12 == 0)
+        if (graphic is RichText && place.M12 == 0 && place.M22 == sharpness)
             (place.M31, place.M32) = (MathF.Round(place.M31), MathF.Round(place.M32));
         Batcher.Draw(mesh, place, graphic.DrawTint.Fade(alpha), graphic.Material);
     }

@@ -3,7 +3,8 @@ namespace Quellmoor.Engine;
 /// <summary>A named family: the first of its files that has a character draws it.</summary>
 public sealed class Font
 {
-    private const int Unknown = 0x25A1;   // a hollow box
+    private const string BuiltIn = "BuiltIn.ttf";
+    private const string Unknown = "□?";
 
     private static readonly Dictionary<string, Font> fonts = [];
     private static readonly Dictionary<string, FontFace> faces = [];
@@ -24,24 +25,20 @@ public sealed class Font
 
     public string Name { get; }
 
-    internal float CapitalHeight
-    {
-        get
-        {
-            // Known once the file is open.
-            _ = chain[0].Typeface;
-            return chain[0].CapitalHeight;
-        }
-    }
+    internal float CapitalHeight => chain[0].CapitalHeight;
 
-    /// <summary>Makes a family of files in the folder "fonts"; later ones help out where earlier ones lack a character.</summary>
+    /// <summary>
+    /// Makes a family of files in the folder "fonts"; later ones help out where earlier ones lack a character. The last help is built
+    /// into the program: Latin letters can be seen without any content.
+    /// </summary>
     public static Font Register(string name, params ReadOnlySpan<string> files)
     {
-        var chain = new FontFace[files.Length];
-        for (var i = 0; i < files.Length; i++)
+        var chain = new FontFace[files.Length + 1];
+        for (var i = 0; i < chain.Length; i++)
         {
-            if (!faces.TryGetValue(files[i], out chain[i]!))
-                faces[files[i]] = chain[i] = new FontFace("fonts/" + files[i]);
+            var file = i < files.Length ? files[i] : BuiltIn;
+            if (!faces.TryGetValue(file, out chain[i]!))
+                faces[file] = chain[i] = new FontFace("fonts/" + file);
         }
         return fonts[name] = new Font(name, chain);
     }
@@ -50,25 +47,29 @@ public sealed class Font
     public static Font? Find(string name) => fonts.GetValueOrDefault(name);
 
     /// <summary>Whether any of its files has the character.</summary>
-    public bool Covers(int character)
+    public bool Covers(int character) => FindFace(character) is not null;
+
+    /// <summary>An unknown character is a hollow box.</summary>
+    internal (FontFace Face, ushort Glyph, float Width) Look(int character)
+    {
+        if (Script.IsUnseen(character))
+            return (chain[0], 0, 0);
+        var face = FindFace(character);
+        for (var i = 0; face is null && i < Unknown.Length; i++)
+            face = FindFace(character = Unknown[i]);
+        if (face is null)
+            return (chain[0], 0, 0);
+        var (glyph, width) = face.Find(character);
+        return (face, glyph, width);
+    }
+
+    private FontFace? FindFace(int character)
     {
         foreach (var face in chain)
         {
             if (face.Find(character).Glyph != 0)
-                return true;
+                return face;
         }
-        return false;
-    }
-
-    /// <summary>An unknown character is a hollow box; a family without any file draws nothing.</summary>
-    internal (FontFace Face, ushort Glyph, float Width) Look(int character)
-    {
-        foreach (var face in chain)
-        {
-            var (glyph, width) = face.Find(character);
-            if (glyph != 0)
-                return (face, glyph, width);
-        }
-        return character == Unknown || char.IsControl((char)character) ? (chain[0], (ushort)0, 0) : Look(Unknown);
+        return null;
     }
 }

@@ -6,20 +6,27 @@ namespace Quellmoor.Engine;
 internal sealed class FontFace(string path)
 {
     private const int CharactersPerBlock = 256;
+    private const int MeasuredSize = 1000;
+
+    private static readonly (ushort, float)[] nothing = new (ushort, float)[CharactersPerBlock];
 
     private readonly (ushort Glyph, float Width)[]?[] blocks = new (ushort, float)[]?[0x110000 / CharactersPerBlock];
+    private SKData? data;
     private SKTypeface? typeface;
     private SKFont? measuring;
-    private bool isOpened;
+    private WordShaper? shaper;
+    private float capitalHeight = 0.7f;
+    private int triedAt = -1;
 
     /// <summary>Height of capital letters, as a share of the size.</summary>
-    public float CapitalHeight { get; private set; } = 0.7f;
+    public float CapitalHeight => Typeface is null ? 0.7f : capitalHeight;
 
     public SKTypeface? Typeface
     {
         get
         {
-            if (!isOpened)
+            // What is missing now may come with the next content.
+            if (typeface is null && triedAt != Assets.Version)
                 Open();
             return typeface;
         }
@@ -28,42 +35,49 @@ internal sealed class FontFace(string path)
     /// <summary>The glyph of a character and its width as a share of the size; glyph 0 when the file lacks it.</summary>
     public (ushort Glyph, float Width) Find(int character)
     {
-        ref var block = ref blocks[character / CharactersPerBlock];
-        if (block is null)
-            block = ReadBlock(character - character % CharactersPerBlock);
+        var block = blocks[character / CharactersPerBlock] ?? ReadBlock(character / CharactersPerBlock);
         return block[character % CharactersPerBlock];
+    }
+
+    /// <summary>The letters of a word, placed as the font wants them beside each other.</summary>
+    public ReadOnlySpan<ShapedLetter> Shape(ReadOnlySpan<char> word)
+    {
+        if (Typeface is null)
+            return default;
+        shaper ??= new WordShaper(data!);
+        return shaper.Shape(word);
     }
 
     private void Open()
     {
-        isOpened = true;
-        using var stream = Assets.Open(path);
-        using var data = stream is null ? null : SKData.Create(stream);
+        triedAt = Assets.Version;
+        using var stream = Assets.Open(path) ?? typeof(FontFace).Assembly.GetManifestResourceStream(path);
+        data = stream is null ? null : SKData.Create(stream);
         typeface = data is null ? null : SKTypeface.FromData(data);
         if (typeface is null)
         {
-            Log.Error($"The font {path} is missing or damaged");
+            Log.Warning($"The font {path} is missing or damaged; others help out");
             return;
         }
-        measuring = new SKFont(typeface, 1000) { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true };
+        measuring = new SKFont(typeface, MeasuredSize) { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true };
         if (measuring.Metrics.CapHeight > 0)
-            CapitalHeight = measuring.Metrics.CapHeight / 1000;
+            capitalHeight = measuring.Metrics.CapHeight / MeasuredSize;
     }
 
-    private (ushort, float)[] ReadBlock(int first)
+    private (ushort, float)[] ReadBlock(int number)
     {
-        var block = new (ushort, float)[CharactersPerBlock];
         if (Typeface is null)
-            return block;
+            return nothing;
         var characters = new int[CharactersPerBlock];
         for (var i = 0; i < characters.Length; i++)
-            characters[i] = first + i;
+            characters[i] = number * CharactersPerBlock + i;
         var glyphs = new ushort[CharactersPerBlock];
         measuring!.GetGlyphs(characters, glyphs);
         var widths = new float[CharactersPerBlock];
         measuring.GetGlyphWidths(glyphs, widths, null);
+        var block = new (ushort, float)[CharactersPerBlock];
         for (var i = 0; i < block.Length; i++)
-            block[i] = (glyphs[i], widths[i] / 1000);
-        return block;
+            block[i] = (glyphs[i], widths[i] / MeasuredSize);
+        return blocks[number] = block;
     }
 }

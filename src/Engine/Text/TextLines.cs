@@ -1,56 +1,59 @@
+using System.Numerics;
+
 namespace Quellmoor.Engine;
 
-/// <summary>Breaks a text into lines. Widths are kept for size 1, so that another size costs nothing.</summary>
+/// <summary>A letter or an inline picture; its measures are kept for size 1.</summary>
+/// <param name="Offset">From the pen, y up.</param>
+/// <param name="Length">How many places of the string it stands for.</param>
+/// <param name="Style">Its place among the styles of the text.</param>
+internal readonly record struct TextPiece(
+    FontFace? Face, ushort Glyph, Sprite? Sprite, float Width, Vector2 Offset, int Character, byte Length, short Style);
+
+/// <summary>A stretch of pieces; blanks at its end do not count for its width.</summary>
+/// <param name="Size">Of its largest letters, as a share of the text's own size.</param>
+/// <param name="Middle">From the upper edge of the text down to the middle of the line.</param>
+internal readonly record struct TextLine(int Start, int End, float Width, float Size, float Middle);
+
+/// <summary>Turns a text into pieces and breaks them into lines. Widths are kept for size 1, so that another size costs nothing.</summary>
 internal sealed class TextLines
 {
-    // May not begin a line; may not end one.
-    private const string Closing = "、。，．・：；？！）」』】〕〉》ー々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ,.!?:;)]}%’”…";
-    private const string Opening = "（「『【〔〈《([{‘“";
+    private const int LongestWord = 40;
+    private const int PictureCharacter = 0xFFFC;
 
     private readonly TextTags tags = new();
-    private readonly List<Piece> pieces = [];
-    private readonly List<Line> lines = [];
+    private readonly List<TextPiece> pieces = [];
+    private readonly List<TextLine> lines = [];
     private float wrappedAt = -1;
 
-    /// <summary>A letter or an inline picture.</summary>
-    public readonly record struct Piece(FontFace? Face, ushort Glyph, Sprite? Sprite, float Width, int Character, int Style);
+    public List<TextLine> Lines => lines;
 
-    /// <summary>A stretch of pieces; blanks at its end do not count for its width.</summary>
-    public readonly record struct Line(int Start, int End, float Width);
-
-    public IReadOnlyList<Line> Lines => lines;
-
-    public List<Piece> Pieces => pieces;
+    public List<TextPiece> Pieces => pieces;
 
     public List<TextStyle> Styles => tags.Styles;
 
     public List<string> Links => tags.Links;
 
+    /// <summary>From line to line.</summary>
+    public float Spacing { get; set; } = 1;
+
     /// <summary>The widest line when nothing is broken but at line breaks.</summary>
     public float Width { get; private set; }
 
     /// <summary>Reads the text; lines follow with <see cref="Wrap"/>.</summary>
-    public void Read(ReadOnlySpan<char> text, Font font, float fontSize, bool hasTags, string spritePrefix)
+    /// <param name="skipped">So many pieces stand in another text already.</param>
+    public void Read(ReadOnlySpan<char> text, Font font, float fontSize, bool hasTags, string spritePrefix, int skipped = 0)
     {
         pieces.Clear();
         tags.Clear();
-        for (var i = 0; i < text.Length; i++)
+        while (text.Length > 0)
         {
-            if (hasTags && text[i] == '<' && tags.Take(text[i..], fontSize, out var sprite) is > 0 and var length)
-            {
-                if (sprite is not null)
-                    AddSprite(Sprites.Find(spritePrefix + sprite));
-                i += length - 1;
-                continue;
-            }
-            var character = (int)text[i];
-            if (char.IsHighSurrogate(text[i]) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1]))
-                character = char.ConvertToUtf32(text[i], text[++i]);
-            if (character == '\r')
-                continue;
-            var (face, glyph, width) = character == '\n' ? (null, (ushort)0, 0f) : font.Look(character);
-            pieces.Add(new Piece(face, glyph, null, width * Styles[tags.Current].Size, character, tags.Current));
+            if (hasTags && text[0] == '<' && tags.Take(text, fontSize, out var sprite) is > 0 and var length)
+                AddPicture(sprite is null ? null : Sprites.Find(spritePrefix + sprite));
+            else
+                length = Script.IsJoined(text[0]) ? AddWord(text, font) : AddCharacter(text, font);
+            text = text[length..];
         }
+        pieces.RemoveRange(0, Math.Min(skipped, pieces.Count));
         wrappedAt = -1;
         Wrap(float.MaxValue);
         Width = 0;
@@ -75,7 +78,7 @@ internal sealed class TextLines
                 (start, lastBreak, used) = (at + 1, -1, 0);
                 continue;
             }
-            if (at > start && MayBreakBefore(at))
+            if (at > start && Script.MayBreakBetween(pieces[at - 1].Character, piece.Character))
                 (lastBreak, widthAtBreak) = (at, used);
             // A little more is allowed: sums of widths are never quite exact.
             if (used + piece.Width > width * 1.0001f && at > start && piece.Character != ' ')
@@ -91,30 +94,55 @@ internal sealed class TextLines
         AddLine(start, at, used);
     }
 
-    private void AddSprite(Sprite? sprite)
+    /// <summary>From the upper edge of the first line to the lower edge of the last of so many.</summary>
+    public float HeightOf(int count) => lines[count - 1].Middle + lines[count - 1].Size / 2;
+
+    private int AddCharacter(ReadOnlySpan<char> text, Font font)
+    {
+        var isPair = text.Length > 1 && char.IsSurrogatePair(text[0], text[1]);
+        var character = isPair ? char.ConvertToUtf32(text[0], text[1]) : text[0];
+        var (face, glyph, width) = font.Look(character);
+        Add(new TextPiece(face, glyph, null, width, default, character, isPair ? (byte)2 : (byte)1, 0));
+        return isPair ? 2 : 1;
+    }
+
+    private int AddWord(ReadOnlySpan<char> text, Font font)
+    {
+        var face = font.Look(Script.BeginsSyllable(text[0]) ? '가' : text[0]).Face;
+        var length = 1;
+        while (length < Math.Min(text.Length, LongestWord) && Script.ContinuesWord(text[length]) &&
+            (Script.IsPart(text[length]) || font.Look(text[length]).Face == face))
+            length++;
+        foreach (ref readonly var letter in face.Shape(text[..length]))
+            Add(new TextPiece(face, letter.Glyph, null, letter.Width, letter.Offset, letter.Character, letter.Length, 0));
+        return length;
+    }
+
+    private void AddPicture(Sprite? sprite)
     {
         if (sprite is not null)
-            pieces.Add(new Piece(null, 0, sprite, sprite.Size.X / sprite.Size.Y * Styles[tags.Current].Size, 0xFFFC, tags.Current));
+            Add(new TextPiece(null, 0, sprite, sprite.Size.X / sprite.Size.Y, default, PictureCharacter, 0, 0));
     }
+
+    private void Add(in TextPiece piece) =>
+        pieces.Add(piece with { Width = piece.Width * Styles[tags.Current].Size, Style = (short)tags.Current });
 
     private void AddLine(int start, int end, float width)
     {
         while (end > start && pieces[end - 1].Character == ' ')
             width -= pieces[--end].Width;
-        lines.Add(new Line(start, end, width));
+        var size = SizeOf(start, end);
+        var middle = lines.Count == 0 ? size / 2 : lines[^1].Middle + (lines[^1].Size + size) / 2 * Spacing;
+        lines.Add(new TextLine(start, end, width, size, middle));
     }
 
-    /// <summary>After blanks, and between characters of scripts that write without them.</summary>
-    private bool MayBreakBefore(int at)
+    private float SizeOf(int start, int end)
     {
-        var (before, after) = (pieces[at - 1].Character, pieces[at].Character);
-        if (before == ' ')
-            return after != ' ';
-        if (Closing.Contains((char)after) || Opening.Contains((char)before))
-            return false;
-        return IsFree(before) || IsFree(after);
+        if (Styles.Count == 1 || start == end)
+            return 1;
+        var size = 0f;
+        for (var at = start; at < end; at++)
+            size = Math.Max(size, Styles[pieces[at].Style].Size);
+        return size;
     }
-
-    /// <summary>Kana and Han; Korean breaks at blanks like other languages.</summary>
-    private static bool IsFree(int character) => character is (>= 0x2E80 and < 0xAC00) or (>= 0xF900 and < 0xFB00) or (>= 0xFF00 and < 0xFFEF) or > 0x1F000;
 }

@@ -28,6 +28,10 @@ public sealed partial class TableManager : MonoSingleton<TableManager>
     public static T? GetBuiltInTableByScriptableObject<T>(TABLE_NAME table) where T : DataTable =>
         Resources.Load<DataTable>($"{Folder}/BuiltIn{table}") as T;
 
+    /// <summary>Straight from a bundle, for who has no scene.</summary>
+    public static T? GetTableOfBundle<T>(Bundle bundle, TABLE_NAME table) where T : DataTable =>
+        bundle.Load<DataTable>($"{ResourceManager.Root}{Folder}/{table}.asset") as T;
+
     /// <summary>Reads every table. Without the actors there is no game: then the player is told.</summary>
     public void Initialize()
     {

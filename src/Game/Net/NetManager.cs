@@ -1,3 +1,7 @@
+using System.Collections.Concurrent;
+using System.Net.WebSockets;
+using System.Text.Json.Nodes;
+
 namespace Quellmoor.Game;
 
 /// <summary>How far the connection to the game's server is.</summary>
@@ -6,13 +10,193 @@ public enum NetConnectionStep
     Disconnected, AproachToConnector, ConnectedToConnector,
 }
 
-/// <summary>The connection to the game's server.</summary>
+/// <summary>A message with its name: of a request, or of a push.</summary>
+public sealed class NET_PACKET
+{
+    public string Name = "";
+    public JsonObject Message = [];
+}
+
+/// <summary>A push that is no object.</summary>
+public sealed record NET_PLAIN_PACKET(string Name, byte[] Plaintext);
+
+/// <summary>
+/// The connection to the game's server. The socket has a thread of its own; answers and pushes wait here for the main thread, which
+/// takes one answer a physics step.
+/// </summary>
 public sealed partial class NetManager : MonoSingleton<NetManager>
 {
+    private const string PushName = "PKT";
+
+    private readonly record struct CallbackDataPair(Action<JsonObject> Callback, JsonObject Data);
+
+    private readonly ConcurrentQueue<NET_PACKET> _recvQueue = new();
+    private readonly ConcurrentQueue<NET_PLAIN_PACKET> _recvPlainQueue = new();
+    private readonly ConcurrentQueue<CallbackDataPair> _responseQueue = new();
+    private readonly ConcurrentDictionary<uint, Action<JsonObject>> _requestCallbackMap = new();
+    private readonly Dictionary<string, string> _packetDestServerMap = [];
+    private readonly Lock _packetDestLock = new();
+    private SocketClient? _netClient;
     private volatile NetConnectionStep _connectionState;
+    private volatile NetworkState _currentNetworkState;
+
+    // Never begins anew: a late answer of an earlier connection belongs to nobody.
+    private uint _lastRequestId;
 
     /// <summary>The socket's thread may change it at any moment.</summary>
-    public NetConnectionStep ConnectionState { get => _connectionState; set => _connectionState = value; }
+    public NetConnectionStep ConnectionState { get => _connectionState; internal set => _connectionState = value; }
 
-    public void Disconnect() => ConnectionState = NetConnectionStep.Disconnected;
+    public NetworkState CurrentNetworkState => _currentNetworkState;
+
+    /// <summary>
+    /// Does nothing while there is a connection. The callback hears yes once the server takes requests, and no when there cannot be a
+    /// connection at all; when the server is silent it hears nothing.
+    /// </summary>
+    public void ConnectToServer(string host, int port, Action<bool> enterCallback)
+    {
+        if (_netClient is not null)
+            return;
+        try
+        {
+            (host, port) = ReadAlternativeServer() ?? (host, port);
+            var client = _netClient = new SocketClient
+            {
+                StateChanged = OnNetworkStateChange,
+                Answered = ReceiveResponseCallback,
+                Pushed = ReceivePushCallback,
+                PlainPushed = (route, data) => _recvPlainQueue.Enqueue(new NET_PLAIN_PACKET(route, data)),
+            };
+            client.Open(host, port, () => Handshake(client, enterCallback));
+        }
+        catch (Exception exception) when (exception is FormatException or IOException or UnauthorizedAccessException or WebSocketException)
+        {
+            Log.Error($"No connection to {host}:{port}: {exception.Message}");
+            _netClient = null;
+            enterCallback(false);
+        }
+    }
+
+    public void Disconnect()
+    {
+        if (_netClient is not null)
+            RemoveNetClient();
+        ConnectionState = NetConnectionStep.Disconnected;
+    }
+
+    /// <summary>Who waits for an answer gets none any more.</summary>
+    public void RemoveNetClient()
+    {
+        _netClient?.Forget();
+        _netClient = null;
+        _requestCallbackMap.Clear();
+    }
+
+    public void ClearPacketDestMap()
+    {
+        lock (_packetDestLock)
+            _packetDestServerMap.Clear();
+    }
+
+    /// <summary>A name that is there already is an error.</summary>
+    public void AddPacketDest(string packetName, string dest)
+    {
+        lock (_packetDestLock)
+            _packetDestServerMap.Add(packetName, dest);
+    }
+
+    /// <summary>Nobody answers it. Without a connection it is lost.</summary>
+    public void Send(NET_PACKET packet)
+    {
+        if (FindRoute(packet.Name) is { } route)
+            _netClient!.Notify(route, packet.Message);
+    }
+
+    /// <summary>The callback hears the answer on the main thread. Without a connection it hears nothing.</summary>
+    public void Send(NET_PACKET packet, Action<JsonObject> callback)
+    {
+        if (FindRoute(packet.Name) is not { } route)
+            return;
+        var id = ++_lastRequestId;
+        // The answer may be faster than this thread.
+        _requestCallbackMap[id] = callback;
+        _netClient!.Request(id, route, packet.Message);
+    }
+
+    public NET_PACKET? GetPacket() => _recvQueue.TryDequeue(out var packet) ? packet : null;
+
+    public int GetPacketCount() => _recvQueue.Count;
+
+    public NET_PLAIN_PACKET? GetPlainPacket() => _recvPlainQueue.TryDequeue(out var packet) ? packet : null;
+
+    protected override void OnCreated() => NetKeys.Use();
+
+    protected override void OnFixedStep()
+    {
+        if (_responseQueue.TryDequeue(out var response))
+            response.Callback(response.Data);
+    }
+
+    protected override void OnDestroyed()
+    {
+        RemoveNetClient();
+        base.OnDestroyed();
+    }
+
+    /// <summary>Developers name another server in a file: its address, and its port in the next line.</summary>
+    private static (string, int)? ReadAlternativeServer()
+    {
+        var file = Path.Combine(Folders.Documents, "alternativeServer.txt");
+        if (!File.Exists(file))
+            return null;
+        return File.ReadAllLines(file) is [var host, var port, ..] && ushort.TryParse(port, out var number)
+            ? (host.Trim(), number)
+            : throw new FormatException($"{file} names no server");
+    }
+
+    private string? FindRoute(string packetName)
+    {
+        if (_netClient is null || _currentNetworkState is NetworkState.Disconnected or NetworkState.Error)
+            return null;
+        lock (_packetDestLock)
+            return _packetDestServerMap.TryGetValue(packetName, out var dest) ? dest + packetName : null;
+    }
+
+    // From here on everything runs on the socket's thread.
+
+    private void Handshake(SocketClient client, Action<bool> enterCallback)
+    {
+        ConnectionState = NetConnectionStep.AproachToConnector;
+        client.Handshake(answer =>
+        {
+            ConnectionState = NetConnectionStep.ConnectedToConnector;
+            NetManagerUtil.RegisterPacketDestServer(this);
+            _responseQueue.Enqueue(new CallbackDataPair(
+                _ =>
+                {
+                    if (_netClient == client)
+                        enterCallback(true);
+                },
+                answer));
+        });
+    }
+
+    private void OnNetworkStateChange(NetworkState state)
+    {
+        _currentNetworkState = state;
+        if (state == NetworkState.Disconnected)
+            ConnectionState = NetConnectionStep.Disconnected;
+    }
+
+    /// <summary>An answer without any key is none.</summary>
+    private void ReceiveResponseCallback(JsonObject answer, uint id)
+    {
+        if (_requestCallbackMap.TryRemove(id, out var callback) && answer.Count > 0)
+            _responseQueue.Enqueue(new CallbackDataPair(callback, answer));
+    }
+
+    private void ReceivePushCallback(JsonObject push)
+    {
+        if (push.ContainsKey(PushName))
+            _recvQueue.Enqueue(new NET_PACKET { Name = GetStringValue(push, PushName), Message = push });
+    }
 }

@@ -1,52 +1,63 @@
-using System.Collections;
+using System.Runtime.CompilerServices;
 
 namespace Quellmoor.Game;
 
-/// <summary>What the game asks its server, in words of the game.</summary>
+/// <summary>
+/// What the game asks its server, in words of the game. A request goes out from here, and its answer is taken into the account copy
+/// here.
+/// </summary>
 public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
 {
+    private const int MostPushesPerFrame = 10;
+
+    private static readonly Dictionary<string, object> _temporaryValues = [];
+
+    private PushPacketProcessor? _pushPacketProcessor;
+
     /// <summary>All that the account holds is here.</summary>
-    public bool IsLogin { get; set; }
+    public bool IsLogin { get; internal set; }
 
     /// <summary>The program is about to end, so nobody need connect again.</summary>
-    public bool IsGameQuitReserved { get; set; }
+    public bool IsGameQuitReserved { get; private set; }
 
-    /// <summary>The stage that was asked for last; 0 is none.</summary>
-    public int PendingStageIdx { get; private set; }
+    /// <summary>Keeps something from a request until its answer.</summary>
+    public static void PushTemporaryValue(string key, object value) => _temporaryValues[key] = value;
 
-    /// <summary>Finds a server and connects to it.</summary>
-    public IEnumerator ConnectServer()
-    {
-        SetOnlineState();
-        yield break;
-    }
+    /// <summary>Takes it away; none when there is none.</summary>
+    public static object? PopTemporaryValue(string key) => _temporaryValues.Remove(key, out var value) ? value : null;
 
-    /// <summary>Begins an attempt to connect.</summary>
-    public void SetOnlineState() => Ask("connect");
+    public static void LogWarning(int resultCode, [CallerMemberName] string operation = "") =>
+        Log.Warning($"{operation}() {(RESULT_CODE)resultCode}");
 
-    /// <summary>The account with which the next request to enter is made.</summary>
-    public void SetContextId(long uid, string pw) => (ContextUid, ContextPw) = (uid, pw);
+    public static void LogError(int resultCode, [CallerMemberName] string operation = "") =>
+        Log.Error($"{operation}() {(RESULT_CODE)resultCode}");
 
-    public long ContextUid { get; private set; }
-
-    public string ContextPw { get; private set; } = "";
-
-    public void SendEnter() => Ask("enter");
-
-    public void SendEnterStage(int stageIdx)
-    {
-        PendingStageIdx = stageIdx;
-        Ask("enterStage");
-    }
-
-    /// <summary>A late answer no longer counts.</summary>
-    public void HaltEnterStage() => PendingStageIdx = 0;
+    public void LogOut() => NetManager.Instance.Disconnect();
 
     /// <summary>Everything is ready for a battle with others.</summary>
     public void SendFinishPrepare() => Ask("finishPrepare");
 
     public void SendGetNotices() => Ask("getNotices");
 
-    /// <summary>Requests go out here once there is a connection to carry them.</summary>
-    private static void Ask(string request) => Log.Warning($"Nobody is connected who could answer \"{request}\"");
+    /// <summary>The trial for a grade is won.</summary>
+    public void SendUpgradePlayer(int grade) => Ask($"upgradePlayer {grade}");
+
+    protected override void OnFrame()
+    {
+        if (_pushPacketProcessor is not { } processor)
+            return;
+        for (var i = 0; i < MostPushesPerFrame && processor.ExecutePacket(); i++)
+        {
+        }
+        for (var i = 0; i < MostPushesPerFrame && processor.ExecutePlainPacket(); i++)
+        {
+        }
+    }
+
+    private static T New<T>() where T : IPoolInstance, new() => InstancePoolManager.Instance.AddInstance<T>();
+
+    private static void Free(IPoolInstance request) => InstancePoolManager.Instance.RemoveInstance(request);
+
+    /// <summary>For what the server does not answer yet.</summary>
+    private static void Ask(string request) => Log.Warning($"Nobody could answer \"{request}\"");
 }

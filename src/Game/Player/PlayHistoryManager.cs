@@ -1,10 +1,61 @@
 namespace Quellmoor.Game;
 
-/// <summary>Counts what the player does, for the server and for quests.</summary>
+/// <summary>Counts what the player does, and tells the server of it now and then. Without a connection it goes on counting.</summary>
 public sealed class PlayHistoryManager : MonoSingleton<PlayHistoryManager>
 {
-    /// <summary>Monsters sent back since the account began.</summary>
-    public long GetKillCount { get; private set; }
+    private const float KILL_COUNT_UPDATE_DELAY_SECONDS = 4;
+    private const float KILL_COUNT_SLEEPMODE_UPDATE_DELAY_SECONDS = 10;
+    private const float KILL_COUNT_MIN_UPDATE_DELAY_SECONDS = 3;
+    private const float PingSeconds = 60;
+    private const int PingValue = 90000;
 
-    public void AddKillCount(int count) => GetKillCount += count;
+    private readonly NetPing _ping = new();
+    private long _targetKillCount = -1;
+    private float _killCountUpdateDelayTime;
+    private float _sinceKillReport;
+    private float _pingDelta = PingSeconds;
+    private long _pid;
+
+    /// <summary>Monsters sent back since the account began.</summary>
+    public long GetKillCount => Math.Max(_targetKillCount, ServerKillCount);
+
+    private static long ServerKillCount => UserManager.Instance.GetPlayHistoryCount(PLAY_HISTORY_TYPE.KILL_MONSTER);
+
+    public void AddKillCount(int count)
+    {
+        _targetKillCount = GetKillCount + count;
+        if (_killCountUpdateDelayTime <= 0)
+            _killCountUpdateDelayTime =
+                GM.Instance?.IsSleep() == true ? KILL_COUNT_SLEEPMODE_UPDATE_DELAY_SECONDS : KILL_COUNT_UPDATE_DELAY_SECONDS;
+    }
+
+    /// <summary>From now on the server hears what happens. What another player has done is none of its business.</summary>
+    public void Initialize(long pid)
+    {
+        if (_pid != pid)
+            (_pid, _targetKillCount, _killCountUpdateDelayTime) = (pid, -1, 0);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_pid == 0 || NetManager.Instance.ConnectionState != NetConnectionStep.ConnectedToConnector)
+            return;
+        UpdateKillCount();
+        if ((_pingDelta -= Clock.UnscaledDelta) > 0)
+            return;
+        _pingDelta = PingSeconds;
+        _ping.Send(PingValue);
+    }
+
+    /// <summary>Each report holds the whole count: one that is lost takes nothing with it.</summary>
+    private void UpdateKillCount()
+    {
+        _sinceKillReport += Clock.UnscaledDelta;
+        if (_killCountUpdateDelayTime <= 0 || (_killCountUpdateDelayTime -= Clock.UnscaledDelta) > 0)
+            return;
+        if (ServerKillCount >= _targetKillCount || _sinceKillReport <= KILL_COUNT_MIN_UPDATE_DELAY_SECONDS)
+            return;
+        _sinceKillReport = 0;
+        OnlineManager.Instance.SendReceiveStageReward(_targetKillCount, OnlineManager.Instance.OnReceiveStageReward);
+    }
 }

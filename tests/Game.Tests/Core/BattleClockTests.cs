@@ -87,7 +87,7 @@ public sealed class BattleClockTests : GameTest
             MainLoop.RunFrame();
         }
         Assert.False(manager.IsPlay());
-        Assert.Equal(10005, OnlineManager.Instance.PendingStageIdx);
+        Assert.Equal(10005, OnlineManager.PopTemporaryValue(OnlineManager.EnterStageKey));
         Assert.Equal("[80031]", UiSimpleMessagePopupWindow.Instance!.Message);
         Assert.Contains(Errors, error => error.Message.EndsWith("RealTime Tick: 30, Current Tick: 30"));
     }

@@ -1,3 +1,4 @@
+using Quellmoor.Server;
 using static Quellmoor.Game.SceneController;
 using static Quellmoor.Game.TitleSceneManager;
 
@@ -7,6 +8,7 @@ namespace Quellmoor.Game.Tests;
 public sealed class StartTests : GameTest
 {
     private readonly WebServer server = new();
+    private readonly GameServer gameServer;
 
     public StartTests()
     {
@@ -14,11 +16,14 @@ public sealed class StartTests : GameTest
         GM.Clear();
         SystemEnvironment.Instance = new SystemEnvironment { ContentServer = server.Url };
         Publish();
+        gameServer = new GameServer(new GameServerOptions { Content = Folder, Accounts = Path.Combine(Folder, "accounts") });
+        server.Files[SystemEnvironment.Instance.CDNServerStateFileURL[server.Url.Length..]] = gameServer.State;
     }
 
     public override void Dispose()
     {
         server.Dispose();
+        gameServer.Dispose();
         base.Dispose();
         GM.Clear();
     }
@@ -37,14 +42,10 @@ public sealed class StartTests : GameTest
         FramesUntil(() => Title.CurrentState == STATE_TYPE.CONNECT);
         Assert.Equal("Hello", LocalizeUtil.GetText(10355));
 
-        Title.SetStateBindPlatform();                                   // from here on the server speaks
+        FramesUntil(() => Title.CurrentState == STATE_TYPE.BIND_PLATFORM);
         Title.OnClickGameStart();
         Title.OnClickGuestLogin();
-        Title.SetStateLoadPlayer();
-        UserManager.Instance.SetPlayerData(new NetPlayerData { stage_idx = 77 });
-        OnlineManager.Instance.IsLogin = true;
-        NetManager.Instance.ConnectionState = NetConnectionStep.ConnectedToConnector;
-        Title.Complete();
+        FramesUntil(() => Title.CurrentState == STATE_TYPE.COMPLETE);
         Frames(40);
 
         Title.OnClickGameStart();
@@ -53,9 +54,8 @@ public sealed class StartTests : GameTest
         Assert.Equal(SCENE_TYPE.TitleScene, CurrentSceneType);          // behind the curtain
         Frames(10);
         Assert.Equal(SCENE_TYPE.MainScene, CurrentSceneType);
-        Assert.Equal(10001, OnlineManager.Instance.PendingStageIdx);    // there is no stage 77
-
-        GM.CreateWorld(GAME_TYPE.BATTLE);
+        FramesUntil(() => GM.IsWorld<EntityStageWorld>());
+        Assert.Equal(10001, UserManager.Instance.StageInfo.TableId);
         Frames(110);
         Assert.Equal(0, GM.GetWorld<EntityStageWorld>()!.GetCurrentTick());
         Frames(30);
@@ -64,8 +64,8 @@ public sealed class StartTests : GameTest
         server.Asked.Clear();
         LoadScene(SCENE_TYPE.TitleScene);
         Frames(120);
-        Assert.Equal(STATE_TYPE.NONE, Title.CurrentState);
-        Assert.Empty(server.Asked);                                     // everything is still there
+        FramesUntil(() => Title.CurrentState == STATE_TYPE.COMPLETE);
+        Assert.EndsWith(ServerState.FileName, Assert.Single(server.Asked));     // everything else is still there
     }
 
     [Fact]
@@ -100,13 +100,14 @@ public sealed class StartTests : GameTest
         foreach (var name in ABConstants.FromStreamingAssets.Concat(ABConstants.FromCDN))
         {
             if (name == ABConstants.TableScriptableObject)
-                Download(name, ("tablescriptableobject/Actor.asset", "idx\n1"), ("tablescriptableobject/String.asset", "idx\tkorean\tenglish\n10355\tHello\tHello"));
+                DownloadTables(("Stage", "idx\n10001"), ("String", "idx\tkorean\tenglish\n10355\tHello\tHello"));
             else
                 Download(name, ($"{name}.txt", name));
             var file = Path.Combine(DevicePathUtil.AssetBundlePath, AssetBundleUtile.GetFileName(name));
             list += $"\n{AssetBundlePatchInfo.Of(file)}";
             server.Files[place + Path.GetFileName(file)] = File.ReadAllBytes(file);
-            File.Delete(file);
+            Directory.CreateDirectory(Path.Combine(Folder, ContentServer.Folder));
+            File.Move(file, Path.Combine(Folder, ContentServer.Folder, Path.GetFileName(file)));
         }
         server.Files[place + AssetBundlePatcher.ListName] = System.Text.Encoding.UTF8.GetBytes(list);
     }

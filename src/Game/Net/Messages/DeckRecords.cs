@@ -110,3 +110,13 @@ public sealed class NetMasteryData : NetData
     public int level;
     public int rank;
 }
+
+/// <summary>What a hero wears for its looks alone; 0 is nothing.</summary>
+public sealed class NetCosmeticEquipData : NetData
+{
+    public long pid;
+    public int hero_idx;
+    public int cosmetic_head_idx;
+    public int cosmetic_face_idx;
+    public int cosmetic_cape_idx;
+}

@@ -14,3 +14,10 @@ public sealed class NetIntStringPairInfo
     public int first;
     public string second = "";
 }
+
+/// <summary>Two numbers: a product and how often it was bought.</summary>
+public sealed class NetIntPairInfo
+{
+    public int first;
+    public int second;
+}

@@ -88,6 +88,17 @@ public sealed class NetPlayerData : NetData
     public int orb_history_index;
 }
 
+/// <summary>The values of a player that change one by one; each bears the name of its field.</summary>
+public enum PLAYER_PROPERTY_TYPE
+{
+    name = 1, guild_name, guild_id, guild_mark, level, diamond, diamond_paid, gold, exp, stat_point, portrait_idx, border_idx,
+    attendance_count, stage_idx, is_guild_attend, stamina, last_stage_idx, silver_key, golden_key, heart_coin, evo_level, stat_level,
+    today_raid_count, hero_deck_idx, training_rank, grade, selected_grade, trait_deck_idx, today_arena_battle_count, training_point,
+    equipment_point, hero_exp, sandbag_damage, sandbag_reward_step, race_time, race_reward_step, survival_time, survival_reward_step,
+    feed, advertise_pass, pet_idx, hero_gacha_bonus, guide_data_0, guide_data_1, orb_point, orb_exp, orb_level, title_idx,
+    dispatch_exp, dispatch_level, pet_exp, order_base_exp, today_friend_greet_count, orb_history_index, MAX,
+}
+
 /// <summary>What everybody may know of a player.</summary>
 public sealed class NetPlayerOverviewData : NetData
 {

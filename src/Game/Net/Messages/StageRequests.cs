@@ -1,0 +1,34 @@
+namespace Quellmoor.Game;
+
+/// <summary>Asks to enter a stage; the server answers with the stage that it opened.</summary>
+public sealed class NetEnterStage : NetRequest<NetEnterStage>
+{
+    public int stageIdx;
+
+    public void Send(int in_stageIdx, Action<NetEnterStage> callback) => Send("enterStage", callback, ("stageIdx", in_stageIdx));
+}
+
+/// <summary>Reports all monsters beaten since the account began; the server pays for those that it did not know.</summary>
+public sealed class NetReceiveStageReward : NetRequest<NetReceiveStageReward>
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public List<NetPlayHistoryData> playHistoryList;
+
+    public void Send(long in_accumKillCount, Action<NetReceiveStageReward> callback) =>
+        Send("receiveStageReward", callback, ("accumKillCount", in_accumKillCount));
+}
+
+/// <summary>The boss of a stage is beaten.</summary>
+public sealed class NetReceiveStageRewardByIdx : NetRequest<NetReceiveStageRewardByIdx>
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public List<NetStageClearData> stageClearList;
+    public int stageIdx;
+
+    public void Send(int in_stageIdx, int in_killCount, Action<NetReceiveStageRewardByIdx> callback) =>
+        Send("receiveStageRewardByIdx", callback, ("stageIdx", in_stageIdx), ("killCount", in_killCount));
+}

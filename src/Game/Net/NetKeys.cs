@@ -1,0 +1,59 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+
+namespace Quellmoor.Game;
+
+/// <summary>
+/// The secrets that a client shares with its server. They are made on this computer when first needed; who plays on a server
+/// elsewhere puts that server's file in their place.
+/// </summary>
+public sealed record NetKeys(int Multiplier, int Addend, int Start, string TokenKey, string TokenVector)
+{
+    private const string FileName = "connection.json";
+
+    /// <summary>Both sides call it before they speak.</summary>
+    public static void Use()
+    {
+        var path = Path.Combine(Folders.Keys, FileName);
+        var keys = Read(path) ?? Create(path);
+        Crypt.setKeys(keys.Multiplier, keys.Addend, keys.Start);
+        Crypt.SetTokenKeys(keys.TokenKey, keys.TokenVector);
+    }
+
+    // A record would write them down for whoever asks.
+    public override string ToString() => nameof(NetKeys);
+
+    private static NetKeys? Read(string path)
+    {
+        if (!File.Exists(path))
+            return null;
+        try
+        {
+            return JsonSerializer.Deserialize<NetKeys>(File.ReadAllText(path)) is { TokenKey.Length: 32, TokenVector.Length: 16 } keys
+                ? keys
+                : null;
+        }
+        catch (JsonException)
+        {
+            Log.Error($"{path} cannot be read; the connection gets new keys.");
+            return null;
+        }
+    }
+
+    private static NetKeys Create(string path)
+    {
+        // An even multiplier would lose the key after some bytes; 1 stands for no scrambling.
+        var keys = new NetKeys(
+            Number() | 3, Number(), Number(), RandomNumberGenerator.GetHexString(32), RandomNumberGenerator.GetHexString(16));
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        var fresh = $"{path}.{Environment.ProcessId}";
+        using (var file = new FileStream(fresh, options))
+            JsonSerializer.Serialize(file, keys);
+        File.Move(fresh, path, overwrite: true);
+        return keys;
+    }
+
+    private static int Number() => RandomNumberGenerator.GetInt32(int.MaxValue);
+}

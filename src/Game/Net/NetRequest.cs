@@ -1,0 +1,141 @@
+using System.Collections;
+using System.Reflection;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Quellmoor.Game;
+
+/// <summary>
+/// An answer of the server: the result and, when that is good, a field for each key. The client reads what the server writes with
+/// the same class. Fields are made here; a class only names them.
+/// </summary>
+public abstract class NetAnswer : ReusePoolInstance
+{
+    public int resultCode;
+
+    private static readonly Dictionary<Type, FieldInfo[]> fieldsOfTypes = [];
+
+    private readonly FieldInfo[] fields;
+
+    protected NetAnswer()
+    {
+        fields = FieldsOf(GetType());
+        foreach (var field in fields)
+        {
+            if (field.GetValue(this) is null)
+                field.SetValue(this, field.FieldType == typeof(string) ? "" : Activator.CreateInstance(field.FieldType));
+        }
+    }
+
+    public bool IsOk => resultCode == (int)RESULT_CODE.OK;
+
+    /// <summary>The keys of the answer, in their order.</summary>
+    internal IReadOnlyList<FieldInfo> Fields => fields;
+
+    /// <summary>Records and times stay until the next good answer: somebody may still hold them.</summary>
+    public override void Reuse()
+    {
+        resultCode = 0;
+        foreach (var field in fields)
+        {
+            if (field.GetValue(this) is IList list)
+                list.Clear();
+            else if (field.FieldType == typeof(string))
+                field.SetValue(this, "");
+            else if (field.FieldType == typeof(int) || field.FieldType == typeof(long))
+                field.SetValue(this, Activator.CreateInstance(field.FieldType));
+        }
+    }
+
+    /// <summary>Of an answer that is not good nothing but the code counts.</summary>
+    public void Read(JsonObject data)
+    {
+        resultCode = NetManager.GetInt32Value(data, nameof(resultCode));
+        if (!IsOk)
+            return;
+        foreach (var field in fields)
+            Read(field, data);
+    }
+
+    public JsonObject Write()
+    {
+        var data = new JsonObject { [nameof(resultCode)] = resultCode };
+        if (!IsOk)
+            return data;
+        foreach (var field in fields)
+            data[field.Name] = JsonSerializer.SerializeToNode(field.GetValue(this), field.FieldType, NetJson.Options);
+        return data;
+    }
+
+    private void Read(FieldInfo field, JsonObject data)
+    {
+        var type = field.FieldType;
+        if (type == typeof(int))
+            field.SetValue(this, NetManager.GetInt32Value(data, field.Name));
+        else if (type == typeof(long))
+            field.SetValue(this, NetManager.GetInt64Value(data, field.Name));
+        else if (type == typeof(string))
+            field.SetValue(this, NetManager.GetStringValue(data, field.Name));
+        else if (type == typeof(DateTime))
+            field.SetValue(this, NetJson.ParseDate(NetManager.GetStringValue(data, field.Name)));
+        else if (field.GetValue(this) is not IList list)
+            field.SetValue(this, data[field.Name].Deserialize(type, NetJson.Options));
+        else if (data[field.Name] is { } items)
+        {
+            foreach (var item in (IList)items.Deserialize(type, NetJson.Options)!)
+                list.Add(item);
+        }
+    }
+
+    /// <summary>The server asks from several threads.</summary>
+    private static FieldInfo[] FieldsOf(Type type)
+    {
+        lock (fieldsOfTypes)
+        {
+            if (!fieldsOfTypes.TryGetValue(type, out var found))
+            {
+                found = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly);
+                Array.Sort(found, static (one, other) => one.MetadataToken.CompareTo(other.MetadataToken));
+                fieldsOfTypes.Add(type, found);
+            }
+            return found;
+        }
+    }
+}
+
+/// <summary>
+/// A request with its answer. A class names the fields of the answer and has a Send that says what goes out; the rest is the same for
+/// all. Whoever gets the answer gives the object back to the pool.
+/// </summary>
+public abstract class NetRequest<T> : NetAnswer where T : NetRequest<T>
+{
+    private Action<T>? _callback;
+
+    /// <summary>A broken answer is never heard of.</summary>
+    internal void OnResponse(JsonObject data)
+    {
+        Read(data);
+        _callback!((T)this);
+    }
+
+    protected void Send(string name, Action<T> callback, params ReadOnlySpan<(string Key, JsonNode? Value)> values)
+    {
+        _callback = callback;
+        NetManager.Instance.Send(NetNotify.Pack(name, values), OnResponse);
+    }
+}
+
+/// <summary>Something that the server is told and does not answer.</summary>
+public abstract class NetNotify : IPoolInstance
+{
+    internal static NET_PACKET Pack(string name, ReadOnlySpan<(string Key, JsonNode? Value)> values)
+    {
+        var packet = new NET_PACKET { Name = name };
+        foreach (var (key, value) in values)
+            packet.Message.Add(key, value);
+        return packet;
+    }
+
+    protected static void Send(string name, params ReadOnlySpan<(string Key, JsonNode? Value)> values) =>
+        NetManager.Instance.Send(Pack(name, values));
+}

@@ -1,0 +1,149 @@
+using System.Collections;
+using System.Text;
+using System.Text.Json;
+
+namespace Quellmoor.Game;
+
+/// <summary>The way to a server: is the game open, is this client new enough, which server, and does it answer.</summary>
+public sealed partial class OnlineManager
+{
+    private const float StateTimeOut = 30;
+
+    private static readonly Wait _connectingTimeOut = Wait.Seconds(10);
+
+    private readonly NetContextData _netContextData = new();
+    private ServerState? _serverState;
+    private NetInfo? _selectedServerInfo;
+    private string _errorMessage = "";
+    private bool _isConnected;
+    private Routine? _connectTimeOut;
+
+    /// <summary>The account with which the next request to enter is made.</summary>
+    public void SetContextId(long uid, string pw) => (_netContextData.MyUid, _netContextData.MyPw) = (uid, pw);
+
+    /// <summary>Finds a server and connects to it.</summary>
+    public IEnumerator ConnectServer()
+    {
+        Log.Info("TryConnectCdnServer()");
+        yield return TryConnectCdnServer();
+        if (_serverState is not { } state)
+        {
+            UiUtil.SetMessageBuiltInFont($"{BuiltInStringId.STRING_ID_21}\n{_errorMessage}", "", QuitAfter);
+            yield break;
+        }
+        if (!CheckServerState(state) || !CheckClientMinVersion(state))
+            yield break;
+        _selectedServerInfo = state.AosInfos[Random.Shared.Next(state.AosInfos.Count)];
+        _pushPacketProcessor = new PushPacketProcessor(this);
+        SetOnlineState();
+    }
+
+    /// <summary>Begins an attempt to connect to the chosen server.</summary>
+    public void SetOnlineState()
+    {
+        if (_selectedServerInfo is not { } server)
+        {
+            Log.Warning("There is no server to connect to");
+            return;
+        }
+        var serverType = GameOptionUtil.ServerType;
+        (_netContextData.ServerHost, _netContextData.ServerPort) = (server.Host, server.Port);
+        SetContextId(ConfigUtil.GetUid(serverType), ConfigUtil.GetPw(serverType));
+        _netContextData.UniqueDeviceIdentifier = ConfigUtil.GetUdid();
+        _isConnected = false;
+        NetManager.Instance.RemoveNetClient();
+        Log.Info($"ConnectToServer() {server.Host}:{server.Port}");
+        NetManager.Instance.ConnectToServer(server.Host, server.Port, OnConnectSever);
+        StopRoutine(_connectTimeOut);
+        _connectTimeOut = StartRoutine(WaitForConnectTimeOut());
+    }
+
+    private static void QuitAfter(bool _) => GameUtil.Quit();
+
+    private IEnumerator TryConnectCdnServer()
+    {
+        _serverState = null;
+        using var request = WebRequest.Get(SystemEnvironment.Instance?.CDNServerStateFileURL ?? "");
+        request.TimeOut = StateTimeOut;
+        yield return request.Send();
+        try
+        {
+            if (request.Error is not null)
+                _errorMessage = request.Error;
+            else
+                _serverState = ReadServerState(request.Data);
+        }
+        catch (Exception exception) when (exception is JsonException or FormatException)
+        {
+            _errorMessage = exception.Message;
+            Log.Warning($"CDN ServerState FAIL. {exception.Message}");
+        }
+    }
+
+    /// <summary>A file without a server, or with a version that is none, is as good as no file.</summary>
+    private static ServerState ReadServerState(byte[] file)
+    {
+        var state = JsonSerializer.Deserialize<ServerState>(Encoding.UTF8.GetString(file).TrimStart('\uFEFF'), NetJson.Options);
+        if (state is not { AosInfos.Count: > 0 })
+            throw new FormatException("There is no server.");
+        if (state.Version.Length > 0)
+            _ = new VersionInfo(state.Version);
+        return state;
+    }
+
+    private static bool CheckServerState(ServerState state)
+    {
+        if (state.State == 0)
+            return true;
+        Log.Info("CheckServerState() Failed.");
+        UiUtil.SetMessageBuiltInFont(
+            state.AosIsMessage ? state.AosMessage : BuiltInStringId.STRING_ID_56, BuiltInStringId.STRING_ID_34, QuitAfter);
+        return false;
+    }
+
+    private static bool CheckClientMinVersion(ServerState state)
+    {
+        if (state.Version.Length == 0)
+        {
+            UiUtil.SetMessageBuiltInFont("Empty Version Error.", "", QuitAfter);
+            return false;
+        }
+        var environment = SystemEnvironment.Instance!;
+        environment.ServerVersionInfo = new VersionInfo(state.Version);
+        if (!environment.CheckClientMinVersion(state.Version))
+            return true;
+        Log.Info("CheckClientMinVersion() Failed.");
+        UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_17, "Notice", QuitAfter, textOk: BuiltInStringId.STRING_ID_19);
+        return false;
+    }
+
+    private IEnumerator WaitForConnectTimeOut()
+    {
+        yield return _connectingTimeOut;
+        _connectTimeOut = null;
+        if (!_isConnected)
+            AskToConnectAgain(BuiltInStringId.STRING_ID_26);
+    }
+
+    private void AskToConnectAgain(string message) => UiUtil.SetMessageBuiltInFont(
+        message, "", isAgreed =>
+        {
+            if (isAgreed)
+                SetOnlineState();
+            else
+                GameUtil.Quit();
+        },
+        MessageWindowType.TwoButton);
+
+    private void OnConnectSever(bool result)
+    {
+        Log.Info(result ? "Connect Success." : "Connect Fail.");
+        if (!result)
+            return;
+        _isConnected = true;
+        if (_retryingEnter || _netContextData.MyUid != 0)
+            SendEnter();
+        else
+            SceneController.TitleSceneManager?.SetStateBindPlatform();
+    }
+}

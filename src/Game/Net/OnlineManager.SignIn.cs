@@ -1,0 +1,192 @@
+using System.Collections;
+
+namespace Quellmoor.Game;
+
+/// <summary>From a connection to an account that is ready to play; the same way again after every lost connection.</summary>
+public sealed partial class OnlineManager
+{
+    private const int RETRY_ENTER_COUNT = 5;
+    private const int ProtocolVersion = 100;
+    private const int OsType = 2;
+    private const int FirstPing = 10;
+    private const int PingInterval = 300;
+    private const int PingValue = 10000;
+    private const int FirstNameText = 80062;
+    private const int FEMALE = 1;
+
+    private int _retryEnterCount;
+    private bool _retryingEnter;
+    private Routine? _pingLoop;
+
+    /// <summary>Nobody but the server can read who signs in.</summary>
+    public static string CreateLoginToken(uint platformType, string pw, long uid, long udid) =>
+        Crypt.EncryptAES($"{platformType}|{pw}|{uid}|{udid}");
+
+    public void SendEnter()
+    {
+        var context = _netContextData;
+        var token = CreateLoginToken(context.PlatformType, context.MyPw, context.MyUid, context.UniqueDeviceIdentifier);
+        New<NetEnter>().Send(ProtocolVersion, token, OsType, (int)APP_STORE_TYPE.GOOGLEPLAY, 1, null, OnNetEnter);
+    }
+
+    public void SendLoadPlayer(long myPid)
+    {
+        UserManager.Instance.SetPid(myPid);
+        New<NetLoadPlayer>().Send(myPid, ConfigUtil.GetUdid(), OnReceiveLoadPlayer);
+    }
+
+    public void SendGetFullPlayerData() => new NetGetFullPlayerData().Send(OnGetFullPlayerData);
+
+    /// <summary>The server has changed the account by itself.</summary>
+    public void OnDataRefresh(DateTime serverDate)
+    {
+        SendGetFullPlayerData();
+        UserManager.Instance.SetServerTime(serverDate);
+    }
+
+    /// <summary>The server has closed this connection for good.</summary>
+    public void OnKick(int resultCode)
+    {
+        var text = (RESULT_CODE)resultCode switch
+        {
+            RESULT_CODE.ERR_DUPLICATE => BuiltInStringId.STRING_ID_58,
+            RESULT_CODE.ERR_USER_BLOCKED => BuiltInStringId.STRING_ID_57,
+            RESULT_CODE.ERR_NOT_READY_SERVER => BuiltInStringId.STRING_ID_23,
+            _ => BuiltInStringId.STRING_ID_24,
+        };
+        IsGameQuitReserved = true;
+        UiUtil.SetMessage(text, "", QuitAfter, isEscapeQuit: true);
+    }
+
+    private void OnNetEnter(NetEnter ev)
+    {
+        switch ((RESULT_CODE)ev.resultCode)
+        {
+            case RESULT_CODE.OK: Enter(ev); break;
+            case RESULT_CODE.ERR_LOGIN_VALIDATION_FAILED: RetryEnter(); break;
+            case RESULT_CODE.ERR_NOT_READY_SERVER: UiUtil.SetMessageBuiltInFont("Service is under maintenance.", "", QuitAfter); break;
+            default: UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_114(ev.resultCode), "", QuitAfter); break;
+        }
+        Free(ev);
+    }
+
+    private void Enter(NetEnter ev)
+    {
+        Log.Info($"Enter OK. reviewMode({ev.reviewMode})");
+        if (_retryingEnter)
+        {
+            _retryingEnter = false;
+            UiUtil.QuitOpenedMessage();
+        }
+        UserManager.Instance.SetEntered(ev);
+        SceneController.TitleSceneManager?.SetStateLoadPlayer();
+        New<NetListMyPlayers>().Send(OnReceiveListMyPlayers);
+        if (ev.lastPid != 0)
+            SendLoadPlayer(ev.lastPid);
+        if (_pingLoop is not { IsRunning: true })
+            _pingLoop = StartRoutine(SendPingLoop());
+    }
+
+    /// <summary>Five more attempts, a second apart; then the player decides.</summary>
+    private void RetryEnter()
+    {
+        if (!_retryingEnter)
+        {
+            (_retryingEnter, _retryEnterCount) = (true, RETRY_ENTER_COUNT);
+            UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_115, "", QuitAfter, textOk: BuiltInStringId.STRING_ID_50);
+        }
+        if (_retryEnterCount > 0)
+        {
+            _retryEnterCount--;
+            StartRoutine(DelayRetryEnter());
+            return;
+        }
+        _retryingEnter = false;
+        UiUtil.SetMessageBuiltInFont(
+            BuiltInStringId.STRING_ID_116, "", isAgreed =>
+            {
+                if (isAgreed)
+                    RetryEnter();
+                else
+                    GameUtil.Quit();
+            },
+            MessageWindowType.TwoButton, BuiltInStringId.STRING_ID_37);
+    }
+
+    private IEnumerator DelayRetryEnter()
+    {
+        yield return CoroutineManager.Waitforseconds(1);
+        SetOnlineState();
+    }
+
+    private void OnReceiveListMyPlayers(NetListMyPlayers ev)
+    {
+        if (!ev.IsOk)
+            FailSignIn(ev.resultCode);
+        else if (ev.playerList.Count == 0)
+            New<NetCreatePlayer>().Send(LocalizeUtil.GetText(FirstNameText), (int)JOB_TYPE.MAGE, FEMALE, 2, 3, 5, OnReceiveCreatePlayer);
+        else if (UserManager.Instance.LastPid == 0)
+            SendLoadPlayer(ev.playerList[0].pid);
+        Free(ev);
+    }
+
+    private void OnReceiveCreatePlayer(NetCreatePlayer ev)
+    {
+        if (ev.IsOk)
+            SendLoadPlayer(ev.player.pid);
+        else
+            FailSignIn(ev.resultCode);
+        Free(ev);
+    }
+
+    private void OnReceiveLoadPlayer(NetLoadPlayer ev)
+    {
+        if (ev.IsOk)
+            SendGetFullPlayerData();
+        else
+            FailSignIn(ev.resultCode);
+        Free(ev);
+    }
+
+    private void OnGetFullPlayerData(NetGetFullPlayerData ev)
+    {
+        if (!ev.IsOk)
+        {
+            LogError(ev.resultCode);
+            AskToConnectAgain(BuiltInStringId.STRING_ID_116);
+            return;
+        }
+        UserManager.Instance.SetFullPlayerData(ev);
+        PlayHistoryManager.Instance.Initialize(ev.player.pid);
+        IsLogin = true;
+        SceneController.TitleSceneManager?.Complete();
+        if (SceneController.MainSceneManager is not null && IsStageLost())
+            SendEnterStage(ev.player.stage_idx);
+    }
+
+    /// <summary>A stage that goes on need not begin anew.</summary>
+    private static bool IsStageLost() =>
+        UiBattleWindow.Instance is null
+        || !GM.IsWorld<EntityStageWorld>()
+        || UserManager.Instance.StageInfo.BattleType != BATTLE_TYPE.STAGE
+        || PopTemporaryValue(EnterStageKey) is not null;
+
+    /// <summary>Nothing goes on by itself from here.</summary>
+    private void FailSignIn(int resultCode)
+    {
+        LogWarning(resultCode);
+        AskToConnectAgain(BuiltInStringId.STRING_ID_116);
+    }
+
+    private static IEnumerator SendPingLoop()
+    {
+        yield return CoroutineManager.Waitforseconds(FirstPing);
+        while (true)
+        {
+            var ping = New<NetPing>();
+            ping.Send(PingValue);
+            Free(ping);
+            yield return CoroutineManager.Waitforseconds(PingInterval);
+        }
+    }
+}

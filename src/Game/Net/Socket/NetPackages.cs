@@ -1,0 +1,107 @@
+using System.Net.WebSockets;
+using System.Text;
+using System.Threading.Channels;
+
+namespace Quellmoor.Game;
+
+/// <summary>
+/// Whole packages over a web socket, for both of its ends. They leave in the order in which they were sent. Each end lets the other
+/// hear that it is there, and hangs up after a silence.
+/// </summary>
+public sealed class NetPackages(WebSocket socket, int mostBytes, int mostWaiting = int.MaxValue) : IDisposable
+{
+    private static readonly TimeSpan farewell = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan heartbeat = TimeSpan.FromSeconds(15);
+    private static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(50);
+    private static readonly byte[] beat = [(byte)NetPackageKind.Heartbeat];
+
+    private readonly Channel<byte[]> waiting = Channel.CreateBounded<byte[]>(mostWaiting);
+    private readonly CancellationTokenSource ending = new();
+    private byte[] buffer = new byte[4096];
+    private volatile bool isFinishing;
+
+    /// <summary>From any thread. Who does not take what is sent to it is hung up on.</summary>
+    public void Send(byte[] package)
+    {
+        if (!waiting.Writer.TryWrite(package))
+            ending.Cancel();
+    }
+
+    public void SendHandshake() => Send([(byte)NetPackageKind.Handshake, .. "{}"u8]);
+
+    /// <summary>Hands over each package until the connection ends. One that is too large ends it.</summary>
+    public async Task RunAsync(Action<ReadOnlyMemory<byte>> receive)
+    {
+        var sending = SendAllAsync();
+        await using var heart = new Timer(_ => waiting.Writer.TryWrite(beat), null, heartbeat, heartbeat);
+        try
+        {
+            while (await ReceiveAsync() is { } length)
+            {
+                if (length > 0)
+                    receive(buffer.AsMemory(0, length));
+            }
+        }
+        catch (Exception exception) when (exception is WebSocketException or OperationCanceledException or IOException or ObjectDisposedException)
+        {
+            // Either side hung up.
+        }
+        finally
+        {
+            ending.Cancel();
+            await sending;
+            socket.Dispose();
+        }
+    }
+
+    /// <summary>Ends the connection once all that waits has left; nobody can keep it open.</summary>
+    public void Finish()
+    {
+        isFinishing = true;
+        waiting.Writer.TryComplete();
+        ending.CancelAfter(farewell);
+    }
+
+    public void Dispose() => ending.Cancel();
+
+    /// <summary>A name and the data that follow it; none when it is cut off.</summary>
+    public static (string Route, byte[] Data)? ReadPlain(ReadOnlySpan<byte> package) =>
+        package.Length > 0 && package.Length > package[0]
+            ? (Encoding.UTF8.GetString(package.Slice(1, package[0])), package[(1 + package[0])..].ToArray())
+            : null;
+
+    private async Task<int?> ReceiveAsync()
+    {
+        if (!isFinishing)
+            ending.CancelAfter(longestSilence);
+        for (var length = 0; ;)
+        {
+            if (length == buffer.Length)
+            {
+                if (length >= mostBytes)
+                    return null;
+                Array.Resize(ref buffer, Math.Min(mostBytes, length * 2));
+            }
+            var part = await socket.ReceiveAsync(buffer.AsMemory(length), ending.Token);
+            if (part.MessageType == WebSocketMessageType.Close)
+                return null;
+            length += part.Count;
+            if (part.EndOfMessage)
+                return length;
+        }
+    }
+
+    private async Task SendAllAsync()
+    {
+        try
+        {
+            await foreach (var package in waiting.Reader.ReadAllAsync(ending.Token))
+                await socket.SendAsync(package, WebSocketMessageType.Binary, true, ending.Token);
+            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, ending.Token);
+        }
+        catch (Exception exception) when (exception is WebSocketException or OperationCanceledException or IOException or ObjectDisposedException)
+        {
+            ending.Cancel();
+        }
+    }
+}

@@ -1,0 +1,139 @@
+using System.Net;
+using System.Net.WebSockets;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Quellmoor.Game;
+
+/// <summary>How the socket is.</summary>
+public enum NetworkState
+{
+    Closed, Connecting, Connected, Disconnected, TimedOut, Error,
+}
+
+/// <summary>
+/// One connection to a server. It tells everything on a thread of its own; once <see cref="Forget"/> has returned, it tells nothing
+/// any more.
+/// </summary>
+public sealed class SocketClient
+{
+    private const int MostBytes = 32 << 20;
+    private const string JsonPush = "jsonPush";
+
+    private static readonly TimeSpan connectTime = TimeSpan.FromSeconds(10);
+
+    private readonly Lock telling = new();
+    private readonly ClientWebSocket socket = new();
+    private readonly NetPackages packages;
+    private Action<JsonObject>? shaken;
+    private bool isForgotten;
+
+    public SocketClient() => packages = new NetPackages(socket, MostBytes);
+
+    public Action<NetworkState>? StateChanged { get; init; }
+
+    public Action<JsonObject, uint>? Answered { get; init; }
+
+    public Action<JsonObject>? Pushed { get; init; }
+
+    public Action<string, byte[]>? PlainPushed { get; init; }
+
+    /// <summary>Only what stays on this computer goes unencrypted.</summary>
+    public void Open(string host, int port, Action opened)
+    {
+        var isHere = host == "localhost" || IPAddress.TryParse(host, out var address) && IPAddress.IsLoopback(address);
+        var server = new UriBuilder(isHere ? "ws" : "wss", host, port).Uri;
+        Task.Run(() => RunAsync(server, opened));
+    }
+
+    /// <summary>The server's answer says that it speaks this language.</summary>
+    public void Handshake(Action<JsonObject> done)
+    {
+        shaken = done;
+        packages.SendHandshake();
+    }
+
+    public void Request(uint id, string route, JsonObject body) =>
+        packages.Send(new NetMessage(NetMessageKind.Request, id, route, body).ToPackage());
+
+    public void Notify(string route, JsonObject body) => packages.Send(new NetMessage(NetMessageKind.Notify, 0, route, body).ToPackage());
+
+    public void Disconnect() => packages.Dispose();
+
+    /// <summary>Ends it; whoever listened to it hears no more.</summary>
+    public void Forget()
+    {
+        lock (telling)
+            isForgotten = true;
+        Disconnect();
+    }
+
+    private async Task RunAsync(Uri server, Action opened)
+    {
+        Tell(NetworkState.Connecting);
+        using (var patience = new CancellationTokenSource(connectTime))
+        {
+            try
+            {
+                await socket.ConnectAsync(server, patience.Token);
+            }
+            catch (Exception exception) when (exception is WebSocketException or OperationCanceledException or ObjectDisposedException)
+            {
+                Log.Warning($"No connection to {server}: {exception.Message}");
+                socket.Dispose();
+                Tell(patience.IsCancellationRequested ? NetworkState.TimedOut : NetworkState.Error);
+                return;
+            }
+        }
+        Tell(NetworkState.Connected);
+        Tell(opened);
+        await packages.RunAsync(Receive);
+        Tell(NetworkState.Disconnected);
+    }
+
+    /// <summary>What cannot be read is passed over.</summary>
+    private void Receive(ReadOnlyMemory<byte> package)
+    {
+        var body = package.Span[1..];
+        switch ((NetPackageKind)package.Span[0])
+        {
+            case NetPackageKind.Handshake:
+                Shake(body);
+                break;
+            case NetPackageKind.Message when NetMessage.Read(body) is { } message:
+                if (message.Kind == NetMessageKind.Answer)
+                    Tell(() => Answered?.Invoke(message.Body, message.Id));
+                else if (message is { Kind: NetMessageKind.Push, Route: JsonPush })
+                    Tell(() => Pushed?.Invoke(message.Body));
+                break;
+            case NetPackageKind.Plain when NetPackages.ReadPlain(body) is var (route, data):
+                Tell(() => PlainPushed?.Invoke(route, data));
+                break;
+        }
+    }
+
+    private void Shake(ReadOnlySpan<byte> text)
+    {
+        try
+        {
+            var answer = NetJson.Parse(text);
+            if (Interlocked.Exchange(ref shaken, null) is { } done)
+                Tell(() => done(answer));
+        }
+        catch (JsonException)
+        {
+            // A server that does not speak this language; the time to connect runs out.
+        }
+    }
+
+    private void Tell(NetworkState state) => Tell(() => StateChanged?.Invoke(state));
+
+    private void Tell(Action action)
+    {
+        lock (telling)
+        {
+            if (!isForgotten)
+                action();
+        }
+    }
+}

@@ -1,0 +1,134 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Microsoft.Data.Sqlite;
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>An account as it was found when somebody signed in.</summary>
+public sealed record Account(long Uid, long LastPid, long LastUdid, DateTime LastLogin);
+
+/// <summary>
+/// Accounts and their players on the disk. What a call has written is there, also when the process is killed the moment after.
+/// A player is kept in parts, one for each key of its full load, so that a change writes little.
+/// </summary>
+public sealed class AccountStore : IDisposable
+{
+    private const string Tables = """
+        PRAGMA journal_mode = WAL;
+        PRAGMA synchronous = NORMAL;
+        CREATE TABLE IF NOT EXISTS accounts (
+            uid INTEGER PRIMARY KEY AUTOINCREMENT, password BLOB, last_pid INTEGER, last_udid INTEGER, last_login TEXT);
+        CREATE TABLE IF NOT EXISTS players (pid INTEGER PRIMARY KEY AUTOINCREMENT, uid INTEGER);
+        CREATE INDEX IF NOT EXISTS players_of_accounts ON players (uid);
+        CREATE TABLE IF NOT EXISTS parts (pid INTEGER, name TEXT, value TEXT, PRIMARY KEY (pid, name)) WITHOUT ROWID;
+        """;
+
+    private readonly SqliteConnection database;
+
+    public AccountStore(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        var source = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, "accounts.db"), Pooling = false };
+        database = new SqliteConnection(source.ToString());
+        database.Open();
+        Run(Tables);
+    }
+
+    public void Dispose() => database.Dispose();
+
+    /// <summary>All changes of an action are written, or none.</summary>
+    public void Change(Action action)
+    {
+        using var transaction = database.BeginTransaction();
+        action();
+        transaction.Commit();
+    }
+
+    /// <summary>Gives the new account and the only copy of its password.</summary>
+    public (Account Account, string Password) Create(DateTime now)
+    {
+        var password = RandomNumberGenerator.GetHexString(32);
+        var uid = (long)Ask("INSERT INTO accounts (password, last_pid, last_udid, last_login) VALUES (@a, 0, 0, @b) RETURNING uid",
+            Hash(password), NetJson.ToText(now))!;
+        return (new Account(uid, 0, 0, now), password);
+    }
+
+    /// <summary>None when there is no such account or the password is not its own.</summary>
+    public Account? Find(long uid, string password)
+    {
+        using var command = Command("SELECT password, last_pid, last_udid, last_login FROM accounts WHERE uid = @a", uid);
+        using var row = command.ExecuteReader();
+        return row.Read() && CryptographicOperations.FixedTimeEquals(row.GetFieldValue<byte[]>(0), Hash(password))
+            ? new Account(uid, row.GetInt64(1), row.GetInt64(2), NetJson.ParseDate(row.GetString(3)))
+            : null;
+    }
+
+    public void NoteLogin(long uid, long udid, DateTime now) =>
+        Run("UPDATE accounts SET last_udid = @b, last_login = @c WHERE uid = @a", uid, udid, NetJson.ToText(now));
+
+    public void NotePlayer(long uid, long pid) => Run("UPDATE accounts SET last_pid = @b WHERE uid = @a", uid, pid);
+
+    public List<long> PlayersOf(long uid)
+    {
+        var players = new List<long>();
+        using var command = Command("SELECT pid FROM players WHERE uid = @a ORDER BY pid", uid);
+        using var rows = command.ExecuteReader();
+        while (rows.Read())
+            players.Add(rows.GetInt64(0));
+        return players;
+    }
+
+    public long CreatePlayer(long uid) => (long)Ask("INSERT INTO players (uid) VALUES (@a) RETURNING pid", uid)!;
+
+    public NetGetFullPlayerData Load(long pid)
+    {
+        var data = new NetGetFullPlayerData();
+        var fields = data.Fields.ToDictionary(field => field.Name);
+        using var command = Command("SELECT name, value FROM parts WHERE pid = @a", pid);
+        using var rows = command.ExecuteReader();
+        while (rows.Read())
+        {
+            if (fields.TryGetValue(rows.GetString(0), out var field))
+                field.SetValue(data, JsonSerializer.Deserialize(rows.GetString(1), field.FieldType, NetJson.Options));
+        }
+        return data;
+    }
+
+    /// <summary>Writes the named parts.</summary>
+    public void Save(long pid, NetGetFullPlayerData data, IReadOnlySet<string> parts)
+    {
+        foreach (var field in data.Fields)
+        {
+            if (parts.Contains(field.Name))
+                Run("INSERT OR REPLACE INTO parts VALUES (@a, @b, @c)", pid, field.Name,
+                    JsonSerializer.Serialize(field.GetValue(data), field.FieldType, NetJson.Options));
+        }
+    }
+
+    /// <summary>Passwords are long random numbers: nothing slower is needed.</summary>
+    private static byte[] Hash(string password) => SHA256.HashData(Encoding.UTF8.GetBytes(password));
+
+    private void Run(string text, params ReadOnlySpan<object> values)
+    {
+        using var command = Command(text, values);
+        command.ExecuteNonQuery();
+    }
+
+    private object? Ask(string text, params ReadOnlySpan<object> values)
+    {
+        using var command = Command(text, values);
+        return command.ExecuteScalar();
+    }
+
+    /// <summary>Values stand in the text as @a, @b, @c.</summary>
+    private SqliteCommand Command(string text, params ReadOnlySpan<object> values)
+    {
+        var command = database.CreateCommand();
+        command.CommandText = text;
+        for (var i = 0; i < values.Length; i++)
+            command.Parameters.AddWithValue($"@{(char)('a' + i)}", values[i]);
+        return command;
+    }
+}

@@ -1,0 +1,170 @@
+using System.Net;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>Answers one request.</summary>
+public delegate NetAnswer? Rule(Session session, JsonObject ask);
+
+/// <summary>
+/// The small server: gives out content, signs players in and keeps what they do. Only this computer reaches it. Sessions have
+/// threads of their own, but rules run one at a time.
+/// </summary>
+public sealed class GameServer : IDisposable
+{
+    private const string OldestClient = "1.0.0";
+
+    private static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
+
+    private readonly Lock acting = new();
+    private readonly HashSet<Session> sessions = [];
+    private readonly Dictionary<string, Rule> rules = [];
+    private readonly ContentServer content;
+    private readonly TimeProvider time;
+
+    public GameServer(GameServerOptions options)
+    {
+        NetKeys.Use();
+        time = options.Time;
+        Store = new AccountStore(options.Accounts);
+        Tables = new ServerTables(options.Content);
+        var dests = NetManagerUtil.All().ToDictionary();
+        foreach (var (name, rule) in (IEnumerable<(string, Rule)>)
+            [.. new EntryRules(this).All(), .. new PlayerRules(this).All(), .. new StageRules(this).All(), .. new AwayRules().All()])
+            rules.Add(dests[name] + name, rule);
+        content = new ContentServer(options.Content, ConnectAsync);
+        var state = new ServerState
+        {
+            Version = OldestClient,
+            AosInfos = [new NetInfo { Host = new Uri(content.Address).Host, Port = new Uri(content.Address).Port }],
+        };
+        State = JsonSerializer.SerializeToUtf8Bytes(state, NetJson.Options);
+        content.Publish(ServerState.FileName, State);
+    }
+
+    /// <summary>Ends in a slash.</summary>
+    public string Address => content.Address;
+
+    /// <summary>What everybody hears who signs in; a good code lets them in.</summary>
+    public RESULT_CODE Gate { get; set; } = RESULT_CODE.OK;
+
+    /// <summary>How often somebody wanted to sign in.</summary>
+    public int EnterCount { get; set; }
+
+    /// <summary>The file that leads clients here.</summary>
+    internal byte[] State { get; }
+
+    internal AccountStore Store { get; }
+
+    internal ServerTables Tables { get; }
+
+    internal DateTime Now => time.GetUtcNow().UtcDateTime;
+
+    internal int SessionCount
+    {
+        get
+        {
+            lock (acting)
+                return sessions.Count;
+        }
+    }
+
+    /// <summary>Says where it listens, and ends when its input is closed: with the client that started it, however that ends.</summary>
+    public static int Run(GameServerOptions options)
+    {
+        using var server = new GameServer(options);
+        Console.WriteLine(server.Address);
+        while (Console.In.ReadLine() is not null)
+        {
+        }
+        return 0;
+    }
+
+    public void Dispose()
+    {
+        lock (acting)
+        {
+            foreach (var session in sessions)
+            {
+                Leave(session);
+                session.Kick(RESULT_CODE.ERR_NOT_READY_SERVER);
+            }
+        }
+        SpinWait.SpinUntil(() => SessionCount == 0, farewell);
+        content.Dispose();
+        lock (acting)
+            Store.Dispose();
+    }
+
+    /// <summary>An account is played at one place: whoever was there before has to go.</summary>
+    internal void SignIn(Session session, long uid)
+    {
+        foreach (var other in sessions)
+        {
+            if (other == session || other.Uid != uid)
+                continue;
+            Leave(other);
+            other.Kick(RESULT_CODE.ERR_DUPLICATE);
+        }
+        (session.Uid, session.Player) = (uid, null);
+    }
+
+    private void Leave(Session session)
+    {
+        if (session.Player is not { } player)
+            return;
+        player.Data.player.last_logout_date = Now;
+        player.Change(nameof(player));
+        player.Save(Store);
+        session.Player = null;
+    }
+
+    private async Task ConnectAsync(HttpListenerContext context)
+    {
+        // Pages in a browser may knock here too; they say where they come from, and the client does not.
+        if (context.Request.Headers["Origin"] is not null)
+        {
+            context.Response.StatusCode = (int)HttpStatusCode.Forbidden;
+            context.Response.Close();
+            return;
+        }
+        var socket = await context.AcceptWebSocketAsync(null);
+        var session = new Session(socket.WebSocket, Answer);
+        lock (acting)
+            sessions.Add(session);
+        await session.RunAsync();
+        lock (acting)
+        {
+            sessions.Remove(session);
+            Leave(session);
+        }
+    }
+
+    /// <summary>What a rule changed is on the disk before its answer leaves.</summary>
+    private JsonObject? Answer(Session session, NetMessage message)
+    {
+        if (!rules.TryGetValue(message.Route, out var rule))
+            return new JsonObject { ["resultCode"] = (int)RESULT_CODE.ERR_INVALID_PARAMETER };
+        lock (acting)
+        {
+            try
+            {
+                NetAnswer? answer = null;
+                Store.Change(() =>
+                {
+                    answer = rule(session, message.Body);
+                    session.Player?.Save(Store);
+                });
+                return answer?.Write();
+            }
+            catch (Exception) when (session.Player is { } player)
+            {
+                // What the rule did to it before it failed must not be saved with the next one.
+                session.Player = new ServerPlayer(player.Pid, Store.Load(player.Pid));
+                throw;
+            }
+        }
+    }
+}

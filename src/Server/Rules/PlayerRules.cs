@@ -1,0 +1,106 @@
+using System.Text.Json.Nodes;
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>The players of an account: choosing one, making the first, and all that it has.</summary>
+internal sealed class PlayerRules(GameServer server)
+{
+    private const int MostPlayers = 1;
+    private const int LongestName = 40;
+    private const int FirstTutorial = 10;
+
+    public IEnumerable<(string, Rule)> All() =>
+    [
+        ("listMyPlayers", ListMyPlayers),
+        ("createPlayer", CreatePlayer),
+        ("loadPlayer", LoadPlayer),
+        ("getFullPlayerData", GetFullPlayerData),
+    ];
+
+    private NetAnswer ListMyPlayers(Session session, JsonObject ask)
+    {
+        if (session.Uid == 0)
+            return new NetListMyPlayers { resultCode = (int)RESULT_CODE.ERR_NO_UID };
+        var answer = new NetListMyPlayers { resultCode = (int)RESULT_CODE.OK };
+        answer.playerList.AddRange(server.Store.PlayersOf(session.Uid).Select(pid => server.Store.Load(pid).player));
+        return answer;
+    }
+
+    private NetAnswer CreatePlayer(Session session, JsonObject ask)
+    {
+        var name = NetManager.GetStringValue(ask, "name");
+        var job = NetManager.GetInt32Value(ask, "job");
+        if (session.Uid == 0)
+            return new NetCreatePlayer { resultCode = (int)RESULT_CODE.ERR_NO_UID };
+        if (name.Length > LongestName || !Enum.IsDefined((JOB_TYPE)job))
+            return new NetCreatePlayer { resultCode = (int)RESULT_CODE.ERR_INVALID_PARAMETER };
+        if (server.Store.PlayersOf(session.Uid).Count >= MostPlayers)
+            return new NetCreatePlayer { resultCode = (int)RESULT_CODE.ERR_ALREADY_EXIST };
+        var pid = server.Store.CreatePlayer(session.Uid);
+        var data = NewPlayer(pid, session.Uid, name, job);
+        server.Store.Save(pid, data, data.Fields.Select(field => field.Name).ToHashSet());
+        return new NetCreatePlayer { resultCode = (int)RESULT_CODE.OK, player = data.player };
+    }
+
+    /// <summary>Nobody gets a player of another account.</summary>
+    private NetAnswer LoadPlayer(Session session, JsonObject ask)
+    {
+        var pid = NetManager.GetInt64Value(ask, "pid");
+        if (session.Uid == 0)
+            return new NetLoadPlayer { resultCode = (int)RESULT_CODE.ERR_NO_UID };
+        if (!server.Store.PlayersOf(session.Uid).Contains(pid))
+            return new NetLoadPlayer { resultCode = (int)RESULT_CODE.ERR_NOT_EXIST_PLAYER };
+        var player = new ServerPlayer(pid, server.Store.Load(pid));
+        player.Data.player.last_login_date = server.Now;
+        player.Change(nameof(player));
+        AwayRules.Pay(player, server);
+        server.Store.NotePlayer(session.Uid, pid);
+        session.Player = player;
+        return new NetLoadPlayer { resultCode = (int)RESULT_CODE.OK };
+    }
+
+    private static NetAnswer GetFullPlayerData(Session session, JsonObject ask)
+    {
+        if (session.Player is not { } player)
+            return new NetGetFullPlayerData { resultCode = (int)RESULT_CODE.ERR_DATA_NOT_LOADED };
+        player.Data.resultCode = (int)RESULT_CODE.OK;
+        return player.Data;
+    }
+
+    /// <summary>The heroine alone, before the story has begun.</summary>
+    private NetGetFullPlayerData NewPlayer(long pid, long uid, string name, int job)
+    {
+        var now = server.Now;
+        var player = new NetPlayerData
+        {
+            pid = pid,
+            uid = uid,
+            name = name,
+            job = job,
+            level = 1,
+            gold = "0",
+            exp = "0",
+            reg_date = now,
+            last_login_date = now,
+            last_logout_date = DateTime.UnixEpoch,
+            hero_deck_idx = (int)DECK_TYPE.IDLE,
+        };
+        var heroine = new NetBagData
+        {
+            serial_code = 1,
+            pid = pid,
+            type = (int)BAG_TYPE.HERO,
+            attr_idx = GameUtil.MAIN_HERO_IDX,
+            level = 1,
+            amount = 1,
+        };
+        return new NetGetFullPlayerData
+        {
+            player = player,
+            tutorial_idx = FirstTutorial,
+            heroList = [heroine],
+            heroDeckList = [new NetHeroDeckData { pid = pid, deck_idx = (int)DECK_TYPE.IDLE, hero_idx_0 = GameUtil.MAIN_HERO_IDX }],
+        };
+    }
+}

@@ -1,0 +1,72 @@
+using System.Net.WebSockets;
+using System.Text.Json.Nodes;
+using Quellmoor.Engine;
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>One connected client: who it is, and the player that it has chosen.</summary>
+public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObject?> answer)
+{
+    // Requests are small; who sends more, or does not take its answers, is no client.
+    private const int MostBytes = 256 << 10;
+    private const int MostWaiting = 4096;
+
+    private readonly NetPackages packages = new(socket, MostBytes, MostWaiting);
+    private bool isShaken;
+
+    /// <summary>0 until it has signed in.</summary>
+    public long Uid { get; set; }
+
+    public ServerPlayer? Player { get; set; }
+
+    /// <summary>Answers one request after the other until the client is gone.</summary>
+    public Task RunAsync() => packages.RunAsync(Receive);
+
+    public void Push(string name, JsonObject push)
+    {
+        push["PKT"] = name;
+        packages.Send(new NetMessage(NetMessageKind.Push, 0, "jsonPush", push).ToPackage());
+    }
+
+    /// <summary>Tells it why, and hangs up.</summary>
+    public void Kick(RESULT_CODE reason)
+    {
+        (Uid, Player) = (0, null);
+        Push("kick", new JsonObject { ["resultCode"] = (int)reason });
+        packages.Finish();
+    }
+
+    private void Receive(ReadOnlyMemory<byte> package)
+    {
+        switch ((NetPackageKind)package.Span[0])
+        {
+            case NetPackageKind.Handshake when !isShaken:
+                isShaken = true;
+                packages.SendHandshake();
+                break;
+            case NetPackageKind.Message when isShaken && NetMessage.Read(package.Span[1..]) is { } message:
+                if (message.Kind <= NetMessageKind.Notify && Answer(message) is { } body && message.Kind == NetMessageKind.Request)
+                    packages.Send(new NetMessage(NetMessageKind.Answer, message.Id, "", body).ToPackage());
+                break;
+        }
+    }
+
+    /// <summary>Whatever a client sends, the others go on.</summary>
+    private JsonObject? Answer(NetMessage message)
+    {
+        try
+        {
+            return answer(this, message);
+        }
+        catch (Exception exception) when (exception is FormatException or OverflowException or InvalidOperationException)
+        {
+            return new JsonObject { ["resultCode"] = (int)RESULT_CODE.ERR_INVALID_PARAMETER };
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+            return new JsonObject { ["resultCode"] = (int)RESULT_CODE.ERR_SERVER_INTERNAL_FAILURE };
+        }
+    }
+}

@@ -1,0 +1,89 @@
+using Quellmoor.Server;
+
+namespace Quellmoor.Game.Tests;
+
+/// <summary>A small server on this computer, and a client that speaks to it through a real socket.</summary>
+public abstract class NetTest : GameTest
+{
+    protected NetTest()
+    {
+        InstallContent();
+        Directory.CreateDirectory(Path.Combine(Folder, "content", "server"));
+        Server = StartServer();
+    }
+
+    protected GameServer Server { get; set; }
+
+    protected MovedTime ServerTime { get; } = new();
+
+    protected int Port => new Uri(Server.Address).Port;
+
+    public override void Dispose()
+    {
+        Server.Dispose();
+        base.Dispose();
+    }
+
+    /// <summary>Keeps its accounts where the one before kept them.</summary>
+    protected GameServer StartServer() => new(new GameServerOptions
+    {
+        Content = Path.Combine(Folder, "content"),
+        Accounts = Path.Combine(Folder, "accounts"),
+        Time = ServerTime,
+    });
+
+    /// <summary>From now on both sides have these tables.</summary>
+    protected void PublishTables(params (string Name, string Rows)[] tables)
+    {
+        LoadTables(tables);
+        var bundle = AssetBundleUtile.GetFileName(ABConstants.TableScriptableObject);
+        File.Copy(Path.Combine(DevicePathUtil.AssetBundlePath, bundle), Path.Combine(Folder, "content", ContentServer.Folder, bundle));
+        Restart();
+    }
+
+    protected void Restart()
+    {
+        Server.Dispose();
+        Server = StartServer();
+    }
+
+    /// <summary>As the title does it for a guest, up to the full load.</summary>
+    protected void SignIn()
+    {
+        SystemEnvironment.Instance!.ContentServer = Server.Address;
+        OnlineManager.Instance.IsLogin = false;
+        CoroutineManager.Instance.StartRoutine(OnlineManager.Instance.ConnectServer());
+        FramesUntil(() => NetManager.Instance.ConnectionState == NetConnectionStep.ConnectedToConnector);
+        Frames(2);
+        if (ConfigUtil.GetUid(GameOptionUtil.ServerType) == 0)
+            OnlineManager.Instance.SendEnter();
+        FramesUntil(() => OnlineManager.Instance.IsLogin);
+    }
+
+    protected void Connect()
+    {
+        bool? isConnected = null;
+        NetManager.Instance.ConnectToServer("localhost", Port, result => isConnected = result);
+        FramesUntil(() => isConnected == true);
+    }
+
+    /// <summary>Sends a request and waits for its answer.</summary>
+    protected T Ask<T>(Action<T, Action<T>> send) where T : NetRequest<T>, new()
+    {
+        T? answer = null;
+        send(new T(), heard => answer = heard);
+        FramesUntil(() => answer is not null);
+        return answer!;
+    }
+
+    protected NetEnter Enter(long uid = 0, string pw = "", long udid = 7) => Ask<NetEnter>((enter, callback) =>
+        enter.Send(100, OnlineManager.CreateLoginToken(5, pw, uid, udid), 2, 12, 1, null, callback));
+
+    /// <summary>The real time, set forward.</summary>
+    protected sealed class MovedTime : TimeProvider
+    {
+        public TimeSpan Ahead { get; set; }
+
+        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Ahead;
+    }
+}

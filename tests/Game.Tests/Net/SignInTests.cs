@@ -1,0 +1,87 @@
+namespace Quellmoor.Game.Tests;
+
+public sealed class SignInTests : NetTest
+{
+    [Fact]
+    public void An_account_survives_a_server_that_is_killed()
+    {
+        Connect();
+        var account = Enter();
+        var pid = CreatePlayer("Hong|길동").pid;
+        Assert.Equal((int)RESULT_CODE.OK, Load(pid).resultCode);
+        var before = GetAll().Write().ToJsonString();
+
+        // The files as they lie there at this moment are all that a killed process leaves.
+        var saved = Path.Combine(Folder, "accounts");
+        var copy = Directory.CreateDirectory(Path.Combine(Folder, "killed")).FullName;
+        foreach (var file in Directory.GetFiles(saved))
+            File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
+        Server.Dispose();
+        Directory.Delete(saved, recursive: true);
+        Directory.Move(copy, saved);
+        Server = StartServer();
+        NetManager.Instance.Disconnect();
+        Connect();
+
+        var again = Enter(account.uid, account.pw, udid: 8);
+        Assert.Equal((account.uid, account.pw, pid, 7L), (again.uid, again.pw, again.lastPid, again.lastUdid));
+        Assert.Equal((int)RESULT_CODE.OK, Load(pid).resultCode);
+        var after = GetAll();
+        after.player.last_login_date = default;
+        Assert.Equal(WithoutLogin(before), WithoutLogin(after.Write().ToJsonString()));
+    }
+
+    [Fact]
+    public void A_stranger_gets_nothing()
+    {
+        Connect();
+        Assert.Equal((int)RESULT_CODE.ERR_NO_UID, Ask<NetListMyPlayers>((list, callback) => list.Send(callback)).resultCode);
+        var victim = Enter();
+        var pid = CreatePlayer("victim").pid;
+        NetManager.Instance.Disconnect();
+        Connect();
+
+        foreach (var pw in (string[])["", "wrong", victim.pw.ToLowerInvariant()])
+            Assert.Equal((int)RESULT_CODE.ERR_NOT_EXIST_USER, Enter(victim.uid, pw).resultCode);
+        Assert.Equal((int)RESULT_CODE.ERR_NO_UID, Load(pid).resultCode);
+        Assert.NotEqual(victim.uid, Enter().uid);
+        foreach (var other in (long[])[pid, 0, -1])
+            Assert.Equal((int)RESULT_CODE.ERR_NOT_EXIST_PLAYER, Load(other).resultCode);
+        Assert.Equal((int)RESULT_CODE.ERR_DATA_NOT_LOADED, GetAll().resultCode);
+    }
+
+    [Fact]
+    public void A_busy_server_is_asked_five_times_more_before_the_player_decides()
+    {
+        LoadTables();
+        SystemEnvironment.Instance!.ContentServer = Server.Address;
+        ConfigUtil.SetUid(0, GameOptionUtil.ServerType);
+        Server.Gate = RESULT_CODE.ERR_LOGIN_VALIDATION_FAILED;
+        CoroutineManager.Instance.StartRoutine(OnlineManager.Instance.ConnectServer());
+        FramesUntil(() => NetManager.Instance.ConnectionState == NetConnectionStep.ConnectedToConnector);
+        Frames(10);
+        OnlineManager.Instance.SendEnter();
+        FramesUntil(() => UiMessagePopupWindow.IsOpened);
+        Assert.Equal(BuiltInStringId.STRING_ID_115, Message);
+        Assert.Equal(1, Server.EnterCount);
+        FramesUntil(() => Message == BuiltInStringId.STRING_ID_116);
+        Assert.Equal(6, Server.EnterCount);
+
+        UiMessagePopupWindow.Instance!.OnClickOk();
+        Server.Gate = RESULT_CODE.OK;
+        FramesUntil(() => OnlineManager.Instance.IsLogin);
+        Assert.False(UiMessagePopupWindow.IsOpened);
+        Assert.Equal("[80062]", UserManager.Instance.PlayerData!.name);
+    }
+
+    private static string Message => UiMessagePopupWindow.Instance!.Message;
+
+    private static string WithoutLogin(string data) => System.Text.RegularExpressions.Regex.Replace(data, "\"last_login_date\":\"[^\"]*\"", "");
+
+    private NetPlayerData CreatePlayer(string name) =>
+        Ask<NetCreatePlayer>((create, callback) => create.Send(name, (int)JOB_TYPE.MAGE, 1, 2, 3, 5, callback)).player;
+
+    private NetLoadPlayer Load(long pid) => Ask<NetLoadPlayer>((load, callback) => load.Send(pid, 7, callback));
+
+    private NetGetFullPlayerData GetAll() => Ask<NetGetFullPlayerData>((all, callback) => all.Send(callback));
+}

@@ -1,0 +1,115 @@
+using System.Text.Json;
+
+namespace Quellmoor.Game.Tests;
+
+public sealed class StageRewardTests : NetTest
+{
+    private const int First = 10001, Second = 10002, Third = 10003;
+
+    public StageRewardTests() => PublishTables(
+        ("Stage", Rows(
+            "idx|prev_stage_idx|next_stage_idx|stage_type|stage_group_idx|kill_reward|special_reward|special_ratio_per_kill|offline_kill_per_minute|first_clear_reward",
+            "10001|0|10002|MAIN|1|[GOLD,5],[EXP,4],[TOKEN,20001,2]|[DIAMOND,1]|20|40|[GOLD,1000000000000000000000],[STAT_POINT,3]",
+            "10002|10001|10003|MAIN|1|[GOLD,7]|[DIAMOND,1]|20|40|[GOLD,1]",
+            "10003|10002|0|MAIN|1|[GOLD,9]|[DIAMOND,1]|20|40|[GOLD,1]")),
+        // Of the first ten monsters every second leaves a diamond.
+        ("RatioDestiny", Rows(["idx|value", .. Enumerable.Range(1, 20).Select(idx => $"{idx}|{(idx % 2 == 0 ? 10 : 30)}")])));
+
+    private static UserManager User => UserManager.Instance;
+
+    [Fact]
+    public void What_battles_bring_is_the_same_on_both_sides_and_after_a_restart()
+    {
+        SignIn();
+        Assert.Equal((int)RESULT_CODE.OK, Enter(First).resultCode);
+        Frames(240);                                            // reports are at least three seconds apart
+        PlayHistoryManager.Instance.AddKillCount(4);
+        Frames(60);
+        PlayHistoryManager.Instance.AddKillCount(6);
+        Frames(170);
+        Assert.Equal(0, User.Gold);                             // four seconds after the first
+        FramesUntil(() => User.Gold == 50);
+        Assert.Equal((40, 5, 20), ((int)User.Exp, (int)User.Diamond, (int)User.TokenDatas[20001].amount));
+        Assert.Equal(10, PlayHistoryManager.Instance.GetKillCount);
+
+        var again = Ask<NetReceiveStageReward>((report, callback) => report.Send(10, callback));
+        Assert.Empty(again.rewardList);
+        Assert.Equal((int)RESULT_CODE.ERR_KILL_COUNT_IS_TOO_BIG, Ask<NetReceiveStageReward>((report, callback) => report.Send(long.MaxValue, callback)).resultCode);
+
+        Assert.Equal((int)RESULT_CODE.ERR_NO_PERMISSION, Enter(Second).resultCode);
+        BeatBoss(First);
+        Assert.Equal("1000000000000000000050", User.PlayerData!.gold);
+        BeatBoss(First);
+        Assert.Equal("1000000000000000000050", User.PlayerData.gold);
+        Assert.Equal((int)RESULT_CODE.ERR_NO_PERMISSION, Enter(Third).resultCode);
+        Assert.Equal((int)RESULT_CODE.OK, Enter(Second).resultCode);
+        User.PlayerData.stage_idx = Second;
+
+        var before = Describe();
+        Restart();
+        SignIn();
+        Assert.Equal(before, Describe());
+    }
+
+    [Fact]
+    public void A_connection_that_is_lost_again_and_again_loses_and_doubles_nothing()
+    {
+        SignIn();
+        Enter(First);
+        var random = new Random(1);
+        for (var cut = 0; cut < 40; cut++)
+        {
+            PlayHistoryManager.Instance.AddKillCount(1);
+            // Sometimes before the report leaves, sometimes before its answer is heard.
+            Frames(random.Next(200, 280));
+            NetManager.Instance.Disconnect();
+            SignIn();
+        }
+        PlayHistoryManager.Instance.AddKillCount(1);
+        FramesUntil(() => User.GetPlayHistoryCount(PLAY_HISTORY_TYPE.KILL_MONSTER) == 41);
+        Assert.Equal(41 * 5, User.Gold);
+    }
+
+    [Fact]
+    public void The_party_fights_on_while_nobody_plays()
+    {
+        SignIn();
+        Enter(First);
+        Assert.Equal((int)RESULT_CODE.ERR_NOT_ENOUGH, AskForTimeAway().resultCode);
+        NetManager.Instance.Disconnect();
+        FramesUntil(() => Server.SessionCount == 0);
+        ServerTime.Ahead = TimeSpan.FromMinutes(90.5);
+        SignIn();
+        Assert.Equal(90 * 40 * 5, User.Gold);
+        var away = AskForTimeAway();
+        Assert.Equal((90, "18000"), (away.offlineMinutes, away.rewardList[0].amount));
+        Assert.Equal((int)RESULT_CODE.ERR_NOT_ENOUGH, AskForTimeAway().resultCode);
+        OnlineManager.Instance.SendReceiveOfflineBonusReward(OnlineManager.Instance.OnReceiveReceiveOfflineBonusReward);
+        OnlineManager.Instance.SendReceiveOfflineBonusReward(OnlineManager.Instance.OnReceiveReceiveOfflineBonusReward);
+        FramesUntil(() => User.Gold == 2 * 90 * 40 * 5);
+        NetManager.Instance.Disconnect();
+        SignIn();
+        Assert.Equal(2 * 90 * 40 * 5, User.Gold);
+    }
+
+    private NetGetOfflineRewardInfo AskForTimeAway() => Ask<NetGetOfflineRewardInfo>((away, callback) => away.Send(callback));
+
+    private static string Describe()
+    {
+        var player = User.PlayerData!;
+        (player.last_login_date, player.last_logout_date, player.last_offline_reward_date) = (default, default, default);
+        return JsonSerializer.Serialize(
+            new object[] { player, User.TokenDatas, User.StageClearDatas, User.PlayHistoryDatas, User.StatData.HeroDatas }, NetJson.Options);
+    }
+
+    private NetEnterStage Enter(int stageIdx) => Ask<NetEnterStage>((enter, callback) => enter.Send(stageIdx, callback));
+
+    private void BeatBoss(int stageIdx)
+    {
+        NetReceiveStageRewardByIdx? answer = null;
+        OnlineManager.Instance.SendReceiveStageRewardByIdx(stageIdx, 40, heard => answer = heard);
+        FramesUntil(() => answer is not null);
+        Assert.Equal((int)RESULT_CODE.OK, answer!.resultCode);
+        OnlineManager.Instance.OnReceiveStageRewardByIdx(answer);
+    }
+}
