@@ -40,9 +40,10 @@ public static class Launcher
     {
         Display.Kind = line.Screen;
         var (width, height) = line.Size ?? (line.Screenshot is null ? Window.BestSize() : (540, 960));
-        if (!Window.Open("Quellmoor", width, height))
+        // Pictures can be taken on machines without a display.
+        if (!Window.Open("Quellmoor", width, height, hasScreen: line.Screenshot is null || Window.FindScreen()))
         {
-            Console.Error.WriteLine("Quellmoor needs a screen and OpenGL 3.3. Without a screen, set SDL_VIDEO_DRIVER=offscreen.");
+            Console.Error.WriteLine("Quellmoor needs a screen and OpenGL 3.3.");
             return NoWindow;
         }
         SoundOutput.Open();

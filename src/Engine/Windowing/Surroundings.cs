@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmoor.Engine;
 
 /// <summary>
@@ -51,8 +49,8 @@ internal static unsafe class Surroundings
     /// <summary>Without a world everything on the screen is the scene.</summary>
     public static void Take(RenderTarget screen, Rect part)
     {
-        screen.BindWithSmallerVersions();
         blurred.Begin(Width, Height);
+        screen.BindWithSmallerVersions();
         blur.Shader.Set("part", part.Min.Y, part.Height, MathF.Log2(Display.Size.X / Width));
         blur.Draw();
     }

@@ -20,19 +20,26 @@ public static unsafe class Window
     /// <summary>The loop goes on, so that connections live; nothing is drawn.</summary>
     public static bool IsMinimised { get; private set; }
 
+    /// <summary>Whether a window could be seen here.</summary>
+    public static bool FindScreen() => SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+
     /// <summary>An upright window that fills most of the height that the desktop leaves free.</summary>
     public static (int Width, int Height) BestSize()
     {
         SDL_Rect free;
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || !SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free))
+        if (!FindScreen() || !SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free))
             return (540, 960);
         var height = Math.Clamp(free.h * 9 / 10, SmallestHeight, 1920);
         return (height * 9 / 16, height);
     }
 
-    /// <summary>False, with a line in the log, where no window with OpenGL 3.3 can be had.</summary>
-    public static bool Open(string title, int width, int height)
+    /// <summary>
+    /// False, with a line in the log, where no window with OpenGL 3.3 can be had. Without a screen it only makes pictures for files.
+    /// </summary>
+    public static bool Open(string title, int width, int height, bool hasScreen = true)
     {
+        if (!hasScreen)
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             return Fail();
