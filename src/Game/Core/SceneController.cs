@@ -43,6 +43,8 @@ public static class SceneController
     /// <summary>Says of what the scenes are made; the first one begins at the next frame.</summary>
     public static void Begin(SCENE_TYPE first = SCENE_TYPE.IntroScene)
     {
+        // The first windows already hold texts.
+        LocalizeManager.CreateInstance();
         Register(SCENE_TYPE.IntroScene, static () => new SceneObject(nameof(IntroSceneManager)).Add<IntroSceneManager>());
         Register(SCENE_TYPE.TitleScene, TitleSceneManager.Make);
         Register(SCENE_TYPE.MainScene, MainSceneManager.Make);
