@@ -137,6 +137,25 @@ public class DrawingTests : EngineTest
     }
 
     [Fact]
+    public void Motion_blur_keeps_a_share_of_the_frame_before_but_begins_sharp()
+    {
+        AddCamera();
+        AddPicture(new Color(1, 0, 0), "Default", 0, 0);
+        Screen.Photograph();
+        PostEffects.MotionBlur = 0.6f;
+        try
+        {
+            Assert.Equal(SKColors.Red, Screen.Photograph().GetPixel(Middle, Y));
+            AddPicture(new Color(0, 1, 0), "Actor", 0, 0);
+            AssertNear(SKColor.Parse("#FF996600"), Screen.Photograph().GetPixel(Middle, Y), "the next frame");
+        }
+        finally
+        {
+            PostEffects.MotionBlur = 0;
+        }
+    }
+
+    [Fact]
     public void A_page_is_read_when_it_is_first_drawn_and_a_damaged_line_spoils_nothing_else()
     {
         var folder = WriteAtlas();

@@ -5,14 +5,14 @@ namespace Quellmoor.Engine;
 /// <summary>Shows the world upright; the height of its view is set in world units.</summary>
 public class Camera : Component
 {
-    private static readonly Rect whole = new(0, 0, 1, 1);
+    internal static readonly Rect WholeScreen = new(0, 0, 1, 1);
     private static readonly List<Camera> cameras = [];
 
     /// <summary>Half the height of the view, in world units.</summary>
     public float Size { get; set; } = 5;
 
     /// <summary>The part of the screen that it fills, in shares from the lower left.</summary>
-    public Rect Viewport { get; set; } = whole;
+    public Rect Viewport { get; set; } = WholeScreen;
 
     /// <summary>Moves the view up or down, in shares of the viewport's height.</summary>
     public float VerticalOffset { get; set; }
@@ -58,7 +58,7 @@ public class Camera : Component
 
     private unsafe void Draw()
     {
-        if (Viewport == whole)
+        if (Viewport == WholeScreen)
         {
             WorldRenderer.DrawAll(ToScreen);
             return;

@@ -104,7 +104,7 @@ public static unsafe class Display
             Batcher.Flush(Size);
             // Not cleared: the frame before may shine through.
             scenes.Begin((int)Size.X, (int)Size.Y);
-            PostEffects.Draw(scene);
+            PostEffects.Draw(scene, Camera.Main?.Viewport ?? Camera.WholeScreen);
             screen.Begin((int)Size.X, (int)Size.Y);
             Copy(scenes, 0, 0);
         }
@@ -137,7 +137,7 @@ public static unsafe class Display
     private static void ShowInWindow()
     {
         if (HasSides && !Surroundings.HasScene)
-            Surroundings.Take(screen, new Rect(0, 0, 1, 1));
+            Surroundings.Take(screen, Camera.WholeScreen);
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         if (HasSides)
             Surroundings.Draw();
