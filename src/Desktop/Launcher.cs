@@ -6,6 +6,7 @@ namespace Quellmoor.Desktop;
 /// <summary>Runs the program from its first to its last frame. What it shows first comes from outside.</summary>
 public static class Launcher
 {
+    private const string Icon = "face_heroine_sword";
     private const int UsageError = 2;
     private const int NoWindow = 3;
     private const float HeadlessFrame = 1f / 30;
@@ -46,6 +47,8 @@ public static class Launcher
             Console.Error.WriteLine("Quellmoor needs a screen and OpenGL 3.3.");
             return NoWindow;
         }
+        if (Sprites.Find(Icon) is { } icon)
+            Window.SetIcon(icon);
         SoundOutput.Open();
         Sprites.LoadAtOnce = line.Screenshot is not null;
         begin(line);

@@ -137,6 +137,20 @@ public class DrawingTests : EngineTest
     }
 
     [Fact]
+    public void Developers_see_what_collides()
+    {
+        AddCamera().Size = 2.4f;   // a unit is 100 pixels
+        var world = new PhysicsWorld();
+        world.Add(BodyKind.Static).AddCircle(1);
+        world.Add(BodyKind.Static, new Vector2(0, 1.5f)).AddRectangle(1, 0.5f);
+        Overlay(() => DebugDrawing.Shapes(world, new Color(0, 1, 0)));
+        var picture = Screen.Photograph();
+        foreach (var (x, y) in ((int, int)[])[(Middle + 100, Y), (Middle, Y + 100), (Middle + 50, Y - 150), (Middle, Y - 175)])
+            Assert.Equal(SKColors.Lime, picture.GetPixel(x, y));
+        Assert.Equal(SKColors.Black, picture.GetPixel(Middle, Y));
+    }
+
+    [Fact]
     public void Motion_blur_keeps_a_share_of_the_frame_before_but_begins_sharp()
     {
         AddCamera();

@@ -54,7 +54,7 @@ internal sealed class AtlasPages : PictureSource
     }
 
     /// <summary>Premultiplied RGBA bytes as they stand in the file; none, with a line in the log, when it is missing or damaged.</summary>
-    private static SKBitmap? Decode(Texture texture)
+    public static SKBitmap? Decode(Texture texture)
     {
         using var stream = Assets.Open(texture.Name);
         using var codec = stream is null ? null : SKCodec.Create(stream);

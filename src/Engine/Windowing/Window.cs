@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Quellmoor.Engine;
@@ -11,6 +12,9 @@ public static unsafe class Window
     private const int SmallestWidth = 270, SmallestHeight = 480;
     private const ulong FrameLength = 1_000_000_000 / 60;   // nanoseconds
     private const ulong ScreenTolerance = FrameLength / 8;
+
+    // Systems number fingers as they like; here the first one down is 0.
+    private static readonly SDL_FingerID[] fingers = new SDL_FingerID[10];
 
     private static SDL_Window* window;
     private static ulong nextFrame;
@@ -90,6 +94,13 @@ public static unsafe class Window
             nextFrame = now;
     }
 
+    /// <summary>Gives the window a square picture from an atlas as soon as it is read.</summary>
+    public static void SetIcon(Sprite sprite) => Task.Run(() =>
+    {
+        if (WindowIcon.Cut(sprite) is { } icon)
+            MainLoop.Post(() => SetIcon(icon));
+    });
+
     public static void ToggleFullScreen() =>
         SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
 
@@ -115,6 +126,16 @@ public static unsafe class Window
     {
         if (window is not null)
             SDL_StopTextInput(window);
+    }
+
+    private static void SetIcon(SKBitmap icon)
+    {
+        using (icon)
+        {
+            var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, icon.GetPixels(), icon.RowBytes);
+            SDL_SetWindowIcon(window, surface);
+            SDL_DestroySurface(surface);
+        }
     }
 
     private static bool Fail()
@@ -208,8 +229,14 @@ public static unsafe class Window
 
     private static void TakeFinger(in SDL_TouchFingerEvent finger, InputKind kind)
     {
+        var number = Array.IndexOf(fingers, finger.fingerID);
+        if (number < 0)
+            number = Array.IndexOf(fingers, default);
+        if (number < 0)
+            return;
+        fingers[number] = kind == InputKind.PointerUp ? default : finger.fingerID;
         var position = new Vector2(finger.x * Display.WindowSize.X, (1 - finger.y) * Display.WindowSize.Y) - Display.Offset;
-        Input.Feed(new InputEvent(kind) { Pointer = Math.Max(0, (int)(ulong)finger.fingerID - 1), Position = position });
+        Input.Feed(new InputEvent(kind) { Pointer = number, Position = position });
     }
 
     private static void TakeKey(in SDL_KeyboardEvent key)
