@@ -3,7 +3,7 @@ using Quellmoor.Engine.Bench;
 
 namespace Quellmoor.Game.Bench;
 
-/// <summary>A tick with 100 monsters that all press to the middle, beside a step of the bare physics package with as many circles.</summary>
+/// <summary>A tick with 100 monsters that all walk at a tower in the middle, beside a step of the bare physics package with as many circles.</summary>
 internal static class BattleBench
 {
     private const int Fighters = 100;
@@ -11,7 +11,8 @@ internal static class BattleBench
     private const int Ticks = 3000;
     private const int Distance = 100;
     private const int Radius = 30;
-    private const float Speed = 10f / 3;   // points a tick, as fast as the circles beside it
+    private const int TowerRadius = 60;
+    private const int Speed = 1000;   // 3.5 points a tick, about as fast as the circles beside it
 
     public static void Run()
     {
@@ -30,47 +31,41 @@ internal static class BattleBench
         public override void CreateSystem()
         {
             Contexts.GetSystems().CreateSystem<StateMachineSystem>();
-            Contexts.GetSystems().CreateSystem<CrowdMoveSystem>();
+            Contexts.GetSystems().CreateSystem<KnockbackSystem>();
+            Contexts.GetSystems().CreateSystem<TargetMoveSystem>();
+            Contexts.GetSystems().CreateSystem<ControlMoveSystem>();
+            Contexts.GetSystems().CreateSystem<DashMoveSystem>();
+            Contexts.GetSystems().CreateSystem<EntityAISystem>();
             Contexts.GetSystems().CreateSystem<Box2dCollisionSystem>().AddWorldCollision(new Rect(-3000, -3000, 6000, 6000));
         }
 
         public override void CreateActor()
         {
+            var tower = Create(ENTITY_TYPE.ACTOR_PROP, FIXTURE_CATEGORY_TYPE.PROP_STATIC, TowerRadius, Point.Zero);
             for (var i = 0; i < Fighters; i++)
-                Create(new Point((i % Columns - Columns / 2) * Distance, (i / Columns - Columns / 2) * Distance));
+            {
+                var place = new Point((i % Columns - Columns / 2) * Distance, (i / Columns - Columns / 2) * Distance);
+                var fighter = Create(ENTITY_TYPE.ACTOR_MONSTER, FIXTURE_CATEGORY_TYPE.MONSTER_DYNAMIC, Radius, place);
+                fighter.AddStat().FindStat(STAT_TYPE.MOVE_SPEED).BaseValue = Speed;
+                fighter.AddTargetMove().AddTargetGuid(tower.Guid);
+            }
         }
 
-        private void Create(Point place)
+        private Entity Create(ENTITY_TYPE type, FIXTURE_CATEGORY_TYPE category, int radius, Point place)
         {
             var fighter = Contexts.GetEntities().CreateEntity(Contexts.GetEntities().GetNewGuid())!;
-            fighter.AddInfo().SetEntityType(ENTITY_TYPE.ACTOR_MONSTER);
+            fighter.AddInfo().SetEntityType(type);
             fighter.AddTeam().SetTeam(TEAM_TYPE.B);
             fighter.AddTransform().Initialize(place);
             var state = fighter.AddState();
             state.States = [InstancePoolManager.Instance.AddInstance<ActorSkillState>()];
             state.NextState = 0;
-            fighter.AddTargetMove();
             var box = fighter.AddBox2D();
             box.IsAutoSleeping = false;
             box.AddCircleCollider(
-                BODY_TYPE.PHYSICS, FIXTURE_CATEGORY_TYPE.MONSTER_DYNAMIC, Box2dCollisionSystem.OnCollisionEvent, null,
-                COLLIDER_TYPE.HIT, true, [FIXTURE_CATEGORY_TYPE.MONSTER_DYNAMIC], Radius, 0, 0, false);
-        }
-    }
-
-    private sealed class CrowdMoveSystem : ReactiveSystem
-    {
-        public override EntitySystemIds GetSystemId() => EntitySystemIds.TargetMove;
-
-        public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.TargetMove, EntityComponentIds.Transform];
-
-        public override void Execute(List<Entity> entities)
-        {
-            foreach (var entity in entities)
-            {
-                var transform = entity.GetTransform();
-                transform.MovePhysics = (transform.Position.ToVector2().ToUnitLength() * -Speed).ToInt();
-            }
+                BODY_TYPE.PHYSICS, category, Box2dCollisionSystem.OnCollisionEvent, null,
+                COLLIDER_TYPE.HIT, true, [FIXTURE_CATEGORY_TYPE.MONSTER_DYNAMIC], radius, 0, 0, false);
+            return fighter;
         }
     }
 }

@@ -142,8 +142,10 @@ public sealed partial class GameManager
             yield break;
         if (isForced)
             windows.QuitAllFullScreenWindow(isForce: true);
+        UiBattleWindow.Instance?.Quit();
         DestroyWorld();
         DestroyAfter();
-        yield return LoadGame(GAME_TYPE.BATTLE);
+        // Opening builds the world that is wanted next.
+        UIManager.Instance.OpenWindow(nameof(UiBattleWindow));
     }
 }

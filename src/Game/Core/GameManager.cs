@@ -7,7 +7,6 @@ public sealed partial class GameManager : Component
     private const int MAX_ECS_UPDATE_PER_FRAME = 30;
     private const float ToleratedJump = 1;        // seconds beyond the length of a frame
     private const float SuspiciousJump = 30;
-    private const int StalledText = 80031;
 
     private EntityWorld? _entityWorld;
     private TickController? _tickController;
@@ -132,7 +131,6 @@ public sealed partial class GameManager : Component
             ? "Null"
             : $"Not null, RealTime Tick: {RealTimeTick}, Current Tick: {_entityWorld?.GetCurrentTick()}"));
         _isPlay = false;
-        UiUtil.SetSimpleMessage(LocalizeUtil.GetText(StalledText));
-        OnlineManager.Instance.SendEnterStage(UserManager.Instance.PlayerData?.stage_idx ?? 0);
+        OnlineManager.Instance.RecoverStage();
     }
 }

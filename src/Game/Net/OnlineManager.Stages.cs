@@ -18,6 +18,26 @@ public sealed partial class OnlineManager
         PushTemporaryValue(EnterStageKey, stageIdx);
     }
 
+    /// <summary>Back to the stage where the player was last. Who plays without an account has no server to ask.</summary>
+    public void ReenterStage()
+    {
+        var user = UserManager.Instance;
+        if (user.PlayerData is { } player)
+        {
+            SendEnterStage(player.stage_idx);
+            return;
+        }
+        PushTemporaryValue(EnterStageKey, user.StageInfo.TableId);
+        EnterStage(user.StageInfo.TableId);
+    }
+
+    /// <summary>A battle does not go on: the player hears of it and is back on the stage.</summary>
+    public void RecoverStage()
+    {
+        UiUtil.SetSimpleMessage(LocalizeUtil.GetText(StalledText));
+        ReenterStage();
+    }
+
     /// <summary>A late answer no longer counts.</summary>
     public void HaltEnterStage() => PopTemporaryValue(EnterStageKey);
 
@@ -31,7 +51,13 @@ public sealed partial class OnlineManager
     public void SendReceiveStageRewardByIdx(int stageIdx, int killCount, Action<NetReceiveStageRewardByIdx>? callback = null) =>
         New<NetReceiveStageRewardByIdx>().Send(stageIdx, killCount, callback ?? GoOnAfterBoss);
 
-    public void SendReceiveStageDungeonRewardByIdx(int stageIdx) => Ask($"receiveStageDungeonRewardByIdx {stageIdx}");
+    /// <summary>The boss of a dungeon is beaten.</summary>
+    public void SendReceiveStageDungeonRewardByIdx(int stageIdx) =>
+        New<NetReceiveStageDungeonRewardByIdx>().Send(stageIdx, OnReceiveStageDungeonRewardByIdx);
+
+    /// <summary>So many were beaten before the time was over.</summary>
+    public void SendClearSpecialDungeon(int stageGroupIdx, int score) =>
+        New<NetClearSpecialDungeon>().Send(stageGroupIdx, score, OnReceiveClearSpecialDungeon);
 
     public void OnReceiveStageReward(NetReceiveStageReward ev)
     {
@@ -63,8 +89,46 @@ public sealed partial class OnlineManager
         }
         else
         {
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(StalledText));
-            SendEnterStage(user.PlayerData?.stage_idx ?? 0);
+            RecoverStage();
+        }
+        Free(ev);
+    }
+
+    private void OnReceiveStageDungeonRewardByIdx(NetReceiveStageDungeonRewardByIdx ev)
+    {
+        if (ev.IsOk)
+        {
+            var user = UserManager.Instance;
+            user.ApplyBagDatas(ev.bagList);
+            user.UpdatePlayerProperties(ev.updatedPlayerProperties);
+            user.ApplyStageClearList(ev.stageClearList);
+            user.ApplyPlayHistoryDatas(ev.playHistoryList);
+        }
+        LeaveDungeon(ev);
+    }
+
+    private void OnReceiveClearSpecialDungeon(NetClearSpecialDungeon ev)
+    {
+        if (ev.IsOk)
+        {
+            var user = UserManager.Instance;
+            user.ApplyBagDatas(ev.bagList);
+            user.ApplyStageClearList(ev.stageClearList);
+            user.UpdatePlayerProperties(ev.updatedPlayerProperties);
+        }
+        LeaveDungeon(ev);
+    }
+
+    private void LeaveDungeon(NetAnswer ev)
+    {
+        if (ev.IsOk)
+        {
+            ReenterStage();
+        }
+        else
+        {
+            LogWarning(ev.resultCode);
+            RecoverStage();
         }
         Free(ev);
     }

@@ -6,6 +6,7 @@ public sealed class PlayHistoryManager : MonoSingleton<PlayHistoryManager>
     private const float KILL_COUNT_UPDATE_DELAY_SECONDS = 4;
     private const float KILL_COUNT_SLEEPMODE_UPDATE_DELAY_SECONDS = 10;
     private const float KILL_COUNT_MIN_UPDATE_DELAY_SECONDS = 3;
+    private const float AMoment = 0.01f;
     private const float PingSeconds = 60;
     private const int PingValue = 90000;
 
@@ -27,6 +28,14 @@ public sealed class PlayHistoryManager : MonoSingleton<PlayHistoryManager>
         if (_killCountUpdateDelayTime <= 0)
             _killCountUpdateDelayTime =
                 GM.Instance?.IsSleep() == true ? KILL_COUNT_SLEEPMODE_UPDATE_DELAY_SECONDS : KILL_COUNT_UPDATE_DELAY_SECONDS;
+    }
+
+    /// <summary>As soon as the last report is long enough ago.</summary>
+    public void SendKillCountImmediately()
+    {
+        if (_killCountUpdateDelayTime > 0)
+            _killCountUpdateDelayTime = Math.Min(
+                _killCountUpdateDelayTime, Math.Max(0, KILL_COUNT_MIN_UPDATE_DELAY_SECONDS - _sinceKillReport) + AMoment);
     }
 
     /// <summary>From now on the server hears what happens. What another player has done is none of its business.</summary>
@@ -56,6 +65,15 @@ public sealed class PlayHistoryManager : MonoSingleton<PlayHistoryManager>
         if (ServerKillCount >= _targetKillCount || _sinceKillReport <= KILL_COUNT_MIN_UPDATE_DELAY_SECONDS)
             return;
         _sinceKillReport = 0;
-        OnlineManager.Instance.SendReceiveStageReward(_targetKillCount, OnlineManager.Instance.OnReceiveStageReward);
+        OnlineManager.Instance.SendReceiveStageReward(_targetKillCount, OnReceiveKillCount);
+    }
+
+    /// <summary>On the idle stage one sees that it came.</summary>
+    private static void OnReceiveKillCount(NetReceiveStageReward ev)
+    {
+        if (GM.GetWorld()?.Contexts.GetSystems().HasSystem<StageIdleMonsterSystem>() == true)
+            StageIdleMonsterSystem.OnReceiveStageReward(ev);
+        else
+            OnlineManager.Instance.OnReceiveStageReward(ev);
     }
 }

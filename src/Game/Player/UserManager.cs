@@ -14,6 +14,9 @@ public sealed partial class UserManager : MonoSingleton<UserManager>
 
     public StageInfo StageInfo { get; private set; }
 
+    /// <summary>The dungeon of the battle; 0 is none.</summary>
+    public int DungeonGroupIdx { get; private set; }
+
     public StageFinishData? StageFinishData { get; private set; }
 
     public void SetUid(long uid)
@@ -32,9 +35,13 @@ public sealed partial class UserManager : MonoSingleton<UserManager>
         if (deckType == DECK_TYPE.IDLE && PlayerData is { hero_deck_idx: not 0 } player)
             deckType = (DECK_TYPE)player.hero_deck_idx;
         StageInfo = new StageInfo(battleType, tableId, deckType);
+        DungeonGroupIdx = 0;
         if (battleType == BATTLE_TYPE.STAGE && PlayerData is not null)
             PlayerData.stage_idx = tableId;
     }
+
+    /// <summary>After the stage, which belongs to no dungeon otherwise.</summary>
+    public void SetDungeonGroupInfo(int dungeonGroupIdx) => DungeonGroupIdx = dungeonGroupIdx;
 
     /// <summary>The stage of the battle, or else the one in which the account was left; 0 is none.</summary>
     public int GetStageIdx()

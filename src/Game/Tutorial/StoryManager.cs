@@ -15,6 +15,9 @@ public sealed class StoryManager : MonoSingleton<StoryManager>
     /// <summary>Meanwhile nobody is hurt in earnest.</summary>
     public static bool IsOnStory => !IsNull() && Instance._currentStageIdx != 0 && !Instance._isWaitIdleReady;
 
+    /// <summary>It goes on when no new monsters come.</summary>
+    public static bool IsWaitIdleReady => !IsNull() && Instance._isWaitIdleReady;
+
     /// <summary>Nobody looks for enemies.</summary>
     public static bool IsPeaceMode => IsOnStory && !Instance._isBattleMode;
 
@@ -23,6 +26,10 @@ public sealed class StoryManager : MonoSingleton<StoryManager>
         _currentStageIdx = stageIdx;
         _isWaitIdleReady = isWaitIdleReady;
     }
+
+    public void ReadyStageIdle() => _isWaitIdleReady = false;
+
+    public void EndStory() => SetCurrentStage(0, false);
 
     public void SetBattleMode(bool isBattleMode) => _isBattleMode = isBattleMode;
 }

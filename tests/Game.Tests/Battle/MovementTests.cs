@@ -71,18 +71,77 @@ public sealed class MovementTests : BattleTest
         Assert.Equal([10, 20, 30, 30], steps);
     }
 
-    [Fact]
-    public void A_jump_ends_at_the_edge_of_the_stage()
+    [Theory]
+    [InlineData(TEAM_TYPE.A, ENTITY_TYPE.ACTOR_HERO, 30)]
+    [InlineData(TEAM_TYPE.B, ENTITY_TYPE.PROJECTILE, 30)]
+    [InlineData(TEAM_TYPE.B, ENTITY_TYPE.ACTOR_MONSTER, 0)]
+    public void A_dash_stops_at_the_first_enemy(TEAM_TYPE team, ENTITY_TYPE type, int step)
+    {
+        System<DashMoveSystem>();
+        var runner = NewWalker(speed: 0, team: TEAM_TYPE.A);
+        var dash = runner.AddDashMove();
+        dash.SetDashType(DASH_TYPE.DASH);
+        dash.SetTargetPosition(new Point(1000, 0));
+        dash.SetSpeedRatio(30000);
+        Tick(4);
+        GameEventManager.Instance.GetGameEvent<CollisionEvent>()
+            .SetEventCollider(new ColliderTag(runner.Guid, COLLIDER_TYPE.HIT, 0, false))
+            .SetTargetCollider(new ColliderTag(NewActor(type, team).Guid, COLLIDER_TYPE.HIT, 0, false)).Notify();
+        Tick();
+        Assert.Equal(step, runner.GetTransform().MovePhysics.X);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 2000, 2000, 100000, 500, 500)]
+    [InlineData(0, 0, 1000, 0, 400, 400, 0)]
+    [InlineData(0, 0, 200, 1000, 100000, 100, 500)]         // shorter, but the same way
+    [InlineData(0, 600, 300, 600, 100000, 300, 500)]        // along the outside
+    [InlineData(-600, 0, -600, 300, 100000, -500, 300)]
+    public void A_jump_ends_inside_the_stage(int x, int y, int toX, int toY, int longest, int endX, int endY)
     {
         System<DashMoveSystem>();
         GameUtil.SetStageRect(new StageRect(-500, -500, 1000, 1000));
-        var jumper = NewWalker(speed: 0);
+        var jumper = NewWalker(speed: 0, x, y);
         var jump = jumper.AddDashMove();
         jump.SetDashType(DASH_TYPE.TELEPORT);
-        jump.SetTargetPosition(new Point(2000, 2000));
-        jump.SetSpeedRatio(100000);
+        jump.SetTargetPosition(new Point(toX, toY));
+        jump.SetSpeedRatio(longest);
         Tick();
-        Assert.Equal(new Point(500, 500), jumper.GetTransform().Position);
+        Assert.Equal(new Point(endX, endY), jumper.GetTransform().Position);
+    }
+
+    [Fact]
+    public void Who_steers_drops_a_skill_and_stays_on_the_stage()
+    {
+        System<ControlMoveSystem>();
+        GameUtil.SetStageRect(new StageRect(0, 0, 1000, 1000));
+        var player = NewWalker(speed: 10000, x: 995, y: 500);
+        player.AddControlMove();
+        player.AddSkillActive();
+        Steer(true);
+        Assert.Null(player.GetSkillActive());
+        Tick();
+        Assert.Equal(new Point(5, 12), player.GetTransform().MovePhysics);
+        player.AddSkillActive();
+        Steer(false);
+        Assert.NotNull(player.GetSkillActive());
+
+        static void Steer(bool isPressed) =>
+            GameEventManager.Instance.GetGameEvent<MoveActionEvent>().SetIsPress(isPressed).SetMoveVector(new Vector2(3, 3)).Notify();
+    }
+
+    [Theory]
+    [InlineData(100, 0, 35, 0)]
+    [InlineData(0, 100, 0, 17)]        // half as fast, not half the way
+    [InlineData(20, 0, 20, 0)]
+    [InlineData(2, 0, 0, 0)]
+    public void Who_is_sent_somewhere_stops_there(int x, int y, int stepX, int stepY)
+    {
+        System<EntityAISystem>();
+        var walker = NewWalker(speed: 10000);
+        walker.AddEntityAI().SetMoveTo(new Point(x, y));
+        Tick();
+        Assert.Equal(new Point(stepX, stepY), walker.GetTransform().MovePhysics);
     }
 
     [Fact]
@@ -104,6 +163,78 @@ public sealed class MovementTests : BattleTest
     }
 
     [Fact]
+    public void What_bounces_comes_back_from_the_edge_at_an_angle()
+    {
+        System<ProjectileMoveSystem>();
+        GameUtil.SetStageRect(new StageRect(-100, -100, 200, 200));
+        var ball = NewProjectile(PROJECTILE_MOVE_TYPE.LINEAR, 100000);
+        ball.GetProjectile()!.ProjectileTableData.is_camera_bounce = YES_NO_TYPE.YES;
+        Assert.Equal([110, 100], Fly(ball, 12)[^2..]);
+        Assert.Equal((-1, 1), (ball.GetProjectileMove()!.MoveVector.X, MathF.Abs(ball.GetProjectileMove()!.MoveVector.Y)));
+    }
+
+    [Fact]
+    public void A_throw_rises_and_lands_on_its_place()
+    {
+        System<ProjectileMoveSystem>();
+        var stone = NewProjectile(PROJECTILE_MOVE_TYPE.PARABOLA, 20000);
+        stone.GetProjectile()!.SetTargetPosition(Point.Zero, new Point(600, 0), true);
+        Tick(9);                                                // the first tick is still at the start
+        Assert.InRange(stone.GetTransform().Position.Y, 190, 200);
+        Tick(7);
+        Assert.Equal(new Point(600, 0), stone.GetTransform().Position);
+    }
+
+    [Fact]
+    public void Without_its_target_an_arrow_flies_straight_on()
+    {
+        System<ProjectileMoveSystem>();
+        var target = NewActor(y: 900);
+        var arrow = NewProjectile(PROJECTILE_MOVE_TYPE.HOMING_TARGET, 200000);
+        arrow.GetProjectile()!.SetTargetGuid(target.Guid);
+        Tick(5);
+        var flight = arrow.GetProjectileMove()!.MoveVector;
+        Assert.InRange(flight.Y, 0.3f, 0.6f);                   // it turns, a little each tick
+        GM.GetEntities().DestroyEntity(target.Guid);
+        Tick(5);
+        Assert.Equal((PROJECTILE_MOVE_TYPE.LINEAR, flight), (arrow.GetProjectileMove()!.MoveType, arrow.GetProjectileMove()!.MoveVector));
+    }
+
+    [Fact]
+    public void What_circles_is_smaller_behind_its_master()
+    {
+        System<RoundMoveSystem>();
+        var master = NewActor(x: 1000);
+        var star = NewActor(ENTITY_TYPE.AREA_EFFECT);
+        star.GetInfo().SetOwnerGuid(master.Guid);
+        star.AddRoundMove().Initialize(180, 100, "", 90);
+        Tick();
+        Assert.Equal((new Point(1000, 50), 0.9f), (star.GetTransform().Position, star.GetTransform().Scale.X));
+        GM.GetEntities().DestroyEntity(master.Guid);
+        Tick();
+        Assert.Equal(new Point(1000, 50), star.GetTransform().Position);
+    }
+
+    [Theory]
+    [InlineData(0, -50, 350)]
+    [InlineData(95, -350, -50)]         // upright
+    [InlineData(101, 50, -350)]         // already as if to the left
+    public void The_formation_turns_with_the_leader_by_quarters(int heading, int x, int y)
+    {
+        System<FormationMoveSystem>();
+        GameUtil.SetStageRect(new StageRect(-5000, -5000, 10000, 10000));
+        var leader = NewWalker(speed: 10000);
+        leader.AddForwardMove().TargetPosition = new Vector2(9000, 0);
+        leader.GetTransform().MovePhysics = (GameUtil.AngleToVector(heading) * 1000).ToInt();
+        var hero = NewWalker(speed: 10000, x: x - 40, y: y);
+        leader.AddFormationMove().Members.Add(hero);
+        leader.GetFormationMove()!.LeaderIndex = 1;
+        Tick();
+        Assert.InRange(hero.GetTransform().MovePhysics.X, 39, 41);
+        Assert.InRange(hero.GetTransform().MovePhysics.Y, -1, 1);
+    }
+
+    [Fact]
     public void Heroes_keep_their_places_behind_the_leader()
     {
         System<ForwardMoveSystem>();
@@ -113,7 +244,7 @@ public sealed class MovementTests : BattleTest
         leader.AddForwardMove().TargetPosition = new Vector2(9000, 0);
         var formation = leader.AddFormationMove();
         var hero = NewWalker(speed: 10000, x: -2000);
-        formation.Members.AddRange([null, leader, null, null, hero]);
+        formation.Members.AddRange([null, null, null, null, hero]);
         formation.LeaderIndex = 1;
         for (var i = 0; i < 150; i++)
         {
@@ -148,9 +279,9 @@ public sealed class MovementTests : BattleTest
         return shot;
     }
 
-    private static Entity NewWalker(int speed, int x = 0)
+    private static Entity NewWalker(int speed, int x = 0, int y = 0, TEAM_TYPE team = TEAM_TYPE.B)
     {
-        var walker = NewActor(x: x);
+        var walker = NewActor(team: team, x: x, y: y);
         walker.AddState();
         walker.AddStat().FindStat(STAT_TYPE.MOVE_SPEED).BaseValue = speed;
         return walker;

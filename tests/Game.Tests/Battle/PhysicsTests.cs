@@ -36,6 +36,36 @@ public sealed class PhysicsTests : BattleTest
         Assert.Equal(places, fighters.ConvertAll(fighter => fighter.GetTransform().Position.X));
     }
 
+    [Theory]
+    [InlineData(12.3456f, 1234)]
+    [InlineData(-0.019f, -1)]
+    public void A_place_between_two_points_is_the_one_nearer_to_the_middle(float x, int point)
+    {
+        var fighter = Fighter(0);
+        fighter.GetBox2D()!.PhysicsBody!.Position = new Vector2(x, 0);
+        Tick();
+        Assert.Equal(point, fighter.GetTransform().Position.X);
+    }
+
+    [Fact]
+    public void A_crowd_presses_on_without_new_memory()
+    {
+        System<TargetMoveSystem>();
+        physics.AddWorldCollision(new Rect(-1000, -1000, 2000, 2000));
+        var outside = NewActor(x: 9000);
+        for (var i = 0; i < 100; i++)
+        {
+            var fighter = Fighter(i % 10 * 70 - 300, i / 10 * 70 - 300);
+            fighter.AddState();
+            fighter.AddStat().FindStat(STAT_TYPE.MOVE_SPEED).BaseValue = 2000;
+            fighter.AddTargetMove().AddTargetGuid(outside.Guid);
+        }
+        Tick(500);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Tick(500);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 500 * 20);      // now and then a list grows
+    }
+
     [Fact]
     public void What_is_placed_or_opened_this_tick_hits_in_this_tick()
     {

@@ -28,6 +28,21 @@ public sealed class RoomBattleTests : BattleTest
         Contexts.Monster.Monsters.Clear();
     }
 
+    [Fact]
+    public void The_others_are_told_where_a_dash_of_the_player_ended()
+    {
+        System<DashMoveSystem>();
+        foreach (var isClient in (bool[])[true, false])
+        {
+            var runner = NewActor(ENTITY_TYPE.ACTOR_PLAYER, TEAM_TYPE.A, 70, 30);
+            runner.GetInfo().SetClient(isClient);
+            runner.AddStat().FindStat(STAT_TYPE.MOVE_SPEED).BaseValue = 1500;
+            runner.AddDashMove();
+            runner.RemoveDashMove();
+        }
+        Assert.Equal([(new Point(70, 30), Vector2.Zero, 5)], ((RoomWorld)GM.GetWorld()!).Moves);
+    }
+
     protected override void PlayWorld(GameManager manager) => manager.PlayWorld<RoomWorld>(false);
 
     private static void Damage(Entity target, BigInteger value) =>
@@ -39,7 +54,11 @@ public sealed class RoomBattleTests : BattleTest
     {
         public List<(long, BigInteger)> Reports { get; } = [];
 
+        public List<(Point, Vector2, int)> Moves { get; } = [];
+
         public void SendDashSkill(int skillIdx, Entity entity, Entity target) { }
+
+        public void SendRoomMove(Point position, Vector2 direction, int speed) => Moves.Add((position, direction, speed));
 
         public void SendNotifyDamage(long instanceId, BigInteger damage) => Reports.Add((instanceId, damage));
 

@@ -1,47 +1,46 @@
 namespace Quellmoor.Game.Tests;
 
-public sealed class StageTests : CrowdTest
+public sealed class StageTests : WaveTest
 {
-    private const int Stage = 1;
-
     public StageTests()
     {
-        Table<StageTable>("idx", "1");
         Table<RatioDestinyTable>("idx");
-        Table<CameraEffectTable>("idx");
-        Table<StageScenarioInfoTable>(
-            "stage_idx idle_scenario_idx idle_monsters wave_scenario_idx wave_monsters base_status_idx boss_base_status_idx",
-            "1 1 [2,3] 1 [2,2],[2,1],[3,1] 2 2");
         Table<StageIdleScenarioTable>("group_idx scenario_idx scenario_event_type", "1 1 MONSTER");
-        Table<StageWaveScenarioTable>("group_idx scenario_idx wave scenario_event_type", "1 1 1 MONSTER", "1 2 2 MONSTER", "1 3 3 BOSS");
     }
 
-    private static int Strays => Contexts.Monster.Monsters.Count(monster => monster.GetInfo().IsAlive);
+    public override void Dispose()
+    {
+        GameOptionUtil.AutoChallengeBoss = false;
+        base.Dispose();
+    }
 
     [Fact]
     public void Rounds_come_every_forty_six_ticks()
     {
-        UserManager.Instance.SetStageInfo(BATTLE_TYPE.STAGE, Stage, DECK_TYPE.IDLE);
-        System<StageIdleScenarioSystem>().InitializeTable(Stage);
-        System<StageIdleMonsterSystem>();
+        BeginIdling("[2,3]");
         Assert.Equal([31, 77, 123], TicksOfArrivals(130));
     }
 
     [Fact]
-    public void Waves_follow_each_other_and_then_the_boss_comes()
+    public void Nobody_comes_to_a_crowded_stage()
     {
-        UserManager.Instance.SetStageInfo(BATTLE_TYPE.BOSS_CHALLENGE, Stage, DECK_TYPE.IDLE);
-        var scenario = System<StageWaveScenarioSystem>();
-        scenario.InitializeTable(Stage);
-        System<StageWaveMonsterSystem>();
-        Assert.Equal([31], TicksOfArrivals(40));
+        BeginIdling("[2,81]");
+        Assert.Equal([31], TicksOfArrivals(200));
+        SendBack(Contexts.Monster.Monsters[0]);
+        Assert.Equal([45], TicksOfArrivals(60));
+    }
+
+    [Fact]
+    public void After_a_hundred_and_twenty_eight_the_boss_is_challenged()
+    {
+        GameOptionUtil.AutoChallengeBoss = true;
+        BeginIdling("[2,64]");
+        Tick(77);
         SendAllBack();
-        Assert.Equal([30], TicksOfArrivals(40));                        // 31 after the blow, of which one has passed
-        SendAllBack();
-        Assert.Equal([35], TicksOfArrivals(40));
-        Assert.Equal(StageWaveScenarioSystem.STATE_TYPE.BOSS, scenario.GetStageState);
-        SendAllBack();
-        Assert.Equal(StageWaveScenarioSystem.STATE_TYPE.STAGE_CLEAR, scenario.GetStageState);
+        Assert.Empty(TicksOfArrivals(58));
+        Assert.Equal(BATTLE_TYPE.STAGE, UserManager.Instance.StageInfo.BattleType);
+        Tick();
+        Assert.Equal(new StageInfo(BATTLE_TYPE.BOSS_CHALLENGE, Stage, DECK_TYPE.IDLE), UserManager.Instance.StageInfo);
     }
 
     [Theory]
@@ -51,39 +50,48 @@ public sealed class StageTests : CrowdTest
         Assert.Equal(row, StageIdleMonsterSystem.GetDestinyIdx(kills, player));
 
     [Fact]
-    public void The_clock_runs_out_once()
+    public void Who_falls_gets_up_after_five_seconds()
     {
-        var shown = new List<int>();
-        NotifyCallback<UiUpdateTimeEvent> note = time => shown.Add(time.CurrentTick);
-        GameEventManager.Instance.AddObserver(note);
-        System<StageTimeLimitSystem>().SetTimeLimit(10000, TIME_LIMIT_TYPE.STAGE_FAIL, false);
-        Tick(40);
-        Assert.Equal((30, 29, 0), (shown.Count, shown[0], shown[^1]));
-        Assert.True(Contexts.GetSystems().HasSystem<StageFailSystem>());
-        Assert.False(Contexts.GetSystems().HasSystem<StageTimeLimitSystem>());
-    }
-
-    /// <summary>In which of the next ticks somebody new came.</summary>
-    private static List<int> TicksOfArrivals(int ticks)
-    {
-        var arrivals = new List<int>();
-        for (var tick = 1; tick <= ticks; tick++)
-        {
-            var before = Strays;
+        Table<SkillTable>("idx active_effect_idx", "1 [1]", "1001 [2]");
+        Table<EffectTable>("idx effect_type buff_type effect_param", "1 DAMAGE NONE [STAT,ATK,10000]", "2 BUFF RESURRECTION [BUFF,10000]");
+        System<StageResurrectionSystem>();
+        var player = CreatePlayer();
+        var (tick, counted, revived) = (99, new List<(int, int)>(), 0);
+        NotifyCallback<UiWaitResurrectionEvent> count = waiting => counted.Add((tick, waiting.RemainTick));
+        NotifyCallback<EffectActiveEvent> revive = effect => revived = tick;
+        GameEventManager.Instance.AddObserver(count);
+        GameEventManager.Instance.AddObserver(revive);
+        Tick(tick);
+        Fell(player);
+        for (tick = 100; tick <= 270; tick++)
             Tick();
-            if (Strays > before)
-                arrivals.Add(tick);
-        }
-        return arrivals;
+        Assert.Equal([(100, 150), (130, 120), (160, 90), (190, 60), (220, 30), (250, 0)], counted);
+        Assert.Equal((251, true), (revived, player.GetInfo().IsAlive));
     }
 
-    private static void SendAllBack()
+    [Fact]
+    public void A_magnet_draws_everything_to_the_player()
     {
-        foreach (var monster in Contexts.Monster.Monsters.ToArray())
-        {
-            monster.GetHp()!.SetHp(0);
-            monster.ChangeState(ACTOR_STATE_TYPE.DEATH, true);
-        }
-        Tick();
+        System<StageDropItemSystem>();
+        var player = CreatePlayer();
+        foreach (var (type, x) in new[] { (DROP_ITEM_TYPE.GOLD, 300), (DROP_ITEM_TYPE.GOLD_MAGNET, 600), (DROP_ITEM_TYPE.DIAMOND, 900) })
+            GameEventManager.Instance.GetGameEvent<CreateDropItemEvent>().SetIngameRewardType(type).SetPosition(new Point(x, 0))
+                .SetEffectTargetPosition(GameUtil.INVALID_POSITION).Notify();
+        Tick(100);
+        var items = Contexts.DropItem.DropItems;
+        Assert.Equal([300, 600, 900], items.Select(item => item.GetTransform().Position.X));
+        GameEventManager.Instance.GetGameEvent<DetectCollisionEvent>()
+            .SetEventCollider(TagOf(player)).SetTargetCollider(TagOf(items[1])).Notify();
+        Tick(100);
+        Assert.Empty(items);
+
+        static ColliderTag TagOf(Entity entity) => new(entity.Guid, COLLIDER_TYPE.DETECT, 0, false);
+    }
+
+    private static void BeginIdling(string monsters)
+    {
+        SetMonsters(monsters, "");
+        Begin<StageIdleScenarioSystem>(BATTLE_TYPE.STAGE);
+        System<StageIdleMonsterSystem>();
     }
 }

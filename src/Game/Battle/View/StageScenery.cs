@@ -97,6 +97,7 @@ public sealed class StageScenery : Component
         Point ToPoints(float x, float y) => new((int)((x - UprightView / 2) * PointsPerPixel), (int)((markers.Ground.Line - y) * PointsPerPixel));
         var (min, max) = (ToPoints(markers.Bounds.Left, markers.Ground.Bottom), ToPoints(markers.Bounds.Right + wider, markers.Ground.Top));
         bg.StageBound = new StageRect(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+        bg.IsBeltScroll = true;
         bg.CameraBound = new Rect(
             -UprightView / 2 * UnitsPerPixel, ToUnits(markers.Height), (UprightView + wider) * UnitsPerPixel, markers.Height * UnitsPerPixel);
         bg.SinglePlayerSpawnPoint = Spot(markers.Party[0]);

@@ -1,9 +1,79 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
-/// <summary>The scenes of a story.</summary>
+/// <summary>The stage on which a story plays. Who comes and what happens is up to the story; nothing here ends by itself.</summary>
 public sealed class EntityEventWorld : EntityWorld
 {
+    private static int _stageIdx;
+
+    private StageBgSystem? _stageBgSystem;
+
+    /// <summary>Leaves the present battle for a story on that stage; a story that plays already goes on.</summary>
+    public static void Enter(int stageIdx)
+    {
+        if (GM.IsWorld<EntityEventWorld>())
+            return;
+        _stageIdx = stageIdx;
+        UiBattleWindow.CreateGameType = GAME_TYPE.EVENT;
+        GM.Instance?.ExitGameWorld();
+    }
+
+    /// <summary>Back to the player's own stage.</summary>
+    public static void Exit()
+    {
+        if (!GM.IsWorld<EntityEventWorld>())
+            return;
+        StoryManager.Instance.EndStory();
+        OnlineManager.Instance.ReenterStage();
+    }
+
     public override void CreateActor() { }
 
-    public override void CreateSystem() { }
+    public override void CreateSystem()
+    {
+        CreateFightSystems();
+        CreateFieldSystems();
+        Contexts.GetSystems().CreateSystem<EntityAISystem>();
+        CreateViewSystems();
+        CreateSystemStage();
+    }
+
+    /// <summary>The player's character, which the story leads.</summary>
+    public Entity? CreateClient(Point position)
+    {
+        var user = UserManager.Instance;
+        var deck = user.FindHeroDeckOrCopyFromIdleDeck(user.IdleDeckType);
+        var player = Contexts.Player.CreateBattlePlayer(
+            user.PlayerData?.pid ?? 0, true, deck.GetLeaderHeroIndex(), deck?.leader_index ?? 0, user.StatData, position,
+            user.PlayerData?.name ?? "", TEAM_TYPE.A, HERO_SPAWN_TYPE.NORMAL);
+        player?.AddCameraTarget();
+        player?.AddEntityAI();
+        return player;
+    }
+
+    /// <summary>One of the places that the stage has for stories, in world units.</summary>
+    public Vector3 GetStagePosition(int index)
+    {
+        var places = _stageBgSystem?.GetStageBg?.Positions;
+        if (places.IsValid(index))
+            return places[index].Position;
+        Log.Error($"Invalid Position Index. ({index})");
+        return Vector3.Zero;
+    }
+
+    private void CreateSystemStage()
+    {
+        var systems = Contexts.GetSystems();
+        _stageBgSystem = systems.CreateSystem<StageBgSystem>();
+        var camera = systems.CreateSystem<StageCameraSystem>();
+        if (TableManager.Instance.StageTableData?.FindData(_stageIdx) is not { } stage)
+            return;
+        _stageBgSystem.CreateBg(stage.bg_name);
+        if (_stageBgSystem.GetStageBg is not { } place)
+            return;
+        camera.SetCameraRect(place.CameraBound, place.CameraSize, canManualZoom: false);
+        var bound = place.StageBound;
+        systems.GetSystem<Box2dCollisionSystem>()!.AddWorldCollision(new Rect(bound.X, bound.Y, bound.Width, bound.Height));
+    }
 }

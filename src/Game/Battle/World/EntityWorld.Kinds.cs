@@ -3,6 +3,8 @@ namespace Quellmoor.Game;
 /// <summary>What kinds of worlds do each in their own way when somebody comes or dies.</summary>
 public abstract partial class EntityWorld
 {
+    private bool _isBattleEnded;
+
     /// <summary>Of the stage that is played; other worlds have none.</summary>
     public virtual BATTLE_TYPE BattleType => BATTLE_TYPE.STAGE;
 
@@ -11,6 +13,9 @@ public abstract partial class EntityWorld
 
     /// <summary>The heroes of the player at this computer come back after a while.</summary>
     public virtual bool RevivesHeroes => false;
+
+    /// <summary>True for the first who ends the battle: what comes after it no longer counts.</summary>
+    public bool TryEndBattle() => !_isBattleEnded && (_isBattleEnded = true);
 
     /// <summary>The player at this computer died.</summary>
     public virtual void OnClientDeath(Entity player) { }

@@ -7,6 +7,9 @@ public interface IRoomBattle
 {
     void SendDashSkill(int skillIdx, Entity entity, Entity target);
 
+    /// <summary>Where the player is and how it goes on from there, in points a tick.</summary>
+    void SendRoomMove(Point position, Vector2 direction, int speed);
+
     /// <summary>What this side dealt to a monster since the last report.</summary>
     void SendNotifyDamage(long instanceId, BigInteger damage);
 

@@ -32,3 +32,30 @@ public sealed class NetReceiveStageRewardByIdx : NetRequest<NetReceiveStageRewar
     public void Send(int in_stageIdx, int in_killCount, Action<NetReceiveStageRewardByIdx> callback) =>
         Send("receiveStageRewardByIdx", callback, ("stageIdx", in_stageIdx), ("killCount", in_killCount));
 }
+
+/// <summary>The boss of a dungeon is beaten. Without a clear in the answer it was no new step.</summary>
+public sealed class NetReceiveStageDungeonRewardByIdx : NetRequest<NetReceiveStageDungeonRewardByIdx>
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public List<NetStageClearData> stageClearList;
+    public int stageIdx;
+    public List<NetPlayHistoryData> playHistoryList;
+
+    public void Send(int in_stageIdx, Action<NetReceiveStageDungeonRewardByIdx> callback) =>
+        Send("receiveStageDungeonRewardByIdx", callback, ("stageIdx", in_stageIdx));
+}
+
+/// <summary>A dungeon is over in which only the score counts.</summary>
+public sealed class NetClearSpecialDungeon : NetRequest<NetClearSpecialDungeon>
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetStageClearData> stageClearList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public int stageGroupIdx;
+
+    public void Send(int in_stageGroupIdx, int in_score, Action<NetClearSpecialDungeon> callback) =>
+        Send("clearSpecialDungeon", callback, ("stageGroupIdx", in_stageGroupIdx), ("score", in_score));
+}

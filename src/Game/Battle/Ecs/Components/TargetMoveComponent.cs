@@ -43,6 +43,8 @@ public sealed class TargetMoveComponent : EntityComponent
         SpeedRatio = GameUtil.Ratio;
         TargetVector = Vector2.Zero;
         IsCheckAttack = false;
+        LimitTick = 0;
+        DistanceToTarget = 0;
         Array.Clear(PauseFlags);
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>Carries out the dashes, charges and jumps that skills begin. A player who steers ends them.</summary>
@@ -26,6 +28,8 @@ public sealed class DashMoveSystem : ReactiveSystem
     {
         if (entity.GetDashMove() is { } dash && dash.EffectGuid != GameUtil.EmptyGuid)
             _contexts.VisualEffect.DestroyVisualEffect(dash.EffectGuid);
+        if (entity.GetInfo().IsClient && GM.GetWorld() is IRoomBattle room)
+            room.SendRoomMove(entity.GetTransform().Position, Vector2.Zero, (int)entity.GetMoveSpeed());
         base.OnRemoveEntity(entity);
     }
 
@@ -117,7 +121,7 @@ public sealed class DashMoveSystem : ReactiveSystem
         var way = (dash.TargetPosition - transform.Position).ToVector2();
         if (!isBehindTarget && way.Length() > dash.SpeedRatio)
             way *= dash.SpeedRatio / way.Length();
-        var place = KeepOnLine(transform.Position, transform.Position + way.ToInt());
+        var place = KeepOnLine(transform.Position, (transform.Position.ToVector2() + way).ToInt());
         // Behind its target it looks back.
         transform.Face(isBehindTarget ? transform.Position.X - place.X : place.X - transform.Position.X);
         transform.SetPosition(place);
@@ -129,11 +133,12 @@ public sealed class DashMoveSystem : ReactiveSystem
     /// <summary>A way that leaves the stage ends at the edge that it crosses.</summary>
     private static Point KeepOnLine(Point from, Point to)
     {
-        var (min, max) = (GameUtil.GetStageRect().Min, GameUtil.GetStageRect().Max);
-        if (to.Y < min.Y || to.Y > max.Y)
-            to = from + (to - from).Multiply(((to.Y < min.Y ? min.Y : max.Y) - from.Y) / (float)(to.Y - from.Y));
-        if (to.X < min.X || to.X > max.X)
-            to = from + (to - from).Multiply(((to.X < min.X ? min.X : max.X) - from.X) / (float)(to.X - from.X));
+        var inside = GameUtil.ClampStage(to);
+        if (to.Y != inside.Y)
+            to = to.Y == from.Y ? to with { Y = inside.Y } : from + (to - from).Multiply((inside.Y - from.Y) / (float)(to.Y - from.Y));
+        inside = GameUtil.ClampStage(to);
+        if (to.X != inside.X)
+            to = to.X == from.X ? to with { X = inside.X } : from + (to - from).Multiply((inside.X - from.X) / (float)(to.X - from.X));
         return to;
     }
 

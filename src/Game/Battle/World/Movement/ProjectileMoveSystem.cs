@@ -160,7 +160,7 @@ public sealed partial class ProjectileMoveSystem : ReactiveSystem
 
     /// <summary>With the eyes of its master.</summary>
     internal static Entity? FindNearestEnemy(Entity entity) =>
-        (GameUtil.FindMasterEntity(entity) ?? entity).GetBattleTarget()
+        GameUtil.FindMasterEntity(entity)?.GetBattleTarget()
             ?.FindNearestBattleTargets(entity.GetTransform().Position, entity.GetTeam().EnemyTeam) is [var nearest, ..]
                 ? nearest
                 : null;

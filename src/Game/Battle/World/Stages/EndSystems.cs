@@ -50,18 +50,39 @@ public sealed class StageTimeLimitSystem : ReactiveSystem
         GameEventManager.Instance.GetGameEvent<UiUpdateTimeEvent>().SetCurrentTick(_deltaTick).SetMaxTick(_timeLimitTick).Notify();
 }
 
-/// <summary>Nobody ends a battle in the middle of a tick.</summary>
+/// <summary>Nobody ends a battle in the middle of a tick, and only its first end counts.</summary>
 internal static class BattleEnd
 {
+    private const int SeenTicks = 90;
+    private const int PatientTicks = 300;
+
     /// <summary>With an owner only if that one still exists then.</summary>
-    public static void Schedule<T>(uint owner) where T : class, IEntitySystem, new() =>
-        DelayActionManager.Instance.AddDelayAction(static () => GM.GetContexts().GetSystems().CreateSystem<T>(), 1, owner);
+    public static void Schedule<T>(uint owner) where T : class, IEntitySystem, new()
+    {
+        if (GM.GetWorld()!.TryEndBattle())
+            DelayActionManager.Instance.AddDelayAction(static () => GM.GetContexts().GetSystems().CreateSystem<T>(), 1, owner);
+    }
 
     public static void EndForAll(EcsContexts contexts)
     {
         foreach (var entity in contexts.GetEntities().GetAll())
             entity.EndBattle();
     }
+
+    /// <summary>After all have been told to stand still.</summary>
+    public static void Pose(List<Entity> players)
+    {
+        foreach (var player in players)
+            player.ChangeState(ACTOR_STATE_TYPE.VICTORY, true);
+    }
+
+    /// <summary>One sees how it ended, then the player is back on the stage.</summary>
+    public static void ReturnToStage() =>
+        DelayActionManager.Instance.AddDelayAction(static () => OnlineManager.Instance.ReenterStage(), SeenTicks, GameUtil.EmptyGuid);
+
+    /// <summary>The answer to a claim leads on. Nobody waits for ever for one that was lost.</summary>
+    public static void WaitForAnswer() =>
+        DelayActionManager.Instance.AddDelayAction(static () => OnlineManager.Instance.RecoverStage(), PatientTicks, GameUtil.EmptyGuid);
 }
 
 /// <summary>The battle is won; it begins to exist when it ends.</summary>
@@ -74,17 +95,23 @@ public sealed class StageClearSystem : ReactiveSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
-        _contexts.GetSystems().DestroySystem<StageTimeLimitSystem>();
-        _contexts.GetSystems().DestroySystem<RaceSystem>();
+        var systems = _contexts.GetSystems();
+        systems.DestroySystem<StageTimeLimitSystem>();
+        systems.DestroySystem<RaceSystem>();
+        systems.DestroySystem<StageSurvivalWaveScenarioSystem>();
+        systems.DestroySystem<StageDefenseWaveScenarioSystem>();
         BattleEnd.EndForAll(_contexts);
+        BattleEnd.Pose(_entities);
         foreach (var entity in _contexts.GetEntities().GetAll())
             GameEventManager.Instance.GetGameEvent<UiRemoveHudEvent>().SetGuid(entity.Guid).Notify();
-    }
-
-    public override void OnAddEntity(Entity entity)
-    {
-        base.OnAddEntity(entity);
-        entity.ChangeState(ACTOR_STATE_TYPE.VICTORY, true);
+        if (UserManager.Instance.StageInfo.BattleType != BATTLE_TYPE.DEFENSE)
+        {
+            BattleEnd.ReturnToStage();
+            return;
+        }
+        OnlineManager.Instance.SendClearSpecialDungeon(
+            UserManager.Instance.GetStageIdx(), systems.GetSystem<StageWaveMonsterSystem>()?.KillCount ?? 0);
+        BattleEnd.WaitForAnswer();
     }
 }
 
@@ -99,18 +126,17 @@ public sealed class StageFailSystem : ReactiveSystem
     {
         base.Initialize(contexts);
         _contexts.GetSystems().DestroySystem<StageTimeLimitSystem>();
-        if (GM.GetWorld() is IRoomBattle)
+        // A battle with others goes on without the player.
+        var isOver = GM.GetWorld() is not IRoomBattle;
+        if (isOver)
+            BattleEnd.EndForAll(_contexts);
+        BattleEnd.Pose(_entities);
+        if (!isOver)
             return;
-        BattleEnd.EndForAll(_contexts);
         // Who was beaten does not run into the same boss again at once.
         if (UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.BOSS_CHALLENGE)
             GameOptionUtil.AutoChallengeBoss = false;
-    }
-
-    public override void OnAddEntity(Entity entity)
-    {
-        base.OnAddEntity(entity);
-        entity.ChangeState(ACTOR_STATE_TYPE.VICTORY, true);
+        BattleEnd.ReturnToStage();
     }
 }
 
@@ -136,7 +162,10 @@ public sealed class GameOverSystem : ReactiveSystem
     public override void OnRemoveEntity(Entity entity)
     {
         base.OnRemoveEntity(entity);
-        if (entity.GetTeam() is not { } team || !_teams.TryGetValue(team.Team, out var members) || !members.Remove(entity) || members.Count > 0)
+        if (entity.GetTeam() is not { } team || !_teams.TryGetValue(team.Team, out var members) || !members.Remove(entity))
+            return;
+        // Who leaves the field alive was not beaten: the battle is being cleared away.
+        if (members.Count > 0 || entity.GetInfo().IsAlive)
             return;
         if (UserManager.Instance.StageInfo.BattleType is BATTLE_TYPE.DEFENSE or BATTLE_TYPE.SURVIVAL)
             BattleEnd.Schedule<StageClearSystem>(entity.Guid);

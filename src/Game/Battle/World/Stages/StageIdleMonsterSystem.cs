@@ -38,6 +38,22 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
     /// <summary>Which row of the table decides about a kill: each player has an order of their own.</summary>
     public static int GetDestinyIdx(long killCount, long pid) => (int)((killCount % Destinies + pid % Destinies) % Destinies) + 1;
 
+    public override void Clear()
+    {
+        base.Clear();
+        // Without it the program is ending, and nobody counts any more.
+        if (!PlayHistoryManager.IsNull())
+            PlayHistoryManager.Instance.SendKillCountImmediately();
+    }
+
+    /// <summary>The server has paid: what lies on the ground flies to the player.</summary>
+    public static void OnReceiveStageReward(NetReceiveStageReward ev)
+    {
+        if (ev.IsOk)
+            GameEventManager.Instance.GetGameEvent<AcquireDropItemEvent>().SetDropItemType(DROP_ITEM_TYPE.MAGNET).Notify();
+        OnlineManager.Instance.OnReceiveStageReward(ev);
+    }
+
     public override void ExecuteOnce()
     {
         if (_refreshTick >= 1)
@@ -52,9 +68,19 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
                 ChallengeBoss();
             return;
         }
-        if (_monsters.Count > MostMonsters || StoryManager.IsOnStory || _spawnDelay-- >= 1)
+        if (_monsters.Count > MostMonsters || StoryManager.IsOnStory)
             return;
-        _spawnDelay = 0;
+        if (StoryManager.IsWaitIdleReady)
+        {
+            StoryManager.Instance.ReadyStageIdle();
+            _stageExpanded = false;
+            return;
+        }
+        if (_spawnDelay >= 1)
+        {
+            _spawnDelay--;
+            return;
+        }
         if (!_stageExpanded)
             ExpandStage();
         _stageExpanded = true;
@@ -164,8 +190,12 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
             foreach (var pet in _contexts.Pet.Pets.Where(pet => pet.GetInfo().ParentGuid == client.Guid))
                 Put(pet, client.GetTransform().Position - new Point(PetBehind, 0), direction);
         }
+        foreach (var item in _contexts.DropItem.DropItems)
+            item.GetState().ChangeState((int)DROP_ITEM_STATE_TYPE.DEATH, true);
         _contexts.Monster.Clear();
         _monsters.Clear();
+        _bosses.Clear();
+        _monsterScenarios.ForEach(static scenario => scenario.Monsters.Clear());
         _spawnDelay = TicksAfterRefresh;
     }
 

@@ -5,13 +5,11 @@ public abstract class StageScenarioSystem : ReactiveSystem
 {
     protected const int EnterTicks = 30;
 
+    /// <summary>In the present part of the battle.</summary>
     protected int _deltaTick;
-    protected bool _isPlay = true;
+
     protected int _stageIdx;
     protected StageTable.StageData? _stageTable;
-
-    /// <summary>In the present part of the battle.</summary>
-    public int GetTick => _deltaTick;
 
     public override EntitySystemIds GetSystemId() => EntitySystemIds.StageScenario;
 
@@ -26,8 +24,6 @@ public abstract class StageScenarioSystem : ReactiveSystem
 
     public override void ExecuteOnce()
     {
-        if (!_isPlay)
-            return;
         UpdateState();
         _deltaTick++;
     }

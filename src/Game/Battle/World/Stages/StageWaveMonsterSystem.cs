@@ -60,8 +60,12 @@ public sealed class StageWaveMonsterSystem : StageMonsterSystem
 
     private Point FindSpawnPoint(MonsterScenario scenario)
     {
-        if (UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.SURVIVAL)
-            return GetClient()?.GetTransform().Position ?? Point.Zero;
+        switch (UserManager.Instance.StageInfo.BattleType)
+        {
+            case BATTLE_TYPE.SURVIVAL: return GetClient()?.GetTransform().Position ?? Point.Zero;
+            case BATTLE_TYPE.DEFENSE: return _contexts.GetSystems().GetSystem<StageDefenseWaveScenarioSystem>()?.SpawnPoint ?? Point.Zero;
+            default: break;
+        }
         var place = _contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg;
         var spot = scenario.EventType == SCENARIO_EVENT_TYPE.BOSS ? place?.BossSpawnPoint : place?.EnemySpawnPoint;
         return spot?.Position.ToPoint() ?? Point.Zero;

@@ -2,30 +2,6 @@ using System.Numerics;
 
 namespace Quellmoor.Game;
 
-/// <summary>Keeps entities at the side of others.</summary>
-public sealed class EntityFollowSystem : ReactiveSystem
-{
-    public override EntitySystemIds GetSystemId() => EntitySystemIds.EntityFollow;
-
-    public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.EntityFollow];
-
-    public override void Execute(List<Entity> entities)
-    {
-        for (var i = 0; i < entities.Count; i++)
-        {
-            var follow = entities[i].GetEntityFollow()!;
-            if (GM.FindEntity(follow.FollowEntityGuid)?.GetTransform() is not { } followed)
-                continue;
-            var transform = entities[i].GetTransform();
-            transform.SetPosition(followed.Position + follow.FollowOffset);
-            if (follow.IsFollowAngle)
-                transform.Angle = followed.Angle;
-            if (follow.IsFollowDirection)
-                transform.Direction = followed.Direction;
-        }
-    }
-}
-
 /// <summary>Lets the heroes keep their places around their leader while it walks.</summary>
 public sealed class FormationMoveSystem : ReactiveSystem
 {
@@ -123,8 +99,8 @@ public sealed class FormationMoveSystem : ReactiveSystem
     /// <summary>Columns stand upright or across, never askew.</summary>
     private static float Snap(float heading) => heading switch
     {
-        >= 80 and <= 100 => 90,
-        >= 260 and <= 280 => 270,
+        > 80 and < 100 => 90,
+        > 260 and < 280 => 270,
         <= 90 or > 270 => 0,
         _ => 180,
     };

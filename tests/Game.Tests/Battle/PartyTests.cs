@@ -1,0 +1,134 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>Whole battles in a narrow landscape.</summary>
+public sealed class PartyTests : CrowdTest
+{
+    private const int Stage = 1;
+    private const int First = 11;
+
+    /// <summary>Its field is 112 points wide; the party comes in at its middle.</summary>
+    private const string Park = """
+        { "width": 1080, "height": 960, "ground": { "top": 500, "line": 600, "bottom": 700 }, "bounds": { "left": 500, "right": -500 },
+          "party": [{ "x": 540, "y": 600 }], "enemies": [{ "x": 540, "y": 600 }], "boss": { "x": 540, "y": 600 }, "layers": [] }
+        """;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("park").FullName;
+    private readonly UserManager user = UserManager.Instance;
+    private Action<GameManager>? play;
+
+    public PartyTests()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "scenes/park"));
+        File.WriteAllText(Path.Combine(folder, "scenes/park/scene.json"), Park);
+        Assets.Mount(folder);
+        Table<StageTable>("idx bg_name", "1 stage_park");
+        Table<CameraEffectTable>("idx");
+        Table<RatioDestinyTable>("idx");
+        Table<StageScenarioInfoTable>(
+            "stage_idx idle_scenario_idx idle_monsters wave_scenario_idx wave_monsters base_status_idx", "1 1 [2,1] 1 [2,1] 2");
+        Table<StageIdleScenarioTable>("group_idx scenario_idx scenario_event_type", "1 1 MONSTER");
+        Table<StageWaveScenarioTable>("group_idx scenario_idx wave scenario_event_type", "1 1 1 MONSTER");
+        string[] heroes = [.. Enumerable.Range(First, 9).Select(hero => $"{hero}")];
+        Table<HeroTable>(["idx", .. heroes]);
+        Table<ActorTable>([
+            "idx actor_type prefab status_idx collider_radius scale_ratio is_move is_turn is_battle_target attack_skills",
+            "2 MONSTER beast 2 45 10000 YES YES YES [1]",
+            .. heroes.Select(hero => $"{hero} HERO knight 1 40 10000 YES YES YES [1]")]);
+        user.StatData = new PlayerStatData();
+        user.StatData.SetHeroDatas(
+            [.. Enumerable.Range(First, 8).Select(static hero => new NetBagData { type = (int)BAG_TYPE.HERO, attr_idx = hero, level = 1 })]);
+        user.SetHeroDeck(new NetHeroDeckData
+        {
+            deck_idx = (int)DECK_TYPE.IDLE,
+            leader_index = 4,
+            hero_idx_0 = First,
+            hero_idx_1 = First + 1,
+            hero_idx_4 = First + 2,
+        });
+    }
+
+    private static Entity Player => GM.GetClient()!;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        user.StatData = new PlayerStatData();
+        UserManager.DestroyInstance();
+        Assets.Unmount(folder);
+        Directory.Delete(folder, true);
+    }
+
+    protected override void PlayWorld(GameManager manager)
+    {
+        if (play is null)
+            base.PlayWorld(manager);
+        else
+            play(manager);
+    }
+
+    [Fact]
+    public void The_party_goes_on_where_the_landscape_began_to_repeat_itself()
+    {
+        Enter(BATTLE_TYPE.STAGE);
+        var end = GameUtil.GetStageRect().Max.X;
+        Tick(1500);
+        Assert.True(Player.GetTransform().Position.X > end + 500);
+        Assert.True(Player.GetPlayer()!.KillCount > 0);
+    }
+
+    [Fact]
+    public void Everybody_has_a_place_of_their_own()
+    {
+        Enter(BATTLE_TYPE.BOSS_CHALLENGE);
+        var members = Player.GetFormationMove()!.Members;
+        Assert.Equal((12, 2), (members.Count, Player.GetFormationMove()!.MemberCount));
+        Assert.Equal(new Point(-350, 10), Player.GetInfo().InitialPosition);
+        Assert.Equal([new Point(-50, 350), new Point(0, 0)], members.Take(2).Select(hero => hero!.GetInfo().InitialPosition));
+    }
+
+    [Fact]
+    public void All_heroes_but_the_leader_follow_it_to_a_total_war()
+    {
+        Enter(BATTLE_TYPE.TOTALWAR);
+        var heroes = Player.GetPlayer()!.Heros;
+        Assert.Equal([11, 12, 14, 15, 16, 17, 18], heroes.Select(hero => hero.GetInfo().TableId));
+        Assert.Equal(
+            [new(-450, 0), new(-450, -250), new(-450, 500), new(-450, -750), new(-450, 1000), new(-700, 0), new(-700, 250)],
+            heroes.Select(hero => hero.GetInfo().InitialPosition));
+        Assert.Null(Player.GetControlMove());
+    }
+
+    [Fact]
+    public void Some_hit_harder_in_the_dungeon_of_an_event()
+    {
+        Table<DungeonGroupTable>("idx event_hero_list event_hero_damage_bonus_list", "7 [13,12,11] [5000,0,2000]");
+        Enter(BATTLE_TYPE.DUNGEON, DECK_TYPE.EVENT, dungeon: 7);
+        Assert.Equal([5000, 2000, 0], Player.GetPlayer()!.Heros.Prepend(Player).Select(fighter => fighter.GetStat()!.DamageBonus));
+    }
+
+    [Fact]
+    public void A_story_begins_on_an_empty_stage()
+    {
+        Play<EntityEventWorld>();
+        var world = GM.GetWorld<EntityEventWorld>()!;
+        Tick(100);
+        Assert.Equal(0, Contexts.GetEntities().GetEntityCount());
+        var player = world.CreateClient(new Point(30, 0));
+        Assert.Equal((Player, First + 2, 30), (player, player!.GetInfo().TableId, player.GetTransform().Position.X));
+        Assert.Equal(default, world.GetStagePosition(0));
+    }
+
+    private void Enter(BATTLE_TYPE type, DECK_TYPE deck = DECK_TYPE.IDLE, int dungeon = 0)
+    {
+        user.SetStageInfo(type, Stage, deck);
+        user.SetDungeonGroupInfo(dungeon);
+        Play<EntityStageWorld>();
+    }
+
+    private void Play<T>() where T : EntityWorld, new()
+    {
+        play = static manager => manager.PlayWorld<T>(false);
+        DestroyWorld();
+        PlayWorld();
+    }
+}
