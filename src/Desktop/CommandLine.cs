@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quellmoor.Engine;
 using Quellmoor.Game;
 
 namespace Quellmoor.Desktop;
@@ -17,6 +18,7 @@ public sealed record CommandLine
           --screenshot FILE     writes what the window shows, then quits
           --after SECONDS       when to write it (default 1)
           --size WxH            size of the window
+          --screen KIND         phone, notch or tablet: tries how such a screen looks
           --language CODE       KR, EN, CNS, CNT, JP, ID, VN or PH
           --data FOLDER         keeps saves and options there
           --server HOST:PORT    plays on another server
@@ -39,6 +41,8 @@ public sealed record CommandLine
     public float After { get; private set; } = 1;
 
     public (int Width, int Height)? Size { get; private set; }
+
+    public ScreenKind Screen { get; private set; }
 
     public LANGUAGE_TYPE? Language { get; private set; }
 
@@ -82,6 +86,7 @@ public sealed record CommandLine
             case "--screenshot": Screenshot = value(); break;
             case "--after": After = float.Parse(value(), CultureInfo.InvariantCulture); break;
             case "--size": Size = ReadSize(value()); break;
+            case "--screen": Screen = ReadScreen(value()); break;
             case "--language": Language = ReadLanguage(value()); break;
             case "--data": Data = value(); break;
             case "--server": Server = value(); break;
@@ -95,6 +100,11 @@ public sealed record CommandLine
         Enum.TryParse<LANGUAGE_TYPE>(code, ignoreCase: true, out var language) && language < LANGUAGE_TYPE.MAX && !char.IsAsciiDigit(code[0])
             ? language
             : throw new FormatException("there is no such language");
+
+    private static ScreenKind ReadScreen(string name) =>
+        Enum.TryParse<ScreenKind>(name, ignoreCase: true, out var kind) && Enum.IsDefined(kind)
+            ? kind
+            : throw new FormatException("there are phone, notch and tablet");
 
     private static (int, int) ReadSize(string text)
     {

@@ -6,6 +6,7 @@ namespace Quellmoor.Desktop;
 /// <summary>Runs the program from its first to its last frame. What it shows first comes from outside.</summary>
 public static class Launcher
 {
+    private const string Icon = "face_heroine_sword";
     private const int UsageError = 2;
     private const int NoWindow = 3;
     private const float HeadlessFrame = 1f / 30;
@@ -38,12 +39,16 @@ public static class Launcher
 
     private static int RunWindow(CommandLine line, Action<CommandLine> begin)
     {
-        var (width, height) = line.Size ?? (540, 960);
-        if (!Window.Open("Quellmoor", width, height))
+        Display.Kind = line.Screen;
+        var (width, height) = line.Size ?? (line.Screenshot is null ? Window.BestSize() : (540, 960));
+        // Pictures can be taken on machines without a display.
+        if (!Window.Open("Quellmoor", width, height, hasScreen: line.Screenshot is null || Window.FindScreen()))
         {
-            Console.Error.WriteLine("Quellmoor needs a screen and OpenGL 3.3. Without a screen, set SDL_VIDEO_DRIVER=offscreen.");
+            Console.Error.WriteLine("Quellmoor needs a screen and OpenGL 3.3.");
             return NoWindow;
         }
+        if (Sprites.Find(Icon) is { } icon)
+            Window.SetIcon(icon);
         SoundOutput.Open();
         Sprites.LoadAtOnce = line.Screenshot is not null;
         begin(line);

@@ -8,7 +8,11 @@ internal sealed class AtlasPages : PictureSource
     private const int FramesKept = 3600;   // a minute
 
     private static readonly List<Texture> loaded = [];
+
     private static readonly HashSet<Texture> underWay = [];
+
+    // Not tried again each frame.
+    private static readonly HashSet<Texture> unreadable = [];
 
     public static AtlasPages Instance { get; } = new();
 
@@ -18,21 +22,24 @@ internal sealed class AtlasPages : PictureSource
     /// <summary>The texture's name is the path of its file.</summary>
     public override void Want(Texture texture)
     {
-        if (!underWay.Add(texture) && !IsImmediate)
+        if (unreadable.Contains(texture) || (!underWay.Add(texture) && !IsImmediate))
             return;
         if (IsImmediate)
         {
-            Finish(texture, Decode(texture.Name));
+            Finish(texture, Decode(texture));
             return;
         }
         Task.Run(() =>
         {
-            var pixels = Decode(texture.Name);
+            var pixels = Decode(texture);
             MainLoop.Post(() => Finish(texture, pixels));
         });
     }
 
-    /// <summary>Called each frame; does something about once a second.</summary>
+    /// <summary>Other content may have brought what was missing.</summary>
+    public static void TryAllAgain() => unreadable.Clear();
+
+    /// <summary>Called after each drawn frame; does something about once a second.</summary>
     public static void ForgetUnused()
     {
         if (Clock.Frame % 60 != 0)
@@ -47,33 +54,36 @@ internal sealed class AtlasPages : PictureSource
     }
 
     /// <summary>Premultiplied RGBA bytes as they stand in the file; none, with a line in the log, when it is missing or damaged.</summary>
-    private static byte[]? Decode(string path)
+    public static SKBitmap? Decode(Texture texture)
     {
-        using var stream = Assets.Open(path);
+        using var stream = Assets.Open(texture.Name);
         using var codec = stream is null ? null : SKCodec.Create(stream);
-        if (codec is null)
+        if (codec is null || codec.Info.Width != texture.Width || codec.Info.Height != texture.Height)
         {
-            Log.Error($"The picture {path} is missing or damaged");
+            Log.Error($"The picture {texture.Name} is missing, damaged or not {texture.Width} x {texture.Height}");
             return null;
         }
-        // Declared as not premultiplied, so that the bytes come back exactly as they were written.
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        var pixels = new byte[info.BytesSize];
-        unsafe
-        {
-            fixed (byte* first = pixels)
-                codec.GetPixels(info, (nint)first);
-        }
+        // Declared as not premultiplied, so that the bytes come back exactly as they were written. They lie outside the managed
+        // memory: large arrays would stay there for long.
+        var pixels = new SKBitmap(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        codec.GetPixels(pixels.Info, pixels.GetPixels());
         return pixels;
     }
 
-    private static void Finish(Texture texture, byte[]? pixels)
+    private static void Finish(Texture texture, SKBitmap? pixels)
     {
-        // A page that cannot be read stays marked as under way: it is not tried again each frame.
-        if (pixels is null || pixels.Length != texture.Width * texture.Height * 4)
-            return;
         underWay.Remove(texture);
-        texture.Write(0, 0, texture.Width, texture.Height, pixels);
-        loaded.Add(texture);
+        if (pixels is null)
+        {
+            unreadable.Add(texture);
+            return;
+        }
+        using (pixels)
+        {
+            if (texture.HasPixels)
+                return;
+            texture.Write(0, 0, texture.Width, texture.Height, pixels.GetPixelSpan());
+            loaded.Add(texture);
+        }
     }
 }

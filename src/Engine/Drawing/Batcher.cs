@@ -1,5 +1,5 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
 
 namespace Quellmoor.Engine;
 
@@ -155,70 +155,75 @@ public static unsafe class Batcher
     private static void AddVertices(ReadOnlySpan<Vertex> corners, in Matrix3x2 place, Color tint, Material? material)
     {
         Grow(ref vertices, vertexCount + corners.Length);
-        var target = vertices.AsSpan(vertexCount, corners.Length);
-        vertexCount += corners.Length;
-        var (m11, m12, m21, m22, m31, m32) = (place.M11, place.M12, place.M21, place.M22, place.M31, place.M32);
-        for (var i = 0; i < target.Length; i++)
+        var offset = material?.TextureOffset ?? default;
+        var byX = Vector128.Create(place.M11, place.M12, 0, 0);
+        var byY = Vector128.Create(place.M21, place.M22, 0, 0);
+        var moved = Vector128.Create(place.M31, place.M32, offset.X, offset.Y);
+        var uvOnly = Vector128.Create(0, 0, -1, -1).AsSingle();
+        fixed (Vertex* source = corners, all = vertices)
         {
-            ref readonly var corner = ref corners[i];
-            ref var placed = ref target[i];
-            placed = corner;
-            var (x, y) = (corner.Position.X, corner.Position.Y);
-            placed.Position = new Vector2(x * m11 + y * m21 + m31, x * m12 + y * m22 + m32);
+            var start = all + vertexCount;
+            var target = start;
+            for (var corner = source; corner < source + corners.Length; corner++, target++)
+            {
+                var uv = Vector128.Load((float*)corner) & uvOnly;
+                var placed = byX * corner->Position.X + byY * corner->Position.Y + moved + uv;
+                placed.Store((float*)target);
+                *ColorsOf(target) = *ColorsOf(corner);
+            }
+            if (material is not null || tint != Color.White)
+                Colour(start, target, tint, material);
         }
-        if (tint != Color.White)
-            TintAll(target, tint);
-        if (material is not null)
-            Apply(material, target);
+        vertexCount += corners.Length;
     }
 
-    /// <summary>Colours are premultiplied: alpha goes into every channel.</summary>
-    private static void TintAll(Span<Vertex> corners, Color tint)
+    /// <summary>Colours are premultiplied: alpha goes into every channel of both, and additive ones have none at the end.</summary>
+    private static void Colour(Vertex* first, Vertex* end, Color tint, Material? material)
     {
         var light = tint.Premultiplied();
-        var dark = Color.Pack(tint.A, tint.A, tint.A, 1);
-        foreach (ref var corner in corners)
+        var lift = 0u;
+        if (material is not null)
         {
-            corner.Light = Multiply(corner.Light, light);
-            if (corner.Dark != 0)
-                corner.Dark = Multiply(corner.Dark, dark);
-        }
-    }
-
-    private static void Apply(Material material, Span<Vertex> corners)
-    {
-        var grey = (uint)(Math.Clamp(material.Greyness, 0, 1) * 255) << 24;
-        var dark = Color.Pack(material.Dark.R, material.Dark.G, material.Dark.B, 0);
-        foreach (ref var corner in corners)
-        {
-            corner.Uv += material.TextureOffset;
-            corner.Dark |= grey | dark;
+            var dark = material.Dark;
+            lift = Color.Pack(dark.R * tint.A, dark.G * tint.A, dark.B * tint.A, material.Greyness);
             if (material.IsAdditive)
-                corner.Light &= 0xFFFFFF;
+                light &= 0xFFFFFF;
+        }
+        var factors = Widen(light | (ulong)Color.Pack(tint.A, tint.A, tint.A, 1) << 32);
+        var added = Widen((ulong)lift << 32);
+        var most = Vector128.Create((ushort)255);
+        for (var corner = first; corner < end; corner++)
+        {
+            // Eight channels at once, each as a share of 255 and rounded.
+            var colors = Widen(*ColorsOf(corner)) * factors + Vector128.Create((ushort)128);
+            colors = Vector128.Min((colors + (colors >> 8) >> 8) + added, most);
+            *ColorsOf(corner) = Vector128.Narrow(colors, colors).AsUInt64().ToScalar();
         }
     }
 
-    /// <summary>Four channels at once, each as a share of 255.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static uint Multiply(uint a, uint b)
-    {
-        var r = (a & 0xFF) * (b & 0xFF) + 127;
-        var g = (a >> 8 & 0xFF) * (b >> 8 & 0xFF) + 127;
-        var bl = (a >> 16 & 0xFF) * (b >> 16 & 0xFF) + 127;
-        var al = (a >> 24) * (b >> 24) + 127;
-        return r / 255 | g / 255 << 8 | bl / 255 << 16 | al / 255 << 24;
-    }
+    /// <summary>Light and dark lie side by side behind position and texture.</summary>
+    private static ulong* ColorsOf(Vertex* corner) => (ulong*)((float*)corner + 4);
+
+    private static Vector128<ushort> Widen(ulong bytes) => Vector128.WidenLower(Vector128.CreateScalar(bytes).AsByte());
 
     private static void AddIndices(Mesh mesh, int firstVertex, Kind kind, int mask)
     {
         var source = mesh.Indices;
         Grow(ref indices, indexCount + source.Length);
-        for (var i = 0; i < source.Length; i++)
-            indices[indexCount + i] = (uint)(firstVertex + source[i]);
-        for (var i = 0; i < mesh.Runs.Count; i++)
+        var target = indices.AsSpan(indexCount, source.Length);
+        var i = 0;
+        for (; i <= source.Length - Vector128<ushort>.Count; i += Vector128<ushort>.Count)
         {
-            var run = mesh.Runs[i];
-            AddStep(new Step(kind, run.Texture, mask, indexCount + run.Start, run.Count));
+            var (lower, upper) = Vector128.Widen(Vector128.Create(source[i..]));
+            (lower + Vector128.Create((uint)firstVertex)).CopyTo(target[i..]);
+            (upper + Vector128.Create((uint)firstVertex)).CopyTo(target[(i + Vector128<uint>.Count)..]);
+        }
+        for (; i < source.Length; i++)
+            target[i] = (uint)(firstVertex + source[i]);
+        for (var run = 0; run < mesh.Runs.Count; run++)
+        {
+            var (texture, start, count) = mesh.Runs[run];
+            AddStep(new Step(kind, texture, mask, indexCount + start, count));
         }
         indexCount += source.Length;
     }

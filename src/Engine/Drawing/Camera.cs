@@ -5,13 +5,14 @@ namespace Quellmoor.Engine;
 /// <summary>Shows the world upright; the height of its view is set in world units.</summary>
 public class Camera : Component
 {
+    internal static readonly Rect WholeScreen = new(0, 0, 1, 1);
     private static readonly List<Camera> cameras = [];
 
     /// <summary>Half the height of the view, in world units.</summary>
     public float Size { get; set; } = 5;
 
     /// <summary>The part of the screen that it fills, in shares from the lower left.</summary>
-    public Rect Viewport { get; set; } = new(0, 0, 1, 1);
+    public Rect Viewport { get; set; } = WholeScreen;
 
     /// <summary>Moves the view up or down, in shares of the viewport's height.</summary>
     public float VerticalOffset { get; set; }
@@ -48,10 +49,27 @@ public class Camera : Component
     internal static void DrawAll()
     {
         foreach (var camera in cameras)
-            WorldRenderer.DrawAll(camera.ToScreen);
+            camera.Draw();
     }
 
     protected override void OnEnabled() => cameras.Add(this);
 
     protected override void OnDisabled() => cameras.Remove(this);
+
+    private unsafe void Draw()
+    {
+        if (Viewport == WholeScreen)
+        {
+            WorldRenderer.DrawAll(ToScreen);
+            return;
+        }
+        // Nothing is seen outside the viewport.
+        Batcher.Flush(Display.Size);
+        var (corner, size) = (Viewport.Min * Display.Size, Viewport.Size * Display.Size);
+        Gl.Scissor((int)corner.X, (int)corner.Y, (int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y));
+        Gl.Enable(Gl.ScissorTest);
+        WorldRenderer.DrawAll(ToScreen);
+        Batcher.Flush(Display.Size);
+        Gl.Disable(Gl.ScissorTest);
+    }
 }

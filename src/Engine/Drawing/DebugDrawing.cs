@@ -8,6 +8,7 @@ public static class DebugDrawing
     private const int LetterSize = 22;
 
     private static readonly Mesh mesh = new();
+    private static readonly List<Vector2> corners = [];
 
     /// <summary>Between two places on the screen.</summary>
     public static void Line(Vector2 from, Vector2 to, Color color, float width = 2)
@@ -20,6 +21,22 @@ public static class DebugDrawing
         mesh.Clear();
         mesh.AddQuad(Texture.White, [new(from - side, default, light), new(from + side, default, light), new(to + side, default, light), new(to - side, default, light)]);
         Batcher.Draw(mesh, Matrix3x2.Identity, Color.White);
+    }
+
+    /// <summary>The outlines of everything that collides, seen by the main camera.</summary>
+    public static void Shapes(PhysicsWorld world, Color color)
+    {
+        if (Camera.Main is not { } camera)
+            return;
+        var toScreen = camera.ToScreen;
+        corners.Clear();
+        foreach (var body in world.Bodies)
+        {
+            for (var i = 0; body.Enabled && i < body.Shapes.Count; i++)
+                body.Shapes[i].AddOutline(corners);
+        }
+        for (var i = 0; i < corners.Count; i += 2)
+            Line(Vector2.Transform(corners[i], toScreen), Vector2.Transform(corners[i + 1], toScreen), color);
     }
 
     /// <summary>One line of text; the place is the left end of its baseline, in pixels from the lower left.</summary>

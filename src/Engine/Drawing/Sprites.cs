@@ -10,6 +10,8 @@ public static class Sprites
     private const string Folder = "atlases/";
 
     private static readonly Dictionary<string, Sprite> sprites = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly Dictionary<string, Sprite> added = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly Dictionary<string, Atlas> atlases = [];
     private static readonly HashSet<string> missing = [];
     private static int version = -1;
 
@@ -27,7 +29,7 @@ public static class Sprites
             return null;
         if (version != Assets.Version)
             ReadAll();
-        if (sprites.TryGetValue(name, out var sprite))
+        if (added.TryGetValue(name, out var sprite) || sprites.TryGetValue(name, out sprite))
             return sprite;
         if (missing.Add(name))
             Log.Warning($"No picture is named {name}");
@@ -38,53 +40,77 @@ public static class Sprites
     {
         if (version != Assets.Version)
             ReadAll();
-        return sprites.ContainsKey(name);
+        return added.ContainsKey(name) || sprites.ContainsKey(name);
     }
 
-    /// <summary>Adds a picture made at run time.</summary>
-    public static void Add(Sprite sprite) => sprites[sprite.Name] = sprite;
+    /// <summary>Adds a picture made at run time; it stays when content comes and goes.</summary>
+    public static void Add(Sprite sprite) => added[sprite.Name] = sprite;
 
+    /// <summary>Atlases that did not change keep their pictures, so nothing on the screen is decoded anew.</summary>
     private static void ReadAll()
     {
         version = Assets.Version;
         sprites.Clear();
         missing.Clear();
+        AtlasPages.TryAllAgain();
         foreach (var path in Assets.List(Folder))
         {
             if (!path.EndsWith(".atlas", StringComparison.OrdinalIgnoreCase) || Assets.Open(path) is not { } stream)
                 continue;
             using var reader = new StreamReader(stream);
-            Read(reader);
+            var text = reader.ReadToEnd();
+            if (!atlases.TryGetValue(path, out var atlas) || atlas.Text != text)
+                atlases[path] = atlas = new Atlas(text, Read(path, text));
+            foreach (var sprite in atlas.Sprites)
+                sprites[sprite.Name] = sprite;
         }
     }
 
-    private static void Read(StreamReader reader)
+    private static List<Sprite> Read(string path, string text)
     {
+        var found = new List<Sprite>();
         var pages = new List<Texture>();
-        while (reader.ReadLine() is { } line)
+        foreach (var line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
-            var cells = line.Split('\t');
-            if (cells[0] == "page")
+            try
             {
-                // A page is a neighbour of its atlas, or a path from the root.
-                var path = cells[1].Contains('/') ? cells[1] : Folder + cells[1];
-                pages.Add(new Texture(path, int.Parse(cells[2]), int.Parse(cells[3])) { Source = AtlasPages.Instance });
-                continue;
+                var cells = line.Split('\t');
+                if (cells[0] == "page")
+                    pages.Add(ReadPage(cells));
+                else
+                    found.Add(ReadSprite(cells, pages));
             }
-            var name = cells[1];
-            var page = pages[int.Parse(cells[2])];
-            var n = Array.ConvertAll(cells[3..], cell => float.Parse(cell, CultureInfo.InvariantCulture));
-            var (x, y, width, height, scale) = (n[0], n[1], n[2], n[3], n[4]);
-            var bleed = new Edges(n[5], n[6], n[7], n[8]);
-            var size = new Vector2(width, height) / scale - new Vector2(bleed.Horizontal, bleed.Vertical);
-            sprites[name] = new Sprite(name, page, new Rect(x / page.Width, y / page.Height, width / page.Width, height / page.Height), size)
+            catch (Exception exception) when (exception is FormatException or IndexOutOfRangeException or ArgumentOutOfRangeException)
             {
-                Bleed = bleed,
-                Slice = new Edges(n[9], n[10], n[11], n[12]),
-                Padding = new Edges(n[13], n[14], n[15], n[16]),
-                Pivot = new Vector2(n[17], n[18]),
-                PixelsPerUnit = scale,
-            };
+                Log.Error($"{path}: this is neither a page nor a picture: {line}");
+            }
         }
+        return found;
     }
+
+    /// <summary>A page is a neighbour of its atlas, or a path from the root.</summary>
+    private static Texture ReadPage(string[] cells)
+    {
+        var path = cells[1].Contains('/') ? cells[1] : Folder + cells[1];
+        return new Texture(path, int.Parse(cells[2]), int.Parse(cells[3])) { Source = AtlasPages.Instance };
+    }
+
+    private static Sprite ReadSprite(string[] cells, List<Texture> pages)
+    {
+        var page = pages[int.Parse(cells[2])];
+        var n = Array.ConvertAll(cells[3..], static cell => float.Parse(cell, CultureInfo.InvariantCulture));
+        var (x, y, width, height, scale) = (n[0], n[1], n[2], n[3], n[4]);
+        var bleed = new Edges(n[5], n[6], n[7], n[8]);
+        var size = new Vector2(width, height) / scale - new Vector2(bleed.Horizontal, bleed.Vertical);
+        return new Sprite(cells[1], page, new Rect(x / page.Width, y / page.Height, width / page.Width, height / page.Height), size)
+        {
+            Bleed = bleed,
+            Slice = new Edges(n[9], n[10], n[11], n[12]),
+            Padding = new Edges(n[13], n[14], n[15], n[16]),
+            Pivot = new Vector2(n[17], n[18]),
+            PixelsPerUnit = scale,
+        };
+    }
+
+    private sealed record Atlas(string Text, List<Sprite> Sprites);
 }

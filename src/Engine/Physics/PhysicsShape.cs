@@ -2,6 +2,7 @@ using System.Numerics;
 using nkast.Aether.Physics2D.Collision;
 using nkast.Aether.Physics2D.Collision.Shapes;
 using nkast.Aether.Physics2D.Dynamics;
+using PackageVector = nkast.Aether.Physics2D.Common.Vector2;
 
 namespace Quellmoor.Engine;
 
@@ -75,6 +76,32 @@ public sealed class PhysicsShape
                 nearest = MathF.Min(nearest, output.Fraction);
         }
         return nearest <= 1 ? Vector2.Lerp(from, to, nearest) : null;
+    }
+
+    /// <summary>Adds the lines round its parts, from corner to corner in pairs.</summary>
+    internal void AddOutline(List<Vector2> lines)
+    {
+        const int CircleSides = 24;
+        foreach (var part in parts)
+        {
+            var polygon = part.Shape as PolygonShape;
+            var count = polygon?.Vertices.Count ?? CircleSides;
+            for (var i = 0; i <= count; i++)
+            {
+                var corner = polygon is not null ? polygon.Vertices[i % count] : OnCircle((CircleShape)part.Shape, (float)i / count);
+                var point = Body.Inner.GetWorldPoint(corner).ToNumerics();
+                if (i > 0)
+                    lines.Add(point);
+                if (i < count)
+                    lines.Add(point);
+            }
+        }
+    }
+
+    private static PackageVector OnCircle(CircleShape circle, float share)
+    {
+        var (sine, cosine) = MathF.SinCos(share * MathF.Tau);
+        return circle.Position + circle.Radius * new PackageVector(cosine, sine);
     }
 
     internal bool Ignores(PhysicsShape other) =>

@@ -10,33 +10,35 @@ public enum ScreenOrientation
     Auto,
 }
 
+/// <summary>Whose screen a window shows.</summary>
+public enum ScreenKind
+{
+    Phone,
+
+    /// <summary>A phone whose camera and lower edge cover a part of the screen.</summary>
+    Notch,
+    Tablet,
+}
+
 /// <summary>
 /// The screen that the game knows: the largest upright one in the middle of the window. What lies beside it shows the blurred scene.
 /// </summary>
 public static unsafe class Display
 {
-    private const float WidestShape = 9f / 16;
+    private const float WidestPhone = 9f / 16;
+    private const float WidestTablet = 3f / 4;
     private const float TabletShape = 0.7f;
-
-    private const string SidesCode = """
-        uniform vec4 part;   // of the picture that is shown: offset, then size
-        void main() {
-            vec2 p = part.xy + at * part.zw;
-            vec3 c = vec3(0);
-            for (int x = -2; x <= 2; x++)
-                for (int y = -2; y <= 2; y++)
-                    c += textureLod(picture, p + vec2(x, y) * .022, 5.).rgb;
-            color = vec4(c / 25. * .45, 1);
-        }
-        """;
+    private const float NotchShare = 0.045f, LowerEdgeShare = 0.02f;
 
     private static readonly RenderTarget scene = new();
     private static readonly RenderTarget scenes = new();
     private static readonly RenderTarget screen = new();
-    private static readonly ScreenPass sides = new(SidesCode);
     private static Rect? fakeSafeArea;
     private static bool? fakeTablet;
     private static string? pictureWanted;
+
+    /// <summary>Set before the window opens: it tries how other screens look.</summary>
+    public static ScreenKind Kind { get; set; }
 
     /// <summary>In pixels.</summary>
     public static Vector2 Size { get; private set; } = new(1080, 1920);
@@ -53,6 +55,8 @@ public static unsafe class Display
 
     internal static Vector2 WindowSize { get; private set; } = new(1080, 1920);
 
+    private static bool HasSides => WindowSize.X > Size.X;
+
     /// <summary>Pretends to be another device: a screen of any shape, a notch, a tablet.</summary>
     public static void Fake(Vector2 size, Rect? safeArea = null, bool? isTablet = null)
     {
@@ -67,17 +71,31 @@ public static unsafe class Display
     /// <summary>The window has this many pixels now.</summary>
     internal static void Fit(int width, int height)
     {
+        var widest = Kind == ScreenKind.Tablet ? WidestTablet : WidestPhone;
         WindowSize = new Vector2(width, height);
-        Size = new Vector2(Math.Min(width, MathF.Round(height * WidestShape)), height);
+        Size = new Vector2(Math.Min(width, MathF.Round(height * widest)), height);
         Offset = new Vector2(MathF.Floor((width - Size.X) / 2), 0);
+        fakeTablet = null;
+        fakeSafeArea = Kind == ScreenKind.Notch
+            ? new Rect(0, LowerEdgeShare * height, Size.X, (1 - NotchShare - LowerEdgeShare) * height)
+            : null;
     }
 
     internal static void Draw()
     {
-        if (!Graphics.IsReady)
+        if (!Graphics.IsReady || Window.IsMinimised)
             return;
         Batcher.BeginFrame();
+        DrawWorld();
+        Canvas.DrawAll();
+        HookLists.RunDrawOverlay();
+        Batcher.Flush(Size);
+        ShowInWindow();
         AtlasPages.ForgetUnused();
+    }
+
+    private static void DrawWorld()
+    {
         Begin(screen);
         if (PostEffects.IsAnyOn)
         {
@@ -86,7 +104,7 @@ public static unsafe class Display
             Batcher.Flush(Size);
             // Not cleared: the frame before may shine through.
             scenes.Begin((int)Size.X, (int)Size.Y);
-            PostEffects.Draw(scene);
+            PostEffects.Draw(scene, Camera.Main?.Viewport ?? Camera.WholeScreen);
             screen.Begin((int)Size.X, (int)Size.Y);
             Copy(scenes, 0, 0);
         }
@@ -94,10 +112,11 @@ public static unsafe class Display
         {
             Camera.DrawAll();
         }
-        Canvas.DrawAll();
-        HookLists.RunDrawOverlay();
+        if (!HasSides || Camera.Main is not { } camera)
+            return;
         Batcher.Flush(Size);
-        ShowInWindow();
+        Surroundings.TakeScene(screen, camera.Viewport);
+        screen.Begin((int)Size.X, (int)Size.Y);
     }
 
     /// <summary>Copies a whole screen into what is drawn at present.</summary>
@@ -117,31 +136,16 @@ public static unsafe class Display
 
     private static void ShowInWindow()
     {
+        if (HasSides && !Surroundings.HasScene)
+            Surroundings.Take(screen, Camera.WholeScreen);
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
-        if (Offset.X > 0)
-        {
-            screen.BindWithSmallerVersions();
-            DrawSide(0, 0);
-            DrawSide((int)(Offset.X + Size.X), 1);
-        }
+        if (HasSides)
+            Surroundings.Draw();
         Copy(screen, (int)Offset.X, (int)Offset.Y);
         if (pictureWanted is { } file)
         {
             pictureWanted = null;
             ScreenPicture.Save(file, (int)WindowSize.X, (int)WindowSize.Y);
         }
-    }
-
-    /// <summary>The left side continues the left edge of the scene, mirrored, and so does the right.</summary>
-    private static void DrawSide(int left, int edge)
-    {
-        var width = WindowSize.X - Size.X - Offset.X;
-        Gl.Viewport(left, 0, (int)MathF.Ceiling(width), (int)WindowSize.Y);
-        var share = width / Size.X;
-        if (edge == 0)
-            sides.Shader.Set("part", share, 0, -share, 1);
-        else
-            sides.Shader.Set("part", 1, 0, -share, 1);
-        sides.Draw();
     }
 }

@@ -106,7 +106,9 @@ public static class Input
 
     private static void MoveTouch(InputEvent happening, TouchPhase phase)
     {
-        var place = touches.FindIndex(touch => touch.Id == happening.Pointer);
+        var place = touches.Count - 1;
+        while (place >= 0 && touches[place].Id != happening.Pointer)
+            place--;
         if (place < 0)
             return;
         var touch = touches[place];

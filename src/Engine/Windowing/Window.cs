@@ -1,7 +1,7 @@
-using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Quellmoor.Engine;
@@ -10,17 +10,40 @@ namespace Quellmoor.Engine;
 public static unsafe class Window
 {
     private const int SmallestWidth = 270, SmallestHeight = 480;
-    private const double FrameLength = 1.0 / 60;
+    private const ulong FrameLength = 1_000_000_000 / 60;   // nanoseconds
+    private const ulong ScreenTolerance = FrameLength / 8;
+
+    // Systems number fingers as they like; here the first one down is 0.
+    private static readonly SDL_FingerID[] fingers = new SDL_FingerID[10];
 
     private static SDL_Window* window;
-    private static bool isPaused;
-    private static long nextFrame;
+    private static ulong nextFrame;
 
     public static bool IsOpen => window is not null;
 
-    /// <summary>False, with a line in the log, where no window with OpenGL 3.3 can be had.</summary>
-    public static bool Open(string title, int width, int height)
+    /// <summary>The loop goes on, so that connections live; nothing is drawn.</summary>
+    public static bool IsMinimised { get; private set; }
+
+    /// <summary>Whether a window could be seen here.</summary>
+    public static bool FindScreen() => SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+
+    /// <summary>An upright window that fills most of the height that the desktop leaves free.</summary>
+    public static (int Width, int Height) BestSize()
     {
+        SDL_Rect free;
+        if (!FindScreen() || !SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free))
+            return (540, 960);
+        var height = Math.Clamp(free.h * 9 / 10, SmallestHeight, 1920);
+        return (height * 9 / 16, height);
+    }
+
+    /// <summary>
+    /// False, with a line in the log, where no window with OpenGL 3.3 can be had. Without a screen it only makes pictures for files.
+    /// </summary>
+    public static bool Open(string title, int width, int height, bool hasScreen = true)
+    {
+        if (!hasScreen)
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             return Fail();
@@ -60,13 +83,23 @@ public static unsafe class Window
     /// <summary>Shows the frame and waits until it is time for the next: 60 a second, also where no screen sets the pace.</summary>
     public static void Show()
     {
-        SDL_GL_SwapWindow(window);
-        var now = Stopwatch.GetTimestamp();
-        var length = (long)(FrameLength * Stopwatch.Frequency);
-        nextFrame = Math.Max(nextFrame + length, now - length);
-        if (nextFrame > now)
-            Thread.Sleep(TimeSpan.FromSeconds((double)(nextFrame - now) / Stopwatch.Frequency));
+        if (!IsMinimised)
+            SDL_GL_SwapWindow(window);
+        var now = SDL_GetTicksNS();
+        nextFrame = Math.Max(nextFrame + FrameLength, now);
+        // A screen of 60 pictures a second sets the pace itself; waiting on top of it would leave one out now and then.
+        if (nextFrame - now > ScreenTolerance)
+            SDL_DelayNS(nextFrame - now);
+        else
+            nextFrame = now;
     }
+
+    /// <summary>Gives the window a square picture from an atlas as soon as it is read.</summary>
+    public static void SetIcon(Sprite sprite) => Task.Run(() =>
+    {
+        if (WindowIcon.Cut(sprite) is { } icon)
+            MainLoop.Post(() => SetIcon(icon));
+    });
 
     public static void ToggleFullScreen() =>
         SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
@@ -93,6 +126,16 @@ public static unsafe class Window
     {
         if (window is not null)
             SDL_StopTextInput(window);
+    }
+
+    private static void SetIcon(SKBitmap icon)
+    {
+        using (icon)
+        {
+            var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, icon.GetPixels(), icon.RowBytes);
+            SDL_SetWindowIcon(window, surface);
+            SDL_DestroySurface(surface);
+        }
     }
 
     private static bool Fail()
@@ -159,9 +202,9 @@ public static unsafe class Window
 
     private static void SetPaused(bool paused)
     {
-        if (paused == isPaused)
+        if (paused == IsMinimised)
             return;
-        isPaused = paused;
+        IsMinimised = paused;
         MainLoop.SetPaused(paused);
     }
 
@@ -186,8 +229,14 @@ public static unsafe class Window
 
     private static void TakeFinger(in SDL_TouchFingerEvent finger, InputKind kind)
     {
+        var number = Array.IndexOf(fingers, finger.fingerID);
+        if (number < 0)
+            number = Array.IndexOf(fingers, default);
+        if (number < 0)
+            return;
+        fingers[number] = kind == InputKind.PointerUp ? default : finger.fingerID;
         var position = new Vector2(finger.x * Display.WindowSize.X, (1 - finger.y) * Display.WindowSize.Y) - Display.Offset;
-        Input.Feed(new InputEvent(kind) { Pointer = Math.Max(0, (int)(ulong)finger.fingerID - 1), Position = position });
+        Input.Feed(new InputEvent(kind) { Pointer = number, Position = position });
     }
 
     private static void TakeKey(in SDL_KeyboardEvent key)

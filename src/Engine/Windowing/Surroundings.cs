@@ -1,0 +1,73 @@
+namespace Quellmoor.Engine;
+
+/// <summary>
+/// What a wide window shows beside the upright screen: the scene goes on there, blurred and darker. While a window covers the scene,
+/// its last picture stays.
+/// </summary>
+internal static unsafe class Surroundings
+{
+    private const int Width = 27, Height = 48;   // as in the code below; enough for something blurred
+
+    private const string BlurCode = """
+        uniform vec4 part;   // lower edge, height, step of blur
+        void main() {
+            vec4 sum = vec4(0);
+            for (int x = -5; x <= 5; x++)
+                for (int y = -5; y <= 5; y++) {
+                    vec2 p = at + vec2(x, y) / vec2(27, 48);
+                    p = vec2(1. - abs(1. - abs(p.x)), clamp(p.y, part.x + .02, part.x + part.y - .02));
+                    sum += vec4(textureLod(picture, p, part.z).rgb, 1) * exp(float(x * x + y * y) / -14.);
+                }
+            color = sum / sum.a;
+        }
+        """;
+
+    private const string SideCode = """
+        uniform vec4 part;   // of the screen's width: offset, then size
+        void main() {
+            float far = abs(part.x + at.x * part.y - .5) - .5;
+            vec2 p = vec2(1. - abs(1. - abs(part.x + at.x * part.y)), at.y);
+            color = vec4(textureLod(picture, p, 0.).rgb * mix(.55, .3, clamp(far, 0., 1.)), 1);
+        }
+        """;
+
+    private static readonly RenderTarget blurred = new();
+    private static readonly ScreenPass blur = new(BlurCode);
+    private static readonly ScreenPass side = new(SideCode);
+    private static string? sceneTaken;
+
+    /// <summary>The world of the present scene has been seen.</summary>
+    public static bool HasScene => sceneTaken == Scenes.ActiveName;
+
+    /// <summary>Remembers the world as it is on the screen so far.</summary>
+    public static void TakeScene(RenderTarget screen, Rect viewport)
+    {
+        Take(screen, viewport);
+        sceneTaken = Scenes.ActiveName;
+    }
+
+    /// <summary>Without a world everything on the screen is the scene.</summary>
+    public static void Take(RenderTarget screen, Rect part)
+    {
+        blurred.Begin(Width, Height);
+        screen.BindWithSmallerVersions();
+        blur.Shader.Set("part", part.Min.Y, part.Height, MathF.Log2(Display.Size.X / Width));
+        blur.Draw();
+    }
+
+    /// <summary>Fills what the screen leaves free of the window.</summary>
+    public static void Draw()
+    {
+        var (window, screen, left) = (Display.WindowSize, Display.Size, Display.Offset.X);
+        blurred.Bind();
+        DrawSide(0, left, -left / screen.X);
+        DrawSide(left + screen.X, window.X - left - screen.X, 1);
+    }
+
+    private static void DrawSide(float left, float width, float from)
+    {
+        Gl.Viewport((int)left, 0, (int)width, (int)Display.WindowSize.Y);
+        side.Shader.Set("part", from, width / Display.Size.X);
+        side.Draw();
+    }
+}

@@ -1,0 +1,247 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quellmoor.Engine.Tests;
+
+/// <summary>What arrives on the screen, pixel by pixel.</summary>
+public class DrawingTests : EngineTest
+{
+    private const int Left = 45, Middle = 135, Right = 225, Y = 240;
+
+    private static readonly Color brown = new(0.6f, 0.4f, 0.2f);
+
+    private static readonly Material lifted = new("lifted") { Dark = new Color(0.5f, 0.5f, 0.5f) };
+    private static readonly Material grey = new("grey") { Greyness = 1 };
+    private static readonly Material glowing = new("glowing") { IsAdditive = true };
+
+    // On a background of 100 in all channels.
+    public static TheoryData<string, Material?, float, string> Colors => new()
+    {
+        { "as it is", null, 1, "#FF996633" },
+        { "half there", null, 0.5f, "#FF7F664C" },
+        { "lifted by half toward white", lifted, 1, "#FFCCB299" },
+        { "lifted, half there", lifted, 0.5f, "#FF988B7F" },
+        { "grey", grey, 1, "#FF6F6F6F" },
+        { "adding light", glowing, 1, "#FFFDCA97" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Colors))]
+    public void Colors_follow_tint_and_material(string look, Material? material, float alpha, string expected)
+    {
+        Overlay(() =>
+        {
+            var texture = new Texture("brown", 1, 1);
+            texture.Write(0, 0, 1, 1, [0x99, 0x66, 0x33, 0xFF]);
+            var mesh = new Mesh();
+            mesh.AddQuad(texture, new Rect(0, 0, 270, 480), new Rect(0, 0, 1, 1), uint.MaxValue);
+            Batcher.Draw(Box(0, 0, 270, 480, new Color(0.4f, 0.4f, 0.4f)), Matrix3x2.Identity, Color.White);
+            Batcher.Draw(mesh, Matrix3x2.Identity, Color.White.Fade(alpha), material);
+        });
+        AssertNear(SKColor.Parse(expected), Screen.Photograph().GetPixel(Middle, Y), look);
+    }
+
+    [Fact]
+    public void Masks_lie_in_each_other_and_a_picture_may_stay_outside()
+    {
+        var (red, green, blue) = (new Color(1, 0, 0), new Color(0, 1, 0), new Color(0, 0, 1));
+        Overlay(() =>
+        {
+            Batcher.PushMask(Box(0, 0, 180, 480, Color.White), Matrix3x2.Identity);
+            Batcher.Draw(Box(0, 0, 270, 480, red), Matrix3x2.Identity, Color.White);
+            Batcher.PushMask(Box(90, 0, 180, 480, Color.White), Matrix3x2.Identity);
+            Batcher.Draw(Box(0, 0, 270, 480, green), Matrix3x2.Identity, Color.White);
+            Batcher.Draw(Box(0, 0, 270, 100, blue), Matrix3x2.Identity, Color.White, new Material("outside") { IsOutsideMask = true });
+            Batcher.PopMask();
+            Batcher.PopMask();
+            Batcher.Draw(Box(0, 400, 270, 80, blue), Matrix3x2.Identity, Color.White);
+        });
+        var picture = Screen.Photograph();
+        Assert.Equal([SKColors.Red, SKColors.Lime, SKColors.Black], Row(picture, Y));
+        Assert.Equal([SKColors.Blue, SKColors.Lime, SKColors.Black], Row(picture, 460));
+        Assert.Equal([SKColors.Blue, SKColors.Blue, SKColors.Blue], Row(picture, 20));
+    }
+
+    [Fact]
+    public void Neighbours_with_the_same_texture_are_drawn_in_one_call()
+    {
+        var other = new Texture("other", 1, 1);
+        var mesh = new Mesh();
+        mesh.AddQuad(other, new Rect(0, 0, 9, 9), new Rect(0, 0, 1, 1), uint.MaxValue);
+        Overlay(() =>
+        {
+            for (var i = 0; i < 10; i++)
+                Batcher.Draw(Box(i * 9, 0, 9, 9, Color.White), Matrix3x2.Identity, Color.White);
+            Batcher.Draw(mesh, Matrix3x2.Identity, Color.White);
+            Batcher.Draw(Box(0, 0, 9, 9, Color.White), Matrix3x2.Identity, Color.White);
+        });
+        Screen.Photograph();
+        Assert.Equal(3, Batcher.DrawCalls);
+    }
+
+    [Theory]
+    [InlineData("Actor", 0, 5f, "Default", 9, 0f)]   // the layer counts first
+    [InlineData("Default", 1, 5f, "Default", 0, 0f)]   // then the order
+    [InlineData("Default", 0, 1f, "Default", 0, 2f)]   // then who stands nearer
+    public void Whoever_stands_in_front_is_seen(string layer, int order, float z, string otherLayer, int otherOrder, float otherZ)
+    {
+        AddCamera();
+        AddPicture(new Color(0, 1, 0), layer, order, z);
+        AddPicture(new Color(1, 0, 0), otherLayer, otherOrder, otherZ);
+        Assert.Equal(SKColors.Lime, Screen.Photograph().GetPixel(Middle, Y));
+    }
+
+    [Fact]
+    public void The_world_ends_where_the_view_of_its_camera_ends()
+    {
+        var camera = AddCamera();
+        AddPicture(new Color(0, 1, 0), "Default", 0, 0);
+        camera.Viewport = new Rect(0, 0.5f, 1, 0.5f);
+        var picture = Screen.Photograph();
+        Assert.Equal(SKColors.Lime, picture.GetPixel(Middle, 230));
+        Assert.Equal(SKColors.Black, picture.GetPixel(Middle, 250));
+    }
+
+    [Fact]
+    public void A_wide_window_goes_on_with_the_world_at_its_sides_without_the_windows_over_it()
+    {
+        AddCamera();
+        AddPicture(new Color(0, 1, 0), "Default", 0, 0);
+        Overlay(() => Batcher.Draw(Box(0, 0, 270, 480, new Color(1, 0, 0)), Matrix3x2.Identity, Color.White));
+        var picture = Screen.Photograph(Screen.WidestWidth);
+        Assert.Equal(SKColors.Red, picture.GetPixel(400, Y));
+        foreach (var x in (int[])[5, 260, 540, 795])
+        {
+            var side = picture.GetPixel(x, Y);
+            Assert.True(side is { Green: > 50, Green: < 200, Red: < 5 }, $"{x}: {side}");
+        }
+    }
+
+    [Fact]
+    public void Effects_change_the_world_and_leave_what_lies_over_it()
+    {
+        AddCamera();
+        AddPicture(brown, "Default", 0, 0);
+        Overlay(() => Batcher.Draw(Box(0, 0, 90, 480, brown), Matrix3x2.Identity, Color.White));
+        PostEffects.Gain = new Vector4(1, 1, 1, 0.5f);
+        try
+        {
+            var picture = Screen.Photograph();
+            AssertNear(SKColor.Parse("#FF996633"), picture.GetPixel(Left, Y), "the window");
+            AssertNear(SKColor.Parse("#FF4C331A"), picture.GetPixel(Right, Y), "the world");
+        }
+        finally
+        {
+            PostEffects.Gain = Vector4.One;
+        }
+    }
+
+    [Fact]
+    public void Developers_see_what_collides()
+    {
+        AddCamera().Size = 2.4f;   // a unit is 100 pixels
+        var world = new PhysicsWorld();
+        world.Add(BodyKind.Static).AddCircle(1);
+        world.Add(BodyKind.Static, new Vector2(0, 1.5f)).AddRectangle(1, 0.5f);
+        Overlay(() => DebugDrawing.Shapes(world, new Color(0, 1, 0)));
+        var picture = Screen.Photograph();
+        foreach (var (x, y) in ((int, int)[])[(Middle + 100, Y), (Middle, Y + 100), (Middle + 50, Y - 150), (Middle, Y - 175)])
+            Assert.Equal(SKColors.Lime, picture.GetPixel(x, y));
+        Assert.Equal(SKColors.Black, picture.GetPixel(Middle, Y));
+    }
+
+    [Fact]
+    public void Motion_blur_keeps_a_share_of_the_frame_before_but_begins_sharp()
+    {
+        AddCamera();
+        AddPicture(new Color(1, 0, 0), "Default", 0, 0);
+        Screen.Photograph();
+        PostEffects.MotionBlur = 0.6f;
+        try
+        {
+            Assert.Equal(SKColors.Red, Screen.Photograph().GetPixel(Middle, Y));
+            AddPicture(new Color(0, 1, 0), "Actor", 0, 0);
+            AssertNear(SKColor.Parse("#FF996600"), Screen.Photograph().GetPixel(Middle, Y), "the next frame");
+        }
+        finally
+        {
+            PostEffects.MotionBlur = 0;
+        }
+    }
+
+    [Fact]
+    public void A_page_is_read_when_it_is_first_drawn_and_a_damaged_line_spoils_nothing_else()
+    {
+        var folder = WriteAtlas();
+        Assets.Mount(folder);
+        try
+        {
+            AddCamera();
+            var renderer = new SceneObject("picture").Add<SpriteRenderer>();
+            renderer.Sprite = Sprites.Find("test_red");
+            Assert.Equal(new Vector2(4, 4), renderer.Sprite!.Size);
+            renderer.Owner.Transform.LocalScale = new Vector3(200);
+            Assert.Single(Errors);
+            Assert.Equal(SKColors.Black, Screen.Photograph().GetPixel(Middle, Y));
+            SpinWait.SpinUntil(() =>
+            {
+                Screen.Run(() => Frames(1));
+                return renderer.Sprite.Texture.HasPixels;
+            }, 5000);
+            Assert.Equal(SKColors.Red, Screen.Photograph().GetPixel(Middle, Y));
+        }
+        finally
+        {
+            Assets.Unmount(folder);
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    private static string WriteAtlas()
+    {
+        var folder = Directory.CreateTempSubdirectory("atlas-").FullName;
+        Directory.CreateDirectory(Path.Combine(folder, "atlases"));
+        using var page = new SKBitmap(new SKImageInfo(8, 8, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        page.Erase(SKColors.Red);
+        using var stream = File.Create(Path.Combine(folder, "atlases/test-0.webp"));
+        page.PeekPixels().Encode(stream, new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 50));
+        File.WriteAllText(Path.Combine(folder, "atlases/test.atlas"),
+            "page\ttest-0.webp\t8\t8\nsprite\tbroken\t7\nsprite\ttest_red\t0\t0\t0\t8\t8\t2\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0.5\t0.5\n");
+        return folder;
+    }
+
+    private static void Overlay(Action draw) => new SceneObject("overlay").Add<Painter>().Draw = draw;
+
+    private static Camera AddCamera() => new SceneObject("camera").Add<Camera>();
+
+    /// <summary>Larger than the view.</summary>
+    private static void AddPicture(Color color, string layer, int order, float z)
+    {
+        var renderer = new SceneObject("picture").Add<MeshRenderer>();
+        renderer.Triangles.AddQuad(Texture.White, new Rect(-20, -20, 40, 40), new Rect(0, 0, 1, 1), color.Premultiplied());
+        (renderer.SortingLayer, renderer.Order) = (layer, order);
+        renderer.Owner.Transform.LocalPosition = new Vector3(0, 0, z);
+    }
+
+    private static Mesh Box(float x, float y, float width, float height, Color color)
+    {
+        var mesh = new Mesh();
+        mesh.AddQuad(Texture.White, new Rect(x, y, width, height), new Rect(0, 0, 1, 1), color.Premultiplied());
+        return mesh;
+    }
+
+    private static SKColor[] Row(SKBitmap picture, int y) => [picture.GetPixel(Left, y), picture.GetPixel(Middle, y), picture.GetPixel(Right, y)];
+
+    private static void AssertNear(SKColor expected, SKColor seen, string what)
+    {
+        var distance = Math.Max(Math.Abs(expected.Red - seen.Red), Math.Max(Math.Abs(expected.Green - seen.Green), Math.Abs(expected.Blue - seen.Blue)));
+        Assert.True(distance <= 2, $"{what}: {seen} instead of {expected}");
+    }
+
+    private sealed class Painter : Component
+    {
+        public Action Draw { get; set; } = static () => { };
+
+        protected override void OnDrawOverlay() => Draw();
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Quellmoor.Engine.Tests;
+
+/// <summary>Fingers, mouse and keys as one frame after the other sees them.</summary>
+public class InputTests : EngineTest
+{
+    [Fact]
+    public void A_quick_click_is_pressed_and_released_in_one_frame()
+    {
+        Feed(InputKind.PointerDown, -1, 100, 200);
+        Feed(InputKind.PointerUp, -1, 100, 200);
+        Frames(1);
+        Assert.True(Input.PointerWentDown && Input.PointerWentUp && !Input.IsPointerHeld);
+        Frames(1);
+        Assert.False(Input.PointerWentDown || Input.PointerWentUp);
+        Assert.Empty(Input.Touches);
+    }
+
+    [Fact]
+    public void A_finger_begins_moves_rests_and_ends()
+    {
+        Feed(InputKind.PointerDown, 0, 10, 10);
+        Frames(1);
+        Assert.Equal([new Touch(0, TouchPhase.Began, new Vector2(10), Vector2.Zero)], Input.Touches);
+        Feed(InputKind.PointerMove, 0, 15, 10);
+        Feed(InputKind.PointerMove, 0, 20, 12);
+        Frames(1);
+        Assert.Equal([new Touch(0, TouchPhase.Moved, new Vector2(20, 12), new Vector2(10, 2))], Input.Touches);
+        Frames(1);
+        Assert.Equal([new Touch(0, TouchPhase.Stationary, new Vector2(20, 12), Vector2.Zero)], Input.Touches);
+        Feed(InputKind.PointerUp, 0, 20, 12);
+        Frames(1);
+        Assert.Equal(TouchPhase.Ended, Input.Touches[0].Phase);
+    }
+
+    [Fact]
+    public void Two_fingers_are_held_until_the_second_leaves()
+    {
+        Feed(InputKind.PointerDown, 0, 10, 10);
+        Feed(InputKind.PointerDown, 1, 90, 10);
+        Feed(InputKind.PointerUp, 0, 10, 10);
+        Frames(1);
+        Assert.True(Input.IsPointerHeld);
+        Feed(InputKind.PointerUp, 1, 90, 10);
+        Frames(1);
+        Assert.False(Input.IsPointerHeld);
+    }
+
+    [Fact]
+    public void The_back_key_goes_down_once()
+    {
+        Input.Feed(new InputEvent(InputKind.KeyDown) { Key = Key.Escape });
+        Frames(1);
+        Assert.True(Input.BackWentDown);
+        Frames(1);
+        Assert.True(Input.IsHeld(Key.Escape) && !Input.BackWentDown);
+        Input.Feed(new InputEvent(InputKind.KeyUp) { Key = Key.Escape });
+        Frames(1);
+        Assert.False(Input.IsHeld(Key.Escape));
+    }
+
+    private static void Feed(InputKind kind, int pointer, float x, float y) =>
+        Input.Feed(new InputEvent(kind) { Pointer = pointer, Position = new Vector2(x, y) });
+}
