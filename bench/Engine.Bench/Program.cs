@@ -6,6 +6,7 @@ using Quellmoor.Engine.Bench;
     ("physics", PhysicsBench.Run),
     ("tweens", TweenBench.Run),
     ("layout", LayoutBench.Run),
+    ("templates", TemplateBench.Run),
     ("texts", TextBench.Run),
     ("drawing", DrawingBench.Run),
 ];

@@ -32,6 +32,7 @@ public sealed class LiveWindow : Component
         Assets.Mount(written);
         var watcher = new FileSystemWatcher(Path.Combine(written, "ui"), "*.xml") { EnableRaisingEvents = true };
         watcher.Changed += (_, _) => MainLoop.Post(Show);
+        watcher.Created += (_, _) => MainLoop.Post(Show);
         watcher.Renamed += (_, _) => MainLoop.Post(Show);
         watchers.Add(watcher);
     }
@@ -41,7 +42,10 @@ public sealed class LiveWindow : Component
         if (!this.IsAlive())
             return;
         Templates.Forget();
+        // A file that cannot be read leaves the last look there.
+        if (Templates.Make(name, Owner) is not { } made)
+            return;
         shown?.Destroy();
-        shown = Templates.Make(name, Owner);
+        shown = made;
     }
 }

@@ -7,6 +7,7 @@ public abstract class GameTest : IDisposable
 
     protected GameTest()
     {
+        Log.Deliver();   // what tests without this base left
         Clock.Source = Time = new ManualClock();
         Clock.TimeScale = 1;
         Folders.UsePersistent(Folder);

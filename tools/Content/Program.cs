@@ -4,6 +4,7 @@ using Quellmoor.Sounds;
 const string help = """
     content                                builds what has changed and prints the folder with the whole content
     content check                          names what is wrong in the tables
+    content templates                      names what is wrong in the templates of windows
     content sheets FOLDER                  writes pages with all pictures, for looking
     content strip FIGURE ANIMATION FOLDER  every frame of one animation, large
     content glyphs FOLDER GLYPH ...        numbers the parts of icon shapes, to write new recipes
@@ -19,6 +20,10 @@ switch (args)
         var faults = TableCheck.Run(new Tables());
         faults.ForEach(Console.Error.WriteLine);
         return faults.Count == 0 ? 0 : 1;
+    case ["templates"]:
+        var findings = TemplateCheck.Run(ContentCache.Build());
+        findings.ForEach(Console.WriteLine);
+        return findings.Exists(static finding => finding.Contains(": error")) ? 1 : 0;
     case ["sheets", var folder]:
         Sheets.Write(ContentCache.Build(), folder);
         return 0;

@@ -16,7 +16,7 @@ public enum FillMethod
 /// <summary>A picture on a canvas; without a sprite it fills its box with its colour.</summary>
 public class Image : Graphic, ILayoutElement
 {
-    private const int RoundCorners = 48;
+    private const int StepsOfCorner = 12;
 
     private static readonly Rect wholeTexture = new(0, 0, 1, 1);
 
@@ -27,6 +27,7 @@ public class Image : Graphic, ILayoutElement
     private bool isFilledFromEnd;
     private bool keepsShape;
     private bool isRound;
+    private float corner;
     private bool isTiled;
 
     public Sprite? Sprite
@@ -57,6 +58,9 @@ public class Image : Graphic, ILayoutElement
 
     /// <summary>Cut to an ellipse.</summary>
     public bool Round { get => isRound; set => Change(ref isRound, value); }
+
+    /// <summary>How far its corners are rounded, in units.</summary>
+    public float Corner { get => corner; set => Change(ref corner, value); }
 
     /// <summary>Repeats the picture in its own size instead of stretching it.</summary>
     public bool Tiled { get => isTiled; set => Change(ref isTiled, value); }
@@ -90,11 +94,13 @@ public class Image : Graphic, ILayoutElement
             Tiles.Add(mesh, sprite?.Texture ?? texture!, CutBox(box), sprite?.InnerUv ?? wholeTexture, size);
         else if (sprite is null)
             AddPart(mesh, texture ?? Texture.White, box, wholeTexture);
-        else if (sprite.Slice != default && fillMethod != FillMethod.Radial && !isRound)
+        else if (sprite.Slice != default && fillMethod != FillMethod.Radial && !IsRounded)
             NineSlice.Add(mesh, sprite, CutBox(box));
         else
             AddWhole(mesh, sprite, box);
     }
+
+    private bool IsRounded => isRound || corner > 0;
 
     private static Rect Fit(Rect box, Vector2 size)
     {
@@ -105,7 +111,7 @@ public class Image : Graphic, ILayoutElement
     /// <summary>The shadow round the picture keeps its share.</summary>
     private void AddWhole(Mesh mesh, Sprite shown, Rect box)
     {
-        if (isRound)
+        if (IsRounded)
         {
             AddRound(mesh, shown.Texture, box, shown.InnerUv);
             return;
@@ -119,7 +125,7 @@ public class Image : Graphic, ILayoutElement
 
     private void AddPart(Mesh mesh, Texture picture, Rect place, Rect uv)
     {
-        if (isRound)
+        if (IsRounded)
         {
             AddRound(mesh, picture, place, uv);
             return;
@@ -149,17 +155,22 @@ public class Image : Graphic, ILayoutElement
         return new Rect(isFilledFromEnd ? box.Max - size : box.Min, size);
     }
 
-    private static void AddRound(Mesh mesh, Texture picture, Rect place, Rect uv)
+    private void AddRound(Mesh mesh, Texture picture, Rect place, Rect uv)
     {
-        Span<Vertex> corners = stackalloc Vertex[RoundCorners];
-        Span<ushort> triangles = stackalloc ushort[(RoundCorners - 2) * 3];
-        for (var i = 0; i < RoundCorners; i++)
+        const int Corners = 4 * StepsOfCorner;
+        Span<Vertex> corners = stackalloc Vertex[Corners];
+        Span<ushort> triangles = stackalloc ushort[(Corners - 2) * 3];
+        var radius = isRound ? place.Size / 2 : Vector2.Min(new Vector2(corner), place.Size / 2);
+        for (var i = 0; i < Corners; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / RoundCorners);
-            var point = new Vector2(0.5f + cos / 2, 0.5f + sin / 2);
+            // Both ends of each arc belong to it: between the arcs the edge is straight.
+            var angle = (i / StepsOfCorner + i % StepsOfCorner / (StepsOfCorner - 1f)) * MathF.PI / 2;
+            var (sin, cos) = MathF.SinCos(angle);
+            var side = new Vector2(i / StepsOfCorner is 0 or 3 ? 1 : -1, i / StepsOfCorner < 2 ? 1 : -1);
+            var point = (place.Size / 2 + side * (place.Size / 2 - radius) + new Vector2(cos, sin) * radius) / place.Size;
             corners[i] = new Vertex(place.Min + point * place.Size, uv.Min + new Vector2(point.X, 1 - point.Y) * uv.Size, uint.MaxValue);
         }
-        for (var i = 0; i < RoundCorners - 2; i++)
+        for (var i = 0; i < Corners - 2; i++)
             (triangles[i * 3], triangles[i * 3 + 1], triangles[i * 3 + 2]) = (0, (ushort)(i + 1), (ushort)(i + 2));
         mesh.AddTriangles(picture, corners, triangles);
     }

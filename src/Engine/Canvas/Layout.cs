@@ -42,7 +42,8 @@ public static class Layout
     // Hooks may change sizes while a layout is worked out; after so many rounds it is left as it is.
     private const int MostRounds = 4;
 
-    private static readonly HashSet<SceneObject> marked = [];
+    // Whether one counts is written on its rectangle: what was worked out since is passed over.
+    private static readonly List<SceneObject> marked = [];
     private static readonly List<SceneObject> underWay = [];
 
     private enum Pass
@@ -61,7 +62,9 @@ public static class Layout
     {
         if (FindRoot(rectangle.Owner) is not { } root)
             return;
-        marked.Add(root);
+        if (!root.Ui.IsMarked)
+            marked.Add(root);
+        root.Ui.IsMarked = true;
         for (var at = rectangle.Owner; at != root; at = at.Parent!)
             at.Ui.NeedsLayout = true;
         root.Ui.NeedsLayout = true;
@@ -78,11 +81,15 @@ public static class Layout
             marked.Clear();
             foreach (var root in underWay)
             {
-                if (root is { IsDestroyed: false, ActiveInHierarchy: true })
+                if (root is { IsDestroyed: false, ActiveInHierarchy: true, Ui.IsMarked: true })
                     Rebuild(root, isWhole: false);
+                else
+                    root.Ui.IsMarked = false;
             }
             underWay.Clear();
         }
+        foreach (var root in marked)
+            root.Ui.IsMarked = false;
         marked.Clear();
     }
 
@@ -151,7 +158,7 @@ public static class Layout
     {
         var wasArranging = isArranging;
         isArranging = true;
-        marked.Remove(root);
+        root.Ui.IsMarked = false;
         Choose(root, isWhole);
         Guard.Run(root, static root =>
         {

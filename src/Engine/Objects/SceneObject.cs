@@ -7,6 +7,10 @@ public sealed class SceneObject : ILiving
     private readonly List<Component> components = [];
     private static int treesUnderWay;
 
+    // What made it, and its number there.
+    private TemplateInstance? template;
+    private int templateNode;
+
     private SceneObject(string name, Transform transform, SceneObject? parent)
     {
         Name = name;
@@ -50,9 +54,6 @@ public sealed class SceneObject : ILiving
 
     /// <summary>A tree is being put together; what is written now is where things begin, not a change to tell.</summary>
     internal static bool IsBuilding => treesUnderWay > 0;
-
-    /// <summary>The template that made it: another one like it comes from there.</summary>
-    public Template? Template { get; internal set; }
 
     /// <summary>What a canvas asks of every object in every frame; none on most.</summary>
     internal CanvasParts? Parts { get; private set; }
@@ -105,6 +106,20 @@ public sealed class SceneObject : ILiving
         {
             treesUnderWay--;
         }
+    }
+
+    internal void RememberTemplate(TemplateInstance instance, int node) => (template, templateNode) = (instance, node);
+
+    /// <summary>
+    /// Another one like it with all that is below, as the template has them; none, with a line in the log, when code made it. What
+    /// points at something inside points at the copy's own; listeners that code added stay behind.
+    /// </summary>
+    public SceneObject? Copy(SceneObject? parent = null)
+    {
+        if (template is not null)
+            return template.Copy(templateNode, parent);
+        Log.Error($"{this} comes from no template, so there is nothing to copy it from");
+        return null;
     }
 
     public void MoveToFront() => SiblingIndex = int.MaxValue;
@@ -297,7 +312,8 @@ public sealed class SceneObject : ILiving
     {
         component.Owner = this;
         components.Add(component);
-        Parts = CanvasParts.Of(components);
+        if (component is Graphic or CanvasGroup or Mask or Canvas)
+            Parts = CanvasParts.Of(components);
         if (treesUnderWay > 0)
             return;
         component.Create();

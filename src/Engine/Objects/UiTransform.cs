@@ -67,6 +67,9 @@ public sealed class UiTransform : Transform
     /// <summary>Content here or below changed since the last layout.</summary>
     internal bool NeedsLayout { get; set; } = true;
 
+    /// <summary>The layout that begins here is worked out before the next draw.</summary>
+    internal bool IsMarked { get; set; }
+
     /// <summary>Takes part in the layout under way, or has a size that no layout has seen.</summary>
     internal bool IsInLayout { get; set; }
 
@@ -84,6 +87,15 @@ public sealed class UiTransform : Transform
         sizeOffset = max - min;
         anchoredPosition = min + sizeOffset * pivot;
         Fit();
+    }
+
+    /// <summary>Everything at once, so that it is worked out once.</summary>
+    internal void Place(Vector2 newAnchorMin, Vector2 newAnchorMax, Vector2 newPivot, Vector2 min, Vector2 max)
+    {
+        (anchorMin, anchorMax, pivot) = (newAnchorMin, newAnchorMax, newPivot);
+        sizeOffset = max - min;
+        anchoredPosition = min + sizeOffset * pivot;
+        Fit(childrenToo: true);
     }
 
     /// <summary>Gives the size on both axes and keeps the anchors.</summary>

@@ -38,17 +38,12 @@ public static class ComponentTypes
         static PropertyInfo? Property(Type at, string name) => at.GetProperty(name, AllMembers) is { CanWrite: true } found ? found : null;
     }
 
-    /// <summary>Methods of the game's own classes; those of the engine are for the engine.</summary>
-    internal static MethodInfo? FindMethod(Type type, string name)
+    /// <summary>Methods of the game's own classes, the most derived first; those of the engine are for the engine.</summary>
+    internal static List<MethodInfo> FindMethods(Type type, string name)
     {
+        var methods = new List<MethodInfo>();
         for (var at = type; at is not null && at.Assembly != typeof(Component).Assembly; at = at.BaseType)
-        {
-            foreach (var method in at.GetMethods(AllMembers))
-            {
-                if (method.Name == name)
-                    return method;
-            }
-        }
-        return null;
+            methods.AddRange(at.GetMethods(AllMembers).Where(method => method.Name == name));
+        return methods;
     }
 }

@@ -1,5 +1,4 @@
 using System.Xml;
-using System.Xml.Linq;
 
 namespace Quellmoor.Engine;
 
@@ -20,11 +19,13 @@ internal sealed record Markup(string Name, MarkupPlace Place, List<MarkupAttribu
     {
         try
         {
-            using (stream)
-            {
-                error = null;
-                return Take(XDocument.Load(stream, LoadOptions.SetLineInfo).Root!, file);
-            }
+            using var reader = XmlReader.Create(stream, new XmlReaderSettings { IgnoreComments = true, IgnoreProcessingInstructions = true, CloseInput = true });
+            reader.MoveToContent();
+            error = null;
+            var root = Take(reader, file);
+            // What follows the root is a mistake too.
+            while (reader.Read()) { }
+            return root;
         }
         catch (XmlException exception)
         {
@@ -33,13 +34,25 @@ internal sealed record Markup(string Name, MarkupPlace Place, List<MarkupAttribu
         }
     }
 
-    private static Markup Take(XElement element, string file)
+    /// <summary>The element that the reader stands on; afterwards it stands on its end.</summary>
+    private static Markup Take(XmlReader reader, string file)
     {
-        var place = new MarkupPlace(file, ((IXmlLineInfo)element).LineNumber);
-        var attributes = element.Attributes()
-            .Select(attribute => new MarkupAttribute(attribute.Name.LocalName, attribute.Value, new MarkupPlace(file, ((IXmlLineInfo)attribute).LineNumber)));
-        return new Markup(element.Name.LocalName, place, [.. attributes], [.. element.Elements().Select(child => Take(child, file))]);
+        var place = PlaceOf(reader, file);
+        var markup = new Markup(reader.LocalName, place, [], []);
+        while (reader.MoveToNextAttribute())
+            markup.Attributes.Add(new MarkupAttribute(reader.LocalName, reader.Value, PlaceOf(reader, file)));
+        reader.MoveToElement();
+        if (reader.IsEmptyElement)
+            return markup;
+        while (reader.Read() && reader.NodeType != XmlNodeType.EndElement)
+        {
+            if (reader.NodeType == XmlNodeType.Element)
+                markup.Children.Add(Take(reader, file));
+        }
+        return markup;
     }
+
+    private static MarkupPlace PlaceOf(XmlReader reader, string file) => new(file, ((IXmlLineInfo)reader).LineNumber);
 }
 
 /// <summary>An attribute keeps its place, so that a mistake is named where it was written.</summary>

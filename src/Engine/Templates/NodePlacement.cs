@@ -35,34 +35,37 @@ internal sealed class NodePlacement
             ApplyInLayout(target, layout);
             return;
         }
-        if (layout is not null || MinWidth is not null)
+        if (layout is not null || (MinWidth ?? MaxWidth) is not null)
         {
-            var element = target.Add<LayoutElement>();
+            var element = ElementOf(target);
             element.IgnoreLayout = layout is not null;
-            element.MinWidth = MinWidth ?? -1;
+            ApplyLimits(element);
         }
-        var place = target.Ui;
         // Figures stand on the lower edge of their box.
         var isFigure = target.Get<SkeletonView>() is not null;
-        if (isFigure)
-            place.Pivot = new Vector2(0.5f, 0);
         if (!HasEdge && !HasSize)
         {
-            place.SetAnchors(Vector2.Zero, Vector2.One);
-            place.SetOffsets(Vector2.Zero, Vector2.Zero);
+            target.Ui.Place(Vector2.Zero, Vector2.One, isFigure ? new Vector2(0.5f, 0) : new Vector2(0.5f), Vector2.Zero, Vector2.Zero);
             return;
         }
         var hasOwnSize = target.Get<RichText>() is not null || target.Get<LayoutGroup>() is not null || target.Get<Image>() is { PreferredWidth: > 0 };
         var (minX, maxX, fromX, toX, fitsX) = Axis(Left, Right, Width, hasOwnSize);
         var (minY, maxY, fromY, toY, fitsY) = Axis(Bottom, Top, Height, hasOwnSize);
-        place.SetAnchors(new Vector2(minX, minY), new Vector2(maxX, maxY));
-        place.SetOffsets(new Vector2(fromX, fromY), new Vector2(toX, toY));
         // What hangs on one edge grows away from it.
-        if (!isFigure)
-            place.Pivot = new Vector2(PivotOf(Left, Right), PivotOf(Bottom, Top));
-        place.SetOffsets(new Vector2(fromX, fromY), new Vector2(toX, toY));
+        var pivot = isFigure ? new Vector2(0.5f, 0) : new Vector2(PivotOf(Left, Right), PivotOf(Bottom, Top));
+        target.Ui.Place(new Vector2(minX, minY), new Vector2(maxX, maxY), pivot, new Vector2(fromX, fromY), new Vector2(toX, toY));
         if (fitsX || fitsY)
             Fit(target, fitsX, fitsY);
+    }
+
+    private static LayoutElement ElementOf(SceneObject target) => target.Get<LayoutElement>() ?? target.Add<LayoutElement>();
+
+    private void ApplyLimits(LayoutElement element)
+    {
+        if (MinWidth is { } min)
+            element.MinWidth = min;
+        if (MaxWidth is { } max)
+            element.MaxWidth = max;
     }
 
     private static void Fit(SceneObject target, bool width, bool height)
@@ -93,15 +96,15 @@ internal sealed class NodePlacement
     {
         if ((Width ?? Height ?? MinWidth ?? MaxWidth) is null && Grow == 0)
             return;
-        var element = target.Add<LayoutElement>();
+        var element = ElementOf(target);
         if (Width is { } width)
             element.MinWidth = element.PreferredWidth = width;
         if (Height is { } height)
             element.MinHeight = element.PreferredHeight = height;
-        if (MinWidth is { } min)
-            element.MinWidth = min;
-        if (MaxWidth is { } max)
-            element.MaxWidth = max;
+        // Whoever says how wide it is does not want to be stretched.
+        if (layout is VerticalGroup { ChildForceExpandWidth: true })
+            element.MaxWidth = Width ?? float.MaxValue;
+        ApplyLimits(element);
         if (Grow == 0)
             return;
         if (layout is VerticalGroup)

@@ -7,21 +7,30 @@ public class SpawnPool : Component
 {
     private static readonly Dictionary<string, SpawnPool> pools = [];
 
-    private readonly Dictionary<string, Func<SceneObject, SceneObject?>> makers = [];
-    private readonly Dictionary<string, Stack<SceneObject>> free = [];
-    private readonly Dictionary<SceneObject, string> spawned = [];
-    private readonly List<SceneObject> order = [];
+    // By the name or the object that they were made from, in the order of their spawning.
+    private readonly Dictionary<object, Stack<SceneObject>> free = [];
+    private readonly Dictionary<SceneObject, Home> made = [];
+    private readonly List<SceneObject> spawned = [];
 
-    /// <summary>Makes all that is not registered; from template files, unless somebody knows better.</summary>
+    /// <summary>Where an instance came from and how its template left it.</summary>
+    private sealed record Home(object Template, Vector2 Place, Vector3 Scale)
+    {
+        public bool IsSpawned { get; set; }
+    }
+
+    /// <summary>Makes a thing under a parent; from template files, unless somebody knows better.</summary>
     public Func<string, SceneObject, SceneObject?> Maker { get; set; } = Templates.Make;
+
+    /// <summary>Names that mean another file here: in one window UiHeroSlot is a card, in the next <c>UiHeroSlot=UiHeroDeckSlot</c>.</summary>
+    public string[] Looks { get; set; } = [];
 
     /// <summary>Under this name others find it; none for a pool that only its window knows.</summary>
     public string PoolName { get; private set; } = "";
 
-    public int Count => order.Count;
+    public int Count => spawned.Count;
 
     /// <summary>In the order of their spawning.</summary>
-    public SceneObject this[int index] => order[index];
+    public SceneObject this[int index] => spawned[index];
 
     public static bool Exists(string name) => Find(name) is not null;
 
@@ -44,25 +53,13 @@ public class SpawnPool : Component
             pool.Owner.DestroyNow();
     }
 
-    /// <summary>Says how a thing is made that no template file describes.</summary>
-    public void Register(string name, Func<SceneObject, SceneObject?> make) => makers[name] = make;
+    /// <summary>An active object under a parent, as its template leaves it; a free one, else a new one. None when there is no template.</summary>
+    public SceneObject? Spawn(string template, SceneObject? parent = null) =>
+        Spawn(template, parent ?? Owner, static (pool, template, parent) => pool.Maker(pool.FileOf((string)template), parent));
 
-    /// <summary>An active object under a parent, at its origin; a free one of the same template, else a new one. None when there is no template.</summary>
-    public SceneObject? Spawn(string template, SceneObject? parent = null)
-    {
-        var instance = TakeFree(template) ?? Make(template);
-        if (instance is null)
-            return null;
-        spawned[instance] = template;
-        order.Add(instance);
-        instance.SetParent(parent ?? Owner);
-        if (parent?.Transform is not UiTransform)
-            instance.Transform.LocalPosition = Vector3.Zero;
-        instance.Transform.LocalRotation = Vector3.Zero;
-        instance.MoveToFront();
-        instance.SetActive(true);
-        return instance;
-    }
+    /// <summary>Another one like an object that a template made.</summary>
+    public SceneObject? Spawn(SceneObject template, SceneObject? parent = null) =>
+        Spawn(template, parent ?? Owner, static (_, template, parent) => ((SceneObject)template).Copy(parent));
 
     /// <summary>At a place of the world.</summary>
     public SceneObject? Spawn(string template, Vector3 position, Vector3 rotation = default)
@@ -75,57 +72,102 @@ public class SpawnPool : Component
         return instance;
     }
 
-    public bool IsSpawned(SceneObject instance) => spawned.ContainsKey(instance);
+    public bool IsSpawned(SceneObject instance) => made.TryGetValue(instance, out var home) && home.IsSpawned;
 
     /// <summary>Takes an object back; its tweens end. What did not come from here is left alone.</summary>
     public void Despawn(SceneObject instance, SceneObject? parent = null)
     {
-        if (!spawned.Remove(instance, out var template))
+        if (!IsSpawned(instance))
             return;
-        order.Remove(instance);
+        spawned.Remove(instance);
         if (instance.IsDestroyed)
+        {
+            made.Remove(instance);
             return;
+        }
+        var home = made[instance];
+        home.IsSpawned = false;
         Tweens.Kill(instance);
         instance.SetActive(false);
         instance.SetParent(parent ?? Owner);
-        if (!free.TryGetValue(template, out var stack))
-            free[template] = stack = [];
+        if (!free.TryGetValue(home.Template, out var stack))
+            free[home.Template] = stack = [];
         stack.Push(instance);
     }
 
     public void DespawnBelow(SceneObject parent)
     {
-        for (var i = order.Count - 1; i >= 0; i--)
+        for (var i = spawned.Count - 1; i >= 0; i--)
         {
-            if (i < order.Count && order[i].Parent == parent)
-                Despawn(order[i]);
+            // Slots that go may take others along.
+            if (i < spawned.Count && spawned[i].Parent == parent)
+                Despawn(spawned[i]);
         }
     }
 
     public void DespawnAll()
     {
-        while (order.Count > 0)
-            Despawn(order[^1]);
+        while (spawned.Count > 0)
+            Despawn(spawned[^1]);
     }
 
     protected override void OnDestroyed()
     {
         if (pools.TryGetValue(PoolName, out var pool) && pool == this)
             pools.Remove(PoolName);
-        foreach (var instance in order.ToArray())
+        foreach (var instance in made.Keys)
             instance.Destroy();
     }
 
-    private SceneObject? TakeFree(string template)
+    /// <summary>The file that a name means in this pool.</summary>
+    internal string FileOf(string name)
+    {
+        foreach (var look in Looks)
+        {
+            if (look.Length > name.Length && look[name.Length] == '=' && look.StartsWith(name, StringComparison.Ordinal))
+                return look[(name.Length + 1)..];
+        }
+        return name;
+    }
+
+    private SceneObject? Spawn(object template, SceneObject parent, Func<SpawnPool, object, SceneObject, SceneObject?> make)
+    {
+        if (TakeFree(template) is { } old)
+        {
+            PutBack(old, made[old], parent);
+            old.SetActive(true);
+            return old;
+        }
+        if (make(this, template, parent) is not { } instance)
+            return null;
+        made[instance] = new Home(template, (instance.Transform as UiTransform)?.AnchoredPosition ?? default, instance.Transform.LocalScale) { IsSpawned = true };
+        spawned.Add(instance);
+        instance.SetActive(true);
+        return instance;
+    }
+
+    private SceneObject? TakeFree(object template)
     {
         while (free.TryGetValue(template, out var stack) && stack.TryPop(out var instance))
         {
             if (!instance.IsDestroyed)
                 return instance;
+            made.Remove(instance);
         }
         return null;
     }
 
-    private SceneObject? Make(string template) =>
-        makers.TryGetValue(template, out var make) ? make(Owner) : Maker(template, Owner);
+    private void PutBack(SceneObject instance, Home home, SceneObject parent)
+    {
+        home.IsSpawned = true;
+        spawned.Add(instance);
+        instance.SetParent(parent);
+        instance.MoveToFront();
+        instance.Transform.LocalRotation = Vector3.Zero;
+        instance.Transform.LocalScale = home.Scale;
+        if (instance.Transform is UiTransform place)
+            place.AnchoredPosition = home.Place;
+        else
+            instance.Transform.LocalPosition = Vector3.Zero;
+    }
 }

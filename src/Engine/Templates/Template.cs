@@ -3,9 +3,9 @@ namespace Quellmoor.Engine;
 /// <summary>A planned template: makes the same tree of objects again and again.</summary>
 public sealed class Template
 {
-    private readonly List<TemplateNode> nodes;
+    private readonly TemplateNode[] nodes;
 
-    internal Template(string name, List<TemplateNode> nodes, List<string> errors)
+    internal Template(string name, TemplateNode[] nodes, List<string> errors)
     {
         Name = name;
         this.nodes = nodes;
@@ -20,49 +20,14 @@ public sealed class Template
     internal IReadOnlyList<TemplateNode> Nodes => nodes;
 
     /// <summary>The creation hooks run when the whole tree stands.</summary>
-    public SceneObject Make(SceneObject? parent = null) => SceneObject.Build(() => MakeTree(parent).Objects[0]);
+    public SceneObject Make(SceneObject? parent = null) =>
+        SceneObject.Build(() => TemplateInstance.Make(nodes, nodes[0], parent).ObjectOf(nodes[0]));
 
     /// <summary>The tree without the hooks of its components.</summary>
     internal TemplateInstance MakeForCheck(SceneObject parent)
     {
         TemplateInstance? instance = null;
-        SceneObject.BuildWithoutHooks(() => instance = MakeTree(parent));
+        SceneObject.BuildWithoutHooks(() => instance = TemplateInstance.Make(nodes, nodes[0], parent));
         return instance!;
-    }
-
-    private TemplateInstance MakeTree(SceneObject? parent)
-    {
-        var instance = new TemplateInstance(nodes.Count);
-        foreach (var node in nodes)
-            MakeObject(node, instance, parent);
-        foreach (var node in nodes)
-        {
-            foreach (var step in node.Steps)
-                step(instance);
-        }
-        foreach (var node in nodes)
-            Finish(node, instance, node.Parent is null ? parent : instance.Objects[node.Parent.Index]);
-        return instance;
-    }
-
-    private void MakeObject(TemplateNode node, TemplateInstance instance, SceneObject? root)
-    {
-        var made = SceneObject.ForCanvas(node.Name, node.Parent is null ? root : instance.Objects[node.Parent.Index]);
-        instance.Objects[node.Index] = made;
-        var components = instance.Components[node.Index] = new Component[node.Components.Count];
-        for (var i = 0; i < components.Length; i++)
-            components[i] = made.Add(node.Components[i]);
-        if (node.Parent is null)
-            made.Template = this;
-    }
-
-    private static void Finish(TemplateNode node, TemplateInstance instance, SceneObject? parent)
-    {
-        var made = instance.Objects[node.Index];
-        node.Placement.Apply(made, parent?.Get<LayoutGroup>());
-        if (node.Scale != made.Transform.LocalScale)
-            made.Transform.LocalScale = node.Scale;
-        if (!node.IsActive)
-            made.SetActive(false);
     }
 }

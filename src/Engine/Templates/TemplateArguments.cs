@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Quellmoor.Engine;
@@ -7,9 +8,9 @@ internal sealed class TemplateArguments
 {
     public static readonly TemplateArguments None = new([], []);
 
-    private readonly Dictionary<string, string> values;
+    private readonly Dictionary<string, MarkupAttribute> values;
 
-    private TemplateArguments(Dictionary<string, string> values, HashSet<string> used)
+    private TemplateArguments(Dictionary<string, MarkupAttribute> values, HashSet<string> used)
     {
         this.values = values;
         Used = used;
@@ -20,24 +21,28 @@ internal sealed class TemplateArguments
 
     public static TemplateArguments Of(IEnumerable<MarkupAttribute> attributes)
     {
-        var values = new Dictionary<string, string>();
+        var values = new Dictionary<string, MarkupAttribute>();
         foreach (var attribute in attributes)
-            values[attribute.Name] = attribute.Value;
+            values[attribute.Name] = attribute;
         return new TemplateArguments(values, []);
     }
 
-    public TemplateArguments With(string item, int number) => new(new Dictionary<string, string>(values)
+    /// <summary>For one of several copies: its item and its number.</summary>
+    public TemplateArguments With(MarkupAttribute item, int number) => new(new Dictionary<string, MarkupAttribute>(values)
     {
         ["it"] = item,
-        ["i"] = number.ToString(),
+        ["i"] = item with { Value = number.ToString(CultureInfo.InvariantCulture) },
     }, Used);
 
-    /// <summary>Puts the values in; none when one of them is missing.</summary>
-    public string? Fill(string text)
+    /// <summary>Puts the values in; none when one of them is missing. A mistake in a value belongs to whoever wrote the value.</summary>
+    public MarkupAttribute? Fill(MarkupAttribute attribute)
     {
+        var text = attribute.Value;
         if (!text.Contains('$'))
-            return text;
+            return attribute;
+        var place = attribute.Place;
         var result = new StringBuilder();
+        var isMissing = false;
         for (var i = 0; i < text.Length; i++)
         {
             if (text[i] != '$')
@@ -50,11 +55,21 @@ internal sealed class TemplateArguments
                 end++;
             var name = text[(i + 1)..end];
             Used.Add(name);
-            if (!values.TryGetValue(name, out var value))
-                return null;
-            result.Append(value);
+            if (values.TryGetValue(name, out var value))
+                (place, _) = (value.Place, result.Append(value.Value));
+            else
+                isMissing = true;
             i = end - 1;
         }
-        return result.ToString();
+        return isMissing ? null : attribute with { Value = result.ToString(), Place = place };
+    }
+
+    /// <summary>Counts everything as used that an element left out would have asked for.</summary>
+    public void Use(Markup markup)
+    {
+        foreach (var attribute in markup.Attributes)
+            Fill(attribute);
+        foreach (var child in markup.Children)
+            Use(child);
     }
 }

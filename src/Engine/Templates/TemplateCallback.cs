@@ -5,86 +5,77 @@ namespace Quellmoor.Engine;
 /// <summary>Binds events to methods of the nearest component that has them, with fixed or passed-on values.</summary>
 internal static class TemplateCallback
 {
-    public static bool IsCallback(Type type) => type.IsSubclassOf(typeof(Delegate)) || EventOf(type) is not null;
+    public static bool IsCallback(Type type) => type.IsSubclassOf(typeof(Delegate)) || type.IsAssignableTo(typeof(IListenerList));
 
-    public static Action<TemplateInstance> Bind(
-        string text, TemplateNode node, int component, MemberInfo member, Type type, TemplateValues values)
+    /// <param name="text">A method, perhaps with values in brackets.</param>
+    public static void Bind(string text, TemplateNode node, int component, MemberPath member, TemplateValues values)
     {
         var bracket = text.IndexOf('(');
         var name = bracket < 0 ? text : text[..bracket];
-        if (FindMethod(name, node) is not var (owner, ownerComponent, method))
+        var words = bracket < 0 ? null : text[(bracket + 1)..].TrimEnd(')').Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        var type = ListenerOf(member.Type);
+        if (FindMethods(name, node) is not var (owner, ownerComponent, methods))
             throw new FormatException($"nothing round {node.Name} has a method {name}");
-        var parameters = method.GetParameters();
-        object?[]? fixedValues = null;
-        if (bracket >= 0)
-        {
-            var words = text[(bracket + 1)..].TrimEnd(')').Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length != parameters.Length)
-                throw new FormatException($"{name} takes {parameters.Length} values");
-            fixedValues = [.. words.Select((word, i) => values.Read(word, parameters[i].ParameterType))];
-        }
-        var passed = Passed(type);
-        if (fixedValues is null && parameters.Length > 0 && (parameters.Length != 1 || passed is null || !parameters[0].ParameterType.IsAssignableFrom(passed)))
-            throw new FormatException($"{name} takes other values than the event gives");
-        return instance =>
-        {
-            var target = instance.Components[owner.Index][ownerComponent];
-            var source = instance.Components[node.Index][component];
-            void Call(object? value) => method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, fixedValues ?? (parameters.Length == 0 ? null : [value]), null);
-            Listen(member, source, type, passed, Call);
-        };
+        var make = methods.Select(method => Listener(method, type, words, values)).FirstOrDefault(static made => made is not null)
+            ?? throw new FormatException(words is null ? $"{name} takes other values than the event gives" : $"{name} takes {methods[0].GetParameters().Length} values");
+        node.Links.Add(instance => Listen(member, instance.ComponentsOf(node)[component], make(instance.ComponentsOf(owner)[ownerComponent])));
     }
 
-    /// <summary>The engine's event class that this one is or builds on.</summary>
-    private static Type? EventOf(Type type)
+    private static Type ListenerOf(Type type)
     {
         for (var at = type; at is not null; at = at.BaseType)
         {
-            if (at == typeof(UiEvent) || (at.IsGenericType && at.GetGenericTypeDefinition() == typeof(UiEvent<>)))
-                return at;
+            if (at.IsGenericType && at.GetGenericTypeDefinition() == typeof(UiListeners<>))
+                return at.GetGenericArguments()[0];
         }
-        return null;
+        return type;
     }
 
-    private static Type? Passed(Type type)
+    /// <summary>Makes the listener for a component; none when the method does not fit.</summary>
+    private static Func<object, Delegate>? Listener(MethodInfo method, Type type, string[]? words, TemplateValues values)
     {
-        if (EventOf(type) is { } raised)
-            return raised.IsGenericType ? raised.GetGenericArguments()[0] : null;
-        return type.GetMethod("Invoke")!.GetParameters() is [var only, ..] ? only.ParameterType : null;
+        var wanted = Array.ConvertAll(method.GetParameters(), static parameter => parameter.ParameterType);
+        var passed = Array.ConvertAll(type.GetMethod("Invoke")!.GetParameters(), static parameter => parameter.ParameterType);
+        if (words is null && wanted.Length == passed.Length && wanted.Zip(passed).All(static pair => pair.First == pair.Second) && method.ReturnType == typeof(void))
+            return target => method.CreateDelegate(type, target);
+        if (wanted.Length != (words?.Length ?? 0) || passed.Length > 1)
+            return null;
+        object?[]? fixedValues = words is null ? null : [.. words.Select((word, i) => values.Read(word, wanted[i]))];
+        var ignoring = passed is [var only] ? typeof(Call).GetMethod(nameof(Call.Ignoring))!.MakeGenericMethod(only) : typeof(Call).GetMethod(nameof(Call.Run))!;
+        return target => ignoring.CreateDelegate(type, new Call(method, target, fixedValues));
     }
 
-    private static void Listen(MemberInfo member, object source, Type type, Type? passed, Action<object?> call)
+    private static void Listen(MemberPath member, Component source, Delegate listener)
     {
-        var present = member is PropertyInfo property ? property.GetValue(source) : ((FieldInfo)member).GetValue(source);
-        var wrap = typeof(TemplateCallback).GetMethod(nameof(Wrap), BindingFlags.NonPublic | BindingFlags.Static)!;
-        var listener = passed is null ? () => call(null) : (Delegate)wrap.MakeGenericMethod(passed).Invoke(null, [call])!;
-        if (EventOf(type) is { } raised)
+        var present = member.Read(source);
+        if (!member.Type.IsAssignableTo(typeof(IListenerList)))
         {
-            present ??= Activator.CreateInstance(type)!;
-            raised.GetMethod(nameof(UiEvent.Add))!.Invoke(present, [listener]);
+            member.Write(source, Delegate.Combine((Delegate?)present, listener));
+            return;
         }
-        else
-        {
-            present = Delegate.Combine((Delegate?)present, Delegate.CreateDelegate(type, listener.Target, listener.Method));
-        }
-        if (member is PropertyInfo settable)
-            settable.SetValue(source, present);
-        else
-            ((FieldInfo)member).SetValue(source, present);
+        if (present is null)
+            member.Write(source, present = Activator.CreateInstance(member.Type)!);
+        ((IListenerList)present).Add(listener);
     }
 
-    private static Action<T> Wrap<T>(Action<object?> call) => value => call(value);
-
-    private static (TemplateNode Node, int Component, MethodInfo Method)? FindMethod(string name, TemplateNode from)
+    private static (TemplateNode Node, int Component, List<MethodInfo> Methods)? FindMethods(string name, TemplateNode from)
     {
         for (var node = from; node is not null; node = node.Parent)
         {
             for (var i = 0; i < node.Components.Count; i++)
             {
-                if (ComponentTypes.FindMethod(node.Components[i], name) is { } method)
-                    return (node, i, method);
+                if (ComponentTypes.FindMethods(node.Components[i], name) is { Count: > 0 } methods)
+                    return (node, i, methods);
             }
         }
         return null;
+    }
+
+    /// <summary>A call with values that the template fixed.</summary>
+    private sealed class Call(MethodInfo method, object target, object?[]? values)
+    {
+        public void Run() => method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, values, null);
+
+        public void Ignoring<T>(T passed) => Run();
     }
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+using System.Numerics;
 using System.Reflection;
 
 namespace Quellmoor.Engine;
@@ -7,7 +9,9 @@ public static class TemplateChecker
 {
     private const float SmallestShrinkage = 0.7f;
 
+    private static readonly Vector2 artFrame = new(1080, 1920);
     private static readonly NullabilityInfoContext nullability = new();
+    private static readonly Dictionary<Type, List<(FieldInfo Field, int Places)>> neededFields = [];
 
     /// <summary>Plans every template, then makes and lays it out. Needs fonts, not a window.</summary>
     public static List<string> CheckAll()
@@ -15,13 +19,7 @@ public static class TemplateChecker
         var findings = new List<string>();
         foreach (var name in Templates.Names)
         {
-            if (Templates.Find(name) is not { } template)
-            {
-                findings.Add($"ui/{name}.xml(1): error: it cannot be read");
-                continue;
-            }
-            findings.AddRange(template.Errors);
-            if (template.Errors.Count == 0)
+            if (Templates.Plan(name, findings) is { } template)
                 Check(template, findings);
         }
         return [.. findings.Distinct()];
@@ -29,55 +27,78 @@ public static class TemplateChecker
 
     private static void Check(Template template, List<string> findings)
     {
-        var canvas = SceneObject.ForCanvas("check");
-        canvas.Add<Canvas>();
-        var instance = template.MakeForCheck(canvas);
-        Layout.RebuildNow(canvas.Ui);
-        foreach (var node in template.Nodes)
+        findings.AddRange(template.Errors);
+        if (template.Errors.Count > 0)
+            return;
+        var screen = SceneObject.ForCanvas("check");
+        screen.Ui.SetSize(artFrame);
+        try
         {
-            CheckFields(node, instance, findings);
-            CheckLook(node, instance.Objects[node.Index], findings);
+            var instance = template.MakeForCheck(screen);
+            Layout.RebuildNow(screen.Ui);
+            foreach (var node in template.Nodes)
+            {
+                foreach (var component in instance.ComponentsOf(node))
+                    CheckFields(component, node, findings);
+                CheckLook(node, instance.ObjectOf(node), findings);
+            }
         }
-        canvas.DestroyNow();
+        catch (Exception exception)
+        {
+            findings.Add($"{template.Nodes[0].Place}: error: it cannot be made: {exception.Message}");
+        }
+        screen.DestroyNow();
     }
 
-    private static void CheckFields(TemplateNode node, TemplateInstance instance, List<string> findings)
+    private static void CheckFields(Component component, TemplateNode node, List<string> findings)
     {
-        foreach (var component in instance.Components[node.Index])
+        foreach (var look in (component as SpawnPool)?.Looks ?? [])
         {
-            for (var type = component.GetType(); type!.Assembly != typeof(Component).Assembly; type = type.BaseType)
+            if (!Templates.Exists(look[(look.IndexOf('=') + 1)..]))
+                findings.Add($"{node.Place}: error: there is no template for {look}");
+        }
+        var type = component.GetType();
+        if (!neededFields.TryGetValue(type, out var needed))
+            neededFields[type] = needed = [.. FindNeededFields(type)];
+        foreach (var (field, places) in needed)
+        {
+            var value = field.GetValue(component);
+            if (value is null || (value is IList items && items.Contains(null)))
+                findings.Add($"{node.Place}: error: {type.Name}.{field.Name} is empty");
+            else if (places > 0 && ((Array)value).Length > places)
+                findings.Add($"{node.Place}: error: {type.Name}.{field.Name} has room for {places}, not for {((Array)value).Length}");
+        }
+    }
+
+    /// <summary>Objects, places and components that may not be missing, with the length that an array was declared with.</summary>
+    private static IEnumerable<(FieldInfo, int)> FindNeededFields(Type type)
+    {
+        Component? fresh = null;
+        for (var at = type; at!.Assembly != typeof(Component).Assembly; at = at.BaseType)
+        {
+            foreach (var field in at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             {
-                foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                {
-                    if (IsForTemplates(field) && IsEmpty(field.GetValue(component)))
-                        findings.Add($"{node.Place}: error: {component.GetType().Name}.{field.Name} is empty");
-                }
+                var part = MemberPath.ItemOf(field.FieldType) ?? field.FieldType;
+                var isPart = part == typeof(SceneObject) || part.IsSubclassOf(typeof(Component)) || part.IsAssignableTo(typeof(Transform));
+                if (!isPart || field.Name.Contains('<') || nullability.Create(field).WriteState != NullabilityState.NotNull)
+                    continue;
+                fresh ??= (Component)Activator.CreateInstance(type, nonPublic: true)!;
+                yield return (field, (field.GetValue(fresh) as Array)?.Length ?? 0);
             }
         }
     }
-
-    /// <summary>Objects, places and components that may not be missing.</summary>
-    private static bool IsForTemplates(FieldInfo field)
-    {
-        var type = TemplateFields.ElementOf(field.FieldType) ?? field.FieldType;
-        var isPart = type == typeof(SceneObject) || type.IsSubclassOf(typeof(Component)) || typeof(Transform).IsAssignableFrom(type);
-        return isPart && !field.Name.Contains('<') && nullability.Create(field).WriteState == NullabilityState.NotNull;
-    }
-
-    private static bool IsEmpty(object? value) => value switch
-    {
-        null => true,
-        Array array => Array.IndexOf(array, null) >= 0,
-        _ => false,
-    };
 
     private static void CheckLook(TemplateNode node, SceneObject made, List<string> findings)
     {
         if (!made.ActiveInHierarchy)
             return;
-        if (made.Get<RichText>() is { Text.Length: > 0 } text && text.MeasureShrinkage() < SmallestShrinkage)
-            findings.Add($"{node.Place}: warning: \"{text.Text}\" shrinks to {text.MeasureShrinkage():P0}");
+        if (made.Get<RichText>() is { Text.Length: > 0, Overflow: TextOverflow.Shrink } text && ShrinkageOf(text) is < SmallestShrinkage and var size)
+            findings.Add($"{node.Place}: warning: \"{text.Text}\" has room for {size * 100:0} % of its size");
         if ((made.Get<Button>() is not null || made.Get<Image>() is { Sprite: not null }) && (made.Ui.Width <= 0 || made.Ui.Height <= 0))
             findings.Add($"{node.Place}: warning: {node.Name} has no size");
     }
+
+    /// <summary>What its box would ask for: letters themselves stop at a size that can be read.</summary>
+    private static float ShrinkageOf(RichText text) =>
+        text.Wrap ? text.MeasureShrinkage() : Math.Max(0, text.Owner.Ui.Width) / Math.Max(1, text.PreferredWidth);
 }

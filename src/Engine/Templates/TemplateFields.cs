@@ -1,65 +1,76 @@
-using System.Collections;
-using System.Reflection;
-
 namespace Quellmoor.Engine;
 
-/// <summary>Finds the fields that elements fill. The field's type says what it gets: the object, its place, or a component on it.</summary>
-internal static class TemplateFields
+/// <summary>Fills members with objects of the tree. The member's type says what it gets: the object, its place, or a component on it.</summary>
+internal sealed class TemplateFields(Action<MarkupPlace, string> fail)
 {
-    /// <summary>On the element itself, then on those round it.</summary>
-    public static (TemplateNode Node, int Component, FieldInfo Field)? Find(string name, TemplateNode from)
+    private readonly Dictionary<string, TemplateNode> named = [];
+    private readonly Dictionary<(TemplateNode, string), int> filled = [];
+    private readonly List<(MarkupAttribute Attribute, TemplateNode Node, int Component, MemberPath Member)> references = [];
+
+    public void Name(string name, TemplateNode node) => named[name] = node;
+
+    /// <summary>A member that points at named elements; they may still come.</summary>
+    public void Refer(MarkupAttribute attribute, TemplateNode node, int component, MemberPath member) =>
+        references.Add((attribute, node, component, member));
+
+    /// <summary>Puts an object into members of the nearest components that have them: its own, then those round it.</summary>
+    public void Fill(MarkupAttribute attribute, TemplateNode node)
+    {
+        foreach (var word in attribute.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (FindOwner(word, node) is not var (owner, component, member))
+            {
+                fail(attribute.Place, $"nothing round {node.Name} has a field {word}");
+                continue;
+            }
+            var key = (owner, member.ToString());
+            var count = filled[key] = filled.GetValueOrDefault(key) + 1;
+            if (member.ItemType is not null)
+                member = member.Item(count - 1);
+            else if (count == 2)
+                fail(attribute.Place, $"{word} is filled twice");
+            Link(attribute, owner, component, member, node);
+        }
+    }
+
+    /// <summary>When all elements are known.</summary>
+    public void FillReferences()
+    {
+        foreach (var (attribute, node, component, member) in references)
+        {
+            var names = attribute.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            for (var i = 0; i < names.Length; i++)
+            {
+                if (named.TryGetValue(names[i].TrimStart('@'), out var target))
+                    Link(attribute, node, component, member.ItemType is null ? member : member.Item(i), target);
+                else
+                    fail(attribute.Place, $"no element is named {names[i].TrimStart('@')}");
+            }
+        }
+    }
+
+    private static (TemplateNode Node, int Component, MemberPath Member)? FindOwner(string path, TemplateNode from)
     {
         for (var node = from; node is not null; node = node.Parent)
         {
             for (var i = 0; i < node.Components.Count; i++)
             {
-                if (ComponentTypes.FindMember(node.Components[i], name) is FieldInfo field)
-                    return (node, i, field);
+                if (MemberPath.Find(node.Components[i], path) is { } member)
+                    return (node, i, member);
             }
         }
         return null;
     }
 
-    /// <summary>The kind of things that an array or list holds; none for a single thing.</summary>
-    public static Type? ElementOf(Type type) => type.IsArray
-        ? type.GetElementType()
-        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
-
-    /// <summary>None when the element has nothing of that type.</summary>
-    public static Func<TemplateInstance, object>? Getter(Type wanted, TemplateNode node)
+    private void Link(MarkupAttribute attribute, TemplateNode owner, int component, MemberPath member, TemplateNode target)
     {
-        if (wanted == typeof(SceneObject))
-            return instance => instance.Objects[node.Index];
-        if (wanted.IsAssignableFrom(typeof(UiTransform)) && wanted != typeof(object))
-            return instance => instance.Objects[node.Index].Ui;
-        var component = node.Find(wanted);
-        return component < 0 ? null : instance => instance.Components[node.Index][component];
-    }
-
-    /// <summary>Arrays declared with a length keep it; others grow.</summary>
-    public static void Put(FieldInfo field, object target, Type? element, int place, object value)
-    {
-        if (element is null)
-        {
-            field.SetValue(target, value);
-            return;
-        }
-        var items = (IList?)field.GetValue(target);
-        if (field.FieldType.IsArray)
-        {
-            if (items is null || items.Count <= place)
-            {
-                var longer = Array.CreateInstance(element, place + 1);
-                items?.CopyTo(longer, 0);
-                field.SetValue(target, items = longer);
-            }
-            items[place] = value;
-            return;
-        }
-        if (items is null)
-            field.SetValue(target, items = (IList)Activator.CreateInstance(field.FieldType)!);
-        while (items.Count <= place)
-            items.Add(null);
-        items[place] = value;
+        if (member.Type == typeof(SceneObject))
+            owner.Links.Add(instance => member.Write(instance.ComponentsOf(owner)[component], instance.ObjectOf(target)));
+        else if (member.Type.IsAssignableTo(typeof(Transform)))
+            owner.Links.Add(instance => member.Write(instance.ComponentsOf(owner)[component], instance.ObjectOf(target).Ui));
+        else if (member.Type != typeof(object) && target.Find(member.Type) is >= 0 and var found)
+            owner.Links.Add(instance => member.Write(instance.ComponentsOf(owner)[component], instance.ComponentsOf(target)[found]));
+        else
+            fail(attribute.Place, $"{member} wants a {member.Type.Name}, which this {target.Name} is not");
     }
 }

@@ -3,14 +3,19 @@ using System.Numerics;
 namespace Quellmoor.Engine;
 
 /// <summary>An object of a planned template: its components, what is set on them, and where it stands.</summary>
-internal sealed class TemplateNode(string name, int index, TemplateNode? parent)
+internal sealed class TemplateNode(string name, int index, TemplateNode? parent, MarkupPlace place)
 {
     public string Name { get; } = name;
 
-    /// <summary>Its place among all nodes of the plan; parents come first.</summary>
+    /// <summary>Its place among all nodes of the plan; parents come first, and a branch lies together.</summary>
     public int Index { get; } = index;
 
+    /// <summary>The place after its last descendant.</summary>
+    public int End { get; set; }
+
     public TemplateNode? Parent { get; } = parent;
+
+    public MarkupPlace Place { get; } = place;
 
     public List<Type> Components { get; } = [];
 
@@ -20,10 +25,11 @@ internal sealed class TemplateNode(string name, int index, TemplateNode? parent)
 
     public NodePlacement Placement { get; } = new();
 
-    /// <summary>Run in this order when the object stands with all its components.</summary>
-    public List<Action<TemplateInstance>> Steps { get; } = [];
+    /// <summary>Run on its own components as soon as they are made.</summary>
+    public List<Action<Component[]>> Settings { get; } = [];
 
-    public MarkupPlace Place { get; init; }
+    /// <summary>Point from its components to others; run when the whole tree stands.</summary>
+    public List<Action<TemplateInstance>> Links { get; } = [];
 
     /// <summary>The number of the first component of this class, or -1.</summary>
     public int Find(Type type) => Components.FindIndex(type.IsAssignableFrom);
@@ -36,12 +42,7 @@ internal sealed class TemplateNode(string name, int index, TemplateNode? parent)
         Components.Add(type);
         return Components.Count - 1;
     }
-}
 
-/// <summary>A copy of a template under way: its objects and their components by number.</summary>
-internal sealed class TemplateInstance(int nodes)
-{
-    public SceneObject[] Objects { get; } = new SceneObject[nodes];
-
-    public Component[][] Components { get; } = new Component[nodes][];
+    public void Set<T>(int component, Action<T> write) where T : Component =>
+        Settings.Add(components => write((T)components[component]));
 }

@@ -29,17 +29,13 @@ internal sealed class TemplateValues(StyleSheet styles)
             return ReadPair(text);
         if (wanted == typeof(Align))
             return ReadAlign(text);
-        if (wanted == typeof(Font))
-            return Font.Find(text) ?? throw Bad(text, "a font");
-        if (wanted == typeof(TextGradient))
-            return TextGradient.Find(text) ?? throw Bad(text, "a gradient");
         if (wanted.IsEnum)
             return Enum.TryParse(wanted, text, ignoreCase: true, out var value) ? value : throw Bad(text, $"a {wanted.Name}");
         if (wanted.IsArray)
             return ReadArray(text, wanted.GetElementType()!);
         if (wanted.IsGenericType && wanted.GetGenericTypeDefinition() == typeof(List<>))
             return Activator.CreateInstance(wanted, ReadArray(text, wanted.GetGenericArguments()[0]));
-        return ReadBySelf(text, wanted);
+        return ReadRecord(text, wanted);
     }
 
     public static float Number(string text) =>
@@ -88,13 +84,23 @@ internal sealed class TemplateValues(StyleSheet styles)
         return array;
     }
 
-    /// <summary>Records read themselves.</summary>
-    private static object ReadBySelf(string text, Type wanted)
+    /// <summary>Some classes read themselves, some are found by name; for others the items are their fields, in order.</summary>
+    private object ReadRecord(string text, Type wanted)
     {
-        if (wanted.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string)]) is { } parse)
-            return parse.Invoke(null, [text])!;
-        if (wanted.GetConstructor([typeof(string)]) is { } make)
-            return make.Invoke([text]);
-        throw new FormatException($"a {wanted.Name} cannot be written as text");
+        const BindingFlags shared = BindingFlags.Public | BindingFlags.Static | BindingFlags.DoNotWrapExceptions;
+        if (wanted.GetMethod("Parse", shared, [typeof(string), typeof(IFormatProvider)]) is { } parse)
+            return parse.Invoke(null, shared, null, [text, CultureInfo.InvariantCulture], null)!;
+        if (wanted.GetMethod("Parse", shared, [typeof(string)]) is { } simple)
+            return simple.Invoke(null, shared, null, [text], null)!;
+        if (wanted.GetMethod("Find", shared, [typeof(string)]) is { } find)
+            return find.Invoke(null, shared, null, [text], null) ?? throw new FormatException($"there is no {wanted.Name} {text}");
+        var fields = wanted.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+        var items = Items(text);
+        if (wanted.IsAbstract || wanted.IsSubclassOf(typeof(Component)) || fields.Length < items.Length)
+            throw new FormatException($"a {wanted.Name} cannot be written as \"{text}\"");
+        var record = Activator.CreateInstance(wanted, nonPublic: true)!;
+        for (var i = 0; i < items.Length; i++)
+            fields[i].SetValue(record, Read(items[i], fields[i].FieldType));
+        return record;
     }
 }

@@ -4,6 +4,7 @@ namespace Quellmoor.Engine;
 public static class Templates
 {
     private const string Folder = "ui/";
+    private const string Ending = ".xml";
 
     private static readonly Dictionary<string, Template?> plans = [];
     private static readonly Dictionary<string, Markup?> files = [];
@@ -22,42 +23,42 @@ public static class Templates
         Refresh();
         if (plans.TryGetValue(name, out var plan))
             return plan;
-        if (Read(name) is not { } file)
-        {
-            Log.Error($"There is no template {name}");
-            return plans[name] = null;
-        }
-        plan = new TemplatePlanner(Read, Styles).Plan(name, file);
-        foreach (var error in plan.Errors)
-            Log.Error(error);
-        return plans[name] = plan;
+        var errors = new List<string>();
+        plan = plans[name] = Plan(name, errors);
+        errors.AddRange(plan?.Errors ?? []);
+        errors.ForEach(Log.Error);
+        return plan;
     }
 
     public static bool Exists(string name)
     {
         Refresh();
-        return Read(name) is not null;
+        return Read(name, []) is not null;
     }
 
     /// <summary>None when there is no such template.</summary>
-    public static SceneObject? Make(string name, SceneObject? parent = null)
-    {
-        var made = Find(name)?.Make(parent);
-        if (made is not null)
-            made.Name = name;
-        return made;
-    }
+    public static SceneObject? Make(string name, SceneObject? parent = null) => Find(name)?.Make(parent);
 
     /// <summary>The names of all template files.</summary>
     public static IEnumerable<string> Names => Assets.List(Folder)
-        .Where(path => path.EndsWith(".xml", StringComparison.OrdinalIgnoreCase))
-        .Select(path => Path.GetFileNameWithoutExtension(path))
-        .Where(name => name != StyleSheet.File);
+        .Where(static path => path.EndsWith(Ending, StringComparison.OrdinalIgnoreCase))
+        .Select(static path => Path.GetFileNameWithoutExtension(path))
+        .Where(static name => name != StyleSheet.File);
 
     /// <summary>Reads everything again when it is next asked for.</summary>
     public static void Forget() => version = -1;
 
-    private static StyleSheet Styles => styles ??= new StyleSheet(Read(StyleSheet.File));
+    /// <summary>Anew; what the file itself has to complain about is added to <paramref name="errors"/>.</summary>
+    internal static Template? Plan(string name, List<string> errors)
+    {
+        Refresh();
+        styles ??= new StyleSheet(Read(StyleSheet.File, errors));
+        if (Read(name, errors) is { } file)
+            return new TemplatePlanner(used => Read(used, errors), styles).Plan(name, file);
+        if (errors.Count == 0)
+            errors.Add($"There is no template {name}");
+        return null;
+    }
 
     private static void Refresh()
     {
@@ -69,16 +70,16 @@ public static class Templates
         styles = null;
     }
 
-    private static Markup? Read(string name)
+    private static Markup? Read(string name, List<string> errors)
     {
         if (files.TryGetValue(name, out var file))
             return file;
-        var path = $"{Folder}{name}.xml";
+        var path = $"{Folder}{name}{Ending}";
         if (Assets.Open(path) is not { } stream)
             return files[name] = null;
         file = Markup.Read(stream, path, out var error);
         if (error is not null)
-            Log.Error(error);
+            errors.Add(error);
         return files[name] = file;
     }
 }

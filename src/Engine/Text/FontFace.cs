@@ -10,6 +10,7 @@ internal sealed class FontFace(string path)
 
     private static readonly (ushort, float)[] nothing = new (ushort, float)[CharactersPerBlock];
 
+    // Widths are not a number until they are asked for.
     private readonly (ushort Glyph, float Width)[]?[] blocks = new (ushort, float)[]?[0x110000 / CharactersPerBlock];
     private SKData? data;
     private SKTypeface? typeface;
@@ -36,7 +37,10 @@ internal sealed class FontFace(string path)
     public (ushort Glyph, float Width) Find(int character)
     {
         var block = blocks[character / CharactersPerBlock] ?? ReadBlock(character / CharactersPerBlock);
-        return block[character % CharactersPerBlock];
+        ref var letter = ref block[character % CharactersPerBlock];
+        if (float.IsNaN(letter.Width))
+            letter.Width = Measure(letter.Glyph);
+        return letter;
     }
 
     /// <summary>The letters of a word, placed as the font wants them beside each other.</summary>
@@ -73,11 +77,17 @@ internal sealed class FontFace(string path)
             characters[i] = number * CharactersPerBlock + i;
         var glyphs = new ushort[CharactersPerBlock];
         measuring!.GetGlyphs(characters, glyphs);
-        var widths = new float[CharactersPerBlock];
-        measuring.GetGlyphWidths(glyphs, widths, null);
         var block = new (ushort, float)[CharactersPerBlock];
         for (var i = 0; i < block.Length; i++)
-            block[i] = (glyphs[i], widths[i] / MeasuredSize);
+            block[i] = (glyphs[i], float.NaN);
         return blocks[number] = block;
+    }
+
+    /// <summary>Reads the outline, which takes its time: only for letters that somebody writes.</summary>
+    private float Measure(ushort glyph)
+    {
+        Span<float> width = stackalloc float[1];
+        measuring!.GetGlyphWidths([glyph], width, []);
+        return width[0] / MeasuredSize;
     }
 }

@@ -30,7 +30,7 @@ public partial class RichText : Graphic, ILayoutElement
     private const float SmallestSize = 20;
     private const int Halvings = 6;
 
-    private static readonly Color ink = new(0x24 / 255f, 0x17 / 255f, 0x3D / 255f);
+    internal static readonly Color Ink = new(0x24 / 255f, 0x17 / 255f, 0x3D / 255f);
     private static readonly TextLines probe = new();
 
     private readonly TextLines lines = new();
@@ -46,7 +46,7 @@ public partial class RichText : Graphic, ILayoutElement
     private bool isRead;
     private float fontSize = 28;
     private float outline;
-    private Color outlineColor = ink;
+    private Color outlineColor = Ink;
     private bool wraps;
     private bool isLiteral;
     private Align align;

@@ -78,8 +78,10 @@ public class Dropdown : Selectable, IPointerClick
         var rows = AddRows(window);
         var height = Math.Min(LongestList, rows.Height + 2 * Padding);
         Place(frame.Owner.Ui, height);
-        if (height == LongestList)
-            window.Add<ScrollView>();
+        if (height < LongestList)
+            return;
+        window.Ui.OffsetMax = new Vector2(-Padding - ScrollBar.Room, -Padding);
+        window.Add<ScrollView>();
     }
 
     public void Close()

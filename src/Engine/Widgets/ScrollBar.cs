@@ -5,7 +5,11 @@ namespace Quellmoor.Engine;
 /// <summary>Shows beside a column how far it is scrolled. Its view hands it the drags that begin on it.</summary>
 internal sealed class ScrollBar
 {
-    private const float Width = 12;
+    private const float Width = 12, Gap = 4;
+
+    /// <summary>The padding that a well needs on this side.</summary>
+    public const float Room = Gap + Width;
+
     private const float ShortestThumb = 40;
 
     private readonly ScrollView view;
@@ -20,7 +24,7 @@ internal sealed class ScrollBar
         place = WidgetParts.AddBox(view.Owner, "bar").Ui;
         // Beside the content, in the padding of the well.
         place.SetAnchors(new Vector2(1, 0), Vector2.One);
-        place.SetOffsets(Vector2.Zero, new Vector2(Width, 0));
+        place.SetOffsets(new Vector2(Gap, 0), new Vector2(Room, 0));
         track = WidgetParts.AddPicture(place.Owner, "track", "scroll_track");
         thumb = WidgetParts.AddPicture(place.Owner, "thumb", "scroll_thumb");
         thumb.Owner.Ui.SetAnchors(new Vector2(0, 1), Vector2.One);

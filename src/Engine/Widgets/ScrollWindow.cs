@@ -12,7 +12,7 @@ internal sealed class ScrollWindow : Graphic
         get
         {
             var box = Owner.Ui.Rect;
-            return new Rect(box.Min - new Vector2(Beside, 0), box.Size + new Vector2(2 * Beside, Above));
+            return new Rect(box.Min - new Vector2(Beside, 0), box.Size + new Vector2(Beside + ScrollBar.Room, Above));
         }
     }
 

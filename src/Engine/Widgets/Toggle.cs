@@ -39,8 +39,13 @@ public class Toggle : Selectable, IPointerClick
     /// <summary>Seen only while it is on.</summary>
     public SceneObject? Mark { get; set; }
 
-    /// <summary>The colour of its words while it is off.</summary>
+    /// <summary>The colour of its words while it is off; without one they keep their own.</summary>
     public Color OffColor { get; set; } = Color.White;
+
+    public Color OnColor { get; set; } = Color.White;
+
+    /// <summary>Of its words while it is on; else they keep their own.</summary>
+    public Color? OnOutline { get; set; }
 
     /// <summary>The nearest one round it unless something else is said; none stands for itself.</summary>
     public ToggleGroup? Group
@@ -102,6 +107,10 @@ public class Toggle : Selectable, IPointerClick
         if (OffColor == Color.White)
             return;
         foreach (var text in Owner.GetAllBelow<RichText>())
-            text.Color = isOn ? Color.White : OffColor;
+        {
+            text.Color = isOn ? OnColor : OffColor;
+            if (OnOutline is { } outline)
+                text.OutlineColor = isOn ? outline : RichText.Ink;
+        }
     }
 }

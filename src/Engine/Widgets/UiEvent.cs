@@ -1,12 +1,20 @@
 namespace Quellmoor.Engine;
 
+/// <summary>Takes listeners whose kind is known only at run time.</summary>
+internal interface IListenerList
+{
+    void Add(Delegate listener);
+}
+
 /// <summary>What events have in common: listeners from templates and from code, which may come and go while it is raised.</summary>
-public abstract class UiListeners<T> where T : Delegate
+public abstract class UiListeners<T> : IListenerList where T : Delegate
 {
     // Replaced as a whole: whoever is raising the event goes on with those that it began with.
     private protected T[] Listeners { get; private set; } = [];
 
     public void Add(T listener) => Listeners = [.. Listeners, listener];
+
+    void IListenerList.Add(Delegate listener) => Add((T)listener);
 
     public void Remove(T listener)
     {

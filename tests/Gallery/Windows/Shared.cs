@@ -8,6 +8,16 @@ public abstract class SampleWindow : Component
 {
     protected string _currentWindowType = "";
 
+    /// <summary>The first of its tabs is open.</summary>
+    protected override void OnCreated()
+    {
+        foreach (var tabs in Owner.GetAllBelow<ToggleGroup>())
+        {
+            if (tabs is not UiToggleGroupOption && tabs is { Active: null, Toggles: [var first, ..] })
+                first.SetWithoutEvent(true);
+        }
+    }
+
     protected void OnClickX() => Owner.Destroy();
 }
 
@@ -82,6 +92,6 @@ public class UiReuseScrollView : Component
         content.Add<SizeFitter>().VerticalFit = FitMode.Preferred;
         origin.SetActive(false);
         for (var i = 0; i < 11; i++)
-            Templates.Make(origin.Name, content);
+            origin.Copy(content)!.SetActive(true);
     }
 }

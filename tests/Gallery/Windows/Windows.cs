@@ -87,6 +87,7 @@ public class UiHeroListPopupWindow : SampleWindow
     {
         (_textOwnedCount.Text, _textBattlePoint.Text) = ("18 / 64", "128,450");
         _objectNoHero.SetActive(false);
+        _buttonSellAll.Owner.SetActive(false);
     }
 
     private void OnClickRankupAll() { }
@@ -156,7 +157,7 @@ public class UiFriendSlot : Component
     {
         _imageBack.Sprite = Sprites.Find("grade_back_4");
         _imageFrame.Sprite = Sprites.Find("grade_frame_4");
-        _imageFace.Sprite = Sprites.Find("portrait_witch");
+        _imageFace.Sprite = Sprites.Find("face_witch");
         (_textLevel.Text, _textName.Text, _textTime.Text, _textPower.Text) = ("58", "세레나무", "접속 중", "284,120");
         _buttonSend.Interactable = true;
     }
@@ -222,8 +223,17 @@ public class UiRewardSlot : Component
     private RichText _textAmount;
 }
 
+public class UiQuestPopupWindow : SampleWindow
+{
+    private UiReuseScrollView _scroll;
+
+    private void OnClickAll() => _scroll.Owner.SetActive(false);
+}
+
 public class UiQuestSlot : Component
 {
+    private static int next;
+
     private SceneObject[] _objectStates = new SceneObject[3];
     private RichText _textTitle, _textStep;
     private Slider _sliderStep;
@@ -232,8 +242,9 @@ public class UiQuestSlot : Component
     protected override void OnStarted()
     {
         (_textTitle.Text, _textStep.Text, _sliderStep.Value) = ("몬스터 처치하기", "120 / 200", 0.6f);
-        _objectStates[1].SetActive(false);
-        _objectStates[2].SetActive(false);
+        var state = next++ / 2 % 3;
+        for (var i = 0; i < _objectStates.Length; i++)
+            _objectStates[i].SetActive(i == state);
         _ = _rewardSlot;
     }
 

@@ -8,7 +8,7 @@ public sealed class SoundManagerTests : GameTest
 
     public SoundManagerTests()
     {
-        Download(ABConstants.Sounds, ("Sounds/BGM/moor.wav", Wave()), ("Sounds/BGM/boss.mp3", Wave()), ("Sounds/FX/hit.wav", Wave()));
+        Download(ABConstants.Sounds, ("Sounds/BGM/moor.wav", Wave()), ("Sounds/BGM/castle.mp3", Wave()), ("Sounds/FX/hit.wav", Wave()));
         (GameOptionUtil.BGMVolume, GameOptionUtil.EffectSoundVolume) = (0.8f, 1);
         sounds = SoundManager.Instance;
         sounds.Owner.GetAll(sources);
@@ -26,10 +26,10 @@ public sealed class SoundManagerTests : GameTest
         Assert.Equal(("moor", 0.8f), (Music.Clip!.Name, Music.Volume));
         GameOptionUtil.BGMVolume = 0;
         Assert.DoesNotContain(sources, source => source.IsPlaying);
-        sounds.PlayBGSound("boss");
+        sounds.PlayBGSound("castle");
         GameOptionUtil.BGMVolume = 0.5f;
         Frames(60);
-        Assert.Equal(("boss", 0.5f), (Music.Clip!.Name, Music.Volume));
+        Assert.Equal(("castle", 0.5f), (Music.Clip!.Name, Music.Volume));
     }
 
     [Fact]

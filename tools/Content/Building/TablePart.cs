@@ -5,7 +5,8 @@ namespace Quellmoor.Content;
 /// <summary>The tables of the game, written by authors or by code, in the bundles that every client fetches from its server.</summary>
 public static class TablePart
 {
-    private const string Bundle = "tablescriptableobject", Guides = "tutorialscriptableobject";
+    public const string Bundle = "tablescriptableobject";
+    private const string Guides = "tutorialscriptableobject";
 
     public static void Build(string folder)
     {

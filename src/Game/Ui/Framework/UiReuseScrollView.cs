@@ -453,7 +453,7 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
         }
         else
         {
-            slot = Templates.Make(_origins[type].Owner.Name, Container.Owner)?.Get<UiBaseReuseSlot>();
+            slot = _origins[type].Owner.Copy(Container.Owner)?.Get<UiBaseReuseSlot>();
             if (slot is null)
                 return null;
             slot.SetScrollView(this);
