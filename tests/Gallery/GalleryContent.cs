@@ -26,6 +26,11 @@ public static class GalleryContent
             texts[int.Parse(line[..split], CultureInfo.InvariantCulture)] = line[(split + 1)..];
         }
         LocalizeManager.CreateInstance();
+        TableManager.CreateInstance();
+        // The game gets its texts from its server; the samples take them from the same bundle.
+        Assets.Mount(Path.Combine(AppContext.BaseDirectory, "content", "server", "tablescriptableobject_0_ab"), ResourceManager.Root);
+        foreach (var row in (Assets.Load<DataTable>("tablescriptableobject/String.asset") as StringTable)?.Infos ?? [])
+            texts.TryAdd(row.idx, row.korean);
         var (hasGameText, bindGameText) = (Templates.HasText, Templates.BindText);
         Templates.HasText = id => texts.ContainsKey(id) || hasGameText(id);
         Templates.BindText = (label, id) =>

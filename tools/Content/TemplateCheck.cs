@@ -12,7 +12,7 @@ public static class TemplateCheck
     public static List<string> Run(string content)
     {
         Assets.Mount(content);
-        Assets.Mount(Path.Combine(content, "server", TablePart.Bundle + "_0_ab"));
+        Assets.Mount(Path.Combine(content, "server", TablePart.Bundle + "_0_ab"), ResourceManager.Root);
         ComponentTypes.Add(typeof(TableManager).Assembly);
         if (Assets.Open($"{TablePart.Bundle}/String.asset") is { } rows)
         {

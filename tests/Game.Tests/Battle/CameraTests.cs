@@ -73,6 +73,16 @@ public sealed class CameraTests : BattleTest
     }
 
     [Fact]
+    public void A_zoom_goes_on_while_a_window_keeps_its_place()
+    {
+        System<StageCameraSystem>();
+        var (effects, before) = (CameraEffectController.Instance, controller.Camera.Size);
+        effects.SetOverrideZoom(true, 1400, 60, EASE_TYPE.LINEAR);
+        effects.SetViewportBottom(0);
+        Assert.Equal(before, controller.Camera.Size);
+    }
+
+    [Fact]
     public void An_effect_takes_its_steps_by_ticks()
     {
         Table<CameraEffectTable>(

@@ -68,6 +68,17 @@ public sealed class BattleHudTests : GameTest
         Assert.DoesNotContain("12345678901234\n567890", Texts(hud.Owner));
     }
 
+    [Fact]
+    public void The_boss_waits_until_enough_strays_are_sent_back()
+    {
+        UserManager.Instance.SetStageInfo(BATTLE_TYPE.STAGE, 10001, DECK_TYPE.IDLE);
+        window.OnClickBossChallenge();
+        Assert.Equal(BATTLE_TYPE.STAGE, UserManager.Instance.StageInfo.BattleType);
+        window.Owner.GetBelow<UiStageTopInfo>()!.SetBossChallengeGauge(128, 128);
+        window.OnClickBossChallenge();
+        Assert.Equal(BATTLE_TYPE.BOSS_CHALLENGE, UserManager.Instance.StageInfo.BattleType);
+    }
+
     private static List<UiDamageGroup> Stacks
     {
         get

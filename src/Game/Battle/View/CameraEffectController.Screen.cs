@@ -22,7 +22,8 @@ public sealed partial class CameraEffectController
     /// <summary>As a share of the screen's height; what lies below belongs to windows.</summary>
     public void SetViewportBottom(float bottom)
     {
-        if (_camera?.Camera is not { } camera)
+        // Zooming again would cut short whatever zooms at the moment.
+        if (_camera?.Camera is not { } camera || camera.Viewport.Min.Y == bottom)
             return;
         camera.Viewport = new Rect(0, bottom, 1, 1 - bottom);
         ApplyZoom(0, Ease.Linear);

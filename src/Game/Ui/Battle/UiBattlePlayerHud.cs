@@ -5,8 +5,6 @@ namespace Quellmoor.Game;
 /// <summary>The portrait of a hero who fights: its life, when it can use its skill again, and the button for that skill.</summary>
 public sealed class UiBattlePlayerHud : Component
 {
-    private const int MostSecondsWithFraction = 1;
-
     private Image _imagePortrait;
     private Slider _sliderHpBar;
     private Image _imageCooldown;
@@ -69,8 +67,10 @@ public sealed class UiBattlePlayerHud : Component
         if (current < 1)
             return;
         _imageCooldown.FillAmount = current / (float)max;
-        var seconds = current / (float)TickController.BaseFPS;
-        _textCooldown.Text = seconds < MostSecondsWithFraction ? seconds.ToString("0.#") : ((int)seconds).ToString();
+        if (current < TickController.BaseFPS)
+            _textCooldown.Text = TickController.TickToSecond((int)current).ToString("0.#");
+        else
+            _textCooldown.SetNumber(current / TickController.BaseFPS);
     }
 
     /// <summary>The hero's own skill, as soon as it is ready.</summary>

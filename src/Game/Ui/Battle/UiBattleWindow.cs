@@ -8,6 +8,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     private UiStageTopInfo _stageTopInfo;
     private List<UiBattlePlayerHud> _playerHuds;
     private UiTransform _groupBottom;
+    private Toggle _toggleAutoChallengeBoss;
     private SpawnPool? _spawnPool;
     private Routine? _refreshWorldCoroutine;
 
@@ -21,10 +22,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     {
         base.Open();
         _damageCount = 0;
-        _playerHuds.ForEach(static hud => hud.SetPortrait(0));
-        _stageTopInfo.Initialize();
-        if (TableManager.Instance.StageTableData?.FindData(UserManager.Instance.GetStageIdx()) is { } stage)
-            _stageTopInfo.RefreshStageInfo(stage);
+        ShowStage();
         var events = GameEventManager.Instance;
         events.AddObserver<UiDamageEvent>(OnDamage);
         events.AddObserver<UiAddHudEvent>(OnAddHud);
@@ -32,6 +30,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         events.AddObserver<UiUpdateBattleHudEvent>(OnUpdateBattleHud);
         events.AddObserver<UiUpdateWaveEvent>(OnUpdateWave);
         events.AddObserver<UiUpdateTimeEvent>(OnUpdateTime);
+        events.AddObserver<UiUpdateBossChallengeGaugeEvent>(OnUpdateBossChallengeGauge);
         events.AddObserver<UiChangeSkillCooldownEvent>(OnChangeSkillCooldown);
         events.AddObserver<UiWaitResurrectionEvent>(OnWaitResurrection);
         Instance = this;
@@ -48,6 +47,18 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
             _refreshWorldCoroutine = StartRoutine(RebuildWorld());
     }
 
+    /// <summary>The same stage again, with its boss.</summary>
+    public void OnClickBossChallenge()
+    {
+        if (!_stageTopInfo.IsReadyBoss || _refreshWorldCoroutine is { IsRunning: true })
+            return;
+        UserManager.Instance.SetStageInfo(BATTLE_TYPE.BOSS_CHALLENGE, UserManager.Instance.GetStageIdx(), DECK_TYPE.IDLE);
+        RefreshWorld(forced: true);
+    }
+
+    /// <summary>From now on the boss is challenged as soon as that is possible.</summary>
+    public void OnClickAutoChallengeBoss(bool isOn) => GameOptionUtil.AutoChallengeBoss = isOn;
+
     public override void Quit()
     {
         Instance = null;
@@ -59,6 +70,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         events.RemoveObserver<UiUpdateBattleHudEvent>(OnUpdateBattleHud);
         events.RemoveObserver<UiUpdateWaveEvent>(OnUpdateWave);
         events.RemoveObserver<UiUpdateTimeEvent>(OnUpdateTime);
+        events.RemoveObserver<UiUpdateBossChallengeGaugeEvent>(OnUpdateBossChallengeGauge);
         events.RemoveObserver<UiChangeSkillCooldownEvent>(OnChangeSkillCooldown);
         events.RemoveObserver<UiWaitResurrectionEvent>(OnWaitResurrection);
         _battleHudDictionary.Clear();
@@ -72,12 +84,24 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
 
     private void OnUpdateTime(UiUpdateTimeEvent time) => _stageTopInfo.SetTime(time.CurrentTick, time.MaxTick);
 
+    private void OnUpdateBossChallengeGauge(UiUpdateBossChallengeGaugeEvent gauge) =>
+        _stageTopInfo.SetBossChallengeGauge(gauge.CurrentValue, gauge.MaxValue);
+
     private void OnChangeSkillCooldown(UiChangeSkillCooldownEvent cooldown) =>
         FindPortrait(cooldown.EntityGuid)?.SetCooldown(cooldown.CurrentCooldownTick, cooldown.MaxCooldownTick);
 
     private void OnWaitResurrection(UiWaitResurrectionEvent waiting) => FindPortrait(waiting.EntityGuid)?.SetResurrectionTime(waiting.RemainTick);
 
-    private UiBattlePlayerHud? FindPortrait(uint guid) => _playerHuds.Find(hud => hud.IsActive && hud.Guid == guid);
+    /// <summary>Asked several times a tick.</summary>
+    private UiBattlePlayerHud? FindPortrait(uint guid)
+    {
+        foreach (var portrait in _playerHuds)
+        {
+            if (portrait.IsActive && portrait.Guid == guid)
+                return portrait;
+        }
+        return null;
+    }
 
     protected override void OnFrame()
     {
@@ -93,9 +117,19 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         GM.DestroyWorld();
         DelayActionManager.Instance.Clear();
         _battleHudDictionary.Clear();
+        ShowStage();
+        GM.CreateWorld(CreateGameType);
+    }
+
+    /// <summary>Nobody has come yet.</summary>
+    private void ShowStage()
+    {
         _playerHuds.ForEach(static hud => hud.SetPortrait(0));
         _stageTopInfo.Initialize();
-        GM.CreateWorld(CreateGameType);
+        // A lost challenge has switched it off.
+        _toggleAutoChallengeBoss.SetWithoutEvent(GameOptionUtil.AutoChallengeBoss);
+        if (TableManager.Instance.StageTableData?.FindData(UserManager.Instance.GetStageIdx()) is { } stage)
+            _stageTopInfo.RefreshStageInfo(stage);
     }
 
     private SceneObject? Spawn(string template) => _spawnPool!.Spawn(template, GameUtil.DefaultSpawnPosition);

@@ -12,9 +12,14 @@ public sealed class UiStageTopInfo : Component
     private RichText _textWave;
     private SceneObject _groupTime;
     private RichText _textTime;
+    private SceneObject _buttonBoss;
+
+    /// <summary>Enough strays have been sent back.</summary>
+    public bool IsReadyBoss => _buttonBoss.ActiveSelf;
 
     public void Initialize()
     {
+        _buttonBoss.SetActive(false);
         _sliderWave.Value = 0;
         _textWave.Text = "";
         _groupTime.SetActive(false);
@@ -36,11 +41,21 @@ public sealed class UiStageTopInfo : Component
         _textWave.Text = UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.STAGE ? $"{(max == 0 ? 0 : kill * 100 / max)}%" : $"{kill} / {max}";
     }
 
+    public void SetBossChallengeGauge(int current, int max)
+    {
+        if (IsReadyBoss || max == 0 || current < max)
+            return;
+        _buttonBoss.SetActive(true);
+        SoundManager.Instance.PlayEffectSound("skill_ready");
+    }
+
     public void SetTime(int tick, int maxTick)
     {
         if (maxTick == 0)
             return;
         _groupTime.SetActive(true);
-        _textTime.Text = TickController.TickToSecond(tick).ToString(TIME_FORMAT);
+        Span<char> seconds = stackalloc char[16];
+        if (TickController.TickToSecond(tick).TryFormat(seconds, out var length, TIME_FORMAT))
+            _textTime.SetText(seconds[..length]);
     }
 }
