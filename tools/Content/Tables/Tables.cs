@@ -31,6 +31,13 @@ public sealed class Tables
         HeroRows.Add(this);
         MonsterRows.Add(this);
         StageRows.Add(this);
+        EquipmentRows.Add(this);
+        TraitRows.Add(this);
+        OrbRows.Add(this);
+        KeepsakeRows.Add(this);
+        WardrobeRows.Add(this);
+        ItemRows.Add(this);
+        GachaRows.Add(this);
         NumberTexts();
         foreach (var text in tables["String"].Rows)
         {
@@ -50,6 +57,7 @@ public sealed class Tables
         foreach (var (name, table) in tables)
         {
             var first = FirstText + (int)Enum.Parse<TableManager.TABLE_NAME>(name) * TextsOfTable;
+            var known = new Dictionary<(string, string), int>();
             for (var i = 0; i < table.Rows.Count; i++)
             {
                 var row = table.Rows[i];
@@ -62,6 +70,12 @@ public sealed class Tables
                     row.Cells.Remove(column + English);
                     if (korean.Length == 0 && english.Length == 0)
                         continue;
+                    // Rows that say the same share their text.
+                    if (!known.TryAdd((korean, english), first + i * TextsOfRow + field))
+                    {
+                        row.Fill((column, known[(korean, english)]));
+                        continue;
+                    }
                     var number = first + i * TextsOfRow + field;
                     row.Fill((column, number));
                     tables["String"].Add(row.Place, ("idx", number), ("korean", korean), ("english", english));
