@@ -77,6 +77,7 @@ public sealed class EntityArenaWorld : EntityWorld
             _enemyTeamData?.pid ?? 0, HpOf(_entityMe) >= HpOf(_entityEnemy) ? 1 : 0,
             (UserManager.Instance.PlayerData?.today_arena_battle_count ?? 0) + 1, _myBattlePointCache.ToString(CultureInfo.InvariantCulture));
         _isBattleInProgress = false;
+        BattleEnd.WaitForAnswer();
     }
 
     private void BeginFight()
