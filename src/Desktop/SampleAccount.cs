@@ -1,6 +1,7 @@
 using System.Globalization;
 using Quellmoor.Engine;
 using Quellmoor.Game;
+using Quellmoor.Server;
 
 namespace Quellmoor.Desktop;
 
@@ -47,5 +48,17 @@ public static class SampleAccount
         if (Enum.TryParse<GAME_TYPE>(battle, ignoreCase: true, out var kind) && kind.ToString().Equals(battle, StringComparison.OrdinalIgnoreCase))
             SampleBattles.Prepare(kind);
         SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+    }
+
+    /// <summary>As others hear of it.</summary>
+    public static NetPlayerBuild Describe()
+    {
+        var user = UserManager.Instance;
+        var data = new NetGetFullPlayerData { player = new NetPlayerData { hero_deck_idx = (int)DECK_TYPE.IDLE } };
+        data.heroDeckList.Add(user.FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE.IDLE)!);
+        data.masteryList.AddRange(user.StatData.MasteryDatas.Values.SelectMany(static masteries => masteries.Values));
+        var build = new NetGamePlayerInfo();
+        PlayerBuilds.Describe(data, DECK_TYPE.IDLE, build);
+        return build;
     }
 }

@@ -70,6 +70,44 @@ public sealed class TeamBattleTests : CrowdTest
         Assert.True(mine.GetHp()!.IsInvincible);
     }
 
+    [Fact]
+    public void Five_battles_decide_a_war_and_nobody_waits_for_who_did_not_come()
+    {
+        GuildWarHandler.MyGuildIndex = 1;
+        GuildWarHandler.ClearWarPlayers();
+        GuildWarHandler.ApplyWarPlayers([Warrior(1, order: 0), Warrior(2, order: 1), Warrior(3, order: 3)], [], isMyGuild: true);
+        GuildWarHandler.ApplyWarPlayers([Warrior(4, order: 1, formation: 7), Warrior(5, order: 3), Warrior(6, order: 4)], [], isMyGuild: false);
+        Play<EntityGuildWarWorld>();
+        Assert.Equal([GUILD_WAR_SCORE_TYPE.WIN, 0, 0, 0, 0], EntityGuildWarWorld.WarResults);
+
+        // The first guild of the match stands on the left: that is the other one.
+        Assert.Equal([(4, TEAM_TYPE.A), (2, TEAM_TYPE.B)], Contexts.Player.Players.Select(player => (PidOf(player), player.GetTeam().Team)));
+        Tick(31);
+        Contexts.Player.FindNetworkPlayerEntity(4)!.GetHp()!.SetHp(300);
+        for (var ticks = 0; ticks < 300 && Contexts.Player.ContainsNetworkPlayer(4); ticks++)
+            Tick();
+        Assert.Equal([3, 5], Contexts.Player.Players.Select(PidOf).Order());
+        // Nobody is beaten in forty seconds: the left side wins.
+        Tick(30 + 1200 + 1);
+        Assert.Equal(
+            [GUILD_WAR_SCORE_TYPE.WIN, GUILD_WAR_SCORE_TYPE.WIN, GUILD_WAR_SCORE_TYPE.DRAW, GUILD_WAR_SCORE_TYPE.LOSE, GUILD_WAR_SCORE_TYPE.LOSE],
+            EntityGuildWarWorld.WarResults);
+        Assert.Empty(Contexts.Player.Players);
+        GuildWarHandler.MyGuildIndex = 0;
+    }
+
+    private static NetGuildWarPlayerData Warrior(long pid, int order, int formation = 0) => new()
+    {
+        pid = pid,
+        battle_order = order,
+        battle_formation = formation,
+        hero_deck = $"[0,{First},0,0,0,0,0,0,0,0,0,0,0]",
+        hero_list = $"[{First},1,0]",
+    };
+
+    private static long PidOf(Entity player) =>
+        Enumerable.Range(1, 6).First(pid => Contexts.Player.FindNetworkPlayerEntity(pid) == player);
+
     private static PlayerStatData Owning(int first, int count)
     {
         var stats = new PlayerStatData();

@@ -110,6 +110,8 @@ public sealed class StageScenery : Component
             -UprightView / 2 * UnitsPerPixel, ToUnits(markers.Height), (UprightView + wider) * UnitsPerPixel, markers.Height * UnitsPerPixel);
         bg.SinglePlayerSpawnPoint = Spot(markers.Party[0]);
         bg.NetworkPlayerSpawnPoints.AddRange(markers.Party.Skip(1).Select(Spot));
+        bg.Positions.AddRange(markers.Party.Select(Spot));
+        bg.OtherPositions.AddRange(markers.Enemies.Select(Spot));
         bg.EnemySpawnPoint = Spot(markers.Enemies[0]);
         bg.BossSpawnPoint = Spot(markers.Boss);
 

@@ -72,7 +72,7 @@ public sealed class EntityArenaWorld : EntityWorld
     {
         if (!_isBattleInProgress)
             return;
-        BattleEnd.EndForAll(Contexts);
+        StopBattle();
         OnlineManager.Instance.SendSubmitArenaBattleResult(
             _enemyTeamData?.pid ?? 0, HpOf(_entityMe) >= HpOf(_entityEnemy) ? 1 : 0,
             (UserManager.Instance.PlayerData?.today_arena_battle_count ?? 0) + 1, _myBattlePointCache.ToString(CultureInfo.InvariantCulture));

@@ -127,8 +127,19 @@ public abstract partial class EntityWorld
             hero.ChangeState(state, true);
     }
 
-    protected void StartTimeLimit(int seconds, TIME_LIMIT_TYPE type) =>
-        Contexts.GetSystems().CreateSystem<StageTimeLimitSystem>().SetTimeLimit(seconds * GameUtil.Ratio, type, false);
+    protected void StartTimeLimit(int seconds, TIME_LIMIT_TYPE type)
+    {
+        var clock = Contexts.GetSystems().CreateSystem<StageTimeLimitSystem>();
+        clock.SetTimeLimit(seconds * GameUtil.Ratio, type, false);
+        clock.SetPause(false);
+    }
+
+    /// <summary>Nobody fights on, and the clock stands still.</summary>
+    protected void StopBattle()
+    {
+        BattleEnd.EndForAll(Contexts);
+        Contexts.GetSystems().GetSystem<StageTimeLimitSystem>()?.SetPause(true);
+    }
 
     /// <summary>The middle when the field does not say where.</summary>
     protected static Point PlaceOf(Transform? spot) => spot?.Position.ToPoint() ?? Point.Zero;

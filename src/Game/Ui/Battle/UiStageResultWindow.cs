@@ -28,8 +28,11 @@ public sealed class UiStageResultWindow : UiBaseWindow
     public void OnClickNext()
     {
         _deltaTime = 0;
-        OnlineManager.Instance.ReenterStage();
         Quit();
+        if (GM.GetWorld<EntityGuildWarWorld>() is { } war)
+            war.NextBattle(_objectVictory.ActiveSelf ? GUILD_WAR_SCORE_TYPE.WIN : GUILD_WAR_SCORE_TYPE.LOSE);
+        else
+            OnlineManager.Instance.ReenterStage();
     }
 
     protected override void OnFrame()
