@@ -26,6 +26,9 @@ public sealed class StageScenery : Component
     /// <summary>How many screens the field is wide.</summary>
     public int Screens { get; set; } = 2;
 
+    /// <summary>In which screen the boss waits: the place is also the goal of a race.</summary>
+    public int BossScreen { get; set; } = 1;
+
     /// <summary>The place of a battle without a template of its own: "stage_" and the name of its landscape. None when there is none.</summary>
     public static SceneObject? Make(string name, SceneObject parent)
     {
@@ -103,7 +106,7 @@ public sealed class StageScenery : Component
         bg.SinglePlayerSpawnPoint = Spot(markers.Party[0]);
         bg.NetworkPlayerSpawnPoints.AddRange(markers.Party.Skip(1).Select(Spot));
         bg.EnemySpawnPoint = Spot(markers.Enemies[0]);
-        bg.BossSpawnPoint = Spot(markers.Boss);
+        bg.BossSpawnPoint = Spot(markers.Boss with { X = markers.Boss.X + (BossScreen - 1) * UprightView });
 
         Transform Spot(Place place)
         {
