@@ -89,7 +89,7 @@ public static class OrbRows
         };
         var look = (grade + 1) / 2;
         var row = table.Add(Place, ("idx", IdxOf(slot, number, grade)), ("orb_equip_slot_type", slotNames[slot]), ("orb_equip_type", kind.Name),
-            ("tier", grade), ("stat_list", stats), ("name_idx.ko", $"{names[grade - 1].Korean} {kind.Korean}"),
+            ("tier", grade), ("exp", 1), ("stat_list", stats), ("name_idx.ko", $"{names[grade - 1].Korean} {kind.Korean}"),
             ("name_idx.en", $"{names[grade - 1].English} {kind.English}"), ("atlas_name", "Item"), ("icon_name", $"{kind.Icon}_{look}"));
         if (grade > GradesAboveLevel)
         {

@@ -38,6 +38,8 @@ public sealed class Tables
         WardrobeRows.Add(this);
         ItemRows.Add(this);
         GachaRows.Add(this);
+        DungeonRows.Add(this);
+        QuestRows.Add(this);
         NumberTexts();
         foreach (var text in tables["String"].Rows)
         {
@@ -57,7 +59,8 @@ public sealed class Tables
         foreach (var (name, table) in tables)
         {
             var first = FirstText + (int)Enum.Parse<TableManager.TABLE_NAME>(name) * TextsOfTable;
-            var known = new Dictionary<(string, string), int>();
+            // Steps of a chain often bear the same name.
+            var written = new Dictionary<(string, string), int>();
             for (var i = 0; i < table.Rows.Count; i++)
             {
                 var row = table.Rows[i];
@@ -70,13 +73,12 @@ public sealed class Tables
                     row.Cells.Remove(column + English);
                     if (korean.Length == 0 && english.Length == 0)
                         continue;
-                    // Rows that say the same share their text.
-                    if (!known.TryAdd((korean, english), first + i * TextsOfRow + field))
+                    var number = first + i * TextsOfRow + field;
+                    if (!written.TryAdd((korean, english), number))
                     {
-                        row.Fill((column, known[(korean, english)]));
+                        row.Fill((column, written[(korean, english)]));
                         continue;
                     }
-                    var number = first + i * TextsOfRow + field;
                     row.Fill((column, number));
                     tables["String"].Add(row.Place, ("idx", number), ("korean", korean), ("english", english));
                 }
