@@ -209,5 +209,25 @@ public static class Roster
         },
     ];
 
-    public static IEnumerable<Hero> All => HeroineLooks.Concat(Others);
+    /// <summary>Her reflection: the same girl, grey, with the Hush's violet.</summary>
+    public static readonly Hero Reflection = HeroineLooks[0] with
+    {
+        Name = "aennil",
+        Skin = Mat.Skin("#ece6f2"),
+        Hair = "#a9a2c2",
+        EyeColour = "#9a5ae8",
+        Eyes = "sleepy",
+        Mouth = "calm",
+        Main = "#d8d4e6",
+        Second = "#6a4ab0",
+        Trim = "#b8b0d8",
+        Accent = "#4a3a7a",
+        Legs = "#d8d4e6",
+        Boots = "#5a4488",
+        Gloves = "#d8d4e6",
+        Cape = "#5a4488",
+        Steel = "#c8b8f0",
+    };
+
+    public static IEnumerable<Hero> All => HeroineLooks.Concat(Others).Concat(Feasts.All);
 }

@@ -1,0 +1,49 @@
+using System.Text.Json;
+
+namespace Quellmoor.Content;
+
+/// <summary>Finds the pictures, figures and sounds that rows name and nobody has made.</summary>
+public static class NameCheck
+{
+    private static readonly string[] pictureColumns = ["icon_name", "character_name", "text_name", "banner_name", "bg_img", "image_tab"];
+    private static readonly string[] figureColumns = ["prefab", "prefab_name", "file_name"];
+    private static readonly string[] soundColumns = ["cast_sound", "death_auido", "bgm_name", "bgm_idx"];
+
+    /// <param name="content">The folder with the whole content.</param>
+    public static List<string> Run(Tables tables, string content)
+    {
+        var pictures = Directory.GetFiles(Path.Combine(content, "atlases"), "*.atlas").SelectMany(File.ReadLines)
+            .Where(static line => line.StartsWith("sprite", StringComparison.Ordinal)).Select(static line => line.Split('\t')[1])
+                .ToHashSet(StringComparer.OrdinalIgnoreCase);
+        using var cast = JsonDocument.Parse(File.ReadAllText(Path.Combine(content, "figures", "figures.json")));
+        var figures = cast.RootElement.EnumerateArray().Select(static figure => figure.GetProperty("name").GetString()!)
+            .Concat(NamesIn(Path.Combine(content, "ui"))).ToHashSet();
+        var sounds = NamesIn(Path.Combine(content, "Sounds")).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        var faults = new List<string>();
+        foreach (var (name, table) in tables.All)
+        {
+            foreach (var row in table.Rows)
+            {
+                foreach (var (column, cell) in row.Cells)
+                {
+                    if (cell.Length == 0 || column[0] == Table.Note)
+                        continue;
+                    if (IsOneOf(pictureColumns, column) && !pictures.Contains(cell) && !pictures.Contains($"{row["atlas_name"]}/{cell}"))
+                        faults.Add($"{row.Place}: {name}.{column}: there is no picture {cell}");
+                    else if (IsOneOf(figureColumns, column) && !figures.Contains(cell.StartsWith("m_",
+                        StringComparison.Ordinal) ? cell[2..] : cell))
+                        faults.Add($"{row.Place}: {name}.{column}: there is no figure {cell}");
+                    else if (soundColumns.Contains(column) && !sounds.Contains(cell))
+                        faults.Add($"{row.Place}: {name}.{column}: there is no sound {cell}");
+                }
+            }
+        }
+        return faults;
+    }
+
+    private static bool IsOneOf(string[] endings, string column) => Array.Exists(endings, ending => column.EndsWith(ending,
+        StringComparison.Ordinal));
+
+    private static IEnumerable<string> NamesIn(string folder) =>
+        Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Select(static file => Path.GetFileNameWithoutExtension(file));
+}
