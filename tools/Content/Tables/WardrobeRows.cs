@@ -1,3 +1,6 @@
+using Quellmoor.Characters;
+using Quellmoor.Game;
+
 namespace Quellmoor.Content;
 
 /// <summary>What follows from having heroes: their clothes, their faces for the profile, their circles of friends.</summary>
@@ -43,6 +46,23 @@ public static class WardrobeRows
         for (var i = 0; i < circles.Length; i++)
             AddCircle(tables, i + 1, circles[i]);
         AddLottery(tables);
+        AddWeapons(tables["VisualCostume"]);
+    }
+
+    /// <summary>The finishes of the heroine's weapons. Two daggers change together.</summary>
+    private static void AddWeapons(Table table)
+    {
+        foreach (var kind in WeaponLooks.Kinds)
+        {
+            for (var finish = 1; finish <= WeaponLooks.Finishes; finish++)
+            {
+                var (idx, look) = (VisualCostumeTable.COSTUME_EQUIP_IDX_VALUE + table.Rows.Count, $"{kind}_{finish}");
+                var parts = $"[{2 * idx},weapon_0,costume/{look}]";
+                if (kind == "dagger")
+                    parts += $",[{2 * idx + 1},weapon_1,costume/{look}]";
+                table.Add(Place, ("Idx", idx), ("Name", look), ("EquipType", "WEAPON_0"), ("Parts", parts));
+            }
+        }
     }
 
     private static void AddClothes(Table table, Row hero)
