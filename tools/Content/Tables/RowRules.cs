@@ -40,7 +40,7 @@ public static class RowRules
         ("Title", "name_idx"), ("Title", "description_idx"), ("Token", "name_idx"), ("Token", "desc_idx"),
     ];
 
-    /// <summary>Every row of the first table has its own in the second.</summary>
+    /// <summary>Whatever a row of the first table names there stands in the second.</summary>
     private static readonly (string Table, string Column, string Other, string Key)[] pairs =
     [
         ("Hero", "idx", "Actor", "idx"), ("Hero", "idx", "HeroStory", "idx"), ("Hero", "idx", "Costume", "hero_idx"),
@@ -48,6 +48,7 @@ public static class RowRules
         ("Gacha", "reward_group_idx", "GachaReward", "group_idx"), ("MonsterCard", "group_idx", "MonsterCardGroup", "group_idx"),
         ("Collection", "idx", "CollectionSet", "collection_idx"), ("Collection", "idx", "CollectionLevel", "idx"),
         ("OrbLevel", "level", "OrbReward", "orb_level"), ("OrbReward", "orb_equipment_idx", "OrbEquipment", "idx"),
+        ("OrbEquipment", "costume_name", "VisualCostume", "Name"), ("Equipment", "costume_name", "VisualCostume", "Name"),
     ];
 
     private static readonly (string Type, string Table, string Key)[] boxes =
@@ -84,7 +85,7 @@ public static class RowRules
         foreach (var (name, column, other, key) in pairs)
         {
             var known = tables[other].Rows.Select(row => row[key]).ToHashSet();
-            foreach (var row in tables[name].Rows.Where(row => !known.Contains(row[column])))
+            foreach (var row in tables[name].Rows.Where(row => row[column].Length > 0 && !known.Contains(row[column])))
                 yield return $"{row.Place}: {name}.{column} {row[column]} has nothing in {other}";
         }
         foreach (var (type, name, key) in boxes)
