@@ -29,6 +29,7 @@ public sealed class Tables
         }
         GrowthRows.Add(this);
         HeroRows.Add(this);
+        HeroRankRows.Add(this);
         MonsterRows.Add(this);
         StageRows.Add(this);
         EquipmentRows.Add(this);
@@ -40,6 +41,7 @@ public sealed class Tables
         GachaRows.Add(this);
         DungeonRows.Add(this);
         QuestRows.Add(this);
+        SkillTexts.Add(this);
         NumberTexts();
         foreach (var text in tables["String"].Rows)
         {
