@@ -33,6 +33,7 @@ public sealed class Tables
         StageRows.Add(this);
         DungeonRows.Add(this);
         QuestRows.Add(this);
+        StoryRows.Add(this);
         NumberTexts();
         foreach (var text in tables["String"].Rows)
         {
