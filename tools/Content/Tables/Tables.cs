@@ -41,6 +41,9 @@ public sealed class Tables
         DungeonRows.Add(this);
         QuestRows.Add(this);
         StoryRows.Add(this);
+        PassRows.Add(this);
+        InnRows.Add(this);
+        MineRows.Add(this);
         NumberTexts();
         foreach (var text in tables["String"].Rows)
         {
