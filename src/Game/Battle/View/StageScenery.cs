@@ -29,12 +29,12 @@ public sealed class StageScenery : Component
     /// <summary>How much larger the field is than usual, and what the camera shows of it: there is room for several parties.</summary>
     public float Room { get; set; } = 1;
 
+    /// <summary>In which screen the boss waits: the place is also the goal of a race.</summary>
+    public int BossScreen { get; set; } = 1;
+
     private float PointsPerPixel => UsualView / UprightHeight * Room;
 
     private float UnitsPerPixel => PointsPerPixel * GameUtil.PixelToUnit;
-
-    /// <summary>In which screen the boss waits: the place is also the goal of a race.</summary>
-    public int BossScreen { get; set; } = 1;
 
     /// <summary>The place of a battle without a template of its own: "stage_" and the name of its landscape. None when there is none.</summary>
     public static SceneObject? Make(string name, SceneObject parent)
