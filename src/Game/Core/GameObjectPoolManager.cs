@@ -13,8 +13,8 @@ public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
 {
     private static readonly string[] names = Enum.GetNames<GameObjectPoolIds>();
 
-    /// <summary>Before the names of their figures.</summary>
-    private const string Monster = "m_";
+    /// <summary>Before the names of monsters' figures; those of raids have the longer one.</summary>
+    private const string Monster = "m_", RaidMonster = "m_raid_";
 
     private readonly SpawnPool?[] _pools = new SpawnPool?[(int)GameObjectPoolIds.MAX];
 
@@ -67,7 +67,8 @@ public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
             return Templates.Make(name, parent);
         if (StageScenery.Make(name, parent) is { } place)
             return place;
-        if (SkeletonData.Find(name.StartsWith(Monster, StringComparison.Ordinal) ? name[Monster.Length..] : name) is not { } data)
+        var prefix = name.StartsWith(RaidMonster, StringComparison.Ordinal) ? RaidMonster : name.StartsWith(Monster, StringComparison.Ordinal) ? Monster : "";
+        if (SkeletonData.Find(name[prefix.Length..]) is not { } data)
             return null;
         var figure = new SceneObject(name, parent);
         figure.Add<SkeletonController>().Data = data;
