@@ -16,6 +16,26 @@ public static class Roster
     public static readonly Hero[] HeroineLooks =
         [Heroine("sword", "shield"), Heroine("dagger", "dagger"), Heroine("bow", null), Heroine("staff", null), Heroine("mace", "buckler")];
 
+    /// <summary>The heroine's reflection, in the colours of the Hush.</summary>
+    public static readonly Hero Reflection = Heroine("sword", "shield") with
+    {
+        Name = "aennil",
+        Skin = Mat.Skin("#f3e8f2"),
+        Hair = "#b7a6d6",
+        EyeColour = "#8a5ad8",
+        Eyes = "sleepy",
+        Mouth = "calm",
+        Main = "#dcd8ea",
+        Second = "#6a5a9c",
+        Trim = "#b8b6cc",
+        Accent = "#4a3f78",
+        Legs = "#cfcbe0",
+        Boots = "#4a3f78",
+        Gloves = "#dcd8ea",
+        Cape = "#5a4a90",
+        Element = "dark",
+    };
+
     public static readonly Hero[] Others =
     [
         // ------------------------------------------------------------ dagger
@@ -208,26 +228,6 @@ public static class Roster
             Legs = "#4a7a98", Boots = "#6a4434", Gloves = "#8a5438",
         },
     ];
-
-    /// <summary>Her reflection: the same girl, grey, with the Hush's violet.</summary>
-    public static readonly Hero Reflection = HeroineLooks[0] with
-    {
-        Name = "aennil",
-        Skin = Mat.Skin("#ece6f2"),
-        Hair = "#a9a2c2",
-        EyeColour = "#9a5ae8",
-        Eyes = "sleepy",
-        Mouth = "calm",
-        Main = "#d8d4e6",
-        Second = "#6a4ab0",
-        Trim = "#b8b0d8",
-        Accent = "#4a3a7a",
-        Legs = "#d8d4e6",
-        Boots = "#5a4488",
-        Gloves = "#d8d4e6",
-        Cape = "#5a4488",
-        Steel = "#c8b8f0",
-    };
 
     public static IEnumerable<Hero> All => HeroineLooks.Concat(Others).Concat(Feasts.All);
 }

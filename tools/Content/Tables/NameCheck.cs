@@ -28,10 +28,9 @@ public static class NameCheck
                 {
                     if (cell.Length == 0 || column[0] == Table.Note)
                         continue;
-                    if (IsOneOf(pictureColumns, column) && !pictures.Contains(cell) && !pictures.Contains($"{row["atlas_name"]}/{cell}"))
+                    if (IsOneOf(pictureColumns, column) && !HasPicture(cell) && !HasPicture($"{row["atlas_name"]}/{cell}"))
                         faults.Add($"{row.Place}: {name}.{column}: there is no picture {cell}");
-                    else if (IsOneOf(figureColumns, column) && !figures.Contains(cell.StartsWith("m_",
-                        StringComparison.Ordinal) ? cell[2..] : cell))
+                    else if (IsOneOf(figureColumns, column) && !figures.Contains(FigureOf(cell)))
                         faults.Add($"{row.Place}: {name}.{column}: there is no figure {cell}");
                     else if (soundColumns.Contains(column) && !sounds.Contains(cell))
                         faults.Add($"{row.Place}: {name}.{column}: there is no sound {cell}");
@@ -39,10 +38,17 @@ public static class NameCheck
             }
         }
         return faults;
+
+        // Some names get an ending in the game: a number, or whether the thing is lit.
+        bool HasPicture(string name) => pictures.Contains(name.Replace("{0}", "0")) || pictures.Contains($"{name}_on");
     }
 
-    private static bool IsOneOf(string[] endings, string column) => Array.Exists(endings, ending => column.EndsWith(ending,
-        StringComparison.Ordinal));
+    /// <summary>Monsters bear a mark before the names of their figures, those of raids a longer one.</summary>
+    private static string FigureOf(string name) =>
+        name.StartsWith("m_raid_", StringComparison.Ordinal) ? name[7..] : name.StartsWith("m_", StringComparison.Ordinal) ? name[2..] : name;
+
+    private static bool IsOneOf(string[] endings, string column) =>
+        Array.Exists(endings, ending => column.EndsWith(ending, StringComparison.Ordinal));
 
     private static IEnumerable<string> NamesIn(string folder) =>
         Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Select(static file => Path.GetFileNameWithoutExtension(file));

@@ -41,6 +41,10 @@ public sealed class Tables
         GachaRows.Add(this);
         DungeonRows.Add(this);
         QuestRows.Add(this);
+        StoryRows.Add(this);
+        PassRows.Add(this);
+        InnRows.Add(this);
+        MineRows.Add(this);
         SkillTexts.Add(this);
         NumberTexts();
         foreach (var text in tables["String"].Rows)
