@@ -31,6 +31,7 @@ public sealed class Tables
         HeroRows.Add(this);
         MonsterRows.Add(this);
         StageRows.Add(this);
+        DungeonRows.Add(this);
         QuestRows.Add(this);
         NumberTexts();
         foreach (var text in tables["String"].Rows)

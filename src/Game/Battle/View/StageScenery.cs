@@ -29,6 +29,9 @@ public sealed class StageScenery : Component
     /// <summary>How much larger the field is than usual, and what the camera shows of it: there is room for several parties.</summary>
     public float Room { get; set; } = 1;
 
+    /// <summary>In which screen the boss waits: the place is also the goal of a race.</summary>
+    public int BossScreen { get; set; } = 1;
+
     private float PointsPerPixel => UsualView / UprightHeight * Room;
 
     private float UnitsPerPixel => PointsPerPixel * GameUtil.PixelToUnit;
@@ -113,7 +116,7 @@ public sealed class StageScenery : Component
         bg.Positions.AddRange(markers.Party.Select(Spot));
         bg.OtherPositions.AddRange(markers.Enemies.Select(Spot));
         bg.EnemySpawnPoint = Spot(markers.Enemies[0]);
-        bg.BossSpawnPoint = Spot(markers.Boss);
+        bg.BossSpawnPoint = Spot(markers.Boss with { X = markers.Boss.X + (BossScreen - 1) * UprightView });
 
         Transform Spot(Place place)
         {
