@@ -9,7 +9,7 @@ public sealed class RewardWindowTests : GameTest
     {
         InstallContent();
         LoadTables(
-            ("String", Rows("idx|korean|english", "910001|New|New", "910003|Odds|Odds")),
+            ("String", Rows("idx|korean|english", "910001|New|New", "910003|Odds|Odds", "10425|Ranks {0}-{1}|Ranks {0}-{1}")),
             ("Item", Rows("idx|grade|tier|item_type_detail|atlas_name|icon_name", "5|3|0|MAX|Item|gold", "6|1|0|RANDOM_HERO_BOX|Item|gold",
                 "7|1|2|RANDOM_MONSTER_CARD|Item|gold")),
             ("Costume", Rows("idx|grade|sd_prefab|atlas_name|icon_name", "1|1|knight|Item|gold", "2|4|knight|Item|gold")));
@@ -100,5 +100,42 @@ public sealed class RewardWindowTests : GameTest
             var card = UIManager.Instance.FindOpenedWindow<UiRewardDetailPopupWindow>()!;
             Assert.Equal(hasOdds, Texts(card).Contains(Odds));
         }
+    }
+
+    [Fact]
+    public void An_advertisement_pays_only_who_watches_it_to_its_end()
+    {
+        var earned = 0;
+        Ask();
+        Frames(60);
+        UIManager.Instance.FindOpenedWindow<UiAdvertisementPopupWindow>()!.OnClickX();
+        Frames(360);
+        Assert.Equal(0, earned);
+        Ask();
+        Frames(330);
+        Assert.Equal(1, earned);
+        Ask();
+        Assert.Equal((false, true), (UIManager.Instance.IsOpenedWindow<UiAdvertisementPopupWindow>(), UiSimpleMessagePopupWindow.IsOpened));
+        UserManager.Instance.SetPlayerData(new NetPlayerData { advertise_pass = 1 });
+        Ask();
+        Assert.Equal(2, earned);
+
+        void Ask() => AdManager.TryShowRewardedAd("Balloon", () => earned++);
+    }
+
+    [Theory]
+    [InlineData(7, "Ranks 4-10", 4)]
+    [InlineData(0, null, -1)]
+    [InlineData(501, null, -1)]
+    public void A_ranking_marks_the_players_own_group(int rank, string? marked, int group)
+    {
+        var window = UiUtil.MainUiController!.GetWindow<UiMultiplayRewardPopupWindow>()!;
+        window.Open();
+        window.SetInfo(rank);
+        var rows = window.Owner.GetAllBelow<UiMultiplayRewardSlot>();
+        Assert.Equal(9, rows.Count);
+        var own = rows.FindIndex(static row => row.Owner.Children[0].ActiveSelf);
+        Assert.Equal(group - (group > 0 ? 1 : 0), own);
+        Assert.Equal(marked, own < 0 ? null : Texts(rows[own])[0]);
     }
 }

@@ -34,7 +34,7 @@ public sealed class UiMultiplayRewardPopupWindow : UiPopupWindow, IAddToEscape, 
             AddSlot(i + 1, LIST_REWARD_IDX[i], group == i + 1);
         if (_selectedSlot is null)
             return;
-        Layout.RebuildNow(_scrollSlots.Content!);
+        Layout.RebuildNow(Owner.Ui);
         _scrollSlots.ScrollCenterOnItem(_selectedSlot.Owner.Ui);
     }
 
