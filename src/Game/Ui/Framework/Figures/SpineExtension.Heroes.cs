@@ -84,6 +84,7 @@ public static partial class SpineExtension
         spineCharacter.SetActor(prefab, Idle, matchRectTrans: false, useOutline: false);
         spineCharacter.SetAnimation(Greeting, loop: false);
         spineCharacter.State?.Add(Idle, loops: true, spineCharacter.State.Current?.CompletionTime ?? 0);
+        spineCharacter.Owner.GetBelow<UiSpeechBubble>()?.SetHero(chosen);
     }
 
     /// <summary>What that actor holds: the heroine the weapon that her orb gives her, others their own.</summary>
