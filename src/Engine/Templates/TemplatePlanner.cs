@@ -134,6 +134,7 @@ internal sealed class TemplatePlanner
             return true;
         if (name == "name")
         {
+            node.Name = value;
             fields.Name(value, node);
             return true;
         }
