@@ -86,6 +86,24 @@ public sealed class LayoutComponentTests : CanvasTest
         Assert.Equal((isRow, !isRow), (box.Get<HorizontalGroup>() is not null, box.Get<VerticalGroup>()?.Spacing == 7));
     }
 
+    [Fact]
+    public void Each_case_of_the_screen_has_settings_of_its_own()
+    {
+        var row = Make("""
+            <Row width="400" height="600">
+              <LayoutElementFitParent with="LayoutElement" aspectRatio="1.5" updatePreferred="true" LayoutElementFitParentSwitcher.landscape.aspectRatio="0.5"/>
+              <Grid left="0" columns="3" GridGroupSwitcher.landscape.Columns="6" GridGroupSwitcher.landscape.Padding="10"/>
+            </Row>
+            """);
+        var (picture, grid) = (row.Children[0].Ui, row.Children[1].Get<GridGroup>()!);
+        foreach (var (screen, width, columns, padding) in new[] { (new Vector2(1080, 1920), 400, 3, 0), (new(1920, 1080), 300, 6, 10), (new(1080, 1920), 400, 3, 0) })
+        {
+            Display.Fake(screen);
+            Frames(3);
+            Assert.Equal((width, columns, new Edges(padding)), (picture.Width, grid.Columns, grid.Padding));
+        }
+    }
+
     [Theory]
     [InlineData(600, 600)]
     [InlineData(-1, 900)]
