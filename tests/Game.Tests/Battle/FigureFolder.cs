@@ -11,6 +11,8 @@ internal sealed class FigureFolder : IDisposable
           "animations": {
             "idle": { "duration": 1, "loop": true, "speed": 0, "swaps": [], "channels": [] },
             "idle0": { "duration": 1, "loop": true, "speed": 0, "swaps": [], "channels": [] },
+            "idle1": { "duration": 1, "loop": true, "speed": 0, "swaps": [], "channels": [] },
+            "idle2": { "duration": 1, "loop": true, "speed": 0, "swaps": [], "channels": [] },
             "run": { "duration": 1, "loop": true, "speed": 0, "swaps": [], "channels": [] },
             "appear": { "duration": 0.5, "loop": false, "speed": 0, "swaps": [], "channels": [] },
             "attack": { "duration": 1, "loop": false, "speed": 0, "swaps": [], "channels": [] },
