@@ -11,7 +11,7 @@ public sealed record CommandLine
         Quellmoor
 
           --window CLASS        opens one window over a sample account
-          --battle STAGE        opens straight in a battle
+          --battle STAGE        opens straight in a battle; also of the kinds arena, coop, guild_war, raid and town
           --headless            runs without a window, as fast as it can
           --ticks N             ends a headless battle after so many ticks
           --seed S              gives the rules their first random number
@@ -28,7 +28,8 @@ public sealed record CommandLine
 
     public string? Window { get; private set; }
 
-    public int? Battle { get; private set; }
+    /// <summary>The number of a stage, or the name of another kind of battle.</summary>
+    public string? Battle { get; private set; }
 
     public bool IsHeadless { get; private set; }
 
@@ -79,7 +80,7 @@ public sealed record CommandLine
         switch (option)
         {
             case "--window": Window = value(); break;
-            case "--battle": Battle = int.Parse(value(), CultureInfo.InvariantCulture); break;
+            case "--battle": Battle = value(); break;
             case "--headless": IsHeadless = true; break;
             case "--ticks": Ticks = int.Parse(value(), CultureInfo.InvariantCulture); break;
             case "--seed": Seed = int.Parse(value(), CultureInfo.InvariantCulture); break;

@@ -13,9 +13,9 @@ return Launcher.Run(args, static line =>
         LocalizeManager.CreateInstance();
         LiveWindow.Open(window, UiUtil.GetUiStaticCanvas(), "content");
     }
-    else if (line.Battle is { } stage)
+    else if (line.Battle is { } battle)
     {
-        SampleAccount.EnterStage(stage);
+        SampleAccount.Enter(battle);
     }
     else
     {

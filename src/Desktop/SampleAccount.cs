@@ -1,5 +1,7 @@
+using System.Globalization;
 using Quellmoor.Engine;
 using Quellmoor.Game;
+using Quellmoor.Server;
 
 namespace Quellmoor.Desktop;
 
@@ -15,15 +17,19 @@ public static class SampleAccount
 
     private static readonly int[] heroes = [20005, 10000, 20022, 20009, 20013, 20014];
 
-    /// <summary>Reads the tables that the small server gives out, and sends a party to a stage.</summary>
-    public static void EnterStage(int stageIdx)
+    /// <summary>
+    /// Reads the tables that the small server gives out, and sends a party to a stage. In other battles it meets parties like itself.
+    /// </summary>
+    public static void Enter(string battle)
     {
+        if (!int.TryParse(battle, CultureInfo.InvariantCulture, out var stageIdx))
+            stageIdx = StagesBegin + 1;
         foreach (var bundle in Directory.EnumerateFiles(Path.Combine(Folders.Content, "server")))
             File.Copy(bundle, Path.Combine(DevicePathUtil.AssetBundlePath, Path.GetFileName(bundle)), overwrite: true);
         TableManager.Instance.Initialize();
         LocalizeManager.Instance.SetLoadedBundle();
         var user = UserManager.Instance;
-        user.SetHeroDeck(new NetHeroDeckData
+        user.SetHeroDeckData(new NetHeroDeckData
         {
             deck_idx = (int)DECK_TYPE.IDLE,
             leader_index = 1,
@@ -39,6 +45,20 @@ public static class SampleAccount
         user.StatData.SetMasteryDatas([.. raised.Select(stat => new NetMasteryData { type = (int)MASTERY_TYPE.STAT, attr_idx = stat, level = level })]);
         user.StatData.ApplyStats(true);
         user.SetStageInfo(BATTLE_TYPE.STAGE, stageIdx, DECK_TYPE.IDLE);
+        if (Enum.TryParse<GAME_TYPE>(battle, ignoreCase: true, out var kind) && kind.ToString().Equals(battle, StringComparison.OrdinalIgnoreCase))
+            SampleBattles.Prepare(kind);
         SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+    }
+
+    /// <summary>As others hear of it.</summary>
+    public static NetPlayerBuild Describe()
+    {
+        var user = UserManager.Instance;
+        var data = new NetGetFullPlayerData { player = new NetPlayerData { hero_deck_idx = (int)DECK_TYPE.IDLE } };
+        data.heroDeckList.Add(user.FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE.IDLE)!);
+        data.masteryList.AddRange(user.StatData.MasteryDatas.Values.SelectMany(static masteries => masteries.Values));
+        var build = new NetGamePlayerInfo();
+        PlayerBuilds.Describe(data, DECK_TYPE.IDLE, build);
+        return build;
     }
 }

@@ -10,8 +10,8 @@ namespace Quellmoor.Game;
 public sealed class StageScenery : Component
 {
     private const float UprightView = 1080;
-    private const float PointsPerPixel = 2700 / 1920f;
-    private const float UnitsPerPixel = PointsPerPixel / 100;
+    private const int UsualView = 2700;
+    private const float UprightHeight = 1920;
     private const int Copies = 2;
     private const string Prefix = "stage_";
 
@@ -25,6 +25,16 @@ public sealed class StageScenery : Component
 
     /// <summary>How many screens the field is wide.</summary>
     public int Screens { get; set; } = 2;
+
+    /// <summary>How much larger the field is than usual, and what the camera shows of it: there is room for several parties.</summary>
+    public float Room { get; set; } = 1;
+
+    /// <summary>In which screen the boss waits: the place is also the goal of a race.</summary>
+    public int BossScreen { get; set; } = 1;
+
+    private float PointsPerPixel => UsualView / UprightHeight * Room;
+
+    private float UnitsPerPixel => PointsPerPixel * GameUtil.PixelToUnit;
 
     /// <summary>The place of a battle without a template of its own: "stage_" and the name of its landscape. None when there is none.</summary>
     public static SceneObject? Make(string name, SceneObject parent)
@@ -98,12 +108,15 @@ public sealed class StageScenery : Component
         var (min, max) = (ToPoints(markers.Bounds.Left, markers.Ground.Bottom), ToPoints(markers.Bounds.Right + wider, markers.Ground.Top));
         bg.StageBound = new StageRect(min.X, min.Y, max.X - min.X, max.Y - min.Y);
         bg.IsBeltScroll = true;
+        bg.CameraSize = (int)(UsualView * Room);
         bg.CameraBound = new Rect(
             -UprightView / 2 * UnitsPerPixel, ToUnits(markers.Height), (UprightView + wider) * UnitsPerPixel, markers.Height * UnitsPerPixel);
         bg.SinglePlayerSpawnPoint = Spot(markers.Party[0]);
         bg.NetworkPlayerSpawnPoints.AddRange(markers.Party.Skip(1).Select(Spot));
+        bg.Positions.AddRange(markers.Party.Select(Spot));
+        bg.OtherPositions.AddRange(markers.Enemies.Select(Spot));
         bg.EnemySpawnPoint = Spot(markers.Enemies[0]);
-        bg.BossSpawnPoint = Spot(markers.Boss);
+        bg.BossSpawnPoint = Spot(markers.Boss with { X = markers.Boss.X + (BossScreen - 1) * UprightView });
 
         Transform Spot(Place place)
         {

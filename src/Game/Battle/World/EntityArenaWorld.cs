@@ -1,11 +1,90 @@
+using System.Globalization;
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
-/// <summary>The hero decks of two players against each other.</summary>
+/// <summary>The player's arena team against that of another player. Both fight by themselves.</summary>
 public sealed class EntityArenaWorld : EntityWorld
 {
+    private const float WaitSeconds = 1.5f;
+
+    private static Arena.TeamData? _enemyTeamData;
+    private static BigInteger _myBattlePointCache;
+
+    private Entity? _entityMe;
+    private Entity? _entityEnemy;
+    private bool _isBattleInProgress;
+
+    public uint MyEntityGuid => _entityMe?.Guid ?? GameUtil.EmptyGuid;
+
     public override bool KeepsDeadPlayers => true;
 
-    public override void CreateActor() { }
+    /// <summary>Leaves the present battle for one against that team.</summary>
+    public static void Enter(Arena.TeamData enemy)
+    {
+        if (GM.IsWorld<EntityArenaWorld>())
+            return;
+        _enemyTeamData?.statData?.Clear();
+        _enemyTeamData = enemy;
+        LeaveFor(GAME_TYPE.ARENA);
+    }
 
-    public override void CreateSystem() { }
+    public static void Exit()
+    {
+        if (GM.IsWorld<EntityArenaWorld>())
+            OnlineManager.Instance.ReenterStage();
+    }
+
+    public override void CreateSystem()
+    {
+        CreateTeamSystems(isSteered: true);
+        Contexts.GetSystems().GetSystem<KnockbackSystem>()!.SetOptions(GameUtil.ARENA_KNOCKBACK_RATIO);
+        CreateField("stage_arena", "fast_battle");
+        Contexts.GetSystems().GetSystem<StageCameraSystem>()!.SetFocusPosition(Vector2.Zero, isForce: true);
+    }
+
+    public override void CreateActor()
+    {
+        var place = Contexts.GetSystems().GetSystem<StageBgSystem>()!.GetStageBg;
+        var mine = DeckTeam.Mine(DECK_TYPE.ARENA, HERO_SPAWN_TYPE.ARENA);
+        _myBattlePointCache = mine.GetBattlePoint();
+        _entityMe = CreateTeam(mine, new TeamSpot(PlaceOf(place?.SinglePlayerSpawnPoint)));
+        if (_enemyTeamData is { statData: { } stats } enemy)
+        {
+            var team = new DeckTeam(enemy.pid, enemy.name, enemy.heroDeck, stats, TEAM_TYPE.B, HERO_SPAWN_TYPE.ARENA);
+            _entityEnemy = CreateTeam(team, new TeamSpot(PlaceOf(place?.EnemySpawnPoint), TurnX: -1));
+        }
+        ForceFighters(ACTOR_STATE_TYPE.WAIT);
+        _isBattleInProgress = true;
+        DelayActionManager.Instance.AddDelayAction(BeginFight, WaitSeconds, MyEntityGuid);
+    }
+
+    public override void OnTeamDeath(Entity entity) => EndBattle();
+
+    public override bool OnTimeOver()
+    {
+        EndBattle();
+        return true;
+    }
+
+    /// <summary>Whoever has kept more of its health has won; nobody but the player wins a draw.</summary>
+    public void EndBattle()
+    {
+        if (!_isBattleInProgress)
+            return;
+        StopBattle();
+        OnlineManager.Instance.SendSubmitArenaBattleResult(
+            _enemyTeamData?.pid ?? 0, HpOf(_entityMe) >= HpOf(_entityEnemy) ? 1 : 0,
+            (UserManager.Instance.PlayerData?.today_arena_battle_count ?? 0) + 1, _myBattlePointCache.ToString(CultureInfo.InvariantCulture));
+        _isBattleInProgress = false;
+        BattleEnd.WaitForAnswer();
+    }
+
+    private void BeginFight()
+    {
+        ForceFighters(ACTOR_STATE_TYPE.IDLE);
+        StartTimeLimit(GameUtil.TIME_LIMIT_ARENA, TIME_LIMIT_TYPE.STAGE_FAIL);
+    }
+
+    private static float HpOf(Entity? leader) => leader?.GetTeamHpPercent() ?? 0;
 }

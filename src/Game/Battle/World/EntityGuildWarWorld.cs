@@ -1,11 +1,240 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
-/// <summary>Two guilds against each other.</summary>
+/// <summary>
+/// Two guilds against each other: five battles, in each of which those fight together who were sent there. Every member sees the same.
+/// </summary>
 public sealed class EntityGuildWarWorld : EntityWorld
 {
+    private const int Battles = 5;
+    private const float WaitSeconds = 1;
+    private const float TitleSeconds = 1;
+    private const int TitleText = 11261;
+    private const int BeginEffect = 1;
+
+    /// <summary>Formations stand closer than elsewhere: there are many.</summary>
+    private const float Spread = 0.8f;
+
+    private static readonly GUILD_WAR_SCORE_TYPE[] _warResults = new GUILD_WAR_SCORE_TYPE[Battles];
+    private static int _battleOrder;
+
+    /// <summary>The battle that is only watched once more; −1 is none.</summary>
+    private static int _replayTeam = -1;
+
+    private readonly List<Entity> _leadersLeft = [];
+    private readonly List<Entity> _leadersRight = [];
+    private bool _isBattleInProgress;
+
+    /// <summary>Of each battle, as the player's guild sees it; 0 before.</summary>
+    internal static IReadOnlyList<GUILD_WAR_SCORE_TYPE> WarResults => _warResults;
+
+    public static bool IsReplay => _replayTeam >= 0;
+
     public override bool KeepsDeadPlayers => true;
 
-    public override void CreateActor() { }
+    private static int PlayedOrder => IsReplay ? _replayTeam : _battleOrder;
 
-    public override void CreateSystem() { }
+    private static bool IsMineLeft => GuildWarHandler.MyGuildIndex == 0;
+
+    private static string Title => LocalizeUtil.Format(TitleText, PlayedOrder + 1);
+
+    /// <summary>With the number of a battle it is shown again, with −1 the war is fought.</summary>
+    public static void Enter(int replayTeam)
+    {
+        if (GM.IsWorld<EntityGuildWarWorld>())
+            return;
+        GameOptionUtil.ForceEffectAndDamageOff = true;
+        _replayTeam = replayTeam;
+        LeaveFor(GAME_TYPE.GUILD_WAR);
+    }
+
+    public static void Exit()
+    {
+        if (!GM.IsWorld<EntityGuildWarWorld>())
+            return;
+        GameOptionUtil.ForceEffectAndDamageOff = false;
+        OnlineManager.Instance.ReenterStage();
+    }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _battleOrder = 0;
+        Array.Clear(_warResults);
+    }
+
+    public override void CreateSystem()
+    {
+        CreateTeamSystems(isSteered: false);
+        var systems = Contexts.GetSystems();
+        systems.GetSystem<KnockbackSystem>()!.SetOptions(GameUtil.ARENA_KNOCKBACK_RATIO);
+        systems.GetSystem<ProjectileMoveSystem>()!.SetOptions(disableCameraRectBounce: true);
+        CreateField("stage_guild_war", "fast_battle");
+        systems.GetSystem<StageCameraSystem>()!.SetFocusPosition(Vector2.Zero, isForce: true);
+    }
+
+    /// <summary>The next battle. Nobody waits for a guild that sent no one.</summary>
+    public override void CreateActor()
+    {
+        var mine = GuildWarHandler.GetWarPlayersByBattleOrder(PlayedOrder, isMyGuild: true);
+        var others = GuildWarHandler.GetWarPlayersByBattleOrder(PlayedOrder, isMyGuild: false);
+        if (mine.Count == 0 || others.Count == 0)
+        {
+            NextBattle(mine.Count == others.Count ? GUILD_WAR_SCORE_TYPE.DRAW
+                : mine.Count > others.Count ? GUILD_WAR_SCORE_TYPE.WIN
+                : GUILD_WAR_SCORE_TYPE.LOSE);
+            return;
+        }
+        var field = Contexts.GetSystems().GetSystem<StageBgSystem>()!.GetStageBg;
+        CreateSide(IsMineLeft ? mine : others, field?.Positions, TEAM_TYPE.A, _leadersLeft);
+        CreateSide(IsMineLeft ? others : mine, field?.OtherPositions, TEAM_TYPE.B, _leadersRight);
+        foreach (var leader in IsMineLeft ? _leadersLeft : _leadersRight)
+            leader.AddCameraTarget();
+        ForceFighters(ACTOR_STATE_TYPE.WAIT);
+        _isBattleInProgress = true;
+        if (GuildWarHandler.IsValidMatch && GuildWarHandler.MatchData is { } match)
+            Dice.Rules.Seed(match.seed);
+        DelayActionManager.Instance.AddDelayAction(BeginFight, WaitSeconds, GameUtil.EmptyGuid);
+    }
+
+    public override void OnTeamDeath(Entity entity) => CheckEndBattle();
+
+    public override void OnCameraTargetDeath(Entity entity)
+    {
+        entity.RemoveCameraTarget();
+        CheckCameraTarget();
+    }
+
+    public override bool OnTimeOver()
+    {
+        EndBattle();
+        return true;
+    }
+
+    /// <summary>A side is beaten when nobody of all its formations lives.</summary>
+    public void CheckEndBattle()
+    {
+        if (_leadersLeft.TrueForAll(static leader => leader.GetTeamAliveNum() == 0)
+            || _leadersRight.TrueForAll(static leader => leader.GetTeamAliveNum() == 0))
+            EndBattle();
+    }
+
+    /// <summary>When nobody is left to look at, the camera turns to one of each formation that still fights.</summary>
+    public void CheckCameraTarget()
+    {
+        if (Contexts.Player.Players.Exists(IsSeen) || Contexts.Hero.Heros.Exists(IsSeen))
+            return;
+        foreach (var leader in IsMineLeft ? _leadersLeft : _leadersRight)
+            leader.GetTeamMembers().Find(static member => member?.GetInfo().IsAlive == true)?.AddCameraTarget();
+
+        static bool IsSeen(Entity entity) => entity.GetCameraTarget() != null;
+    }
+
+    /// <summary>The left side wins a draw.</summary>
+    public void EndBattle()
+    {
+        if (!_isBattleInProgress)
+            return;
+        _isBattleInProgress = false;
+        StopBattle();
+        var isLeftWinner = GetTeamHpPercent(_leadersLeft) >= GetTeamHpPercent(_leadersRight);
+        var isWon = isLeftWinner == IsMineLeft;
+        // Without a window nobody goes on by hand.
+        if (UIManager.Instance.OpenWindow(nameof(UiStageResultWindow)) is not UiStageResultWindow window)
+            DelayActionManager.Instance.AddDelayAction(
+                () => NextBattle(isWon ? GUILD_WAR_SCORE_TYPE.WIN : GUILD_WAR_SCORE_TYPE.LOSE), 1, GameUtil.EmptyGuid);
+        else if (isWon)
+            window.SetVictoryOther(Title, "", $"{GuildWarHandler.ScoreWin}", null, DECK_TYPE.GUILD_WAR);
+        else
+            window.SetDefeatOther(Title, "", $"{GuildWarHandler.ScoreLose}");
+    }
+
+    /// <summary>Notes the result; after the last battle all of them are reported.</summary>
+    public void NextBattle(GUILD_WAR_SCORE_TYPE result)
+    {
+        if (IsReplay)
+        {
+            Exit();
+            return;
+        }
+        _warResults[_battleOrder] = result;
+        if (_battleOrder < Battles - 1)
+        {
+            _battleOrder++;
+            SoftClear();
+            CreateActor();
+            return;
+        }
+        var winners = Array.ConvertAll(_warResults, FindWinner);
+        OnlineManager.SendGuildWarReportBattleResult(
+            GuildWarHandler.MatchSerialCode, winners[0], winners[1], winners[2], winners[3], winners[4],
+            static answer =>
+            {
+                OnlineManager.Instance.OnReceiveGuildWarReportBattleResult(answer);
+                Exit();
+            });
+        BattleEnd.WaitForAnswer();
+    }
+
+    /// <summary>Of all formations together, from 0 to 1.</summary>
+    public static float GetTeamHpPercent(List<Entity> leaders)
+    {
+        var sum = 0f;
+        foreach (var leader in leaders)
+            sum += leader.GetTeamHpPercent();
+        return leaders.Count == 0 ? 0 : sum / leaders.Count;
+    }
+
+    /// <summary>The field stays, its fighters go.</summary>
+    private void SoftClear()
+    {
+        // The next ones get the same numbers; nothing that was to happen may happen to them.
+        DelayActionManager.Instance.Clear();
+        ClearEntities();
+        _leadersLeft.Clear();
+        _leadersRight.Clear();
+    }
+
+    private void CreateSide(List<NetGuildWarPlayerData> players, List<Transform>? spots, TEAM_TYPE side, List<Entity> leaders)
+    {
+        var isMine = side == TEAM_TYPE.A == IsMineLeft;
+        for (var i = 0; i < players.Count; i++)
+        {
+            var team = DeckTeam.Of(
+                players[i], GuildWarHandler.FindOverview(players[i].pid, isMine)?.name ?? "?", side, HERO_SPAWN_TYPE.ARENA);
+            var spot = new TeamSpot(FindSpot(spots, players[i], i), TurnX: side == TEAM_TYPE.A ? 1 : -1, Spread: Spread);
+            if (CreateTeam(team, spot) is { } leader)
+                leaders.Add(leader);
+        }
+    }
+
+    private static Point FindSpot(List<Transform>? spots, NetGuildWarPlayerData player, int place)
+    {
+        if (spots is not { Count: > 0 })
+            return Point.Zero;
+        if (spots.IsValid(player.battle_formation))
+            return PlaceOf(spots[player.battle_formation]);
+        Log.Warning($"Wrong battle_formation. fm: {player.battle_formation}, pid: {player.pid}");
+        return PlaceOf(spots[place % spots.Count]);
+    }
+
+    private void BeginFight()
+    {
+        ForceFighters(ACTOR_STATE_TYPE.IDLE);
+        StartTimeLimit(GameUtil.TIME_LIMIT_ARENA, TIME_LIMIT_TYPE.STAGE_CLEAR);
+        UiUtil.SetSimpleMessage(Title, TitleSeconds);
+        if (IsReplay || _battleOrder == 0)
+            return;
+        UiBattleWindow.Instance?.SetDisplay(true);
+        CameraEffectController.Instance.SetPlayEffect(BeginEffect);
+    }
+
+    /// <summary>As the match names the guilds: 1, 2, or 0 for neither.</summary>
+    private static int FindWinner(GUILD_WAR_SCORE_TYPE result) => result switch
+    {
+        GUILD_WAR_SCORE_TYPE.WIN => IsMineLeft ? 1 : 2,
+        GUILD_WAR_SCORE_TYPE.LOSE => IsMineLeft ? 2 : 1,
+        _ => 0,
+    };
 }

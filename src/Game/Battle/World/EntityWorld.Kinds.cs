@@ -26,6 +26,9 @@ public abstract partial class EntityWorld
     /// <summary>The last one of somebody's team died.</summary>
     public virtual void OnTeamDeath(Entity entity) { }
 
+    /// <summary>False when the battle ends like any other whose time is over.</summary>
+    public virtual bool OnTimeOver() => false;
+
     /// <summary>A player comes to rest; in a town something may be near that reacts.</summary>
     public virtual void OnPlayerIdle(Entity player) { }
 }

@@ -37,8 +37,19 @@ public abstract partial class EntityWorld
 
     public int GetCurrentTick() => _currentTick;
 
-    /// <summary>What was made goes before its makers, the players last.</summary>
     public virtual void Clear()
+    {
+        ClearEntities();
+        Contexts.GetSystems().Destroy();
+        Contexts = null!;
+        InstancePoolManager.Instance.SafeClear(false);
+        GameObjectPoolManager.Instance.RefreshPools();
+    }
+
+    public void Destroy() => Clear();
+
+    /// <summary>What was made goes before its makers, the players last.</summary>
+    protected void ClearEntities()
     {
         Contexts.Pet.Clear();
         Contexts.VisualEffect.Clear();
@@ -50,11 +61,5 @@ public abstract partial class EntityWorld
         Contexts.Hero.Clear();
         Contexts.Player.Clear();
         Contexts.GetEntities().Destroy();
-        Contexts.GetSystems().Destroy();
-        Contexts = null!;
-        InstancePoolManager.Instance.SafeClear(false);
-        GameObjectPoolManager.Instance.RefreshPools();
     }
-
-    public void Destroy() => Clear();
 }

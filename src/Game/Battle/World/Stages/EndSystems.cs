@@ -38,7 +38,7 @@ public sealed class StageTimeLimitSystem : ReactiveSystem
         if (_isPaused || --_deltaTick < 0)
             return;
         Show();
-        if (_deltaTick > 0)
+        if (_deltaTick > 0 || GM.GetWorld()!.OnTimeOver())
             return;
         if (_timeLimitType == TIME_LIMIT_TYPE.STAGE_CLEAR)
             BattleEnd.Schedule<StageClearSystem>(GameUtil.EmptyGuid);

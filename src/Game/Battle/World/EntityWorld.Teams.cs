@@ -1,0 +1,146 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>Somebody who brings the heroes of a deck.</summary>
+public readonly record struct DeckTeam(
+    long Pid, string Name, NetHeroDeckData? Deck, PlayerStatData Stats, TEAM_TYPE Side, HERO_SPAWN_TYPE SpawnType)
+{
+    /// <summary>A deck of somebody else may name a place that does not exist.</summary>
+    public int LeaderSlot => Deck is { leader_index: >= 0 and < GameUtil.MAX_DECK_SLOT } ? Deck.leader_index : 0;
+
+    /// <summary>The player at this computer with one of its decks.</summary>
+    public static DeckTeam Mine(DECK_TYPE deckType, HERO_SPAWN_TYPE spawnType)
+    {
+        var user = UserManager.Instance;
+        user.StatData.ApplyStats(true);
+        return new DeckTeam(
+            user.PlayerData?.pid ?? 0, user.PlayerData?.name ?? "", user.FindHeroDeckOrCopyFromIdleDeck(deckType), user.StatData, TEAM_TYPE.A,
+            spawnType);
+    }
+
+    /// <summary>Somebody whom the server described, with the first of its decks.</summary>
+    public static DeckTeam Of(NetPlayerBuild build, string name, TEAM_TYPE side, HERO_SPAWN_TYPE spawnType)
+    {
+        var stats = new PlayerStatData(build);
+        stats.ApplyStats(true);
+        return new DeckTeam(
+            build.pid, name, Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(build.hero_deck)), stats, side, spawnType);
+    }
+
+    public BigInteger GetBattlePoint()
+    {
+        var sum = Stats.GetBattlePoint(Deck.GetLeaderHeroIndex());
+        var heroes = Deck.GetHeroIndexes();
+        for (var slot = 0; slot < heroes.Length; slot++)
+            sum += slot == LeaderSlot || heroes[slot] == 0 ? 0 : Stats.GetBattlePoint(heroes[slot]);
+        return sum;
+    }
+
+    /// <summary>Ghosts have no display; those of the arena stand in a row without gaps.</summary>
+    public int HudSlotOf(int slot) => SpawnType switch
+    {
+        HERO_SPAWN_TYPE.GHOST => -1,
+        HERO_SPAWN_TYPE.ARENA => Deck.GetHeroIndexes().Take(slot).Count(static hero => hero != 0),
+        _ => slot,
+    };
+}
+
+/// <summary>Where a team stands. It looks to the side to which its rows are turned.</summary>
+public readonly record struct TeamSpot(Point Center, int TurnX = 1, int TurnY = 1, float Spread = 1)
+{
+    public DIRECTION_TYPE Direction => TurnX < 0 ? DIRECTION_TYPE.LEFT : DIRECTION_TYPE.RIGHT;
+
+    public Point PlaceOf(int slot)
+    {
+        var offset = (GameUtil.HeroPositionOffset[slot].ToVector2() * Spread).ToInt();
+        return Center + new Point(offset.X * TurnX, offset.Y * TurnY);
+    }
+}
+
+/// <summary>Battles in which this computer plays every team by the same rules, also those of other players.</summary>
+public abstract partial class EntityWorld
+{
+    /// <summary>Leaves the present battle, and the town, for one of another kind; the windows over it close.</summary>
+    protected static void LeaveFor(GAME_TYPE battle)
+    {
+        UIManager.Instance.SetCacheFullScreenWindowFlag();
+        UiBattleWindow.CreateGameType = battle;
+        GM.Instance?.FinishGame(false);
+    }
+
+    /// <summary>Without a stick everybody fights by itself.</summary>
+    protected void CreateTeamSystems(bool isSteered)
+    {
+        CreateFightSystems();
+        if (isSteered)
+            Contexts.GetSystems().CreateSystem<ControlMoveSystem>();
+        CreateFieldSystems();
+        Contexts.GetSystems().CreateSystem<EntityAISystem>();
+        CreateViewSystems();
+        Contexts.GetSystems().CreateSystem<SurvivalResurrectionSystem>();
+    }
+
+    /// <summary>A landscape with its music, its view and its walls; none when there is no such place.</summary>
+    protected StageBg? CreateField(string bgName, string music)
+    {
+        SoundManager.Instance.PlayBGSound(music, loop: true);
+        var systems = Contexts.GetSystems();
+        var background = systems.CreateSystem<StageBgSystem>();
+        background.CreateBg(bgName);
+        var camera = systems.CreateSystem<StageCameraSystem>();
+        if (background.GetStageBg is not { } place)
+            return null;
+        camera.SetCameraRect(place.CameraBound, place.CameraSize, canManualZoom: false);
+        var bound = place.StageBound;
+        systems.GetSystem<Box2dCollisionSystem>()!.AddWorldCollision(new Rect(bound.X, bound.Y, bound.Width, bound.Height));
+        return place;
+    }
+
+    /// <summary>The leader; its heroes keep their places around it.</summary>
+    protected Entity? CreateTeam(in DeckTeam team, in TeamSpot spot)
+    {
+        var (leaderSlot, heroes) = (team.LeaderSlot, team.Deck.GetHeroIndexes());
+        if (Contexts.Player.CreateBattlePlayer(
+            team.Pid, false, team.Deck.GetLeaderHeroIndex(), team.HudSlotOf(leaderSlot), team.Stats, spot.PlaceOf(leaderSlot), team.Name,
+            team.Side, team.SpawnType) is not { } leader)
+            return null;
+        leader.GetTransform().Direction = spot.Direction;
+        var formation = leader.AddFormationMove();
+        formation.LeaderIndex = leaderSlot;
+        for (var slot = 0; slot < heroes.Length; slot++)
+        {
+            var hero = slot == leaderSlot || heroes[slot] == 0
+                ? null
+                : Contexts.Hero.CreateHero(heroes[slot], leader.Guid, team.HudSlotOf(slot), spot.PlaceOf(slot), team.Stats, team.SpawnType);
+            hero?.GetTransform().Direction = spot.Direction;
+            formation.Members.Add(hero);
+        }
+        return leader;
+    }
+
+    protected void ForceFighters(ACTOR_STATE_TYPE state)
+    {
+        foreach (var player in Contexts.Player.Players)
+            player.ChangeState(state, true);
+        foreach (var hero in Contexts.Hero.Heros)
+            hero.ChangeState(state, true);
+    }
+
+    protected void StartTimeLimit(int seconds, TIME_LIMIT_TYPE type)
+    {
+        var clock = Contexts.GetSystems().CreateSystem<StageTimeLimitSystem>();
+        clock.SetTimeLimit(seconds * GameUtil.Ratio, type, false);
+        clock.SetPause(false);
+    }
+
+    /// <summary>Nobody fights on, and the clock stands still.</summary>
+    protected void StopBattle()
+    {
+        BattleEnd.EndForAll(Contexts);
+        Contexts.GetSystems().GetSystem<StageTimeLimitSystem>()?.SetPause(true);
+    }
+
+    /// <summary>The middle when the field does not say where.</summary>
+    protected static Point PlaceOf(Transform? spot) => spot?.Position.ToPoint() ?? Point.Zero;
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>Battles against the teams of other players.</summary>
+public sealed partial class OnlineManager
+{
+    private const int ArenaTitleText = 90015;
+    private const int RankText = 80060;
+    private const int ScoreText = 80061;
+
+    /// <summary>The answer to a result does not say who won.</summary>
+    private int _latestBattleWinFlag;
+
+    public void SendGetMyArenaRankingAndScore() => New<NetGetMyArenaRankingAndScore>().Send(OnReceiveGetMyArenaRankingAndScore);
+
+    public void SendSubmitArenaBattleResult(long targetPid, int winFlag, int arenaBattleCount, string myBattlePoint)
+    {
+        _latestBattleWinFlag = winFlag;
+        New<NetSubmitArenaBattleResult>().Send(targetPid, winFlag, arenaBattleCount, myBattlePoint, OnReceiveSubmitArenaBattleResult);
+    }
+
+    private void OnReceiveGetMyArenaRankingAndScore(NetGetMyArenaRankingAndScore ev)
+    {
+        if (ev.IsOk)
+        {
+            BigInteger.TryParse(ev.playerSnapshot?.battle_point, out var power);
+            UserManager.Instance.ContentsInfo.Arena = new ArenaInfo(ev.ranking, ev.score, power, Clock.UtcNow);
+        }
+        else
+        {
+            LogWarning(ev.resultCode);
+        }
+        Free(ev);
+    }
+
+    private void OnReceiveSubmitArenaBattleResult(NetSubmitArenaBattleResult ev)
+    {
+        if (ev.IsOk)
+        {
+            var user = UserManager.Instance;
+            var before = user.ContentsInfo.ArenaNotUpdate;
+            ShowArenaResult(ev, ev.arenaRankData.score - before.score);
+            user.UpdatePlayerProperties(ev.updatedPlayerProperties);
+            user.ApplyBagDatas(ev.bagList);
+            user.ApplyPlayHistoryDatas(ev.playHistoryList);
+            user.ContentsInfo.Arena = before with { rank = ev.updatedRanking, score = ev.arenaRankData.score, timeUpdated = Clock.UtcNow };
+        }
+        else
+        {
+            LogWarning(ev.resultCode);
+            RecoverStage();
+        }
+        Free(ev);
+    }
+
+    private void ShowArenaResult(NetSubmitArenaBattleResult ev, int gain)
+    {
+        if (UIManager.Instance.OpenWindow(nameof(UiStageResultWindow)) is not UiStageResultWindow window)
+        {
+            ReenterStage();
+            return;
+        }
+        var title = LocalizeUtil.GetText(ArenaTitleText);
+        var rank = LocalizeUtil.Format(RankText, ev.updatedRanking);
+        var score = $"{LocalizeUtil.GetText(ScoreText)} {(gain > 0 ? "+" : "")}{gain}";
+        if (_latestBattleWinFlag != 0)
+            window.SetVictoryOther(title, rank, score, ev.rewardList.ToRewards(isConvertOrbPoint: true), DECK_TYPE.ARENA);
+        else
+            window.SetDefeatOther(title, rank, score);
+    }
+}

@@ -1,0 +1,125 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>Battles in which this computer plays the teams of several players.</summary>
+public sealed class TeamBattleTests : CrowdTest
+{
+    private const int First = 11;
+
+    private readonly UserManager user = UserManager.Instance;
+    private Action<GameManager>? play;
+
+    public TeamBattleTests()
+    {
+        Table<CameraEffectTable>("idx");
+        Table<PlayerGradeTable>("grade");
+        Table<TrainingRankTable>("rank");
+        string[] heroes = [.. Enumerable.Range(First, 9).Select(hero => $"{hero}")];
+        Table<HeroTable>(["idx", .. heroes]);
+        Table<ActorTable>([
+            "idx actor_type prefab status_idx collider_radius scale_ratio is_move is_turn is_battle_target attack_skills",
+            "3 BOSS beast 2 45 10000 YES YES YES [1]",
+            .. heroes.Select(hero => $"{hero} HERO knight 1 40 10000 YES YES YES [1]")]);
+        user.StatData = Owning(First, 8);
+        user.SetHeroDeckData(new NetHeroDeckData
+        {
+            deck_idx = (int)DECK_TYPE.IDLE,
+            leader_index = 2,
+            hero_idx_0 = First,
+            hero_idx_2 = First + 1,
+            hero_idx_5 = First + 2,
+        });
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        user.StatData = new PlayerStatData();
+        UserManager.DestroyInstance();
+    }
+
+    protected override void PlayWorld(GameManager manager)
+    {
+        if (play is null)
+            base.PlayWorld(manager);
+        else
+            play(manager);
+    }
+
+    [Fact]
+    public void Two_teams_wait_face_to_face_and_fight_until_one_of_them_is_gone()
+    {
+        EntityArenaWorld.Enter(new Arena.TeamData
+        {
+            pid = 7,
+            heroDeck = new NetHeroDeckData { leader_index = 1, hero_idx_1 = First },
+            statData = Owning(First, 1),
+        });
+        Play<EntityArenaWorld>();
+        var (mine, other) = (Contexts.Player.Players[0], Contexts.Player.Players[1]);
+        Assert.Equal([1, 0, 2], mine.GetPlayer()!.Heros.Prepend(mine).Select(fighter => fighter.GetInfo().HudSlotIndex));
+        Assert.Equal(
+            [(new Point(0, -300), DIRECTION_TYPE.RIGHT), (new Point(0, 0), DIRECTION_TYPE.LEFT)],
+            Contexts.Player.Players.Select(player => (player.GetInfo().InitialPosition, player.GetTransform().Direction)));
+        Tick(44);
+        Assert.True(mine.IsInState(ACTOR_STATE_TYPE.WAIT));
+        other.GetHp()!.SetHp(300);
+        var ticks = 0;
+        for (; ticks < 1250 && other.GetInfo().IsAlive; ticks++)
+            Tick();
+        Assert.InRange(ticks, 10, 300);
+        Assert.True(mine.GetHp()!.IsInvincible);
+    }
+
+    [Fact]
+    public void Five_battles_decide_a_war_and_nobody_waits_for_who_did_not_come()
+    {
+        GuildWarHandler.MyGuildIndex = 1;
+        GuildWarHandler.ClearWarPlayers();
+        GuildWarHandler.ApplyWarPlayers([Warrior(1, order: 0), Warrior(2, order: 1), Warrior(3, order: 3)], [], isMyGuild: true);
+        GuildWarHandler.ApplyWarPlayers([Warrior(4, order: 1, formation: 7), Warrior(5, order: 3), Warrior(6, order: 4)], [], isMyGuild: false);
+        Play<EntityGuildWarWorld>();
+        Assert.Equal([GUILD_WAR_SCORE_TYPE.WIN, 0, 0, 0, 0], EntityGuildWarWorld.WarResults);
+
+        // The first guild of the match stands on the left: that is the other one.
+        Assert.Equal([(4, TEAM_TYPE.A), (2, TEAM_TYPE.B)], Contexts.Player.Players.Select(player => (PidOf(player), player.GetTeam().Team)));
+        Tick(31);
+        Contexts.Player.FindNetworkPlayerEntity(4)!.GetHp()!.SetHp(300);
+        for (var ticks = 0; ticks < 300 && Contexts.Player.ContainsNetworkPlayer(4); ticks++)
+            Tick();
+        Assert.Equal([3, 5], Contexts.Player.Players.Select(PidOf).Order());
+        // Nobody is beaten in forty seconds: the left side wins.
+        Tick(30 + 1200 + 1);
+        Assert.Equal(
+            [GUILD_WAR_SCORE_TYPE.WIN, GUILD_WAR_SCORE_TYPE.WIN, GUILD_WAR_SCORE_TYPE.DRAW, GUILD_WAR_SCORE_TYPE.LOSE, GUILD_WAR_SCORE_TYPE.LOSE],
+            EntityGuildWarWorld.WarResults);
+        Assert.Empty(Contexts.Player.Players);
+        GuildWarHandler.MyGuildIndex = 0;
+    }
+
+    private static NetGuildWarPlayerData Warrior(long pid, int order, int formation = 0) => new()
+    {
+        pid = pid,
+        battle_order = order,
+        battle_formation = formation,
+        hero_deck = $"[0,{First},0,0,0,0,0,0,0,0,0,0,0]",
+        hero_list = $"[{First},1,0]",
+    };
+
+    private static long PidOf(Entity player) =>
+        Enumerable.Range(1, 6).First(pid => Contexts.Player.FindNetworkPlayerEntity(pid) == player);
+
+    private static PlayerStatData Owning(int first, int count)
+    {
+        var stats = new PlayerStatData();
+        stats.SetHeroDatas(
+            [.. Enumerable.Range(first, count).Select(static hero => new NetBagData { type = (int)BAG_TYPE.HERO, attr_idx = hero, level = 1 })]);
+        return stats;
+    }
+
+    private void Play<T>() where T : EntityWorld, new()
+    {
+        play = static manager => manager.PlayWorld<T>(false);
+        DestroyWorld();
+        PlayWorld();
+    }
+}
