@@ -34,6 +34,13 @@ internal sealed class FigureFolder : IDisposable
         Assets.Mount(folder);
     }
 
+    public void Write(string path, string text)
+    {
+        File.WriteAllText(Path.Combine(folder, path), text);
+        Assets.Unmount(folder);
+        Assets.Mount(folder);
+    }
+
     public void Dispose()
     {
         SkeletonData.Forget();

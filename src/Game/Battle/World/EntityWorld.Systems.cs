@@ -46,6 +46,7 @@ public abstract partial class EntityWorld
     {
         var systems = Contexts.GetSystems();
         systems.CreateSystem<BoneFollowSystem>();
+        systems.CreateSystem<LineDrawSystem>();
         systems.CreateSystem<AppearSystem>();
         systems.CreateSystem<RenderSystem>();
         systems.CreateSystem<HitSystem>();
