@@ -34,6 +34,7 @@ public abstract partial class EntityWorld
         systems.CreateSystem<RoundMoveSystem>();
         systems.CreateSystem<FormationMoveSystem>();
         systems.CreateSystem<BattleTargetSortSystem>();
+        systems.CreateSystem<VisualCostumeEquipSystem>();
         systems.CreateSystem<SpineAnimationSystem>();
         systems.CreateSystem<EntityFollowSystem>();
         systems.CreateSystem<Box2dCollisionSystem>();
