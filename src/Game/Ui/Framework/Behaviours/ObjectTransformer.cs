@@ -9,7 +9,7 @@ public sealed class ObjectTransformer : Component
     public void Set(int index)
     {
         if (_transformTargets.IsValid(index))
-            Owner.Ui.CopyFrom(_transformTargets[index]);
+            Owner.Ui.SetRect(_transformTargets[index]);
     }
 
     protected override void OnStarted() => Set(_startIndex);

@@ -19,7 +19,7 @@ public sealed class UiAspectRatioPresetsCtrl : Component
             (nearest, difference) = (preset, Math.Abs(shape - screen));
         }
         if (nearest is not null)
-            Owner.Ui.CopyFrom(nearest.Ui);
+            Owner.Ui.SetRect(nearest.Ui);
     }
 
     protected override void OnStarted() => SetRectFromPreset();
