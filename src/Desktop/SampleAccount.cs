@@ -29,7 +29,7 @@ public static class SampleAccount
         TableManager.Instance.Initialize();
         LocalizeManager.Instance.SetLoadedBundle();
         var user = UserManager.Instance;
-        user.SetHeroDeck(new NetHeroDeckData
+        user.SetHeroDeckData(new NetHeroDeckData
         {
             deck_idx = (int)DECK_TYPE.IDLE,
             leader_index = 1,

@@ -5,9 +5,6 @@ using Quellmoor.Game;
 
 namespace Quellmoor.Server;
 
-/// <summary>Answers one request.</summary>
-public delegate NetAnswer? Rule(Session session, JsonObject ask);
-
 /// <summary>
 /// The small server: gives out content, signs players in and keeps what they do. Only this computer reaches it. Sessions have
 /// threads of their own, but rules run one at a time.
@@ -29,11 +26,17 @@ public sealed class GameServer : IDisposable
         NetKeys.Use();
         time = options.Time;
         Store = new AccountStore(options.Accounts);
-        Tables = new ServerTables(options.Content);
+        Tables = TableManager.OfBundle(
+            Path.Combine(options.Content, ContentServer.Folder, AssetBundleUtile.GetFileName(ABConstants.TableScriptableObject)));
         var dests = NetManagerUtil.All().ToDictionary();
-        foreach (var (name, rule) in (IEnumerable<(string, Rule)>)
-            [.. new EntryRules(this).All(), .. new PlayerRules(this).All(), .. new StageRules(this).All(), .. new AwayRules().All()])
+        foreach (var (name, rule) in (IEnumerable<(string, Rule)>)[.. new EntryRules(this).All(), .. new PlayerRules(this).All()])
             rules.Add(dests[name] + name, rule);
+        foreach (var (name, rule) in (IEnumerable<(string, PlayerRule)>)
+            [
+                .. StageRules.All(), .. AwayRules.All(), .. GrowthRules.All(), .. OrbRules.All(), .. DeckRules.All(), .. QuestRewardRules.All(),
+                .. MissionRules.All(), .. DayRules.All(),
+            ])
+            rules.Add(dests[name] + name, (session, ask) => session.Player is { } player ? rule(player, ask) : Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED));
         content = new ContentServer(options.Content, ConnectAsync);
         var state = new ServerState
         {
@@ -58,7 +61,8 @@ public sealed class GameServer : IDisposable
 
     internal AccountStore Store { get; }
 
-    internal ServerTables Tables { get; }
+    /// <summary>By which it decides: those that it gives to its clients.</summary>
+    internal TableManager Tables { get; }
 
     internal DateTime Now => time.GetUtcNow().UtcDateTime;
 
@@ -154,6 +158,7 @@ public sealed class GameServer : IDisposable
                 NetAnswer? answer = null;
                 Store.Change(() =>
                 {
+                    TellNewDay(session);
                     answer = rule(session, message.Body);
                     session.Player?.Save(Store);
                 });
@@ -162,9 +167,16 @@ public sealed class GameServer : IDisposable
             catch (Exception) when (session.Player is { } player)
             {
                 // What the rule did to it before it failed must not be saved with the next one.
-                session.Player = new ServerPlayer(player.Pid, Store.Load(player.Pid));
+                session.Player = new ServerPlayer(player.Pid, Store.Load(player.Pid), this);
                 throw;
             }
         }
+    }
+
+    /// <summary>Who plays over midnight hears of it with the next request.</summary>
+    private static void TellNewDay(Session session)
+    {
+        if (session.Player is { } player && DayRules.BeginDay(player) is { } day)
+            session.Push("dailyUpdated", day.Answer<NetDailyUpdated>().Write());
     }
 }

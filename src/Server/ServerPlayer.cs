@@ -3,7 +3,7 @@ using Quellmoor.Game;
 namespace Quellmoor.Server;
 
 /// <summary>A player in use, and which of its parts changed since they were written.</summary>
-public sealed class ServerPlayer(long pid, NetGetFullPlayerData data)
+public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer server) : IAccount
 {
     private readonly HashSet<string> changed = [];
 
@@ -18,6 +18,20 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data)
     /// <summary>The same, until it was taken a second time.</summary>
     public NetGetOfflineRewardInfo? AwayBonus { get; set; }
 
+    public TableManager Tables => server.Tables;
+
+    public DateTime Now => server.Now;
+
+    public NetPlayerData Player => data.player;
+
+    public NetDailyQuestData DailyQuest => data.dailyQuest;
+
+    public NetWeeklyQuestData WeeklyQuest => data.weeklyQuest;
+
+    public NetEventQuestData EventQuest => data.eventQuest;
+
+    public IEnumerable<NetBagData> Heroes => data.heroList;
+
     /// <summary>Names the fields of <see cref="Data"/> that are no longer as they were.</summary>
     public void Change(params ReadOnlySpan<string> parts)
     {
@@ -26,7 +40,7 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data)
     }
 
     /// <summary>Somebody is about to change it.</summary>
-    public List<NetBagData>? FindBag(BAG_TYPE type)
+    public List<NetBagData>? OpenBag(BAG_TYPE type)
     {
         if (Bags().FirstOrDefault(bag => bag.Type == type) is not { Name: not null } found)
             return null;
@@ -38,7 +52,24 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data)
     public long NextSerial() =>
         Bags().SelectMany(static bag => bag.Things).Select(static thing => thing.serial_code).DefaultIfEmpty().Max() + 1;
 
-    public long GetHistory(PLAY_HISTORY_TYPE type) => data.playHistoryList.Find(history => history.type == (int)type)?.count ?? 0;
+    public NetBagData? FindBag(BAG_TYPE type, int idx) =>
+        Bags().FirstOrDefault(bag => bag.Type == type).Things?.Find(thing => thing.attr_idx == idx);
+
+    public long GetCount(PLAY_HISTORY_TYPE type) => data.playHistoryList.Find(history => history.type == (int)type)?.count ?? 0;
+
+    public long GetSummons(GACHA_GROUP_TYPE group) => data.gachaHistoryList.Find(history => history.attr_idx == (int)group)?.total_count ?? 0;
+
+    public int GetClearedStage(int stageGroupIdx) => data.stageClearList.Find(clear => clear.stage_group_idx == stageGroupIdx)?.stage_idx ?? 0;
+
+    public NetOrbEquipmentData? FindOrb(ORB_EQUIP_SLOT_TYPE slot) => data.orbEquipmentList.Find(orb => orb.slot_type == (int)slot);
+
+    public NetTimeStampData? FindTimeStamp(TIME_STAMP_EVENT_TYPE type) => data.timeStampList.Find(stamp => stamp.event_type == (int)type);
+
+    // Nothing is sold for money yet.
+    public long GetPurchases(int purchaseRewardIdx) => 0;
+
+    public int GetMastery(MASTERY_TYPE type, int idx) =>
+        data.masteryList.Find(mastery => mastery.type == (int)type && mastery.attr_idx == idx)?.level ?? 0;
 
     public NetPlayHistoryData SetHistory(PLAY_HISTORY_TYPE type, long count)
     {

@@ -28,17 +28,26 @@ public sealed partial class TableManager : MonoSingleton<TableManager>
     public static T? GetBuiltInTableByScriptableObject<T>(TABLE_NAME table) where T : DataTable =>
         Resources.Load<DataTable>($"{Folder}/BuiltIn{table}") as T;
 
-    /// <summary>Straight from a bundle, for who has no scene.</summary>
-    public static T? GetTableOfBundle<T>(Bundle bundle, TABLE_NAME table) where T : DataTable =>
-        bundle.Load<DataTable>($"{ResourceManager.Root}{Folder}/{table}.asset") as T;
+    /// <summary>Straight from a bundle, for who has no scene. A table that is missing has no rows.</summary>
+    public static TableManager OfBundle(string path)
+    {
+        var tables = new TableManager();
+        var bundle = File.Exists(path) ? Bundle.Open(path) : null;
+        foreach (var property in TableProperties)
+        {
+            var table = bundle?.Load<DataTable>($"{ResourceManager.Root}{Folder}/{NameOf(property)}.asset");
+            property.SetValue(tables, property.PropertyType.IsInstanceOfType(table) ? table : Activator.CreateInstance(property.PropertyType));
+        }
+        bundle?.Unload(withAssets: false);
+        return tables;
+    }
 
     /// <summary>Reads every table. Without the actors there is no game: then the player is told.</summary>
     public void Initialize()
     {
         foreach (var property in TableProperties)
         {
-            var name = property.PropertyType.Name[..^"Table".Length];
-            var table = GetTableByScriptableObject<DataTable>(Enum.Parse<TABLE_NAME>(name));
+            var table = GetTableByScriptableObject<DataTable>(NameOf(property));
             property.SetValue(this, property.PropertyType.IsInstanceOfType(table) ? table : null);
         }
         if (ActorTableData is null)
@@ -56,6 +65,8 @@ public sealed partial class TableManager : MonoSingleton<TableManager>
     /// <summary>The properties that <see cref="Initialize"/> fills, in the order in which they are written down.</summary>
     internal static IEnumerable<PropertyInfo> TableProperties => typeof(TableManager).GetProperties()
         .Where(property => property.PropertyType.IsSubclassOf(typeof(DataTable)) && property.PropertyType != typeof(BuiltInStringTable));
+
+    private static TABLE_NAME NameOf(PropertyInfo property) => Enum.Parse<TABLE_NAME>(property.PropertyType.Name[..^"Table".Length]);
 
     /// <summary>The file's name says which table it holds.</summary>
     private static DataTable? ReadTable(AssetFile file)

@@ -40,7 +40,12 @@ public sealed partial class OnlineManager
     /// <summary>The server has changed the account by itself.</summary>
     public void OnDataRefresh(DateTime serverDate)
     {
-        SendGetFullPlayerData();
+        new NetGetFullPlayerData().Send(ev =>
+        {
+            OnGetFullPlayerData(ev);
+            var user = UserManager.Instance;
+            TutorialManager.Instance.SetTutorial(user.TutorialIdx, user.TutorialStep, user.TutorialRepeat);
+        });
         UserManager.Instance.SetServerTime(serverDate);
     }
 
@@ -157,8 +162,10 @@ public sealed partial class OnlineManager
             return;
         }
         UserManager.Instance.SetFullPlayerData(ev);
-        PlayHistoryManager.Instance.Initialize(ev.player.pid);
+        QuestManager.Instance.Initialize();
+        PlayHistoryManager.Instance.Initialize();
         IsLogin = true;
+        SendGetNotices();
         SceneController.TitleSceneManager?.Complete();
         if (SceneController.MainSceneManager is not null && IsStageLost())
             SendEnterStage(ev.player.stage_idx);

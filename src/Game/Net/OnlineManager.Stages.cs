@@ -86,6 +86,7 @@ public sealed partial class OnlineManager
             user.ApplyBagDatas(ev.bagList);
             user.UpdatePlayerProperties(ev.updatedPlayerProperties);
             user.ApplyStageClearList(ev.stageClearList);
+            ReportClear(ev.stageIdx);
         }
         else
         {
@@ -103,6 +104,8 @@ public sealed partial class OnlineManager
             user.UpdatePlayerProperties(ev.updatedPlayerProperties);
             user.ApplyStageClearList(ev.stageClearList);
             user.ApplyPlayHistoryDatas(ev.playHistoryList);
+            if (ReportClear(ev.stageIdx) is { } stage)
+                ContentsManager.Instance.AchieveGuideCondition(ConditionOf(stage.stage_group_idx));
         }
         LeaveDungeon(ev);
     }
@@ -118,6 +121,24 @@ public sealed partial class OnlineManager
         }
         LeaveDungeon(ev);
     }
+
+    /// <summary>Missions count cleared stages and tried dungeons.</summary>
+    private static StageTable.StageData? ReportClear(int stageIdx)
+    {
+        if (TableManager.Instance.StageTableData.FindData(stageIdx) is not { } stage)
+            return null;
+        TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.TRY_DUNGEON, 0, 1, stage.stage_group_idx);
+        TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.CLEAR_STAGE, stage.idx, 1);
+        return stage;
+    }
+
+    private static CONTENT_CONDITION_TYPE ConditionOf(int stageGroupIdx) => stageGroupIdx switch
+    {
+        100 => CONTENT_CONDITION_TYPE.CLEAR_TOWER_TRIAL,
+        800 => CONTENT_CONDITION_TYPE.CLEAR_DRAGON_RAID,
+        2000002 => CONTENT_CONDITION_TYPE.CLEAR_OLD_ARMORY,
+        _ => CONTENT_CONDITION_TYPE.NONE,
+    };
 
     private void LeaveDungeon(NetAnswer ev)
     {

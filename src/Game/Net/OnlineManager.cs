@@ -37,10 +37,16 @@ public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
     /// <summary>Everything is ready for a battle with others.</summary>
     public void SendFinishPrepare() => Ask("finishPrepare");
 
-    public void SendGetNotices() => Ask("getNotices");
+    public void SendGetNotices() => New<NetGetNotices>().Send((int)APP_STORE_TYPE.GOOGLEPLAY, static ev =>
+    {
+        if (ev.IsOk)
+            NoticeBoardManager.Instance.InitalizeBoardList([.. ev.notices]);
+        Free(ev);
+    });
 
-    /// <summary>The trial for a grade is won.</summary>
-    public void SendUpgradePlayer(int grade) => Ask($"upgradePlayer {grade}");
+    /// <summary>Minutes since the last report.</summary>
+    public void SendUpdatePlayTime(int addMinutes) => New<NetUpdatePlayTime>().Send(
+        addMinutes, static ev => Finish(ev, () => UserManager.Instance.ApplyPlayHistoryDatas(ev.playHistoryList)));
 
     protected override void OnFrame()
     {
@@ -57,6 +63,22 @@ public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
     private static T New<T>() where T : IPoolInstance, new() => InstancePoolManager.Instance.AddInstance<T>();
 
     private static void Free(IPoolInstance request) => InstancePoolManager.Instance.RemoveInstance(request);
+
+    /// <summary>Takes in a good answer, notes any other, and gives the object back.</summary>
+    private static void Finish(NetAnswer ev, Action? apply = null, [CallerMemberName] string operation = "")
+    {
+        if (ev.IsOk)
+            apply?.Invoke();
+        else
+            LogWarning(ev.resultCode, operation);
+        Free(ev);
+    }
+
+    private static void Apply(List<NetBagData> bags, List<NetIntStringPairInfo> properties)
+    {
+        UserManager.Instance.ApplyBagDatas(bags);
+        UserManager.Instance.UpdatePlayerProperties(properties);
+    }
 
     /// <summary>For what the server does not answer yet.</summary>
     private static void Ask(string request) => Log.Warning($"Nobody could answer \"{request}\"");

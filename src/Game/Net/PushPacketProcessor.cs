@@ -1,3 +1,6 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
 namespace Quellmoor.Game;
 
 /// <summary>Hands what the server says of its own accord to whom it concerns. Unknown pushes are passed over.</summary>
@@ -8,11 +11,22 @@ public sealed class PushPacketProcessor(OnlineManager onlineManager)
     {
         if (NetManager.Instance.GetPacket() is not { } packet)
             return false;
+        var message = packet.Message;
         switch (packet.Name)
         {
-            case "kick": onlineManager.OnKick(NetManager.GetInt32Value(packet.Message, "resultCode")); break;
+            case "kick": onlineManager.OnKick(NetManager.GetInt32Value(message, "resultCode")); break;
+            case "notice": onlineManager.OnNotice(NetManager.GetStringValue(message, "name"), NetManager.GetStringValue(message, "message")); break;
+            case "sanctionInfo": onlineManager.OnSanctionInfo(Read<NetSanctionData>(message, "sanctionInfo")); break;
             case "dataRefresh":
-                onlineManager.OnDataRefresh(NetJson.ParseDate(NetManager.GetStringValue(packet.Message, "serverDate")));
+                onlineManager.OnDataRefresh(NetJson.ParseDate(NetManager.GetStringValue(message, "serverDate")));
+                break;
+            case "dailyUpdated":
+                onlineManager.OnDailyUpdated(
+                    ReadList<NetRewardInfo>(message, "rewardList"), ReadList<NetBagData>(message, "bagList"),
+                    ReadList<NetGameEventData>(message, "gameEventList"));
+                break;
+            case "benefitScheduleUpdate":
+                UserManager.Instance.ApplyBenefitScheduleDatas(ReadList<NetBenefitScheduleData>(message, "insertedScheduleList"));
                 break;
         }
         return true;
@@ -20,4 +34,8 @@ public sealed class PushPacketProcessor(OnlineManager onlineManager)
 
     /// <summary>The client has no use for commands, but they must not pile up.</summary>
     public bool ExecutePlainPacket() => NetManager.Instance.GetPlainPacket() is not null;
+
+    private static T Read<T>(JsonObject message, string key) where T : new() => message[key].Deserialize<T>(NetJson.Options) ?? new T();
+
+    private static List<T> ReadList<T>(JsonObject message, string key) => Read<List<T>>(message, key);
 }

@@ -1,13 +1,113 @@
 namespace Quellmoor.Game;
 
-/// <summary>Knows which buttons carry a red dot.</summary>
+/// <summary>
+/// Knows behind which buttons something waits for the player. A red dot deep in a window also lights the buttons that lead there.
+/// </summary>
 public sealed partial class NotificationManager : MonoSingleton<NotificationManager>
 {
-    private readonly HashSet<UI_NOTIFICATION_TYPE> _notifications = [];
+    private readonly HashSet<UI_NOTIFICATION_TYPE> _notifyDatas = [];
+    private readonly Dictionary<UI_NOTIFICATION_TYPE, List<UiNotifyTarget>> _uiNotifyTargets = [];
+    private OnNotifyTagetEv? _callbackNotifyTarget;
 
-    public void AddNotification(UI_NOTIFICATION_TYPE type) => _notifications.Add(type);
+    /// <summary>Hears which buttons come and go.</summary>
+    public delegate void OnNotifyTagetEv(UiNotifyTarget notify, bool isAdd);
 
-    public void RemoveNotification(UI_NOTIFICATION_TYPE type) => _notifications.Remove(type);
+    public void SetNotification(UI_NOTIFICATION_TYPE type, bool isOn)
+    {
+        if (isOn)
+            AddNotification(type);
+        else
+            RemoveNotification(type);
+    }
 
-    public bool IsNotified(UI_NOTIFICATION_TYPE type) => _notifications.Contains(type);
+    public void AddNotification(UI_NOTIFICATION_TYPE type)
+    {
+        _notifyDatas.Add(type);
+        RefreshTarget(type);
+    }
+
+    public void RemoveNotification(UI_NOTIFICATION_TYPE type)
+    {
+        if (_notifyDatas.Remove(type))
+            RefreshTarget(type);
+    }
+
+    /// <summary>It waits itself, or something does whose own row names it. What is locked shows nothing.</summary>
+    public bool IsOn(UI_NOTIFICATION_TYPE type)
+    {
+        if (type == UI_NOTIFICATION_TYPE.NONE
+            || ContentsManager.Instance.ContainsNotiType(type) && !ContentsManager.Instance.HasCompleted(type))
+            return false;
+        if (_notifyDatas.Contains(type))
+            return true;
+        foreach (var waiting in _notifyDatas)
+        {
+            if (TableManager.Instance.NotificationTableData?.FindData(waiting) is { } row
+                && (row.parent_type == type || row.grandparent_type == type || row.great_grandparent_type == type))
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Looks again at all buttons with that dot and at those above them.</summary>
+    public void RefreshTarget(UI_NOTIFICATION_TYPE type)
+    {
+        var targets = new HashSet<UiNotifyTarget>();
+        FindTargetAllRelated(type, targets, []);
+        foreach (var target in targets)
+            target.RefreshNotify();
+    }
+
+    public void AddTarget(UiNotifyTarget notify)
+    {
+        if (notify.NotificationType == UI_NOTIFICATION_TYPE.NONE)
+            return;
+        if (!_uiNotifyTargets.TryGetValue(notify.NotificationType, out var targets))
+            _uiNotifyTargets.Add(notify.NotificationType, targets = []);
+        if (!targets.Contains(notify))
+        {
+            targets.Add(notify);
+            _callbackNotifyTarget?.Invoke(notify, true);
+        }
+        ContentsManager.Instance.SetCheckWaitNotification();
+    }
+
+    public void RemoveTarget(UiNotifyTarget notify)
+    {
+        if (!_uiNotifyTargets.TryGetValue(notify.NotificationType, out var targets))
+            return;
+        if (targets.Remove(notify))
+            _callbackNotifyTarget?.Invoke(notify, false);
+        if (targets.Count == 0)
+            _uiNotifyTargets.Remove(notify.NotificationType);
+    }
+
+    /// <summary>The button to point at; one that can be seen, if there is one.</summary>
+    public UiNotifyTarget? FindTarget(UI_NOTIFICATION_TYPE type) =>
+        FindTargetAll(type) is { } targets ? targets.Find(static target => target.Owner.ActiveInHierarchy) ?? targets[0] : null;
+
+    public List<UiNotifyTarget>? FindTargetAll(UI_NOTIFICATION_TYPE type) => _uiNotifyTargets.GetValueOrDefault(type);
+
+    /// <summary>It hears at once of all buttons that are there already.</summary>
+    public void AddNotifyTagetEv(OnNotifyTagetEv ev)
+    {
+        _callbackNotifyTarget += ev;
+        foreach (var target in _uiNotifyTargets.Values.SelectMany(static targets => targets).ToList())
+            _callbackNotifyTarget(target, true);
+    }
+
+    public void RemoveNotifyTargetEv(OnNotifyTagetEv ev) => _callbackNotifyTarget -= ev;
+
+    private void FindTargetAllRelated(UI_NOTIFICATION_TYPE type, HashSet<UiNotifyTarget> targetAll, List<UI_NOTIFICATION_TYPE> previousTypes)
+    {
+        if (type == UI_NOTIFICATION_TYPE.NONE || previousTypes.Contains(type))
+            return;
+        previousTypes.Add(type);
+        targetAll.UnionWith(FindTargetAll(type) ?? []);
+        if (TableManager.Instance.NotificationTableData?.FindData(type) is not { } row)
+            return;
+        FindTargetAllRelated(row.parent_type, targetAll, previousTypes);
+        FindTargetAllRelated(row.grandparent_type, targetAll, previousTypes);
+        FindTargetAllRelated(row.great_grandparent_type, targetAll, previousTypes);
+    }
 }

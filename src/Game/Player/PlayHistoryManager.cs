@@ -6,25 +6,33 @@ public sealed class PlayHistoryManager : MonoSingleton<PlayHistoryManager>
     private const float KILL_COUNT_UPDATE_DELAY_SECONDS = 4;
     private const float KILL_COUNT_SLEEPMODE_UPDATE_DELAY_SECONDS = 10;
     private const float KILL_COUNT_MIN_UPDATE_DELAY_SECONDS = 3;
+    private const float UPDATE_DELAY_SECONDS = 5;
+    private const float PING_UPDATE_DELAY_SECONDS = 60;
     private const float AMoment = 0.01f;
-    private const float PingSeconds = 60;
     private const int PingValue = 90000;
 
-    private readonly NetPing _ping = new();
+    private readonly NetPing _netPing = new();
     private long _targetKillCount = -1;
+
+    /// <summary>0 when no report is due.</summary>
     private float _killCountUpdateDelayTime;
+
     private float _sinceKillReport;
-    private float _pingDelta = PingSeconds;
+    private DateTime _lastPlayTimeUpdateTime;
+    private float _playTimeUpdateTimer;
+    private float _lastPingUpdateDelayTime = PING_UPDATE_DELAY_SECONDS;
     private long _pid;
 
+    private static long ServerKillCount => GetPlayHistoryCount(PLAY_HISTORY_TYPE.KILL_MONSTER);
+
+    public static long GetPlayHistoryCount(PLAY_HISTORY_TYPE type) => UserManager.Instance.GetPlayHistoryData(type).count;
+
     /// <summary>Monsters sent back since the account began.</summary>
-    public long GetKillCount => Math.Max(_targetKillCount, ServerKillCount);
+    public long GetKillCount() => Math.Max(_targetKillCount, ServerKillCount);
 
-    private static long ServerKillCount => UserManager.Instance.GetPlayHistoryCount(PLAY_HISTORY_TYPE.KILL_MONSTER);
-
-    public void AddKillCount(int count)
+    public void AddKillCount(long killCount)
     {
-        _targetKillCount = GetKillCount + count;
+        _targetKillCount = GetKillCount() + killCount;
         if (_killCountUpdateDelayTime <= 0)
             _killCountUpdateDelayTime =
                 GM.Instance?.IsSleep() == true ? KILL_COUNT_SLEEPMODE_UPDATE_DELAY_SECONDS : KILL_COUNT_UPDATE_DELAY_SECONDS;
@@ -39,10 +47,13 @@ public sealed class PlayHistoryManager : MonoSingleton<PlayHistoryManager>
     }
 
     /// <summary>From now on the server hears what happens. What another player has done is none of its business.</summary>
-    public void Initialize(long pid)
+    public void Initialize()
     {
-        if (_pid != pid)
-            (_pid, _targetKillCount, _killCountUpdateDelayTime) = (pid, -1, 0);
+        var pid = UserManager.Instance.PlayerData!.pid;
+        if (_pid == pid)
+            return;
+        (_pid, _targetKillCount, _killCountUpdateDelayTime) = (pid, -1, 0);
+        _lastPlayTimeUpdateTime = UserManager.Instance.PlayerData.last_login_date;
     }
 
     protected override void OnFrame()
@@ -50,10 +61,11 @@ public sealed class PlayHistoryManager : MonoSingleton<PlayHistoryManager>
         if (_pid == 0 || NetManager.Instance.ConnectionState != NetConnectionStep.ConnectedToConnector)
             return;
         UpdateKillCount();
-        if ((_pingDelta -= Clock.UnscaledDelta) > 0)
+        UpdatePlayTime();
+        if ((_lastPingUpdateDelayTime -= Clock.UnscaledDelta) > 0)
             return;
-        _pingDelta = PingSeconds;
-        _ping.Send(PingValue);
+        _lastPingUpdateDelayTime = PING_UPDATE_DELAY_SECONDS;
+        _netPing.Send(PingValue);
     }
 
     /// <summary>Each report holds the whole count: one that is lost takes nothing with it.</summary>
@@ -66,6 +78,19 @@ public sealed class PlayHistoryManager : MonoSingleton<PlayHistoryManager>
             return;
         _sinceKillReport = 0;
         OnlineManager.Instance.SendReceiveStageReward(_targetKillCount, OnReceiveKillCount);
+    }
+
+    /// <summary>Whole minutes. After a long pause only what is over the hour counts.</summary>
+    private void UpdatePlayTime()
+    {
+        if ((_playTimeUpdateTimer -= Clock.UnscaledDelta) > 0)
+            return;
+        _playTimeUpdateTimer = UPDATE_DELAY_SECONDS;
+        var minutes = (TimeManager.Instance.UTCNow - _lastPlayTimeUpdateTime).Minutes;
+        if (minutes <= 0)
+            return;
+        _lastPlayTimeUpdateTime = _lastPlayTimeUpdateTime.AddMinutes(minutes);
+        OnlineManager.Instance.SendUpdatePlayTime(minutes);
     }
 
     /// <summary>On the idle stage one sees that it came.</summary>

@@ -1,8 +1,12 @@
 namespace Quellmoor.Game;
 
-/// <summary>What the server says of the account.</summary>
+/// <summary>Who plays, and what the server says of the account when it signs in.</summary>
 public sealed partial class UserManager
 {
+    private bool _isInitializedLocaleTimer;
+
+    public long Uid { get; private set; }
+
     /// <summary>The player in use; 0 is none.</summary>
     public long Pid { get; private set; }
 
@@ -17,9 +21,18 @@ public sealed partial class UserManager
 
     public int TutorialRepeat { get; private set; }
 
-    public List<NetTraitDeckData> TraitDeckDatas { get; private set; } = [];
+    /// <summary>Other ways to sign in to this account.</summary>
+    public List<LOGIN_PLATFORM_TYPE> BindedPlatforms { get; } = [];
+
+    public void SetUid(long uid)
+    {
+        ConfigUtil.SetUid(uid, GameOptionUtil.ServerType);
+        Uid = uid;
+    }
 
     public void SetPid(long pid) => Pid = pid;
+
+    public void SetServerTime(DateTime value) => TimeManager.Instance.SetServerTime(value);
 
     public void SetEntered(NetEnter entered)
     {
@@ -30,37 +43,68 @@ public sealed partial class UserManager
         LastPid = entered.lastPid;
     }
 
-    /// <summary>Replaces all that was known.</summary>
-    public void SetFullPlayerData(NetGetFullPlayerData data)
+    public void ApplyTutorialStep(int idx, int step, int repeat) => (TutorialIdx, TutorialStep, TutorialRepeat) = (idx, step, repeat);
+
+    public void SetBindedPlatforms(List<int> platformTypes)
     {
-        SetPlayerData(data.player);
-        StatData = new PlayerStatData(data);
-        PlayHistoryDatas = data.playHistoryList.ToDictionary(history => history.type);
-        StageClearDatas = data.stageClearList.ToDictionary(clear => clear.stage_group_idx);
-        TimeStampDatas = data.timeStampList.ToDictionary(stamp => stamp.event_type);
-        ItemDatas = data.itemList.ToDictionary(bag => bag.attr_idx);
-        TokenDatas = data.tokenList.ToDictionary(bag => bag.attr_idx);
-        AchievementItemDatas = data.achievementList.ToDictionary(bag => bag.attr_idx);
-        PortraitDatas = data.portraitList.ToDictionary(bag => bag.attr_idx);
-        BorderDatas = data.borderList.ToDictionary(bag => bag.attr_idx);
-        _heroDecks.Clear();
-        data.heroDeckList.ForEach(SetHeroDeck);
-        TraitDeckDatas = data.traitDeckList;
-        (TutorialIdx, TutorialStep, TutorialRepeat) = (data.tutorial_idx, data.tutorial_step, data.tutorial_repeat);
-        ApplyPlayerStat();
+        BindedPlatforms.Clear();
+        BindedPlatforms.AddRange(platformTypes.Select(static type => (LOGIN_PLATFORM_TYPE)type));
     }
 
-    /// <summary>What the player itself has reached or wears counts for its stats.</summary>
-    public void ApplyPlayerStat()
+    public void AddBindedPlatform(int platformType)
     {
-        if (PlayerData is not { } player)
+        if (!IsBindedPlatformType((LOGIN_PLATFORM_TYPE)platformType))
+            BindedPlatforms.Add((LOGIN_PLATFORM_TYPE)platformType);
+    }
+
+    public bool IsBindedPlatformType(LOGIN_PLATFORM_TYPE platformType) => BindedPlatforms.Contains(platformType);
+
+    /// <summary>Replaces all that was known. Some records hang on others, so the order matters.</summary>
+    public void SetFullPlayerData(NetGetFullPlayerData data)
+    {
+        GuildHandler.Clear();
+        SetPlayerData(data.player);
+        SetStatData(data);
+        CheckAdBenefitDatas();
+        SetPlayHistoryData(data.playHistoryList);
+        SetStageClearData(data.stageClearList);
+        SetItemData(data.itemList);
+        SetTokenData(data.tokenList);
+        (GachaHistoryDatas, GachaCountDatas) = (data.gachaHistoryList, data.gachaCountList);
+        SetQuestDatas(data.questList);
+        SetDailyQuestData(data.dailyQuest);
+        SetWeeklyQuestData(data.weeklyQuest);
+        SetEventQuestData(data.eventQuest);
+        BattlePassDatas = data.battlePassList;
+        (BorderDatas, PortraitDatas, AchievementItemDatas) = (data.borderList, data.portraitList, data.achievementList);
+        TimeStampDatas = data.timeStampList;
+        HeroDeckDatas = data.heroDeckList;
+        SetTraitDeckDatas(data.traitDeckList);
+        SetGameEventList(data.gameEventList);
+        SetGameEventQuestList(data.gameEventQuestList);
+        DispatchSlotDatas = data.dispatchSlotList;
+        ProgressiveRewardData = data.progressiveRewardList;
+        CanReceiveFirstPurchaseReward = data.canReceiveFirstPurchaseReward;
+        ApplyTutorialStep(data.tutorial_idx, data.tutorial_step, data.tutorial_repeat);
+        ApplyPlayerStat();
+        SetLocaleDayTimer();
+        CacheDailyShopData(null);
+    }
+
+    /// <summary>At midnight, where the player is, what was done today is forgotten.</summary>
+    public void SetLocaleDayTimer()
+    {
+        if (_isInitializedLocaleTimer)
             return;
-        StatData.SetPlayerGrade(player.grade);
-        StatData.SetPlayerGradeTrait(TraitDeckDatas.Find(deck =>
-            deck.trait_type == (int)TRAIT_TYPE.PLAYER_GRADE && deck.index == player.trait_deck_idx));
-        StatData.SetTrainingRank(player.training_rank);
-        StatData.SetPetIdx(player.pet_idx);
-        StatData.SetTitleIdx(player.title_idx);
-        StatData.ApplyStats(false);
+        var offset = Clock.Source.UtcOffset;
+        TimeManager.Instance.AddPassTimeEvent((TimeManager.Instance.UTCToday + offset).Date.AddDays(1) - offset, OnPassedLocaleDay);
+        _isInitializedLocaleTimer = true;
+    }
+
+    private void OnPassedLocaleDay(DateTime targetTime)
+    {
+        GameOptionUtil.TodayClickEventButton = false;
+        _isInitializedLocaleTimer = false;
+        SetLocaleDayTimer();
     }
 }

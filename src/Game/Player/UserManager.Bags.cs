@@ -1,6 +1,9 @@
 namespace Quellmoor.Game;
 
-/// <summary>What the player owns and has done. Who holds a record sees it change.</summary>
+/// <summary>
+/// What the player owns. Answers hold things in their new state; who holds a record sees it change, and the answer's own record is
+/// never kept.
+/// </summary>
 public sealed partial class UserManager
 {
     /// <summary>By the row of the item.</summary>
@@ -8,71 +11,135 @@ public sealed partial class UserManager
 
     public Dictionary<int, NetBagData> TokenDatas { get; private set; } = [];
 
-    public Dictionary<int, NetBagData> AchievementItemDatas { get; private set; } = [];
+    public List<NetBagData> AchievementItemDatas { get; private set; } = [];
 
-    public Dictionary<int, NetBagData> PortraitDatas { get; private set; } = [];
+    public List<NetBagData> PortraitDatas { get; private set; } = [];
 
-    public Dictionary<int, NetBagData> BorderDatas { get; private set; } = [];
+    public List<NetBagData> BorderDatas { get; private set; } = [];
 
-    /// <summary>By <see cref="PLAY_HISTORY_TYPE"/>.</summary>
-    public Dictionary<int, NetPlayHistoryData> PlayHistoryDatas { get; private set; } = [];
+    /// <summary>New since the start, until the player has looked at them.</summary>
+    public HashSet<int> FirstAcquiredHero { get; } = [];
 
-    /// <summary>By <see cref="TIME_STAMP_EVENT_TYPE"/>.</summary>
-    public Dictionary<int, NetTimeStampData> TimeStampDatas { get; private set; } = [];
+    public HashSet<int> FirstAcquiredPet { get; } = [];
 
-    /// <summary>The highest cleared stage of each group.</summary>
-    public Dictionary<int, NetStageClearData> StageClearDatas { get; private set; } = [];
+    public HashSet<int> FirstAcquiredPortrait { get; } = [];
 
-    public long GetPlayHistoryCount(PLAY_HISTORY_TYPE type) => PlayHistoryDatas.GetValueOrDefault((int)type)?.count ?? 0;
+    public HashSet<int> FirstAcquiredBorder { get; } = [];
+
+    public void SetItemData(List<NetBagData> items)
+    {
+        ItemDatas = items.ToDictionary(static item => item.attr_idx);
+        items.Clear();
+        SetRefreshEvent(REFRESH_EVENT_TYPE.ITEM);
+    }
+
+    public void SetTokenData(List<NetBagData> tokens)
+    {
+        TokenDatas = tokens.ToDictionary(static token => token.attr_idx);
+        tokens.Clear();
+    }
+
+    public NetBagData? FindBagData(BAG_TYPE bagType, int idx) => FindBag(bagType)?.GetValueOrDefault(idx);
+
+    /// <summary>Kinds of rewards that are things bear the names of their bags.</summary>
+    public NetBagData? FindBagData(REWARD_TYPE rewardType, int idx) =>
+        Enum.TryParse<BAG_TYPE>(rewardType.ToString(), out var bagType) ? FindBagData(bagType, idx) : null;
+
+    public NetBagData? FindItemBagData(int idx) => ItemDatas.GetValueOrDefault(idx);
+
+    public NetBagData? FindTokenBagData(int idx) => TokenDatas.GetValueOrDefault(idx);
+
+    public NetBagData? FindEquipmentBagData(int idx) => StatData.FindEquipmentBagData(idx);
+
+    public NetBagData? FindHeroBagData(int idx) => StatData.FindHeroBagData(idx);
+
+    public NetBagData? FindRelicBagData(int idx) => StatData.FindRelicBagData(idx);
+
+    public NetBagData? FindPetBagData(int idx) => StatData.FindPetBagData(idx);
+
+    public NetBagData? FindMonsterCardBagData(int idx) => StatData.FindMonsterCardBagData(idx);
+
+    public NetBagData? FindCostumeBagData(int idx) => StatData.FindCostumeBagData(idx);
+
+    public NetBagData? FindBestEquipmentBagData(EQUIP_TYPE equipType) => StatData.FindBestEquipmentBagData(equipType);
+
+    public bool HasAchievementItem(int idx) => AchievementItemDatas.Exists(item => item.attr_idx == idx);
+
+    public bool HasPortraitItem(int idx) => PortraitDatas.Exists(portrait => portrait.attr_idx == idx);
+
+    public bool HasBorderItem(int idx) => BorderDatas.Exists(border => border.attr_idx == idx);
 
     public void ApplyBagDatas(List<NetBagData> bagDatas)
     {
-        foreach (var bag in bagDatas)
-        {
-            if (FindBag((BAG_TYPE)bag.type) is { } owned)
-                Apply(owned, bag.attr_idx, bag);
-            if (RefreshEventOf((BAG_TYPE)bag.type) is { } refresh)
-                SetRefreshEvent(refresh);
-        }
+        bagDatas.ForEach(ApplyBagData);
         if (bagDatas.Count > 0)
             StatData.ApplyStats(false);
     }
 
-    public void ApplyPlayHistoryDatas(List<NetPlayHistoryData> datas) => datas.ForEach(data => Apply(PlayHistoryDatas, data.type, data));
-
-    public void ApplyStageClearList(List<NetStageClearData> datas) =>
-        datas.ForEach(data => Apply(StageClearDatas, data.stage_group_idx, data));
-
-    public void ApplyTimeStamps(List<NetTimeStampData> datas) => datas.ForEach(data => Apply(TimeStampDatas, data.event_type, data));
-
-    public void ApplyBenefitDatas(List<NetBenefitData> datas)
+    public void ApplyBagData(NetBagData bagData)
     {
-        foreach (var data in datas)
+        var (type, idx) = ((BAG_TYPE)bagData.type, bagData.attr_idx);
+        if (FindBag(type) is { } bag)
         {
-            Apply(StatData.BenefitDatas, data.attr_idx, data);
-            SetRefreshEvent(REFRESH_EVENT_TYPE.BENEFIT);
+            if (bag.TryGetValue(idx, out var owned))
+                Extensions.CopyBagData(owned, bagData);
+            else
+                bag.Add(idx, CopyOf(bagData));
+            if (type == BAG_TYPE.EQUIPMENT)
+                StatData.UpdateHighestEquipment(idx);
         }
-        if (datas.Count > 0)
-            StatData.ApplyStats(false);
+        else if (FindCollected(type) is { } collected && !collected.Exists(thing => thing.attr_idx == idx))
+        {
+            collected.Add(CopyOf(bagData));
+            FollowCollected(type, idx);
+        }
+        FollowBag(type, idx);
+        StatData.SetDirty(true);
     }
 
-    private static REFRESH_EVENT_TYPE? RefreshEventOf(BAG_TYPE type) => type switch
+    private static NetBagData CopyOf(NetBagData bagData)
     {
-        BAG_TYPE.ITEM => REFRESH_EVENT_TYPE.ITEM,
-        BAG_TYPE.EQUIPMENT => REFRESH_EVENT_TYPE.EQUIPMENT,
-        BAG_TYPE.TOKEN => REFRESH_EVENT_TYPE.COST,
-        BAG_TYPE.HERO => REFRESH_EVENT_TYPE.HERO,
-        _ => null,
-    };
-
-    /// <summary>The answer's own record goes back to the pool with it.</summary>
-    private static void Apply<T>(Dictionary<int, T> known, int key, T data) where T : class, new()
-    {
-        if (!known.TryGetValue(key, out var record))
-            known.Add(key, record = new T());
-        Extensions.Copy(record, data);
+        var copy = new NetBagData { pid = bagData.pid };
+        Extensions.CopyBagData(copy, bagData);
+        return copy;
     }
 
+    private void FollowCollected(BAG_TYPE type, int idx)
+    {
+        var isNew = type switch
+        {
+            BAG_TYPE.PORTRAIT => FirstAcquiredPortrait.Add(idx) || true,
+            BAG_TYPE.BORDER => FirstAcquiredBorder.Add(idx),
+            _ => false,
+        };
+        if (isNew)
+            NotificationManager.Instance.RefreshProfile();
+    }
+
+    private void FollowBag(BAG_TYPE type, int idx)
+    {
+        switch (type)
+        {
+            case BAG_TYPE.ITEM: SetRefreshEvent(REFRESH_EVENT_TYPE.ITEM); break;
+            case BAG_TYPE.EQUIPMENT:
+                NotificationManager.Instance.RefreshHeroSpecialWeapon(idx);
+                SetRefreshEvent(REFRESH_EVENT_TYPE.EQUIPMENT);
+                break;
+            case BAG_TYPE.TOKEN:
+                NotificationManager.Instance.RefreshToken(idx);
+                SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
+                break;
+            case BAG_TYPE.HERO:
+                NotificationManager.Instance.RefreshHero(idx);
+                SetRefreshEvent(REFRESH_EVENT_TYPE.HERO);
+                QuestManager.Instance.SetRefresh();
+                break;
+            case BAG_TYPE.RELIC: NotificationManager.Instance.RefreshRelic(); break;
+            case BAG_TYPE.ACHIEVEMENT: QuestManager.Instance.SetRefresh(); break;
+        }
+    }
+
+    /// <summary>Things of which one can have several, or which grow.</summary>
     private Dictionary<int, NetBagData>? FindBag(BAG_TYPE type) => type switch
     {
         BAG_TYPE.ITEM => ItemDatas,
@@ -81,11 +148,27 @@ public sealed partial class UserManager
         BAG_TYPE.HERO => StatData.HeroDatas,
         BAG_TYPE.RELIC => StatData.RelicDatas,
         BAG_TYPE.PET => StatData.PetDatas,
-        BAG_TYPE.ACHIEVEMENT => AchievementItemDatas,
-        BAG_TYPE.PORTRAIT => PortraitDatas,
-        BAG_TYPE.BORDER => BorderDatas,
         BAG_TYPE.MONSTER_CARD => StatData.MonsterCardDatas,
         BAG_TYPE.COSTUME => StatData.CostumeDatas,
         _ => null,
     };
+
+    /// <summary>Things that one has or has not, in the order in which they came.</summary>
+    private List<NetBagData>? FindCollected(BAG_TYPE type) => type switch
+    {
+        BAG_TYPE.ACHIEVEMENT => AchievementItemDatas,
+        BAG_TYPE.PORTRAIT => PortraitDatas,
+        BAG_TYPE.BORDER => BorderDatas,
+        _ => null,
+    };
+
+    /// <summary>Copies into the record that is known, or keeps a new copy.</summary>
+    private static T Merge<T>(List<T> known, Predicate<T> isSame, T data) where T : class, new()
+    {
+        var record = known.Find(isSame);
+        if (record is null)
+            known.Add(record = new T());
+        Extensions.Copy(record, data);
+        return record;
+    }
 }

@@ -1,19 +1,80 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>Who fights, and how strong they are.</summary>
 public sealed partial class UserManager
 {
-    private readonly Dictionary<DECK_TYPE, NetHeroDeckData> _heroDecks = [];
+    private const int RaidLeaderPlace = 4;
 
-    /// <summary>All that the account adds to its heroes.</summary>
-    public PlayerStatData StatData { get; set; } = new();
+    public List<NetHeroDeckData> HeroDeckDatas { get; private set; } = [];
+
+    /// <summary>Rolled traits of the player and its heroes.</summary>
+    public List<NetTraitDeckData> TraitDeckDatas { get; private set; } = [];
 
     /// <summary>The deck that the player chose for the idle stage.</summary>
     public DECK_TYPE IdleDeckType => PlayerData is { hero_deck_idx: not 0 } player ? (DECK_TYPE)player.hero_deck_idx : DECK_TYPE.IDLE;
 
-    public void SetHeroDeck(NetHeroDeckData deck) => _heroDecks[(DECK_TYPE)deck.deck_idx] = deck;
+    public NetHeroDeckData? FindHeroDeckData(DECK_TYPE deckType) =>
+        deckType == DECK_TYPE.NONE ? null : HeroDeckDatas.Find(deck => deck.deck_idx == (int)deckType);
 
-    /// <summary>Where the player has not chosen yet, the heroes of the idle stage fight.</summary>
-    public NetHeroDeckData? FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE type) =>
-        _heroDecks.GetValueOrDefault(type) ?? _heroDecks.GetValueOrDefault(IdleDeckType);
+    public NetHeroDeckData? FindIdleHeroDeckData() => FindHeroDeckData(IdleDeckType);
+
+    public void SetHeroDeckData(NetHeroDeckData value) => Merge(HeroDeckDatas, deck => deck.deck_idx == value.deck_idx, value);
+
+    /// <summary>Where the player has not chosen yet, the heroes of the idle stage fight. A raid begins with the player alone.</summary>
+    public NetHeroDeckData? FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE deckType)
+    {
+        if (FindHeroDeckData(deckType) is { } known)
+            return known;
+        if (deckType is DECK_TYPE.NONE or DECK_TYPE.IDLE)
+            return null;
+        if (deckType == DECK_TYPE.RAID)
+        {
+            OnlineManager.Instance.SendDeckEquipHero(
+                new NetHeroDeckData { pid = Pid, deck_idx = (int)deckType, leader_index = RaidLeaderPlace, hero_idx_4 = GameUtil.MAIN_HERO_IDX },
+                OnlineManager.Instance.OnReceiveDeckEquipHero);
+            return null;
+        }
+        OnlineManager.Instance.SendCopyHeroDeck(deckType, DECK_TYPE.IDLE);
+        if (FindHeroDeckData(DECK_TYPE.IDLE) is not { } idle)
+            return null;
+        var copy = new NetHeroDeckData();
+        Extensions.CopyHeroDeckData(copy, idle);
+        copy.deck_idx = (int)deckType;
+        SetHeroDeckData(copy);
+        return copy;
+    }
+
+    public NetTraitDeckData? FindTraitDeckData(int traitType, long index) =>
+        TraitDeckDatas.Find(deck => deck.trait_type == traitType && deck.index == index);
+
+    /// <summary>The stats look into the same list.</summary>
+    public void SetTraitDeckDatas(List<NetTraitDeckData> value)
+    {
+        TraitDeckDatas = value;
+        StatData.SetTraitDeckDatas(value);
+    }
+
+    public void SetTraitDeckData(NetTraitDeckData value) =>
+        Merge(TraitDeckDatas, deck => deck.trait_type == value.trait_type && deck.index == value.index, value);
+
+    public BigInteger GetBattlePointByDeck(DECK_TYPE deckType) =>
+        FindHeroDeckData(deckType) is { } deck ? GetBattlePoint(deck.GetHeroIndexes()) : 0;
+
+    public BigInteger GetBattlePointByIdleDeck() => GetBattlePointByDeck(IdleDeckType);
+
+    /// <summary>How much stronger a change makes a hero.</summary>
+    public BigInteger GetBattlePointDiff(int heroIdx, Action? ev) => GetBattlepointDiffs([heroIdx], ev);
+
+    public BigInteger GetBattlepointDiffs(List<int> heroIndexes, Action? ev)
+    {
+        var before = GetBattlePoint(heroIndexes);
+        ApplyCharacterStat();
+        ev?.Invoke();
+        return GetBattlePoint(heroIndexes) - before;
+    }
+
+    private BigInteger GetBattlePoint(IEnumerable<int> heroIndexes) =>
+        heroIndexes.Aggregate(BigInteger.Zero, (sum, heroIdx) => sum + StatData.GetBattlePoint(heroIdx));
 }

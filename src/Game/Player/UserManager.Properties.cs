@@ -6,11 +6,78 @@ namespace Quellmoor.Game;
 /// <summary>The player's own values, which the server changes one by one.</summary>
 public sealed partial class UserManager
 {
+    private const float LevelUpEffectDelay = 0.7f;
+    private const int LevelUpSkill = 1000;
+
+    /// <summary>From this many levels on they are asked for together.</summary>
+    private const float ManyLevels = 2;
+
+    /// <summary>None before the account was loaded.</summary>
+    public NetPlayerData? PlayerData { get; private set; }
+
     public BigInteger Gold => ReadAmount(PlayerData?.gold);
 
     public BigInteger Exp => ReadAmount(PlayerData?.exp);
 
     public long Diamond => PlayerData is { } player ? player.diamond + player.diamond_paid : 0;
+
+    public int Level => PlayerData?.level ?? 0;
+
+    public long HeroExp => PlayerData?.hero_exp ?? 0;
+
+    public long StatPoint => PlayerData?.stat_point ?? 0;
+
+    public long EquipmentPoint => PlayerData?.equipment_point ?? 0;
+
+    public int TrainingRank => PlayerData?.training_rank ?? 0;
+
+    public long TrainingPoint => PlayerData?.training_point ?? 0;
+
+    public int ServerPlayerGroupIdx => PlayerData?.group_idx ?? 0;
+
+    public long SandbagDamage => PlayerData?.sandbag_damage ?? 0;
+
+    public int SandbagRewardStep => PlayerData?.sandbag_reward_step ?? 0;
+
+    public long RaceTime => PlayerData?.race_time ?? 0;
+
+    public int RaceRewardStep => PlayerData?.race_reward_step ?? 0;
+
+    public long SurvivalTime => PlayerData?.survival_time ?? 0;
+
+    public int SurvivalRewardStep => PlayerData?.survival_reward_step ?? 0;
+
+    public int FriendGreetingCount => PlayerData?.today_friend_greet_count ?? 0;
+
+    public int PetIdx => PlayerData?.pet_idx ?? 0;
+
+    /// <summary>The player gets what others get for watching advertisements.</summary>
+    public bool IsAdSkip => PlayerData?.advertise_pass == 1;
+
+    /// <summary>The levels that the experience is worth now, and how far it has come into the next one.</summary>
+    public float ExpRate
+    {
+        get
+        {
+            var levels = TableManager.Instance.PlayerLevelTableData;
+            if (levels.FindData(Level) is null)
+                return 0;
+            var level = Level;
+            while (levels.FindData(level) is { } row && Exp > row.max_exp.GetBigAmount())
+                level++;
+            if (levels.FindData(level) is not { } reached)
+                return level - Level;
+            var begin = levels.FindData(level - 1)?.max_exp.GetBigAmount() ?? 0;
+            return (float)(Exp - begin) / (float)(reached.max_exp.GetBigAmount() - begin) + (level - Level);
+        }
+    }
+
+    /// <summary>Experience that was gained before may be worth a level by now.</summary>
+    public void SetPlayerData(NetPlayerData player)
+    {
+        PlayerData = player;
+        UpdatePlayerProperty(PLAYER_PROPERTY_TYPE.exp, player.exp);
+    }
 
     public void UpdatePlayerProperties(List<NetIntStringPairInfo> properties)
     {
@@ -31,6 +98,53 @@ public sealed partial class UserManager
         field.SetValue(player, Convert.ChangeType(data, field.FieldType, CultureInfo.InvariantCulture));
         if (RefreshEventOf(propertyType) is { } refresh)
             SetRefreshEvent(refresh);
+        FollowProperty(propertyType, player);
+    }
+
+    /// <summary>Whether the server was asked for it.</summary>
+    public bool TryLevelUp()
+    {
+        if (TableManager.Instance.PlayerLevelTableData.FindData(Level) is not { } row || Exp <= row.max_exp.GetBigAmount())
+            return false;
+        var rate = ExpRate;
+        if (rate > ManyLevels)
+            OnlineManager.Instance.SendEnhanceMultiplePlayerLevel(Level + (int)rate);
+        else
+            OnlineManager.Instance.SendEnhancePlayerLevel();
+        if (GM.GetClient() is { } client)
+        {
+            var guid = client.Guid;
+            DelayActionManager.Instance.AddDelayAction(
+                () => GameEventManager.Instance.GetGameEvent<SkillActiveEvent>().SetSkillId(LevelUpSkill).SetEntityGuid(guid)
+                    .SetTargetPosition(GameUtil.INVALID_POSITION).SetTargetGuid(GameUtil.EmptyGuid).SetManual(false).Notify(),
+                LevelUpEffectDelay, GameUtil.EmptyGuid);
+        }
+        return true;
+    }
+
+    /// <summary>Digits and nothing else.</summary>
+    public static bool IsValidBigIntegerString(string value) => value.Length > 0 && value.All(char.IsAsciiDigit);
+
+    public void ConsumeStatPoint(long value) => AddStatPoint(-value);
+
+    public void AddStatPoint(long value)
+    {
+        if (PlayerData is { } player)
+            player.stat_point += value;
+    }
+
+    private void FollowProperty(PLAYER_PROPERTY_TYPE type, NetPlayerData player)
+    {
+        switch (type)
+        {
+            case PLAYER_PROPERTY_TYPE.level: QuestManager.Instance.SetRefresh(); break;
+            case PLAYER_PROPERTY_TYPE.exp when ExpRate >= 1: TryLevelUp(); break;
+            case PLAYER_PROPERTY_TYPE.stage_idx: TutorialManager.Instance.UpdateMoveStageTutorialEvent(player.stage_idx); break;
+            case PLAYER_PROPERTY_TYPE.today_arena_battle_count:
+                TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.TRY_ARENA, 0, player.today_arena_battle_count);
+                break;
+            case PLAYER_PROPERTY_TYPE.training_point: NotificationManager.Instance.RefreshTraining(); break;
+        }
     }
 
     private static REFRESH_EVENT_TYPE? RefreshEventOf(PLAYER_PROPERTY_TYPE type) => type switch
@@ -45,5 +159,5 @@ public sealed partial class UserManager
     };
 
     private static BigInteger ReadAmount(string? text) =>
-        BigInteger.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
+        BigInteger.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
 }

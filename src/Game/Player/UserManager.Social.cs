@@ -1,7 +1,79 @@
 namespace Quellmoor.Game;
 
-/// <summary>What the player has to do with others.</summary>
+/// <summary>The player among others, and what it bought.</summary>
 public sealed partial class UserManager
 {
+    private readonly RankInfo?[] _rankInfos = new RankInfo?[(int)RANK_TYPE.MAX];
+
+    public GuildHandler GuildHandler { get; } = new();
+
     public ContentsInfo ContentsInfo { get; } = new();
+
+    /// <summary>What others see of the player; none before the server has told it.</summary>
+    public NetPlayerOverviewData? OverviewData { get; private set; }
+
+    public NetCoopRankInfo? CoopRankInfo { get; private set; }
+
+    public NetCoopServerRankInfo? CoopServerRankInfo { get; private set; }
+
+    /// <summary>The room in which the player waits for others; none is none.</summary>
+    public RoomInfo? RoomInfo { get; private set; }
+
+    public int CanReceiveFirstPurchaseReward { get; private set; }
+
+    public NetDailyShopData? DailyShopData { get; private set; }
+
+    public DateTime LastDailyShopUpdateTime { get; private set; }
+
+    /// <summary>On the board of the stages; 0 is none.</summary>
+    public int Rank => FindRankInfo(RANK_TYPE.STAGE)?.rank ?? 0;
+
+    public RankInfo? FindRankInfo(RANK_TYPE rankType) => _rankInfos[(int)rankType];
+
+    public void ApplyRankInfo(int rankType, int rank, string score)
+    {
+        if (_rankInfos.IsValid(rankType))
+            _rankInfos[rankType] = new RankInfo(rank, score);
+    }
+
+    public void ApplyPlayerOverViewData(NetPlayerOverviewData data) => Extensions.Copy(OverviewData ??= new NetPlayerOverviewData(), data);
+
+    public void ApplyCoopRankInfoData(NetCoopRankInfo info) => Extensions.Copy(CoopRankInfo ??= new NetCoopRankInfo(), info);
+
+    public void ApplyCoopServerRankInfoData(NetCoopServerRankInfo info) =>
+        Extensions.Copy(CoopServerRankInfo ??= new NetCoopServerRankInfo(), info);
+
+    public bool IsJoinGuild() => PlayerData is { guild_id: not 0 };
+
+    public void SetGuildID(long guildId, string guildName, int guildMark)
+    {
+        if (PlayerData is { } player)
+            (player.guild_id, player.guild_name, player.guild_mark) = (guildId, guildName, guildMark);
+        NotificationManager.Instance.RefreshGuild();
+    }
+
+    /// <summary>None when the player has left its guild.</summary>
+    public void SetGuildData(NetGuildData? data)
+    {
+        GuildHandler.SetMyData(data);
+        SetGuildID(data?.guild_id ?? 0, data?.name ?? "", data?.mark ?? 0);
+        if (data is not null)
+            TutorialManager.Instance.UpdateStep();
+        SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);
+    }
+
+    public void SetRoomInfo(RoomInfo? roomInfo) => RoomInfo = roomInfo;
+
+    public bool IsFirstPurchaseRewarded() => PlayerData is { first_purchase_rewarded: not 0 };
+
+    /// <summary>None forgets the offers of the day.</summary>
+    public void CacheDailyShopData(NetDailyShopData? data) => (DailyShopData, LastDailyShopUpdateTime) = (data, TimeManager.Instance.UTCNow);
+
+    public void ApplyDailyShopData(NetDailyShopData data)
+    {
+        if (DailyShopData is { } known)
+            Extensions.Copy(known, data);
+        else
+            CacheDailyShopData(data);
+    }
 }

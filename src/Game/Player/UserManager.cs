@@ -7,52 +7,6 @@ public sealed partial class UserManager : MonoSingleton<UserManager>
     private readonly bool[] _isRefreshes = new bool[(int)REFRESH_EVENT_TYPE.MAX];
     private bool _isRefreshDirty;
 
-    public long Uid { get; private set; }
-
-    /// <summary>None before the account was loaded.</summary>
-    public NetPlayerData? PlayerData { get; private set; }
-
-    public StageInfo StageInfo { get; private set; }
-
-    /// <summary>The dungeon of the battle; 0 is none.</summary>
-    public int DungeonGroupIdx { get; private set; }
-
-    public StageFinishData? StageFinishData { get; private set; }
-
-    public void SetUid(long uid)
-    {
-        ConfigUtil.SetUid(uid, GameOptionUtil.ServerType);
-        Uid = uid;
-    }
-
-    public void SetPlayerData(NetPlayerData player) => PlayerData = player;
-
-    public void SetServerTime(DateTime value) => TimeManager.Instance.SetServerTime(value);
-
-    /// <summary>The deck for idle battles is the one that the player chose.</summary>
-    public void SetStageInfo(BATTLE_TYPE battleType, int tableId, DECK_TYPE deckType)
-    {
-        if (deckType == DECK_TYPE.IDLE && PlayerData is { hero_deck_idx: not 0 } player)
-            deckType = (DECK_TYPE)player.hero_deck_idx;
-        StageInfo = new StageInfo(battleType, tableId, deckType);
-        DungeonGroupIdx = 0;
-        if (battleType == BATTLE_TYPE.STAGE && PlayerData is not null)
-            PlayerData.stage_idx = tableId;
-    }
-
-    /// <summary>After the stage, which belongs to no dungeon otherwise.</summary>
-    public void SetDungeonGroupInfo(int dungeonGroupIdx) => DungeonGroupIdx = dungeonGroupIdx;
-
-    /// <summary>The stage of the battle, or else the one in which the account was left; 0 is none.</summary>
-    public int GetStageIdx()
-    {
-        if (StageInfo.TableId == 0)
-            SetStageInfo(BATTLE_TYPE.STAGE, PlayerData?.stage_idx ?? 0, DECK_TYPE.IDLE);
-        return StageInfo.TableId;
-    }
-
-    public void SetStageFinishData(StageFinishData data) => StageFinishData = data;
-
     public void AddRefreshEvent(REFRESH_EVENT_TYPE eventType, Action ev) => _callbackRefresh[(int)eventType].Add(ev);
 
     /// <summary>The one that was added last, when it is there twice.</summary>
@@ -82,9 +36,18 @@ public sealed partial class UserManager : MonoSingleton<UserManager>
 
     protected override void OnFrame()
     {
-        if (!_isRefreshDirty)
+        if (_isRefreshDirty)
+            TellWindows();
+        if (!StatData.IsDirty || PlayerData is null)
             return;
-        _isRefreshDirty = false;
+        ApplyPlayerStat();
+        ApplyCharacterStat();
+        StatData.SetDirty(false);
+    }
+
+    /// <summary>What a callback marks for later in this order is told in the same pass.</summary>
+    private void TellWindows()
+    {
         for (var type = 0; type < _isRefreshes.Length; type++)
         {
             if (!_isRefreshes[type])
@@ -94,5 +57,6 @@ public sealed partial class UserManager : MonoSingleton<UserManager>
                 callback();
             _isRefreshes[type] = false;
         }
+        _isRefreshDirty = false;
     }
 }

@@ -39,6 +39,7 @@ internal sealed class PlayerRules(GameServer server)
             return new NetCreatePlayer { resultCode = (int)RESULT_CODE.ERR_ALREADY_EXIST };
         var pid = server.Store.CreatePlayer(session.Uid);
         var data = NewPlayer(pid, session.Uid, name, job);
+        DayRules.BeginDay(new ServerPlayer(pid, data, server));
         server.Store.Save(pid, data, data.Fields.Select(field => field.Name).ToHashSet());
         return new NetCreatePlayer { resultCode = (int)RESULT_CODE.OK, player = data.player };
     }
@@ -51,10 +52,11 @@ internal sealed class PlayerRules(GameServer server)
             return new NetLoadPlayer { resultCode = (int)RESULT_CODE.ERR_NO_UID };
         if (!server.Store.PlayersOf(session.Uid).Contains(pid))
             return new NetLoadPlayer { resultCode = (int)RESULT_CODE.ERR_NOT_EXIST_PLAYER };
-        var player = new ServerPlayer(pid, server.Store.Load(pid));
+        var player = new ServerPlayer(pid, server.Store.Load(pid), server);
         player.Data.player.last_login_date = server.Now;
         player.Change(nameof(player));
-        AwayRules.Pay(player, server);
+        AwayRules.Pay(player);
+        DayRules.BeginDay(player);
         server.Store.NotePlayer(session.Uid, pid);
         session.Player = player;
         return new NetLoadPlayer { resultCode = (int)RESULT_CODE.OK };
@@ -85,6 +87,10 @@ internal sealed class PlayerRules(GameServer server)
             last_login_date = now,
             last_logout_date = DateTime.UnixEpoch,
             hero_deck_idx = (int)DECK_TYPE.IDLE,
+            grade = 1,
+            selected_grade = 1,
+            training_rank = 1,
+            orb_level = 1,
         };
         var heroine = new NetBagData
         {

@@ -37,7 +37,7 @@ public sealed class PartyTests : CrowdTest
         user.StatData = new PlayerStatData();
         user.StatData.SetHeroDatas(
             [.. Enumerable.Range(First, 8).Select(static hero => new NetBagData { type = (int)BAG_TYPE.HERO, attr_idx = hero, level = 1 })]);
-        user.SetHeroDeck(new NetHeroDeckData
+        user.SetHeroDeckData(new NetHeroDeckData
         {
             deck_idx = (int)DECK_TYPE.IDLE,
             leader_index = 4,

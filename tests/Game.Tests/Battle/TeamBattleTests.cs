@@ -31,7 +31,7 @@ public sealed class TeamBattleTests : CrowdTest
             "3 BOSS beast 2 45 10000 YES YES YES [1]",
             .. heroes.Select(hero => $"{hero} HERO knight 1 40 10000 YES YES YES [1]")]);
         user.StatData = Owning(First, 8);
-        user.SetHeroDeck(new NetHeroDeckData
+        user.SetHeroDeckData(new NetHeroDeckData
         {
             deck_idx = (int)DECK_TYPE.IDLE,
             leader_index = 2,

@@ -79,6 +79,7 @@ public sealed class BattleClockTests : GameTest
     [Fact]
     public void A_battle_that_stands_still_is_entered_again()
     {
+        LoadTables();
         UserManager.Instance.SetPlayerData(new NetPlayerData { stage_idx = 10005 });
         Frames(60, Frame);
         for (var i = 0; i < 5 * 60 + 1; i++)

@@ -10,6 +10,7 @@ public sealed class NoticeTests : GameTest
     [Fact]
     public void Notices_come_in_the_players_language()
     {
+        LoadTables();
         UserManager.Instance.SetPlayerData(new NetPlayerData { last_logout_date = now.AddDays(-1) });
         TimeManager.Instance.SetServerTime(now);
         LocalizeManager.Instance.SetLanguage(LANGUAGE_TYPE.KR);
@@ -21,11 +22,11 @@ public sealed class NoticeTests : GameTest
         ]);
         Assert.Equal(["2 EN", "1 KR"], board.NoticeBoardList.Select(notice => notice.subject));
         Assert.Equal([true, false], board.NoticeBoardList.Select(board.IsNewNotice));   // one came at the very moment of the logout
-        Assert.True(NotificationManager.Instance.IsNotified(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_NOTICE));
+        Assert.True(NotificationManager.Instance.IsOn(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_NOTICE));
         Assert.False(GameOptionUtil.NoticeTodayNotShow);                                // that was said yesterday
         board.UpdateLastSeenDate();
         Assert.False(board.HasNewNotice());
-        Assert.False(NotificationManager.Instance.IsNotified(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_NOTICE));
+        Assert.False(NotificationManager.Instance.IsOn(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_NOTICE));
 
         static NetNoticeBoardData Notice(int order, LANGUAGE_TYPE language, int day) =>
             new() { order_id = order, language_type = (int)language, subject = $"{order} {language}", reg_date = now.AddDays(day) };

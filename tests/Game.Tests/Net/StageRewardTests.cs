@@ -30,7 +30,7 @@ public sealed class StageRewardTests : NetTest
         Assert.Equal(0, User.Gold);                             // four seconds after the first
         FramesUntil(() => User.Gold == 50);
         Assert.Equal((40, 5, 20), ((int)User.Exp, (int)User.Diamond, (int)User.TokenDatas[20001].amount));
-        Assert.Equal(10, PlayHistoryManager.Instance.GetKillCount);
+        Assert.Equal(10, PlayHistoryManager.Instance.GetKillCount());
 
         var again = Ask<NetReceiveStageReward>((report, callback) => report.Send(10, callback));
         Assert.Empty(again.rewardList);
@@ -66,7 +66,7 @@ public sealed class StageRewardTests : NetTest
             SignIn();
         }
         PlayHistoryManager.Instance.AddKillCount(1);
-        FramesUntil(() => User.GetPlayHistoryCount(PLAY_HISTORY_TYPE.KILL_MONSTER) == 41);
+        FramesUntil(() => PlayHistoryManager.GetPlayHistoryCount(PLAY_HISTORY_TYPE.KILL_MONSTER) == 41);
         Assert.Equal(41 * 5, User.Gold);
     }
 

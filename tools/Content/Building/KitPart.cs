@@ -12,12 +12,12 @@ public static class KitPart
         var atlas = new Atlas();
         foreach (var piece in Pieces.All)
         {
-            atlas.Add(new Sprite(piece.Name, piece.Picture, Piece.Density)
+            atlas.Add(WithSecondNames(new Sprite(piece.Name, piece.Picture, Piece.Density)
             {
                 Bleed = Sides.All(piece.Bleed),
                 Slice = ToSides(piece.Slice),
                 Padding = ToSides(piece.Padding),
-            });
+            }));
         }
         atlas.Write(folder, "kit");
     }
@@ -28,9 +28,12 @@ public static class KitPart
             .Select(name => new Sprite(name, Icons.Paint(name, IconPixels), (float)IconPixels / IconUnits));
         var atlas = new Atlas();
         foreach (var icon in icons)
-            atlas.Add(icon);
+            atlas.Add(WithSecondNames(icon));
         atlas.Write(folder, "icons");
     }
+
+    private static Sprite[] WithSecondNames(Sprite sprite) =>
+        [sprite, .. SecondNames.Of(sprite.Name).Select(name => sprite with { Name = name })];
 
     private static Sides ToSides(Edges edges) => new(edges.Left, edges.Top, edges.Right, edges.Bottom);
 }

@@ -31,6 +31,8 @@ public sealed class Tables
         HeroRows.Add(this);
         MonsterRows.Add(this);
         StageRows.Add(this);
+        DungeonRows.Add(this);
+        QuestRows.Add(this);
         NumberTexts();
         foreach (var text in tables["String"].Rows)
         {
@@ -50,6 +52,8 @@ public sealed class Tables
         foreach (var (name, table) in tables)
         {
             var first = FirstText + (int)Enum.Parse<TableManager.TABLE_NAME>(name) * TextsOfTable;
+            // Steps of a chain often bear the same name.
+            var written = new Dictionary<(string, string), int>();
             for (var i = 0; i < table.Rows.Count; i++)
             {
                 var row = table.Rows[i];
@@ -63,6 +67,11 @@ public sealed class Tables
                     if (korean.Length == 0 && english.Length == 0)
                         continue;
                     var number = first + i * TextsOfRow + field;
+                    if (!written.TryAdd((korean, english), number))
+                    {
+                        row.Fill((column, written[(korean, english)]));
+                        continue;
+                    }
                     row.Fill((column, number));
                     tables["String"].Add(row.Place, ("idx", number), ("korean", korean), ("english", english));
                 }

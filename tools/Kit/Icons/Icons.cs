@@ -8,7 +8,7 @@ public static partial class Icons
     public static readonly (string Topic, IconRecipe[] Recipes)[] Topics =
     [
         Topic("Currencies", Currencies), Topic("Items", Items), Topic("Weapons", Weapons), Topic("Armour", Armour),
-        Topic("Jewellery", Jewellery), Topic("Relics, orbs, runes", Relics), Topic("Stats", Stats), Topic("Skills", Skills),
+        Topic("Jewellery", Jewellery), Topic("Gear", Gear), Topic("Keepsakes", Keepsakes), Topic("Relics, orbs, runes", Relics), Topic("Stats", Stats), Topic("Skills", Skills),
         Topic("Buffs and elements", Buffs), Topic("Buildings", Buildings), Topic("Menu", Menu), Topic("Ranks and guild marks", Ranks),
     ];
 

@@ -90,7 +90,7 @@ public static partial class Pieces
         else
             c.Shadow(r, 24, 4, 3, .38f);
         // pure yellow looks like plastic: the seventh grade becomes gold in the shade
-        var metal = level == 10 ? Palette.Of("FF9AD8 FFE98A 7CE4FF") : level == 7 ? Palette.Of("FFFDD0 FFE62A D88414")
+        var metal = g == Grade.All[9] ? Palette.Of("FF9AD8 FFE98A 7CE4FF") : g == Grade.All[6] ? Palette.Of("FFFDD0 FFE62A D88414")
             : [Mix(g.Main, SKColors.White, .62f), g.Main, Mix(g.Main, Hex(g.Deep), .5f)];
         c.Frame(r, 26, metal, rim, [SKColors.Transparent, SKColors.Transparent]);
         c.Restore();
@@ -98,7 +98,7 @@ public static partial class Pieces
         if (level < 5)
             return;
         foreach (var (x, y) in Corners(Relief.In(r, 12)))
-            c.Stud(x, y, level >= 7 ? 10.5f : 8.5f, SKColors.White, level == 10 ? Hex("B06AFF") : g.Main);
+            c.Stud(x, y, level >= 7 ? 10.5f : 8.5f, SKColors.White, g == Grade.All[9] ? Hex("B06AFF") : g.Main);
     }
 
     /// <summary>Sits on the middle of the upper edge.</summary>

@@ -19,6 +19,7 @@ public static partial class Pieces
         AddBars();
         AddLabels();
         AddGrades();
+        AddMarks();
     }
 
     /// <summary>The slice of pieces that have one shape, like a round button: they are only scaled.</summary>

@@ -39,6 +39,9 @@ public sealed class StageScenery : Component
 
     private float UnitsPerPixel => PointsPerPixel * GameUtil.PixelToUnit;
 
+    /// <summary>In which screen the boss waits: the place is also the goal of a race.</summary>
+    public int BossScreen { get; set; } = 1;
+
     /// <summary>The place of a battle without a template of its own: "stage_" and the name of its landscape. None when there is none.</summary>
     public static SceneObject? Make(string name, SceneObject parent)
     {
@@ -120,7 +123,7 @@ public sealed class StageScenery : Component
         bg.Positions.AddRange(markers.Party.Select(Spot));
         bg.OtherPositions.AddRange(markers.Enemies.Select(Spot));
         bg.EnemySpawnPoint = Spot(markers.Enemies[0]);
-        bg.BossSpawnPoint = IsRing ? Beside(Point.Zero) : Spot(markers.Boss);
+        bg.BossSpawnPoint = IsRing ? Beside(Point.Zero) : Spot(markers.Boss with { X = markers.Boss.X + (BossScreen - 1) * UprightView });
 
         Transform Beside(Point place) => Stand(place.ToUnit() * Room);
 

@@ -15,3 +15,11 @@ public sealed class NetNoticeBoardData : NetData
     /// <summary>A <see cref="LANGUAGE_TYPE"/>.</summary>
     public int language_type;
 }
+
+/// <summary>The board of notices, in all languages.</summary>
+public sealed class NetGetNotices : NetRequest<NetGetNotices>
+{
+    public List<NetNoticeBoardData> notices;
+
+    public void Send(int in_appStore, Action<NetGetNotices> callback) => Send("getNotices", callback, ("appStore", in_appStore));
+}

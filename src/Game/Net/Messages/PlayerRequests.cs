@@ -81,3 +81,11 @@ public sealed class NetGetFullPlayerData : NetRequest<NetGetFullPlayerData>
 
     public void Send(Action<NetGetFullPlayerData> callback) => Send("getFullPlayerData", callback);
 }
+
+/// <summary>The player has been here for some more minutes.</summary>
+public sealed class NetUpdatePlayTime : NetRequest<NetUpdatePlayTime>
+{
+    public List<NetPlayHistoryData> playHistoryList;
+
+    public void Send(int in_addMinutes, Action<NetUpdatePlayTime> callback) => Send("updatePlayTime", callback, ("addMinutes", in_addMinutes));
+}

@@ -64,3 +64,19 @@ public sealed class NetReceiveFloatingReward : NetRequest<NetReceiveFloatingRewa
 
     public void Send(Action<NetReceiveFloatingReward> callback) => Send("receiveFloatingReward", callback);
 }
+
+/// <summary>Another day has begun; told by the server of its own accord.</summary>
+public sealed class NetDailyUpdated : NetAnswer
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetGameEventData> gameEventList;
+}
+
+/// <summary>What a player did wrong, and what follows.</summary>
+public sealed class NetSanctionData : NetData
+{
+    public int sanction_type;
+    public string reason = "";
+    public DateTime end_date;
+}

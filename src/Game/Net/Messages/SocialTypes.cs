@@ -14,3 +14,9 @@ public enum GUILD_ROLE
 {
     NONE, SUB_MASTER, MASTER = 99,
 }
+
+/// <summary>Who may join a guild.</summary>
+public enum GUILD_JOIN_TYPE
+{
+    FREE, PERMISSION, DENIAL,
+}

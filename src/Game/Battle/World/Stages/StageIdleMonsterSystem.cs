@@ -124,7 +124,8 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
     protected override void AddMonsterReward(Entity monster)
     {
         PlayHistoryManager.Instance.AddKillCount(1);
-        var destiny = GetDestinyIdx(PlayHistoryManager.Instance.GetKillCount, UserManager.Instance.PlayerData?.pid ?? 0);
+        TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.KILL_MONSTER, 0, 1);
+        var destiny = GetDestinyIdx(PlayHistoryManager.Instance.GetKillCount(), UserManager.Instance.PlayerData?.pid ?? 0);
         var tables = TableManager.Instance;
         if (tables.RatioDestinyTableData.FindData(destiny) is not { } row
             || tables.StageTableData.FindData(UserManager.Instance.GetStageIdx()) is not { } stage)

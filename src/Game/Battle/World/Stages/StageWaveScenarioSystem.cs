@@ -111,11 +111,17 @@ public sealed class StageWaveScenarioSystem : WavesScenarioSystem
                 OnlineManager.Instance.SendReceiveStageRewardByIdx(_stageIdx, _stageTable?.offline_kill_per_minute ?? 0);
                 break;
             case BATTLE_TYPE.DUNGEON or BATTLE_TYPE.TOTALWAR: OnlineManager.Instance.SendReceiveStageDungeonRewardByIdx(_stageIdx); break;
-            case BATTLE_TYPE.PLAYER_GRADE: OnlineManager.Instance.SendUpgradePlayer(TableUtil.GetPlayerGrade(_stageIdx)); break;
+            case BATTLE_TYPE.PLAYER_GRADE: OnlineManager.Instance.SendUpgradePlayer(TableUtil.GetPlayerGrade(_stageIdx), OnReceiveUpgradePlayer); break;
             default:
                 BattleEnd.ReturnToStage();
                 return;
         }
         BattleEnd.WaitForAnswer();
+    }
+
+    private static void OnReceiveUpgradePlayer(NetUpgradePlayer ev)
+    {
+        OnlineManager.Instance.OnReceiveUpgradePlayer(ev);
+        OnlineManager.Instance.ReenterStage();
     }
 }

@@ -1,0 +1,112 @@
+namespace Quellmoor.Game;
+
+/// <summary>All quests, as a new day begins them.</summary>
+public sealed class NetGetQuestList : NetRequest<NetGetQuestList>
+{
+    public List<NetQuestData> questList;
+    public List<NetQuestRepeatData> questRepeatList;
+    public NetDailyQuestData dailyQuest;
+    public NetWeeklyQuestData weeklyQuest;
+    public List<NetGameEventData> gameEventList;
+    public List<NetGameEventQuestData> gameEventQuestList;
+    public List<NetPlayHistoryData> playHistoryList;
+    public NetEventQuestData eventQuest;
+
+    public void Send(Action<NetGetQuestList> callback) => Send("getQuestList", callback);
+}
+
+/// <summary>The reward of a step of a chain.</summary>
+public sealed class NetRewardMainQuest : NetRequest<NetRewardMainQuest>
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public List<NetQuestData> questList;
+
+    public void Send(int in_questIdx, int in_sequence, Action<NetRewardMainQuest> callback) =>
+        Send("rewardMainQuest", callback, ("questIdx", in_questIdx), ("sequence", in_sequence));
+}
+
+/// <summary>Of all chains at once.</summary>
+public sealed class NetRewardMainQuestAll : NetRequest<NetRewardMainQuestAll>
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public List<NetQuestData> questList;
+
+    public void Send(Action<NetRewardMainQuestAll> callback) => Send("rewardMainQuestAll", callback);
+}
+
+/// <summary>The reward of a quest of the day.</summary>
+public sealed class NetRewardDailyQuest : NetRequest<NetRewardDailyQuest>
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public NetDailyQuestData dailyQuest;
+    public List<NetPlayHistoryData> playHistoryList;
+
+    public void Send(int in_questSlotIdx, Action<NetRewardDailyQuest> callback) =>
+        Send("rewardDailyQuest", callback, ("questSlotIdx", in_questSlotIdx));
+}
+
+/// <summary>Of all quests of the day.</summary>
+public sealed class NetRewardDailyQuestAll : NetRequest<NetRewardDailyQuestAll>
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public NetDailyQuestData dailyQuest;
+    public List<NetPlayHistoryData> playHistoryList;
+
+    public void Send(Action<NetRewardDailyQuestAll> callback) => Send("rewardDailyQuestAll", callback);
+}
+
+/// <summary>The reward of a quest of the week.</summary>
+public sealed class NetRewardWeeklyQuest : NetRequest<NetRewardWeeklyQuest>
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public NetWeeklyQuestData weeklyQuest;
+    public List<NetPlayHistoryData> playHistoryList;
+
+    public void Send(int in_questSlotIdx, Action<NetRewardWeeklyQuest> callback) =>
+        Send("rewardWeeklyQuest", callback, ("questSlotIdx", in_questSlotIdx));
+}
+
+/// <summary>Of all quests of the week.</summary>
+public sealed class NetRewardWeeklyQuestAll : NetRequest<NetRewardWeeklyQuestAll>
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public NetWeeklyQuestData weeklyQuest;
+    public List<NetPlayHistoryData> playHistoryList;
+
+    public void Send(Action<NetRewardWeeklyQuestAll> callback) => Send("rewardWeeklyQuestAll", callback);
+}
+
+/// <summary>The reward of a quest of an event.</summary>
+public sealed class NetRewardEventQuest : NetRequest<NetRewardEventQuest>
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public NetEventQuestData eventQuest;
+
+    public void Send(int in_questSlotIdx, Action<NetRewardEventQuest> callback) =>
+        Send("rewardEventQuest", callback, ("questSlotIdx", in_questSlotIdx));
+}
+
+/// <summary>Of all quests of an event.</summary>
+public sealed class NetRewardEventQuestAll : NetRequest<NetRewardEventQuestAll>
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public NetEventQuestData eventQuest;
+
+    public void Send(Action<NetRewardEventQuestAll> callback) => Send("rewardEventQuestAll", callback);
+}

@@ -1,0 +1,90 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Quellmoor.Game;
+
+/// <summary>What the server says of its own accord.</summary>
+public sealed partial class OnlineManager
+{
+    private const float NoticeSeconds = 10;
+    private const float SanctionSeconds = 2;
+
+    /// <summary>Whoever runs the game tells everybody something. Only in the main scene there is a place for it.</summary>
+    public void OnNotice(string title, string message)
+    {
+        if (SceneController.MainSceneManager is not null
+            && TryParseNotice(title, message, LocalizeManager.Instance.CurrentLanguage, out var shownTitle, out var shownMessage))
+            UiUtil.SetAnnouncement(shownTitle, shownMessage, NoticeSeconds);
+    }
+
+    /// <summary>
+    /// A notice is plain text, or holds a text for each language under its number. English stands in for a language that is missing.
+    /// </summary>
+    public static bool TryParseNotice(
+        string title, string message, LANGUAGE_TYPE languageType, out string shownTitle, out string shownMessage)
+    {
+        (shownTitle, shownMessage) = (title, message);
+        if (!title.StartsWith('{') || !message.StartsWith('{') || Parse(title) is not { } titles || Parse(message) is not { } messages)
+            return true;
+        foreach (var language in (LANGUAGE_TYPE[])[languageType, LANGUAGE_TYPE.EN])
+        {
+            var key = $"{(int)language}";
+            (shownTitle, shownMessage) = (NetManager.GetStringValue(titles, key), NetManager.GetStringValue(messages, key));
+            if (!string.IsNullOrWhiteSpace(shownTitle) || !string.IsNullOrWhiteSpace(shownMessage))
+                return true;
+        }
+        return false;
+
+        static JsonObject? Parse(string text)
+        {
+            try
+            {
+                return JsonNode.Parse(text) as JsonObject;
+            }
+            catch (JsonException)
+            {
+                return null;
+            }
+        }
+    }
+
+    /// <summary>The player may not play, or not chat, for ever or for a while.</summary>
+    public void OnSanctionInfo(NetSanctionData sanction)
+    {
+        var end = (sanction.end_date + Clock.Source.UtcOffset).ToString("g", LocalizeUtil.GetCurrentCulture());
+        switch ((SANCTION_TYPE)sanction.sanction_type)
+        {
+            case SANCTION_TYPE.BLOCK_FOREVER: Tell(BuiltInStringId.STRING_ID_30); break;
+            case SANCTION_TYPE.BLOCK_TERM: Tell($"{end} {BuiltInStringId.UNTIL}\n{BuiltInStringId.STRING_ID_31}"); break;
+            case SANCTION_TYPE.FORBID_CHAT:
+                UiUtil.SetSimpleMessage(
+                    $"{end} {BuiltInStringId.UNTIL}\n{BuiltInStringId.STRING_ID_32}\nReason : {sanction.reason}", SanctionSeconds);
+                break;
+        }
+
+        void Tell(string what) => UiUtil.SetMessageBuiltInFont($"{what}\nReason : {sanction.reason}", "Message", QuitAfter);
+    }
+
+    /// <summary>Another day has begun. Both sides count it by themselves.</summary>
+    public void OnDailyUpdated(List<NetRewardInfo> rewardList, List<NetBagData> bagList, List<NetGameEventData> gameEventList)
+    {
+        var user = UserManager.Instance;
+        if (user.PlayerData is not { } player)
+            return;
+        user.ApplyBagDatas(bagList);
+        user.ApplyGameEventDatas(gameEventList);
+        user.GetPlayHistoryData(PLAY_HISTORY_TYPE.LOGIN_DAILY).count++;
+        (player.is_guild_attend, player.today_raid_count, player.today_arena_battle_count, player.today_friend_greet_count) = (0, 0, 0, 0);
+        player.attendance_count++;
+        SendGetQuestList();
+        if (SceneController.MainSceneManager is not null)
+            UiUtil.OpenRewardList(rewardList);
+        user.SetRefreshEvent(REFRESH_EVENT_TYPE.MULTIPLAY);
+    }
+}
+
+/// <summary>What a player may not do any more.</summary>
+public enum SANCTION_TYPE
+{
+    NONE, BLOCK_FOREVER, BLOCK_TERM, FORBID_CHAT, FORBID_RANK,
+}

@@ -1,0 +1,148 @@
+namespace Quellmoor.Game;
+
+/// <summary>
+/// Opens contents as the player advances through the main stages. Until then their buttons are locked; then a guide may lead there.
+/// </summary>
+public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
+{
+    private readonly Dictionary<UI_NOTIFICATION_TYPE, ContentsTable.ContentsData> _contentsLockDatas = [];
+    private readonly Dictionary<int, List<UiNotifyTarget>> _lockedNotifyTargets = [];
+    private OnPassedUserDay? _passedUserDayEvents;
+    private int _bestMainStageIdx;
+
+    /// <summary>−1 before anything is known of the account.</summary>
+    private int _cachedUserDay = -1;
+
+    /// <summary>Another day of the account has begun.</summary>
+    public delegate void OnPassedUserDay();
+
+    /// <summary>Opens everything, for who wants to look around.</summary>
+    public bool DisableContentsLock { get; set; }
+
+    private static UserManager User => UserManager.Instance;
+
+    private static IEnumerable<ContentsTable.ContentsData> Rows =>
+        TableManager.Instance.ContentsTableData?.Infos.Where(static row => row.available_type != CONTENT_AVAILABLE_TYPE.OFF) ?? [];
+
+    public void Initialize()
+    {
+        _cachedUserDay = UserUtil.GetDayCount();
+        _bestMainStageIdx = User.GetBestMainStageIndex();
+        _contentsLockDatas.Clear();
+        foreach (var row in TableManager.Instance.ContentsTableData.Infos)
+            row.noti_types.ForEach(type => _contentsLockDatas.TryAdd(type, row));
+        // It may have heard of them before, in an earlier scene.
+        NotificationManager.Instance.RemoveNotifyTargetEv(OnNotifyTargetEv);
+        NotificationManager.Instance.AddNotifyTagetEv(OnNotifyTargetEv);
+        if (ConfigUtil.GetContentsGuide() is > 0 and var guide)
+            StartGuide(guide);
+    }
+
+    /// <summary>A battle begins: perhaps further on than any before.</summary>
+    public void UpdateStage()
+    {
+        if (User.StageInfo.BattleType == BATTLE_TYPE.STAGE && User.GetBestMainStageIndex() is var best && best > _bestMainStageIdx)
+        {
+            _bestMainStageIdx = best;
+            if (Rows.FirstOrDefault(row => row.stage_idx == best) is { } opened)
+                Open(opened);
+        }
+        foreach (var (stageIdx, targets) in _lockedNotifyTargets.Where(entry => entry.Key <= _bestMainStageIdx).ToList())
+        {
+            _lockedNotifyTargets.Remove(stageIdx);
+            foreach (var target in targets)
+            {
+                target.SetUnlock();
+                NotificationManager.Instance.RefreshTarget(target.NotificationType);
+            }
+        }
+    }
+
+    public bool IsAvailable(CONTENT_TYPE contentType) =>
+        TableManager.Instance.ContentsTableData.Infos.Find(row => row.content_type == contentType) is not { } row
+        || row.available_type == CONTENT_AVAILABLE_TYPE.OFF || _bestMainStageIdx >= row.stage_idx;
+
+    public bool IsAvailable(int stageIdx) => _bestMainStageIdx >= stageIdx;
+
+    /// <summary>False for buttons that no content locks.</summary>
+    public bool HasCompleted(UI_NOTIFICATION_TYPE notiType) =>
+        _contentsLockDatas.TryGetValue(notiType, out var row) && row.available_type != CONTENT_AVAILABLE_TYPE.OFF && _bestMainStageIdx >= row.stage_idx;
+
+    public bool ContainsNotiType(UI_NOTIFICATION_TYPE type) => _contentsLockDatas.ContainsKey(type);
+
+    public bool IsLockedNotify(UI_NOTIFICATION_TYPE notiType) =>
+        _lockedNotifyTargets.Values.Any(targets => targets.Exists(target => target.NotificationType == notiType));
+
+    /// <summary>Locks or opens one button by its content.</summary>
+    public void UpdateNotifyLock(UiNotifyTarget? notifyTarget, CONTENT_TYPE contentType)
+    {
+        if (DisableContentsLock || notifyTarget is null || Rows.FirstOrDefault(row => row.content_type == contentType) is not { } row)
+            return;
+        if (_bestMainStageIdx < row.stage_idx)
+            notifyTarget.SetLock(row.stage_idx);
+        else
+            notifyTarget.SetUnlock();
+    }
+
+    public static string GetStageName(int stageIdx) => TableManager.Instance.StageTableData.FindData(stageIdx)?.GetStageName() ?? "";
+
+    public void OnNotifyTargetEv(UiNotifyTarget notify, bool isAdd)
+    {
+        if (DisableContentsLock)
+            return;
+        if (!isAdd)
+        {
+            RemoveLockedNotify(notify);
+            return;
+        }
+        foreach (var row in Rows.Where(row => row.stage_idx > _bestMainStageIdx && row.noti_types.Contains(notify.NotificationType)))
+        {
+            notify.SetLock(row.stage_idx);
+            AddLockedNotify(notify, row.stage_idx);
+        }
+    }
+
+    public void AddLockedNotify(UiNotifyTarget notify, int stageIdx)
+    {
+        if (!_lockedNotifyTargets.TryGetValue(stageIdx, out var targets))
+            _lockedNotifyTargets.Add(stageIdx, targets = []);
+        targets.Add(notify);
+    }
+
+    public void RemoveLockedNotify(UiNotifyTarget notify)
+    {
+        foreach (var (stageIdx, targets) in _lockedNotifyTargets)
+        {
+            if (targets.Remove(notify) && targets.Count == 0)
+                _lockedNotifyTargets.Remove(stageIdx);
+        }
+    }
+
+    public void AddPassUserDayEvent(OnPassedUserDay ev) => _passedUserDayEvents += ev;
+
+    public void RemovePassUserDayEvent(OnPassedUserDay ev) => _passedUserDayEvents -= ev;
+
+    protected override void OnFrame() => LookForGuide();
+
+    protected override void OnLateFrame()
+    {
+        if (_cachedUserDay < 0 || UserUtil.GetDayCount() is var day && day == _cachedUserDay)
+            return;
+        _passedUserDayEvents?.Invoke();
+        _cachedUserDay = day;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!NotificationManager.IsNull())
+            NotificationManager.Instance.RemoveNotifyTargetEv(OnNotifyTargetEv);
+        base.OnDestroyed();
+    }
+
+    private void Open(ContentsTable.ContentsData content)
+    {
+        if (content.guide_idx > 0)
+            StartGuide(content.guide_idx);
+        UiUtil.AddAchieveQueue(StringId.STRING_ID_10647(LocalizeUtil.GetText(content.name_idx)));
+    }
+}

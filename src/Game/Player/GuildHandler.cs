@@ -1,0 +1,107 @@
+namespace Quellmoor.Game;
+
+/// <summary>What a member may do; whoever has at least that role may.</summary>
+public enum GUILD_PERMISSION
+{
+    APPOINT_ROLE = 1, UPDATE_INFO = 1, BAN = 1, INVITATION = 1, ANSWER_APPLICANT = 1,
+}
+
+/// <summary>The player's guild, as the server told it last.</summary>
+public sealed class GuildHandler
+{
+    public static GuildHandler Instance => UserManager.Instance.GuildHandler;
+
+    /// <summary>The player among the members; none when it is not in the list.</summary>
+    public NetPlayerOverviewData? MyPlayerData { get; private set; }
+
+    public NetGuildData? MyGuildData { get; private set; }
+
+    public NetGuildRankInfo MyGuildRankInfo { get; private set; } = new();
+
+    /// <summary>Of today; none before it was heard.</summary>
+    public NetGuildBossRecordData? NetGuildBossRecordData { get; private set; }
+
+    public List<NetPlayerOverviewData> NetGuildMembers { get; private set; } = [];
+
+    public List<long> OnlineMemberPidList { get; } = [];
+
+    public long GuildID => MyGuildData?.guild_id ?? 0;
+
+    public bool IsInitialzed() => MyGuildData is not null;
+
+    public bool IsJoined() => GuildID != 0;
+
+    public void SetMyData(NetGuildData? guildData) => MyGuildData = guildData;
+
+    public void SetMyRankData(NetGuildRankInfo rankData) => MyGuildRankInfo = rankData;
+
+    public List<NetPlayerOverviewData> GetAllGuildMembers() => NetGuildMembers;
+
+    public GUILD_ROLE GetMyGuildRole() => IsJoined() ? (GUILD_ROLE)(MyPlayerData?.guild_role ?? 0) : GUILD_ROLE.NONE;
+
+    public bool IsHavePermission(GUILD_PERMISSION permission) => GuildUtil.IsHavePermission(GetMyGuildRole(), permission);
+
+    public NetPlayerOverviewData? FindGuildPlayer(GUILD_ROLE role) => NetGuildMembers.Find(member => member.guild_role == (int)role);
+
+    public NetPlayerOverviewData? FindGuildPlayer(long pid) => NetGuildMembers.Find(member => member.pid == pid);
+
+    public void SetMembers(List<NetPlayerOverviewData> members)
+    {
+        NetGuildMembers = [.. members];
+        MyPlayerData = FindGuildPlayer(UserManager.Instance.Pid);
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);
+    }
+
+    /// <summary>Somebody came or changed.</summary>
+    public void UpdateMember(NetPlayerOverviewData data)
+    {
+        if (data.pid == UserManager.Instance.Pid)
+            MyPlayerData = data;
+        if (FindGuildPlayer(data.pid) is { } member)
+            Extensions.Copy(member, data);
+        else
+            NetGuildMembers.Add(data);
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);
+    }
+
+    public void RemoveMember(NetPlayerOverviewData data)
+    {
+        if (FindGuildPlayer(data.pid) is { } member)
+            NetGuildMembers.Remove(member);
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);
+    }
+
+    /// <summary>The master first.</summary>
+    public void SortMember() => NetGuildMembers.Sort(static (one, other) => other.guild_role.CompareTo(one.guild_role));
+
+    public void SetOnlineMemberPidList(List<long> onlinePidList)
+    {
+        OnlineMemberPidList.Clear();
+        OnlineMemberPidList.AddRange(onlinePidList);
+    }
+
+    public bool IsOnlineMember(long pid) => OnlineMemberPidList.Contains(pid);
+
+    public void SetTodayGuildBossRecord(NetGuildBossRecordData data)
+    {
+        var lastClear = NetGuildBossRecordData?.last_clear_stage ?? 0;
+        Extensions.Copy(NetGuildBossRecordData ??= new NetGuildBossRecordData(), data);
+        NetGuildBossRecordData.last_clear_stage = lastClear;
+    }
+
+    public void ClearMember() => NetGuildMembers.Clear();
+
+    /// <summary>Its place on the board stays.</summary>
+    public void Clear()
+    {
+        ClearMember();
+        OnlineMemberPidList.Clear();
+        (NetGuildBossRecordData, MyPlayerData, MyGuildData) = (null, null, null);
+    }
+}
+
+/// <summary>Rights in a guild.</summary>
+public static class GuildUtil
+{
+    public static bool IsHavePermission(GUILD_ROLE role, GUILD_PERMISSION permission) => (int)role >= (int)permission;
+}

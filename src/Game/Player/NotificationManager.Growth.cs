@@ -1,0 +1,214 @@
+namespace Quellmoor.Game;
+
+/// <summary>Behind which buttons of the heroes, of growth and of the domain something waits.</summary>
+public sealed partial class NotificationManager
+{
+    private const int GrowthGroups = 3;
+    private const int TierLevels = 1500;
+    private const int RanksOfTier = 10;
+    private const int LastTrainingRank = 30;
+    private const int ParentPotionLevel = 90;
+    private const int DispatchSlots = 3;
+
+    /// <summary>The training stats of each ten ranks.</summary>
+    private static readonly int[][] trainingTableIdxArrays =
+        [[2000, 1000, 3000, 4000, 5000], [7000, 6000, 8000, 9000, 10000], [12000, 11000, 13000, 14000, 15000]];
+
+    private Routine? _coroutineMineReward;
+
+    public void RefreshStat()
+    {
+        RefreshGrowth();
+        RefreshRank();
+    }
+
+    /// <summary>The next step of each track can be paid. A track at its end keeps its dot as it is.</summary>
+    public void RefreshGrowth()
+    {
+        for (var group = 1; group <= GrowthGroups; group++)
+        {
+            var level = UserUtil.GetStatGrowthLevel(group);
+            if (TableManager.Instance.StatGrowthTableData.FindGroupData(group) is { } steps && level < steps.Count)
+                SetNotification(UI_NOTIFICATION_TYPE.TAB_STAT_OFFENSE + (group - 1), UserManager.Instance.HasCosts(steps[level].cost_list));
+        }
+    }
+
+    public void RefreshRank()
+    {
+        var user = UserManager.Instance;
+        var next = TableManager.Instance.PlayerGradeTableData.FindData((user.PlayerData?.grade ?? 0) + 1);
+        SetNotification(
+            UI_NOTIFICATION_TYPE.TAB_STAT_RANK_CHALLENGE, next is not null && (next.lock_stage_idx <= 0 || user.GetStageCleared(next.lock_stage_idx)));
+    }
+
+    public void RefreshHeroAll()
+    {
+        RefreshHero();
+        RefreshPet();
+    }
+
+    public void RefreshHero()
+    {
+        var user = UserManager.Instance;
+        var heroes = user.StatData.HeroDatas.Keys;
+        SetNotification(UI_NOTIFICATION_TYPE.BUTTON_HERO_BATCH_AWAKENING, heroes.Any(user.IsAwakeningAvailable));
+        SetNotification(UI_NOTIFICATION_TYPE.BUTTON_HERO_SELL_ALL, heroes.Any(user.HasRefundableHeroPeice));
+        SetNotification(UI_NOTIFICATION_TYPE.TAB_HERO_EQUIPMENTS, heroes.Any(user.IsSpecialWeaponNotiRequired));
+        RefreshHeroFirstAcquire();
+    }
+
+    public void RefreshPet()
+    {
+        var user = UserManager.Instance;
+        var pets = user.StatData.PetDatas.Keys;
+        var canWake = pets.Any(user.IsPetAwakeningAvailable);
+        SetNotification(UI_NOTIFICATION_TYPE.BUTTON_PET_BATCH_AWAKEN, canWake);
+        SetNotification(UI_NOTIFICATION_TYPE.TAB_HERO_PET, canWake || pets.Any(user.FirstAcquiredPet.Contains));
+    }
+
+    /// <summary>One of them has changed: it may have been the only reason for a dot.</summary>
+    public void RefreshHero(int heroIdx) => RefreshHero();
+
+    public void RefreshHeroSpecialWeapon(int heroIdx) => SetNotification(
+        UI_NOTIFICATION_TYPE.TAB_HERO_EQUIPMENTS,
+        UserManager.Instance.StatData.HeroDatas.Keys.Any(UserManager.Instance.IsSpecialWeaponNotiRequired));
+
+    public void RefreshHeroFirstAcquire() =>
+        SetNotification(UI_NOTIFICATION_TYPE.TAB_HERO_NEWHERO, UserManager.Instance.FirstAcquiredHero.Count > 0);
+
+    public void RefreshDominion()
+    {
+        RefreshTraining();
+        RefreshMineReward();
+        RefreshRelic();
+        RefreshGuild();
+        RefreshDispatch();
+        RefreshPotion();
+    }
+
+    /// <summary>Ranks behind the player keep their dots, but what was learnt in them counts for the next rank.</summary>
+    public void RefreshTraining()
+    {
+        var (tables, user) = (TableManager.Instance, UserManager.Instance);
+        if (tables.TrainingRankTableData.FindData(user.TrainingRank) is not { } rank)
+            return;
+        var sum = 0;
+        for (var tier = 0; tier < trainingTableIdxArrays.Length && user.TrainingRank > tier * RanksOfTier; tier++)
+        {
+            var most = rank.max_level - tier switch
+            {
+                0 => 0,
+                1 => TierLevels,
+                _ => tables.TrainingRankTableData.FindData(2 * RanksOfTier)?.max_level ?? 0,
+            };
+            // The last ranks take three points at once.
+            var hasPoints = user.TrainingPoint >= (tier == 2 ? 3 : 1);
+            foreach (var idx in trainingTableIdxArrays[tier])
+            {
+                if (tables.TrainingStatTableData.FindData(idx) is not { } stat)
+                    continue;
+                var level = LevelOf(idx);
+                sum += level;
+                if (user.TrainingRank <= (tier + 1) * RanksOfTier && DotOf(stat.weapon_type) is not UI_NOTIFICATION_TYPE.NONE and var dot)
+                    SetNotification(dot, hasPoints && level < most);
+            }
+        }
+        SetNotification(
+            UI_NOTIFICATION_TYPE.BUTTON_STAT_TRAINING_RANKUP,
+            user.TrainingRank < LastTrainingRank && sum >= trainingTableIdxArrays[0].Length * rank.max_level);
+
+        static int LevelOf(int idx) => EnhanceManager.Instance.GetTargetLevel(EnhanceManager.TYPE.TRAINING, idx) is not 0 and var target
+            ? target
+            : UserManager.Instance.GetMasteryLevel(MASTERY_TYPE.TRAINING, idx);
+
+        static UI_NOTIFICATION_TYPE DotOf(STAT_CATEGORY_TYPE weapon) => weapon switch
+        {
+            STAT_CATEGORY_TYPE.DAGGER => UI_NOTIFICATION_TYPE.BUTTON_STAT_TRAINING_DAGGER,
+            STAT_CATEGORY_TYPE.SWORD => UI_NOTIFICATION_TYPE.BUTTON_STAT_TRAINING_SWORD,
+            STAT_CATEGORY_TYPE.BOW => UI_NOTIFICATION_TYPE.BUTTON_STAT_TRAINING_BOW,
+            STAT_CATEGORY_TYPE.STAFF => UI_NOTIFICATION_TYPE.BUTTON_STAT_TRAINING_STAFF,
+            STAT_CATEGORY_TYPE.MACE => UI_NOTIFICATION_TYPE.BUTTON_STAT_TRAINING_MACE,
+            _ => UI_NOTIFICATION_TYPE.NONE,
+        };
+    }
+
+    /// <summary>Looks again when the next free pickaxe is there.</summary>
+    public void RefreshMineReward()
+    {
+        _coroutineMineReward?.Stop();
+        var canTake = UserManager.Instance.GetTimeStampCanPay(TIME_STAMP_EVENT_TYPE.FREE_PICKAXE, out var next);
+        SetNotification(UI_NOTIFICATION_TYPE.BUTTON_DOMINION_MINE_PICKAXE, canTake);
+        if (canTake)
+            UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.DOMINION);
+        else if (next > DateUtil.GetUTCNow())
+            _coroutineMineReward = CoroutineManager.Instance.StartRoutine(ProcessRefreshMineReward(next));
+    }
+
+    public void RefreshRelic()
+    {
+        var (tables, user) = (TableManager.Instance, UserManager.Instance);
+        var (canEnhance, canRefund) = (false, false);
+        foreach (var row in tables.RelicTableData.Infos)
+        {
+            if (!user.IsRewardRemain(REWARD_TYPE.RELIC, row.idx) || user.FindRelicBagData(row.idx) is not { } relic)
+                continue;
+            var cost = tables.RelicEnhanceCostTableData.FindData(relic.level + 1);
+            canEnhance |= cost is not null && relic.level < row.max_level
+                && user.HasCost(new Cost(REWARD_TYPE.RELIC, cost.cost_amount, row.idx));
+            canRefund |= relic.amount > 0 && (cost is null || relic.level >= row.max_level);
+        }
+        SetNotification(UI_NOTIFICATION_TYPE.BUTTON_STAT_RELIC_BATCH_ENHANCE, canEnhance);
+        SetNotification(UI_NOTIFICATION_TYPE.BUTTON_STAT_RELIC_BATCH_REFUND, canRefund);
+        SetNotification(UI_NOTIFICATION_TYPE.TAB_MINE_RELIC, canEnhance || canRefund);
+    }
+
+    public void RefreshGuild()
+    {
+        SetNotification(
+            UI_NOTIFICATION_TYPE.GUILD_ATTENDANCE, UserManager.Instance.IsJoinGuild() && UserManager.Instance.PlayerData is { is_guild_attend: 0 });
+        RefreshToken(GuildBossToken);
+    }
+
+    public void RefreshDispatch()
+    {
+        var (tables, user) = (TableManager.Instance, UserManager.Instance);
+        for (var i = 0; i < Math.Min(DispatchSlots, user.DispatchSlotDatas.Count); i++)
+        {
+            var slot = user.DispatchSlotDatas[i];
+            var isDone = slot.dispatch_level > 0 && tables.DispatchMissionTableData.FindData(slot.mission_idx) is { } mission
+                && (Clock.UtcNow - slot.dispatch_date).TotalSeconds >= mission.require_time;
+            SetNotification(UI_NOTIFICATION_TYPE.BUTTON_DISPATCH_COMPLETE_0 + i, isDone);
+        }
+        if (user.PlayerData is { } player && tables.DispatchLevelTableData.FindData(player.dispatch_level) is { } level)
+            SetNotification(UI_NOTIFICATION_TYPE.BUTTON_DISPATCH_LEVEL_UP, level.exp > 0 && player.dispatch_exp >= level.exp);
+    }
+
+    /// <summary>A stronger potion waits until the weaker one is well known.</summary>
+    public void RefreshPotion()
+    {
+        var user = UserManager.Instance;
+        var waits = false;
+        foreach (var potion in TableManager.Instance.PotionTableData.Infos)
+        {
+            var canBrew = user.GetMasteryLevel(MASTERY_TYPE.POTION, potion.idx) < potion.max_level
+                && potion.cost_list is [var cost, ..] && user.GetAmount(cost) >= cost.Amount
+                && (potion.parent_idx <= 0 || user.GetMasteryLevel(MASTERY_TYPE.POTION, potion.parent_idx) >= ParentPotionLevel);
+            SetNotification(potion.noti_type, canBrew);
+            waits |= canBrew;
+        }
+        SetNotification(UI_NOTIFICATION_TYPE.BUTTON_DOMINION_POTION_ROOM, waits);
+    }
+
+    public void RefreshMineAll()
+    {
+        RefreshMineReward();
+        RefreshRelic();
+    }
+
+    private System.Collections.IEnumerator ProcessRefreshMineReward(DateTime nextTime)
+    {
+        yield return CoroutineManager.Waitforseconds((float)(nextTime - DateUtil.GetUTCNow()).TotalSeconds + 1);
+        _coroutineMineReward = null;
+        RefreshMineReward();
+    }
+}

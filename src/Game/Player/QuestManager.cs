@@ -1,0 +1,245 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Quellmoor.Game;
+
+/// <summary>Where a quest stands.</summary>
+public enum SLOT_STATE
+{
+    INPROGRESS, ACHIEVE, COMPLETE, MAX,
+}
+
+/// <summary>Knows which quests have a reward waiting, and tells the player the moment one has.</summary>
+public sealed class QuestManager : MonoSingleton<QuestManager>
+{
+    private const float REFRESH_DELAY_SECONDS = 0.5f;
+    private const int LinesOfEvent = 10;
+    private const int MainText = 80005;
+
+    private static readonly (QUEST_PERIOD Period, int Text)[] periods =
+        [(QUEST_PERIOD.DAILY, 80007), (QUEST_PERIOD.WEEKLY, 80008), (QUEST_PERIOD.EVENT, 350006)];
+
+    private readonly Dictionary<int, Quest.MainInfo> _mainInfos = [];
+
+    /// <summary>How far each quest had come when it was looked at last.</summary>
+    private readonly Dictionary<(QUEST_PERIOD, int), long> _lastProgress = [];
+
+    private bool _refreshFlag;
+    private float _refreshTimer;
+
+    public bool IsInitialized { get; private set; }
+
+    public IReadOnlyCollection<Quest.MainInfo> MainInfos => _mainInfos.Values;
+
+    private static TableManager Tables => TableManager.Instance;
+
+    private static UserManager User => UserManager.Instance;
+
+    /// <summary>What is done already is no news, but for the quest of having come today.</summary>
+    public void Initialize()
+    {
+        foreach (var quest in User.QuestDatas)
+            AddMain(quest.attr_group_idx, quest.sequence);
+        foreach (var row in Tables.MainQuestTableData.Infos)
+        {
+            if (row.sequence == 1 && !_mainInfos.ContainsKey(row.group_idx))
+                AddMain(row.group_idx, 1);
+        }
+        foreach (var (period, text) in periods)
+        {
+            var record = QuestRules.GetRecord(User, period);
+            foreach (var quest in QuestRules.GetQuests(Tables, period))
+            {
+                var progress = _lastProgress[(period, quest.Idx)] = QuestRules.GetProgress(User, record, quest);
+                if (quest.Type == REPEAT_QUEST_TYPE.LOGIN_DAILY && progress == quest.ClearCount && !QuestRules.IsCompleted(record, quest.Idx)
+                    && DateUtil.GetDaysDiff(User.PlayerData?.last_logout_date ?? default, TimeManager.Instance.UTCNow) > 0)
+                    UiLoadingPopupWindow.AddEventEndLoading(() => Post(text, LocalizeUtil.GetText(quest.NameIdx)));
+            }
+        }
+        IsInitialized = true;
+        Refresh();
+    }
+
+    /// <summary>Something that quests count has changed. They are looked at twice a second at most.</summary>
+    public void SetRefresh() => _refreshFlag = true;
+
+    public void Refresh()
+    {
+        (_refreshFlag, _refreshTimer) = (false, REFRESH_DELAY_SECONDS);
+        RefreshMain();
+        RefreshDaily();
+        RefreshWeekly();
+        RefreshEvent();
+        RefreshGameEventNotification();
+        User.SetRefreshEvent(REFRESH_EVENT_TYPE.QUEST);
+    }
+
+    public void RefreshMain()
+    {
+        foreach (var quest in _mainInfos.Values)
+        {
+            if (quest.IsComplete || !quest.IsAchieve)
+                continue;
+            if (quest.lastSequence < quest.sequence || quest.lastProgress < quest.TargetValue)
+                PostAchieveMainQuest(quest);
+            (quest.lastSequence, quest.lastProgress) = (quest.sequence, quest.Progress);
+        }
+        RefreshMainQuestNotification();
+    }
+
+    public void RefreshDaily()
+    {
+        Refresh(QUEST_PERIOD.DAILY);
+        RefreshDailyQuestNotification();
+    }
+
+    public void RefreshWeekly()
+    {
+        Refresh(QUEST_PERIOD.WEEKLY);
+        RefreshWeeklyQuestNotification();
+    }
+
+    public void RefreshEvent()
+    {
+        Refresh(QUEST_PERIOD.EVENT);
+        RefreshEventQuestNotification();
+    }
+
+    public void RefreshNotification()
+    {
+        RefreshMainQuestNotification();
+        RefreshDailyQuestNotification();
+        RefreshWeeklyQuestNotification();
+        RefreshGameEventNotification();
+    }
+
+    public void RefreshMainQuestNotification() => SetNotification(UI_NOTIFICATION_TYPE.TAB_QUEST_MAIN, IsAchieveAnyMain());
+
+    public void RefreshDailyQuestNotification() => SetNotification(UI_NOTIFICATION_TYPE.TAB_QUEST_DAILY, IsAchieveAnyDaily());
+
+    public void RefreshWeeklyQuestNotification() => SetNotification(UI_NOTIFICATION_TYPE.TAB_QUEST_WEEKLY, IsAchieveAnyWeekly());
+
+    public void RefreshEventQuestNotification() => SetNotification(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_SEASON_EVENT, IsAchieveAnyEvent());
+
+    /// <summary>Only one event runs at a time.</summary>
+    public void RefreshGameEventNotification()
+    {
+        if (User.GameEventList is not [var first, ..])
+            return;
+        var idx = first.attr_idx;
+        SetNotification(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_EVENT, QuestUtil.GetRemainFinalSlotState(idx, out _, out _) == SLOT_STATE.ACHIEVE);
+        for (var line = 0; line < LinesOfEvent; line++)
+            SetNotification(UI_NOTIFICATION_TYPE.TAB_GAME_EVENT_01 + line, QuestUtil.IsRemainAnyRewardGameEventQuest(idx + line));
+    }
+
+    public bool TryGetMainInfo(int groupIdx, [NotNullWhen(true)] out Quest.MainInfo? mainInfo) => _mainInfos.TryGetValue(groupIdx, out mainInfo);
+
+    public void ApplyMainQuest(NetQuestData questData)
+    {
+        if (TryGetMainInfo(questData.attr_group_idx, out var info))
+            info.sequence = questData.sequence;
+    }
+
+    public SLOT_STATE GetMainSlotState(int groupIdx)
+    {
+        if (!TryGetMainInfo(groupIdx, out var info))
+            return SLOT_STATE.INPROGRESS;
+        return info.IsComplete ? SLOT_STATE.COMPLETE : info.IsAchieve ? SLOT_STATE.ACHIEVE : SLOT_STATE.INPROGRESS;
+    }
+
+    public SLOT_STATE GetDailySlotState(int index) => GetSlotState(QUEST_PERIOD.DAILY, index);
+
+    public SLOT_STATE GetWeeklySlotState(int index) => GetSlotState(QUEST_PERIOD.WEEKLY, index);
+
+    public SLOT_STATE GetEventSlotState(int index) => GetSlotState(QUEST_PERIOD.EVENT, index);
+
+    /// <summary>Asks for the reward, when there is one.</summary>
+    public void RewardMainQuest(int groupIdx)
+    {
+        if (GetMainSlotState(groupIdx) == SLOT_STATE.ACHIEVE)
+            OnlineManager.Instance.SendRewardMainQuest(groupIdx, _mainInfos[groupIdx].sequence);
+    }
+
+    public void RewardDailyQuest(int index)
+    {
+        if (GetDailySlotState(index) == SLOT_STATE.ACHIEVE)
+            OnlineManager.Instance.SendRewardDailyQuest(index);
+    }
+
+    public void RewardWeeklyQuest(int index)
+    {
+        if (GetWeeklySlotState(index) == SLOT_STATE.ACHIEVE)
+            OnlineManager.Instance.SendRewardWeeklyQuest(index);
+    }
+
+    public void RewardEventQuest(int index)
+    {
+        if (GetEventSlotState(index) == SLOT_STATE.ACHIEVE)
+            OnlineManager.Instance.SendRewardEventQuest(index);
+    }
+
+    public bool IsAchieveAnyMain() => _mainInfos.Values.Any(static quest => quest.IsAchieve);
+
+    public bool IsAchieveAnyDaily() => IsAchieveAny(QUEST_PERIOD.DAILY);
+
+    public bool IsAchieveAnyWeekly() => IsAchieveAny(QUEST_PERIOD.WEEKLY);
+
+    public bool IsAchieveAnyEvent() => IsAchieveAny(QUEST_PERIOD.EVENT);
+
+    protected override void OnFrame()
+    {
+        if (!IsInitialized)
+            return;
+        if (_refreshTimer > 0)
+            _refreshTimer -= Clock.UnscaledDelta;
+        if (_refreshFlag && _refreshTimer <= 0)
+            Refresh();
+    }
+
+    private static void SetNotification(UI_NOTIFICATION_TYPE type, bool isOn) => NotificationManager.Instance.SetNotification(type, isOn);
+
+    private static void Post(int textIdx, string quest) => UiUtil.AddAchieveQueue(LocalizeUtil.Format(textIdx, quest));
+
+    private static void PostAchieveMainQuest(Quest.MainInfo quest)
+    {
+        if (Tables.MainQuestTableData.FindData(quest.group_idx, quest.sequence) is { } row)
+            Post(MainText, LocalizeUtil.Format(row.name_idx, row.target_value, row.param_1));
+    }
+
+    private static bool IsAchieveAny(QUEST_PERIOD period) =>
+        QuestRules.GetQuests(Tables, period).Any(quest => GetSlotState(period, quest.Idx) == SLOT_STATE.ACHIEVE);
+
+    private static SLOT_STATE GetSlotState(QUEST_PERIOD period, int index)
+    {
+        var record = QuestRules.GetRecord(User, period);
+        if (QuestRules.IsCompleted(record, index))
+            return SLOT_STATE.COMPLETE;
+        return QuestRules.FindQuest(Tables, period, index) is { } quest && QuestRules.GetProgress(User, record, quest) >= quest.ClearCount
+            ? SLOT_STATE.ACHIEVE
+            : SLOT_STATE.INPROGRESS;
+    }
+
+    private void AddMain(int groupIdx, int sequence)
+    {
+        if (TryGetMainInfo(groupIdx, out var known))
+        {
+            known.sequence = sequence;
+            return;
+        }
+        var info = _mainInfos[groupIdx] = new Quest.MainInfo(groupIdx) { sequence = sequence, lastSequence = sequence };
+        info.lastProgress = info.Progress;
+    }
+
+    private void Refresh(QUEST_PERIOD period)
+    {
+        var record = QuestRules.GetRecord(User, period);
+        foreach (var quest in QuestRules.GetQuests(Tables, period))
+        {
+            if (QuestRules.IsCompleted(record, quest.Idx))
+                continue;
+            var progress = QuestRules.GetProgress(User, record, quest);
+            if (progress >= quest.ClearCount && _lastProgress.GetValueOrDefault((period, quest.Idx)) < quest.ClearCount)
+                Post(periods[(int)period].Text, LocalizeUtil.GetText(quest.NameIdx));
+            _lastProgress[(period, quest.Idx)] = progress;
+        }
+    }
+}

@@ -1,0 +1,66 @@
+namespace Quellmoor.Game;
+
+/// <summary>Bonuses for a while, and titles.</summary>
+public sealed partial class UserManager
+{
+    private static readonly int[] passBenefits = [1, 2, 3];
+    private static readonly DateTime farFuture = new(2100, 12, 31, 0, 0, 0, DateTimeKind.Utc);
+
+    public NetBenefitData? FindBenefitData(int idx) => StatData.FindBenefitData(idx);
+
+    public IEnumerable<NetBenefitData> GetBenefitDatas() => StatData.BenefitDatas.Values;
+
+    public NetBenefitScheduleData? FindBenefitScheduleData(int idx) => StatData.FindBenefitScheduleData(idx);
+
+    public IEnumerable<NetBenefitScheduleData> GetBenefitScheduleDatas() => StatData.BenefitScheduleDatas.Values;
+
+    public void ApplyBenefitDatas(List<NetBenefitData> datas) => datas.ForEach(ApplyBenefitData);
+
+    public void ApplyBenefitData(NetBenefitData data) => ApplyBenefit(StatData.BenefitDatas, data.attr_idx, data);
+
+    public void ApplyBenefitScheduleDatas(List<NetBenefitScheduleData> datas) => datas.ForEach(ApplyBenefitScheduleData);
+
+    public void ApplyBenefitScheduleData(NetBenefitScheduleData data) =>
+        ApplyBenefit(StatData.BenefitScheduleDatas, data.attr_benefit_idx, data);
+
+    /// <summary>Who needs no advertisements has for ever what others get for them.</summary>
+    public void CheckAdBenefitDatas()
+    {
+        if (!IsAdSkip)
+            return;
+        foreach (var idx in passBenefits)
+        {
+            ApplyBenefitData(new NetBenefitData
+            {
+                attr_idx = idx,
+                infinite = 1,
+                pid = Pid,
+                start_date = DateUtil.GetUTCNow(),
+                expire_date = farFuture,
+            });
+        }
+    }
+
+    public bool HasTitle(int idx) => StatData.HasTitle(idx);
+
+    public void ApplyTitleDatas(List<NetTitleData> datas) => datas.ForEach(ApplyTitleData);
+
+    public void ApplyTitleData(NetTitleData data)
+    {
+        if (HasTitle(data.attr_idx))
+            return;
+        StatData.TitleDatas.Add(new NetTitleData { attr_idx = data.attr_idx });
+        StatData.SetDirty(true);
+    }
+
+    /// <summary>Some titles are everybody's.</summary>
+    public bool CanEquipTitle(int idx) =>
+        TableManager.Instance.TitleTableData.FindData(idx) is { } title && (title.quest_type == QUEST_TYPE.NONE || HasTitle(idx));
+
+    private void ApplyBenefit<T>(Dictionary<int, T> known, int key, T data) where T : class, new()
+    {
+        Merge(known, key, data);
+        SetRefreshEvent(REFRESH_EVENT_TYPE.BENEFIT);
+        StatData.SetDirty(true);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Quellmoor.Game;
+
+/// <summary>Shows short messages one after the other, however they come; what waits outlives the window.</summary>
+public abstract class UiBannerPopupWindow : UiPopupWindow
+{
+    private const float ComeSeconds = 0.3f;
+    private const float StaySeconds = 2;
+    private const float GoSeconds = 0.4f;
+    private const float Way = 60;
+
+    private CanvasGroup _canvasMessageGroup;
+    private UiTransform _rectMessageGroup;
+    private bool _isPlaying;
+    private float _restY;
+
+    /// <summary>How long the next message waits before it comes.</summary>
+    protected float Delay { get; set; }
+
+    protected abstract bool HasNext { get; }
+
+    /// <summary>Shows what waits, unless something is shown already.</summary>
+    public void CheckQueue()
+    {
+        if (_isPlaying || !HasNext)
+            return;
+        Open();
+        _restY = _rectMessageGroup.AnchoredPosition.Y;
+        ProcessTween();
+    }
+
+    public override void Quit()
+    {
+        base.Quit();
+        _isPlaying = false;
+    }
+
+    /// <summary>Takes the oldest message and writes it.</summary>
+    protected abstract void ShowNext();
+
+    private void ProcessTween()
+    {
+        if (!HasNext)
+        {
+            Quit();
+            return;
+        }
+        ShowNext();
+        _isPlaying = true;
+        Owner.MoveToFront();
+        _canvasMessageGroup.Alpha = 0;
+        _rectMessageGroup.AnchoredPosition = _rectMessageGroup.AnchoredPosition with { Y = _restY - Way };
+        new Sequence().Wait(Delay)
+            .Append(_canvasMessageGroup.Fade(1, ComeSeconds)).Join(_rectMessageGroup.MoveAnchoredY(_restY, ComeSeconds).SetEase(Ease.OutBack))
+            .Wait(StaySeconds)
+            .Append(_canvasMessageGroup.Fade(0, GoSeconds))
+            .OnDone(ProcessTween).Play();
+    }
+}

@@ -1,0 +1,21 @@
+namespace Quellmoor.Game;
+
+/// <summary>Lies over what is still locked and names the stage that opens it.</summary>
+public sealed class UiNotifyLock : Component
+{
+    private const float MessageSeconds = 0.5f;
+
+    private RichText _textLevel;
+    private Image _imageLock;
+    private int _lockStageIdx;
+
+    public void SetLockStage(int stageIdx, bool showLockIcon)
+    {
+        TableManager.Instance.StageTableData.FindData(stageIdx)?.SetNameToText(_textLevel);
+        _lockStageIdx = stageIdx;
+        _imageLock.Owner.SetActive(showLockIcon);
+    }
+
+    public void OnClickLock() => UiUtil.SetSimpleMessage(
+        _lockStageIdx == 0 ? StringId.STRING_ID_11178 : $"{_textLevel.Text} {StringId.STRING_ID_11178}", MessageSeconds);
+}

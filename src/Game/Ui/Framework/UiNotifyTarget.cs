@@ -1,0 +1,140 @@
+namespace Quellmoor.Game;
+
+/// <summary>
+/// A button or tab that shows a red dot when something waits behind it, and a lock until the stage was cleared that opens it.
+/// </summary>
+public class UiNotifyTarget : Component
+{
+    private const float MessageSeconds = 0.5f;
+
+    private static readonly Color grey = new(0.6f, 0.6f, 0.6f, 1);
+
+    public UI_NOTIFICATION_TYPE NotificationType;
+    public Button? NotifyButton;
+
+    /// <summary>Used where there is no button.</summary>
+    public Toggle? NotifyToggle;
+
+    /// <summary>The dot.</summary>
+    public SceneObject? NewIconInstance;
+
+    private Image? _imageLockTarget;
+    private SkeletonView? _spineLockTarget;
+    private RichText? _textLockTarget;
+
+    /// <summary>Shown in place of the padlock.</summary>
+    private SceneObject? _objectLocked;
+
+    private UiEvent? _clickedEvent;
+    private UiEvent<bool>? _toggleEvent;
+    private UiNotifyLock? _cachedNotifyLock;
+
+    public bool IsLocked { get; private set; }
+
+    public void RefreshNotify() => SetActiveNotify(NotificationManager.Instance.IsOn(NotificationType));
+
+    public void SetNotifyType(UI_NOTIFICATION_TYPE notiType)
+    {
+        if (NotificationType == notiType)
+            return;
+        if (NotificationType != UI_NOTIFICATION_TYPE.NONE)
+            NotificationManager.Instance.RemoveTarget(this);
+        NotificationType = notiType;
+        NotificationManager.Instance.AddTarget(this);
+        RefreshNotify();
+    }
+
+    public virtual void SetActiveNotify(bool isActive) => NewIconInstance?.SetActive(isActive);
+
+    /// <summary>Whoever presses it hears what is missing, and nothing else happens.</summary>
+    public void SetLock(int stageIdx)
+    {
+        if (IsLocked)
+            return;
+        IsLocked = true;
+        if (NotifyButton is { } button)
+        {
+            (_clickedEvent, button.Click) = (button.Click, new UiEvent());
+            button.Click.Add(OnClickLock);
+        }
+        else if (NotifyToggle is { } toggle)
+        {
+            (_toggleEvent, toggle.Change) = (toggle.Change, new UiEvent<bool>());
+            toggle.Change.Add(OnValueChangedLock);
+        }
+        if (GetNotifyLock() is not { } overlay)
+            return;
+        Paint(grey);
+        _objectLocked?.SetActive(true);
+        overlay.SetLockStage(stageIdx, _objectLocked is null);
+    }
+
+    public void SetUnlock()
+    {
+        if (!IsLocked)
+            return;
+        IsLocked = false;
+        if (_clickedEvent is not null)
+            NotifyButton!.Click = _clickedEvent;
+        else if (_toggleEvent is not null)
+            NotifyToggle!.Change = _toggleEvent;
+        (_clickedEvent, _toggleEvent) = (null, null);
+        Paint(Color.White);
+        _objectLocked?.SetActive(false);
+        _cachedNotifyLock?.Owner.DestroyNow();
+        _cachedNotifyLock = null;
+    }
+
+    protected virtual void OnClickButton()
+    {
+    }
+
+    protected virtual void OnValueChanged(bool value)
+    {
+    }
+
+    protected override void OnCreated()
+    {
+        NotifyButton ??= Owner.Get<Button>();
+        NotifyToggle ??= Owner.Get<Toggle>();
+        NotifyButton?.Click.Add(OnClickButton);
+        NotifyToggle?.Change.Add(OnValueChanged);
+    }
+
+    /// <summary>From now on it hears of every change, also while it is hidden.</summary>
+    protected override void OnEnabled()
+    {
+        NotificationManager.Instance.AddTarget(this);
+        RefreshNotify();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!NotificationManager.IsNull())
+            NotificationManager.Instance.RemoveTarget(this);
+    }
+
+    private static void OnClickLock() => UiUtil.SetSimpleMessage(StringId.STRING_ID_10736, MessageSeconds);
+
+    private static void OnValueChangedLock(bool value)
+    {
+        if (value)
+            OnClickLock();
+    }
+
+    private void Paint(Color color)
+    {
+        _imageLockTarget?.Color = color;
+        _spineLockTarget?.Color = color;
+        _textLockTarget?.Color = color;
+    }
+
+    /// <summary>A locked tab is never the open one.</summary>
+    private UiNotifyLock? GetNotifyLock()
+    {
+        _cachedNotifyLock ??= Templates.Make(nameof(UiNotifyLock), Owner)?.Get<UiNotifyLock>();
+        if (_cachedNotifyLock is not null)
+            NotifyToggle?.IsOn = false;
+        return _cachedNotifyLock;
+    }
+}

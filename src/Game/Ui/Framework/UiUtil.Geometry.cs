@@ -1,0 +1,146 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>Whose units a length is measured in.</summary>
+public enum Space
+{
+    World, Self,
+}
+
+/// <summary>Places and sizes between the screen, canvases and their elements.</summary>
+public static partial class UiUtil
+{
+    private const int SettleChecks = 29;
+    private const float SettledDistanceSquared = 1e-10f;
+
+    public static UiTransform? ToRect(this Transform? transform) => transform as UiTransform;
+
+    /// <summary>Lays one rectangle as another lies in its parent.</summary>
+    public static void SetRect(this UiTransform? dest, UiTransform? src)
+    {
+        if (dest is null || src is null)
+            return;
+        dest.Pivot = src.Pivot;
+        dest.SizeOffset = src.SizeOffset;
+        dest.SetAnchors(src.AnchorMin, src.AnchorMax);
+        dest.SetOffsets(src.OffsetMin, src.OffsetMax);
+        dest.AnchoredPosition = src.AnchoredPosition;
+        dest.LocalScale = src.LocalScale;
+    }
+
+    public static float GetWidth(this Transform transform, Space space) =>
+        ((UiTransform)transform).Width * (space == Space.World ? transform.WorldScale.X : 1);
+
+    public static float GetHeight(this Transform transform, Space space) =>
+        ((UiTransform)transform).Height * (space == Space.World ? transform.WorldScale.Y : 1);
+
+    public static Vector3 GetCenter(this UiTransform rect) => rect.Position + new Vector3(rect.Rect.Center, 0);
+
+    public static Vector3 GetLocalPosition(this Transform transform) => transform.Position / transform.WorldScale;
+
+    /// <summary>Brings down what stands above a height.</summary>
+    public static void FitInTop(this Transform transform, float top)
+    {
+        var way = top - transform.GetLocalPosition().Y;
+        if (way >= 0)
+            return;
+        var up = Vector2.Normalize(Vector2.TransformNormal(Vector2.UnitY, transform.WorldMatrix));
+        transform.Position += new Vector3(up * way * transform.WorldScale.Y, 0);
+    }
+
+    public static Rect RectToBounds(this UiTransform rect)
+    {
+        var center = rect.GetCenter();
+        var size = new Vector2(rect.GetWidth(Space.World), rect.GetHeight(Space.World));
+        return new Rect(new Vector2(center.X, center.Y) - size / 2, size);
+    }
+
+    /// <summary>The edges count.</summary>
+    public static bool IsPointInRange(Vector2 position, Vector2 maxPoint, Vector2 minPoint) =>
+        position == Vector2.Clamp(position, minPoint, maxPoint);
+
+    public static Rect GetScreenCoordinates(this UiTransform rect)
+    {
+        Span<Vector2> corners = stackalloc Vector2[4];
+        rect.WorldCorners(corners);
+        return new Rect(corners[0], corners[2] - corners[0]);
+    }
+
+    /// <summary>From the middle of the screen, y down in the inner rectangle.</summary>
+    public static Vector2 GetCenterPosition(this UiTransform rectTrans, Rect rect)
+    {
+        var way = rect.Center - rectTrans.Size / 2;
+        return Display.Size / 2 + new Vector2(way.X, -way.Y);
+    }
+
+    public static Vector3 ViewportToCanvasPosition(this Canvas canvas, Vector3 viewportPosition) =>
+        new((new Vector2(viewportPosition.X, viewportPosition.Y) - new Vector2(0.5f)) * canvas.Owner.Ui.SizeOffset, 0);
+
+    /// <summary>Where on the canvas something of the world is seen, from its middle.</summary>
+    public static Vector3 WorldToCanvasPosition(this Canvas canvas, Vector3 worldPosition, Camera? camera = null) =>
+        (camera ?? Camera.Main) is { } eye ? canvas.ViewportToCanvasPosition(new Vector3(eye.ToViewport(worldPosition), 0)) : default;
+
+    public static Vector3 ScreenToCanvasPosition(this Canvas canvas, Vector3 screenPosition) =>
+        canvas.ViewportToCanvasPosition(new Vector3(new Vector2(screenPosition.X, screenPosition.Y) / Display.Size, 0));
+
+    /// <summary>The middle of an element, wherever its pivot is.</summary>
+    public static Vector3 GetWidgetWorldPoint(this UiTransform rect)
+    {
+        var middle = rect.LocalPosition + new Vector3((new Vector2(0.5f) - rect.Pivot) * rect.Size, 0);
+        return rect.Parent?.ToWorld(middle) ?? middle;
+    }
+
+    public static Vector3 GetWorldPointInWidget(this UiTransform rect, Vector3 worldPoint) => rect.ToLocal(worldPoint);
+
+    /// <summary>Stops it and shows the beginning.</summary>
+    public static void ResetScrollPosition(this ScrollView? scroll)
+    {
+        if (!scroll.IsAlive() || !scroll.Content.IsAlive())
+            return;
+        scroll.Velocity = Vector2.Zero;
+        scroll.Content.AnchoredPosition = Vector2.Zero;
+    }
+
+    /// <summary>The normalized position that shows an item in the middle, as far as the ends allow.</summary>
+    public static Vector2 GetScrollCenterOnItem(this ScrollView scroll, UiTransform target) => scroll.PositionCentering(target);
+
+    public static void ScrollCenterOnItem(this ScrollView scroll, UiTransform target) =>
+        scroll.NormalizedPosition = scroll.GetScrollCenterOnItem(target);
+
+    /// <summary>The same once the item has found its place; an item that never rests is shown where it is then.</summary>
+    public static IEnumerator ScrollCenterOnItemCoroutine(ScrollView scroll, UiTransform scrollTo)
+    {
+        var place = Vector3.Zero;
+        for (var checks = SettleChecks; ; checks--)
+        {
+            yield return CoroutineManager.Waitforendofframe;
+            if (!scroll.IsAlive() || !scrollTo.IsAlive())
+                yield break;
+            if (Vector3.DistanceSquared(place, scrollTo.Position) < SettledDistanceSquared || checks < 1)
+                break;
+            place = scrollTo.Position;
+        }
+        scroll.ScrollCenterOnItem(scrollTo);
+    }
+
+    /// <summary>Sizes that depend on texts hold at once, not only from the next frame on.</summary>
+    public static void RebuildLayoutImmediate(this UiTransform? rect)
+    {
+        if (rect.IsAlive() && rect.Owner.ActiveInHierarchy)
+            Layout.RebuildNow(rect);
+    }
+
+    public static void RebuildLayoutDelay(this Component component, UiTransform? rect = null)
+    {
+        if (component.Owner.ActiveInHierarchy)
+            component.StartRoutine(RebuildNextFrame(rect ?? component.Owner.Ui));
+    }
+
+    private static IEnumerator RebuildNextFrame(UiTransform rect)
+    {
+        yield return null;
+        rect.RebuildLayoutImmediate();
+    }
+}

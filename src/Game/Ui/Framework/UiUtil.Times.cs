@@ -1,0 +1,50 @@
+using System.Text;
+
+namespace Quellmoor.Game;
+
+/// <summary>Times as seen from now, by the server's clock.</summary>
+public static partial class UiUtil
+{
+    private const int MinutesOfPresence = 5;
+
+    /// <summary>Down to minutes, in the last hour to seconds.</summary>
+    public static string ToRemainTimeText(DateTime targetTime)
+    {
+        var span = targetTime - TimeManager.Instance.UTCNow;
+        if (span < TimeSpan.Zero)
+            return StringId.STRING_ID_10530;
+        var text = new StringBuilder();
+        if (span.Days > 0)
+            text.Append($"{span.Days} {StringId.DAY} ");
+        if (span.TotalHours >= 1)
+            text.Append($"{span.Hours} {StringId.HOURS} ");
+        if (span.TotalMinutes >= 1)
+            text.Append($"{span.Minutes} {StringId.MIN}");
+        if (span.TotalHours < 1)
+            text.Append($" {span.Seconds} {StringId.SEC}");
+        return text.ToString();
+    }
+
+    /// <summary>When somebody was last here.</summary>
+    public static string ToLastAccessTime(DateTime lastAccessTime, bool includeConnection)
+    {
+        var span = TimeManager.Instance.UTCNow - lastAccessTime;
+        var prefix = includeConnection ? StringId.STRING_ID_10449 + " : " : "";
+        if (span.Days == 0 && span.Hours == 0 && span.Minutes <= MinutesOfPresence)
+            return prefix + StringId.STRING_ID_10450;
+        var time = span switch
+        {
+            { Days: not 0 } => $"{span.Days}{StringId.DAY}",
+            { Hours: not 0 } => $"{span.Hours}{StringId.HOURS} {span.Minutes}{StringId.MIN}",
+            _ => $"{span.Minutes}{StringId.MIN}",
+        };
+        return $"{prefix}{time} {StringId.STRING_ID_10732}";
+    }
+
+    /// <summary>02m, 01h 02m</summary>
+    public static string ToRequireTime(int totalSeconds)
+    {
+        var minutes = Math.Max(totalSeconds, 0) / 60;
+        return minutes < 60 ? $"{minutes:D2}m" : $"{minutes / 60:D2}h {minutes % 60:D2}m";
+    }
+}

@@ -1,0 +1,173 @@
+using System.Globalization;
+using System.Numerics;
+using Quellmoor.Engine;
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>
+/// Gives a player rewards, takes what things cost, and remembers for the answer what was gained and how everything that changed
+/// stands now.
+/// </summary>
+public sealed class Ledger(ServerPlayer player)
+{
+    private const int PointsOfOrbTicket = 1000;
+
+    private readonly Dictionary<(REWARD_TYPE, int), BigInteger> gained = [];
+    private readonly SortedDictionary<PLAYER_PROPERTY_TYPE, string> values = [];
+    private readonly List<NetBagData> bags = [];
+    private readonly List<NetMasteryData> masteries = [];
+    private readonly List<NetPlayHistoryData> history = [];
+    private readonly List<NetOrbEquipmentData> orbs = [];
+
+    /// <summary>What was gained.</summary>
+    public List<NetRewardInfo> Rewards =>
+        [.. gained.Select(gain => new NetRewardInfo { type = (int)gain.Key.Item1, idx = gain.Key.Item2, amount = Text(gain.Value) })];
+
+    /// <summary>A good answer that has all its usual parts.</summary>
+    public T Answer<T>() where T : NetAnswer, new()
+    {
+        var answer = new T { resultCode = (int)RESULT_CODE.OK };
+        foreach (var field in answer.Fields)
+        {
+            object? said = field.Name switch
+            {
+                "rewardList" => Rewards,
+                "bagList" => bags,
+                "masteryList" => masteries,
+                "playHistoryList" => history,
+                "orbEquipmentList" => orbs,
+                "dailyQuest" => player.DailyQuest,
+                "weeklyQuest" => player.WeeklyQuest,
+                "eventQuest" => player.EventQuest,
+                "tutorial_idx" => player.Data.tutorial_idx,
+                "tutorial_step" => player.Data.tutorial_step,
+                "tutorial_repeat" => player.Data.tutorial_repeat,
+                // The level stands before the experience, whose receiver looks at it.
+                "updatedPlayerProperties" => values.Select(static value => new NetIntStringPairInfo { first = (int)value.Key, second = value.Value }).ToList(),
+                _ => null,
+            };
+            if (said is not null)
+                field.SetValue(answer, said);
+        }
+        return answer;
+    }
+
+    public void Add(List<Reward>? rewards, long times = 1)
+    {
+        foreach (var reward in rewards ?? [])
+            Add(reward.RewardType, reward.Index, (reward.RewardType.IsBigAmount() ? reward.GetBigAmount() : reward.Amount) * times);
+    }
+
+    /// <summary>All or nothing. The same kind may stand there twice.</summary>
+    public bool TryPay(params IReadOnlyCollection<Cost> costs)
+    {
+        var sums = costs.GroupBy(static cost => (cost.RewardType, cost.TableId))
+            .Select(static same => (same.Key, Amount: same.Aggregate(BigInteger.Zero, static (sum, cost) => sum + cost.GetBigAmount()))).ToList();
+        if (sums.Exists(sum => sum.Amount < 0 || GetOwned(sum.Key.RewardType, sum.Key.TableId) < sum.Amount))
+            return false;
+        foreach (var ((type, idx), amount) in sums)
+            Change(type, idx, -amount);
+        return true;
+    }
+
+    /// <summary>Sets one of the player's own values.</summary>
+    public void Set(PLAYER_PROPERTY_TYPE value, BigInteger amount)
+    {
+        if (typeof(NetPlayerData).GetField(value.ToString()) is not { } field)
+            return;
+        var text = values[value] = Text(amount);
+        field.SetValue(player.Data.player, Convert.ChangeType(text, field.FieldType, CultureInfo.InvariantCulture));
+        player.Change(nameof(NetGetFullPlayerData.player));
+    }
+
+    public void SetMastery(MASTERY_TYPE type, int idx, int level)
+    {
+        var mastery = player.Data.masteryList.Find(known => known.type == (int)type && known.attr_idx == idx);
+        if (mastery is null)
+            player.Data.masteryList.Add(mastery = new NetMasteryData { pid = player.Pid, type = (int)type, attr_idx = idx });
+        mastery.level = level;
+        masteries.Add(mastery);
+        player.Change(nameof(NetGetFullPlayerData.masteryList));
+    }
+
+    public void SetOrb(ORB_EQUIP_SLOT_TYPE slot, NetOrbEquipmentData? piece)
+    {
+        var known = player.Data.orbEquipmentList.Find(orb => orb.slot_type == (int)slot);
+        if (known is null)
+            player.Data.orbEquipmentList.Add(known = new NetOrbEquipmentData { pid = player.Pid, slot_type = (int)slot });
+        (known.attr_idx, known.level, known.orb_ability_idx_0) = (piece?.attr_idx ?? 0, piece?.level ?? 0, piece?.orb_ability_idx_0 ?? 0);
+        if (!orbs.Contains(known))
+            orbs.Add(known);
+        player.Change(nameof(NetGetFullPlayerData.orbEquipmentList));
+    }
+
+    /// <summary>The player has done it so often again.</summary>
+    public void Count(PLAY_HISTORY_TYPE type, long times = 1)
+    {
+        var counter = player.SetHistory(type, player.GetCount(type) + times);
+        if (!history.Contains(counter))
+            history.Add(counter);
+    }
+
+    private static string Text(BigInteger amount) => amount.ToString(CultureInfo.InvariantCulture);
+
+    private void Add(REWARD_TYPE type, int idx, BigInteger amount)
+    {
+        if (amount <= 0)
+            return;
+        var isKnown = type == REWARD_TYPE.ORB_TICKET ? Change(REWARD_TYPE.ORB_POINT, 0, amount * PointsOfOrbTicket) : Change(type, idx, amount);
+        if (isKnown)
+            gained[(type, idx)] = gained.GetValueOrDefault((type, idx)) + amount;
+        else
+            Log.Error($"Nobody can be given {type}");
+    }
+
+    private BigInteger GetOwned(REWARD_TYPE type, int idx)
+    {
+        if (type == REWARD_TYPE.DIAMOND)
+            return player.Data.player.diamond + player.Data.player.diamond_paid;
+        if (Enum.TryParse<BAG_TYPE>(type.ToString(), out var bag))
+            return player.FindBag(bag, idx)?.amount ?? 0;
+        return FindValue(type) is { } value ? ReadValue(value) : -1;
+    }
+
+    private bool Change(REWARD_TYPE type, int idx, BigInteger by)
+    {
+        if (type == REWARD_TYPE.DIAMOND && by < 0)
+        {
+            // Those that were paid for go first.
+            var paid = BigInteger.Min(-by, player.Data.player.diamond_paid);
+            Set(PLAYER_PROPERTY_TYPE.diamond_paid, player.Data.player.diamond_paid - paid);
+            Set(PLAYER_PROPERTY_TYPE.diamond, player.Data.player.diamond + by + paid);
+            return true;
+        }
+        if (Enum.TryParse<BAG_TYPE>(type.ToString(), out var bag))
+            return ChangeBag(bag, idx, (long)by);
+        if (FindValue(type) is not { } value)
+            return false;
+        Set(value, ReadValue(value) + by);
+        return true;
+    }
+
+    /// <summary>Rewards that are no things are values of the player with the same name.</summary>
+    private static PLAYER_PROPERTY_TYPE? FindValue(REWARD_TYPE type) =>
+        Enum.TryParse<PLAYER_PROPERTY_TYPE>(type.ToString().ToLowerInvariant(), out var value) ? value : null;
+
+    private BigInteger ReadValue(PLAYER_PROPERTY_TYPE value) => BigInteger.TryParse(
+        Convert.ToString(typeof(NetPlayerData).GetField(value.ToString())!.GetValue(player.Data.player), CultureInfo.InvariantCulture),
+        CultureInfo.InvariantCulture, out var amount) ? amount : 0;
+
+    private bool ChangeBag(BAG_TYPE type, int idx, long by)
+    {
+        if (player.OpenBag(type) is not { } bag)
+            return false;
+        var owned = bag.Find(thing => thing.attr_idx == idx);
+        if (owned is null)
+            bag.Add(owned = new NetBagData { serial_code = player.NextSerial(), pid = player.Pid, type = (int)type, attr_idx = idx, level = 1, rank = 1 });
+        owned.amount += by;
+        if (!bags.Contains(owned))
+            bags.Add(owned);
+        return true;
+    }
+}

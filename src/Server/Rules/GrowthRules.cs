@@ -1,0 +1,141 @@
+using System.Text.Json.Nodes;
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>What makes the player stronger: levels, stats, training and grades.</summary>
+internal static class GrowthRules
+{
+    public static IEnumerable<(string, PlayerRule)> All() =>
+    [
+        ("enhancePlayerLevel", static (player, _) => RaiseLevel<NetEnhancePlayerLevel>(player, player.Player.level + 1)),
+        ("enhanceMultiplePlayerLevel", static (player, ask) => RaiseLevel<NetEnhanceMultiplePlayerLevel>(player, ask.Int("targetLevel"))),
+        ("enhanceStat", EnhanceStat),
+        ("enhanceTrainingStat", EnhanceTrainingStat),
+        ("resetTrainingStat", ResetTrainingStat),
+        ("enhanceTrainingRank", EnhanceTrainingRank),
+        ("statGrowthAcquire", StatGrowthAcquire),
+        ("statGrowthReset", StatGrowthReset),
+        ("upgradePlayer", UpgradePlayer),
+    ];
+
+    /// <summary>As far as the experience goes; each level brings its reward.</summary>
+    private static NetAnswer RaiseLevel<T>(ServerPlayer player, int targetLevel) where T : NetAnswer, new()
+    {
+        var ledger = new Ledger(player);
+        var (before, exp) = (player.Player.level, new Cost(REWARD_TYPE.EXP, 0, 0) { AmountText = player.Player.exp }.GetBigAmount());
+        var level = before;
+        while (level < targetLevel && player.Tables.PlayerLevelTableData.FindData(level) is { } row && exp > row.max_exp.GetBigAmount())
+        {
+            ledger.Add(row.reward);
+            level++;
+        }
+        if (level == before)
+            return Refusal.Because(RESULT_CODE.ERR_PLAYER_EXP_IS_NOT_ENOUGH);
+        ledger.Set(PLAYER_PROPERTY_TYPE.level, level);
+        return ledger.Answer<T>();
+    }
+
+    private static NetAnswer EnhanceStat(ServerPlayer player, JsonObject ask)
+    {
+        var (idx, target) = (ask.Int("statEnhanceIdx"), ask.Int("targetLevel"));
+        if (player.Tables.StatEnhanceTable.FindData(idx) is not { } stat)
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAM_STAT_IDX);
+        var level = player.GetMastery(MASTERY_TYPE.STAT, idx);
+        if (target <= level || target > stat.max_level)
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAM_STAT_LEVEL);
+        var costs = new List<Cost>();
+        while (level < target)
+        {
+            if (player.Tables.StatEnhanceCostTableData.FindData(stat.cost_group, ++level) is not { cost_list: [var cost, ..] })
+                return Refusal.Because(RESULT_CODE.ERR_SYS_NO_ATTR_DATA_STAT);
+            costs.Add(cost);
+        }
+        return Learn<NetEnhanceStat>(player, costs, MASTERY_TYPE.STAT, idx, target, RESULT_CODE.ERR_NOT_ENOUGH_STAT_ENHANCE_COST);
+    }
+
+    private static NetAnswer EnhanceTrainingStat(ServerPlayer player, JsonObject ask)
+    {
+        var (idx, target) = (ask.Int("trainingStatIdx"), ask.Int("targetLevel"));
+        if (player.Tables.TrainingStatTableData.FindData(idx) is not { } stat)
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAM_STAT_IDX);
+        var level = player.GetMastery(MASTERY_TYPE.TRAINING, idx);
+        if (target <= level || target > (player.Tables.TrainingRankTableData.FindData(player.Player.training_rank)?.max_level ?? 0))
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAM_STAT_LEVEL);
+        var cost = stat.enhance_cost;
+        cost.Multiply(target - level);
+        return Learn<NetEnhanceTrainingStat>(player, [cost], MASTERY_TYPE.TRAINING, idx, target, RESULT_CODE.ERR_NOT_ENOUGH_STAT_ENHANCE_COST);
+    }
+
+    private static NetAnswer ResetTrainingStat(ServerPlayer player, JsonObject ask)
+    {
+        var ledger = new Ledger(player);
+        foreach (var mastery in player.Data.masteryList.FindAll(static mastery => mastery.type == (int)MASTERY_TYPE.TRAINING && mastery.level > 0))
+        {
+            if (player.Tables.TrainingStatTableData.FindData(mastery.attr_idx) is { } stat)
+                ledger.Add([new Reward(stat.enhance_cost.RewardType, stat.enhance_cost.TableId, stat.enhance_cost.Amount)], mastery.level);
+            ledger.SetMastery(MASTERY_TYPE.TRAINING, mastery.attr_idx, 0);
+        }
+        return ledger.Answer<NetResetTrainingStat>();
+    }
+
+    /// <summary>When all stats that are open stand at the end of the rank.</summary>
+    private static NetAnswer EnhanceTrainingRank(ServerPlayer player, JsonObject ask)
+    {
+        var (record, tables) = (player.Player, player.Tables);
+        if (tables.TrainingRankTableData.FindData(record.training_rank) is not { } rank
+            || tables.TrainingRankTableData.FindData(record.training_rank + 1) is null)
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAM_STAT_LEVEL);
+        var learnt = player.Data.masteryList.Where(static mastery => mastery.type == (int)MASTERY_TYPE.TRAINING).Sum(static mastery => mastery.level);
+        const int Weapons = 5;
+        if (learnt < Weapons * rank.max_level)
+            return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH);
+        record.training_rank++;
+        player.Change(nameof(player));
+        return new NetEnhanceTrainingRank { resultCode = (int)RESULT_CODE.OK, trainingRank = record.training_rank };
+    }
+
+    private static NetAnswer StatGrowthAcquire(ServerPlayer player, JsonObject ask)
+    {
+        var (group, target) = (ask.Int("statGrowthIdx"), ask.Int("targetLevel"));
+        var level = player.GetMastery(MASTERY_TYPE.GROWTH, group);
+        if (player.Tables.StatGrowthTableData.FindGroupData(group) is not { } steps || target <= level || target > steps.Count)
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAM_STAT_LEVEL);
+        var costs = steps.Skip(level).Take(target - level).SelectMany(static step => step.cost_list).ToList();
+        return Learn<NetStatGrowthAcquire>(player, costs, MASTERY_TYPE.GROWTH, group, target, RESULT_CODE.ERR_NO_STAT_POINT);
+    }
+
+    private static NetAnswer StatGrowthReset(ServerPlayer player, JsonObject ask)
+    {
+        var ledger = new Ledger(player);
+        foreach (var mastery in player.Data.masteryList.FindAll(static mastery => mastery.type == (int)MASTERY_TYPE.GROWTH && mastery.level > 0))
+        {
+            foreach (var step in player.Tables.StatGrowthTableData.FindGroupData(mastery.attr_idx)?.Take(mastery.level) ?? [])
+                ledger.Add([.. step.cost_list.Select(static cost => new Reward(cost.RewardType, cost.TableId, cost.Amount))]);
+            ledger.SetMastery(MASTERY_TYPE.GROWTH, mastery.attr_idx, 0);
+        }
+        return ledger.Answer<NetStatGrowthReset>();
+    }
+
+    /// <summary>One grade after the other, once its stage is open.</summary>
+    private static NetAnswer UpgradePlayer(ServerPlayer player, JsonObject ask)
+    {
+        var target = ask.Int("targetGrade");
+        if (player.Tables.PlayerGradeTableData.FindData(target) is not { } grade || target != player.Player.grade + 1
+            || grade.lock_stage_idx > 0 && !QuestRules.IsStageCleared(player, grade.lock_stage_idx))
+            return Refusal.Because(RESULT_CODE.ERR_NO_PERMISSION);
+        (player.Player.grade, player.Player.selected_grade) = (target, target);
+        player.Change(nameof(player));
+        return new NetUpgradePlayer { resultCode = (int)RESULT_CODE.OK, targetGrade = target, selectedGrade = target };
+    }
+
+    private static NetAnswer Learn<T>(
+        ServerPlayer player, IReadOnlyCollection<Cost> costs, MASTERY_TYPE type, int idx, int level, RESULT_CODE tooDear) where T : NetAnswer, new()
+    {
+        var ledger = new Ledger(player);
+        if (!ledger.TryPay(costs))
+            return Refusal.Because(tooDear);
+        ledger.SetMastery(type, idx, level);
+        return ledger.Answer<T>();
+    }
+}

@@ -1,0 +1,97 @@
+using System.Text.Json.Nodes;
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>One mission after the other, then the endless ones round after round.</summary>
+internal static class MissionRules
+{
+    private const int BitsOfValue = 32;
+    private const int NumbersOfMission = 10;
+
+    public static IEnumerable<(string, PlayerRule)> All() =>
+    [
+        ("setTutorialStep", static (player, ask) => SetStep<NetSetTutorialStep>(player, ask.Int("tutorialIdx"), 0, ask.Int("step"))),
+        ("setTutorialInfinityStep", static (player, ask) =>
+            SetStep<NetSetTutorialInfinityStep>(player, ask.Int("tutorialInfinityIdx"), ask.Int("repeat"), ask.Int("step"))),
+        ("rewardTutorial", static (player, ask) => Reward<NetRewardTutorial>(player, ask.Int("tutorialIdx"), 0)),
+        ("rewardTutorialInfinity", static (player, ask) =>
+            Reward<NetRewardTutorialInfinity>(player, ask.Int("tutorialInfinityIdx"), ask.Int("repeat"))),
+        ("startGuide", StartGuide),
+        ("receiveTutorialCountReward", ReceiveTutorialCountReward),
+    ];
+
+    private static bool IsCurrent(ServerPlayer player, int idx, int repeat) =>
+        (player.Data.tutorial_idx, player.Data.tutorial_repeat) == (idx, repeat);
+
+    private static NetAnswer SetStep<T>(ServerPlayer player, int idx, int repeat, int step) where T : NetAnswer, new()
+    {
+        if (!IsCurrent(player, idx, repeat) || step < 0)
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_TUTORIAL_IDX);
+        player.Data.tutorial_step = step;
+        Remember(player);
+        return new Ledger(player).Answer<T>();
+    }
+
+    /// <summary>Pays for the current mission when it is done, and names the next one.</summary>
+    private static NetAnswer Reward<T>(ServerPlayer player, int idx, int repeat) where T : NetAnswer, new()
+    {
+        var (data, tables) = (player.Data, player.Tables);
+        if (!IsCurrent(player, idx, repeat))
+            return Refusal.Because(RESULT_CODE.ERR_TUTORIAL_REWARD_HAS_ALREADY_REWARDED);
+        var (next, step, rewards) = repeat == 0
+            ? tables.TutorialTable.FindData(idx) is { } once ? (once.next_idx, once.step, once.reward_list) : default
+            : tables.TutorialInfinityTableData.FindData(idx) is { } again ? (again.next_idx, again.step, again.reward_list) : default;
+        if (rewards is null || data.tutorial_step < step)
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_TUTORIAL_IDX);
+        var ledger = new Ledger(player);
+        ledger.Add(rewards);
+        if (repeat == 0 ? !tables.TutorialTable.Contains(next) : !tables.TutorialInfinityTableData.Contains(next))
+            (next, repeat) = (tables.TutorialInfinityTableData.Infos is [var first, ..] ? first.idx : 0, repeat + 1);
+        (data.tutorial_idx, data.tutorial_step, data.tutorial_repeat) = (next, 0, repeat);
+        Remember(player);
+        return ledger.Answer<T>();
+    }
+
+    private static NetAnswer StartGuide(ServerPlayer player, JsonObject ask)
+    {
+        var guide = ask.Int("guideIdx");
+        var bit = (player.Tables.ContentsTableData.Infos.Find(row => row.guide_idx == guide)?.data_bit ?? 0) - 1;
+        if (bit is < 0 or >= 2 * BitsOfValue)
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
+        var (value, known) = bit < BitsOfValue
+            ? (PLAYER_PROPERTY_TYPE.guide_data_0, player.Player.guide_data_0)
+            : (PLAYER_PROPERTY_TYPE.guide_data_1, player.Player.guide_data_1);
+        var mark = 1 << bit % BitsOfValue;
+        if ((known & mark) != 0)
+            return Refusal.Because(RESULT_CODE.ERR_FULL);
+        var ledger = new Ledger(player);
+        ledger.Set(value, known | mark);
+        var answer = ledger.Answer<NetStartGuide>();
+        answer.guideIdx = guide;
+        return answer;
+    }
+
+    /// <summary>For so many missions; the client names the highest step that it has reached.</summary>
+    private static NetAnswer ReceiveTutorialCountReward(ServerPlayer player, JsonObject ask)
+    {
+        var (wanted, data) = (ask.Int("rewardStep"), player.Data);
+        var taken = data.progressiveRewardList.Find(static reward => reward.type == (int)PROGRESSIVE_REWARD_TYPE.TUTORIAL_COUNT);
+        var done = data.tutorial_repeat > 0 ? int.MaxValue : data.tutorial_idx / NumbersOfMission - 1;
+        var steps = player.Tables.TutorialCountRewardTable.Infos.FindAll(row => row.step > (taken?.reward_step ?? 0) && row.step <= wanted);
+        if (steps.Count == 0 || steps.Exists(row => row.tutorial_count > done))
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_QUEST_REWARD_STEP);
+        var ledger = new Ledger(player);
+        steps.ForEach(row => ledger.Add(row.reward_list));
+        if (taken is null)
+            data.progressiveRewardList.Add(taken = new NetProgressiveRewardData { pid = player.Pid, type = (int)PROGRESSIVE_REWARD_TYPE.TUTORIAL_COUNT });
+        taken.reward_step = steps[^1].step;
+        player.Change(nameof(data.progressiveRewardList));
+        var answer = ledger.Answer<NetReceiveTutorialCountReward>();
+        answer.progressiveRewardList.Add(taken);
+        return answer;
+    }
+
+    private static void Remember(ServerPlayer player) =>
+        player.Change(nameof(player.Data.tutorial_idx), nameof(player.Data.tutorial_step), nameof(player.Data.tutorial_repeat));
+}

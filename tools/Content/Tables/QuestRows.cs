@@ -1,0 +1,64 @@
+using System.Globalization;
+
+namespace Quellmoor.Content;
+
+/// <summary>Chains of quests: authors write a line for each with its targets, here it becomes a row for every step.</summary>
+public static class QuestRows
+{
+    private const int FirstStage = 10000, StagesOfDistrict = 10, StepsOfSameReward = 5;
+
+    public static void Add(Tables tables)
+    {
+        var table = tables["MainQuest"];
+        foreach (var chain in table.Rows.ToArray())
+        {
+            table.Rows.Remove(chain);
+            var (targets, parameters, rewards) = (chain[".targets"].Split(' '), chain[".params"].Split(' '), chain[".rewards"].Split(' '));
+            for (var step = 0; step < Math.Max(targets.Length, parameters.Length); step++)
+            {
+                var parameter = parameters[Math.Min(step, parameters.Length - 1)];
+                // Quests that are done or not have no target to count to.
+                var target = targets[Math.Min(step, targets.Length - 1)] is { Length: > 0 } counted ? counted : "1";
+                var row = table.Add(chain.Place, ("group_idx", chain["group_idx"]), ("sequence", step + 1), ("type", chain["type"]),
+                    ("target_value", target), ("reward_list", Grown(rewards[step % rewards.Length], step / StepsOfSameReward + 1)));
+                foreach (var language in (ReadOnlySpan<string>)["name_idx.ko", "name_idx.en"])
+                    row[language] = chain[language];
+                switch (chain["type"])
+                {
+                    case "CLEAR_STAGE":
+                        var number = int.Parse(parameter, CultureInfo.InvariantCulture);
+                        parameter = $"{FirstStage + number}";
+                        NameStage(tables, row, parameter, number - 1);
+                        break;
+                    case "PLAYER_GRADE":
+                        var grade = tables["PlayerGrade"].Rows.Find(grade => grade["grade"] == parameter)!;
+                        Insert(row, grade[".korean"], grade[".english"]);
+                        break;
+                }
+                row["param_1"] = parameter;
+            }
+        }
+    }
+
+    private static void NameStage(Tables tables, Row row, string stage, int before)
+    {
+        var names = tables["Stage"].Rows.Find(other => other["idx"] == stage)!;
+        Insert(row, Place(names["name_idx.ko"]), Place(names["name_idx.en"]));
+
+        string Place(string name) => string.Format(
+            CultureInfo.InvariantCulture, name, before / StagesOfDistrict + 1, before % StagesOfDistrict + 1);
+    }
+
+    private static void Insert(Row row, string korean, string english)
+    {
+        row["name_idx.ko"] = row["name_idx.ko"].Replace("{0}", korean, StringComparison.Ordinal);
+        row["name_idx.en"] = row["name_idx.en"].Replace("{0}", english, StringComparison.Ordinal);
+    }
+
+    /// <summary>Later steps pay more of the same.</summary>
+    private static string Grown(string reward, int times)
+    {
+        var comma = reward.LastIndexOf(',') + 1;
+        return $"{reward[..comma]}{int.Parse(reward[comma..^1], CultureInfo.InvariantCulture) * times}]";
+    }
+}
