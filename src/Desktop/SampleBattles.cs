@@ -8,6 +8,7 @@ internal static class SampleBattles
 {
     private const int WarriorsOfGuild = 3;
     private const int BattlesOfWar = 5;
+    private const int Ghosts = 5;
 
     public static void Prepare(GAME_TYPE kind)
     {
@@ -15,6 +16,7 @@ internal static class SampleBattles
         {
             case GAME_TYPE.ARENA: PrepareArena(); break;
             case GAME_TYPE.GUILD_WAR: PrepareGuildWar(); break;
+            case GAME_TYPE.COOP: PrepareCoop(); break;
             default: break;
         }
     }
@@ -44,6 +46,12 @@ internal static class SampleBattles
                 [warrior], [new NetPlayerOverviewData { pid = warrior.pid, name = Companions.NameOf(number) }], isMyGuild: number % 2 == 0);
         }
         EntityGuildWarWorld.Enter(-1);
+    }
+
+    private static void PrepareCoop()
+    {
+        EntityCoopWorld.CoopDungeonIdx = TableManager.Instance.CoopDungeonTableData.Infos[0].idx;
+        EntityCoopWorld.Enter([.. Enumerable.Range(0, Ghosts).Select(Make<NetGamePlayerInfo>)]);
     }
 
     private static T Make<T>(int number) where T : NetPlayerBuild, new()
