@@ -35,12 +35,12 @@ public sealed class StageScenery : Component
     /// <summary>The boss stands in the middle, and parties come from both sides.</summary>
     public bool IsRing { get; set; }
 
+    /// <summary>In which screen the boss waits: the place is also the goal of a race.</summary>
+    public int BossScreen { get; set; } = 1;
+
     private float PointsPerPixel => UsualView / UprightHeight * Room;
 
     private float UnitsPerPixel => PointsPerPixel * GameUtil.PixelToUnit;
-
-    /// <summary>In which screen the boss waits: the place is also the goal of a race.</summary>
-    public int BossScreen { get; set; } = 1;
 
     /// <summary>The place of a battle without a template of its own: "stage_" and the name of its landscape. None when there is none.</summary>
     public static SceneObject? Make(string name, SceneObject parent)
