@@ -45,7 +45,7 @@ public sealed class TeamBattleTests : CrowdTest
     {
         base.Dispose();
         user.StatData = new PlayerStatData();
-        UserManager.DestroyInstance();
+        Scenes.Clear();
         Assets.Unmount(folder);
         Directory.Delete(folder, true);
     }
