@@ -6,7 +6,7 @@ namespace Quellmoor.Game;
 public sealed class EntityTownWorld : EntityWorld
 {
     /// <summary>Middle and size in world units. Houses, wells and trees: nobody walks through them.</summary>
-    private static readonly (float X, float Y, string Type, float Width, float Height)[] obstacles =
+    public static readonly (float X, float Y, string Type, float Width, float Height)[] Obstacles =
     [
         (5.76f, 4.65f, "ELLIPSE", 3.39f, 2.25f), (24.72f, 17.3f, "ELLIPSE", 3.39f, 2.25f), (-6.73f, -4.07f, "ELLIPSE", 3.39f, 2.25f),
         (-11.45f, 11.57f, "ELLIPSE", 3.39f, 2.25f), (-21.4f, 4.3f, "ELLIPSE", 3.39f, 2.25f), (-16.1f, 3.74f, "ELLIPSE", 1.6f, 1.02f),
@@ -63,7 +63,7 @@ public sealed class EntityTownWorld : EntityWorld
         if (TableManager.Instance.StageTableData.FindData(GameUtil.TOWN_STAGE_IDX) is not { } stage)
             return;
         CreateField(stage.bg_name);
-        Contexts.GetSystems().GetSystem<Box2dCollisionSystem>()!.AddCollisionObjects(obstacles);
+        Contexts.GetSystems().GetSystem<Box2dCollisionSystem>()!.AddCollisionObjects(Obstacles);
     }
 
     public override void CreateActor()

@@ -113,3 +113,11 @@ public sealed class NetRoomPlayerHealth : NetNotify
 {
     public void Send(int in_healthPerTenThousand) => Send("roomPlayerHealth", ("healthPerTenThousand", in_healthPerTenThousand));
 }
+
+/// <summary>What a raid brought; nobody asks for it.</summary>
+public sealed class NetRaidRoomClearReward : NetAnswer
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+}

@@ -1,0 +1,90 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>The small server brings players together.</summary>
+public sealed class RoomTests : NetTest
+{
+    private const int Raid = 1;
+    private const int Boss = 35001;
+
+    private readonly HashSet<string> told = [];
+
+    public RoomTests()
+    {
+        Log.Received += Note;
+        PublishTables(
+        ("Stage", Rows("idx|prev_stage_idx|next_stage_idx|stage_type|stage_group_idx", "10001|0|0|MAIN|1")),
+        ("Raid", Rows("idx|required_level|reward_list|limit_time_sec|bg_name", $"{Raid}|1|[GOLD,700]|180|none", "2|99|[GOLD,1]|180|none")),
+        ("Hero", Rows("idx", "10000", "1", "2", "3", "4", "5")),
+        ("Actor", Rows("idx|status_idx", "10000|1", $"{Boss}|{Boss}")),
+        ("ActorStatus", Rows("idx|stat_0|stat_1", "1|[MOVE_SPEED,2000]|", $"{Boss}|[MAX_HP,1000]|[MAX_HP_RATIO,10000]")));
+    }
+
+    private static UserManager User => UserManager.Instance;
+
+    private static OnlineManager Online => OnlineManager.Instance;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Log.Received -= Note;
+    }
+
+    [Fact]
+    public void A_lone_player_finds_company_for_a_raid_and_is_paid_for_it()
+    {
+        SignIn();
+        EntityRaidWorld.playerInfoList = [];
+        Online.SendCreateRaidRoom(2, "Too hard", "");
+        Online.SendCreateRaidRoom(Raid, "Come along", "");
+        FramesUntil(() => User.RoomInfo is not null);
+        Online.SendReadyRoomGame(1);
+        Frames(5);
+        ServerTime.Ahead += TimeSpan.FromSeconds(4);
+        FramesUntil(() => EntityRaidWorld.playerInfoList.Count == 4);
+        Assert.Equal(4, EntityRaidWorld.playerInfoList.Select(player => (player.position_x, player.position_y)).Distinct().Count());
+        var boss = Assert.Single(EntityRaidWorld.monsterInfoList);
+        Assert.Equal(Boss, boss.attr_idx);
+
+        Online.SendFinishPrepare();
+        Online.SendNotifyDamage(boss.instanceId, 5000);             // it has not begun
+        FramesUntil(() => told.Contains("raidRoomStart"));
+        Online.SendNotifyDamage(boss.instanceId, 900);
+        Online.SendNotifyDamage(99, 900);
+        FramesUntil(() => User.PlayerData!.today_raid_count == 1);
+        FramesUntil(() => User.Gold == 700);
+        Assert.Null(User.RoomInfo);
+        // The companions dealt their part, too.
+        Assert.InRange(int.Parse(User.FindRankInfo(RANK_TYPE.RAID)!.score), 1000, 4000);
+    }
+
+    [Fact]
+    public void Rooms_are_listed_and_locked_ones_ask_for_their_password()
+    {
+        SignIn();
+        Online.SendCreateRaidRoom(Raid, "Friends only", "12");
+        FramesUntil(() => User.RoomInfo is not null);
+        var room = Assert.Single(Ask<NetGetRaidInfoList>((list, callback) => list.Send(1, 10, callback)).list);
+        Assert.Equal(("Friends only", 1, 1, 6), (room.title, room.locked, room.playerCount, room.playerMax));
+        Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Enter(room, "").resultCode);
+        Assert.Equal((int)RESULT_CODE.ERR_NOT_EXIST, Ask<NetEnterRaidRoom>((enter, callback) => enter.Send("x", "1", "", callback)).resultCode);
+        var inside = Enter(room, "12");
+        Assert.Equal((User.PlayerData!.pid, 1), (inside.leaderPid, inside.playerInfoList.Count));
+        Online.SendLeaveRoom();
+        FramesUntil(() => Ask<NetGetRaidInfoList>((list, callback) => list.Send(1, 10, callback)).list.Count == 0);
+    }
+
+    [Fact]
+    public void People_stroll_about_the_town()
+    {
+        SignIn();
+        Online.SendEnterWorld(1, 0, 200, 1500);
+        FramesUntil(() => OnlineManager.IsTownEntered && told.Count(static line => line.StartsWith("W.PlayerEnter", StringComparison.Ordinal)) == 8);
+        Online.SendLeaveWorld();
+        Assert.False(OnlineManager.IsTownEntered);
+    }
+
+    private void Note(LogEntry entry) => told.Add(entry.Message);
+
+    private NetEnterRaidRoom Enter(NetRaidInfo room, string password) =>
+        Ask<NetEnterRaidRoom>((enter, callback) => enter.Send(room.roomId, room.roomServerId, password, callback));
+}
