@@ -15,6 +15,9 @@ public sealed class ObjectTrigger : Component
     /// <summary>In world units.</summary>
     public float Distance => _distance;
 
+    /// <summary>The distance is in world units.</summary>
+    public void Initialize(Type type, float distance) => (_triggerType, _distance) = (type, distance);
+
     public void Trigger()
     {
         if (_triggerType == Type.ROULETTE_DIALOG)
