@@ -52,7 +52,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
 
     public bool IsOver => step == Step.Over || !guests.Exists(static guest => guest.Session is not null);
 
-    public bool IsOpen => step <= Step.Starting && guests.Count < MostGuests;
+    public bool IsOpen => !IsOver && step <= Step.Starting && guests.Count < MostGuests;
 
     public bool HasPassword(string word) => password == word;
 

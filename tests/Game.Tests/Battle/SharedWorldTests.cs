@@ -31,6 +31,7 @@ public sealed class SharedWorldTests : CrowdTest
     public override void Dispose()
     {
         base.Dispose();
+        UiBattleWindow.CreateGameType = GAME_TYPE.BATTLE;
         Scenes.Clear();
     }
 

@@ -45,6 +45,7 @@ public sealed class TeamBattleTests : CrowdTest
     {
         base.Dispose();
         user.StatData = new PlayerStatData();
+        UiBattleWindow.CreateGameType = GAME_TYPE.BATTLE;
         Scenes.Clear();
         Assets.Unmount(folder);
         Directory.Delete(folder, true);

@@ -15,8 +15,20 @@ public sealed class RoomTests : NetTest
         ("Stage", Rows("idx|prev_stage_idx|next_stage_idx|stage_type|stage_group_idx", "10001|0|0|MAIN|1")),
         ("Raid", Rows("idx|required_level|reward_list|limit_time_sec|bg_name", $"{Raid}|1|[GOLD,700]|180|none", "2|99|[GOLD,1]|180|none")),
         ("Hero", Rows("idx", "10000", "1", "2", "3", "4", "5")),
-        ("Actor", Rows("idx|status_idx", "10000|1", $"{Boss}|{Boss}")),
-        ("ActorStatus", Rows("idx|stat_0|stat_1", "1|[MOVE_SPEED,2000]|", $"{Boss}|[MAX_HP,1000]|[MAX_HP_RATIO,10000]")));
+        ("Actor", Rows(
+            [
+                "idx|actor_type|prefab|status_idx|collider_radius|scale_ratio|is_move|is_turn|is_battle_target|attack_skills",
+                $"{Boss}|BOSS|beast|{Boss}|45|10000|YES|YES|YES|[1]",
+                .. ((int[])[10000, 1, 2, 3, 4, 5]).Select(static hero => $"{hero}|HERO|knight|1|40|10000|YES|YES|YES|[1]"),
+            ])),
+        ("ActorStatus", Rows(
+            "idx|stat_0|stat_1|stat_2|stat_3|stat_4|stat_5|stat_6",
+            "1|[ATK,100]|[ATK_RATIO,10000]|[MAX_HP,1000000]|[MAX_HP_RATIO,10000]|[DAMAGE_RATIO,10000]|[ACCURACY,10000]|[MOVE_SPEED,2000]",
+            $"{Boss}|[ATK,1]|[ATK_RATIO,10000]|[MAX_HP,1000]|[MAX_HP_RATIO,10000]|[DAMAGE_RATIO,10000]|[ACCURACY,10000]|[MOVE_SPEED,0]")),
+        ("Skill", Rows(
+            "idx|target|apply_animation|animation|event_frame_ratio|active_target_max|active_target_range|active_type|active_effect_idx",
+            "1|ENEMY|YES|attack|5000|1|300|ATTACK|[1]")),
+        ("Effect", Rows("idx|effect_type|effect_param", "1|DAMAGE|[STAT,ATK,10000]")));
     }
 
     private static UserManager User => UserManager.Instance;
@@ -27,6 +39,8 @@ public sealed class RoomTests : NetTest
     {
         base.Dispose();
         Log.Received -= Note;
+        UiBattleWindow.CreateGameType = GAME_TYPE.BATTLE;
+        GM.Clear();
     }
 
     [Fact]
@@ -55,6 +69,25 @@ public sealed class RoomTests : NetTest
         Assert.Null(User.RoomInfo);
         // The companions dealt their part, too.
         Assert.InRange(int.Parse(User.FindRankInfo(RANK_TYPE.RAID)!.score), 1000, 4000);
+    }
+
+    [Fact]
+    public void A_raid_leads_from_the_room_over_the_battle_back_to_the_stage()
+    {
+        using var figures = new FigureFolder("knight", "beast");
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(GM.IsWorld<EntityStageWorld>);
+        Online.SendCreateRaidRoom(Raid, "Come along", "");
+        FramesUntil(UIManager.Instance.IsOpenedWindow<UiMultiplayRoomPopupWindow>);
+        Online.SendReadyRoomGame(1);
+        Frames(5);
+        ServerTime.Ahead += TimeSpan.FromSeconds(4);
+        FramesUntil(GM.IsWorld<EntityRaidWorld>);
+        Assert.Equal((4, 1), (GM.GetContexts().Player.Players.Count, GM.GetContexts().Monster.Monsters.Count));
+        FramesUntil(UIManager.Instance.IsOpenedWindow<UiStageResultWindow>);
+        Assert.Equal(1, User.PlayerData!.today_raid_count);
+        FramesUntil(GM.IsWorld<EntityStageWorld>);
     }
 
     [Fact]
