@@ -25,6 +25,9 @@ public static class Companions
 
     public static long PidOf(int number) => FirstPid + number;
 
+    /// <summary>None for real players.</summary>
+    public static int? NumberOf(long pid) => pid >= FirstPid ? (int)(pid - FirstPid) : null;
+
     /// <summary>About as strong as that one, with heroes of their own taste out of those that there are.</summary>
     public static void Describe(int number, NetPlayerBuild like, IReadOnlyList<int> heroes, NetPlayerBuild build)
     {

@@ -25,6 +25,9 @@ public sealed class RoomTests : NetTest
             "idx|stat_0|stat_1|stat_2|stat_3|stat_4|stat_5|stat_6",
             "1|[ATK,100]|[ATK_RATIO,10000]|[MAX_HP,1000000]|[MAX_HP_RATIO,10000]|[DAMAGE_RATIO,10000]|[ACCURACY,10000]|[MOVE_SPEED,2000]",
             $"{Boss}|[ATK,1]|[ATK_RATIO,10000]|[MAX_HP,1000]|[MAX_HP_RATIO,10000]|[DAMAGE_RATIO,10000]|[ACCURACY,10000]|[MOVE_SPEED,0]")),
+        ("StageTicket", Rows("ticket_group_idx|daily_reward|daily_reward_limit", "20013|[TOKEN,20013,1]|1", "2000001|[TOKEN,2000001,1]|1")),
+        ("ArenaBattleCost", Rows("idx|cost_list", "1|[TOKEN,20013,1]")),
+        ("CoopDungeon", Rows("idx|enter_cost", "4|[TOKEN,2000001,1]")),
         ("Skill", Rows(
             "idx|target|apply_animation|animation|event_frame_ratio|active_target_max|active_target_range|active_type|active_effect_idx",
             "1|ENEMY|YES|attack|5000|1|300|ATTACK|[1]")),
@@ -107,6 +110,34 @@ public sealed class RoomTests : NetTest
     }
 
     [Fact]
+    public void Somebody_always_waits_in_the_arena()
+    {
+        SignIn();
+        var targets = Ask<NetGetArenaTargetList>((list, callback) => list.Send(callback));
+        Assert.Equal((5, 5, 5), (targets.playerSnapshotList.Count, targets.rankingList.Count, targets.battlePointList.Count));
+        var target = targets.playerSnapshotList[0];
+        Assert.Equal(1000, Submit(target.pid, isWon: true).arenaRankData.score - 15);
+        Assert.Equal(
+            [(int)RESULT_CODE.ERR_INVALID_PARAMETER, (int)RESULT_CODE.ERR_CAN_NOT_PAY_COST],
+            ((long[])[12345, target.pid]).Select(pid => Submit(pid, isWon: true).resultCode));          // the ticket is used up
+        var battle = Assert.Single(Ask<NetGetArenaHistoryList>((list, callback) => list.Send(callback)).list);
+        Assert.Equal((User.PlayerData!.pid, target.name, 1), (battle.attacker_pid, battle.defender_name, battle.win_flag));
+        Assert.Contains(Ask<NetGetArenaRankList>((list, callback) => list.Send(2, 20, callback)).list, rank => rank.pid == User.PlayerData.pid);
+    }
+
+    [Fact]
+    public void Each_entry_to_a_shared_dungeon_counts_once()
+    {
+        SignIn();
+        Assert.Equal(5, Ask<NetEnterCoopDungeon>((enter, callback) => enter.Send(4, callback)).gamePlayerInfoList.Count);
+        var clear = Ask<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "70000000000000000000000", callback));
+        Assert.Equal((1, "70000000000000000000000"), (clear.updatedRank, clear.updatedScore));
+        Assert.Equal(0, Assert.Single(clear.bagList).amount);
+        Assert.Equal((int)RESULT_CODE.ERR_NO_PERMISSION, Ask<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "7", callback)).resultCode);
+        Assert.Equal((int)RESULT_CODE.ERR_CAN_NOT_PAY_COST, Ask<NetEnterCoopDungeon>((enter, callback) => enter.Send(4, callback)).resultCode);
+    }
+
+    [Fact]
     public void People_stroll_about_the_town()
     {
         SignIn();
@@ -115,6 +146,9 @@ public sealed class RoomTests : NetTest
         Online.SendLeaveWorld();
         Assert.False(OnlineManager.IsTownEntered);
     }
+
+    private NetSubmitArenaBattleResult Submit(long pid, bool isWon) =>
+        Ask<NetSubmitArenaBattleResult>((result, callback) => result.Send(pid, isWon ? 1 : 0, 1, "500", callback));
 
     private void Note(LogEntry entry) => told.Add(entry.Message);
 
