@@ -13,9 +13,6 @@ public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
 {
     private static readonly string[] names = Enum.GetNames<GameObjectPoolIds>();
 
-    /// <summary>Before the names of their figures.</summary>
-    private const string Monster = "m_";
-
     private readonly SpawnPool?[] _pools = new SpawnPool?[(int)GameObjectPoolIds.MAX];
 
     /// <summary>None, with a line in the log, when there is no such template or figure.</summary>
@@ -65,7 +62,7 @@ public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
     {
         if (Templates.Exists(name))
             return Templates.Make(name, parent);
-        if (SkeletonData.Find(name.StartsWith(Monster, StringComparison.Ordinal) ? name[Monster.Length..] : name) is not { } data)
+        if (SpineUtil.FindFigure(name) is not { } data)
             return StageScenery.Make(name, parent);
         var figure = new SceneObject(name, parent);
         figure.Add<SkeletonController>().Data = data;

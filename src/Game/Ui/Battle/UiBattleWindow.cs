@@ -25,6 +25,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         ShowStage();
         var events = GameEventManager.Instance;
         events.AddObserver<UiDamageEvent>(OnDamage);
+        events.AddObserver<SkillActiveSuccessEvent>(OnSkillActiveSuccess);
         events.AddObserver<UiAddHudEvent>(OnAddHud);
         events.AddObserver<UiRemoveHudEvent>(OnRemoveHud);
         events.AddObserver<UiUpdateBattleHudEvent>(OnUpdateBattleHud);
@@ -68,6 +69,8 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         GM.DestroyWorld();
         var events = GameEventManager.Instance;
         events.RemoveObserver<UiDamageEvent>(OnDamage);
+        events.RemoveObserver<SkillActiveSuccessEvent>(OnSkillActiveSuccess);
+        _skillCutscene.Clear();
         events.RemoveObserver<UiAddHudEvent>(OnAddHud);
         events.RemoveObserver<UiRemoveHudEvent>(OnRemoveHud);
         events.RemoveObserver<UiUpdateBattleHudEvent>(OnUpdateBattleHud);
@@ -129,6 +132,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     {
         _playerHuds.ForEach(static hud => hud.SetPortrait(0));
         _stageTopInfo.Initialize();
+        _skillCutscene.Clear();
         // A lost challenge has switched it off.
         _toggleAutoChallengeBoss.SetWithoutEvent(GameOptionUtil.AutoChallengeBoss);
         if (TableManager.Instance.StageTableData?.FindData(UserManager.Instance.GetStageIdx()) is { } stage)
