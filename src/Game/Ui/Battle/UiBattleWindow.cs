@@ -57,6 +57,9 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         RefreshWorld(forced: true);
     }
 
+    /// <summary>Won or lost: nobody fights for it any more.</summary>
+    public void OnBossClear() => _stageTopInfo.OnBossClear();
+
     /// <summary>From now on the boss is challenged as soon as that is possible.</summary>
     public void OnClickAutoChallengeBoss(bool isOn) => GameOptionUtil.AutoChallengeBoss = isOn;
 
