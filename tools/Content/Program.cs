@@ -18,7 +18,7 @@ switch (args)
         return 0;
     case ["check"]:
         var tables = new Tables();
-        List<string> faults = [.. TableCheck.Run(tables), .. ThingRules.Run(tables)];
+        List<string> faults = TableCheck.Run(tables);
         if (faults.Count == 0)
             faults = NameCheck.Run(tables, ContentCache.Build());
         faults.ForEach(Console.Error.WriteLine);

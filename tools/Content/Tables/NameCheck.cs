@@ -9,6 +9,8 @@ public static class NameCheck
     private static readonly string[] figureColumns = ["prefab", "prefab_name", "file_name"];
     private static readonly string[] soundColumns = ["cast_sound", "death_auido", "bgm_name", "bgm_idx"];
 
+    private static readonly string[] uses = ["m_raid_", "m_"];
+
     /// <param name="content">The folder with the whole content.</param>
     public static List<string> Run(Tables tables, string content)
     {
@@ -28,9 +30,10 @@ public static class NameCheck
                 {
                     if (cell.Length == 0 || column[0] == Table.Note)
                         continue;
-                    if (IsOneOf(pictureColumns, column) && !HasPicture(cell) && !HasPicture($"{row["atlas_name"]}/{cell}"))
+                    if (IsOneOf(pictureColumns, column) && !Pictures(cell).Any(picture =>
+                        pictures.Contains(picture) || pictures.Contains($"{row["atlas_name"]}/{picture}")))
                         faults.Add($"{row.Place}: {name}.{column}: there is no picture {cell}");
-                    else if (IsOneOf(figureColumns, column) && !figures.Contains(FigureOf(cell)))
+                    else if (IsOneOf(figureColumns, column) && !figures.Contains(Figure(cell)))
                         faults.Add($"{row.Place}: {name}.{column}: there is no figure {cell}");
                     else if (soundColumns.Contains(column) && !sounds.Contains(cell))
                         faults.Add($"{row.Place}: {name}.{column}: there is no sound {cell}");
@@ -38,17 +41,17 @@ public static class NameCheck
             }
         }
         return faults;
-
-        // Some names get an ending in the game: a number, or whether the thing is lit.
-        bool HasPicture(string name) => pictures.Contains(name.Replace("{0}", "0")) || pictures.Contains($"{name}_on");
     }
 
-    /// <summary>Monsters bear a mark before the names of their figures, those of raids a longer one.</summary>
-    private static string FigureOf(string name) =>
-        name.StartsWith("m_raid_", StringComparison.Ordinal) ? name[7..] : name.StartsWith("m_", StringComparison.Ordinal) ? name[2..] : name;
+    /// <summary>Some names stand for several pictures: on and off, or one for each number.</summary>
+    private static IEnumerable<string> Pictures(string cell) => [cell, cell + "_on", cell.Replace("{0}", "0", StringComparison.Ordinal)];
 
-    private static bool IsOneOf(string[] endings, string column) =>
-        Array.Exists(endings, ending => column.EndsWith(ending, StringComparison.Ordinal));
+    /// <summary>How a figure is used stands before its name.</summary>
+    private static string Figure(string cell) =>
+        uses.FirstOrDefault(use => cell.StartsWith(use, StringComparison.Ordinal)) is { } use ? cell[use.Length..] : cell;
+
+    private static bool IsOneOf(string[] endings, string column) => Array.Exists(endings, ending => column.EndsWith(ending,
+        StringComparison.Ordinal));
 
     private static IEnumerable<string> NamesIn(string folder) =>
         Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Select(static file => Path.GetFileNameWithoutExtension(file));

@@ -46,7 +46,7 @@ public static class TraitRows
             {
                 var (grade, (stat, step)) = (i / stats.Length + 1, stats[i % stats.Length]);
                 tables["Trait"].Add(Place, ("idx", number * 100_000 + slot * 1000 + i + 1), ("trait_type", type), ("slot", slot),
-                    (".place", $"{type} {slot}"), ("grade", grade), ("stat_list", $"[{stat},{step * grade}]"),
+                    ("grade", grade), ("stat_list", $"[{stat},{step * grade}]"),
                     ("ratio", chances[grade - 1] / stats.Length));
             }
         }

@@ -72,6 +72,13 @@ public static class Combat
             (0.05, 0, Bell(Hertz("a5"), 0.3, 1, 2)),
             (0.1, -2, Bell(Hertz("d6"), 0.4, 1, 2)))),
 
+        new("skill_cutscene_start", Rank.Notable, () => Mix(
+            (0, -4, Noise(500, 4200, 0.28, attack: 0.16)),
+            (0.2, -6, Tone(180, 60, 0.35, bite: 2)),
+            (0.22, 0, Bell(Hertz("d5"), 0.7, 1, 2)),
+            (0.22, -2, Bell(Hertz("a5"), 0.8, 1, 2)),
+            (0.28, -4, Bell(Hertz("d6"), 0.9, 1, 2)))),
+
         new("mine_dig", Rank.Common, () => Mix(
             (0, -2, Tone(420, 240, 0.05, bite: 2.5, ratio: 1.6)),
             (0, -7, Bell(980, 0.2, 1, 1.61, 2.32)),
