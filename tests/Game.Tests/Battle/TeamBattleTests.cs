@@ -14,7 +14,6 @@ public sealed class TeamBattleTests : CrowdTest
 
     private readonly string folder = Directory.CreateTempSubdirectory("pit").FullName;
     private readonly UserManager user = UserManager.Instance;
-    private Action<GameManager>? play;
 
     public TeamBattleTests()
     {
@@ -49,14 +48,6 @@ public sealed class TeamBattleTests : CrowdTest
         Scenes.Clear();
         Assets.Unmount(folder);
         Directory.Delete(folder, true);
-    }
-
-    protected override void PlayWorld(GameManager manager)
-    {
-        if (play is null)
-            base.PlayWorld(manager);
-        else
-            play(manager);
     }
 
     [Fact]
@@ -191,12 +182,5 @@ public sealed class TeamBattleTests : CrowdTest
         stats.SetHeroDatas(
             [.. Enumerable.Range(first, count).Select(static hero => new NetBagData { type = (int)BAG_TYPE.HERO, attr_idx = hero, level = 1 })]);
         return stats;
-    }
-
-    private void Play<T>() where T : EntityWorld, new()
-    {
-        play = static manager => manager.PlayWorld<T>(false);
-        DestroyWorld();
-        PlayWorld();
     }
 }
