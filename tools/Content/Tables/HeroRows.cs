@@ -5,7 +5,8 @@ namespace Quellmoor.Content;
 /// <summary>What follows from a hero's grade and weapon: its actor, its own body, its ranks and its plain attacks.</summary>
 public static class HeroRows
 {
-    private const int Heroine = 10000, LastRankOfLowGrades = 11, LastRank = 16;
+    public const int Heroine = 10000;
+    private const int LastRankOfLowGrades = 11, LastRank = 16;
 
     /// <summary>Plain attacks grow stronger at these ranks.</summary>
     private static readonly (int Rank, double Factor)[] strengths = [(1, 1), (8, 1.25), (14, 1.6)];

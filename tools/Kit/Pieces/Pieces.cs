@@ -21,6 +21,7 @@ public static partial class Pieces
         AddGrades();
         AddMarks();
         AddLines();
+        AddGround();
     }
 
     /// <summary>The slice of pieces that have one shape, like a round button: they are only scaled.</summary>
