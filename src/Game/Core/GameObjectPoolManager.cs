@@ -13,9 +13,6 @@ public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
 {
     private static readonly string[] names = Enum.GetNames<GameObjectPoolIds>();
 
-    /// <summary>Before the names of monsters' figures; those of raids have the longer one.</summary>
-    private const string Monster = "m_", RaidMonster = "m_raid_";
-
     private readonly SpawnPool?[] _pools = new SpawnPool?[(int)GameObjectPoolIds.MAX];
 
     /// <summary>None, with a line in the log, when there is no such template or figure.</summary>
@@ -65,11 +62,8 @@ public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
     {
         if (Templates.Exists(name))
             return Templates.Make(name, parent);
-        if (StageScenery.Make(name, parent) is { } place)
-            return place;
-        var prefix = name.StartsWith(RaidMonster, StringComparison.Ordinal) ? RaidMonster : name.StartsWith(Monster, StringComparison.Ordinal) ? Monster : "";
-        if (SkeletonData.Find(name[prefix.Length..]) is not { } data)
-            return null;
+        if (SpineUtil.FindFigure(name) is not { } data)
+            return StageScenery.Make(name, parent);
         var figure = new SceneObject(name, parent);
         figure.Add<SkeletonController>().Data = data;
         return figure;

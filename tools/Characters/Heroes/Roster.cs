@@ -229,5 +229,5 @@ public static class Roster
         },
     ];
 
-    public static IEnumerable<Hero> All => HeroineLooks.Concat(Others).Append(Reflection);
+    public static IEnumerable<Hero> All => HeroineLooks.Concat(Others).Concat(Feasts.All);
 }

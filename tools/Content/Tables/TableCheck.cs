@@ -132,6 +132,7 @@ public static partial class TableCheck
             faults.AddRange(rows.Where(row => !known.Contains($"{row}")).Select(row => $"{name}: the game needs a row {row}"));
         }
         faults.AddRange(TableRules.Run(tables));
+        faults.AddRange(RowRules.Run(tables));
         return faults;
     }
 

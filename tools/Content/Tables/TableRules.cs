@@ -1,25 +1,10 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 
 namespace Quellmoor.Content;
 
 /// <summary>What the game takes for granted about rows that stand together.</summary>
-public static partial class TableRules
+public static class TableRules
 {
-    /// <summary>Counted from 1 without a gap, in each group if there are any.</summary>
-    private static readonly (string Table, string Group, string Number)[] counted =
-    [
-        ("AttendanceReward", "attendance_idx", "step"), ("CommonBattlePassReward", "battle_pass_idx", "step"), ("ContentsGuide", "idx", "step"),
-        ("DailyQuest", "", "idx"), ("Dialogue", "idx", "step"), ("DispatchLevel", "", "level"), ("DungeonStep", "dungeon_idx", "step"),
-        ("EventQuest", "", "idx"), ("GuildWarSchedule", "", "idx"), ("MainQuest", "group_idx", "sequence"), ("MineMap", "map_idx", "floor"),
-        ("Raid", "", "idx"), ("StageWaveScenario", "group_idx", "scenario_idx"), ("StorySequence", "idx", "step"),
-        ("TutorialInfinityRepeat", "", "repeat"), ("WeeklyQuest", "", "idx"),
-    ];
-
-    /// <summary>Parts of a whole.</summary>
-    private static readonly (string Table, string Group, string Part)[] shared =
-        [("DailyShopProductGroup", "", "ratio"), ("MineMapGroup", "group_idx", "ratio"), ("MineReward", "reward_idx", "ratio")];
-
     private static readonly (string Table, string Group, string Number)[] rising =
     [
         ("ArenaDailyReward", "", "rank"), ("CommonBattlePassReward", "battle_pass_idx", "target_point"), ("CoopRankReward", "coop_idx", "rank"),
@@ -34,24 +19,10 @@ public static partial class TableRules
         ("GuildBossJoinReward", "require_score", "GuildBossReward", "require_battle_point"),
     ];
 
-    private const int Whole = 10000, ShortestChain = 3, LongestChain = 98;
+    private const int ShortestChain = 3, LongestChain = 98;
 
     public static IEnumerable<string> Run(Tables tables) =>
-        [.. Counted(tables), .. Shared(tables), .. Rising(tables), .. Paired(tables), .. Chains(tables), .. Unlocks(tables), .. Texts(tables)];
-
-    private static IEnumerable<string> Counted(Tables tables) =>
-        from rule in counted
-        from rows in tables[rule.Table].Rows.GroupBy(row => row[rule.Group])
-        from gap in rows.Select((row, i) => (Row: row, Expected: i + 1))
-        where gap.Row.Number(rule.Number) != gap.Expected
-        select $"{gap.Row.Place}: {rule.Table}.{rule.Number} should be {gap.Expected}, the rows are counted from 1";
-
-    private static IEnumerable<string> Shared(Tables tables) =>
-        from rule in shared
-        from rows in tables[rule.Table].Rows.GroupBy(row => row[rule.Group])
-        let sum = rows.Sum(row => row.Number(rule.Part))
-        where sum != Whole
-        select $"{rows.First().Place}: {rule.Table}.{rule.Part} add up to {sum} instead of {Whole}";
+        [.. Rising(tables), .. Paired(tables), .. Chains(tables), .. Unlocks(tables)];
 
     private static IEnumerable<string> Rising(Tables tables) =>
         from rule in rising
@@ -84,22 +55,5 @@ public static partial class TableRules
         }
     }
 
-    /// <summary>Both languages are written and take the same values.</summary>
-    private static IEnumerable<string> Texts(Tables tables)
-    {
-        foreach (var text in tables["String"].Rows)
-        {
-            if (text["korean"].Length == 0 || text["english"].Length == 0)
-                yield return $"{text.Place}: text {text["idx"]} is written in one language only";
-            if (!Values(text["korean"]).SetEquals(Values(text["english"])))
-                yield return $"{text.Place}: text {text["idx"]} takes other values in Korean than in English";
-        }
-    }
-
-    private static HashSet<string> Values(string text) => [.. Placeholders().Matches(text).Select(static match => match.Value)];
-
     private static decimal Number(string cell) => decimal.Parse(cell, CultureInfo.InvariantCulture);
-
-    [GeneratedRegex(@"\{\d")]
-    private static partial Regex Placeholders();
 }

@@ -13,6 +13,13 @@ public abstract partial class EntityWorld
         systems.CreateSystem<AttackSystem>();
         systems.CreateSystem<AutoSkillSystem>();
         systems.CreateSystem<TurretAttackSystem>();
+        CreateSkillSystems();
+    }
+
+    /// <summary>Where these are alone, nobody attacks by itself.</summary>
+    protected void CreateSkillSystems()
+    {
+        var systems = Contexts.GetSystems();
         systems.CreateSystem<ProjectileActiveSystem>();
         systems.CreateSystem<AreaEffectActiveSystem>();
         systems.CreateSystem<SkillActiveSystem>();
