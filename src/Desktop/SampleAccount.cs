@@ -12,6 +12,9 @@ public static class SampleAccount
     private const int FirstLevels = 60;
     private const int LevelsOfStage = 30;
 
+    /// <summary>So far on the main road is who visits dungeons.</summary>
+    private const int StageOfOthers = 25;
+
     /// <summary>Attack, defence, hit points.</summary>
     private static readonly int[] raised = [1, 2, 3];
 
@@ -46,10 +49,11 @@ public static class SampleAccount
             hero_idx_5 = heroes[5],
         });
         // About what a player has raised who comes there on foot.
-        var level = FirstLevels + LevelsOfStage * (stageIdx - StagesBegin);
+        var kindOfStage = SampleBattles.KindOf(stageIdx);
+        var level = FirstLevels + LevelsOfStage * (kindOfStage == BATTLE_TYPE.STAGE ? stageIdx - StagesBegin : StageOfOthers);
         user.StatData.SetMasteryDatas([.. raised.Select(stat => new NetMasteryData { type = (int)MASTERY_TYPE.STAT, attr_idx = stat, level = level })]);
         user.StatData.ApplyStats(true);
-        user.SetStageInfo(BATTLE_TYPE.STAGE, stageIdx, DECK_TYPE.IDLE);
+        user.SetStageInfo(kindOfStage, stageIdx, DECK_TYPE.IDLE);
     }
 
     /// <summary>As others hear of it.</summary>

@@ -13,6 +13,26 @@ internal static class SampleBattles
     private const int Ghosts = 5;
     private const long Me = 7;
 
+    /// <summary>How the game fights on a stage.</summary>
+    public static BATTLE_TYPE KindOf(int stageIdx)
+    {
+        var tables = TableManager.Instance;
+        if (tables.PlayerGradeTableData.Infos.Exists(row => row.clear_stage_idx == stageIdx))
+            return BATTLE_TYPE.PLAYER_GRADE;
+        var group = tables.DungeonGroupTableData.Infos.Find(row => row.stage_group_idx == tables.StageTableData.FindData(stageIdx)?.stage_group_idx);
+        return (tables.StageTableData.FindData(stageIdx)?.stage_type, group?.rank_type) switch
+        {
+            (STAGE_TYPE.DAMAGE_METER, RANK_TYPE.SANDBAG) => BATTLE_TYPE.SANDBAG,
+            (STAGE_TYPE.DAMAGE_METER, RANK_TYPE.RACE) => BATTLE_TYPE.RACE,
+            (STAGE_TYPE.DAMAGE_METER, RANK_TYPE.SURVIVAL) => BATTLE_TYPE.SURVIVAL,
+            (STAGE_TYPE.DAMAGE_METER, _) => BATTLE_TYPE.GUILD_BOSS,
+            (STAGE_TYPE.TOTAL_WAR, _) => BATTLE_TYPE.TOTALWAR,
+            (_, RANK_TYPE.SP_DEFENCE) => BATTLE_TYPE.DEFENSE,
+            (STAGE_TYPE.DUNGEON or STAGE_TYPE.EVENT, _) => BATTLE_TYPE.DUNGEON,
+            _ => BATTLE_TYPE.STAGE,
+        };
+    }
+
     public static void Prepare(GAME_TYPE kind)
     {
         switch (kind)

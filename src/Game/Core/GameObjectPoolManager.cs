@@ -57,7 +57,7 @@ public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
         return _pools[(int)id] = pool;
     }
 
-    /// <summary>What has no template of its own is a figure or a landscape.</summary>
+    /// <summary>What has no template of its own is a landscape or a figure.</summary>
     private static SceneObject? Make(string name, SceneObject parent)
     {
         if (Templates.Exists(name))

@@ -134,21 +134,29 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
 
     public void FinishPrepare(long pid) => guests.Find(guest => guest.Info.pid == pid)?.IsPrepared = true;
 
-    /// <summary>Passes on what somebody tells of itself; only what comes later than the last word counts for the others.</summary>
-    public void Relay(long pid, string push, JsonObject told)
+    public void Move(long pid, JsonObject motion)
     {
-        if (step != Step.Fighting || guests.Find(guest => guest.Info.pid == pid) is not { } teller)
-            return;
-        var said = new JsonObject { ["instanceId"] = teller.Info.instanceId, ["pid"] = pid, ["timeStamp"] = ++teller.Moves };
-        foreach (var (key, value) in told)
-            said.TryAdd(key, value?.DeepClone());
-        Tell(push, said, except: pid);
+        FindFighter(pid)?.Follow(motion, server.Now);
+        Relay(pid, "roomEntityMove", motion);
     }
 
-    public void Fall(long pid, JsonObject told)
+    public void Cast(long pid, JsonObject motion) => Relay(pid, "roomSkillCast", motion);
+
+    public void Fall(long pid, JsonObject motion)
     {
-        Relay(pid, "roomEntityDead", told);
+        Relay(pid, "roomEntityDead", motion);
         fallen.Add(pid);
+    }
+
+    public void SetHealth(long pid, int ratio)
+    {
+        if (FindFighter(pid)?.FindPlace(server.Now) is { } place)
+            Relay(pid, "roomEntityUpdatePercent", new JsonObject
+            {
+                ["position_x"] = place.X,
+                ["position_y"] = place.Y,
+                ["hpPerTenThousand"] = Math.Clamp(ratio, 0, GameUtil.Ratio),
+            });
     }
 
     public void Hurt(long pid, long instanceId, string damage)
@@ -172,6 +180,17 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
             case Step.Preparing when now >= next || guests.TrueForAll(static guest => guest.IsPrepared): Begin(); break;
             case Step.Fighting when now >= next: Report(); break;
         }
+    }
+
+    private Guest? FindFighter(long pid) => step == Step.Fighting ? guests.Find(guest => guest.Info.pid == pid) : null;
+
+    /// <summary>Tells the others; only what comes later than the last word counts for them.</summary>
+    private void Relay(long pid, string push, JsonObject told)
+    {
+        if (FindFighter(pid) is not { } teller)
+            return;
+        (told["instanceId"], told["pid"], told["timeStamp"]) = (teller.Info.instanceId, pid, ++teller.Moves);
+        Tell(push, told, except: pid);
     }
 
     private long Leader => guests.Find(static guest => guest.Session is not null)?.Info.pid ?? 0;

@@ -27,12 +27,11 @@ internal sealed class RaidRules(GameServer server)
         ("readyRoomGame", Hear(static (room, pid, ask) => room.SetReady(pid, ask.Int("flag") != 0))),
         ("roomBan", Hear(static (room, pid, ask) => room.Ban(pid, ask.Long("targetPid")))),
         ("finishPrepare", Hear(static (room, pid, _) => room.FinishPrepare(pid))),
-        ("roomMove", Hear(static (room, pid, ask) => room.Relay(pid, "roomEntityMove", ask))),
-        ("roomUseSkill", Hear(static (room, pid, ask) => room.Relay(pid, "roomSkillCast", ask))),
-        ("roomDead", Hear(static (room, pid, ask) => room.Fall(pid, ask))),
+        ("roomMove", Hear(static (room, pid, ask) => room.Move(pid, Guest.ReadMotion(ask)))),
+        ("roomUseSkill", Hear(static (room, pid, ask) => room.Cast(pid, Guest.ReadMotion(ask)))),
+        ("roomDead", Hear(static (room, pid, ask) => room.Fall(pid, Guest.ReadMotion(ask)))),
         ("notifyDamage", Hear(static (room, pid, ask) => room.Hurt(pid, ask.Long("instanceId"), ask.Text("damage")))),
-        ("roomPlayerHealth", Hear(static (room, pid, ask) =>
-            room.Relay(pid, "roomEntityUpdatePercent", new JsonObject { ["hpPerTenThousand"] = ask.Int("healthPerTenThousand") }))),
+        ("roomPlayerHealth", Hear(static (room, pid, ask) => room.SetHealth(pid, ask.Int("healthPerTenThousand")))),
     ];
 
     /// <summary>A connection ended.</summary>

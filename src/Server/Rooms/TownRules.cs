@@ -44,6 +44,7 @@ internal sealed class TownRules(GameServer server)
         (guest.Info.position_x, guest.Info.position_y) = (ask.Int("position_x"), ask.Int("position_y"));
         if (strollers.Count == 0)
             strollers.AddRange(Enumerable.Range(0, People).Select(number => new Stroller(number, guest.Info, server)));
+        guests.ForEach(other => other.NotePlace(server.Now));
         foreach (var other in guests.Select(static other => other.Info).Concat(strollers.Select(static stroller => stroller.Info)))
             guest.Push("worldPlayerEnter", new JsonObject { ["playerData"] = Guest.Write(other) });
         Tell("worldPlayerEnter", new JsonObject { ["playerData"] = Guest.Write(guest.Info) });
@@ -62,8 +63,8 @@ internal sealed class TownRules(GameServer server)
     {
         if (session.Player is not { } player || guests.Find(guest => guest.Info.pid == player.Pid) is not { } walker)
             return null;
-        (walker.Info.position_x, walker.Info.position_y) = (ask.Int("position_x"), ask.Int("position_y"));
-        var move = (JsonObject)ask.DeepClone();
+        var move = Guest.ReadMotion(ask);
+        walker.Follow(move, server.Now);
         move["pid"] = player.Pid;
         Tell("worldPlayerMove", move, except: player.Pid);
         return null;

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>The small server brings players together.</summary>
@@ -91,6 +93,57 @@ public sealed class RoomTests : NetTest
         FramesUntil(UIManager.Instance.IsOpenedWindow<UiStageResultWindow>);
         Assert.Equal(1, User.PlayerData!.today_raid_count);
         FramesUntil(GM.IsWorld<EntityStageWorld>);
+    }
+
+    [Fact]
+    public void Players_of_a_room_hear_of_each_other()
+    {
+        using var ann = new Visitor(Port, "Ann");
+        using var bob = new Visitor(Port, "Bob");
+        var room = ann.Ask("createRaidRoom", new JsonObject { ["raidAttrIdx"] = Raid, ["title"] = "Ours", ["password"] = "12" });
+        var door = new JsonObject { ["roomId"] = (string?)room["newRoomId"], ["password"] = "12" };
+        Assert.Equal(ann.Pid, (long)bob.Ask("enterRaidRoom", door)["leaderPid"]!);
+        Assert.Equal("Bob", (string?)ann.Hear("roomPlayerEnter")["playerData"]!["name"]);
+        bob.Tell("roomBan", new JsonObject { ["targetPid"] = ann.Pid });                    // only the leader may
+        foreach (var player in (Visitor[])[ann, bob])
+            player.Tell("readyRoomGame", new JsonObject { ["flag"] = 1 });
+        Assert.Equal(3, (int)bob.Hear("raidRoomReadyTimeout")["timeoutSeconds"]!);
+        ServerTime.Ahead += TimeSpan.FromSeconds(4);
+        foreach (var player in (Visitor[])[ann, bob])
+        {
+            Assert.Equal(2, player.Hear("raidRoomPrepare")["playerInfoList"]!.AsArray().Count);
+            player.Tell("finishPrepare", []);
+        }
+        bob.Hear("raidRoomStart");
+
+        foreach (var x in (int[])[100, 200])
+            ann.Tell("roomMove", new JsonObject { ["position_x"] = x, ["position_y"] = 40, ["direction_x"] = 1.5f, ["speed"] = 7 });
+        var (first, second) = (bob.Hear("roomEntityMove"), bob.Hear("roomEntityMove"));
+        Assert.Equal((ann.Pid, 200, 1.5f), ((long)second["instanceId"]!, (int)second["position_x"]!, (float)second["direction_x"]!));
+        Assert.True((int)second["timeStamp"]! > (int)first["timeStamp"]!);
+        bob.Tell("roomDead", new JsonObject { ["position_x"] = 5 });
+        Assert.Equal(bob.Pid, (long)ann.Hear("roomEntityDead")["instanceId"]!);
+
+        ann.Dispose();                                                                      // her connection breaks
+        Assert.Equal((ann.Pid, bob.Pid), Read(bob.Hear("roomPlayerLeave")));
+        Assert.Equal(1, (int)bob.Hear("raidRoomFinish")["todayRaidCount"]!);                 // nobody is left who could fight
+
+        static (long, long) Read(JsonObject leave) => ((long)leave["pid"]!, (long)leave["leaderPid"]!);
+    }
+
+    [Fact]
+    public void Neighbours_in_the_town_see_each_other_walk()
+    {
+        using var ann = new Visitor(Port, "Ann");
+        using var bob = new Visitor(Port, "Bob");
+        foreach (var player in (Visitor[])[ann, bob])
+            player.Ask("enterWorld", new JsonObject { ["worldIdx"] = 1, ["position_x"] = 10, ["position_y"] = 1600 });
+        ann.Hear("worldPlayerEnter", bob.Pid);
+        bob.Tell("movePlayer", new JsonObject { ["position_x"] = 30, ["position_y"] = 1500, ["direction_y"] = -1 });
+        var move = ann.Hear("worldPlayerMove", bob.Pid);
+        Assert.Equal((30, 1500, -1), ((int)move["position_x"]!, (int)move["position_y"]!, (int)move["direction_y"]!));
+        bob.Dispose();
+        ann.Hear("worldPlayerLeave", bob.Pid);
     }
 
     [Fact]

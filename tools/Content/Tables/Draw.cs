@@ -25,5 +25,6 @@ public static class Draw
     }
 
     private static string[][] ByGrade(Table table, string kind) => [.. Enumerable.Range(1, 5).Select(grade => table.Rows
-        .Where(row => row.Number("grade") == grade && row.Number("idx") != HeroRows.Heroine).Select(row => $"[{kind},{row["idx"]}]").ToArray())];
+        .Where(row => row.Number("grade") == grade && row.Number("idx") != HeroRows.Heroine).Select(row => $"[{kind},{row["idx"]}]")
+            .ToArray())];
 }

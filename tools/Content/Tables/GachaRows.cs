@@ -27,7 +27,8 @@ public static class GachaRows
     ];
 
     /// <param name="Price">Diamonds for one; 0: only tickets are taken.</param>
-    private sealed record Banner(int Number, string Type, string Korean, string English, string Picture, int Price, string Ticket, int Levels)
+    private sealed record Banner(int Number, string Type, string Korean, string English, string Picture, int Price, string Ticket,
+        int Levels)
     {
         /// <summary>Whose count of summons it shares.</summary>
         public string Base { get; init; } = Type;
@@ -58,8 +59,9 @@ public static class GachaRows
     private static void AddLevel(Tables tables, Banner banner, int level)
     {
         var (group, first) = (banner.Number * 100 + level, banner.Number * 10000 + level * 100);
-        var row = tables["GachaGroup"].Add(Place, ("gacha_group_type", banner.Type), ("gacha_level", level), ("require_total_count", totals[level - 1]),
-            ("base_gacha_group", banner.Base), ("count_reward_idx", banner.Gift is null ? 0 : banner.Number), ("start_date", Start), ("end_date", End),
+        var row = tables["GachaGroup"].Add(Place, ("gacha_group_type", banner.Type), ("gacha_level", level),
+            ("require_total_count", totals[level - 1]), ("base_gacha_group", banner.Base),
+            ("count_reward_idx", banner.Gift is null ? 0 : banner.Number), ("start_date", Start), ("end_date", End),
             ("name_idx.ko", banner.Korean), ("name_idx.en", banner.English), ("banner_name", banner.Picture),
             ("levelup_reward", level > 1 ? $"[{banner.Ticket},{5 * level}]" : ""));
         for (var i = 0; i < Buttons; i++)
@@ -80,8 +82,8 @@ public static class GachaRows
         foreach (var (reward, ratio) in Rates(tables, banner, level))
             tables["GachaReward"].Add(Place, ("idx", group * 1000 + ++number), ("group_idx", group), ("reward", reward), ("ratio", ratio));
 
-        void AddButton(int idx, string price, int repeat) => tables["Gacha"].Add(Place, ("idx", idx), ("cost_list", price), ("repeat", repeat),
-            ("reward_group_idx", group));
+        void AddButton(int idx, string price, int repeat) => tables["Gacha"].Add(Place, ("idx", idx), ("cost_list", price),
+            ("repeat", repeat), ("reward_group_idx", group));
     }
 
     private static List<(string Reward, int Ratio)> Rates(Tables tables, Banner banner, int level)
@@ -104,14 +106,16 @@ public static class GachaRows
             case "FRIENDSHIP_PET":
                 return Draw.Share(Draw.PetsByGrade(tables), friends);
             default:
-                return Draw.Share(Gear(tables, banner.Type), [55 - 3 * step, 30, 11 + 2 * step, 3 + .7 * step, .8 + .2 * step, .2 + .1 * step]);
+                return Draw.Share(Gear(tables, banner.Type), [55 - 3 * step, 30, 11 + 2 * step, 3 + .7 * step, .8 + .2 * step,
+                    .2 + .1 * step]);
         }
     }
 
     /// <summary>The lower families, and among the rarest the weapons that belong to one hero.</summary>
     private static string[][] Gear(Tables tables, string type)
     {
-        string[] slots = type switch { "WEAPON" => ["WEAPON"], "ARMOR" => ["CHEST", "GLOVES", "SHOES"], _ => ["ACCESSORY_HAND", "ACCESSORY_HEAD"] };
+        string[] slots = type switch { "WEAPON" => ["WEAPON"], "ARMOR" => ["CHEST", "GLOVES", "SHOES"], _ => ["ACCESSORY_HAND",
+            "ACCESSORY_HEAD"] };
         var families = Enumerable.Range(1, 5).Select(family => EquipmentRows.OfFamily(family, 1, slots));
         var rarest = type == "WEAPON"
             ? tables["Equipment"].Rows.Where(static row => row["equip_slot"] == "SPECIAL").Select(static row => row.Number("idx"))

@@ -4,7 +4,8 @@ namespace Quellmoor.Content;
 public static class ItemRows
 {
     private const string Place = "boxes";
-    private const int ChoiceOfBest = 2003, ChoiceOfFriends = 2004, FirstHeroBox = 3001, FirstGuestBox = 3101, FirstGearBox = 4001, KeepsakeBox = 5001;
+    private const int ChoiceOfBest = 2003, ChoiceOfFriends = 2004, FirstHeroBox = 3001, FirstGuestBox = 3101, FirstGearBox = 4001,
+        KeepsakeBox = 5001;
     private const int GuestBoxes = 26, Grades = 5;
 
     /// <summary>Bundles for the places of a ranking, from the first to the ninth bracket.</summary>
@@ -25,7 +26,8 @@ public static class ItemRows
     /// <summary>What each bracket gets of the first one's reward, in percent.</summary>
     private static readonly int[] parts = [100, 85, 75, 60, 50, 40, 30, 20, 10];
 
-    private sealed record Ranking(int First, string Korean, string English, string KoreanNote, string EnglishNote, string Rewards, int Main, int Extra);
+    private sealed record Ranking(int First, string Korean, string English, string KoreanNote, string EnglishNote, string Rewards,
+        int Main, int Extra);
 
     public static void Add(Tables tables)
     {
@@ -36,7 +38,8 @@ public static class ItemRows
         for (var grade = 1; grade <= Grades; grade++)
         {
             Fill(tables, FirstHeroBox + grade - 1, [heroes[grade - 1]], [100]);
-            Fill(tables, FirstGearBox + grade - 1, [[.. EquipmentRows.OfFamily(grade, 1).Select(static gear => $"[EQUIPMENT,{gear}]")]], [100]);
+            Fill(tables, FirstGearBox + grade - 1, [[.. EquipmentRows.OfFamily(grade, 1).Select(static gear => $"[EQUIPMENT,{gear}]")]],
+                [100]);
         }
         var relics = Enumerable.Range(1, Grades).Select(grade => tables["Relic"].Rows.Where(relic => relic.Number("grade") == grade)
             .Select(static relic => $"[RELIC,{relic["idx"]}]").ToArray()).ToArray();
@@ -44,10 +47,11 @@ public static class ItemRows
         for (var level = 0; level < GuestBoxes; level++)
         {
             var box = FirstGuestBox + level;
-            items.Add(Place, ("idx", box), ("item_type", "RANDOM_BOX"), ("item_detail_type", "RANDOM_BOX"), ("item_type_detail", "BASE_RANDOM_HERO_BOX"),
-                ("grade", Math.Min(Grades, 1 + level / 5)), ("icon_name", $"hero_box_{Math.Min(Grades, 1 + level / 5)}"),
-                ("item_name_idx.ko", $"주막 손님 상자 {level + 1}"), ("item_name_idx.en", $"Inn Guest Box {level + 1}"),
-                ("item_description_idx.ko", "주막에 묵은 영웅이 한 명 들어 있어요."), ("item_description_idx.en", "Holds one hero who stayed at the inn."));
+            items.Add(Place, ("idx", box), ("item_type", "RANDOM_BOX"), ("item_detail_type", "RANDOM_BOX"),
+                ("item_type_detail", "BASE_RANDOM_HERO_BOX"), ("grade", Math.Min(Grades, 1 + level / 5)),
+                ("icon_name", $"hero_box_{Math.Min(Grades, 1 + level / 5)}"), ("item_name_idx.ko", $"주막 손님 상자 {level + 1}"),
+                ("item_name_idx.en", $"Inn Guest Box {level + 1}"), ("item_description_idx.ko", "주막에 묵은 영웅이 한 명 들어 있어요."),
+                ("item_description_idx.en", "Holds one hero who stayed at the inn."));
             Fill(tables, box, heroes, [60 - 2 * level, 30, 9.5 + 1.4 * level, .5 + .5 * level, .1 * level]);
         }
         foreach (var ranking in rankings)
@@ -68,9 +72,9 @@ public static class ItemRows
         for (var i = 0; i < parts.Length; i++)
         {
             var icon = i switch { 0 => "chest_royal", < 3 => "chest_gold", < 6 => "chest_silver", _ => "chest_wood" };
-            tables["Item"].Add(Place, ("idx", ranking.First + i), ("item_type", "BUNDLE_BOX_INSTANT"), ("grade", Grades - i / 2), ("icon_name", icon),
-                ("item_name_idx.ko", ranking.Korean), ("item_name_idx.en", ranking.English), ("item_description_idx.ko", ranking.KoreanNote),
-                ("item_description_idx.en", ranking.EnglishNote));
+            tables["Item"].Add(Place, ("idx", ranking.First + i), ("item_type", "BUNDLE_BOX_INSTANT"), ("grade", Grades - i / 2),
+                ("icon_name", icon), ("item_name_idx.ko", ranking.Korean), ("item_name_idx.en", ranking.English),
+                ("item_description_idx.ko", ranking.KoreanNote), ("item_description_idx.en", ranking.EnglishNote));
             tables["BundleBox"].Add(Place, ("attr_item_idx", ranking.First + i),
                 ("reward_list", string.Format(null, ranking.Rewards, ranking.Main * parts[i] / 100, ranking.Extra * parts[i] / 100)));
         }

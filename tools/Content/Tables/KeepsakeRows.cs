@@ -16,13 +16,13 @@ public static class KeepsakeRows
         AddPetPrices(tables["PetRankCost"], tables["PetEnhance"]);
         foreach (var tea in tables["Potion"].Rows)
         {
-            tea.Fill(("max_level", Levels), ("cost_list", $"[TOKEN,{tea[".herb"]},10]"), ("stat_list", PerLevel(tea[".stat"], tea[".step"])),
-                ("atlas_name", "Item"), ("animation", tea["icon_name"]));
+            tea.Fill(("max_level", Levels), ("cost_list", $"[TOKEN,{tea[".herb"]},10]"),
+                ("stat_list", PerLevel(tea[".stat"], tea[".step"])), ("atlas_name", "Item"), ("animation", tea["icon_name"]));
         }
         foreach (var relic in tables["Relic"].Rows)
         {
-            relic.Fill(("max_level", Levels), ("stat_list", PerLevel(relic[".stat"], relic[".step"])), ("refund_reward", "[TOKEN,100000,1]"),
-                ("atlas_name", "Item"));
+            relic.Fill(("max_level", Levels), ("stat_list", PerLevel(relic[".stat"], relic[".step"])),
+                ("refund_reward", "[TOKEN,100000,1]"), ("atlas_name", "Item"));
         }
         for (var level = 1; level <= Levels; level++)
         {
@@ -37,8 +37,8 @@ public static class KeepsakeRows
     private static void Complete(Row pet)
     {
         var (grade, stat, first) = (pet.Number("grade"), pet[".stat"], pet.Number(".first"));
-        pet.Fill(("prefab_name", pet[".figure"]), ("field_scale", 10000), ("ui_scale", 10000), ("collider_radius", 20), ("atlas_name", "ClassIcon"),
-            ("icon_name", $"face_{pet[".figure"]}"), ("level_stats", $"[{stat},{first},1200,MULTI]"));
+        pet.Fill(("prefab_name", pet[".figure"]), ("field_scale", 10000), ("ui_scale", 10000), ("collider_radius", 20),
+            ("atlas_name", "ClassIcon"), ("icon_name", $"face_{pet[".figure"]}"), ("level_stats", $"[{stat},{first},1200,MULTI]"));
         for (var rank = 1; rank < PetRanks; rank++)
         {
             pet[$"equip_stats_{rank}"] = $"[{stat},{first * rank / 2}]";
@@ -51,8 +51,9 @@ public static class KeepsakeRows
         for (var rank = 1; rank <= PetRanks; rank++)
         {
             var step = rank < PetRanks ? rank : 0;
-            ranks.Add(Place, ("rank", rank), ("max_level", LevelsOfPetRank * (rank + 1)), ("cost_amount_n", 5 * step), ("cost_amount_r", 4 * step),
-                ("cost_amount_sr", step), ("cost_amount_ssr", (step + 4) / 5), ("cost_amount_ur", (step + 9) / 10));
+            ranks.Add(Place, ("rank", rank), ("max_level", LevelsOfPetRank * (rank + 1)), ("cost_amount_n", 5 * step),
+                ("cost_amount_r", 4 * step), ("cost_amount_sr", step), ("cost_amount_ssr", (step + 4) / 5),
+                ("cost_amount_ur", (step + 9) / 10));
         }
         for (var level = 1; level <= PetLevels; level++)
             levels.Add(Place, ("level", level), ("cost", $"[PET_EXP,{Math.Round(20 * Math.Pow(1.04, level))}]"));
@@ -70,11 +71,13 @@ public static class KeepsakeRows
                 tables["Actor"].Rows.Find(row => row["idx"] == actor)!).Where(actor => known.Add(actor["prefab"])).ToArray();
             foreach (var actor in cards)
             {
-                tables["MonsterCard"].Add(actor.Place, ("idx", actor["idx"]), ("group_idx", group), ("actor_idx", actor["idx"]), ("max_level", CardLevels),
-                    ("stat_list", "[ATK_RATIO,25,10000,MULTI],[MAX_HP_RATIO,25,10000,MULTI]"), ("sell_reward", "[ORB_POINT,200]"),
-                    ("atlas_name", "ClassIcon"), ("icon_name", $"face_{actor["prefab"].Replace("m_", "")}"));
+                tables["MonsterCard"].Add(actor.Place, ("idx", actor["idx"]), ("group_idx", group), ("actor_idx", actor["idx"]),
+                    ("max_level", CardLevels), ("stat_list", "[ATK_RATIO,25,10000,MULTI],[MAX_HP_RATIO,25,10000,MULTI]"),
+                    ("sell_reward", "[ORB_POINT,200]"), ("atlas_name", "ClassIcon"),
+                    ("icon_name", $"face_{actor["prefab"].Replace("m_", "")}"));
             }
-            tables["MonsterCardGroup"].Add(district.Place, ("group_idx", group), ("atlas_name", "Item"), ("icon_name", $"card_pack_{number}"));
+            tables["MonsterCardGroup"].Add(district.Place, ("group_idx", group), ("atlas_name", "Item"),
+                ("icon_name", $"card_pack_{number}"));
             tables["Item"].Add(district.Place, ("idx", CardsOfGroupItem + group), ("item_type_detail", "RANDOM_MONSTER_CARD"), ("grade", 2),
                 ("icon_name", $"card_pack_{number}"), ("item_name_idx.ko", $"{district["description_idx.ko"]} 카드"),
                 ("item_name_idx.en", $"{district["description_idx.en"]} Card"),
@@ -83,7 +86,8 @@ public static class KeepsakeRows
             for (var step = 0; step < cardSteps.Length; step++)
             {
                 tables["MonsterCardGroupReward"].Add(district.Place, ("group_idx", group), ("sequence", step + 1),
-                    ("require_level", Math.Ceiling(cards.Length * CardLevels * cardSteps[step])), ("reward_list", $"[DIAMOND,{50 * (step + 1)}]"));
+                    ("require_level", Math.Ceiling(cards.Length * CardLevels * cardSteps[step])),
+                    ("reward_list", $"[DIAMOND,{50 * (step + 1)}]"));
             }
         }
         for (var level = 1; level <= CardLevels; level++)

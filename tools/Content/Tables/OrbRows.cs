@@ -29,7 +29,8 @@ public static class OrbRows
             new("DAGGER", "단검", "Dagger", "dagger"), new("SWORD", "검", "Sword", "sword"), new("BOW", "활", "Bow", "bow"),
             new("STAFF", "지팡이", "Staff", "staff"), new("MACE", "철퇴", "Mace", "mace"),
         ],
-        [new("CLOTH_CHEST", "천옷", "Robe", "robe"), new("LEATHER_CHEST", "가죽옷", "Jerkin", "vest"), new("PLATE_CHEST", "갑옷", "Breastplate", "plate")],
+        [new("CLOTH_CHEST", "천옷", "Robe", "robe"), new("LEATHER_CHEST", "가죽옷", "Jerkin", "vest"),
+        new("PLATE_CHEST", "갑옷", "Breastplate", "plate")],
         [
             new("CLOTH_GLOVES", "벙어리장갑", "Mittens", "mittens"), new("LEATHER_GLOVES", "가죽장갑", "Gloves", "grips"),
             new("PLATE_GLOVES", "쇠장갑", "Gauntlets", "gauntlet"),
@@ -88,9 +89,10 @@ public static class OrbRows
             _ => $"[MAX_HP,{10 * strength},10200,SEQUENCE]",
         };
         var look = (grade + 1) / 2;
-        var row = table.Add(Place, ("idx", IdxOf(slot, number, grade)), ("orb_equip_slot_type", slotNames[slot]), ("orb_equip_type", kind.Name),
-            ("tier", grade), ("exp", 1), ("stat_list", stats), ("name_idx.ko", $"{names[grade - 1].Korean} {kind.Korean}"),
-            ("name_idx.en", $"{names[grade - 1].English} {kind.English}"), ("atlas_name", "Item"), ("icon_name", $"{kind.Icon}_{look}"));
+        var row = table.Add(Place, ("idx", IdxOf(slot, number, grade)), ("orb_equip_slot_type", slotNames[slot]),
+            ("orb_equip_type", kind.Name), ("tier", grade), ("exp", 1), ("stat_list", stats),
+            ("name_idx.ko", $"{names[grade - 1].Korean} {kind.Korean}"), ("name_idx.en", $"{names[grade - 1].English} {kind.English}"),
+            ("atlas_name", "Item"), ("icon_name", $"{kind.Icon}_{look}"));
         if (grade > GradesAboveLevel)
         {
             var first = FirstAbility + (grade - 3) / 3 * abilities.Length;
@@ -112,7 +114,8 @@ public static class OrbRows
                 {
                     table.Add(Place, ("idx", level * 1_000_000 + IdxOf(slot, kind, grade)), ("orb_level", level),
                         ("orb_equipment_idx", IdxOf(slot, kind, grade)),
-                        ("weight", (Math.Max(1, Math.Round(chance * 10000)) * SlotWeight / slots[slot].Length).ToString(CultureInfo.InvariantCulture)));
+                        ("weight", (Math.Max(1, Math.Round(chance * 10000)) * SlotWeight / slots[slot].Length)
+                        .ToString(CultureInfo.InvariantCulture)));
                 }
             }
         }

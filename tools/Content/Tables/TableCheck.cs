@@ -131,6 +131,8 @@ public static partial class TableCheck
             var known = Keys(tables, name, key);
             faults.AddRange(rows.Where(row => !known.Contains($"{row}")).Select(row => $"{name}: the game needs a row {row}"));
         }
+        faults.AddRange(TableRules.Run(tables));
+        faults.AddRange(RowRules.Run(tables));
         return faults;
     }
 

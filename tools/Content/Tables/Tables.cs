@@ -29,6 +29,7 @@ public sealed class Tables
         }
         GrowthRows.Add(this);
         HeroRows.Add(this);
+        HeroRankRows.Add(this);
         MonsterRows.Add(this);
         StageRows.Add(this);
         EquipmentRows.Add(this);
@@ -44,6 +45,7 @@ public sealed class Tables
         PassRows.Add(this);
         InnRows.Add(this);
         MineRows.Add(this);
+        SkillTexts.Add(this);
         NumberTexts();
         foreach (var text in tables["String"].Rows)
         {

@@ -33,7 +33,8 @@ public static class TraitRows
     }
 
     /// <summary>Within a slot the lowest grade comes first, so each stat is named once before any comes again.</summary>
-    private static void AddDeck(Tables tables, string type, int number, int slots, (string Stat, int Step)[] stats, string price, string lockPrice)
+    private static void AddDeck(Tables tables, string type, int number, int slots,
+        (string Stat, int Step)[] stats, string price, string lockPrice)
     {
         const int RankOfHeroes = 3, GradeOfLastSlots = 4;
         for (var slot = 1; slot <= slots; slot++)
@@ -44,8 +45,8 @@ public static class TraitRows
             for (var i = 0; i < chances.Length * stats.Length; i++)
             {
                 var (grade, (stat, step)) = (i / stats.Length + 1, stats[i % stats.Length]);
-                tables["Trait"].Add(Place, ("idx", number * 100_000 + slot * 1000 + i + 1), ("trait_type", type), ("slot", slot), ("grade", grade),
-                    ("stat_list", $"[{stat},{step * grade}]"), ("ratio", chances[grade - 1] / stats.Length));
+                tables["Trait"].Add(Place, ("idx", number * 100_000 + slot * 1000 + i + 1), ("trait_type", type), ("slot", slot),
+                    ("grade", grade), ("stat_list", $"[{stat},{step * grade}]"), ("ratio", chances[grade - 1] / stats.Length));
             }
         }
         tables["TraitRerollCost"].Add(Place, ("trait_type", type), ("base_reroll_cost", price));

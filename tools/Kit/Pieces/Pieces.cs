@@ -20,6 +20,8 @@ public static partial class Pieces
         AddLabels();
         AddGrades();
         AddMarks();
+        AddGround();
+        AddLines();
     }
 
     /// <summary>The slice of pieces that have one shape, like a round button: they are only scaled.</summary>

@@ -41,6 +41,7 @@ public abstract partial class EntityWorld
         systems.CreateSystem<RoundMoveSystem>();
         systems.CreateSystem<FormationMoveSystem>();
         systems.CreateSystem<BattleTargetSortSystem>();
+        systems.CreateSystem<VisualCostumeEquipSystem>();
         systems.CreateSystem<SpineAnimationSystem>();
         systems.CreateSystem<EntityFollowSystem>();
         systems.CreateSystem<Box2dCollisionSystem>();
@@ -53,6 +54,7 @@ public abstract partial class EntityWorld
     {
         var systems = Contexts.GetSystems();
         systems.CreateSystem<BoneFollowSystem>();
+        systems.CreateSystem<LineDrawSystem>();
         systems.CreateSystem<AppearSystem>();
         systems.CreateSystem<RenderSystem>();
         systems.CreateSystem<HitSystem>();

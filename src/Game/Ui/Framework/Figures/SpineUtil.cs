@@ -3,14 +3,16 @@ namespace Quellmoor.Game;
 /// <summary>Which figure shows a hero.</summary>
 public static partial class SpineUtil
 {
-    /// <summary>Stands before the names of monsters' figures in the tables.</summary>
-    private const string Monster = "m_";
+    /// <summary>Stand before the names of monsters' figures in the tables.</summary>
+    private static readonly string[] monsters = ["m_raid_", "m_"];
 
     private static readonly Material _materialSkeletonGraphicTitle = new("SkeletonGraphicTitle") { Dark = new Color(0.1f, 0.1f, 0.16f) };
 
     /// <summary>None, with a line in the log, when there is no such figure.</summary>
     public static SkeletonData? FindFigure(string prefabName) =>
-        SkeletonData.Find(prefabName.StartsWith(Monster, StringComparison.Ordinal) ? prefabName[Monster.Length..] : prefabName);
+        SkeletonData.Find(Array.Find(monsters, prefix => prefabName.StartsWith(prefix, StringComparison.Ordinal)) is { } prefix
+            ? prefabName[prefix.Length..]
+            : prefabName);
 
     /// <summary>Lifts a figure off a dark scene: its outlines shimmer.</summary>
     public static Material GetMaterialSkeletonGraphicTitle() => _materialSkeletonGraphicTitle;
