@@ -67,18 +67,6 @@ public static class Combat
             (0, -3, Noise(800, 300, 1.2, attack: 0.1, focus: 1.4)),
             (0.02, -9, Tone(310, 110, 1, attack: 0.14, bite: 3, ratio: 0.73, wobble: 31))).Darker(2600).InRoom(1.3, -12)),
 
-        new("skill_ready", Rank.Common, () => Mix(
-            (0, -10, Noise(900, 3000, 0.2, attack: 0.08)),
-            (0.05, 0, Bell(Hertz("a5"), 0.3, 1, 2)),
-            (0.1, -2, Bell(Hertz("d6"), 0.4, 1, 2)))),
-
-        new("skill_cutscene_start", Rank.Notable, () => Mix(
-            (0, -4, Noise(500, 4200, 0.28, attack: 0.16)),
-            (0.2, -6, Tone(180, 60, 0.35, bite: 2)),
-            (0.22, 0, Bell(Hertz("d5"), 0.7, 1, 2)),
-            (0.22, -2, Bell(Hertz("a5"), 0.8, 1, 2)),
-            (0.28, -4, Bell(Hertz("d6"), 0.9, 1, 2)))),
-
         new("mine_dig", Rank.Common, () => Mix(
             (0, -2, Tone(420, 240, 0.05, bite: 2.5, ratio: 1.6)),
             (0, -7, Bell(980, 0.2, 1, 1.61, 2.32)),

@@ -5,8 +5,6 @@ public sealed partial class UiBattleWindow
 {
     private const float YellSeconds = 2;
 
-    private UiSkillCutscene _skillCutscene;
-
     private void OnSkillActiveSuccess(SkillActiveSuccessEvent used)
     {
         if (!GameOptionUtil.SkillCutScene || UIManager.Instance.GetOpendFullScreenWindowCount() > 0

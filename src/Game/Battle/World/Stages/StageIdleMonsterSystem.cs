@@ -51,7 +51,11 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
     public static void OnReceiveStageReward(NetReceiveStageReward ev)
     {
         if (ev.IsOk)
+        {
+            foreach (var reward in ev.rewardList.ToRewards(isConvertOrbPoint: false))
+                UiBattleWindow.Instance?.OnAcquireDropReward(reward);
             GameEventManager.Instance.GetGameEvent<AcquireDropItemEvent>().SetDropItemType(DROP_ITEM_TYPE.MAGNET).Notify();
+        }
         OnlineManager.Instance.OnReceiveStageReward(ev);
     }
 
