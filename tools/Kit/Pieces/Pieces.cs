@@ -20,6 +20,7 @@ public static partial class Pieces
         AddLabels();
         AddGrades();
         AddMarks();
+        AddOrb();
     }
 
     /// <summary>The slice of pieces that have one shape, like a round button: they are only scaled.</summary>
