@@ -74,7 +74,8 @@ public static class SecondNames
         popup_grade_12      category_grade_12
         """;
 
-    private static readonly ILookup<string, string> byName = All.Split('\n').Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+    private static readonly ILookup<string, string> byName = All.Split('\n').Select(line => line.Split(' ',
+        StringSplitOptions.RemoveEmptyEntries))
         .SelectMany(words => words.Skip(1), (words, other) => (words[0], other)).ToLookup(pair => pair.Item1, pair => pair.other);
 
     public static IEnumerable<string> Of(string name) => byName[name];

@@ -23,6 +23,7 @@ public abstract class CrowdTest : BattleTest
         Table<OrbEquipmentTable>("idx actor_idx", "9 3");
         Table<EquipmentTable>("idx");
         Table<CostumeTable>("idx sd_prefab", "50 star");
+        Table<VisualCostumeTable>("Idx");
         Table<EssenceTable>("idx");
         Table<StringTable>("idx");
         Table<PetTable>("idx prefab_name field_scale collider_radius", "1 beast 8000 20");

@@ -72,7 +72,8 @@ public static class StageRows
             ("stat_list", $"[ATK_RATIO,{1100 * (number - 1)}],[MAX_HP_RATIO,{1100 * (number - 1)}],[DAMAGE_RATIO,{900 * (number - 1)}]"));
     }
 
-    private static void AddStrength(Table table, string place, int stage, int curve, double factor)
+    /// <summary>What monsters and bosses of a stage can do, by the curves at this stage of the main road.</summary>
+    public static void AddStrength(Table table, string place, int stage, double curve, double factor)
     {
         var (attack, hitPoints) = (Balance.MonsterAttack(curve) * factor, Balance.MonsterHitPoints(curve) * factor);
         Add(stage * 10, attack, hitPoints, 9000);

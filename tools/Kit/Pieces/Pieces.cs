@@ -21,6 +21,8 @@ public static partial class Pieces
         AddGrades();
         AddMarks();
         AddOrb();
+        AddGround();
+        AddLines();
     }
 
     /// <summary>The slice of pieces that have one shape, like a round button: they are only scaled.</summary>

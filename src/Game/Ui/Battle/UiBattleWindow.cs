@@ -25,6 +25,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         ShowStage();
         var events = GameEventManager.Instance;
         events.AddObserver<UiDamageEvent>(OnDamage);
+        events.AddObserver<SkillActiveSuccessEvent>(OnSkillActiveSuccess);
         events.AddObserver<UiAddHudEvent>(OnAddHud);
         events.AddObserver<UiRemoveHudEvent>(OnRemoveHud);
         events.AddObserver<UiUpdateBattleHudEvent>(OnUpdateBattleHud);
@@ -56,6 +57,9 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         RefreshWorld(forced: true);
     }
 
+    /// <summary>Won or lost: nobody fights for it any more.</summary>
+    public void OnBossClear() => _stageTopInfo.OnBossClear();
+
     /// <summary>From now on the boss is challenged as soon as that is possible.</summary>
     public void OnClickAutoChallengeBoss(bool isOn) => GameOptionUtil.AutoChallengeBoss = isOn;
 
@@ -65,6 +69,8 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         GM.DestroyWorld();
         var events = GameEventManager.Instance;
         events.RemoveObserver<UiDamageEvent>(OnDamage);
+        events.RemoveObserver<SkillActiveSuccessEvent>(OnSkillActiveSuccess);
+        _skillCutscene.Clear();
         events.RemoveObserver<UiAddHudEvent>(OnAddHud);
         events.RemoveObserver<UiRemoveHudEvent>(OnRemoveHud);
         events.RemoveObserver<UiUpdateBattleHudEvent>(OnUpdateBattleHud);
@@ -126,6 +132,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     {
         _playerHuds.ForEach(static hud => hud.SetPortrait(0));
         _stageTopInfo.Initialize();
+        _skillCutscene.Clear();
         // A lost challenge has switched it off.
         _toggleAutoChallengeBoss.SetWithoutEvent(GameOptionUtil.AutoChallengeBoss);
         if (TableManager.Instance.StageTableData?.FindData(UserManager.Instance.GetStageIdx()) is { } stage)

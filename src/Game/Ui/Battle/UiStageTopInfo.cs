@@ -25,6 +25,8 @@ public sealed class UiStageTopInfo : Component
         _groupTime.SetActive(false);
     }
 
+    public void OnBossClear() => _groupTime.SetActive(false);
+
     /// <summary>The last word is the step; a name of one word is no name.</summary>
     public void RefreshStageInfo(StageTable.StageData stage)
     {

@@ -112,8 +112,7 @@ public sealed class MainUiController : Component
         var made = SceneObject.ForCanvas(name);
         var canvas = made.Add<Canvas>();
         canvas.SortingOrder = order;
-        canvas.ReferenceResolution = new Vector2(UiUtil.DEFAULT_SCREEN_WIDTH, UiUtil.DEFAULT_SCREEN_HEIGHT);
-        canvas.Match = 0.5f;
+        made.Add<UiScreenSizeFitter>();
         return made;
     }
 }

@@ -28,6 +28,9 @@ public sealed partial class UIManager
 
     public bool IsOpenedWindow<T>() where T : class => FindOpenedWindow<T>() is not null;
 
+    /// <summary>By the name of its class.</summary>
+    public bool IsOpenedWindow(string key) => _uiBaseWindows.TryGetValue(key, out var window) && window.IsAlive() && window.IsOpen(true);
+
     public void RefreshWindowIfIsOpened<T>() where T : class, IWindow => FindOpenedWindow<T>()?.RefreshWindow();
 
     /// <summary>Whether there was one.</summary>

@@ -1,18 +1,21 @@
 namespace Quellmoor.Game;
 
-/// <summary>Tabs that code switches and reads by their place.</summary>
+/// <summary>Switches that code sets and reads by their number.</summary>
 public sealed class UiToggleGroupOption : ToggleGroup
 {
-    /// <summary>A place without a tab changes nothing.</summary>
     public void SetOn(int index)
     {
         var toggles = Toggles;
-        if (toggles.IsValid(index))
+        if (index >= 0 && index < toggles.Count)
             toggles[index].IsOn = true;
     }
 
-    public void SetOff() => Active?.IsOn = false;
+    public void SetOff()
+    {
+        if (Active is { } active)
+            active.IsOn = false;
+    }
 
-    /// <summary>The first one's when none is on.</summary>
+    /// <summary>Also 0 when none is on.</summary>
     public int GetOnIndex() => Math.Max(0, Toggles.FindIndex(static toggle => toggle.IsOn));
 }

@@ -1,0 +1,41 @@
+namespace Quellmoor.Game;
+
+/// <summary>Puts other weapons into the hands of a figure in a window.</summary>
+public sealed class SkeletonGraphicCostumeController : Component
+{
+    private SkeletonView? _skeletonGraphic;
+    private VisualCostumeTable.visual_costume_data? _costumeData;
+
+    public string? CostumeName => _costumeData?.Name;
+
+    public COSTUME_EQUIP_TYPE CostumeEquipType => _costumeData?.EquipType ?? COSTUME_EQUIP_TYPE.MAX;
+
+    /// <summary>A name that no row has leaves what is there.</summary>
+    public void SetCostume(string costumeName, COSTUME_EQUIP_TYPE slot)
+    {
+        _skeletonGraphic ??= Owner.Get<SkeletonView>();
+        if (TableManager.Instance.VisualCostumeTableData.FindCostumeData(costumeName, slot) is not { } row
+            || _skeletonGraphic?.Skeleton is not { } skeleton)
+            return;
+        _costumeData = row;
+        var skin = new Skin("Costume");
+        foreach (var part in row.Parts)
+        {
+            var name = part.SlotType.ToString();
+            var index = skeleton.Data.FindSlot(name);
+            // The new picture hangs where the figure holds its own weapon.
+            if (skeleton.Data.DefaultSkin.Get(index, name) is { } own && Sprites.Find(part.VisualSpritePath) is { } picture)
+                skin.Set(index, name, own.WithPicture(picture));
+        }
+        skeleton.Wear(skin);
+        _skeletonGraphic.MarkDirty();
+    }
+
+    /// <summary>Gives the figure its own weapons back.</summary>
+    public void RemoveCostume()
+    {
+        _costumeData = null;
+        _skeletonGraphic?.Skeleton?.Wear(null);
+        _skeletonGraphic?.MarkDirty();
+    }
+}

@@ -1,0 +1,19 @@
+namespace Quellmoor.Game;
+
+/// <summary>Which figure shows a hero.</summary>
+public static partial class SpineUtil
+{
+    /// <summary>Stand before the names of monsters' figures in the tables.</summary>
+    private static readonly string[] monsters = ["m_raid_", "m_"];
+
+    private static readonly Material _materialSkeletonGraphicTitle = new("SkeletonGraphicTitle") { Dark = new Color(0.1f, 0.1f, 0.16f) };
+
+    /// <summary>None, with a line in the log, when there is no such figure.</summary>
+    public static SkeletonData? FindFigure(string prefabName) =>
+        SkeletonData.Find(Array.Find(monsters, prefix => prefabName.StartsWith(prefix, StringComparison.Ordinal)) is { } prefix
+            ? prefabName[prefix.Length..]
+            : prefabName);
+
+    /// <summary>Lifts a figure off a dark scene: its outlines shimmer.</summary>
+    public static Material GetMaterialSkeletonGraphicTitle() => _materialSkeletonGraphicTitle;
+}

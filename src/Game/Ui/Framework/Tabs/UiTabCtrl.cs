@@ -1,0 +1,27 @@
+namespace Quellmoor.Game;
+
+/// <summary>How a tab looks while it is chosen.</summary>
+public sealed class UiTabCtrl : Component
+{
+    private RichText? textColorTarget;
+    private Color colorSelected = Color.White;
+    private Color colorNotSelected = new(0.5f, 0.5f, 0.5f);
+    private SceneObject[]? selectedObjects;
+
+    /// <summary>Which one it is to its window.</summary>
+    public int Index { get; set; }
+
+    public void Select(bool bSelect)
+    {
+        if (textColorTarget.IsAlive())
+            textColorTarget.Color = bSelect ? colorSelected : colorNotSelected;
+        foreach (var shown in selectedObjects ?? [])
+            shown.SetActive(bSelect);
+    }
+
+    public void SetText(string text)
+    {
+        if (textColorTarget.IsAlive())
+            textColorTarget.Text = text;
+    }
+}
