@@ -104,6 +104,15 @@ public sealed partial class UiMainBottomBar
 
     public void OnClickGuildRank() => UIManager.Instance.OpenWindow("UiGuildRankPopupWindow");
 
+    /// <summary>Only while the guild fights in a war can its members choose who goes.</summary>
+    public void OnClickGuildDeck()
+    {
+        if (GuildWarHandler.IsValidMatch)
+            OpenWindowHeroDeck();
+        else
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_11243);
+    }
+
     public void OnClickGuildReward() => UIManager.Instance.OpenWindow("UiGuildWarRankRewardPopupWindow");
 
     private void SelectArrows(int index)
