@@ -19,4 +19,16 @@ public sealed partial class UiBattleWindow
         _objectDeckGround.SetActive(!isWhole);
         CameraEffectController.Instance.SetCameraBottomByRectTransform(isWhole ? null : _groupBottom, 1, noRealCull: false);
     }
+
+    /// <summary>The menu, with the window that was open in it before this battle.</summary>
+    private static void OpenBottomBar()
+    {
+        if (UiUtil.MainUiController is not { } windows)
+            return;
+        windows.PreloadWindows();
+        if (windows.GetWindow<UiMainBottomBar>() is not { } bar)
+            return;
+        bar.Open();
+        bar.LoadCurrentWindow();
+    }
 }
