@@ -10,7 +10,7 @@ return Launcher.Run(args, static line =>
         GameOptionUtil.Language = language;
     if (line.Window is { } window)
     {
-        LocalizeManager.CreateInstance();
+        SampleAccount.Prepare();
         LiveWindow.Open(window, UiUtil.GetUiStaticCanvas(), "content");
     }
     else if (line.Battle is { } battle)

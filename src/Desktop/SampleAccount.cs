@@ -12,18 +12,26 @@ public static class SampleAccount
     private const int FirstLevels = 60;
     private const int LevelsOfStage = 30;
 
+    /// <summary>So far on the main road is who visits dungeons.</summary>
+    private const int StageOfOthers = 25;
+
     /// <summary>Attack, defence, hit points.</summary>
     private static readonly int[] raised = [1, 2, 3];
 
     private static readonly int[] heroes = [20005, 10000, 20022, 20009, 20013, 20014];
 
-    /// <summary>
-    /// Reads the tables that the small server gives out, and sends a party to a stage. In other battles it meets parties like itself.
-    /// </summary>
+    /// <summary>Sends the party to a stage. In other battles it meets parties like itself.</summary>
     public static void Enter(string battle)
     {
-        if (!int.TryParse(battle, CultureInfo.InvariantCulture, out var stageIdx))
-            stageIdx = StagesBegin + 1;
+        Prepare(int.TryParse(battle, CultureInfo.InvariantCulture, out var stageIdx) ? stageIdx : StagesBegin + 1);
+        if (Enum.TryParse<GAME_TYPE>(battle, ignoreCase: true, out var kind) && kind.ToString().Equals(battle, StringComparison.OrdinalIgnoreCase))
+            SampleBattles.Prepare(kind);
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+    }
+
+    /// <summary>Reads the tables that the small server gives out; the party is as strong as that stage asks.</summary>
+    public static void Prepare(int stageIdx = StagesBegin + 1)
+    {
         foreach (var bundle in Directory.EnumerateFiles(Path.Combine(Folders.Content, "server")))
             File.Copy(bundle, Path.Combine(DevicePathUtil.AssetBundlePath, Path.GetFileName(bundle)), overwrite: true);
         TableManager.Instance.Initialize();
@@ -41,13 +49,11 @@ public static class SampleAccount
             hero_idx_5 = heroes[5],
         });
         // About what a player has raised who comes there on foot.
-        var level = FirstLevels + LevelsOfStage * (stageIdx - StagesBegin);
+        var kindOfStage = SampleBattles.KindOf(stageIdx);
+        var level = FirstLevels + LevelsOfStage * (kindOfStage == BATTLE_TYPE.STAGE ? stageIdx - StagesBegin : StageOfOthers);
         user.StatData.SetMasteryDatas([.. raised.Select(stat => new NetMasteryData { type = (int)MASTERY_TYPE.STAT, attr_idx = stat, level = level })]);
         user.StatData.ApplyStats(true);
-        user.SetStageInfo(BATTLE_TYPE.STAGE, stageIdx, DECK_TYPE.IDLE);
-        if (Enum.TryParse<GAME_TYPE>(battle, ignoreCase: true, out var kind) && kind.ToString().Equals(battle, StringComparison.OrdinalIgnoreCase))
-            SampleBattles.Prepare(kind);
-        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        user.SetStageInfo(kindOfStage, stageIdx, DECK_TYPE.IDLE);
     }
 
     /// <summary>As others hear of it.</summary>

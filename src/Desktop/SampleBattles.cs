@@ -1,3 +1,5 @@
+using System.Collections;
+using Quellmoor.Engine;
 using Quellmoor.Game;
 using Quellmoor.Server;
 
@@ -8,6 +10,28 @@ internal static class SampleBattles
 {
     private const int WarriorsOfGuild = 3;
     private const int BattlesOfWar = 5;
+    private const int Ghosts = 5;
+    private const long Me = 7;
+
+    /// <summary>How the game fights on a stage.</summary>
+    public static BATTLE_TYPE KindOf(int stageIdx)
+    {
+        var tables = TableManager.Instance;
+        if (tables.PlayerGradeTableData.Infos.Exists(row => row.clear_stage_idx == stageIdx))
+            return BATTLE_TYPE.PLAYER_GRADE;
+        var group = tables.DungeonGroupTableData.Infos.Find(row => row.stage_group_idx == tables.StageTableData.FindData(stageIdx)?.stage_group_idx);
+        return (tables.StageTableData.FindData(stageIdx)?.stage_type, group?.rank_type) switch
+        {
+            (STAGE_TYPE.DAMAGE_METER, RANK_TYPE.SANDBAG) => BATTLE_TYPE.SANDBAG,
+            (STAGE_TYPE.DAMAGE_METER, RANK_TYPE.RACE) => BATTLE_TYPE.RACE,
+            (STAGE_TYPE.DAMAGE_METER, RANK_TYPE.SURVIVAL) => BATTLE_TYPE.SURVIVAL,
+            (STAGE_TYPE.DAMAGE_METER, _) => BATTLE_TYPE.GUILD_BOSS,
+            (STAGE_TYPE.TOTAL_WAR, _) => BATTLE_TYPE.TOTALWAR,
+            (_, RANK_TYPE.SP_DEFENCE) => BATTLE_TYPE.DEFENSE,
+            (STAGE_TYPE.DUNGEON or STAGE_TYPE.EVENT, _) => BATTLE_TYPE.DUNGEON,
+            _ => BATTLE_TYPE.STAGE,
+        };
+    }
 
     public static void Prepare(GAME_TYPE kind)
     {
@@ -15,6 +39,9 @@ internal static class SampleBattles
         {
             case GAME_TYPE.ARENA: PrepareArena(); break;
             case GAME_TYPE.GUILD_WAR: PrepareGuildWar(); break;
+            case GAME_TYPE.COOP: PrepareCoop(); break;
+            case GAME_TYPE.RAID: PrepareRaid(); break;
+            case GAME_TYPE.TOWN: PrepareTown(); break;
             default: break;
         }
     }
@@ -44,6 +71,46 @@ internal static class SampleBattles
                 [warrior], [new NetPlayerOverviewData { pid = warrior.pid, name = Companions.NameOf(number) }], isMyGuild: number % 2 == 0);
         }
         EntityGuildWarWorld.Enter(-1);
+    }
+
+    private static void PrepareCoop()
+    {
+        EntityCoopWorld.CoopDungeonIdx = TableManager.Instance.CoopDungeonTableData.Infos[0].idx;
+        EntityCoopWorld.Enter([.. Enumerable.Range(0, Ghosts).Select(Make<NetGamePlayerInfo>)]);
+    }
+
+    private static void PrepareRaid()
+    {
+        const int Boss = 35001;
+        UserManager.Instance.SetPlayerData(new NetPlayerData { pid = Me, name = "Ria" });
+        var me = new NetGamePlayerInfo { pid = Me, hero_deck = SampleAccount.Describe().hero_deck };
+        EntityRaidWorld.playerInfoList = [me, .. Enumerable.Range(0, Ghosts).Select(Make<NetGamePlayerInfo>)];
+        for (var i = 0; i < EntityRaidWorld.playerInfoList.Count; i++)
+            (EntityRaidWorld.playerInfoList[i].position_x, EntityRaidWorld.playerInfoList[i].position_y) = (-150 - i / 2 * 130, i % 2 == 0 ? 180 : -180);
+        EntityRaidWorld.monsterInfoList =
+            [new NetGameMonsterInfo { instanceId = 1, attr_idx = Boss, actor_status = Boss, position_x = 420, hp = int.MaxValue, max_hp = int.MaxValue }];
+        EntityRaidWorld.Enter(1);
+        CoroutineManager.Instance.StartRoutine(StartRaid());
+    }
+
+    /// <summary>There is no server that would say when.</summary>
+    private static IEnumerator StartRaid()
+    {
+        while (GM.GetWorld<EntityRaidWorld>() is null || GM.Instance?.IsPlay() != true)
+            yield return null;
+        GM.GetWorld<EntityRaidWorld>()!.OnStart();
+    }
+
+    private static void PrepareTown()
+    {
+        UserManager.Instance.SetPlayerData(new NetPlayerData { pid = Me, name = "Ria" });
+        EntityTownWorld.Enter(new Point(200, 1500));
+        for (var i = 0; i < Ghosts; i++)
+        {
+            var other = Make<NetGamePlayerInfo>(i);
+            (other.position_x, other.position_y) = (-400 + 170 * i, 1200 + 200 * (i % 3));
+            EntityTownWorld.ReservePlayer(other);
+        }
     }
 
     private static T Make<T>(int number) where T : NetPlayerBuild, new()

@@ -13,7 +13,7 @@ public sealed record Account(long Uid, long LastPid, long LastUdid, DateTime Las
 /// Accounts and their players on the disk. What a call has written is there, also when the process is killed the moment after.
 /// A player is kept in parts, one for each key of its full load, so that a change writes little.
 /// </summary>
-public sealed class AccountStore : IDisposable
+public sealed partial class AccountStore : IDisposable
 {
     private const string Tables = """
         PRAGMA journal_mode = WAL;
@@ -23,6 +23,7 @@ public sealed class AccountStore : IDisposable
         CREATE TABLE IF NOT EXISTS players (pid INTEGER PRIMARY KEY AUTOINCREMENT, uid INTEGER);
         CREATE INDEX IF NOT EXISTS players_of_accounts ON players (uid);
         CREATE TABLE IF NOT EXISTS parts (pid INTEGER, name TEXT, value TEXT, PRIMARY KEY (pid, name)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS notes (name TEXT, pid INTEGER, value TEXT, PRIMARY KEY (name, pid)) WITHOUT ROWID;
         """;
 
     private readonly SqliteConnection database;

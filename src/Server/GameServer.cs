@@ -1,6 +1,7 @@
 using System.Net;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Quellmoor.Engine;
 using Quellmoor.Game;
 
 namespace Quellmoor.Server;
@@ -14,12 +15,16 @@ public sealed class GameServer : IDisposable
     private const string OldestClient = "1.0.0";
 
     private static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan beat = TimeSpan.FromSeconds(0.25);
 
     private readonly Lock acting = new();
     private readonly HashSet<Session> sessions = [];
     private readonly Dictionary<string, Rule> rules = [];
     private readonly ContentServer content;
     private readonly TimeProvider time;
+    private readonly RaidRules raids;
+    private readonly TownRules town;
+    private readonly Timer heart;
 
     public GameServer(GameServerOptions options)
     {
@@ -28,13 +33,15 @@ public sealed class GameServer : IDisposable
         Store = new AccountStore(options.Accounts);
         Tables = TableManager.OfBundle(
             Path.Combine(options.Content, ContentServer.Folder, AssetBundleUtile.GetFileName(ABConstants.TableScriptableObject)));
+        (raids, town) = (new RaidRules(this), new TownRules(this));
         var dests = NetManagerUtil.All().ToDictionary();
-        foreach (var (name, rule) in (IEnumerable<(string, Rule)>)[.. new EntryRules(this).All(), .. new PlayerRules(this).All()])
+        foreach (var (name, rule) in (IEnumerable<(string, Rule)>)
+            [.. new EntryRules(this).All(), .. new PlayerRules(this).All(), .. raids.All(), .. town.All()])
             rules.Add(dests[name] + name, rule);
         foreach (var (name, rule) in (IEnumerable<(string, PlayerRule)>)
             [
                 .. StageRules.All(), .. AwayRules.All(), .. GrowthRules.All(), .. OrbRules.All(), .. DeckRules.All(), .. QuestRewardRules.All(),
-                .. MissionRules.All(), .. DayRules.All(),
+                .. MissionRules.All(), .. DayRules.All(), .. new ArenaRules(this).All(), .. new CoopRules(this).All(),
             ])
             rules.Add(dests[name] + name, (session, ask) => session.Player is { } player ? rule(player, ask) : Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED));
         content = new ContentServer(options.Content, ConnectAsync);
@@ -45,6 +52,7 @@ public sealed class GameServer : IDisposable
         };
         State = JsonSerializer.SerializeToUtf8Bytes(state, NetJson.Options);
         content.Publish(ServerState.FileName, State);
+        heart = new Timer(_ => Beat(), null, beat, beat);
     }
 
     /// <summary>Ends in a slash.</summary>
@@ -88,6 +96,7 @@ public sealed class GameServer : IDisposable
 
     public void Dispose()
     {
+        heart.Dispose();
         lock (acting)
         {
             foreach (var session in sessions)
@@ -119,6 +128,8 @@ public sealed class GameServer : IDisposable
     {
         if (session.Player is not { } player)
             return;
+        raids.Leave(player.Pid);
+        town.Leave(player.Pid);
         player.Data.player.last_logout_date = Now;
         player.Change(nameof(player));
         player.Save(Store);
@@ -169,6 +180,23 @@ public sealed class GameServer : IDisposable
                 // What the rule did to it before it failed must not be saved with the next one.
                 session.Player = new ServerPlayer(player.Pid, Store.Load(player.Pid), this);
                 throw;
+            }
+        }
+    }
+
+    /// <summary>Where players are together, things go on between their requests.</summary>
+    private void Beat()
+    {
+        lock (acting)
+        {
+            try
+            {
+                raids.Beat();
+                town.Beat();
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception);
             }
         }
     }

@@ -58,7 +58,7 @@ public sealed class TemplateTests : CanvasTest
               <Row field="_square"/>
             </Town>
             """);
-        Assert.Equal(["RichText", "House", "House", "Box", "Box", "Row"], town.Owner.Children.Select(child => child.Name));
+        Assert.Equal(["RichText", "House", "House", "a", "b", "Row"], town.Owner.Children.Select(child => child.Name));
         Assert.Same(town.Owner.Children[0], town._title!.Owner);
         Assert.Equal([town.Owner.Children[1], town.Owner.Children[2]], town._houses.Select(house => house.Owner));
         Assert.Equal([town.Owner.Children[3], town.Owner.Children[4]], town._roads);

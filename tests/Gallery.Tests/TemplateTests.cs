@@ -16,9 +16,13 @@ public sealed class TemplateTests : IDisposable
         Directory.Delete(folder, true);
     }
 
+    /// <summary>Those of the game are checked in every build, with the game's own components.</summary>
     [Fact]
-    public void All_templates_pass_the_check() =>
-        Assert.DoesNotContain(TemplateChecker.CheckAll(), finding => finding.Contains("error"));
+    public void All_samples_pass_the_check()
+    {
+        var samples = Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, "gallery", "ui")).Select(static file => $"ui/{Path.GetFileName(file)}(").ToList();
+        Assert.DoesNotContain(TemplateChecker.CheckAll(), finding => finding.Contains("error") && samples.Exists(finding.StartsWith));
+    }
 
     [Theory]
     [InlineData("""<UiFriendSlot><Imag sprite="gold"/></UiFriendSlot>""", "no component, template or style Imag")]

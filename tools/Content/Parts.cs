@@ -13,6 +13,7 @@ public static class Parts
         new("stills", ["tools/Scenes", "tools/Characters", Drawing, .. Building("ScenePart", "PictureIndex", "WebP"), Packages], ScenePart.BuildStills),
         new("figures", ["tools/Characters", Drawing, .. Atlases("FigurePart")], FigurePart.BuildFigures),
         new("cards", ["tools/Characters", Drawing, .. Atlases("FigurePart")], FigurePart.BuildCards),
+        new("costumes", ["tools/Characters", Drawing, .. Atlases("FigurePart")], FigurePart.BuildCostumes),
         new("icons", ["tools/Kit", Drawing, .. Atlases("KitPart"), Packages], KitPart.BuildIcons),
         new("kit", ["tools/Kit", Drawing, .. Atlases("KitPart"), Packages], KitPart.BuildPieces),
         new("fonts", [.. Building("FontPart"), Packages], FontPart.Build),

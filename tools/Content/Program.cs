@@ -17,7 +17,10 @@ switch (args)
         Console.WriteLine(ContentCache.Build());
         return 0;
     case ["check"]:
-        var faults = TableCheck.Run(new Tables());
+        var tables = new Tables();
+        List<string> faults = TableCheck.Run(tables);
+        if (faults.Count == 0)
+            faults = NameCheck.Run(tables, ContentCache.Build());
         faults.ForEach(Console.Error.WriteLine);
         return faults.Count == 0 ? 0 : 1;
     case ["templates"]:

@@ -22,6 +22,8 @@ public static class SecondNames
         ticket_hero         img_gacha_hero
         slot_empty          slot_none
         slot_plain          slot_back
+        button_small_plain  btn_normal02
+        button_small_primary  btn_normal04
         sword               equip_type_WEAPON equip_type_SWORD
         armor               equip_type_CHEST equip_type_PLATE_CHEST
         gloves              equip_type_GLOVES equip_type_PLATE_GLOVES
@@ -74,7 +76,8 @@ public static class SecondNames
         popup_grade_12      category_grade_12
         """;
 
-    private static readonly ILookup<string, string> byName = All.Split('\n').Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+    private static readonly ILookup<string, string> byName = All.Split('\n').Select(line => line.Split(' ',
+        StringSplitOptions.RemoveEmptyEntries))
         .SelectMany(words => words.Skip(1), (words, other) => (words[0], other)).ToLookup(pair => pair.Item1, pair => pair.other);
 
     public static IEnumerable<string> Of(string name) => byName[name];

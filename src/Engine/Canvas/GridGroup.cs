@@ -54,7 +54,7 @@ public class GridGroup : LayoutGroup
         if (cell <= 0)
             cell = (box - gap * (count - 1)) / count;
         var spare = box - Math.Min(count, Members.Count) * (cell + gap) + gap;
-        var start = before + Math.Max(0, spare) * alignment;
+        var start = before + spare * alignment;
         var perLine = CellsInLine;
         for (var i = 0; i < Members.Count; i++)
         {

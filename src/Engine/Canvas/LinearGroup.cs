@@ -83,8 +83,8 @@ public abstract class LinearGroup : LayoutGroup
             return new Wish(size, size, flexible, float.MaxValue);
         }
         var max = child.Owner.Get<LayoutElement>() is { Enabled: true } element ? isVertical ? element.MaxHeight : element.MaxWidth : float.MaxValue;
-        var preferred = Math.Min(max, Layout.Preferred(child, isVertical));
-        return new Wish(Layout.Min(child, isVertical), preferred, Math.Max(flexible, Layout.Flexible(child, isVertical)), max);
+        var (min, preferred) = (Math.Min(max, Layout.Min(child, isVertical)), Math.Min(max, Layout.Preferred(child, isVertical)));
+        return new Wish(min, preferred, Math.Max(flexible, Layout.Flexible(child, isVertical)), max);
     }
 
     private void ArrangeAcross(bool isVertical)

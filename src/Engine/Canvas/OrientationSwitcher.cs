@@ -28,6 +28,7 @@ public abstract class OrientationSwitcher : Component
         ["portrait phone", "portrait tablet", "landscape phone", "landscape tablet"],
     ];
 
+    private readonly List<(string Id, MemberPath Member, object? Value)> prepared = [];
     private ScreenCases lastCases;
 
     public ScreenCases Cases { get; set; }
@@ -36,6 +37,9 @@ public abstract class OrientationSwitcher : Component
     public string CurrentId { get; private set; } = "";
 
     public abstract IReadOnlyList<OrientationState> States { get; }
+
+    /// <summary>The component whose settings it keeps.</summary>
+    protected abstract object Switched { get; }
 
     /// <summary>Takes the component's settings into the present state.</summary>
     public abstract void Write();
@@ -47,6 +51,25 @@ public abstract class OrientationSwitcher : Component
 
     public abstract void CopyStateData(string fromId, string toId);
 
+    /// <summary>The case that a template means by a word such as "landscape" or "landscape-tablet"; else none.</summary>
+    internal static string? FindCase(string word) => idsOfCases.SelectMany(static ids => ids).FirstOrDefault(id => id == word.Replace('-', ' '));
+
+    /// <summary>The class whose settings such a switcher keeps.</summary>
+    internal static Type? FindSwitched(Type switcher)
+    {
+        var at = switcher;
+        while (at is not null && !(at.IsGenericType && at.GetGenericTypeDefinition() == typeof(PropertySwitcher<>)))
+            at = at.BaseType;
+        return at?.GetGenericArguments()[0];
+    }
+
+    /// <summary>What the template says for a case; everything else is as the component has it.</summary>
+    internal void Prepare(string id, MemberPath member, object? value)
+    {
+        Cases = (ScreenCases)Array.FindIndex(idsOfCases, ids => ids.Contains(id));
+        prepared.Add((id, member, value));
+    }
+
     /// <summary>The place of a state in <see cref="States"/>; a missing one is a mistake.</summary>
     protected int IndexOf(string id)
     {
@@ -57,10 +80,28 @@ public abstract class OrientationSwitcher : Component
     protected override void OnCreated()
     {
         lastCases = Cases;
+        if (prepared.Count > 0)
+            WritePrepared();
         Follow();
     }
 
     protected override void OnLateFrame() => Follow();
+
+    private void WritePrepared()
+    {
+        AddState(CurrentId);
+        Write();
+        foreach (var id in idsOfCases[(int)Cases].Distinct())
+        {
+            AddState(id);
+            foreach (var (_, member, value) in prepared.Where(setting => setting.Id == id))
+                member.Write(Switched, value);
+            CurrentId = id;
+            Write();
+            CurrentId = "";
+            Use();
+        }
+    }
 
     private void Follow()
     {

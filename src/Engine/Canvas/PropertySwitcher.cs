@@ -15,6 +15,8 @@ public abstract class PropertySwitcher<T> : OrientationSwitcher where T : class
 
     public override IReadOnlyList<OrientationState> States => states;
 
+    protected override object Switched => Target;
+
     private T Target => Owner.Transform as T ?? Owner.Get<T>() ?? throw new InvalidOperationException($"{Owner} has no {typeof(T).Name} to switch");
 
     public override void Write()

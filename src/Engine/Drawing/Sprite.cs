@@ -30,7 +30,7 @@ public sealed class Sprite(string name, Texture texture, Rect uv, Vector2 size)
     public float PixelsPerUnit { get; init; } = 100;
 
     /// <summary>The visible box alone.</summary>
-    internal Rect InnerUv
+    public Rect InnerUv
     {
         get
         {

@@ -34,6 +34,15 @@ public static class Scenes
         return next = new SceneLoad(name);
     }
 
+    /// <summary>All there are, hidden ones too: for rare changes that concern everything.</summary>
+    public static List<T> FindAll<T>() where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in Roots)
+            root.GetAllBelow(found);
+        return found;
+    }
+
     /// <summary>The first active component of this class or interface in the scene, kept objects included.</summary>
     public static T? Find<T>() where T : class
     {

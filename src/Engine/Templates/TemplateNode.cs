@@ -5,7 +5,7 @@ namespace Quellmoor.Engine;
 /// <summary>An object of a planned template: its components, what is set on them, and where it stands.</summary>
 internal sealed class TemplateNode(string name, int index, TemplateNode? parent, MarkupPlace place)
 {
-    public string Name { get; } = name;
+    public string Name { get; set; } = name;
 
     /// <summary>Its place among all nodes of the plan; parents come first, and a branch lies together.</summary>
     public int Index { get; } = index;

@@ -134,6 +134,7 @@ internal sealed class TemplatePlanner
             return true;
         if (name == "name")
         {
+            node.Name = value;
             fields.Name(value, node);
             return true;
         }
@@ -154,6 +155,9 @@ internal sealed class TemplatePlanner
 
     private bool SetMember(MarkupAttribute attribute, string path, TemplateNode node, int component)
     {
+        if (path.Split('.', 2) is [var word, var setting] && OrientationSwitcher.FindCase(word) is { } id &&
+            OrientationSwitcher.FindSwitched(node.Components[component]) is { } switched)
+            return PrepareCase(attribute.Value, id, MemberPath.Find(switched, setting), node, component);
         if (MemberPath.Find(node.Components[component], path) is not { } member)
             return false;
         var text = attribute.Value;
@@ -165,6 +169,15 @@ internal sealed class TemplatePlanner
             BindText(text, node, component);
         else
             SetValue(text, member, node, component);
+        return true;
+    }
+
+    private bool PrepareCase(string text, string id, MemberPath? member, TemplateNode node, int component)
+    {
+        if (member is null)
+            return false;
+        var value = values.Read(text, member.Type);
+        node.Set<OrientationSwitcher>(component, switcher => switcher.Prepare(id, member, value));
         return true;
     }
 

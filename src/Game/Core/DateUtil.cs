@@ -106,7 +106,7 @@ public static class DateUtil
     };
 
     /// <summary>Where it is 19:00 when the universal day begins, 19:00.</summary>
-    private static string MidnightAsLocalTime() =>
+    public static string MidnightAsLocalTime() =>
         new DateTime(TimeSpan.TicksPerDay).Add(GetBaseUtcOffset()).ToString("H:mm", CultureInfo.InvariantCulture);
 
     private static DateTime ToLocal(DateTime utc) => utc + Clock.Source.UtcOffset;

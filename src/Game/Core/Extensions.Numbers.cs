@@ -120,6 +120,9 @@ public static partial class Extensions
 
     public static string ToBold(this string text) => $"<b>{text}</b>";
 
+    /// <summary>What a player wrote, for use between other words: tags in it are read as they stand.</summary>
+    public static string ToLiteral(this string text) => text.Replace("<", "<\u2060");   // joins words and cannot be seen
+
     private static string InCurrency(this int price, string culture) => price.ToString("C", CultureInfo.GetCultureInfo(culture));
 
     private static string WithSign(string number, Func<string, string> build) =>

@@ -92,8 +92,11 @@ public static partial class Extensions
         return rewards;
     }
 
-    /// <summary>One entry for each thing, in the order of their first coming; what has no amount counts as one.</summary>
-    public static List<Reward> SortRewards(this List<Reward> rewards)
+    /// <summary>
+    /// One entry for each thing, in the order of their first coming; what has no amount counts as one. The first of a thing may keep
+    /// that it has none.
+    /// </summary>
+    public static List<Reward> SortRewards(this List<Reward> rewards, bool keepsFirst = false)
     {
         var sorted = new List<Reward>();
         foreach (var reward in rewards)
@@ -105,7 +108,7 @@ public static partial class Extensions
                 Put(new Reward(reward, sum.ToString(CultureInfo.InvariantCulture)));
                 continue;
             }
-            var amount = reward.Amount == 0 ? 1 : reward.Amount;
+            var amount = reward.Amount == 0 && (at >= 0 || !keepsFirst) ? 1 : reward.Amount;
             Put(new Reward(reward, at < 0 ? amount : sorted[at].Amount + amount));
 
             void Put(Reward merged)

@@ -133,25 +133,26 @@ public static partial class Extensions
     /// <summary>A line as it is read; what happened in a guild is put into words here.</summary>
     public static string GetMessage(this ChatInfo line)
     {
+        // Players may write tags, but only the game's own lines have any.
         if (line.ChatCategory != CHAT_CHANNEL_CATEGORY.GUILD)
-            return line.ChatText;
+            return line.ChatCommunityType == CHAT_COMMUNITY_TYPE.ALARM ? line.ChatText : line.ChatText.ToLiteral();
         switch (line.ChatCommunityType)
         {
             case CHAT_COMMUNITY_TYPE.GUILD_CREATE:
                 return LocalizeUtil.GetText(GuildCreated);
             case CHAT_COMMUNITY_TYPE.GUILD_JOIN:
-                return LocalizeUtil.Format(MemberJoined, line.NickName);
+                return LocalizeUtil.Format(MemberJoined, line.NickName.ToLiteral());
             case CHAT_COMMUNITY_TYPE.GUILD_LEAVE:
-                return LocalizeUtil.Format(MemberLeft, line.NickName);
+                return LocalizeUtil.Format(MemberLeft, line.NickName.ToLiteral());
             case CHAT_COMMUNITY_TYPE.GUILD_JOIN_APPLICATION:
-                return LocalizeUtil.Format(MemberApplied, line.NickName);
+                return LocalizeUtil.Format(MemberApplied, line.NickName.ToLiteral());
             case CHAT_COMMUNITY_TYPE.GUILD_CHAT:
-                return ReadBoard<NetGuildBoardTextData>(line.ChatText)?.message ?? "";
+                return ReadBoard<NetGuildBoardTextData>(line.ChatText)?.message.ToLiteral() ?? "";
             case CHAT_COMMUNITY_TYPE.GUILD_BAN:
-                return ReadBoard<NetGuildBoardBanData>(line.ChatText) is { } ban ? LocalizeUtil.Format(MemberBanned, ban.name) : "";
+                return ReadBoard<NetGuildBoardBanData>(line.ChatText) is { } ban ? LocalizeUtil.Format(MemberBanned, ban.name.ToLiteral()) : "";
             case CHAT_COMMUNITY_TYPE.GUILD_APPOINT_RULE:
                 return ReadBoard<NetGuildBoardAppointRoleData>(line.ChatText) is { } role
-                    ? LocalizeUtil.Format(RoleAppointed, role.name, ((GUILD_ROLE)role.beforeRole).ToText(), ((GUILD_ROLE)role.afterRole).ToText())
+                    ? LocalizeUtil.Format(RoleAppointed, role.name.ToLiteral(), ((GUILD_ROLE)role.beforeRole).ToText(), ((GUILD_ROLE)role.afterRole).ToText())
                     : "";
             case CHAT_COMMUNITY_TYPE.GUILD_SYSTEM:
                 return int.TryParse(line.ChatText, Plain, out var number) && number is >= 1 and <= 3

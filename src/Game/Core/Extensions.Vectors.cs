@@ -8,7 +8,9 @@ public static partial class Extensions
     private const float DegreesPerRadian = 57.29578f;
     private const float ShortestVector = 0.00001f;
     private const float SameVector = 1e-10f;
-    private const float MoveSpeedToPoints = 0.0035f;
+
+    /// <summary>In a tick.</summary>
+    public const float MoveSpeedToPoints = 0.0035f;
 
     /// <summary>From world units.</summary>
     public static Point ToPoint(this Vector2 unit) => new(CustomMath.RoundToInt(unit.X * 100), CustomMath.RoundToInt(unit.Y * 100));

@@ -13,9 +13,6 @@ public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
 {
     private static readonly string[] names = Enum.GetNames<GameObjectPoolIds>();
 
-    /// <summary>Before the names of their figures.</summary>
-    private const string Monster = "m_";
-
     private readonly SpawnPool?[] _pools = new SpawnPool?[(int)GameObjectPoolIds.MAX];
 
     /// <summary>None, with a line in the log, when there is no such template or figure.</summary>
@@ -60,13 +57,15 @@ public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
         return _pools[(int)id] = pool;
     }
 
-    /// <summary>What has no template of its own is a figure or a landscape.</summary>
+    /// <summary>What has no template of its own is a landscape or a figure.</summary>
     private static SceneObject? Make(string name, SceneObject parent)
     {
         if (Templates.Exists(name))
             return Templates.Make(name, parent);
-        if (SkeletonData.Find(name.StartsWith(Monster, StringComparison.Ordinal) ? name[Monster.Length..] : name) is not { } data)
-            return StageScenery.Make(name, parent);
+        if (StageScenery.Make(name, parent) is { } place)
+            return place;
+        if (SpineUtil.FindFigure(name) is not { } data)
+            return null;
         var figure = new SceneObject(name, parent);
         figure.Add<SkeletonController>().Data = data;
         return figure;

@@ -3,6 +3,8 @@ namespace Quellmoor.Game;
 /// <summary>The notices of the game's makers, each in the player's language, and which of them are new.</summary>
 public sealed class NoticeBoardManager : MonoSingleton<NoticeBoardManager>
 {
+    private const string NoticeWindow = "UiNoticePopupWindow";
+
     private readonly List<NetNoticeBoardData> _noticeBoardList = [];
     private List<NetNoticeBoardData> _received = [];
     private Action? _onReciveNoticeList;
@@ -62,6 +64,16 @@ public sealed class NoticeBoardManager : MonoSingleton<NoticeBoardManager>
     public bool IsNewNotice(NetNoticeBoardData data) => data.reg_date >= LastSeenDate;
 
     public bool HasNewNotice() => _noticeBoardList.Exists(IsNewNotice);
+
+    /// <summary>Unless the player wants to see no more of it today.</summary>
+    public static void OpenNoticeIfHasNew()
+    {
+        if (!GameOptionUtil.NoticeTodayNotShow && !UIManager.Instance.IsOpenedWindow(NoticeWindow) && Instance is { IsInitialized: true } board
+            && board.HasNewNotice())
+        {
+            UIManager.Instance.OpenWindow(NoticeWindow);
+        }
+    }
 
     /// <summary>The player has read the board.</summary>
     public void UpdateLastSeenDate()

@@ -8,7 +8,7 @@ public static partial class TeamExtensions
     public static int GetGrade(this REWARD_TYPE type, int idx)
     {
         var tables = TableManager.Instance;
-        return type switch
+        return Math.Max(1, type switch
         {
             REWARD_TYPE.ITEM => ToFrame(tables.ItemTableData.FindData(idx)?.grade),
             REWARD_TYPE.HERO => ToFrame(tables.HeroTableData.FindData(idx)?.grade),
@@ -18,7 +18,7 @@ public static partial class TeamExtensions
             REWARD_TYPE.RELIC => tables.RelicTableData.FindData(idx)?.grade ?? 1,
             REWARD_TYPE.COSTUME => tables.CostumeTableData.FindData(idx)?.grade switch { 1 => 5, 4 => 10, _ => 1 },
             _ => 1,
-        };
+        });
     }
 
     /// <summary>False for what is no item, or one of no special kind.</summary>

@@ -193,6 +193,8 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         AtlasManager.Instance.Clear();
         LocalizeManager.Instance.SetLoadedBundle();
         HideProgress();
+        UiTouchFeedBackWindow.Instance?.Open();
+        UiTouchFeedBackWindow.Instance?.SetTouchEffectEnabled(true);
         CoroutineManager.Instance.StartRoutine(OnlineManager.Instance.ConnectServer());
     }
 

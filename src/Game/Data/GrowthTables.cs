@@ -173,7 +173,7 @@ public sealed class RelicTable : KeyedTable<int, RelicTable.RelicData>
         public int max_level;
         public int name_idx;
         public string name;
-        public string description;
+        public int description_idx;
         public List<StatParam> stat_list;
         public Reward refund_reward;
         public SPRITE_ATLAS_TYPE atlas_name;

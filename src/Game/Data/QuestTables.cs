@@ -110,6 +110,10 @@ public sealed class ContentsGuideTable : PairKeyedTable<int, int, ContentsGuideT
         public int char_idx;
         public List<DIALOGUE_EFFECT_TYPE> effect_type_list;
         public string talk_text;
+
+        /// <summary>The line in the player's language; where a row has none, <see cref="talk_text"/> is shown as written.</summary>
+        public int talk_idx;
+
         public string emoticon;
     }
 

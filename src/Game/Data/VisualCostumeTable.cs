@@ -51,8 +51,10 @@ public sealed class VisualCostumeTable : DataTable<VisualCostumeTable.visual_cos
         public int Id;
         public COSTUME_SLOT_TYPE SlotType;
 
-        /// <summary>In the bundle "visualcostume", without its extension.</summary>
         public string VisualSpritePath;
+
+        /// <summary>None, with a line in the log, when nobody has drawn it.</summary>
+        public Sprite? VisualSprite => Sprites.Find(VisualSpritePath);
 
         public costume_parts(string text)
         {

@@ -5,6 +5,10 @@ public static class LanguageFonts
 {
     private const string TitlePrefix = "TitleFont_";
     private const string BasePrefix = "BaseFont_";
+    private const string LookSeparator = " - ";
+    private const float OutlineWidth = 0.17f, DenseOutlineWidth = 0.13f;   // Han letters have little room between their strokes
+
+    private static readonly Color ink = new(0x24 / 255f, 0x17 / 255f, 0x3D / 255f);
 
     static LanguageFonts()
     {
@@ -17,11 +21,13 @@ public static class LanguageFonts
         Register("PH", "Baloo2.ttf", "Nunito.ttf");
     }
 
-    /// <summary>Texts without a font of their own are written in these from now on.</summary>
+    /// <summary>Texts without a font of their own are written in these from now on, also those that are there already.</summary>
     public static void Use(LANGUAGE_TYPE type)
     {
         Font.Display = Font.Find(TitlePrefix + CodeOf(type)) ?? Font.Display;
         Font.Body = Font.Find(BasePrefix + CodeOf(type)) ?? Font.Body;
+        foreach (var text in Scenes.FindAll<RichText>())
+            text.Reread();
     }
 
     /// <summary>The font that takes the place of this one in another language; none for fonts that stay the same everywhere.</summary>
@@ -32,12 +38,21 @@ public static class LanguageFonts
         return font.Name.StartsWith(BasePrefix, StringComparison.Ordinal) ? Font.Find(BasePrefix + CodeOf(type)) : null;
     }
 
+    /// <summary>The same look in another font, such as "BaseFont_JP - Outline" for "BaseFont_KR - Outline".</summary>
+    public static FontMaterial? Counterpart(FontMaterial material, Font font)
+    {
+        var look = material.Name.IndexOf(LookSeparator, StringComparison.Ordinal);
+        return look < 0 ? null : FontMaterial.Find(font.Name + material.Name[look..]);
+    }
+
     private static string CodeOf(LANGUAGE_TYPE type) => type == LANGUAGE_TYPE.EN ? "KR" : type.ToString();
 
     /// <summary>Players write to each other in all languages, so other scripts help out.</summary>
     private static void Register(string code, string title, string body)
     {
-        Font.Register(TitlePrefix + code, title, body, "NotoSansKR.otf", "NotoSansSC.otf", "NotoSansJP.otf");
-        Font.Register(BasePrefix + code, body, "NotoSansKR.otf", "NotoSansSC.otf", "NotoSansJP.otf");
+        Font.Register(TitlePrefix + code, title, body, "NotoSansKR.otf", "NotoSansSC.otf", "NotoSansJP.otf", "NotoEmoji.ttf");
+        Font.Register(BasePrefix + code, body, "NotoSansKR.otf", "NotoSansSC.otf", "NotoSansJP.otf", "NotoEmoji.ttf");
+        foreach (var family in (string[])[TitlePrefix, BasePrefix])
+            FontMaterial.Register(new FontMaterial($"{family}{code}{LookSeparator}Outline", code is "CNS" or "CNT" ? DenseOutlineWidth : OutlineWidth, ink));
     }
 }

@@ -12,7 +12,18 @@ public class LocalizeTMPFont : LocalizeTranslator
         if (TextComponent is not { } text)
             return;
         if (text.Font is { } font && LanguageFonts.Counterpart(font, LanguageType) is { } counterpart)
-            text.Font = counterpart;
+            SetFont(text, counterpart);
         text.Reread();
+    }
+
+    /// <summary>Its look and the text that takes its last lines follow.</summary>
+    private static void SetFont(RichText text, Font font)
+    {
+        text.Font = font;
+        text.OverflowText?.Font = font;
+        if (text.SharedFontMaterial is not { } look || LanguageFonts.Counterpart(look, font) is not { } counterpart)
+            return;
+        text.SharedFontMaterial = counterpart;
+        text.OverflowText?.SharedFontMaterial = counterpart;
     }
 }

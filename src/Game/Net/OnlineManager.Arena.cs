@@ -12,6 +12,21 @@ public sealed partial class OnlineManager
     /// <summary>The answer to a result does not say who won.</summary>
     private int _latestBattleWinFlag;
 
+    // Who takes one of these answers gives it on to the handler of the same name.
+
+    public void SendGetArenaRankList(int page, int countPerPage, Action<NetGetArenaRankList> callback) =>
+        New<NetGetArenaRankList>().Send(page, countPerPage, callback);
+
+    public void SendGetArenaTargetList(Action<NetGetArenaTargetList> callback) => New<NetGetArenaTargetList>().Send(callback);
+
+    public void SendGetArenaHistoryList(Action<NetGetArenaHistoryList> callback) => New<NetGetArenaHistoryList>().Send(callback);
+
+    public void OnReceiveGetArenaRankList(NetGetArenaRankList ev) => Free(ev);
+
+    public void OnReceiveGetArenaTargetList(NetGetArenaTargetList ev) => Finish(ev);
+
+    public void OnReceiveGetArenaHistoryList(NetGetArenaHistoryList ev) => Finish(ev);
+
     public void SendGetMyArenaRankingAndScore() => New<NetGetMyArenaRankingAndScore>().Send(OnReceiveGetMyArenaRankingAndScore);
 
     public void SendSubmitArenaBattleResult(long targetPid, int winFlag, int arenaBattleCount, string myBattlePoint)

@@ -12,24 +12,20 @@ public sealed partial class OnlineManager
     /// <summary>The first failures of the steady reports are nothing to worry about.</summary>
     private static int _stageRewardErrorThreshold = 3;
 
+    private static int LastStage => UserManager.Instance.PlayerData?.stage_idx ?? UserManager.Instance.StageInfo.TableId;
+
     public void SendEnterStage(int stageIdx)
     {
         New<NetEnterStage>().Send(stageIdx, OnReceiveEnterStage);
         PushTemporaryValue(EnterStageKey, stageIdx);
     }
 
-    /// <summary>Back to the stage where the player was last. Who plays without an account has no server to ask.</summary>
-    public void ReenterStage()
-    {
-        var user = UserManager.Instance;
-        if (user.PlayerData is { } player)
-        {
-            SendEnterStage(player.stage_idx);
-            return;
-        }
-        PushTemporaryValue(EnterStageKey, user.StageInfo.TableId);
-        EnterStage(user.StageInfo.TableId);
-    }
+    /// <summary>Back to the stage where the player was last.</summary>
+    public void ReenterStage() => GoToStage(LastStage);
+
+    /// <summary>On to the stage behind the one where the player was last. The last of all comes again.</summary>
+    public void EnterNextStage() =>
+        GoToStage(TableManager.Instance.StageTableData.FindData(LastStage) is { next_stage_idx: not 0 and var next } ? next : LastStage);
 
     /// <summary>A battle does not go on: the player hears of it and is back on the stage.</summary>
     public void RecoverStage()
@@ -47,13 +43,13 @@ public sealed partial class OnlineManager
     public void SendReceiveStageReward(long accumCount, Action<NetReceiveStageReward> callback) =>
         New<NetReceiveStageReward>().Send(accumCount, callback);
 
-    /// <summary>The boss of a stage is beaten. Who shows the result gives the answer on; when nobody does, the next stage begins.</summary>
-    public void SendReceiveStageRewardByIdx(int stageIdx, int killCount, Action<NetReceiveStageRewardByIdx>? callback = null) =>
-        New<NetReceiveStageRewardByIdx>().Send(stageIdx, killCount, callback ?? GoOnAfterBoss);
+    /// <summary>The boss of a stage is beaten. Who takes the answer gives it on to <see cref="OnReceiveStageRewardByIdx"/>.</summary>
+    public void SendReceiveStageRewardByIdx(int stageIdx, int killCount, Action<NetReceiveStageRewardByIdx> callback) =>
+        New<NetReceiveStageRewardByIdx>().Send(stageIdx, killCount, callback);
 
-    /// <summary>The boss of a dungeon is beaten.</summary>
-    public void SendReceiveStageDungeonRewardByIdx(int stageIdx) =>
-        New<NetReceiveStageDungeonRewardByIdx>().Send(stageIdx, OnReceiveStageDungeonRewardByIdx);
+    /// <summary>The boss of a dungeon is beaten. Who takes the answer gives it on to <see cref="OnReceiveStageDungeonRewardByIdx"/>.</summary>
+    public void SendReceiveStageDungeonRewardByIdx(int stageIdx, Action<NetReceiveStageDungeonRewardByIdx> callback) =>
+        New<NetReceiveStageDungeonRewardByIdx>().Send(stageIdx, callback);
 
     /// <summary>So many were beaten before the time was over.</summary>
     public void SendClearSpecialDungeon(int stageGroupIdx, int score) =>
@@ -95,7 +91,7 @@ public sealed partial class OnlineManager
         Free(ev);
     }
 
-    private void OnReceiveStageDungeonRewardByIdx(NetReceiveStageDungeonRewardByIdx ev)
+    public void OnReceiveStageDungeonRewardByIdx(NetReceiveStageDungeonRewardByIdx ev)
     {
         if (ev.IsOk)
         {
@@ -107,7 +103,12 @@ public sealed partial class OnlineManager
             if (ReportClear(ev.stageIdx) is { } stage)
                 ContentsManager.Instance.AchieveGuideCondition(ConditionOf(stage.stage_group_idx));
         }
-        LeaveDungeon(ev);
+        else
+        {
+            LogWarning(ev.resultCode);
+            RecoverStage();
+        }
+        Free(ev);
     }
 
     private void OnReceiveClearSpecialDungeon(NetClearSpecialDungeon ev)
@@ -154,16 +155,6 @@ public sealed partial class OnlineManager
         Free(ev);
     }
 
-    private void GoOnAfterBoss(NetReceiveStageRewardByIdx ev)
-    {
-        var (isOk, stageIdx) = (ev.IsOk, ev.stageIdx);
-        OnReceiveStageRewardByIdx(ev);
-        if (!isOk)
-            return;
-        var next = TableManager.Instance.StageTableData.FindData(stageIdx)?.next_stage_idx ?? 0;
-        SendEnterStage(next != 0 ? next : stageIdx);
-    }
-
     private void OnReceiveEnterStage(NetEnterStage ev)
     {
         if (ev.IsOk)
@@ -176,6 +167,18 @@ public sealed partial class OnlineManager
             UiUtil.SetSimpleMessage($"Stage entry Failed. {(RESULT_CODE)ev.resultCode}");
         }
         Free(ev);
+    }
+
+    /// <summary>Who plays without an account has no server to ask.</summary>
+    private void GoToStage(int stageIdx)
+    {
+        if (UserManager.Instance.PlayerData is not null)
+        {
+            SendEnterStage(stageIdx);
+            return;
+        }
+        PushTemporaryValue(EnterStageKey, stageIdx);
+        EnterStage(stageIdx);
     }
 
     private static void EnterStage(int stageIdx)

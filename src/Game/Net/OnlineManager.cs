@@ -34,9 +34,6 @@ public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
 
     public void LogOut() => NetManager.Instance.Disconnect();
 
-    /// <summary>Everything is ready for a battle with others.</summary>
-    public void SendFinishPrepare() => Ask("finishPrepare");
-
     public void SendGetNotices() => New<NetGetNotices>().Send((int)APP_STORE_TYPE.GOOGLEPLAY, static ev =>
     {
         if (ev.IsOk)
@@ -79,7 +76,4 @@ public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
         UserManager.Instance.ApplyBagDatas(bags);
         UserManager.Instance.UpdatePlayerProperties(properties);
     }
-
-    /// <summary>For what the server does not answer yet.</summary>
-    private static void Ask(string request) => Log.Warning($"Nobody could answer \"{request}\"");
 }

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace Quellmoor.Game;
 
 /// <summary>Hands what the server says of its own accord to whom it concerns. Unknown pushes are passed over.</summary>
-public sealed class PushPacketProcessor(OnlineManager onlineManager)
+public sealed partial class PushPacketProcessor(OnlineManager onlineManager)
 {
     /// <summary>False when nothing was waiting.</summary>
     public bool ExecutePacket()
@@ -28,6 +28,7 @@ public sealed class PushPacketProcessor(OnlineManager onlineManager)
             case "benefitScheduleUpdate":
                 UserManager.Instance.ApplyBenefitScheduleDatas(ReadList<NetBenefitScheduleData>(message, "insertedScheduleList"));
                 break;
+            default: ExecuteRoomPacket(packet.Name, message); break;
         }
         return true;
     }

@@ -23,14 +23,17 @@ public static class Companions
 
     public static string NameOf(int number) => names[number % names.Length];
 
-    public static bool IsCompanion(long pid) => pid >= FirstPid;
+    public static long PidOf(int number) => FirstPid + number;
+
+    /// <summary>None for real players.</summary>
+    public static int? NumberOf(long pid) => pid >= FirstPid ? (int)(pid - FirstPid) : null;
 
     /// <summary>About as strong as that one, with heroes of their own taste out of those that there are.</summary>
     public static void Describe(int number, NetPlayerBuild like, IReadOnlyList<int> heroes, NetPlayerBuild build)
     {
         var dice = new Dice(number);
         var strength = dice.Next(LeastStrength, MostStrength + 1);
-        build.pid = FirstPid + number;
+        build.pid = PidOf(number);
         (build.grade, build.training_rank) = (like.grade, like.training_rank);
         build.stat_enhance_list = Weaken(like.stat_enhance_list, strength);
         build.training_stat_list = Weaken(like.training_stat_list, strength);

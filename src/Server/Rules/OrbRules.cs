@@ -8,6 +8,7 @@ internal static class OrbRules
 {
     private const int PointsOfDraw = 1000;
     private const int Histories = 5;
+    private const int LevelsBelowPlayer = 4;
 
     public static IEnumerable<(string, PlayerRule)> All() =>
     [
@@ -108,7 +109,7 @@ internal static class OrbRules
         return ledger.Answer<NetOrbEquipmentRestore>();
     }
 
-    /// <summary>None when the points do not suffice.</summary>
+    /// <summary>None when the points do not suffice. A piece without levels of its own is nearly as good as its player.</summary>
     private static NetOrbEquipmentData? Draw(ServerPlayer player, Ledger ledger)
     {
         var rewards = player.Tables.OrbRewardTableData.FindGroupData(Math.Max(1, player.Player.orb_level));
@@ -121,7 +122,9 @@ internal static class OrbRules
         return new NetOrbEquipmentData
         {
             attr_idx = row.idx,
-            level = Random.Shared.Next(Math.Max(1, row.min_level), Math.Max(1, row.max_level) + 1),
+            level = row.max_level > 0
+                ? Random.Shared.Next(Math.Max(1, row.min_level), row.max_level + 1)
+                : Math.Max(1, player.Player.level - Random.Shared.Next(LevelsBelowPlayer + 1)),
             orb_ability_idx_0 = row.random_orb_ability_list is { Count: > 0 } abilities ? abilities[Random.Shared.Next(abilities.Count)] : 0,
         };
     }

@@ -24,6 +24,7 @@ public abstract class BattleTest : IDisposable
         manager.SetTickControllerFrame(TickController.BaseFPS);
         manager.DestroyWorld();
         GameEventManager.Instance.Clear();
+        CoroutineManager.Instance.Clear();   // an exit under way would go on in the next test
         scene.DestroyNow();
         GM.Clear();
         GC.SuppressFinalize(this);

@@ -11,6 +11,8 @@ internal sealed class FigureFolder : IDisposable
           "animations": {
             "idle": { "duration": 1, "loop": true, "speed": 0, "swaps": [], "channels": [] },
             "idle0": { "duration": 1, "loop": true, "speed": 0, "swaps": [], "channels": [] },
+            "idle1": { "duration": 1, "loop": true, "speed": 0, "swaps": [], "channels": [] },
+            "idle2": { "duration": 1, "loop": true, "speed": 0, "swaps": [], "channels": [] },
             "run": { "duration": 1, "loop": true, "speed": 0, "swaps": [], "channels": [] },
             "appear": { "duration": 0.5, "loop": false, "speed": 0, "swaps": [], "channels": [] },
             "attack": { "duration": 1, "loop": false, "speed": 0, "swaps": [], "channels": [] },
@@ -29,6 +31,13 @@ internal sealed class FigureFolder : IDisposable
         Directory.CreateDirectory(Path.Combine(folder, "ui"));
         File.WriteAllText(Path.Combine(folder, "ui/drop_resource.xml"), "<SpriteRenderer/>");
         SkeletonData.Forget();
+        Assets.Mount(folder);
+    }
+
+    public void Write(string path, string text)
+    {
+        File.WriteAllText(Path.Combine(folder, path), text);
+        Assets.Unmount(folder);
         Assets.Mount(folder);
     }
 

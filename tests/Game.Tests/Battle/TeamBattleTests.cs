@@ -5,11 +5,21 @@ public sealed class TeamBattleTests : CrowdTest
 {
     private const int First = 11;
 
+    /// <summary>A boss in the middle, a place on each side of it.</summary>
+    private const string Pit = """
+        { "width": 1080, "height": 960, "ground": { "top": 300, "line": 600, "bottom": 900 }, "bounds": { "left": 0, "right": 1080 },
+          "party": [{ "x": 540, "y": 600 }, { "x": 340, "y": 600 }, { "x": 740, "y": 600 }], "enemies": [{ "x": 540, "y": 600 }],
+          "boss": { "x": 540, "y": 600 }, "layers": [] }
+        """;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("pit").FullName;
     private readonly UserManager user = UserManager.Instance;
-    private Action<GameManager>? play;
 
     public TeamBattleTests()
     {
+        Directory.CreateDirectory(Path.Combine(folder, "scenes/pit"));
+        File.WriteAllText(Path.Combine(folder, "scenes/pit/scene.json"), Pit);
+        Assets.Mount(folder);
         Table<CameraEffectTable>("idx");
         Table<PlayerGradeTable>("grade");
         Table<TrainingRankTable>("rank");
@@ -34,15 +44,10 @@ public sealed class TeamBattleTests : CrowdTest
     {
         base.Dispose();
         user.StatData = new PlayerStatData();
-        UserManager.DestroyInstance();
-    }
-
-    protected override void PlayWorld(GameManager manager)
-    {
-        if (play is null)
-            base.PlayWorld(manager);
-        else
-            play(manager);
+        UiBattleWindow.CreateGameType = GAME_TYPE.BATTLE;
+        Scenes.Clear();
+        Assets.Unmount(folder);
+        Directory.Delete(folder, true);
     }
 
     [Fact]
@@ -96,6 +101,69 @@ public sealed class TeamBattleTests : CrowdTest
         GuildWarHandler.MyGuildIndex = 0;
     }
 
+    [Fact]
+    public void Ghosts_fight_beside_the_player_until_its_own_team_is_gone()
+    {
+        Table<CoopDungeonTable>("idx boss_actor_idx boss_actor_status limit_time_sec bg_name", "4 3 2 30 stage_pit");
+        EntityCoopWorld.CoopDungeonIdx = 4;
+        EntityCoopWorld.Enter([Ghost(1), Ghost(2)]);             // there is a place for one of them
+        Play<EntityCoopWorld>();
+        Assert.Equal(
+            [(new Point(-281, -300), DIRECTION_TYPE.RIGHT), (new Point(281, -300), DIRECTION_TYPE.LEFT)],
+            Contexts.Player.Players.Select(player => (player.GetInfo().InitialPosition, player.GetTransform().Direction)));
+        var me = Contexts.Player.Players[0];
+        Tick(46);
+        Assert.Equal((1, 250), (Contexts.Monster.Monsters.Count, (int)Contexts.Monster.Monsters[0].GetHp()!.MaxHp));
+        Tick(300);
+        Assert.Empty(Contexts.Monster.Monsters);
+        Assert.True(me.GetScore()!.Score > 0);
+        Assert.False(me.GetHp()!.IsInvincible);
+        foreach (var fighter in me.GetPlayer()!.Heros.Append(me))
+            Fell(fighter);
+        Tick(2);
+        var clock = Contexts.GetSystems().GetSystem<StageTimeLimitSystem>()!;
+        var left = clock.GetRemainTick;
+        Tick(10);
+        Assert.Equal(left, clock.GetRemainTick);
+    }
+
+    private static void Fell(Entity actor)
+    {
+        actor.GetHp()!.SetHp(0);
+        actor.ChangeState(ACTOR_STATE_TYPE.DEATH, true);
+    }
+
+    [Fact]
+    public void Every_member_of_a_guild_sees_the_same_battle()
+    {
+        Table<ActorStatusTable>(
+            "idx stat_0 stat_1 stat_2 stat_3 stat_4 stat_5 stat_6 stat_7 stat_8",
+            "1 [ATK,100] [ATK_RATIO,10000] [MAX_HP,1000] [MAX_HP_RATIO,10000] [DAMAGE_RATIO,10000] [ACCURACY,10000] [MOVE_SPEED,2000]"
+            + " [CRI_RATIO,5000] [CRI_DAMAGE_RATIO,20000]");
+        GuildWarHandler.ClearWarPlayers();
+        GuildWarHandler.ApplyWarPlayers([Warrior(1, order: 0), Warrior(2, order: 0, formation: 1)], [], isMyGuild: true);
+        GuildWarHandler.ApplyWarPlayers([Warrior(3, order: 0), Warrior(4, order: 0, formation: 1)], [], isMyGuild: false);
+        (GuildWarHandler.RankData, GuildWarHandler.MatchData) =
+            (new NetGuildWarRankData { match_serial_code = 8 }, new NetGuildWarMatchData { seed = 77 });
+        Assert.Equal(Watch(), Watch());
+        (GuildWarHandler.RankData, GuildWarHandler.MatchData) = (null, null);
+
+        string Watch()
+        {
+            Dice.Rules.Next(0, 9);
+            Play<EntityGuildWarWorld>();
+            Tick(700);
+            return string.Join(' ', Contexts.Player.Players.Select(player => $"{player.GetTransform().Position} {player.GetHp()!.Hp}"));
+        }
+    }
+
+    private static NetGamePlayerInfo Ghost(long pid) => new()
+    {
+        pid = pid,
+        hero_deck = $"[0,{First},0,0,0,0,0,0,0,0,0,0,0]",
+        hero_list = $"[{First},1,0]",
+    };
+
     private static NetGuildWarPlayerData Warrior(long pid, int order, int formation = 0) => new()
     {
         pid = pid,
@@ -114,12 +182,5 @@ public sealed class TeamBattleTests : CrowdTest
         stats.SetHeroDatas(
             [.. Enumerable.Range(first, count).Select(static hero => new NetBagData { type = (int)BAG_TYPE.HERO, attr_idx = hero, level = 1 })]);
         return stats;
-    }
-
-    private void Play<T>() where T : EntityWorld, new()
-    {
-        play = static manager => manager.PlayWorld<T>(false);
-        DestroyWorld();
-        PlayWorld();
     }
 }

@@ -88,6 +88,43 @@ public sealed class LanguageTests : GameTest
         Assert.Equal("알림", label.Text);
     }
 
+    [Theory]
+    [InlineData("BaseFont_KR", LANGUAGE_TYPE.JP, "BaseFont_JP")]
+    [InlineData("BaseFont_CNS", LANGUAGE_TYPE.VN, "BaseFont_VN")]
+    [InlineData("TitleFont_JP", LANGUAGE_TYPE.EN, "TitleFont_KR")]
+    public void Letters_and_their_outline_change_together(string font, LANGUAGE_TYPE language, string expected)
+    {
+        LoadDownloaded();
+        LanguageFonts.Use(LANGUAGE_TYPE.EN);
+        var label = SceneObject.ForCanvas("label").Add<RichText>();
+        (label.Font, label.SharedFontMaterial) = (Font.Find(font), FontMaterial.Find($"{font} - Outline"));
+        label.Owner.Add<LocalizeTMPFont>().SetDirty();
+        if (language == LocalizeManager.Instance.CurrentLanguage)
+            LocalizeManager.Instance.SetLanguage(LANGUAGE_TYPE.KR);
+        LocalizeManager.Instance.SetLanguage(language);
+        Assert.Equal((expected, $"{expected} - Outline"), (label.Font!.Name, label.SharedFontMaterial!.Name));
+    }
+
+    [Fact]
+    public void Fields_and_choices_speak_the_players_language()
+    {
+        LoadDownloaded();
+        ComponentTypes.Add(typeof(LocalizeManager).Assembly);
+        Install("ui/styles.xml", "<Styles/>");
+        Install("ui/Form.xml", """
+            <Box>
+              <InputField LocalizeInputField.LocalizeKey="34"/>
+              <Dropdown LocalizeDropdown.LocalizeKeys="34 10355"><RichText/></Dropdown>
+            </Box>
+            """);
+        var form = Templates.Make("Form")!;
+        var (field, choice) = (form.GetBelow<InputField>()!, form.GetBelow<Dropdown>()!);
+        choice.Value = 1;
+        Assert.Equal(("Notice", "Hello {0}"), (field.Placeholder, choice.Caption!.Text));
+        LocalizeManager.Instance.SetLanguage(LANGUAGE_TYPE.KR);
+        Assert.Equal(("알림", "{0}님 안녕", 1), (field.Placeholder, choice.Caption!.Text, choice.Value));
+    }
+
     private void LoadDownloaded()
     {
         LoadTables(("String", Rows("idx|korean|english", "10355|{0}님 안녕|Hello {0}", "34|다른 것|Something else")));

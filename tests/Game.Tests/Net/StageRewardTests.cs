@@ -92,6 +92,43 @@ public sealed class StageRewardTests : NetTest
         Assert.Equal(2 * 90 * 40 * 5, User.Gold);
     }
 
+    [Fact]
+    public void Who_comes_back_is_greeted_once_and_may_double_it()
+    {
+        new SceneObject("camera").Add<Camera>();
+        new SceneObject("main").Add<MainSceneManager>().Enabled = false;
+        SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
+        SignIn();
+        Enter(First);
+        NetManager.Instance.Disconnect();
+        FramesUntil(() => Server.SessionCount == 0);
+        ServerTime.Ahead = TimeSpan.FromMinutes(125.5);
+        SignIn();
+        BeginStage();
+        FramesUntil(UIManager.Instance.IsOpenedWindow<UiOfflineRewardListPopupWindow>);
+        var greeting = UIManager.Instance.FindOpenedWindow<UiOfflineRewardListPopupWindow>()!;
+        Frames(30);
+        Assert.Equal("25000", greeting.Owner.GetBelow<UiRewardSlot>()!.GetReward().AmountText);
+        User.PlayerData!.advertise_pass = 1;
+        greeting.OnClickBonusReward();
+        FramesUntil(() => User.Gold == 50000);
+        Assert.Equal((false, true), (greeting.IsOpen(false), UIManager.Instance.IsOpenedWindow<UiRewardListPopupWindow>()));
+        UIManager.Instance.QuitOpenedWindow<UiRewardListPopupWindow>();
+        BeginStage();
+        Frames(60);
+        Assert.False(greeting.IsOpen(false));
+        UIManager.Instance.ClearUIManager();
+        SceneController.SetSceneType(SceneController.SCENE_TYPE.MAX);
+
+        static void BeginStage()
+        {
+            var system = new StageIdleMonsterSystem();
+            system.Initialize(new EcsContexts());
+            system.ExecuteOnce();
+            system.Clear();
+        }
+    }
+
     private NetGetOfflineRewardInfo AskForTimeAway() => Ask<NetGetOfflineRewardInfo>((away, callback) => away.Send(callback));
 
     private static string Describe()

@@ -10,6 +10,7 @@ public sealed class BattleHudTests : GameTest
     public BattleHudTests()
     {
         InstallContent();
+        LoadTables();
         window = Templates.Make(nameof(UiBattleWindow))!.Get<UiBattleWindow>()!;
         manager.PlayWorld<EmptyWorld>(false);
     }

@@ -16,6 +16,26 @@ public static class Roster
     public static readonly Hero[] HeroineLooks =
         [Heroine("sword", "shield"), Heroine("dagger", "dagger"), Heroine("bow", null), Heroine("staff", null), Heroine("mace", "buckler")];
 
+    /// <summary>The heroine's reflection, in the colours of the Hush.</summary>
+    public static readonly Hero Reflection = Heroine("sword", "shield") with
+    {
+        Name = "aennil",
+        Skin = Mat.Skin("#f3e8f2"),
+        Hair = "#b7a6d6",
+        EyeColour = "#8a5ad8",
+        Eyes = "sleepy",
+        Mouth = "calm",
+        Main = "#dcd8ea",
+        Second = "#6a5a9c",
+        Trim = "#b8b6cc",
+        Accent = "#4a3f78",
+        Legs = "#cfcbe0",
+        Boots = "#4a3f78",
+        Gloves = "#dcd8ea",
+        Cape = "#5a4a90",
+        Element = "dark",
+    };
+
     public static readonly Hero[] Others =
     [
         // ------------------------------------------------------------ dagger
@@ -209,5 +229,5 @@ public static class Roster
         },
     ];
 
-    public static IEnumerable<Hero> All => HeroineLooks.Concat(Others);
+    public static IEnumerable<Hero> All => HeroineLooks.Concat(Others).Concat(Feasts.All);
 }

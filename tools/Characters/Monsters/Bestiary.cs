@@ -35,6 +35,7 @@ public static class Bestiary
             Boss("reaper", Spirits.Rig, Spirits.Reaper, 1.4f),
         Boss("horned_lord", Brute.Rig, () => new HornedLord().Draw(), 1.4f),
             Boss("frost_titan", Brute.Rig, () => new FrostTitan().Draw(), 1.45f), Boss("dragon", Dragons.Rig, Dragons.Great, 1.45f),
+        Boss("aennil", HeroRig.Of("sword").Rig, () => HeroParts.Draw(Roster.Reflection), 1.25f),
         new("hydra", "guild_boss", Hydra.Rig, Hydra.Draw, 1.7f),
     ];
 
@@ -47,5 +48,6 @@ public static class Bestiary
     ];
 
     public static readonly Actor[] Things = [new("wall", "prop", Props.Rig, Props.Wall),
-        new("training_dummy", "prop", Props.Rig, Props.Dummy), new("crystal_turret", "turret", Props.Rig, Props.Turret)];
+        new("training_dummy", "prop", Props.Rig, Props.Dummy), new("crystal_turret", "turret", Props.Rig, Props.Turret),
+        new("portal", "prop", Props.Rig, Props.Portal)];
 }

@@ -2,7 +2,7 @@ using static Quellmoor.Drawing.Shapes;
 
 namespace Quellmoor.Characters;
 
-/// <summary>Things that stand on the field: wall, training dummy, turret.</summary>
+/// <summary>Things that stand on the field: wall, training dummy, turret, water gate.</summary>
 public static class Props
 {
     public static readonly Rig Rig = new("prop", """
@@ -142,6 +142,44 @@ public static class Props
             foreach (var (x, y, k) in new[] { (-44f, -140f, 1f), (50, -156, .9f), (36, -112, .7f) })
                 g.At(x, y, () => g.Body("0,-16! 7,0! 0,14! -7,0!", crystal, 2, 3, inner: () =>
                     g.Fill("0,-16! -7,0! 0,4!", SKColors.White.A(.7f))), 8, k, k);
+        };
+        return parts;
+    }
+
+    /// <summary>A ring of stone with water standing upright in it.</summary>
+    public static Parts Portal()
+    {
+        Mat stone = "#8f96b8", water = "#3ec4e8", gold = "#f0b848";
+        var parts = Creature.WithShadow(70);
+        parts["back"] = g =>
+        {
+            g.Glow(0, -96, 104, water.Base.A(.55f));
+            g.Body(Ell(0, -96, 74, 88), stone, 10, () =>
+            {
+                for (var i = 0; i < 12; i++)
+                {
+                    var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12 + .2f);
+                    g.Line($"{50 * cos},{-96 + 62 * sin} {80 * cos},{-96 + 94 * sin}", stone.Dark, 3.4f);
+                }
+            });
+        };
+        parts["body"] = g =>
+        {
+            g.Body(Ell(0, -96, 55, 69), water, 0, 3.6f, 0, () =>
+            {
+                g.Fill(Ell(0, -96, 44, 56), water.Light.A(.55f));
+                g.Fill(Ell(3, -98, 27, 36), water.Base);
+                g.Fill(Ell(5, -100, 13, 18), SKColors.White.A(.85f));
+                g.Line("-44,-84 -30,-46 4,-36 34,-56", SKColors.White.A(.7f), 4);
+                g.Line("42,-112 26,-146 -6,-154 -34,-134", SKColors.White.A(.7f), 4);
+            });
+            g.Body("-66,4! -58,-22! 58,-22! 66,4!", stone, 7, () => g.Line("-58,-12 58,-12", stone.Dark, 3));
+            g.Body("0,-206! 15,-186! 0,-166! -15,-186!", gold, 3, 3.4f);
+        };
+        parts["orbit"] = g =>
+        {
+            foreach (var (x, y, k) in new[] { (-84f, -132f, 1f), (88, -150, .8f), (80, -70, .65f), (-90, -60, .7f) })
+                g.At(x, y, () => g.Body("0,-15! 9,2 0,12 -9,2", water, 2, 3, inner: () => g.Fill(Ell(-3, 3, 2.6f, 4), SKColors.White.A(.8f))), 0, k, k);
         };
         return parts;
     }

@@ -8,6 +8,7 @@ namespace Quellmoor.Content;
 /// <summary>Heroes, monsters, pets and effects: what moves them, their pictures, their portraits and cards.</summary>
 public static class FigurePart
 {
+    private const string WeaponSlot = "weapon_0";
     private const float CardScale = 1.5f, PortraitScale = 1.5f;
     private static readonly SKSize faceSize = new(128, 128), portraitSize = new(148, 226);
 
@@ -27,6 +28,21 @@ public static class FigurePart
             atlas.Add([.. pictures.Select(picture => new Sprite(picture.Key, picture.Value, scale))]);
         }
         atlas.Write(folder, "figures");
+    }
+
+    /// <summary>Weapons as they look in other finishes: "costume/KIND_FINISH" takes the place of what the figure holds.</summary>
+    public static void BuildCostumes(string folder)
+    {
+        var holders = WeaponLooks.Kinds.SelectMany(static kind =>
+            Enumerable.Range(1, WeaponLooks.Finishes).Select(finish => WeaponLooks.Holder(kind, finish)));
+        var weapons = holders.AsParallel().AsOrdered().Select(static holder => Baker.Bake(HeroParts.Actor(holder)).Pictures
+            .Where(static picture => picture.Key.Contains($"/{WeaponSlot}", StringComparison.Ordinal))
+            .Select(picture => new Sprite("costume/" + picture.Key.Replace($"/{WeaponSlot}", ""), picture.Value,
+                Baker.ScaleOf(holder.Size))).ToArray());
+        var atlas = new Atlas();
+        foreach (var pictures in weapons)
+            atlas.Add(pictures);
+        atlas.Write(folder, "costumes");
     }
 
     public static void BuildCards(string folder)

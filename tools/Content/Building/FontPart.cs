@@ -15,6 +15,7 @@ public static class FontPart
         ("Cinzel", Google + "cinzel/900Black/Cinzel_900Black.ttf", Google + "cinzel/LICENSE_FONT"),
         ("MochiyPopOne", Google + "mochiy-pop-one/400Regular/MochiyPopOne_400Regular.ttf", Google + "mochiy-pop-one/LICENSE_FONT"),
         ("MPlusRounded1c", Google + "m-plus-rounded-1c/700Bold/MPLUSRounded1c_700Bold.ttf", Google + "m-plus-rounded-1c/LICENSE_FONT"),
+        ("NotoEmoji", Google + "noto-emoji/700Bold/NotoEmoji_700Bold.ttf", Google + "noto-emoji/LICENSE_FONT"),
         ("Pretendard", "pretendard/dist/public/static/Pretendard-Bold.otf", "pretendard/dist/LICENSE.txt"),
         ("NotoSansKR", Noto + "kr/fonts/NotoSansKR-Bold.otf", Noto + "kr/LICENSE"),
         ("NotoSansJP", Noto + "jp/fonts/NotoSansJP-Bold.otf", Noto + "jp/LICENSE"),

@@ -57,9 +57,9 @@ public sealed class Sheets
         picture.Encode(file, SKEncodedImageFormat.Png, 100);
     }
 
-    private void Heroes() => Page("heroes", 2500, 2480, "#c4e6d2", "#8cc4a6", sheet => Standing(sheet, 7, 357, 610, 560, 1.5f, "hero"));
+    private void Heroes() => Page("heroes", 2500, 3780, "#c4e6d2", "#8cc4a6", sheet => Standing(sheet, 7, 357, 610, 560, 1.5f, "hero"));
 
-    private void Monsters() => Page("monsters", 2700, 3400, "#cfe0ee", "#94b4cc", sheet =>
+    private void Monsters() => Page("monsters", 2700, 4080, "#cfe0ee", "#94b4cc", sheet =>
     {
         Standing(sheet, 6, 450, 480, 420, 1.42f, "monster");
         Standing(sheet, 3, 590, 690, 2560, 1.22f, "boss");
@@ -69,7 +69,7 @@ public sealed class Sheets
     private void Pets() => Page("pets", 1800, 840, "#f4e6d4", "#d8b8a0", sheet =>
     {
         Standing(sheet, 6, 300, 0, 350, 1.55f, "pet");
-        Standing(sheet, 3, 600, 0, 790, 1.5f, "prop", "turret");
+        Standing(sheet, 4, 450, 0, 790, 1.5f, "prop", "turret");
     });
 
     private void Effects() => Page("effects", 2560, 2100, "#5a6a94", "#3a3c64", sheet =>

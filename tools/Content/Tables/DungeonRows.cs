@@ -81,16 +81,16 @@ public static class DungeonRows
         .Where(gift => floor % int.Parse(gift[..gift.IndexOf(':')], CultureInfo.InvariantCulture) == 0)
         .Select(static gift => $",[{gift[(gift.IndexOf(':') + 1)..]}]"));
 
-    /// <summary>Walls across the way, each a good deal harder than the one before.</summary>
+    /// <summary>Walls across the way, each takes more blows than the one before; how strong they are does not matter.</summary>
     private static void AddRace(Tables tables)
     {
-        const int Walls = 6, Distance = 2400, Pieces = 5;
+        const int Walls = 6, Distance = 2400, Pieces = 5, FirstBlows = 6, MoreBlows = 3;
         for (var wall = 1; wall <= Walls; wall++)
         {
             tables["StageWaveScenario"].Add(Place, ("group_idx", Race), ("scenario_idx", wall), ("wave", wall), ("scenario_event_type", "MONSTER"),
                 ("status_idx_offset", (wall - 1) * 10), ("spawn_type", "FIXED_LINE"), ("offset_y", 60), ("min_distance", wall * Distance),
                 ("max_distance", wall * Distance));
-            StageRows.AddStrength(tables["ActorStatus"], Place, RaceStrengths + wall - 1, wall * 13, 1);
+            MonsterRows.AddStatus(tables["ActorStatus"], Place, (RaceStrengths + wall - 1) * 10, "0", "0", $"{FirstBlows + wall * MoreBlows}", 0);
         }
         AddInfo(tables, Race, RaceStrengths, Enumerable.Repeat($"[{Wall},{Pieces}]", Walls));
     }
@@ -114,7 +114,7 @@ public static class DungeonRows
 
     private static void AddInfo(Tables tables, int stage, int strengths, IEnumerable<string> monsters) => tables["StageScenarioInfo"].Add(Place,
         ("stage_idx", stage), ("wave_scenario_idx", stage), ("wave_monsters", string.Join(',', monsters)), ("base_status_idx", strengths * 10),
-        ("boss_base_status_idx", strengths * 10 + 5));
+        ("boss_base_status_idx", strengths * 10));
 
     private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 

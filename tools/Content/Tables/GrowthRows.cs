@@ -20,6 +20,9 @@ public static class GrowthRows
         AddTraining(tables["TrainingRank"], tables["TrainingStat"]);
     }
 
+    /// <summary>How likely tea and essence reach a level, in ten-thousandths.</summary>
+    public static int ChanceOf(int level) => Math.Max(2000, 10000 - 100 * level);
+
     /// <summary>Each value once, in an order that never changes.</summary>
     private static void AddDraws(Table table)
     {
@@ -56,12 +59,13 @@ public static class GrowthRows
     private static void AddGrowthTracks(Table table)
     {
         string[] utility = ["[CRI_RATIO,20]", "[GOLD_RATIO,50]", "[EXP_RATIO,50]"];
+        string[] utilityIcons = ["stat_critical_chance", "stat_gold_bonus", "stat_experience_bonus"];
         for (var track = 1; track <= 3; track++)
         {
             for (var level = 1; level <= GrowthSteps; level++)
             {
                 var stats = track switch { 1 => "[ATK_RATIO,45]", 2 => "[MAX_HP_RATIO,45],[DEF_RATIO,30]", _ => utility[(level - 1) % 3] };
-                var icon = track switch { 1 => "stat_attack", 2 => "stat_hit_points", _ => "stat_critical_chance" };
+                var icon = track switch { 1 => "stat_attack", 2 => "stat_hit_points", _ => utilityIcons[(level - 1) % 3] };
                 table.Add(Place, ("group_idx", track), ("level", level), ("order", level), ("stat_list", stats),
                     ("cost_list", "[STAT_POINT,1]"), ("atlas_name", "Growth"), ("icon_name", icon));
             }

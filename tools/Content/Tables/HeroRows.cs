@@ -1,25 +1,26 @@
-using System.Globalization;
-
 namespace Quellmoor.Content;
 
 /// <summary>What follows from a hero's grade and weapon: its actor, its own body, its ranks and its plain attacks.</summary>
 public static class HeroRows
 {
-    private const int Heroine = 10000, LastRankOfLowGrades = 11, LastRank = 16;
+    public const int Heroine = 10000;
+
+    private const int Blows = 2;
 
     /// <summary>Plain attacks grow stronger at these ranks.</summary>
-    private static readonly (int Rank, double Factor)[] strengths = [(1, 1), (8, 1.25), (14, 1.6)];
+    private static readonly (int Rank, double Factor)[] strengths = [(1, 1), (9, 1.25), (15, 1.6)];
 
     private static readonly Dictionary<string, Weapon> weapons = new()
     {
-        ["DAGGER"] = new(9000, 2, 90, "", "LEATHER", "sword_light"),
-        ["SWORD"] = new(10000, 2, 120, "", "PLATE", "sword_light"),
-        ["BOW"] = new(9000, 1, 650, "arrow", "LEATHER", "bow_shot"),
-        ["STAFF"] = new(8500, 2, 600, "magic_bolt", "CLOTH", "magic_fire"),
-        ["MACE"] = new(11000, 2, 110, "", "PLATE", "sword_heavy"),
+        ["DAGGER"] = new(9000, 2, 90, "", "LEATHER", "sword_light", "찌르기", "Stab", "skill_pierce"),
+        ["SWORD"] = new(10000, 2, 120, "", "PLATE", "sword_light", "베기", "Cut", "skill_slash"),
+        ["BOW"] = new(9000, 1, 650, "arrow", "LEATHER", "bow_shot", "쏘기", "Shot", "skill_swift_arrow"),
+        ["STAFF"] = new(8500, 2, 600, "magic_bolt", "CLOTH", "magic_fire", "빛 던지기", "Light Toss", "skill_aura"),
+        ["MACE"] = new(11000, 2, 110, "", "PLATE", "sword_heavy", "내려치기", "Blow", "skill_hammer_drop"),
     };
 
-    private sealed record Weapon(int Share, int Targets, int Reach, string Shot, string Armour, string Sound);
+    private sealed record Weapon(int Share, int Targets, int Reach, string Shot, string Armour, string Sound, string Korean, string English,
+        string Icon);
 
     public static void Add(Tables tables)
     {
@@ -37,7 +38,6 @@ public static class HeroRows
                 ("displayer_info", "1,0,0"));
             AddActor(tables, hero, idx, kind, figure, weapon);
             AddBody(tables["ActorStatus"], hero.Place, idx, 8000 + 1000 * grade);
-            AddRanks(tables["HeroRankStat"], hero.Place, idx, grade);
         }
         AddHeroinesOfOrbs(tables);
     }
@@ -52,22 +52,24 @@ public static class HeroRows
             ("collider_radius", 40), ("portrait_id", idx), ("death_auido", "hero_down"));
     }
 
-    /// <summary>The skills that authors wrote for this hero.</summary>
+    /// <summary>The skills that authors wrote for this hero. Windows show the last.</summary>
     private static string Triggers(Tables tables, int idx) => string.Join(',', tables["Skill"].Rows
         .Where(skill => skill.Number("idx") / 100 == idx && skill["active_type"] is ("AUTO" or "MANUAL"))
+        .OrderBy(static skill => skill["active_type"], StringComparer.Ordinal)
         .Select(static skill => $"[IDLE,{skill["idx"]}]"));
 
     /// <summary>A chain of two blows for each strength; gives the first blow of each.</summary>
     private static string AddAttacks(Tables tables, string place, int idx, string kind, Weapon weapon)
     {
-        const int Swing = 6000, Hit = 3889, Blows = 2;
+        const int Swing = 6000, Hit = 3889;
         var firsts = new List<int>();
         for (var strength = 0; strength < strengths.Length; strength++)
         {
             var first = idx * 100 + 1 + strength * Blows;
             firsts.Add(first);
             var effect = first * 10 + 1;
-            var share = ((int)(weapon.Share * strengths[strength].Factor)).ToString(CultureInfo.InvariantCulture);
+            var share = (int)(weapon.Share * strengths[strength].Factor);
+            var percent = share / 100;
             tables["Effect"].Add(place, ("idx", effect), ("target", "TARGET"), ("effect_type", "DAMAGE"),
                 ("effect_param", $"[STAT,ATK,{share}]"), ("skill_properties", $"NORMAL,{kind}"), ("loop_count", 1),
                 ("visual_effect_idx", 40001));
@@ -78,7 +80,11 @@ public static class HeroRows
                 tables["Skill"].Add(place, ("idx", first + blow), ("next_skill", first + (blow + 1) % Blows), ("target", "ENEMY"),
                     ("animation", $"attack{blow}"), ("duration", Swing), ("event_frame_ratio", Hit), ("active_effect_idx", $"[{effect}]"),
                     ("apply_animation", "YES"), ("apply_attack_speed", "YES"), ("active_target_range", weapon.Reach),
-                    ("active_target_max", weapon.Targets), ("active_type", "ATTACK"), ("cast_sound", weapon.Sound));
+                    ("active_target_max", weapon.Targets), ("active_type", "ATTACK"), ("cast_sound", weapon.Sound),
+                    ("atlas_name", "SkillIcon"), ("icon_name", weapon.Icon), ("name_idx.ko", weapon.Korean),
+                    ("name_idx.en", weapon.English),
+                    ("description_idx.ko", $"{(weapon.Targets > 1 ? "적 둘에게" : "적 하나에게")} 공격력 {percent}%의 피해를 줘요."),
+                    ("description_idx.en", $"Deals {percent} % of attack to {(weapon.Targets > 1 ? "two enemies" : "one enemy")}."));
             }
         }
         return string.Join(',', firsts);
@@ -102,17 +108,9 @@ public static class HeroRows
             .Fill(("stat_6", "[HP_REGEN,200]"), ("stat_9", "[CRI_RATIO,500]"));
     }
 
-    private static void AddRanks(Table table, string place, int idx, int grade)
-    {
-        for (var rank = 1; rank <= (grade < 4 ? LastRankOfLowGrades : LastRank); rank++)
-        {
-            var ratio = (rank - 1) * (40 + 20 * grade);
-            var strength = Array.FindLastIndex(strengths, strength => strength.Rank <= rank);
-            table.Add(place, ("hero_idx", idx), ("rank", rank), ("stat_list", $"[ATK_RATIO,{ratio}],[MAX_HP_RATIO,{ratio}]"),
-                ("attack_skill", idx == Heroine ? 0 : idx * 100 + 1 + strength * 2),
-                ("description_idx.ko", $"모두의 공격력과 체력 +{ratio / 100m}%"), ("description_idx.en", $"Attack and hit points of all +{ratio / 100m} %"));
-        }
-    }
+    /// <summary>The first blow of the plain attack at a rank.</summary>
+    public static int AttackOf(int hero, int rank) =>
+        hero * 100 + 1 + Array.FindLastIndex(strengths, strength => strength.Rank <= rank) * Blows;
 
     /// <summary>The heroine looks and fights as the weapon of her orb wants it.</summary>
     private static void AddHeroinesOfOrbs(Tables tables)

@@ -6,7 +6,7 @@ namespace Quellmoor.Content;
 public sealed class Table
 {
     /// <summary>Columns that begin so are for the computed rows only and stay here.</summary>
-    private const char Note = '.';
+    public const char Note = '.';
 
     public List<Row> Rows { get; } = [];
 

@@ -14,20 +14,42 @@ public static partial class TableCheck
         ("Actor", "attack_skills", "Skill", "idx"),
         ("ContentDeckSlot", "require_stage_idle", "Stage", "idx"),
         ("ContentDeckSlot", "require_stage_dungeon", "Stage", "idx"),
+        ("CommonBattlePass", "purchase_idx", "PurchaseShop", "idx"),
+        ("Contents", "dialogue_idx", "Dialogue", "idx"),
+        ("Contents", "guide_idx", "ContentsGuide", "idx"),
+        ("Contents", "stage_idx", "Stage", "idx"),
+        ("ContentsGuide", "char_idx", "DialogueChar", "idx"),
+        ("ContentsGuide", "followup_idx", "ContentsGuide", "idx"),
+        ("Dialogue", "char_idx", "DialogueChar", "idx"),
         ("CoopDungeon", "boss_actor_idx", "Actor", "idx"),
         ("CoopDungeon", "boss_actor_status", "ActorStatus", "idx"),
         ("CoopDungeon", "dungeon_idx", "DungeonGroup", "idx"),
+        ("DispatchMissionGroup", "mission_idx", "DispatchMission", "idx"),
+        ("DispatchSlot", "lock_stage_idx", "Stage", "idx"),
         ("DungeonGroup", "event_hero_list", "Hero", "idx"),
         ("DungeonGroup", "required_stage_idx", "Contents", "stage_idx"),
         ("DungeonGroup", "stage_group_idx", "StageGroup", "idx"),
         ("DungeonGroup", "token_idx", "StageTicket", "ticket_group_idx"),
         ("DungeonStep", "stage_idx", "Stage", "idx"),
         ("Effect", "visual_effect_idx", "VisualEffectItem", "idx"),
+        ("Event", "dungeon_idx", "DungeonGroup", "idx"),
+        ("Event", "purchase_list", "PurchaseShop", "idx"),
+        ("GuildBossSchedule", "stage_group_idx", "StageGroup", "idx"),
+        ("GuildBossSchedule", "stage_idx", "Stage", "idx"),
+        ("GuildBossSchedule", "ticket_group_idx", "StageTicket", "ticket_group_idx"),
         ("Hero", "actor_idx", "Actor", "idx"),
         ("HeroRankStat", "hero_idx", "Hero", "idx"),
         ("HeroRankStat", "attack_skill", "Skill", "idx"),
+        ("MineMapDepth", "group_idx", "MineMapGroup", "group_idx"),
+        ("MineMapGroup", "map_idx", "MineMap", "map_idx"),
+        ("MineTile", "reward_idx", "MineReward", "reward_idx"),
+        ("OrderBase", "lock_stage_idx", "Stage", "idx"),
         ("PlayerGrade", "clear_stage_idx", "Stage", "idx"),
         ("PlayerGrade", "lock_stage_idx", "Stage", "idx"),
+        ("PurchaseChance", "idx", "PurchaseShop", "idx"),
+        ("PurchaseReward", "battle_pass_idx", "CommonBattlePass", "idx"),
+        ("PurchaseShop", "group", "PurchaseBanner", "group_idx"),
+        ("PurchaseShop", "purchase_reward_idx", "PurchaseReward", "idx"),
         ("Skill", "next_skill", "Skill", "idx"),
         ("Stage", "prev_stage_idx", "Stage", "idx"),
         ("Stage", "next_stage_idx", "Stage", "idx"),
@@ -59,6 +81,10 @@ public static partial class TableCheck
         ["EQUIPMENT"] = "Equipment",
         ["RELIC"] = "Relic",
         ["PET"] = "Pet",
+        ["HERO"] = "Hero",
+        ["BENEFIT"] = "Benefit",
+        ["COSTUME"] = "Costume",
+        ["MONSTER_CARD"] = "MonsterCard",
         ["IDLE"] = "Skill",
         ["DASH"] = "Skill",
     };
@@ -66,9 +92,15 @@ public static partial class TableCheck
     /// <summary>Rows that the game asks for by their numbers.</summary>
     private static readonly (string Table, string Key, int[] Rows)[] required =
     [
-        ("Actor", "idx", [10000, 50000002]), ("CameraEffect", "idx", [1, 2, 4, 5, 6, 10, 11]), ("Hero", "idx", [10000, 20016]),
+        ("Actor", "idx", [10000, 50000002]), ("ArenaBattleCost", "idx", [1]), ("Benefit", "idx", [1, 2, 3]),
+        ("CameraEffect", "idx", [1, 2, 4, 5, 6, 10, 11]), ("DailyQuest", "idx", [1, 11]), ("DailyShopRefreshCost", "idx", [0]),
+        ("DamageMeter", "idx", [1, 2, 3]), ("Dialogue", "idx", [200000]), ("DispatchSlot", "slot_index", [1, 2, 3]),
+        ("DungeonGroup", "stage_group_idx", [100, 800, 2000002, 6005000]), ("GuildBossSchedule", "week_day", [0, 1, 2, 3, 4, 5, 6]),
+        ("GuildMark", "idx", [1]), ("MineMapDepth", "depth", [-1]), ("MineTile", "tile_token", ['D', 'R', 'S']), ("OrderBase", "idx", [101]),
+        ("PurchaseShop", "idx", [2000, 2100]), ("Raid", "idx", [1]), ("RouletteReward", "idx", [1, 2, 3, 4, 5, 6, 7]),
+        ("StageTicket", "ticket_group_idx", [20007, 20013]), ("Tutorial", "idx", [10]), ("WeeklyQuest", "idx", [1, 10]), ("Hero", "idx", [10000, 20016]),
         ("HeroRank", "rank", [1, 11, 16]), ("PlayerGrade", "grade", [1, 9]), ("PlayerLevel", "level", [1]),
-        ("RatioDestiny", "idx", [1, 10000]), ("Skill", "idx", [100, 1000, 1001, 2000]), ("Stage", "idx", [5001, 10001, 10101]),
+        ("RatioDestiny", "idx", [1, 10000]), ("Skill", "idx", [100, 1000, 1001, 2000]), ("Stage", "idx", [5001, 10001, 10101, 30001, 30002, 30003, 50001, 6005000]),
         ("StatEnhance", "idx", [1, 2, 3]), ("StatGrowth", "group_idx", [1, 2, 3]), ("Token", "idx", [1000, 5000, 20007, 20013, 100000, 500000]),
         ("TrainingRank", "rank", [1, 10, 30]), ("TrainingStat", "idx", [1000, 15000]),
         ("VisualEffectItem", "idx", [2100, 30000, 30001, 1000012, 100000100]),
@@ -99,6 +131,8 @@ public static partial class TableCheck
             var known = Keys(tables, name, key);
             faults.AddRange(rows.Where(row => !known.Contains($"{row}")).Select(row => $"{name}: the game needs a row {row}"));
         }
+        faults.AddRange(TableRules.Run(tables));
+        faults.AddRange(RowRules.Run(tables));
         return faults;
     }
 

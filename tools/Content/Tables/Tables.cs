@@ -29,10 +29,23 @@ public sealed class Tables
         }
         GrowthRows.Add(this);
         HeroRows.Add(this);
+        HeroRankRows.Add(this);
         MonsterRows.Add(this);
         StageRows.Add(this);
+        EquipmentRows.Add(this);
+        TraitRows.Add(this);
+        OrbRows.Add(this);
+        KeepsakeRows.Add(this);
+        WardrobeRows.Add(this);
+        ItemRows.Add(this);
+        GachaRows.Add(this);
         DungeonRows.Add(this);
         QuestRows.Add(this);
+        StoryRows.Add(this);
+        PassRows.Add(this);
+        InnRows.Add(this);
+        MineRows.Add(this);
+        SkillTexts.Add(this);
         NumberTexts();
         foreach (var text in tables["String"].Rows)
         {

@@ -33,6 +33,20 @@ public static partial class Pieces
             foreach (float y in new[] { r.Top, r.Bottom - 3 })
                 c.DrawRect(r.Left, y, r.Width, 3, Solid(Across(r, Hex("FFD45A"), 1)));
         });
+        // somebody rushes across the battle
+        Add("cutin", 540, 280, 0, Whole, 0, (c, r) =>
+        {
+            c.DrawRect(r, Solid(Downwards(r.Top, r.Bottom, Hex("2A2478"), Hex("5A48D8"), Hex("2A2478"))));
+            var lines = new Random(5);
+            for (var i = 0; i < 46; i++)
+            {
+                var (x, y) = (r.Left + lines.NextSingle() * r.Width, r.Top + lines.NextSingle() * r.Height);
+                var (length, width) = (60 + lines.NextSingle() * 220, 1.5f + lines.NextSingle() * 5);
+                c.Shape(Solid(SKColors.White.A(.05f + lines.NextSingle() * .3f)), new(x, y), new(x + length, y + width / 2), new(x, y + width));
+            }
+            foreach (float y in new[] { r.Top, r.Bottom - 7 })
+                c.DrawRect(r.Left, y, r.Width, 7, Solid(Hex("FFD45A")));
+        });
         // heads a group inside a window
         Add("section", 240, 44, 2, (60, 21, 120, 21), (46, 0, 20, 0), (c, r) =>
         {

@@ -2,13 +2,15 @@ using static Quellmoor.Kit.Paints;
 
 namespace Quellmoor.Kit;
 
-/// <summary>Slots and marks by the numbers that tables give to things: a number is a step, its colour comes from <see cref="colours"/>.</summary>
+/// <summary>Slots and marks by the numbers that tables give to things. A number is a step; its colour stands in a list.</summary>
 public static partial class Pieces
 {
     private const int Tiers = 4, StarsInRow = 5, HighestRank = 16;
 
-    /// <summary>The grade whose colours a step has. Heroes and items of the five grades stand on steps 1, 3, 7, 5 and 9: grey, blue, violet, red, gold.</summary>
-    private static readonly int[] colours = [1, 2, 3, 6, 5, 9, 4, 8, 7, 10];
+    /// <summary>
+    /// The grade whose colours a step has. Heroes of the five grades stand on 1, 3, 7, 5 and 9: grey, blue, red, gold, all colours.
+    /// </summary>
+    private static readonly int[] colours = [1, 2, 3, 4, 7, 6, 5, 8, 10, 9];
 
     private static readonly int[] stepOfHero = [1, 3, 7, 5, 9];
 
@@ -47,7 +49,8 @@ public static partial class Pieces
 
     private static Grade ColourOf(int step) => Grade.All[colours[step - 1] - 1];
 
-    private static SKColor[] Metal(Grade grade) => [Mix(grade.Main, SKColors.White, .6f), grade.Main, Mix(grade.Main, Hex(grade.Deep), .55f)];
+    private static SKColor[] Metal(Grade grade) => [Mix(grade.Main, SKColors.White, .6f), grade.Main, Mix(grade.Main, Hex(grade.Deep),
+        .55f)];
 
     private static void AddSlot(string back, string frame, Grade grade, int level)
     {

@@ -20,6 +20,9 @@ public static partial class Pieces
         AddLabels();
         AddGrades();
         AddMarks();
+        AddOrb();
+        AddGround();
+        AddLines();
     }
 
     /// <summary>The slice of pieces that have one shape, like a round button: they are only scaled.</summary>

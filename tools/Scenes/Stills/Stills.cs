@@ -5,7 +5,7 @@ namespace Quellmoor.Scenes;
 /// <summary>A picture that does not scroll.</summary>
 public sealed record Still(string Name, Func<SKBitmap> Paint);
 
-/// <summary>The title in three layers, and the pictures of the story.</summary>
+/// <summary>The title in three layers, the pictures of the story and of the summons, and the things of the town.</summary>
 public static class Stills
 {
     private const string LogoFont = "@expo-google-fonts/cinzel/900Black/Cinzel_900Black.ttf";
@@ -17,6 +17,8 @@ public static class Stills
         new("title_logo", PaintLogo),
         new("story_spring", () => Paint(Stories.Width, Stories.Height, 5, Stories.PaintSpring)),
         new("story_gate", () => Paint(Stories.Width, Stories.Height, 5, Stories.PaintGate)),
+        .. Banners.Stills,
+        .. TownThings.All.Select(static thing => new Still(thing.Name, () => Paint(thing.Width, thing.Height, 11, thing.Paint))),
     ];
 
     private static SKBitmap PaintLogo()

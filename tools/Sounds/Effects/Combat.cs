@@ -57,7 +57,7 @@ public static class Combat
             (0, -5, Noise(900, 350, 0.16)),
             (0.08, -2, band.Play("Oboe", "a4 f4 d4", 0.13, ring: 0.2, velocity: 70))).InRoom(1, -13)),
 
-        new("boss_warning", Rank.Grand, () => Mix(
+        new("ui_boss_warning", Rank.Grand, () => Mix(
             (0, 0, band.Play("French Horns", "d3+d4 . eb3+eb4 . d3+d4 . eb3+eb4 .", 0.2, ring: 0.36, velocity: 108)),
             (0, -3, band.Play("Taiko Drum", "c3 . c3 . c3 . c3 c3", 0.2, velocity: 105)),
             (0, -8, band.Play("Tremolo", "d3+a3+d4", 1.4, ring: 1.5, velocity: 80))).InRoom(1.6, -12)),
@@ -66,11 +66,6 @@ public static class Combat
             (0, 0, Tone(230, 90, 1.3, attack: 0.12, bite: 4, ratio: 0.51, wobble: 23)),
             (0, -3, Noise(800, 300, 1.2, attack: 0.1, focus: 1.4)),
             (0.02, -9, Tone(310, 110, 1, attack: 0.14, bite: 3, ratio: 0.73, wobble: 31))).Darker(2600).InRoom(1.3, -12)),
-
-        new("skill_ready", Rank.Common, () => Mix(
-            (0, -10, Noise(900, 3000, 0.2, attack: 0.08)),
-            (0.05, 0, Bell(Hertz("a5"), 0.3, 1, 2)),
-            (0.1, -2, Bell(Hertz("d6"), 0.4, 1, 2)))),
 
         new("mine_dig", Rank.Common, () => Mix(
             (0, -2, Tone(420, 240, 0.05, bite: 2.5, ratio: 1.6)),

@@ -17,7 +17,11 @@ public sealed record Effect(string Name, Rank Rank, Func<Sound> Make)
     public static IEnumerable<Effect> All(Orchestra orchestra)
     {
         var band = new Band(orchestra);
-        return [.. Interface.Effects(band), .. Rewards.Effects(band), .. Summoning.Effects(band), .. Combat.Effects(band), .. Magic.Effects(band), .. Monsters.Effects()];
+        return
+        [
+            .. Interface.Effects(band), .. Rewards.Effects(band), .. Rituals.Effects(band), .. Summoning.Effects(band), .. Combat.Effects(band),
+            .. Magic.Effects(band), .. Monsters.Effects(),
+        ];
     }
 
     public Sound Render()

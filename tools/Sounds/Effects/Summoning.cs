@@ -35,12 +35,6 @@ public static class Summoning
             (0.1, -5, band.Play("Ahh Choir", "g4+b4+d5 . . . a4+c#5+e5 . . . b4+d#5+f#5", 0.11, ring: 0.7)),
             (0.96, -8, band.Play("Celesta", "b5 d#6 f#6 b6 f#6 d#6 f#6 b6", 0.07, ring: 0.9)),
             (0.96, -10, band.Play("Orchestra Kit", "a3", 0.1, ring: 2))).InRoom(2.2, -9)),
-
-        new("orb_crush", Rank.Notable, () => Mix(
-            (0, 0, Tone(240, 70, 0.16, bite: 1.5)),
-            (0, -4, Noise(3200, 1200, 0.14)),
-            (0.01, -5, Bell(1400, 0.4, 1, 1.31, 1.83, 2.47)),
-            (0.03, -4, Crackle(1100, 3600, 0.5, 70))).InRoom(0.8, -14)),
     ];
 
     private static Sound Burst() => Mix(

@@ -123,6 +123,10 @@ public sealed partial class Entity
     public BoneFollowComponent AddBoneFollow() => AddComponent<BoneFollowComponent>(EntityComponentIds.BoneFollow);
     public void RemoveBoneFollow() => RemoveComponent(EntityComponentIds.BoneFollow);
 
+    public LineDrawComponent? GetLineDraw() => GetComponent<LineDrawComponent>(EntityComponentIds.LineDraw);
+    public LineDrawComponent AddLineDraw() => AddComponent<LineDrawComponent>(EntityComponentIds.LineDraw);
+    public void RemoveLineDraw() => RemoveComponent(EntityComponentIds.LineDraw);
+
     public AppearComponent? GetAppear() => GetComponent<AppearComponent>(EntityComponentIds.Appear);
     public AppearComponent AddAppear() => AddComponent<AppearComponent>(EntityComponentIds.Appear);
     public void RemoveAppear() => RemoveComponent(EntityComponentIds.Appear);

@@ -40,7 +40,7 @@ public static partial class GameUtil
     {
         if (!FighterContext.ChangeFigure(entity, prefab))
             return;
-        entity.GetVisualCostume()?.Clear();
+        entity.RemoveVisualCostume();
         account.EquipEntity(entity);
         var (attack, slot) = (entity.GetAttack()!, entity.GetSkillSlot()!);
         attack.ApplyAttackSkill(account);

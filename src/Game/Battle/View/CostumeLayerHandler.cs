@@ -19,6 +19,7 @@ public sealed class CostumeLayerHandler
 
     public void Init()
     {
+        IsDirty = true;
         for (var slot = COSTUME_EQUIP_TYPE.WEAPON_0; slot < COSTUME_EQUIP_TYPE.MAX; slot++)
         {
             for (var layer = COSTUME_LAYER_TYPE.BASE; layer < COSTUME_LAYER_TYPE.MAX; layer++)
@@ -52,6 +53,22 @@ public sealed class CostumeLayerHandler
                 return name;
         }
         return "";
+    }
+
+    /// <summary>A special weapon is worn over an ordinary one; without one that is seen.</summary>
+    public void Set(IEnumerable<NetBagData> equipment)
+    {
+        var special = "";
+        foreach (var record in equipment)
+        {
+            if (TableManager.Instance.EquipmentTableData.FindData(record.attr_idx) is not { } row)
+                continue;
+            if (row.equip_slots == EQUIP_SLOT_TYPE.SPECIAL)
+                special = row.costume_name;
+            else if (row.equip_slots == EQUIP_SLOT_TYPE.WEAPON)
+                EquipCostume(COSTUME_LAYER_TYPE.EQUIPMENT, COSTUME_EQUIP_TYPE.WEAPON_0, row.costume_name, "");
+        }
+        EquipCostume(COSTUME_LAYER_TYPE.COSTUME, COSTUME_EQUIP_TYPE.WEAPON_0, special, "");
     }
 
     /// <summary>It has been put on.</summary>

@@ -13,6 +13,9 @@ public sealed class StageScenery : Component
     private const int UsualView = 2700;
     private const float UprightHeight = 1920;
     private const int Copies = 2;
+
+    /// <summary>Where parties stand that come from both sides: on the left of the boss, in points of a usual field.</summary>
+    private static readonly Point[] ring = [new(-330, 0), new(-470, 90), new(-470, -90), new(-610, 45), new(-610, -45)];
     private const string Prefix = "stage_";
 
     private static readonly JsonSerializerOptions options = new() { PropertyNameCaseInsensitive = true };
@@ -29,12 +32,15 @@ public sealed class StageScenery : Component
     /// <summary>How much larger the field is than usual, and what the camera shows of it: there is room for several parties.</summary>
     public float Room { get; set; } = 1;
 
-    private float PointsPerPixel => UsualView / UprightHeight * Room;
-
-    private float UnitsPerPixel => PointsPerPixel * GameUtil.PixelToUnit;
+    /// <summary>The boss stands in the middle, and parties come from both sides.</summary>
+    public bool IsRing { get; set; }
 
     /// <summary>In which screen the boss waits: the place is also the goal of a race.</summary>
     public int BossScreen { get; set; } = 1;
+
+    private float PointsPerPixel => UsualView / UprightHeight * Room;
+
+    private float UnitsPerPixel => PointsPerPixel * GameUtil.PixelToUnit;
 
     /// <summary>The place of a battle without a template of its own: "stage_" and the name of its landscape. None when there is none.</summary>
     public static SceneObject? Make(string name, SceneObject parent)
@@ -112,16 +118,21 @@ public sealed class StageScenery : Component
         bg.CameraBound = new Rect(
             -UprightView / 2 * UnitsPerPixel, ToUnits(markers.Height), (UprightView + wider) * UnitsPerPixel, markers.Height * UnitsPerPixel);
         bg.SinglePlayerSpawnPoint = Spot(markers.Party[0]);
-        bg.NetworkPlayerSpawnPoints.AddRange(markers.Party.Skip(1).Select(Spot));
+        bg.NetworkPlayerSpawnPoints.AddRange(
+            IsRing ? ring.Concat(ring.Select(static place => new Point(-place.X, place.Y))).Select(Beside) : markers.Party.Skip(1).Select(Spot));
         bg.Positions.AddRange(markers.Party.Select(Spot));
         bg.OtherPositions.AddRange(markers.Enemies.Select(Spot));
         bg.EnemySpawnPoint = Spot(markers.Enemies[0]);
-        bg.BossSpawnPoint = Spot(markers.Boss with { X = markers.Boss.X + (BossScreen - 1) * UprightView });
+        bg.BossSpawnPoint = IsRing ? Beside(Point.Zero) : Spot(markers.Boss with { X = markers.Boss.X + (BossScreen - 1) * UprightView });
 
-        Transform Spot(Place place)
+        Transform Beside(Point place) => Stand(place.ToUnit() * Room);
+
+        Transform Spot(Place place) => Stand(ToPoints(place.X, place.Y).ToUnit());
+
+        Transform Stand(Vector2 place)
         {
             var spot = new SceneObject("spot", Owner).Transform;
-            spot.LocalPosition = new Vector3(ToPoints(place.X, place.Y).ToUnit(), 0);
+            spot.LocalPosition = new Vector3(place, 0);
             return spot;
         }
     }

@@ -1,11 +1,128 @@
 namespace Quellmoor.Game;
 
-/// <summary>Some players together against waves of enemies.</summary>
+/// <summary>
+/// A boss that many fight at once. The other players come as ghosts, whose teams are played here too; only what the player's own team
+/// deals counts, and the boss's death ends nothing.
+/// </summary>
 public sealed class EntityCoopWorld : EntityWorld
 {
+    private const float WaitSeconds = 1.5f;
+    private const int BossLevel = 1;
+
+    /// <summary>Where so many come in, the player may come from the other side.</summary>
+    private const int OtherSide = 5;
+
+    private static CoopDungeonTable.CoopDungeonData? _coopDungeonTableData;
+    private static List<NetGamePlayerInfo> _gamePlayerInfoList = [];
+
+    private Entity? _entityMe;
+    private Entity? _entityBoss;
+    private bool _isBattleInProgress;
+
+    /// <summary>Set before the server is asked to let the player in.</summary>
+    public static int CoopDungeonIdx { get; set; }
+
     public override bool KeepsDeadPlayers => true;
 
-    public override void CreateActor() { }
+    /// <summary>With the other players; one for a dungeon that does not exist stays where it is.</summary>
+    public static void Enter(List<NetGamePlayerInfo> players)
+    {
+        if (GM.IsWorld<EntityCoopWorld>())
+            return;
+        _gamePlayerInfoList = [.. players];
+        _coopDungeonTableData = TableManager.Instance.CoopDungeonTableData.FindData(CoopDungeonIdx);
+        if (_coopDungeonTableData is null)
+            UiUtil.SetSimpleMessage($"No such coop dungeon ({CoopDungeonIdx})");
+        else
+            LeaveFor(GAME_TYPE.COOP);
+    }
 
-    public override void CreateSystem() { }
+    public static void Exit()
+    {
+        if (GM.IsWorld<EntityCoopWorld>())
+            OnlineManager.Instance.ReenterStage();
+    }
+
+    public override void CreateSystem()
+    {
+        CreateTeamSystems(isSteered: true);
+        if (_coopDungeonTableData is { } dungeon)
+            CreateField(dungeon.bg_name, dungeon.bgm);
+    }
+
+    public override void CreateActor()
+    {
+        var field = Contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg;
+        var boss = PlaceOf(field?.BossSpawnPoint);
+        var places = field?.NetworkPlayerSpawnPoints.ConvertAll(PlaceOf) ?? [];
+        var own = places.Count >= OtherSide && Dice.Rules.Next(0, 2) == 1 ? OtherSide : 0;
+        var place = PlaceOf(field?.SinglePlayerSpawnPoint);
+        if (places.IsValid(own))
+        {
+            place = places[own];
+            places.RemoveAt(own);
+        }
+        places.Shuffle();
+        _entityMe = CreateTeam(DeckTeam.Mine(DECK_TYPE.COOP, HERO_SPAWN_TYPE.NORMAL), Facing(place, boss));
+        if (_entityMe is { } me)
+        {
+            me.GetFormationMove()!.DirectionAngle = place.X < boss.X ? 0 : 180;
+            me.AddCameraTarget();
+            me.AddScore();
+            me.AddControlMove();
+            // It never has an aim here, but the heroes only come along with somebody who could have one.
+            me.AddForwardMove();
+        }
+        for (var i = 0; i < _gamePlayerInfoList.Count && i < places.Count; i++)
+        {
+            var ghost = _gamePlayerInfoList[i];
+            CreateTeam(DeckTeam.Of(ghost, ghost.name, TEAM_TYPE.A, HERO_SPAWN_TYPE.GHOST), Facing(places[i], boss));
+        }
+        ForceFighters(ACTOR_STATE_TYPE.WAIT);
+        _isBattleInProgress = true;
+        DelayActionManager.Instance.AddDelayAction(() => BeginFight(boss), WaitSeconds, _entityMe?.Guid ?? GameUtil.EmptyGuid);
+    }
+
+    public override void OnTeamDeath(Entity entity) => CheckEndBattle();
+
+    public override bool OnTimeOver()
+    {
+        EndBattle();
+        return true;
+    }
+
+    /// <summary>Ghosts may die as they like.</summary>
+    public void CheckEndBattle()
+    {
+        if (_entityMe?.GetTeamAliveNum() == 0)
+            EndBattle();
+    }
+
+    public void EndBattle()
+    {
+        if (!_isBattleInProgress)
+            return;
+        _isBattleInProgress = false;
+        StopBattle();
+        OnlineManager.Instance.SendClearCoopDungeon(
+            CoopDungeonIdx, _entityMe?.GetScore()?.Score ?? 0, OnlineManager.Instance.OnReceiveClearCoopDungeon);
+        BattleEnd.WaitForAnswer();
+    }
+
+    private void BeginFight(Point place)
+    {
+        var dungeon = _coopDungeonTableData!;
+        _entityBoss = Contexts.Monster.CreateMonster(dungeon.boss_actor_idx, dungeon.boss_actor_status, BossLevel, GameUtil.EmptyGuid);
+        if (_entityBoss is { } boss)
+        {
+            boss.GetTransform().Initialize(place);
+            Contexts.GetSystems().GetSystem<StageCameraSystem>()?.SetFocusTargetOverride(boss);
+        }
+        ForceFighters(ACTOR_STATE_TYPE.IDLE);
+        StartTimeLimit(dungeon.limit_time_sec, TIME_LIMIT_TYPE.STAGE_FAIL);
+    }
+
+    /// <summary>Who stands on the right is turned half round.</summary>
+    private static TeamSpot Facing(Point place, Point boss) =>
+        place.X < boss.X ? new TeamSpot(place) : new TeamSpot(place, TurnX: -1, TurnY: -1);
 }

@@ -1,14 +1,164 @@
+using System.Globalization;
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
-/// <summary>A great enemy against many players.</summary>
-public sealed class EntityRaidWorld : EntityWorld
+/// <summary>
+/// The players of a room against monsters that are the server's. Each plays its own character; the others walk as they were seen
+/// elsewhere.
+/// </summary>
+public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
 {
+    private const int TitleText = 90002;
+    private const int DamageText = 80059;
+
+    /// <summary>The server begins without those who take longer to build their field.</summary>
+    private const float PatientSeconds = 60;
+
+    private static int _raidIndex;
+
+    /// <summary>What the others were told last of the player's way.</summary>
+    private static Point _moveClientBackup;
+
+    private static bool _isFinished;
+
+    private bool _isBattleInProgress;
+
+    /// <summary>As the server put them together.</summary>
+    public static List<NetGamePlayerInfo> playerInfoList { get; set; } = [];
+
+    public static List<NetGameMonsterInfo> monsterInfoList { get; set; } = [];
+
     public override bool KeepsDeadPlayers => true;
+
+    public static void Enter(int raidIndex)
+    {
+        if (GM.IsWorld<EntityRaidWorld>())
+            return;
+        if (TableManager.Instance.RaidTableData.FindData(raidIndex) is null)
+        {
+            UiUtil.SetSimpleMessage($"No such raid ({raidIndex})");
+            return;
+        }
+        _raidIndex = raidIndex;
+        LeaveFor(GAME_TYPE.RAID);
+    }
+
+    public static void Exit()
+    {
+        if (GM.IsWorld<EntityRaidWorld>())
+            OnlineManager.Instance.ReenterStage();
+    }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _moveClientBackup = Point.Zero;
+        _isFinished = _isBattleInProgress = false;
+    }
+
+    public override void CreateSystem()
+    {
+        CreateFightSystems();
+        var systems = Contexts.GetSystems();
+        systems.CreateSystem<ControlMoveSystem>();
+        CreateSharedSystems();
+        if (TableManager.Instance.RaidTableData.FindData(_raidIndex) is not { } raid)
+            return;
+        var field = CreateField(raid.bg_name, raid.bgm);
+        var clock = systems.CreateSystem<StageTimeLimitSystem>();
+        clock.SetTimeLimit(raid.limit_time_sec * GameUtil.Ratio, TIME_LIMIT_TYPE.STAGE_FAIL, showsAtOnce: true);
+        clock.SetPause(true);
+        foreach (var obstacle in field?.CollisionObjects ?? [])
+            systems.GetSystem<Box2dCollisionSystem>()!.AddCollisionObject(
+                obstacle.AnchoredPosition.X, obstacle.AnchoredPosition.Y, "RECTANGLE", obstacle.Width, obstacle.Height);
+    }
+
+    public override void CreateActor()
+    {
+        foreach (var info in playerInfoList)
+        {
+            if (info.pid == UserManager.Instance.PlayerData?.pid)
+                CreateClient(info);
+            else if (!Contexts.Player.ContainsNetworkPlayer(info.pid))
+                Contexts.Player.CreateGamePlayer(info)?.AddEntityAI();
+        }
+        foreach (var info in monsterInfoList)
+            Contexts.Monster.CreateMonster(info)?.AddEntityAI();
+        ForcePlayers(ACTOR_STATE_TYPE.WAIT);
+        DelayActionManager.Instance.AddDelayAction(LeaveUnbegun, PatientSeconds, GameUtil.EmptyGuid);
+    }
+
+    /// <summary>All players of the room are there.</summary>
+    public void OnStart()
+    {
+        _isBattleInProgress = true;
+        Contexts.GetSystems().GetSystem<StageTimeLimitSystem>()?.SetPause(false);
+        ForcePlayers(ACTOR_STATE_TYPE.IDLE);
+    }
+
+    public override void Update()
+    {
+        base.Update();
+        if (_isBattleInProgress && Contexts.Player.GetClient() is { } client && HasTurned(client, ref _moveClientBackup))
+            SendRoomMove(client.GetTransform().Position, _moveClientBackup.ToVector2(), (int)client.GetMoveSpeed());
+    }
+
+    /// <summary>The server says when it is over, and what all dealt together.</summary>
+    public void EndBattle(string raidScore)
+    {
+        if (_isFinished)
+            return;
+        _isFinished = true;
+        BigInteger.TryParse(raidScore, CultureInfo.InvariantCulture, out var score);
+        if (UIManager.Instance.OpenWindow(nameof(UiStageResultWindow)) is UiStageResultWindow window)
+            window.SetVictoryOther(
+                LocalizeUtil.GetText(TitleText), $"{LocalizeUtil.GetText(DamageText)}: {score.ToDamagePrice()}", "", null, DECK_TYPE.RAID);
+        StopBattle();
+    }
+
+    /// <summary>The server has the last word; when it is not heard, the player is not left behind.</summary>
+    public override bool OnTimeOver()
+    {
+        BattleEnd.WaitForAnswer();
+        return false;
+    }
+
+    public override void OnClientDeath(Entity player) => OnlineManager.Instance.SendRoomDead(player.GetTransform().Position);
 
     /// <summary>It shows another player then; heroes are never followed here.</summary>
     public override void OnCameraTargetDeath(Entity entity) => Contexts.Player.ChangeCameraTargetToAlive();
 
-    public override void CreateActor() { }
+    public void SendDashSkill(int skillIdx, Entity entity, Entity target) =>
+        OnlineManager.Instance.SendRoomUseSkill(
+            entity.GetTransform().Position, target.GetTransform().Position.ToVector2(), targetInstanceId: 0, skillIdx);
 
-    public override void CreateSystem() { }
+    public void SendRoomMove(Point position, Vector2 direction, int speed) =>
+        OnlineManager.Instance.SendRoomMove(position, direction, speed);
+
+    public void SendNotifyDamage(long instanceId, BigInteger damage) => OnlineManager.Instance.SendNotifyDamage(instanceId, damage);
+
+    public void SendRoomPlayerHealth(int ratio) => OnlineManager.Instance.SendRoomPlayerHealth(ratio);
+
+    private void LeaveUnbegun()
+    {
+        if (!_isBattleInProgress)
+            OnlineManager.Instance.RecoverStage();
+    }
+
+    private void CreateClient(NetGamePlayerInfo info)
+    {
+        var stats = UserManager.Instance.StatData;
+        stats.ApplyStats(true);
+        var deck = Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(info.hero_deck));
+        Contexts.Player.CreateBattlePlayer(
+            info.pid, true, deck.GetLeaderHeroIndex(), deck?.leader_index ?? 0, stats, new Point(info.position_x, info.position_y).ToClient(),
+            UserManager.Instance.PlayerData?.name ?? "", TEAM_TYPE.A, HERO_SPAWN_TYPE.NORMAL)?.AddCameraTarget();
+    }
+
+    private void ForcePlayers(ACTOR_STATE_TYPE state)
+    {
+        foreach (var player in Contexts.Player.Players)
+            player.ChangeState(state, true);
+    }
 }

@@ -13,6 +13,13 @@ public abstract partial class EntityWorld
         systems.CreateSystem<AttackSystem>();
         systems.CreateSystem<AutoSkillSystem>();
         systems.CreateSystem<TurretAttackSystem>();
+        CreateSkillSystems();
+    }
+
+    /// <summary>Where these are alone, nobody attacks by itself.</summary>
+    protected void CreateSkillSystems()
+    {
+        var systems = Contexts.GetSystems();
         systems.CreateSystem<ProjectileActiveSystem>();
         systems.CreateSystem<AreaEffectActiveSystem>();
         systems.CreateSystem<SkillActiveSystem>();
@@ -34,6 +41,7 @@ public abstract partial class EntityWorld
         systems.CreateSystem<RoundMoveSystem>();
         systems.CreateSystem<FormationMoveSystem>();
         systems.CreateSystem<BattleTargetSortSystem>();
+        systems.CreateSystem<VisualCostumeEquipSystem>();
         systems.CreateSystem<SpineAnimationSystem>();
         systems.CreateSystem<EntityFollowSystem>();
         systems.CreateSystem<Box2dCollisionSystem>();
@@ -46,6 +54,7 @@ public abstract partial class EntityWorld
     {
         var systems = Contexts.GetSystems();
         systems.CreateSystem<BoneFollowSystem>();
+        systems.CreateSystem<LineDrawSystem>();
         systems.CreateSystem<AppearSystem>();
         systems.CreateSystem<RenderSystem>();
         systems.CreateSystem<HitSystem>();

@@ -64,6 +64,8 @@ public abstract partial class EntityWorld
     /// <summary>Leaves the present battle, and the town, for one of another kind; the windows over it close.</summary>
     protected static void LeaveFor(GAME_TYPE battle)
     {
+        if (OnlineManager.IsTownEntered)
+            OnlineManager.Instance.SendLeaveWorld();
         UIManager.Instance.SetCacheFullScreenWindowFlag();
         UiBattleWindow.CreateGameType = battle;
         GM.Instance?.FinishGame(false);
@@ -75,14 +77,22 @@ public abstract partial class EntityWorld
         CreateFightSystems();
         if (isSteered)
             Contexts.GetSystems().CreateSystem<ControlMoveSystem>();
-        CreateFieldSystems();
-        Contexts.GetSystems().CreateSystem<EntityAISystem>();
-        CreateViewSystems();
+        CreateSharedSystems();
         Contexts.GetSystems().CreateSystem<SurvivalResurrectionSystem>();
     }
 
-    /// <summary>A landscape with its music, its view and its walls; none when there is no such place.</summary>
-    protected StageBg? CreateField(string bgName, string music)
+    /// <summary>Of a field on which others are led from afar.</summary>
+    protected void CreateSharedSystems()
+    {
+        CreateFieldSystems();
+        Contexts.GetSystems().CreateSystem<EntityAISystem>();
+        CreateViewSystems();
+    }
+
+    /// <summary>
+    /// A landscape with its view, its walls and its music, or with that which plays already; none when there is no such place.
+    /// </summary>
+    protected StageBg? CreateField(string bgName, string music = "")
     {
         SoundManager.Instance.PlayBGSound(music, loop: true);
         var systems = Contexts.GetSystems();
@@ -139,6 +149,16 @@ public abstract partial class EntityWorld
     {
         BattleEnd.EndForAll(Contexts);
         Contexts.GetSystems().GetSystem<StageTimeLimitSystem>()?.SetPause(true);
+    }
+
+    /// <summary>True when it goes on otherwise than the others were told last.</summary>
+    protected static bool HasTurned(Entity client, ref Point toldMove)
+    {
+        var move = client.GetTransform().MovePhysics;
+        if (move == toldMove)
+            return false;
+        toldMove = move;
+        return true;
     }
 
     /// <summary>The middle when the field does not say where.</summary>

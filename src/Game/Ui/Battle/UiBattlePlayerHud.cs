@@ -5,6 +5,9 @@ namespace Quellmoor.Game;
 /// <summary>The portrait of a hero who fights: its life, when it can use its skill again, and the button for that skill.</summary>
 public sealed class UiBattlePlayerHud : Component
 {
+    private const float ShortSeconds = 0.5f;
+
+    private SceneObject _objectAddHero;
     private Image _imagePortrait;
     private Slider _sliderHpBar;
     private Image _imageCooldown;
@@ -13,6 +16,7 @@ public sealed class UiBattlePlayerHud : Component
     private SceneObject _groupDeath;
 
     private bool _isAlive = true;
+    private int _sequence;
 
     public uint Guid { get; set; } = GameUtil.EmptyGuid;
 
@@ -22,11 +26,14 @@ public sealed class UiBattlePlayerHud : Component
     /// <summary>0 empties it.</summary>
     public void SetPortrait(int idx)
     {
-        var sprite = TableManager.Instance.HeroTableData?.FindData(idx) is { } hero ? Sprites.Find(hero.icon_name) : null;
-        _imagePortrait.Sprite = sprite;
-        _imagePortrait.Owner.SetActive(sprite is not null);
-        _sliderHpBar.Owner.SetActive(sprite is not null);
-        SetCooldown(0, 0);
+        var tables = TableManager.Instance;
+        var hero = idx == 0 ? 0 : tables.CostumeTableData.FindData(idx)?.hero_idx ?? tables.PortraitTableData.FindData(idx)?.own_value ?? idx;
+        var isBound = tables.HeroTableData.Contains(hero);
+        if (isBound)
+            _imagePortrait.Sprite = UiUtil.FindHeroBigIcon(hero, idx);
+        _imagePortrait.Owner.SetActive(isBound);
+        _sliderHpBar.Owner.SetActive(isBound);
+        _imageCooldown.Owner.SetActive(false);
         _textResurrection.Owner.SetActive(false);
         _groupDeath.SetActive(false);
     }
@@ -73,13 +80,31 @@ public sealed class UiBattlePlayerHud : Component
             _textCooldown.SetNumber(current / TickController.BaseFPS);
     }
 
-    /// <summary>The hero's own skill, as soon as it is ready.</summary>
+    /// <summary>An empty place that can be filled.</summary>
+    public void SetAddDeckMode(bool isOn) => _objectAddHero.SetActive(isOn);
+
+    /// <summary>Its place among the portraits.</summary>
+    public void SetSequence(int sequence) => _sequence = sequence;
+
+    /// <summary>The hero's own skill, as soon as it is ready. An empty place leads to the deck or says when it opens.</summary>
     public void OnClickSkill()
     {
-        if (!IsActive || _imageCooldown.Owner.ActiveSelf)
-            return;
-        GameEventManager.Instance.GetGameEvent<SkillActiveEvent>().SetEntityGuid(Guid).SetTargetGuid(GameUtil.EmptyGuid)
-            .SetTargetPosition(GameUtil.INVALID_POSITION).SetSkillId(0).SetManual(true).Notify();
+        if (_objectAddHero.ActiveSelf)
+            UIManager.Instance.OpenWindow("UiHeroDeckPopupWindow");
+        else if (!IsActive)
+            TellWhenItOpens();
+        else if (GM.IsWorld<EntityArenaWorld>())
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10951, ShortSeconds);
+        else if (!_imageCooldown.Owner.ActiveSelf)
+            GameEventManager.Instance.GetGameEvent<SkillActiveEvent>().SetEntityGuid(Guid).SetTargetGuid(GameUtil.EmptyGuid)
+                .SetTargetPosition(GameUtil.INVALID_POSITION).SetSkillId(0).SetManual(true).Notify();
+    }
+
+    private void TellWhenItOpens()
+    {
+        var tables = TableManager.Instance;
+        if (tables.ContentDeckSlotTableData.FindData(_sequence + 1) is { } place && tables.StageTableData.FindData(place.require_stage_idle) is { } stage)
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_11124(stage.GetStageName()), ShortSeconds);
     }
 
     protected override void OnCreated() => _imageCooldown.FillMethod = FillMethod.Radial;

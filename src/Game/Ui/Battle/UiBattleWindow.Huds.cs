@@ -9,6 +9,7 @@ public sealed partial class UiBattleWindow
     private const string UI_HERO_HUD_NAME = "UiHeroHud";
     private const string UI_MONSTER_HUD_NAME = "UiMonsterHud";
     private const string UI_BOSS_HUD_NAME = "UiBossHud";
+    private const string UI_DAMAGE_METER_HUD_NAME = "UiDamageMeterHud";
 
     private readonly Dictionary<uint, UiBattleHud> _battleHudDictionary = [];
 
@@ -35,15 +36,9 @@ public sealed partial class UiBattleWindow
         hud.SetFollow(GM.FindEntity(added.Guid)?.GetRender());
         hud.SetEnable(true);
         _battleHudDictionary.Add(added.Guid, hud);
-        if (added.SlotIdx >= 0 && added.SlotIdx < _playerHuds.Count)
-            BindPortrait(_playerHuds[added.SlotIdx], added);
-    }
-
-    private static void BindPortrait(UiBattlePlayerHud portrait, UiAddHudEvent added)
-    {
-        portrait.Guid = added.Guid;
-        portrait.SetPortrait(added.PortraitIdx);
-        portrait.SetHp(1, 1);
+        BindPortrait(added);
+        if (added.ActorType is ACTOR_TYPE.BOSS or ACTOR_TYPE.SANDBAG or ACTOR_TYPE.GUILD_BOSS)
+            _stageTopInfo.AppearBoss();
     }
 
     public void OnRemoveHud(UiRemoveHudEvent removed)
@@ -67,7 +62,8 @@ public sealed partial class UiBattleWindow
         if (update.MaxHp <= 0)
             return;
         hud.SetHp(update.Hp, update.MaxHp);
-        FindPortrait(update.EntityGuid)?.SetHp(update.Hp, update.MaxHp);
+        _playerHudDictionary.GetValueOrDefault(update.EntityGuid)?.SetHp(update.Hp, update.MaxHp);
+        _arenaHudDictionary.GetValueOrDefault(update.EntityGuid)?.SetHp(update.Hp, update.MaxHp);
     }
 
     private static string? TemplateFor(UiAddHudEvent added) => added.ActorType switch
@@ -75,6 +71,7 @@ public sealed partial class UiBattleWindow
         ACTOR_TYPE.PLAYER or ACTOR_TYPE.HERO or ACTOR_TYPE.PET => added.IsPlayer ? UI_PLAYER_HUD_NAME : UI_HERO_HUD_NAME,
         ACTOR_TYPE.MONSTER => StoryManager.IsOnStory ? UI_MONSTER_HUD_NAME : null,
         ACTOR_TYPE.BOSS => UI_BOSS_HUD_NAME,
+        ACTOR_TYPE.SANDBAG or ACTOR_TYPE.GUILD_BOSS => UI_DAMAGE_METER_HUD_NAME,
         _ => null,
     };
 }

@@ -5,12 +5,16 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
 {
     private const string PoolName = "BattleUi";
 
+    private SceneObject _bodyMain;
+    private SceneObject _bodySkill;
+    private SceneObject _bodyArenaHud;
+    private SceneObject _groupEventMenu;
+    private SceneObject _groupRightMenu;
+    private SceneObject _groupWidgets;
     private UiStageTopInfo _stageTopInfo;
-    private List<UiBattlePlayerHud> _playerHuds;
-    private UiTransform _groupBottom;
-    private Toggle _toggleAutoChallengeBoss;
+    private UiDropRewardNotice _dropRewardNotice;
+    private UiSkillCutscene _skillCutscene;
     private SpawnPool? _spawnPool;
-    private Routine? _refreshWorldCoroutine;
 
     /// <summary>None while it is closed.</summary>
     public static UiBattleWindow? Instance { get; private set; }
@@ -18,119 +22,134 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     /// <summary>What the next battle is.</summary>
     public static GAME_TYPE CreateGameType { get; set; } = GAME_TYPE.BATTLE;
 
+    /// <summary>The endless battle of a stage.</summary>
+    public static bool IsIdleStage => IsStageOf(BATTLE_TYPE.STAGE);
+
+    public static bool IsIdleBossStage => IsStageOf(BATTLE_TYPE.BOSS_CHALLENGE);
+
     public override void Open()
     {
+        ObserveAccount();
         base.Open();
+        RefreshUiByStageInfo(UserManager.Instance.StageInfo, CreateGameType);
         _damageCount = 0;
-        ShowStage();
+        ClearPortraits();
+        ObserveBattle();
+        Instance = this;
+        CameraEffectController.Instance.Begin();
+        GM.CreateWorld(CreateGameType);
+        _battleArenaCtrl.Init();
+        RefreshPlayerData();
+        RefreshNotification();
+        RefreshSpecialWidgets();
+        // Every window above answers the back key first.
+        EscapeManager.Instance.AddBelow(OnEscape);
+        PlaceBottom();
+        ShowOptions();
+        HideCover();
+    }
+
+    /// <summary>The world goes while its events are still heard: each fighter gives its display back.</summary>
+    public override void Quit()
+    {
+        ForgetAccount();
+        EscapeManager.Instance.Delete(OnEscape);
+        base.Quit();
+        Instance = null;
+        GM.DestroyWorld();
+        ForgetBattle();
+        ClearArenaPortraits();
+        ClearDisplays();
+        _damageGroups.Clear();
+        _dropRewardNotice.Clear();
+        HaltRefreshWorld();
+    }
+
+    /// <summary>The displays above the fighters come and go with it.</summary>
+    public override void SetDisplay(bool display)
+    {
+        base.SetDisplay(display);
+        UiUtil.GroupHpBar.SetActive(display);
+    }
+
+    /// <summary>The server has paid for strays.</summary>
+    public void OnAcquireDropReward(Reward reward) => _dropRewardNotice.AddDropReward(reward);
+
+    public void OnBossClear() => _stageTopInfo.OnBossClear();
+
+    protected override void OnCreated() => _spawnPool = SpawnPool.Create(PoolName, Owner);
+
+    protected override void OnFrame()
+    {
+        foreach (var hud in _battleHudDictionary.Values)
+            hud.UpdatePosition();
+        OrderPortraits();
+    }
+
+    private static bool IsStageOf(BATTLE_TYPE type) => UserManager.Instance.StageInfo.BattleType == type && CreateGameType == GAME_TYPE.BATTLE;
+
+    /// <summary>What can be seen and pressed in a battle of that kind.</summary>
+    private void RefreshUiByStageInfo(StageInfo info, GAME_TYPE gameType)
+    {
+        _stageTopInfo.Initialize(info, gameType);
+        var isVersus = gameType is GAME_TYPE.ARENA or GAME_TYPE.GUILD_WAR;
+        var isMain = !isVersus && gameType != GAME_TYPE.EVENT;
+        _bodyMain.SetActive(isMain);
+        _bodySkill.SetActive(isMain);
+        _groupEventMenu.SetActive(gameType == GAME_TYPE.EVENT);
+        _bodyArenaHud.SetActive(isVersus);
+        if (isVersus)
+            SpawnArenaPortraits();
+        var hasMenu = gameType is GAME_TYPE.BATTLE or GAME_TYPE.COSTUME or GAME_TYPE.TOWN
+            && info.BattleType is BATTLE_TYPE.STAGE or BATTLE_TYPE.BOSS_CHALLENGE;
+        _groupRightMenu.SetActive(hasMenu);
+        _groupWidgets.SetActive(hasMenu);
+        if (info.BattleType == BATTLE_TYPE.STAGE)
+            NotificationManager.Instance.RefreshRank();
+        _inputMove.Owner.SetActive(info.BattleType != BATTLE_TYPE.TOTALWAR);
+    }
+
+    private void ObserveBattle()
+    {
         var events = GameEventManager.Instance;
         events.AddObserver<UiDamageEvent>(OnDamage);
+        events.AddObserver<UiChangeSkillCooldownEvent>(OnChangeSkillCooldown);
+        events.AddObserver<UiWaitResurrectionEvent>(OnWaitResurrection);
         events.AddObserver<UiAddHudEvent>(OnAddHud);
         events.AddObserver<UiRemoveHudEvent>(OnRemoveHud);
         events.AddObserver<UiUpdateBattleHudEvent>(OnUpdateBattleHud);
         events.AddObserver<UiUpdateWaveEvent>(OnUpdateWave);
         events.AddObserver<UiUpdateTimeEvent>(OnUpdateTime);
         events.AddObserver<UiUpdateBossChallengeGaugeEvent>(OnUpdateBossChallengeGauge);
-        events.AddObserver<UiChangeSkillCooldownEvent>(OnChangeSkillCooldown);
-        events.AddObserver<UiWaitResurrectionEvent>(OnWaitResurrection);
-        Instance = this;
-        CameraEffectController.Instance.Begin();
-        GM.CreateWorld(CreateGameType);
+        events.AddObserver<SkillActiveSuccessEvent>(OnSkillActiveSuccess);
     }
 
-    /// <summary>The stage has changed: another battle begins in the same window.</summary>
-    public void RefreshWorld(bool forced)
+    private void ForgetBattle()
     {
-        if (forced)
-            StopRoutine(_refreshWorldCoroutine);
-        if (forced || _refreshWorldCoroutine is not { IsRunning: true })
-            _refreshWorldCoroutine = StartRoutine(RebuildWorld());
-    }
-
-    /// <summary>The same stage again, with its boss.</summary>
-    public void OnClickBossChallenge()
-    {
-        if (!_stageTopInfo.IsReadyBoss || _refreshWorldCoroutine is { IsRunning: true })
-            return;
-        UserManager.Instance.SetStageInfo(BATTLE_TYPE.BOSS_CHALLENGE, UserManager.Instance.GetStageIdx(), DECK_TYPE.IDLE);
-        RefreshWorld(forced: true);
-    }
-
-    /// <summary>From now on the boss is challenged as soon as that is possible.</summary>
-    public void OnClickAutoChallengeBoss(bool isOn) => GameOptionUtil.AutoChallengeBoss = isOn;
-
-    public override void Quit()
-    {
-        Instance = null;
-        GM.DestroyWorld();
         var events = GameEventManager.Instance;
         events.RemoveObserver<UiDamageEvent>(OnDamage);
+        events.RemoveObserver<UiChangeSkillCooldownEvent>(OnChangeSkillCooldown);
+        events.RemoveObserver<UiWaitResurrectionEvent>(OnWaitResurrection);
         events.RemoveObserver<UiAddHudEvent>(OnAddHud);
         events.RemoveObserver<UiRemoveHudEvent>(OnRemoveHud);
         events.RemoveObserver<UiUpdateBattleHudEvent>(OnUpdateBattleHud);
         events.RemoveObserver<UiUpdateWaveEvent>(OnUpdateWave);
         events.RemoveObserver<UiUpdateTimeEvent>(OnUpdateTime);
         events.RemoveObserver<UiUpdateBossChallengeGaugeEvent>(OnUpdateBossChallengeGauge);
-        events.RemoveObserver<UiChangeSkillCooldownEvent>(OnChangeSkillCooldown);
-        events.RemoveObserver<UiWaitResurrectionEvent>(OnWaitResurrection);
-        _battleHudDictionary.Clear();
-        _damageGroups.Clear();
-        base.Quit();
+        events.RemoveObserver<SkillActiveSuccessEvent>(OnSkillActiveSuccess);
     }
 
-    protected override void OnCreated() => _spawnPool = SpawnPool.Create(PoolName, Owner);
+    private void OnUpdateWave(UiUpdateWaveEvent wave) =>
+        _stageTopInfo.SetWaveProgress(wave.EnemyKillCount, wave.MaxEnemyCount, wave.CurrentWaveStep);
 
-    private void OnUpdateWave(UiUpdateWaveEvent wave) => _stageTopInfo.SetWaveProgress(wave.EnemyKillCount, wave.MaxEnemyCount);
-
-    private void OnUpdateTime(UiUpdateTimeEvent time) => _stageTopInfo.SetTime(time.CurrentTick, time.MaxTick);
+    private void OnUpdateTime(UiUpdateTimeEvent time)
+    {
+        _stageTopInfo.SetTime(time.CurrentTick, time.MaxTick);
+        _battleArenaCtrl.SetTime(time.CurrentTick);
+    }
 
     private void OnUpdateBossChallengeGauge(UiUpdateBossChallengeGaugeEvent gauge) =>
         _stageTopInfo.SetBossChallengeGauge(gauge.CurrentValue, gauge.MaxValue);
-
-    private void OnChangeSkillCooldown(UiChangeSkillCooldownEvent cooldown) =>
-        FindPortrait(cooldown.EntityGuid)?.SetCooldown(cooldown.CurrentCooldownTick, cooldown.MaxCooldownTick);
-
-    private void OnWaitResurrection(UiWaitResurrectionEvent waiting) => FindPortrait(waiting.EntityGuid)?.SetResurrectionTime(waiting.RemainTick);
-
-    /// <summary>Asked several times a tick.</summary>
-    private UiBattlePlayerHud? FindPortrait(uint guid)
-    {
-        foreach (var portrait in _playerHuds)
-        {
-            if (portrait.IsActive && portrait.Guid == guid)
-                return portrait;
-        }
-        return null;
-    }
-
-    protected override void OnFrame()
-    {
-        // The field ends where the lower half of the window begins.
-        CameraEffectController.Instance.SetCameraBottomByRectTransform(_groupBottom, 1, noRealCull: false);
-        foreach (var hud in _battleHudDictionary.Values)
-            hud.UpdatePosition();
-    }
-
-    private System.Collections.IEnumerator RebuildWorld()
-    {
-        yield return null;
-        GM.DestroyWorld();
-        DelayActionManager.Instance.Clear();
-        _battleHudDictionary.Clear();
-        ShowStage();
-        GM.CreateWorld(CreateGameType);
-    }
-
-    /// <summary>Nobody has come yet.</summary>
-    private void ShowStage()
-    {
-        _playerHuds.ForEach(static hud => hud.SetPortrait(0));
-        _stageTopInfo.Initialize();
-        // A lost challenge has switched it off.
-        _toggleAutoChallengeBoss.SetWithoutEvent(GameOptionUtil.AutoChallengeBoss);
-        if (TableManager.Instance.StageTableData?.FindData(UserManager.Instance.GetStageIdx()) is { } stage)
-            _stageTopInfo.RefreshStageInfo(stage);
-    }
 
     private SceneObject? Spawn(string template) => _spawnPool!.Spawn(template, GameUtil.DefaultSpawnPosition);
 

@@ -1,56 +1,109 @@
 namespace Quellmoor.Game;
 
-/// <summary>How a battle ended; after some seconds it goes on by itself.</summary>
+/// <summary>How a battle of the road, of the arena, of a raid or of a guild war ended, and what it brought.</summary>
 public sealed class UiStageResultWindow : UiBaseWindow
 {
-    private const float TIME_AUTO_NEXT = 3;
-    private const int AutoNextText = 10426;
+    internal const int OpeningCameraEffect = 6;
+    internal const string VictorySound = "stage_clear";
 
+    private SceneObject _objectTriumph;
     private SceneObject _objectVictory;
     private SceneObject _objectDefeat;
+    private SceneObject _objectReward;
+    private SceneObject _objectBattleResult;
+    private SceneObject _objectBattleReward;
+    private SceneObject _objectEnhanceDetail;
+    private SceneObject _objectRetry;
     private RichText _textTitle;
     private RichText _textBattleResult;
     private RichText _textBattleReward;
-    private RichText _textAutoNext;
-    private float _deltaTime = TIME_AUTO_NEXT;
+    private SkeletonView _spineCharacter;
+    private SpawnPool _spawnPool;
+    private AutoNext _autoNext;
+    private bool _moveNextStage;
 
     public override void Open()
     {
         base.Open();
-        _deltaTime = TIME_AUTO_NEXT;
+        if (!GM.IsWorld<EntityStageWorld>())
+            UiBattleWindow.Instance?.SetDisplay(false);
+        SetAutoStageNext(true);
+        UiUtil.QuitOpenedMessage();
+        CameraEffectController.Instance.SetPlayEffect(OpeningCameraEffect);
     }
 
-    public void SetVictoryOther(string title, string result, string reward, List<Reward>? rewards, DECK_TYPE deckType) =>
-        Show(isVictory: true, title, result, reward);
+    public void SetAutoStageNext(bool value) => _autoNext.Restart(value);
 
-    public void SetDefeatOther(string title, string result, string reward) => Show(isVictory: false, title, result, reward);
+    /// <summary>The boss of a stage is beaten: the next stage follows.</summary>
+    public void SetVictory(int stageIdx, List<Reward>? rewards, DECK_TYPE deckType)
+    {
+        Show(isVictory: true, TableUtil.GetStageName(stageIdx), "", "", rewards);
+        _moveNextStage = true;
+        if (GM.Instance?.IsSleep() == true)
+            _spineCharacter.Owner.SetActive(false);
+        else
+            _spineCharacter.SetSpineCharacterWithHeroDeck(deckType);
+        SoundManager.Instance.PlayEffectSound(VictorySound);
+    }
+
+    /// <summary>Empty texts are left out.</summary>
+    public void SetVictoryOther(string title, string result, string reward, List<Reward>? rewards, DECK_TYPE deckType)
+    {
+        Show(isVictory: true, title, result, reward, rewards);
+        _spineCharacter.SetSpineCharacterWithHeroDeck(deckType);
+    }
+
+    /// <summary>The player learns how to become stronger, and may try again at once.</summary>
+    public void SetDefeat(int stageIdx)
+    {
+        Show(isVictory: false, TableUtil.GetStageName(stageIdx), "", "", null);
+        _objectEnhanceDetail.SetActive(true);
+        _objectRetry.SetActive(UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.BOSS_CHALLENGE);
+    }
+
+    public void SetDefeatOther(string title, string result, string reward) => Show(isVictory: false, title, result, reward, null);
 
     public void OnClickNext()
     {
-        _deltaTime = 0;
         Quit();
         if (GM.GetWorld<EntityGuildWarWorld>() is { } war)
             war.NextBattle(_objectVictory.ActiveSelf ? GUILD_WAR_SCORE_TYPE.WIN : GUILD_WAR_SCORE_TYPE.LOSE);
+        else if (_moveNextStage)
+            OnlineManager.Instance.EnterNextStage();
         else
             OnlineManager.Instance.ReenterStage();
     }
 
-    protected override void OnFrame()
+    public void OnClickRetry()
     {
-        if (_deltaTime <= 0)
-            return;
-        _deltaTime -= Clock.Delta;
-        _textAutoNext.Text = LocalizeUtil.Format(AutoNextText, (int)MathF.Ceiling(_deltaTime));
-        if (_deltaTime <= 0)
-            OnClickNext();
+        UserManager.Instance.SetStageInfo(BATTLE_TYPE.BOSS_CHALLENGE, UserManager.Instance.GetStageIdx(), DECK_TYPE.IDLE);
+        GM.Instance?.FinishGame(false);
+        Quit();
     }
 
-    private void Show(bool isVictory, string title, string result, string reward)
+    public override void Quit()
     {
+        _spawnPool.DespawnAll();
+        base.Quit();
+    }
+
+    protected override void OnCreated() => _autoNext.TimeOver = OnClickNext;
+
+    private void Show(bool isVictory, string title, string result, string reward, List<Reward>? rewards)
+    {
+        _moveNextStage = false;
+        _textTitle.Text = title;
+        _objectTriumph.SetActive(isVictory);
         _objectVictory.SetActive(isVictory);
         _objectDefeat.SetActive(!isVictory);
-        _textTitle.Text = title;
+        _objectBattleResult.SetActive(result.Length > 0);
         _textBattleResult.Text = result;
+        _objectBattleReward.SetActive(reward.Length > 0);
         _textBattleReward.Text = reward;
+        _objectReward.SetActive(rewards is not null);
+        _spawnPool.ShowRewards(rewards);
+        _objectEnhanceDetail.SetActive(false);
+        _objectRetry.SetActive(false);
+        _spineCharacter.Owner.SetActive(false);
     }
 }

@@ -1,61 +1,244 @@
 namespace Quellmoor.Game;
 
-/// <summary>The strip above a battle: where it is, how far, and how much time is left.</summary>
-public sealed class UiStageTopInfo : Component
+/// <summary>The strip above a battle: where it is, how far, how much time is left, and the way to the boss.</summary>
+public sealed partial class UiStageTopInfo : Component
 {
-    private const string TIME_FORMAT = "0.0";
+    private const string WAVE_FORMAT = "{0} / {1}";
     private const float WaveSeconds = 0.25f;
+    private const string ChallengeSound = "ui_boss_challenge_activate";
+    private const string WarningSound = "ui_boss_warning";
+    private const string Play = "idle0";
+
+    /// <summary>Their wall of monsters has no count worth showing.</summary>
+    private static readonly int[] uncountedGroups = [2000001, 2000002];
+
+    private static readonly Color reached = new(1, 0.92156863f, 0.015686275f);
 
     private RichText _textName;
     private RichText _textStep;
+    private SceneObject _groupStage;
+    private SceneObject _objectGiveUp;
+    private readonly SceneObject[] _groupAutoChallengeBoss = new SceneObject[2];
+    private Toggle _toggleAutoContinuous;
+    private Image _imageBossChallenge;
+    private readonly SkeletonView[] _spineChallengeOn = new SkeletonView[2];
+    private SkeletonView _spineChallengeReady;
+    private SkeletonView _spineBossAppear;
+    private CanvasGroup _canvasProgress;
+    private CanvasGroup _canvasWave;
     private Slider _sliderWave;
     private RichText _textWave;
-    private SceneObject _groupTime;
-    private RichText _textTime;
-    private SceneObject _buttonBoss;
+    private RichText _textWaveStep;
+    private UiSpecialDungeonHud _specialDungeonHud;
+    private GAME_TYPE _gameType;
+    private float _waveFontSize;
+    private int _waveStep;
 
     /// <summary>Enough strays have been sent back.</summary>
-    public bool IsReadyBoss => _buttonBoss.ActiveSelf;
+    public bool IsReadyBoss => _imageBossChallenge.FillAmount == 1;
 
-    public void Initialize()
+    private static StageInfo Stage => UserManager.Instance.StageInfo;
+
+    public void Initialize(StageInfo info, GAME_TYPE gameType)
     {
-        _buttonBoss.SetActive(false);
-        _sliderWave.Value = 0;
-        _textWave.Text = "";
-        _groupTime.SetActive(false);
+        _gameType = gameType;
+        var stage = TableManager.Instance.StageTableData?.FindData(info.TableId);
+        if (stage is not null)
+            RefreshStageInfo(stage);
+        Reset();
+        switch (info.BattleType)
+        {
+            case BATTLE_TYPE.SANDBAG or BATTLE_TYPE.GUILD_BOSS or BATTLE_TYPE.TOTALWAR:
+                _objectGiveUp.SetActive(true);
+                break;
+            case BATTLE_TYPE.BOSS_CHALLENGE or BATTLE_TYPE.DUNGEON or BATTLE_TYPE.PLAYER_GRADE:
+                _objectGiveUp.SetActive(true);
+                _canvasProgress.Owner.SetActive(stage is null || !uncountedGroups.Contains(stage.stage_group_idx));
+                break;
+            case var _ when gameType is GAME_TYPE.COOP or GAME_TYPE.RAID:
+                _objectGiveUp.SetActive(true);
+                break;
+            case BATTLE_TYPE.RACE or BATTLE_TYPE.SURVIVAL or BATTLE_TYPE.DEFENSE:
+                _objectGiveUp.SetActive(true);
+                _textWaveStep.Owner.SetActive(info.BattleType == BATTLE_TYPE.SURVIVAL);
+                _textRaceTime.Owner.SetActive(info.BattleType == BATTLE_TYPE.RACE);
+                _groupContents.SetActive(true);
+                break;
+            default:
+                _canvasProgress.Owner.SetActive(true);
+                _groupStage.SetActive(true);
+                SetAutoChallengeBoss(GameOptionUtil.AutoChallengeBoss);
+                break;
+        }
+        var hasNextFloor = info.BattleType is BATTLE_TYPE.TOTALWAR or BATTLE_TYPE.DUNGEON
+            && !UserManager.Instance.GetStageCleared(info.TableId) && UserManager.Instance.GetChallengeNextFloorIdx(info.TableId) != 0;
+        _toggleAutoContinuous.Owner.SetActive(hasNextFloor);
+        _toggleAutoContinuous.SetWithoutEvent(GameOptionUtil.AutoDungeonNext);
+        _specialDungeonHud.SetActive(info.BattleType == BATTLE_TYPE.DEFENSE);
+        if (info.BattleType == BATTLE_TYPE.DEFENSE)
+            _specialDungeonHud.Initialize(info.TableId);
     }
 
     /// <summary>The last word is the step; a name of one word is no name.</summary>
     public void RefreshStageInfo(StageTable.StageData stage)
     {
-        var name = stage.GetStageName();
-        if (name.LastIndexOf(' ') is not (> 0 and var blank))
-            return;
-        _textName.Text = name[..blank];
-        _textStep.Text = name[(blank + 1)..];
+        switch (stage.stage_type)
+        {
+            case STAGE_TYPE.DAMAGE_METER:
+                _textName.Text = stage.GetStageName();
+                break;
+            case STAGE_TYPE.MAIN or STAGE_TYPE.DUNGEON:
+                var name = stage.GetStageName();
+                if (name.LastIndexOf(' ') is not (> 0 and var blank))
+                    return;
+                _textName.Text = name[..blank];
+                _textStep.Text = name[(blank + 1)..];
+                break;
+            default:
+                _textName.Text = _textStep.Text = "";
+                break;
+        }
     }
 
-    public void SetWaveProgress(int kill, int max)
+    public void SetWaveProgress(int kill, int max, int waveStep)
     {
+        if (_canvasProgress.Owner.ActiveSelf)
+            ShowWave();
+        if (kill == 0)
+            _textWave.Color = Color.White;
         _sliderWave.Slide(max == 0 ? 0 : kill / (float)max, WaveSeconds).SetEase(Ease.OutQuad);
-        _textWave.Text = UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.STAGE ? $"{(max == 0 ? 0 : kill * 100 / max)}%" : $"{kill} / {max}";
+        var battleType = Stage.BattleType;
+        _textWave.Text = battleType == BATTLE_TYPE.STAGE ? $"{(max == 0 ? 0 : kill * 100 / max)}%" : string.Format(WAVE_FORMAT, kill, max);
+        switch (battleType)
+        {
+            case BATTLE_TYPE.STAGE when kill == max:
+                Celebrate();
+                break;
+            case BATTLE_TYPE.SURVIVAL when waveStep != _waveStep:
+                _waveStep = waveStep;
+                _textWaveStep.Text = $"WAVE {waveStep}";
+                _textWaveStep.Owner.Transform.LocalScale = new(2, 2, 1);
+                _textWaveStep.Owner.Transform.Scale(1, 0.2f).SetEase(Ease.OutQuad);
+                break;
+            case BATTLE_TYPE.DUNGEON when kill == max:
+                _canvasProgress.Fade(0, 0.3f).SetEase(Ease.InExpo).OnDone(() => _canvasProgress.Owner.SetActive(false));
+                _textBossTime.Text = _textWaveTime.Text;
+                break;
+            case BATTLE_TYPE.DEFENSE:
+                _specialDungeonHud.SetScore(kill);
+                break;
+            default:
+                break;
+        }
     }
 
     public void SetBossChallengeGauge(int current, int max)
     {
-        if (IsReadyBoss || max == 0 || current < max)
+        if (max <= 0)
             return;
-        _buttonBoss.SetActive(true);
-        SoundManager.Instance.PlayEffectSound("skill_ready");
+        var isReady = current >= max;
+        if (isReady)
+        {
+            Tweens.Kill(_imageBossChallenge);
+            _imageBossChallenge.FillAmount = 1;
+            ShowReady();
+        }
+        else
+        {
+            _imageBossChallenge.FillTo(current / (float)max, WaveSeconds);
+        }
     }
 
-    public void SetTime(int tick, int maxTick)
+    /// <summary>Who changes it in the battle stores it, see <see cref="OnClickAutoChallengeBoss"/>.</summary>
+    public void SetAutoChallengeBoss(bool isOn)
     {
-        if (maxTick == 0)
-            return;
-        _groupTime.SetActive(true);
-        Span<char> seconds = stackalloc char[16];
-        if (TickController.TickToSecond(tick).TryFormat(seconds, out var length, TIME_FORMAT))
-            _textTime.SetText(seconds[..length]);
+        _groupAutoChallengeBoss[0].SetActive(isOn);
+        _groupAutoChallengeBoss[1].SetActive(!isOn);
+        if (isOn)
+            TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.CLICK_BOSS_AUTO, 0, 1);
+    }
+
+    public void OnClickAutoChallengeBoss(bool isOn)
+    {
+        GameOptionUtil.AutoChallengeBoss = isOn;
+        SetAutoChallengeBoss(isOn);
+    }
+
+    public void OnValueChancedAutoContinuous(bool isOn) => GameOptionUtil.AutoDungeonNext = isOn;
+
+    /// <summary>A warning runs across the screen for as long as its animation takes.</summary>
+    public void AppearBoss()
+    {
+        GameEventManager.Instance.GetGameEvent<UiUpdateTimeEvent>().Notify();
+        _spineBossAppear.Owner.SetActive(true);
+        var seconds = _spineBossAppear.Play(Play, loops: false)?.Duration ?? 0;
+        DelayActionManager.Instance.AddDelayAction(Clear, seconds, GameUtil.EmptyGuid);
+        SoundManager.Instance.PlayEffectSound(WarningSound);
+    }
+
+    public void OnBossClear()
+    {
+        _groupBossHud.SetActive(false);
+        _objectGiveUp.SetActive(false);
+    }
+
+    public void Clear() => _spineBossAppear.Owner.SetActive(false);
+
+    protected override void OnCreated()
+    {
+        _waveFontSize = _textWave.FontSize;
+        _imageBossChallenge.FillMethod = FillMethod.Vertical;
+        _imageBossChallenge.FillAmount = 0;
+        Clear();
+    }
+
+    private void Reset()
+    {
+        _groupStage.SetActive(false);
+        Tweens.Kill(_canvasProgress);
+        _canvasProgress.Alpha = 1;
+        _canvasProgress.Owner.SetActive(false);
+        Tweens.Kill(_canvasWave);
+        _canvasWave.Alpha = 0;
+        _objectGiveUp.SetActive(false);
+        Tweens.Kill(_sliderWave);
+        _sliderWave.Value = 0;
+        _textWave.Text = _textWaveStep.Text = "";
+        _waveStep = 0;
+        Tweens.Kill(_imageBossChallenge);
+        _imageBossChallenge.FillAmount = 0;
+        _spineChallengeReady.Owner.SetActive(false);
+        foreach (var flash in _spineChallengeOn)
+            flash.Owner.SetActive(false);
+        ResetTimes();
+    }
+
+    private void ShowWave()
+    {
+        if (_canvasWave.Alpha == 0)
+            _canvasWave.Fade(1, 0.2f);
+    }
+
+    private void Celebrate()
+    {
+        Tweens.Kill(_textWave);
+        _textWave.Tint(reached, 0.5f);
+        new Sequence()
+            .Append(_textWave.ResizeFont(_waveFontSize * 1.5f, 0.3f).SetEase(Ease.OutQuad))
+            .Append(_textWave.ResizeFont(_waveFontSize, 0.3f).SetEase(Ease.OutElastic));
+    }
+
+    private void ShowReady()
+    {
+        _spineChallengeReady.Owner.SetActive(true);
+        foreach (var flash in _spineChallengeOn)
+        {
+            flash.Owner.SetActive(true);
+            flash.Play(Play, loops: false);
+        }
+        var place = _spineChallengeOn[1].Owner.Transform;
+        place.LocalScale = new(4, 4, 1);
+        place.Scale(1, 0.6f).SetEase(Ease.OutQuad);
+        SoundManager.Instance.PlayEffectSound(ChallengeSound);
     }
 }

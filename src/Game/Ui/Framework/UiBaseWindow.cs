@@ -62,7 +62,7 @@ public abstract class UiBaseWindow : Component, IWindow
     public virtual void RefreshWindow() { }
 
     /// <summary>Shows or hides it without opening or closing it.</summary>
-    public void SetDisplay(bool display) => Owner.SetActive(display);
+    public virtual void SetDisplay(bool display) => Owner.SetActive(display);
 
     private void AddToBackKey()
     {

@@ -11,8 +11,16 @@ public static class UiTweenWindowLoading
     /// <summary>Settles from slightly too large.</summary>
     public static void OpenFullScreen(SceneObject window) => window.Transform.Scale(1.03f, 0.25f).From().SetEase(Ease.OutQuad);
 
-    /// <summary>Jumps up.</summary>
-    public static void OpenPopup(SceneObject window) => window.Transform.Scale(0.85f, 0.4f).From().SetEase(Ease.OutBack);
+    /// <summary>Jumps up, out of a background that settles to its own strength.</summary>
+    public static void OpenPopup(SceneObject window, Image? background = null)
+    {
+        Tweens.Kill(window.Transform, complete: true);
+        window.Transform.Scale(0.85f, 0.4f).From().SetEase(Ease.OutBack);
+        if (background is null)
+            return;
+        Tweens.Kill(background, complete: true);
+        background.Fade(1, 0.3f).From().SetEase(Ease.OutExpo);
+    }
 
     /// <summary>Rises into place while it fades in.</summary>
     public static void OpenModal(SceneObject window)

@@ -14,8 +14,50 @@ public static partial class UiUtil
     public static void SetAnnouncement(string title, string message, float delay) =>
         MainUiController?.GetWindow<UiAnnouncementPopupWindow>()?.SetMessage(title, message, delay);
 
-    /// <summary>Nothing opens for nothing.</summary>
-    public static void OpenRewardList(List<NetRewardInfo> rewards)
+    /// <summary>Also when there is nothing to show: somebody waits for the end.</summary>
+    public static void SetRewardResult(List<Reward> rewards, Action? callback)
     {
+        if (MainUiController?.GetWindow<UiRewardListPopupWindow>() is not { } window)
+            return;
+        if (callback is not null)
+            window.SetQuitCallBack(callback);
+        window.Open();
+        window.SetRewards(rewards, isSort: true);
+        window.SetTitle(StringId.STRING_ID_80019);
     }
+
+    /// <summary>Nothing opens for nothing. The server counts orb points, players count tickets.</summary>
+    public static void OpenRewardList(List<NetRewardInfo>? rewards)
+    {
+        if (rewards is { Count: > 0 })
+            SetRewardResult(rewards.ToRewards(isConvertOrbPoint: true), null);
+    }
+
+    public static void OpenRewardList(List<Reward>? rewards)
+    {
+        if (rewards is { Count: > 0 })
+            SetRewardResult(rewards, null);
+    }
+
+    public static void OpenRewardList(Reward reward)
+    {
+        if (reward.RewardType != REWARD_TYPE.NONE)
+            SetRewardResult([reward], null);
+    }
+
+    /// <summary>What it is and how many the player has.</summary>
+    public static void OpenRewardDetail(REWARD_TYPE rewardType, int index, UiTransform rectTransform)
+    {
+        if (MainUiController?.GetWindow<UiRewardDetailPopupWindow>() is not { } window)
+            return;
+        window.Open();
+        window.SetReward(rewardType, index);
+        window.SetTargetTransform(rectTransform);
+    }
+
+    public static void OpenRewardDetail(UiRewardSlot slot) =>
+        OpenRewardDetail(slot.GetReward().RewardType, slot.GetReward().Index, slot.Owner.Ui);
+
+    public static void OpenCostDetail(UiCostSlot slot) =>
+        OpenRewardDetail(slot.GetCost().RewardType, slot.GetCost().TableId, slot.Owner.Ui);
 }

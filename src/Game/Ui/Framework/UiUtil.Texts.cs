@@ -54,12 +54,12 @@ public static partial class UiUtil
         var tables = TableManager.Instance;
         return rewardType switch
         {
-            REWARD_TYPE.RELIC => tables.RelicTableData.FindData(idx)?.description ?? "",
             REWARD_TYPE.ITEM => tables.ItemTableData.FindData(idx) is { } item ? ToDescription(item) : "",
             _ => LocalizeUtil.GetText(rewardType switch
             {
                 REWARD_TYPE.EQUIPMENT => tables.EquipmentTableData.FindData(idx)?.description_idx ?? 0,
                 REWARD_TYPE.TOKEN => tables.TokenTableData.FindData(idx)?.desc_idx ?? 0,
+                REWARD_TYPE.RELIC => tables.RelicTableData.FindData(idx)?.description_idx ?? 0,
                 REWARD_TYPE.HERO => tables.HeroStoryTableData.FindData(idx)?.nick_name_idx ?? 0,
                 REWARD_TYPE.PET => tables.PetTableData.FindData(idx)?.description_idx ?? 0,
                 REWARD_TYPE.COSTUME => CostumeDescription,

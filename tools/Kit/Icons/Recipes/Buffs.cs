@@ -12,6 +12,18 @@ public static partial class Icons
         buff_barrier        *round sky 1=night 2=blue + energy-shield white @256,250,.6
         buff_immunity       *round sky 1=night 2=blue + angel-wings white @256,250,.6
         buff_luck           *round sky 1=night 2=blue + shamrock white @256,250,.58
+        benefit_attack_on   *round gold 1=orange 2=red + crossed-swords white @256,250,.6
+        benefit_attack_off  *round stone 1=dark 2=stone + crossed-swords silver @256,250,.6
+        benefit_life_on     *round gold 1=orange 2=green + hearts white @256,254,.52
+        benefit_life_off    *round stone 1=dark 2=stone + hearts silver @256,254,.52
+        benefit_gold_on     *round gold 1=orange 2=blue + two-coins gold @256,252,.54
+        benefit_gold_off    *round stone 1=dark 2=stone + two-coins silver @256,252,.54
+        benefit_diamond_on  *round gold 1=orange 2=blue + cut-diamond sky @256,252,.54
+        benefit_diamond_off *round stone 1=dark 2=stone + cut-diamond silver @256,252,.54
+        benefit_nap_on      *round gold 1=orange 2=violet + night-sleep white @256,252,.56
+        benefit_nap_off     *round stone 1=dark 2=stone + night-sleep silver @256,252,.56
+        benefit_feast_on    *round gold 1=orange 2=purple + lantern-flame white @256,252,.56
+        benefit_feast_off   *round stone 1=dark 2=stone + lantern-flame silver @256,252,.56
         debuff_stun         *square red 1=dark 2=red + knocked-out-stars white @256,250,.64
         debuff_poison       *square red 1=dark 2=red + poison-bottle white @256,250,.6
         debuff_burn         *square red 1=dark 2=red + flame white @256,250,.6

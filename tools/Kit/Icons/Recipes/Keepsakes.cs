@@ -74,6 +74,12 @@ public static partial class Icons
         gear_box_3          strongbox blue 2=night 3-9=gold 12,15=gold
         gear_box_4          strongbox purple 2=violet 3-9=gold 12,15=gold
         gear_box_5          strongbox red 2=orange 3-9=gold 12,15=gold
+        ascension_small     ore stone 1,4=sky 2,6=teal 3,7=white 5=blue
+        ascension_fine      minerals teal 0=sky 1,3=blue 2=white 4=green 5,7,8=white
+        ascension_pure      minerals purple 0=pink 1,3=violet 2=sky 4=blue 5,7,8=white
+        waking_small        rune-stone stone 1,2=green
+        waking_fine         rune-stone night 1,2=sky
+        waking_pure         rune-stone purple 1,2=gold
         card_pack_1         card-random green 1=green 2,3=teal 4=green 5,6=gold
         card_pack_2         card-random teal 1=teal 2,3=blue 4=teal 5,6=silver
         card_pack_3         card-random stone 1=stone 2,3=dark 4=stone 5,6=red

@@ -49,6 +49,7 @@ public static partial class Icons
         search              magnifying-glass gold 1=sky 2=white 3,4=wood
         info                info sky 1=blue 2,3=white
         help                help gold 1=orange 2,3=white
+        sleep               night-sleep sky 1=gold
         edit                pencil gold 1,2=orange 3=pink 4=parch 5=silver 6=dark
         copy                files white
         share               share sky

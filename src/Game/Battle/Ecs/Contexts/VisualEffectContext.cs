@@ -134,10 +134,21 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
         var render = AddRender(entity, figure);
         render.SetRenderEnable(true);
         render.Order = row.order;
-        if (AddSpine(entity, figure) is { } skeleton)
+        if (figure.Get<LineController>() is { } line)
+            AddLine(entity, line);
+        else if (AddSpine(entity, figure) is { } skeleton)
             skeleton.AnimationSpeed = speedRatio * GameUtil.RatioToValue;
         else
             figure.Get<TrailRenderer>()?.Clear();
+    }
+
+    /// <summary>It trails behind its parent until somebody says what it joins.</summary>
+    private static void AddLine(Entity entity, LineController body)
+    {
+        entity.GetTransform().Static = true;
+        var line = entity.AddLineDraw();
+        line.SetBody(body);
+        line.SetTrace(entity.GetInfo().ParentGuid);
     }
 
     private static void SetEffectItemState(Entity entity, PLAY_TYPE playType) => SetStates(

@@ -40,7 +40,9 @@ public sealed class AreaEffectChainIdleState : AreaEffectState
         {
             if (GM.FindEntity(_chainEffects[i]) is { } link && GM.FindEntity(_nodes[i]) is { } from && GM.FindEntity(_nodes[i + 1]) is { } to)
             {
-                Stretch(link.GetTransform(), (to.GetTransform().Position - from.GetTransform().Position).ToVector2());
+                // Lines reach their ends by themselves.
+                if (link.GetLineDraw() == null)
+                    Stretch(link.GetTransform(), (to.GetTransform().Position - from.GetTransform().Position).ToVector2());
                 continue;
             }
             End(1);
@@ -56,14 +58,30 @@ public sealed class AreaEffectChainIdleState : AreaEffectState
 
     private void CreateChain(uint targetGuid)
     {
-        if (_entity.GetRender()?.IsHiddenEffect == false && Row.update_effects.Count > 0
-            && GM.GetContexts().VisualEffect.CreateEffectItemEntity(
-                Row.update_effects[0], _nodes[^1], GameUtil.INVALID_POSITION, GameUtil.Ratio) is { } link)
+        if (_entity.GetRender()?.IsHiddenEffect == false && Row.update_effects.Count > 0 && CreateEffect(0) is { } link)
+        {
             _chainEffects.Add(link.Guid);
+            if (link.GetLineDraw() is { } line)
+                Join(line, targetGuid);
+        }
         _nodes.Add(targetGuid);
         _deltaTick = 0;
         for (var i = 1; i < _nodes.Count; i++)
             Active(_entity, _nodes[i]);
+    }
+
+    private Entity? CreateEffect(int number) => GM.GetContexts().VisualEffect.CreateEffectItemEntity(
+        Row.update_effects[number], _nodes[^1], GameUtil.INVALID_POSITION, GameUtil.Ratio);
+
+    /// <summary>The other effects stand at the ends of the line.</summary>
+    private void Join(LineDrawComponent line, uint targetGuid)
+    {
+        line.SetLink(_nodes[^1], targetGuid);
+        for (var i = 1; i < Row.update_effects.Count; i++)
+        {
+            if (CreateEffect(i) is { } end)
+                line.AddEnd(end);
+        }
     }
 
     /// <summary>Somebody near the last one, of the same side, who was not struck yet.</summary>

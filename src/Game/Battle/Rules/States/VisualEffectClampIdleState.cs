@@ -6,8 +6,8 @@ public sealed class VisualEffectClampIdleState : EffectItemIdleState
     public override void UpdateState()
     {
         base.UpdateState();
-        // A trail goes with whoever drew it.
-        if (Skeleton == null && Parent == null)
+        // A trail goes with whoever drew it; a line knows its own end.
+        if (Skeleton == null && Parent == null && _entity.GetLineDraw() == null)
             End(1);
     }
 

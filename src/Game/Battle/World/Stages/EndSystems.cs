@@ -55,6 +55,9 @@ internal static class BattleEnd
 {
     private const int SeenTicks = 90;
     private const int PatientTicks = 300;
+    private const int TicksBeforeResult = 20;
+
+    private static bool _isWaiting;
 
     /// <summary>With an owner only if that one still exists then.</summary>
     public static void Schedule<T>(uint owner) where T : class, IEntitySystem, new()
@@ -81,8 +84,37 @@ internal static class BattleEnd
         DelayActionManager.Instance.AddDelayAction(static () => OnlineManager.Instance.ReenterStage(), SeenTicks, GameUtil.EmptyGuid);
 
     /// <summary>The answer to a claim leads on. Nobody waits for ever for one that was lost.</summary>
-    public static void WaitForAnswer() =>
-        DelayActionManager.Instance.AddDelayAction(static () => OnlineManager.Instance.RecoverStage(), PatientTicks, GameUtil.EmptyGuid);
+    public static void WaitForAnswer()
+    {
+        _isWaiting = true;
+        DelayActionManager.Instance.AddDelayAction(RecoverStage, PatientTicks, GameUtil.EmptyGuid);
+    }
+
+    /// <summary>The answer is there; the last blow is seen before the result covers it.</summary>
+    public static void ShowAnswer<T>(Action<T> fill) where T : UiBaseWindow
+    {
+        _isWaiting = false;
+        UiUtil.QuitOpenedMessage();
+        DelayActionManager.Instance.AddDelayAction(() => ShowResult(fill), TicksBeforeResult, GameUtil.EmptyGuid);
+    }
+
+    /// <summary>The result leads on.</summary>
+    public static void ShowResult<T>(Action<T> fill) where T : UiBaseWindow
+    {
+        if (UiUtil.MainUiController?.GetWindow<T>() is not { } window)
+        {
+            ReturnToStage();
+            return;
+        }
+        window.Open();
+        fill(window);
+    }
+
+    private static void RecoverStage()
+    {
+        if (_isWaiting)
+            OnlineManager.Instance.RecoverStage();
+    }
 }
 
 /// <summary>The battle is won; it begins to exist when it ends.</summary>
@@ -133,10 +165,22 @@ public sealed class StageFailSystem : ReactiveSystem
         BattleEnd.Pose(_entities);
         if (!isOver)
             return;
-        // Who was beaten does not run into the same boss again at once.
-        if (UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.BOSS_CHALLENGE)
-            GameOptionUtil.AutoChallengeBoss = false;
-        BattleEnd.ReturnToStage();
+        var (battleType, stageIdx) = (UserManager.Instance.StageInfo.BattleType, UserManager.Instance.StageInfo.TableId);
+        switch (battleType)
+        {
+            case BATTLE_TYPE.BOSS_CHALLENGE:
+                UiBattleWindow.Instance?.OnBossClear();
+                BattleEnd.ShowResult<UiStageResultWindow>(window => window.SetDefeat(stageIdx));
+                // Who was beaten does not run into the same boss again at once.
+                GameOptionUtil.AutoChallengeBoss = false;
+                break;
+            case BATTLE_TYPE.GUILD_BOSS or BATTLE_TYPE.DUNGEON or BATTLE_TYPE.TOTALWAR or BATTLE_TYPE.PLAYER_GRADE or BATTLE_TYPE.DEFENSE:
+                BattleEnd.ShowResult<UiDungeonResultPopupWindow>(window => window.SetDefeat(stageIdx));
+                break;
+            default:
+                BattleEnd.ReturnToStage();
+                break;
+        }
     }
 }
 

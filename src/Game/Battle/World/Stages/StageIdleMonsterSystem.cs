@@ -27,6 +27,7 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
     private int _refreshTick;
     private int _spawnDelay;
     private bool _stageExpanded;
+    private bool _firstTickUpdated;
 
     /// <summary>Near the right end of the stage.</summary>
     public static Point GetSpawnPoint()
@@ -50,12 +51,18 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
     public static void OnReceiveStageReward(NetReceiveStageReward ev)
     {
         if (ev.IsOk)
+        {
+            foreach (var reward in ev.rewardList.ToRewards(isConvertOrbPoint: false))
+                UiBattleWindow.Instance?.OnAcquireDropReward(reward);
             GameEventManager.Instance.GetGameEvent<AcquireDropItemEvent>().SetDropItemType(DROP_ITEM_TYPE.MAGNET).Notify();
+        }
         OnlineManager.Instance.OnReceiveStageReward(ev);
     }
 
     public override void ExecuteOnce()
     {
+        if (!_firstTickUpdated)
+            FirstTickUpdate();
         if (_refreshTick >= 1)
         {
             if (_refreshTick-- == RefreshMoment)
@@ -88,6 +95,29 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
             return;
         _stageExpanded = false;
         _spawnDelay = TicksBetweenRounds;
+    }
+
+    /// <summary>Who was away is greeted with what the party has earned.</summary>
+    private void FirstTickUpdate()
+    {
+        _firstTickUpdated = true;
+        if (UserManager.Instance.PlayerData is { } player && player.last_logout_date > DateUtil.UNIX_EPOCH)
+            OnlineManager.Instance.SendGetOfflineRewardInfo(OnReceiveGetOfflineRewardInfo);
+        else if (ConfigUtil.GetStoryStage() != 0)
+            NoticeBoardManager.OpenNoticeIfHasNew();
+        ContentsManager.Instance.UpdateStage();
+    }
+
+    private static void OnReceiveGetOfflineRewardInfo(NetGetOfflineRewardInfo ev)
+    {
+        if (!ev.IsOk)
+            NoticeBoardManager.OpenNoticeIfHasNew();
+        else if (UiUtil.MainUiController?.GetWindow<UiOfflineRewardListPopupWindow>() is { } window)
+        {
+            window.Open();
+            window.SetOfflineReward(ev.rewardList, ev.offlineMinutes);
+        }
+        OnlineManager.Instance.OnReceiveGetOfflineRewardInfo(ev);
     }
 
     protected override void OnCreateMonsterScenario(CreateMonsterScenarioEvent order)

@@ -108,9 +108,12 @@ public sealed class StageWaveScenarioSystem : WavesScenarioSystem
         switch (BattleType)
         {
             case BATTLE_TYPE.BOSS_CHALLENGE:
-                OnlineManager.Instance.SendReceiveStageRewardByIdx(_stageIdx, _stageTable?.offline_kill_per_minute ?? 0);
+                OnlineManager.Instance.SendReceiveStageRewardByIdx(_stageIdx, _stageTable?.offline_kill_per_minute ?? 0, OnReceiveStageReward);
                 break;
-            case BATTLE_TYPE.DUNGEON or BATTLE_TYPE.TOTALWAR: OnlineManager.Instance.SendReceiveStageDungeonRewardByIdx(_stageIdx); break;
+            case BATTLE_TYPE.DUNGEON or BATTLE_TYPE.TOTALWAR:
+                var isFirstClear = !UserManager.Instance.GetStageCleared(_stageIdx);
+                OnlineManager.Instance.SendReceiveStageDungeonRewardByIdx(_stageIdx, ev => OnReceiveStageDungeonReward(ev, isFirstClear));
+                break;
             case BATTLE_TYPE.PLAYER_GRADE: OnlineManager.Instance.SendUpgradePlayer(TableUtil.GetPlayerGrade(_stageIdx), OnReceiveUpgradePlayer); break;
             default:
                 BattleEnd.ReturnToStage();
@@ -119,9 +122,38 @@ public sealed class StageWaveScenarioSystem : WavesScenarioSystem
         BattleEnd.WaitForAnswer();
     }
 
+    private static void OnReceiveStageReward(NetReceiveStageRewardByIdx ev)
+    {
+        var (isOk, stageIdx) = (ev.IsOk, ev.stageIdx);
+        var rewards = isOk ? ev.rewardList.ToRewards(isConvertOrbPoint: true) : [];
+        OnlineManager.Instance.OnReceiveStageRewardByIdx(ev);
+        if (!isOk)
+            return;
+        UiBattleWindow.Instance?.OnBossClear();
+        BattleEnd.ShowAnswer<UiStageResultWindow>(window => window.SetVictory(stageIdx, rewards, UserManager.Instance.IdleDeckType));
+    }
+
+    private static void OnReceiveStageDungeonReward(NetReceiveStageDungeonRewardByIdx ev, bool isFirstClear)
+    {
+        var (isOk, stageIdx) = (ev.IsOk, ev.stageIdx);
+        var rewards = isOk ? ev.rewardList.ToRewards(isConvertOrbPoint: true) : [];
+        OnlineManager.Instance.OnReceiveStageDungeonRewardByIdx(ev);
+        if (!isOk)
+            return;
+        UiBattleWindow.Instance?.SetDisplay(false);
+        BattleEnd.ShowAnswer<UiDungeonResultPopupWindow>(window => window.SetVictory(stageIdx, rewards, isFirstClear));
+    }
+
     private static void OnReceiveUpgradePlayer(NetUpgradePlayer ev)
     {
+        var (isOk, grade) = (ev.IsOk, ev.targetGrade);
         OnlineManager.Instance.OnReceiveUpgradePlayer(ev);
-        OnlineManager.Instance.ReenterStage();
+        if (!isOk)
+        {
+            OnlineManager.Instance.RecoverStage();
+            return;
+        }
+        UiBattleWindow.Instance?.SetDisplay(false);
+        BattleEnd.ShowAnswer<UiDungeonResultPopupWindow>(window => window.SetVictoryPlayerGrade(grade));
     }
 }

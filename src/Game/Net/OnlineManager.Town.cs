@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>The town, where players meet.</summary>
+public sealed partial class OnlineManager
+{
+    /// <summary>There from a request to enter the town until its answer: where the player will stand.</summary>
+    private const string EnterWorldPositionKey = "EnterWorldPosition";
+
+    private const int ClosedText = 80013;
+
+    /// <summary>The server shows the player to others in the town.</summary>
+    public static bool IsTownEntered { get; private set; }
+
+    /// <summary>The place as the server sees the town.</summary>
+    public void SendEnterWorld(int worldIdx, int channelIndex, int position_x, int position_y)
+    {
+        PushTemporaryValue(EnterWorldPositionKey, new Point(position_x, position_y));
+        New<NetEnterWorld>().Send(worldIdx, channelIndex, position_x, position_y, OnEnterWorld);
+    }
+
+    public void SendLeaveWorld()
+    {
+        Notify<NetLeaveWorld>(static notify => notify.Send());
+        IsTownEntered = false;
+    }
+
+    public void SendMovePlayer(Point position, Vector2 direction, int speed)
+    {
+        var place = position.ToServer();
+        Notify<NetMovePlayer>(notify => notify.Send(place.X, place.Y, direction.X, direction.Y, speed));
+    }
+
+    /// <summary>Who comes while the town is still being built waits for it.</summary>
+    public void OnWorldPlayerEnter(NetGamePlayerInfo playerData)
+    {
+        Log.Info($"W.PlayerEnter : {playerData.pid}");
+        if (GM.GetWorld<EntityTownWorld>() is { } town)
+            town.CreatePlayer(playerData);
+        else
+            EntityTownWorld.ReservePlayer(playerData);
+    }
+
+    public void OnWorldPlayerMove(long pid, Point position, Vector2 direction, int speed)
+    {
+        if (GM.GetWorld()?.Contexts.Player.FindNetworkPlayerEntity(pid) is { } player && !player.GetInfo().IsClient)
+            FollowMove(player, position.ToClient(), direction, speed);
+    }
+
+    public void OnWorldPlayerLeave(long pid)
+    {
+        Log.Info($"W.PlayerLeave : {pid}");
+        GM.GetWorld<EntityTownWorld>()?.Contexts.Player.DestroyNetworkPlayer(pid);
+    }
+
+    private static void OnEnterWorld(NetEnterWorld ev)
+    {
+        var place = PopTemporaryValue(EnterWorldPositionKey) as Point? ?? Point.Zero;
+        if (ev.IsOk)
+        {
+            IsTownEntered = true;
+            EntityTownWorld.Enter(place);
+        }
+        else if (ev.resultCode == (int)RESULT_CODE.ERR_DENY)
+        {
+            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(ClosedText));
+        }
+        else
+        {
+            LogWarning(ev.resultCode);
+        }
+        Free(ev);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Quellmoor.Game;
+
+/// <summary>After three seconds the result of a battle leads on by itself. Lies on its window and counts while that is open.</summary>
+public sealed class AutoNext : Component
+{
+    private const float TIME_AUTO_NEXT = 3;
+
+    private RichText _textAutoNext;
+    private float _deltaTime;
+    private int _shownSeconds;
+
+    /// <summary>Once, when the time is over.</summary>
+    public Action? TimeOver { get; set; }
+
+    public void Restart(bool isShown)
+    {
+        _deltaTime = TIME_AUTO_NEXT;
+        _textAutoNext.Owner.SetActive(isShown);
+        ShowSeconds();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_deltaTime <= 0)
+            return;
+        _deltaTime -= Clock.Delta;
+        ShowSeconds();
+        if (_deltaTime <= 0)
+            TimeOver?.Invoke();
+    }
+
+    private void ShowSeconds()
+    {
+        var seconds = (int)MathF.Ceiling(_deltaTime);
+        if (seconds == _shownSeconds)
+            return;
+        _shownSeconds = seconds;
+        _textAutoNext.Text = StringId.STRING_ID_10426(seconds);
+    }
+}

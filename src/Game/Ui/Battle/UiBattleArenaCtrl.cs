@@ -1,0 +1,45 @@
+namespace Quellmoor.Game;
+
+/// <summary>Above a duel: how much life both teams have left, and for how long they fight.</summary>
+public sealed class UiBattleArenaCtrl : Component
+{
+    private const int UsualTicks = 1200;
+    private const int SecondsPerMinute = 60;
+
+    private RichText _textTime;
+    private Slider _sliderMe;
+    private Slider _sliderEnemy;
+    private int _shownSeconds = -1;
+
+    public void Init()
+    {
+        SetTime(UsualTicks);
+        UpdateUi(1, 1);
+    }
+
+    /// <summary>A second that has begun still counts.</summary>
+    public void SetTime(int currentTick)
+    {
+        var seconds = (int)(TickController.TickToSecond(currentTick) + 0.99f);
+        if (seconds == _shownSeconds)
+            return;
+        _shownSeconds = seconds;
+        _textTime.Text = $"{seconds / SecondsPerMinute:00}:{seconds % SecondsPerMinute:00}";
+    }
+
+    public void UpdateUi(float meHp, float enemyHp)
+    {
+        _sliderMe.Value = meHp;
+        _sliderEnemy.Value = enemyHp;
+    }
+
+    public void OnClickExit() => UiUtil.SetMessage(StringId.STRING_ID_80023, StringId.STRING_ID_80024, static isAgreed =>
+    {
+        if (!isAgreed)
+            return;
+        if (GM.IsWorld<EntityArenaWorld>())
+            EntityArenaWorld.Exit();
+        else
+            EntityGuildWarWorld.Exit();
+    }, MessageWindowType.TwoButton);
+}

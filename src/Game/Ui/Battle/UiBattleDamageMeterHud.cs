@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>Above something that cannot be killed: the damage so far, and the grades that it is worth. Its bar empties towards the next one.</summary>
+public sealed class UiBattleDamageMeterHud : UiBattleHud
+{
+    private const string TEXT_RANK = "Rank {0}";
+    private const string TEXT_EMPTY = "-";
+    private const float Empty = 0.01f;
+    private const float SlideSeconds = 0.15f;
+
+    private SceneObject _objectHpBarBack;
+    private Image _imageSliderFillBack;
+    private RichText _textRank;
+    private readonly GradeSteps _grades = new();
+    private float _progress;
+
+    /// <summary>One for each grade, from none on, and one behind the last.</summary>
+    public List<Color> Colors { get; set; } = [];
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _groupHud.SetActive(true);
+        _grades.Clear();
+        var isGraded = UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.SANDBAG;
+        _textRank.Owner.SetActive(isGraded);
+        _objectHpBarBack.SetActive(isGraded);
+        if (isGraded)
+        {
+            _textRank.Text = string.Format(TEXT_RANK, TEXT_EMPTY);
+            foreach (var row in TableManager.Instance.DamageMeterRewardTableData.FindGroupData((int)DAMAGE_METER_TYPE.SANDBAG) ?? [])
+                _grades.Add(row.target_value, row.grade);
+        }
+        Fill();
+    }
+
+    /// <summary>Only a score comes as both values; what the target has left does not matter.</summary>
+    public override void SetHp(BigInteger current, BigInteger max)
+    {
+        if (current != max)
+            return;
+        _grades.SetScore(current);
+        _textName?.Text = current.ToPrice();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_grades.IsEmpty)
+            return;
+        var progress = _grades.Progress;
+        if (progress != _progress)
+            _sliderHpBar.Slide(1 - (_progress = progress), SlideSeconds);
+        if (_sliderHpBar.Value > Empty || !_grades.TryStep(out var grade))
+            return;
+        _textRank.Text = string.Format(TEXT_RANK, grade);
+        GradeSteps.Pulse(_textRank);
+        Fill();
+    }
+
+    private void Fill()
+    {
+        SetAtOnce(_sliderHpBar, 1);
+        _progress = 0;
+        if (Colors.Count == 0)
+            return;
+        _sliderHpBar.Fill?.Color = ColorOf(_grades.Shown);
+        _imageSliderFillBack.Color = ColorOf(_grades.Shown + 1);
+    }
+
+    private Color ColorOf(int grade) => Colors[Math.Min(grade, Colors.Count - 1)];
+}

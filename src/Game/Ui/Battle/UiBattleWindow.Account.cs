@@ -1,0 +1,115 @@
+namespace Quellmoor.Game;
+
+/// <summary>Who the player is, and what waits for them. It follows the account.</summary>
+public sealed partial class UiBattleWindow
+{
+    private const int FirstTitle = 100001;
+    private const int FirstPicture = 1;
+    private const string LEVEL_FORMAT = "Lv. {0}";
+
+    private UiExpProgress _uiExpProgress;
+    private RichText _textLevel;
+    private RichText _textName;
+    private RichText _textTitle;
+    private Image _imagePortrait;
+    private Image _imageBorder;
+    private SceneObject _objectTutorialCount;
+    private SceneObject _objectEvent10Day;
+    private SceneObject _notifyDailyGift;
+    private SceneObject _notifyFirstPurchase;
+    private int _prevTitleIdx;
+    private int _prevBorderIdx;
+
+    /// <summary>Where the effects of a new level appear.</summary>
+    public Transform LevelTransform => _textLevel.Owner.Transform;
+
+    private static UserManager User => UserManager.Instance;
+
+    public void RefreshExp()
+    {
+        _textLevel.Text = string.Format(LEVEL_FORMAT, User.Level);
+        _uiExpProgress.SetPlayerExp(User.Level, User.ExpRate);
+    }
+
+    public void RefreshName() => _textName.Text = User.PlayerData?.name ?? "";
+
+    public void RefreshPortrait()
+    {
+        var player = User.PlayerData;
+        var title = OrFirst(player?.title_idx, FirstTitle);
+        if (title != _prevTitleIdx)
+        {
+            _prevTitleIdx = title;
+            if (TableManager.Instance.TitleTableData.FindData(title) is { } row)
+                _textTitle.Text = LocalizeUtil.GetText(row.name_idx);
+        }
+        _imagePortrait.Sprite = UiUtil.FindPortraitSprite(OrFirst(player?.portrait_idx, FirstPicture));
+        var border = OrFirst(player?.border_idx, FirstPicture);
+        if (border == _prevBorderIdx)
+            return;
+        _prevBorderIdx = border;
+        _imageBorder.Sprite = UiUtil.FindBorderSprite(border);
+    }
+
+    public void RefreshPlayerData()
+    {
+        RefreshExp();
+        RefreshName();
+        RefreshPortrait();
+    }
+
+    public void RefreshStageInfo()
+    {
+        if (TableManager.Instance.StageTableData.FindData(User.StageInfo.TableId) is { } stage)
+            _stageTopInfo.RefreshStageInfo(stage);
+    }
+
+    public void RefreshNotification()
+    {
+        var notifications = NotificationManager.Instance;
+        notifications.RefreshHeroAll();
+        notifications.RefreshQuest();
+        notifications.RefreshStat();
+        notifications.RefreshContents();
+        notifications.RefreshDominion();
+        notifications.RefreshShop();
+        notifications.RefreshRightTopMenu();
+        notifications.RefreshProfileAll();
+    }
+
+    /// <summary>Offers that are there only for a while.</summary>
+    public void RefreshSpecialWidgets()
+    {
+        _objectTutorialCount.SetActive(User.GetProgressiveRewardedStep(PROGRESSIVE_REWARD_TYPE.TUTORIAL_COUNT)
+            < (TableManager.Instance.TutorialCountRewardTable.Infos is [.., var last] ? last.step : 0));
+        _objectEvent10Day.SetActive(QuestUtil.IsRemainAnyGameEvent());
+        var isShopOpen = !ContentsManager.Instance.IsLockedNotify(UI_NOTIFICATION_TYPE.QUICK_SLOT_SHOP);
+        var hasGift = isShopOpen && (CanPay(TIME_STAMP_EVENT_TYPE.AD_DAILY_PURCHASE) || CanPay(TIME_STAMP_EVENT_TYPE.AD_WEEKLY_PURCHASE));
+        NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.BUTTON_DAILY_GIFT, hasGift);
+        _notifyDailyGift.SetActive(hasGift);
+        NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.BUTTON_FIRST_PURCHASE, User.CanReceiveFirstPurchaseReward != 0);
+        _notifyFirstPurchase.SetActive(isShopOpen && !User.IsFirstPurchaseRewarded());
+    }
+
+    private static bool CanPay(TIME_STAMP_EVENT_TYPE type) => User.GetTimeStampCanPay(type, out _);
+
+    private static int OrFirst(int? idx, int first) => idx is null or 0 ? first : idx.Value;
+
+    private void ObserveAccount()
+    {
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.EXP, RefreshExp);
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.NICKNAME, RefreshName);
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT, RefreshPortrait);
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.PLAYER_DATA, RefreshPlayerData);
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshStageInfo);
+    }
+
+    private void ForgetAccount()
+    {
+        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.EXP, RefreshExp);
+        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.NICKNAME, RefreshName);
+        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT, RefreshPortrait);
+        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PLAYER_DATA, RefreshPlayerData);
+        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshStageInfo);
+    }
+}

@@ -1,0 +1,22 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>The row above the menu at the foot, and where the field of the battle ends.</summary>
+public sealed partial class UiBattleWindow
+{
+    private static readonly Vector2 NonStageAnchorPos = new(0, 35);
+    private static readonly Vector2 OpenedAnchorPos = new(0, 605);
+
+    private UiTransform _groupBottom;
+    private SceneObject _objectDeckGround;
+
+    /// <summary>Only the town is high enough for the whole screen.</summary>
+    private void PlaceBottom()
+    {
+        var isWhole = CreateGameType == GAME_TYPE.TOWN;
+        _groupBottom.AnchoredPosition = isWhole ? NonStageAnchorPos : OpenedAnchorPos;
+        _objectDeckGround.SetActive(!isWhole);
+        CameraEffectController.Instance.SetCameraBottomByRectTransform(isWhole ? null : _groupBottom, 1, noRealCull: false);
+    }
+}

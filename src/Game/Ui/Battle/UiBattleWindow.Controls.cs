@@ -1,0 +1,194 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>What the player does with the battle itself.</summary>
+public sealed partial class UiBattleWindow
+{
+    private const float ShortSeconds = 0.5f;
+
+    private const float TownRadius = 400;
+
+    private static readonly Vector2 townGate = new(0, 1600);
+
+    private UiMovePad _inputMove;
+    private SceneObject _groupPause;
+    private readonly SceneObject[] _groupAutoSkills = new SceneObject[2];
+    private Toggle _toggleCutScene;
+    private SceneObject _groupProfile;
+    private Toggle _toggleProfile;
+
+    /// <summary>The same stage again, with its boss.</summary>
+    public void OnClickBossChallenge()
+    {
+        if (!_stageTopInfo.IsReadyBoss)
+        {
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_80073, ShortSeconds);
+            return;
+        }
+        if (IsInRefreshWorld)
+            return;
+        User.SetStageInfo(BATTLE_TYPE.BOSS_CHALLENGE, User.GetStageIdx(), DECK_TYPE.IDLE);
+        RefreshWorld(forced: true);
+    }
+
+    public void OnClickBossGiveup() => UiUtil.SetMessage(StringId.STRING_ID_80023, StringId.STRING_ID_80024, static isAgreed =>
+    {
+        if (!isAgreed || GM.GetWorld() is not { } world)
+            return;
+        switch (world)
+        {
+            case EntityRaidWorld:
+                GM.Instance!.SetFinishGame();
+                OnlineManager.Instance.SendLeaveRoom();
+                break;
+            case EntityStageWorld:
+                GM.Instance!.SetFinishGame();
+                OnlineManager.Instance.ReenterStage();
+                break;
+            case EntityCoopWorld:
+                GM.Instance!.SetFinishGame();
+                EntityCoopWorld.Exit();
+                break;
+            default:
+                break;
+        }
+    }, MessageWindowType.TwoButton);
+
+    /// <summary>A story is left before its end.</summary>
+    public void OnClickExitEvent() => EntityEventWorld.Exit();
+
+    /// <summary>To the town, or from there back to the road.</summary>
+    public void OnClickTown()
+    {
+        switch (GM.GetWorld())
+        {
+            case EntityTownWorld:
+                OnlineManager.Instance.SendLeaveWorld();
+                EntityTownWorld.Exit();
+                break;
+            case EntityRaidWorld or EntityArenaWorld or EntityCoopWorld:
+                UiUtil.SetSimpleMessage(StringId.STRING_ID_80013, ShortSeconds);
+                break;
+            default:
+                var place = Dice.Views.InCircle() * TownRadius + townGate;
+                OnlineManager.Instance.SendEnterWorld(1, 0, (int)place.X, (int)place.Y);
+                break;
+        }
+    }
+
+    /// <summary>To the room where the player waits for a raid, or to the raids.</summary>
+    public void OnClickMultiplay()
+    {
+        if (!UiMultiplayController.IsAvailable)
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_80013, ShortSeconds);
+        else if (User.RoomInfo is not null)
+            OnClickTeam();
+        else
+            Open("UiMultiplayPopupWindow");
+    }
+
+    public void OnClickTeam()
+    {
+        if (User.RoomInfo is not null)
+            OnlineManager.Instance.SendRequestRaidRoomState();
+    }
+
+    /// <summary>The challenge counts as lost.</summary>
+    public void OnClickExitChallenge() => BattleEnd.Schedule<StageFailSystem>(GameUtil.EmptyGuid);
+
+    public void OnClickManualZoom() => GM.GetWorld()?.Contexts.GetSystems().GetSystem<StageCameraSystem>()?.ToggleManualZoom();
+
+    public void OnClickPauseButton()
+    {
+        _groupPause.SetActive(true);
+        GM.Instance?.Pause();
+        EscapeManager.Instance.Add(OnClickPlayButton);
+    }
+
+    public void OnClickPlayButton()
+    {
+        ClosePause();
+        GM.Instance?.Play();
+    }
+
+    /// <summary>The same battle from its beginning.</summary>
+    public void OnClickRetryButton()
+    {
+        ClosePause();
+        GM.Instance?.ResetPause();
+        Quit();
+        Open();
+    }
+
+    public void OnClickExitButton()
+    {
+        ClosePause();
+        GM.Instance?.ResetPause();
+        GM.Instance?.FinishGame(false);
+    }
+
+    /// <summary>Twice, four and sixteen times as fast; 3 is the usual speed.</summary>
+    public void OnClickGameSpeed(int value)
+    {
+        int[] ticksPerSecond = [60, 120, 480, TickController.BaseFPS];
+        if (ticksPerSecond.IsValid(value))
+            GM.Instance?.SetTickControllerFrame(ticksPerSecond[value]);
+    }
+
+    public void OnMoveDrag() => Steer(_inputMove.Direction, isPressed: true);
+
+    public void OnEndDrag() => Steer(Vector2.Zero, isPressed: false);
+
+    public void OnClickAutoSkill(bool value)
+    {
+        GameOptionUtil.AutoSkill = value;
+        SetAutoSkill(value);
+    }
+
+    public void OnValueChangedCutScene(bool value) => GameOptionUtil.SkillCutScene = value;
+
+    /// <summary>The option was changed elsewhere.</summary>
+    public void SetSkillCutScene(bool value) => _toggleCutScene.SetWithoutEvent(value);
+
+    public void OnClickHideProfile(bool value)
+    {
+        GameOptionUtil.HideMainProfile = value;
+        SetHideProfile(value);
+    }
+
+    public void SetHideProfile(bool value)
+    {
+        _toggleProfile.SetWithoutEvent(value);
+        _groupProfile.SetActive(!value);
+    }
+
+    private static void Steer(Vector2 direction, bool isPressed) =>
+        GameEventManager.Instance.GetGameEvent<MoveActionEvent>().SetMoveVector(direction).SetIsPress(isPressed).Notify();
+
+    private static void OnEscape() => UiUtil.SetMessage(StringId.STRING_ID_10517, StringId.STRING_ID_10518, static isAgreed =>
+    {
+        if (isAgreed)
+            GameUtil.Quit();
+    }, MessageWindowType.TwoButton);
+
+    /// <summary>Heroes use their skills by themselves in every new battle.</summary>
+    private void ShowOptions()
+    {
+        OnClickAutoSkill(true);
+        SetSkillCutScene(GameOptionUtil.SkillCutScene);
+        SetHideProfile(GameOptionUtil.HideMainProfile);
+    }
+
+    private void SetAutoSkill(bool isOn)
+    {
+        _groupAutoSkills[0].SetActive(isOn);
+        _groupAutoSkills[1].SetActive(!isOn);
+    }
+
+    private void ClosePause()
+    {
+        EscapeManager.Instance.Delete(OnClickPlayButton);
+        _groupPause.SetActive(false);
+    }
+}

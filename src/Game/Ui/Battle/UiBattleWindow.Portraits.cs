@@ -1,0 +1,122 @@
+namespace Quellmoor.Game;
+
+/// <summary>The portraits of those who fight: the player's deck, or the two teams of a duel.</summary>
+public sealed partial class UiBattleWindow
+{
+    private const string PortraitTemplate = nameof(UiBattlePlayerHud);
+    private const int DeckSlots = 12;
+
+    private readonly Dictionary<uint, UiBattlePlayerHud> _playerHudDictionary = [];
+    private readonly Dictionary<uint, UiBattlePlayerHud> _arenaHudDictionary = [];
+    private readonly List<UiBattlePlayerHud> _arenaPlayerHuds = [];
+    private readonly List<UiBattlePlayerHud> _arenaEnemyHuds = [];
+
+    private List<UiBattlePlayerHud> _playerHuds;
+    private SceneObject _canvasGroupDeck;
+    private SceneObject _layoutArenaDeck;
+    private SceneObject _layoutArenaDeckEnemy;
+    private UiBattleArenaCtrl _battleArenaCtrl;
+    private bool _isDirtyPlayerHud;
+
+    /// <summary>Shares of the teams' hit points, from 0 to 1.</summary>
+    public void UpdateTeamHp(float meHp, float enemyHp) => _battleArenaCtrl.UpdateUi(meHp, enemyHp);
+
+    private void OnWaitResurrection(UiWaitResurrectionEvent waiting)
+    {
+        _playerHudDictionary.GetValueOrDefault(waiting.EntityGuid)?.SetResurrectionTime(waiting.RemainTick);
+        _arenaHudDictionary.GetValueOrDefault(waiting.EntityGuid)?.SetResurrectionTime(waiting.RemainTick);
+    }
+
+    private void OnChangeSkillCooldown(UiChangeSkillCooldownEvent cooldown)
+    {
+        _playerHudDictionary.GetValueOrDefault(cooldown.EntityGuid)?.SetCooldown(cooldown.CurrentCooldownTick, cooldown.MaxCooldownTick);
+        _arenaHudDictionary.GetValueOrDefault(cooldown.EntityGuid)?.SetCooldown(cooldown.CurrentCooldownTick, cooldown.MaxCooldownTick);
+    }
+
+    private void BindPortrait(UiAddHudEvent added)
+    {
+        if (CreateGameType == GAME_TYPE.ARENA)
+        {
+            var team = GameUtil.GetTeamIndex(added.Guid) == 0 ? _arenaPlayerHuds : _arenaEnemyHuds;
+            if (!team.IsValid(added.SlotIdx))
+                return;
+            team[added.SlotIdx].Owner.SetActive(true);
+            Bind(team[added.SlotIdx], added, _arenaHudDictionary);
+        }
+        else if (_playerHuds.IsValid(added.SlotIdx))
+        {
+            Bind(_playerHuds[added.SlotIdx], added, _playerHudDictionary);
+            _isDirtyPlayerHud = true;
+        }
+    }
+
+    private static void Bind(UiBattlePlayerHud portrait, UiAddHudEvent added, Dictionary<uint, UiBattlePlayerHud> bound)
+    {
+        bound.TryAdd(added.Guid, portrait);
+        portrait.Guid = added.Guid;
+        portrait.SetPortrait(added.PortraitIdx);
+        portrait.SetAlive(true);
+        portrait.SetHp(1, 1);
+    }
+
+    /// <summary>Nobody has come yet.</summary>
+    private void ClearPortraits()
+    {
+        foreach (var portrait in _playerHuds)
+            portrait.SetPortrait(0);
+        _isDirtyPlayerHud = true;
+    }
+
+    /// <summary>Who fights stands in front. Places that the player may still fill say so, where heroes can be chosen.</summary>
+    private void OrderPortraits()
+    {
+        if (!_isDirtyPlayerHud)
+            return;
+        _isDirtyPlayerHud = false;
+        var free = UserUtil.GetDeckHeroMax(isIdle: true);
+        for (var i = _playerHuds.Count - 1; i >= 0; i--)
+        {
+            if (!_playerHuds[i].IsActive)
+                continue;
+            _playerHuds[i].Owner.MoveToBack();
+            free--;
+        }
+        var places = _canvasGroupDeck.Children;
+        for (var i = 0; i < places.Count; i++)
+        {
+            places[i].SetActive(i < DeckSlots);
+            if (places[i].Get<UiBattlePlayerHud>() is not { } portrait)
+                continue;
+            portrait.SetSequence(i);
+            portrait.SetAddDeckMode(!portrait.IsActive && IsIdleStage && free-- > 0);
+        }
+    }
+
+    private void SpawnArenaPortraits()
+    {
+        if (_arenaPlayerHuds.Count > 0)
+            return;
+        for (var i = 0; i < DeckSlots; i++)
+        {
+            Add(_arenaPlayerHuds, _layoutArenaDeck);
+            Add(_arenaEnemyHuds, _layoutArenaDeckEnemy);
+        }
+
+        void Add(List<UiBattlePlayerHud> team, SceneObject layout)
+        {
+            if (_spawnPool!.Spawn(PortraitTemplate, layout)?.Get<UiBattlePlayerHud>() is not { } portrait)
+                return;
+            portrait.SetPortrait(0);
+            portrait.Owner.SetActive(false);
+            team.Add(portrait);
+        }
+    }
+
+    private void ClearArenaPortraits()
+    {
+        foreach (var portrait in _arenaPlayerHuds.Concat(_arenaEnemyHuds))
+            Despawn(portrait.Owner);
+        _arenaPlayerHuds.Clear();
+        _arenaEnemyHuds.Clear();
+    }
+}

@@ -1,0 +1,72 @@
+using System.Collections;
+
+namespace Quellmoor.Game;
+
+/// <summary>Another battle takes the place of this one, behind a black cover.</summary>
+public sealed partial class UiBattleWindow
+{
+    private const float CoverSeconds = 0.2f;
+    private const float CoveredSeconds = 0.1f;
+
+    private Image _coverPanel;
+    private Routine? _refreshWorldCoroutine;
+
+    public bool IsInRefreshWorld => _refreshWorldCoroutine is { IsRunning: true };
+
+    /// <summary>The stage has changed. One reload at a time, unless a newer one has to take its place.</summary>
+    public void RefreshWorld(bool forced)
+    {
+        if (forced)
+            HaltRefreshWorld();
+        if (!IsInRefreshWorld)
+            _refreshWorldCoroutine = CoroutineManager.Instance.StartRoutine(RefreshWorldCoroutine());
+    }
+
+    public void HaltRefreshWorld()
+    {
+        _refreshWorldCoroutine?.Stop();
+        _refreshWorldCoroutine = null;
+    }
+
+    private IEnumerator RefreshWorldCoroutine()
+    {
+        yield return null;
+        GM.Instance?.SetFinishGame();
+        ShowCover();
+        yield return Wait.Seconds(CoverSeconds + CoveredSeconds);
+        GM.DestroyWorld();
+        ClearDisplays();
+        ClearPortraits();
+        GM.CreateWorld(CreateGameType);
+        _stageTopInfo.Initialize(UserManager.Instance.StageInfo, CreateGameType);
+        PlaceBottom();
+        yield return Wait.Seconds(CoveredSeconds);
+        _coverPanel.Fade(0, CoverSeconds);
+        yield return Wait.Seconds(CoverSeconds);
+        HideCover();
+    }
+
+    private void ShowCover()
+    {
+        Tweens.Kill(_coverPanel);
+        _coverPanel.Owner.SetActive(true);
+        _coverPanel.Color = new Color(0, 0, 0, 0);
+        _coverPanel.Fade(1, CoverSeconds);
+    }
+
+    private void HideCover()
+    {
+        Tweens.Kill(_coverPanel);
+        _coverPanel.Owner.SetActive(false);
+    }
+
+    /// <summary>Who was shown belongs to a battle that is gone.</summary>
+    private void ClearDisplays()
+    {
+        _battleHudDictionary.Clear();
+        _playerHudDictionary.Clear();
+        _arenaHudDictionary.Clear();
+        _stageTopInfo.Clear();
+        _skillCutscene.Clear();
+    }
+}

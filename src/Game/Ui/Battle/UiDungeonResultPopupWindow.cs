@@ -1,0 +1,107 @@
+namespace Quellmoor.Game;
+
+/// <summary>How a dungeon, a total war, a guild boss, a grade trial or a defence ended. From a floor that fell for the first time the next one is near.</summary>
+public sealed class UiDungeonResultPopupWindow : UiPopupWindow
+{
+    private SceneObject _objectTriumph;
+    private SceneObject _objectVictory;
+    private SceneObject _objectDefeat;
+    private SceneObject _objectNextFloor;
+    private SceneObject _objectAutoNextFloor;
+    private SceneObject _objectReward;
+    private RichText _textTitle;
+    private SkeletonView _spineCharacter;
+    private Image _imagePlayerGrade;
+    private SpawnPool _spawnPool;
+    private AutoNext _autoNext;
+    private int _nextStageIdx;
+
+    public override void Open()
+    {
+        base.Open();
+        UiBattleWindow.Instance?.SetDisplay(false);
+        _imagePlayerGrade.Owner.SetActive(false);
+        SetAutoStageNext(true);
+        _objectAutoNextFloor.SetActive(GameOptionUtil.AutoDungeonNext);
+        UiUtil.QuitOpenedMessage();
+        CameraEffectController.Instance.SetPlayEffect(UiStageResultWindow.OpeningCameraEffect);
+        _nextStageIdx = 0;
+    }
+
+    public void SetAutoStageNext(bool value) => _autoNext.Restart(value);
+
+    public void SetVictory(int stageIdx, List<Reward>? rewards, bool isFirstClear)
+    {
+        if (isFirstClear)
+            _nextStageIdx = UserManager.Instance.GetChallengeNextFloorIdx(stageIdx);
+        Show(isVictory: true, stageIdx, rewards);
+        var dungeon = TableManager.Instance.DungeonGroupTableData.FindData(UserManager.Instance.DungeonGroupIdx);
+        _spineCharacter.SetSpineCharacterWithHeroDeck(dungeon?.deck_type ?? DECK_TYPE.DUNGEON);
+        SoundManager.Instance.PlayEffectSound(UiStageResultWindow.VictorySound);
+    }
+
+    /// <summary>The trial for a grade is passed.</summary>
+    public void SetVictoryPlayerGrade(int grade)
+    {
+        if (TableManager.Instance.PlayerGradeTableData.FindData(grade) is not { } row)
+            return;
+        Show(isVictory: true, row.clear_stage_idx, null);
+        _imagePlayerGrade.Owner.SetActive(true);
+        _imagePlayerGrade.Sprite = AtlasManager.Instance.GetSprite(row.atlas_name, row.text_name);
+    }
+
+    public void SetDefeat(int stageIdx) => Show(isVictory: false, stageIdx, null);
+
+    public void OnClickNext()
+    {
+        Quit();
+        OnlineManager.Instance.ReenterStage();
+    }
+
+    public void OnClickNextDungeonFloor()
+    {
+        if (_nextStageIdx == 0)
+            return;
+        var user = UserManager.Instance;
+        var dungeon = user.DungeonGroupIdx;
+        user.SetStageInfo(user.StageInfo.BattleType, _nextStageIdx, user.StageInfo.DeckType);
+        user.SetDungeonGroupInfo(dungeon);
+        GM.Instance?.FinishGame(true);
+        Quit();
+    }
+
+    /// <summary>From now on the next floor follows by itself, or no longer does.</summary>
+    public void OnClickAutoNextDungeonFloor()
+    {
+        GameOptionUtil.AutoDungeonNext = !GameOptionUtil.AutoDungeonNext;
+        _objectAutoNextFloor.SetActive(GameOptionUtil.AutoDungeonNext);
+    }
+
+    public override void Quit()
+    {
+        _spawnPool.DespawnAll();
+        base.Quit();
+    }
+
+    protected override void OnCreated() => _autoNext.TimeOver = GoOn;
+
+    private void GoOn()
+    {
+        if (_nextStageIdx != 0 && GameOptionUtil.AutoDungeonNext)
+            OnClickNextDungeonFloor();
+        else
+            OnClickNext();
+    }
+
+    private void Show(bool isVictory, int stageIdx, List<Reward>? rewards)
+    {
+        _textTitle.Text = TableUtil.GetStageName(stageIdx);
+        _objectTriumph.SetActive(isVictory);
+        _objectVictory.SetActive(isVictory);
+        _objectDefeat.SetActive(!isVictory);
+        _objectNextFloor.SetActive(_nextStageIdx != 0);
+        _objectReward.SetActive(rewards is { Count: > 0 });
+        _spawnPool.ShowRewards(rewards);
+        _spineCharacter.Owner.SetActive(false);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Quellmoor.Game;
+
+/// <summary>How far it is to the player's next level.</summary>
+public sealed class UiExpProgress : Component
+{
+    private const string TEXT_EXP_FORMAT = "{0:0.##}%";
+    private const string TEXT_MAX_EXP = "MAX";
+
+    private Slider _sliderExp;
+    private RichText? _textExp;
+
+    /// <summary>The bar fills; a new level begins at once.</summary>
+    public void SetPlayerExp(int level, float rate)
+    {
+        if (!TableManager.Instance.PlayerLevelTableData.Contains(level))
+        {
+            Jump(1);
+            _textExp?.Text = TEXT_MAX_EXP;
+        }
+        else if (_sliderExp.Value != 0 && rate > _sliderExp.Value)
+        {
+            _sliderExp.Slide(rate, 0.15f).SetDelay(0.7f);
+        }
+        else
+        {
+            Jump(rate);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        if (_textExp is not null)
+            _sliderExp.Change.Add(value => _textExp.Text = string.Format(TEXT_EXP_FORMAT, value * 100));
+    }
+
+    private void Jump(float rate)
+    {
+        Tweens.Kill(_sliderExp);
+        _sliderExp.Value = rate;
+    }
+}

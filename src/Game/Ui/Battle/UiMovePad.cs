@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>Where the player presses, a pad appears; from there the pointer says which way the heroine walks.</summary>
+public sealed class UiMovePad : Component, IPointerDown, IDrag, IPointerUp
+{
+    private UiTransform _pad;
+    private UiTransform _knob;
+
+    public UiEvent Drag { get; set; } = new();
+
+    public UiEvent Release { get; set; } = new();
+
+    public bool IsPressed { get; private set; }
+
+    /// <summary>At most 1 long.</summary>
+    public Vector2 Direction { get; private set; }
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        IsPressed = true;
+        Direction = Vector2.Zero;
+        _pad.Owner.SetActive(true);
+        _pad.Position = new Vector3(pointer.Position, 0);
+        _knob.AnchoredPosition = Vector2.Zero;
+    }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (!IsPressed)
+            return;
+        var radius = _pad.Width / 2;
+        var way = _pad.ToLocal(new Vector3(pointer.Position, 0)).AsVector2() / radius;
+        Direction = way.Length() > 1 ? Vector2.Normalize(way) : way;
+        _knob.AnchoredPosition = Direction * radius;
+        Drag.Invoke();
+    }
+
+    public void OnPointerUp(PointerEvent pointer) => LetGo();
+
+    protected override void OnCreated() => _pad.Owner.SetActive(false);
+
+    /// <summary>A pad that is hidden under the finger lets go too.</summary>
+    protected override void OnDisabled() => LetGo();
+
+    private void LetGo()
+    {
+        if (!IsPressed)
+            return;
+        IsPressed = false;
+        Direction = Vector2.Zero;
+        _pad.Owner.SetActive(false);
+        Release.Invoke();
+    }
+}

@@ -1,0 +1,21 @@
+namespace Quellmoor.Game;
+
+/// <summary>Shows one of several objects.</summary>
+public sealed class ObjectSelecter : Component
+{
+    private SceneObject[] _targets = [];
+    private int _startIndex = -1;   // none: all stay as they are
+
+    /// <summary>An index beyond the last hides them all.</summary>
+    public void Select(int index)
+    {
+        for (var i = 0; i < _targets.Length; i++)
+            _targets[i].SetActive(i == index);
+    }
+
+    protected override void OnStarted()
+    {
+        if (_startIndex >= 0)
+            Select(_startIndex);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Quellmoor.Game;
+
+/// <summary>Puts figures into windows by the names that tables give them.</summary>
+public static partial class SpineExtension
+{
+    /// <summary>A character. See <see cref="SetSpinePrefab"/>.</summary>
+    public static void SetActor(this SkeletonView? spine, string prefabName, string animation, bool matchRectTrans, bool useOutline) =>
+        spine.SetSpinePrefab(prefabName, animation, matchRectTrans, useOutline);
+
+    /// <summary>An effect or a symbol. See <see cref="SetSpinePrefab"/>.</summary>
+    public static void SetUi(this SkeletonView? spine, string prefabName, string animation, bool matchRectTrans, bool useOutline) =>
+        spine.SetSpinePrefab(prefabName, animation, matchRectTrans, useOutline);
+
+    /// <summary>
+    /// Shows another figure and its animation, over and over; a figure without that animation stands still. When there is no such figure
+    /// the present one stays.
+    /// </summary>
+    public static void SetSpinePrefab(
+        this SkeletonView? spine, string prefabName, string animation, bool matchRectTrans, bool useOutline)
+    {
+        if (!spine.IsAlive() || string.IsNullOrEmpty(prefabName) || SpineUtil.FindFigure(prefabName) is not { } data)
+            return;
+        spine.Owner.SetActive(true);
+        if (useOutline)
+            spine.Material = SpineUtil.GetMaterialSkeletonGraphicTitle();
+        spine.Animation = "";
+        spine.Data = data;
+        if (animation.Length > 0 && spine.Play(animation) is null)
+            spine.State?.SetEmpty(0);
+        if (matchRectTrans)
+            spine.FitToFigure();
+    }
+
+    /// <summary>Nothing changes when the figure has no such animation.</summary>
+    public static void SetAnimation(this SkeletonView? spineCharacter, string animation, bool loop)
+    {
+        if (spineCharacter.IsAlive() && spineCharacter.Data?.FindAnimation(animation) is not null)
+            spineCharacter.Play(animation, loop);
+    }
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>One hero who rushes in, drifts through the middle and rushes out.</summary>
+public sealed class UiSkillCutsceneSlot : Component
+{
+    private const string Pose = "idle1";
+    private const float RushSeconds = 0.25f;
+    private const float DriftSeconds = 1;
+    private const float Height = -100;
+
+    private SkeletonView _spineCharacter;
+    private UiTransform _rectPannel;
+
+    public void StartCutscene(string prefabName)
+    {
+        _spineCharacter.State?.Clear();
+        _spineCharacter.SetActor(prefabName, Pose, matchRectTrans: true, useOutline: false);
+        _spineCharacter.PutFaceAt(Vector2.Zero);
+        Tweens.Kill(_rectPannel);
+        _rectPannel.AnchoredPosition = new Vector2(-500, Height);
+        _rectPannel.MoveAnchored(new Vector2(-50, Height), RushSeconds).SetEase(Ease.OutQuad);
+        _rectPannel.MoveAnchored(new Vector2(0, Height), DriftSeconds).SetEase(Ease.Linear).SetDelay(RushSeconds);
+        _rectPannel.MoveAnchored(new Vector2(500, Height), RushSeconds).SetEase(Ease.InQuad).SetDelay(RushSeconds + DriftSeconds);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Quellmoor.Game;
+
+/// <summary>What each place in the ranking of shared battles brings, with the player's own place marked.</summary>
+public sealed class UiMultiplayRewardPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit, IModalWindow
+{
+    private const string Slot = "UiMultiplayRewardSlot";
+    private const string NoRank = "-";
+
+    /// <summary>The boxes of the groups, from the first place on.</summary>
+    private static readonly int[] LIST_REWARD_IDX = [101001, 101002, 101003, 101004, 101005, 101006, 101007, 101008, 101009];
+
+    private SpawnPool _spawnPool;
+    private ScrollView _scrollSlots;
+    private RichText _textMyRank;
+    private readonly List<UiMultiplayRewardSlot> _slotInstances = [];
+    private UiMultiplayRewardSlot? _selectedSlot;
+    private int _rank;
+
+    /// <summary>Below 1 for a player without a place.</summary>
+    public void SetInfo(int rank)
+    {
+        _rank = rank;
+        RefreshWindow();
+    }
+
+    public override void RefreshWindow()
+    {
+        _textMyRank.Text = _rank < 1 ? StringId.STRING_ID_10770(NoRank) : StringId.STRING_ID_10770(_rank);
+        if (_slotInstances.Count > 0)
+            return;
+        _selectedSlot = null;
+        var group = UserUtil.MultiplayRankToGroup(_rank);
+        for (var i = 0; i < LIST_REWARD_IDX.Length; i++)
+            AddSlot(i + 1, LIST_REWARD_IDX[i], group == i + 1);
+        if (_selectedSlot is null)
+            return;
+        Layout.RebuildNow(Owner.Ui);
+        _scrollSlots.ScrollCenterOnItem(_selectedSlot.Owner.Ui);
+    }
+
+    public override void Quit()
+    {
+        Clear();
+        base.Quit();
+    }
+
+    public void Clear()
+    {
+        _slotInstances.ForEach(slot => _spawnPool.Despawn(slot.Owner));
+        _slotInstances.Clear();
+    }
+
+    private void AddSlot(int sequence, int rewardIdx, bool isSelected)
+    {
+        if (_spawnPool.Spawn(Slot, _scrollSlots.Content!.Owner)?.Get<UiMultiplayRewardSlot>() is not { } slot)
+            return;
+        slot.Owner.MoveToFront();
+        slot.SetInfo(sequence, rewardIdx, isSelected);
+        _slotInstances.Add(slot);
+        if (isSelected)
+            _selectedSlot = slot;
+    }
+}

@@ -1,0 +1,133 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>What the player has just got: equal things added up, one slot appearing after the other.</summary>
+public class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit
+{
+    private const string Slot = "UiRewardSlot";
+    private const string Twinkle = "idle0";
+    private const string Sound = "Reward";
+    private const float HiddenScale = 1.4f;
+    private const float AppearSeconds = 0.75f;
+    private const float NextSeconds = 0.075f;
+    private const float HurrySeconds = 0.1f;
+
+    protected Image? _imageBg;
+    protected RichText? _textTitle;
+    protected SkeletonView? _spineTwinkle;
+    protected LayoutGroup _layoutGroup;
+    protected SpawnPool _spawnPool;
+
+    private readonly List<Reward> _rewards = [];
+    private readonly List<SceneObject> _slots = [];
+    private Routine? _reveal;
+    private int _rewardTweenIndex;
+
+    public override void Open()
+    {
+        base.Open();
+        Owner.MoveToFront();
+        _spineTwinkle?.Play(Twinkle, loops: false);
+        UiTweenWindowLoading.OpenPopup(Owner, _imageBg);
+        SoundManager.Instance.PlayEffectSound(Sound);
+    }
+
+    public override void Quit()
+    {
+        base.Quit();
+        StopRoutines();
+        _reveal = null;
+        ClearRewardSlots();
+    }
+
+    public void SetTitle(string title) => _textTitle?.Text = title;
+
+    public void SetReward(Reward reward) => SetRewards([reward], isSort: false);
+
+    /// <summary>More rewards come after those that are there already.</summary>
+    public void SetRewards(List<Reward>? rewards, bool isSort)
+    {
+        if (rewards is not null)
+        {
+            _rewards.Clear();
+            _rewards.AddRange(SortRewards(rewards, isSort));
+            foreach (var reward in _rewards)
+            {
+                if (CreateRewardSlot(reward) is not { } slot)
+                    continue;
+                slot.Owner.SetActive(false);
+                slot.Owner.Transform.LocalScale = new Vector3(HiddenScale, HiddenScale, 0);
+                _slots.Add(slot.Owner);
+            }
+        }
+        StopRoutine(_reveal);
+        _reveal = Owner.ActiveInHierarchy ? StartRoutine(StartItemTween()) : null;
+    }
+
+    /// <summary>What the player will have more of with these records; ask before they are applied.</summary>
+    public void SetBagDatas(List<NetBagData> bagDatas)
+    {
+        var gains = new List<Reward>();
+        foreach (var data in bagDatas)
+        {
+            var type = (BAG_TYPE)data.type;
+            var owned = UserManager.Instance.FindBagData(type, data.attr_idx);
+            var gain = data.amount - (owned?.amount ?? 0);
+            if (gain > 0 || owned is null)
+                gains.Add(new Reward(type.ToREWARD_TYPE(), data.attr_idx, gain));
+        }
+        if (gains.Count > 0)
+            SetRewards(gains, isSort: true);
+    }
+
+    public UiRewardSlot? CreateRewardSlot(Reward reward)
+    {
+        var slot = _spawnPool.Spawn(Slot, _layoutGroup.Owner)?.Get<UiRewardSlot>();
+        slot?.Owner.MoveToFront();
+        slot?.SetRewardSlot(reward, null);
+        return slot;
+    }
+
+    public List<Reward> SortRewards(List<Reward> rewards, bool isSort) => isSort ? rewards.SortRewards(keepsFirst: true) : rewards;
+
+    public void ClearRewardSlots()
+    {
+        _slots.ForEach(slot => _spawnPool.Despawn(slot));
+        _slots.Clear();
+        _rewardTweenIndex = 0;
+    }
+
+    /// <summary>The impatient see all rewards first; only the next press closes.</summary>
+    public virtual void OnClickOk()
+    {
+        if (_reveal is null)
+        {
+            Quit();
+            return;
+        }
+        for (var i = _rewardTweenIndex; i < _slots.Count; i++)
+            Show(_slots[i], HurrySeconds);
+        StopRoutine(_reveal);
+        _reveal = null;
+    }
+
+    private IEnumerator StartItemTween()
+    {
+        for (var i = _rewardTweenIndex; i < _slots.Count; i++)
+        {
+            _rewardTweenIndex = i;
+            Show(_slots[i], AppearSeconds);
+            yield return CoroutineManager.Waitforseconds(NextSeconds);
+        }
+        _reveal = null;
+    }
+
+    private static void Show(SceneObject slot, float seconds)
+    {
+        Tweens.Kill(slot.Transform);
+        slot.SetActive(true);
+        slot.Transform.Scale(1, seconds).SetEase(Ease.InOutQuad);
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>One reward: its picture in the frame of its grade, how many, and whether the player has none yet. A click explains it.</summary>
+public class UiRewardSlot : Component
+{
+    /// <summary>The edge of a slot for which the effect of acquiring was drawn.</summary>
+    public const float DEFAULT_REWARD_SLOT_SIZE = 114;
+
+    private const string AcquireAnimation = "idle0";
+    private const string StillAnimation = "wait";
+    private const int PlainCostume = 1;
+
+    protected Image? _imageIcon;
+    protected Image? _imageGrade;
+    protected Image? _imageGradeBg;
+    protected SkeletonView? _spineCostume;
+    protected Image? _imageTierMax;
+    protected Image? _imageTierMin;
+    protected Image? _imageNew;
+    protected RichText? _textAmount;
+    protected SkeletonView? _spineAcquire;
+    protected SceneObject? _objectTierGroup;
+    protected Reward _reward;
+    protected Action<UiRewardSlot>? _onClickRewardSlot;
+
+    /// <summary>Without an action a click opens the reward's card.</summary>
+    public void SetRewardSlot(Reward reward, Action<UiRewardSlot>? ev)
+    {
+        _reward = new Reward(reward);
+        _onClickRewardSlot = ev;
+        SetIcon();
+        SetGrade();
+        SetAmountValue();
+        SetItemTier();
+    }
+
+    public Reward GetReward() => _reward;
+
+    public void SetEvent(Action<UiRewardSlot>? ev) => _onClickRewardSlot = ev;
+
+    public void SetAmountEmpty() => _textAmount?.Text = "";
+
+    public void OnClickSlot()
+    {
+        if (_onClickRewardSlot is { } action)
+            action(this);
+        else
+            UiUtil.OpenRewardDetail(this);
+    }
+
+    /// <summary>Plain costumes have no picture: their figure stands there instead.</summary>
+    public void SetIcon()
+    {
+        var costume = _reward.RewardType == REWARD_TYPE.COSTUME ? TableManager.Instance.CostumeTableData.FindData(_reward.Index) : null;
+        var isFigure = _spineCostume is not null && _reward.RewardType == REWARD_TYPE.COSTUME && (costume?.grade ?? PlainCostume) == PlainCostume;
+        _imageIcon?.Owner.SetActive(!isFigure);
+        _spineCostume?.Owner.SetActive(isFigure);
+        if (!isFigure)
+            _imageIcon?.Sprite = _reward.FindRewardSprite();
+        else if (costume is not null)
+        {
+            _spineCostume!.IsFrozen = true;
+            _spineCostume.SetActor(costume.sd_prefab, StillAnimation, matchRectTrans: false, useOutline: false);
+        }
+        _imageNew?.Owner.SetActive(
+            _reward.RewardType.IsIndexType() && UserManager.Instance.FindBagData(_reward.RewardType, _reward.Index) is null);
+    }
+
+    public void SetGrade()
+    {
+        _imageGrade?.Sprite = UiUtil.FindRewardGradeSprite(_reward.RewardType, _reward.Index);
+        if (UiUtil.FindRewardGradeBgSprite(_reward.RewardType, _reward.Index) is { } background)
+            _imageGradeBg?.Sprite = background;
+    }
+
+    /// <summary>A slot that can say "new" does so instead of "0".</summary>
+    public void SetAmountValue()
+    {
+        if (_textAmount is null)
+            return;
+        var isNone = _reward.RewardType.IsBigAmount() ? _reward.GetBigAmount().IsZero : _reward.Amount <= 0;
+        _textAmount.Owner.SetActive(!isNone || _imageNew is null);
+        _textAmount.Text = AmountToText();
+    }
+
+    /// <summary>Items of no tier carry the marks of the first tier, their own and that of the lowest grade.</summary>
+    public void SetItemTier()
+    {
+        if (_objectTierGroup is null || _imageTierMax is null || _imageTierMin is null)
+            return;
+        var grade = _reward.GetGrade();
+        var tier = UiUtil.FindRewardTier(_reward.RewardType, _reward.Index);
+        _objectTierGroup.SetActive(grade >= 1 && tier >= 0);
+        if (!_objectTierGroup.ActiveSelf)
+            return;
+        var hasBoth = _reward.RewardType == REWARD_TYPE.ITEM && tier == 0;
+        _imageTierMax.Sprite = UiUtil.FindItemTierSprite(grade, hasBoth ? 1 : tier);
+        _imageTierMin.Owner.SetActive(hasBoth);
+        if (hasBoth)
+            _imageTierMin.Sprite = UiUtil.FindItemTierSprite(1, 1);
+    }
+
+    public void SetAnimation() => _spineAcquire?.Play(AcquireAnimation, loops: false);
+
+    public void RefreshSpineScale()
+    {
+        var scale = Owner.Ui.Size / DEFAULT_REWARD_SLOT_SIZE;
+        _spineAcquire?.Owner.Transform.LocalScale = new Vector3(scale, 1);
+    }
+
+    protected override void OnCreated()
+    {
+        _spineAcquire?.TakesHits = false;
+        RefreshSpineScale();
+    }
+
+    protected override void OnEnabled() => SetAnimation();
+
+    protected override void OnSizeChanged() => RefreshSpineScale();
+
+    private string AmountToText()
+    {
+        var type = _reward.RewardType;
+        if (type == REWARD_TYPE.COSTUME)
+            return "";
+        if (type.IsBigAmount())
+            return _reward.GetBigAmount().ToPrice();
+        var isCounted = type.IsIndexType() || type.IsCountableType() || type.IsDiamond();
+        return isCounted && !_reward.IsMileageToken() ? _reward.Amount.ToCount() : _reward.Amount.ToPrice();
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>Lies above everything and sparkles where the player touches the screen, and where something was improved.</summary>
+public sealed class UiTouchFeedBackWindow : UiStaticPopupWindow<UiTouchFeedBackWindow>, IDontForcedQuit
+{
+    private const int EFFECT_LIMIT_COUNT = 5;
+    private const float RewardRestSeconds = 0.15f;
+    private const float SamePlace = 1e-5f;   // in pixels
+    private const string RewardAnimation = "idle0";
+
+    private SkeletonView _spineTouch;
+    private SkeletonView _spineReward;
+    private List<string> _spineAnimations = [];
+    private int _maxEffectCount = 1;
+    private readonly List<SkeletonView> _spineEffects = [];
+    private int _effectIndex;
+    private bool _enabled;
+
+    /// <summary>The sparkle of touches; that of rewards always plays.</summary>
+    public void SetTouchEffectEnabled(bool enabled) => _enabled = enabled;
+
+    /// <summary>At a place on the screen, in pixels. Asked for twice at once it plays once.</summary>
+    public void PlayRewardEffect(float x, float y, float scale)
+    {
+        var place = new Vector3(x, y, 0);
+        var isThere = Vector3.Distance(_spineReward.Owner.Transform.Position, place) < SamePlace;
+        if (isThere && _spineReward.Owner.ActiveSelf && _spineReward.State?.Current is { Time: < RewardRestSeconds })
+            return;
+        _spineReward.Owner.Transform.LocalScale = new Vector3(scale, scale, 1);
+        Play(_spineReward, RewardAnimation, place);
+    }
+
+    protected override void OnCreated()
+    {
+        _spineEffects.Add(_spineTouch);
+        for (var i = 1; i < Math.Min(_maxEffectCount, EFFECT_LIMIT_COUNT); i++)
+            _spineEffects.Add(_spineTouch.Owner.Copy(Owner)!.Get<SkeletonView>()!);
+        foreach (var effect in _spineEffects)
+            effect.Owner.SetActive(false);
+        _spineReward.Owner.SetActive(false);
+    }
+
+    protected override void OnFrame()
+    {
+        // A second finger does nothing while the first is down.
+        if (!_enabled || !Input.PointerWentDown || Input.Touches[0] is var touch && touch.Phase != TouchPhase.Began && Input.Touches.Count > 1)
+            return;
+        var animation = _spineAnimations[Random.Shared.Next(_spineAnimations.Count)];
+        Play(_spineEffects[_effectIndex], animation, new Vector3(touch.Position, 0));
+        _effectIndex = (_effectIndex + 1) % _spineEffects.Count;
+    }
+
+    private static void Play(SkeletonView effect, string animation, Vector3 place)
+    {
+        effect.Owner.Transform.Position = place;
+        var entry = effect.Play(animation, loops: false);
+        effect.Owner.SetActive(entry is not null);
+        entry?.Completed += _ => effect.Owner.SetActive(false);
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Quellmoor.Engine;
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>Somebody in a room or in the town: a connected player, or a made-up one without a connection.</summary>
+internal sealed class Guest(NetGamePlayerInfo info, Session? session)
+{
+    private const int TicksPerSecond = 30;
+
+    /// <summary>Who has gone on longer has probably come to a wall.</summary>
+    private const double LongestWay = 4;
+
+    /// <summary>In the field's points for each tick; nobody tells of a way again while it stays the same.</summary>
+    private Vector2 way;
+
+    private DateTime since;
+
+    public NetGamePlayerInfo Info => info;
+
+    public Session? Session => session;
+
+    /// <summary>Its field is built.</summary>
+    public bool IsPrepared { get; set; } = session is null;
+
+    /// <summary>Rises with everything that is told of it, so that others can leave out what comes late.</summary>
+    public int Moves { get; set; }
+
+    /// <summary>A player with its deck for such battles.</summary>
+    public static Guest Of(Session session, DECK_TYPE deckType)
+    {
+        var data = session.Player!.Data;
+        var info = new NetGamePlayerInfo
+        {
+            instanceId = data.player.pid,
+            uid = data.player.uid,
+            name = data.player.name,
+            level = data.player.level,
+            guild_name = data.player.guild_name,
+            guild_mark = data.player.guild_mark,
+            portrait_idx = data.player.portrait_idx,
+            border_idx = data.player.border_idx,
+            title_idx = data.player.title_idx,
+        };
+        PlayerBuilds.Describe(data, deckType, info);
+        return new Guest(info, session);
+    }
+
+    /// <summary>Somebody about as strong as that one.</summary>
+    public static Guest Companion(int number, NetGamePlayerInfo like, IReadOnlyList<int> heroes)
+    {
+        var info = new NetGamePlayerInfo { name = Companions.NameOf(number), level = like.level, ready = 1 };
+        Companions.Describe(number, like, heroes, info);
+        info.instanceId = info.pid;
+        return new Guest(info, null);
+    }
+
+    /// <summary>What clients tell of a place, a way or a skill goes on to others only as the numbers that it should be.</summary>
+    public static JsonObject ReadMotion(JsonObject told)
+    {
+        var motion = new JsonObject();
+        foreach (var key in (string[])["position_x", "position_y", "speed", "skillIdx"])
+            motion[key] = told.Int(key);
+        motion["targetInstanceId"] = told.Long("targetInstanceId");
+        foreach (var key in (string[])["direction_x", "direction_y"])
+        {
+            var value = NetManager.GetSingleValue(told, key);
+            motion[key] = float.IsFinite(value) ? value : throw new FormatException($"{key} is no number");
+        }
+        return motion;
+    }
+
+    /// <summary>It goes on from there.</summary>
+    public void Follow(JsonObject motion, DateTime now)
+    {
+        (info.position_x, info.position_y) = (motion.Int("position_x"), motion.Int("position_y"));
+        (way, since) = (new Vector2((float)motion["direction_x"]!, (float)motion["direction_y"]!), now);
+    }
+
+    /// <summary>For who comes only now.</summary>
+    public void NotePlace(DateTime now) => ((info.position_x, info.position_y), since) = (FindPlace(now), now);
+
+    /// <summary>Where it should have come by now, as the server sees the field.</summary>
+    public Point FindPlace(DateTime now)
+    {
+        var walked = (way * (float)(Math.Min((now - since).TotalSeconds, LongestWay) * TicksPerSecond)).ToInt().ToServer();
+        return way == Vector2.Zero ? new Point(info.position_x, info.position_y) : new Point(info.position_x, info.position_y) + walked;
+    }
+
+    public void Push(string name, JsonObject push) => session?.Push(name, push);
+
+    public static JsonNode? Write<T>(T value) => JsonSerializer.SerializeToNode(value, NetJson.Options);
+}

@@ -1,0 +1,343 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.Json.Nodes;
+using Quellmoor.Engine;
+using Quellmoor.Game;
+
+using People = Quellmoor.Server.Companions;
+
+namespace Quellmoor.Server;
+
+/// <summary>
+/// A room whose players fight a great monster together. Each of them sees a battle of its own; the room passes on what they tell of
+/// themselves and counts what the monster has lost. Where players are missing, companions come.
+/// </summary>
+internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title, string password, GameServer server)
+{
+    public const int MostGuests = 6;
+
+    private const int Companions = 3;
+    private const int MostPaidRaids = 3;
+    private const int BossActors = 35000;
+    private const long BossInstance = 1;
+    private const int LeastShare = 60;
+    private const int MostShare = 110;
+
+    /// <summary>In points; players stand on the left of the middle, one behind the other, the monster on the right.</summary>
+    private const int BossPlace = 420;
+
+    private const int Lead = -150;
+    private const int Column = -130;
+    private const int Lane = 90;
+
+    private static readonly TimeSpan untilCompanion = TimeSpan.FromSeconds(4);
+    private static readonly TimeSpan untilStart = TimeSpan.FromSeconds(3);
+    private static readonly TimeSpan longestPreparation = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan betweenReports = TimeSpan.FromSeconds(1);
+
+    private readonly List<Guest> guests = [];
+    private readonly Dictionary<long, BigInteger> damages = [];
+    private readonly HashSet<long> fallen = [];
+    private Step step;
+    private DateTime next = server.Now + untilCompanion;
+    private DateTime end;
+    private BigInteger reported;
+
+    private enum Step
+    {
+        Gathering, Starting, Preparing, Fighting, Over,
+    }
+
+    public string Id => id;
+
+    public bool IsOver => step == Step.Over || !guests.Exists(static guest => guest.Session is not null);
+
+    public bool IsOpen => !IsOver && step <= Step.Starting && guests.Count < MostGuests;
+
+    public bool HasPassword(string word) => password == word;
+
+    /// <summary>As the list of rooms shows it.</summary>
+    public NetRaidInfo Describe() => new()
+    {
+        roomId = id,
+        attrIdx = raid.idx,
+        roomServerId = RaidRules.ServerId,
+        playerMax = MostGuests,
+        playerCount = step <= Step.Starting ? guests.Count : 0,
+        title = title,
+        leaderName = guests[0].Info.name,
+        locked = password.Length == 0 ? 0 : 1,
+        playerInfo = Guest.Write(guests.ConvertAll(static guest => new RaidPlayerInfo
+        {
+            heroIdx = Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(guest.Info.hero_deck)).GetLeaderHeroIndex(),
+            level = guest.Info.level,
+        }))!.ToJsonString(),
+    };
+
+    public bool Contains(long pid) => guests.Exists(guest => guest.Info.pid == pid);
+
+    public NetEnterRaidRoom Enter(Session session)
+    {
+        Join(Guest.Of(session, DECK_TYPE.RAID));
+        Gather();
+        return new NetEnterRaidRoom
+        {
+            resultCode = (int)RESULT_CODE.OK,
+            raidAttrIdx = raid.idx,
+            playerInfoList = [.. Infos],
+            leaderPid = Leader,
+            title = title,
+            password = password,
+        };
+    }
+
+    /// <summary>The next one leads when the leader goes. The room ends with its last real player.</summary>
+    public void Leave(long pid)
+    {
+        if (guests.Find(guest => guest.Info.pid == pid) is not { } leaver)
+            return;
+        guests.Remove(leaver);
+        var leave = new JsonObject { ["pid"] = pid, ["leaderPid"] = Leader };
+        leaver.Push("roomPlayerLeave", (JsonObject)leave.DeepClone());
+        Tell("roomPlayerLeave", leave);
+        Gather();
+    }
+
+    public void Ban(long leader, long target)
+    {
+        if (leader != Leader || leader == target || step > Step.Starting || guests.Find(guest => guest.Info.pid == target) is not { } banned)
+            return;
+        banned.Push("roomBan", new JsonObject { ["resultCode"] = (int)RESULT_CODE.ERR_DENY });
+        guests.Remove(banned);
+        Tell("roomPlayerLeave", new JsonObject { ["pid"] = target, ["leaderPid"] = Leader });
+        Gather();
+    }
+
+    public void SetReady(long pid, bool isReady)
+    {
+        if (step > Step.Starting || guests.Find(guest => guest.Info.pid == pid) is not { } guest)
+            return;
+        guest.Info.ready = isReady ? 1 : 0;
+        Tell("roomPlayerReady", new JsonObject { ["pid"] = pid, ["ready"] = guest.Info.ready });
+        Gather();
+    }
+
+    public void TellState(Session session) => session.Push("raidRoomState", new JsonObject
+    {
+        ["playerInfoList"] = Guest.Write(Infos),
+        ["raidAttrIdx"] = raid.idx,
+        ["leaderPid"] = Leader,
+        ["title"] = title,
+        ["password"] = password,
+        ["timeoutMilliseconds"] = step == Step.Starting ? (int)(next - server.Now).TotalMilliseconds : 0,
+    });
+
+    public void FinishPrepare(long pid) => guests.Find(guest => guest.Info.pid == pid)?.IsPrepared = true;
+
+    public void Move(long pid, JsonObject motion)
+    {
+        FindFighter(pid)?.Follow(motion, server.Now);
+        Relay(pid, "roomEntityMove", motion);
+    }
+
+    public void Cast(long pid, JsonObject motion) => Relay(pid, "roomSkillCast", motion);
+
+    public void Fall(long pid, JsonObject motion)
+    {
+        Relay(pid, "roomEntityDead", motion);
+        fallen.Add(pid);
+    }
+
+    public void SetHealth(long pid, int ratio)
+    {
+        if (FindFighter(pid)?.FindPlace(server.Now) is { } place)
+            Relay(pid, "roomEntityUpdatePercent", new JsonObject
+            {
+                ["position_x"] = place.X,
+                ["position_y"] = place.Y,
+                ["hpPerTenThousand"] = Math.Clamp(ratio, 0, GameUtil.Ratio),
+            });
+    }
+
+    public void Hurt(long pid, long instanceId, string damage)
+    {
+        if (step == Step.Fighting && instanceId == BossInstance && Contains(pid)
+            && BigInteger.TryParse(damage, NumberStyles.None, CultureInfo.InvariantCulture, out var dealt))
+            damages[pid] = damages.GetValueOrDefault(pid) + dealt;
+    }
+
+    /// <summary>Some times a second.</summary>
+    public void Beat()
+    {
+        var now = server.Now;
+        switch (step)
+        {
+            case Step.Gathering when now >= next && WantsCompanion:
+                InviteCompanion();
+                Gather();
+                break;
+            case Step.Starting when now >= next: Prepare(); break;
+            case Step.Preparing when now >= next || guests.TrueForAll(static guest => guest.IsPrepared): Begin(); break;
+            case Step.Fighting when now >= next: Report(); break;
+        }
+    }
+
+    private Guest? FindFighter(long pid) => step == Step.Fighting ? guests.Find(guest => guest.Info.pid == pid) : null;
+
+    /// <summary>Tells the others; only what comes later than the last word counts for them.</summary>
+    private void Relay(long pid, string push, JsonObject told)
+    {
+        if (FindFighter(pid) is not { } teller)
+            return;
+        (told["instanceId"], told["pid"], told["timeStamp"]) = (teller.Info.instanceId, pid, ++teller.Moves);
+        Tell(push, told, except: pid);
+    }
+
+    private long Leader => guests.Find(static guest => guest.Session is not null)?.Info.pid ?? 0;
+
+    private IEnumerable<NetGamePlayerInfo> Infos => guests.Select(static guest => guest.Info);
+
+    /// <summary>Behind a locked door friends are among themselves.</summary>
+    private bool WantsCompanion => password.Length == 0 && guests.Count <= Companions;
+
+    private void Join(Guest guest)
+    {
+        guests.RemoveAll(known => known.Info.pid == guest.Info.pid);
+        Tell("roomPlayerEnter", new JsonObject { ["playerData"] = Guest.Write(guest.Info) });
+        guests.Add(guest);
+    }
+
+    /// <summary>The raid begins when all are ready; who comes or changes their mind stops the clock.</summary>
+    private void Gather()
+    {
+        if (step > Step.Starting)
+            return;
+        var isReady = guests.Count > 0 && guests.TrueForAll(static guest => guest.Info.ready != 0);
+        if (!isReady && step == Step.Starting)
+            Tell("raidRoomReadyTimeout", new JsonObject { ["timeoutSeconds"] = 0 });
+        if (isReady)
+            Tell("raidRoomReadyTimeout", new JsonObject { ["timeoutSeconds"] = (int)untilStart.TotalSeconds });
+        step = isReady ? Step.Starting : Step.Gathering;
+        next = server.Now + (isReady ? untilStart : untilCompanion);
+    }
+
+    private void InviteCompanion()
+    {
+        var number = Random.Shared.Next(People.Count);
+        while (Contains(People.PidOf(number)))
+            number++;
+        var heroes = server.Tables.HeroTableData.Infos.ConvertAll(static hero => hero.idx);
+        Join(Guest.Companion(number, guests.Find(static guest => guest.Session is not null)!.Info, heroes));
+    }
+
+    private void Prepare()
+    {
+        while (WantsCompanion)
+            InviteCompanion();
+        step = Step.Preparing;
+        next = server.Now + longestPreparation;
+        for (var i = 0; i < guests.Count; i++)
+        {
+            var place = new Point(Lead + i / 2 * Column, i % 2 == 0 ? Lane : -Lane).ToServer();
+            (guests[i].Info.position_x, guests[i].Info.position_y) = (place.X, place.Y);
+        }
+        var boss = new NetGameMonsterInfo
+        {
+            instanceId = BossInstance,
+            attr_idx = BossActors + raid.idx,
+            actor_status = BossActors + raid.idx,
+            position_x = BossPlace,
+            hp = int.MaxValue,
+            max_hp = int.MaxValue,
+        };
+        Tell("raidRoomPrepare", new JsonObject
+        {
+            ["playerInfoList"] = Guest.Write(Infos),
+            ["monsterInfoList"] = Guest.Write((NetGameMonsterInfo[])[boss]),
+            ["randomSeed"] = Random.Shared.Next(),
+            ["raidAttrIdx"] = raid.idx,
+        });
+    }
+
+    /// <summary>Nobody waits for ever for those whose field is not built.</summary>
+    private void Begin()
+    {
+        foreach (var late in guests.FindAll(static guest => !guest.IsPrepared))
+            Leave(late.Info.pid);
+        step = Step.Fighting;
+        next = server.Now + betweenReports;
+        end = server.Now + TimeSpan.FromSeconds(raid.limit_time_sec);
+        Tell("raidRoomStart", []);
+    }
+
+    /// <summary>Companions deal about what the players dealt meanwhile.</summary>
+    private void Report()
+    {
+        next = server.Now + betweenReports;
+        var players = guests.FindAll(static guest => guest.Session is not null);
+        var sum = players.Aggregate(BigInteger.Zero, (all, player) => all + damages.GetValueOrDefault(player.Info.pid));
+        foreach (var companion in guests.Where(static guest => guest.Session is null))
+        {
+            var share = new Dice((int)companion.Info.pid).Next(LeastShare, MostShare + 1);
+            damages[companion.Info.pid] = damages.GetValueOrDefault(companion.Info.pid) + (sum - reported) / Math.Max(1, players.Count) * share / 100;
+        }
+        reported = sum;
+        var left = BigInteger.Max(MostHitPoints - Total, 0);
+        Tell("roomEntityUpdatePercent", new JsonObject
+        {
+            ["instanceId"] = BossInstance,
+            ["position_x"] = BossPlace,
+            ["hpPerTenThousand"] = (int)(left * GameUtil.Ratio / MostHitPoints),
+        });
+        if (left == 0)
+            Tell("roomEntityDead", new JsonObject { ["instanceId"] = BossInstance });
+        if (left == 0 || server.Now >= end || players.TrueForAll(player => fallen.Contains(player.Info.pid)))
+            Finish(isClear: left == 0);
+    }
+
+    private BigInteger Total => damages.Values.Aggregate(BigInteger.Zero, static (sum, damage) => sum + damage);
+
+    private BigInteger MostHitPoints
+    {
+        get
+        {
+            var stats = new ActorStats();
+            if (server.Tables.ActorTableData.FindData(BossActors + raid.idx) is { } actor)
+                stats.ApplyTableData(actor, server.Tables.ActorStatusTableData.FindData(actor.status_idx), 1);
+            return Math.Max(1, stats.FindStat(STAT_TYPE.MAX_HP).Value);
+        }
+    }
+
+    private void Finish(bool isClear)
+    {
+        step = Step.Over;
+        foreach (var guest in guests)
+        {
+            if (guest.Session is not { Player: { } player } session)
+                continue;
+            var ledger = new Ledger(player);
+            player.Player.today_raid_count++;
+            player.Change(nameof(player));
+            if (player.Player.today_raid_count <= MostPaidRaids)
+                ledger.Add(raid.reward_list);
+            server.Store.Change(() => player.Save(server.Store));
+            session.Push("raidRoomFinish", new JsonObject
+            {
+                ["clear"] = isClear ? 1 : 0,
+                ["raidScore"] = Total.ToString(CultureInfo.InvariantCulture),
+                ["todayRaidCount"] = player.Player.today_raid_count,
+                ["rank"] = 0,
+            });
+            session.Push("raidRoomClearReward", ledger.Answer<NetRaidRoomClearReward>().Write());
+        }
+    }
+
+    private void Tell(string name, JsonObject push, long except = 0)
+    {
+        foreach (var guest in guests)
+        {
+            if (guest.Info.pid != except)
+                guest.Push(name, push);
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using System.Collections.Concurrent;
+using System.Text.Json.Nodes;
+
+namespace Quellmoor.Game.Tests;
+
+/// <summary>A second client, without a game around it: it asks, tells, and keeps what the server says to it.</summary>
+internal sealed class Visitor : IDisposable
+{
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
+    private static readonly Dictionary<string, string> dests = NetManagerUtil.All().ToDictionary();
+
+    private readonly ConcurrentDictionary<uint, TaskCompletionSource<JsonObject>> waiting = [];
+    private readonly ConcurrentQueue<JsonObject> pushes = [];
+    private readonly SocketClient socket;
+    private uint lastId;
+
+    /// <summary>Comes as a guest with a new player.</summary>
+    public Visitor(int port, string name)
+    {
+        var isOpen = new TaskCompletionSource();
+        socket = new SocketClient { Answered = (answer, id) => waiting[id].SetResult(answer), Pushed = pushes.Enqueue };
+        socket.Open("localhost", port, () => socket.Handshake(_ => isOpen.SetResult()));
+        Assert.True(isOpen.Task.Wait(patience));
+        Ask("enter", new JsonObject { ["token"] = OnlineManager.CreateLoginToken(5, "", 0, 9) });
+        Pid = (long)Ask("createPlayer", new JsonObject { ["name"] = name, ["job"] = 3 })["player"]!["pid"]!;
+        Ask("loadPlayer", new JsonObject { ["pid"] = Pid });
+    }
+
+    public long Pid { get; }
+
+    public void Dispose() => socket.Forget();
+
+    public JsonObject Ask(string request, JsonObject body)
+    {
+        var id = ++lastId;
+        var answer = waiting[id] = new TaskCompletionSource<JsonObject>();
+        socket.Request(id, dests[request] + request, body);
+        Assert.True(answer.Task.Wait(patience), $"{request} was not answered");
+        return answer.Task.Result;
+    }
+
+    public void Tell(string notify, JsonObject body) => socket.Notify(dests[notify] + notify, body);
+
+    /// <summary>The next push of that name, about that player if one is named; others before it are passed over.</summary>
+    public JsonObject Hear(string name, long pid = 0)
+    {
+        JsonObject? push = null;
+        Assert.True(
+            SpinWait.SpinUntil(() => pushes.TryDequeue(out push) && (string?)push["PKT"] == name && (pid == 0 || PidOf(push) == pid), patience),
+            $"Nobody said {name}");
+        return push!;
+
+        static long? PidOf(JsonObject push) => (long?)(push["playerData"] ?? push)["pid"];
+    }
+}

@@ -1,0 +1,55 @@
+namespace Quellmoor.Game.Tests;
+
+public sealed class ResultWindowTests : GameTest
+{
+    public ResultWindowTests()
+    {
+        InstallContent();
+        LoadTables(("Stage", Rows("idx|next_stage_idx", "1|2", "2|0")));
+        OnlineManager.PopTemporaryValue(OnlineManager.EnterStageKey);
+    }
+
+    private static object? WantedStage => OnlineManager.PopTemporaryValue(OnlineManager.EnterStageKey);
+
+    [Theory]
+    [InlineData(1, true, 2)]
+    [InlineData(2, true, 2)]     // nothing comes after the last stage
+    [InlineData(1, false, 1)]
+    public void A_result_leads_on_by_itself_after_three_seconds(int stage, bool isWon, int next)
+    {
+        UserManager.Instance.SetPlayerData(new NetPlayerData { stage_idx = stage });
+        var window = Open<UiStageResultWindow>();
+        if (isWon)
+            window.SetVictory(stage, [new Reward(REWARD_TYPE.GOLD, 0, 100)], DECK_TYPE.IDLE);
+        else
+            window.SetDefeat(stage);
+        Frames(29, 0.1f);
+        Assert.Null(WantedStage);
+        Frames(2, 0.1f);
+        Assert.Equal(next, WantedStage);
+        Assert.False(window.IsOpen(isSelf: true));
+    }
+
+    [Theory]
+    [InlineData(true, true, true)]
+    [InlineData(true, false, false)]
+    [InlineData(false, true, false)]    // only who is there for the first time is asked
+    public void The_next_floor_follows_when_the_player_wants_that(bool isFirstClear, bool isAutomatic, bool follows)
+    {
+        UserManager.Instance.SetPlayerData(new NetPlayerData { stage_idx = 1 });
+        UserManager.Instance.SetStageInfo(BATTLE_TYPE.DUNGEON, 1, DECK_TYPE.DUNGEON);
+        GameOptionUtil.AutoDungeonNext = isAutomatic;
+        Open<UiDungeonResultPopupWindow>().SetVictory(1, null, isFirstClear);
+        Frames(31, 0.1f);
+        Assert.Equal(follows ? 2 : 1, UserManager.Instance.StageInfo.TableId);
+        Assert.Equal(follows, WantedStage is null);
+        GameOptionUtil.AutoDungeonNext = false;
+    }
+
+    private static T Open<T>() where T : UiBaseWindow
+    {
+        var window = Templates.Make(typeof(T).Name)!.Get<T>()!;
+        window.Open();
+        return window;
+    }
+}

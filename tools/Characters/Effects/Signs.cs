@@ -1,0 +1,73 @@
+using static Quellmoor.Characters.Effect;
+using static Quellmoor.Drawing.Shapes;
+
+namespace Quellmoor.Characters;
+
+/// <summary>What flashes up in the battle's window.</summary>
+public static class Signs
+{
+    private const string Band = "-300,-112! 300,-112! 300,-48! -300,-48!";
+
+    public static readonly Actor[] All =
+    [
+        // a band across the screen, with horns and a warning in its middle
+        Make("ui_boss_appear", $"shade:0,{Middle} band:0,{Middle} left:0,{Middle} right:0,{Middle} glow:0,{Middle} mark:0,{Middle}", """
+            2
+            shade.sy 0:0 .12:1 1.75:1 2:0; band.sy 0:0 .15:1 1.75:1 2:0; left.x 0:-80 2:40; right.x 0:80 2:-40; left.a 0:0 .2:1 1.7:1 1.9:0
+            right.a 0:0 .2:1 1.7:1 1.9:0; glow.a 0:0 .2:1 .5:.3 .8:1 1.1:.3 1.4:1 1.8:0; mark.s 0:0 .1:0 .26:1.35 .4:1 1.7:1 1.9:0
+            """, new()
+            {
+                ["shade"] = g => g.Fill(Band, Hex("#1b0a20").A(.55f), 14),
+                ["band"] = g =>
+                {
+                    g.Gradient(Band, Hex("#8a1030").A(.95f), Hex("#4a0a30").A(.95f), 0, 1);
+                    g.Fill("-300,-112! 300,-112! 300,-108! -300,-108!", Hex("#ffb82a"));
+                    g.Fill("-300,-52! 300,-52! 300,-48! -300,-48!", Hex("#ffb82a"));
+                },
+                ["left"] = g => Chevrons(g, -1),
+                ["right"] = g => Chevrons(g, 1),
+                ["glow"] = g => g.Glow(0, Middle, 90, Hex("#ff5a4a").A(.8f)),
+                ["mark"] = g =>
+                {
+                    g.Body("-26,-104! -58,-128 -64,-150! -34,-132 -10,-118!", "#f0e0c0", 4);
+                    g.Body("26,-104! 58,-128 64,-150! 34,-132 10,-118!", "#f0e0c0", 4);
+                    g.Body("0,-126! 46,-80! 0,-34! -46,-80!", "#ff4a4a", 5, 4, 0, () =>
+                    {
+                        g.Fill("-7,-108! 7,-108! 4,-74! -4,-74!", White);
+                        g.Fill(Ell(0, -62, 6.5f), White);
+                    });
+                },
+            }),
+        // round the button when the boss can be challenged
+        Make("ui_boss_ready", $"glow:0,{Middle} ring:0,{Middle} spark_0:0,{Middle} spark_1:0,{Middle}", """
+            1.6
+            glow.a .4~1; ring.s 1~1.06; spark_0.r 0:0 1.6:360; spark_1.r 0:180 1.6:540
+            """, new()
+            {
+                ["glow"] = g => g.Glow(0, Middle, 66, Hex("#ffd04a").A(.8f)),
+                ["ring"] = g => Ring(g, 0, Middle, 44, 44, "#ffc83a", 5),
+                ["spark_0"] = g => Twinkle(g, 0, Middle - 44, 16, "#ffe88a"),
+                ["spark_1"] = g => Twinkle(g, 0, Middle - 44, 16, "#ffe88a"),
+            }),
+        // the moment in which it becomes so
+        Make("ui_boss_on", $"ring:0,{Middle} star_0:0,{Middle} star_1:0,{Middle}", """
+            .6
+            ring.s 0:.4 .5:2; ring.a 0:1 .2:1 .55:0 .6:0; star_0.s 0:.4 .2:1.3 .6:0; star_0.r 0:0 .6:40; star_1.s 0:0 .3:1 .6:0; star_1.r 0:40 .6:0
+            """, new()
+            {
+                ["ring"] = g => Ring(g, 0, Middle, 44, 44, "#ffc83a", 8),
+                ["star_0"] = g => g.Fill(Star(0, Middle, 70, 8, .4f), Hex("#ffe88a").A(.8f)),
+                ["star_1"] = g => g.Fill(Star(0, Middle, 50, 8, .4f), White.A(.9f)),
+            }),
+    ];
+
+    private static void Chevrons(Pen g, int side)
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            float x = side * (92 + i * 46), step = side * 14;
+            g.Fill(FormattableString.Invariant($"{x},-98! {x + step},-98! {x + 2 * step},-80! {x + step},-62! {x},-62! {x + step},-80!"),
+                Hex("#ff8a3a").A(.9f - i * .18f));
+        }
+    }
+}

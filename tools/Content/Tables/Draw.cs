@@ -1,0 +1,30 @@
+namespace Quellmoor.Content;
+
+/// <summary>Chances in millionths, as boxes and summons publish them.</summary>
+public static class Draw
+{
+    public const int Whole = 1_000_000;
+
+    /// <summary>The heroes that may come out of water and boxes: all but her who calls them.</summary>
+    public static string[][] HeroesByGrade(Tables tables) => ByGrade(tables["Hero"], "HERO");
+
+    public static string[][] PetsByGrade(Tables tables) => ByGrade(tables["Pet"], "PET");
+
+    /// <summary>Gives each grade its share and each reward in it the same; what is left over goes to the first of the commonest.</summary>
+    public static List<(string Reward, int Ratio)> Share(string[][] grades, double[] percents)
+    {
+        var rows = new List<(string Reward, int Ratio)>();
+        for (var grade = 0; grade < grades.Length; grade++)
+        {
+            var ratio = (int)Math.Round(percents[grade] / 100 * Whole) / Math.Max(1, grades[grade].Length);
+            if (ratio > 0)
+                rows.AddRange(grades[grade].Select(reward => (reward, ratio)));
+        }
+        rows[0] = (rows[0].Reward, rows[0].Ratio + Whole - rows.Sum(static row => row.Ratio));
+        return rows;
+    }
+
+    private static string[][] ByGrade(Table table, string kind) => [.. Enumerable.Range(1, 5).Select(grade => table.Rows
+        .Where(row => row.Number("grade") == grade && row.Number("idx") != HeroRows.Heroine).Select(row => $"[{kind},{row["idx"]}]")
+            .ToArray())];
+}

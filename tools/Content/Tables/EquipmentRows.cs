@@ -1,0 +1,133 @@
+namespace Quellmoor.Content;
+
+/// <summary>What heroes wear: eighteen kinds of gear in seven families, and the weapons that belong to one hero.</summary>
+public static class EquipmentRows
+{
+    private const string Place = "equipment";
+    private const int FirstPlain = 40000, FirstSpecial = 60000, Tiers = 4, CopiesToCombine = 4;
+    private const int Ranks = 10, LevelsOfRank = 20, FirstWaking = 5, LastWaking = 9;
+    private const int CollectionSteps = 60, LevelsOfStep = 50, RatioOfStep = 30;
+
+    private static readonly (string Korean, string English)[] families =
+        [("갈대", "Reed"), ("조약돌", "Pebble"), ("이슬", "Dew"), ("서리", "Rime"), ("달빛", "Moonlit"), ("별물", "Starwater"), ("무지개", "Rainbow")];
+
+    /// <summary>In the order of the game's kinds.</summary>
+    private static readonly Kind[] kinds =
+    [
+        new("DAGGER", "WEAPON", "단검", "Dagger", "dagger"), new("SWORD", "WEAPON", "검", "Sword", "sword"),
+        new("BOW", "WEAPON", "활", "Bow", "bow"),
+        new("STAFF", "WEAPON", "지팡이", "Staff", "staff"), new("MACE", "WEAPON", "철퇴", "Mace", "mace"),
+        new("CLOTH_CHEST", "CHEST", "천옷", "Robe", "robe"), new("CLOTH_GLOVES", "GLOVES", "벙어리장갑", "Mittens", "mittens"),
+        new("CLOTH_SHOES", "SHOES", "헝겊신", "Slippers", "slippers"), new("LEATHER_CHEST", "CHEST", "가죽옷", "Jerkin", "vest"),
+        new("LEATHER_GLOVES", "GLOVES", "가죽장갑", "Gloves", "grips"), new("LEATHER_SHOES", "SHOES", "장화", "Boots", "boots"),
+        new("PLATE_CHEST", "CHEST", "갑옷", "Breastplate", "plate"), new("PLATE_GLOVES", "GLOVES", "쇠장갑", "Gauntlets", "gauntlet"),
+        new("PLATE_SHOES", "SHOES", "쇠신", "Greaves", "greaves"), new("RING", "ACCESSORY_HAND", "반지", "Ring", "ring"),
+        new("BRACELET", "ACCESSORY_HAND", "팔찌", "Bracelet", "bracelet"), new("EARRING", "ACCESSORY_HEAD", "귀걸이", "Earrings", "earring"),
+        new("NECKLACE", "ACCESSORY_HEAD", "목걸이", "Necklace", "necklace"),
+    ];
+
+    private sealed record Kind(string Name, string Slot, string Korean, string English, string Icon)
+    {
+        /// <summary>What a collection of this kind raises.</summary>
+        public bool IsForAttack => Slot is "WEAPON" or "GLOVES" or "ACCESSORY_HAND";
+
+        public string Stat => IsForAttack ? "ATK_RATIO" : "MAX_HP_RATIO";
+    }
+
+    /// <summary>Shops, boxes and summons ask for gear by family, all kinds of it or those of some slots.</summary>
+    public static IEnumerable<int> OfFamily(int family, int tier, params string[] slots) => Enumerable.Range(0, kinds.Length)
+        .Where(kind => slots.Length == 0 || slots.Contains(kinds[kind].Slot))
+        .Select(kind => FirstPlain + kind * 100 + (family - 1) * Tiers + tier);
+
+    public static void Add(Tables tables)
+    {
+        foreach (var own in tables["Equipment"].Rows.ToArray())
+            CompleteSpecial(tables, own);
+        for (var kind = 0; kind < kinds.Length; kind++)
+        {
+            AddChain(tables["Equipment"], kind);
+            AddCollection(tables, kind);
+        }
+        for (var family = 1; family <= families.Length; family++)
+        {
+            tables["HeroEquipGrade"].Add(Place, ("grade", family),
+                ("equip_slots", "WEAPON,CHEST,GLOVES,SHOES,ACCESSORY_HAND,ACCESSORY_HEAD"));
+            var stone = family < 3 ? 0 : family < 5 ? 1 : 2;
+            for (var tier = 1; tier <= Tiers; tier++)
+            {
+                tables["EquipmentRankSpecial"].Add(Place, ("grade", family), ("tier", tier), ("transcend_cost", $"[ITEM,{501 + stone},1]"),
+                    ("awake_cost", $"[ITEM,{504 + stone},1]"));
+            }
+        }
+        for (var rank = 1; rank <= Ranks; rank++)
+        {
+            tables["EquipmentRank"].Add(Place, ("rank", rank), ("max_level", LevelsOfRank * rank),
+                ("rankup_cost_amount", rank < Ranks ? rank : 0),
+                ("rankup_type", rank == Ranks ? "NONE" : rank is FirstWaking or LastWaking ? "AWAKE" : "TRANSCEND"),
+                ("awakening_level", rank > LastWaking ? 2 : rank > FirstWaking ? 1 : 0));
+        }
+    }
+
+    private static void AddChain(Table table, int number)
+    {
+        var kind = kinds[number];
+        var first = FirstPlain + number * 100 + 1;
+        var last = first + families.Length * Tiers - 1;
+        for (var idx = first; idx <= last; idx++)
+        {
+            var (family, tier) = ((idx - first) / Tiers + 1, (idx - first) % Tiers + 1);
+            var (korean, english) = families[family - 1];
+            var look = Math.Min(5, (family + 2) / 2 + family / 7);
+            var what = kind.IsForAttack ? ("공격력", "attack") : ("체력", "hit points");
+            var row = table.Add(Place, ("idx", idx), ("equip_slots", kind.Slot), ("equip_slot", kind.Name), ("grade", family),
+                ("tier", tier), ("hero_equip_grade", tier == 1 ? family : 0), ("prev_idx", idx == first ? 0 : idx - 1),
+                ("next_idx", idx == last ? 0 : idx + 1), ("enhance_cost", "[EQUIPMENT_POINT,10,10500,MULTI]"),
+                ("equip_grade_stat_list", $"[{kind.Stat},{10 * family}]"), ("stat_list", $"[{kind.Stat},1,6000,MULTI]"),
+                ("equip_stat_list", $"[{kind.Stat},1,6000,MULTI]"), ("awakening_stat_list", $"[{kind.Stat},12,10000,MULTI]"),
+                ("atlas_name", "Item"), ("icon_name", $"{kind.Icon}_{look}"), ("name_idx.ko", $"{korean} {kind.Korean}"),
+                ("name_idx.en", $"{english} {kind.English}"), ("description_idx.ko", $"{kind.Korean} 모음의 레벨 합이 모두의 {what.Item1}을 올려요."),
+                ("description_idx.en", $"Levels in your {kind.English.ToLowerInvariant()} collection raise everybody's {what.Item2}."));
+            if (kind.Slot == "WEAPON")
+                row["costume_name"] = $"{kind.Icon}_{Math.Min(6, family)}";
+            if (idx < last)
+                row.Fill(("mix_cost", $"[EQUIPMENT,{idx},{CopiesToCombine}]"), ("mix_reward", $"[EQUIPMENT,{idx + 1}]"));
+        }
+    }
+
+    /// <summary>What levels of gear are worth: every fifty of a kind make everybody stronger.</summary>
+    private static void AddCollection(Tables tables, int number)
+    {
+        var kind = kinds[number];
+        var collection = 101 + number;
+        tables["Collection"].Add(Place, ("idx", collection), ("bag_type", "EQUIPMENT"), ("target", "LEVEL"), ("equip_slot", kind.Name),
+            ("name.ko", $"{kind.Korean} 모음"), ("name.en", $"{kind.English} collection"), ("description.ko", "레벨 합 {0}"),
+            ("description.en", "{0} levels in all"), ("description_stat.ko", kind.IsForAttack ? "모두의 공격력" : "모두의 체력"),
+            ("description_stat.en", kind.IsForAttack ? "Everybody's attack" : "Everybody's hit points"));
+        for (var step = 1; step <= families.Length * Tiers; step++)
+        {
+            tables["CollectionSet"].Add(Place, ("idx", collection * 100 + step), ("collection_idx", collection),
+                ("target_idx", FirstPlain + number * 100 + step));
+        }
+        for (var level = 1; level <= CollectionSteps; level++)
+        {
+            tables["CollectionLevel"].Add(Place, ("idx", collection), ("level", level), ("target_value", LevelsOfStep * level),
+                ("reward_list", $"[EQUIPMENT_POINT,{50 * level}]"), ("stat_list", $"[{kind.Stat},{RatioOfStep * level}]"));
+            tables["EquipmentCollection"].Add(Place, ("equip_slot", kind.Name), ("level", level), ("require_level", LevelsOfStep * level),
+                ("stat_ratio", 10000 + RatioOfStep * level));
+        }
+    }
+
+    /// <summary>The weapon that only one hero carries. It looks as the hero's own figure shows it.</summary>
+    private static void CompleteSpecial(Tables tables, Row weapon)
+    {
+        var hero = tables["Hero"].Rows.Find(hero => FirstSpecial + hero.Number("idx") % 100 == weapon.Number("idx"))
+            ?? throw new InvalidDataException($"{weapon.Place}: whose weapon is this?");
+        hero["special_weapon_idx"] = weapon["idx"];
+        var grade = hero.Number("grade");
+        weapon.Fill(("equip_slots", "SPECIAL"), ("equip_slot", "SPECIAL"), ("grade", grade), ("tier", 1),
+            ("enhance_cost", "[EQUIPMENT_POINT,20,10500,MULTI]"), ("stat_list", $"[DAMAGE_RATIO,{100 * grade},500,MULTI]"),
+            ("equip_stat_list", $"[DAMAGE_RATIO,{100 * grade},500,MULTI],[CRI_DAMAGE_RATIO,{200 * grade},500,MULTI]"),
+            ("awakening_stat_list", $"[DAMAGE_RATIO,{50 * grade},10000,MULTI]"), ("atlas_name", "Item"),
+            ("icon_name", $"{hero["weapon_slot"].ToLowerInvariant()}_5"));
+    }
+}

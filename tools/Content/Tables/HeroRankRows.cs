@@ -1,0 +1,118 @@
+using System.Globalization;
+
+namespace Quellmoor.Content;
+
+/// <summary>What heroes learn as they rise in rank: more targets, a passive skill that grows twice, shorter waits, harder blows.</summary>
+public static class HeroRankRows
+{
+    private const int LastRankOfLowGrades = 11, LastRank = 16, Lesson = 4, Haste = 13, HastePercent = 15, StayPercent = 30;
+    private const int FirstPassive = 51, LessonKey = 57, HasteKey = 58;
+
+    /// <summary>Ranks at which the passive skill is learnt and grows, and its chance then, in percent of the first.</summary>
+    private static readonly (int Rank, int Percent)[] passives = [(7, 100), (11, 150), (16, 200)];
+
+    /// <summary>What a passive skill does, with its first chance and its value in percent.</summary>
+    private static readonly Dictionary<string, Kind> kinds = new()
+    {
+        ["EXTRA_DAMAGE"] = new(15, 50, "NORMAL", "기본 공격이 {0}% 확률로 피해를 {1}% 더 줘요.", "Basic hits have a {0} % chance of {1} % more damage."),
+        ["PERFECT_GUARD"] = new(8, 0, "NONE", "맞을 때 {0}% 확률로 피해를 받지 않아요.", "Takes no damage from {0} % of hits."),
+        ["NO_COOLDOWN"] = new(10, 0, "SKILL", "기술을 쓰면 {0}% 확률로 1초 뒤에 또 쓸 수 있어요.", "{0} % of skills are ready again after 1 s."),
+        ["HEAL_RATIO"] = new(12, 2, "NORMAL", "기본 공격이 {0}% 확률로 자기 체력을 {1}% 채워요.",
+        "Basic hits have a {0} % chance to restore {1} % of own hit points."),
+        ["INSTANT_KILL"] = new(2, 100, "NORMAL", "기본 공격이 {0}% 확률로 떠돌이를 바로 돌려보내요. 우두머리에게는 피해를 {1}% 더 줘요.",
+            "Basic hits have a {0} % chance to send a Stray back at once. Bosses take {1} % more damage."),
+    };
+
+    private sealed record Kind(int Chance, int Value, string Property, string Korean, string English);
+
+    public static void Add(Tables tables)
+    {
+        foreach (var hero in tables["Hero"].Rows)
+        {
+            var idx = hero.Number("idx");
+            AddPassives(tables, hero, idx);
+            var signature = tables["Skill"].Rows.Find(skill => skill.Number("idx") / 100 == idx && skill["active_type"] == "MANUAL")!;
+            var helper = HelperOf(tables, signature);
+            AddAbilities(tables["Ability"], hero.Place, idx, signature["idx"], helper);
+            AddRanks(tables["HeroRankStat"], hero, idx, signature, helper is not null);
+        }
+    }
+
+    /// <summary>For the windows a passive skill is a skill like others; in battle its chances count.</summary>
+    private static void AddPassives(Tables tables, Row hero, int idx)
+    {
+        var kind = kinds[hero[".passive"]];
+        for (var step = 0; step < passives.Length; step++)
+        {
+            var (key, chance) = (idx * 100 + FirstPassive + step, kind.Chance * passives[step].Percent / 100);
+            tables["PassiveAbility"].Add(hero.Place, ("idx", key), ("passive_ability_type", hero[".passive"]),
+                ("target_type", kind.Property), ("active_ratio", chance * 100), ("value_ratio", kind.Value * 100));
+            tables["Skill"].Add(hero.Place, ("idx", key), ("name_idx.ko", hero[".passive_korean"]),
+                ("name_idx.en", hero[".passive_english"]),
+                ("description_idx.ko", string.Format(CultureInfo.InvariantCulture, kind.Korean, chance, kind.Value)),
+                ("description_idx.en", string.Format(CultureInfo.InvariantCulture, kind.English, chance, kind.Value)),
+                ("atlas_name", "SkillIcon"), ("icon_name", hero[".passive_icon"]), ("target", "SELF"), ("active_type", "AUTO"));
+        }
+        foreach (var actor in tables["Actor"].Rows.Where(actor => actor.Number("idx") == idx || IsHerself(idx, actor.Number("idx"))))
+            actor["passive_skills"] = string.Join(',', passives.Select((_, step) => idx * 100 + FirstPassive + step));
+    }
+
+    private static void AddAbilities(Table table, string place, int idx, string signature, string? helper)
+    {
+        if (helper is null)
+            Add(LessonKey, "SKILL", signature, "ADD_COUNT,1");
+        else
+            Add(LessonKey, "ACTOR", helper, $"ADD_DURATION_RATIO,{StayPercent * 100}");
+        Add(HasteKey, "SKILL", signature, $"REDUCE_COOLDOWN_RATIO,{HastePercent * 100}");
+
+        void Add(int key, string target, string row, string change) => table.Add(place, ("idx", idx * 100 + key),
+            ("active_trigger", "ALWAYS"), ("active_ratio_param", "[10000,0]"), ("target_type", target), ("table_targets", row),
+            ("param", $"[{change},0]"));
+    }
+
+    private static void AddRanks(Table table, Row hero, int idx, Row signature, bool hasHelper)
+    {
+        var grade = hero.Number("grade");
+        for (var rank = 1; rank <= (grade < 4 ? LastRankOfLowGrades : LastRank); rank++)
+        {
+            var ratio = (rank - 1) * (40 + 20 * grade);
+            var passive = Array.FindLastIndex(passives, passive => passive.Rank <= rank);
+            int[] abilities = rank >= Haste ? [idx * 100 + LessonKey, idx * 100 + HasteKey] : rank >= Lesson ? [idx * 100 + LessonKey] : [];
+            var (korean, english) = NewsOf(hero, rank, signature, hasHelper);
+            table.Add(hero.Place, ("hero_idx", idx), ("rank", rank), ("stat_list", $"[ATK_RATIO,{ratio}],[MAX_HP_RATIO,{ratio}]"),
+                ("attack_skill", idx == HeroRows.Heroine ? 0 : HeroRows.AttackOf(idx, rank)), ("ability_list", string.Join(',', abilities)),
+                ("passive_list", passive < 0 ? "" : idx * 100 + FirstPassive + passive),
+                ("description_idx.ko", $"모두의 공격력과 체력 +{ratio / 100m}%{korean}"),
+                ("description_idx.en", $"Attack and hit points of all +{ratio / 100m} %{english}"));
+        }
+    }
+
+    /// <summary>What this rank brings beside strength for all.</summary>
+    private static (string Korean, string English) NewsOf(Row hero, int rank, Row signature, bool hasHelper)
+    {
+        var (skill, skillName) = (signature["name_idx.ko"], signature["name_idx.en"]);
+        var (passive, passiveName) = (hero[".passive_korean"], hero[".passive_english"]);
+        if (rank == Lesson && hasHelper)
+            return ($", {skill} 시간 +{StayPercent}%", $"; {skillName} stays {StayPercent} % longer");
+        if (rank == Lesson)
+            return ($", {skill} 대상 +1", $"; {skillName} reaches one more");
+        if (rank == Haste)
+            return ($", {skill} 대기 -{HastePercent}%", $"; {skillName} is ready {HastePercent} % sooner");
+        if (rank == passives[0].Rank)
+            return ($", 새 기술: {passive}", $"; learns {passiveName}");
+        if (Array.Exists(passives, passive => passive.Rank == rank))
+            return ($", {passive} 강화", $"; better {passiveName}");
+        var isStronger = rank > 1 && hero.Number("idx") != HeroRows.Heroine && HeroRows.AttackOf(0, rank) > HeroRows.AttackOf(0, rank - 1);
+        return isStronger ? (", 기본 공격 강화", "; stronger basic attack") : ("", "");
+    }
+
+    /// <summary>The turret that a skill puts up, if it does.</summary>
+    private static string? HelperOf(Tables tables, Row signature)
+    {
+        var effect = tables["Effect"].Rows.Find(effect => $"[{effect["idx"]}]" == signature["active_effect_idx"]);
+        return effect?["effect_param"].Split("[ACTOR,") is ["", var key] ? key.TrimEnd(']') : null;
+    }
+
+    /// <summary>The heroine has an actor for each weapon.</summary>
+    private static bool IsHerself(int hero, int actor) => hero == HeroRows.Heroine && actor / 100 == hero / 100;
+}

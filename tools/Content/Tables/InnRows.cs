@@ -1,0 +1,58 @@
+using System.Globalization;
+
+namespace Quellmoor.Content;
+
+/// <summary>What the floors of the inn gather, what they cost, and which errands wait for which experience.</summary>
+public static class InnRows
+{
+    private const string Place = "inn";
+    private const int HeroHall = 101, FirstGuestBox = 3101, Levels = 50, ErrandLevels = 10;
+
+    /// <summary>How often errands come that lie so many grades below and above the player's level.</summary>
+    private static readonly Dictionary<int, int> nearness = new() { [-2] = 10, [-1] = 30, [0] = 40, [1] = 15, [2] = 5 };
+
+    public static void Add(Tables tables)
+    {
+        foreach (var floor in tables["OrderBase"].Rows)
+        {
+            for (var level = 1; level <= floor.Number("max_level"); level++)
+            {
+                var gathered = floor.Number("idx") == HeroHall ? $"[ITEM,{FirstGuestBox + level - 1},1]" : Gathered(floor, level);
+                tables["OrderBaseProduction"].Add(floor.Place, ("group_idx", floor["idx"]), ("level", level), ("production_reward", gathered),
+                    ("bonus_reward", gathered), ("bonus_ratio", 500 + 50 * level));
+            }
+        }
+        for (var level = 1; level <= Levels; level++)
+            tables["OrderBaseEnhanceCost"].Add(Place, ("level", level), ("cost", $"[ORDER_BASE_EXP,{Whole(50 * Math.Pow(1.14, level - 1))}]"));
+        AddErrands(tables);
+    }
+
+    private static string Gathered(Row floor, int level)
+    {
+        var (kind, amount) = (floor[".production"].Split(',')[0], Number(floor[".production"].Split(',')[1]));
+        return $"[{kind},{Whole(amount * Math.Pow(Number(floor[".growth"]), level - 1))}]";
+    }
+
+    private static void AddErrands(Tables tables)
+    {
+        var experience = 0;
+        for (var level = 1; level <= ErrandLevels; level++)
+        {
+            experience += 250 * level;
+            tables["DispatchLevel"].Add(Place, ("level", level), ("mission_group_idx", level), ("exp", level < ErrandLevels ? experience : 0),
+                ("reward_list", level < ErrandLevels ? $"[DIAMOND,{50 * level}]" : ""));
+            foreach (var errand in tables["DispatchMission"].Rows)
+            {
+                if (nearness.TryGetValue(errand.Number("grade") - level, out var ratio))
+                {
+                    tables["DispatchMissionGroup"].Add(Place, ("idx", level * 1000 + errand.Number("idx")), ("group_idx", level),
+                        ("mission_idx", errand["idx"]), ("ratio", ratio));
+                }
+            }
+        }
+    }
+
+    private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+
+    private static long Whole(double amount) => (long)Math.Round(amount);
+}

@@ -1,0 +1,96 @@
+namespace Quellmoor.Content;
+
+/// <summary>What is found on the way and grows with care: pets, teas, relics and the cards of Strays.</summary>
+public static class KeepsakeRows
+{
+    private const string Place = "keepsakes";
+    private const int PetRanks = 11, LevelsOfPetRank = 10, PetLevels = 120, Levels = 100;
+    private const int CardLevels = 30, CardsOfGroupItem = 1_000_000, LastDistrict = 10;
+
+    private static readonly double[] cardSteps = [.1, .25, .5, .75, 1];
+
+    public static void Add(Tables tables)
+    {
+        foreach (var pet in tables["Pet"].Rows)
+            Complete(pet);
+        AddPetPrices(tables["PetRankCost"], tables["PetEnhance"]);
+        foreach (var tea in tables["Potion"].Rows)
+        {
+            tea.Fill(("max_level", Levels), ("cost_list", $"[TOKEN,{tea[".herb"]},10]"),
+                ("stat_list", PerLevel(tea[".stat"], tea[".step"])), ("atlas_name", "Item"), ("animation", tea["icon_name"]));
+        }
+        foreach (var relic in tables["Relic"].Rows)
+        {
+            relic.Fill(("max_level", Levels), ("stat_list", PerLevel(relic[".stat"], relic[".step"])),
+                ("refund_reward", "[TOKEN,100000,1]"), ("atlas_name", "Item"));
+        }
+        for (var level = 1; level <= Levels; level++)
+        {
+            tables["PotionEnhance"].Add(Place, ("target_level", level), ("success_ratio", GrowthRows.ChanceOf(level)));
+            tables["RelicEnhanceCost"].Add(Place, ("target_level", level), ("cost_amount", 1 + level / 10));
+        }
+        AddCards(tables);
+    }
+
+    private static string PerLevel(string stat, string step) => $"[{stat},{step},10000,MULTI]";
+
+    private static void Complete(Row pet)
+    {
+        var (grade, stat, first) = (pet.Number("grade"), pet[".stat"], pet.Number(".first"));
+        pet.Fill(("prefab_name", pet[".figure"]), ("field_scale", 10000), ("ui_scale", 10000), ("collider_radius", 20),
+            ("atlas_name", "ClassIcon"), ("icon_name", $"face_{pet[".figure"]}"), ("level_stats", $"[{stat},{first},1200,MULTI]"));
+        for (var rank = 1; rank < PetRanks; rank++)
+        {
+            pet[$"equip_stats_{rank}"] = $"[{stat},{first * rank / 2}]";
+            pet[$"rank_stats_{rank}"] = $"[ATK_RATIO,{15 * grade * rank}],[MAX_HP_RATIO,{15 * grade * rank}]";
+        }
+    }
+
+    private static void AddPetPrices(Table ranks, Table levels)
+    {
+        for (var rank = 1; rank <= PetRanks; rank++)
+        {
+            var step = rank < PetRanks ? rank : 0;
+            ranks.Add(Place, ("rank", rank), ("max_level", LevelsOfPetRank * (rank + 1)), ("cost_amount_n", 5 * step),
+                ("cost_amount_r", 4 * step), ("cost_amount_sr", step), ("cost_amount_ssr", (step + 4) / 5),
+                ("cost_amount_ur", (step + 9) / 10));
+        }
+        for (var level = 1; level <= PetLevels; level++)
+            levels.Add(Place, ("level", level), ("cost", $"[PET_EXP,{Math.Round(20 * Math.Pow(1.04, level))}]"));
+    }
+
+    /// <summary>A card for each Stray and each lord, in the district where they are met first.</summary>
+    private static void AddCards(Tables tables)
+    {
+        var known = new HashSet<string>();
+        foreach (var district in tables["StageGroup"].Rows.Where(static district => district.Number("idx") <= LastDistrict))
+        {
+            var number = district.Number("idx");
+            var group = number * 10;
+            var cards = $"{district[".strays"]},{district[".lord"]}".Split(',').Where(known.Add).Select(actor =>
+                tables["Actor"].Rows.Find(row => row["idx"] == actor)!).Where(actor => known.Add(actor["prefab"])).ToArray();
+            foreach (var actor in cards)
+            {
+                tables["MonsterCard"].Add(actor.Place, ("idx", actor["idx"]), ("group_idx", group), ("actor_idx", actor["idx"]),
+                    ("max_level", CardLevels), ("stat_list", "[ATK_RATIO,25,10000,MULTI],[MAX_HP_RATIO,25,10000,MULTI]"),
+                    ("sell_reward", "[ORB_POINT,200]"), ("atlas_name", "ClassIcon"),
+                    ("icon_name", $"face_{actor["prefab"].Replace("m_", "")}"));
+            }
+            tables["MonsterCardGroup"].Add(district.Place, ("group_idx", group), ("atlas_name", "Item"),
+                ("icon_name", $"card_pack_{number}"));
+            tables["Item"].Add(district.Place, ("idx", CardsOfGroupItem + group), ("item_type_detail", "RANDOM_MONSTER_CARD"), ("grade", 2),
+                ("icon_name", $"card_pack_{number}"), ("item_name_idx.ko", $"{district["description_idx.ko"]} 카드"),
+                ("item_name_idx.en", $"{district["description_idx.en"]} Card"),
+                ("item_description_idx.ko", $"{district["description_idx.ko"]}의 떠돌이 카드가 한 장 나와요."),
+                ("item_description_idx.en", $"One card of a Stray from {district["description_idx.en"]}."));
+            for (var step = 0; step < cardSteps.Length; step++)
+            {
+                tables["MonsterCardGroupReward"].Add(district.Place, ("group_idx", group), ("sequence", step + 1),
+                    ("require_level", Math.Ceiling(cards.Length * CardLevels * cardSteps[step])),
+                    ("reward_list", $"[DIAMOND,{50 * (step + 1)}]"));
+            }
+        }
+        for (var level = 1; level <= CardLevels; level++)
+            tables["MonsterCardLevelCost"].Add(Place, ("target_level", level), ("cost_amount", level));
+    }
+}

@@ -1,0 +1,59 @@
+using System.Globalization;
+
+namespace Quellmoor.Content;
+
+/// <summary>What the game takes for granted about rows that stand together.</summary>
+public static class TableRules
+{
+    private static readonly (string Table, string Group, string Number)[] rising =
+    [
+        ("ArenaDailyReward", "", "rank"), ("CommonBattlePassReward", "battle_pass_idx", "target_point"), ("CoopRankReward", "coop_idx", "rank"),
+        ("GuildBossJoinReward", "", "require_score"), ("GuildLevel", "", "max_exp"), ("GuildWarRankReward", "", "rank"),
+        ("SpecialDungeonReward", "stage_group_idx", "target_score"), ("TutorialCountReward", "", "tutorial_count"),
+    ];
+
+    /// <summary>Tables whose rows belong together one by one.</summary>
+    private static readonly (string Table, string Column, string Other, string OtherColumn)[] paired =
+    [
+        ("ArenaDailyReward", "rank", "ArenaSeasonReward", "rank"), ("DailyShopProductList", "idx", "DailyShopProductGroup", "idx"),
+        ("GuildBossJoinReward", "require_score", "GuildBossReward", "require_battle_point"),
+    ];
+
+    private const int ShortestChain = 3, LongestChain = 98;
+
+    public static IEnumerable<string> Run(Tables tables) =>
+        [.. Rising(tables), .. Paired(tables), .. Chains(tables), .. Unlocks(tables)];
+
+    private static IEnumerable<string> Rising(Tables tables) =>
+        from rule in rising
+        from rows in tables[rule.Table].Rows.GroupBy(row => row[rule.Group])
+        from pair in rows.Zip(rows.Skip(1))
+        where Number(pair.Second[rule.Number]) <= Number(pair.First[rule.Number])
+        select $"{pair.Second.Place}: {rule.Table}.{rule.Number} must be above the row before";
+
+    private static IEnumerable<string> Paired(Tables tables) =>
+        from rule in paired
+        where !tables[rule.Table].Rows.Select(row => row[rule.Column]).SequenceEqual(tables[rule.Other].Rows.Select(row => row[rule.OtherColumn]))
+        select $"{rule.Table}.{rule.Column} and {rule.Other}.{rule.OtherColumn} must be the same row by row";
+
+    private static IEnumerable<string> Chains(Tables tables) =>
+        from chain in tables["MainQuest"].Rows.GroupBy(static row => row["group_idx"])
+        where chain.Count() is < ShortestChain or > LongestChain
+        select $"{chain.First().Place}: a chain of quests has {ShortestChain} to {LongestChain} steps";
+
+    /// <summary>A stage tells a story or explains what it opens, not both at once; a button waits for one stage only.</summary>
+    private static IEnumerable<string> Unlocks(Tables tables)
+    {
+        var stories = tables["StorySequence"].Rows.Select(static row => row["idx"]).ToHashSet();
+        var locked = new HashSet<string>();
+        foreach (var content in tables["Contents"].Rows)
+        {
+            if (content.Number("dialogue_idx") > 0 && stories.Contains(content["stage_idx"]))
+                yield return $"{content.Place}: this stage has a story already";
+            foreach (var button in content["noti_types"].Split(',', StringSplitOptions.RemoveEmptyEntries).Where(button => !locked.Add(button)))
+                yield return $"{content.Place}: another row locks {button} already";
+        }
+    }
+
+    private static decimal Number(string cell) => decimal.Parse(cell, CultureInfo.InvariantCulture);
+}
