@@ -22,6 +22,8 @@ public static class SecondNames
         ticket_hero         img_gacha_hero
         slot_empty          slot_none
         slot_plain          slot_back
+        button_small_plain  btn_normal02
+        button_small_primary  btn_normal04
         sword               equip_type_WEAPON equip_type_SWORD
         armor               equip_type_CHEST equip_type_PLATE_CHEST
         gloves              equip_type_GLOVES equip_type_PLATE_GLOVES

@@ -62,8 +62,10 @@ public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
     {
         if (Templates.Exists(name))
             return Templates.Make(name, parent);
+        if (StageScenery.Make(name, parent) is { } place)
+            return place;
         if (SpineUtil.FindFigure(name) is not { } data)
-            return StageScenery.Make(name, parent);
+            return null;
         var figure = new SceneObject(name, parent);
         figure.Add<SkeletonController>().Data = data;
         return figure;

@@ -12,6 +12,7 @@ public abstract class CrowdTest : BattleTest
 
     private readonly FigureFolder figures = new("knight", "beast", "star");
     private readonly Dice dice = Dice.Rules;
+    private Action<GameManager> play = static manager => manager.PlayWorld<CrowdWorld>(false);
 
     protected CrowdTest()
     {
@@ -56,7 +57,15 @@ public abstract class CrowdTest : BattleTest
         Dice.Rules = dice;
     }
 
-    protected override void PlayWorld(GameManager manager) => manager.PlayWorld<CrowdWorld>(false);
+    protected override void PlayWorld(GameManager manager) => play(manager);
+
+    /// <summary>A battle of that kind in place of the last one.</summary>
+    protected void Play<T>() where T : EntityWorld, new()
+    {
+        play = static manager => manager.PlayWorld<T>(false);
+        DestroyWorld();
+        PlayWorld();
+    }
 
     protected static Entity CreatePlayer(
         PlayerStatData? account = null, int x = 0, int actorId = GameUtil.MAIN_HERO_IDX, TEAM_TYPE team = TEAM_TYPE.A,

@@ -14,7 +14,6 @@ public sealed class PartyTests : CrowdTest
 
     private readonly string folder = Directory.CreateTempSubdirectory("park").FullName;
     private readonly UserManager user = UserManager.Instance;
-    private Action<GameManager>? play;
 
     public PartyTests()
     {
@@ -56,14 +55,6 @@ public sealed class PartyTests : CrowdTest
         UserManager.DestroyInstance();
         Assets.Unmount(folder);
         Directory.Delete(folder, true);
-    }
-
-    protected override void PlayWorld(GameManager manager)
-    {
-        if (play is null)
-            base.PlayWorld(manager);
-        else
-            play(manager);
     }
 
     [Fact]
@@ -123,12 +114,5 @@ public sealed class PartyTests : CrowdTest
         user.SetStageInfo(type, Stage, deck);
         user.SetDungeonGroupInfo(dungeon);
         Play<EntityStageWorld>();
-    }
-
-    private void Play<T>() where T : EntityWorld, new()
-    {
-        play = static manager => manager.PlayWorld<T>(false);
-        DestroyWorld();
-        PlayWorld();
     }
 }

@@ -9,7 +9,6 @@ public sealed class SharedWorldTests : CrowdTest
     private const long OtherId = 40;
     private const long MonsterId = 90;
 
-    private Action<GameManager>? play;
 
     public SharedWorldTests()
     {
@@ -33,14 +32,6 @@ public sealed class SharedWorldTests : CrowdTest
         base.Dispose();
         UiBattleWindow.CreateGameType = GAME_TYPE.BATTLE;
         Scenes.Clear();
-    }
-
-    protected override void PlayWorld(GameManager manager)
-    {
-        if (play is null)
-            base.PlayWorld(manager);
-        else
-            play(manager);
     }
 
     [Fact]
@@ -137,12 +128,5 @@ public sealed class SharedWorldTests : CrowdTest
             [new NetGameMonsterInfo { instanceId = MonsterId, attr_idx = Boss, position_x = 1000, position_y = 400, hp = 1000, max_hp = 1000 }];
         EntityRaidWorld.Enter(1);
         Play<EntityRaidWorld>();
-    }
-
-    private void Play<T>() where T : EntityWorld, new()
-    {
-        play = static manager => manager.PlayWorld<T>(false);
-        DestroyWorld();
-        PlayWorld();
     }
 }

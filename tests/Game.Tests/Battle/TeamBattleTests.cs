@@ -14,7 +14,6 @@ public sealed class TeamBattleTests : CrowdTest
 
     private readonly string folder = Directory.CreateTempSubdirectory("pit").FullName;
     private readonly UserManager user = UserManager.Instance;
-    private Action<GameManager>? play;
 
     public TeamBattleTests()
     {
@@ -49,14 +48,6 @@ public sealed class TeamBattleTests : CrowdTest
         Scenes.Clear();
         Assets.Unmount(folder);
         Directory.Delete(folder, true);
-    }
-
-    protected override void PlayWorld(GameManager manager)
-    {
-        if (play is null)
-            base.PlayWorld(manager);
-        else
-            play(manager);
     }
 
     [Fact]
@@ -142,6 +133,30 @@ public sealed class TeamBattleTests : CrowdTest
         actor.ChangeState(ACTOR_STATE_TYPE.DEATH, true);
     }
 
+    [Fact]
+    public void Every_member_of_a_guild_sees_the_same_battle()
+    {
+        Table<ActorStatusTable>(
+            "idx stat_0 stat_1 stat_2 stat_3 stat_4 stat_5 stat_6 stat_7 stat_8",
+            "1 [ATK,100] [ATK_RATIO,10000] [MAX_HP,1000] [MAX_HP_RATIO,10000] [DAMAGE_RATIO,10000] [ACCURACY,10000] [MOVE_SPEED,2000]"
+            + " [CRI_RATIO,5000] [CRI_DAMAGE_RATIO,20000]");
+        GuildWarHandler.ClearWarPlayers();
+        GuildWarHandler.ApplyWarPlayers([Warrior(1, order: 0), Warrior(2, order: 0, formation: 1)], [], isMyGuild: true);
+        GuildWarHandler.ApplyWarPlayers([Warrior(3, order: 0), Warrior(4, order: 0, formation: 1)], [], isMyGuild: false);
+        (GuildWarHandler.RankData, GuildWarHandler.MatchData) =
+            (new NetGuildWarRankData { match_serial_code = 8 }, new NetGuildWarMatchData { seed = 77 });
+        Assert.Equal(Watch(), Watch());
+        (GuildWarHandler.RankData, GuildWarHandler.MatchData) = (null, null);
+
+        string Watch()
+        {
+            Dice.Rules.Next(0, 9);
+            Play<EntityGuildWarWorld>();
+            Tick(700);
+            return string.Join(' ', Contexts.Player.Players.Select(player => $"{player.GetTransform().Position} {player.GetHp()!.Hp}"));
+        }
+    }
+
     private static NetGamePlayerInfo Ghost(long pid) => new()
     {
         pid = pid,
@@ -167,12 +182,5 @@ public sealed class TeamBattleTests : CrowdTest
         stats.SetHeroDatas(
             [.. Enumerable.Range(first, count).Select(static hero => new NetBagData { type = (int)BAG_TYPE.HERO, attr_idx = hero, level = 1 })]);
         return stats;
-    }
-
-    private void Play<T>() where T : EntityWorld, new()
-    {
-        play = static manager => manager.PlayWorld<T>(false);
-        DestroyWorld();
-        PlayWorld();
     }
 }

@@ -6,13 +6,16 @@ public static class Baker
     private const float PixelsPerUnit = 1.5f;                   // and more for the large ones, which are shown larger
     private const int Reach = 430, Below = 110;                 // units round the figure's feet that a part may cover
 
+    /// <summary>Stands on nothing, so it may reach as far down as up.</summary>
+    private const string Effect = "effect";
+
     /// <summary>Pixels of a part's picture for one unit.</summary>
     public static float ScaleOf(float size) => PixelsPerUnit * MathF.Max(1, size);
 
     public static (Figure Figure, Dictionary<string, SKBitmap> Pictures) Bake(Actor actor)
     {
         float scale = ScaleOf(actor.Size);
-        int width = (int)(2 * Reach * scale), height = (int)((Reach + Below) * scale);
+        int width = (int)(2 * Reach * scale), height = (int)((Reach + (actor.Kind == Effect ? Reach : Below)) * scale);
         float feetX = width / 2f, feetY = Reach * scale;
         var joints = actor.Rig.Joints.ToDictionary(j => j.Name);
         var boneOf = Rig.Words(actor.Rig.Slots).Select(w => w.TrimEnd('-').Split(':')).ToDictionary(p => p[0], p => joints[p[^1]]);

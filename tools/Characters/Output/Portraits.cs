@@ -16,13 +16,14 @@ public static class Portraits
         Draw(canvas, actor, puppet, width, -face.X * FaceShift, width * (FaceHeight + lower) + face.Y * scale, scale);
     }
 
-    /// <summary>The whole figure in the middle of the box; a long one loses its tail.</summary>
+    /// <summary>The whole figure in the middle of the box; a very long one loses the end of its tail.</summary>
     public static void Whole(SKCanvas canvas, Actor actor, SKSize size)
     {
-        const float margin = 6, longest = 1.5f;
+        const float margin = 6, longest = 1.12f, broad = 1.4f;
         var puppet = new Puppet(actor, "idle0", .3f);
         var bounds = puppet.Bounds();
-        var scale = MathF.Min(longest * size.Width / bounds.Width, (size.Height - 2 * margin) / bounds.Height);
+        var room = bounds.Width > broad * bounds.Height ? longest * size.Width : size.Width - 2 * margin;
+        var scale = MathF.Min(room / bounds.Width, (size.Height - 2 * margin) / bounds.Height);
         var shift = MathF.Min(-bounds.MidX, (size.Width / 2 - margin) / scale - bounds.Right);
         Draw(canvas, actor, puppet, size.Width, shift, size.Height / 2 - bounds.MidY * scale, scale);
     }

@@ -42,7 +42,7 @@ public static class KeepsakeRows
         for (var rank = 1; rank < PetRanks; rank++)
         {
             pet[$"equip_stats_{rank}"] = $"[{stat},{first * rank / 2}]";
-            pet[$"rank_stats_{rank}"] = $"[ATK_RATIO,{20 * grade * rank}],[MAX_HP_RATIO,{20 * grade * rank}]";
+            pet[$"rank_stats_{rank}"] = $"[ATK_RATIO,{15 * grade * rank}],[MAX_HP_RATIO,{15 * grade * rank}]";
         }
     }
 

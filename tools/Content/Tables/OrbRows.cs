@@ -50,7 +50,7 @@ public static class OrbRows
     /// <summary>What an orb may carry beside its own stats, and how much of it in the lowest tier.</summary>
     private static readonly (string Stat, int Value)[] abilities =
     [
-        ("ATK_RATIO", 100), ("MAX_HP_RATIO", 100), ("CRI_RATIO", 30), ("CRI_DAMAGE_RATIO", 100), ("DAMAGE_RATIO", 30), ("ATK_SPEED", 50),
+        ("ATK_RATIO", 100), ("MAX_HP_RATIO", 100), ("CRI_RATIO", 80), ("CRI_DAMAGE_RATIO", 300), ("DAMAGE_RATIO", 30), ("ATK_SPEED", 50),
         ("GOLD_RATIO", 100), ("EXP_RATIO", 100),
     ];
 

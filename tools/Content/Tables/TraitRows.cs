@@ -12,7 +12,7 @@ public static class TraitRows
     /// <summary>A stat and what each grade adds to it.</summary>
     private static readonly (string Stat, int Step)[] wardenStats =
     [
-        ("ATK_RATIO", 100), ("MAX_HP_RATIO", 100), ("DEF_RATIO", 100), ("DAMAGE_RATIO", 50), ("CRI_RATIO", 25), ("CRI_DAMAGE_RATIO", 150),
+        ("ATK_RATIO", 100), ("MAX_HP_RATIO", 100), ("DEF_RATIO", 100), ("DAMAGE_RATIO", 50), ("CRI_RATIO", 60), ("CRI_DAMAGE_RATIO", 300),
         ("GOLD_RATIO", 100), ("EXP_RATIO", 100),
     ];
 
@@ -46,7 +46,8 @@ public static class TraitRows
             {
                 var (grade, (stat, step)) = (i / stats.Length + 1, stats[i % stats.Length]);
                 tables["Trait"].Add(Place, ("idx", number * 100_000 + slot * 1000 + i + 1), ("trait_type", type), ("slot", slot),
-                    ("grade", grade), ("stat_list", $"[{stat},{step * grade}]"), ("ratio", chances[grade - 1] / stats.Length));
+                    ("grade", grade), ("stat_list", $"[{stat},{step * grade}]"),
+                    ("ratio", chances[grade - 1] / stats.Length));
             }
         }
         tables["TraitRerollCost"].Add(Place, ("trait_type", type), ("base_reroll_cost", price));

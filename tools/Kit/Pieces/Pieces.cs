@@ -20,6 +20,7 @@ public static partial class Pieces
         AddLabels();
         AddGrades();
         AddMarks();
+        AddOrb();
         AddGround();
         AddLines();
     }

@@ -7,7 +7,7 @@ public sealed class EntityEventWorld : EntityWorld
 {
     private static int _stageIdx;
 
-    private StageBgSystem? _stageBgSystem;
+    private StageBg? _stageBg;
 
     /// <summary>Leaves the present battle for a story on that stage; a story that plays already goes on.</summary>
     public static void Enter(int stageIdx)
@@ -33,10 +33,9 @@ public sealed class EntityEventWorld : EntityWorld
     public override void CreateSystem()
     {
         CreateFightSystems();
-        CreateFieldSystems();
-        Contexts.GetSystems().CreateSystem<EntityAISystem>();
-        CreateViewSystems();
-        CreateSystemStage();
+        CreateSharedSystems();
+        if (TableManager.Instance.StageTableData?.FindData(_stageIdx) is { } stage)
+            _stageBg = CreateField(stage.bg_name);
     }
 
     /// <summary>The player's character, which the story leads.</summary>
@@ -55,25 +54,10 @@ public sealed class EntityEventWorld : EntityWorld
     /// <summary>One of the places that the stage has for stories, in world units.</summary>
     public Vector3 GetStagePosition(int index)
     {
-        var places = _stageBgSystem?.GetStageBg?.Positions;
+        var places = _stageBg?.Positions;
         if (places.IsValid(index))
             return places[index].Position;
         Log.Error($"Invalid Position Index. ({index})");
         return Vector3.Zero;
-    }
-
-    private void CreateSystemStage()
-    {
-        var systems = Contexts.GetSystems();
-        _stageBgSystem = systems.CreateSystem<StageBgSystem>();
-        var camera = systems.CreateSystem<StageCameraSystem>();
-        if (TableManager.Instance.StageTableData?.FindData(_stageIdx) is not { } stage)
-            return;
-        _stageBgSystem.CreateBg(stage.bg_name);
-        if (_stageBgSystem.GetStageBg is not { } place)
-            return;
-        camera.SetCameraRect(place.CameraBound, place.CameraSize, canManualZoom: false);
-        var bound = place.StageBound;
-        systems.GetSystem<Box2dCollisionSystem>()!.AddWorldCollision(new Rect(bound.X, bound.Y, bound.Width, bound.Height));
     }
 }

@@ -12,6 +12,9 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
     private const int TitleText = 90002;
     private const int DamageText = 80059;
 
+    /// <summary>The server begins without those who take longer to build their field.</summary>
+    private const float PatientSeconds = 60;
+
     private static int _raidIndex;
 
     /// <summary>What the others were told last of the player's way.</summary>
@@ -83,6 +86,7 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
         foreach (var info in monsterInfoList)
             Contexts.Monster.CreateMonster(info)?.AddEntityAI();
         ForcePlayers(ACTOR_STATE_TYPE.WAIT);
+        DelayActionManager.Instance.AddDelayAction(LeaveUnbegun, PatientSeconds, GameUtil.EmptyGuid);
     }
 
     /// <summary>All players of the room are there.</summary>
@@ -113,6 +117,13 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
         StopBattle();
     }
 
+    /// <summary>The server has the last word; when it is not heard, the player is not left behind.</summary>
+    public override bool OnTimeOver()
+    {
+        BattleEnd.WaitForAnswer();
+        return false;
+    }
+
     public override void OnClientDeath(Entity player) => OnlineManager.Instance.SendRoomDead(player.GetTransform().Position);
 
     /// <summary>It shows another player then; heroes are never followed here.</summary>
@@ -128,6 +139,12 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
     public void SendNotifyDamage(long instanceId, BigInteger damage) => OnlineManager.Instance.SendNotifyDamage(instanceId, damage);
 
     public void SendRoomPlayerHealth(int ratio) => OnlineManager.Instance.SendRoomPlayerHealth(ratio);
+
+    private void LeaveUnbegun()
+    {
+        if (!_isBattleInProgress)
+            OnlineManager.Instance.RecoverStage();
+    }
 
     private void CreateClient(NetGamePlayerInfo info)
     {

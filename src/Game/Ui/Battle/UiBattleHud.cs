@@ -55,7 +55,7 @@ public class UiBattleHud : Component
     public void SetName(string name)
     {
         _groupName?.SetActive(name.Length > 0);
-        _textName?.Text = name;
+        _textName?.Text = name.ToLiteral();
     }
 
     public void SetNameColor(int teamIndex)

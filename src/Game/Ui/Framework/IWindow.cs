@@ -39,3 +39,12 @@ public interface IQuitRefresh;
 
 /// <summary>Serves other windows and is never the current one.</summary>
 public interface IAssistantWindow;
+
+/// <summary>Needs the room above the tabs of the bottom bar for itself.</summary>
+public interface IBottomRemoveWindow;
+
+/// <summary>A mission can ask for one of its tabs.</summary>
+public interface ITutorialChangeTabWindow
+{
+    void TutorialChangeTab(int targetIdx, int purposeIdx);
+}

@@ -1,25 +1,41 @@
+using System.Collections;
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>The canvases of the main scene. Each window has its place on one of them.</summary>
 public sealed class MainUiController : Component
 {
+    private const int MainOrder = 10;
     private const int FullScreenOrder = 20;
     private const int StableOrder = 30;
     private const int ModalOrder = 40;
     private const int PriorityOrder = 50;
+    private const float CurtainSeconds = 0.9f;
+
+    /// <summary>Needed soon and often, or in the middle of a battle.</summary>
+    private static readonly string[] preloaded =
+    [
+        "UiStageResultWindow", "UiRewardListPopupWindow", "UiOfflineRewardListPopupWindow", nameof(UiFullScreenTopBar),
+        "UiAchieveMessagePopupWindow", "UiRewardDetailPopupWindow", "UiDungeonResultPopupWindow", nameof(UiMainBottomBar),
+    ];
 
     private Camera? _mainCamera;
+    private SceneObject _mainCanvas;
     private SceneObject _fullScreenPopupCanvas;
     private SceneObject _stableCanvas;
     private SceneObject _modalPopupCanvas;
     private SceneObject _priorityPopupCanvas;
 
-    /// <summary>Full-screen windows, bars, what leads the player, and everything else.</summary>
-    public SceneObject CanvasOf(string key) => ComponentTypes.Find(key) switch
+    /// <summary>Most places follow from what a window is; some windows have one of their own.</summary>
+    public SceneObject CanvasOf(string key) => (key, ComponentTypes.Find(key)) switch
     {
-        { } type when typeof(IFullScreen).IsAssignableFrom(type) => _fullScreenPopupCanvas,
-        { } type when typeof(IAssistantWindow).IsAssignableFrom(type) => _stableCanvas,
-        { } type when typeof(IBlockEscape).IsAssignableFrom(type) => _priorityPopupCanvas,
+        (nameof(UiBattleWindow), _) => _mainCanvas,
+        ("UiGrowthPopupWindow" or "UiOrbEquipmentPopupWindow", _) => _stableCanvas,
+        ("UiMineMinigame" or "UiMonsterCardPopupWindow", _) => _fullScreenPopupCanvas,
+        ("UiTutorialWindow" or "UiContentsGuideWindow" or "UiDialogPopupWindow", _) => _priorityPopupCanvas,
+        (_, { } type) when typeof(IFullScreen).IsAssignableFrom(type) => _fullScreenPopupCanvas,
+        (_, { } type) when typeof(IAssistantWindow).IsAssignableFrom(type) => _stableCanvas,
         _ => _modalPopupCanvas,
     };
 
@@ -27,10 +43,37 @@ public sealed class MainUiController : Component
     public T? GetWindow<T>() where T : UiBaseWindow =>
         UIManager.Instance.FindOrCreate(typeof(T).Name, CanvasOf(typeof(T).Name)) as T;
 
+    public void PreloadWindows()
+    {
+        foreach (var name in preloaded)
+        {
+            if (ComponentTypes.Find(name) is not null)
+                UIManager.Instance.FindOrCreate(name, CanvasOf(name));
+        }
+    }
+
+    /// <summary>The account has entered another stage: its battle takes the place of this one.</summary>
+    public void EnterStage()
+    {
+        GM.Instance?.SetFinishGame();
+        OnlineManager.Instance.HaltEnterStage();
+        CoroutineManager.Instance.StartRoutine(BeginStage());
+    }
+
+    public static void OpenBattleUi()
+    {
+        if (!GM.IsLockedWorld())
+            UIManager.Instance.OpenWindow(nameof(UiBattleWindow));
+    }
+
+    /// <summary>The bars give way to a show.</summary>
+    public void SetActiveStableCanvas(bool value) => _stableCanvas.SetActive(value);
+
     /// <summary>Nobody draws a battle that is covered.</summary>
     public void ShowBattle(bool isVisible)
     {
         _fullScreenPopupCanvas.SetActive(!isVisible);
+        _mainCanvas.SetActive(isVisible);
         UiUtil.GroupHpBar.SetActive(isVisible);
         UiUtil.GroupDamage.SetActive(isVisible);
         _mainCamera ??= Scenes.Find<Camera>();
@@ -39,12 +82,29 @@ public sealed class MainUiController : Component
 
     protected override void OnCreated()
     {
+        _mainCanvas = Canvas("MainCanvas", MainOrder);
         _fullScreenPopupCanvas = Canvas("FullScreenPopupCanvas", FullScreenOrder);
         _stableCanvas = Canvas("StableCanvas", StableOrder);
         _modalPopupCanvas = Canvas("ModalPopupCanvas", ModalOrder);
         _priorityPopupCanvas = Canvas("PriorityPopupCanvas", PriorityOrder);
         Templates.Make("FullScreenBackdrop", _fullScreenPopupCanvas);
         _fullScreenPopupCanvas.SetActive(false);
+    }
+
+    /// <summary>Windows that the player still looks at stay over the new battle, unless it was begun from one of them.</summary>
+    private static IEnumerator BeginStage()
+    {
+        var windows = UIManager.Instance;
+        var isCached = windows.PopCacheFullScreenWindowFlag();
+        if (isCached || windows.GetOpendFullScreenWindowCount() == 0)
+        {
+            UiLoadingPopupWindow.PlayBeginLoading();
+            yield return CoroutineManager.Waitforseconds(CurtainSeconds);
+        }
+        if (isCached)
+            windows.QuitAllFullScreenWindow(isForce: true);
+        UiBattleWindow.Instance?.Quit();
+        windows.OpenWindow(nameof(UiBattleWindow));
     }
 
     private static SceneObject Canvas(string name, int order)

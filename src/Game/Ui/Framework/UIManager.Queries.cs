@@ -5,6 +5,12 @@ public sealed partial class UIManager
 {
     public bool ContainsOpenedWindow(UiBaseWindow window) => _listOpenedWindow.Contains(window);
 
+    public bool ContainsBottomRemoveWindow() => IsOpenedWindow<IBottomRemoveWindow>();
+
+    /// <summary>By the name of its class, open or not; none when it was not needed yet.</summary>
+    public UiBaseWindow? FindWindowUI(string key) =>
+        _uiBaseWindows.GetValueOrDefault(key) is { } window && window.IsAlive() ? window : null;
+
     public bool IsOpenedWindow(UI_WINDOW_TYPE type) => FindOpenedWindow(type) is not null;
 
     public UiBaseWindow? FindOpenedWindow(UI_WINDOW_TYPE type)

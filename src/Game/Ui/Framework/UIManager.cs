@@ -19,10 +19,19 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     /// <summary>Opens a window by the name of its class, as buttons do; none when there is no such window.</summary>
     public UiBaseWindow? OpenWindow(string key)
     {
+        var window = FindToOpen(key);
+        window?.Open();
+        return window;
+    }
+
+    /// <summary>What the game does not have yet is locked like everything else that the player has not reached.</summary>
+    public UiBaseWindow? FindToOpen(string key)
+    {
         var isStatic = typeof(IStaticWindow).IsAssignableFrom(ComponentTypes.Find(key));
         var canvas = isStatic ? null : UiUtil.MainUiController?.CanvasOf(key);
         var window = FindOrCreate(key, canvas ?? UiUtil.GetUiStaticCanvas());
-        window?.Open();
+        if (window is null)
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10736);
         return window;
     }
 
@@ -61,6 +70,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
             if (_fullScreenWindows.Count > 0)
                 _fullScreenWindows[^1].PushWindow();
             _fullScreenWindows.Add(window);
+            ShowTopBar(controller);
         }
         Settle(controller);
     }
@@ -86,10 +96,12 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         Settle(controller);
     }
 
-    /// <summary>They are remembered, the newest first. Those that stay unless forced do.</summary>
+    /// <summary>
+    /// They are remembered, the newest first. Those that stay unless forced do; the bottom bar closes and remembers all that it opened.
+    /// </summary>
     public void QuitAllFullScreenWindow(bool isForce)
     {
-        DropDead();
+        FindOpenedWindow<UiMainBottomBar>()?.SaveCurrentWindow();
         _prevOpenedWindows.Clear();
         foreach (var window in _fullScreenWindows.ToArray().Reverse())
         {
@@ -151,8 +163,24 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     {
         var wasSeen = _fullScreenWindows.LastOrDefault() == window;
         _fullScreenWindows.Remove(window);
-        if (wasSeen && _fullScreenWindows.Count > 0)
+        if (_fullScreenWindows.Count == 0)
+            FindOpenedWindow<UiFullScreenTopBar>()?.Quit();
+        else if (wasSeen)
             _fullScreenWindows[^1].PopWindow();
+        if (((IFullScreen)window).RequireApplyCharacterStat())
+        {
+            UserManager.Instance.ApplyPlayerStat();
+            UserManager.Instance.ApplyCharacterStat();
+        }
+    }
+
+    /// <summary>With the currencies of the window that just opened.</summary>
+    private void ShowTopBar(MainUiController controller)
+    {
+        if (FindOpenedWindow<UiFullScreenTopBar>() is { } bar)
+            bar.RefreshCostData();
+        else
+            controller.GetWindow<UiFullScreenTopBar>()?.Open();
     }
 
     /// <summary>A scene takes its windows along without closing them.</summary>

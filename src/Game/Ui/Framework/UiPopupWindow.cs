@@ -10,6 +10,8 @@ public abstract class UiPopupWindow : UiBaseWindow
         _closing?.Kill();
         _closing = null;
         base.Open();
+        if (this is IFullScreen)
+            UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.AddSubWindow(this);
         if (this is not IModalWindow)
             return;
         Owner.MoveToFront();
@@ -18,10 +20,14 @@ public abstract class UiPopupWindow : UiBaseWindow
 
     public override void Quit()
     {
-        if (this is not IModalWindow || !UIManager.Instance.ContainsOpenedWindow(this))
-            base.Quit();
-        else
+        if (this is IModalWindow && UIManager.Instance.ContainsOpenedWindow(this))
+        {
             _closing ??= UiTweenWindowLoading.CloseModal(Owner, FinishQuit);
+            return;
+        }
+        base.Quit();
+        if (this is IFullScreen && UIManager.Instance.GetCurrentFullScreenWindow() is not null)
+            UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.RefreshCostData();
     }
 
     private void FinishQuit()

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>What the player is told, from anywhere.</summary>
@@ -30,6 +32,17 @@ public static partial class UiUtil
     {
         UiSimpleMessagePopupWindow.Instance?.SetMessage(text, duration);
         UiSimpleMessagePopupWindow.Instance?.Open();
+    }
+
+    /// <summary>How much stronger or weaker the party has become.</summary>
+    public static void ShowUpdatedBattlePoint(BigInteger amount)
+    {
+        if (!amount.IsZero)
+        {
+            var (sign, color) = amount.Sign > 0 ? ("+", "green") : ("-", "red");
+            SetSimpleMessage($"{StringId.STRING_ID_10078}<color={color}> {sign} {BigInteger.Abs(amount).ToPrice()}</color>");
+        }
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.BATTLE_POINT);
     }
 
     private static void ShowMessage(

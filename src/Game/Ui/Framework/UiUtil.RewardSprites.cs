@@ -68,7 +68,7 @@ public static partial class UiUtil
         _ => 0,
     };
 
-    private static Sprite? FindItemSprite(string name) => FindSprite(SPRITE_ATLAS_TYPE.Item, name);
+    public static Sprite? FindItemSprite(string name) => FindSprite(SPRITE_ATLAS_TYPE.Item, name);
 
     private static Sprite? FindSprite(SPRITE_ATLAS_TYPE atlas, string name) => AtlasManager.Instance.GetSprite(atlas, name);
 }

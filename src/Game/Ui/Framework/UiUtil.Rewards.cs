@@ -57,4 +57,7 @@ public static partial class UiUtil
 
     public static void OpenRewardDetail(UiRewardSlot slot) =>
         OpenRewardDetail(slot.GetReward().RewardType, slot.GetReward().Index, slot.Owner.Ui);
+
+    public static void OpenCostDetail(UiCostSlot slot) =>
+        OpenRewardDetail(slot.GetCost().RewardType, slot.GetCost().TableId, slot.Owner.Ui);
 }

@@ -16,6 +16,7 @@ public sealed class UiRoomListSlotCtrl : Component
     private const int LockedText = 10439;
     private const int OpenText = 80017;
     private const int FullText = 80037;
+    private const int PasswordText = 80016;
 
     private Image _imageHero;
     private RichText _textTarget;
@@ -43,7 +44,12 @@ public sealed class UiRoomListSlotCtrl : Component
     {
         if (_raidInfo.playerCount >= _raidInfo.playerMax)
             UiUtil.SetSimpleMessage(LocalizeUtil.GetText(FullText));
-        else
+        else if (_raidInfo.locked == 0)
             _eventClick($"{_raidInfo.roomId},{_raidInfo.roomServerId}");
+        else
+            (UIManager.Instance.OpenWindow(nameof(UiInputPopupWindow)) as UiInputPopupWindow)
+                ?.Initialize(LocalizeUtil.GetText(PasswordText), OnClickInputPW);
     }
+
+    public void OnClickInputPW(string password) => _eventClick($"{_raidInfo.roomId},{_raidInfo.roomServerId},{password}");
 }

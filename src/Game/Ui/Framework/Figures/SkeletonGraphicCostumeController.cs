@@ -19,14 +19,7 @@ public sealed class SkeletonGraphicCostumeController : Component
             return;
         _costumeData = row;
         var skin = new Skin("Costume");
-        foreach (var part in row.Parts)
-        {
-            var name = part.SlotType.ToString();
-            var index = skeleton.Data.FindSlot(name);
-            // The new picture hangs where the figure holds its own weapon.
-            if (skeleton.Data.DefaultSkin.Get(index, name) is { } own && Sprites.Find(part.VisualSpritePath) is { } picture)
-                skin.Set(index, name, own.WithPicture(picture));
-        }
+        VisualCostumeManager.AddTo(skin, skeleton.Data, row);
         skeleton.Wear(skin);
         _skeletonGraphic.MarkDirty();
     }

@@ -1,0 +1,75 @@
+namespace Quellmoor.Game;
+
+/// <summary>What an action costs, in red when the player cannot pay it.</summary>
+public sealed class UiRequireCostSlot : UiCostSlot
+{
+    private const string Missing = "<color=red>{0}</color>";
+    private const string OwnedAndRequired = "{0}/{1}";
+
+    private bool _isValid;
+
+    /// <summary>The player can pay.</summary>
+    public bool IsValid => _isValid;
+
+    /// <summary>Whether what the player has stands before the price.</summary>
+    public void SetDisplayResource(bool isDisplay) => _isDisplayMyResource = isDisplay;
+
+    public override void SetCostValue()
+    {
+        _isValid = UserManager.Instance.HasCost(_cost);
+        if (_isDisplayMyResource)
+            SetCostValue(MyAmountToText(), CostAmountToText());
+        else
+            SetCostValue(CostAmountToText());
+        ForceLayoutRebuild();
+    }
+
+    public void SetCostValue(string myValue, string requireValue) => ShowText(string.Format(OwnedAndRequired, ToColor(myValue), requireValue));
+
+    public void SetCostValue(string requireValue) => ShowText(ToColor(requireValue));
+
+    public void SetCostPriceValue(int price) => ShowText(price.ToCount());
+
+    /// <summary>In real money.</summary>
+    public void SetCostPriceCurrency(int price)
+    {
+        _imageCost?.Owner.SetActive(false);
+        if (price >= 1)
+            ShowText(price.ToCurrency());
+        else
+            ShowFree(StringId.STRING_ID_10397);
+        ForceLayoutRebuild();
+    }
+
+    public override void SetCostAd()
+    {
+        base.SetCostAd();
+        _isValid = true;
+        ShowFree(StringId.STRING_ID_10399);
+        ForceLayoutRebuild();
+    }
+
+    /// <summary>There is nothing more to buy.</summary>
+    public void SetCostMax()
+    {
+        _isValid = false;
+        _imageCost?.Owner.SetActive(false);
+        ShowText(UiUtil.MAX_TEXT);
+    }
+
+    private string ToColor(string value) => _isValid ? value : string.Format(Missing, value);
+
+    private void ShowText(string text)
+    {
+        _textFree?.Owner.SetActive(false);
+        _textCost?.Owner.SetActive(true);
+        _textCost?.Text = text;
+    }
+
+    private void ShowFree(string text)
+    {
+        _textCost?.Owner.SetActive(false);
+        _textFree?.Owner.SetActive(true);
+        _textFree?.Text = text;
+    }
+}
