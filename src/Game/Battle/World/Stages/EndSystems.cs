@@ -103,11 +103,12 @@ internal static class BattleEnd
     /// <summary>The result leads on.</summary>
     public static void ShowResult<T>(Action<T> fill) where T : UiBaseWindow
     {
-        if (UiUtil.MainUiController?.GetWindow<T>() is not { } window)
+        if (UiUtil.MainUiController is not { } windows || windows.GetWindow<T>() is not { } window)
         {
             ReturnToStage();
             return;
         }
+        windows.GetWindow<UiMainBottomBar>()?.CloseGrowthWindow();
         window.Open();
         fill(window);
     }
