@@ -46,6 +46,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         EscapeManager.Instance.AddBelow(OnEscape);
         PlaceBottom();
         ShowOptions();
+        OpenBottomBar();
         HideCover();
     }
 
@@ -53,6 +54,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     public override void Quit()
     {
         ForgetAccount();
+        UiUtil.MainUiController?.GetWindow<UiMainBottomBar>()?.Quit();
         EscapeManager.Instance.Delete(OnEscape);
         base.Quit();
         Instance = null;
