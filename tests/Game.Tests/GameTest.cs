@@ -77,6 +77,10 @@ public abstract class GameTest : IDisposable
         ComponentTypes.Add(typeof(GameManager).Assembly);
     }
 
+    /// <summary>What can be read there now.</summary>
+    protected static IEnumerable<string> Texts(SceneObject below) =>
+        below.GetAllBelow<RichText>().Where(static text => text.Owner.ActiveInHierarchy).Select(static text => text.Text);
+
     /// <summary>Puts a file into the installed program.</summary>
     protected void Install(string path, string text) => Write(Path.Combine(Folder, "installed", path), text);
 
