@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmoor.Game;
 
-/// <summary>The row above the menu at the foot, and where the field of the battle ends.</summary>
+/// <summary>The row above the menu at the foot, the menu itself, and where the field of the battle ends.</summary>
 public sealed partial class UiBattleWindow
 {
     private static readonly Vector2 NonStageAnchorPos = new(0, 35);
@@ -10,6 +10,9 @@ public sealed partial class UiBattleWindow
 
     private UiTransform _groupBottom;
     private SceneObject _objectDeckGround;
+    private UiMainBottomBar? _mainBottomBar;
+
+    private static bool IsOnRoad => IsIdleStage || IsIdleBossStage;
 
     protected override void OnSizeChanged() => PlaceBottom();
 
@@ -22,5 +25,26 @@ public sealed partial class UiBattleWindow
         _groupBottom.AnchoredPosition = isWhole ? NonStageAnchorPos : OpenedAnchorPos + new Vector2(0, spare);
         _objectDeckGround.SetActive(!isWhole);
         CameraEffectController.Instance.SetCameraBottomByRectTransform(isWhole ? null : _groupBottom, 1, noRealCull: false);
+    }
+
+    /// <summary>The menu belongs to the road. What the player had open there before the last battle comes back with it.</summary>
+    private void OpenBottomBar()
+    {
+        _mainBottomBar = UiUtil.MainUiController?.GetWindow<UiMainBottomBar>();
+        if (_mainBottomBar is null || !IsOnRoad || _mainBottomBar.IsOpen(isSelf: true))
+            return;
+        _mainBottomBar.Open();
+        _mainBottomBar.LoadCurrentWindow();
+        foreach (var window in UIManager.Instance.PopPrevOpenedWindows())
+            window.Open();
+    }
+
+    /// <summary>In place of the one that the menu shows now.</summary>
+    private void OpenInBar(string name)
+    {
+        if (_mainBottomBar is not { } bar || !bar.IsOpen(isSelf: true))
+            Open(name);
+        else if (UIManager.Instance.FindToOpen(name) is { } window)
+            bar.OpenCurrentWindow(window);
     }
 }
