@@ -67,7 +67,7 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
             if (_dataList.Count == 0 || _totalSize < PanelLength)
                 return true;
             var end = _totalSize - (PanelLength + _borderInterval);
-            return (end < 0 ? _totalSize - PanelLength : end) <= ScrollOffset;
+            return (end < 0 && IsVertical ? _totalSize - PanelLength : end) <= ScrollOffset;
         }
     }
 
