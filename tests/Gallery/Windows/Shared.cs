@@ -23,7 +23,7 @@ public abstract class SampleWindow : Component
 
 public class UiNotifyTarget : Component
 {
-    public int notificationType;
+    public int NotificationType;
     public SceneObject? NewIconInstance;
 }
 
