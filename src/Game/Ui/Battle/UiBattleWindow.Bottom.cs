@@ -14,11 +14,15 @@ public sealed partial class UiBattleWindow
 
     private static bool IsOnRoad => IsIdleStage || IsIdleBossStage;
 
+    protected override void OnSizeChanged() => PlaceBottom();
+
     /// <summary>Only the town is high enough for the whole screen.</summary>
     private void PlaceBottom()
     {
         var isWhole = CreateGameType == GAME_TYPE.TOWN;
-        _groupBottom.AnchoredPosition = isWhole ? NonStageAnchorPos : OpenedAnchorPos;
+        // The field is as high as it was drawn; what longer screens have more belongs to the row and the menu.
+        var spare = Math.Max(0, Owner.Ui.Height - UiUtil.DEFAULT_SCREEN_HEIGHT);
+        _groupBottom.AnchoredPosition = isWhole ? NonStageAnchorPos : OpenedAnchorPos + new Vector2(0, spare);
         _objectDeckGround.SetActive(!isWhole);
         CameraEffectController.Instance.SetCameraBottomByRectTransform(isWhole ? null : _groupBottom, 1, noRealCull: false);
     }

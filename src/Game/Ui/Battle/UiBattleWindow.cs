@@ -46,8 +46,8 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         // Every window above answers the back key first.
         EscapeManager.Instance.AddBelow(OnEscape);
         PlaceBottom();
-        OpenBottomBar();
         ShowOptions();
+        OpenBottomBar();
         HideCover();
     }
 
