@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>A fresh program with clocks and a folder of its own; the test says which content it has.</summary>
@@ -10,6 +12,7 @@ public abstract class GameTest : IDisposable
         Log.Deliver();   // what tests without this base left
         Clock.Source = Time = new ManualClock();
         Clock.TimeScale = 1;
+        Display.Fake(new Vector2(1080, 1920));
         Folders.UsePersistent(Folder);
         Preferences.Forget();
         Directory.CreateDirectory(Path.Combine(Folder, "installed"));
@@ -74,8 +77,16 @@ public abstract class GameTest : IDisposable
         ComponentTypes.Add(typeof(GameManager).Assembly);
     }
 
+    /// <summary>What can be read there now.</summary>
+    protected static IEnumerable<string> Texts(SceneObject below) =>
+        below.GetAllBelow<RichText>().Where(static text => text.Owner.ActiveInHierarchy).Select(static text => text.Text);
+
     /// <summary>Puts a file into the installed program.</summary>
     protected void Install(string path, string text) => Write(Path.Combine(Folder, "installed", path), text);
+
+    /// <summary>Pictures of which only the names matter.</summary>
+    protected void Draw(params string[] names) => Install("atlases/test.atlas", "page\ttest.webp\t8\t8\n" + string.Join('\n',
+        names.Select(name => $"sprite\t{name}\t0\t0\t0\t8\t8\t1{string.Concat(Enumerable.Repeat("\t0", 12))}\t0.5\t0.5")));
 
     /// <summary>Puts a bundle where downloaded ones lie.</summary>
     protected void Download(string bundle, params (string Path, string Text)[] files)

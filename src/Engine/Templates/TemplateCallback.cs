@@ -14,7 +14,7 @@ internal static class TemplateCallback
         var name = bracket < 0 ? text : text[..bracket];
         var words = bracket < 0 ? null : text[(bracket + 1)..].TrimEnd(')').Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         var type = ListenerOf(member.Type);
-        if (FindMethods(name, node) is not var (owner, ownerComponent, methods))
+        if (FindMethods(name, node, component) is not var (owner, ownerComponent, methods))
             throw new FormatException($"nothing round {node.Name} has a method {name}");
         var make = methods.Select(method => Listener(method, type, words, values)).FirstOrDefault(static made => made is not null)
             ?? throw new FormatException(words is null ? $"{name} takes other values than the event gives" : $"{name} takes {methods[0].GetParameters().Length} values");
@@ -58,13 +58,14 @@ internal static class TemplateCallback
         ((IListenerList)present).Add(listener);
     }
 
-    private static (TemplateNode Node, int Component, List<MethodInfo> Methods)? FindMethods(string name, TemplateNode from)
+    /// <summary>Nobody listens to itself: a strip and its window may both have a method for presses.</summary>
+    private static (TemplateNode Node, int Component, List<MethodInfo> Methods)? FindMethods(string name, TemplateNode from, int speaker)
     {
         for (var node = from; node is not null; node = node.Parent)
         {
             for (var i = 0; i < node.Components.Count; i++)
             {
-                if (ComponentTypes.FindMethods(node.Components[i], name) is { Count: > 0 } methods)
+                if ((node != from || i != speaker) && ComponentTypes.FindMethods(node.Components[i], name) is { Count: > 0 } methods)
                     return (node, i, methods);
             }
         }

@@ -42,6 +42,7 @@ public sealed class MainSceneManager : BaseSceneManager
     {
         yield return null;
         SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
+        ContentsManager.Instance.Initialize();
         if (SceneController.PreviousSceneType != SceneController.SCENE_TYPE.TitleScene)
         {
             UIManager.Instance.OpenWindow(nameof(UiBattleWindow));

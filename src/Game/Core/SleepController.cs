@@ -9,14 +9,18 @@ public sealed class SleepController : Component
     private float _sleepTime;
     private int _currentSleepMinute;
 
-    /// <summary>Covers the battle; its slider wakes the game up.</summary>
-    public SceneObject? SleepWindow { get; set; }
-
     public bool IsSleep { get; private set; }
 
     public void Sleep() => SetSleep(true);
 
     public void WakeUp() => SetSleep(false);
+
+    /// <summary>Who comes back sees what was gained meanwhile.</summary>
+    public void AddRewardList(List<NetRewardInfo>? rewardList)
+    {
+        if (IsSleep && rewardList is not null)
+            UIManager.Instance.FindOpenedWindow<UiSleepModePopupWindow>()?.AddRewards(rewardList.ToRewards(isConvertOrbPoint: false));
+    }
 
     /// <summary>Takes the player's choice, in minutes; 0 is never.</summary>
     public void ResetTimer()
@@ -46,8 +50,14 @@ public sealed class SleepController : Component
 
     private void SetSleep(bool isSleep)
     {
+        if (IsSleep == isSleep)
+            return;
         IsSleep = isSleep;
         _sleepDelta = 0;
-        SleepWindow?.SetActive(isSleep);
+        if (isSleep)
+            UIManager.Instance.OpenWindow(nameof(UiSleepModePopupWindow));
+        else
+            UIManager.Instance.QuitOpenedWindow<UiSleepModePopupWindow>();
+        PlayHistoryManager.Instance.SetSleepMode(isSleep);
     }
 }

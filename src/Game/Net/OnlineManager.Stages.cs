@@ -53,7 +53,10 @@ public sealed partial class OnlineManager
 
     /// <summary>So many were beaten before the time was over.</summary>
     public void SendClearSpecialDungeon(int stageGroupIdx, int score) =>
-        New<NetClearSpecialDungeon>().Send(stageGroupIdx, score, OnReceiveClearSpecialDungeon);
+        New<NetClearSpecialDungeon>().Send(stageGroupIdx, score, ev => OnReceiveClearSpecialDungeon(ev, score));
+
+    public void SendUpdateDamageMeter(int damageMeterIndex, long score) =>
+        New<NetUpdateDamageMeter>().Send(damageMeterIndex, score, OnReceiveUpdateDamageMeter);
 
     public void OnReceiveStageReward(NetReceiveStageReward ev)
     {
@@ -64,6 +67,7 @@ public sealed partial class OnlineManager
             user.UpdatePlayerProperties(ev.updatedPlayerProperties);
             user.ApplyPlayHistoryDatas(ev.playHistoryList);
             user.SetRefreshEvent(REFRESH_EVENT_TYPE.STAGE);
+            GM.Instance?.GetSleepController()?.AddRewardList(ev.rewardList);
         }
         else if (--_stageRewardErrorThreshold < 1)
         {
@@ -111,16 +115,35 @@ public sealed partial class OnlineManager
         Free(ev);
     }
 
-    private void OnReceiveClearSpecialDungeon(NetClearSpecialDungeon ev)
+    /// <summary>What counts is the best score, which the account keeps like a stage.</summary>
+    private void OnReceiveClearSpecialDungeon(NetClearSpecialDungeon ev, int score)
     {
+        var user = UserManager.Instance;
         if (ev.IsOk)
         {
-            var user = UserManager.Instance;
             user.ApplyBagDatas(ev.bagList);
             user.ApplyStageClearList(ev.stageClearList);
             user.UpdatePlayerProperties(ev.updatedPlayerProperties);
+            var record = user.FindStageClearData(ev.stageGroupIdx)?.stage_idx ?? 0;
+            var step = TableUtil.GetSpecialDungeonRewardStep(ev.stageGroupIdx, score);
+            var rewards = ev.rewardList.ToRewards(isConvertOrbPoint: true);
+            BattleEnd.ShowAnswer<UiDamageMeterResultPopupWindow>(window => window.SetResultDefense(step, score, record, rewards));
         }
-        LeaveDungeon(ev);
+        else
+        {
+            LogWarning(ev.resultCode);
+            RecoverStage();
+        }
+        Free(ev);
+    }
+
+    private void OnReceiveUpdateDamageMeter(NetUpdateDamageMeter ev)
+    {
+        if (ev.IsOk)
+            UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+        else
+            LogError(ev.resultCode);
+        Free(ev);
     }
 
     /// <summary>Missions count cleared stages and tried dungeons.</summary>
@@ -140,20 +163,6 @@ public sealed partial class OnlineManager
         2000002 => CONTENT_CONDITION_TYPE.CLEAR_OLD_ARMORY,
         _ => CONTENT_CONDITION_TYPE.NONE,
     };
-
-    private void LeaveDungeon(NetAnswer ev)
-    {
-        if (ev.IsOk)
-        {
-            ReenterStage();
-        }
-        else
-        {
-            LogWarning(ev.resultCode);
-            RecoverStage();
-        }
-        Free(ev);
-    }
 
     private void OnReceiveEnterStage(NetEnterStage ev)
     {

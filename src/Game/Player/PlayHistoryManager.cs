@@ -38,6 +38,13 @@ public sealed class PlayHistoryManager : MonoSingleton<PlayHistoryManager>
                 GM.Instance?.IsSleep() == true ? KILL_COUNT_SLEEPMODE_UPDATE_DELAY_SECONDS : KILL_COUNT_UPDATE_DELAY_SECONDS;
     }
 
+    /// <summary>Who is awake again does not wait as long for the next report.</summary>
+    public void SetSleepMode(bool isSleepMode)
+    {
+        if (!isSleepMode)
+            _killCountUpdateDelayTime = Math.Min(_killCountUpdateDelayTime, KILL_COUNT_UPDATE_DELAY_SECONDS);
+    }
+
     /// <summary>As soon as the last report is long enough ago.</summary>
     public void SendKillCountImmediately()
     {

@@ -90,13 +90,6 @@ public sealed class BattleHudTests : GameTest
         }
     }
 
-    private static IEnumerable<string> Texts(SceneObject below)
-    {
-        var texts = new List<RichText>();
-        below.GetAllBelow(texts);
-        return texts.Where(text => text.Owner.ActiveInHierarchy).Select(text => text.Text);
-    }
-
     private void Hit(uint entity, string value, DAMAGE_TYPE type) => window.OnDamage(
         new UiDamageEvent().SetEntityGuid(entity).SetDamageValue(value).SetDamageType(type).SetTeamType(TEAM_TYPE.B).SetPosition(Vector3.One));
 

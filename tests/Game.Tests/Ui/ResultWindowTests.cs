@@ -5,7 +5,10 @@ public sealed class ResultWindowTests : GameTest
     public ResultWindowTests()
     {
         InstallContent();
-        LoadTables(("Stage", Rows("idx|next_stage_idx", "1|2", "2|0")));
+        LoadTables(
+            ("Stage", Rows("idx|next_stage_idx", "1|2", "2|0")),
+            ("DamageMeterReward", Rows(
+                "damage_meter_idx|step|target_value|grade", "1|1|100|C", "1|2|300|B", "1|3|900|A", "2|1|60000|C", "2|2|30000|B")));
         OnlineManager.PopTemporaryValue(OnlineManager.EnterStageKey);
     }
 
@@ -44,6 +47,19 @@ public sealed class ResultWindowTests : GameTest
         Assert.Equal(follows ? 2 : 1, UserManager.Instance.StageInfo.TableId);
         Assert.Equal(follows, WantedStage is null);
         GameOptionUtil.AutoDungeonNext = false;
+    }
+
+    [Theory]
+    [InlineData(BATTLE_TYPE.SANDBAG, 99, "F")]
+    [InlineData(BATTLE_TYPE.SANDBAG, 899, "B")]
+    [InlineData(BATTLE_TYPE.RACE, 61000, "F")]
+    [InlineData(BATTLE_TYPE.RACE, 45678, "C")]
+    [InlineData(BATTLE_TYPE.RACE, 29999, "B")]      // the less the better
+    public void A_score_is_worth_a_grade(BATTLE_TYPE battle, int score, string grade)
+    {
+        var window = Open<UiDamageMeterResultPopupWindow>();
+        window.SetResult(battle, score, recordScore: score, DECK_TYPE.MINIGAME);
+        Assert.Contains(grade, Texts(window.Owner));
     }
 
     private static T Open<T>() where T : UiBaseWindow

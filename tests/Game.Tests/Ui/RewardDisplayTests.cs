@@ -81,7 +81,4 @@ public sealed class RewardDisplayTests : GameTest
         Assert.Equal((5, 7, 1), (UiUtil.FindRewardGrade(REWARD_TYPE.ITEM, 6), UiUtil.FindRewardGrade(REWARD_TYPE.ITEM, 1000007),
             UiUtil.FindRewardGrade(REWARD_TYPE.ITEM, 1000070)));
     }
-
-    private void Draw(params string[] names) => Install("atlases/test.atlas", "page\ttest.webp\t8\t8\n" + string.Join('\n',
-        names.Select(name => $"sprite\t{name}\t0\t0\t0\t8\t8\t1{string.Concat(Enumerable.Repeat("\t0", 12))}\t0.5\t0.5")));
 }

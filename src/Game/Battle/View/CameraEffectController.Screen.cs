@@ -3,6 +3,11 @@ namespace Quellmoor.Game;
 /// <summary>Zoom, part of the screen, and the values of the finished picture.</summary>
 public sealed partial class CameraEffectController
 {
+    private const float DrawnLength = (float)UiUtil.DEFAULT_SCREEN_HEIGHT / UiUtil.DEFAULT_SCREEN_WIDTH;
+
+    /// <summary>Longer screens show the field as wide as others do.</summary>
+    private static float Lengthening => Math.Max(1, Display.Size.Y / Display.Size.X / DrawnLength);
+
     /// <summary>Half the height of the view in world units, unless an effect has zoomed.</summary>
     public void UpdateCameraZoom(float size, float duration, Ease ease)
     {
@@ -65,7 +70,7 @@ public sealed partial class CameraEffectController
             return;
         var size = IsOverrideZoom ? _overrideCameraZoomHeight * GameUtil.PixelToUnit / 2 : _defaultCameraZoomSize;
         if (size > 0)
-            _camera!.UpdateScreenSize(size * _camera.Camera.Viewport.Height, duration, ease);
+            _camera!.UpdateScreenSize(size * _camera.Camera.Viewport.Height * Lengthening, duration, ease);
     }
 
     private void SaveDefaults()

@@ -59,6 +59,12 @@ public sealed class EntityArenaWorld : EntityWorld
         DelayActionManager.Instance.AddDelayAction(BeginFight, WaitSeconds, MyEntityGuid);
     }
 
+    public override void Update()
+    {
+        base.Update();
+        ShowTeams(HpOf(_entityMe), HpOf(_entityEnemy));
+    }
+
     public override void OnTeamDeath(Entity entity) => EndBattle();
 
     public override bool OnTimeOver()

@@ -98,6 +98,12 @@ public sealed class EntityGuildWarWorld : EntityWorld
         DelayActionManager.Instance.AddDelayAction(BeginFight, WaitSeconds, GameUtil.EmptyGuid);
     }
 
+    public override void Update()
+    {
+        base.Update();
+        ShowTeams(GetTeamHpPercent(_leadersLeft), GetTeamHpPercent(_leadersRight));
+    }
+
     public override void OnTeamDeath(Entity entity) => CheckEndBattle();
 
     public override void OnCameraTargetDeath(Entity entity)

@@ -110,6 +110,7 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
         if (_isFinished)
             return;
         _isFinished = true;
+        UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.CloseGrowthWindow();
         BigInteger.TryParse(raidScore, CultureInfo.InvariantCulture, out var score);
         if (UIManager.Instance.OpenWindow(nameof(UiStageResultWindow)) is UiStageResultWindow window)
             window.SetVictoryOther(

@@ -61,6 +61,8 @@ public readonly record struct TeamSpot(Point Center, int TurnX = 1, int TurnY = 
 /// <summary>Battles in which this computer plays every team by the same rules, also those of other players.</summary>
 public abstract partial class EntityWorld
 {
+    private const int TicksBetweenLooks = 5;
+
     /// <summary>Leaves the present battle, and the town, for one of another kind; the windows over it close.</summary>
     protected static void LeaveFor(GAME_TYPE battle)
     {
@@ -127,6 +129,13 @@ public abstract partial class EntityWorld
             formation.Members.Add(hero);
         }
         return leader;
+    }
+
+    /// <summary>How both sides stand, now and then.</summary>
+    protected void ShowTeams(float mine, float others)
+    {
+        if (GetCurrentTick() % TicksBetweenLooks == 0)
+            UiBattleWindow.Instance?.UpdateTeamHp(mine, others);
     }
 
     protected void ForceFighters(ACTOR_STATE_TYPE state)

@@ -59,3 +59,12 @@ public sealed class NetClearSpecialDungeon : NetRequest<NetClearSpecialDungeon>
     public void Send(int in_stageGroupIdx, int in_score, Action<NetClearSpecialDungeon> callback) =>
         Send("clearSpecialDungeon", callback, ("stageGroupIdx", in_stageGroupIdx), ("score", in_score));
 }
+
+/// <summary>A new record against a target that never falls, in a race or in holding out.</summary>
+public sealed class NetUpdateDamageMeter : NetRequest<NetUpdateDamageMeter>
+{
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+
+    public void Send(int in_damageMeterIdx, long in_damageValue, Action<NetUpdateDamageMeter> callback) =>
+        Send("updateDamageMeter", callback, ("damageMeterIdx", in_damageMeterIdx), ("damageValue", in_damageValue));
+}

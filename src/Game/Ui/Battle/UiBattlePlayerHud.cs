@@ -90,7 +90,7 @@ public sealed class UiBattlePlayerHud : Component
     public void OnClickSkill()
     {
         if (_objectAddHero.ActiveSelf)
-            UIManager.Instance.OpenWindow("UiHeroDeckPopupWindow");
+            UiBattleWindow.Instance?.OnClickOpenDeck();
         else if (!IsActive)
             TellWhenItOpens();
         else if (GM.IsWorld<EntityArenaWorld>())

@@ -85,7 +85,7 @@ public sealed partial class UiBattleWindow
         else if (User.RoomInfo is not null)
             OnClickTeam();
         else
-            Open("UiMultiplayPopupWindow");
+            OpenInBar("UiMultiplayPopupWindow");
     }
 
     public void OnClickTeam()

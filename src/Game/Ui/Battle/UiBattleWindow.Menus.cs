@@ -51,9 +51,9 @@ public sealed partial class UiBattleWindow
 
     public void OnClickAttendance() => OpenFromMenu("UiAttendancePopupWindow");
 
-    public void OnClickGuild() => OpenFromMenu("UiDominionPopupWindow");
+    public void OnClickGuild() => OpenFromMenu("UiDominionPopupWindow", isInBar: true);
 
-    public void OnClickGameEvent() => OpenFromMenu("UiGameEventPopupWindow");
+    public void OnClickGameEvent() => OpenFromMenu("UiGameEventPopupWindow", isInBar: true);
 
     public void OnClickRanking() => OpenFromMenu("UiRankPopupWindow");
 
@@ -90,7 +90,7 @@ public sealed partial class UiBattleWindow
 
     public void OnClickChatBubble() => Open("UiChattingPopupWindow");
 
-    public void OnClickOpenDeck() => Open("UiHeroDeckPopupWindow");
+    public void OnClickOpenDeck() => _mainBottomBar?.OpenWindowHeroDeck();
 
     public void OnClickQuest()
     {
@@ -110,10 +110,13 @@ public sealed partial class UiBattleWindow
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.CHECK_PROFILE, 0, 1);
     }
 
-    private void OpenFromMenu(string window)
+    private void OpenFromMenu(string window, bool isInBar = false)
     {
         SetActiveMenu(false);
-        Open(window);
+        if (isInBar)
+            OpenInBar(window);
+        else
+            Open(window);
     }
 
     private static void Open(string window) => UIManager.Instance.OpenWindow(window);

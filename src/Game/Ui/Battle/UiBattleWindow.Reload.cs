@@ -40,6 +40,7 @@ public sealed partial class UiBattleWindow
         GM.CreateWorld(CreateGameType);
         _stageTopInfo.Initialize(UserManager.Instance.StageInfo, CreateGameType);
         PlaceBottom();
+        OpenBottomBar();
         yield return Wait.Seconds(CoveredSeconds);
         _coverPanel.Fade(0, CoverSeconds);
         yield return Wait.Seconds(CoverSeconds);

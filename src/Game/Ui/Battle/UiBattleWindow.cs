@@ -35,6 +35,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         _damageCount = 0;
         ClearPortraits();
         ObserveBattle();
+        UiUtil.MainUiController?.PreloadWindows();
         Instance = this;
         CameraEffectController.Instance.Begin();
         GM.CreateWorld(CreateGameType);
@@ -46,6 +47,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         EscapeManager.Instance.AddBelow(OnEscape);
         PlaceBottom();
         ShowOptions();
+        OpenBottomBar();
         HideCover();
     }
 
@@ -58,6 +60,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         Instance = null;
         GM.DestroyWorld();
         ForgetBattle();
+        _mainBottomBar?.Quit();
         ClearArenaPortraits();
         ClearDisplays();
         _damageGroups.Clear();
@@ -65,11 +68,12 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         HaltRefreshWorld();
     }
 
-    /// <summary>The displays above the fighters come and go with it.</summary>
+    /// <summary>The displays above the fighters and the menu at the foot come and go with it.</summary>
     public override void SetDisplay(bool display)
     {
         base.SetDisplay(display);
         UiUtil.GroupHpBar.SetActive(display);
+        UiUtil.MainUiController?.SetActiveStableCanvas(display);
     }
 
     /// <summary>The server has paid for strays.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>How a battle ends whose time is over.</summary>
@@ -101,11 +103,12 @@ internal static class BattleEnd
     /// <summary>The result leads on.</summary>
     public static void ShowResult<T>(Action<T> fill) where T : UiBaseWindow
     {
-        if (UiUtil.MainUiController?.GetWindow<T>() is not { } window)
+        if (UiUtil.MainUiController is not { } windows || windows.GetWindow<T>() is not { } window)
         {
             ReturnToStage();
             return;
         }
+        windows.GetWindow<UiMainBottomBar>()?.CloseGrowthWindow();
         window.Open();
         fill(window);
     }
@@ -128,6 +131,8 @@ public sealed class StageClearSystem : ReactiveSystem
     {
         base.Initialize(contexts);
         var systems = _contexts.GetSystems();
+        var clock = systems.GetSystem<StageTimeLimitSystem>();
+        var milliseconds = (long)(TickController.TickToSecond((clock?.GetLimitTick - clock?.GetRemainTick) ?? 0) * 1000);
         systems.DestroySystem<StageTimeLimitSystem>();
         systems.DestroySystem<RaceSystem>();
         systems.DestroySystem<StageSurvivalWaveScenarioSystem>();
@@ -136,15 +141,31 @@ public sealed class StageClearSystem : ReactiveSystem
         BattleEnd.Pose(_entities);
         foreach (var entity in _contexts.GetEntities().GetAll())
             GameEventManager.Instance.GetGameEvent<UiRemoveHudEvent>().SetGuid(entity.Guid).Notify();
-        if (UserManager.Instance.StageInfo.BattleType != BATTLE_TYPE.DEFENSE)
-        {
-            BattleEnd.ReturnToStage();
-            return;
-        }
-        OnlineManager.Instance.SendClearSpecialDungeon(
-            UserManager.Instance.GetStageIdx(), systems.GetSystem<StageWaveMonsterSystem>()?.KillCount ?? 0);
-        BattleEnd.WaitForAnswer();
+        ShowResult(milliseconds);
     }
+
+    private void ShowResult(long milliseconds)
+    {
+        var user = UserManager.Instance;
+        switch (user.StageInfo.BattleType)
+        {
+            case BATTLE_TYPE.SANDBAG:
+                var damage = _entities.Count > 0 ? _entities[0].GetScore()?.Score ?? 0 : 0;
+                ShowScore(BATTLE_TYPE.SANDBAG, damage, user.SandbagDamage);
+                break;
+            case BATTLE_TYPE.RACE: ShowScore(BATTLE_TYPE.RACE, milliseconds, user.RaceTime); break;
+            case BATTLE_TYPE.SURVIVAL: ShowScore(BATTLE_TYPE.SURVIVAL, milliseconds, user.SurvivalTime); break;
+            case BATTLE_TYPE.DEFENSE:
+                var kills = _contexts.GetSystems().GetSystem<StageWaveMonsterSystem>()?.KillCount ?? 0;
+                OnlineManager.Instance.SendClearSpecialDungeon(user.GetStageIdx(), kills);
+                BattleEnd.WaitForAnswer();
+                break;
+            default: BattleEnd.ReturnToStage(); break;
+        }
+    }
+
+    private static void ShowScore(BATTLE_TYPE type, BigInteger score, long record) =>
+        BattleEnd.ShowResult<UiDamageMeterResultPopupWindow>(window => window.SetResult(type, score, record, DECK_TYPE.MINIGAME));
 }
 
 /// <summary>The battle is lost; it begins to exist when it ends.</summary>

@@ -67,7 +67,7 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
             if (_dataList.Count == 0 || _totalSize < PanelLength)
                 return true;
             var end = _totalSize - (PanelLength + _borderInterval);
-            return (end < 0 ? _totalSize - PanelLength : end) <= ScrollOffset;
+            return (end < 0 && IsVertical ? _totalSize - PanelLength : end) <= ScrollOffset;
         }
     }
 
@@ -458,6 +458,9 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
                 return null;
             slot.SetScrollView(this);
             slot.SetType(type);
+            // The list says how wide a slot is, not what stands in it.
+            if (slot.Owner.Get<SizeFitter>() is { } fitter)
+                slot.Owner.Remove(fitter);
         }
         slot.Owner.SetParent(Container.Owner);
         slot.Owner.SetActive(true);

@@ -1,0 +1,122 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>What a battle for a score brought: the score, its grade, the best one so far. A new record is reported.</summary>
+public sealed class UiDamageMeterResultPopupWindow : UiPopupWindow
+{
+    private const string NoGrade = "F";
+    private const long MillisecondsPerSecond = 1000;
+
+    private RichText _textGrade;
+    private RichText _textScoreType;
+    private RichText _textScore;
+    private RichText _textRecord;
+    private SceneObject _objectTextRecord;
+    private SceneObject _gridRewards;
+    private SkeletonView _spineCharacter;
+    private SpawnPool _spawnPool;
+    private AutoNext _autoNext;
+
+    public override void Open()
+    {
+        base.Open();
+        UiBattleWindow.Instance?.SetDisplay(false);
+        SetAutoStageNext(true);
+        UiUtil.QuitOpenedMessage();
+        CameraEffectController.Instance.SetPlayEffect(UiStageResultWindow.OpeningCameraEffect);
+    }
+
+    public void SetAutoStageNext(bool value) => _autoNext.Restart(value);
+
+    /// <summary>Damage to a target that never falls, or the milliseconds of a race or of holding out.</summary>
+    public void SetResult(BATTLE_TYPE battleType, BigInteger score, long recordScore, DECK_TYPE deckType)
+    {
+        var counted = (long)BigInteger.Min(score, long.MaxValue);
+        switch (battleType)
+        {
+            case BATTLE_TYPE.SANDBAG:
+                Show(StringId.STRING_ID_10924, score.ToDamagePrice(), recordScore.ToDamagePrice());
+                Grade(DAMAGE_METER_TYPE.SANDBAG, target => target <= counted);
+                Report(DAMAGE_METER_TYPE.SANDBAG, counted, recordScore < counted);
+                break;
+            case BATTLE_TYPE.RACE:
+                Show(StringId.STRING_ID_10927, ToTime(counted), ToTime(recordScore));
+                Grade(DAMAGE_METER_TYPE.RACE, target => target >= counted);
+                Report(DAMAGE_METER_TYPE.RACE, counted, recordScore == 0 || counted < recordScore);
+                break;
+            case BATTLE_TYPE.SURVIVAL:
+                counted = Math.Max(counted, MillisecondsPerSecond);
+                Show(StringId.STRING_ID_10927, ToTime(counted), ToTime(recordScore));
+                Grade(DAMAGE_METER_TYPE.SURVIVAL, target => target <= counted);
+                Report(DAMAGE_METER_TYPE.SURVIVAL, counted, recordScore < counted);
+                break;
+            default:
+                break;
+        }
+        _spineCharacter.SetSpineCharacterWithHeroDeck(deckType);
+    }
+
+    /// <summary>Below 1 is no rank.</summary>
+    public void SetCoOpResult(int rank, BigInteger score)
+    {
+        Show($"{StringId.STRING_ID_11224}:", score > 0 ? score.ToDamagePrice() : StringId.STRING_ID_11187, "");
+        _textGrade.Text = rank < 1 ? StringId.STRING_ID_11160 : StringId.STRING_ID_10396(rank);
+        _objectTextRecord.SetActive(false);
+        _spineCharacter.SetSpineCharacterWithHeroDeck(DECK_TYPE.COOP);
+    }
+
+    public void SetResultDefense(int step, int score, int recordScore, List<Reward> rewards)
+    {
+        Show($"{StringId.STRING_ID_80061} :", score.ToString(), recordScore.ToString());
+        _textGrade.Text = step.ToString();
+        _gridRewards.SetActive(rewards.Count > 0);
+        _spawnPool.ShowRewards(rewards);
+        _spineCharacter.SetSpineCharacterWithHeroDeck(DECK_TYPE.SP_DEFENCE);
+    }
+
+    public void OnClickExit()
+    {
+        OnlineManager.Instance.ReenterStage();
+        Quit();
+    }
+
+    public override void Quit()
+    {
+        _spawnPool.DespawnAll();
+        base.Quit();
+    }
+
+    protected override void OnCreated() => _autoNext.TimeOver = OnClickExit;
+
+    private void Show(string kind, string score, string record)
+    {
+        _textScoreType.Text = kind;
+        _textScore.Text = score;
+        _textRecord.Text = record;
+        _objectTextRecord.SetActive(true);
+        _gridRewards.SetActive(false);
+    }
+
+    /// <summary>The last in a row that the score reaches.</summary>
+    private void Grade(DAMAGE_METER_TYPE type, Predicate<long> isReached)
+    {
+        var grade = NoGrade;
+        foreach (var row in TableManager.Instance.DamageMeterRewardTableData.FindGroupData((int)type) ?? [])
+        {
+            if (!isReached(row.target_value))
+                break;
+            grade = row.grade;
+        }
+        _textGrade.Text = grade;
+    }
+
+    private static void Report(DAMAGE_METER_TYPE type, long score, bool isRecord)
+    {
+        if (isRecord)
+            OnlineManager.Instance.SendUpdateDamageMeter((int)type, score);
+    }
+
+    private static string ToTime(long milliseconds) =>
+        $"{milliseconds / MillisecondsPerSecond}.{milliseconds % MillisecondsPerSecond:000} ms";
+}

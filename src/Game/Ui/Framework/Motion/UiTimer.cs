@@ -1,0 +1,84 @@
+using System.Collections;
+
+namespace Quellmoor.Game;
+
+/// <summary>Counts down to a moment by the server's clock, once a second.</summary>
+public sealed class UiTimer : Component
+{
+    public delegate void FinishDelegate();
+
+    public delegate void PerSecondDelegate(int second);
+
+    private RichText _lblTime;
+    private string _formatTimer = "";
+    private string _endTimeText = "";
+    private FinishDelegate? _finishCB;
+    private PerSecondDelegate? _perSecondEvent;
+    private Routine? _currentTimer;
+
+    public DateTime EndTime { get; private set; }
+
+    /// <summary>Kept for who started it.</summary>
+    public DateTime StartTime { get; private set; }
+
+    public void Set(int seconds, FinishDelegate? finished = null, PerSecondDelegate? perSecondEvnet = null) =>
+        Set(TimeManager.Instance.UTCNow.AddSeconds(seconds), finished, perSecondEvnet);
+
+    /// <summary>A hidden timer begins to count when it is seen.</summary>
+    public void Set(DateTime endTime, FinishDelegate? finishEvent = null, PerSecondDelegate? perSecondEvnet = null)
+    {
+        (EndTime, _finishCB, _perSecondEvent) = (endTime, finishEvent, perSecondEvnet);
+        StartTimer();
+    }
+
+    public void SetStartTime(DateTime startTime) => StartTime = startTime;
+
+    /// <summary>{0} stands for the time.</summary>
+    public void SetTextFormat(string format) => _formatTimer = format;
+
+    public void SetEndText(string text) => _endTimeText = text;
+
+    public void Clear()
+    {
+        (_finishCB, _perSecondEvent) = (null, null);
+        StopTimer();
+    }
+
+    protected override void OnEnabled() => StartTimer();
+
+    protected override void OnDisabled() => StopTimer();
+
+    protected override void OnDestroyed() => Clear();
+
+    private void StartTimer()
+    {
+        if (!Owner.ActiveInHierarchy)
+            return;
+        StopTimer();
+        _currentTimer = StartRoutine(Tick());
+    }
+
+    private void StopTimer()
+    {
+        StopRoutine(_currentTimer);
+        _currentTimer = null;
+    }
+
+    private IEnumerator Tick()
+    {
+        double remaining;
+        do
+        {
+            remaining = Math.Max(0, (EndTime - TimeManager.Instance.UTCNow).TotalSeconds);
+            var time = TimeManager.GetRemainTimeText((float)remaining, "");
+            _lblTime.Text = _formatTimer.Length > 0 ? string.Format(_formatTimer, time) : time;
+            _perSecondEvent?.Invoke((int)remaining);
+            yield return CoroutineManager.Waitforseconds(1);
+        }
+        while (remaining > 0);
+        _lblTime.Text = _endTimeText;
+        var finished = _finishCB;
+        (_finishCB, _perSecondEvent, _currentTimer) = (null, null, null);
+        finished?.Invoke();
+    }
+}
