@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>A fresh program with clocks and a folder of its own; the test says which content it has.</summary>
@@ -10,6 +12,7 @@ public abstract class GameTest : IDisposable
         Log.Deliver();   // what tests without this base left
         Clock.Source = Time = new ManualClock();
         Clock.TimeScale = 1;
+        Display.Fake(new Vector2(1080, 1920));
         Folders.UsePersistent(Folder);
         Preferences.Forget();
         Directory.CreateDirectory(Path.Combine(Folder, "installed"));

@@ -4,6 +4,7 @@ namespace Quellmoor.Game;
 public sealed partial class OnlineManager
 {
     private const string RewardSound = "Reward";
+    private const float LevelBurst = 0.2f;   // its size
 
     public void SendEnhancePlayerLevel() => New<NetEnhancePlayerLevel>().Send(ev => Finish(ev, () => RaiseLevel(ev.updatedPlayerProperties)));
 
@@ -82,6 +83,11 @@ public sealed partial class OnlineManager
     {
         UserManager.Instance.UpdatePlayerProperties(properties);
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.PLAYER_LEVEL, 0, UserManager.Instance.Level);
+        if (UiBattleWindow.Instance is { } window && window.IsOpen(isSelf: false))
+        {
+            var level = window.LevelTransform.GetScreenCoordinates().Center;
+            UiTouchFeedBackWindow.Instance?.PlayRewardEffect(level.X, level.Y, LevelBurst);
+        }
         SoundManager.Instance.PlayEffectSound(RewardSound);
     }
 

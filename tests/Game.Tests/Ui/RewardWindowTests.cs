@@ -9,9 +9,12 @@ public sealed class RewardWindowTests : GameTest
     {
         InstallContent();
         LoadTables(
-            ("String", Rows("idx|korean|english", "910001|New|New", "910003|Odds|Odds", "10425|Ranks {0}-{1}|Ranks {0}-{1}")),
+            ("String", Rows("idx|korean|english", "910001|New|New", "910003|Odds|Odds", "10396|Rank {0}|Rank {0}", "10425|Ranks {0}-{1}|Ranks {0}-{1}")),
             ("Item", Rows("idx|grade|tier|item_type_detail|atlas_name|icon_name", "5|3|0|MAX|Item|gold", "6|1|0|RANDOM_HERO_BOX|Item|gold",
                 "7|1|2|RANDOM_MONSTER_CARD|Item|gold")),
+            ("BundleBox", Rows("attr_item_idx|reward_list", "9|[GOLD,10],[DIAMOND,2]")),
+            ("ArenaDailyReward", Rows("rank|reward_list", "1|[ITEM,9,3]", "4|[DIAMOND,5]")),
+            ("ArenaSeasonReward", Rows("rank|reward_list", "0|[DIAMOND,1]")),
             ("Costume", Rows("idx|grade|sd_prefab|atlas_name|icon_name", "1|1|knight|Item|gold", "2|4|knight|Item|gold")));
         LocalizeManager.Instance.SetLoadedBundle();
         new SceneObject("camera").Add<Camera>();
@@ -137,5 +140,21 @@ public sealed class RewardWindowTests : GameTest
         var own = rows.FindIndex(static row => row.Owner.Children[0].ActiveSelf);
         Assert.Equal(group - (group > 0 ? 1 : 0), own);
         Assert.Equal(marked, own < 0 ? null : Texts(rows[own])[0]);
+    }
+
+    [Fact]
+    public void The_arena_shows_its_rewards_by_day_and_by_season()
+    {
+        var window = UiUtil.MainUiController!.GetWindow<UiRewardInfoPopupWindow>()!;
+        window.Open();
+        window.InitializeMenu(UiRewardInfoWindow.TYPE.ARENA);
+        Assert.Equal(["30 6", "Rank 4 5"], Places());       // the first place has a medal, and a box that is shown open
+        window.MenuTab.OnClickTabButton(1);
+        Assert.Equal(["- 1"], Places());
+        window.MenuTab.OnClickTabButton(0);
+        Assert.Equal(2, Places().Count());
+
+        IEnumerable<string> Places() => window.Owner.GetAllBelow<UiRewardInfoSlot>()
+            .Where(static slot => slot.Owner.ActiveInHierarchy).Select(static slot => string.Join(' ', Texts(slot)));
     }
 }

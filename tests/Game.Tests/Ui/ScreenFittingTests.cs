@@ -65,7 +65,7 @@ public sealed class ScreenFittingTests : GameTest
             """);
         Frames(2);
         Assert.Equal(new Vector2(1080, 1800), Round(made.GetBelow<UiSafeRect>()!.Owner.Ui.Size));
-        Assert.Equal(200, made.GetBelow<UiExtendSafeArea>()!.Owner.Ui.Height);
+        Assert.Equal(280, MathF.Round(made.GetBelow<UiExtendSafeArea>()!.Owner.Ui.Height));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed partial class UiBattleWindow
     private int _prevBorderIdx;
 
     /// <summary>Where the effects of a new level appear.</summary>
-    public Transform LevelTransform => _textLevel.Owner.Transform;
+    public UiTransform LevelTransform => _textLevel.Owner.Ui;
 
     private static UserManager User => UserManager.Instance;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 
 namespace Quellmoor.Game;
 
@@ -23,7 +22,9 @@ public sealed class MainUiController : Component
     private Camera? _mainCamera;
     private SceneObject _mainCanvas;
     private SceneObject _fullScreenPopupCanvas;
+    private SceneObject _fullScreenWindows;
     private SceneObject _stableCanvas;
+    private SceneObject _stableWindows;
     private SceneObject _modalPopupCanvas;
     private SceneObject _priorityPopupCanvas;
 
@@ -31,11 +32,11 @@ public sealed class MainUiController : Component
     public SceneObject CanvasOf(string key) => (key, ComponentTypes.Find(key)) switch
     {
         (nameof(UiBattleWindow), _) => _mainCanvas,
-        ("UiGrowthPopupWindow" or "UiOrbEquipmentPopupWindow", _) => _stableCanvas,
-        ("UiMineMinigame" or "UiMonsterCardPopupWindow", _) => _fullScreenPopupCanvas,
+        ("UiGrowthPopupWindow" or "UiOrbEquipmentPopupWindow", _) => _stableWindows,
+        ("UiMineMinigame" or "UiMonsterCardPopupWindow", _) => _fullScreenWindows,
         ("UiTutorialWindow" or "UiContentsGuideWindow" or "UiDialogPopupWindow", _) => _priorityPopupCanvas,
-        (_, { } type) when typeof(IFullScreen).IsAssignableFrom(type) => _fullScreenPopupCanvas,
-        (_, { } type) when typeof(IAssistantWindow).IsAssignableFrom(type) => _stableCanvas,
+        (_, { } type) when typeof(IFullScreen).IsAssignableFrom(type) => _fullScreenWindows,
+        (_, { } type) when typeof(IAssistantWindow).IsAssignableFrom(type) => _stableWindows,
         _ => _modalPopupCanvas,
     };
 
@@ -88,6 +89,8 @@ public sealed class MainUiController : Component
         _modalPopupCanvas = Canvas("ModalPopupCanvas", ModalOrder);
         _priorityPopupCanvas = Canvas("PriorityPopupCanvas", PriorityOrder);
         Templates.Make("FullScreenBackdrop", _fullScreenPopupCanvas);
+        _fullScreenWindows = SafeArea(_fullScreenPopupCanvas);
+        _stableWindows = SafeArea(_stableCanvas);
         _fullScreenPopupCanvas.SetActive(false);
     }
 
@@ -113,6 +116,14 @@ public sealed class MainUiController : Component
         var canvas = made.Add<Canvas>();
         canvas.SortingOrder = order;
         made.Add<UiScreenSizeFitter>();
+        return made;
+    }
+
+    /// <summary>For windows that reach from edge to edge: away from notches.</summary>
+    private static SceneObject SafeArea(SceneObject canvas)
+    {
+        var made = SceneObject.ForCanvas(nameof(SafeArea), canvas);
+        made.Add<SafeAreaPadding>();
         return made;
     }
 }

@@ -97,10 +97,8 @@ public static partial class UiUtil
     /// <summary>Stops it and shows the beginning.</summary>
     public static void ResetScrollPosition(this ScrollView? scroll)
     {
-        if (!scroll.IsAlive() || !scroll.Content.IsAlive())
-            return;
-        scroll.Velocity = Vector2.Zero;
-        scroll.Content.AnchoredPosition = Vector2.Zero;
+        if (scroll.IsAlive())
+            scroll.ShowStart();
     }
 
     /// <summary>The normalized position that shows an item in the middle, as far as the ends allow.</summary>

@@ -35,6 +35,9 @@ public static partial class UiUtil
     public static double GetPercentage(double value, double total) =>
         Math.Round(value * 100 / total, (int)(MathF.Log10((float)total) + 1), MidpointRounding.ToEven);
 
+    /// <summary>A percentage with as many decimals as it has.</summary>
+    public static string ToRateText(this double percentage) => percentage.ToString("0.#######", CultureInfo.InvariantCulture) + '%';
+
     public static int PercentToDB(float percent) => (int)(percent * DBRatio);
 
     public static float DBToPercent(int value) => (float)value / DBRatio;

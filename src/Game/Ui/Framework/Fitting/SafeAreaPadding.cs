@@ -54,7 +54,12 @@ public sealed class SafeAreaPadding : Component, ILayoutController
         Owner.Ui.SetOffsets(min, -max);
     }
 
-    protected override void OnEnabled() => StartRoutine(DelayedUpdateRoutine());
+    /// <summary>Again when everything round it has its size.</summary>
+    protected override void OnEnabled()
+    {
+        UpdateRectBase();
+        StartRoutine(DelayedUpdateRoutine());
+    }
 
     protected override void OnSizeChanged() => UpdateRectBase();
 

@@ -458,6 +458,9 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
                 return null;
             slot.SetScrollView(this);
             slot.SetType(type);
+            // The list says how wide a slot is, not what stands in it.
+            if (slot.Owner.Get<SizeFitter>() is { } fitter)
+                slot.Owner.Remove(fitter);
         }
         slot.Owner.SetParent(Container.Owner);
         slot.Owner.SetActive(true);

@@ -8,7 +8,6 @@ public sealed class UiRewardDetailPopupWindow : UiDetailModalPopupWindow, IAddTo
     /// <summary>In descriptions that name the hour at which a count starts again.</summary>
     private const string TimeZone = "(UTC{1})";
     private const string StillAnimation = "wait";
-    private const string RateWindow = "UiItemRatioPopupWindow";
 
     private Image? _imageIcon;
     private Image? _imageGrade;
@@ -19,6 +18,8 @@ public sealed class UiRewardDetailPopupWindow : UiDetailModalPopupWindow, IAddTo
     private Button? _buttonRateInfo;
     private SkeletonView? _spineCostume;
     private Sequence? _closing;
+    private ITEM_TYPE_DETAIL _detail;
+    private int _index;
 
     public override void Open()
     {
@@ -39,8 +40,9 @@ public sealed class UiRewardDetailPopupWindow : UiDetailModalPopupWindow, IAddTo
     {
         if (rewardType == REWARD_TYPE.NONE)
             return;
+        _index = index;
         var isCostume = rewardType == REWARD_TYPE.COSTUME;
-        _buttonRateInfo?.Owner.SetActive(rewardType.TryGetItemDetailType(index, out var detail) && detail is
+        _buttonRateInfo?.Owner.SetActive(rewardType.TryGetItemDetailType(index, out _detail) && _detail is
             ITEM_TYPE_DETAIL.RANDOM_HERO_BOX or ITEM_TYPE_DETAIL.RANDOM_EQUIPMENT_BOX or ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX);
         _textRewardName?.Text = UiUtil.ToText(rewardType, index);
         _textRewardDesc?.Text = ToDescription(rewardType, index);
@@ -62,7 +64,13 @@ public sealed class UiRewardDetailPopupWindow : UiDetailModalPopupWindow, IAddTo
     }
 
     /// <summary>What may be in a box, and how likely.</summary>
-    public void OnClickRate() => UIManager.Instance.OpenWindow(RateWindow);
+    public void OnClickRate()
+    {
+        if (UiUtil.MainUiController?.GetWindow<UiItemRatioPopupWindow>() is not { } window)
+            return;
+        window.SetType(_detail, _index);
+        window.Open();
+    }
 
     /// <summary>Of heroes and equipment the one in use is not among the spare ones.</summary>
     private static string ToOwnedText(REWARD_TYPE rewardType, int index)

@@ -28,6 +28,7 @@ public sealed class UiRewardInfoWindow : UiBaseWindow, IDontForcedQuit
             tables.ArenaDailyRewardTableData.Infos.ForEach(row => Add(row.rank, row.reward_list));
         else
             tables.ArenaSeasonRewardTableData.Infos.ForEach(row => Add(row.rank, row.reward_list));
+        Layout.RebuildNow(Owner.Ui);
         _scrollRect.ResetScrollPosition();
     }
 
