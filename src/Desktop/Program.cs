@@ -10,8 +10,8 @@ return Launcher.Run(args, static line =>
         GameOptionUtil.Language = language;
     if (line.Window is { } window)
     {
-        SampleAccount.Prepare();
-        LiveWindow.Open(window, UiUtil.GetUiStaticCanvas(), "content");
+        SampleAccount.Enter("", isPlenty: true);
+        LiveWindow.OpenInGame(window, "content");
     }
     else if (line.Battle is { } battle)
     {

@@ -21,21 +21,22 @@ public static class SampleAccount
     private static readonly int[] heroes = [20005, 10000, 20022, 20009, 20013, 20014];
 
     /// <summary>Sends the party to a stage. In other battles it meets parties like itself.</summary>
-    public static void Enter(string battle)
+    public static void Enter(string battle, bool isPlenty = false)
     {
-        Prepare(int.TryParse(battle, CultureInfo.InvariantCulture, out var stageIdx) ? stageIdx : StagesBegin + 1);
+        Prepare(int.TryParse(battle, CultureInfo.InvariantCulture, out var stageIdx) ? stageIdx : StagesBegin + 1, isPlenty);
         if (Enum.TryParse<GAME_TYPE>(battle, ignoreCase: true, out var kind) && kind.ToString().Equals(battle, StringComparison.OrdinalIgnoreCase))
             SampleBattles.Prepare(kind);
         SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
     }
 
     /// <summary>Reads the tables that the small server gives out; the party is as strong as that stage asks.</summary>
-    public static void Prepare(int stageIdx = StagesBegin + 1)
+    private static void Prepare(int stageIdx, bool isPlenty)
     {
         foreach (var bundle in Directory.EnumerateFiles(Path.Combine(Folders.Content, "server")))
             File.Copy(bundle, Path.Combine(DevicePathUtil.AssetBundlePath, Path.GetFileName(bundle)), overwrite: true);
         TableManager.Instance.Initialize();
         LocalizeManager.Instance.SetLoadedBundle();
+        SampleRiches.Give(isPlenty);
         var user = UserManager.Instance;
         user.SetHeroDeckData(new NetHeroDeckData
         {

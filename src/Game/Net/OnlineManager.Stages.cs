@@ -178,10 +178,10 @@ public sealed partial class OnlineManager
         Free(ev);
     }
 
-    /// <summary>Who plays without an account has no server to ask.</summary>
+    /// <summary>Who plays without an account, or with one that has no number of the server's, has nobody to ask.</summary>
     private void GoToStage(int stageIdx)
     {
-        if (UserManager.Instance.PlayerData is not null)
+        if (UserManager.Instance.PlayerData is { pid: >= 0 })
         {
             SendEnterStage(stageIdx);
             return;

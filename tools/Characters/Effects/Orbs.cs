@@ -77,7 +77,7 @@ public static class Orbs
                         g.At(0, 0, () => g.Fill("0,-150! 8,-138! 0,-126! -8,-138!", Hex("#e8fcff")), turn);
                 },
             }),
-        Layers("orb_bottom", "ring_0:0,100 ring_1:0,100", """
+        Flash("orb_bottom", "ring_0:0,100 ring_1:0,100", """
             idle0 .6 once
             ring_0.s 0:.5 .4:1.4; ring_0.a 0:1 .4:0; ring_1.s .1:.5 .6:1.7; ring_1.a 0:0 .1:1 .6:0
             """, new()
@@ -85,24 +85,24 @@ public static class Orbs
                 ["ring_0"] = g => Ring(g, 0, 100, 110, 30, "#7ad8ff", 7),
                 ["ring_1"] = g => Ring(g, 0, 100, 110, 30, "#d0b0ff", 5),
             }),
-        Layers("orb_light", "beam:0,0 flash:0,0", """
-            idle0 .5 once
+        Flash("orb_light", "beam:0,0 flash:0,0", """
+            idle0 .6 once
             beam.sy 0:.2 .15:1 .5:1.2; beam.a 0:1 .2:1 .5:0; flash.s 0:.3 .12:1.2 .4:.8; flash.a 0:1 .15:1 .4:0
             """, new()
             {
                 ["beam"] = g => g.Gradient("-70,20! -110,-330! 110,-330! 70,20! 0,40", Hex("#c8f4ff").A(0), Hex("#c8f4ff").A(.8f)),
                 ["flash"] = g => g.Glow(0, 0, 170, White.A(.95f)),
             }),
-        Layers("orb_burst", "glow:0,0 shard_0:-24,-20 shard_1:26,-16 shard_2:-18,24 shard_3:24,26", """
-            idle0 .5 once
+        Flash("orb_burst", "glow:0,0 shard_0:-24,-20 shard_1:26,-16 shard_2:-18,24 shard_3:24,26", """
+            idle0 .6 once
             glow.s 0:.4 .15:1.2 .4:.6; glow.a 0:1 .4:0; shard_0.x 0:0 .5:-60; shard_0.y 0:0 .5:50; shard_1.x 0:0 .5:64; shard_1.y 0:0 .5:34
             shard_2.x 0:0 .5:-48; shard_2.y 0:0 .5:-60; shard_3.x 0:0 .5:52; shard_3.y 0:0 .5:-52; all.a 0:1 .3:1 .5:0
 
-            idle1 .5 once
+            idle1 .6 once
             glow.s 0:.4 .15:1.3 .4:.6; glow.a 0:1 .4:0; shard_0.x 0:0 .5:-70; shard_0.y 0:0 .5:20; shard_1.x 0:0 .5:40; shard_1.y 0:0 .5:62
             shard_2.x 0:0 .5:-30; shard_2.y 0:0 .5:-70; shard_3.x 0:0 .5:66; shard_3.y 0:0 .5:-30; all.a 0:1 .3:1 .5:0
 
-            idle2 .5 once
+            idle2 .6 once
             glow.s 0:.4 .15:1.1 .4:.6; glow.a 0:1 .4:0; shard_0.x 0:0 .5:-40; shard_0.y 0:0 .5:68; shard_1.x 0:0 .5:70; shard_1.y 0:0 .5:10
             shard_2.x 0:0 .5:-66; shard_2.y 0:0 .5:-34; shard_3.x 0:0 .5:30; shard_3.y 0:0 .5:-68; all.a 0:1 .3:1 .5:0
             """, new()
@@ -113,7 +113,7 @@ public static class Orbs
                 ["shard_2"] = g => g.Body("-34,14! -10,12! -8,36! -22,40!", "#8ad0ff", 3, 3),
                 ["shard_3"] = g => g.Body("12,14! 34,16! 40,36! 16,40!", "#b8f4ff", 3, 3),
             }),
-        Layers("orb_shine", Shine, ShineMoves, new()
+        Flash("orb_shine", Shine, ShineMoves, new()
         {
             ["spark_0"] = g => Twinkle(g, -30, -24, 18, "#fff0a8"),
             ["spark_1"] = g => Twinkle(g, 32, -10, 20, "#fff0a8"),
@@ -123,9 +123,17 @@ public static class Orbs
         Tier("aaa", "#ff7a4a", 1), Tier("s", "#ff9ae8", 2), Tier("ss", "#7ae0ff", 3), Tier("sss", "#ffd83a", 4),
     ];
 
+    /// <summary>Seen only while one of its animations plays.</summary>
+    private static Actor Flash(string name, string layers, string animations, Parts parts)
+    {
+        var shown = string.Join("; ", parts.Keys.Select(part => $"{part}= 0:{part} .58:-"));
+        var blocks = animations.ReplaceLineEndings("\n").Split("\n\n").Select(block => $"{block.TrimEnd()}; {shown}");
+        return Layers(name, layers.Replace(":", "-:", StringComparison.Ordinal), string.Join("\n\n", blocks), parts);
+    }
+
     private static Actor Layers(string name, string layers, string animations, Parts parts)
     {
-        var bones = string.Join("; ", Rig.Words(layers).Select(layer => layer.Split(':')).Select(layer => $"{layer[0]} root {layer[1]}"));
+        var bones = string.Join("; ", Rig.Words(layers).Select(layer => layer.Split(':')).Select(layer => $"{layer[0].TrimEnd('-')} root {layer[1]}"));
         var slots = string.Join(' ', Rig.Words(layers).Select(layer => layer.Split(':')[0]));
         return new(name, "effect", new Rig("effect_" + name, bones, slots, Feet: "", animations), () => parts);
     }

@@ -49,7 +49,7 @@ public static class HeroRows
             ("prefab", figure), ("name_idx.ko", hero["name_idx.ko"]), ("name_idx.en", hero["name_idx.en"]), ("stat_type", kind),
             ("status_idx", idx), ("is_move", "YES"), ("is_turn", "YES"), ("is_battle_target", "YES"), ("attack_skills", attacks),
             ("skill_triggers", Triggers(tables, hero.Number("idx"))), ("is_start_cooltime", "YES"), ("scale_ratio", 10000),
-            ("collider_radius", 40), ("portrait_id", idx), ("death_auido", "hero_down"));
+            ("collider_radius", 40), ("portrait_id", hero.Number("idx")), ("death_auido", "hero_down"));
     }
 
     /// <summary>The skills that authors wrote for this hero. Windows show the last.</summary>

@@ -143,10 +143,30 @@ public sealed partial class UiMainBottomBar : UiBaseWindow, IAssistantWindow
         if (name == HeroDeck)
             CloseCurrentWindow();
         if (UIManager.Instance.FindToOpen(name) is not { } window)
+        {
+            // The orb stays where nothing comes in its place.
+            CloseCurrentWindow();
+            _transCover[OpenedIndex].SetActive(true);
+            _groupSpineSticks[OpenedIndex].SetActive(true);
             return;
+        }
         OpenCurrentWindow(window);
         if (mission != TUTORIAL_TYPE.NONE)
             TutorialManager.Instance.UpdateTutorialEvent(mission, 0, 1);
+    }
+
+    /// <summary>By the tabs that lead to it; whether there are any.</summary>
+    public bool OpenWindow(string name)
+    {
+        for (var type = 0; type < windows.Length; type++)
+        {
+            var subIndex = Array.FindIndex(windows[type], choice => choice.Window == name);
+            if (subIndex < 0)
+                continue;
+            LightTabs((MAIN_TYPE)type, subIndex);
+            return true;
+        }
+        return false;
     }
 
     public void OpenWindowHeroDeck() => LightTabs(MAIN_TYPE.HERO, HeroDeckTab);
