@@ -52,6 +52,8 @@ internal static class SampleRiches
         AddBags(data.tokenList, BAG_TYPE.TOKEN, tables.TokenTableData.Infos.Select(static row => row.idx));
         AddBags(data.equipmentList, BAG_TYPE.EQUIPMENT, tables.EquipmentTableData.Infos.Select(static row => row.idx));
         AddBags(data.relicList, BAG_TYPE.RELIC, tables.RelicTableData.Infos.Select(static row => row.idx));
+        foreach (var group in tables.StageTableData.Infos.GroupBy(static stage => stage.stage_group_idx))
+            data.stageClearList.Add(new NetStageClearData { stage_group_idx = group.Key, stage_idx = group.Last().idx });
         for (var slot = ORB_EQUIP_SLOT_TYPE.WEAPON; slot < ORB_EQUIP_SLOT_TYPE.RING; slot++)
         {
             var grade = (int)slot % OrbGrades + 1;

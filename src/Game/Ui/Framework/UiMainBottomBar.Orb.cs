@@ -358,12 +358,9 @@ public sealed partial class UiMainBottomBar
     {
         if (_spineOrbSticks[OpenedIndex].State is not { Current: { } entry } state)
             return;
-        entry.MixDuration = WaveSeconds;
         var (before, after) = IsOrbReady ? (Charging, Ready) : (Ready, Charging);
-        if (entry.Name == before)
-            state.Add(after, true, WaveSeconds);
-        else if (entry.Name == Summoning)
-            state.Add(after, true);
+        var next = entry.Name == before ? state.Add(after, true, WaveSeconds) : entry.Name == Summoning ? state.Add(after, true) : null;
+        next?.MixDuration = WaveSeconds;
     }
 
     private void ShowGlow()
