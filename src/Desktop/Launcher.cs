@@ -1,4 +1,5 @@
 using Quellmoor.Engine;
+using Quellmoor.Game;
 using Quellmoor.Server;
 
 namespace Quellmoor.Desktop;
@@ -10,6 +11,7 @@ public static class Launcher
     private const int UsageError = 2;
     private const int NoWindow = 3;
     private const float HeadlessFrame = 1f / 30;
+    private const int FramesToBegin = 900;
 
     /// <summary>Gives the process its exit code. <paramref name="begin"/> puts the first objects into the scene.</summary>
     public static int Run(string[] words, Action<CommandLine> begin)
@@ -73,12 +75,17 @@ public static class Launcher
     {
         var clock = new ManualClock();
         Clock.Source = clock;
+        Dice.Rules.Seed(line.Seed);
         begin(line);
-        for (var tick = 0; tick < line.Ticks && !MainLoop.IsQuitting; tick++)
+        var report = new BattleReport();
+        // A battle that never begins must not keep the program for ever.
+        for (var frame = 0; frame < line.Ticks + FramesToBegin && TickMeter.Ticks < line.Ticks && !MainLoop.IsQuitting; frame++)
         {
             clock.Advance(HeadlessFrame);
             MainLoop.RunFrame();
+            report.Watch();
         }
+        Console.WriteLine(report.Finish());
         MainLoop.End();
         return 0;
     }

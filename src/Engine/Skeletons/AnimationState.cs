@@ -149,7 +149,8 @@ public sealed class AnimationState(SkeletonData data)
         if (hasNewEntry)
             Prepare(entry, skeleton);
         var time = entry.TimeInPass;
-        var share = entry.MixTime < entry.MixDuration ? entry.MixTime / entry.MixDuration : 1;
+        // Without a pose from before there is nothing to blend from: the mix time was set later.
+        var share = poseBefore is not null && entry.MixTime < entry.MixDuration ? entry.MixTime / entry.MixDuration : 1;
         if (entry.Animation is { } animation)
         {
             foreach (var channel in animation.Channels)

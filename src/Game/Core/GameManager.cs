@@ -95,7 +95,7 @@ public sealed partial class GameManager : Component
         {
             DelayActionManager.Instance.Execute();
             if (world == _entityWorld)
-                world.Update();
+                TickMeter.Run(world);
         }
         return ticks > 0;
     }

@@ -6,10 +6,6 @@ namespace Quellmoor.Game;
 /// <summary>Dungeons whose boss many fight at once.</summary>
 public sealed partial class OnlineManager
 {
-    private const int CoopRankText = 10396;
-    private const int CoopScoreText = 11224;
-    private const int CoopTitleText = 90002;
-
     public void SendEnterCoopDungeon(int coopDungeonIdx)
     {
         EntityCoopWorld.CoopDungeonIdx = coopDungeonIdx;
@@ -40,10 +36,8 @@ public sealed partial class OnlineManager
 
     private void ShowCoopResult(int rank, BigInteger score)
     {
-        if (UIManager.Instance.OpenWindow(nameof(UiStageResultWindow)) is UiStageResultWindow window)
-            window.SetVictoryOther(
-                LocalizeUtil.GetText(CoopTitleText), $"{LocalizeUtil.GetText(CoopScoreText)}: {score.ToDamagePrice()}",
-                rank < 1 ? "" : LocalizeUtil.Format(CoopRankText, rank), null, DECK_TYPE.COOP);
+        if (UIManager.Instance.OpenWindow(nameof(UiDamageMeterResultPopupWindow)) is UiDamageMeterResultPopupWindow window)
+            window.SetCoOpResult(rank, score);
         else
             ReenterStage();
     }

@@ -23,7 +23,7 @@ public abstract class SampleWindow : Component
 
 public class UiNotifyTarget : Component
 {
-    public int notificationType;
+    public string NotificationType = "";
     public SceneObject? NewIconInstance;
 }
 

@@ -45,7 +45,8 @@ public sealed class Box2dCollisionSystem : ReactiveSystem
     {
         foreach (var entity in _entities)
             Push(entity.GetTransform(), entity.GetBox2D()!);
-        _physicsWorld?.Step(TickController.BaseFrameRate);
+        if (_physicsWorld is { } physics)
+            TickMeter.Step(physics);
         var (depth, index) = (0, 0);
         foreach (var entity in _physicsEntities)
         {
