@@ -62,6 +62,8 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         RefreshTexts();
     }
 
+    public void OnClickPlatformLogin() => PlatformManager.Instance.Login(isFacebook: false);
+
     public void OnClickGuestLogin() => OnlineManager.Instance.SendEnter();
 
     /// <summary>Once.</summary>
