@@ -34,7 +34,7 @@ public sealed class PlatformManager : MonoSingleton<PlatformManager>
 
     public void CompletePlatformBind(int platformType)
     {
-        Log.Info($"The account can be reached through {(LOGIN_PLATFORM_TYPE)platformType}");
+        Log.Info($"Another way leads to the account: {platformType}");
         UserManager.Instance.AddBindedPlatform(platformType);
     }
 
