@@ -64,6 +64,10 @@ public sealed class SystemEnvironment : DataAsset
     /// <summary>Takes error reports; none are sent without it.</summary>
     public string ReportServer { get; set; } = "";
 
+    /// <summary>The address of the content server is not known yet.</summary>
+    [JsonIgnore]
+    public bool IsServerStarting { get; set; }
+
     [JsonIgnore]
     public SERVER_TYPE ServerType { get; set; }
 
