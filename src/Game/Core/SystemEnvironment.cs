@@ -50,8 +50,8 @@ public sealed class SystemEnvironment : DataAsset
 
     public string TestServerPath { get; init; } = "";
 
-    /// <summary>Ends in a slash.</summary>
-    public string ContentServer { get; set; } = "";
+    /// <summary>Ends in a slash. None while the server that the client brings along is starting.</summary>
+    public string? ContentServer { get; set; } = "";
 
     /// <summary>Takes error reports; none are sent without it.</summary>
     public string ReportServer { get; set; } = "";

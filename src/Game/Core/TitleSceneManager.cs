@@ -154,6 +154,8 @@ public sealed partial class TitleSceneManager : BaseSceneManager
                 AskForAgreement();
             yield return CoroutineManager.Waitforseconds(AgreePollSeconds);
         }
+        while (SystemEnvironment.Instance?.ContentServer is null)
+            yield return null;
         yield return AssetBundleDownload.Instance.WebCheckerConnect();
         CoroutineManager.Instance.StartRoutine(ShowDownload());
         AssetBundlePatcher.CheckAssetbundles(() => CoroutineManager.Instance.StartRoutine(LoadBundles()));
