@@ -11,7 +11,8 @@ public static class Balance
 
     public static double MonsterHitPoints(double stage) => Curve(stage, 30, 1.6, 1.1095);
 
-    public static double MonsterAttack(double stage) => Curve(stage, 48, .8, 1.088);
+    /// <summary>On the very first stage the heroine is alone and has nothing: there they hardly hurt.</summary>
+    public static double MonsterAttack(double stage) => Curve(stage, 48, .8, 1.088) * (stage < 2 ? .3 : 1);
 
     public static double Gold(double stage) => Curve(stage, 5, .5, 1.08);
 

@@ -42,7 +42,7 @@ public static class MonsterRows
             actor["attack_skills"] = $"{AddAttack(tables, actor, idx, radius)}";
         actor.Fill(("actor_type", type), ("status_idx", 100010), ("is_move", "YES"), ("is_turn", "YES"), ("is_battle_target", "YES"),
             ("weighted_ratio_stats", $"[MAX_HP,{actor[".hp"]}],[ATK,{actor[".atk"]}]"), ("scale_ratio", 10000), ("collider_radius", radius),
-            ("collider_mass", 10), ("death_auido", "monster_slime"));
+            ("is_center_collider", "YES"), ("collider_mass", 10), ("death_auido", "monster_slime"));
     }
 
     /// <summary>A blow at one, or a shot where the author names one.</summary>
