@@ -50,7 +50,7 @@ internal sealed class Journey(PlayedAccount account, double minutesFoughtOut)
         spender.Spend();
     }
 
-    public void EndDay() => spender.SpendDayElsewhere();
+    public void VisitOtherContents(double partOfDay) => spender.SpendTimeElsewhere(partOfDay);
 
     public string Describe()
     {

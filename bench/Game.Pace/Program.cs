@@ -38,6 +38,7 @@ static void WalkFirstStages(PlayedAccount account, int last)
 static void LiveDays(PlayedAccount account, bool isEager, int days)
 {
     const double FoughtOut = 60;
+    const int PartsOfVisit = 4;
     double[] firstVisits = isEager ? [120, 60] : [20];
     double[] visits = isEager ? [25, 20, 45] : [8, 12];
     var journey = new Journey(account, FoughtOut);
@@ -47,10 +48,13 @@ static void LiveDays(PlayedAccount account, bool isEager, int days)
         var today = day == 1 ? firstVisits : visits;
         foreach (var minutes in today)
         {
-            journey.Play(minutes);
+            for (var part = 0; part < PartsOfVisit; part++)
+            {
+                journey.Play(minutes / PartsOfVisit);
+                journey.VisitOtherContents(minutes / PartsOfVisit / today.Sum());
+            }
             journey.StayAway((24 - today.Sum() / 60) / today.Length);
         }
-        journey.EndDay();
         journey.Milestones[won..].ForEach(Tell);
         Console.WriteLine($"-- day {day}: {journey.Milestones.Count - won} stages, {journey.Defeats - lost} bosses lost; {journey.Describe()}");
     }

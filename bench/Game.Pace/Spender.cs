@@ -39,16 +39,16 @@ internal sealed class Spender(PlayedAccount account)
         account.Tell();
     }
 
-    /// <summary>What contents bring in which this player takes part without being watched.</summary>
-    public void SpendDayElsewhere()
+    /// <summary>What contents bring in which this player takes part without being watched, in a part of a day.</summary>
+    public void SpendTimeElsewhere(double part)
     {
         var ledger = account.NewLedger();
         if (Reached >= TrainingStage)
-            ledger.Add([new Reward(REWARD_TYPE.TRAINING_POINT, 0, (int)(4000 * Math.Pow((Reached - 10000 + 9) / 10, 1.35)))]);
+            ledger.Add([new Reward(REWARD_TYPE.TRAINING_POINT, 0, (int)(part * 4000 * Math.Pow((Reached - 10000 + 9) / 10, 1.35)))]);
         if (Reached >= RelicStage)
-            Raise(account.Player.OpenBag(BAG_TYPE.RELIC)!, account.Tables.RelicTableData.Infos.ConvertAll(static row => row.idx), RelicLevelsADay, MostOfRelic);
+            Raise(account.Player.OpenBag(BAG_TYPE.RELIC)!, account.Tables.RelicTableData.Infos.ConvertAll(static row => row.idx), (int)Math.Ceiling(part * RelicLevelsADay), MostOfRelic);
         if (Reached >= CardStage)
-            Raise(account.Player.OpenBag(BAG_TYPE.MONSTER_CARD)!, account.Tables.MonsterCardTableData.Infos.ConvertAll(static row => row.idx), CardLevelsADay, MostOfCard);
+            Raise(account.Player.OpenBag(BAG_TYPE.MONSTER_CARD)!, account.Tables.MonsterCardTableData.Infos.ConvertAll(static row => row.idx), (int)Math.Ceiling(part * CardLevelsADay), MostOfCard);
     }
 
     /// <summary>The trial that is open, or none.</summary>

@@ -3,7 +3,7 @@ namespace Quellmoor.Content;
 /// <summary>The curves behind all numbers. Stages count from 1, ten to a district.</summary>
 public static class Balance
 {
-    public const int LastStage = 100, BossHitPoints = 60, AwayKills = 40;
+    public const int LastStage = 100, BossHitPoints = 52, AwayKills = 40;
     public const double BossAttack = 2.2;
 
     /// <summary>How many kills a stage is worth. All prices are cut from it: this one line sets the pace of the game.</summary>
