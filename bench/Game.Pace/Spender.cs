@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmoor.Game.Pace;
 
 /// <summary>Spends what the account earns as a sensible player does: whatever is behind is raised first.</summary>
