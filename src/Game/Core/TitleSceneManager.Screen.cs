@@ -13,6 +13,7 @@ public sealed partial class TitleSceneManager
     private UiTransform? _scenery;
     private SceneObject? _touchPress;
     private SceneObject? _objectQuickSetting;
+    private SceneObject? _objectNotice;
     private Slider? _sliderLoading;
     private UiSmallRanking? _uiSmallRanking;
     private RichText? _textVersion;

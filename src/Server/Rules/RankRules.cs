@@ -126,7 +126,7 @@ internal sealed class RankRules(GameServer server)
     }
 
     private int PortraitOf(int number) => server.Tables.PortraitTableData.Infos is { Count: > 0 } portraits
-        ? portraits[new Dice(number).Next(portraits.Count)].idx
+        ? portraits[new Dice(number).Next(0, portraits.Count)].idx
         : GameUtil.DEFAULT_PORTRAIT_IDX;
 
     private static string Text(int score) => score.ToString(CultureInfo.InvariantCulture) + NothingElse;
