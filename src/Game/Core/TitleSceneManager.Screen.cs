@@ -39,7 +39,9 @@ public sealed partial class TitleSceneManager
     }
 
     /// <summary>The picture was painted for one shape of screen; on others its edges are cut.</summary>
-    protected override void OnSizeChanged()
+    protected override void OnSizeChanged() => FitScenery();
+
+    private void FitScenery()
     {
         if (_scenery is not null)
             _scenery.LocalScale = new Vector3(Math.Max(Owner.Ui.Width / _scenery.Width, Owner.Ui.Height / _scenery.Height));

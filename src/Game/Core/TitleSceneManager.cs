@@ -31,6 +31,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
     {
         var canvas = SceneObject.ForCanvas(nameof(TitleSceneManager));
         canvas.Add<Canvas>();
+        canvas.Add<UiScreenSizeFitter>();
         if (Templates.Make(nameof(TitleSceneManager), canvas) is null)
             canvas.Add<TitleSceneManager>();
     }
@@ -155,6 +156,8 @@ public sealed partial class TitleSceneManager : BaseSceneManager
             StartRoutine(ShowTerms());
         PrepareContent();
     }
+
+    protected override void OnStarted() => FitScenery();
 
     protected override void OnFrame()
     {
