@@ -12,6 +12,7 @@ public static class Launcher
     private const int NoWindow = 3;
     private const float HeadlessFrame = 1f / 30;
     private const int FramesToBegin = 900;
+    private const int HeadlessTicks = 1800;
 
     /// <summary>Gives the process its exit code. <paramref name="begin"/> puts the first objects into the scene.</summary>
     public static int Run(string[] words, Action<CommandLine> begin)
@@ -53,8 +54,9 @@ public static class Launcher
             Window.SetIcon(icon);
         SoundOutput.Open();
         Sprites.LoadAtOnce = line.Screenshot is not null;
+        var report = line.Ticks is { } ticks ? new FrameReport(ticks) : null;
         begin(line);
-        while (!MainLoop.IsQuitting)
+        while (!MainLoop.IsQuitting && report?.IsComplete != true)
         {
             Window.Pump();
             if (line.Screenshot is { } file && Clock.Now >= line.After)
@@ -62,9 +64,13 @@ public static class Launcher
                 Display.SavePicture(file);
                 MainLoop.Quit();
             }
+            report?.BeginFrame();
             MainLoop.RunFrame();
+            report?.EndFrame();
             Window.Show();
         }
+        if (report is not null)
+            Console.WriteLine(report.Finish());
         MainLoop.End();
         SoundOutput.Close();
         Window.Close();
@@ -78,8 +84,9 @@ public static class Launcher
         Dice.Rules.Seed(line.Seed);
         begin(line);
         var report = new BattleReport();
+        var ticks = line.Ticks ?? HeadlessTicks;
         // A battle that never begins must not keep the program for ever.
-        for (var frame = 0; frame < line.Ticks + FramesToBegin && TickMeter.Ticks < line.Ticks && !MainLoop.IsQuitting; frame++)
+        for (var frame = 0; frame < ticks + FramesToBegin && TickMeter.Ticks < ticks && !MainLoop.IsQuitting; frame++)
         {
             clock.Advance(HeadlessFrame);
             MainLoop.RunFrame();

@@ -55,11 +55,21 @@ internal static class SampleRiches
         foreach (var group in tables.StageTableData.Infos.GroupBy(static stage => stage.stage_group_idx))
             data.stageClearList.Add(new NetStageClearData { stage_group_idx = group.Key, stage_idx = group.Last().idx });
         for (var slot = ORB_EQUIP_SLOT_TYPE.WEAPON; slot < ORB_EQUIP_SLOT_TYPE.RING; slot++)
+            AddOrb(data, slot, slot, (int)slot % OrbGrades + 1);
+        AddOrb(data, ORB_EQUIP_SLOT_TYPE.TEMP, ORB_EQUIP_SLOT_TYPE.GLOVES, OrbGrades - 2);
+        for (var slot = ORB_EQUIP_SLOT_TYPE.HISTORY_3; slot <= ORB_EQUIP_SLOT_TYPE.HISTORY_0; slot++)
+            AddOrb(data, slot, ORB_EQUIP_SLOT_TYPE.BELT, (int)slot % OrbGrades + 1);
+    }
+
+    private static void AddOrb(NetGetFullPlayerData data, ORB_EQUIP_SLOT_TYPE place, ORB_EQUIP_SLOT_TYPE kind, int grade)
+    {
+        var tables = TableManager.Instance;
+        if (tables.OrbEquipmentTableData.Infos.Find(row => row.orb_equip_slot_type == kind && row.tier == grade) is not { } row)
+            return;
+        data.orbEquipmentList.Add(new NetOrbEquipmentData
         {
-            var grade = (int)slot % OrbGrades + 1;
-            if (tables.OrbEquipmentTableData.Infos.Find(row => row.orb_equip_slot_type == slot && row.tier == grade) is { } row)
-                data.orbEquipmentList.Add(new NetOrbEquipmentData { slot_type = (int)slot, attr_idx = row.idx, level = Level });
-        }
+            slot_type = (int)place, attr_idx = row.idx, level = Level, orb_ability_idx_0 = tables.OrbAbilityTableData.Infos[grade].idx,
+        });
     }
 
     private static void AddBags(List<NetBagData> bags, BAG_TYPE type, IEnumerable<int> rows)

@@ -6,6 +6,9 @@ public sealed unsafe class Texture : ILiving
     // Two steps smaller: more would let neighbours in an atlas flow into each other.
     private const int SmallerVersions = 2;
 
+    /// <summary>Drawn in place of what has no pixels yet.</summary>
+    private static readonly Texture clear = new("clear", 1, 1) { Source = new PlainSource([0, 0, 0, 0]) };
+
     private readonly int wrap;
     private uint handle;
     private bool needsSmallerVersions;
@@ -19,7 +22,7 @@ public sealed unsafe class Texture : ILiving
     }
 
     /// <summary>Nothing but white: for boxes without a picture.</summary>
-    public static Texture White { get; } = MakeWhite();
+    public static Texture White { get; } = new("white", 1, 1) { Source = new PlainSource([255, 255, 255, 255]) };
 
     public string Name { get; }
 
@@ -33,6 +36,12 @@ public sealed unsafe class Texture : ILiving
     internal PictureSource? Source { get; set; }
 
     internal bool HasPixels { get; private set; }
+
+    /// <summary>How finely its pictures are drawn.</summary>
+    internal float PixelsPerUnit { get; set; } = float.MaxValue;
+
+    /// <summary>It holds every second pixel in each direction.</summary>
+    internal bool IsHalved { get; private set; }
 
     /// <summary>The frame in which it was last drawn.</summary>
     internal int LastUse { get; private set; }
@@ -49,6 +58,14 @@ public sealed unsafe class Texture : ILiving
         needsSmallerVersions = true;
     }
 
+    /// <summary>Takes all pixels anew, or a picture of half the width and height.</summary>
+    internal void WriteWhole(ReadOnlySpan<byte> pixels, bool isHalved)
+    {
+        Forget();
+        IsHalved = isHalved;
+        Write(0, 0, StoredWidth, StoredHeight, pixels);
+    }
+
     /// <summary>The pixels of a part as <see cref="Write"/> takes them; without a window they are clear.</summary>
     public byte[] Read(int x, int y, int width, int height)
     {
@@ -57,8 +74,12 @@ public sealed unsafe class Texture : ILiving
             return pixels;
         var loadsAtOnce = Sprites.LoadAtOnce;
         Sprites.LoadAtOnce = true;
+        if (IsHalved)
+            Source?.Want(this);
         Bind();
         Sprites.LoadAtOnce = loadsAtOnce;
+        if (!HasPixels)
+            return pixels;
         uint frame;
         Gl.GenFramebuffers(1, &frame);
         Gl.BindFramebuffer(Gl.ReadFramebuffer, frame);
@@ -82,7 +103,7 @@ public sealed unsafe class Texture : ILiving
     /// <summary>Gives the pixels back; the source can bring them again.</summary>
     internal void Forget()
     {
-        HasPixels = false;
+        HasPixels = IsHalved = false;
         if (handle == 0)
             return;
         fixed (uint* it = &handle)
@@ -95,6 +116,12 @@ public sealed unsafe class Texture : ILiving
         LastUse = Clock.Frame;
         if (!HasPixels)
             Source?.Want(this);
+        if (!HasPixels)
+        {
+            // A large page takes no memory until it is decoded.
+            clear.Bind();
+            return;
+        }
         Create();
         if (!needsSmallerVersions)
             return;
@@ -102,7 +129,9 @@ public sealed unsafe class Texture : ILiving
         needsSmallerVersions = false;
     }
 
-    private static Texture MakeWhite() => new("white", 1, 1) { Source = new WhiteSource() };
+    private int StoredWidth => IsHalved ? Width / 2 : Width;
+
+    private int StoredHeight => IsHalved ? Height / 2 : Height;
 
     private void Create()
     {
@@ -118,14 +147,14 @@ public sealed unsafe class Texture : ILiving
         Gl.TexParameter(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
         Gl.TexParameter(Gl.Texture2D, Gl.WrapS, wrap);
         Gl.TexParameter(Gl.Texture2D, Gl.WrapT, wrap);
-        Gl.TexParameter(Gl.Texture2D, Gl.MaxLevel, SmallerVersions);
-        Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, Width, Height, 0, Gl.Rgba, Gl.UnsignedByte, null);
+        Gl.TexParameter(Gl.Texture2D, Gl.MaxLevel, IsHalved ? SmallerVersions - 1 : SmallerVersions);
+        Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, StoredWidth, StoredHeight, 0, Gl.Rgba, Gl.UnsignedByte, null);
         needsSmallerVersions = true;
     }
 
-    private sealed class WhiteSource : PictureSource
+    private sealed class PlainSource(byte[] pixel) : PictureSource
     {
-        public override void Want(Texture texture) => texture.Write(0, 0, 1, 1, [255, 255, 255, 255]);
+        public override void Want(Texture texture) => texture.Write(0, 0, 1, 1, pixel);
     }
 }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 
 namespace Quellmoor.Engine;
@@ -45,6 +46,9 @@ public static unsafe class Display
 
     /// <summary>The part that no notch or rounded corner covers, in pixels from the lower left.</summary>
     public static Rect SafeArea => fakeSafeArea ?? new Rect(Vector2.Zero, Size);
+
+    /// <summary>Pixels to a unit of the art, which is drawn for a height of 1920.</summary>
+    internal static float PixelsPerUnit => Size.Y / 1920;
 
     public static ScreenOrientation Orientation => Size.X > Size.Y ? ScreenOrientation.Landscape : ScreenOrientation.Portrait;
 
@@ -129,13 +133,16 @@ public static unsafe class Display
 
     private static void Begin(RenderTarget target)
     {
+        var start = Stopwatch.GetTimestamp();
         target.Begin((int)Size.X, (int)Size.Y);
         Gl.ClearColor(0, 0, 0, 1);
         Gl.Clear(Gl.ColorBit | Gl.StencilBit);
+        Graphics.CountDriverTime(start);
     }
 
     private static void ShowInWindow()
     {
+        var start = Stopwatch.GetTimestamp();
         if (HasSides && !Surroundings.HasScene)
             Surroundings.Take(screen, Camera.WholeScreen);
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
@@ -147,5 +154,6 @@ public static unsafe class Display
             pictureWanted = null;
             ScreenPicture.Save(file, (int)WindowSize.X, (int)WindowSize.Y);
         }
+        Graphics.CountDriverTime(start);
     }
 }

@@ -199,9 +199,9 @@ public sealed partial class UiMainBottomBar
 
     public void OnClickOrbTempItem() => OpenChoice();
 
-    public void OnClickOrbLevel() => UIManager.Instance.OpenWindow("UiOrbLevelUpPopupWindow");
+    public void OnClickOrbLevel() => UIManager.Instance.OpenWindow(nameof(UiOrbLevelUpPopupWindow));
 
-    public void OnClickOrbRestore() => UIManager.Instance.OpenWindow("UiOrbRestorePopupWindow");
+    public void OnClickOrbRestore() => UIManager.Instance.OpenWindow(nameof(UiOrbRestorePopupWindow));
 
     /// <summary>Stops what runs by itself, or lets the player say how it shall run.</summary>
     public void OnClickOrbGear()
