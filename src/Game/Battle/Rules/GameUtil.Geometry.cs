@@ -5,6 +5,8 @@ namespace Quellmoor.Game;
 /// <summary>The field of a battle: distances, angles, the edges of the stage and where monsters appear.</summary>
 public static partial class GameUtil
 {
+    private const int ArmsLength = 40;
+
     private const int MostMargin = 99;
 
     private static StageRect _stageRect;
@@ -38,6 +40,17 @@ public static partial class GameUtil
     {
         var transform = entity.GetTransform();
         return IsomatricDistance(from, transform.CenterPosition) - transform.Radius;
+    }
+
+    /// <summary>
+    /// From edge to edge. The slanted view makes distances from above and below longer, yet bodies let nobody come closer: who is at
+    /// arm's length can always be hit.
+    /// </summary>
+    public static bool IsInReach(Entity actor, Entity enemy, int range)
+    {
+        var (transform, other) = (actor.GetTransform(), enemy.GetTransform());
+        return DistanceToBody(transform.CenterPosition, enemy) - transform.Radius <= range
+            || Distance(transform.CenterPosition, other.CenterPosition) - transform.Radius - other.Radius <= ArmsLength;
     }
 
     public static float VectorToAngle(Vector2 vector) => vector.ToAngle();

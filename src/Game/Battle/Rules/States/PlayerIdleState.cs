@@ -37,10 +37,15 @@ public class PlayerIdleState : ActorIdleState
         if (_entity.GetBattleTarget() is not { } targets)
             return false;
         var isSteered = _entity.GetClientControlMoveEnabled();
-        if (targets.HasEnemyTarget && GM.FindEntity(targets.EnemyTargetGuids[0])?.GetInfo().IsAlive == true)
+        if (targets.HasEnemyTarget && GM.FindEntity(targets.EnemyTargetGuids[0]) is { } picked && picked.GetInfo().IsAlive)
         {
-            _deltaTick = SearchTicks;
-            return false;
+            if (isSteered || IsInReach(picked))
+            {
+                _deltaTick = SearchTicks;
+                return false;
+            }
+            // It has been pushed away since: nobody would ever hit it from here.
+            targets.ClearEnemyTargets();
         }
         var transform = _entity.GetTransform();
         if (targets.FindNearestBattleTargets(transform.Position, _entity.GetTeam().EnemyTeam) is not [var nearest, ..])
@@ -48,15 +53,14 @@ public class PlayerIdleState : ActorIdleState
             _deltaTick = LonelySearchTicks;
             return false;
         }
-        var attack = _entity.GetAttack();
-        if (!isSteered && attack?.DashSkill != null && GameUtil.TryAutoDash(_entity, nearest))
+        if (!isSteered && _entity.GetAttack()?.DashSkill != null && GameUtil.TryAutoDash(_entity, nearest))
         {
             // The dash shows itself.
             _idleApplied = true;
             _deltaTick = SearchTicks;
             return false;
         }
-        if (GameUtil.DistanceToBody(transform.CenterPosition, nearest) - transform.Radius <= (attack?.AttackSkill?.active_target_range ?? 0))
+        if (IsInReach(nearest))
         {
             targets.AddEnemyTarget(nearest.Guid);
             _deltaTick = SearchTicks;
@@ -67,6 +71,8 @@ public class PlayerIdleState : ActorIdleState
         After(1, Chase);
         return true;
     }
+
+    private bool IsInReach(Entity enemy) => GameUtil.IsInReach(_entity, enemy, _entity.GetAttack()?.AttackSkill?.active_target_range ?? 0);
 
     private static void Chase(Entity entity)
     {
