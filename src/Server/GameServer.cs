@@ -93,6 +93,8 @@ public sealed class GameServer : IDisposable
     {
         using var server = new GameServer(options);
         Console.WriteLine(server.Address);
+        // It idles most of the time beside a game that can use the memory.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
         while (Console.In.ReadLine() is not null)
         {
         }
