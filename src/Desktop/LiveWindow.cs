@@ -53,10 +53,10 @@ public sealed class LiveWindow : Component
         var bar = UiUtil.MainUiController!.GetWindow<UiMainBottomBar>();
         if (bar?.IsOpen(true) == false)
             bar.Open();
-        if (!typeof(UiBaseWindow).IsAssignableFrom(ComponentTypes.Find(name)))
-            return Templates.Make(name, UiUtil.MainUiController.CanvasOf(name));
         if (bar?.OpenWindow(name) == true)
             return UIManager.Instance.FindWindowUI(name)?.Owner;
+        if (!typeof(UiBaseWindow).IsAssignableFrom(ComponentTypes.Find(name)))
+            return Templates.Make(name, UiUtil.MainUiController.CanvasOf(name));
         var window = UIManager.Instance.FindToOpen(name);
         if (window is IFullScreen && bar is not null)
             bar.OpenCurrentWindow(window);

@@ -19,7 +19,23 @@ return Launcher.Run(args, static line =>
     }
     else
     {
-        SystemEnvironment.Instance?.ContentServer = line.Server is { } server ? $"http://{server}/" : SmallServer.Start() ?? "";
+        if (line.Server is { } server)
+            SystemEnvironment.Instance?.ContentServer = $"http://{server}/";
+        else
+            BringServer();
         SceneController.Begin();
     }
 });
+
+// It takes a moment, in which the title can be seen already.
+static void BringServer()
+{
+    if (SystemEnvironment.Instance is not { } environment)
+        return;
+    environment.IsServerStarting = true;
+    Task.Run(static () =>
+    {
+        var address = SmallServer.Start() ?? "";
+        MainLoop.Post(() => (SystemEnvironment.Instance!.ContentServer, SystemEnvironment.Instance.IsServerStarting) = (address, false));
+    });
+}

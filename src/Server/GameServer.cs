@@ -39,12 +39,13 @@ public sealed class GameServer : IDisposable
         (raids, town) = (new RaidRules(this), new TownRules(this));
         var dests = NetManagerUtil.All().ToDictionary();
         foreach (var (name, rule) in (IEnumerable<(string, Rule)>)
-            [.. new EntryRules(this).All(), .. new PlayerRules(this).All(), .. raids.All(), .. town.All()])
+            [.. new EntryRules(this).All(), .. new PlatformRules(this).All(), .. new PlayerRules(this).All(), .. raids.All(), .. town.All()])
             rules.Add(dests[name] + name, rule);
         foreach (var (name, rule) in (IEnumerable<(string, PlayerRule)>)
             [
                 .. StageRules.All(), .. AwayRules.All(), .. GrowthRules.All(), .. OrbRules.All(), .. DeckRules.All(), .. QuestRewardRules.All(),
                 .. MissionRules.All(), .. DayRules.All(), .. new ArenaRules(this).All(), .. new CoopRules(this).All(),
+                .. new RankRules(this).All(), .. new NoticeRules(options.Content).All(),
             ])
             rules.Add(dests[name] + name, (session, ask) => session.Player is { } player ? rule(player, ask) : Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED));
         unanswered = [.. dests.Select(static dest => dest.Value + dest.Key).Except(rules.Keys)];

@@ -62,7 +62,7 @@ public sealed class AnimationState(SkeletonData data)
 {
     private readonly List<TrackEntry> queue = [];
     private readonly List<int> returning = [];
-    private float[]? poseBefore;
+    private readonly float[] poseBefore = new float[data.SetupPose.Length];
     private bool hasNewEntry;
     private SkeletonAnimation? lastApplied;
 
@@ -149,7 +149,8 @@ public sealed class AnimationState(SkeletonData data)
         if (hasNewEntry)
             Prepare(entry, skeleton);
         var time = entry.TimeInPass;
-        var share = entry.MixTime < entry.MixDuration ? entry.MixTime / entry.MixDuration : 1;
+        // Without a pose from before there is nothing to blend from: the mix time was set later.
+        var share = poseBefore is not null && entry.MixTime < entry.MixDuration ? entry.MixTime / entry.MixDuration : 1;
         if (entry.Animation is { } animation)
         {
             foreach (var channel in animation.Channels)
@@ -191,11 +192,7 @@ public sealed class AnimationState(SkeletonData data)
     private void Prepare(TrackEntry entry, Skeleton skeleton)
     {
         hasNewEntry = false;
-        if (entry.MixDuration > 0)
-        {
-            poseBefore ??= new float[skeleton.Pose.Length];
-            skeleton.Pose.CopyTo(poseBefore, 0);
-        }
+        skeleton.Pose.CopyTo(poseBefore, 0);
         if (lastApplied != entry.Animation && lastApplied is not null)
         {
             foreach (var channel in lastApplied.Channels)
@@ -215,5 +212,5 @@ public sealed class AnimationState(SkeletonData data)
     }
 
     private void Write(float[] pose, int index, float value, float share) =>
-        pose[index] = share < 1 ? poseBefore![index] + (value - poseBefore[index]) * share : value;
+        pose[index] = share < 1 ? poseBefore[index] + (value - poseBefore[index]) * share : value;
 }

@@ -27,6 +27,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     private Vector2 pointerAtStart;
     private Vector2 lastPlace;
     private Vector2 lastHidden;
+    private bool isNew = true;
     private ScrollBar? bar;
     private bool isDraggedByBar;
 
@@ -233,10 +234,12 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     private void Advance()
     {
         var delta = Clock.UnscaledDelta;
-        if (!IsDragged)
-            Coast(ContentPlace, delta);
-        else if (delta > 0)
+        if (IsDragged && delta > 0)
             Velocity = Vector2.Lerp(Velocity, (ContentPlace - lastPlace) * Axes / delta, Math.Min(1, delta * 10));
+        // Where content lies before its layout is done says nothing: it must not swing back from there.
+        else if (!IsDragged && !isNew && (Velocity != default || Hidden == lastHidden))
+            Coast(ContentPlace, delta);
+        isNew = false;
         var (place, hidden) = (ContentPlace, Hidden);
         if (place == lastPlace && hidden == lastHidden)
             return;

@@ -16,6 +16,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
 
     private const string TitleMusic = "title";
     private const float AgreePollSeconds = 0.1f;
+    private const float WelcomeSeconds = 0.8f;
     private const float PromptSeconds = 0.5f;
     private const float CurtainSeconds = 0.9f;
     private const float ReturnSeconds = 1;
@@ -56,8 +57,13 @@ public sealed partial class TitleSceneManager : BaseSceneManager
     {
         CurrentState = STATE_TYPE.COMPLETE;
         StartRoutine(ShowPrompt());
+        _uiSmallRanking?.Owner.SetActive(true);
+        _uiSmallRanking?.SetSmallRanking(RANK_TYPE.STAGE);
+        _objectQuickSetting?.SetActive(true);
         RefreshTexts();
     }
+
+    public void OnClickPlatformLogin() => PlatformManager.Instance.Login(isFacebook: false);
 
     public void OnClickGuestLogin() => OnlineManager.Instance.SendEnter();
 
@@ -67,7 +73,28 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         if (_isEntered || !OnlineManager.Instance.IsLogin)
             return;
         _isEntered = true;
+        if (UiLanguageSelectStaticWindow.IsOpened)
+            UiLanguageSelectStaticWindow.Instance!.Quit();
         CoroutineManager.Instance.StartRoutine(StartGame());
+    }
+
+    public void OnClickSelectLanguage()
+    {
+        if (!_isEntered)
+            UiLanguageSelectStaticWindow.Instance?.Open();
+    }
+
+    public void OnClickSelectServer()
+    {
+        if (!_isEntered)
+            UiServerSelectStaticWindow.Instance?.Open();
+    }
+
+    /// <summary>The board belongs to this scene: in battle there is another one.</summary>
+    public void OnClickNotice()
+    {
+        if (!_isEntered)
+            UIManager.Instance.FindOrCreate(nameof(UiNoticePopupWindow), Owner)?.Open();
     }
 
     /// <summary>Forgets the account and all that was fetched; the next start is like the first. A file in use does not save the others.</summary>
@@ -98,6 +125,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         GameUtil.DestroyManagerAfterNetDisconnect(false);
         _touchPress?.SetActive(false);
         _objectQuickSetting?.SetActive(false);
+        _uiSmallRanking?.Owner.SetActive(false);
         CurrentState = STATE_TYPE.NONE;
         PrepareContent();
     }
@@ -118,6 +146,8 @@ public sealed partial class TitleSceneManager : BaseSceneManager
             return;
         }
         ShowEnvironment();
+        if (ConfigUtil.GetAgree() == 0)
+            StartRoutine(ShowTerms());
         PrepareContent();
     }
 
@@ -136,6 +166,13 @@ public sealed partial class TitleSceneManager : BaseSceneManager
             UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshTexts);
     }
 
+    /// <summary>First one sees what they are for.</summary>
+    private static IEnumerator ShowTerms()
+    {
+        yield return Wait.Seconds(WelcomeSeconds);
+        UiServicePopupWindow.Instance?.Open();
+    }
+
     private void PrepareContent()
     {
         if (SystemEnvironment.Instance?.AssetPackage == SystemEnvironment.AssetPackageType.BundlesPack)
@@ -148,26 +185,12 @@ public sealed partial class TitleSceneManager : BaseSceneManager
     {
         yield return null;
         CurrentState = STATE_TYPE.DOWNLOAD;
-        while (ConfigUtil.GetAgree() == 0)
-        {
-            if (!UiMessagePopupWindow.IsOpened)
-                AskForAgreement();
+        while (ConfigUtil.GetAgree() == 0 || SystemEnvironment.Instance!.IsServerStarting)
             yield return CoroutineManager.Waitforseconds(AgreePollSeconds);
-        }
         yield return AssetBundleDownload.Instance.WebCheckerConnect();
         CoroutineManager.Instance.StartRoutine(ShowDownload());
         AssetBundlePatcher.CheckAssetbundles(() => CoroutineManager.Instance.StartRoutine(LoadBundles()));
     }
-
-    private static void AskForAgreement() => UiUtil.SetMessageBuiltInFont(
-        BuiltInStringId.STRING_ID_1, BuiltInStringId.STRING_ID_2, isAgreed =>
-        {
-            if (isAgreed)
-                ConfigUtil.SetAgree(1);
-            else
-                GameUtil.Quit();
-        },
-        MessageWindowType.TwoButton, BuiltInStringId.STRING_ID_37, BuiltInStringId.STRING_ID_38);
 
     /// <summary>One a frame, so that the bar moves.</summary>
     private IEnumerator LoadBundles()
@@ -203,7 +226,6 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         HideProgress();
         yield return CoroutineManager.Waitforseconds(PromptSeconds);
         _touchPress?.SetActive(true);
-        _objectQuickSetting?.SetActive(true);
     }
 
     private static IEnumerator StartGame()

@@ -18,8 +18,9 @@ public static class TableUtil
     public const int STONE_GRADE_5 = 505;
     public const int STONE_GRADE_6 = 506;
 
+    internal const int GradesOfOrbs = 100;
+
     private const string DateFormat = "yyyy-MM-dd HH:mm:ss";
-    private const int GradesOfOrbs = 100;
 
     private static int _maxOrbLevel;
 

@@ -19,7 +19,6 @@ internal static class DayRules
         ("receiveFloatingReward", ReceiveFloatingReward),
         ("rewardGuildAttendance", static (_, _) => Refusal.Because(RESULT_CODE.ERR_NO_GUILD_JOINED_USER)),
         ("guildWarReportBattleResult", static (_, _) => Refusal.Because(RESULT_CODE.ERR_NOT_ON_SCHEDULE)),
-        ("getNotices", static (_, _) => new NetGetNotices { resultCode = (int)RESULT_CODE.OK }),
     ];
 
     /// <summary>What a new day brings; none when the player was here today.</summary>

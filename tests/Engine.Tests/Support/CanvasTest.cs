@@ -47,6 +47,13 @@ public abstract class CanvasTest : EngineTest
         return box.Add<T>();
     }
 
+    /// <summary>Puts markup on the canvas.</summary>
+    protected SceneObject Show(string markup)
+    {
+        WriteTemplate("Shown", markup);
+        return Templates.Make("Shown", Root)!;
+    }
+
     protected void WriteTemplate(string name, string markup)
     {
         ComponentTypes.Add(GetType().Assembly);

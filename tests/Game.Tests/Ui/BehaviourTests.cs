@@ -8,7 +8,7 @@ public sealed class BehaviourTests : CanvasTest
     [Fact]
     public void A_button_rests_after_it_was_pressed()
     {
-        var box = Make("""<Box><Button name="draw" kind="primary" ButtonSpeedCtrl.SpeedSecond="0.5" ButtonIndexer.Index="7"/></Box>""");
+        var box = Show("""<Box><Button name="draw" kind="primary" ButtonSpeedCtrl.SpeedSecond="0.5" ButtonIndexer.Index="7"/></Box>""");
         Frames(1);
         var presses = 0;
         box.Children[0].Get<Button>()!.Click.Add(() => presses++);
@@ -29,7 +29,7 @@ public sealed class BehaviourTests : CanvasTest
     [InlineData("""SendActiveState._passTargets="@a @b" SendActiveState._isInverse="true" """, "c")]
     public void Only_what_belongs_to_the_state_is_seen(string settings, string seen)
     {
-        var box = Make($"""<Box {settings}><Box name="a"/><Box name="b"/><Box name="c"/></Box>""");
+        var box = Show($"""<Box {settings}><Box name="a"/><Box name="b"/><Box name="c"/></Box>""");
         Frames(1);
         Assert.Equal(seen, string.Join(' ', box.Children.Where(child => child.ActiveSelf).Select(child => child.Name)));
     }
@@ -37,7 +37,7 @@ public sealed class BehaviourTests : CanvasTest
     [Fact]
     public void What_hides_others_gives_them_back_when_it_goes()
     {
-        var box = Make("""<Box><Box SendActiveState._passTargets="@list" SendActiveState._isInverse="true"/><Box name="list"/></Box>""");
+        var box = Show("""<Box><Box SendActiveState._passTargets="@list" SendActiveState._isInverse="true"/><Box name="list"/></Box>""");
         Assert.False(box.Children[1].ActiveSelf);
         box.Children[0].SetActive(false);
         Assert.True(box.Children[1].ActiveSelf);
@@ -46,7 +46,7 @@ public sealed class BehaviourTests : CanvasTest
     [Fact]
     public void An_effect_goes_when_its_second_is_over()
     {
-        var effect = Make("""<Box AutoDestroyer._destroyTime="1"/>""");
+        var effect = Show("""<Box AutoDestroyer._destroyTime="1"/>""");
         Frames(19, seconds: 0.05f);
         Assert.True(effect.IsAlive());
         Frames(2, seconds: 0.05f);
@@ -56,17 +56,11 @@ public sealed class BehaviourTests : CanvasTest
     [Fact]
     public void Things_in_store_are_found_while_they_are_alive()
     {
-        var storage = Make("""<Box ObjectStorage._objects="@lock @text"><Box name="lock"/><RichText name="text"/></Box>""").Get<ObjectStorage>()!;
+        var storage = Show("""<Box ObjectStorage._objects="@lock @text"><Box name="lock"/><RichText name="text"/></Box>""").Get<ObjectStorage>()!;
         Assert.True(storage.TryGetObjectComponent<RichText>(1, out _));
         Assert.False(storage.TryGetObjectComponent<RichText>(0, out _));
         Assert.False(storage.TryGetObject(2, out _));
         Pointer.Find("text").DestroyNow();
         Assert.False(storage.TryGetObject(1, out _));
-    }
-
-    private SceneObject Make(string markup)
-    {
-        WriteTemplate("Tried", markup);
-        return Templates.Make("Tried", Root)!;
     }
 }

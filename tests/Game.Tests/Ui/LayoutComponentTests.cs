@@ -14,7 +14,7 @@ public sealed class LayoutComponentTests : CanvasTest
     [InlineData("""columns="3" cell="400 400" """, """expandType="SPACE" """, 400, 400, 0)]
     public void A_fixed_number_of_columns_fills_the_grid(string grid, string settings, float width, float height, float gap)
     {
-        var group = Make($"""<Grid width="1000" height="500" {grid}{InGrid(settings, nameof(AdjustCellSizeGridLayout))}/>""").Get<GridGroup>()!;
+        var group = Show($"""<Grid width="1000" height="500" {grid}{InGrid(settings, nameof(AdjustCellSizeGridLayout))}/>""").Get<GridGroup>()!;
         Frames(1);
         Assert.Equal((width, height, gap), (MathF.Round(group.CellSize.X, 2), MathF.Round(group.CellSize.Y, 2), group.Spacing.X));
     }
@@ -25,7 +25,7 @@ public sealed class LayoutComponentTests : CanvasTest
     [InlineData(600, 300, 200, 200, 133.33f)]
     public void A_picture_keeps_its_shape_in_any_frame(float width, float height, float most, float fittedWidth, float fittedHeight)
     {
-        var frame = Make($"""
+        var frame = Show($"""
             <Row width="{width}" height="{height}">
               <LayoutElementFitParent with="LayoutElement" aspectRatio="1.5" updatePreferred="true" LayoutElementFitParent.maxWitdh="{most}"/>
             </Row>
@@ -38,7 +38,7 @@ public sealed class LayoutComponentTests : CanvasTest
     [Fact]
     public void Usual_columns_grow_to_fill_the_row()
     {
-        var grid = Make("""
+        var grid = Show("""
             <Grid width="1600" height="500" pad="40 0" gap="20" name="grid" UiAutoGridSize._gridLayout="@grid" UiAutoGridSize._rectGrid="@grid"/>
             """);
         Assert.Equal((4, new Vector2(360, 464)), (grid.Get<UiAutoGridSize>()!.ItemCount, grid.Get<GridGroup>()!.CellSize));
@@ -47,7 +47,7 @@ public sealed class LayoutComponentTests : CanvasTest
     [Fact]
     public void Cards_of_heroes_shrink_until_five_stand_side_by_side()
     {
-        var grid = Make("""
+        var grid = Show("""
             <Grid width="1540" height="900" pad="20 30" gap="20" cell="380 490" align="center" name="grid" UiAutoHeroSlotSize._gridLayout="@grid" UiAutoHeroSlotSize._rectGrid="@grid">
               <Box repeat="6"/>
             </Grid>
@@ -76,7 +76,7 @@ public sealed class LayoutComponentTests : CanvasTest
     [InlineData("REVERSE", 1920, 1080, false)]
     public void A_row_becomes_a_column_on_another_screen(string type, float width, float height, bool isRow)
     {
-        var box = Make($"""
+        var box = Show($"""
             <Box UiDynamicLayout._currentLayoutType="{type}" UiDynamicLayout.verticalLayoutData.spacing="7"><Box size="50"/><Box size="50"/></Box>
             """);
         Display.Fake(new Vector2(width, height));
@@ -89,7 +89,7 @@ public sealed class LayoutComponentTests : CanvasTest
     [Fact]
     public void Each_case_of_the_screen_has_settings_of_its_own()
     {
-        var row = Make("""
+        var row = Show("""
             <Row width="400" height="600">
               <LayoutElementFitParent with="LayoutElement" aspectRatio="1.5" updatePreferred="true" LayoutElementFitParentSwitcher.landscape.aspectRatio="0.5"/>
               <Grid left="0" columns="3" GridGroupSwitcher.landscape.Columns="6" GridGroupSwitcher.landscape.Padding="10"/>
@@ -109,7 +109,7 @@ public sealed class LayoutComponentTests : CanvasTest
     [InlineData(-1, 900)]
     public void A_bubble_grows_with_its_words_up_to_a_limit(float most, float width)
     {
-        var bubble = Make($"""
+        var bubble = Show($"""
             <Row ContentSizeFitterWithMax.m_MaxWidth="{most}" ContentSizeFitterWithMax.HorizontalFit="Preferred" left="0"><Box width="900" height="40"/></Row>
             """);
         Frames(1);
@@ -119,7 +119,7 @@ public sealed class LayoutComponentTests : CanvasTest
     [Fact]
     public void A_list_grows_with_its_content_until_it_has_to_scroll()
     {
-        var column = Make("""
+        var column = Show("""
             <Column width="400" height="900">
               <ScrollView with="LayoutElement" AdaptablePreferredHeight.MaxHeight="300" AdaptablePreferredHeight.ContentToGrowWith="@content">
                 <Box name="content" top="0" height="120"/>
@@ -138,7 +138,7 @@ public sealed class LayoutComponentTests : CanvasTest
     [Fact]
     public void Prizes_stand_round_the_middle_of_their_wheel()
     {
-        var wheel = Make("""<RadialLayout fDistance="100" MaxAngle="360" StartAngle="90"><Box size="10" repeat="4"/></RadialLayout>""");
+        var wheel = Show("""<RadialLayout fDistance="100" MaxAngle="360" StartAngle="90"><Box size="10" repeat="4"/></RadialLayout>""");
         Frames(1);
         Assert.Equal([(0, 100), (-100, 0), (0, -100), (100, 0)],
             wheel.Children.Select(prize => (MathF.Round(prize.Ui.AnchoredPosition.X), MathF.Round(prize.Ui.AnchoredPosition.Y))));
@@ -146,10 +146,4 @@ public sealed class LayoutComponentTests : CanvasTest
 
     private static string InGrid(string settings, string type) =>
         string.Concat(settings.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(setting => $" {type}.{setting}"));
-
-    private SceneObject Make(string markup)
-    {
-        WriteTemplate("Tried", markup);
-        return Templates.Make("Tried", Root)!;
-    }
 }

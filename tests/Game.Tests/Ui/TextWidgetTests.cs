@@ -11,7 +11,7 @@ public sealed class TextWidgetTests : CanvasTest
     [InlineData("""Multiline="true" InputFilter._filterType="WHITESPACE, SYMBOL" InputFilter._isAllowNextLine="true" """, "AnnB\n")]
     public void A_field_takes_only_what_belongs_there(string settings, string written)
     {
-        var field = Make($"""<InputField width="400" height="80" {settings}/>""").Get<InputField>()!;
+        var field = Show($"""<InputField width="400" height="80" {settings}/>""").Get<InputField>()!;
         Pointer.Click(field.Owner);
         Pointer.Type("Ann B!?😀");
         if (field.Multiline)
@@ -22,7 +22,7 @@ public sealed class TextWidgetTests : CanvasTest
     [Fact]
     public void Only_the_link_itself_can_be_clicked()
     {
-        var text = Make("""<RichText with="Listener" width="600" height="60" TMProHyperLink._onClickHyperLinkEv="Note"/>""").Get<RichText>()!;
+        var text = Show("""<RichText with="Listener" width="600" height="60" TMProHyperLink._onClickHyperLinkEv="Note"/>""").Get<RichText>()!;
         text.Text = "look " + "here".ToLink("shop");
         var bounds = text.Owner.Ui.WorldBounds;
         foreach (var x in new[] { 5, text.PreferredWidth - 5, 590 })
@@ -37,7 +37,7 @@ public sealed class TextWidgetTests : CanvasTest
     public void Every_choice_can_be_decorated_when_the_list_opens()
     {
         WriteTemplate("DropdownItem", """<Toggle height="50"><RichText/></Toggle>""");
-        var choice = Make("""<Dropdown width="300" height="60" with="TMPDropdownController"><RichText/></Dropdown>""").Get<Dropdown>()!;
+        var choice = Show("""<Dropdown width="300" height="60" with="TMPDropdownController"><RichText/></Dropdown>""").Get<Dropdown>()!;
         choice.SetOptions([new("a"), new("b"), new("c")]);
         var told = new List<(string, int)>();
         choice.Owner.Get<TMPDropdownController>()!.OnDropdownItemInitialize = (row, number) => told.Add((row.Owner.GetBelow<RichText>()!.Text, number));
@@ -54,12 +54,6 @@ public sealed class TextWidgetTests : CanvasTest
         shown.Text = line.GetMessage().ToColor("red");
         (literal.IsLiteral, literal.Text) = (true, Shout);
         Assert.Equal(literal.PreferredWidth, shown.PreferredWidth, 0.5f);
-    }
-
-    private SceneObject Make(string markup)
-    {
-        WriteTemplate("Tried", markup);
-        return Templates.Make("Tried", Root)!;
     }
 
     internal sealed class Listener : Component

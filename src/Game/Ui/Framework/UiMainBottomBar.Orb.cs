@@ -199,9 +199,9 @@ public sealed partial class UiMainBottomBar
 
     public void OnClickOrbTempItem() => OpenChoice();
 
-    public void OnClickOrbLevel() => UIManager.Instance.OpenWindow("UiOrbLevelUpPopupWindow");
+    public void OnClickOrbLevel() => UIManager.Instance.OpenWindow(nameof(UiOrbLevelUpPopupWindow));
 
-    public void OnClickOrbRestore() => UIManager.Instance.OpenWindow("UiOrbRestorePopupWindow");
+    public void OnClickOrbRestore() => UIManager.Instance.OpenWindow(nameof(UiOrbRestorePopupWindow));
 
     /// <summary>Stops what runs by itself, or lets the player say how it shall run.</summary>
     public void OnClickOrbGear()
@@ -358,12 +358,9 @@ public sealed partial class UiMainBottomBar
     {
         if (_spineOrbSticks[OpenedIndex].State is not { Current: { } entry } state)
             return;
-        entry.MixDuration = WaveSeconds;
         var (before, after) = IsOrbReady ? (Charging, Ready) : (Ready, Charging);
-        if (entry.Name == before)
-            state.Add(after, true, WaveSeconds);
-        else if (entry.Name == Summoning)
-            state.Add(after, true);
+        var next = entry.Name == before ? state.Add(after, true, WaveSeconds) : entry.Name == Summoning ? state.Add(after, true) : null;
+        next?.MixDuration = WaveSeconds;
     }
 
     private void ShowGlow()

@@ -151,6 +151,8 @@ public sealed partial class UiMainBottomBar : UiBaseWindow, IAssistantWindow
             return;
         }
         OpenCurrentWindow(window);
+        if (name == Shop && window is UiTabStylePopupWindow shop)
+            shop.OpenWindowTab(subIndex - PurchaseShopTab);
         if (mission != TUTORIAL_TYPE.NONE)
             TutorialManager.Instance.UpdateTutorialEvent(mission, 0, 1);
     }

@@ -5,6 +5,9 @@ public sealed class UiNotifyLock : Component
 {
     private const float MessageSeconds = 0.5f;
 
+    /// <summary>Smaller buttons say it only when they are pressed.</summary>
+    private const float RoomForName = 110;
+
     private RichText _textLevel;
     private Image _imageLock;
     private int _lockStageIdx;
@@ -12,6 +15,7 @@ public sealed class UiNotifyLock : Component
     public void SetLockStage(int stageIdx, bool showLockIcon)
     {
         TableManager.Instance.StageTableData.FindData(stageIdx)?.SetNameToText(_textLevel);
+        _textLevel.Owner.SetActive(Owner.Ui.Width >= RoomForName);
         _lockStageIdx = stageIdx;
         _imageLock.Owner.SetActive(showLockIcon);
     }

@@ -116,10 +116,13 @@ public class UiNotifyTarget : Component
 
     private static void OnClickLock() => UiUtil.SetSimpleMessage(StringId.STRING_ID_10736, MessageSeconds);
 
-    private static void OnValueChangedLock(bool value)
+    /// <summary>It goes dark again: what it stands for does not open.</summary>
+    private void OnValueChangedLock(bool value)
     {
-        if (value)
-            OnClickLock();
+        if (!value)
+            return;
+        OnClickLock();
+        NotifyToggle?.SetWithoutEvent(false);
     }
 
     private void Paint(Color color)

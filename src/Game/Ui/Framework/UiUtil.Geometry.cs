@@ -76,7 +76,7 @@ public static partial class UiUtil
     }
 
     public static Vector3 ViewportToCanvasPosition(this Canvas canvas, Vector3 viewportPosition) =>
-        new((new Vector2(viewportPosition.X, viewportPosition.Y) - new Vector2(0.5f)) * canvas.Owner.Ui.SizeOffset, 0);
+        new((new Vector2(viewportPosition.X, viewportPosition.Y) - new Vector2(0.5f)) * canvas.Owner.Ui.Size, 0);
 
     /// <summary>Where on the canvas something of the world is seen, from its middle.</summary>
     public static Vector3 WorldToCanvasPosition(this Canvas canvas, Vector3 worldPosition, Camera? camera = null) =>

@@ -7,6 +7,9 @@ namespace Quellmoor.Game;
 /// <summary>Amounts, shares and colours as windows show them.</summary>
 public static partial class UiUtil
 {
+    /// <summary>The whole of which chances of random rewards and traits are parts.</summary>
+    public const int Millionths = 1_000_000;
+
     private const int DBRatio = 10000;
 
     /// <summary>In short, or a dash for what is no number.</summary>

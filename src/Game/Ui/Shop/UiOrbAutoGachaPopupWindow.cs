@@ -92,7 +92,7 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
     public void OnClickRestore()
     {
         Quit();
-        UIManager.Instance.OpenWindow("UiOrbRestorePopupWindow");
+        UIManager.Instance.OpenWindow(nameof(UiOrbRestorePopupWindow));
     }
 
     protected override void OnCreated()

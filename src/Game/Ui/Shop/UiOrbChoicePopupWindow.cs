@@ -92,7 +92,8 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
         Quit();
     }
 
-    private static BigInteger BattlePointWith(ORB_EQUIP_SLOT_TYPE slotType, NetOrbEquipmentData? piece)
+    /// <summary>Of the party on the idle stage, if the player wore this piece.</summary>
+    internal static BigInteger BattlePointWith(ORB_EQUIP_SLOT_TYPE slotType, NetOrbEquipmentData? piece)
     {
         var user = UserManager.Instance;
         var helper = user.StatDataChangeHelper;

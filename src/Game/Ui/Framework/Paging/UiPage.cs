@@ -7,6 +7,8 @@ public sealed class UiPage : Component
 {
     private const string _defalutPageFormat = "{0} / {1}";
 
+    private static readonly Color dimmed = new(0.45f, 0.45f, 0.55f);
+
     private RichText _lbPage;
     private Button _arrowLeftButton;
     private Button _arrowRightButton;
@@ -55,9 +57,15 @@ public sealed class UiPage : Component
     /// <summary>While it is set, the arrows do nothing.</summary>
     public void SetBannedPageChange(bool isActive) => _isBannedChange = isActive;
 
-    public void SetActiveArrowL(bool isActive) => _arrowLeftButton.Interactable = isActive;
+    public void SetActiveArrowL(bool isActive) => SetActive(_arrowLeftButton, isActive);
 
-    public void SetActiveArrowR(bool isActive) => _arrowRightButton.Interactable = isActive;
+    public void SetActiveArrowR(bool isActive) => SetActive(_arrowRightButton, isActive);
+
+    private static void SetActive(Button arrow, bool isActive)
+    {
+        arrow.Interactable = isActive;
+        arrow.Owner.Get<Image>()?.Color = isActive ? Color.White : dimmed;
+    }
 
     private void OnClickLeftArrow() => Turn(-1);
 

@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>A reward and how likely it is.</summary>
 public sealed class UiGachaRateSlot : Component
 {
-    private const int Millionths = 1_000_000;
     private const int TenThousandths = 10_000;
 
     private Image? _imageGradeBg;
@@ -22,7 +21,7 @@ public sealed class UiGachaRateSlot : Component
         _textCount.Text = Math.Max(reward.Amount, 1).ToPrice();
         _imageGradeBg?.Sprite = UiUtil.FindRewardGradeBgSprite(reward.RewardType, reward.Index);
         _imageGrade?.Sprite = UiUtil.FindRewardGradeSprite(reward.RewardType, reward.Index);
-        _textPercent.Text = UiUtil.GetPercentage(ratio, isHundredMultiply ? Millionths : TenThousandths).ToRateText();
+        _textPercent.Text = UiUtil.GetPercentage(ratio, isHundredMultiply ? UiUtil.Millionths : TenThousandths).ToRateText();
     }
 
     public void OnClickSlot() => UiUtil.OpenRewardDetail(_cachedReward.RewardType, _cachedReward.Index, Owner.Ui);

@@ -6,7 +6,6 @@ public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape
     private const int BASE_MAX_PAGE = 25;
     private const int LevelsPerPage = 4;
     private const int Grades = 10;
-    private const int Millionths = 1_000_000;
 
     private ITEM_TYPE_DETAIL _itemType;
     private int _itemIndex;
@@ -58,7 +57,7 @@ public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape
     {
         var data = _scrollDataList[dataIndex];
         if (slot is UiTextHeaderSlot header)
-            header.SetText(StringId.STRING_ID_80027(UiUtil.ToEntityGradeText(data.Grade), UiUtil.GetPercentage(data.Ratio, Millionths)));
+            header.SetText(StringId.STRING_ID_80027(UiUtil.ToEntityGradeText(data.Grade), UiUtil.GetPercentage(data.Ratio, UiUtil.Millionths)));
         else if (slot is UiReuseGridSlot row)
             Fill(row, data);
     }

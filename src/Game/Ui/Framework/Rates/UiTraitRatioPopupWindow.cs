@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Which stats a trait can get, by their grades, one trait slot at a time.</summary>
 public sealed class UiTraitRatioPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
 {
-    private const int Millionths = 1_000_000;
-
     private TRAIT_TYPE _traitType;
     private int _currentSlotIdx;
     private SpawnPool _spawnPool;
@@ -60,13 +58,13 @@ public sealed class UiTraitRatioPopupWindow : UiPopupWindow, IModalWindow, IAddT
     {
         if (grade > 0 && _spawnPool.Spawn(nameof(UiTextHeaderSlot), _scrollRect.Content!.Owner)?.Get<UiTextHeaderSlot>() is { } header)
         {
-            var total = UiUtil.GetPercentage(traits.Sum(trait => trait.ratio), Millionths);
+            var total = UiUtil.GetPercentage(traits.Sum(trait => trait.ratio), UiUtil.Millionths);
             header.SetText(StringId.STRING_ID_80027(UiUtil.ToColorGradeText(grade), total));
         }
         foreach (var trait in traits)
         {
             _spawnPool.Spawn(nameof(UiTraitRatioSlot), _scrollRect.Content!.Owner)?.Get<UiTraitRatioSlot>()
-                ?.SetText(trait.stat_list[0].ToText(1), UiUtil.GetPercentage(trait.ratio, Millionths));
+                ?.SetText(trait.stat_list[0].ToText(1), UiUtil.GetPercentage(trait.ratio, UiUtil.Millionths));
         }
     }
 }

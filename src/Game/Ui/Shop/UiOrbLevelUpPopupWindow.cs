@@ -1,0 +1,99 @@
+using System.Globalization;
+
+namespace Quellmoor.Game;
+
+/// <summary>Broken orbs teach the next ones: with a full bar the player raises their level, and better pieces come out of them.</summary>
+public sealed class UiOrbLevelUpPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
+{
+    private const int Grades = 10;
+    private const string LevelFormat = "Lv.{0}";
+    private const string Highest = "MAX";
+
+    private readonly RichText[] _rewardGrades = new RichText[Grades];
+    private readonly RichText[] _rewardWeightCurrents = new RichText[Grades];
+    private readonly RichText[] _rewardWeightNexts = new RichText[Grades];
+    private RichText _textCurrentLevel;
+    private RichText _textNextLevel;
+    private RichText _textLevel;
+    private RichText _textExp;
+    private Slider _sliderExp;
+    private Button _buttonLevelUp;
+    private int _currentLevel;
+
+    public override void Open()
+    {
+        base.Open();
+        RefreshWindow();
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.ORB, RefreshWindow);
+    }
+
+    public override void Quit()
+    {
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.ORB, RefreshWindow);
+        UiUtil.MainUiController?.GetWindow<UiMainBottomBar>()?.RefreshOrb(true);
+        base.Quit();
+    }
+
+    public override void RefreshWindow()
+    {
+        if (UserManager.Instance.PlayerData is not { } player)
+            return;
+        var levels = TableManager.Instance.OrbLevelTableData;
+        if (levels.FindData(player.orb_level) is { } row)
+        {
+            var begin = levels.FindData(player.orb_level - 1)?.exp ?? 0;
+            _sliderExp.Value = (player.orb_exp - begin) / (float)(row.exp - begin);
+            _textExp.Text = string.Format(CultureInfo.InvariantCulture, "{0:0.##}%", _sliderExp.Value * 100);
+        }
+        _buttonLevelUp.Interactable = player.orb_level < TableUtil.MaxOrbLevel && _sliderExp.Value >= 1;
+        _textLevel.Text = $"<size=80%>{StringId.LEVEL}</size> {player.orb_level}";
+        UpdateRewardWeight(player.orb_level);
+    }
+
+    public void OnClickLevelUp()
+    {
+        var level = UserManager.Instance.PlayerData?.orb_level ?? 0;
+        if (level >= TableUtil.MaxOrbLevel)
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10380);
+        else
+            OnlineManager.Instance.SendOrbLevelEnhance(level + 1, OnReceiveOrbLevelEnhance);
+    }
+
+    public void OnReceiveOrbLevelEnhance(NetOrbLevelEnhance ev)
+    {
+        OnlineManager.Instance.OnReceiveOrbLevelEnhance(ev);
+        RefreshWindow();
+    }
+
+    protected override void OnCreated()
+    {
+        for (var i = 0; i < Grades; i++)
+            _rewardGrades[i].Text = UiUtil.ToOrbEquipmentGradeText(i + 1);
+    }
+
+    private void UpdateRewardWeight(int level)
+    {
+        if (level == _currentLevel)
+            return;
+        _currentLevel = level;
+        var isHighest = level >= TableUtil.MaxOrbLevel;
+        _textCurrentLevel.Text = string.Format(LevelFormat, level);
+        _textNextLevel.Text = isHighest ? Highest : string.Format(LevelFormat, level + 1);
+        ShowChances(_rewardWeightCurrents, level);
+        if (!isHighest)
+            ShowChances(_rewardWeightNexts, level + 1);
+        else
+            Array.ForEach(_rewardWeightNexts, static text => text.Text = Highest);
+    }
+
+    private static void ShowChances(RichText[] texts, int level)
+    {
+        if (TableManager.Instance.OrbRewardTableData.FindGroupData(level) is not { } rewards)
+            return;
+        var weights = new double[Grades];
+        foreach (var reward in rewards)
+            weights[(reward.orb_equipment_idx - 1) % TableUtil.GradesOfOrbs] += reward.weight;
+        for (var i = 0; i < Grades; i++)
+            texts[i].Text = string.Format(CultureInfo.InvariantCulture, "{0:0.###%}", weights[i] / weights.Sum());
+    }
+}
