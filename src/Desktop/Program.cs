@@ -22,20 +22,7 @@ return Launcher.Run(args, static line =>
         if (line.Server is { } server)
             SystemEnvironment.Instance?.ContentServer = $"http://{server}/";
         else
-            BringServer();
+            SmallServer.Start();
         SceneController.Begin();
     }
 });
-
-// It takes a moment, in which the title can be seen already.
-static void BringServer()
-{
-    if (SystemEnvironment.Instance is not { } environment)
-        return;
-    environment.IsServerStarting = true;
-    Task.Run(static () =>
-    {
-        var address = SmallServer.Start() ?? "";
-        MainLoop.Post(() => (SystemEnvironment.Instance!.ContentServer, SystemEnvironment.Instance.IsServerStarting) = (address, false));
-    });
-}

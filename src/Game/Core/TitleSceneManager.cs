@@ -185,8 +185,10 @@ public sealed partial class TitleSceneManager : BaseSceneManager
     {
         yield return null;
         CurrentState = STATE_TYPE.DOWNLOAD;
-        while (ConfigUtil.GetAgree() == 0 || SystemEnvironment.Instance!.IsServerStarting)
+        while (ConfigUtil.GetAgree() == 0)
             yield return CoroutineManager.Waitforseconds(AgreePollSeconds);
+        while (SystemEnvironment.Instance?.ContentServer is null)
+            yield return null;
         yield return AssetBundleDownload.Instance.WebCheckerConnect();
         CoroutineManager.Instance.StartRoutine(ShowDownload());
         AssetBundlePatcher.CheckAssetbundles(() => CoroutineManager.Instance.StartRoutine(LoadBundles()));
