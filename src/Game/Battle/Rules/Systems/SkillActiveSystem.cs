@@ -193,13 +193,16 @@ public sealed class SkillActiveSystem : ReactiveSystem
         }
         else
         {
-            ActiveOnNearest(actor, active, skill, targets, count);
+            ActiveOnNearest(actor, active, skill, targets, count, primary);
         }
     }
 
-    /// <summary>Where there are too few, a skill may hit the same ones again.</summary>
+    /// <summary>
+    /// Where there are too few, a skill may hit the same ones again. Somebody with a broad body stops further away than the skill
+    /// reaches from its middle: then it still hits the one for whom it was begun, or both would stand there for ever.
+    /// </summary>
     private void ActiveOnNearest(
-        Entity actor, SkillActiveComponent active, SkillTable.SkillData skill, BattleTargetComponent targets, int count)
+        Entity actor, SkillActiveComponent active, SkillTable.SkillData skill, BattleTargetComponent targets, int count, Entity? primary)
     {
         var center = actor.GetTransform().CenterPosition;
         if (targets.FindNearestBattleTargets(center, actor.GetTeam().EnemyTeam) is not { } enemies)
@@ -222,7 +225,8 @@ public sealed class SkillActiveSystem : ReactiveSystem
         }
         while (skill.active_target_repeat == YES_NO_TYPE.YES && taken > takenBefore && taken < count);
         if (taken == 0)
-            ActiveSkillOnNextTick(active, actor.Guid, GameUtil.EmptyGuid, active.TargetPosition);
+            ActiveSkillOnNextTick(
+                active, actor.Guid, primary?.GetInfo().IsAlive == true ? primary.Guid : GameUtil.EmptyGuid, active.TargetPosition);
     }
 
     /// <summary>The skill may be over by then, so only its row and level go along.</summary>
