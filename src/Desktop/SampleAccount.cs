@@ -53,7 +53,7 @@ public static class SampleAccount
         var kindOfStage = SampleBattles.KindOf(stageIdx);
         var level = FirstLevels + LevelsOfStage * (kindOfStage == BATTLE_TYPE.STAGE ? stageIdx - StagesBegin : StageOfOthers);
         user.StatData.SetMasteryDatas([.. raised.Select(stat => new NetMasteryData { type = (int)MASTERY_TYPE.STAT, attr_idx = stat, level = level })]);
-        user.StatData.ApplyStats(true);
+        user.ApplyPlayerStat();
         user.SetStageInfo(kindOfStage, stageIdx, DECK_TYPE.IDLE);
     }
 

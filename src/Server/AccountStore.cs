@@ -39,10 +39,10 @@ public sealed partial class AccountStore : IDisposable
 
     public void Dispose() => database.Dispose();
 
-    /// <summary>All changes of an action are written, or none.</summary>
+    /// <summary>All changes of an action are written, or none. One that changes nothing costs nothing.</summary>
     public void Change(Action action)
     {
-        using var transaction = database.BeginTransaction();
+        using var transaction = database.BeginTransaction(deferred: true);
         action();
         transaction.Commit();
     }
