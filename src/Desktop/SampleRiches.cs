@@ -14,8 +14,8 @@ internal static class SampleRiches
     private const int OrbGrades = 10;
     private const int OfEachKind = 846;
 
-    /// <summary>Purse and name; plenty also brings heroes, pets, things and tokens of every kind.</summary>
-    public static void Give(bool isPlenty)
+    /// <summary>Purse, name and party; plenty also brings heroes, pets, things and tokens of every kind.</summary>
+    public static void Give(int[] party, bool isPlenty)
     {
         var data = new NetGetFullPlayerData
         {
@@ -40,6 +40,8 @@ internal static class SampleRiches
         };
         if (isPlenty)
             Fill(data);
+        else
+            data.heroList.AddRange(party.Select(static idx => new NetBagData { type = (int)BAG_TYPE.HERO, attr_idx = idx, level = 1, amount = 1 }));
         UserManager.Instance.SetFullPlayerData(data);
     }
 
@@ -68,7 +70,10 @@ internal static class SampleRiches
             return;
         data.orbEquipmentList.Add(new NetOrbEquipmentData
         {
-            slot_type = (int)place, attr_idx = row.idx, level = Level, orb_ability_idx_0 = tables.OrbAbilityTableData.Infos[grade].idx,
+            slot_type = (int)place,
+            attr_idx = row.idx,
+            level = Level,
+            orb_ability_idx_0 = tables.OrbAbilityTableData.Infos[grade].idx,
         });
     }
 
