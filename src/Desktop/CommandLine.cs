@@ -13,7 +13,7 @@ public sealed record CommandLine
           --window CLASS        opens one window over a sample account
           --battle STAGE        opens straight in a battle; also of the kinds arena, coop, guild_war, raid and town
           --headless            runs without a window, as fast as it can
-          --ticks N             ends a headless battle after so many ticks
+          --ticks N             ends a battle after so many ticks and tells what it cost
           --seed S              gives the rules their first random number
           --screenshot FILE     writes what the window shows, then quits
           --after SECONDS       when to write it (default 1)
@@ -33,7 +33,7 @@ public sealed record CommandLine
 
     public bool IsHeadless { get; private set; }
 
-    public int Ticks { get; private set; } = 1800;
+    public int? Ticks { get; private set; }
 
     public int Seed { get; private set; }
 

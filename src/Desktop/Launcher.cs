@@ -12,10 +12,12 @@ public static class Launcher
     private const int NoWindow = 3;
     private const float HeadlessFrame = 1f / 30;
     private const int FramesToBegin = 900;
+    private const int HeadlessTicks = 1800;
 
     /// <summary>Gives the process its exit code. <paramref name="begin"/> puts the first objects into the scene.</summary>
     public static int Run(string[] words, Action<CommandLine> begin)
     {
+        Stamp.At("main");
         CommandLine line;
         try
         {
@@ -41,6 +43,7 @@ public static class Launcher
 
     private static int RunWindow(CommandLine line, Action<CommandLine> begin)
     {
+        Stamp.At("mounted");
         Display.Kind = line.Screen;
         var (width, height) = line.Size ?? (line.Screenshot is null ? Window.BestSize() : (540, 960));
         // Pictures can be taken on machines without a display.
@@ -49,12 +52,17 @@ public static class Launcher
             Console.Error.WriteLine("Quellmoor needs a screen and OpenGL 3.3.");
             return NoWindow;
         }
+        Stamp.At("window open");
         if (Sprites.Find(Icon) is { } icon)
             Window.SetIcon(icon);
+        Stamp.At("icon");
         SoundOutput.Open();
+        Stamp.At("sound");
         Sprites.LoadAtOnce = line.Screenshot is not null;
+        var report = line.Ticks is { } ticks ? new FrameReport(ticks) : null;
         begin(line);
-        while (!MainLoop.IsQuitting)
+        Stamp.At("begun");
+        while (!MainLoop.IsQuitting && report?.IsComplete != true)
         {
             Window.Pump();
             if (line.Screenshot is { } file && Clock.Now >= line.After)
@@ -62,9 +70,15 @@ public static class Launcher
                 Display.SavePicture(file);
                 MainLoop.Quit();
             }
+            report?.BeginFrame();
             MainLoop.RunFrame();
+            report?.EndFrame();
+            if (Clock.Frame < 20) Stamp.At("frame " + Clock.Frame + " calls " + Batcher.DrawCalls);
             Window.Show();
+            if (Clock.Frame < 20) Stamp.At("  shown");
         }
+        if (report is not null)
+            Console.WriteLine(report.Finish());
         MainLoop.End();
         SoundOutput.Close();
         Window.Close();
@@ -78,8 +92,9 @@ public static class Launcher
         Dice.Rules.Seed(line.Seed);
         begin(line);
         var report = new BattleReport();
+        var ticks = line.Ticks ?? HeadlessTicks;
         // A battle that never begins must not keep the program for ever.
-        for (var frame = 0; frame < line.Ticks + FramesToBegin && TickMeter.Ticks < line.Ticks && !MainLoop.IsQuitting; frame++)
+        for (var frame = 0; frame < ticks + FramesToBegin && TickMeter.Ticks < ticks && !MainLoop.IsQuitting; frame++)
         {
             clock.Advance(HeadlessFrame);
             MainLoop.RunFrame();

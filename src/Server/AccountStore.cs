@@ -81,6 +81,16 @@ public sealed partial class AccountStore : IDisposable
         return players;
     }
 
+    public List<long> AllPlayers()
+    {
+        var players = new List<long>();
+        using var command = Command("SELECT pid FROM players");
+        using var rows = command.ExecuteReader();
+        while (rows.Read())
+            players.Add(rows.GetInt64(0));
+        return players;
+    }
+
     public long CreatePlayer(long uid) => (long)Ask("INSERT INTO players (uid) VALUES (@a) RETURNING pid", uid)!;
 
     public NetGetFullPlayerData Load(long pid)

@@ -27,6 +27,8 @@ public sealed class ContentServer : IDisposable
             Publish(Path.GetFileName(file), File.ReadAllBytes(file));
             list.Append(AssetBundlePatchInfo.Of(file)).Append('\n');
         }
+        foreach (var page in Directory.EnumerateFiles(Path.Combine(content, Folder), "*.html"))
+            Publish(Path.GetFileName(page), File.ReadAllBytes(page));
         Publish(AssetBundlePatcher.ListName, Encoding.UTF8.GetBytes(list.Append('\n').ToString()));
         listener = Listen();
         Address = listener.Prefixes.First();

@@ -84,6 +84,7 @@ internal sealed class AtlasPages : PictureSource
                 return;
             texture.Write(0, 0, texture.Width, texture.Height, pixels.GetPixelSpan());
             loaded.Add(texture);
+            Stamp.At("          page " + texture.Name + " " + texture.Width + "x" + texture.Height);
         }
     }
 }

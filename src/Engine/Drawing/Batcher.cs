@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.Intrinsics;
 
@@ -90,6 +91,7 @@ public static unsafe class Batcher
     {
         if (steps.Count == 0)
             return;
+        var start = Stopwatch.GetTimestamp();
         Prepare();
         // Screens are counted from below on the card as here.
         common!.Set("screen", 2 / size.X, 2 / size.Y, -1, -1);
@@ -107,6 +109,7 @@ public static unsafe class Batcher
         steps.Clear();
         vertexCount = 0;
         indexCount = 0;
+        Graphics.CountDriverTime(start);
     }
 
     internal static void BeginFrame() => DrawCalls = 0;

@@ -6,6 +6,9 @@ public sealed unsafe class Texture : ILiving
     // Two steps smaller: more would let neighbours in an atlas flow into each other.
     private const int SmallerVersions = 2;
 
+    /// <summary>Drawn in place of what has no pixels yet.</summary>
+    private static readonly Texture clear = new("clear", 1, 1) { Source = new PlainSource([0, 0, 0, 0]) };
+
     private readonly int wrap;
     private uint handle;
     private bool needsSmallerVersions;
@@ -19,7 +22,7 @@ public sealed unsafe class Texture : ILiving
     }
 
     /// <summary>Nothing but white: for boxes without a picture.</summary>
-    public static Texture White { get; } = MakeWhite();
+    public static Texture White { get; } = new("white", 1, 1) { Source = new PlainSource([255, 255, 255, 255]) };
 
     public string Name { get; }
 
@@ -59,6 +62,8 @@ public sealed unsafe class Texture : ILiving
         Sprites.LoadAtOnce = true;
         Bind();
         Sprites.LoadAtOnce = loadsAtOnce;
+        if (!HasPixels)
+            return pixels;
         uint frame;
         Gl.GenFramebuffers(1, &frame);
         Gl.BindFramebuffer(Gl.ReadFramebuffer, frame);
@@ -95,14 +100,18 @@ public sealed unsafe class Texture : ILiving
         LastUse = Clock.Frame;
         if (!HasPixels)
             Source?.Want(this);
+        if (!HasPixels)
+        {
+            // A large page takes no memory until it is decoded.
+            clear.Bind();
+            return;
+        }
         Create();
         if (!needsSmallerVersions)
             return;
         Gl.GenerateMipmap(Gl.Texture2D);
         needsSmallerVersions = false;
     }
-
-    private static Texture MakeWhite() => new("white", 1, 1) { Source = new WhiteSource() };
 
     private void Create()
     {
@@ -123,9 +132,9 @@ public sealed unsafe class Texture : ILiving
         needsSmallerVersions = true;
     }
 
-    private sealed class WhiteSource : PictureSource
+    private sealed class PlainSource(byte[] pixel) : PictureSource
     {
-        public override void Want(Texture texture) => texture.Write(0, 0, 1, 1, [255, 255, 255, 255]);
+        public override void Want(Texture texture) => texture.Write(0, 0, 1, 1, pixel);
     }
 }
 

@@ -62,7 +62,7 @@ public sealed class AnimationState(SkeletonData data)
 {
     private readonly List<TrackEntry> queue = [];
     private readonly List<int> returning = [];
-    private float[]? poseBefore;
+    private readonly float[] poseBefore = new float[data.SetupPose.Length];
     private bool hasNewEntry;
     private SkeletonAnimation? lastApplied;
 
@@ -192,11 +192,7 @@ public sealed class AnimationState(SkeletonData data)
     private void Prepare(TrackEntry entry, Skeleton skeleton)
     {
         hasNewEntry = false;
-        if (entry.MixDuration > 0)
-        {
-            poseBefore ??= new float[skeleton.Pose.Length];
-            skeleton.Pose.CopyTo(poseBefore, 0);
-        }
+        skeleton.Pose.CopyTo(poseBefore, 0);
         if (lastApplied != entry.Animation && lastApplied is not null)
         {
             foreach (var channel in lastApplied.Channels)
@@ -216,5 +212,5 @@ public sealed class AnimationState(SkeletonData data)
     }
 
     private void Write(float[] pose, int index, float value, float share) =>
-        pose[index] = share < 1 ? poseBefore![index] + (value - poseBefore[index]) * share : value;
+        pose[index] = share < 1 ? poseBefore[index] + (value - poseBefore[index]) * share : value;
 }

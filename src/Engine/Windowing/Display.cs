@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 
 namespace Quellmoor.Engine;
@@ -129,13 +130,16 @@ public static unsafe class Display
 
     private static void Begin(RenderTarget target)
     {
+        var start = Stopwatch.GetTimestamp();
         target.Begin((int)Size.X, (int)Size.Y);
         Gl.ClearColor(0, 0, 0, 1);
         Gl.Clear(Gl.ColorBit | Gl.StencilBit);
+        Graphics.CountDriverTime(start);
     }
 
     private static void ShowInWindow()
     {
+        var start = Stopwatch.GetTimestamp();
         if (HasSides && !Surroundings.HasScene)
             Surroundings.Take(screen, Camera.WholeScreen);
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
@@ -147,5 +151,6 @@ public static unsafe class Display
             pictureWanted = null;
             ScreenPicture.Save(file, (int)WindowSize.X, (int)WindowSize.Y);
         }
+        Graphics.CountDriverTime(start);
     }
 }

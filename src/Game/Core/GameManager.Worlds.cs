@@ -74,6 +74,7 @@ public sealed partial class GameManager
     public void ExitGameWorld()
     {
         OnlineManager.Instance.HaltEnterStage();
+        UiBattleWindow.Instance?.HaltRefreshWorld();
         CoroutineManager.Instance.StartRoutine(Exit());
     }
 

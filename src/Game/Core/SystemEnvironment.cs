@@ -53,6 +53,14 @@ public sealed class SystemEnvironment : DataAsset
     /// <summary>Ends in a slash.</summary>
     public string ContentServer { get; set; } = "";
 
+    /// <summary>A page on the content server, or a whole address; {0} becomes the language of the page.</summary>
+    public string TermsOfServicePage { get; init; } = "terms_{0}.html";
+
+    public string PrivacyPage { get; init; } = "privacy_{0}.html";
+
+    /// <summary>Where a player gets a newer version.</summary>
+    public string StorePage { get; init; } = "update_{0}.html";
+
     /// <summary>Takes error reports; none are sent without it.</summary>
     public string ReportServer { get; set; } = "";
 
@@ -76,6 +84,13 @@ public sealed class SystemEnvironment : DataAsset
     public string CDNServerStateFileURL => ForceTestServerMode
         ? $"{CDNServerURL}ServerInfo/ServerState.json"
         : $"{CDNServerURL}ServerInfo/ver{GetVersionPath(Device.Version)}/ServerState.json";
+
+    /// <summary>There is one for Koreans and one for everybody else.</summary>
+    public string AddressOfPage(string page)
+    {
+        var name = page.Replace("{0}", Device.Language == SystemLanguage.Korean ? "ko" : "en");
+        return Uri.IsWellFormedUriString(name, UriKind.Absolute) ? name : ContentServer + name;
+    }
 
     /// <summary>True when this client is too old.</summary>
     public bool CheckClientMinVersion(string minVersion) => ClientVersionInfo.CompareTo(new VersionInfo(minVersion)) < 0;

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Numerics;
 
 namespace Quellmoor.Game;
 
@@ -9,9 +10,11 @@ public sealed partial class TitleSceneManager
     private const float BytesPerMegabyte = 1_000_000;
 
     private SceneObject? _groupLogin;
+    private UiTransform? _scenery;
     private SceneObject? _touchPress;
     private SceneObject? _objectQuickSetting;
     private Slider? _sliderLoading;
+    private UiSmallRanking? _uiSmallRanking;
     private RichText? _textVersion;
     private RichText? _textStatePercent;
     private RichText? _textStateDescription;
@@ -25,6 +28,20 @@ public sealed partial class TitleSceneManager
             _textLanguage.Text = LocalizeUtil.GetLanguageName(GameOptionUtil.Language);
         if (_textServer is not null)
             _textServer.Text = LocalizeUtil.GetServerName(GameOptionUtil.ServerType);
+    }
+
+    /// <summary>The terms are accepted: now the panel to sign in may come.</summary>
+    public void PlayLoginPannelAnimation()
+    {
+        if (_groupLogin is not null)
+            UiTweenWindowLoading.OpenPopup(_groupLogin);
+    }
+
+    /// <summary>The picture was painted for one shape of screen; on others its edges are cut.</summary>
+    protected override void OnSizeChanged()
+    {
+        if (_scenery is not null)
+            _scenery.LocalScale = new Vector3(Math.Max(Owner.Ui.Width / _scenery.Width, Owner.Ui.Height / _scenery.Height));
     }
 
     private void ShowEnvironment()

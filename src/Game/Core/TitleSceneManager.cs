@@ -56,6 +56,9 @@ public sealed partial class TitleSceneManager : BaseSceneManager
     {
         CurrentState = STATE_TYPE.COMPLETE;
         StartRoutine(ShowPrompt());
+        _uiSmallRanking?.Owner.SetActive(true);
+        _uiSmallRanking?.SetSmallRanking(RANK_TYPE.STAGE);
+        _objectQuickSetting?.SetActive(true);
         RefreshTexts();
     }
 
@@ -67,7 +70,28 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         if (_isEntered || !OnlineManager.Instance.IsLogin)
             return;
         _isEntered = true;
+        if (UiLanguageSelectStaticWindow.IsOpened)
+            UiLanguageSelectStaticWindow.Instance!.Quit();
         CoroutineManager.Instance.StartRoutine(StartGame());
+    }
+
+    public void OnClickSelectLanguage()
+    {
+        if (!_isEntered)
+            UiLanguageSelectStaticWindow.Instance?.Open();
+    }
+
+    public void OnClickSelectServer()
+    {
+        if (!_isEntered)
+            UiServerSelectStaticWindow.Instance?.Open();
+    }
+
+    /// <summary>The board belongs to this scene: in battle there is another one.</summary>
+    public void OnClickNotice()
+    {
+        if (!_isEntered)
+            UIManager.Instance.FindOrCreate(nameof(UiNoticePopupWindow), Owner)?.Open();
     }
 
     /// <summary>Forgets the account and all that was fetched; the next start is like the first. A file in use does not save the others.</summary>
@@ -98,6 +122,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         GameUtil.DestroyManagerAfterNetDisconnect(false);
         _touchPress?.SetActive(false);
         _objectQuickSetting?.SetActive(false);
+        _uiSmallRanking?.Owner.SetActive(false);
         CurrentState = STATE_TYPE.NONE;
         PrepareContent();
     }
@@ -118,6 +143,8 @@ public sealed partial class TitleSceneManager : BaseSceneManager
             return;
         }
         ShowEnvironment();
+        if (ConfigUtil.GetAgree() == 0)
+            UiServicePopupWindow.Instance?.Open();
         PrepareContent();
     }
 
@@ -149,25 +176,11 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         yield return null;
         CurrentState = STATE_TYPE.DOWNLOAD;
         while (ConfigUtil.GetAgree() == 0)
-        {
-            if (!UiMessagePopupWindow.IsOpened)
-                AskForAgreement();
             yield return CoroutineManager.Waitforseconds(AgreePollSeconds);
-        }
         yield return AssetBundleDownload.Instance.WebCheckerConnect();
         CoroutineManager.Instance.StartRoutine(ShowDownload());
         AssetBundlePatcher.CheckAssetbundles(() => CoroutineManager.Instance.StartRoutine(LoadBundles()));
     }
-
-    private static void AskForAgreement() => UiUtil.SetMessageBuiltInFont(
-        BuiltInStringId.STRING_ID_1, BuiltInStringId.STRING_ID_2, isAgreed =>
-        {
-            if (isAgreed)
-                ConfigUtil.SetAgree(1);
-            else
-                GameUtil.Quit();
-        },
-        MessageWindowType.TwoButton, BuiltInStringId.STRING_ID_37, BuiltInStringId.STRING_ID_38);
 
     /// <summary>One a frame, so that the bar moves.</summary>
     private IEnumerator LoadBundles()
@@ -203,7 +216,6 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         HideProgress();
         yield return CoroutineManager.Waitforseconds(PromptSeconds);
         _touchPress?.SetActive(true);
-        _objectQuickSetting?.SetActive(true);
     }
 
     private static IEnumerator StartGame()

@@ -22,6 +22,9 @@ public static class TableReader
         [typeof(string)] = static cell => cell.Contains('\\') ? Unescape(cell.ToString()) : cell.ToString(),
     };
 
+    /// <summary>Kept, because a reader that calls a constructor is slow to make.</summary>
+    private static readonly Dictionary<Type, ReadCell> readers = new(plainReaders);
+
     private readonly record struct Column(FieldInfo Field, ReadCell Read);
 
     /// <summary>Appends the rows; what cannot be read is named with its line and column.</summary>
@@ -102,13 +105,11 @@ public static class TableReader
 
     private static ReadCell ReaderOf(Type type)
     {
-        if (plainReaders.TryGetValue(type, out var plain))
-            return plain;
-        if (type.IsEnum)
-            return EnumReader(type);
-        if (ElementOf(type) is { } element)
-            return ListReader(type, element);
-        return RecordReader(type);
+        if (readers.TryGetValue(type, out var known))
+            return known;
+        return readers[type] = type.IsEnum ? EnumReader(type)
+            : ElementOf(type) is { } element ? ListReader(type, element)
+            : RecordReader(type);
     }
 
     /// <summary>By a map, because parsing names is slow.</summary>

@@ -31,7 +31,7 @@ public sealed partial class OnlineManager
             UiUtil.SetMessageBuiltInFont($"{BuiltInStringId.STRING_ID_21}\n{_errorMessage}", "", QuitAfter);
             yield break;
         }
-        if (!CheckServerState(state) || !CheckClientMinVersion(state))
+        if (!CheckServerState(state) || !CheckClientMinVersion())
             yield break;
         _selectedServerInfo = state.AosInfos[Random.Shared.Next(state.AosInfos.Count)];
         _pushPacketProcessor = new PushPacketProcessor(this);
@@ -101,9 +101,10 @@ public sealed partial class OnlineManager
         return false;
     }
 
-    private static bool CheckClientMinVersion(ServerState state)
+    /// <summary>Whoever is too old can update, or read why that does not work.</summary>
+    public bool CheckClientMinVersion()
     {
-        if (state.Version.Length == 0)
+        if (_serverState is not { Version.Length: > 0 } state)
         {
             UiUtil.SetMessageBuiltInFont("Empty Version Error.", "", QuitAfter);
             return false;
@@ -113,7 +114,18 @@ public sealed partial class OnlineManager
         if (!environment.CheckClientMinVersion(state.Version))
             return true;
         Log.Info("CheckClientMinVersion() Failed.");
-        UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_17, "Notice", QuitAfter, textOk: BuiltInStringId.STRING_ID_19);
+        UiUtil.SetMessageBuiltInFont(
+            BuiltInStringId.STRING_ID_17, "Notice", isAgreed =>
+            {
+                if (!isAgreed)
+                {
+                    UiUpdateErrorHelpPopupWindow.Instance?.Open();
+                    return;
+                }
+                UiUtil.OpenPage(environment.StorePage);
+                GameUtil.Quit();
+            },
+            MessageWindowType.TwoButton, BuiltInStringId.STRING_ID_18, BuiltInStringId.STRING_ID_19);
         return false;
     }
 

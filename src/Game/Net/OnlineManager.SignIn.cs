@@ -166,6 +166,7 @@ public sealed partial class OnlineManager
         PlayHistoryManager.Instance.Initialize();
         IsLogin = true;
         SendGetNotices();
+        SendGetAtkRank(RANK_TYPE.STAGE);
         SceneController.TitleSceneManager?.Complete();
         if (SceneController.MainSceneManager is not null && IsStageLost())
             SendEnterStage(ev.player.stage_idx);

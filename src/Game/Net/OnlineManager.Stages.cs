@@ -12,7 +12,7 @@ public sealed partial class OnlineManager
     /// <summary>The first failures of the steady reports are nothing to worry about.</summary>
     private static int _stageRewardErrorThreshold = 3;
 
-    private static int LastStage => UserManager.Instance.PlayerData?.stage_idx ?? UserManager.Instance.StageInfo.TableId;
+    private static int LastStage => UserManager.Instance.PlayerData is { pid: >= 0 } player ? player.stage_idx : UserManager.Instance.StageInfo.TableId;
 
     public void SendEnterStage(int stageIdx)
     {

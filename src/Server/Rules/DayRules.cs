@@ -18,7 +18,6 @@ internal static class DayRules
         ("queryFloatingReward", QueryFloatingReward),
         ("receiveFloatingReward", ReceiveFloatingReward),
         ("rewardGuildAttendance", static (_, _) => Refusal.Because(RESULT_CODE.ERR_NO_GUILD_JOINED_USER)),
-        ("getNotices", static (_, _) => new NetGetNotices { resultCode = (int)RESULT_CODE.OK }),
     ];
 
     /// <summary>What a new day brings; none when the player was here today.</summary>

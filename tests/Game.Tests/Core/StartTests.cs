@@ -32,10 +32,16 @@ public sealed class StartTests : GameTest
     public void A_new_player_comes_to_the_first_battle()
     {
         SceneController.Begin();
-        FramesUntil(() => UiMessagePopupWindow.IsOpened);
+        FramesUntil(() => UiServicePopupWindow.IsOpened);
+        var terms = UiServicePopupWindow.Instance!;
+        terms.OnClickTogglePush();
+        terms.OnClickAgreeButton();                                     // the terms themselves are not accepted
         Frames(60);
-        Assert.Empty(server.Asked);                                     // the terms come first
-        Answer();
+        Assert.Empty(server.Asked);
+        terms.OnClickToggleTermsOfUse();
+        terms.OnClickTogglePrivacy();
+        terms.OnClickAgreeButton();
+        Assert.Equal((true, false), (GameOptionUtil.PushAlarmOnOff, GameOptionUtil.EveningPushAlarmOnOff));
         FramesUntil(() => UiMessagePopupWindow.IsOpened);               // so many megabytes
         Assert.Equal(STATE_TYPE.DOWNLOAD, Title.CurrentState);
         Answer();

@@ -42,6 +42,7 @@ public sealed class UiBattleDamageMeterHud : UiBattleHud
         if (current != max)
             return;
         _grades.SetScore(current);
+        _groupName?.SetActive(true);
         _textName?.Text = current.ToPrice();
     }
 

@@ -31,7 +31,7 @@ public sealed partial class UiBattleWindow
         _uiExpProgress.SetPlayerExp(User.Level, User.ExpRate);
     }
 
-    public void RefreshName() => _textName.Text = User.PlayerData?.name ?? "";
+    public void RefreshName() => _textName.Text = User.PlayerData?.name.ToLiteral() ?? "";
 
     public void RefreshPortrait()
     {

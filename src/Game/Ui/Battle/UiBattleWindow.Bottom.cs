@@ -10,6 +10,12 @@ public sealed partial class UiBattleWindow
 
     private UiTransform _groupBottom;
     private SceneObject _objectDeckGround;
+    private SceneObject _groupOptions;
+
+    /// <summary>On the road and in the town; in all other battles.</summary>
+    private readonly SceneObject[] _deckPlaces = new SceneObject[2];
+
+    private readonly SceneObject[] _optionPlaces = new SceneObject[2];
     private UiMainBottomBar? _mainBottomBar;
 
     private static bool IsOnRoad => IsIdleStage || IsIdleBossStage;
@@ -24,6 +30,9 @@ public sealed partial class UiBattleWindow
         var spare = Math.Max(0, Owner.Ui.Height - UiUtil.DEFAULT_SCREEN_HEIGHT);
         _groupBottom.AnchoredPosition = isWhole ? NonStageAnchorPos : OpenedAnchorPos + new Vector2(0, spare);
         _objectDeckGround.SetActive(!isWhole);
+        var place = isWhole || IsOnRoad ? 0 : 1;
+        _canvasGroupDeck.SetParent(_deckPlaces[place], keepWorldPlace: false);
+        _groupOptions.SetParent(_optionPlaces[place], keepWorldPlace: false);
         CameraEffectController.Instance.SetCameraBottomByRectTransform(isWhole ? null : _groupBottom, 1, noRealCull: false);
     }
 

@@ -61,8 +61,8 @@ public sealed partial class UiStageTopInfo : Component
             case BATTLE_TYPE.RACE or BATTLE_TYPE.SURVIVAL or BATTLE_TYPE.DEFENSE:
                 _objectGiveUp.SetActive(true);
                 _textWaveStep.Owner.SetActive(info.BattleType == BATTLE_TYPE.SURVIVAL);
-                _textRaceTime.Owner.SetActive(info.BattleType == BATTLE_TYPE.RACE);
-                _groupContents.SetActive(true);
+                // A defence has a board of its own.
+                _groupContents.SetActive(info.BattleType != BATTLE_TYPE.DEFENSE);
                 break;
             default:
                 _canvasProgress.Owner.SetActive(true);

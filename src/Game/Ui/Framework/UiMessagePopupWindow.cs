@@ -48,6 +48,9 @@ public sealed class UiMessagePopupWindow : UiStaticPopupWindow<UiMessagePopupWin
         _textMessageBuiltIn.Owner.SetActive(isBuiltIn);
     }
 
+    /// <summary>Another region may be open where this one is not.</summary>
+    public void OnClickSelectServer() => UiServerSelectStaticWindow.Instance?.Open();
+
     public void OnClickOk() => Answer(true);
 
     public void OnClickCancel() => Answer(false);

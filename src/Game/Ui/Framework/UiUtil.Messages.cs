@@ -34,6 +34,13 @@ public static partial class UiUtil
         UiSimpleMessagePopupWindow.Instance?.Open();
     }
 
+    /// <summary>One of the pages that the game's settings name, in the system's browser.</summary>
+    public static void OpenPage(string? page)
+    {
+        if (page is not null && !Device.OpenAddress(SystemEnvironment.Instance!.AddressOfPage(page)))
+            Log.Warning($"The page {page} cannot be opened");
+    }
+
     /// <summary>How much stronger or weaker the party has become.</summary>
     public static void ShowUpdatedBattlePoint(BigInteger amount)
     {

@@ -1,0 +1,28 @@
+namespace Quellmoor.Game;
+
+/// <summary>The boards on which players are ranked.</summary>
+public sealed partial class OnlineManager
+{
+    // Who takes one of these answers gives it on to the handler of the same name.
+
+    public void SendGetAtkRank(RANK_TYPE rankType, Action<NetGetAtkRank>? callback = null) =>
+        New<NetGetAtkRank>().Send(UserManager.Instance.Pid, (int)rankType, callback ?? OnReceiveGetAtkRank);
+
+    public void SendGetRankList(int groupIdx, int page, RANK_TYPE rankType, Action<NetGetRankList> callback) =>
+        New<NetGetRankList>().Send(groupIdx, page, (int)rankType, callback);
+
+    public void SendGetTopRankerNameList(RANK_TYPE rankType, int groupIdx, Action<NetGetTopRankerNameList> callback) =>
+        New<NetGetTopRankerNameList>().Send((int)rankType, groupIdx, callback);
+
+    public void OnReceiveGetAtkRank(NetGetAtkRank ev) => Finish(ev, () =>
+    {
+        var user = UserManager.Instance;
+        user.ApplyRankInfo(ev.rankType, ev.rank, ev.score);
+        user.ApplyPlayerOverViewData(ev.playerOverviewInfo);
+        user.SetRefreshEvent(REFRESH_EVENT_TYPE.RANK);
+    });
+
+    public void OnReceiveGetRankList(NetGetRankList ev) => Finish(ev);
+
+    public void OnReceiveGetTopRankerNameList(NetGetTopRankerNameList ev) => Free(ev);
+}

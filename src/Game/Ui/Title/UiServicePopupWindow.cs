@@ -1,0 +1,56 @@
+namespace Quellmoor.Game;
+
+/// <summary>Asks a new player to accept the terms, and which notifications they want. The title goes on once that is done.</summary>
+public sealed class UiServicePopupWindow : UiStaticPopupWindow<UiServicePopupWindow>, IBlockEscape, IDontForcedQuit
+{
+    private Toggle _togglePrivacy;
+    private Toggle _toggleTermsOfUse;
+    private Toggle _togglePush;
+    private Toggle _toggleNightPush;
+
+    public override void Open()
+    {
+        base.Open();
+        ResetToggle();
+        UiTweenWindowLoading.OpenPopup(Owner);
+    }
+
+    public void OnClickTogglePrivacy() => _togglePrivacy.IsOn = !_togglePrivacy.IsOn;
+
+    public void OnClickToggleTermsOfUse() => _toggleTermsOfUse.IsOn = !_toggleTermsOfUse.IsOn;
+
+    public void OnClickTogglePush()
+    {
+        _togglePush.IsOn = !_togglePush.IsOn;
+        _toggleNightPush.IsOn &= _togglePush.IsOn;
+    }
+
+    /// <summary>Whoever wants none wants none at night.</summary>
+    public void OnClickToggleNightPush() => _toggleNightPush.IsOn = !_toggleNightPush.IsOn && _togglePush.IsOn;
+
+    public void OnClickTermsLinkButton() => UiUtil.OpenPage(SystemEnvironment.Instance?.TermsOfServicePage);
+
+    public void OnClickPrivacyLinkButton() => UiUtil.OpenPage(SystemEnvironment.Instance?.PrivacyPage);
+
+    public void OnClickAgreeButton()
+    {
+        if (_togglePrivacy.IsOn && _toggleTermsOfUse.IsOn)
+            SetNextStep(isAllAgree: false);
+        else
+            UiUtil.SetSimpleMessage(BuiltInStringId.STRING_ID_16);
+    }
+
+    public void OnClickAllAgreedButton() => SetNextStep(isAllAgree: true);
+
+    private void ResetToggle() =>
+        _togglePrivacy.IsOn = _toggleTermsOfUse.IsOn = _togglePush.IsOn = _toggleNightPush.IsOn = false;
+
+    private void SetNextStep(bool isAllAgree)
+    {
+        ConfigUtil.SetAgree(1);
+        GameOptionUtil.PushAlarmOnOff = isAllAgree || _togglePush.IsOn;
+        GameOptionUtil.EveningPushAlarmOnOff = isAllAgree || _toggleNightPush.IsOn;
+        Quit();
+        SceneController.TitleSceneManager?.PlayLoginPannelAnimation();
+    }
+}

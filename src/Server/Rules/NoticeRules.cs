@@ -1,0 +1,28 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>The notice board: a file beside the content that the server gives out.</summary>
+internal sealed class NoticeRules
+{
+    private const string FileName = "notices.json";
+
+    private readonly List<NetNoticeBoardData> notices;
+
+    public NoticeRules(string content)
+    {
+        var file = Path.Combine(content, ContentServer.Folder, FileName);
+        notices = File.Exists(file) ? JsonSerializer.Deserialize<List<NetNoticeBoardData>>(File.ReadAllBytes(file), NetJson.Options)! : [];
+    }
+
+    public IEnumerable<(string, PlayerRule)> All() => [("getNotices", GetNotices)];
+
+    /// <summary>Whoever is here for the first time has enough to see; the board waits for the next visit.</summary>
+    private NetAnswer GetNotices(ServerPlayer player, JsonObject ask) => new NetGetNotices
+    {
+        resultCode = (int)RESULT_CODE.OK,
+        notices = player.Player.last_logout_date <= DateTime.UnixEpoch ? [] : notices,
+    };
+}

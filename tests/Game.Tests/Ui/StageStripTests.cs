@@ -1,0 +1,70 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>What the strip above a battle tells.</summary>
+public sealed class StageStripTests : GameTest
+{
+    private readonly UiStageTopInfo strip;
+
+    public StageStripTests()
+    {
+        InstallContent();
+        LoadTables(
+            ("Stage", Rows("idx|stage_type|name_idx|stage_group_idx|stage_step", "1|MAIN|900000|2|3")),
+            ("String", Rows("idx|korean|english", "900000|샘 {0}-{1}|Spring {0}-{1}", "10780|{0}초|{0} s left", "11240|{0}|{0}")),
+            ("SpecialDungeonReward", Rows("stage_group_idx|step|target_score", "1|0|0", "1|1|100", "1|2|300", "1|3|600")));
+        LocalizeManager.Instance.SetLoadedBundle();
+        strip = Templates.Make(nameof(UiBattleWindow))!.GetBelow<UiStageTopInfo>()!;
+    }
+
+    [Theory]
+    [InlineData(BATTLE_TYPE.BOSS_CHALLENGE, GAME_TYPE.BATTLE, "30.0")]
+    [InlineData(BATTLE_TYPE.SANDBAG, GAME_TYPE.BATTLE, "30.0")]
+    [InlineData(BATTLE_TYPE.STAGE, GAME_TYPE.COOP, "30.0")]
+    [InlineData(BATTLE_TYPE.RACE, GAME_TYPE.BATTLE, "10.000")]         // so long on the way
+    [InlineData(BATTLE_TYPE.SURVIVAL, GAME_TYPE.BATTLE, "10 s left")]
+    public void Every_kind_of_battle_has_its_own_clock(BATTLE_TYPE battle, GAME_TYPE game, string clock)
+    {
+        Begin(battle, game);
+        Assert.DoesNotContain(clock, Texts(strip.Owner));
+        strip.SetTime(900, 1200);
+        Assert.Contains(clock, Texts(strip.Owner));
+    }
+
+    [Fact]
+    public void Strays_are_counted_until_the_boss_can_be_challenged()
+    {
+        Begin(BATTLE_TYPE.STAGE, GAME_TYPE.BATTLE);
+        Assert.Contains("2-3", Texts(strip.Owner));
+        strip.SetWaveProgress(0, 0, 0);
+        Assert.Contains("0%", Texts(strip.Owner));
+        strip.SetWaveProgress(127, 128, 0);
+        strip.SetBossChallengeGauge(127, 128);
+        Frames(60);
+        Assert.Contains("99%", Texts(strip.Owner));
+        Assert.False(strip.IsReadyBoss);
+        strip.SetBossChallengeGauge(128, 128);
+        Assert.True(strip.IsReadyBoss);
+    }
+
+    [Fact]
+    public void A_good_score_passes_its_grades_one_after_the_other()
+    {
+        Begin(BATTLE_TYPE.DEFENSE, GAME_TYPE.BATTLE);
+        strip.SetWaveProgress(700, 0, 0);
+        var grades = new List<string>();
+        for (var frame = 0; frame < 120; frame++)
+        {
+            Frames(1);
+            var grade = Texts(strip.Owner).First(static text => text.StartsWith("Grade", StringComparison.Ordinal));
+            if (!grades.Contains(grade))
+                grades.Add(grade);
+        }
+        Assert.Equal(["Grade 0", "Grade 1", "Grade 2", "Grade 3"], grades);
+    }
+
+    private void Begin(BATTLE_TYPE battle, GAME_TYPE game)
+    {
+        UserManager.Instance.SetStageInfo(battle, 1, DECK_TYPE.IDLE);
+        strip.Initialize(UserManager.Instance.StageInfo, game);
+    }
+}
