@@ -5,7 +5,7 @@ public sealed class BottomBarTests : NetTest
 {
     private const int Stage = 10001, Sword = 101, Gloves = 301, FineGloves = 305;
 
-    private readonly UiMainBottomBar bar;
+    private UiMainBottomBar bar = null!;
 
     public BottomBarTests()
     {
@@ -19,10 +19,6 @@ public sealed class BottomBarTests : NetTest
             ("OrbReward", Rows("idx|orb_level|orb_equipment_idx|weight", $"1|1|{Gloves}|1")),
             ("OrbEquipment", Rows("idx|orb_equip_slot_type|tier|exp|min_level|max_level", $"{Sword}|WEAPON|1|1|1|1", $"{Gloves}|GLOVES|1|1|1|1",
                 $"{FineGloves}|GLOVES|5|1|1|1")));
-        new SceneObject("camera").Add<Camera>();
-        new SceneObject("main").Add<MainSceneManager>().Enabled = false;
-        SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
-        bar = Assert.IsType<UiMainBottomBar>(UIManager.Instance.OpenWindow(nameof(UiMainBottomBar)));
         UiOrbAutoGachaPopupWindow.IsAutoGacha = false;
     }
 
@@ -43,6 +39,7 @@ public sealed class BottomBarTests : NetTest
     [Fact]
     public void A_tab_opens_its_window_and_closes_it_when_it_is_pressed_again()
     {
+        EnterMainScene();
         Press("UiCollectionBookPopupWindow");
         Assert.Equal("UiCollectionBookPopupWindow", Windows.CurrentWindow?.UIKey);
         Assert.False(IsOrbSeen);
@@ -57,6 +54,7 @@ public sealed class BottomBarTests : NetTest
     [Fact]
     public void The_middle_button_leads_back_step_by_step()
     {
+        EnterMainScene();
         Press("UiQuestPopupWindow");
         Windows.OpenWindow(nameof(TestDetailWindow));
         bar.OnClickMiddle();
@@ -70,6 +68,7 @@ public sealed class BottomBarTests : NetTest
     [Fact]
     public void Another_battle_brings_the_same_windows_back()
     {
+        EnterMainScene();
         Press("UiCollectionBookPopupWindow");
         Windows.OpenWindow(nameof(TestDetailWindow));
         Windows.QuitAllFullScreenWindow(isForce: true);
@@ -119,6 +118,14 @@ public sealed class BottomBarTests : NetTest
         Assert.False(Windows.IsOpenedWindow<UiOrbChoicePopupWindow>());
     }
 
+    private void EnterMainScene()
+    {
+        new SceneObject("camera").Add<Camera>();
+        new SceneObject("main").Add<MainSceneManager>().Enabled = false;
+        SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
+        bar = Assert.IsType<UiMainBottomBar>(UIManager.Instance.OpenWindow(nameof(UiMainBottomBar)));
+    }
+
     private void Press(string window)
     {
         Assert.True(bar.OpenWindow(window));
@@ -146,5 +153,6 @@ public sealed class BottomBarTests : NetTest
         Frames(240);
         PlayHistoryManager.Instance.AddKillCount(kills);
         FramesUntil(() => User.PlayerData.orb_point == kills * 500);
+        EnterMainScene();
     }
 }
