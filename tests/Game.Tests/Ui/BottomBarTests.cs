@@ -80,9 +80,9 @@ public sealed class BottomBarTests : NetTest
     }
 
     [Fact]
-    public void An_orb_breaks_once_a_second_at_most_and_its_piece_is_worn_or_crushed()
+    public void Orbs_break_by_hand_or_by_themselves_and_what_comes_out_is_worn_or_crushed()
     {
-        Play(kills: 5);                                                      // 2,500 points: two orbs
+        SignInAndPlay(kills: 5);                                                      // 2,500 points: two orbs
         bar.OnClickOrb();
         Frames(1);
         bar.OnClickOrb();                                                    // too soon
@@ -102,20 +102,16 @@ public sealed class BottomBarTests : NetTest
         bar.OnClickOrb();
         Assert.Equal(500, User.PlayerData.orb_point);
         Assert.Contains(StringId.STRING_ID_80093, Texts(UiSimpleMessagePopupWindow.Instance!.Owner));
-        Assert.DoesNotContain(Errors, static entry => entry.Type == LogType.Exception);
-    }
 
-    [Fact]
-    public void Orbs_that_break_by_themselves_stop_when_there_are_no_more()
-    {
-        Play(kills: 6);
+        Bring(kills: 5);
         var settings = Assert.IsType<UiOrbAutoGachaPopupWindow>(Windows.OpenWindow(nameof(UiOrbAutoGachaPopupWindow)));
         settings.OnValueChangedGrade(4);                                     // nothing that comes is good enough
         settings.OnClickStart();
-        FramesUntil(() => User.PlayerData!.orb_point == 0 && !UiMainBottomBar.IsExistTempItem);
+        FramesUntil(() => User.PlayerData.orb_point == 0 && !UiMainBottomBar.IsExistTempItem);
         Frames(70);
-        Assert.False(UiOrbAutoGachaPopupWindow.IsAutoGacha);
+        Assert.False(UiOrbAutoGachaPopupWindow.IsAutoGacha);                 // there are no more orbs
         Assert.False(Windows.IsOpenedWindow<UiOrbChoicePopupWindow>());
+        Assert.DoesNotContain(Errors, static entry => entry.Type == LogType.Exception);
     }
 
     private void EnterMainScene()
@@ -145,14 +141,21 @@ public sealed class BottomBarTests : NetTest
         }
     }
 
-    private void Play(int kills)
+    private void SignInAndPlay(int kills)
     {
         SignIn();
         Ask<NetEnterStage>((enter, callback) => enter.Send(Stage, callback));
         User.PlayerData!.stage_idx = Stage;
+        Bring(kills);
+        EnterMainScene();
+    }
+
+    /// <summary>Each kill is half an orb.</summary>
+    private void Bring(int kills)
+    {
+        var before = User.PlayerData!.orb_point;
         Frames(240);
         PlayHistoryManager.Instance.AddKillCount(kills);
-        FramesUntil(() => User.PlayerData.orb_point == kills * 500);
-        EnterMainScene();
+        FramesUntil(() => User.PlayerData.orb_point == before + kills * 500);
     }
 }
