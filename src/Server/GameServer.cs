@@ -36,7 +36,7 @@ public sealed class GameServer : IDisposable
         (raids, town) = (new RaidRules(this), new TownRules(this));
         var dests = NetManagerUtil.All().ToDictionary();
         foreach (var (name, rule) in (IEnumerable<(string, Rule)>)
-            [.. new EntryRules(this).All(), .. new PlayerRules(this).All(), .. raids.All(), .. town.All()])
+            [.. new EntryRules(this).All(), .. new PlatformRules(this).All(), .. new PlayerRules(this).All(), .. raids.All(), .. town.All()])
             rules.Add(dests[name] + name, rule);
         foreach (var (name, rule) in (IEnumerable<(string, PlayerRule)>)
             [
