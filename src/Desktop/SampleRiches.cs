@@ -11,6 +11,8 @@ internal static class SampleRiches
     private const int NoPlayerOfServer = -1;
     private const int Level = 37;
     private const int OrbLevel = 3;
+    private const int Grade = 6;
+    private const int TrainingRank = 12;
     private const int OrbPoints = 12640;
 
     /// <summary>Purse, name and party; plenty also brings heroes, pets, things and tokens of every kind.</summary>
@@ -31,6 +33,10 @@ internal static class SampleRiches
                 equipment_point = 2600,
                 hero_exp = 98000,
                 pet_exp = 5400,
+                grade = Grade,
+                selected_grade = Grade,
+                trait_deck_idx = 1,
+                training_rank = TrainingRank,
                 orb_level = OrbLevel,
                 orb_point = OrbPoints,
                 reg_date = Clock.UtcNow.AddDays(-30),
