@@ -41,7 +41,7 @@ public sealed class GameServer : IDisposable
         foreach (var (name, rule) in (IEnumerable<(string, PlayerRule)>)
             [
                 .. StageRules.All(), .. AwayRules.All(), .. GrowthRules.All(), .. OrbRules.All(), .. DeckRules.All(), .. QuestRewardRules.All(),
-                .. MissionRules.All(), .. DayRules.All(), .. new ArenaRules(this).All(), .. new CoopRules(this).All(),
+                .. MissionRules.All(), .. HeroRules.All(), .. DayRules.All(), .. new ArenaRules(this).All(), .. new CoopRules(this).All(),
                 .. new RankRules(this).All(), .. new NoticeRules(options.Content).All(),
             ])
             rules.Add(dests[name] + name, (session, ask) => session.Player is { } player ? rule(player, ask) : Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED));
