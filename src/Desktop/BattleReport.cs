@@ -11,17 +11,16 @@ internal sealed class BattleReport
 {
     private const ulong HashStart = 14695981039346656037;
     private const ulong HashFactor = 1099511628211;
+    private const int FirstMinute = 60 * TickController.BaseFPS;
 
     private readonly Dictionary<uint, BigInteger> hitPoints = [];
-
-    /// <summary>What the account itself holds.</summary>
-    private readonly int pooledBefore = InstancePoolManager.Instance.UsedCount;
 
     private long start;
     private int fighters;
     private int kills;
     private int deaths;
     private int errors;
+    private long memoryOfFirstMinute;
     private BigInteger damage;
     private ulong hash = HashStart;
     private EntityWorld? world;
@@ -33,6 +32,8 @@ internal sealed class BattleReport
     {
         if (TickMeter.Ticks == 0)
             start = Stopwatch.GetTimestamp();
+        if (memoryOfFirstMinute == 0 && TickMeter.Ticks >= FirstMinute)
+            memoryOfFirstMinute = GC.GetTotalMemory(forceFullCollection: true);
         if (world != GM.GetWorld())
         {
             world = GM.GetWorld();
@@ -57,8 +58,11 @@ internal sealed class BattleReport
     {
         var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
         var ticks = Math.Max(TickMeter.Ticks, 1);
+        var growth = memoryOfFirstMinute == 0 ? 0 : GC.GetTotalMemory(forceFullCollection: true) - memoryOfFirstMinute;
         UIManager.Instance.QuitOpenedWindow<UiBattleWindow>();
         GM.Instance?.DestroyAfter();
+        // What the account itself holds.
+        UserManager.Instance.StatData.Clear();
         Log.Received -= Note;
         return JsonSerializer.Serialize(new
         {
@@ -71,7 +75,8 @@ internal sealed class BattleReport
             kills,
             deaths,
             damage = damage.ToString(),
-            pooledInUse = InstancePoolManager.Instance.UsedCount - pooledBefore,
+            pooledInUse = InstancePoolManager.Instance.UsedCount,
+            kilobytesGrown = growth / 1024,
             errors,
             hash = hash.ToString("x16"),
         });

@@ -17,7 +17,6 @@ public static class Launcher
     /// <summary>Gives the process its exit code. <paramref name="begin"/> puts the first objects into the scene.</summary>
     public static int Run(string[] words, Action<CommandLine> begin)
     {
-        Stamp.At("main");
         CommandLine line;
         try
         {
@@ -43,7 +42,6 @@ public static class Launcher
 
     private static int RunWindow(CommandLine line, Action<CommandLine> begin)
     {
-        Stamp.At("mounted");
         Display.Kind = line.Screen;
         var (width, height) = line.Size ?? (line.Screenshot is null ? Window.BestSize() : (540, 960));
         // Pictures can be taken on machines without a display.
@@ -52,16 +50,12 @@ public static class Launcher
             Console.Error.WriteLine("Quellmoor needs a screen and OpenGL 3.3.");
             return NoWindow;
         }
-        Stamp.At("window open");
         if (Sprites.Find(Icon) is { } icon)
             Window.SetIcon(icon);
-        Stamp.At("icon");
         SoundOutput.Open();
-        Stamp.At("sound");
         Sprites.LoadAtOnce = line.Screenshot is not null;
         var report = line.Ticks is { } ticks ? new FrameReport(ticks) : null;
         begin(line);
-        Stamp.At("begun");
         while (!MainLoop.IsQuitting && report?.IsComplete != true)
         {
             Window.Pump();
@@ -73,9 +67,7 @@ public static class Launcher
             report?.BeginFrame();
             MainLoop.RunFrame();
             report?.EndFrame();
-            if (Clock.Frame < 20) Stamp.At("frame " + Clock.Frame + " calls " + Batcher.DrawCalls);
             Window.Show();
-            if (Clock.Frame < 20) Stamp.At("  shown");
         }
         if (report is not null)
             Console.WriteLine(report.Finish());

@@ -19,7 +19,10 @@ return Launcher.Run(args, static line =>
     }
     else
     {
-        SystemEnvironment.Instance?.ContentServer = line.Server is { } server ? $"http://{server}/" : SmallServer.Start() ?? "";
+        if (line.Server is { } server)
+            SystemEnvironment.Instance?.ContentServer = $"http://{server}/";
+        else
+            SmallServer.Start();
         SceneController.Begin();
     }
 });

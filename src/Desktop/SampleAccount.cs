@@ -34,11 +34,8 @@ public static class SampleAccount
     {
         foreach (var bundle in Directory.EnumerateFiles(Path.Combine(Folders.Content, "server")))
             File.Copy(bundle, Path.Combine(DevicePathUtil.AssetBundlePath, Path.GetFileName(bundle)), overwrite: true);
-        Stamp.At("copied");
         TableManager.Instance.Initialize();
-        Stamp.At("tables");
         LocalizeManager.Instance.SetLoadedBundle();
-        Stamp.At("language");
         SampleRiches.Give(isPlenty);
         var user = UserManager.Instance;
         user.SetHeroDeckData(new NetHeroDeckData
@@ -52,12 +49,11 @@ public static class SampleAccount
             hero_idx_4 = heroes[4],
             hero_idx_5 = heroes[5],
         });
-        Stamp.At("riches,deck");
         // About what a player has raised who comes there on foot.
         var kindOfStage = SampleBattles.KindOf(stageIdx);
         var level = FirstLevels + LevelsOfStage * (kindOfStage == BATTLE_TYPE.STAGE ? stageIdx - StagesBegin : StageOfOthers);
         user.StatData.SetMasteryDatas([.. raised.Select(stat => new NetMasteryData { type = (int)MASTERY_TYPE.STAT, attr_idx = stat, level = level })]);
-        user.StatData.ApplyStats(true);
+        user.ApplyPlayerStat();
         user.SetStageInfo(kindOfStage, stageIdx, DECK_TYPE.IDLE);
     }
 

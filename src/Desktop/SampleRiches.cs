@@ -1,5 +1,6 @@
 using Quellmoor.Engine;
 using Quellmoor.Game;
+using Quellmoor.Server;
 
 namespace Quellmoor.Desktop;
 
@@ -11,8 +12,6 @@ internal static class SampleRiches
     private const int Level = 37;
     private const int OrbLevel = 3;
     private const int OrbPoints = 12640;
-    private const int OrbGrades = 10;
-    private const int OfEachKind = 846;
 
     /// <summary>Purse and name; plenty also brings heroes, pets, things and tokens of every kind.</summary>
     public static void Give(bool isPlenty)
@@ -39,42 +38,7 @@ internal static class SampleRiches
             },
         };
         if (isPlenty)
-            Fill(data);
+            Riches.Fill(data, TableManager.Instance);
         UserManager.Instance.SetFullPlayerData(data);
-    }
-
-    private static void Fill(NetGetFullPlayerData data)
-    {
-        var tables = TableManager.Instance;
-        AddBags(data.heroList, BAG_TYPE.HERO, tables.HeroTableData.Infos.Select(static row => row.idx).Where(static (_, i) => i % 4 != 3));
-        AddBags(data.petList, BAG_TYPE.PET, tables.PetTableData.Infos.Select(static row => row.idx));
-        AddBags(data.itemList, BAG_TYPE.ITEM, tables.ItemTableData.Infos.Select(static row => row.idx));
-        AddBags(data.tokenList, BAG_TYPE.TOKEN, tables.TokenTableData.Infos.Select(static row => row.idx));
-        AddBags(data.equipmentList, BAG_TYPE.EQUIPMENT, tables.EquipmentTableData.Infos.Select(static row => row.idx));
-        AddBags(data.relicList, BAG_TYPE.RELIC, tables.RelicTableData.Infos.Select(static row => row.idx));
-        foreach (var group in tables.StageTableData.Infos.GroupBy(static stage => stage.stage_group_idx))
-            data.stageClearList.Add(new NetStageClearData { stage_group_idx = group.Key, stage_idx = group.Last().idx });
-        for (var slot = ORB_EQUIP_SLOT_TYPE.WEAPON; slot < ORB_EQUIP_SLOT_TYPE.RING; slot++)
-            AddOrb(data, slot, slot, (int)slot % OrbGrades + 1);
-        AddOrb(data, ORB_EQUIP_SLOT_TYPE.TEMP, ORB_EQUIP_SLOT_TYPE.GLOVES, OrbGrades - 2);
-        for (var slot = ORB_EQUIP_SLOT_TYPE.HISTORY_3; slot <= ORB_EQUIP_SLOT_TYPE.HISTORY_0; slot++)
-            AddOrb(data, slot, ORB_EQUIP_SLOT_TYPE.BELT, (int)slot % OrbGrades + 1);
-    }
-
-    private static void AddOrb(NetGetFullPlayerData data, ORB_EQUIP_SLOT_TYPE place, ORB_EQUIP_SLOT_TYPE kind, int grade)
-    {
-        var tables = TableManager.Instance;
-        if (tables.OrbEquipmentTableData.Infos.Find(row => row.orb_equip_slot_type == kind && row.tier == grade) is not { } row)
-            return;
-        data.orbEquipmentList.Add(new NetOrbEquipmentData
-        {
-            slot_type = (int)place, attr_idx = row.idx, level = Level, orb_ability_idx_0 = tables.OrbAbilityTableData.Infos[grade].idx,
-        });
-    }
-
-    private static void AddBags(List<NetBagData> bags, BAG_TYPE type, IEnumerable<int> rows)
-    {
-        foreach (var idx in rows)
-            bags.Add(new NetBagData { type = (int)type, attr_idx = idx, level = 1 + idx % Level, amount = OfEachKind, rank = 1 + idx % 5 });
     }
 }

@@ -34,15 +34,15 @@ public sealed partial class AccountStore : IDisposable
         var source = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, "accounts.db"), Pooling = false };
         database = new SqliteConnection(source.ToString());
         database.Open();
-        Run(Tables);
+        Run(Tables + PlatformTables);
     }
 
     public void Dispose() => database.Dispose();
 
-    /// <summary>All changes of an action are written, or none.</summary>
+    /// <summary>All changes of an action are written, or none. One that changes nothing costs nothing.</summary>
     public void Change(Action action)
     {
-        using var transaction = database.BeginTransaction();
+        using var transaction = database.BeginTransaction(deferred: true);
         action();
         transaction.Commit();
     }
@@ -61,7 +61,8 @@ public sealed partial class AccountStore : IDisposable
     {
         using var command = Command("SELECT password, last_pid, last_udid, last_login FROM accounts WHERE uid = @a", uid);
         using var row = command.ExecuteReader();
-        return row.Read() && CryptographicOperations.FixedTimeEquals(row.GetFieldValue<byte[]>(0), Hash(password))
+        return row.Read() && (CryptographicOperations.FixedTimeEquals(row.GetFieldValue<byte[]>(0), Hash(password))
+            || Ask("SELECT uid FROM passwords WHERE uid = @a AND password = @b", uid, Hash(password)) is not null)
             ? new Account(uid, row.GetInt64(1), row.GetInt64(2), NetJson.ParseDate(row.GetString(3)))
             : null;
     }

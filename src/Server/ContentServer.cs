@@ -97,6 +97,8 @@ public sealed class ContentServer : IDisposable
     private void Answer(HttpListenerContext context)
     {
         using var answer = context.Response;
+        // When the listener closes, whoever still waited for another question would be an error.
+        answer.KeepAlive = false;
         if (files.TryGetValue(context.Request.Url!.Segments[^1], out var file))
         {
             answer.ContentLength64 = file.Length;

@@ -20,6 +20,9 @@ public sealed class GameServer : IDisposable
     private readonly Lock acting = new();
     private readonly HashSet<Session> sessions = [];
     private readonly Dictionary<string, Rule> rules = [];
+
+    /// <summary>Requests that nobody answers yet, until somebody has asked.</summary>
+    private readonly HashSet<string> unanswered;
     private readonly ContentServer content;
     private readonly TimeProvider time;
     private readonly RaidRules raids;
@@ -36,7 +39,7 @@ public sealed class GameServer : IDisposable
         (raids, town) = (new RaidRules(this), new TownRules(this));
         var dests = NetManagerUtil.All().ToDictionary();
         foreach (var (name, rule) in (IEnumerable<(string, Rule)>)
-            [.. new EntryRules(this).All(), .. new PlayerRules(this).All(), .. raids.All(), .. town.All()])
+            [.. new EntryRules(this).All(), .. new PlatformRules(this).All(), .. new PlayerRules(this).All(), .. raids.All(), .. town.All()])
             rules.Add(dests[name] + name, rule);
         foreach (var (name, rule) in (IEnumerable<(string, PlayerRule)>)
             [
@@ -45,6 +48,7 @@ public sealed class GameServer : IDisposable
                 .. new RankRules(this).All(), .. new NoticeRules(options.Content).All(),
             ])
             rules.Add(dests[name] + name, (session, ask) => session.Player is { } player ? rule(player, ask) : Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED));
+        unanswered = [.. dests.Select(static dest => dest.Value + dest.Key).Except(rules.Keys)];
         content = new ContentServer(options.Content, ConnectAsync);
         var state = new ServerState
         {
@@ -161,10 +165,14 @@ public sealed class GameServer : IDisposable
     /// <summary>What a rule changed is on the disk before its answer leaves.</summary>
     private JsonObject? Answer(Session session, NetMessage message)
     {
-        if (!rules.TryGetValue(message.Route, out var rule))
-            return new JsonObject { ["resultCode"] = (int)RESULT_CODE.ERR_INVALID_PARAMETER };
         lock (acting)
         {
+            if (!rules.TryGetValue(message.Route, out var rule))
+            {
+                if (unanswered.Remove(message.Route))
+                    Log.Warning($"The small server knows no answer to {message.Route}");
+                return new JsonObject { ["resultCode"] = (int)RESULT_CODE.ERR_INVALID_PARAMETER };
+            }
             try
             {
                 NetAnswer? answer = null;

@@ -59,14 +59,16 @@ public sealed class Ledger(ServerPlayer player)
             Add(reward.RewardType, reward.Index, (reward.RewardType.IsBigAmount() ? reward.GetBigAmount() : reward.Amount) * times);
     }
 
-    /// <summary>All or nothing. The same kind may stand there twice.</summary>
+    /// <summary>The same kind may stand there twice.</summary>
+    public bool CanPay(params IReadOnlyCollection<Cost> costs) =>
+        Sum(costs).TrueForAll(sum => sum.Amount >= 0 && GetOwned(sum.Type, sum.Idx) >= sum.Amount);
+
+    /// <summary>All or nothing.</summary>
     public bool TryPay(params IReadOnlyCollection<Cost> costs)
     {
-        var sums = costs.GroupBy(static cost => (cost.RewardType, cost.TableId))
-            .Select(static same => (same.Key, Amount: same.Aggregate(BigInteger.Zero, static (sum, cost) => sum + cost.GetBigAmount()))).ToList();
-        if (sums.Exists(sum => sum.Amount < 0 || GetOwned(sum.Key.RewardType, sum.Key.TableId) < sum.Amount))
+        if (!CanPay(costs))
             return false;
-        foreach (var ((type, idx), amount) in sums)
+        foreach (var (type, idx, amount) in Sum(costs))
             Change(type, idx, -amount);
         return true;
     }
@@ -118,6 +120,12 @@ public sealed class Ledger(ServerPlayer player)
         if (!history.Contains(counter))
             history.Add(counter);
     }
+
+    private static List<(REWARD_TYPE Type, int Idx, BigInteger Amount)> Sum(IReadOnlyCollection<Cost> costs) =>
+    [
+        .. costs.GroupBy(static cost => (cost.RewardType, cost.TableId))
+            .Select(static same => (same.Key.RewardType, same.Key.TableId, same.Aggregate(BigInteger.Zero, static (sum, cost) => sum + cost.GetBigAmount()))),
+    ];
 
     private static string Text(BigInteger amount) => amount.ToString(CultureInfo.InvariantCulture);
 

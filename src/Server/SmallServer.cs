@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Quellmoor.Engine;
+using Quellmoor.Game;
 
 namespace Quellmoor.Server;
 
@@ -13,8 +14,18 @@ public static class SmallServer
 
     public static int Run() => GameServer.Run(new GameServerOptions());
 
-    /// <summary>Starts it and waits until it listens; gives its address, or none when it does not start.</summary>
-    public static string? Start()
+    /// <summary>Starts it; the game learns its address as soon as it listens.</summary>
+    public static void Start()
+    {
+        SystemEnvironment.Instance?.ContentServer = null;
+        Task.Run(() =>
+        {
+            var address = WaitForAddress();
+            MainLoop.Post(() => SystemEnvironment.Instance?.ContentServer = address ?? "");
+        });
+    }
+
+    private static string? WaitForAddress()
     {
         var program = Environment.ProcessPath!;
         var start = new ProcessStartInfo(program) { RedirectStandardInput = true, RedirectStandardOutput = true };

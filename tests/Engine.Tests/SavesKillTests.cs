@@ -23,10 +23,12 @@ public sealed class SavesKillTests : FilesFixture
             {
                 var confirmed = SaveUntilKilled(folder, random.Next(LongestLife));
                 var (count, text) = new SaveFile(folder, "save").Get("progress", new Progress(0, ""));
-                if (count < confirmed || count > confirmed + 1 || text != Text(count))
+                // Options lie in a file of their own, which is written last.
+                var chosen = new SaveFile(Path.Combine(folder, "Preferences"), "preferences.json").Get("chosen", 0);
+                if (count < confirmed || count > confirmed + 1 || text != Text(count) || chosen < confirmed || chosen > count)
                 {
                     lock (faults)
-                        faults.Add($"{confirmed} was confirmed, {count} found");
+                        faults.Add($"{confirmed} was confirmed, {count} and {chosen} found");
                 }
             }
         });
@@ -55,11 +57,14 @@ public sealed class SavesKillTests : FilesFixture
     {
         if (Environment.GetEnvironmentVariable(ChildFolder) is not { } folder)
             return;
+        Folders.UsePersistent(folder);
         var file = new SaveFile(folder, "save");
         var output = Console.OpenStandardOutput();
         for (var count = file.Get("progress", new Progress(0, "")).Count + 1; ; count++)
         {
             file.Set("progress", new Progress(count, Text(count)));
+            Preferences.Set("chosen", count);
+            Preferences.Flush();
             output.Write(System.Text.Encoding.ASCII.GetBytes($"{count}\n"));
         }
     }

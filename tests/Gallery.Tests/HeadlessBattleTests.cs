@@ -8,7 +8,8 @@ public class HeadlessBattleTests
 {
     private static readonly string[] keys =
     [
-        "ticks", "ticksPerSecond", "tickMicros", "physicsMicros", "bytesPerTick", "fighters", "kills", "deaths", "damage", "pooledInUse", "errors", "hash",
+        "ticks", "ticksPerSecond", "tickMicros", "physicsMicros", "bytesPerTick", "fighters", "kills", "deaths", "damage", "pooledInUse", "kilobytesGrown",
+        "errors", "hash",
     ];
 
     [Fact]
@@ -22,18 +23,26 @@ public class HeadlessBattleTests
         Assert.NotEqual(Hash(battle), Hash(Fight(seed: 8)));
     }
 
+    [Fact]
+    public void Ten_minutes_leave_nothing_behind()
+    {
+        var battle = Fight(seed: 1, ticks: 18_000);
+        Assert.Equal((18_000, 0, 0), (Number(battle, "ticks"), Number(battle, "pooledInUse"), Number(battle, "errors")));
+        Assert.InRange(Number(battle, "kilobytesGrown"), int.MinValue, 1500);
+    }
+
     private static int Number(JsonElement battle, string key) => battle.GetProperty(key).GetInt32();
 
     private static string Hash(JsonElement battle) => battle.GetProperty("hash").GetString()!;
 
-    private static JsonElement Fight(int seed)
+    private static JsonElement Fight(int seed, int ticks = 600)
     {
         var folder = Directory.CreateTempSubdirectory("battle-");
         var start = new ProcessStartInfo("dotnet")
         {
             ArgumentList =
             {
-                Path.Combine(AppContext.BaseDirectory, "Quellmoor.dll"), "--headless", "--battle", "10002", "--ticks", "600", "--seed", $"{seed}",
+                Path.Combine(AppContext.BaseDirectory, "Quellmoor.dll"), "--headless", "--battle", "10002", "--ticks", $"{ticks}", "--seed", $"{seed}",
                 "--data", folder.FullName,
             },
             RedirectStandardOutput = true,

@@ -6,6 +6,7 @@ namespace Quellmoor.Engine;
 internal sealed class AtlasPages : PictureSource
 {
     private const int FramesKept = 3600;   // a minute
+    private const float ToleratedBlur = 0.95f;
 
     private static readonly List<Texture> loaded = [];
 
@@ -19,20 +20,21 @@ internal sealed class AtlasPages : PictureSource
     /// <summary>Decode at once: pictures that are saved must not lack anything.</summary>
     public static bool IsImmediate { get; set; }
 
-    /// <summary>The texture's name is the path of its file.</summary>
+    /// <summary>The texture's name is the path of its file. One that has half its pixels gets all of them.</summary>
     public override void Want(Texture texture)
     {
         if (unreadable.Contains(texture) || (!underWay.Add(texture) && !IsImmediate))
             return;
+        var isHalved = !texture.IsHalved && IsHalfEnough(texture);
         if (IsImmediate)
         {
-            Finish(texture, Decode(texture));
+            Finish(texture, Decode(texture, isHalved), isHalved);
             return;
         }
         Task.Run(() =>
         {
-            var pixels = Decode(texture);
-            MainLoop.Post(() => Finish(texture, pixels));
+            var pixels = Decode(texture, isHalved);
+            MainLoop.Post(() => Finish(texture, pixels, isHalved));
         });
     }
 
@@ -46,10 +48,17 @@ internal sealed class AtlasPages : PictureSource
             return;
         for (var i = loaded.Count - 1; i >= 0; i--)
         {
-            if (Clock.Frame - loaded[i].LastUse < FramesKept)
-                continue;
-            loaded[i].Forget();
-            loaded.RemoveAt(i);
+            var texture = loaded[i];
+            if (Clock.Frame - texture.LastUse >= FramesKept)
+            {
+                texture.Forget();
+                loaded.RemoveAt(i);
+            }
+            else if (texture.IsHalved && !IsHalfEnough(texture))
+            {
+                // The window has grown.
+                Instance.Want(texture);
+            }
         }
     }
 
@@ -70,7 +79,23 @@ internal sealed class AtlasPages : PictureSource
         return pixels;
     }
 
-    private static void Finish(Texture texture, SKBitmap? pixels)
+    /// <summary>In a small window no more can be seen, and it takes a quarter of the memory.</summary>
+    private static bool IsHalfEnough(Texture texture) => texture.PixelsPerUnit / 2 >= Display.PixelsPerUnit * ToleratedBlur;
+
+    private static SKBitmap? Decode(Texture texture, bool isHalved)
+    {
+        var pixels = Decode(texture);
+        if (pixels is null || !isHalved)
+            return pixels;
+        using (pixels)
+        {
+            var half = new SKBitmap(new SKImageInfo(texture.Width / 2, texture.Height / 2, SKColorType.Rgba8888, SKAlphaType.Premul));
+            pixels.PeekPixels().WithAlphaType(SKAlphaType.Premul).ScalePixels(half.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
+            return half;
+        }
+    }
+
+    private static void Finish(Texture texture, SKBitmap? pixels, bool isHalved)
     {
         underWay.Remove(texture);
         if (pixels is null)
@@ -80,11 +105,11 @@ internal sealed class AtlasPages : PictureSource
         }
         using (pixels)
         {
-            if (texture.HasPixels)
+            if (texture.HasPixels && !texture.IsHalved)
                 return;
-            texture.Write(0, 0, texture.Width, texture.Height, pixels.GetPixelSpan());
-            loaded.Add(texture);
-            Stamp.At("          page " + texture.Name + " " + texture.Width + "x" + texture.Height);
+            if (!texture.HasPixels)
+                loaded.Add(texture);
+            texture.WriteWhole(pixels.GetPixelSpan(), isHalved);
         }
     }
 }

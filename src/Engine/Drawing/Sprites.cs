@@ -101,6 +101,7 @@ public static class Sprites
         var n = Array.ConvertAll(cells[3..], static cell => float.Parse(cell, CultureInfo.InvariantCulture));
         var (x, y, width, height, scale) = (n[0], n[1], n[2], n[3], n[4]);
         var bleed = new Edges(n[5], n[6], n[7], n[8]);
+        page.PixelsPerUnit = Math.Min(page.PixelsPerUnit, scale);
         var size = new Vector2(width, height) / scale - new Vector2(bleed.Horizontal, bleed.Vertical);
         return new Sprite(cells[1], page, new Rect(x / page.Width, y / page.Height, width / page.Width, height / page.Height), size)
         {

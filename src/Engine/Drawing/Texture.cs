@@ -37,6 +37,12 @@ public sealed unsafe class Texture : ILiving
 
     internal bool HasPixels { get; private set; }
 
+    /// <summary>How finely its pictures are drawn.</summary>
+    internal float PixelsPerUnit { get; set; } = float.MaxValue;
+
+    /// <summary>It holds every second pixel in each direction.</summary>
+    internal bool IsHalved { get; private set; }
+
     /// <summary>The frame in which it was last drawn.</summary>
     internal int LastUse { get; private set; }
 
@@ -52,6 +58,14 @@ public sealed unsafe class Texture : ILiving
         needsSmallerVersions = true;
     }
 
+    /// <summary>Takes all pixels anew, or a picture of half the width and height.</summary>
+    internal void WriteWhole(ReadOnlySpan<byte> pixels, bool isHalved)
+    {
+        Forget();
+        IsHalved = isHalved;
+        Write(0, 0, StoredWidth, StoredHeight, pixels);
+    }
+
     /// <summary>The pixels of a part as <see cref="Write"/> takes them; without a window they are clear.</summary>
     public byte[] Read(int x, int y, int width, int height)
     {
@@ -60,6 +74,8 @@ public sealed unsafe class Texture : ILiving
             return pixels;
         var loadsAtOnce = Sprites.LoadAtOnce;
         Sprites.LoadAtOnce = true;
+        if (IsHalved)
+            Source?.Want(this);
         Bind();
         Sprites.LoadAtOnce = loadsAtOnce;
         if (!HasPixels)
@@ -87,7 +103,7 @@ public sealed unsafe class Texture : ILiving
     /// <summary>Gives the pixels back; the source can bring them again.</summary>
     internal void Forget()
     {
-        HasPixels = false;
+        HasPixels = IsHalved = false;
         if (handle == 0)
             return;
         fixed (uint* it = &handle)
@@ -113,6 +129,10 @@ public sealed unsafe class Texture : ILiving
         needsSmallerVersions = false;
     }
 
+    private int StoredWidth => IsHalved ? Width / 2 : Width;
+
+    private int StoredHeight => IsHalved ? Height / 2 : Height;
+
     private void Create()
     {
         if (handle != 0)
@@ -127,8 +147,8 @@ public sealed unsafe class Texture : ILiving
         Gl.TexParameter(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
         Gl.TexParameter(Gl.Texture2D, Gl.WrapS, wrap);
         Gl.TexParameter(Gl.Texture2D, Gl.WrapT, wrap);
-        Gl.TexParameter(Gl.Texture2D, Gl.MaxLevel, SmallerVersions);
-        Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, Width, Height, 0, Gl.Rgba, Gl.UnsignedByte, null);
+        Gl.TexParameter(Gl.Texture2D, Gl.MaxLevel, IsHalved ? SmallerVersions - 1 : SmallerVersions);
+        Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, StoredWidth, StoredHeight, 0, Gl.Rgba, Gl.UnsignedByte, null);
         needsSmallerVersions = true;
     }
 

@@ -47,6 +47,9 @@ public static unsafe class Display
     /// <summary>The part that no notch or rounded corner covers, in pixels from the lower left.</summary>
     public static Rect SafeArea => fakeSafeArea ?? new Rect(Vector2.Zero, Size);
 
+    /// <summary>Pixels to a unit of the art, which is drawn for a height of 1920.</summary>
+    internal static float PixelsPerUnit => Size.Y / 1920;
+
     public static ScreenOrientation Orientation => Size.X > Size.Y ? ScreenOrientation.Landscape : ScreenOrientation.Portrait;
 
     public static bool IsTablet => fakeTablet ?? Size.X / Size.Y > TabletShape;

@@ -42,6 +42,7 @@ public static unsafe class Window
     /// </summary>
     public static bool Open(string title, int width, int height, bool hasScreen = true)
     {
+        SystemMemory.GiveBackLargeBlocks();
         if (!hasScreen)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");

@@ -50,8 +50,8 @@ public sealed class SystemEnvironment : DataAsset
 
     public string TestServerPath { get; init; } = "";
 
-    /// <summary>Ends in a slash.</summary>
-    public string ContentServer { get; set; } = "";
+    /// <summary>Ends in a slash. None while the server that the client brings along is starting.</summary>
+    public string? ContentServer { get; set; } = "";
 
     /// <summary>A page on the content server, or a whole address; {0} becomes the language of the page.</summary>
     public string TermsOfServicePage { get; init; } = "terms_{0}.html";

@@ -16,6 +16,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
 
     private const string TitleMusic = "title";
     private const float AgreePollSeconds = 0.1f;
+    private const float WelcomeSeconds = 0.8f;
     private const float PromptSeconds = 0.5f;
     private const float CurtainSeconds = 0.9f;
     private const float ReturnSeconds = 1;
@@ -61,6 +62,8 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         _objectQuickSetting?.SetActive(true);
         RefreshTexts();
     }
+
+    public void OnClickPlatformLogin() => PlatformManager.Instance.Login(isFacebook: false);
 
     public void OnClickGuestLogin() => OnlineManager.Instance.SendEnter();
 
@@ -144,7 +147,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         }
         ShowEnvironment();
         if (ConfigUtil.GetAgree() == 0)
-            UiServicePopupWindow.Instance?.Open();
+            StartRoutine(ShowTerms());
         PrepareContent();
     }
 
@@ -163,6 +166,13 @@ public sealed partial class TitleSceneManager : BaseSceneManager
             UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshTexts);
     }
 
+    /// <summary>First one sees what they are for.</summary>
+    private static IEnumerator ShowTerms()
+    {
+        yield return Wait.Seconds(WelcomeSeconds);
+        UiServicePopupWindow.Instance?.Open();
+    }
+
     private void PrepareContent()
     {
         if (SystemEnvironment.Instance?.AssetPackage == SystemEnvironment.AssetPackageType.BundlesPack)
@@ -177,6 +187,8 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         CurrentState = STATE_TYPE.DOWNLOAD;
         while (ConfigUtil.GetAgree() == 0)
             yield return CoroutineManager.Waitforseconds(AgreePollSeconds);
+        while (SystemEnvironment.Instance?.ContentServer is null)
+            yield return null;
         yield return AssetBundleDownload.Instance.WebCheckerConnect();
         CoroutineManager.Instance.StartRoutine(ShowDownload());
         AssetBundlePatcher.CheckAssetbundles(() => CoroutineManager.Instance.StartRoutine(LoadBundles()));

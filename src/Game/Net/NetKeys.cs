@@ -15,7 +15,8 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
     public static void Use()
     {
         var path = Path.Combine(Folders.Keys, FileName);
-        var keys = Read(path) ?? Create(path);
+        // Client and server may start side by side: then the keys of the faster one hold.
+        var keys = Read(path) ?? Create(path) ?? Read(path)!;
         Crypt.setKeys(keys.Multiplier, keys.Addend, keys.Start);
         Crypt.SetTokenKeys(keys.TokenKey, keys.TokenVector);
     }
@@ -40,7 +41,8 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
         }
     }
 
-    private static NetKeys Create(string path)
+    /// <summary>None when somebody else has just made some.</summary>
+    private static NetKeys? Create(string path)
     {
         // An even multiplier would lose the key after some bytes; 1 stands for no scrambling.
         var keys = new NetKeys(
@@ -48,11 +50,20 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        var isDamaged = File.Exists(path);
         var fresh = $"{path}.{Environment.ProcessId}";
         using (var file = new FileStream(fresh, options))
             JsonSerializer.Serialize(file, keys);
-        File.Move(fresh, path, overwrite: true);
-        return keys;
+        try
+        {
+            File.Move(fresh, path, overwrite: isDamaged);
+            return keys;
+        }
+        catch (IOException) when (File.Exists(path))
+        {
+            File.Delete(fresh);
+            return null;
+        }
     }
 
     private static int Number() => RandomNumberGenerator.GetInt32(int.MaxValue);

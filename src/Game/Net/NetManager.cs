@@ -48,6 +48,9 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
 
     public NetworkState CurrentNetworkState => _currentNetworkState;
 
+    /// <summary>Requests whose answers nobody has heard yet.</summary>
+    internal int WaitingCount => _requestCallbackMap.Count + _responseQueue.Count;
+
     /// <summary>
     /// Does nothing while there is a connection. The callback hears yes once the server takes requests, and no when there cannot be a
     /// connection at all; when the server is silent it hears nothing.

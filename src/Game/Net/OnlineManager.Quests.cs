@@ -29,10 +29,11 @@ public sealed partial class OnlineManager
     public void SendRewardEventQuestAll() => New<NetRewardEventQuestAll>().Send(
         ev => Finish(ev, () => ApplyEventQuests(ev.eventQuest, ev.bagList, ev.updatedPlayerProperties, ev.rewardList)));
 
-    public void SendSetTutorialStep(int idx, int step) => New<NetSetTutorialStep>().Send(idx, step, static ev => Finish(ev));
+    public void SendSetTutorialStep(int idx, int step) => New<NetSetTutorialStep>().Send(
+        idx, step, static ev => Finish(ev, () => UserManager.Instance.ApplyTutorialStep(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat)));
 
-    public void SendSetTutorialInfinityStep(int idx, int repeat, int step) =>
-        New<NetSetTutorialInfinityStep>().Send(idx, repeat, step, static ev => Finish(ev));
+    public void SendSetTutorialInfinityStep(int idx, int repeat, int step) => New<NetSetTutorialInfinityStep>().Send(
+        idx, repeat, step, static ev => Finish(ev, () => UserManager.Instance.ApplyTutorialStep(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat)));
 
     public void SendRewardTutorial(int idx) => New<NetRewardTutorial>().Send(idx, ev => Finish(ev, () =>
     {

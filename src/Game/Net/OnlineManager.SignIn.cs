@@ -167,6 +167,7 @@ public sealed partial class OnlineManager
         IsLogin = true;
         SendGetNotices();
         SendGetAtkRank(RANK_TYPE.STAGE);
+        SendListPlatFormBindType();
         SceneController.TitleSceneManager?.Complete();
         if (SceneController.MainSceneManager is not null && IsStageLost())
             SendEnterStage(ev.player.stage_idx);

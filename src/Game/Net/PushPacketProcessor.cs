@@ -25,6 +25,9 @@ public sealed partial class PushPacketProcessor(OnlineManager onlineManager)
                     ReadList<NetRewardInfo>(message, "rewardList"), ReadList<NetBagData>(message, "bagList"),
                     ReadList<NetGameEventData>(message, "gameEventList"));
                 break;
+            case "platformBindFinish":
+                OnlineManager.OnPlatformBindFinish(NetManager.GetInt32Value(message, "resultCode"), NetManager.GetInt32Value(message, "platformType"));
+                break;
             case "benefitScheduleUpdate":
                 UserManager.Instance.ApplyBenefitScheduleDatas(ReadList<NetBenefitScheduleData>(message, "insertedScheduleList"));
                 break;

@@ -6,6 +6,7 @@ public sealed class PlayHistoryManager : MonoSingleton<PlayHistoryManager>
     private const float KILL_COUNT_UPDATE_DELAY_SECONDS = 4;
     private const float KILL_COUNT_SLEEPMODE_UPDATE_DELAY_SECONDS = 10;
     private const float KILL_COUNT_MIN_UPDATE_DELAY_SECONDS = 3;
+    private const float KILL_COUNT_REPEAT_SECONDS = 10;
     private const float UPDATE_DELAY_SECONDS = 5;
     private const float PING_UPDATE_DELAY_SECONDS = 60;
     private const float AMoment = 0.01f;
@@ -75,14 +76,21 @@ public sealed class PlayHistoryManager : MonoSingleton<PlayHistoryManager>
         _netPing.Send(PingValue);
     }
 
-    /// <summary>Each report holds the whole count: one that is lost takes nothing with it.</summary>
+    /// <summary>Each report holds the whole count: one that is lost takes nothing with it, and is made again.</summary>
     private void UpdateKillCount()
     {
         _sinceKillReport += Clock.UnscaledDelta;
-        if (_killCountUpdateDelayTime <= 0 || (_killCountUpdateDelayTime -= Clock.UnscaledDelta) > 0)
+        if (_killCountUpdateDelayTime > 0)
+            _killCountUpdateDelayTime -= Clock.UnscaledDelta;
+        else if (_sinceKillReport <= KILL_COUNT_REPEAT_SECONDS)
             return;
-        if (ServerKillCount >= _targetKillCount || _sinceKillReport <= KILL_COUNT_MIN_UPDATE_DELAY_SECONDS)
+        if (_killCountUpdateDelayTime > 0 || ServerKillCount >= _targetKillCount)
             return;
+        if (_sinceKillReport <= KILL_COUNT_MIN_UPDATE_DELAY_SECONDS)
+        {
+            _killCountUpdateDelayTime = AMoment;
+            return;
+        }
         _sinceKillReport = 0;
         OnlineManager.Instance.SendReceiveStageReward(_targetKillCount, OnReceiveKillCount);
     }

@@ -21,7 +21,7 @@ internal sealed class CoopRules(GameServer server)
         var dungeonIdx = ask.Int("coopDungeonIdx");
         if (server.Tables.CoopDungeonTableData.FindData(dungeonIdx) is not { } dungeon)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST);
-        if (!new Ledger(player).TryPay(dungeon.enter_cost))
+        if (!new Ledger(player).CanPay(dungeon.enter_cost))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
         inside[player.Pid] = dungeonIdx;
         var like = new NetGamePlayerInfo { level = player.Player.level };
@@ -35,7 +35,7 @@ internal sealed class CoopRules(GameServer server)
         };
     }
 
-    /// <summary>Each battle counts once.</summary>
+    /// <summary>Each battle counts once, and only one that came to its end costs something.</summary>
     private NetAnswer ClearCoopDungeon(ServerPlayer player, JsonObject ask)
     {
         var dungeonIdx = ask.Int("coopDungeonIdx");
@@ -44,12 +44,12 @@ internal sealed class CoopRules(GameServer server)
         if (!BigInteger.TryParse(ask.Text("score"), NumberStyles.None, CultureInfo.InvariantCulture, out var dealt))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         inside.Remove(player.Pid);
+        var ledger = new Ledger(player);
+        if (!ledger.TryPay(server.Tables.CoopDungeonTableData.FindData(dungeonIdx)!.enter_cost))
+            return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
         var board = ScoreNote + dungeonIdx.ToString(CultureInfo.InvariantCulture);
         var total = Read(server.Store.ReadNote(board, player.Pid)) + dealt;
         server.Store.WriteNote(board, player.Pid, total.ToString(CultureInfo.InvariantCulture));
-        // What the way in has cost was not told yet.
-        var ledger = new Ledger(player);
-        ledger.TryPay([.. server.Tables.CoopDungeonTableData.FindData(dungeonIdx)!.enter_cost.Select(static cost => new Cost(cost.RewardType, 0, cost.TableId))]);
         var answer = ledger.Answer<NetClearCoopDungeon>();
         answer.updatedRank = 1 + server.Store.ReadNotes(board).Count(note => Read(note.Value) > total);
         answer.updatedScore = total.ToString(CultureInfo.InvariantCulture);

@@ -18,6 +18,7 @@ internal static class DayRules
         ("queryFloatingReward", QueryFloatingReward),
         ("receiveFloatingReward", ReceiveFloatingReward),
         ("rewardGuildAttendance", static (_, _) => Refusal.Because(RESULT_CODE.ERR_NO_GUILD_JOINED_USER)),
+        ("guildWarReportBattleResult", static (_, _) => Refusal.Because(RESULT_CODE.ERR_NOT_ON_SCHEDULE)),
     ];
 
     /// <summary>What a new day brings; none when the player was here today.</summary>

@@ -27,8 +27,9 @@ internal static class OrbRules
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH);
         var ledger = new Ledger(player);
         ledger.Set(PLAYER_PROPERTY_TYPE.orb_level, target);
-        for (var slot = ORB_EQUIP_SLOT_TYPE.HISTORY_4; slot <= ORB_EQUIP_SLOT_TYPE.HISTORY_0; slot++)
-            ledger.SetOrb(slot, null);
+        player.Data.orbEquipmentList.RemoveAll(
+            static orb => (ORB_EQUIP_SLOT_TYPE)orb.slot_type is >= ORB_EQUIP_SLOT_TYPE.HISTORY_4 and <= ORB_EQUIP_SLOT_TYPE.HISTORY_0);
+        player.Change(nameof(player.Data.orbEquipmentList));
         return ledger.Answer<NetOrbLevelEnhance>();
     }
 

@@ -18,6 +18,7 @@ internal static class StageRules
         ("receiveStageRewardByIdx", ReceiveStageRewardByIdx),
         ("receiveStageDungeonRewardByIdx", ReceiveStageDungeonRewardByIdx),
         ("clearSpecialDungeon", ClearSpecialDungeon),
+        ("updateDamageMeter", UpdateDamageMeter),
     ];
 
     private static NetAnswer EnterStage(ServerPlayer player, JsonObject ask)
@@ -107,6 +108,24 @@ internal static class StageRules
         var answer = ledger.Answer<NetClearSpecialDungeon>();
         (answer.stageGroupIdx, answer.stageClearList) = (groupIdx, [Clear(player, groupIdx, score)]);
         return answer;
+    }
+
+    /// <summary>Only a better one becomes the record. In a race less is better, and 0 is none.</summary>
+    private static NetAnswer UpdateDamageMeter(ServerPlayer player, JsonObject ask)
+    {
+        var (type, score, record) = ((DAMAGE_METER_TYPE)ask.Int("damageMeterIdx"), ask.Long("damageValue"), player.Player);
+        var (value, best) = type switch
+        {
+            DAMAGE_METER_TYPE.SANDBAG => (PLAYER_PROPERTY_TYPE.sandbag_damage, Math.Max(score, record.sandbag_damage)),
+            DAMAGE_METER_TYPE.RACE => (PLAYER_PROPERTY_TYPE.race_time, record.race_time == 0 ? score : Math.Min(score, record.race_time)),
+            DAMAGE_METER_TYPE.SURVIVAL => (PLAYER_PROPERTY_TYPE.survival_time, Math.Max(score, record.survival_time)),
+            _ => default,
+        };
+        if (value == default || score <= 0)
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
+        var ledger = new Ledger(player);
+        ledger.Set(value, best);
+        return ledger.Answer<NetUpdateDamageMeter>();
     }
 
     /// <summary>The highest stage of a group, which never becomes a lower one.</summary>

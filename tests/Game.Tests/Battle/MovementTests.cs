@@ -36,6 +36,23 @@ public sealed class MovementTests : BattleTest
         Assert.Equal(walked, steps);
     }
 
+    /// <summary>Up and down the field counts double for blows, but not for steps.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void Nobody_stops_before_their_blows_reach(int mostTargets, bool stops)
+    {
+        System<TargetMoveSystem>();
+        Table<SkillTable>("idx active_target_range active_target_max", $"1 100 {mostTargets}");
+        var walker = NewWalker(speed: 28000);
+        walker.AddAttack().SetAttackSkill(TableManager.Instance.SkillTableData.FindData(1));
+        walker.AddBattleTarget();
+        walker.AddTargetMove().AddTargetGuid(NewActor(y: -90).Guid);
+        walker.GetTargetMove()!.SetIsCheckAttack(true);
+        Tick();
+        Assert.Equal((stops, stops), (!walker.GetTargetMove()!.HasTargetGuid(), walker.GetBattleTarget()!.HasEnemyTarget));
+    }
+
     [Fact]
     public void A_throw_is_fast_at_first_and_ends_after_ten_ticks()
     {

@@ -23,9 +23,9 @@ public sealed class PatchTests : GameTest
     }
 
     [Theory]
-    [InlineData(2_500, "<color=green>2.50</color> KB")]
-    [InlineData(999_999, "<color=green>1000.00</color> KB")]
-    [InlineData(1_000_000, "<color=green>1.00</color> MB")]
+    [InlineData(2_500, "<color=#8CF078>2.50</color> KB")]
+    [InlineData(999_999, "<color=#8CF078>1000.00</color> KB")]
+    [InlineData(1_000_000, "<color=#8CF078>1.00</color> MB")]
     public void The_player_is_told_the_size(int size, string text)
     {
         Publish(("texture_0_ab", new byte[size - 10]), ("font_0_ab", new byte[10]));

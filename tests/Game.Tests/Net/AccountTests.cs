@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Quellmoor.Game.Tests;
 
 /// <summary>What the client believes after a while of play must be what the server gives it at the next start.</summary>
@@ -91,10 +89,10 @@ public sealed class AccountTests : NetTest
         FramesUntil(() => User.FindHeroDeckData(DECK_TYPE.DUNGEON) is not null);
         Assert.Equal((102 + 5 + 7 + 11 + 50, 1), ((int)User.Diamond, User.PlayerData.guide_data_1));
 
-        var before = Describe();
+        var before = AccountLines.Read();
         Restart();
         SignIn();
-        Assert.Equal(before, Describe());
+        Assert.Empty(AccountLines.ReadChanges(before));
     }
 
     /// <summary>The reason for which each is refused; nothing of it may change the account.</summary>
@@ -102,7 +100,7 @@ public sealed class AccountTests : NetTest
     public void Nobody_gets_what_is_not_due()
     {
         SignIn();
-        var before = Describe();
+        var before = AccountLines.Read();
         Assert.Equal(RESULT_CODE.ERR_PLAYER_EXP_IS_NOT_ENOUGH, Code<NetEnhanceMultiplePlayerLevel>((ask, callback) => ask.Send(9, callback)));
         Assert.Equal(RESULT_CODE.ERR_NOT_ENOUGH_STAT_ENHANCE_COST, Code<NetEnhanceStat>((ask, callback) => ask.Send(Attack, 1, callback)));
         Assert.Equal(RESULT_CODE.ERR_INVALID_PARAM_STAT_LEVEL, Code<NetEnhanceStat>((ask, callback) => ask.Send(Attack, 4, callback)));
@@ -118,7 +116,7 @@ public sealed class AccountTests : NetTest
             Code<NetDeckEquipHero>((ask, callback) => ask.Send(new NetHeroDeckData { deck_idx = 1, hero_idx_0 = 20001 }, callback)));
         NetManager.Instance.Disconnect();
         SignIn();
-        Assert.Equal(before, Describe());
+        Assert.Empty(AccountLines.ReadChanges(before));
     }
 
     [Fact]
@@ -131,27 +129,11 @@ public sealed class AccountTests : NetTest
         Ask<NetGetNotices>((board, callback) => board.Send(0, callback));
         FramesUntil(() => QuestManager.Instance.GetDailySlotState(1) == SLOT_STATE.ACHIEVE);
         Assert.Equal((2, 2), ((int)PlayHistoryManager.GetPlayHistoryCount(PLAY_HISTORY_TYPE.LOGIN_DAILY), User.PlayerData!.attendance_count));
-        var before = Describe();
+        var before = AccountLines.Read();
         NetManager.Instance.Disconnect();
         SignIn();
-        Assert.Equal(before, Describe());
+        Assert.Empty(AccountLines.ReadChanges(before));
     }
 
     private RESULT_CODE Code<T>(Action<T, Action<T>> send) where T : NetRequest<T>, new() => (RESULT_CODE)Ask(send).resultCode;
-
-    private static string Describe()
-    {
-        var player = User.PlayerData!;
-        foreach (var date in typeof(NetPlayerData).GetFields().Where(static field => field.FieldType == typeof(DateTime)))
-            date.SetValue(player, default(DateTime));
-        return JsonSerializer.Serialize(new object[]
-        {
-            player, User.TokenDatas, User.StageClearDatas, Sorted(User.PlayHistoryDatas, static count => count.type), User.StatData.HeroDatas,
-            User.StatData.MasteryDatas, User.StatData.OrbEquipmentDatas.Where(static orb => orb.Value.attr_idx != 0), User.QuestDatas, User.DailyQuestData,
-            User.WeeklyQuestData, Sorted(User.HeroDeckDatas, static deck => deck.deck_idx), User.ProgressiveRewardData, User.TutorialIdx,
-            User.TutorialRepeat,
-        }, NetJson.Options);
-
-        static IEnumerable<T> Sorted<T>(List<T> records, Func<T, int> by) => records.OrderBy(by);
-    }
 }

@@ -12,14 +12,23 @@ public abstract class NetTest : GameTest
         Server = StartServer();
     }
 
+    private static readonly string TableBundle = AssetBundleUtile.GetFileName(ABConstants.TableScriptableObject);
+
+    /// <summary>Packing them takes a while.</summary>
+    private static byte[]? realTables;
+
     protected GameServer Server { get; set; }
 
     protected MovedTime ServerTime { get; } = new();
 
     protected int Port => new Uri(Server.Address).Port;
 
+    /// <summary>Through which the client speaks to its server, if a test listens to them.</summary>
+    private protected Relay? Relay { get; set; }
+
     public override void Dispose()
     {
+        Relay?.Dispose();
         Server.Dispose();
         base.Dispose();
     }
@@ -36,8 +45,22 @@ public abstract class NetTest : GameTest
     protected void PublishTables(params (string Name, string Rows)[] tables)
     {
         LoadTables(tables);
-        var bundle = AssetBundleUtile.GetFileName(ABConstants.TableScriptableObject);
-        File.Copy(Path.Combine(DevicePathUtil.AssetBundlePath, bundle), Path.Combine(Folder, "content", ContentServer.Folder, bundle));
+        File.Copy(Path.Combine(DevicePathUtil.AssetBundlePath, TableBundle), Path.Combine(Folder, "content", ContentServer.Folder, TableBundle));
+        Restart();
+    }
+
+    /// <summary>From now on both sides have the tables with which the game is played.</summary>
+    protected void PublishTables()
+    {
+        var published = Path.Combine(Folder, "content", ContentServer.Folder, TableBundle);
+        if (realTables is null)
+        {
+            Quellmoor.Content.TablePart.Build(Path.Combine(Folder, "content"));
+            realTables = File.ReadAllBytes(published);
+        }
+        File.WriteAllBytes(published, realTables);
+        File.Copy(published, Path.Combine(DevicePathUtil.AssetBundlePath, TableBundle));
+        TableManager.Instance.Initialize();
         Restart();
     }
 
@@ -50,7 +73,7 @@ public abstract class NetTest : GameTest
     /// <summary>As the title does it for a guest, up to the full load.</summary>
     protected void SignIn()
     {
-        SystemEnvironment.Instance!.ContentServer = Server.Address;
+        SystemEnvironment.Instance!.ContentServer = Relay?.Address ?? Server.Address;
         OnlineManager.Instance.IsLogin = false;
         CoroutineManager.Instance.StartRoutine(OnlineManager.Instance.ConnectServer());
         FramesUntil(() => NetManager.Instance.ConnectionState == NetConnectionStep.ConnectedToConnector);

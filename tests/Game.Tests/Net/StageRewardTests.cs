@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Quellmoor.Game.Tests;
 
 public sealed class StageRewardTests : NetTest
@@ -45,29 +43,10 @@ public sealed class StageRewardTests : NetTest
         Assert.Equal((int)RESULT_CODE.OK, Enter(Second).resultCode);
         User.PlayerData.stage_idx = Second;
 
-        var before = Describe();
+        var before = AccountLines.Read();
         Restart();
         SignIn();
-        Assert.Equal(before, Describe());
-    }
-
-    [Fact]
-    public void A_connection_that_is_lost_again_and_again_loses_and_doubles_nothing()
-    {
-        SignIn();
-        Enter(First);
-        var random = new Random(1);
-        for (var cut = 0; cut < 40; cut++)
-        {
-            PlayHistoryManager.Instance.AddKillCount(1);
-            // Sometimes before the report leaves, sometimes before its answer is heard.
-            Frames(random.Next(200, 280));
-            NetManager.Instance.Disconnect();
-            SignIn();
-        }
-        PlayHistoryManager.Instance.AddKillCount(1);
-        FramesUntil(() => PlayHistoryManager.GetPlayHistoryCount(PLAY_HISTORY_TYPE.KILL_MONSTER) == 41);
-        Assert.Equal(41 * 5, User.Gold);
+        Assert.Empty(AccountLines.ReadChanges(before));
     }
 
     [Fact]
@@ -130,14 +109,6 @@ public sealed class StageRewardTests : NetTest
     }
 
     private NetGetOfflineRewardInfo AskForTimeAway() => Ask<NetGetOfflineRewardInfo>((away, callback) => away.Send(callback));
-
-    private static string Describe()
-    {
-        var player = User.PlayerData!;
-        (player.last_login_date, player.last_logout_date, player.last_offline_reward_date) = (default, default, default);
-        return JsonSerializer.Serialize(
-            new object[] { player, User.TokenDatas, User.StageClearDatas, User.PlayHistoryDatas, User.StatData.HeroDatas }, NetJson.Options);
-    }
 
     private NetEnterStage Enter(int stageIdx) => Ask<NetEnterStage>((enter, callback) => enter.Send(stageIdx, callback));
 

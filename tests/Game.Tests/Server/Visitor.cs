@@ -15,15 +15,27 @@ internal sealed class Visitor : IDisposable
     private uint lastId;
 
     /// <summary>Comes as a guest with a new player.</summary>
-    public Visitor(int port, string name)
+    public Visitor(int port, string name) : this(port)
     {
-        var isOpen = new TaskCompletionSource();
-        socket = new SocketClient { Answered = (answer, id) => waiting[id].SetResult(answer), Pushed = pushes.Enqueue };
-        socket.Open("localhost", port, () => socket.Handshake(_ => isOpen.SetResult()));
-        Assert.True(isOpen.Task.Wait(patience));
         Ask("enter", new JsonObject { ["token"] = OnlineManager.CreateLoginToken(5, "", 0, 9) });
         Pid = (long)Ask("createPlayer", new JsonObject { ["name"] = name, ["job"] = 3 })["player"]!["pid"]!;
         Ask("loadPlayer", new JsonObject { ["pid"] = Pid });
+    }
+
+    /// <summary>Comes with a known account.</summary>
+    public Visitor(int port, long uid, string password, long pid) : this(port)
+    {
+        Ask("enter", new JsonObject { ["token"] = OnlineManager.CreateLoginToken(5, password, uid, 9) });
+        Pid = pid;
+        Ask("loadPlayer", new JsonObject { ["pid"] = pid });
+    }
+
+    private Visitor(int port)
+    {
+        var isOpen = new TaskCompletionSource();
+        socket = new SocketClient { Answered = Hear, Pushed = pushes.Enqueue };
+        socket.Open("localhost", port, () => socket.Handshake(_ => isOpen.SetResult()));
+        Assert.True(isOpen.Task.Wait(patience));
     }
 
     public long Pid { get; }
@@ -32,14 +44,40 @@ internal sealed class Visitor : IDisposable
 
     public JsonObject Ask(string request, JsonObject body)
     {
-        var id = ++lastId;
-        var answer = waiting[id] = new TaskCompletionSource<JsonObject>();
-        socket.Request(id, dests[request] + request, body);
-        Assert.True(answer.Task.Wait(patience), $"{request} was not answered");
-        return answer.Task.Result;
+        var answer = Send(dests[request] + request, body);
+        Assert.True(answer.Wait(patience), $"{request} was not answered");
+        return answer.Result;
+    }
+
+    /// <summary>All at once.</summary>
+    public void Say(IEnumerable<NetMessage> messages)
+    {
+        var answers = new List<Task>();
+        foreach (var message in messages)
+        {
+            if (message.Kind == NetMessageKind.Request)
+                answers.Add(Send(message.Route, message.Body));
+            else
+                socket.Notify(message.Route, message.Body);
+        }
+        Assert.True(Task.WaitAll([.. answers], patience), "Not everything was answered");
     }
 
     public void Tell(string notify, JsonObject body) => socket.Notify(dests[notify] + notify, body);
+
+    private Task<JsonObject> Send(string route, JsonObject body)
+    {
+        var id = ++lastId;
+        var answer = waiting[id] = new TaskCompletionSource<JsonObject>();
+        socket.Request(id, route, body);
+        return answer.Task;
+    }
+
+    private void Hear(JsonObject answer, uint id)
+    {
+        if (waiting.TryRemove(id, out var asked))
+            asked.SetResult(answer);
+    }
 
     /// <summary>The next push of that name, about that player if one is named; others before it are passed over.</summary>
     public JsonObject Hear(string name, long pid = 0)

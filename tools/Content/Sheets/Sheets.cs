@@ -218,7 +218,7 @@ public sealed class Sheets
 
     private void Title() => Page("title", 1080, 1920, "#000000", "#000000", sheet =>
     {
-        foreach (var (name, top) in new[] { ("title_scenery", 0), ("title_party", 0), ("title_logo", 120) })
+        foreach (var (name, top) in new[] { ("title_sky", 0), ("title_clouds", 0), ("title_land", 0), ("title_party", 0), ("title_logo", 120) })
             sheet.Canvas.DrawImage(content.Picture($"pictures/{name}.webp"), 0, top);
     });
 

@@ -3,7 +3,7 @@ namespace Quellmoor.Content;
 /// <summary>The curves behind all numbers. Stages count from 1, ten to a district.</summary>
 public static class Balance
 {
-    public const int LastStage = 100, BossHitPoints = 60, AwayKills = 40;
+    public const int LastStage = 100, BossHitPoints = 52, AwayKills = 40;
     public const double BossAttack = 2.2;
 
     /// <summary>How many kills a stage is worth. All prices are cut from it: this one line sets the pace of the game.</summary>
@@ -11,7 +11,8 @@ public static class Balance
 
     public static double MonsterHitPoints(double stage) => Curve(stage, 30, 1.6, 1.1095);
 
-    public static double MonsterAttack(double stage) => Curve(stage, 48, .8, 1.088);
+    /// <summary>On the very first stage the heroine is alone and has nothing: there they hardly hurt.</summary>
+    public static double MonsterAttack(double stage) => Curve(stage, 48, .8, 1.088) * (stage < 2 ? .3 : 1);
 
     public static double Gold(double stage) => Curve(stage, 5, .5, 1.08);
 

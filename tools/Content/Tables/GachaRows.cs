@@ -114,8 +114,13 @@ public static class GachaRows
     /// <summary>The lower families, and among the rarest the weapons that belong to one hero.</summary>
     private static string[][] Gear(Tables tables, string type)
     {
-        string[] slots = type switch { "WEAPON" => ["WEAPON"], "ARMOR" => ["CHEST", "GLOVES", "SHOES"], _ => ["ACCESSORY_HAND",
-            "ACCESSORY_HEAD"] };
+        string[] slots = type switch
+        {
+            "WEAPON" => ["WEAPON"],
+            "ARMOR" => ["CHEST", "GLOVES", "SHOES"],
+            _ => ["ACCESSORY_HAND",
+            "ACCESSORY_HEAD"]
+        };
         var families = Enumerable.Range(1, 5).Select(family => EquipmentRows.OfFamily(family, 1, slots));
         var rarest = type == "WEAPON"
             ? tables["Equipment"].Rows.Where(static row => row["equip_slot"] == "SPECIAL").Select(static row => row.Number("idx"))

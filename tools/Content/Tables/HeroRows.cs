@@ -12,11 +12,11 @@ public static class HeroRows
 
     private static readonly Dictionary<string, Weapon> weapons = new()
     {
-        ["DAGGER"] = new(9000, 2, 90, "", "LEATHER", "sword_light", "찌르기", "Stab", "skill_pierce"),
-        ["SWORD"] = new(10000, 2, 120, "", "PLATE", "sword_light", "베기", "Cut", "skill_slash"),
+        ["DAGGER"] = new(9000, 2, 140, "", "LEATHER", "sword_light", "찌르기", "Stab", "skill_pierce"),
+        ["SWORD"] = new(10000, 2, 140, "", "PLATE", "sword_light", "베기", "Cut", "skill_slash"),
         ["BOW"] = new(9000, 1, 650, "arrow", "LEATHER", "bow_shot", "쏘기", "Shot", "skill_swift_arrow"),
         ["STAFF"] = new(8500, 2, 600, "magic_bolt", "CLOTH", "magic_fire", "빛 던지기", "Light Toss", "skill_aura"),
-        ["MACE"] = new(11000, 2, 110, "", "PLATE", "sword_heavy", "내려치기", "Blow", "skill_hammer_drop"),
+        ["MACE"] = new(11000, 2, 140, "", "PLATE", "sword_heavy", "내려치기", "Blow", "skill_hammer_drop"),
     };
 
     private sealed record Weapon(int Share, int Targets, int Reach, string Shot, string Armour, string Sound, string Korean, string English,

@@ -19,6 +19,8 @@ public static class MonsterRows
             var great = new Row(actor.Place);
             foreach (var (column, cell) in actor.Cells)
                 great[column] = cell;
+            // Most springs end with one of them: the strength of its kind must not make a wall there.
+            great["weighted_ratio_stats"] = $"[MAX_HP,{Temper(actor.Number(".hp"))}],[ATK,{Temper(actor.Number(".atk"))}]";
             great["idx"] = $"{idx - FirstMonster + FirstGreat}";
             great["actor_type"] = "ELITE";
             great["scale_ratio"] = $"{(int)(10000 * GreatSize)}";
@@ -28,6 +30,8 @@ public static class MonsterRows
             actors.Rows.Add(great);
         }
     }
+
+    private static int Temper(int weight) => 10000 + (weight - 10000) / 10;
 
     /// <summary>The fourteen stats of a fighter, of which most are the same for all.</summary>
     public static Row AddStatus(Table table, string place, int idx, string attack, string defence, string hitPoints, int speed) => table.Add(
@@ -42,7 +46,7 @@ public static class MonsterRows
             actor["attack_skills"] = $"{AddAttack(tables, actor, idx, radius)}";
         actor.Fill(("actor_type", type), ("status_idx", 100010), ("is_move", "YES"), ("is_turn", "YES"), ("is_battle_target", "YES"),
             ("weighted_ratio_stats", $"[MAX_HP,{actor[".hp"]}],[ATK,{actor[".atk"]}]"), ("scale_ratio", 10000), ("collider_radius", radius),
-            ("collider_mass", 10), ("death_auido", "monster_slime"));
+            ("is_center_collider", "YES"), ("collider_mass", 10), ("death_auido", "monster_slime"));
     }
 
     /// <summary>A blow at one, or a shot where the author names one.</summary>

@@ -5,14 +5,16 @@ namespace Quellmoor.Scenes;
 /// <summary>A picture that does not scroll.</summary>
 public sealed record Still(string Name, Func<SKBitmap> Paint);
 
-/// <summary>The title in three layers, the pictures of the story and of the summons, and the things of the town.</summary>
+/// <summary>The title in layers, the pictures of the story and of the summons, and the things of the town.</summary>
 public static class Stills
 {
     private const string LogoFont = "@expo-google-fonts/cinzel/900Black/Cinzel_900Black.ttf";
 
     public static readonly Still[] All =
     [
-        new("title_scenery", () => Paint(TitlePicture.Width, TitlePicture.Height, 77, TitlePicture.PaintScenery)),
+        new("title_sky", () => Paint(TitlePicture.Width, TitlePicture.Height, 77, TitlePicture.PaintSky)),
+        new("title_clouds", () => Paint(TitlePicture.Width, TitlePicture.Height, 77, TitlePicture.PaintClouds)),
+        new("title_land", () => Paint(TitlePicture.Width, TitlePicture.Height, 77, TitlePicture.PaintLand)),
         new("title_party", () => Pictures.Draw(TitlePicture.Width, TitlePicture.Height, TitlePicture.PaintParty)),
         new("title_logo", PaintLogo),
         new("story_spring", () => Paint(Stories.Width, Stories.Height, 5, Stories.PaintSpring)),

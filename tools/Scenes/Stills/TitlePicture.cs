@@ -10,21 +10,31 @@ public static class TitlePicture
     private static readonly Tones stone = "ffe9dc a894cc 54509c", roof = "ff9c9c c0508c 5c3080", night = "3c7c8c 20466c 0e2148";
     private static readonly Tones leaves = "8cd094 3c8c7c 1c5868 102e54", reeds = "5cb08c 2c6c74 102c50";
 
-    public static void PaintScenery(Brush b)
+    public static void PaintSky(Brush b)
     {
-        PaintSky(b);
+        b.Box(0, 0, Width, Height, Ink.Down(0, Shore, "10164c 2c3c9c@.3 7c70cc@.55 f09cb4@.78 ffdcb0"));
+        b.Stars(190, 660);
+        b.Sun(650, 720, 190, "fff6dc", "ffd8b8");
+    }
+
+    /// <summary>They drift between sky and land.</summary>
+    public static void PaintClouds(Brush b)
+    {
+        foreach (var (x, y, w) in new[] { (90f, 830f, 640f), (1010, 860, 620), (330, 640, 330), (1000, 600, 380) })
+            b.Cloud(x, y, w, "fff8ec ffccd0 a484cc", .34f);
+    }
+
+    /// <summary>Everything below the clouds, with the trees round it.</summary>
+    public static void PaintLand(Brush b)
+    {
+        PaintPeaks(b);
         PaintCastle(b);
         PaintLake(b);
         PaintFrame(b);
     }
 
-    private static void PaintSky(Brush b)
+    private static void PaintPeaks(Brush b)
     {
-        b.Box(0, 0, Width, Height, Ink.Down(0, Shore, "10164c 2c3c9c@.3 7c70cc@.55 f09cb4@.78 ffdcb0"));
-        b.Stars(190, 660);
-        b.Sun(650, 720, 190, "fff6dc", "ffd8b8");
-        foreach (var (x, y, w) in new[] { (90f, 830f, 640f), (1010, 860, 620), (330, 640, 330), (1000, 600, 380) })
-            b.Cloud(x, y, w, "fff8ec ffccd0 a484cc", .34f);
         foreach (var (x, w, h) in new[] { (120f, 620f, 230f), (980, 660, 260), (420, 460, 150) })
             b.Peak(x, Shore, w, h, "f0b4c4 a88cc8 7c74c0", "fff0e8 e4c8e0 b4a0dc", .4f);
         b.Mist(960, 90, "ffe4d4", .55f);

@@ -40,6 +40,17 @@ public static partial class GameUtil
         return IsomatricDistance(from, transform.CenterPosition) - transform.Radius;
     }
 
+    /// <summary>Edge to edge.</summary>
+    public static bool IsInReach(Entity attacker, Entity target, SkillTable.SkillData skill)
+    {
+        var transform = attacker.GetTransform();
+        return DistanceToBody(transform.CenterPosition, target) - transform.Radius <= skill.active_target_range;
+    }
+
+    /// <summary>Attacks that hit several wait until somebody is in reach; others begin wherever the enemy stands.</summary>
+    public static bool CanBeginAttack(Entity attacker, Entity target) =>
+        attacker.GetAttack()?.AttackSkill is not { active_target_max: > 1 } skill || IsInReach(attacker, target, skill);
+
     public static float VectorToAngle(Vector2 vector) => vector.ToAngle();
 
     public static float VectorToAngle(Point vector) => vector.ToVector2().ToAngle();

@@ -34,6 +34,15 @@ public static partial class UiUtil
         UiSimpleMessagePopupWindow.Instance?.Open();
     }
 
+    /// <summary>While it is on the player can only wait.</summary>
+    public static void SetNetworkLoading(bool isActive)
+    {
+        if (isActive)
+            UiNetworkLoadingWindow.Instance?.Open();
+        else if (UiNetworkLoadingWindow.IsOpened)
+            UiNetworkLoadingWindow.Instance!.Quit();
+    }
+
     /// <summary>One of the pages that the game's settings name, in the system's browser.</summary>
     public static void OpenPage(string? page)
     {

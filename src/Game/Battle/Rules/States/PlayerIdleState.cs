@@ -37,11 +37,14 @@ public class PlayerIdleState : ActorIdleState
         if (_entity.GetBattleTarget() is not { } targets)
             return false;
         var isSteered = _entity.GetClientControlMoveEnabled();
-        if (targets.HasEnemyTarget && GM.FindEntity(targets.EnemyTargetGuids[0])?.GetInfo().IsAlive == true)
+        // One that was driven out of reach meanwhile is chased like any other.
+        if (targets.HasEnemyTarget && GM.FindEntity(targets.EnemyTargetGuids[0]) is { } held && held.GetInfo().IsAlive
+            && GameUtil.CanBeginAttack(_entity, held))
         {
             _deltaTick = SearchTicks;
             return false;
         }
+        targets.ClearEnemyTargets();
         var transform = _entity.GetTransform();
         if (targets.FindNearestBattleTargets(transform.Position, _entity.GetTeam().EnemyTeam) is not [var nearest, ..])
         {
@@ -56,7 +59,7 @@ public class PlayerIdleState : ActorIdleState
             _deltaTick = SearchTicks;
             return false;
         }
-        if (GameUtil.DistanceToBody(transform.CenterPosition, nearest) - transform.Radius <= (attack?.AttackSkill?.active_target_range ?? 0))
+        if (attack?.AttackSkill is { } skill && GameUtil.IsInReach(_entity, nearest, skill))
         {
             targets.AddEnemyTarget(nearest.Guid);
             _deltaTick = SearchTicks;

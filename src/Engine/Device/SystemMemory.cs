@@ -1,0 +1,31 @@
+using System.Runtime.InteropServices;
+
+namespace Quellmoor.Engine;
+
+/// <summary>What the system's own allocator does with large blocks, such as decoded pictures.</summary>
+internal static class SystemMemory
+{
+    private const int MmapThreshold = -3;   // M_MMAP_THRESHOLD in malloc.h
+    private const int LargeBlock = 1 << 20;
+
+    /// <summary>
+    /// Freed blocks go back to the system at once. On Linux the allocator otherwise keeps those of the sizes that it has seen:
+    /// 300 MB after the pictures of a battle.
+    /// </summary>
+    public static void GiveBackLargeBlocks()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        try
+        {
+            _ = mallopt(MmapThreshold, LargeBlock);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Not every Linux has this allocator.
+        }
+    }
+
+    [DllImport("libc")]
+    private static extern int mallopt(int option, int value);
+}

@@ -1,0 +1,64 @@
+namespace Quellmoor.Game;
+
+/// <summary>The ways that lead to the account.</summary>
+public sealed partial class OnlineManager
+{
+    private const int UnboundText = 11131;
+    private const int NotUnboundText = 11132;
+    private const int ForgottenText = 11129;
+    private const int NotForgottenText = 11130;
+
+    public void SendListPlatFormBindType() => New<NetListPlatformBindType>().Send(OnListPlatformBindType);
+
+    /// <summary>Who takes the answer gives it on to <see cref="OnUnbindLoginPlatformByType"/>.</summary>
+    public void SendUnbindLoginPlatformByType(LOGIN_PLATFORM_TYPE type, Action<NetUnbindLoginPlatformByType> callback) =>
+        New<NetUnbindLoginPlatformByType>().Send((int)type, callback);
+
+    /// <summary>Gives the account up.</summary>
+    public void SendUnbindLoginPlatform() => New<NetUnbindLoginPlatform>().Send(OnUnbindLoginPlatform);
+
+    public void OnUnbindLoginPlatformByType(NetUnbindLoginPlatformByType ev)
+    {
+        if (ev.IsOk)
+        {
+            UserManager.Instance.SetBindedPlatforms(ev.platformTypeList);
+            UiUtil.SetMessage(LocalizeUtil.GetText(UnboundText), "");
+        }
+        else
+        {
+            UiUtil.SetMessage(LocalizeUtil.FormatOrId(NotUnboundText, (RESULT_CODE)ev.resultCode), "");
+        }
+        Finish(ev);
+    }
+
+    /// <summary>A way to the account that was asked for is open.</summary>
+    public static void OnPlatformBindFinish(int resultCode, int platformType)
+    {
+        if (resultCode == (int)RESULT_CODE.OK)
+            PlatformManager.Instance.CompletePlatformBind(platformType);
+        else
+            UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_29, "");
+    }
+
+    private static void OnListPlatformBindType(NetListPlatformBindType ev)
+    {
+        if (ev.IsOk)
+            UserManager.Instance.SetBindedPlatforms(ev.platformTypeList);
+        Free(ev);
+    }
+
+    private static void OnUnbindLoginPlatform(NetUnbindLoginPlatform ev)
+    {
+        if (ev.IsOk)
+        {
+            UserManager.Instance.SetUid(0);
+            ConfigUtil.SetPw("", GameOptionUtil.ServerType);
+            UiUtil.SetMessage(LocalizeUtil.GetText(ForgottenText), StringId.STRING_ID_10388, QuitAfter);
+        }
+        else
+        {
+            UiUtil.SetMessage(LocalizeUtil.FormatOrId(NotForgottenText, (RESULT_CODE)ev.resultCode), "");
+        }
+        Finish(ev);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Quellmoor.Game;
+
+/// <summary>Asks for the name and the password of an account. A name that nobody has yet becomes the player's own.</summary>
+public sealed class UiSignInPopupWindow : UiStaticPopupWindow<UiSignInPopupWindow>, IAddToEscape
+{
+    private const int ShortestPassword = 8;
+
+    private InputField _inputName;
+    private InputField _inputPassword;
+
+    public override void Open()
+    {
+        base.Open();
+        _inputPassword.Text = "";
+        UiTweenWindowLoading.OpenPopup(Owner);
+        _inputName.Focus();
+    }
+
+    /// <summary>Enter leads from the name to the password.</summary>
+    public void OnSubmitName() => _inputPassword.Focus();
+
+    public void OnClickSignIn()
+    {
+        var (name, password) = (_inputName.Text.Trim(), _inputPassword.Text);
+        if (name.Length == 0 || password.Length < ShortestPassword)
+        {
+            UiUtil.SetSimpleMessage(BuiltInStringId.STRING_ID_52, 1);
+            return;
+        }
+        Quit();
+        PlatformManager.Instance.SignIn(name, password);
+    }
+}

@@ -1,0 +1,58 @@
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>Plenty of everything, for developers who want to see an account that has played for long.</summary>
+public static class Riches
+{
+    private const int Level = 37;
+    private const int Grades = 10;
+    private const int Ranks = 5;
+    private const int OfEachKind = 846;
+
+    /// <summary>Heroes, pets, things and tokens of every kind; each fourth hero is still to be found.</summary>
+    public static void Fill(NetGetFullPlayerData data, TableManager tables)
+    {
+        AddBags(data, data.heroList, BAG_TYPE.HERO, tables.HeroTableData.Infos.Select(static row => row.idx).Where(static (_, i) => i % 4 != 3));
+        AddBags(data, data.petList, BAG_TYPE.PET, tables.PetTableData.Infos.Select(static row => row.idx));
+        AddBags(data, data.itemList, BAG_TYPE.ITEM, tables.ItemTableData.Infos.Select(static row => row.idx));
+        AddBags(data, data.tokenList, BAG_TYPE.TOKEN, tables.TokenTableData.Infos.Select(static row => row.idx));
+        AddBags(data, data.equipmentList, BAG_TYPE.EQUIPMENT, tables.EquipmentTableData.Infos.Select(static row => row.idx));
+        AddBags(data, data.relicList, BAG_TYPE.RELIC, tables.RelicTableData.Infos.Select(static row => row.idx));
+        foreach (var group in tables.StageTableData.Infos.GroupBy(static stage => stage.stage_group_idx))
+            data.stageClearList.Add(new NetStageClearData { pid = data.player.pid, stage_group_idx = group.Key, stage_idx = group.Last().idx });
+        for (var slot = ORB_EQUIP_SLOT_TYPE.WEAPON; slot < ORB_EQUIP_SLOT_TYPE.RING; slot++)
+            AddOrb(data, tables, slot, slot, (int)slot % Grades + 1);
+        AddOrb(data, tables, ORB_EQUIP_SLOT_TYPE.TEMP, ORB_EQUIP_SLOT_TYPE.GLOVES, Grades - 2);
+        for (var slot = ORB_EQUIP_SLOT_TYPE.HISTORY_3; slot <= ORB_EQUIP_SLOT_TYPE.HISTORY_0; slot++)
+            AddOrb(data, tables, slot, ORB_EQUIP_SLOT_TYPE.BELT, (int)slot % Grades + 1);
+    }
+
+    private static void AddOrb(NetGetFullPlayerData data, TableManager tables, ORB_EQUIP_SLOT_TYPE place, ORB_EQUIP_SLOT_TYPE kind, int grade)
+    {
+        if (tables.OrbEquipmentTableData.Infos.Find(row => row.orb_equip_slot_type == kind && row.tier == grade) is not { } row)
+            return;
+        data.orbEquipmentList.Add(new NetOrbEquipmentData
+        {
+            pid = data.player.pid,
+            slot_type = (int)place,
+            attr_idx = row.idx,
+            level = Level,
+            orb_ability_idx_0 = tables.OrbAbilityTableData.Infos[grade].idx,
+        });
+    }
+
+    private static void AddBags(NetGetFullPlayerData data, List<NetBagData> bags, BAG_TYPE type, IEnumerable<int> rows)
+    {
+        foreach (var idx in rows.Where(idx => !bags.Exists(owned => owned.attr_idx == idx)))
+            bags.Add(new NetBagData
+            {
+                pid = data.player.pid,
+                type = (int)type,
+                attr_idx = idx,
+                level = 1 + idx % Level,
+                amount = OfEachKind,
+                rank = 1 + idx % Ranks,
+            });
+    }
+}

@@ -1,0 +1,58 @@
+using System.Collections;
+using System.Reflection;
+using System.Text.Json;
+
+namespace Quellmoor.Game.Tests;
+
+/// <summary>What the client believes of its account: a line for each value and each record.</summary>
+internal static class AccountLines
+{
+    /// <summary>They tell the server when somebody was here; the client hears of it at the next start.</summary>
+    private static readonly string[] notesOfServer =
+    [
+        nameof(NetPlayerData.daily_update_date), nameof(NetPlayerData.last_login_date), nameof(NetPlayerData.last_logout_date),
+        nameof(NetPlayerData.last_offline_reward_date),
+    ];
+
+    public static HashSet<string> Read()
+    {
+        var (user, lines) = (UserManager.Instance, new HashSet<string>());
+        foreach (var property in typeof(UserManager).GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
+            // That one is of the start before.
+            .Where(static property => property.Name != nameof(UserManager.LastPid)))
+            Add(property.Name, property.GetValue(user), lines);
+        foreach (var field in typeof(PlayerStatData).GetFields())
+            Add(field.Name, field.GetValue(user.StatData), lines);
+        return lines;
+    }
+
+    /// <summary>What is not as it was before.</summary>
+    public static IEnumerable<string> ReadChanges(HashSet<string> before)
+    {
+        var now = Read();
+        return [.. before.Except(now).Select(static line => $"gone: {line}"), .. now.Except(before).Select(static line => $"new: {line}")];
+    }
+
+    private static void Add(string name, object? value, HashSet<string> lines)
+    {
+        switch (value)
+        {
+            case NetData record:
+                foreach (var field in record.GetType().GetFields().Where(static field => !notesOfServer.Contains(field.Name)))
+                    lines.Add($"{name}.{field.Name} = {JsonSerializer.Serialize(field.GetValue(record), NetJson.Options)}");
+                break;
+            case IDictionary known:
+                foreach (DictionaryEntry entry in known)
+                    Add($"{name}[{entry.Key}]", entry.Value, lines);
+                break;
+            case IEnumerable list and not string:
+                // The client opens a counter when it first looks at it.
+                foreach (var entry in list.OfType<NetData>().Where(static entry => entry is not NetPlayHistoryData { count: 0 }))
+                    lines.Add($"{name}: {JsonSerializer.Serialize(entry, entry.GetType(), NetJson.Options)}");
+                break;
+            case int or long or string:
+                lines.Add($"{name} = {value}");
+                break;
+        }
+    }
+}

@@ -1,0 +1,94 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>Play over a line that breaks all the time: before a request has arrived, before its answer is heard, and while signing in.</summary>
+public sealed class BrokenConnectionTests : NetTest
+{
+    private const int Stage = 10001, Attack = 1, Cuts = 250, MostPackages = 40, Levels = 2000;
+
+    private const float LongFrame = 0.1f;
+
+    private readonly Random random = new(1);
+    private int packagesLeft;
+    private volatile int cuts;
+
+    public BrokenConnectionTests() => PublishTables(
+        ("Stage", Rows("idx|prev_stage_idx|next_stage_idx|stage_type|stage_group_idx|kill_reward", $"{Stage}|0|0|MAIN|1|[GOLD,100],[ORB_POINT,1000]")),
+        ("StatEnhance", Rows("idx|stats|enhance_type|cost_group|max_level", $"{Attack}|[BASE,ATK,10,10]|NORMAL|1|{Levels}")),
+        ("StatEnhanceCost", Rows(["group|level|cost_list", .. Enumerable.Range(1, Levels).Select(static level => $"1|{level}|[GOLD,100]")])),
+        ("OrbReward", Rows("idx|orb_level|orb_equipment_idx|weight", "1|1|4010|1")),
+        ("OrbEquipment", Rows("idx|orb_equip_slot_type|tier|exp|min_level|max_level", "4010|GLOVES|3|1|5|5")),
+        ("OrbGachaBatch", Rows("idx|batch_count|lock_orb_level", "1|3|1")),
+        ("FreeReward", Rows("idx|time_stamp_event_type|reward_list", "FREE_GOLD|FREE_GOLD_REWARD|[DIAMOND,50]")),
+        ("TimeStamp", Rows("idx|time_type|reset_type|max_count", $"FREE_GOLD_REWARD|DAY|CHANGE|{Levels}")));
+
+    private static UserManager User => UserManager.Instance;
+
+    private static OnlineManager Online => OnlineManager.Instance;
+
+    [Fact]
+    public void Nothing_is_lost_and_nothing_comes_twice()
+    {
+        Relay = new Relay(Path.Combine(Folder, "content"), Port);
+        // Noon: no midnight comes between.
+        ServerTime.Ahead = TimeSpan.FromHours(36) - DateTime.UtcNow.TimeOfDay;
+        SignIn();
+        Online.SendEnterStage(Stage);
+        FramesUntil(static () => User.PlayerData!.stage_idx == Stage);
+        Relay.Meddle = CutSometimes;
+        packagesLeft = MostPackages;
+        var kills = 0;
+        while (cuts < Cuts)
+        {
+            Reconnect();
+            switch (random.Next(5))
+            {
+                case 0:
+                    PlayHistoryManager.Instance.AddKillCount(1);
+                    kills++;
+                    break;
+                case 1: Online.SendEnhanceStat(Attack, User.GetMasteryLevel(MASTERY_TYPE.STAT, Attack) + 1, Online.OnReceiveEnhanceStat); break;
+                case 2: Online.SendOrbEquipmentGachaBatch(1, 9, Online.OnReceiveOrbEquipmentGachaBatch); break;
+                case 3: Online.SendReceiveFreeReward(FREE_REWARD_TYPE.FREE_GOLD, Online.OnReceiveReceiveFreeReward); break;
+            }
+            Thread.Sleep(random.Next(2));
+            Frames(random.Next(5), LongFrame);
+            ServerTime.Ahead += TimeSpan.FromSeconds(2 * LongFrame);
+        }
+        Relay.Meddle = null;
+        FramesUntil(() =>
+        {
+            Reconnect();
+            return NetManager.Instance.WaitingCount == 0 && PlayHistoryManager.GetPlayHistoryCount(PLAY_HISTORY_TYPE.KILL_MONSTER) == kills;
+        });
+        var (player, level) = (User.PlayerData!, User.GetMasteryLevel(MASTERY_TYPE.STAT, Attack));
+        var draws = PlayHistoryManager.GetPlayHistoryCount(PLAY_HISTORY_TYPE.ORB_GACHA);
+        Assert.Equal((100 * (kills - level), 1000 * (kills - draws), draws), ((int)User.Gold, player.orb_point, player.orb_exp));
+        Assert.Equal(50 * User.FindTimeStamp((int)TIME_STAMP_EVENT_TYPE.FREE_GOLD_REWARD)!.event_count, User.Diamond);
+        Assert.True(level > 0 && draws > 0 && User.Diamond > 0);
+        var before = AccountLines.Read();
+        NetManager.Instance.Disconnect();
+        SignIn();
+        Assert.Empty(AccountLines.ReadChanges(before));
+    }
+
+    private void Reconnect()
+    {
+        if (NetManager.Instance.ConnectionState != NetConnectionStep.Disconnected)
+            return;
+        var before = cuts;
+        Online.SetOnlineState();
+        FramesUntil(() => NetManager.Instance.ConnectionState != NetConnectionStep.Disconnected || cuts != before);
+    }
+
+    private IEnumerable<byte[]>? CutSometimes(bool isFromClient, byte[] package)
+    {
+        lock (random)
+        {
+            if (packagesLeft-- > 0)
+                return [package];
+            packagesLeft = random.Next(MostPackages);
+            cuts++;
+            return null;
+        }
+    }
+}

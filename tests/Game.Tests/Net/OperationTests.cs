@@ -1,0 +1,186 @@
+using System.Numerics;
+using System.Reflection;
+using System.Text.Json.Nodes;
+using Quellmoor.Server;
+
+namespace Quellmoor.Game.Tests;
+
+/// <summary>Everything that the game can ask its server, sent once.</summary>
+public sealed class OperationTests : NetTest
+{
+    private static readonly string[] bad =
+    [
+        "-1", "0", "1", "2", "3", "7", "10", "100", "1000", "2147483647", "-2147483648", "9223372036854775807", "1e400", "0.5", "null", "true", "\"\"",
+        "\"-5\"", "\"99999999999999999999999999\"", "\"x\"", "[]", "{\"a\":1}",
+    ];
+
+    private readonly List<string> complaints = [];
+
+    public OperationTests() => Log.Received += Note;
+
+    private static UserManager User => UserManager.Instance;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Log.Received -= Note;
+        UiBattleWindow.CreateGameType = GAME_TYPE.BATTLE;
+        GM.Clear();
+    }
+
+    [Theory]
+    [InlineData(false, 30)]
+    [InlineData(true, 10)]
+    public void Each_request_is_answered_and_both_sides_agree_afterwards(bool isRich, int mostRefusals)
+    {
+        Begin(isRich);
+        var faults = new List<string>();
+        var refusals = new List<string>();
+        foreach (var operation in Operations())
+        {
+            operation.Invoke(OnlineManager.Instance, [.. operation.GetParameters().Select(Wish)]);
+            Settle();
+            while (Relay!.Answers.TryDequeue(out var answer))
+            {
+                if (NetManager.GetInt32Value(answer.Body, "resultCode") is var code and > 1)
+                    refusals.Add($"{answer.Name}: {(RESULT_CODE)code}");
+            }
+            var known = AccountLines.Read();
+            OnlineManager.Instance.SendGetFullPlayerData();
+            Settle();
+            faults.AddRange(AccountLines.ReadChanges(known).Select(change => $"{operation.Name}: {change}"));
+        }
+        faults.AddRange(complaints);
+        Assert.Empty(faults);
+        Assert.True(refusals.Count <= mostRefusals, string.Join('\n', refusals));
+    }
+
+    [Fact]
+    public void Requests_with_spoilt_values_are_refused_and_do_no_harm()
+    {
+        const int Requests = 10_000, AtOnce = 500;
+        Begin(isRich: true);
+        foreach (var operation in Operations())
+            operation.Invoke(OnlineManager.Instance, [.. operation.GetParameters().Select(Wish)]);
+        Settle();
+        // Who signs in anew is somebody else.
+        var known = Relay!.Requests.Where(static request => !request.Route.EndsWith("enter", StringComparison.Ordinal))
+            .DistinctBy(static request => request.Route).ToArray();
+        NetManager.Instance.Disconnect();
+        using var visitor = new Visitor(Port, User.Uid, ConfigUtil.GetPw(GameOptionUtil.ServerType), User.PlayerData!.pid);
+        var random = new Random(1);
+        for (var sent = 0; sent < Requests; sent += AtOnce)
+            visitor.Say(Enumerable.Range(0, AtOnce).Select(_ => Spoil(known[random.Next(known.Length)], random)));
+        Assert.Empty(complaints);
+        visitor.Dispose();
+        SignIn();
+        Settle();
+        Assert.DoesNotContain(AccountLines.Read(), static line => line.Contains("\"amount\":-") || line.Contains("= -") || line.Contains("\"-"));
+    }
+
+    private static NetMessage Spoil(NetMessage message, Random random)
+    {
+        var spoilt = message.Body.DeepClone().AsObject();
+        foreach (var (key, _) in message.Body)
+        {
+            if (random.Next(2) == 0)
+                spoilt[key] = JsonNode.Parse(bad[random.Next(bad.Length)]);
+        }
+        return message with { Body = spoilt };
+    }
+
+    /// <summary>The client of a player who is signed in; somebody listens.</summary>
+    private void Begin(bool isRich)
+    {
+        PublishTables();
+        SignIn();
+        if (isRich)
+            Enrich();
+        Relay = new Relay(Path.Combine(Folder, "content"), Port);
+        NetManager.Instance.Disconnect();
+        SignIn();
+        Settle();
+    }
+
+    /// <summary>Who plays stands in a stage.</summary>
+    private static IEnumerable<MethodInfo> Operations() => typeof(OnlineManager).GetMethods()
+        .Where(static method => method.Name.StartsWith("Send", StringComparison.Ordinal))
+        .OrderBy(static method => method.Name != nameof(OnlineManager.SendEnterStage));
+
+    /// <summary>What somebody would ask for who plays; of most things the first.</summary>
+    private static object? Wish(ParameterInfo parameter)
+    {
+        var (type, tables, player) = (parameter.ParameterType, TableManager.Instance, User.PlayerData!);
+        return parameter.Name switch
+        {
+            "callback" => Handler(type),
+            "deck" => User.FindIdleHeroDeckData(),
+            "slotType" => ORB_EQUIP_SLOT_TYPE.HISTORY_0,
+            "targetPid" => Companions.PidOf(0),
+            "myPid" => player.pid,
+            "targetGrade" => player.grade + 1,
+            "targetLevel" when parameter.Member.Name.Contains("Orb") => player.orb_level + 1,
+            "targetLevel" when parameter.Member.Name.Contains("Player") => player.level + 1,
+            "in_statIdx" => tables.TrainingStatTableData.Infos[0].idx,
+            "guideIdx" => tables.ContentsTableData.Infos.Find(static row => row.guide_idx > 0)!.guide_idx,
+            "coopDungeonIdx" => tables.CoopDungeonTableData.Infos[0].idx,
+            "stageGroupIdx" => tables.DungeonGroupTableData.Infos.Find(static row => row.stage_type == STAGE_CONTENTS_TYPE.SP_DUNGEON)!.stage_group_idx,
+            "stageIdx" when parameter.Member.Name.Contains("Dungeon") =>
+                tables.StageTableData.Infos.Find(static row => row.stage_type == STAGE_TYPE.DUNGEON)!.idx,
+            "stageIdx" => tables.StageTableData.Infos[0].idx,
+            "idx" => User.TutorialIdx,
+            "repeat" => User.TutorialRepeat,
+            "step" => tables.TutorialTable.FindData(User.TutorialIdx)?.step ?? 1,
+            _ when type == typeof(string) => "1",
+            _ when type.IsEnum => Enum.ToObject(type, 1),
+            _ when type == typeof(BigInteger) => BigInteger.One,
+            _ => type.IsPrimitive ? Convert.ChangeType(1, type, null) : Activator.CreateInstance(type),
+        };
+    }
+
+    /// <summary>Answers are taken in where the game does it.</summary>
+    private static Delegate Handler(Type type) => typeof(OnlineManager).GetMethods()
+        .First(method => method.GetParameters() is [var answer] && answer.ParameterType == type.GenericTypeArguments[0])
+        .CreateDelegate(type, OnlineManager.Instance);
+
+    /// <summary>Until everything was answered, and whatever the game asked because of the answers.</summary>
+    private void Settle()
+    {
+        const int QuietFrames = 5;
+        for (var quiet = 0; quiet < QuietFrames; quiet++)
+        {
+            Frames(1);
+            if (NetManager.Instance.WaitingCount == 0)
+                continue;
+            FramesUntil(static () => NetManager.Instance.WaitingCount == 0);
+            quiet = 0;
+        }
+    }
+
+    /// <summary>Here are no pictures, and sockets that are cut off leave tasks behind: nothing is wrong with that.</summary>
+    private void Note(LogEntry entry)
+    {
+        if (entry.Message.StartsWith("The small server", StringComparison.Ordinal)
+            || entry.Type is LogType.Error or LogType.Exception
+                && !entry.Message.StartsWith("ui/", StringComparison.Ordinal) && !entry.Message.StartsWith(nameof(AggregateException), StringComparison.Ordinal))
+            complaints.Add(entry.Message);
+    }
+
+    /// <summary>Gives the player what others have after months.</summary>
+    private void Enrich()
+    {
+        var pid = User.PlayerData!.pid;
+        NetManager.Instance.Disconnect();
+        FramesUntil(() => Server.SessionCount == 0);
+        var (data, tables) = (Server.Store.Load(pid), Server.Tables);
+        Riches.Fill(data, tables);
+        foreach (var group in tables.StageTableData.Infos.GroupBy(static stage => stage.stage_group_idx))
+            data.stageClearList.Add(new NetStageClearData { pid = pid, stage_group_idx = group.Key, stage_idx = group.Max(static stage => stage.idx) });
+        (data.tutorial_idx, data.tutorial_repeat) = (tables.TutorialInfinityTableData.Infos[0].idx, 1);
+        var player = data.player;
+        (player.level, player.exp, player.orb_level, player.orb_exp, player.orb_point) = (200, "999999999999999999", 5, 99999999, 99999);
+        (player.gold, player.diamond, player.stat_point, player.training_point) = ("99999999", 99999, 999, 999);
+        (player.stage_idx, player.last_logout_date) = (tables.StageTableData.Infos[0].idx, Server.Now.AddHours(-2));
+        Server.Store.Save(pid, data, data.Fields.Select(static field => field.Name).ToHashSet());
+    }
+}
