@@ -85,10 +85,10 @@ public sealed class SignInTests : NetTest
         FramesUntil(() => UiMessagePopupWindow.IsOpened);
         Assert.Equal(99, ConfigUtil.GetUid(GameOptionUtil.ServerType));     // perhaps it is only the wrong server
         UiMessagePopupWindow.Instance!.OnClickOk();
-        FramesUntil(() => NetManager.Instance.ConnectionState == NetConnectionStep.ConnectedToConnector);
-        OnlineManager.Instance.SendEnter();
-        FramesUntil(() => OnlineManager.Instance.IsLogin);
-        Assert.Equal(UserManager.Instance.Uid, ConfigUtil.GetUid(GameOptionUtil.ServerType));
+        Assert.Equal((0, ""), (ConfigUtil.GetUid(GameOptionUtil.ServerType), ConfigUtil.GetPw(GameOptionUtil.ServerType)));
+        NetManager.Instance.Disconnect();
+        SignIn();
+        Assert.NotEqual(0, ConfigUtil.GetUid(GameOptionUtil.ServerType));
     }
 
     private static string Message => UiMessagePopupWindow.Instance!.Message;
