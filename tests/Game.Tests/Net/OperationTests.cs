@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using System.Reflection;
 using System.Text.Json.Nodes;
@@ -76,6 +77,33 @@ public sealed class OperationTests : NetTest
         SignIn();
         Settle();
         Assert.DoesNotContain(AccountLines.Read(), static line => line.Contains("\"amount\":-") || line.Contains("= -") || line.Contains("\"-"));
+    }
+
+    /// <summary>The best of some attempts: the computer has other things to do, too.</summary>
+    [Fact]
+    public void A_rich_account_loads_at_once_and_a_thousand_requests_take_less_than_a_second()
+    {
+        const int Attempts = 5, Thousand = 1000, Megabyte = 1 << 20;
+        Begin(isRich: true);
+        NetManager.Instance.Disconnect();
+        using var visitor = new Visitor(Port, User.Uid, ConfigUtil.GetPw(GameOptionUtil.ServerType), User.PlayerData!.pid);
+        Assert.InRange(Enumerable.Range(0, Attempts).Min(_ => Measure(() => Load(visitor.Ask("getFullPlayerData", [])))), 0, 100);
+
+        var request = new NetMessage(NetMessageKind.Request, 0, "data.playerHandler.updatePlayTime", new JsonObject { ["addMinutes"] = 1 });
+        var thousand = Enumerable.Repeat(request, Thousand).ToArray();
+        visitor.Say(thousand);
+        var before = GC.GetTotalMemory(forceFullCollection: true);
+        Assert.InRange(Enumerable.Range(0, Attempts).Min(_ => Measure(() => visitor.Say(thousand))), 0, 1000);
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, Megabyte);
+
+        static void Load(JsonObject answer) => new NetGetFullPlayerData().Read(answer);
+
+        static double Measure(Action action)
+        {
+            var start = Stopwatch.GetTimestamp();
+            action();
+            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
     }
 
     private static NetMessage Spoil(NetMessage message, Random random)
