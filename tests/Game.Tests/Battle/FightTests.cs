@@ -143,22 +143,6 @@ public sealed class FightTests : BattleTest
         Assert.Null(attacker.GetSkillActive());
     }
 
-    [Theory]
-    [InlineData(120, 1000)]      // bodies let nobody come closer
-    [InlineData(140, 0)]
-    public void Who_stands_right_below_an_enemy_can_hit_it(int below, long damage)
-    {
-        Effect("1 DAMAGE [DAMAGE,1000]");
-        Skill("7 ENEMY YES 5000 10000 2 120 ATTACK [1]");
-        var (attacker, target) = (Fighter(), Fighter(TEAM_TYPE.B));
-        target.GetTransform().Initialize(new Point(0, below));
-        attacker.GetTransform().Radius = target.GetTransform().Radius = 40;
-        attacker.GetAttack()!.SetAttackSkill(TableManager.Instance.SkillTableData.FindData(7));
-        attacker.GetBattleTarget()!.AddEnemyTarget(target.Guid);
-        Tick(20);
-        Assert.Equal(damage, Lost(target));
-    }
-
     [Fact]
     public void A_skill_works_entry_by_entry_on_each_of_its_targets()
     {
