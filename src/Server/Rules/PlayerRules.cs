@@ -90,6 +90,7 @@ internal sealed class PlayerRules(GameServer server)
             grade = 1,
             selected_grade = 1,
             training_rank = 1,
+            trait_deck_idx = 1,
             orb_level = 1,
         };
         var heroine = new NetBagData
@@ -99,6 +100,7 @@ internal sealed class PlayerRules(GameServer server)
             type = (int)BAG_TYPE.HERO,
             attr_idx = GameUtil.MAIN_HERO_IDX,
             level = 1,
+            rank = 1,
             amount = 1,
         };
         return new NetGetFullPlayerData

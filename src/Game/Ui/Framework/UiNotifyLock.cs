@@ -15,6 +15,7 @@ public sealed class UiNotifyLock : Component
     public void SetLockStage(int stageIdx, bool showLockIcon)
     {
         TableManager.Instance.StageTableData.FindData(stageIdx)?.SetNameToText(_textLevel);
+        OnSizeChanged();
         _lockStageIdx = stageIdx;
         _imageLock.Owner.SetActive(showLockIcon);
     }
