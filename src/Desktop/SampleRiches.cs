@@ -15,8 +15,8 @@ internal static class SampleRiches
     private const int TrainingRank = 12;
     private const int OrbPoints = 12640;
 
-    /// <summary>Purse and name; plenty also brings heroes, pets, things and tokens of every kind.</summary>
-    public static void Give(bool isPlenty)
+    /// <summary>Purse, name and party; plenty also brings heroes, pets, things and tokens of every kind.</summary>
+    public static void Give(int[] party, bool isPlenty)
     {
         var data = new NetGetFullPlayerData
         {
@@ -45,6 +45,8 @@ internal static class SampleRiches
         };
         if (isPlenty)
             Riches.Fill(data, TableManager.Instance);
+        else
+            data.heroList.AddRange(party.Select(static idx => new NetBagData { type = (int)BAG_TYPE.HERO, attr_idx = idx, level = 1, amount = 1 }));
         UserManager.Instance.SetFullPlayerData(data);
     }
 }

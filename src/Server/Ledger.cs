@@ -93,6 +93,15 @@ public sealed class Ledger(ServerPlayer player)
         player.Change(nameof(NetGetFullPlayerData.masteryList));
     }
 
+    /// <summary>Something that the player has becomes better, or begins again.</summary>
+    public void SetGrowth(BAG_TYPE type, NetBagData owned, int level, int rank)
+    {
+        (owned.level, owned.rank) = (level, rank);
+        if (!bags.Contains(owned))
+            bags.Add(owned);
+        player.OpenBag(type);
+    }
+
     public void SetOrb(ORB_EQUIP_SLOT_TYPE slot, NetOrbEquipmentData? piece)
     {
         var known = player.Data.orbEquipmentList.Find(orb => orb.slot_type == (int)slot);

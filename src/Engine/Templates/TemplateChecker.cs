@@ -80,7 +80,8 @@ public static class TemplateChecker
             {
                 var part = MemberPath.ItemOf(field.FieldType) ?? field.FieldType;
                 var isPart = part == typeof(SceneObject) || part.IsSubclassOf(typeof(Component)) || part.IsAssignableTo(typeof(Transform));
-                if (!isPart || field.Name.Contains('<') || nullability.Create(field).WriteState != NullabilityState.NotNull)
+                if (!isPart || field.Name.Contains('<') || nullability.Create(field) is not { WriteState: NullabilityState.NotNull } state
+                    || state.ElementType?.WriteState == NullabilityState.Nullable)
                     continue;
                 fresh ??= (Component)Activator.CreateInstance(type, nonPublic: true)!;
                 yield return (field, (field.GetValue(fresh) as Array)?.Length ?? 0);

@@ -27,6 +27,15 @@ public static partial class Extensions
         return heroes;
     }
 
+    /// <summary>A whole deck. Places beyond the list stay empty.</summary>
+    public static NetHeroDeckData MakeHeroDeck(long pid, int deckIdx, int leaderIndex, IReadOnlyList<int> heroes)
+    {
+        var deck = new NetHeroDeckData { pid = pid, deck_idx = deckIdx, leader_index = leaderIndex };
+        for (var place = 0; place < Math.Min(heroes.Count, DeckSlots); place++)
+            typeof(NetHeroDeckData).GetField($"hero_idx_{place}")!.SetValue(deck, heroes[place]);
+        return deck;
+    }
+
     public static NetHeroDeckData? GetFirstHeroDeck(List<PlayerParamList>? groups) =>
         groups is [var first, ..] ? ToHeroDeckData(first) : null;
 }

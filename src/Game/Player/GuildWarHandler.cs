@@ -12,6 +12,11 @@ public static class GuildWarHandler
 
     public static Dictionary<long, NetGuildWarPlayerData> OtherWarPlayers { get; } = [];
 
+    /// <summary>Who of the guild is in the present war.</summary>
+    public static List<long> MyPidList { get; } = [];
+
+    public static bool ContainMe => MyPidList.Contains(UserManager.Instance.Pid);
+
     public static Dictionary<long, NetPlayerOverviewData> MyOverviews { get; } = [];
 
     public static Dictionary<long, NetPlayerOverviewData> OtherOverviews { get; } = [];

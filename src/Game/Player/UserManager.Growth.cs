@@ -91,10 +91,12 @@ public sealed partial class UserManager
     }
 
     /// <summary>−1 when the hero cannot wake any further.</summary>
-    public static int GetHeroAwakeningCost(int heroIdx, int rank)
+    public static int GetHeroAwakeningCost(int heroIdx, int rank) => GetHeroAwakeningCost(TableManager.Instance, heroIdx, rank);
+
+    public static int GetHeroAwakeningCost(TableManager tables, int heroIdx, int rank)
     {
-        if (TableManager.Instance.HeroTableData.FindData(heroIdx) is not { } hero || rank >= LastRankOf(hero)
-            || TableManager.Instance.HeroRankTableData.FindData(rank) is not { } cost)
+        if (tables.HeroTableData.FindData(heroIdx) is not { } hero || rank >= LastRankOf(hero)
+            || tables.HeroRankTableData.FindData(rank) is not { } cost)
             return -1;
         return CostOfGrade(hero.grade, cost.cost_amount_n, cost.cost_amount_r, cost.cost_amount_sr, cost.cost_amount_ssr, cost.cost_amount_ur);
     }

@@ -45,10 +45,11 @@ internal static class DeckRules
         if (!IsDeck(deck) || leader < 0 || leader >= Places || heroes[leader] == 0 || standing.Distinct().Count() != standing.Count
             || !standing.TrueForAll(hero => player.FindBag(BAG_TYPE.HERO, hero) is not null))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
-        var made = new NetHeroDeckData { pid = player.Pid, deck_idx = deck, leader_index = leader };
-        for (var place = 0; place < Places; place++)
-            typeof(NetHeroDeckData).GetField($"hero_idx_{place}")!.SetValue(made, heroes[place]);
-        return new NetDeckEquipHero { resultCode = (int)RESULT_CODE.OK, heroDeck = Set(player, made) };
+        return new NetDeckEquipHero
+        {
+            resultCode = (int)RESULT_CODE.OK,
+            heroDeck = Set(player, Extensions.MakeHeroDeck(player.Pid, deck, leader, heroes)),
+        };
     }
 
     private static bool IsDeck(int deck) => (DECK_TYPE)deck is > DECK_TYPE.NONE and < DECK_TYPE.MAX;

@@ -100,6 +100,7 @@ internal sealed class PlayerRules(GameServer server)
             type = (int)BAG_TYPE.HERO,
             attr_idx = GameUtil.MAIN_HERO_IDX,
             level = 1,
+            rank = 1,
             amount = 1,
         };
         return new NetGetFullPlayerData

@@ -15,6 +15,9 @@ public sealed class UiDragObject : Component, IBeginDrag, IDrag, IEndDrag
     /// <summary>What it stands for: a hero or a player.</summary>
     public long Index { get; set; }
 
+    /// <summary>Lifts it out of lists and masks for as long as it is dragged.</summary>
+    public void SetParentWhileDragging(SceneObject parent) => _parentWhileDragging = parent;
+
     public void OnBeginDrag(PointerEvent pointer)
     {
         (_beginParent, _beginSibling, _beginPosition) = (Owner.Parent, Owner.SiblingIndex, Owner.Transform.LocalPosition);

@@ -95,6 +95,15 @@ public abstract class UiTabStylePopupWindow : UiPopupWindow
         window.Open();
     }
 
+    /// <summary>It closes by itself, and its tab goes dark.</summary>
+    protected void ForgetWindow(UiBaseWindow window, int tabIndex)
+    {
+        if (_currentWindow != window)
+            return;
+        _currentWindow = null;
+        _menuTab.SetMenuTab(tabIndex);
+    }
+
     public void OnClickTabButton(int index) => OpenWindowTab(index);
 
     public void OnClickSubTab(int index) => OpenWindowSubTab(index);

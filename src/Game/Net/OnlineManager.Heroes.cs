@@ -1,0 +1,91 @@
+namespace Quellmoor.Game;
+
+/// <summary>Heroes grow. Who takes an answer gives it on to its handler here, which tells the player how much stronger the hero became.</summary>
+public sealed partial class OnlineManager
+{
+    private const int HeroInReset = 1;   // behind the token that the reset cost
+
+    public void SendEnhanceHero(int heroIdx, int targetLevel, Action<NetEnhanceHero> callback) =>
+        New<NetEnhanceHero>().Send(heroIdx, targetLevel, callback);
+
+    public void SendResetHeroLevel(int heroIdx, Action<NetResetHeroLevel> callback) => New<NetResetHeroLevel>().Send(heroIdx, callback);
+
+    public void SendEnhanceHeroRank(int heroIdx, int targetRank, Action<NetEnhanceHeroRank> callback) =>
+        New<NetEnhanceHeroRank>().Send(heroIdx, targetRank, callback);
+
+    public void SendEnhanceHeroRankAll(Action<NetEnhanceHeroRankAll> callback) => New<NetEnhanceHeroRankAll>().Send(callback);
+
+    public void SendSellHero(int heroIdx, Action<NetSellHero> callback) => New<NetSellHero>().Send(heroIdx, callback);
+
+    public void SendSellHeroAll(Action<NetSellHeroAll> callback) => New<NetSellHeroAll>().Send(callback);
+
+    public void OnReceiveEnhanceHero(NetEnhanceHero ev) => Finish(ev, () =>
+    {
+        if (ev.bagList is not [var hero, ..])
+            return;
+        var heroIdx = hero.attr_idx;
+        ShowGrowth(heroIdx, () =>
+        {
+            var before = UserManager.Instance.FindHeroBagData(heroIdx)?.level ?? 1;
+            Apply(ev.bagList, ev.updatedPlayerProperties);
+            UserManager.Instance.ApplyPlayHistoryDatas(ev.playHistoryList);
+            NotificationManager.Instance.RefreshCollectionHero();
+            var gained = hero.level - before;
+            TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.LEVELUP_HERO, 0, gained);
+            TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.LEVELUP_HERO_AUTO, 0, gained);
+        });
+        UIManager.Instance.FindOpenedWindow<UiHeroDeckPopupWindow>()?.RefreshHeroSlots();
+        EnhanceManager.Instance.Remove(EnhanceManager.TYPE.HERO, heroIdx);
+    });
+
+    public void OnReceiveResetHeroLevel(NetResetHeroLevel ev) => Finish(ev, () =>
+    {
+        UiUtil.OpenRewardList(ev.rewardList);
+        if (ev.bagList.Count <= HeroInReset)
+            return;
+        ShowGrowth(ev.bagList[HeroInReset].attr_idx, () =>
+        {
+            Apply(ev.bagList, ev.updatedPlayerProperties);
+            UserManager.Instance.ApplyCharacterStat();
+        });
+    });
+
+    public void OnReceiveEnhanceHeroRank(NetEnhanceHeroRank ev) => Finish(ev, () =>
+    {
+        if (TutorialManager.Instance.CurrenTargetIdx == 0)
+            TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.AWAKENING_HERO, 0, 1);
+        else
+            ev.bagList.ForEach(TellAwakening);
+        if (ev.bagList is [var hero, ..])
+            ShowGrowth(hero.attr_idx, () => ApplyAwakening(ev.bagList, ev.playHistoryList));
+    });
+
+    public void OnReceiveEnhanceHeroRankAll(NetEnhanceHeroRankAll ev) => Finish(ev, () =>
+    {
+        ev.bagList.FindAll(static hero => hero.attr_idx == TutorialManager.Instance.CurrenTargetIdx).ForEach(TellAwakening);
+        ApplyAwakening(ev.bagList, ev.playHistoryList);
+        NotificationManager.Instance.RefreshHero();
+        UiUtil.OpenAwakeningList(ev.bagList);
+        TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.AWAKENING_HERO, 0, 1);
+    });
+
+    public void OnReceiveSellHero(NetSellHero ev) => Finish(ev, () => UserManager.Instance.ApplyBagDatas(ev.bagList));
+
+    public void OnReceiveSellHeroAll(NetSellHeroAll ev) => Finish(ev, () =>
+    {
+        UserManager.Instance.ApplyBagDatas(ev.bagList);
+        NotificationManager.Instance.RefreshHero();
+    });
+
+    private static void ShowGrowth(int heroIdx, Action apply) =>
+        UiUtil.ShowUpdatedBattlePoint(UserManager.Instance.GetBattlePointDiff(heroIdx, apply));
+
+    private static void TellAwakening(NetBagData hero) =>
+        TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.AWAKENING_HERO_DETAIL, hero.attr_idx, hero.rank - 1);
+
+    private static void ApplyAwakening(List<NetBagData> heroes, List<NetPlayHistoryData> history)
+    {
+        UserManager.Instance.ApplyBagDatas(heroes);
+        UserManager.Instance.ApplyPlayHistoryDatas(history);
+    }
+}

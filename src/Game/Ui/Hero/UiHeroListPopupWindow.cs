@@ -1,0 +1,197 @@
+namespace Quellmoor.Game;
+
+/// <summary>All heroes, and what can be done for many of them at once.</summary>
+public sealed class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
+{
+    private const string SlotName = "UiHeroSlot";
+    private const string EmptySlotName = "EmptySlot";
+    private const float MessageSeconds = 1;
+
+    private readonly List<UiHeroListSlot> _heroSlots = [];
+    private readonly List<SceneObject> _emptySlots = [];
+    private readonly List<UiHeroSlot> _filteredHeroSlots = [];
+    private UiAutoHeroSlotSize _autoSize;
+    private UiNotifyTarget _notifyTarget;
+    private UiNotifyTarget _notifyTarget2;
+    private SpawnPool _spawnPool;
+    private ScrollView _scrollHeroSlots;
+    private GridGroup _groupHeroSlot;
+    private Button _buttonAwakenAll;
+    private Button _buttonSellAll;
+    private UiHeroSorter _heroSorter;
+    private RichText _textOwnedCount;
+    private SceneObject _objectNoHero;
+    private bool _ownFilter = true;
+    private HERO_SORT_TYPE _heroSortType = HERO_SORT_TYPE.GRADE_DOWN;
+    private EQUIP_TYPE _equipType = EQUIP_TYPE.MAX;
+    private bool _isInitialized;
+
+    public UiHeroSorter HeroSorter => _heroSorter;
+
+    public IReadOnlyList<UiHeroListSlot> HeroSlots => _heroSlots;
+
+    public IReadOnlyList<UiHeroSlot> FilteredHeros => _filteredHeroSlots;
+
+    bool IFullScreen.RequireHalfMute() => true;
+
+    public override void Open()
+    {
+        Initialize();
+        base.Open();
+        RefreshWindow();
+        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(
+            REWARD_TYPE.HERO_EXP, 0, REWARD_TYPE.TOKEN, TableUtil.REROLL_TRAIT_TOKEN_ID, REWARD_TYPE.TOKEN, TableUtil.RESET_STONE_TOKEN_ID);
+    }
+
+    public void Initialize()
+    {
+        if (_isInitialized)
+            return;
+        _isInitialized = true;
+        _heroSorter.EventChangedOwn += OnChangedOwnFilter;
+        _heroSorter.EventChangedSortType += OnChangedHeroSortType;
+        _heroSorter.EventChangedEquipType += OnChangedEquipFilter;
+    }
+
+    public override void RefreshWindow()
+    {
+        base.RefreshWindow();
+        RefreshHeroSlots();
+        RefreshAwakenAll();
+    }
+
+    public void OnClickHeroSlot(UiHeroSlot slot)
+    {
+        if (UserManager.Instance.FirstAcquiredHero.Remove(slot.GetHeroIdx()))
+            NotificationManager.Instance.RefreshHeroFirstAcquire();
+        if (UIManager.Instance.FindToOpen(nameof(UiHeroDetailPopupWindow)) is not UiHeroDetailPopupWindow window)
+            return;
+        window.SetInfo(_filteredHeroSlots, slot.GetHeroIdx());
+        window.Open();
+    }
+
+    public void OnClickDeck() => UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.OpenWindowHeroDeck();
+
+    public void OnClickRankupAll() => OnlineManager.Instance.SendEnhanceHeroRankAll(OnReceiveEnhanceHeroRankAll);
+
+    public void OnClickSellAll() => OnlineManager.Instance.SendSellHeroAll(OnReceiveSellHeroAll);
+
+    /// <summary>For the guide, which points at a hero.</summary>
+    public Button? GetFirstSlotButton()
+    {
+        if (_heroSlots is not [var first, ..])
+            return null;
+        _scrollHeroSlots.ScrollCenterOnItem(first.Owner.Ui);
+        return first.Owner.Get<Button>();
+    }
+
+    private void OnChangedOwnFilter()
+    {
+        _ownFilter = _heroSorter.OwnFilter;
+        RefreshHeroSlots();
+    }
+
+    private void OnChangedHeroSortType()
+    {
+        _heroSortType = _heroSorter.SortType;
+        RefreshHeroSlots();
+    }
+
+    private void OnChangedEquipFilter()
+    {
+        _equipType = _heroSorter.EquipType;
+        RefreshHeroSlots();
+    }
+
+    private void CreateHeroSlots()
+    {
+        foreach (var hero in TableManager.Instance.HeroTableData.Infos)
+        {
+            if (hero.show_hero != YES_NO_TYPE.YES || _spawnPool.Spawn(SlotName, _groupHeroSlot.Owner)?.Get<UiHeroListSlot>() is not { } slot)
+                continue;
+            slot.SetHero(hero.idx, UserManager.Instance.FindHeroEquipData(hero.idx)?.costume_idx ?? 0, OnClickHeroSlot);
+            _heroSlots.Add(slot);
+        }
+    }
+
+    private void RefreshHeroSlots()
+    {
+        if (_heroSlots.Count == 0)
+            CreateHeroSlots();
+        var deck = UserManager.Instance.FindIdleHeroDeckData().GetHeroIndexes();
+        var ownedCount = 0;
+        _filteredHeroSlots.Clear();
+        foreach (var slot in _heroSlots)
+        {
+            var heroIdx = slot.GetHeroIdx();
+            var isOwned = UserManager.Instance.FindHeroBagData(heroIdx) is not null;
+            var place = Array.IndexOf(deck, heroIdx);
+            slot.SetState(!isOwned ? UiHeroSlot.STATE_TYPE.LOCKED : place >= 0 ? UiHeroSlot.STATE_TYPE.EQUIPPED : UiHeroSlot.STATE_TYPE.OWNED, place);
+            slot.Refresh();
+            if (isOwned)
+                ownedCount++;
+            var passes = (isOwned || !_ownFilter)
+                && (_equipType == EQUIP_TYPE.MAX || TableManager.Instance.HeroTableData.FindData(heroIdx)!.weapon_slot == _equipType);
+            slot.Owner.SetActive(passes);
+            if (passes)
+                _filteredHeroSlots.Add(slot);
+        }
+        _objectNoHero.SetActive(_filteredHeroSlots.Count == 0);
+        _textOwnedCount.Text = $"{ownedCount}/{_heroSlots.Count}";
+        _filteredHeroSlots.Sort((left, right) => UiHeroSorter.SortByOrder(left, right, _heroSortType));
+        for (var i = _filteredHeroSlots.Count - 1; i >= 0; i--)
+            _filteredHeroSlots[i].Owner.MoveToBack();
+        _autoSize.Calibrate();
+        _heroSlots.ForEach(_autoSize.SetSlotSize);
+        RefreshEmptySlots();
+        _groupHeroSlot.Owner.Ui.RebuildLayoutImmediate();
+    }
+
+    /// <summary>The first row is always whole.</summary>
+    private void RefreshEmptySlots()
+    {
+        var needed = Math.Max(0, _autoSize.ItemCount - _filteredHeroSlots.Count);
+        while (_emptySlots.Count < needed && _spawnPool.Spawn(EmptySlotName, _groupHeroSlot.Owner) is { } empty)
+            _emptySlots.Add(empty);
+        for (var i = 0; i < _emptySlots.Count; i++)
+        {
+            _emptySlots[i].MoveToFront();
+            _emptySlots[i].SetActive(i < needed);
+            _emptySlots[i].Transform.LocalScale = new System.Numerics.Vector3(_autoSize.Ratio, _autoSize.Ratio, 1);
+        }
+    }
+
+    /// <summary>Pieces are bought back only when nobody needs them any more.</summary>
+    private void RefreshAwakenAll()
+    {
+        var user = UserManager.Instance;
+        var canAwaken = _heroSlots.Exists(slot => user.IsAwakeningAvailable(slot.GetHeroIdx()));
+        var canSell = !canAwaken && _heroSlots.Exists(slot => user.HasRefundableHeroPeice(slot.GetHeroIdx()));
+        _buttonAwakenAll.Owner.SetActive(!canSell);
+        _buttonAwakenAll.Interactable = canAwaken;
+        _buttonSellAll.Owner.SetActive(canSell);
+        _buttonSellAll.Interactable = canSell;
+        _notifyTarget.SetActiveNotify(canAwaken);
+        _notifyTarget2.SetActiveNotify(canSell);
+    }
+
+    private void OnReceiveEnhanceHeroRankAll(NetEnhanceHeroRankAll ev)
+    {
+        OnlineManager.Instance.OnReceiveEnhanceHeroRankAll(ev);
+        if (!ev.IsOk)
+            return;
+        UiUtil.SetSimpleMessage(StringId.STRING_ID_10523(StringId.STRING_ID_11005), MessageSeconds);
+        RefreshAwakenAll();
+        RefreshHeroSlots();
+    }
+
+    private void OnReceiveSellHeroAll(NetSellHeroAll ev)
+    {
+        OnlineManager.Instance.OnReceiveSellHeroAll(ev);
+        if (!ev.IsOk)
+            return;
+        UiUtil.SetRewardResult(ev.rewardList.ToRewards(isConvertOrbPoint: true), null);
+        RefreshAwakenAll();
+        RefreshHeroSlots();
+    }
+}

@@ -1,0 +1,99 @@
+using System.Text.Json.Nodes;
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>Heroes grow by lore and awaken by pieces of themselves; what they no longer need is bought back.</summary>
+internal static class HeroRules
+{
+    private static readonly Cost resetCost = new(REWARD_TYPE.TOKEN, 1, TableUtil.RESET_STONE_TOKEN_ID);
+
+    public static IEnumerable<(string, PlayerRule)> All() =>
+    [
+        ("enhanceHero", EnhanceHero),
+        ("resetHeroLevel", ResetHeroLevel),
+        ("enhanceHeroRank", EnhanceHeroRank),
+        ("enhanceHeroRankAll", EnhanceHeroRankAll),
+        ("sellHero", SellHero),
+        ("sellHeroAll", SellHeroAll),
+    ];
+
+    private static NetAnswer EnhanceHero(ServerPlayer player, JsonObject ask)
+    {
+        var target = ask.Int("targetLevel");
+        if (player.FindBag(BAG_TYPE.HERO, ask.Int("heroIdx")) is not { } hero || target <= hero.level
+            || target > (player.Tables.HeroRankTableData.FindData(hero.rank)?.max_level ?? 0))
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
+        var ledger = new Ledger(player);
+        if (!ledger.TryPay(PricesBetween(player, hero.level, target)))
+            return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
+        ledger.Count(PLAY_HISTORY_TYPE.HERO_LEVEL, target - hero.level);
+        ledger.SetGrowth(BAG_TYPE.HERO, hero, target, hero.rank);
+        return ledger.Answer<NetEnhanceHero>();
+    }
+
+    /// <summary>All that the levels have cost comes back.</summary>
+    private static NetAnswer ResetHeroLevel(ServerPlayer player, JsonObject ask)
+    {
+        if (player.FindBag(BAG_TYPE.HERO, ask.Int("heroIdx")) is not { level: > 1 } hero)
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
+        var ledger = new Ledger(player);
+        if (!ledger.TryPay(resetCost))
+            return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
+        ledger.Add([.. PricesBetween(player, 1, hero.level).Select(static cost => new Reward(cost.RewardType, cost.TableId, cost.Amount))]);
+        ledger.SetGrowth(BAG_TYPE.HERO, hero, 1, hero.rank);
+        return ledger.Answer<NetResetHeroLevel>();
+    }
+
+    private static NetAnswer EnhanceHeroRank(ServerPlayer player, JsonObject ask)
+    {
+        if (player.FindBag(BAG_TYPE.HERO, ask.Int("heroIdx")) is not { } hero || ask.Int("targetRank") != hero.rank + 1)
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
+        var ledger = new Ledger(player);
+        return TryAwaken(player, ledger, hero) ? ledger.Answer<NetEnhanceHeroRank>() : Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
+    }
+
+    private static NetAnswer EnhanceHeroRankAll(ServerPlayer player, JsonObject ask)
+    {
+        var ledger = new Ledger(player);
+        var count = 0;
+        foreach (var hero in player.Data.heroList)
+        {
+            while (TryAwaken(player, ledger, hero))
+                count++;
+        }
+        return count > 0 ? ledger.Answer<NetEnhanceHeroRankAll>() : Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
+    }
+
+    private static NetAnswer SellHero(ServerPlayer player, JsonObject ask) =>
+        Sell<NetSellHero>(player, player.Data.heroList.FindAll(hero => hero.attr_idx == ask.Int("heroIdx")));
+
+    private static NetAnswer SellHeroAll(ServerPlayer player, JsonObject ask) => Sell<NetSellHeroAll>(player, player.Data.heroList);
+
+    private static List<Cost> PricesBetween(ServerPlayer player, int level, int target) =>
+        [.. player.Tables.HeroEnhanceCostTableData.Infos.Where(row => row.level >= level && row.level < target).Select(static row => row.cost)];
+
+    private static bool TryAwaken(ServerPlayer player, Ledger ledger, NetBagData hero)
+    {
+        var pieces = UserManager.GetHeroAwakeningCost(player.Tables, hero.attr_idx, hero.rank);
+        if (pieces < 1 || !ledger.TryPay(new Cost(REWARD_TYPE.HERO, pieces, hero.attr_idx)))
+            return false;
+        ledger.SetGrowth(BAG_TYPE.HERO, hero, hero.level, hero.rank + 1);
+        ledger.Count(PLAY_HISTORY_TYPE.HERO_RANK);
+        return true;
+    }
+
+    /// <summary>The pieces of those who are fully awakened.</summary>
+    private static NetAnswer Sell<T>(ServerPlayer player, IEnumerable<NetBagData> heroes) where T : NetAnswer, new()
+    {
+        var ledger = new Ledger(player);
+        foreach (var hero in heroes)
+        {
+            var pieces = hero.amount;
+            if (pieces > 0 && UserManager.GetHeroAwakeningCost(player.Tables, hero.attr_idx, hero.rank) < 1
+                && player.Tables.HeroTableData.FindData(hero.attr_idx) is { } row && ledger.TryPay(new Cost(REWARD_TYPE.HERO, pieces, hero.attr_idx)))
+                ledger.Add([row.sell_reward], pieces);
+        }
+        return ledger.Rewards.Count > 0 ? ledger.Answer<T>() : Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
+    }
+}
