@@ -16,7 +16,7 @@ public sealed record CommandLine
           --ticks N             ends a battle after so many ticks and tells what it cost
           --seed S              gives the rules their first random number
           --screenshot FILE     writes what the window shows, then quits
-          --after SECONDS       when to write it (default 1)
+          --after SECONDS       when to write it (default 1); counts from when the window is there
           --size WxH            size of the window
           --screen KIND         phone, notch or tablet: tries how such a screen looks
           --language CODE       KR, EN, CNS, CNT, JP, ID, VN or PH

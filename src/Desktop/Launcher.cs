@@ -59,7 +59,7 @@ public static class Launcher
         while (!MainLoop.IsQuitting && report?.IsComplete != true)
         {
             Window.Pump();
-            if (line.Screenshot is { } file && Clock.Now >= line.After)
+            if (line.Screenshot is { } file && Clock.Now - (line.Window is null ? 0 : LiveWindow.ShownAt) >= line.After)
             {
                 Display.SavePicture(file);
                 MainLoop.Quit();

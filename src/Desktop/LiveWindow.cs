@@ -11,6 +11,9 @@ public sealed class LiveWindow : Component
     private Func<SceneObject?, SceneObject?> show = static shown => shown;
     private SceneObject? shown;
 
+    /// <summary>When it was first seen: a picture is taken some seconds later, however long the game took to begin.</summary>
+    public static double ShownAt { get; private set; } = double.MaxValue;
+
     /// <summary>Alone on a canvas.</summary>
     /// <param name="folders">Where templates are written, from the root of the repository. Elsewhere the window is only shown.</param>
     public static void Open(string name, SceneObject canvas, params string[] folders)
@@ -98,5 +101,6 @@ public sealed class LiveWindow : Component
             return;
         Templates.Forget();
         shown = show(shown);
+        ShownAt = Math.Min(ShownAt, Clock.Now);
     }
 }

@@ -36,7 +36,7 @@ public static class SampleAccount
             File.Copy(bundle, Path.Combine(DevicePathUtil.AssetBundlePath, Path.GetFileName(bundle)), overwrite: true);
         TableManager.Instance.Initialize();
         LocalizeManager.Instance.SetLoadedBundle();
-        SampleRiches.Give(isPlenty);
+        SampleRiches.Give(heroes, isPlenty);
         var user = UserManager.Instance;
         user.SetHeroDeckData(new NetHeroDeckData
         {

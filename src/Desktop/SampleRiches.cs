@@ -11,10 +11,12 @@ internal static class SampleRiches
     private const int NoPlayerOfServer = -1;
     private const int Level = 37;
     private const int OrbLevel = 3;
+    private const int Grade = 6;
+    private const int TrainingRank = 12;
     private const int OrbPoints = 12640;
 
-    /// <summary>Purse and name; plenty also brings heroes, pets, things and tokens of every kind.</summary>
-    public static void Give(bool isPlenty)
+    /// <summary>Purse, name and party; plenty also brings heroes, pets, things and tokens of every kind.</summary>
+    public static void Give(int[] party, bool isPlenty)
     {
         var data = new NetGetFullPlayerData
         {
@@ -31,6 +33,10 @@ internal static class SampleRiches
                 equipment_point = 2600,
                 hero_exp = 98000,
                 pet_exp = 5400,
+                grade = Grade,
+                selected_grade = Grade,
+                trait_deck_idx = 1,
+                training_rank = TrainingRank,
                 orb_level = OrbLevel,
                 orb_point = OrbPoints,
                 reg_date = Clock.UtcNow.AddDays(-30),
@@ -39,6 +45,8 @@ internal static class SampleRiches
         };
         if (isPlenty)
             Riches.Fill(data, TableManager.Instance);
+        else
+            data.heroList.AddRange(party.Select(static idx => new NetBagData { type = (int)BAG_TYPE.HERO, attr_idx = idx, level = 1, amount = 1 }));
         UserManager.Instance.SetFullPlayerData(data);
     }
 }

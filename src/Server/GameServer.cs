@@ -43,8 +43,9 @@ public sealed class GameServer : IDisposable
             rules.Add(dests[name] + name, rule);
         foreach (var (name, rule) in (IEnumerable<(string, PlayerRule)>)
             [
-                .. StageRules.All(), .. AwayRules.All(), .. GrowthRules.All(), .. OrbRules.All(), .. DeckRules.All(), .. QuestRewardRules.All(),
-                .. MissionRules.All(), .. HeroRules.All(), .. DayRules.All(), .. new ArenaRules(this).All(), .. new CoopRules(this).All(),
+                .. StageRules.All(), .. AwayRules.All(), .. GrowthRules.All(), .. TraitRules.All(), .. HeroRules.All(), .. OrbRules.All(),
+                .. DeckRules.All(), .. QuestRewardRules.All(), .. MissionRules.All(), .. DayRules.All(), .. new ArenaRules(this).All(),
+                .. new CoopRules(this).All(),
                 .. new RankRules(this).All(), .. new NoticeRules(options.Content).All(),
             ])
             rules.Add(dests[name] + name, (session, ask) => session.Player is { } player ? rule(player, ask) : Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED));
@@ -93,6 +94,8 @@ public sealed class GameServer : IDisposable
     {
         using var server = new GameServer(options);
         Console.WriteLine(server.Address);
+        // It idles most of the time beside a game that can use the memory.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
         while (Console.In.ReadLine() is not null)
         {
         }

@@ -9,6 +9,9 @@ public static class Riches
     private const int Grades = 10;
     private const int Ranks = 5;
     private const int OfEachKind = 846;
+    private const int BestTrait = 6;
+    private const int TrainedStats = 10;
+    private const int TrainingOfSecondTier = 220;
 
     /// <summary>Heroes, pets, things and tokens of every kind; each fourth hero is still to be found.</summary>
     public static void Fill(NetGetFullPlayerData data, TableManager tables)
@@ -26,7 +29,27 @@ public static class Riches
         AddOrb(data, tables, ORB_EQUIP_SLOT_TYPE.TEMP, ORB_EQUIP_SLOT_TYPE.GLOVES, Grades - 2);
         for (var slot = ORB_EQUIP_SLOT_TYPE.HISTORY_3; slot <= ORB_EQUIP_SLOT_TYPE.HISTORY_0; slot++)
             AddOrb(data, tables, slot, ORB_EQUIP_SLOT_TYPE.BELT, (int)slot % Grades + 1);
+        AddTraits(data, tables);
+        foreach (var (row, i) in tables.TrainingStatTableData.Infos.Select(static (row, i) => (row, i)).Take(TrainedStats))
+            AddMastery(data, MASTERY_TYPE.TRAINING, row.idx, i < TrainedStats / 2 ? row.max_enhance_level : TrainingOfSecondTier + i);
+        for (var track = 1; track <= 3; track++)
+            AddMastery(data, MASTERY_TYPE.GROWTH, track, Level / track);
     }
+
+    /// <summary>One of each grade, the best first.</summary>
+    private static void AddTraits(NetGetFullPlayerData data, TableManager tables)
+    {
+        var deck = new NetTraitDeckData { pid = data.player.pid, trait_type = (int)TRAIT_TYPE.PLAYER_GRADE, index = 1, trait_1_lock = 1 };
+        for (var slot = 0; slot < data.player.grade - 1; slot++)
+        {
+            if (tables.TraitTableData.FindGroupData(TRAIT_TYPE.PLAYER_GRADE)?.Find(row => row.slot == slot + 1 && row.grade == BestTrait - slot) is { } trait)
+                typeof(NetTraitDeckData).GetField($"trait_{slot}_idx")!.SetValue(deck, trait.idx);
+        }
+        data.traitDeckList.Add(deck);
+    }
+
+    private static void AddMastery(NetGetFullPlayerData data, MASTERY_TYPE type, int idx, int level) =>
+        data.masteryList.Add(new NetMasteryData { pid = data.player.pid, type = (int)type, attr_idx = idx, level = level });
 
     private static void AddOrb(NetGetFullPlayerData data, TableManager tables, ORB_EQUIP_SLOT_TYPE place, ORB_EQUIP_SLOT_TYPE kind, int grade)
     {

@@ -4,7 +4,10 @@ namespace Quellmoor.Play.Tests;
 
 public sealed class EveningTests : IDisposable
 {
-    private const float Evening = 1200;
+    private const int ThirdStage = 10003;
+    private const int MostFights = 6;
+    private const float BossAppears = 240;
+    private const float LongestFight = 90;
 
     private readonly Player player = new();
 
@@ -20,17 +23,14 @@ public sealed class EveningTests : IDisposable
         player.Press("Touch to start");
         player.WaitUntil(() => UiBattleWindow.IsIdleStage, "a battle", 20);
 
-        for (var stage = 10001; stage < 10003; stage++)
+        for (var fights = 0; UserManager.Instance.GetBestMainStageIndex() < ThirdStage; fights++)
         {
-            player.WaitUntil(() => UserManager.Instance.StageInfo.TableId == stage, $"stage {stage}", 30);
-            while (UserManager.Instance.GetBestMainStageIndex() <= stage)
-            {
-                player.WaitUntil(static () => Player.IsSeen("100%"), "a boss that shows himself", Evening);
-                player.Press("boss");
-                player.Press("Next");
-            }
+            Assert.InRange(fights, 0, MostFights);
+            player.WaitUntil(static () => Player.IsSeen("100%"), "a boss that shows himself", BossAppears);
+            player.Press("boss");
+            player.Press("Next", LongestFight);
         }
-        player.WaitUntil(() => UserManager.Instance.StageInfo.TableId == 10003, "the third stage", 30);
+        player.WaitUntil(() => UserManager.Instance.StageInfo.TableId == ThirdStage, "the third stage", 30);
         Assert.Empty(player.Errors);
     }
 }

@@ -67,6 +67,15 @@ public static class SecondNames
         grade_mark_8        grade_8
         grade_mark_9        grade_9
         grade_mark_10       grade_10 grade_11 grade_12
+        rank_text_1         rank_letter_2
+        rank_text_2         rank_letter_3
+        rank_text_3         rank_letter_4
+        rank_text_4         rank_letter_5
+        rank_text_5         rank_letter_6
+        rank_text_6         rank_letter_7
+        rank_text_7         rank_letter_8
+        rank_text_8         rank_letter_9
+        rank_text_9         rank_letter_10
         popup_grade_1       category_grade_1
         popup_grade_2       category_grade_2
         popup_grade_3       category_grade_3

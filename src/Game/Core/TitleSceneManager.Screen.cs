@@ -13,6 +13,7 @@ public sealed partial class TitleSceneManager
     private UiTransform? _scenery;
     private SceneObject? _touchPress;
     private SceneObject? _objectQuickSetting;
+    private SceneObject? _objectNotice;
     private Slider? _sliderLoading;
     private UiSmallRanking? _uiSmallRanking;
     private RichText? _textVersion;
@@ -38,7 +39,9 @@ public sealed partial class TitleSceneManager
     }
 
     /// <summary>The picture was painted for one shape of screen; on others its edges are cut.</summary>
-    protected override void OnSizeChanged()
+    protected override void OnSizeChanged() => FitScenery();
+
+    private void FitScenery()
     {
         if (_scenery is not null)
             _scenery.LocalScale = new Vector3(Math.Max(Owner.Ui.Width / _scenery.Width, Owner.Ui.Height / _scenery.Height));

@@ -31,6 +31,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
     {
         var canvas = SceneObject.ForCanvas(nameof(TitleSceneManager));
         canvas.Add<Canvas>();
+        canvas.Add<UiScreenSizeFitter>();
         if (Templates.Make(nameof(TitleSceneManager), canvas) is null)
             canvas.Add<TitleSceneManager>();
     }
@@ -48,6 +49,9 @@ public sealed partial class TitleSceneManager : BaseSceneManager
     {
         CurrentState = STATE_TYPE.BIND_PLATFORM;
         Log.Info("Title.BindPlatform()");
+        // Whose account lies in another region must get there.
+        _objectQuickSetting?.SetActive(true);
+        RefreshTexts();
     }
 
     public void SetStateLoadPlayer() => CurrentState = STATE_TYPE.LOAD_PLAYER;
@@ -60,6 +64,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         _uiSmallRanking?.Owner.SetActive(true);
         _uiSmallRanking?.SetSmallRanking(RANK_TYPE.STAGE);
         _objectQuickSetting?.SetActive(true);
+        _objectNotice?.SetActive(true);
         RefreshTexts();
     }
 
@@ -125,6 +130,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         GameUtil.DestroyManagerAfterNetDisconnect(false);
         _touchPress?.SetActive(false);
         _objectQuickSetting?.SetActive(false);
+        _objectNotice?.SetActive(false);
         _uiSmallRanking?.Owner.SetActive(false);
         CurrentState = STATE_TYPE.NONE;
         PrepareContent();
@@ -150,6 +156,8 @@ public sealed partial class TitleSceneManager : BaseSceneManager
             StartRoutine(ShowTerms());
         PrepareContent();
     }
+
+    protected override void OnStarted() => FitScenery();
 
     protected override void OnFrame()
     {

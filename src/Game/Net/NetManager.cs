@@ -86,12 +86,13 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
         ConnectionState = NetConnectionStep.Disconnected;
     }
 
-    /// <summary>Who waits for an answer gets none any more.</summary>
+    /// <summary>Who waits for an answer gets none any more, also if it is here already: it would speak to the next connection.</summary>
     public void RemoveNetClient()
     {
         _netClient?.Forget();
         _netClient = null;
         _requestCallbackMap.Clear();
+        _responseQueue.Clear();
     }
 
     public void ClearPacketDestMap()

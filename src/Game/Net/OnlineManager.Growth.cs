@@ -95,6 +95,7 @@ public sealed partial class OnlineManager
     {
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
         NotificationManager.Instance.RefreshStat();
+        UIManager.Instance.FindOpenedWindow<UiGrowthStatPopupWindow>()?.UpdateBattlePoint(true);
     }
 
     private static void Apply(List<NetMasteryData> masteries, List<NetIntStringPairInfo> properties)

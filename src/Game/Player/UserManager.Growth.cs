@@ -26,12 +26,15 @@ public sealed partial class UserManager
         if (PlayerData is null)
             return;
         StatData.SetPlayerGrade(PlayerData.grade);
-        StatData.SetPlayerGradeTrait(FindTraitDeckData((int)TRAIT_TYPE.PLAYER_GRADE, PlayerData.trait_deck_idx));
+        ApplyGradeTrait();
         ApplyTrainingRank();
         ApplyEquipPet();
         ApplyEquipTitle();
         StatData.ApplyStats(false);
     }
+
+    public void ApplyGradeTrait() =>
+        StatData.SetPlayerGradeTrait(FindTraitDeckData((int)TRAIT_TYPE.PLAYER_GRADE, PlayerData?.trait_deck_idx ?? 0));
 
     public void ApplyTrainingRank() => StatData.SetTrainingRank(TrainingRank);
 

@@ -90,6 +90,7 @@ internal sealed class PlayerRules(GameServer server)
             grade = 1,
             selected_grade = 1,
             training_rank = 1,
+            trait_deck_idx = 1,
             orb_level = 1,
         };
         var heroine = new NetBagData

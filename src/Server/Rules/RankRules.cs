@@ -98,7 +98,7 @@ internal sealed class RankRules(GameServer server)
                 name = Companions.NameOf(number),
                 level = asker.Player.level,
                 group_idx = asker.Player.group_idx,
-                portrait_idx = GameUtil.DEFAULT_PORTRAIT_IDX,
+                portrait_idx = PortraitOf(number),
                 border_idx = GameUtil.DEFAULT_BORDER_IDX,
                 title_idx = GameUtil.DEFAULT_TITLE_IDX,
             }, detail);
@@ -124,6 +124,10 @@ internal sealed class RankRules(GameServer server)
             title_idx = player.title_idx,
         }, detail);
     }
+
+    private int PortraitOf(int number) => server.Tables.PortraitTableData.Infos is { Count: > 0 } portraits
+        ? portraits[new Dice(number).Next(0, portraits.Count)].idx
+        : GameUtil.DEFAULT_PORTRAIT_IDX;
 
     private static string Text(int score) => score.ToString(CultureInfo.InvariantCulture) + NothingElse;
 }

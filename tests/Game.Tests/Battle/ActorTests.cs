@@ -108,6 +108,27 @@ public sealed class ActorTests : CrowdTest
         Assert.Equal((int)ACTOR_STATE_TYPE.MOVE, far.GetState().CurrentState);
     }
 
+    [Theory]
+    [InlineData("NO")]
+    [InlineData("YES")]
+    public void Some_go_with_a_bang(string hasAnimation)
+    {
+        Table<ActorTable>(
+            "idx actor_type prefab status_idx collider_radius scale_ratio is_battle_target attack_skills skill_triggers",
+            "10000 PLAYER knight 1 40 10000 YES [3] ", "2 MONSTER beast 2 45 10000 YES [3] [DEATH,3]");
+        Table<SkillTable>("idx target apply_animation active_target_max active_target_range active_effect_idx", $"3 ENEMY {hasAnimation} 3 200 [1]");
+        var player = CreatePlayer();
+        var monster = CreateMonster(100);
+        Tick();
+        monster.ChangeState(ACTOR_STATE_TYPE.IDLE, true);
+        Tick();
+        GameEventManager.Instance.GetGameEvent<ActorDamageEvent>()
+            .SetDamagedTarget(monster.Guid).SetAttackedTarget(GameUtil.EmptyGuid).SetAttackedMaster(GameUtil.EmptyGuid)
+            .SetDamageValue(999).SetDamageType(DAMAGE_TYPE.NORMAL).Notify();
+        Tick(3);
+        Assert.Equal((false, 990), (monster.GetInfo().IsAlive, (int)player.GetHp()!.Hp));
+    }
+
     [Fact]
     public void Attacks_follow_each_other_in_a_chain()
     {

@@ -21,6 +21,8 @@ public sealed class OptionTests : GameTest
     [Fact]
     public void The_evening_hangs_on_the_day()
     {
+        PushAlarmOnOff = true;
+        EveningPushAlarmOnOff = true;
         PushAlarmOnOff = false;
         EveningPushAlarmOnOff = false;
         PushAlarmOnOff = true;

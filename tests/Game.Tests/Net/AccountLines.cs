@@ -14,12 +14,14 @@ internal static class AccountLines
         nameof(NetPlayerData.last_offline_reward_date),
     ];
 
+    /// <summary>The start before, and what ranking boards said.</summary>
+    private static readonly string[] notOfAccount = [nameof(UserManager.LastPid), nameof(UserManager.Rank), nameof(UserManager.OverviewData)];
+
     public static HashSet<string> Read()
     {
         var (user, lines) = (UserManager.Instance, new HashSet<string>());
         foreach (var property in typeof(UserManager).GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
-            // That one is of the start before.
-            .Where(static property => property.Name != nameof(UserManager.LastPid)))
+            .Where(static property => !notOfAccount.Contains(property.Name)))
             Add(property.Name, property.GetValue(user), lines);
         foreach (var field in typeof(PlayerStatData).GetFields())
             Add(field.Name, field.GetValue(user.StatData), lines);

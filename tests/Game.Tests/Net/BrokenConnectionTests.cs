@@ -3,13 +3,14 @@ namespace Quellmoor.Game.Tests;
 /// <summary>Play over a line that breaks all the time: before a request has arrived, before its answer is heard, and while signing in.</summary>
 public sealed class BrokenConnectionTests : NetTest
 {
-    private const int Stage = 10001, Attack = 1, Cuts = 250, MostPackages = 40, Levels = 2000;
+    private const int Stage = 10001, Attack = 1, Troubles = 200, MostPackages = 40, Levels = 2000;
 
     private const float LongFrame = 0.1f;
 
     private readonly Random random = new(1);
-    private int packagesLeft;
-    private volatile int cuts;
+    private readonly byte[]?[] late = new byte[]?[2];
+    private int packagesLeft = MostPackages;
+    private volatile int troubles;
 
     public BrokenConnectionTests() => PublishTables(
         ("Stage", Rows("idx|prev_stage_idx|next_stage_idx|stage_type|stage_group_idx|kill_reward", $"{Stage}|0|0|MAIN|1|[GOLD,100],[ORB_POINT,1000]")),
@@ -25,8 +26,11 @@ public sealed class BrokenConnectionTests : NetTest
 
     private static OnlineManager Online => OnlineManager.Instance;
 
-    [Fact]
-    public void Nothing_is_lost_and_nothing_comes_twice()
+    /// <summary>Cut off, or each eighth package damaged, cut short, doubled or late.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nothing_is_lost_and_nothing_comes_twice(bool isCutOff)
     {
         Relay = new Relay(Path.Combine(Folder, "content"), Port);
         // Noon: no midnight comes between.
@@ -34,27 +38,14 @@ public sealed class BrokenConnectionTests : NetTest
         SignIn();
         Online.SendEnterStage(Stage);
         FramesUntil(static () => User.PlayerData!.stage_idx == Stage);
-        Relay.Meddle = CutSometimes;
-        packagesLeft = MostPackages;
-        var kills = 0;
-        while (cuts < Cuts)
-        {
-            Reconnect();
-            switch (random.Next(5))
-            {
-                case 0:
-                    PlayHistoryManager.Instance.AddKillCount(1);
-                    kills++;
-                    break;
-                case 1: Online.SendEnhanceStat(Attack, User.GetMasteryLevel(MASTERY_TYPE.STAT, Attack) + 1, Online.OnReceiveEnhanceStat); break;
-                case 2: Online.SendOrbEquipmentGachaBatch(1, 9, Online.OnReceiveOrbEquipmentGachaBatch); break;
-                case 3: Online.SendReceiveFreeReward(FREE_REWARD_TYPE.FREE_GOLD, Online.OnReceiveReceiveFreeReward); break;
-            }
-            Thread.Sleep(random.Next(2));
-            Frames(random.Next(5), LongFrame);
-            ServerTime.Ahead += TimeSpan.FromSeconds(2 * LongFrame);
-        }
+        Relay.Meddle = isCutOff ? CutSometimes : SpoilSometimes;
+        var kills = Play();
         Relay.Meddle = null;
+        if (!isCutOff)
+        {
+            // Who waits for a damaged answer would wait for ever.
+            NetManager.Instance.Disconnect();
+        }
         FramesUntil(() =>
         {
             Reconnect();
@@ -71,13 +62,37 @@ public sealed class BrokenConnectionTests : NetTest
         Assert.Empty(AccountLines.ReadChanges(before));
     }
 
+    /// <summary>Until there was trouble enough; gives how many monsters were beaten.</summary>
+    private int Play()
+    {
+        var kills = 0;
+        while (troubles < Troubles)
+        {
+            Reconnect();
+            switch (random.Next(5))
+            {
+                case 0:
+                    PlayHistoryManager.Instance.AddKillCount(1);
+                    kills++;
+                    break;
+                case 1: Online.SendEnhanceStat(Attack, User.GetMasteryLevel(MASTERY_TYPE.STAT, Attack) + 1, Online.OnReceiveEnhanceStat); break;
+                case 2: Online.SendOrbEquipmentGachaBatch(1, 9, Online.OnReceiveOrbEquipmentGachaBatch); break;
+                case 3: Online.SendReceiveFreeReward(FREE_REWARD_TYPE.FREE_GOLD, Online.OnReceiveReceiveFreeReward); break;
+            }
+            Thread.Sleep(random.Next(2));
+            Frames(random.Next(5), LongFrame);
+            ServerTime.Ahead += TimeSpan.FromSeconds(2 * LongFrame);
+        }
+        return kills;
+    }
+
     private void Reconnect()
     {
         if (NetManager.Instance.ConnectionState != NetConnectionStep.Disconnected)
             return;
-        var before = cuts;
+        var before = troubles;
         Online.SetOnlineState();
-        FramesUntil(() => NetManager.Instance.ConnectionState != NetConnectionStep.Disconnected || cuts != before);
+        FramesUntil(() => NetManager.Instance.ConnectionState != NetConnectionStep.Disconnected || troubles != before);
     }
 
     private IEnumerable<byte[]>? CutSometimes(bool isFromClient, byte[] package)
@@ -87,8 +102,31 @@ public sealed class BrokenConnectionTests : NetTest
             if (packagesLeft-- > 0)
                 return [package];
             packagesLeft = random.Next(MostPackages);
-            cuts++;
+            troubles++;
             return null;
+        }
+    }
+
+    private IEnumerable<byte[]> SpoilSometimes(bool isFromClient, byte[] package)
+    {
+        lock (random)
+        {
+            var kept = late[isFromClient ? 0 : 1];
+            late[isFromClient ? 0 : 1] = null;
+            if (random.Next(8) > 0)
+                return kept is null ? [package] : [package, kept];
+            troubles++;
+            switch (random.Next(4))
+            {
+                case 0: return [package[..random.Next(1, package.Length + 1)]];
+                case 1: return [package, package];
+                case 2:
+                    late[isFromClient ? 0 : 1] = package;
+                    return [];
+                default:
+                    package[random.Next(package.Length)] ^= (byte)random.Next(1, 256);
+                    return [package];
+            }
         }
     }
 }

@@ -174,8 +174,6 @@ public sealed class OperationTests : NetTest
         FramesUntil(() => Server.SessionCount == 0);
         var (data, tables) = (Server.Store.Load(pid), Server.Tables);
         Riches.Fill(data, tables);
-        foreach (var group in tables.StageTableData.Infos.GroupBy(static stage => stage.stage_group_idx))
-            data.stageClearList.Add(new NetStageClearData { pid = pid, stage_group_idx = group.Key, stage_idx = group.Max(static stage => stage.idx) });
         (data.tutorial_idx, data.tutorial_repeat) = (tables.TutorialInfinityTableData.Infos[0].idx, 1);
         var player = data.player;
         (player.level, player.exp, player.orb_level, player.orb_exp, player.orb_point) = (200, "999999999999999999", 5, 99999999, 99999);

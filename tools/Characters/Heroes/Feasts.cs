@@ -65,6 +65,6 @@ public static class Feasts
     private static Hero Dress(string name, Func<Hero, Hero> change)
     {
         var hero = Roster.HeroineLooks.Concat(Roster.Others).First(hero => hero.Name == name);
-        return change(hero) with { Name = name + "_feast" };
+        return change(hero) with { Name = name + "_feast", Element = "feast" };
     }
 }

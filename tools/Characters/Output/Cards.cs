@@ -16,6 +16,7 @@ public static class Cards
         ["water"] = new("#1c3c8a", "#7ae0f0", "#d8fbff", "#3a7ac8", "#1f4a98"),
         ["leaf"] = new("#1f6a5a", "#d4f08a", "#f8ffc8", "#4aa06a", "#1c5a48"),
         ["dark"] = new("#22164a", "#b06ad8", "#f0c8ff", "#523a8a", "#2a1a50"),
+        ["feast"] = new("#2a2a8a", "#e070b0", "#ffe0a0", "#5a4aa8", "#7a2c5a"),
     };
 
     public static void Draw(SKCanvas canvas, Hero hero)
@@ -92,6 +93,15 @@ public static class Cards
                     pen.At(i * 64, i % 2 * 22 + 4, () =>
                     pen.Body("-54,10 -40,40! -24,26 -6,54! 10,28 34,44! 52,12 40,-40 -40,-40", i % 2 == 0 ? near : far, 6, 3));
                 break;
+            case "feast":
+                foreach (var (x, y, w) in new[] { (40f, 400f, 110f), (470, 386, 130) })
+                    Stall(pen, x, y, w, far);
+                pen.Gradient(Box(0, 440, Width, Height), Hex("#2a3a8a").A(.7f), Hex(scene.Near), 0, .9f);
+                foreach (var (x, y, k) in new[] { (52f, 470f, .5f), (118, 510, .7f), (404, 500, .7f), (466, 462, .5f) })
+                    Lantern(pen, x, y, k);
+                foreach (var (left, right, slack) in new[] { (82f, 60f, 70f), (30, 118, 60) })
+                    Garland(pen, left, right, slack);
+                break;
             default:
                 pen.Fill(Ell(382, 130, 78), Hex("#fff0e0").A(.95f));
                 foreach (var (x, y, r) in new[] { (360f, 110f, 14f), (404, 150, 10), (396, 96, 7) })
@@ -106,6 +116,37 @@ public static class Cards
     }
 
     private static readonly SKColor white = SKColors.White;
+
+    /// <summary>A string of lanterns from edge to edge.</summary>
+    private static void Garland(Pen pen, float left, float right, float slack)
+    {
+        const int lanterns = 7;
+        float At(float t) => left + (right - left) * t + slack * 4 * t * (1 - t);
+        pen.Line(string.Join(' ', Enumerable.Range(0, 9).Select(i => FormattableString.Invariant($"{i * 64},{At(i / 8f)}"))), Hex("#3a2448"), 3.5f);
+        for (var i = 0; i < lanterns; i++)
+        {
+            var t = (i + .5f) / lanterns;
+            Lantern(pen, t * Width, At(t) + 26, i % 2 == 0 ? .9f : .7f);
+        }
+    }
+
+    private static void Lantern(Pen pen, float x, float y, float size)
+    {
+        pen.Glow(x, y, 62 * size, Hex("#ffd27a").A(.8f));
+        pen.At(x, y, () =>
+        {
+            pen.Body("-8,-26! 8,-26! 8,-18 24,-8 24,10 8,20! 8,28! -8,28! -8,20 -24,10 -24,-8 -8,-18!", "#f0603c", 5, 3,
+                inner: () => pen.Fill(Ell(0, 2, 11, 15), Hex("#ffe9a0")));
+        }, 0, size, size);
+    }
+
+    private static void Stall(Pen pen, float x, float y, float width, Mat m)
+    {
+        pen.Fill(Box(x - width * .42f, y, x + width * .42f, y + 110), m.Base);
+        pen.Fill(Box(x - width * .34f, y + 16, x + width * .34f, y + 54, 4), Hex("#ffd88a"));
+        pen.Fill(FormattableString.Invariant($"{x - width * .6f},{y + 8}! {x - width * .4f},{y - 40}! {x + width * .4f},{y - 40}! {x + width * .6f},{y + 8}!"),
+            Mix(m.Base, Hex("#e2574c"), .6f));
+    }
 
     private static void Tower(Pen pen, float x, float foot, float height, Mat m)
     {

@@ -27,7 +27,7 @@ public sealed class Sheets
     {
         var sheets = new Sheets(contentFolder, folder);
         Parallel.Invoke(sheets.Heroes, sheets.Monsters, sheets.Pets, sheets.Effects, sheets.HeroMoves, sheets.MonsterMoves, sheets.Cards,
-            sheets.Portraits, sheets.KitPieces, sheets.AllIcons, sheets.AllScenes, sheets.Title);
+            sheets.Portraits, sheets.KitPieces, sheets.AllIcons, sheets.AllScenes, sheets.Title, sheets.Weapons, sheets.Pictures);
     }
 
     /// <summary>Every frame of one animation, thirty a second and large: for work on a single movement.</summary>
@@ -127,6 +127,14 @@ public sealed class Sheets
     private void Cards() => Grid("cards", content.Sprites("cards"), 7, 342, 427, 20, "#3a3458");
 
     private void Portraits() => Grid("portraits", content.Sprites("portraits"), 16, 148, 148, 34, "#3a3f6b");
+
+    private void Weapons() => Grid("weapons", content.Sprites("costumes"), 6, 220, 220, 34, "#3a3f6b");
+
+    /// <summary>Banners, stories and the things of the town.</summary>
+    private void Pictures() => Grid("pictures",
+        [.. Directory.EnumerateFiles(content.PathOf("pictures")).Order().Select(file =>
+            new BuiltSprite(Path.GetFileNameWithoutExtension(file), content.Picture($"pictures/{Path.GetFileName(file)}"), 1, default))],
+        6, 360, 360, 40, "#3a3f6b");
 
     private void KitPieces()
     {

@@ -6,7 +6,7 @@ namespace Quellmoor.Content;
 public static class DungeonRows
 {
     private const string Place = "waves";
-    private const int FirstStage = 20000, StagesOfDungeon = 200, BossFight = 1, Great = 1000, FloorsOfLord = 5;
+    private const int FirstStage = 20000, StagesOfDungeon = 200, BossFight = 1, Great = 1000, FloorsOfLord = 5, Tower = 5;
     private const int Race = 30002, Survival = 30003, Defence = 6005000, Wall = 36001;
 
     /// <summary>From here on lie the strengths of the waves of a stage without floors.</summary>
@@ -26,6 +26,8 @@ public static class DungeonRows
             }
             for (var floor = 1; floor <= dungeon.Number(".floors"); floor++)
                 AddFloor(tables, dungeon, floor);
+            if (dungeon.Number("idx") == Tower)
+                tables["InfinityTower"].Add(dungeon.Place, ("idx", 1), ("stage_group_idx", group));
         }
         foreach (var (dungeon, stage) in ((int, int)[])[(21, 30001), (22, Race), (23, Survival)])
             tables["DungeonStep"].Add(Place, ("dungeon_idx", dungeon), ("step", 1), ("stage_idx", stage));
@@ -50,6 +52,8 @@ public static class DungeonRows
             ("repeat_clear_reward", Gains(dungeon[".again"], floor, strength)),
             ("name_idx.ko", $"{dungeon["title_idx.ko"]} {{0}}층"), ("name_idx.en", $"{dungeon["title_idx.en"]}, floor {{0}}"));
         tables["DungeonStep"].Add(dungeon.Place, ("dungeon_idx", idx), ("step", floor), ("stage_idx", stage));
+        if (idx == Tower)
+            tables["InfinityTowerFloor"].Add(dungeon.Place, ("infinity_tower_idx", 1), ("step", floor), ("stage_idx", stage));
 
         var (strays, lords) = (dungeon[".strays"].Split(','), dungeon[".lords"].Split(','));
         var (many, strong) = (strays[(floor - 1) % strays.Length], strays[floor % strays.Length]);

@@ -3,7 +3,7 @@ namespace Quellmoor.Content;
 /// <summary>The stages of the main road: who waits there, how strong, and what it pays.</summary>
 public static class StageRows
 {
-    private const int Before = 10000, StagesOfDistrict = 10, TwoRows = 1, ThreeRows = 2, BossFight = 1, Trials = 41000, TrialGroup = 400;
+    private const int Before = 10000, StagesOfDistrict = 10, TwoRows = 1, ThreeRows = 2, BossFight = 1, Trials = 41000, TrialGroup = 400, RaidBosses = 35000;
     private const int Great = 1000;
     private const double Deepwater = 1.5;
 
@@ -17,6 +17,8 @@ public static class StageRows
         }
         foreach (var grade in tables["PlayerGrade"].Rows.Where(static grade => grade.Number("grade") > 1))
             AddTrial(tables, grade);
+        foreach (var raid in tables["Raid"].Rows)
+            AddRaidBoss(tables["ActorStatus"], raid);
     }
 
     private static void Complete(Tables tables, Row stage, int number, Row district)
@@ -70,6 +72,16 @@ public static class StageRows
         AddStrength(tables["ActorStatus"], grade.Place, stage, (number - 1) * StagesOfDistrict + 3, 1);
         grade.Fill(("clear_stage_idx", stage), ("lock_stage_idx", Before + (number - 1) * StagesOfDistrict),
             ("stat_list", $"[ATK_RATIO,{1100 * (number - 1)}],[MAX_HP_RATIO,{1100 * (number - 1)}],[DAMAGE_RATIO,{900 * (number - 1)}]"));
+    }
+
+    /// <summary>Four players fight it for three minutes, who beat a stage's boss in forty seconds each: some of them may fall.</summary>
+    private static void AddRaidBoss(Table table, Row raid)
+    {
+        const int Bosses = 10;
+        // Three levels a stage.
+        var stage = raid.Number("required_level") / 3.0 - 2;
+        MonsterRows.AddStatus(table, raid.Place, RaidBosses + raid.Number("idx"), $"{Whole(Balance.MonsterAttack(stage) * Balance.BossAttack)}",
+            $"{Whole(Balance.MonsterAttack(stage) / 4)}", $"{Whole(Balance.MonsterHitPoints(stage) * Balance.BossHitPoints * Bosses)}", 8000);
     }
 
     /// <summary>What monsters and bosses of a stage can do, by the curves at this stage of the main road.</summary>

@@ -18,7 +18,7 @@ public static class TownThings
         ("town_fountain", 580, 520, PaintFountain),
         ("town_grove", 470, 560, b => { Bed(b, 235, 470, 200, 80); b.Tree(235, 485, 460, 150, leaves, wood, 9, 15); }),
         ("town_tree", 320, 420, b => { Bed(b, 160, 355, 124, 52); b.Tree(160, 365, 340, 100, leaves, wood, 8, 12); }),
-        ("town_lamp", 150, 340, b => { Bed(b, 75, 300, 58, 26); b.LampPost(75, 305, 270, "fff0b0"); }),
+        ("town_lamp", 340, 470, b => { Bed(b, 170, 430, 58, 26); b.LampPost(170, 435, 270, "fff0b0"); }),
         ("town_stall", 420, 330, PaintStall),
         ("town_hedge", 440, 150, PaintHedge),
         ("town_house_red", 530, 680, b => b.House(265, 672, 430, 610, red)),

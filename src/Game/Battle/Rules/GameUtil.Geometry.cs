@@ -5,6 +5,8 @@ namespace Quellmoor.Game;
 /// <summary>The field of a battle: distances, angles, the edges of the stage and where monsters appear.</summary>
 public static partial class GameUtil
 {
+    private const int ArmsLength = 40;
+
     private const int MostMargin = 99;
 
     private static StageRect _stageRect;
@@ -40,16 +42,16 @@ public static partial class GameUtil
         return IsomatricDistance(from, transform.CenterPosition) - transform.Radius;
     }
 
-    /// <summary>Edge to edge.</summary>
-    public static bool IsInReach(Entity attacker, Entity target, SkillTable.SkillData skill)
+    /// <summary>
+    /// From edge to edge. The slanted view makes distances from above and below longer, yet bodies let nobody come closer: who is at
+    /// arm's length can always be hit.
+    /// </summary>
+    public static bool IsInReach(Entity actor, Entity enemy, int range)
     {
-        var transform = attacker.GetTransform();
-        return DistanceToBody(transform.CenterPosition, target) - transform.Radius <= skill.active_target_range;
+        var (transform, other) = (actor.GetTransform(), enemy.GetTransform());
+        return DistanceToBody(transform.CenterPosition, enemy) - transform.Radius <= range
+            || Distance(transform.CenterPosition, other.CenterPosition) - transform.Radius - other.Radius <= ArmsLength;
     }
-
-    /// <summary>Attacks that hit several wait until somebody is in reach; others begin wherever the enemy stands.</summary>
-    public static bool CanBeginAttack(Entity attacker, Entity target) =>
-        attacker.GetAttack()?.AttackSkill is not { active_target_max: > 1 } skill || IsInReach(attacker, target, skill);
 
     public static float VectorToAngle(Vector2 vector) => vector.ToAngle();
 

@@ -34,3 +34,37 @@ public sealed class NetDeckEquipHero : NetRequest<NetDeckEquipHero>
         .. Enumerable.Range(0, Places).Select(place => ($"heroIdx{place}", (JsonNode?)deck.GetHeroIndexAt(place))),
     ]);
 }
+
+/// <summary>Chooses which of the player's own trait decks counts.</summary>
+public sealed class NetChangePlayerTraitDeck : NetRequest<NetChangePlayerTraitDeck>
+{
+    public int traitDeckIdx;
+
+    public void Send(int in_traitDeckIdx, Action<NetChangePlayerTraitDeck> callback) =>
+        Send("changePlayerTraitDeck", callback, ("traitDeckIdx", in_traitDeckIdx));
+}
+
+/// <summary>Keeps traits of the player from the next roll.</summary>
+public sealed class NetLockPlayerTraitDeckSlot : NetRequest<NetLockPlayerTraitDeckSlot>
+{
+    public NetTraitDeckData traitDeck;
+
+    /// <param name="in_locks">1 where the trait stays, from the first slot.</param>
+    public void Send(int in_traitDeckIdx, IEnumerable<int> in_locks, Action<NetLockPlayerTraitDeckSlot> callback) =>
+        Send("lockPlayerTraitDeckSlot", callback, [("traitDeckIdx", in_traitDeckIdx), .. ToFields(in_locks)]);
+
+    internal static IEnumerable<(string, JsonNode?)> ToFields(IEnumerable<int> locks) =>
+        locks.Select(static (isLocked, slot) => ($"slot{slot}Lock", (JsonNode?)isLocked));
+}
+
+/// <summary>Rolls the player's traits that are not locked.</summary>
+public sealed class NetRerollPlayerTraitDeckSlot : NetRequest<NetRerollPlayerTraitDeckSlot>
+{
+    public NetTraitDeckData traitDeck;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public List<NetBagData> bagList;
+
+    public void Send(int in_traitDeckIdx, IEnumerable<int> in_locks, Action<NetRerollPlayerTraitDeckSlot> callback) =>
+        Send("rerollPlayerTraitDeckSlot", callback,
+            [("traitDeckIdx", in_traitDeckIdx), ("costIndex", 0), .. NetLockPlayerTraitDeckSlot.ToFields(in_locks)]);
+}

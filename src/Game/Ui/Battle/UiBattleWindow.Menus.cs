@@ -55,7 +55,11 @@ public sealed partial class UiBattleWindow
 
     public void OnClickGameEvent() => OpenFromMenu("UiGameEventPopupWindow", isInBar: true);
 
-    public void OnClickRanking() => OpenFromMenu("UiRankPopupWindow");
+    public void OnClickRanking()
+    {
+        OpenFromMenu(nameof(UiRankPopupWindow));
+        UIManager.Instance.FindOpenedWindow<UiRankPopupWindow>()?.Initialize(RANK_TYPE.STAGE);
+    }
 
     public void OnClickRoulette() => OpenFromMenu("UiRoulettePopupWindow");
 

@@ -15,8 +15,8 @@ public sealed class MainUiController : Component
     /// <summary>Needed soon and often, or in the middle of a battle.</summary>
     private static readonly string[] preloaded =
     [
-        "UiStageResultWindow", "UiRewardListPopupWindow", "UiOfflineRewardListPopupWindow", nameof(UiFullScreenTopBar),
-        "UiAchieveMessagePopupWindow", "UiRewardDetailPopupWindow", "UiDungeonResultPopupWindow", nameof(UiMainBottomBar),
+        nameof(UiStageResultWindow), nameof(UiRewardListPopupWindow), nameof(UiOfflineRewardListPopupWindow), nameof(UiFullScreenTopBar),
+        nameof(UiAchieveMessagePopupWindow), nameof(UiRewardDetailPopupWindow), nameof(UiDungeonResultPopupWindow), nameof(UiMainBottomBar),
     ];
 
     private Camera? _mainCamera;
@@ -47,16 +47,14 @@ public sealed class MainUiController : Component
     public void PreloadWindows()
     {
         foreach (var name in preloaded)
-        {
-            if (ComponentTypes.Find(name) is not null)
-                UIManager.Instance.FindOrCreate(name, CanvasOf(name));
-        }
+            UIManager.Instance.FindOrCreate(name, CanvasOf(name));
     }
 
     /// <summary>The account has entered another stage: its battle takes the place of this one.</summary>
     public void EnterStage()
     {
         GM.Instance?.SetFinishGame();
+        UiBattleWindow.Instance?.HaltRefreshWorld();
         OnlineManager.Instance.HaltEnterStage();
         CoroutineManager.Instance.StartRoutine(BeginStage());
     }
@@ -70,11 +68,11 @@ public sealed class MainUiController : Component
     /// <summary>The bars give way to a show.</summary>
     public void SetActiveStableCanvas(bool value) => _stableCanvas.SetActive(value);
 
-    /// <summary>Nobody draws a battle that is covered.</summary>
+    /// <summary>Nobody draws a battle that is covered. Its window goes on: what waits there must come to its end.</summary>
     public void ShowBattle(bool isVisible)
     {
         _fullScreenPopupCanvas.SetActive(!isVisible);
-        _mainCanvas.SetActive(isVisible);
+        _mainCanvas.Get<Canvas>()!.Enabled = isVisible;
         UiUtil.GroupHpBar.SetActive(isVisible);
         UiUtil.GroupDamage.SetActive(isVisible);
         _mainCamera ??= Scenes.Find<Camera>();

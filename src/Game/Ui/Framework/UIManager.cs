@@ -112,6 +112,13 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         }
     }
 
+    /// <summary>The one that is seen.</summary>
+    public void QuitFullScreenWindow()
+    {
+        DropDead();
+        _fullScreenWindows.LastOrDefault()?.Quit();
+    }
+
     public void QuitAllPopupWindow()
     {
         DropDead();

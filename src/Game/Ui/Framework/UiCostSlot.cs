@@ -64,7 +64,7 @@ public class UiCostSlot : Component
     public void ForceLayoutRebuild() => Layout.RebuildNow((_layoutGroup?.Owner ?? Owner).Ui);
 
     /// <summary>What it is and where it comes from.</summary>
-    public void OnClickCostSlot() => UIManager.Instance.OpenWindow("UiRewardDetailPopupWindow");
+    public void OnClickCostSlot() => UiUtil.OpenCostDetail(this);
 
     private bool IsCounted => _cost.RewardType.IsIndexType() || _cost.RewardType.IsDiamond();
 

@@ -126,7 +126,7 @@ public sealed partial class UiMainBottomBar
         UiOrbAutoGachaPopupWindow.IsAutoGacha = false;
         if (IsExistTempItem)
             OnClickOrbTempItem();
-        else if ((DateTime.UtcNow - _lastSendOrbGacha).TotalSeconds <= SendSeconds)
+        else if ((Clock.UtcNow - _lastSendOrbGacha).TotalSeconds <= SendSeconds)
             _performOrbGacha = true;
         else
             PerformOrbGacha();
@@ -307,7 +307,7 @@ public sealed partial class UiMainBottomBar
             UIManager.Instance.OpenWindow(nameof(UiOrbChoicePopupWindow));
     }
 
-    private static void OpenChoiceSoon() => DelayActionManager.Instance.AddDelayAction(OpenChoice, ChoiceSeconds, 0);
+    private static void OpenChoiceSoon() => DelayActionManager.Instance.AddDelayAction(OpenChoice, ChoiceSeconds, GameUtil.EmptyGuid);
 
     private static void PlaySound(string name) =>
         SoundManager.Instance.PlayEffectSound(UiOrbAutoGachaPopupWindow.IsAutoGacha ? name + "_s" : name);
@@ -335,7 +335,7 @@ public sealed partial class UiMainBottomBar
         _spineOrbSticks[OpenedIndex].Play(Summoning, loops: false);
         _spineOrbBottom.Play(Ready, loops: false);
         _spineOrbLight.Play(Ready, loops: false);
-        _lastSendOrbGacha = DateTime.UtcNow;
+        _lastSendOrbGacha = Clock.UtcNow;
         return true;
     }
 

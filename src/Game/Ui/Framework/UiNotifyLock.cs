@@ -15,11 +15,14 @@ public sealed class UiNotifyLock : Component
     public void SetLockStage(int stageIdx, bool showLockIcon)
     {
         TableManager.Instance.StageTableData.FindData(stageIdx)?.SetNameToText(_textLevel);
-        _textLevel.Owner.SetActive(Owner.Ui.Width >= RoomForName);
+        OnSizeChanged();
         _lockStageIdx = stageIdx;
         _imageLock.Owner.SetActive(showLockIcon);
     }
 
     public void OnClickLock() => UiUtil.SetSimpleMessage(
         _lockStageIdx == 0 ? StringId.STRING_ID_11178 : $"{_textLevel.Text} {StringId.STRING_ID_11178}", MessageSeconds);
+
+    /// <summary>Layouts may give it its size later.</summary>
+    protected override void OnSizeChanged() => _textLevel.Owner.SetActive(Owner.Ui.Width >= RoomForName);
 }

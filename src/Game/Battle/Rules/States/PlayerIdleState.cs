@@ -37,29 +37,30 @@ public class PlayerIdleState : ActorIdleState
         if (_entity.GetBattleTarget() is not { } targets)
             return false;
         var isSteered = _entity.GetClientControlMoveEnabled();
-        // One that was driven out of reach meanwhile is chased like any other.
-        if (targets.HasEnemyTarget && GM.FindEntity(targets.EnemyTargetGuids[0]) is { } held && held.GetInfo().IsAlive
-            && GameUtil.CanBeginAttack(_entity, held))
+        if (targets.HasEnemyTarget && GM.FindEntity(targets.EnemyTargetGuids[0]) is { } picked && picked.GetInfo().IsAlive)
         {
-            _deltaTick = SearchTicks;
-            return false;
+            if (isSteered || IsInReach(picked))
+            {
+                _deltaTick = SearchTicks;
+                return false;
+            }
+            // It has been pushed away since: nobody would ever hit it from here.
+            targets.ClearEnemyTargets();
         }
-        targets.ClearEnemyTargets();
         var transform = _entity.GetTransform();
         if (targets.FindNearestBattleTargets(transform.Position, _entity.GetTeam().EnemyTeam) is not [var nearest, ..])
         {
             _deltaTick = LonelySearchTicks;
             return false;
         }
-        var attack = _entity.GetAttack();
-        if (!isSteered && attack?.DashSkill != null && GameUtil.TryAutoDash(_entity, nearest))
+        if (!isSteered && _entity.GetAttack()?.DashSkill != null && GameUtil.TryAutoDash(_entity, nearest))
         {
             // The dash shows itself.
             _idleApplied = true;
             _deltaTick = SearchTicks;
             return false;
         }
-        if (attack?.AttackSkill is { } skill && GameUtil.IsInReach(_entity, nearest, skill))
+        if (IsInReach(nearest))
         {
             targets.AddEnemyTarget(nearest.Guid);
             _deltaTick = SearchTicks;
@@ -70,6 +71,8 @@ public class PlayerIdleState : ActorIdleState
         After(1, Chase);
         return true;
     }
+
+    private bool IsInReach(Entity enemy) => GameUtil.IsInReach(_entity, enemy, _entity.GetAttack()?.AttackSkill?.active_target_range ?? 0);
 
     private static void Chase(Entity entity)
     {

@@ -40,10 +40,12 @@ public sealed class SkillActiveSystem : ReactiveSystem
 
     private void OnActiveSkill(SkillActiveEvent request)
     {
-        if (GM.FindEntity(request.EntityGuid) is not { } actor || !actor.GetInfo().IsAlive)
+        if (GM.FindEntity(request.EntityGuid) is not { } actor)
             return;
         var slot = actor.GetSkillSlot();
         var skillId = request.SkillId == 0 ? slot?.ManualSkill?.Idx ?? 0 : request.SkillId;
+        if (!MayUse(actor, skillId))
+            return;
         if (TableManager.Instance.SkillTableData.FindData(skillId) is not { } skill)
         {
             Log.Warning($"Unknown Skill: {request.SkillId} - {actor.GetInfo().TableId}");
@@ -51,11 +53,16 @@ public sealed class SkillActiveSystem : ReactiveSystem
         }
         if (slot != null && GameUtil.IsClientEntity(actor) && slot.IsCooldown(GameUtil.GetCooldownKey(skill)))
             return;
-        if (skill.apply_animation == YES_NO_TYPE.YES)
+        if (skill.apply_animation == YES_NO_TYPE.YES && actor.GetInfo().IsAlive)
             BeginAnimatedSkill(actor, skill, slot, request);
         else
             ActiveInstantSkill(actor, skill, slot, request);
     }
+
+    /// <summary>The dead do nothing any more, except for the skill with which they go. It has no time for a movement of its own.</summary>
+    private static bool MayUse(Entity actor, int skillId) => actor.GetInfo().IsAlive
+        || TableManager.Instance.ActorTableData.FindData(actor.GetInfo().TableId)?.skill_triggers is { } triggers
+        && triggers.Exists(trigger => trigger.SkillTriggerType == SKILL_TRIGGER_TYPE.DEATH && trigger.SkillIdx == skillId);
 
     private static void BeginAnimatedSkill(Entity actor, SkillTable.SkillData skill, SkillSlotComponent? slot, SkillActiveEvent request)
     {
@@ -186,13 +193,16 @@ public sealed class SkillActiveSystem : ReactiveSystem
         }
         else
         {
-            ActiveOnNearest(actor, active, skill, targets, count);
+            ActiveOnNearest(actor, active, skill, targets, count, primary);
         }
     }
 
-    /// <summary>Where there are too few, a skill may hit the same ones again.</summary>
+    /// <summary>
+    /// Where there are too few, a skill may hit the same ones again. Somebody with a broad body stops further away than the skill
+    /// reaches from its middle: then it still hits the one for whom it was begun, or both would stand there for ever.
+    /// </summary>
     private void ActiveOnNearest(
-        Entity actor, SkillActiveComponent active, SkillTable.SkillData skill, BattleTargetComponent targets, int count)
+        Entity actor, SkillActiveComponent active, SkillTable.SkillData skill, BattleTargetComponent targets, int count, Entity? primary)
     {
         var center = actor.GetTransform().CenterPosition;
         if (targets.FindNearestBattleTargets(center, actor.GetTeam().EnemyTeam) is not { } enemies)
@@ -215,7 +225,8 @@ public sealed class SkillActiveSystem : ReactiveSystem
         }
         while (skill.active_target_repeat == YES_NO_TYPE.YES && taken > takenBefore && taken < count);
         if (taken == 0)
-            ActiveSkillOnNextTick(active, actor.Guid, GameUtil.EmptyGuid, active.TargetPosition);
+            ActiveSkillOnNextTick(
+                active, actor.Guid, primary?.GetInfo().IsAlive == true ? primary.Guid : GameUtil.EmptyGuid, active.TargetPosition);
     }
 
     /// <summary>The skill may be over by then, so only its row and level go along.</summary>
@@ -229,7 +240,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
 
     private void ActiveSkill(SkillTable.SkillData skill, uint actorGuid, uint targetGuid, Point targetPosition, int level)
     {
-        if (GM.FindEntity(actorGuid) is not { } actor || !actor.GetInfo().IsAlive)
+        if (GM.FindEntity(actorGuid) is not { } actor || !MayUse(actor, skill.idx))
             return;
         var skillGuid = _skillGuid++;
         foreach (var entry in skill.active_effect_idx.GetRootNode().ChildNodes ?? [])
@@ -244,7 +255,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
             ActiveSkill(skill, actorGuid, GameUtil.EmptyGuid, targetPosition, level);
             return;
         }
-        if (GM.FindEntity(actorGuid) is not { } actor || !actor.GetInfo().IsAlive)
+        if (GM.FindEntity(actorGuid) is not { } actor || !MayUse(actor, skill.idx))
             return;
         var skillGuid = _skillGuid++;
         foreach (var entry in skill.active_effect_idx.GetRootNode().ChildNodes ?? [])

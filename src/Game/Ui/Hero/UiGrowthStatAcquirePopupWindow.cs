@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>Beside the step that was touched: what it gives and costs. Steps further up are asked for once more.</summary>
+public sealed class UiGrowthStatAcquirePopupWindow : UiGrowthStatBuyPopupWindow
+{
+    private RichText _textTitle;
+    private SceneObject _objectAcquireButton;
+    private UiTransform _rectForm;
+    private int _currentLevel;
+
+    public override void Set(int groupIdx, int level, int currentLevel, Cost requireCost)
+    {
+        base.Set(groupIdx, level, currentLevel, requireCost);
+        _currentLevel = currentLevel;
+        if (TableManager.Instance.StatGrowthTableData.FindData(groupIdx, level) is { } row)
+            _textTitle.Text = Describe(row.stat_list[0]);
+        _costSlot.Owner.SetActive(currentLevel < level);
+        _objectAcquireButton.SetActive(currentLevel < level && _costSlot.IsValid);
+    }
+
+    /// <summary>Over the step, but never beyond the sides of the screen.</summary>
+    public void SetPosition(Vector3 place)
+    {
+        _rectForm.Position = place;
+        var room = (Owner.Ui.Width - _rectForm.Width) / 2;
+        _rectForm.AnchoredPosition = _rectForm.AnchoredPosition with { X = Math.Clamp(_rectForm.AnchoredPosition.X, -room, room) };
+    }
+
+    public override void OnClickAcquire()
+    {
+        if (_statLevel == _currentLevel + 1)
+        {
+            SendAcquire();
+            return;
+        }
+        Quit();
+        if (UiUtil.MainUiController?.GetWindow<UiGrowthStatBatchAcquirePopupWindow>() is not { } batch)
+            return;
+        batch.Set(_groupIdx, _statLevel, _currentLevel, _costSlot.GetCost());
+        batch.Open();
+    }
+}

@@ -1,0 +1,161 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>The menu at the foot of the screen, its windows, and the orb that lies there when none is open.</summary>
+public sealed class BottomBarTests : NetTest
+{
+    private const int Stage = 10001, Sword = 101, Gloves = 301, FineGloves = 305;
+
+    private UiMainBottomBar bar = null!;
+
+    public BottomBarTests()
+    {
+        ComponentTypes.Add(typeof(BottomBarTests).Assembly);
+        foreach (var name in (string[])["UiHeroListPopupWindow", "UiQuestPopupWindow", "UiCollectionBookPopupWindow"])
+            Install($"ui/{name}.xml", $"<{nameof(TestDeckWindow)}/>");
+        Install($"ui/{nameof(TestDetailWindow)}.xml", $"<{nameof(TestDetailWindow)}/>");
+        PublishTables(
+            ("Stage", Rows("idx|stage_type|stage_group_idx|kill_reward", $"{Stage}|MAIN|1|[ORB_POINT,500]")),
+            ("OrbLevel", Rows("level|exp", "1|100", "2|200")),
+            ("OrbReward", Rows("idx|orb_level|orb_equipment_idx|weight", $"1|1|{Gloves}|1")),
+            ("OrbEquipment", Rows("idx|orb_equip_slot_type|tier|exp|min_level|max_level", $"{Sword}|WEAPON|1|1|1|1", $"{Gloves}|GLOVES|1|1|1|1",
+                $"{FineGloves}|GLOVES|5|1|1|1")));
+        UiOrbAutoGachaPopupWindow.IsAutoGacha = false;
+    }
+
+    private static UserManager User => UserManager.Instance;
+
+    private static UIManager Windows => UIManager.Instance;
+
+    private bool IsOrbSeen => bar.ButtonOrb[bar.OpenedIndex].Owner.ActiveInHierarchy;
+
+    public override void Dispose()
+    {
+        UiOrbAutoGachaPopupWindow.IsAutoGacha = false;
+        Windows.ClearUIManager();
+        SceneController.SetSceneType(SceneController.SCENE_TYPE.MAX);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void A_tab_opens_its_window_and_closes_it_when_it_is_pressed_again()
+    {
+        EnterMainScene();
+        Press("UiCollectionBookPopupWindow");
+        Assert.Equal("UiCollectionBookPopupWindow", Windows.CurrentWindow?.UIKey);
+        Assert.False(IsOrbSeen);
+        bar.OpenWindow("UiHeroListPopupWindow");
+        Press("UiQuestPopupWindow");
+        Assert.Equal((1, "UiQuestPopupWindow"), (Windows.GetOpendFullScreenWindowCount(), Windows.CurrentWindow?.UIKey));
+        Tab(UiMainBottomBar.MAIN_TYPE.QUEST).OnPointerClick(new PointerEvent());
+        Frames(1);
+        Assert.Equal((0, true), (Windows.GetOpendFullScreenWindowCount(), IsOrbSeen));
+    }
+
+    [Fact]
+    public void The_middle_button_leads_back_step_by_step()
+    {
+        EnterMainScene();
+        Press("UiQuestPopupWindow");
+        Windows.OpenWindow(nameof(TestDetailWindow));
+        bar.OnClickMiddle();
+        Assert.Equal("UiQuestPopupWindow", Windows.GetCurrentFullScreenWindow()?.UIKey);
+        bar.OnClickMiddle();
+        Frames(1);
+        Assert.Equal((0, true), (Windows.GetOpendFullScreenWindowCount(), IsOrbSeen));
+        Assert.False(Tab(UiMainBottomBar.MAIN_TYPE.QUEST).IsOn);
+    }
+
+    [Fact]
+    public void Another_battle_brings_the_same_windows_back()
+    {
+        EnterMainScene();
+        Press("UiCollectionBookPopupWindow");
+        Windows.OpenWindow(nameof(TestDetailWindow));
+        Windows.QuitAllFullScreenWindow(isForce: true);
+        Assert.Equal(0, Windows.GetOpendFullScreenWindowCount());
+        bar.LoadCurrentWindow();
+        Assert.Equal((2, 1), (Windows.GetOpendFullScreenWindowCount(), bar.GetCurrentSubIndex()));
+        bar.OnClickMiddle();
+        Assert.Equal("UiCollectionBookPopupWindow", Windows.GetCurrentFullScreenWindow()?.UIKey);
+    }
+
+    [Fact]
+    public void Orbs_break_by_hand_or_by_themselves_and_what_comes_out_is_worn_or_crushed()
+    {
+        SignInAndPlay(kills: 5);                                                      // 2,500 points: two orbs
+        bar.OnClickOrb();
+        Frames(1);
+        bar.OnClickOrb();                                                    // too soon
+        FramesUntil(() => UiMainBottomBar.IsExistTempItem);
+        Fight();
+        Assert.Equal(1500, User.PlayerData!.orb_point);
+        Assert.IsType<UiOrbChoicePopupWindow>(Windows.CurrentWindow).OnClickEquip();
+        FramesUntil(() => User.FindOrbEquipmentData(ORB_EQUIP_SLOT_TYPE.GLOVES)?.attr_idx == Gloves);
+        Frames(30);
+        Assert.False(UiMainBottomBar.IsExistTempItem);
+        bar.OnClickOrb();
+        FramesUntil(() => UiMainBottomBar.IsExistTempItem);
+        Fight();
+        Assert.IsType<UiOrbChoicePopupWindow>(Windows.CurrentWindow).OnClickSell();
+        FramesUntil(() => !UiMainBottomBar.IsExistTempItem);
+        Frames(60);
+        bar.OnClickOrb();
+        Assert.Equal(500, User.PlayerData.orb_point);
+        Assert.Contains(StringId.STRING_ID_80093, Texts(UiSimpleMessagePopupWindow.Instance!.Owner));
+
+        Bring(kills: 5);
+        var settings = Assert.IsType<UiOrbAutoGachaPopupWindow>(Windows.OpenWindow(nameof(UiOrbAutoGachaPopupWindow)));
+        settings.OnValueChangedGrade(4);                                     // nothing that comes is good enough
+        settings.OnClickStart();
+        FramesUntil(() => User.PlayerData.orb_point == 0 && !UiMainBottomBar.IsExistTempItem);
+        Frames(70);
+        Assert.False(UiOrbAutoGachaPopupWindow.IsAutoGacha);                 // there are no more orbs
+        Assert.False(Windows.IsOpenedWindow<UiOrbChoicePopupWindow>());
+        Assert.DoesNotContain(Errors, static entry => entry.Type == LogType.Exception);
+    }
+
+    private void EnterMainScene()
+    {
+        new SceneObject("camera").Add<Camera>();
+        new SceneObject("main").Add<MainSceneManager>().Enabled = false;
+        SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
+        bar = Assert.IsType<UiMainBottomBar>(UIManager.Instance.OpenWindow(nameof(UiMainBottomBar)));
+    }
+
+    private void Press(string window)
+    {
+        Assert.True(bar.OpenWindow(window));
+        Frames(1);
+    }
+
+    private Toggle Tab(UiMainBottomBar.MAIN_TYPE type) =>
+        bar.Owner.GetAllBelow<UiToggleGroupOption>().Find(static group => group.Toggles.Count == (int)UiMainBottomBar.MAIN_TYPE.MAX)!.Toggles[(int)type];
+
+    /// <summary>A second of battle, whose clock the orb keeps to.</summary>
+    private void Fight()
+    {
+        for (var tick = 0; tick < TickController.BaseFPS; tick++)
+        {
+            DelayActionManager.Instance.Execute();
+            Frames(2);
+        }
+    }
+
+    private void SignInAndPlay(int kills)
+    {
+        SignIn();
+        Ask<NetEnterStage>((enter, callback) => enter.Send(Stage, callback));
+        User.PlayerData!.stage_idx = Stage;
+        Bring(kills);
+        EnterMainScene();
+    }
+
+    /// <summary>Each kill is half an orb.</summary>
+    private void Bring(int kills)
+    {
+        var before = User.PlayerData!.orb_point;
+        Frames(240);
+        PlayHistoryManager.Instance.AddKillCount(kills);
+        FramesUntil(() => User.PlayerData.orb_point == before + kills * 500);
+    }
+}
