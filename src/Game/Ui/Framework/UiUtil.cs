@@ -15,15 +15,6 @@ public static partial class UiUtil
     /// <summary>None outside the main scene.</summary>
     public static MainUiController? MainUiController => SceneController.MainSceneManager?.MainUiController;
 
-    /// <summary>Who would begin another battle waits until the player has seen how the last one ended; that goes on at once.</summary>
-    public static bool IsOpenedStageResultWindow()
-    {
-        if (UIManager.Instance.FindOpenedWindow<UiStageResultWindow>() is not { } window)
-            return false;
-        window.OnClickNext();
-        return true;
-    }
-
     /// <summary>Lies above everything and outlives the scenes.</summary>
     public static SceneObject GetUiStaticCanvas()
     {
