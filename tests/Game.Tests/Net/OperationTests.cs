@@ -150,6 +150,7 @@ public sealed class OperationTests : NetTest
             "targetLevel" when parameter.Member.Name.Contains("Orb") => player.orb_level + 1,
             "targetLevel" when parameter.Member.Name.Contains("Player") => player.level + 1,
             "in_statIdx" => tables.TrainingStatTableData.Infos[0].idx,
+            "locks" => new int[8],
             "guideIdx" => tables.ContentsTableData.Infos.Find(static row => row.guide_idx > 0)!.guide_idx,
             "coopDungeonIdx" => tables.CoopDungeonTableData.Infos[0].idx,
             "stageGroupIdx" => tables.DungeonGroupTableData.Infos.Find(static row => row.stage_type == STAGE_CONTENTS_TYPE.SP_DUNGEON)!.stage_group_idx,
