@@ -3,7 +3,7 @@ using Quellmoor.Engine.Bench;
 
 namespace Quellmoor.Game.Bench;
 
-/// <summary>A tick with 100 monsters that all walk at a tower in the middle, beside a step of the bare physics package with as many circles.</summary>
+/// <summary>A tick with 100 monsters that all walk at a tower in the middle.</summary>
 internal static class BattleBench
 {
     private const int Fighters = 100;
@@ -14,16 +14,15 @@ internal static class BattleBench
     private const int TowerRadius = 60;
     private const int Speed = 1000;   // 3.5 points a tick, about as fast as the circles beside it
 
-    public static void Run()
+    public static double Run()
     {
         var manager = new SceneObject("battle").Add<GameManager>();
         manager.PlayWorld<CrowdWorld>(false);
         var world = manager.GetWorld()!;
-        var bare = Measure.Steps("physics, bare package", Ticks, PhysicsBench.Bare());
-        var tick = Measure.Steps("tick, 100 fighters", Ticks, world.Update);
-        Console.WriteLine($"{"tick to bare physics",-40} {tick / bare,10:0.00}");
+        var tick = Measure.Steps("tick of a crowd, 100 fighters", Ticks, world.Update);
         manager.DestroyWorld();
         manager.Owner.DestroyNow();
+        return tick;
     }
 
     private sealed class CrowdWorld : EntityWorld

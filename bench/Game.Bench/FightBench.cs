@@ -10,7 +10,7 @@ internal static class FightBench
     private const int Ticks = 3000;
     private const int Distance = 20;
 
-    public static void Run()
+    public static double Run()
     {
         Table<SkillTable>("idx\ttarget\tactive_type\tactive_target_max\tactive_target_range\tactive_cooltime_ratio\tactive_effect_idx", "1\tENEMY\tATTACK\t1\t9999\t10000\t[1][2]");
         Table<EffectTable>("idx\teffect_type\tbuff_type\teffect_param\tduration_ratio", "1\tDAMAGE\tNONE\t[STAT,ATK,10000]\t0", "2\tBUFF\tATK_UP\t[BUFF,5]\t20000");
@@ -19,13 +19,14 @@ internal static class FightBench
         var manager = new SceneObject("fight").Add<GameManager>();
         manager.PlayWorld<FightWorld>(false);
         var world = manager.GetWorld()!;
-        Measure.Steps("rules of a fight, 100 fighters", Ticks, () =>
+        var tick = Measure.Steps("rules of a fight, 100 fighters", Ticks, () =>
         {
             DelayActionManager.Instance.Execute();
             world.Update();
         });
         manager.DestroyWorld();
         manager.Owner.DestroyNow();
+        return tick;
     }
 
     private static void Table<T>(params string[] lines) where T : DataTable, new()

@@ -68,10 +68,8 @@ public abstract class BaseBuff : IPoolInstance
     public virtual void Update()
     {
         _deltaTick++;
-        if (_deltaTick <= _durationTick || _isPassive)
-            return;
-        var (target, buff) = (_targetEntityGuid, _buffGuid);
-        DelayActionManager.Instance.AddDelayAction(() => GM.FindEntity(target)?.GetBuff()?.RemoveBuff(buff), 1, target);
+        if (_deltaTick > _durationTick && !_isPassive)
+            RemoveAfterTick();
     }
 
     public virtual void Destroy()
@@ -91,6 +89,13 @@ public abstract class BaseBuff : IPoolInstance
     {
         GameUtil.NotifyHp(target.Guid, hp);
         GameUtil.NotifyHeal(target, amount);
+    }
+
+    // On its own, because what the action remembers would otherwise be made in every tick.
+    private void RemoveAfterTick()
+    {
+        var (target, buff) = (_targetEntityGuid, _buffGuid);
+        DelayActionManager.Instance.AddDelayAction(() => GM.FindEntity(target)?.GetBuff()?.RemoveBuff(buff), 1, target);
     }
 
     private int FindCasterAbility(ABILITY_TYPE type) => GameUtil.GetAbilityParam(
