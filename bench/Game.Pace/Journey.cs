@@ -59,7 +59,15 @@ internal sealed class Journey(PlayedAccount account, double minutesFoughtOut)
         return string.Create(CultureInfo.InvariantCulture,
             $"level {me.level}, stats {player.GetMastery(MASTERY_TYPE.STAT, 1)}, heroes {heroes.Count} to level {heroes.Max(static hero => hero.level)}, "
             + $"orbs {player.GetCount(PLAY_HISTORY_TYPE.ORB_GACHA)}, training {me.training_rank}, grade {me.grade}, diamonds {me.diamond}, "
-            + $"power {(double)PowerOfParty():0.0e0}");
+            + $"attack {Percent(STAT_TYPE.ATK_RATIO)}, damage {Percent(STAT_TYPE.DAMAGE_RATIO)}, critical {Percent(STAT_TYPE.CRI_RATIO)} "
+            + $"by {Percent(STAT_TYPE.CRI_DAMAGE_RATIO)}, speed {Percent(STAT_TYPE.ATK_SPEED)}");
+
+        static string Percent(STAT_TYPE type)
+        {
+            var stats = new ActorStats();
+            UserManager.Instance.StatData.TryGetHeroStats(stats, GameUtil.MAIN_HERO_IDX);
+            return $"{stats.FindStat(type).Value / 100} %";
+        }
     }
 
     /// <summary>Until the boss can be challenged; false when the time is over before.</summary>

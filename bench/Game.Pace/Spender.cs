@@ -4,14 +4,14 @@ namespace Quellmoor.Game.Pace;
 internal sealed class Spender(PlayedAccount account)
 {
     private const int HeroChoiceBox = 2003, BestGrade = 5, DeckSlots = 12;
-    private const int CallStage = 10003, OrbStage = 10004, TrainingStage = 10006, TrialStage = 10011, RelicStage = 10013, CardStage = 10035;
-    private const int RelicLevelsADay = 5, CardLevelsADay = 8, MostOfRelic = 100, MostOfCard = 30;
+    private const int CallStage = 10003, OrbStage = 10004, TrainingStage = 10006, TrialStage = 10011, GrottoStage = 10028;
     private const int FirstStep = 64, FirstTrainingRow = 1000, RowsOfTier = 5, RanksOfTier = 10;
 
     /// <summary>Attack, hit points, defence.</summary>
     private static readonly int[] rows = [1, 3, 2];
 
     private readonly Random dice = new(1);
+    private readonly Keepsakes keepsakes = new(account);
 
     private NetPlayerData Me => account.Player.Player;
 
@@ -29,6 +29,7 @@ internal sealed class Spender(PlayedAccount account)
         if (Reached >= CallStage)
             CallHeroes();
         RaiseHeroes();
+        keepsakes.RaiseCircles();
         if (Reached >= OrbStage)
             CrushOrbs();
         if (Reached >= TrainingStage)
@@ -43,29 +44,14 @@ internal sealed class Spender(PlayedAccount account)
         var ledger = account.NewLedger();
         if (Reached >= TrainingStage)
             ledger.Add([new Reward(REWARD_TYPE.TRAINING_POINT, 0, (int)(part * 4000 * Math.Pow((Reached - 10000 + 9) / 10, 1.35)))]);
-        if (Reached >= RelicStage)
-            Raise(account.Player.OpenBag(BAG_TYPE.RELIC)!, account.Tables.RelicTableData.Infos.ConvertAll(static row => row.idx), (int)Math.Ceiling(part * RelicLevelsADay), MostOfRelic);
-        if (Reached >= CardStage)
-            Raise(account.Player.OpenBag(BAG_TYPE.MONSTER_CARD)!, account.Tables.MonsterCardTableData.Infos.ConvertAll(static row => row.idx), (int)Math.Ceiling(part * CardLevelsADay), MostOfCard);
+        // Attendance, the grotto, the inn, duels and the wheel.
+        ledger.Add([new Reward(REWARD_TYPE.DIAMOND, 0, (int)(part * (Reached >= GrottoStage ? 460 : 100)))]);
+        keepsakes.Gather(part, Reached);
     }
 
     /// <summary>The trial that is open, or none.</summary>
     public PlayerGradeTable.PlayerGradeData? FindTrial() =>
         Reached >= TrialStage && account.Tables.PlayerGradeTableData.FindData(Me.grade + 1) is { } next && next.lock_stage_idx < Reached ? next : null;
-
-    private static void Raise(List<NetBagData> bag, List<int> kinds, int levels, int most)
-    {
-        for (; levels > 0; levels--)
-        {
-            var (kind, level) = kinds.Select(idx => (idx, bag.Find(thing => thing.attr_idx == idx)?.level ?? 0)).MinBy(static thing => thing.Item2);
-            if (level >= most)
-                return;
-            if (bag.Find(thing => thing.attr_idx == kind) is { } known)
-                known.level++;
-            else
-                bag.Add(new NetBagData { attr_idx = kind, level = 1, rank = 1 });
-        }
-    }
 
     private void TakeRewards()
     {

@@ -52,7 +52,8 @@ public static class SampleAccount
         // About what a player has raised who comes there on foot.
         var kindOfStage = SampleBattles.KindOf(stageIdx);
         var level = FirstLevels + LevelsOfStage * (kindOfStage == BATTLE_TYPE.STAGE ? stageIdx - StagesBegin : StageOfOthers);
-        user.StatData.SetMasteryDatas([.. raised.Select(stat => new NetMasteryData { type = (int)MASTERY_TYPE.STAT, attr_idx = stat, level = level })]);
+        foreach (var stat in raised)
+            user.StatData.SetMasteryData(new NetMasteryData { type = (int)MASTERY_TYPE.STAT, attr_idx = stat, level = level });
         user.ApplyPlayerStat();
         user.SetStageInfo(kindOfStage, stageIdx, DECK_TYPE.IDLE);
     }

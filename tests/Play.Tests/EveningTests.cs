@@ -5,7 +5,8 @@ namespace Quellmoor.Play.Tests;
 public sealed class EveningTests : IDisposable
 {
     private const int ThirdStage = 10003;
-    private const int MostFights = 6;
+    private const int MostFights = 5;
+    private const int GrowthRounds = 12;
     private const float BossAppears = 240;
     private const float LongestFight = 90;
 
@@ -26,11 +27,28 @@ public sealed class EveningTests : IDisposable
         for (var fights = 0; UserManager.Instance.GetBestMainStageIndex() < ThirdStage; fights++)
         {
             Assert.InRange(fights, 0, MostFights);
+            player.Wait(60);
+            SpendGold();
             player.WaitUntil(static () => Player.IsSeen("100%"), "a boss that shows himself", BossAppears);
+            SpendGold();
             player.Press("boss");
             player.Press("Next", LongestFight);
         }
         player.WaitUntil(() => UserManager.Instance.StageInfo.TableId == ThirdStage, "the third stage", 30);
         Assert.Empty(player.Errors);
+    }
+
+    /// <summary>Attack, hit points and defence grow in turn as long as there is gold.</summary>
+    private void SpendGold()
+    {
+        player.Press("Growth");
+        player.WaitUntil(static () => Player.IsSeen("Attack"), "the growth window", 5);
+        for (var round = 0; round < GrowthRounds; round++)
+        {
+            foreach (var row in Player.FindAll<UiStatEnhanceSlot>())
+                player.Press(row.Owner.GetBelow<Button>()!.Owner);
+        }
+        player.Press("Growth");
+        player.Wait(1);
     }
 }

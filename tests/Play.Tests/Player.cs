@@ -71,6 +71,14 @@ public sealed class Player : IDisposable
         pointer.Click(name);
     }
 
+    public void Press(SceneObject button)
+    {
+        pointer.Click(button);
+        Wait(0.5f);
+    }
+
+    public static IEnumerable<T> FindAll<T>() where T : class => Scenes.Roots.SelectMany(static root => root.GetAllBelow<T>()).ToList();
+
     public static bool IsSeen(string name) => Scenes.Roots.Any(root => IsSeen(root, name));
 
     private static string Screen => string.Join(" | ", Scenes.Roots.SelectMany(static root => root.GetAllBelow<RichText>())

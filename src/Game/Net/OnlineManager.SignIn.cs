@@ -69,6 +69,7 @@ public sealed partial class OnlineManager
         {
             case RESULT_CODE.OK: Enter(ev); break;
             case RESULT_CODE.ERR_LOGIN_VALIDATION_FAILED: RetryEnter(); break;
+            case RESULT_CODE.ERR_NOT_EXIST_USER: AskToForgetAccount(); break;
             case RESULT_CODE.ERR_NOT_READY_SERVER: UiUtil.SetMessageBuiltInFont("Service is under maintenance.", "", QuitAfter); break;
             default: UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_114(ev.resultCode), "", QuitAfter); break;
         }
@@ -91,6 +92,22 @@ public sealed partial class OnlineManager
         if (_pingLoop is not { IsRunning: true })
             _pingLoop = StartRoutine(SendPingLoop());
     }
+
+    /// <summary>The server does not know the account of this device, and never will: without this the player could not get in again.</summary>
+    private void AskToForgetAccount() => UiUtil.SetMessageBuiltInFont(
+        $"{BuiltInStringId.STRING_ID_114((int)RESULT_CODE.ERR_NOT_EXIST_USER)}\n\n{BuiltInStringId.STRING_ID_77}", BuiltInStringId.STRING_ID_35,
+        isAgreed =>
+        {
+            if (!isAgreed)
+            {
+                GameUtil.Quit();
+                return;
+            }
+            UserManager.Instance.SetUid(0);
+            ConfigUtil.SetPw("", GameOptionUtil.ServerType);
+            SetOnlineState();
+        },
+        MessageWindowType.TwoButton);
 
     /// <summary>Five more attempts, a second apart; then the player decides.</summary>
     private void RetryEnter()

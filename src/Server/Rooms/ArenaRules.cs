@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Quellmoor.Engine;
 using Quellmoor.Game;
 
 namespace Quellmoor.Server;
@@ -25,7 +24,10 @@ internal sealed class ArenaRules(GameServer server)
     private const int MostHistory = 20;
     private const int MostPerPage = 20;
     private const int LeastMadeUp = 850;
-    private const int MostMadeUp = 1600;
+    private const int MadeUpPerStage = 13;
+
+    /// <summary>What a party is worth before its first stage, and how much more behind each.</summary>
+    private const double FirstPower = 24_000, PowerOfStage = 1.12;
 
     public IEnumerable<(string, PlayerRule)> All() =>
     [
@@ -44,7 +46,7 @@ internal sealed class ArenaRules(GameServer server)
             resultCode = (int)RESULT_CODE.OK,
             ranking = isKnown ? RankOf(player.Pid) : 0,
             score = ScoreOf(player.Pid),
-            playerSnapshot = new NetPlayerSnapshotData { pid = player.Pid, battle_point = PowerOf(player.Pid) },
+            playerSnapshot = new NetPlayerSnapshotData { pid = player.Pid, battle_point = PowerOf(player.Pid, player) },
         };
     }
 
@@ -57,7 +59,7 @@ internal sealed class ArenaRules(GameServer server)
         {
             answer.rankingList.Add(RankOf(pid));
             answer.scoreList.Add(score);
-            answer.battlePointList.Add(PowerOf(pid, player.Pid));
+            answer.battlePointList.Add(PowerOf(pid, player));
             var (snapshot, portrait, border, title) = Describe(pid, player);
             answer.playerSnapshotList.Add(snapshot);
             answer.portraitList.Add(portrait);
@@ -151,11 +153,19 @@ internal sealed class ArenaRules(GameServer server)
         ? MadeUpScore(number)
         : int.Parse(server.Store.ReadNote(ScoreNote, pid) ?? Text(FirstScore), CultureInfo.InvariantCulture);
 
-    /// <summary>Made-up players are about as strong as who asks.</summary>
-    private string PowerOf(long pid, long asker = 0) =>
-        server.Store.ReadNote(PowerNote, Companions.NumberOf(pid) is null ? pid : asker) ?? "0";
+    /// <summary>As it was in the last battle; before the first one it is about what others have in that stage.</summary>
+    private string PowerOf(long pid, ServerPlayer asker)
+    {
+        if (Companions.NumberOf(pid) is { } number)
+            return (BigInteger.Parse(PowerOf(asker.Pid, asker), CultureInfo.InvariantCulture) * Companions.StrengthOf(number) / 100)
+                .ToString(CultureInfo.InvariantCulture);
+        if (server.Store.ReadNote(PowerNote, pid) is { } known)
+            return known;
+        var stages = asker.Tables.StageTableData.FindData(asker.Player.stage_idx)?.rank_score ?? 0;
+        return new BigInteger(FirstPower * Math.Pow(PowerOfStage, stages)).ToString(CultureInfo.InvariantCulture);
+    }
 
-    private static int MadeUpScore(int number) => new Dice(number).Next(LeastMadeUp, MostMadeUp);
+    private static int MadeUpScore(int number) => LeastMadeUp + MadeUpPerStage * Companions.StagesOf(number);
 
     private NetArenaRankData DescribeRank(long pid, ServerPlayer asker)
     {
@@ -165,7 +175,7 @@ internal sealed class ArenaRules(GameServer server)
             pid = pid,
             name = snapshot.name,
             score = ScoreOf(pid),
-            battle_point = PowerOf(pid, asker.Pid),
+            battle_point = PowerOf(pid, asker),
             level = snapshot.level,
             hero_deck = snapshot.hero_deck,
             portrait_idx = portrait,
@@ -182,8 +192,8 @@ internal sealed class ArenaRules(GameServer server)
             var like = new NetPlayerSnapshotData();
             PlayerBuilds.Describe(asker.Data, DECK_TYPE.ARENA, like);
             Companions.Describe(number, like, server.Tables.HeroTableData.Infos.ConvertAll(static hero => hero.idx), snapshot);
-            (snapshot.name, snapshot.level) = (Companions.NameOf(number), asker.Player.level);
-            return (snapshot, GameUtil.DEFAULT_PORTRAIT_IDX, GameUtil.DEFAULT_BORDER_IDX, GameUtil.DEFAULT_TITLE_IDX);
+            (snapshot.name, snapshot.level) = (Companions.NameOf(number), Companions.LevelOf(number));
+            return (snapshot, Companions.PortraitOf(number, server.Tables), GameUtil.DEFAULT_BORDER_IDX, GameUtil.DEFAULT_TITLE_IDX);
         }
         var data = pid == asker.Pid ? asker.Data : server.Store.Load(pid);
         PlayerBuilds.Describe(data, DECK_TYPE.ARENA, snapshot);

@@ -9,6 +9,8 @@ public static class Companions
     /// <summary>Real players never get so far.</summary>
     private const long FirstPid = 1_000_000_000_000;
 
+    private const int LeastStages = 3;
+    private const int MostStages = 60;
     private const int Heroes = 5;
     private const int LeastStrength = 60;
     private const int MostStrength = 110;
@@ -21,6 +23,15 @@ public static class Companions
 
     public static int Count => names.Length;
 
+    /// <summary>How far that one has come on the road; the others know it as a fast player or a slow one everywhere.</summary>
+    public static int StagesOf(int number) => new Dice(number).Next(LeastStages, MostStages);
+
+    /// <summary>About what real players have reached there.</summary>
+    public static int LevelOf(int number) => 1 + 16 * StagesOf(number) / 5;
+
+    /// <summary>A share in hundredths of whoever meets that one.</summary>
+    public static int StrengthOf(int number) => new Dice(number).Next(LeastStrength, MostStrength + 1);
+
     public static string NameOf(int number) => names[number % names.Length];
 
     public static long PidOf(int number) => FirstPid + number;
@@ -28,11 +39,14 @@ public static class Companions
     /// <summary>None for real players.</summary>
     public static int? NumberOf(long pid) => pid >= FirstPid ? (int)(pid - FirstPid) : null;
 
+    public static int PortraitOf(int number, TableManager tables) => tables.PortraitTableData.Infos is { Count: > 0 } portraits
+        ? portraits[new Dice(number).Next(0, portraits.Count)].idx
+        : GameUtil.DEFAULT_PORTRAIT_IDX;
+
     /// <summary>About as strong as that one, with heroes of their own taste out of those that there are.</summary>
     public static void Describe(int number, NetPlayerBuild like, IReadOnlyList<int> heroes, NetPlayerBuild build)
     {
-        var dice = new Dice(number);
-        var strength = dice.Next(LeastStrength, MostStrength + 1);
+        var (dice, strength) = (new Dice(number), StrengthOf(number));
         build.pid = PidOf(number);
         (build.grade, build.training_rank) = (like.grade, like.training_rank);
         build.stat_enhance_list = Weaken(like.stat_enhance_list, strength);

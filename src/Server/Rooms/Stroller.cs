@@ -33,6 +33,7 @@ internal sealed class Stroller
     {
         dice = new Dice(number);
         Info = Guest.Companion(number, like, server.Tables.HeroTableData.Infos.ConvertAll(static hero => hero.idx)).Info;
+        Info.level = Companions.LevelOf(number);
         speed = SpeedOf(server.Tables);
         place = FindPlace(from: null);
         next = server.Now;

@@ -60,11 +60,13 @@ internal static class GrowthRules
         if (player.Tables.TrainingStatTableData.FindData(idx) is not { } stat)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAM_STAT_IDX);
         var level = player.GetMastery(MASTERY_TYPE.TRAINING, idx);
-        if (target <= level || target > (player.Tables.TrainingRankTableData.FindData(player.Player.training_rank)?.max_level ?? 0))
+        if (target <= level || target > Math.Min(stat.max_enhance_level, LevelsOf(player.Player.training_rank) - LevelsOf(stat.open_rank - 1)))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAM_STAT_LEVEL);
         var cost = stat.enhance_cost;
         cost.Multiply(target - level);
         return Learn<NetEnhanceTrainingStat>(player, [cost], MASTERY_TYPE.TRAINING, idx, target, RESULT_CODE.ERR_NOT_ENOUGH_STAT_ENHANCE_COST);
+
+        int LevelsOf(int rank) => player.Tables.TrainingRankTableData.FindData(rank)?.max_level ?? 0;
     }
 
     private static NetAnswer ResetTrainingStat(ServerPlayer player, JsonObject ask)

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
-using Quellmoor.Engine;
 using Quellmoor.Game;
 
 namespace Quellmoor.Server;
@@ -10,8 +9,6 @@ internal sealed class RankRules(GameServer server)
 {
     private const int PerPage = 20;
     private const int TopNames = 3;
-    private const int NearestMadeUp = 3;
-    private const int FarthestMadeUp = 60;
 
     /// <summary>Below the stage a score has room for what decides between equals.</summary>
     private const string NothingElse = "000000000";
@@ -75,7 +72,7 @@ internal sealed class RankRules(GameServer server)
         [
             .. server.Store.AllPlayers().Select(pid => new Standing(pid, ScoreOf(pid == asker.Pid ? asker.Data : server.Store.Load(pid))))
                 .Concat(Enumerable.Range(0, Companions.Count).Select(number =>
-                    new Standing(Companions.PidOf(number), Math.Min(farthest, new Dice(number).Next(NearestMadeUp, FarthestMadeUp)))))
+                    new Standing(Companions.PidOf(number), Math.Min(farthest, Companions.StagesOf(number)))))
                 .Where(static standing => standing.Score > 0)
                 .OrderByDescending(static standing => standing.Score).ThenBy(static standing => standing.Pid),
         ];
@@ -96,9 +93,9 @@ internal sealed class RankRules(GameServer server)
             {
                 pid = pid,
                 name = Companions.NameOf(number),
-                level = asker.Player.level,
+                level = Companions.LevelOf(number),
                 group_idx = asker.Player.group_idx,
-                portrait_idx = PortraitOf(number),
+                portrait_idx = Companions.PortraitOf(number, server.Tables),
                 border_idx = GameUtil.DEFAULT_BORDER_IDX,
                 title_idx = GameUtil.DEFAULT_TITLE_IDX,
             }, detail);
@@ -124,10 +121,6 @@ internal sealed class RankRules(GameServer server)
             title_idx = player.title_idx,
         }, detail);
     }
-
-    private int PortraitOf(int number) => server.Tables.PortraitTableData.Infos is { Count: > 0 } portraits
-        ? portraits[new Dice(number).Next(0, portraits.Count)].idx
-        : GameUtil.DEFAULT_PORTRAIT_IDX;
 
     private static string Text(int score) => score.ToString(CultureInfo.InvariantCulture) + NothingElse;
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using System.Reflection;
 using System.Text.Json.Nodes;
@@ -78,6 +79,33 @@ public sealed class OperationTests : NetTest
         Assert.DoesNotContain(AccountLines.Read(), static line => line.Contains("\"amount\":-") || line.Contains("= -") || line.Contains("\"-"));
     }
 
+    /// <summary>The best of some attempts: the computer has other things to do, too.</summary>
+    [Fact]
+    public void A_rich_account_loads_at_once_and_a_thousand_requests_take_less_than_a_second()
+    {
+        const int Attempts = 5, Thousand = 1000, Megabyte = 1 << 20;
+        Begin(isRich: true);
+        NetManager.Instance.Disconnect();
+        using var visitor = new Visitor(Port, User.Uid, ConfigUtil.GetPw(GameOptionUtil.ServerType), User.PlayerData!.pid);
+        Assert.InRange(Enumerable.Range(0, Attempts).Min(_ => Measure(() => Load(visitor.Ask("getFullPlayerData", [])))), 0, 100);
+
+        var request = new NetMessage(NetMessageKind.Request, 0, "data.playerHandler.updatePlayTime", new JsonObject { ["addMinutes"] = 1 });
+        var thousand = Enumerable.Repeat(request, Thousand).ToArray();
+        visitor.Say(thousand);
+        var before = GC.GetTotalMemory(forceFullCollection: true);
+        Assert.InRange(Enumerable.Range(0, Attempts).Min(_ => Measure(() => visitor.Say(thousand))), 0, 1000);
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, Megabyte);
+
+        static void Load(JsonObject answer) => new NetGetFullPlayerData().Read(answer);
+
+        static double Measure(Action action)
+        {
+            var start = Stopwatch.GetTimestamp();
+            action();
+            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+    }
+
     private static NetMessage Spoil(NetMessage message, Random random)
     {
         var spoilt = message.Body.DeepClone().AsObject();
@@ -122,6 +150,7 @@ public sealed class OperationTests : NetTest
             "targetLevel" when parameter.Member.Name.Contains("Orb") => player.orb_level + 1,
             "targetLevel" when parameter.Member.Name.Contains("Player") => player.level + 1,
             "in_statIdx" => tables.TrainingStatTableData.Infos[0].idx,
+            "locks" => new int[8],
             "guideIdx" => tables.ContentsTableData.Infos.Find(static row => row.guide_idx > 0)!.guide_idx,
             "coopDungeonIdx" => tables.CoopDungeonTableData.Infos[0].idx,
             "stageGroupIdx" => tables.DungeonGroupTableData.Infos.Find(static row => row.stage_type == STAGE_CONTENTS_TYPE.SP_DUNGEON)!.stage_group_idx,

@@ -74,6 +74,23 @@ public sealed class SignInTests : NetTest
         Assert.Equal("[80062]", UserManager.Instance.PlayerData!.name);
     }
 
+    [Fact]
+    public void Whoever_lost_the_account_can_begin_anew()
+    {
+        LoadTables();
+        SystemEnvironment.Instance!.ContentServer = Server.Address;
+        ConfigUtil.SetUid(99, GameOptionUtil.ServerType);
+        ConfigUtil.SetPw("gone", GameOptionUtil.ServerType);
+        CoroutineManager.Instance.StartRoutine(OnlineManager.Instance.ConnectServer());
+        FramesUntil(() => UiMessagePopupWindow.IsOpened);
+        Assert.Equal(99, ConfigUtil.GetUid(GameOptionUtil.ServerType));     // perhaps it is only the wrong server
+        UiMessagePopupWindow.Instance!.OnClickOk();
+        Assert.Equal((0, ""), (ConfigUtil.GetUid(GameOptionUtil.ServerType), ConfigUtil.GetPw(GameOptionUtil.ServerType)));
+        NetManager.Instance.Disconnect();
+        SignIn();
+        Assert.NotEqual(0, ConfigUtil.GetUid(GameOptionUtil.ServerType));
+    }
+
     private static string Message => UiMessagePopupWindow.Instance!.Message;
 
     private static string WithoutLogin(string data) => System.Text.RegularExpressions.Regex.Replace(data, "\"last_login_date\":\"[^\"]*\"", "");

@@ -14,7 +14,7 @@ public sealed class RoomTests : NetTest
     {
         Log.Received += Note;
         PublishTables(
-        ("Stage", Rows("idx|prev_stage_idx|next_stage_idx|stage_type|stage_group_idx", "10001|0|0|MAIN|1")),
+        ("Stage", Rows("idx|prev_stage_idx|next_stage_idx|stage_type|stage_group_idx|rank_score", "10001|0|0|MAIN|1|60")),
         ("Raid", Rows("idx|required_level|reward_list|limit_time_sec|bg_name", $"{Raid}|1|[GOLD,700]|180|none", "2|99|[GOLD,1]|180|none")),
         ("Hero", Rows("idx", "10000", "1", "2", "3", "4", "5")),
         ("Actor", Rows(
@@ -176,6 +176,20 @@ public sealed class RoomTests : NetTest
         var battle = Assert.Single(Ask<NetGetArenaHistoryList>((list, callback) => list.Send(callback)).list);
         Assert.Equal((User.PlayerData!.pid, target.name, 1), (battle.attacker_pid, battle.defender_name, battle.win_flag));
         Assert.Contains(Ask<NetGetArenaRankList>((list, callback) => list.Send(2, 20, callback)).list, rank => rank.pid == User.PlayerData.pid);
+    }
+
+    [Fact]
+    public void The_same_people_stand_on_all_boards()
+    {
+        SignIn();
+        var arena = Enumerable.Range(1, 2).SelectMany(page => Ask<NetGetArenaRankList>((list, callback) => list.Send(page, 20, callback)).list).ToList();
+        var road = Enumerable.Range(1, 2)
+            .SelectMany(page => Ask<NetGetRankList>((list, callback) => list.Send(0, page, (int)RANK_TYPE.STAGE, callback)).playerOverviewList).ToList();
+        Assert.Equal(30, arena.Count);
+        Assert.Equal(arena.Select(static player => (player.pid, player.name, player.level, player.portrait_idx)),
+            road.Select(static player => (player.pid, player.name, player.level, player.portrait_idx)));
+        Assert.True(arena.TrueForAll(static player => System.Numerics.BigInteger.Parse(player.battle_point) > 10_000));
+        Assert.True(arena.Select(static player => player.level).Distinct().Count() > 15);
     }
 
     [Fact]

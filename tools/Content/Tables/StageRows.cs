@@ -7,6 +7,10 @@ public static class StageRows
     private const int Great = 1000;
     private const double Deepwater = 1.5;
 
+    /// <summary>What each grade of a warden adds.</summary>
+    private static readonly (string Stat, int Value)[] gradeStats =
+        [("ATK_RATIO", 1100), ("MAX_HP_RATIO", 1100), ("DAMAGE_RATIO", 900), ("CRI_RATIO", 250), ("CRI_DAMAGE_RATIO", 1500), ("ATK_SPEED", 300)];
+
     public static void Add(Tables tables)
     {
         var districts = tables["StageGroup"].Rows.ToDictionary(static district => district.Number("idx"));
@@ -71,7 +75,7 @@ public static class StageRows
             ("base_status_idx", stage * 10), ("boss_base_status_idx", stage * 10 + 5));
         AddStrength(tables["ActorStatus"], grade.Place, stage, (number - 1) * StagesOfDistrict + 3, 1);
         grade.Fill(("clear_stage_idx", stage), ("lock_stage_idx", Before + (number - 1) * StagesOfDistrict),
-            ("stat_list", $"[ATK_RATIO,{1100 * (number - 1)}],[MAX_HP_RATIO,{1100 * (number - 1)}],[DAMAGE_RATIO,{900 * (number - 1)}]"));
+            ("stat_list", string.Join(',', gradeStats.Select(stat => $"[{stat.Stat},{stat.Value * (number - 1)}]"))));
     }
 
     /// <summary>Four players fight it for three minutes, who beat a stage's boss in forty seconds each: some of them may fall.</summary>

@@ -43,15 +43,19 @@ public static partial class GameUtil
     }
 
     /// <summary>
-    /// From edge to edge. The slanted view makes distances from above and below longer, yet bodies let nobody come closer: who is at
+    /// Edge to edge. The slanted view makes distances from above and below longer, yet large bodies let nobody come closer: who is at
     /// arm's length can always be hit.
     /// </summary>
-    public static bool IsInReach(Entity actor, Entity enemy, int range)
+    public static bool IsInReach(Entity attacker, Entity target, SkillTable.SkillData skill)
     {
-        var (transform, other) = (actor.GetTransform(), enemy.GetTransform());
-        return DistanceToBody(transform.CenterPosition, enemy) - transform.Radius <= range
+        var (transform, other) = (attacker.GetTransform(), target.GetTransform());
+        return DistanceToBody(transform.CenterPosition, target) - transform.Radius <= skill.active_target_range
             || Distance(transform.CenterPosition, other.CenterPosition) - transform.Radius - other.Radius <= ArmsLength;
     }
+
+    /// <summary>Attacks that hit several wait until somebody is in reach; others begin wherever the enemy stands.</summary>
+    public static bool CanBeginAttack(Entity attacker, Entity target) =>
+        attacker.GetAttack()?.AttackSkill is not { active_target_max: > 1 } skill || IsInReach(attacker, target, skill);
 
     public static float VectorToAngle(Vector2 vector) => vector.ToAngle();
 

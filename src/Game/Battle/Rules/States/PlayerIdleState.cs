@@ -37,30 +37,29 @@ public class PlayerIdleState : ActorIdleState
         if (_entity.GetBattleTarget() is not { } targets)
             return false;
         var isSteered = _entity.GetClientControlMoveEnabled();
-        if (targets.HasEnemyTarget && GM.FindEntity(targets.EnemyTargetGuids[0]) is { } picked && picked.GetInfo().IsAlive)
+        // One that was driven out of reach meanwhile is chased like any other.
+        if (targets.HasEnemyTarget && GM.FindEntity(targets.EnemyTargetGuids[0]) is { } held && held.GetInfo().IsAlive
+            && GameUtil.CanBeginAttack(_entity, held))
         {
-            if (isSteered || IsInReach(picked))
-            {
-                _deltaTick = SearchTicks;
-                return false;
-            }
-            // It has been pushed away since: nobody would ever hit it from here.
-            targets.ClearEnemyTargets();
+            _deltaTick = SearchTicks;
+            return false;
         }
+        targets.ClearEnemyTargets();
         var transform = _entity.GetTransform();
         if (targets.FindNearestBattleTargets(transform.Position, _entity.GetTeam().EnemyTeam) is not [var nearest, ..])
         {
             _deltaTick = LonelySearchTicks;
             return false;
         }
-        if (!isSteered && _entity.GetAttack()?.DashSkill != null && GameUtil.TryAutoDash(_entity, nearest))
+        var attack = _entity.GetAttack();
+        if (!isSteered && attack?.DashSkill != null && GameUtil.TryAutoDash(_entity, nearest))
         {
             // The dash shows itself.
             _idleApplied = true;
             _deltaTick = SearchTicks;
             return false;
         }
-        if (IsInReach(nearest))
+        if (attack?.AttackSkill is { } skill && GameUtil.IsInReach(_entity, nearest, skill))
         {
             targets.AddEnemyTarget(nearest.Guid);
             _deltaTick = SearchTicks;
@@ -71,8 +70,6 @@ public class PlayerIdleState : ActorIdleState
         After(1, Chase);
         return true;
     }
-
-    private bool IsInReach(Entity enemy) => GameUtil.IsInReach(_entity, enemy, _entity.GetAttack()?.AttackSkill?.active_target_range ?? 0);
 
     private static void Chase(Entity entity)
     {

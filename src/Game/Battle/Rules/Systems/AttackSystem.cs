@@ -50,7 +50,7 @@ public sealed class AttackSystem : ReactiveSystem
     /// <summary>Skills that hit several begin with the nearest of all; the skill itself finds the others.</summary>
     private static Entity? FindInRange(Entity actor, BattleTargetComponent targets, SkillTable.SkillData skill) =>
         targets.FindNearestBattleTargets(actor.GetTransform().Position, actor.GetTeam().EnemyTeam) is [var nearest, ..]
-            && GameUtil.IsInReach(actor, nearest, skill.active_target_range)
+        && GameUtil.IsInReach(actor, nearest, skill)
             ? nearest
             : null;
 }

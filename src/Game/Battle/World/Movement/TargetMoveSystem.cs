@@ -52,11 +52,13 @@ public sealed class TargetMoveSystem : ReactiveSystem
         transform.Face(direction.X);
         // Bodies that overlap are apart by as much as they overlap.
         var gap = ((to - from).ToVector2() - direction * (transform.Radius + target.GetTransform().Radius)).Length();
-        if (gap <= Math.Max(length, move.DistanceToTarget))
+        // Blows reach less far up and down the field: who stops too early there stands before the enemy for ever.
+        var canAttack = GameUtil.CanBeginAttack(entity, target);
+        if (gap <= Math.Max(length, move.DistanceToTarget) && (canAttack || !move.IsCheckAttack))
             Arrive(entity, move);
         else
             transform.MovePhysics = Steps.Walk(direction, length);
-        if (move.IsCheckAttack && entity.GetAttack()?.AttackSkill is { } skill && gap <= skill.active_target_range
+        if (move.IsCheckAttack && canAttack && entity.GetAttack()?.AttackSkill is { } skill && gap <= skill.active_target_range
             && entity.GetBattleTarget() is { HasEnemyTarget: false } enemies)
             enemies.AddEnemyTarget(target.Guid);
     }
