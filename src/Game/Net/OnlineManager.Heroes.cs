@@ -69,11 +69,11 @@ public sealed partial class OnlineManager
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.AWAKENING_HERO, 0, 1);
     });
 
-    public void OnReceiveSellHero(NetSellHero ev) => Finish(ev, () => UserManager.Instance.ApplyBagDatas(ev.bagList));
+    public void OnReceiveSellHero(NetSellHero ev) => Finish(ev, () => Apply(ev.bagList, ev.updatedPlayerProperties));
 
     public void OnReceiveSellHeroAll(NetSellHeroAll ev) => Finish(ev, () =>
     {
-        UserManager.Instance.ApplyBagDatas(ev.bagList);
+        Apply(ev.bagList, ev.updatedPlayerProperties);
         NotificationManager.Instance.RefreshHero();
     });
 

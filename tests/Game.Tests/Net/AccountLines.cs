@@ -48,8 +48,9 @@ internal static class AccountLines
                     Add($"{name}[{entry.Key}]", entry.Value, lines);
                 break;
             case IEnumerable list and not string:
-                // The client opens a counter when it first looks at it.
-                foreach (var entry in list.OfType<NetData>().Where(static entry => entry is not NetPlayHistoryData { count: 0 }))
+                // The client opens a counter when it first looks at it, and time goes on.
+                foreach (var entry in list.OfType<NetData>().Where(static entry =>
+                    entry is not (NetPlayHistoryData { count: 0 } or NetPlayHistoryData { type: (int)PLAY_HISTORY_TYPE.PLAY_TIME })))
                     lines.Add($"{name}: {JsonSerializer.Serialize(entry, entry.GetType(), NetJson.Options)}");
                 break;
             case int or long or string:

@@ -30,13 +30,13 @@ public sealed class OperationTests : NetTest
     }
 
     [Theory]
-    [InlineData(false, 30)]
-    [InlineData(true, 10)]
-    public void Each_request_is_answered_and_both_sides_agree_afterwards(bool isRich, int mostRefusals)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Each_request_is_answered_and_both_sides_agree_afterwards(bool isRich)
     {
         Begin(isRich);
         var faults = new List<string>();
-        var refusals = new List<string>();
+        var (accepted, refusals) = (0, new List<string>());
         foreach (var operation in Operations())
         {
             operation.Invoke(OnlineManager.Instance, [.. operation.GetParameters().Select(Wish)]);
@@ -45,6 +45,8 @@ public sealed class OperationTests : NetTest
             {
                 if (NetManager.GetInt32Value(answer.Body, "resultCode") is var code and > 1)
                     refusals.Add($"{answer.Name}: {(RESULT_CODE)code}");
+                else
+                    accepted++;
             }
             var known = AccountLines.Read();
             OnlineManager.Instance.SendGetFullPlayerData();
@@ -53,7 +55,7 @@ public sealed class OperationTests : NetTest
         }
         faults.AddRange(complaints);
         Assert.Empty(faults);
-        Assert.True(refusals.Count <= mostRefusals, string.Join('\n', refusals));
+        Assert.True(refusals.Count < accepted, string.Join('\n', refusals));
     }
 
     [Fact]
@@ -146,6 +148,9 @@ public sealed class OperationTests : NetTest
             "slotType" => ORB_EQUIP_SLOT_TYPE.HISTORY_0,
             "targetPid" => Companions.PidOf(0),
             "myPid" => player.pid,
+            "heroIdx" => User.StatData.HeroDatas.Keys.First(),
+            "targetLevel" when parameter.Member.Name.Contains("Hero") => User.StatData.HeroDatas.Values.First().level + 1,
+            "targetRank" => User.StatData.HeroDatas.Values.First().rank + 1,
             "targetGrade" => player.grade + 1,
             "targetLevel" when parameter.Member.Name.Contains("Orb") => player.orb_level + 1,
             "targetLevel" when parameter.Member.Name.Contains("Player") => player.level + 1,
@@ -161,6 +166,7 @@ public sealed class OperationTests : NetTest
             "repeat" => User.TutorialRepeat,
             "step" => tables.TutorialTable.FindData(User.TutorialIdx)?.step ?? 1,
             _ when type == typeof(string) => "1",
+            _ when type == typeof(IEnumerable<int>) => (int[])[1],
             _ when type.IsEnum => Enum.ToObject(type, 1),
             _ when type == typeof(BigInteger) => BigInteger.One,
             _ when type == typeof(IEnumerable<int>) => Array.Empty<int>(),

@@ -45,6 +45,7 @@ public sealed class NetSellHero : NetRequest<NetSellHero>
 {
     public List<NetRewardInfo> rewardList;
     public List<NetBagData> bagList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
 
     public void Send(int in_heroIdx, Action<NetSellHero> callback) => Send("sellHero", callback, ("heroIdx", in_heroIdx));
 }
@@ -54,6 +55,7 @@ public sealed class NetSellHeroAll : NetRequest<NetSellHeroAll>
 {
     public List<NetRewardInfo> rewardList;
     public List<NetBagData> bagList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
 
     public void Send(Action<NetSellHeroAll> callback) => Send("sellHeroAll", callback);
 }
