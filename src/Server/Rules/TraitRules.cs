@@ -68,22 +68,20 @@ internal static class TraitRules
         return traits.Find(trait => (draw -= trait.ratio) < 0)!.idx;
     }
 
-    /// <summary>It begins empty when it is first used.</summary>
+    /// <summary>An empty one, which nobody has to remember, until something lies in it.</summary>
     private static NetTraitDeckData? FindDeck(ServerPlayer player, JsonObject ask)
     {
         var index = ask.Int("traitDeckIdx");
         if (index is < 1 or > Decks)
             return null;
-        var decks = player.Data.traitDeckList;
-        if (decks.Find(deck => deck.trait_type == (int)TRAIT_TYPE.PLAYER_GRADE && deck.index == index) is { } known)
-            return known;
-        var made = new NetTraitDeckData { pid = player.Pid, trait_type = (int)TRAIT_TYPE.PLAYER_GRADE, index = index };
-        decks.Add(made);
-        return made;
+        return player.Data.traitDeckList.Find(deck => deck.trait_type == (int)TRAIT_TYPE.PLAYER_GRADE && deck.index == index)
+            ?? new NetTraitDeckData { pid = player.Pid, trait_type = (int)TRAIT_TYPE.PLAYER_GRADE, index = index };
     }
 
     private static void SetLocks(ServerPlayer player, NetTraitDeckData deck, JsonObject ask)
     {
+        if (!player.Data.traitDeckList.Contains(deck))
+            player.Data.traitDeckList.Add(deck);
         for (var slot = 0; slot < Slots; slot++)
             Set(deck, $"trait_{slot}_lock", IsLocked(ask, slot) ? 1 : 0);
         player.Change(nameof(player.Data.traitDeckList));
