@@ -6,6 +6,7 @@ public sealed partial class UiHeroDeckPopupWindow
     private UiHeroDeckStageCharacter? _selectedStageChar;
     private UiHeroDeckInvenSlot? _selectedInvenSlot;
     private int _selectedHeroIdx;
+    private int _layerOfSelected;
 
     public void OnClickInvenSlot(UiHeroDeckInvenSlot slot)
     {
@@ -171,9 +172,18 @@ public sealed partial class UiHeroDeckPopupWindow
 
     private void SelectStageCharacter(UiHeroDeckStageCharacter? character)
     {
-        _selectedStageChar?.SetSelect(false);
+        if (_selectedStageChar is not null)
+        {
+            _selectedStageChar.SetSelect(false);
+            _selectedStageChar.Owner.SiblingIndex = _layerOfSelected;
+        }
         _selectedStageChar = character;
         _selectedHeroIdx = character?.HeroIndex ?? 0;
-        character?.SetSelect(true);
+        if (character is null)
+            return;
+        character.SetSelect(true);
+        // Its buttons lie before whoever stands nearer.
+        _layerOfSelected = character.Owner.SiblingIndex;
+        character.Owner.MoveToFront();
     }
 }

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>A hero who can be sent on an errand.</summary>
+public sealed class UiHeroDispatchSlot : Component, ISortHeroSlot
+{
+    private const int OrderOfOwned = 100000;
+
+    private UiHeroInfoDisplayer _heroInfoDisplayer;
+    private SceneObject _objectChecked;
+    private SceneObject? _objectEmpty;
+    private Action<UiHeroDispatchSlot>? _onClickEvent;
+
+    public int HeroIdx { get; private set; }
+
+    public int SortOrder { get; private set; }
+
+    public BigInteger BattlePoint => _heroInfoDisplayer.BattlePoint;
+
+    public int HeroLevel { get; set; }
+
+    public int HeroGrade => _heroInfoDisplayer.HeroGrade;
+
+    public void SetHero(int heroIdx, Action<UiHeroDispatchSlot>? onClick)
+    {
+        (HeroIdx, SortOrder, _onClickEvent) = (heroIdx, OrderOfOwned - heroIdx, onClick);
+        _heroInfoDisplayer.SetHero(heroIdx);
+        _objectEmpty?.SetActive(false);
+    }
+
+    public void SetEmpty() => _objectEmpty?.SetActive(true);
+
+    public void SetCheck(bool isChecked) => _objectChecked.SetActive(isChecked);
+
+    public void Refresh() => _heroInfoDisplayer.Refresh();
+
+    /// <summary>Without an action it tells who that is.</summary>
+    public void OnClickSlot()
+    {
+        if (_onClickEvent is { } onClick)
+            onClick(this);
+        else
+            UiUtil.OpenRewardDetail(REWARD_TYPE.HERO, HeroIdx, Owner.Ui);
+    }
+}
