@@ -68,7 +68,7 @@ internal static class TraitRules
         return traits.Find(trait => (draw -= trait.ratio) < 0)!.idx;
     }
 
-    /// <summary>It begins empty when it is first used.</summary>
+    /// <summary>It begins empty, and is kept once something is set in it.</summary>
     private static NetTraitDeckData? FindDeck(ServerPlayer player, JsonObject ask)
     {
         var index = ask.Int("traitDeckIdx");
@@ -77,15 +77,15 @@ internal static class TraitRules
         var decks = player.Data.traitDeckList;
         if (decks.Find(deck => deck.trait_type == (int)TRAIT_TYPE.PLAYER_GRADE && deck.index == index) is { } known)
             return known;
-        var made = new NetTraitDeckData { pid = player.Pid, trait_type = (int)TRAIT_TYPE.PLAYER_GRADE, index = index };
-        decks.Add(made);
-        return made;
+        return new NetTraitDeckData { pid = player.Pid, trait_type = (int)TRAIT_TYPE.PLAYER_GRADE, index = index };
     }
 
     private static void SetLocks(ServerPlayer player, NetTraitDeckData deck, JsonObject ask)
     {
         for (var slot = 0; slot < Slots; slot++)
             Set(deck, $"trait_{slot}_lock", IsLocked(ask, slot) ? 1 : 0);
+        if (!player.Data.traitDeckList.Contains(deck))
+            player.Data.traitDeckList.Add(deck);
         player.Change(nameof(player.Data.traitDeckList));
     }
 
