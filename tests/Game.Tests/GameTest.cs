@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 
 namespace Quellmoor.Game.Tests;
@@ -5,6 +6,8 @@ namespace Quellmoor.Game.Tests;
 /// <summary>A fresh program with clocks and a folder of its own; the test says which content it has.</summary>
 public abstract class GameTest : IDisposable
 {
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(30);
+
     private readonly List<LogEntry> errors = [];
 
     protected GameTest()
@@ -62,7 +65,7 @@ public abstract class GameTest : IDisposable
     /// <summary>Runs frames until something outside the program has happened.</summary>
     protected void FramesUntil(Func<bool> condition)
     {
-        for (var waited = 0; waited < 5000 && !condition(); waited++)
+        for (var limit = Stopwatch.StartNew(); limit.Elapsed < LongestWait && !condition();)
         {
             Thread.Sleep(1);
             Frames(1);

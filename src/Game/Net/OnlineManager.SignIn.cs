@@ -185,6 +185,7 @@ public sealed partial class OnlineManager
         SendGetNotices();
         SendGetAtkRank(RANK_TYPE.STAGE);
         SendListPlatFormBindType();
+        SendGetMyArenaRankingAndScore();
         SceneController.TitleSceneManager?.Complete();
         if (SceneController.MainSceneManager is not null && IsStageLost())
             SendEnterStage(ev.player.stage_idx);

@@ -8,6 +8,7 @@ namespace Quellmoor.Server;
 internal sealed class RankRules(GameServer server)
 {
     private const int PerPage = 20;
+    private const int MostPages = 5;
     private const int TopNames = 3;
 
     /// <summary>Below the stage a score has room for what decides between equals.</summary>
@@ -40,7 +41,7 @@ internal sealed class RankRules(GameServer server)
 
     private NetAnswer GetRankList(ServerPlayer player, JsonObject ask)
     {
-        var (type, group, page) = (ask.Int("rankType"), ask.Int("group_idx"), Math.Max(1, ask.Int("page")));
+        var (type, group, page) = (ask.Int("rankType"), ask.Int("group_idx"), Math.Clamp(ask.Int("page"), 1, MostPages));
         var answer = new NetGetRankList { resultCode = (int)RESULT_CODE.OK, group_idx = group };
         var standings = Standings(type, player);
         for (var place = (page - 1) * PerPage; place < Math.Min(standings.Count, page * PerPage); place++)

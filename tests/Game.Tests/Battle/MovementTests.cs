@@ -47,7 +47,9 @@ public sealed class MovementTests : BattleTest
         var walker = NewWalker(speed: 28000);
         walker.AddAttack().SetAttackSkill(TableManager.Instance.SkillTableData.FindData(1));
         walker.AddBattleTarget();
-        walker.AddTargetMove().AddTargetGuid(NewActor(y: -90).Guid);
+        var enemy = NewActor(y: -130);
+        walker.GetTransform().Radius = enemy.GetTransform().Radius = 20;
+        walker.AddTargetMove().AddTargetGuid(enemy.Guid);
         walker.GetTargetMove()!.SetIsCheckAttack(true);
         Tick();
         Assert.Equal((stops, stops), (!walker.GetTargetMove()!.HasTargetGuid(), walker.GetBattleTarget()!.HasEnemyTarget));

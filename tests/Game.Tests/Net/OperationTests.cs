@@ -134,9 +134,9 @@ public sealed class OperationTests : NetTest
         Settle();
     }
 
-    /// <summary>Who plays stands in a stage.</summary>
+    /// <summary>Who plays stands in a stage, and keeps the account.</summary>
     private static IEnumerable<MethodInfo> Operations() => typeof(OnlineManager).GetMethods()
-        .Where(static method => method.Name.StartsWith("Send", StringComparison.Ordinal))
+        .Where(static method => method.Name.StartsWith("Send", StringComparison.Ordinal) && method.Name != nameof(OnlineManager.SendUnbindLoginPlatform))
         .OrderBy(static method => method.Name != nameof(OnlineManager.SendEnterStage));
 
     /// <summary>What somebody would ask for who plays; of most things the first.</summary>
@@ -170,6 +170,7 @@ public sealed class OperationTests : NetTest
             _ when type == typeof(string) => "1",
             _ when type.IsEnum => Enum.ToObject(type, 1),
             _ when type == typeof(BigInteger) => BigInteger.One,
+            _ when type == typeof(IEnumerable<int>) => Array.Empty<int>(),
             _ => type.IsPrimitive ? Convert.ChangeType(1, type, null) : Activator.CreateInstance(type),
         };
     }
