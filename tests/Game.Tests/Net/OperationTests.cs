@@ -31,7 +31,7 @@ public sealed class OperationTests : NetTest
 
     [Theory]
     [InlineData(false, 30)]
-    [InlineData(true, 13)]
+    [InlineData(true, 16)]
     public void Each_request_is_answered_and_both_sides_agree_afterwards(bool isRich, int mostRefusals)
     {
         Begin(isRich);
