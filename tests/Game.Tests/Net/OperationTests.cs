@@ -51,7 +51,7 @@ public sealed class OperationTests : NetTest
             var known = AccountLines.Read();
             OnlineManager.Instance.SendGetFullPlayerData();
             Settle();
-            faults.AddRange(AccountLines.ReadChanges(known).Select(change => $"{operation.Name}: {change}"));
+            faults.AddRange(AccountLines.ReadChanges(known).Where(static change => !IsPlayTime(change)).Select(change => $"{operation.Name}: {change}"));
         }
         faults.AddRange(complaints);
         Assert.Empty(faults);
@@ -108,6 +108,10 @@ public sealed class OperationTests : NetTest
         }
     }
 
+    /// <summary>The game reports each minute by itself, also between two readings.</summary>
+    private static bool IsPlayTime(string change) =>
+        change.Contains("PlayHistoryDatas") && change.Contains($"\"type\":{(int)PLAY_HISTORY_TYPE.PLAY_TIME},");
+
     private static NetMessage Spoil(NetMessage message, Random random)
     {
         var spoilt = message.Body.DeepClone().AsObject();
@@ -154,6 +158,9 @@ public sealed class OperationTests : NetTest
             "targetGrade" => player.grade + 1,
             "targetLevel" when parameter.Member.Name.Contains("Orb") => player.orb_level + 1,
             "targetLevel" when parameter.Member.Name.Contains("Player") => player.level + 1,
+            "targetLevel" when parameter.Member.Name.Contains("Hero") => User.FindHeroBagData(GameUtil.MAIN_HERO_IDX)!.level + 1,
+            "targetRank" when parameter.Member.Name.Contains("Hero") => User.FindHeroBagData(GameUtil.MAIN_HERO_IDX)!.rank + 1,
+            "heroIdx" => GameUtil.MAIN_HERO_IDX,
             "in_statIdx" => tables.TrainingStatTableData.Infos[0].idx,
             "locks" => new int[8],
             "guideIdx" => tables.ContentsTableData.Infos.Find(static row => row.guide_idx > 0)!.guide_idx,

@@ -33,7 +33,7 @@ public static class HeroRows
                 ("shoes_slot", $"{weapon.Armour}_SHOES"), ("accessory_hand_slot", "RING"), ("accessory_head_slot", "NECKLACE"),
                 ("atlas_name", "ClassIcon"), ("icon_name", $"face_{figure}"), ("icon_character_name", $"portrait_{figure}"),
                 ("icon_class_character_name", $"card_{figure}"), ("item_atlas_name", "ClassIcon"), ("item_icon_name", $"face_{figure}"),
-                ("stand_prefab", figure), ("sell_reward", $"[ORB_POINT,{500 * grade}]"), ("stat_list", "[ATK,1,10350,SEQUENCE]"), ("show_hero", "YES"), ("show_sd", "YES"),
+                ("stand_prefab", figure), ("sell_reward", $"[TOKEN,700008,{grade}]"), ("stat_list", "[ATK,1,10350,SEQUENCE]"), ("show_hero", "YES"), ("show_sd", "YES"),
                 ("show_stand", "YES"), ("show_loading", "YES"), ("show_first_gacha", grade > 2 ? "YES" : "NO"), ("stand_scale", 1),
                 ("displayer_info", "1,0,0"));
             AddActor(tables, hero, idx, kind, figure, weapon);
