@@ -60,25 +60,36 @@ internal static class GrowthRules
         if (player.Tables.TrainingStatTableData.FindData(idx) is not { } stat)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAM_STAT_IDX);
         var level = player.GetMastery(MASTERY_TYPE.TRAINING, idx);
-        if (target <= level || target > Math.Min(stat.max_enhance_level, LevelsOf(player.Player.training_rank) - LevelsOf(stat.open_rank - 1)))
+        if (target <= level || target > MostTraining(player, stat, player.Player.training_rank))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAM_STAT_LEVEL);
         var cost = stat.enhance_cost;
         cost.Multiply(target - level);
         return Learn<NetEnhanceTrainingStat>(player, [cost], MASTERY_TYPE.TRAINING, idx, target, RESULT_CODE.ERR_NOT_ENOUGH_STAT_ENHANCE_COST);
-
-        int LevelsOf(int rank) => player.Tables.TrainingRankTableData.FindData(rank)?.max_level ?? 0;
     }
 
+    /// <summary>Back to where the present rank began.</summary>
     private static NetAnswer ResetTrainingStat(ServerPlayer player, JsonObject ask)
     {
         var ledger = new Ledger(player);
-        foreach (var mastery in player.Data.masteryList.FindAll(static mastery => mastery.type == (int)MASTERY_TYPE.TRAINING && mastery.level > 0))
+        foreach (var mastery in player.Data.masteryList.FindAll(static mastery => mastery.type == (int)MASTERY_TYPE.TRAINING))
         {
-            if (player.Tables.TrainingStatTableData.FindData(mastery.attr_idx) is { } stat)
-                ledger.Add([new Reward(stat.enhance_cost.RewardType, stat.enhance_cost.TableId, stat.enhance_cost.Amount)], mastery.level);
-            ledger.SetMastery(MASTERY_TYPE.TRAINING, mastery.attr_idx, 0);
+            if (player.Tables.TrainingStatTableData.FindData(mastery.attr_idx) is not { } stat)
+                continue;
+            var floor = MostTraining(player, stat, player.Player.training_rank - 1);
+            if (mastery.level <= floor)
+                continue;
+            ledger.Add([new Reward(stat.enhance_cost.RewardType, stat.enhance_cost.TableId, stat.enhance_cost.Amount)], mastery.level - floor);
+            ledger.SetMastery(MASTERY_TYPE.TRAINING, mastery.attr_idx, floor);
         }
         return ledger.Answer<NetResetTrainingStat>();
+    }
+
+    /// <summary>How far a rank lets a stat come; it counts from the rank that opens it.</summary>
+    private static int MostTraining(ServerPlayer player, TrainingStatTable.TrainingStatData stat, int rank)
+    {
+        return Math.Clamp(LevelsOf(rank) - LevelsOf(stat.open_rank - 1), 0, stat.max_enhance_level);
+
+        int LevelsOf(int rank) => player.Tables.TrainingRankTableData.FindData(rank)?.max_level ?? 0;
     }
 
     /// <summary>When all stats that are open stand at the end of the rank.</summary>

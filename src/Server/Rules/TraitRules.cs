@@ -80,10 +80,10 @@ internal static class TraitRules
 
     private static void SetLocks(ServerPlayer player, NetTraitDeckData deck, JsonObject ask)
     {
-        for (var slot = 0; slot < Slots; slot++)
-            Set(deck, $"trait_{slot}_lock", IsLocked(ask, slot) ? 1 : 0);
         if (!player.Data.traitDeckList.Contains(deck))
             player.Data.traitDeckList.Add(deck);
+        for (var slot = 0; slot < Slots; slot++)
+            Set(deck, $"trait_{slot}_lock", IsLocked(ask, slot) ? 1 : 0);
         player.Change(nameof(player.Data.traitDeckList));
     }
 
