@@ -194,8 +194,12 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     /// <summary>An answer without any key is none.</summary>
     private void ReceiveResponseCallback(JsonObject answer, uint id)
     {
-        if (_requestCallbackMap.TryRemove(id, out var callback) && answer.Count > 0)
+        if (!_requestCallbackMap.TryGetValue(id, out var callback))
+            return;
+        // It waits at every moment in one place or the other.
+        if (answer.Count > 0)
             _responseQueue.Enqueue(new CallbackDataPair(callback, answer));
+        _requestCallbackMap.TryRemove(id, out _);
     }
 
     private void ReceivePushCallback(JsonObject push)

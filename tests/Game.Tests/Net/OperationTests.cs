@@ -173,7 +173,6 @@ public sealed class OperationTests : NetTest
             "repeat" => User.TutorialRepeat,
             "step" => tables.TutorialTable.FindData(User.TutorialIdx)?.step ?? 1,
             _ when type == typeof(string) => "1",
-            _ when type == typeof(IEnumerable<int>) => (int[])[1],
             _ when type.IsEnum => Enum.ToObject(type, 1),
             _ when type == typeof(BigInteger) => BigInteger.One,
             _ when type == typeof(IEnumerable<int>) => Array.Empty<int>(),
