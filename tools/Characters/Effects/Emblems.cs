@@ -1,6 +1,5 @@
 using static System.FormattableString;
 using static Quellmoor.Characters.Effect;
-using static Quellmoor.Drawing.Shapes;
 
 namespace Quellmoor.Characters;
 
