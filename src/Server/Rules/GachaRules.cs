@@ -90,11 +90,8 @@ internal static class GachaRules
     }.Contains(idx);
 
     private static bool IsOpen(ServerPlayer player, GachaGroupTable.GachaGroupData group) =>
-        (!TryParse(group.start_date, out var start) || start <= player.Now) && (!TryParse(group.end_date, out var end) || player.Now <= end)
+        TableUtil.ParsingDateToDateTime(group.start_date) <= player.Now && player.Now <= TableUtil.ParsingDateToDateTime(group.end_date)
         && (group.limit_gacha_level != YES_NO_TYPE.YES || GetLevel(player, group.base_gacha_group) >= LevelOfLimited);
-
-    private static bool TryParse(string date, out DateTime time) =>
-        DateTime.TryParse(date, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal, out time);
 
     /// <summary>Groups that share a count rise together.</summary>
     private static int GetLevel(ServerPlayer player, GACHA_GROUP_TYPE type)
