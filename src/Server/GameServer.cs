@@ -44,7 +44,7 @@ public sealed class GameServer : IDisposable
         foreach (var (name, rule) in (IEnumerable<(string, PlayerRule)>)
             [
                 .. StageRules.All(), .. AwayRules.All(), .. GrowthRules.All(), .. TraitRules.All(), .. HeroRules.All(), .. OrbRules.All(),
-                .. DeckRules.All(), .. QuestRewardRules.All(), .. MissionRules.All(), .. DayRules.All(), .. new ArenaRules(this).All(),
+                .. GachaRules.All(), .. DeckRules.All(), .. QuestRewardRules.All(), .. MissionRules.All(), .. DayRules.All(), .. new ArenaRules(this).All(),
                 .. new CoopRules(this).All(),
                 .. new RankRules(this).All(), .. new NoticeRules(options.Content).All(),
             ])
