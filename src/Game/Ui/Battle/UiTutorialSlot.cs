@@ -66,7 +66,8 @@ public sealed class UiTutorialSlot : Component
         }
         missions.CompleteTutorial();
         SoundManager.Instance.PlayEffectSound(RewardSound);
-        _spineTwinkle.Play(RewardAnimation, loops: false);
+        _spineTwinkle.Owner.SetActive(true);
+        _spineTwinkle.Play(RewardAnimation, loops: false)?.Completed += _ => _spineTwinkle.Owner.SetActive(false);
         var place = _rewardSlot.Owner.Transform.Position;
         UiTouchFeedBackWindow.Instance?.PlayRewardEffect(place.X, place.Y, BurstSize);
     }

@@ -31,8 +31,8 @@ public class UiTutorialWindow : UiBaseWindow, IBlockEscape
 
     public bool HasTarget => Focus is not null;
 
-    /// <summary>None when it is gone.</summary>
-    protected UiTransform? Focus => _rectFocus is { } focus && focus.Owner.IsAlive() ? focus : null;
+    /// <summary>What the player is to press; none when it is gone.</summary>
+    public UiTransform? Focus => _rectFocus is { } focus && focus.Owner.IsAlive() ? focus : null;
 
     public override void Open()
     {
