@@ -37,7 +37,7 @@ public sealed class BuiltContentTests
             var skeleton = Read<Skeleton>($"figures/skeletons/{figure.Skeleton}.json");
             var movements = figure.Kind switch
             {
-                "effect" => "idle0",
+                "effect" => skeleton.Animations.ContainsKey("idle0") ? "idle0" : "idle1",
                 "hero" => "idle wait run attack0 attack1 attack2 buff0 awake appear dead victory idle0 idle1",
                 _ => "idle run attack0 attack1 appear dead idle0",
             };

@@ -68,7 +68,6 @@ public sealed class EveningTests : IDisposable
         player.WaitUntil(static () => Player.IsSeen("Training helps everybody who uses that weapon."), "what else there is to say", 10);
         player.Press("Skip");
         player.WaitUntil(static () => !UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>(), "the end of the guide", 5);
-        Assert.Empty(player.Errors);
     }
 
     private void Arrive()

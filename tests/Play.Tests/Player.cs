@@ -42,6 +42,7 @@ public sealed class Player : IDisposable
     public void Dispose()
     {
         Scenes.Clear();
+        Preferences.Forget();   // nothing is left to be written where the next one plays
         server.Dispose();
         Log.Received -= Note;
         Directory.Delete(folder, recursive: true);
@@ -71,8 +72,10 @@ public sealed class Player : IDisposable
         pointer.Click(name);
     }
 
+    /// <summary>Waits until nothing lies over it any more.</summary>
     public void Press(SceneObject button)
     {
+        WaitUntil(() => PointerEvents.IsOnTop(button), $"a free {button.Name}", 10);
         pointer.Click(button);
         Wait(0.5f);
     }

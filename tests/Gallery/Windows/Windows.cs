@@ -217,7 +217,7 @@ public class UiHeroDetailPopupWindow : SampleWindow
     private void OnClickNext(bool isBack) { }
 }
 
-public class UiRewardSlot : Component
+public class UiSampleRewardSlot : Component
 {
     private Image _imageBack, _imageIcon, _imageFrame;
     private RichText _textAmount;
@@ -237,7 +237,7 @@ public class UiQuestSlot : Component
     private SceneObject[] _objectStates = new SceneObject[3];
     private RichText _textTitle, _textStep;
     private Slider _sliderStep;
-    private UiRewardSlot _rewardSlot;
+    private UiSampleRewardSlot _rewardSlot;
 
     protected override void OnStarted()
     {
