@@ -130,7 +130,11 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
     }
 
     /// <summary>A piece has ascended.</summary>
-    public void Twinkle() => _spineTwinkle.Play(TwinkleAnimation, loops: false);
+    public void Twinkle()
+    {
+        _spineTwinkle.Owner.SetActive(true);
+        _spineTwinkle.Play(TwinkleAnimation, loops: false);
+    }
 
     /// <summary>Opens the list at a piece that can be combined, or else enhanced.</summary>
     public void TutorialChangeTab(int targetIdx, int purposeIdx)

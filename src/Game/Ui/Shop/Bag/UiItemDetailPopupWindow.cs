@@ -35,6 +35,7 @@ public sealed class UiItemDetailPopupWindow : UiPopupWindow, IModalWindow, IAddT
     public override void Open()
     {
         base.Open();
+        Owner.Ui.RebuildLayoutImmediate();   // rows are as wide as the list
         Refresh();
     }
 

@@ -3,9 +3,9 @@ namespace Quellmoor.Game;
 /// <summary>A place where a currency is earned or spent. What is earned in battle needs no way there.</summary>
 public sealed class UiShortcutSlot : Component
 {
-    private const int NameOfIdle = 940029;
-    private const int NameOfRaid = 940030;
-    private const int NameOfTower = 940031;
+    private const int NameOfIdle = 948029;
+    private const int NameOfRaid = 948030;
+    private const int NameOfTower = 948031;
     private const int NameOfMinigame = 30020;
     private const int NameOfQuest = 30002;
     private const int NameOfPass = 30013;
