@@ -156,6 +156,9 @@ public sealed class OperationTests : NetTest
             "targetLevel" when parameter.Member.Name.Contains("Orb") => player.orb_level + 1,
             "targetLevel" when parameter.Member.Name.Contains("Player") => player.level + 1,
             "targetLevel" when parameter.Member.Name.Contains("Hero") => User.FindHeroBagData(GameUtil.MAIN_HERO_IDX)!.level + 1,
+            "equipmentIdx" => User.StatData.EquipmentDatas.Values.FirstOrDefault()?.attr_idx ?? 0,
+            "itemIdx" => tables.ItemTableData.Infos.Find(row => parameter.Member.Name == $"SendOpen{BoxOf(row.item_type)}")?.idx ?? 0,
+            "targetLevel" when parameter.Member.Name.Contains("Equipment") => User.StatData.EquipmentDatas.Values.FirstOrDefault()?.level + 1 ?? 0,
             "targetRank" => User.FindHeroBagData(GameUtil.MAIN_HERO_IDX)!.rank + 1,
             "heroIdx" => GameUtil.MAIN_HERO_IDX,
             "in_statIdx" => tables.TrainingStatTableData.Infos[0].idx,
@@ -179,6 +182,9 @@ public sealed class OperationTests : NetTest
             _ => type.IsPrimitive ? Convert.ChangeType(1, type, null) : Activator.CreateInstance(type),
         };
     }
+
+    private static string BoxOf(ITEM_TYPE type) =>
+        type switch { ITEM_TYPE.RANDOM_BOX => "RandomBox", ITEM_TYPE.SELECTIVE_BOX => "SelectiveBox", ITEM_TYPE.BUNDLE_BOX => "BundleBox", _ => "" };
 
     /// <summary>Answers are taken in where the game does it.</summary>
     private static Delegate Handler(Type type) => typeof(OnlineManager).GetMethods()

@@ -106,6 +106,17 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
         UpdateSize(data.Extent);
     }
 
+    /// <summary>So many items of one kind, shown from the first on.</summary>
+    public void Fill(int count, int type = 0)
+    {
+        Clear();
+        if (!TryGetSlotSize(type, out var size))
+            return;
+        for (var i = 0; i < count; i++)
+            Add(new ScrollItemInfo(type, size, _interval));
+        Refresh(isRefreshAll: true);
+    }
+
     public void RefreshAll(List<ScrollItemInfo> items, bool bMoveEnd)
     {
         Clear();

@@ -84,7 +84,8 @@ public sealed class UiRewardDetailPopupWindow : UiDetailModalPopupWindow, IAddTo
         return rewardType.IsIndexType() ? string.Format(UiUtil.AMOUNT_TEXT_FORMAT, amount.ToCount()) : amount.ToPrice();
     }
 
-    private static string ToDescription(REWARD_TYPE rewardType, int index)
+    /// <summary>With the hour at which a count starts again where the player lives.</summary>
+    internal static string ToDescription(REWARD_TYPE rewardType, int index)
     {
         var text = UiUtil.ToDescription(rewardType, index);
         if (!text.Contains(TimeZone, StringComparison.OrdinalIgnoreCase))

@@ -1,0 +1,46 @@
+namespace Quellmoor.Game;
+
+/// <summary>All tokens and tickets that the game knows.</summary>
+public sealed class UiAssetListWindow : UiPopupWindow, IAddToEscape
+{
+    private SpawnPool _spawnPool;
+    private ScrollView _scrollView;
+    private ImageSelecter[] _selecter = [];
+
+    public Action? OnAssetListClosed { get; private set; }
+
+    public override void Open()
+    {
+        base.Open();
+        Initialize();
+    }
+
+    public override void Quit()
+    {
+        _spawnPool.DespawnAll();
+        foreach (var picture in _selecter)
+            picture.Select(0);
+        OnAssetListClosed?.Invoke();
+        base.Quit();
+    }
+
+    public void Initialize()
+    {
+        _spawnPool.DespawnAll();
+        foreach (var token in TableManager.Instance.TokenTableData.Infos)
+        {
+            if (token.icon_name != "")
+                _spawnPool.Spawn(nameof(UiAssetSlot), _scrollView.Content!.Owner)?.Get<UiAssetSlot>()?.SetTokenSlot(token, OnClickToken);
+        }
+    }
+
+    public void SetAction(Action? onClosed) => OnAssetListClosed = onClosed;
+
+    public void OnClickToken(UiAssetSlot slot)
+    {
+        if (UIManager.Instance.FindToOpen(nameof(UiAssetInfoPopupWindow)) is not UiAssetInfoPopupWindow window)
+            return;
+        window.Open();
+        window.InitializeToken(slot.Index);
+    }
+}

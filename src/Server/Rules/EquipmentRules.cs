@@ -1,0 +1,117 @@
+using System.Text.Json.Nodes;
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>Equipment grows by its own points; copies are combined into better pieces or let one ascend.</summary>
+internal static class EquipmentRules
+{
+    public static IEnumerable<(string, PlayerRule)> All() =>
+    [
+        ("enhanceEquipment", Enhance),
+        ("mixEquipment", Mix),
+        ("mixEquipmentAll", MixAll),
+        ("enhanceEquipmentRank", RaiseRank),
+        ("enhanceEquipmentRankAll", RaiseRankAll),
+    ];
+
+    private static NetAnswer Enhance(ServerPlayer player, JsonObject ask)
+    {
+        var (idx, target) = (ask.Int("equipmentIdx"), ask.Int("targetLevel"));
+        if (player.Tables.EquipmentTableData.FindData(idx) is not { } row || player.FindBag(BAG_TYPE.EQUIPMENT, idx) is not { } owned)
+            return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_EQUIPMENT);
+        if (target <= owned.level || target > (player.Tables.EquipmentRankTableData.FindData(owned.rank)?.max_level ?? 0))
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
+        var (ledger, gained) = (new Ledger(player), target - owned.level);
+        var price = Enumerable.Range(owned.level, gained).Sum(level => (long)row.enhance_cost.LevelToValue(level));
+        if (!ledger.TryPay(new Cost(row.enhance_cost.CostType, price, row.enhance_cost.Idx)))
+            return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
+        ledger.SetGrowth(BAG_TYPE.EQUIPMENT, owned, target, owned.rank);
+        var answer = ledger.Answer<NetEnhanceEquipment>();
+        answer.addLevel = gained;
+        return answer;
+    }
+
+    private static NetAnswer Mix(ServerPlayer player, JsonObject ask)
+    {
+        var count = ask.Int("mixCount");
+        if (player.Tables.EquipmentTableData.FindData(ask.Int("equipmentIdx")) is not { } row || !IsMixable(row) || count < 1)
+            return Refusal.Because(RESULT_CODE.ERR_CANNOT_MIX_EQUIPMENT);
+        var ledger = new Ledger(player);
+        return TryMix(ledger, row, count) ? ledger.Answer<NetMixEquipment>() : Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_EQUIPMENT_TO_MIX);
+    }
+
+    /// <summary>The least first: what comes out is combined again.</summary>
+    private static NetAnswer MixAll(ServerPlayer player, JsonObject ask)
+    {
+        var ledger = new Ledger(player);
+        var isMixed = false;
+        foreach (var row in RowsOf(player, ask).Where(IsMixable))
+        {
+            if (player.FindBag(BAG_TYPE.EQUIPMENT, row.idx) is { } owned && IsFree(owned, ask))
+                isMixed |= TryMix(ledger, row, owned.amount / row.mix_cost.Amount);
+        }
+        return isMixed ? ledger.Answer<NetMixEquipmentAll>() : Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_EQUIPMENT_TO_MIX);
+    }
+
+    private static NetAnswer RaiseRank(ServerPlayer player, JsonObject ask)
+    {
+        var idx = ask.Int("equipmentIdx");
+        if (player.Tables.EquipmentTableData.FindData(idx) is not { } row || player.FindBag(BAG_TYPE.EQUIPMENT, idx) is not { } owned)
+            return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_EQUIPMENT);
+        if (ask.Int("targetRank") != owned.rank + 1)
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
+        var ledger = new Ledger(player);
+        return TryRaiseRank(player, ledger, row, owned, ask.Int("specialAmount"))
+            ? ledger.Answer<NetEnhanceEquipmentRank>()
+            : Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
+    }
+
+    private static NetAnswer RaiseRankAll(ServerPlayer player, JsonObject ask)
+    {
+        var ledger = new Ledger(player);
+        var isRaised = false;
+        foreach (var row in RowsOf(player, ask))
+        {
+            while (player.FindBag(BAG_TYPE.EQUIPMENT, row.idx) is { } owned && IsFree(owned, ask) && TryRaiseRank(player, ledger, row, owned, stones: 0))
+                isRaised = true;
+        }
+        return isRaised ? ledger.Answer<NetEnhanceEquipmentRankAll>() : Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
+    }
+
+    private static List<EquipmentTable.EquipmentData> RowsOf(ServerPlayer player, JsonObject ask) =>
+        player.Tables.EquipmentTableData.Infos.FindAll(row => (int)row.equip_slot == ask.Int("equipType"));
+
+    private static bool IsFree(NetBagData owned, JsonObject ask) => owned.locked == 0 || ask.Int("ignoreLock") == 1;
+
+    private static bool IsMixable(EquipmentTable.EquipmentData row) =>
+        row.equip_slot != EQUIP_TYPE.SPECIAL && row.mix_reward.Index != 0 && row.mix_cost.Amount > 0;
+
+    private static bool TryMix(Ledger ledger, EquipmentTable.EquipmentData row, long count)
+    {
+        if (count < 1 || !ledger.TryPay(new Cost(REWARD_TYPE.EQUIPMENT, row.mix_cost.Amount * count, row.idx)))
+            return false;
+        ledger.Add([new Reward(REWARD_TYPE.EQUIPMENT, row.mix_reward.Index, 1)], count);
+        return true;
+    }
+
+    private static bool TryRaiseRank(ServerPlayer player, Ledger ledger, EquipmentTable.EquipmentData row, NetBagData owned, int stones)
+    {
+        if (player.Tables.EquipmentRankTableData.FindData(owned.rank) is not { rankup_type: RANKUP_TYPE.TRANSCEND or RANKUP_TYPE.AWAKE } rank
+            || stones < 0 || stones > rank.rankup_cost_amount)
+            return false;
+        var costs = new List<Cost> { new(REWARD_TYPE.EQUIPMENT, rank.rankup_cost_amount - stones, row.idx) };
+        if (stones > 0)
+        {
+            if (player.Tables.EquipmentRankSpecialTableData.FindData(row.grade, row.tier) is not { } special)
+                return false;
+            var stone = rank.rankup_type == RANKUP_TYPE.TRANSCEND ? special.transcend_cost : special.awake_cost;
+            stone.Multiply(stones);
+            costs.Add(stone);
+        }
+        if (!ledger.TryPay(costs))
+            return false;
+        ledger.SetGrowth(BAG_TYPE.EQUIPMENT, owned, owned.level, owned.rank + 1);
+        return true;
+    }
+}
