@@ -65,6 +65,7 @@ public sealed class LiveWindow : Component
             bar.OpenCurrentWindow(window);
         else
             window?.Open();
+        (window as UiMailPopupWindow)?.OnGetListMail(SampleMails.List());
         return window?.Owner;
     }
 

@@ -15,6 +15,9 @@ public static class SampleAccount
     /// <summary>So far on the main road is who visits dungeons.</summary>
     private const int StageOfOthers = 25;
 
+    /// <summary>The mission that it is at.</summary>
+    private const int FirstCall = 60;
+
     /// <summary>Attack, defence, hit points.</summary>
     private static readonly int[] raised = [1, 2, 3];
 
@@ -56,6 +59,7 @@ public static class SampleAccount
             user.StatData.SetMasteryData(new NetMasteryData { type = (int)MASTERY_TYPE.STAT, attr_idx = stat, level = level });
         user.ApplyPlayerStat();
         user.SetStageInfo(kindOfStage, stageIdx, DECK_TYPE.IDLE);
+        user.ApplyTutorialStep(FirstCall, 0, 0);
     }
 
     /// <summary>As others hear of it.</summary>

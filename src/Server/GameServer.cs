@@ -44,8 +44,8 @@ public sealed class GameServer : IDisposable
         foreach (var (name, rule) in (IEnumerable<(string, PlayerRule)>)
             [
                 .. StageRules.All(), .. AwayRules.All(), .. GrowthRules.All(), .. TraitRules.All(), .. HeroRules.All(), .. OrbRules.All(),
-                .. DeckRules.All(), .. QuestRewardRules.All(), .. MissionRules.All(), .. DayRules.All(), .. new ArenaRules(this).All(),
-                .. new CoopRules(this).All(),
+                .. GachaRules.All(), .. DeckRules.All(), .. QuestRewardRules.All(), .. MissionRules.All(), .. DayRules.All(), .. ProfileRules.All(),
+                .. new ArenaRules(this).All(), .. new CoopRules(this).All(), .. new MailRules(this).All(),
                 .. new RankRules(this).All(), .. new NameRules(this).All(), .. new NoticeRules(options.Content).All(),
             ])
             rules.Add(dests[name] + name, (session, ask) => session.Player is { } player ? rule(player, ask) : Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED));

@@ -65,6 +65,18 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
 
     public NetTimeStampData? FindTimeStamp(TIME_STAMP_EVENT_TYPE type) => data.timeStampList.Find(stamp => stamp.event_type == (int)type);
 
+    /// <summary>It was done once more, or for the first time in a new period.</summary>
+    public NetTimeStampData UseTimeStamp(TIME_STAMP_EVENT_TYPE type)
+    {
+        var isNew = TimeStampRules.WillReset(this, type, Now, out _, out _);
+        var stamp = FindTimeStamp(type);
+        if (stamp is null)
+            data.timeStampList.Add(stamp = new NetTimeStampData { pid = pid, event_type = (int)type });
+        (stamp.event_count, stamp.last_update_date) = (isNew ? 1 : stamp.event_count + 1, Now);
+        Change(nameof(data.timeStampList));
+        return stamp;
+    }
+
     // Nothing is sold for money yet.
     public long GetPurchases(int purchaseRewardIdx) => 0;
 

@@ -17,12 +17,7 @@ public sealed class EveningTests : IDisposable
     [Fact]
     public void A_stranger_comes_to_the_third_stage()
     {
-        SceneController.Begin();
-        player.Press("Accept all");
-        player.Press("Yes");                    // the download
-        player.Press("Play as a guest");
-        player.Press("Touch to start");
-        player.WaitUntil(() => UiBattleWindow.IsIdleStage, "a battle", 20);
+        Arrive();
 
         for (var fights = 0; UserManager.Instance.GetBestMainStageIndex() < ThirdStage; fights++)
         {
@@ -36,6 +31,39 @@ public sealed class EveningTests : IDisposable
         }
         player.WaitUntil(() => UserManager.Instance.StageInfo.TableId == ThirdStage, "the third stage", 30);
         Assert.Empty(player.Errors);
+    }
+
+    [Fact]
+    public void Missions_pay_name_the_next_one_and_show_the_way()
+    {
+        Arrive();
+        player.WaitUntil(static () => Player.IsSeen("Send Strays back"), "the first mission", 20);
+        var mission = Player.FindAll<UiTutorialSlot>().Single().Owner;
+        player.WaitUntil(static () => Player.IsSeen("20/20"), "enough Strays", 120);
+        player.Press(mission);
+        player.WaitUntil(static () => Player.IsSeen("Enhance a stat"), "the next mission", 5);
+
+        player.Press(mission);
+        player.Press(Shown());                  // the growth window
+        player.WaitUntil(static () => Shown()?.GetAbove<UiStatEnhanceSlot>() is not null, "the way to a stat", 5);
+        player.Press(Shown());
+        player.WaitUntil(static () => Player.IsSeen("1/1"), "a mission that is done", 5);
+        Assert.False(UIManager.Instance.IsOpenedWindow<UiTutorialWindow>());
+        player.Press(mission);
+        player.WaitUntil(static () => TutorialManager.Instance.GetTutorialIdx() == 30, "the third mission", 5);
+        Assert.Empty(player.Errors);
+
+        static SceneObject Shown() => UiUtil.MainUiController!.GetWindow<UiTutorialWindow>()!.Focus?.Owner!;
+    }
+
+    private void Arrive()
+    {
+        SceneController.Begin();
+        player.Press("Accept all");
+        player.Press("Yes");                    // the download
+        player.Press("Play as a guest");
+        player.Press("Touch to start");
+        player.WaitUntil(() => UiBattleWindow.IsIdleStage, "a battle", 20);
     }
 
     /// <summary>Attack, hit points and defence grow in turn as long as there is gold.</summary>

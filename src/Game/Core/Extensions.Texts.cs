@@ -116,6 +116,11 @@ public static partial class Extensions
 
     public static string ToMessageText(this MAIL_TYPE type) => LocalizeUtil.GetText(MailMessages + ToTextOffset(type));
 
+    /// <summary>It tells a place in a ranking.</summary>
+    public static bool IsRankMailType(this MAIL_TYPE type) => type is MAIL_TYPE.ARENA_DAILY_REWARD or MAIL_TYPE.ARENA_SEASON_REWARD
+        or >= MAIL_TYPE.WORLD_BOSS_REWARD and <= MAIL_TYPE.RAID_RANK_REWARD
+        or MAIL_TYPE.COOP_RANK_REWARD or MAIL_TYPE.COOP_SERVER_RANK_REWARD or MAIL_TYPE.GUILD_WAR_RANK_REWARD;
+
     public static string ToText(this QUEST_TYPE type, long targetProgress, int param)
     {
         var tables = TableManager.Instance;

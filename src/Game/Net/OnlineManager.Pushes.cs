@@ -76,6 +76,7 @@ public sealed partial class OnlineManager
         user.GetPlayHistoryData(PLAY_HISTORY_TYPE.LOGIN_DAILY).count++;
         (player.is_guild_attend, player.today_raid_count, player.today_arena_battle_count, player.today_friend_greet_count) = (0, 0, 0, 0);
         player.attendance_count++;
+        SendCountNewMails();
         SendGetQuestList();
         if (SceneController.MainSceneManager is not null)
             UiUtil.OpenRewardList(rewardList);

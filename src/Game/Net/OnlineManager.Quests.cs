@@ -49,6 +49,7 @@ public sealed partial class OnlineManager
         Apply(ev.bagList, ev.updatedPlayerProperties);
         UserManager.Instance.ApplyProgressiveRewardDatas(ev.progressiveRewardList);
         UiUtil.OpenRewardList(ev.rewardList);
+        UiBattleWindow.Instance?.RefreshSpecialWidgets();
     }));
 
     public void SendStartGuide(int guideIdx, Action<NetStartGuide> callback) => New<NetStartGuide>().Send(guideIdx, callback);

@@ -185,6 +185,7 @@ public sealed partial class OnlineManager
         SendGetNotices();
         SendGetAtkRank(RANK_TYPE.STAGE);
         SendListPlatFormBindType();
+        SendCountNewMails();
         SendGetMyArenaRankingAndScore();
         SceneController.TitleSceneManager?.Complete();
         if (SceneController.MainSceneManager is not null && IsStageLost())

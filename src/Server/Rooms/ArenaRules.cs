@@ -38,13 +38,15 @@ internal sealed class ArenaRules(GameServer server)
         ("submitArenaBattleResult", SubmitArenaBattleResult),
     ];
 
+    /// <summary>0 for who never fought there.</summary>
+    internal int FindRank(long pid) => server.Store.ReadNote(ScoreNote, pid) is null ? 0 : RankOf(pid);
+
     private NetAnswer GetMyArenaRankingAndScore(ServerPlayer player, JsonObject ask)
     {
-        var isKnown = server.Store.ReadNote(ScoreNote, player.Pid) is not null;
         return new NetGetMyArenaRankingAndScore
         {
             resultCode = (int)RESULT_CODE.OK,
-            ranking = isKnown ? RankOf(player.Pid) : 0,
+            ranking = FindRank(player.Pid),
             score = ScoreOf(player.Pid),
             playerSnapshot = new NetPlayerSnapshotData { pid = player.Pid, battle_point = PowerOf(player.Pid, player) },
         };

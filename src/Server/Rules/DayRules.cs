@@ -81,13 +81,7 @@ internal static class DayRules
         var type = row.time_stamp_event_type;
         if (!TimeStampRules.CanUse(player, type, out _))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
-        var isNew = TimeStampRules.WillReset(player, type, player.Now, out _, out _);
-        var stamps = player.Data.timeStampList;
-        var stamp = stamps.Find(stamp => stamp.event_type == (int)type);
-        if (stamp is null)
-            stamps.Add(stamp = new NetTimeStampData { pid = player.Pid, event_type = (int)type });
-        (stamp.event_count, stamp.last_update_date) = (isNew ? 1 : stamp.event_count + 1, player.Now);
-        player.Change(nameof(player.Data.timeStampList));
+        var stamp = player.UseTimeStamp(type);
         var ledger = new Ledger(player);
         ledger.Add(row.reward_list);
         var answer = ledger.Answer<NetReceiveFreeReward>();

@@ -131,7 +131,8 @@ public static class Orbs
         return Layers(name, layers.Replace(":", "-:", StringComparison.Ordinal), string.Join("\n\n", blocks), parts);
     }
 
-    private static Actor Layers(string name, string layers, string animations, Parts parts)
+    /// <summary>Animations with their names; layers as in <see cref="Make"/>.</summary>
+    public static Actor Layers(string name, string layers, string animations, Parts parts)
     {
         var bones = string.Join("; ", Rig.Words(layers).Select(layer => layer.Split(':')).Select(layer => $"{layer[0].TrimEnd('-')} root {layer[1]}"));
         var slots = string.Join(' ', Rig.Words(layers).Select(layer => layer.Split(':')[0]));

@@ -59,6 +59,33 @@ public static class Signs
                 ["star_0"] = g => g.Fill(Star(0, Middle, 70, 8, .4f), Hex("#ffe88a").A(.8f)),
                 ["star_1"] = g => g.Fill(Star(0, Middle, 50, 8, .4f), White.A(.9f)),
             }),
+        // round the mission that asks to be pressed: as wide as its slot
+        Make("ui_mission", "frame:0,0 spark_0:0,0 spark_1:0,0", """
+            2
+            frame.a .5~1; spark_0.x 0:-280 1:280 2:-280; spark_0.y 0:56 2:56; spark_1.x 0:280 1:-280 2:280; spark_1.y 0:-56 2:-56
+            """, new()
+            {
+                ["frame"] = g =>
+                {
+                    g.Line(Box(-282, -58, 282, 58, 22), Hex("#ffd04a").A(.4f), 16);
+                    g.Line(Box(-282, -58, 282, 58, 22), Hex("#ffe88a"), 5);
+                },
+                ["spark_0"] = g => Twinkle(g, 0, 0, 18, "#ffe88a"),
+                ["spark_1"] = g => Twinkle(g, 0, 0, 18, "#ffe88a"),
+            }),
+        // a finger that taps, its tip on the spot
+        Make("ui_finger", "ring:0,0 hand:0,0", """
+            1
+            ring.s 0:.3 .35:.3 .9:1.5; ring.a 0:0 .3:0 .4:1 .9:0 1:0; hand.y 0:34 .35:0 .5:0 1:34
+            """, new()
+            {
+                ["ring"] = g => Ring(g, 0, 0, 34, 34, "#ffd04a", 5),
+                ["hand"] = g => g.At(0, 0, () =>
+                {
+                    g.Body("-34,64 -52,50 -48,36 -32,40 -14,56 -14,12 0,-2 14,12 14,44 30,42 34,52 48,50 52,62 62,64 66,92 54,128! -6,128! -22,98", "#ffe2c4", 6);
+                    g.Body(Box(-14, 122, 62, 150, 8), "#5a78f0", 5);
+                }, 165),
+            }),
     ];
 
     private static void Chevrons(Pen g, int side)

@@ -4,5 +4,6 @@ namespace Quellmoor.Characters;
 public static class Cast
 {
     public static readonly Actor[] All = [.. Roster.All.Select(HeroParts.Actor), .. Bestiary.Monsters, .. Bestiary.Bosses, .. Bestiary.Pets,
-        .. Bestiary.Things, .. Blows.All, .. Missiles.All, .. Spells.All, .. Drops.All, .. Emblems.All, .. Touches.All, .. Signs.All, .. Orbs.All];
+        .. Bestiary.Things, .. Blows.All, .. Missiles.All, .. Spells.All, .. Drops.All, .. Emblems.All, .. Touches.All, .. Signs.All, .. Orbs.All,
+        .. Summons.All];
 }

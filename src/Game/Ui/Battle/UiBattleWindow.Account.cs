@@ -13,6 +13,7 @@ public sealed partial class UiBattleWindow
     private RichText _textTitle;
     private Image _imagePortrait;
     private Image _imageBorder;
+    private UiTutorialSlot _tutorialSlot;
     private SceneObject _objectTutorialCount;
     private SceneObject _objectEvent10Day;
     private SceneObject _notifyDailyGift;
@@ -82,6 +83,9 @@ public sealed partial class UiBattleWindow
     {
         _objectTutorialCount.SetActive(User.GetProgressiveRewardedStep(PROGRESSIVE_REWARD_TYPE.TUTORIAL_COUNT)
             < (TableManager.Instance.TutorialCountRewardTable.Infos is [.., var last] ? last.step : 0));
+        NotificationManager.Instance.SetNotification(
+            UI_NOTIFICATION_TYPE.BUTTON_TUTORIAL_COUNT, UiTutorialCountPopupWindow.GetReceiveRewardStep() > 0);
+        _tutorialSlot.RefreshSlot();
         _objectEvent10Day.SetActive(QuestUtil.IsRemainAnyGameEvent());
         var isShopOpen = !ContentsManager.Instance.IsLockedNotify(UI_NOTIFICATION_TYPE.QUICK_SLOT_SHOP);
         var hasGift = isShopOpen && (CanPay(TIME_STAMP_EVENT_TYPE.AD_DAILY_PURCHASE) || CanPay(TIME_STAMP_EVENT_TYPE.AD_WEEKLY_PURCHASE));
@@ -90,6 +94,8 @@ public sealed partial class UiBattleWindow
         NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.BUTTON_FIRST_PURCHASE, User.CanReceiveFirstPurchaseReward != 0);
         _notifyFirstPurchase.SetActive(isShopOpen && !User.IsFirstPurchaseRewarded());
     }
+
+    private void OnUpdateTutorialStep(UiUpdateTutorialStepEvent mission) => _tutorialSlot.SetTutorial(mission.Idx, mission.Step, mission.Repeat);
 
     private static bool CanPay(TIME_STAMP_EVENT_TYPE type) => User.GetTimeStampCanPay(type, out _);
 

@@ -41,6 +41,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         GM.CreateWorld(CreateGameType);
         _battleArenaCtrl.Init();
         RefreshPlayerData();
+        TutorialManager.Instance.SetTutorial(User.TutorialIdx, User.TutorialStep, User.TutorialRepeat);
         RefreshNotification();
         RefreshSpecialWidgets();
         // Every window above answers the back key first.
@@ -126,6 +127,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         events.AddObserver<UiUpdateTimeEvent>(OnUpdateTime);
         events.AddObserver<UiUpdateBossChallengeGaugeEvent>(OnUpdateBossChallengeGauge);
         events.AddObserver<SkillActiveSuccessEvent>(OnSkillActiveSuccess);
+        events.AddObserver<UiUpdateTutorialStepEvent>(OnUpdateTutorialStep);
     }
 
     private void ForgetBattle()
@@ -141,6 +143,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         events.RemoveObserver<UiUpdateTimeEvent>(OnUpdateTime);
         events.RemoveObserver<UiUpdateBossChallengeGaugeEvent>(OnUpdateBossChallengeGauge);
         events.RemoveObserver<SkillActiveSuccessEvent>(OnSkillActiveSuccess);
+        events.RemoveObserver<UiUpdateTutorialStepEvent>(OnUpdateTutorialStep);
     }
 
     private void OnUpdateWave(UiUpdateWaveEvent wave) =>

@@ -5,14 +5,13 @@ public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape
 {
     private const int BASE_MAX_PAGE = 25;
     private const int LevelsPerPage = 4;
-    private const int Grades = 10;
 
     private ITEM_TYPE_DETAIL _itemType;
     private int _itemIndex;
     private int _currentPage;
 
     /// <summary>Goods of all grades stand side by side; boxes have a heading for each grade.</summary>
-    private bool IsByGrade => _itemType != ITEM_TYPE_DETAIL.DAILY_SHOP;
+    protected override bool IsByGrade => _itemType != ITEM_TYPE_DETAIL.DAILY_SHOP;
 
     public void SetType(ITEM_TYPE_DETAIL itemType, int index) => (_itemType, _itemIndex) = (itemType, index);
 
@@ -37,9 +36,7 @@ public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape
 
     public override void Refresh()
     {
-        _gachaRateDataList.Clear();
-        _scrollDataList.Clear();
-        _reuseScrollView.Clear();
+        Clear();
         if (!TryCollect())
         {
             Quit();
@@ -48,18 +45,8 @@ public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape
         var isPaged = _itemType == ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX;
         _objectPrevButton?.SetActive(isPaged && _currentPage > 0);
         _objectNextButton?.SetActive(isPaged && _currentPage < BASE_MAX_PAGE);
-        _gachaRateDataList.Sort(SortReward);
         AddRows();
         base.Refresh();
-    }
-
-    protected override void OnInitializeSlot(UiBaseReuseSlot slot, int viewIndex, int dataIndex)
-    {
-        var data = _scrollDataList[dataIndex];
-        if (slot is UiTextHeaderSlot header)
-            header.SetText(StringId.STRING_ID_80027(UiUtil.ToEntityGradeText(data.Grade), UiUtil.GetPercentage(data.Ratio, UiUtil.Millionths)));
-        else if (slot is UiReuseGridSlot row)
-            Fill(row, data);
     }
 
     private bool TryCollect()
@@ -89,62 +76,5 @@ public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape
         foreach (var row in TableManager.Instance.RandomBoxTableData.FindGroupData(box.idx) ?? [])
             _gachaRateDataList.Add(new GachaRateData(row.reward, row.ratio));
         return true;
-    }
-
-    private void AddRows()
-    {
-        Span<int> totals = stackalloc int[Grades];
-        foreach (var rate in _gachaRateDataList)
-        {
-            if (IsByGrade && rate.Reward.ToGrade() is >= 0 and < Grades and var known)
-                totals[known] += rate.Ratio;
-        }
-        var perRow = MeasureRow(_reuseScrollView.OriginScrollItems[(int)SLOT_TYPE.GRID]);
-        var (grade, count) = (0, 0);
-        for (var i = 0; i < _gachaRateDataList.Count; i++)
-        {
-            var next = _gachaRateDataList[i].Reward.ToGrade();
-            if (_gachaRateDataList[i].Ratio == 0 || next < 0)
-                continue;
-            if (IsByGrade && next != grade && totals[next] != 0)
-            {
-                AddHeaderData(totals[next], next);
-                count = 0;
-            }
-            if (count % perRow == 0)
-                AddRateData(i, next);
-            grade = next;
-            count++;
-        }
-    }
-
-    private void Fill(UiReuseGridSlot row, ScrollData data)
-    {
-        row.ClearSlot();
-        var end = Math.Min(data.StartIndex + MeasureRow(row), _gachaRateDataList.Count);
-        for (var i = data.StartIndex; i < end; i++)
-        {
-            var rate = _gachaRateDataList[i];
-            if (rate.Ratio == 0 || IsByGrade && rate.Reward.ToGrade() != data.Grade)
-                break;
-            if ((row.GetSlot((int)GRID_SLOT_TYPE.RATE)?.Owner.Get<UiGachaRateSlot>() ?? AddCell(row)) is { } cell)
-                cell.SetReward(rate.Reward, rate.Ratio, isHundredMultiply: IsByGrade);
-        }
-        row.CalculateLayout();
-    }
-
-    private UiGachaRateSlot? AddCell(UiReuseGridSlot row)
-    {
-        var cell = CreateGachaRateSlot();
-        if (cell is not null)
-            row.AddSlot((int)GRID_SLOT_TYPE.RATE, cell.Owner.Ui);
-        return cell;
-    }
-
-    private int MeasureRow(UiBaseReuseSlot slot)
-    {
-        if (slot is UiReuseGridSlot row)
-            row.CalcluratePerCount(_reuseScrollView.Container.Rect, _reuseScrollView.Padding);
-        return slot.PerCount;
     }
 }

@@ -24,6 +24,7 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
     }
 
     private const float HeaderInterval = 15;
+    private const int Grades = 10;
 
     protected UiReuseScrollView _reuseScrollView;
     protected RichText? _textTitle;
@@ -34,6 +35,9 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
 
     /// <summary>In step with the items of the list.</summary>
     protected readonly List<ScrollData> _scrollDataList = [];
+
+    /// <summary>Each grade has its heading; else all stand side by side.</summary>
+    protected virtual bool IsByGrade => true;
 
     /// <summary>How many rewards a row holds depends on its width, so that must be known.</summary>
     public override void Open()
@@ -56,7 +60,50 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
         _reuseScrollView.onChangedContainerRect = Refresh;
     }
 
-    protected virtual void OnInitializeSlot(UiBaseReuseSlot slot, int viewIndex, int dataIndex) { }
+    protected virtual void OnInitializeSlot(UiBaseReuseSlot slot, int viewIndex, int dataIndex)
+    {
+        var data = _scrollDataList[dataIndex];
+        if (slot is UiTextHeaderSlot header)
+            header.SetText(StringId.STRING_ID_80027(UiUtil.ToEntityGradeText(data.Grade), UiUtil.GetPercentage(data.Ratio, UiUtil.Millionths)));
+        else if (slot is UiReuseGridSlot row)
+            Fill(row, data);
+    }
+
+    protected void Clear()
+    {
+        _gachaRateDataList.Clear();
+        _scrollDataList.Clear();
+        _reuseScrollView.Clear();
+    }
+
+    /// <summary>The best first, below a heading for each grade.</summary>
+    protected void AddRows()
+    {
+        _gachaRateDataList.Sort(SortReward);
+        Span<int> totals = stackalloc int[Grades];
+        foreach (var rate in _gachaRateDataList)
+        {
+            if (IsByGrade && rate.Reward.ToGrade() is >= 0 and < Grades and var known)
+                totals[known] += rate.Ratio;
+        }
+        var perRow = MeasureRow(_reuseScrollView.OriginScrollItems[(int)SLOT_TYPE.GRID]);
+        var (grade, count) = (0, 0);
+        for (var i = 0; i < _gachaRateDataList.Count; i++)
+        {
+            var next = _gachaRateDataList[i].Reward.ToGrade();
+            if (_gachaRateDataList[i].Ratio == 0 || next < 0)
+                continue;
+            if (IsByGrade && next != grade && totals[next] != 0)
+            {
+                AddHeaderData(totals[next], next);
+                count = 0;
+            }
+            if (count % perRow == 0)
+                AddRateData(i, next);
+            grade = next;
+            count++;
+        }
+    }
 
     protected void AddHeaderData(int ratio, int grade)
     {
@@ -89,4 +136,34 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
     }
 
     protected UiGachaRateSlot? CreateGachaRateSlot() => _spawnPool.Spawn(nameof(UiGachaRateSlot))?.Get<UiGachaRateSlot>();
+
+    private void Fill(UiReuseGridSlot row, ScrollData data)
+    {
+        row.ClearSlot();
+        var end = Math.Min(data.StartIndex + MeasureRow(row), _gachaRateDataList.Count);
+        for (var i = data.StartIndex; i < end; i++)
+        {
+            var rate = _gachaRateDataList[i];
+            if (rate.Ratio == 0 || IsByGrade && rate.Reward.ToGrade() != data.Grade)
+                break;
+            if ((row.GetSlot((int)GRID_SLOT_TYPE.RATE)?.Owner.Get<UiGachaRateSlot>() ?? AddCell(row)) is { } cell)
+                cell.SetReward(rate.Reward, rate.Ratio, isHundredMultiply: IsByGrade);
+        }
+        row.CalculateLayout();
+    }
+
+    private UiGachaRateSlot? AddCell(UiReuseGridSlot row)
+    {
+        var cell = CreateGachaRateSlot();
+        if (cell is not null)
+            row.AddSlot((int)GRID_SLOT_TYPE.RATE, cell.Owner.Ui);
+        return cell;
+    }
+
+    private int MeasureRow(UiBaseReuseSlot slot)
+    {
+        if (slot is UiReuseGridSlot row)
+            row.CalcluratePerCount(_reuseScrollView.Container.Rect, _reuseScrollView.Padding);
+        return slot.PerCount;
+    }
 }

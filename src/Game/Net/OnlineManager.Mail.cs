@@ -1,0 +1,45 @@
+namespace Quellmoor.Game;
+
+/// <summary>The mailbox. What a mail brought is in the account before the window hears of it.</summary>
+public sealed partial class OnlineManager
+{
+    private static UiMailPopupWindow? MailWindow => UiUtil.MainUiController?.GetWindow<UiMailPopupWindow>();
+
+    public void SendListMail() => New<NetListMail>().Send(static ev => Finish(ev, () => MailWindow?.OnGetListMail(ev)));
+
+    public void SendCountNewMails() => New<NetCountNewMails>().Send(static ev => Finish(ev, () =>
+        NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_MAIL, ev.count > 0)));
+
+    public void SendReceiveMail(int mailTarget, long serialCode) => New<NetReceiveMail>().Send(mailTarget, serialCode, static ev =>
+    {
+        if (ev.IsOk)
+        {
+            Apply(ev.bagList, ev.masteryList, ev.benefitList, ev.updatedPlayerProperties);
+            MailWindow?.OnReceiveMail(ev.mailTarget, ev.mailboxSerialCode, ev.rewardList.ToRewards(isConvertOrbPoint: true));
+        }
+        Free(ev);
+    });
+
+    public void SendReceiveAllMails() => New<NetReceiveAllMails>().Send(static ev => Finish(ev, () =>
+    {
+        Apply(ev.bagList, ev.masteryList, [], ev.updatedPlayerProperties);
+        MailWindow?.OnReceiveMails(
+            ev.receivedCollectiveMailSerialCodeList, ev.receivedMailSerialCodeList, ev.rewardList.ToRewards(isConvertOrbPoint: true));
+    }));
+
+    public void SendReceiveAllPurchaseMails() => New<NetReceiveAllPurchaseMails>().Send(static ev => Finish(ev, () =>
+    {
+        Log.Info($"Purchases received: {string.Join(", ", ev.rewardList.Select(static reward => $"{(REWARD_TYPE)reward.type} {reward.idx} x{reward.amount}"))}");
+        Apply(ev.bagList, ev.masteryList, ev.benefitList, ev.updatedPlayerProperties);
+        MailWindow?.OnReceivePurchaseMails(ev.receivedMailSerialCodeList, ev.rewardList.ToRewards(isConvertOrbPoint: true));
+    }));
+
+    private static void Apply(
+        List<NetBagData> bags, List<NetMasteryData> masteries, List<NetBenefitData> benefits, List<NetIntStringPairInfo> properties)
+    {
+        UserManager.Instance.ApplyBagDatas(bags);
+        UserManager.Instance.ApplyMasteries(masteries);
+        UserManager.Instance.ApplyBenefitDatas(benefits);
+        UserManager.Instance.UpdatePlayerProperties(properties);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Quellmoor.Game;
+
+/// <summary>How the player appears to others.</summary>
+public sealed partial class OnlineManager
+{
+    private const float ProfileSeconds = 0.5f;
+
+    public void SendChangePlayerPortrait(int portraitIdx) =>
+        New<NetChangePlayerPortrait>().Send(portraitIdx, static ev => Finish(ev, () => ShowProfile(ev.updatedPlayerProperties)));
+
+    public void SendChangePlayerBorder(int borderIdx) =>
+        New<NetChangePlayerBorder>().Send(borderIdx, static ev => Finish(ev, () => ShowProfile(ev.updatedPlayerProperties)));
+
+    public void SendPlayerTitleAcquire(int titleIdx, Action<NetPlayerTitleAcquire> callback) => New<NetPlayerTitleAcquire>().Send(titleIdx, callback);
+
+    public void SendPlayerTitleEquip(int titleIdx, Action<NetPlayerTitleEquip> callback) => New<NetPlayerTitleEquip>().Send(titleIdx, callback);
+
+    /// <summary>Some titles bring a border.</summary>
+    public void OnReceivePlayerTitleAcquire(NetPlayerTitleAcquire ev) => Finish(ev, () =>
+    {
+        var user = UserManager.Instance;
+        user.ApplyTitleDatas(ev.titleList);
+        user.ApplyPlayerStat();
+        foreach (var title in ev.titleList)
+        {
+            if (TableManager.Instance.BorderTableData.Infos.Find(border => border.own_value == title.attr_idx) is { } border)
+                user.FirstAcquiredBorder.Add(border.idx);
+        }
+        NotificationManager.Instance.RefreshProfileAll();
+    });
+
+    public void OnReceivePlayerTitleEquip(NetPlayerTitleEquip ev) => Finish(ev, () =>
+    {
+        UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+        UserManager.Instance.ApplyEquipTitle();
+        UiUtil.SetSimpleMessage(StringId.STRING_ID_80099, ProfileSeconds);
+    });
+
+    private static void ShowProfile(List<NetIntStringPairInfo> properties)
+    {
+        UserManager.Instance.UpdatePlayerProperties(properties);
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT);
+        UiUtil.SetSimpleMessage(StringId.STRING_ID_80099, ProfileSeconds);
+    }
+}

@@ -1,0 +1,235 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>Where the player chooses a portrait, a border and a title.</summary>
+public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
+{
+    public enum TAB
+    {
+        PORTRAIT, FRAME, TITLE,
+    }
+
+    private const string IconSlot = "UiIconSlot";
+    private const string TitleSlot = "UiTitleSlot";
+    private const int None = -1;
+
+    private SpawnPool _spawnPool;
+    private SceneObject[] _objectTabs = new SceneObject[2];
+    private ToggleGroup _toggleGroupTab;
+    private ToggleGroup _toggleGroupGrade;
+    private Image _imagePortrait;
+    private Image _imageBorder;
+    private RichText _textName;
+    private RichText _textCondition;
+    private ScrollView _scrollIcons;
+    private Button _buttonEquipment;
+    private ScrollView _scrollTitles;
+    private RichText _textOwnedCount;
+    private readonly List<UiIconSlot> _portraitList = [];
+    private readonly List<UiIconSlot> _borderList = [];
+    private readonly List<UiTitleSlot> _titleList = [];
+    private TAB _currentTab;
+    private int _selectedIdx = None;
+    private BigInteger _battlePoint;
+
+    private static UserManager User => UserManager.Instance;
+
+    public override void Open()
+    {
+        base.Open();
+        SetTab(_currentTab);
+        UpdateBattlePoint(isShowDiff: false);
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT, RefreshWindow);
+    }
+
+    public override void Quit()
+    {
+        Clear();
+        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT, RefreshWindow);
+        base.Quit();
+    }
+
+    public void SetTab(TAB tab)
+    {
+        (_currentTab, _selectedIdx) = (tab, None);
+        _objectTabs[0].SetActive(tab != TAB.TITLE);
+        _objectTabs[1].SetActive(tab == TAB.TITLE);
+        RefreshWindow();
+    }
+
+    public void OnValueChangedTab(bool value)
+    {
+        if (value)
+            SetTab((TAB)IndexOf(_toggleGroupTab));
+    }
+
+    public void OnValueChangedGrade(bool value)
+    {
+        if (value)
+            RefreshTitle();
+    }
+
+    public override void RefreshWindow()
+    {
+        if (User.PlayerData is not { } player)
+            return;
+        _imagePortrait.Sprite = UiUtil.FindPortraitSprite(player.portrait_idx);
+        _imageBorder.Sprite = UiUtil.FindBorderSprite(player.border_idx);
+        switch (_currentTab)
+        {
+            case TAB.PORTRAIT: RefreshPortrait(player); break;
+            case TAB.FRAME: RefreshBorder(player); break;
+            default: RefreshTitle(); break;
+        }
+    }
+
+    public void OnClickEquipment()
+    {
+        if (_currentTab == TAB.FRAME)
+            OnlineManager.Instance.SendChangePlayerBorder(_selectedIdx);
+        else if (_currentTab == TAB.PORTRAIT)
+            OnlineManager.Instance.SendChangePlayerPortrait(_selectedIdx);
+    }
+
+    private static int IndexOf(ToggleGroup group) => group.Active is { } active ? group.Toggles.IndexOf(active) : 0;
+
+    private void Clear()
+    {
+        _spawnPool.DespawnAll();
+        _portraitList.Clear();
+        _borderList.Clear();
+        _titleList.Clear();
+        _selectedIdx = None;
+    }
+
+    private void RefreshPortrait(NetPlayerData player)
+    {
+        var rows = TableManager.Instance.PortraitTableData.Infos;
+        for (var i = _portraitList.Count; i < rows.Count; i++)
+            AddIcon(_portraitList, rows[i].idx, UiUtil.FindPortraitSprite(rows[i].idx), UiIconSlot.ICON_TYPE.PORTRAIT, OnClickPortrait);
+        for (var i = 0; i < _portraitList.Count; i++)
+        {
+            _portraitList[i].SetLock(!QuestUtil.GetOwnPortrait(rows[i].idx));
+            _portraitList[i].SetNotify(rows[i].own_value);
+        }
+        ShowIcons(_portraitList, _borderList);
+        OnClickPortrait(Math.Max(1, player.portrait_idx));
+    }
+
+    private void RefreshBorder(NetPlayerData player)
+    {
+        var rows = TableManager.Instance.BorderTableData.Infos;
+        for (var i = _borderList.Count; i < rows.Count; i++)
+            AddIcon(_borderList, rows[i].idx, UiUtil.FindBorderSprite(rows[i].idx), UiIconSlot.ICON_TYPE.BORDER, OnClickBorder);
+        for (var i = 0; i < _borderList.Count; i++)
+        {
+            _borderList[i].SetLock(!QuestUtil.GetOwnBorder(rows[i].idx));
+            _borderList[i].SetNotify(rows[i].idx);
+        }
+        ShowIcons(_borderList, _portraitList);
+        OnClickBorder(Math.Max(1, player.border_idx));
+    }
+
+    private void AddIcon(List<UiIconSlot> list, int idx, Sprite? sprite, UiIconSlot.ICON_TYPE type, Action<int> onClick)
+    {
+        if (_spawnPool.Spawn(IconSlot, _scrollIcons.Content!.Owner)?.Get<UiIconSlot>() is not { } slot)
+            return;
+        slot.Owner.MoveToFront();
+        slot.Set(idx, sprite, type, onClick);
+        list.Add(slot);
+    }
+
+    private static void ShowIcons(List<UiIconSlot> shown, List<UiIconSlot> hidden)
+    {
+        shown.ForEach(static slot => slot.Owner.SetActive(true));
+        hidden.ForEach(static slot => slot.Owner.SetActive(false));
+    }
+
+    /// <summary>Who has looked at it knows it.</summary>
+    private void OnClickPortrait(int index)
+    {
+        if (TableManager.Instance.PortraitTableData.FindData(index) is not { } row)
+            return;
+        User.FirstAcquiredPortrait.Remove(row.own_value);
+        _imagePortrait.Sprite = UiUtil.FindPortraitSprite(index);
+        Select(_portraitList, index, row.own_value, Math.Max(1, User.PlayerData!.portrait_idx), row.name_idx, row.description_idx);
+    }
+
+    private void OnClickBorder(int index)
+    {
+        if (TableManager.Instance.BorderTableData.FindData(index) is not { } row)
+            return;
+        User.FirstAcquiredBorder.Remove(row.idx);
+        _imageBorder.Sprite = UiUtil.FindBorderSprite(index);
+        Select(_borderList, index, row.idx, Math.Max(1, User.PlayerData!.border_idx), row.name_idx, row.description_idx);
+    }
+
+    private void Select(List<UiIconSlot> slots, int index, int noticeIdx, int equippedIdx, int name, int description)
+    {
+        _textName.Text = LocalizeUtil.GetText(name);
+        _textCondition.Text = LocalizeUtil.GetText(description);
+        foreach (var slot in slots)
+        {
+            slot.SetSelect(slot.Index == index);
+            slot.SetEquippped(slot.Index == equippedIdx);
+            if (slot.Index != index)
+                continue;
+            slot.SetNotify(noticeIdx);
+            _buttonEquipment.Interactable = !slot.IsLocked && index != equippedIdx;
+            if (_selectedIdx != None)
+                continue;
+            Layout.RebuildNow(_scrollIcons.Content!);
+            _scrollIcons.ScrollCenterOnItem(slot.Owner.Ui);
+        }
+        _selectedIdx = index;
+        NotificationManager.Instance.RefreshProfile();
+    }
+
+    private void RefreshTitle()
+    {
+        Clear();
+        foreach (var title in TableManager.Instance.TitleTableData.FindGroupData(IndexOf(_toggleGroupGrade) + 1) ?? [])
+        {
+            if (_spawnPool.Spawn(TitleSlot, _scrollTitles.Content!.Owner)?.Get<UiTitleSlot>() is not { } slot)
+                continue;
+            slot.Set(title, OnClickAcquireTitle, OnClickEquipmentTitle);
+            _titleList.Add(slot);
+        }
+        UpdateTitleButtonState();
+    }
+
+    /// <summary>What the player has or can have stands first.</summary>
+    private void UpdateTitleButtonState()
+    {
+        _titleList.ForEach(static slot => slot.UpdateButtonState());
+        _titleList.Sort(static (a, b) => b.SortOrder.CompareTo(a.SortOrder));
+        _titleList.ForEach(static slot => slot.Owner.MoveToFront());
+        var owned = _titleList.Count(static slot => slot.State is UiTitleSlot.BUTTON.EQUIPMENT or UiTitleSlot.BUTTON.EQUIPPED);
+        _textOwnedCount.Text = $"{owned}/{_titleList.Count}";
+    }
+
+    private void OnClickAcquireTitle(int index) => OnlineManager.Instance.SendPlayerTitleAcquire(index, ev =>
+    {
+        OnlineManager.Instance.OnReceivePlayerTitleAcquire(ev);
+        if (!this.IsAlive())
+            return;
+        UpdateTitleButtonState();
+        UpdateBattlePoint(isShowDiff: true);
+    });
+
+    private void OnClickEquipmentTitle(int index) => OnlineManager.Instance.SendPlayerTitleEquip(index, ev =>
+    {
+        OnlineManager.Instance.OnReceivePlayerTitleEquip(ev);
+        if (this.IsAlive())
+            UpdateTitleButtonState();
+    });
+
+    private void UpdateBattlePoint(bool isShowDiff)
+    {
+        var now = User.GetBattlePointByIdleDeck();
+        if (isShowDiff)
+            UiUtil.ShowUpdatedBattlePoint(now - _battlePoint);
+        _battlePoint = now;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Quellmoor.Game;
+
+/// <summary>A title: how it is earned, what it adds, and what the player can do with it now.</summary>
+public sealed class UiTitleSlot : Component
+{
+    public enum BUTTON
+    {
+        NOTOWNED, ACQUIRE, EQUIPMENT, EQUIPPED,
+    }
+
+    private const int FirstTitle = 100001;
+    private const int OwnedFirst = 10_000_000;
+
+    private SceneObject _imageNew;
+    private RichText _textTitle;
+    private RichText _textCondition;
+    private RichText _textStat;
+    private SceneObject[] _objectButtons = new SceneObject[4];
+    private Action<int>? _onClickAcquire;
+    private Action<int>? _onClickEquipment;
+
+    public int Index { get; private set; }
+
+    public BUTTON State { get; private set; }
+
+    public bool IsOwned => State != BUTTON.NOTOWNED;
+
+    public int SortOrder => (IsOwned ? OwnedFirst : 0) + Index;
+
+    public void Set(TitleTable.TitleData titleData, Action<int> onClickAcquire, Action<int> onClickEquipment)
+    {
+        (Index, _onClickAcquire, _onClickEquipment) = (titleData.idx, onClickAcquire, onClickEquipment);
+        _textTitle.Text = LocalizeUtil.GetText(titleData.name_idx);
+        _textCondition.Text = LocalizeUtil.GetText(titleData.description_idx);
+        _textStat.Text = titleData.stat_list is [var stat, ..] ? $"{stat.StatType.ToText()} +{stat.StatType.ToText((double)stat.Amount)}" : "";
+    }
+
+    public void UpdateButtonState()
+    {
+        var equipped = UserManager.Instance.PlayerData?.title_idx ?? 0;
+        SetActiveButton(
+            Index == (equipped == 0 ? FirstTitle : equipped) ? BUTTON.EQUIPPED
+            : UserManager.Instance.CanEquipTitle(Index) ? BUTTON.EQUIPMENT
+            : QuestUtil.GetTitleAchieved(Index) ? BUTTON.ACQUIRE
+            : BUTTON.NOTOWNED);
+    }
+
+    public void OnClickAcquire() => _onClickAcquire?.Invoke(Index);
+
+    public void OnClickEquipment() => _onClickEquipment?.Invoke(Index);
+
+    private void SetActiveButton(BUTTON button)
+    {
+        State = button;
+        for (var i = 0; i < _objectButtons.Length; i++)
+            _objectButtons[i].SetActive(i == (int)button);
+        _imageNew.SetActive(button == BUTTON.ACQUIRE);
+    }
+}

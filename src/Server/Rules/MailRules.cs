@@ -1,0 +1,132 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>The mailboxes. The arena pays for each day by mail, the first time that a player looks on the next one.</summary>
+internal sealed class MailRules(GameServer server)
+{
+    private const string BoxNote = "mailbox";
+
+    private static readonly TimeSpan keptFor = TimeSpan.FromDays(7);
+
+    private readonly ArenaRules arena = new(server);
+
+    /// <summary>What lies there, the number of the last mail, and the day until which the arena has paid.</summary>
+    private sealed class Mailbox
+    {
+        public List<NetMailboxData> Mails = [];
+        public long LastSerial;
+        public DateTime ArenaDay;
+    }
+
+    public IEnumerable<(string, PlayerRule)> All() =>
+    [
+        ("listMail", (player, _) => new NetListMail { resultCode = (int)RESULT_CODE.OK, mails = Open(player).Mails }),
+        ("countNewMails", (player, _) => new NetCountNewMails { resultCode = (int)RESULT_CODE.OK, count = Open(player).Mails.Count }),
+        ("receiveMail", ReceiveMail),
+        ("receiveAllMails", ReceiveAllMails),
+        ("receiveAllPurchaseMails", ReceiveAllPurchaseMails),
+    ];
+
+    private NetAnswer ReceiveMail(ServerPlayer player, JsonObject ask)
+    {
+        var (target, serial) = (ask.Int("mailTarget"), ask.Long("mailboxSerialCode"));
+        var (ledger, taken) = Take(player, mail => mail.target == target && mail.serial_code == serial);
+        if (taken.Count == 0)
+            return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST);
+        var answer = ledger.Answer<NetReceiveMail>();
+        (answer.mailTarget, answer.mailboxSerialCode) = (target, serial);
+        return answer;
+    }
+
+    /// <summary>Invitations and purchases are a choice of their own, advertisements must be watched, and blessings have no place in the answer.</summary>
+    private NetAnswer ReceiveAllMails(ServerPlayer player, JsonObject ask)
+    {
+        var (ledger, taken) = Take(player, mail => (MAIL_TYPE)mail.mail_type switch
+        {
+            MAIL_TYPE.PURCHASE_REWARD or MAIL_TYPE.INVITE_GUILD => false,
+            MAIL_TYPE.AD_REWARD => player.Player.advertise_pass == 1,
+            _ => mail.reward_type != (int)REWARD_TYPE.BENEFIT,
+        });
+        var answer = ledger.Answer<NetReceiveAllMails>();
+        answer.receivedMailSerialCodeList = taken;
+        return answer;
+    }
+
+    private NetAnswer ReceiveAllPurchaseMails(ServerPlayer player, JsonObject ask)
+    {
+        var (ledger, taken) = Take(player, static mail => mail.mail_type == (int)MAIL_TYPE.PURCHASE_REWARD);
+        var answer = ledger.Answer<NetReceiveAllPurchaseMails>();
+        answer.receivedMailSerialCodeList = taken;
+        return answer;
+    }
+
+    private (Ledger Ledger, List<long> Taken) Take(ServerPlayer player, Predicate<NetMailboxData> isWanted)
+    {
+        var (box, ledger) = (Open(player), new Ledger(player));
+        var taken = box.Mails.FindAll(isWanted);
+        foreach (var mail in taken)
+            ledger.Add(RewardsOf(player.Tables, mail));
+        if (box.Mails.RemoveAll(isWanted) > 0)
+            Save(player, box);
+        return (ledger, taken.ConvertAll(static mail => mail.serial_code));
+    }
+
+    /// <summary>Some boxes never reach the bag: what is in them does.</summary>
+    private static List<Reward> RewardsOf(TableManager tables, NetMailboxData mail)
+    {
+        if (mail.mail_type == (int)MAIL_TYPE.PURCHASE_REWARD)
+            return tables.PurchaseRewardTableData.FindData(mail.reward_idx)?.reward_list ?? [];
+        var reward = new Reward((REWARD_TYPE)mail.reward_type, mail.reward_idx, mail.reward_amount);
+        if (reward.RewardType == REWARD_TYPE.NONE)
+            return [];
+        return reward.RewardType == REWARD_TYPE.ITEM && tables.ItemTableData.FindData(reward.Index)?.item_type == ITEM_TYPE.BUNDLE_BOX_INSTANT
+            && tables.BundleBoxTableData.FindData(reward.Index) is { } box
+            ? [.. Enumerable.Repeat(box.reward_list, mail.reward_amount).SelectMany(static rewards => rewards)]
+            : [reward];
+    }
+
+    private Mailbox Open(ServerPlayer player)
+    {
+        var note = server.Store.ReadNote(BoxNote, player.Pid);
+        var box = note is not null
+            ? JsonSerializer.Deserialize<Mailbox>(note, NetJson.Options)!
+            : new Mailbox { ArenaDay = player.Now.Date };
+        var isChanged = box.Mails.RemoveAll(mail => mail.expire_date <= player.Now) > 0;
+        if (box.ArenaDay < player.Now.Date)
+        {
+            box.ArenaDay = player.Now.Date;
+            PayArena(player, box);
+            isChanged = true;
+        }
+        if (isChanged || note is null)
+            Save(player, box);
+        return box;
+    }
+
+    private void PayArena(ServerPlayer player, Mailbox box)
+    {
+        var rank = arena.FindRank(player.Pid);
+        if (rank == 0 || player.Tables.ArenaDailyRewardTableData.Infos.Find(row => rank <= row.rank) is not { reward_list: [var reward, ..] })
+            return;
+        box.Mails.Add(new NetMailboxData
+        {
+            serial_code = ++box.LastSerial,
+            receiver_pid = player.Pid,
+            mail_type = (int)MAIL_TYPE.ARENA_DAILY_REWARD,
+            reward_type = (int)reward.RewardType,
+            reward_idx = reward.Index,
+            reward_amount = (int)reward.Amount,
+            message = rank.ToString(CultureInfo.InvariantCulture),
+            expire_date = player.Now + keptFor,
+            reg_date = player.Now,
+            target = (int)UiMailPopupWindow.MAIL_TARGET_TYPE.PLAYER,
+        });
+    }
+
+    private void Save(ServerPlayer player, Mailbox box) =>
+        server.Store.WriteNote(BoxNote, player.Pid, JsonSerializer.Serialize(box, NetJson.Options));
+}

@@ -1,0 +1,119 @@
+using static Quellmoor.Characters.Effect;
+using static Quellmoor.Characters.Orbs;
+using static Quellmoor.Drawing.Shapes;
+
+namespace Quellmoor.Characters;
+
+/// <summary>How the summoned arrive: a chest opens, cards fly out of it, and light falls on who comes for the first time. All round 0,0.</summary>
+public static class Summons
+{
+    private const int Papers = 10;
+
+    /// <summary>What may come behind a card: common, rare, the best.</summary>
+    private static readonly string[] backs = ["#5aa8ff", "#b06aff", "#ffc23a"];
+
+    public static readonly Actor[] All =
+    [
+        Layers("summon_box", "glow:0,0 beam:0,-20 lid:-104,-10 chest:0,60 lock:0,6 flash:0,-20", """
+            idle0 1.5 once
+            chest.r 0:0 .12:-4 .24:4 .36:-5 .48:5 .6:-6 .72:6 .84:0; lid.r 0:0 .9:0 1.1:-78 1.5:-70
+            lid.y 0:0 .2:4 .4:0 .6:6 .84:0; lock.s 0:1 .7:1 .9:1.5 1:0; lock.a 0:1 .8:1 1:0; glow.s 0:.5 .8:1 1.1:1.5
+            glow.a 0:.2 .8:.9 1.5:1; beam.sy 0:0 .9:0 1.2:1; beam.a 0:0 .9:0 1.1:1 1.5:1; flash.s 0:0 1.1:0 1.5:1.5; flash.a 0:0 1.1:0 1.5:1
+            """, new()
+            {
+                ["glow"] = g => g.Glow(0, 0, 260, Hex("#ffe08a").A(.8f)),
+                ["beam"] = g => g.Fill("-84,-10! -190,-330! 190,-330! 84,-10!", Hex("#fff4c0").A(.6f), 16),
+                ["lid"] = g => g.Body("-116,-8! -112,-56 -74,-92 0,-98 74,-92 112,-56 116,-8!", "#8a5ae8", 9, () =>
+                {
+                    g.Fill(Box(-82, -110, -58, 0), Hex("#ffc84a"));
+                    g.Fill(Box(58, -110, 82, 0), Hex("#ffc84a"));
+                }),
+                ["chest"] = g => g.Body(Box(-116, -10, 116, 116, 18), "#7048d0", 10, () =>
+                {
+                    g.Fill(Box(-82, -20, -58, 130), Hex("#ffc84a"));
+                    g.Fill(Box(58, -20, 82, 130), Hex("#ffc84a"));
+                    g.Fill(Box(-130, -12, 130, 8), Hex("#ffd86a"));
+                }),
+                ["lock"] = g => g.Body(Star(0, 10, 36, 8, .72f), "#8af0ff", 4, () => g.Fill(Ell(-8, 0, 10), White.A(.9f))),
+                ["flash"] = g => g.Glow(0, -20, 280, White),
+            }),
+        Layers("summon_cards", $"glow:0,0 {Each(static i => $"paper{i}-:0,0")}", $"""
+            idle1 1.4 once
+            glow.s 0:1.4 .5:1 1.4:.4; glow.a 0:1 1:.5 1.4:0; {Each(Flight)}
+            """, Cards()),
+        Layers("summon_back", "glow:0,0 rays:0,0 star_0:-300,-210 star_1:310,-120 star_2:-250,240 star_3:270,280 star_4:20,-330", """
+            idle0 .6 once
+            glow.s 0:.3 .6:1; rays.s 0:.3 .6:1; rays.a 0:0 .4:1; star_0.s 0:0 .5:1; star_1.s 0:0 .4:1; star_2.s 0:0 .6:1; star_3.s 0:0 .5:1; star_4.s 0:0 .4:1
+
+            idle1 6
+            glow.s .95~1.05; rays.r -7~7; star_0.s .5~1.1*3; star_1.s .4~1*2@.3; star_2.s .5~1.1*2@.6; star_3.s .4~1.1*3@.2; star_4.s .5~1*2@.8
+            """, new()
+            {
+                ["glow"] = g => g.Glow(0, 0, 400, Hex("#a88aff").A(.55f)),
+                ["rays"] = g => g.Fill(Star(0, 0, 400, 12, .2f), Hex("#fff0c0").A(.16f), 8),
+                ["star_0"] = g => Twinkle(g, -300, -210, 26, "#ffe8a0"),
+                ["star_1"] = g => Twinkle(g, 310, -120, 22, "#b8e8ff"),
+                ["star_2"] = g => Twinkle(g, -250, 240, 20, "#ffc8f0"),
+                ["star_3"] = g => Twinkle(g, 270, 280, 26, "#ffe8a0"),
+                ["star_4"] = g => Twinkle(g, 20, -330, 20, "#b8e8ff"),
+            }),
+        Layers("summon_light", "glow-:0,0 rays-:0,0 ring-:0,0", string.Join("\n\n", Enumerable.Range(0, backs.Length).Select(Shine)), Lights()),
+    ];
+
+    /// <summary>Cards leave the chest one after the other and spread out. How wide they are is up to who shows them.</summary>
+    private static string Flight(int i)
+    {
+        var (row, column) = (i / 5, i % 5 - 2);
+        var (x, y, start) = (column * 150, row == 0 ? 130 : -130, .05f * i);
+        return FormattableString.Invariant($"""
+            paper{i}.x 0:0 {start:0.##}:0 {start + .4f:0.##}:{x} 1.4:{x * 1.04f:0.#}; paper{i}.y 0:0 {start:0.##}:0 {start + .4f:0.##}:{y} 1.4:{y};
+            paper{i}.r 0:{column * 40 + 120} {start + .4f:0.##}:{-column * 4} 1.4:{-column * 3}; paper{i}.a 0:0 {start:0.##}:0 {start + .1f:0.##}:1 1.4:1;
+            """);
+    }
+
+    /// <summary>Drawn at half their width.</summary>
+    private static Parts Cards()
+    {
+        var parts = new Parts { ["glow"] = static g => g.Glow(0, 0, 300, White.A(.9f)) };
+        for (var i = 0; i < Papers; i++)
+        {
+            for (var kind = 0; kind < backs.Length; kind++)
+            {
+                Mat back = backs[kind];
+                parts[$"paper{i}:paper{kind + 1}"] = g => g.At(0, 0, () =>
+                {
+                    g.Glow(0, 0, 120, back.Light.A(.6f));
+                    g.Body(Box(-58, -82, 58, 82, 12), "#fff0c8", 4);
+                    g.Fill(Box(-47, -71, 47, 71, 8), back.Base);
+                    g.Fill(Star(0, 0, 36, 4, .4f), White.A(.9f));
+                }, 0, .5f, 1);
+            }
+        }
+        return parts;
+    }
+
+    private static string Shine(int kind) => $"""
+        appear{kind + 1} 1 once
+        glow= 0:glow{kind}; rays= 0:rays{kind}; ring= 0:ring{kind}
+        glow.s 0:.2 .3:1.1 1:1; glow.a 0:0 .2:1; rays.s 0:.1 .4:1.05 1:1; rays.a 0:0 .3:1; ring.s 0:.1 .7:1.1; ring.a 0:1 .4:.9 .7:0
+
+        idle{kind} 4
+        glow= 0:glow{kind}; rays= 0:rays{kind}; ring= 0:-
+        glow.s .94~1.06*2; rays.r -10~10
+        """;
+
+    private static Parts Lights()
+    {
+        var parts = new Parts();
+        for (var kind = 0; kind < backs.Length; kind++)
+        {
+            Mat light = backs[kind];
+            parts[$"glow:glow{kind}"] = g => g.Glow(0, 0, 380, light.Light.A(.8f));
+            parts[$"rays:rays{kind}"] = g => g.Fill(Star(0, 0, 400, 14, .24f), Mix(light.Light, White, .4f).A(.5f), 6);
+            parts[$"ring:ring{kind}"] = g => Ring(g, 0, 0, 330, 330, light, 12);
+        }
+        return parts;
+    }
+
+    private static string Each(Func<int, string> write) => string.Join(' ', Enumerable.Range(0, Papers).Select(write));
+}
