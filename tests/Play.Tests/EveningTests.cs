@@ -56,6 +56,21 @@ public sealed class EveningTests : IDisposable
         static SceneObject Shown() => UiUtil.MainUiController!.GetWindow<UiTutorialWindow>()!.Focus?.Owner!;
     }
 
+    [Fact]
+    public void Somebody_explains_what_has_opened()
+    {
+        ContentsManager.Instance.DisableContentsLock = true;
+        Arrive();
+        player.WaitUntil(static () => Player.IsSeen("Send Strays back"), "the battle's window", 20);
+        ContentsManager.Instance.StartGuide(6);
+        player.WaitUntil(static () => Player.IsSeen("The back yard is open. Tap here."), "a guide", 10);
+        player.Press(UiUtil.MainUiController!.GetWindow<UiContentsGuideWindow>()!.Focus!.Owner);
+        player.WaitUntil(static () => Player.IsSeen("Training helps everybody who uses that weapon."), "what else there is to say", 10);
+        player.Press("Skip");
+        player.WaitUntil(static () => !UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>(), "the end of the guide", 5);
+        Assert.Empty(player.Errors);
+    }
+
     private void Arrive()
     {
         SceneController.Begin();

@@ -5,7 +5,6 @@ public sealed partial class ContentsManager
 {
     private const int MostSteps = 99;
     private const int BitsOfValue = 32;
-    private const string GuideWindow = "UiContentsGuideWindow";
 
     private static readonly (CONTENT_CONDITION_TYPE Condition, EQUIP_CATEGORY_TYPE Category)[] mixable =
     [
@@ -107,10 +106,13 @@ public sealed partial class ContentsManager
             OpenReadyGuide();
     }
 
-    /// <summary>The window asks which one it is.</summary>
     private void OpenReadyGuide()
     {
+        var guide = _readyGuideIdx;
         _readyGuideIdx = 0;
-        UIManager.Instance.OpenWindow(GuideWindow);
+        if (UiUtil.MainUiController?.GetWindow<UiContentsGuideWindow>() is not { } window)
+            return;
+        window.Open();
+        window.Setup(guide);
     }
 }

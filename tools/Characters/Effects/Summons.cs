@@ -14,15 +14,15 @@ public static class Summons
 
     public static readonly Actor[] All =
     [
-        Layers("summon_box", "glow:0,0 beam:0,-20 lid:-104,-10 chest:0,60 lock:0,6 flash:0,-20", """
+        Layers("summon_box", "glow:0,0 beam:0,-120 lid:0,-10 chest:0,60 lock:0,6 flash:0,-20", """
             idle0 1.5 once
-            chest.r 0:0 .12:-4 .24:4 .36:-5 .48:5 .6:-6 .72:6 .84:0; lid.r 0:0 .9:0 1.1:-78 1.5:-70
-            lid.y 0:0 .2:4 .4:0 .6:6 .84:0; lock.s 0:1 .7:1 .9:1.5 1:0; lock.a 0:1 .8:1 1:0; glow.s 0:.5 .8:1 1.1:1.5
-            glow.a 0:.2 .8:.9 1.5:1; beam.sy 0:0 .9:0 1.2:1; beam.a 0:0 .9:0 1.1:1 1.5:1; flash.s 0:0 1.1:0 1.5:1.5; flash.a 0:0 1.1:0 1.5:1
+            chest.r 0:0 .12:-4 .24:4 .36:-5 .48:5 .6:-6 .72:6 .84:0; lid.r 0:0 .9:0 1.5:-16
+            lid.y 0:0 .2:4 .4:0 .6:6 .84:0 1.1:150 1.5:190; lid.a 0:1 1.2:1 1.5:0; lock.s 0:1 .7:1 .9:1.5 1:0; lock.a 0:1 .8:1 1:0; glow.s 0:1 .8:2 1.1:3
+            glow.a 0:.2 .8:.9 1.5:1; beam.s 0:0 .9:0 1.2:2.2 1.5:2.6; beam.a 0:0 .9:0 1.1:1 1.5:1; flash.s 0:0 1.1:0 1.5:4; flash.a 0:0 1.1:0 1.5:1
             """, new()
             {
-                ["glow"] = g => g.Glow(0, 0, 260, Hex("#ffe08a").A(.8f)),
-                ["beam"] = g => g.Fill("-84,-10! -190,-330! 190,-330! 84,-10!", Hex("#fff4c0").A(.6f), 16),
+                ["glow"] = g => g.Glow(0, 0, 120, Hex("#ffe08a").A(.8f)),
+                ["beam"] = g => g.At(0, -120, () => g.Glow(0, 0, 100, Hex("#fff4c0").A(.8f)), 0, .8f, 1.3f),
                 ["lid"] = g => g.Body("-116,-8! -112,-56 -74,-92 0,-98 74,-92 112,-56 116,-8!", "#8a5ae8", 9, () =>
                 {
                     g.Fill(Box(-82, -110, -58, 0), Hex("#ffc84a"));
@@ -35,22 +35,22 @@ public static class Summons
                     g.Fill(Box(-130, -12, 130, 8), Hex("#ffd86a"));
                 }),
                 ["lock"] = g => g.Body(Star(0, 10, 36, 8, .72f), "#8af0ff", 4, () => g.Fill(Ell(-8, 0, 10), White.A(.9f))),
-                ["flash"] = g => g.Glow(0, -20, 280, White),
+                ["flash"] = g => g.Glow(0, -20, 120, White),
             }),
         Layers("summon_cards", $"glow:0,0 {Each(static i => $"paper{i}-:0,0")}", $"""
             idle1 1.4 once
-            glow.s 0:1.4 .5:1 1.4:.4; glow.a 0:1 1:.5 1.4:0; {Each(Flight)}
+            glow.s 0:4 .5:2.6 1.4:1; glow.a 0:1 1:.5 1.4:0; {Each(Flight)}
             """, Cards()),
         Layers("summon_back", "glow:0,0 rays:0,0 star_0:-300,-210 star_1:310,-120 star_2:-250,240 star_3:270,280 star_4:20,-330", """
             idle0 .6 once
-            glow.s 0:.3 .6:1; rays.s 0:.3 .6:1; rays.a 0:0 .4:1; star_0.s 0:0 .5:1; star_1.s 0:0 .4:1; star_2.s 0:0 .6:1; star_3.s 0:0 .5:1; star_4.s 0:0 .4:1
+            glow.s 0:1 .6:3; rays.s 0:.8 .6:2.4; rays.a 0:0 .4:1; star_0.s 0:0 .5:1; star_1.s 0:0 .4:1; star_2.s 0:0 .6:1; star_3.s 0:0 .5:1; star_4.s 0:0 .4:1
 
             idle1 6
-            glow.s .95~1.05; rays.r -7~7; star_0.s .5~1.1*3; star_1.s .4~1*2@.3; star_2.s .5~1.1*2@.6; star_3.s .4~1.1*3@.2; star_4.s .5~1*2@.8
+            glow.s 2.85~3.15; rays.s 2.4~2.4; rays.r -7~7; star_0.s .5~1.1*3; star_1.s .4~1*2@.3; star_2.s .5~1.1*2@.6; star_3.s .4~1.1*3@.2; star_4.s .5~1*2@.8
             """, new()
             {
-                ["glow"] = g => g.Glow(0, 0, 400, Hex("#a88aff").A(.55f)),
-                ["rays"] = g => g.Fill(Star(0, 0, 400, 12, .2f), Hex("#fff0c0").A(.16f), 8),
+                ["glow"] = g => g.Glow(0, 0, 130, Hex("#a88aff").A(.55f)),
+                ["rays"] = g => g.Fill(Star(0, 0, 170, 12, .2f), Hex("#fff0c0").A(.16f), 3),
                 ["star_0"] = g => Twinkle(g, -300, -210, 26, "#ffe8a0"),
                 ["star_1"] = g => Twinkle(g, 310, -120, 22, "#b8e8ff"),
                 ["star_2"] = g => Twinkle(g, -250, 240, 20, "#ffc8f0"),
@@ -74,7 +74,7 @@ public static class Summons
     /// <summary>Drawn at half their width.</summary>
     private static Parts Cards()
     {
-        var parts = new Parts { ["glow"] = static g => g.Glow(0, 0, 300, White.A(.9f)) };
+        var parts = new Parts { ["glow"] = static g => g.Glow(0, 0, 110, White.A(.9f)) };
         for (var i = 0; i < Papers; i++)
         {
             for (var kind = 0; kind < backs.Length; kind++)
@@ -82,7 +82,7 @@ public static class Summons
                 Mat back = backs[kind];
                 parts[$"paper{i}:paper{kind + 1}"] = g => g.At(0, 0, () =>
                 {
-                    g.Glow(0, 0, 120, back.Light.A(.6f));
+                    g.Glow(0, 0, 100, back.Light.A(.6f));
                     g.Body(Box(-58, -82, 58, 82, 12), "#fff0c8", 4);
                     g.Fill(Box(-47, -71, 47, 71, 8), back.Base);
                     g.Fill(Star(0, 0, 36, 4, .4f), White.A(.9f));
@@ -95,11 +95,11 @@ public static class Summons
     private static string Shine(int kind) => $"""
         appear{kind + 1} 1 once
         glow= 0:glow{kind}; rays= 0:rays{kind}; ring= 0:ring{kind}
-        glow.s 0:.2 .3:1.1 1:1; glow.a 0:0 .2:1; rays.s 0:.1 .4:1.05 1:1; rays.a 0:0 .3:1; ring.s 0:.1 .7:1.1; ring.a 0:1 .4:.9 .7:0
+        glow.s 0:.6 .3:3.3 1:3; glow.a 0:0 .2:1; rays.s 0:.3 .4:2.8 1:2.6; rays.a 0:0 .3:1; ring.s 0:.3 .7:3; ring.a 0:1 .4:.9 .7:0
 
         idle{kind} 4
         glow= 0:glow{kind}; rays= 0:rays{kind}; ring= 0:-
-        glow.s .94~1.06*2; rays.r -10~10
+        glow.s 2.85~3.15*2; rays.s 2.6~2.6; rays.r -10~10
         """;
 
     private static Parts Lights()
@@ -108,9 +108,9 @@ public static class Summons
         for (var kind = 0; kind < backs.Length; kind++)
         {
             Mat light = backs[kind];
-            parts[$"glow:glow{kind}"] = g => g.Glow(0, 0, 380, light.Light.A(.8f));
-            parts[$"rays:rays{kind}"] = g => g.Fill(Star(0, 0, 400, 14, .24f), Mix(light.Light, White, .4f).A(.5f), 6);
-            parts[$"ring:ring{kind}"] = g => Ring(g, 0, 0, 330, 330, light, 12);
+            parts[$"glow:glow{kind}"] = g => g.Glow(0, 0, 120, light.Light.A(.8f));
+            parts[$"rays:rays{kind}"] = g => g.Fill(Star(0, 0, 150, 14, .24f), Mix(light.Light, White, .4f).A(.5f), 3);
+            parts[$"ring:ring{kind}"] = g => Ring(g, 0, 0, 112, 112, light, 5);
         }
         return parts;
     }

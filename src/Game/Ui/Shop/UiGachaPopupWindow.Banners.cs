@@ -19,6 +19,7 @@ public sealed partial class UiGachaPopupWindow
     private SceneObject[] _objectPickupFrames;
     private SceneObject _groupCountReward;
     private RichText _textCountReward;
+    private ScrollView _scrollCountReward;
     private UiGachaCountRewardSlot[] _countRewardSlots;
     private int _currentIndexAtGroup;
     private bool _canLeftBannerNotify;
@@ -123,6 +124,8 @@ public sealed partial class UiGachaPopupWindow
         }
         if (most == 0)
             return;
+        _scrollCountReward.Owner.Ui.RebuildLayoutImmediate();
+        _scrollCountReward.Center(_countRewardSlots[Math.Min(claimed, _countRewardSlots.Length - 1)].Owner.Ui);
         _textCountReward.Text = string.Format(CountText, count, most);
         _sliderCountReward[Lower].Value = Math.Min(1, (float)count / GACHA_COUNT_LOWER);
         _sliderCountReward[Upper].Value = count > GACHA_COUNT_LOWER ? (float)(count - GACHA_COUNT_LOWER) / (most - GACHA_COUNT_LOWER) : 0;

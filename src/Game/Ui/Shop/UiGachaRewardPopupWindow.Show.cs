@@ -146,7 +146,7 @@ public sealed partial class UiGachaRewardPopupWindow
         _directingHeroIdx.Add(hero.idx);
         _objectStandContinue.SetActive(false);
         _groupStand.SetActive(true);
-        _spineStand.SetHero(hero.idx, "idle0", matchRectTrans: true, useOutline: true);
+        _spineStand.SetHero(hero.idx, "idle0", matchRectTrans: true, useOutline: false);
         _speechBubble.SetHero(hero.idx);
         _textStandName.Text = LocalizeUtil.GetText(hero.name_idx);
         _imageStandGrade.Sprite = UiUtil.FindGachaGradeSprite(hero.grade);

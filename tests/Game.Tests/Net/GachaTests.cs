@@ -1,0 +1,82 @@
+namespace Quellmoor.Game.Tests;
+
+public sealed class GachaTests : NetTest
+{
+    private const int Diamonds = 10_000, Calls = 30;
+
+    private static UserManager User => UserManager.Instance;
+
+    private static GachaGroupTable.GachaGroupData Banner => TableManager.Instance.GachaGroupTableData.FindData(GACHA_GROUP_TYPE.HERO, 1)!;
+
+    [Fact]
+    public void Who_is_called_comes_in_person_once_and_then_in_pieces()
+    {
+        Begin();
+        var known = User.StatData.HeroDatas.ToDictionary(static hero => hero.Key, static hero => hero.Value.amount);
+
+        var answer = Call();
+
+        var price = TableManager.Instance.GachaTableData.FindData(Banner.gacha_2)!.cost_list[0].Amount;
+        Assert.Equal(Diamonds - price, User.GetRewardAmount(REWARD_TYPE.DIAMOND, 0));
+        Assert.Equal(Calls, answer.Count);
+        foreach (var hero in answer.GroupBy(static reward => reward.idx))
+        {
+            var isNew = !known.ContainsKey(hero.Key);
+            Assert.Equal(isNew ? 1 : 0, hero.Count(static reward => reward.amount == "0"));
+            Assert.Equal(known.GetValueOrDefault(hero.Key) + hero.Count() - (isNew ? 1 : 0), User.FindHeroBagData(hero.Key)!.amount);
+            Assert.Equal(isNew, User.FirstAcquiredHero.Contains(hero.Key));
+        }
+    }
+
+    [Fact]
+    public void Many_calls_raise_the_level_whose_gift_is_given_once()
+    {
+        Begin();
+        Call();
+        Assert.False(TakeGift(2));
+        Call();
+        Assert.Equal(2, User.GetGachaLevel(GACHA_GROUP_TYPE.HERO));
+        Assert.Empty(Call());   // at the price of the first level
+        Assert.False(TakeGift(3));
+        Assert.True(TakeGift(2));
+        Assert.False(TakeGift(2));
+        Assert.Equal(1, User.FindGachaHistory((int)GACHA_GROUP_TYPE.HERO)!.reward_count);
+    }
+
+    private void Begin()
+    {
+        PublishTables();
+        SignIn();
+        var pid = User.PlayerData!.pid;
+        NetManager.Instance.Disconnect();
+        FramesUntil(() => Server.SessionCount == 0);
+        var data = Server.Store.Load(pid);
+        data.player.diamond = Diamonds;
+        Server.Store.Save(pid, data, data.Fields.Select(static field => field.Name).ToHashSet());
+        SignIn();
+    }
+
+    private List<NetRewardInfo> Call()
+    {
+        List<NetRewardInfo>? rewards = null;
+        OnlineManager.Instance.SendGacha(GACHA_GROUP_TYPE.HERO, Banner.gacha_level, Banner.gacha_2, ev =>
+        {
+            rewards = [.. ev.rewardList];
+            OnlineManager.Instance.OnReceiveGacha(ev);
+        });
+        FramesUntil(() => rewards is not null);
+        return rewards!;
+    }
+
+    private bool TakeGift(int level)
+    {
+        bool? isTaken = null;
+        OnlineManager.Instance.SendGachaLevelupReward(GACHA_GROUP_TYPE.HERO, level, ev =>
+        {
+            isTaken = ev.IsOk;
+            OnlineManager.Instance.OnReceiveGachaLevelupReward(ev);
+        });
+        FramesUntil(() => isTaken is not null);
+        return isTaken!.Value;
+    }
+}

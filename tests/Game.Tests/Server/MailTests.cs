@@ -1,0 +1,94 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>What comes by mail, and what players wear.</summary>
+public sealed class MailTests : NetTest
+{
+    private static UserManager User => UserManager.Instance;
+
+    public override void Dispose()
+    {
+        UIManager.Instance.ClearUIManager();
+        SceneController.SetSceneType(SceneController.SCENE_TYPE.MAX);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void The_arena_pays_for_a_day_once_and_by_mail()
+    {
+        PublishTables();
+        SignIn();
+        Server.Store.WriteNote("arena_score", User.Pid, "1000");
+        Assert.Empty(List());
+        ServerTime.Ahead = TimeSpan.FromDays(1);
+        var mail = Assert.Single(List());
+        Assert.Equal((int)MAIL_TYPE.ARENA_DAILY_REWARD, mail.mail_type);
+        Assert.InRange(int.Parse(mail.message), 1, 31);
+
+        // The chest is opened on the way: its contents arrive.
+        var paid = Receive(mail);
+        Assert.Contains(paid.rewardList, static reward => reward.type == (int)REWARD_TYPE.DIAMOND);
+        Assert.DoesNotContain(paid.rewardList, static reward => reward.type == (int)REWARD_TYPE.ITEM);
+        Assert.Equal((int)RESULT_CODE.ERR_NOT_EXIST, Receive(mail).resultCode);
+        Restart();
+        SignIn();
+        Assert.Empty(List());
+
+        // Nobody looked for more than a week: the last day's mail is the only one.
+        ServerTime.Ahead = TimeSpan.FromDays(12);
+        Assert.Single(List());
+        var all = Ask<NetReceiveAllMails>((all, callback) => all.Send(callback));
+        Assert.Equal((1, 0), (all.receivedMailSerialCodeList.Count, List().Count));
+    }
+
+    [Fact]
+    public void The_second_touch_on_a_mail_takes_what_it_brought()
+    {
+        PublishTables();
+        SignIn();
+        Server.Store.WriteNote("arena_score", User.Pid, "1000");
+        Assert.Empty(List());
+        ServerTime.Ahead = TimeSpan.FromDays(1);
+        ShowMainScene();
+        var window = (UiMailPopupWindow)UIManager.Instance.OpenWindow(nameof(UiMailPopupWindow))!;
+        FramesUntil(() => window.GetReceivableMailCount() == 1);
+        var diamonds = User.Diamond;
+        window.Owner.GetAllBelow<UiMailBoxSlot>().Find(static slot => slot.Mail is not null)!.OnClickMailButton();     // it is chosen already
+        FramesUntil(() => window.GetReceivableMailCount() == 0);
+        Assert.True(User.Diamond > diamonds);
+        Assert.False(NotificationManager.Instance.IsOn(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_MAIL));
+    }
+
+    [Fact]
+    public void Players_wear_what_they_have_earned()
+    {
+        PublishTables();
+        SignIn();
+        var border = TableManager.Instance.BorderTableData.Infos.Find(static row => row.own_type == PROFILE_OWN_TYPE.OWN_TITLE)!;
+        Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER,
+            Ask<NetChangePlayerBorder>((change, callback) => change.Send(border.idx, callback)).resultCode);
+        Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER,
+            Ask<NetPlayerTitleAcquire>((acquire, callback) => acquire.Send(border.own_value, callback)).resultCode);
+
+        var data = Server.Store.Load(User.Pid);
+        data.stageClearList.AddRange(TableManager.Instance.StageTableData.Infos.Select(static row => row.stage_group_idx).Distinct()
+            .Select(group => new NetStageClearData { pid = User.Pid, stage_group_idx = group, stage_idx = 10100 }));
+        Server.Store.Save(User.Pid, data, new HashSet<string> { nameof(data.stageClearList) });
+        Restart();
+        SignIn();
+        Assert.Equal(border.own_value, Assert.Single(Ask<NetPlayerTitleAcquire>((acquire, callback) => acquire.Send(border.own_value, callback)).titleList).attr_idx);
+        OnlineManager.Instance.SendChangePlayerBorder(border.idx);
+        FramesUntil(() => User.PlayerData!.border_idx == border.idx);
+    }
+
+    private static void ShowMainScene()
+    {
+        new SceneObject("camera").Add<Camera>();
+        new SceneObject("main").Add<MainSceneManager>().Enabled = false;
+        SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
+    }
+
+    private List<NetMailboxData> List() => [.. Ask<NetListMail>((list, callback) => list.Send(callback)).mails];
+
+    private NetReceiveMail Receive(NetMailboxData mail) =>
+        Ask<NetReceiveMail>((receive, callback) => receive.Send(mail.target, mail.serial_code, callback));
+}
