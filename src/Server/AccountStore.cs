@@ -92,6 +92,10 @@ public sealed partial class AccountStore : IDisposable
         return players;
     }
 
+    /// <summary>Who is called so, whatever the size of the letters.</summary>
+    public long? FindPlayer(string name) => Ask(
+        "SELECT pid FROM parts WHERE name = 'player' AND json_extract(value, '$.name') = @a COLLATE NOCASE", name) as long?;
+
     public long CreatePlayer(long uid) => (long)Ask("INSERT INTO players (uid) VALUES (@a) RETURNING pid", uid)!;
 
     public NetGetFullPlayerData Load(long pid)

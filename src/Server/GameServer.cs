@@ -45,9 +45,8 @@ public sealed class GameServer : IDisposable
             [
                 .. StageRules.All(), .. AwayRules.All(), .. GrowthRules.All(), .. TraitRules.All(), .. HeroRules.All(), .. OrbRules.All(),
                 .. GachaRules.All(), .. DeckRules.All(), .. QuestRewardRules.All(), .. MissionRules.All(), .. DayRules.All(), .. ProfileRules.All(),
-                .. new ArenaRules(this).All(), .. new CoopRules(this).All(), .. new MailRules(this).All(), .. EquipmentRules.All(),
-                .. BoxRules.All(),
-                .. new RankRules(this).All(), .. new NoticeRules(options.Content).All(),
+                .. EquipmentRules.All(), .. BoxRules.All(), .. new ArenaRules(this).All(), .. new CoopRules(this).All(), .. new MailRules(this).All(),
+                .. new RankRules(this).All(), .. new NameRules(this).All(), .. new NoticeRules(options.Content).All(),
             ])
             rules.Add(dests[name] + name, (session, ask) => session.Player is { } player ? rule(player, ask) : Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED));
         unanswered = [.. dests.Select(static dest => dest.Value + dest.Key).Except(rules.Keys)];

@@ -61,6 +61,9 @@ public sealed class SystemEnvironment : DataAsset
     /// <summary>Where a player gets a newer version.</summary>
     public string StorePage { get; init; } = "update_{0}.html";
 
+    /// <summary>Where players write for help.</summary>
+    public string SupportAddress { get; init; } = "help@quellmoor.example";
+
     /// <summary>Takes error reports; none are sent without it.</summary>
     public string ReportServer { get; set; } = "";
 

@@ -103,25 +103,27 @@ internal sealed class RankRules(GameServer server)
         }
         var data = pid == asker.Pid ? asker.Data : server.Store.Load(pid);
         PlayerBuilds.Describe(data, DECK_TYPE.IDLE, detail);
-        var player = data.player;
-        return (new NetPlayerOverviewData
-        {
-            pid = pid,
-            uid = player.uid,
-            name = player.name,
-            guild_name = player.guild_name,
-            guild_id = player.guild_id,
-            guild_mark = player.guild_mark,
-            level = player.level,
-            job = player.job,
-            group_idx = player.group_idx,
-            last_login_date = player.last_login_date,
-            last_logout_date = player.last_logout_date,
-            portrait_idx = player.portrait_idx,
-            border_idx = player.border_idx,
-            title_idx = player.title_idx,
-        }, detail);
+        return (Introduce(data.player), detail);
     }
+
+    /// <summary>What everybody may know of a player.</summary>
+    internal static NetPlayerOverviewData Introduce(NetPlayerData player) => new()
+    {
+        pid = player.pid,
+        uid = player.uid,
+        name = player.name,
+        guild_name = player.guild_name,
+        guild_id = player.guild_id,
+        guild_mark = player.guild_mark,
+        level = player.level,
+        job = player.job,
+        group_idx = player.group_idx,
+        last_login_date = player.last_login_date,
+        last_logout_date = player.last_logout_date,
+        portrait_idx = player.portrait_idx,
+        border_idx = player.border_idx,
+        title_idx = player.title_idx,
+    };
 
     private static string Text(int score) => score.ToString(CultureInfo.InvariantCulture) + NothingElse;
 }

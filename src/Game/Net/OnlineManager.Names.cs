@@ -1,0 +1,25 @@
+namespace Quellmoor.Game;
+
+/// <summary>What players are called.</summary>
+public sealed partial class OnlineManager
+{
+    /// <summary>Who takes the answer puts it back.</summary>
+    public void SendSearchPlayer(long pid, string name, Action<NetSearchPlayer> callback) => New<NetSearchPlayer>().Send(pid, name, callback);
+
+    public void SendChangePlayerName(string name) => New<NetChangePlayerName>().Send(name, OnChangePlayerName);
+
+    public void OnReceiveSearchPlayer(NetSearchPlayer ev) => Free(ev);
+
+    private void OnChangePlayerName(NetChangePlayerName ev)
+    {
+        var code = (RESULT_CODE)ev.resultCode;
+        Finish(ev, () =>
+        {
+            var user = UserManager.Instance;
+            user.UpdatePlayerProperty(PLAYER_PROPERTY_TYPE.name, ev.name);
+            user.UpdatePlayerProperties(ev.updatedPlayerProperties);
+            user.PlayerData?.last_name_change_date = TimeManager.Instance.UTCNow;
+        });
+        UIManager.Instance.FindOpenedWindow<UiNickNameChangePopupWindow>()?.OnChangePlayerName(code);
+    }
+}

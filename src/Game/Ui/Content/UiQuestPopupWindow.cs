@@ -1,0 +1,23 @@
+namespace Quellmoor.Game;
+
+/// <summary>All quests: those of the day, of the week, and those that never end.</summary>
+public sealed class UiQuestPopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
+{
+    bool IFullScreen.RequireHalfMute() => true;
+
+    public override void Open()
+    {
+        base.Open();
+        TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.CHECK_QUEST, 0, 1);
+        UiTweenWindowLoading.OpenFullScreen(Owner);
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.QUEST, RefreshTabWindow);
+    }
+
+    public override void Quit()
+    {
+        base.Quit();
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.QUEST, RefreshTabWindow);
+    }
+
+    public void SetGroupWindowTab(Quest.TAB_TYPE tab) => OpenWindowTab((int)tab);
+}
