@@ -94,7 +94,7 @@ public abstract class NetAnswer : ReusePoolInstance
         {
             if (!fieldsOfTypes.TryGetValue(type, out var found))
             {
-                found = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly);
+                found = [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public).Where(static field => field.DeclaringType != typeof(NetAnswer))];
                 Array.Sort(found, static (one, other) => one.MetadataToken.CompareTo(other.MetadataToken));
                 fieldsOfTypes.Add(type, found);
             }

@@ -54,7 +54,7 @@ public sealed class OperationTests : NetTest
             faults.AddRange(AccountLines.ReadChanges(known).Where(static change => !IsPlayTime(change)).Select(change => $"{operation.Name}: {change}"));
         }
         faults.AddRange(complaints);
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
         Assert.True(refusals.Count < accepted, string.Join('\n', refusals));
     }
 
@@ -74,7 +74,7 @@ public sealed class OperationTests : NetTest
         var random = new Random(1);
         for (var sent = 0; sent < Requests; sent += AtOnce)
             visitor.Say(Enumerable.Range(0, AtOnce).Select(_ => Spoil(known[random.Next(known.Length)], random)));
-        Assert.Empty(complaints);
+        Assert.True(complaints.Count == 0, string.Join("\n", complaints));
         visitor.Dispose();
         SignIn();
         Settle();
@@ -211,7 +211,7 @@ public sealed class OperationTests : NetTest
         if (entry.Message.StartsWith("The small server", StringComparison.Ordinal)
             || entry.Type is LogType.Error or LogType.Exception
                 && !entry.Message.StartsWith("ui/", StringComparison.Ordinal) && !entry.Message.StartsWith(nameof(AggregateException), StringComparison.Ordinal))
-            complaints.Add(entry.Message);
+            complaints.Add($"{entry.Message}\n{entry.StackTrace}");
     }
 
     /// <summary>Gives the player what others have after months.</summary>

@@ -45,7 +45,7 @@ public sealed class BottomBarTests : NetTest
         Assert.False(IsOrbSeen);
         bar.OpenWindow("UiHeroListPopupWindow");
         Press("UiQuestPopupWindow");
-        Assert.Equal((1, "UiQuestPopupWindow"), (Windows.GetOpendFullScreenWindowCount(), Windows.CurrentWindow?.UIKey));
+        Assert.Equal((1, "UiQuestPopupWindow"), (Windows.GetOpendFullScreenWindowCount(), Windows.GetCurrentFullScreenWindow()?.UIKey));
         Tab(UiMainBottomBar.MAIN_TYPE.QUEST).OnPointerClick(new PointerEvent());
         Frames(1);
         Assert.Equal((0, true), (Windows.GetOpendFullScreenWindowCount(), IsOrbSeen));
