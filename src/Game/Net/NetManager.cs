@@ -172,8 +172,9 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
         ConnectionState = NetConnectionStep.AproachToConnector;
         client.Handshake(answer =>
         {
-            ConnectionState = NetConnectionStep.ConnectedToConnector;
+            // Whoever sees the connection may send at once.
             NetManagerUtil.RegisterPacketDestServer(this);
+            ConnectionState = NetConnectionStep.ConnectedToConnector;
             _responseQueue.Enqueue(new CallbackDataPair(
                 _ =>
                 {
