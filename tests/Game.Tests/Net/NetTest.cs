@@ -80,7 +80,8 @@ public abstract class NetTest : GameTest
         Frames(2);
         if (ConfigUtil.GetUid(GameOptionUtil.ServerType) == 0)
             OnlineManager.Instance.SendEnter();
-        FramesUntil(() => OnlineManager.Instance.IsLogin);
+        // What the client asks at once is answered too: now the test may look into the server.
+        FramesUntil(() => OnlineManager.Instance.IsLogin && NetManager.Instance.WaitingCount == 0);
     }
 
     protected void Connect()
