@@ -6,7 +6,7 @@ namespace Quellmoor.Engine;
 internal static class SystemMemory
 {
     private const int MmapThreshold = -3;   // M_MMAP_THRESHOLD in malloc.h
-    private const int LargeBlock = 1 << 20;
+    private const int LargeBlock = 1 << 17;
 
     /// <summary>
     /// Freed blocks go back to the system at once. On Linux the allocator otherwise keeps those of the sizes that it has seen:

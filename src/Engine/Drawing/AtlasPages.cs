@@ -20,21 +20,21 @@ internal sealed class AtlasPages : PictureSource
     /// <summary>Decode at once: pictures that are saved must not lack anything.</summary>
     public static bool IsImmediate { get; set; }
 
-    /// <summary>The texture's name is the path of its file. One that has half its pixels gets all of them.</summary>
+    /// <summary>The texture's name is the path of its file. One that was halved gets all pixels.</summary>
     public override void Want(Texture texture)
     {
         if (unreadable.Contains(texture) || (!underWay.Add(texture) && !IsImmediate))
             return;
-        var isHalved = !texture.IsHalved && IsHalfEnough(texture);
+        var halvings = texture.HasPixels ? 0 : HalvingsOf(texture);
         if (IsImmediate)
         {
-            Finish(texture, Decode(texture, isHalved), isHalved);
+            Finish(texture, Decode(texture, halvings), halvings);
             return;
         }
         Task.Run(() =>
         {
-            var pixels = Decode(texture, isHalved);
-            MainLoop.Post(() => Finish(texture, pixels, isHalved));
+            var pixels = Decode(texture, halvings);
+            MainLoop.Post(() => Finish(texture, pixels, halvings));
         });
     }
 
@@ -54,7 +54,7 @@ internal sealed class AtlasPages : PictureSource
                 texture.Forget();
                 loaded.RemoveAt(i);
             }
-            else if (texture.IsHalved && !IsHalfEnough(texture))
+            else if (texture.Halvings > HalvingsOf(texture))
             {
                 // The window has grown.
                 Instance.Want(texture);
@@ -79,23 +79,28 @@ internal sealed class AtlasPages : PictureSource
         return pixels;
     }
 
-    /// <summary>In a small window no more can be seen, and it takes a quarter of the memory.</summary>
-    private static bool IsHalfEnough(Texture texture) => texture.PixelsPerUnit / 2 >= Display.PixelsPerUnit * ToleratedBlur;
-
-    private static SKBitmap? Decode(Texture texture, bool isHalved)
+    /// <summary>A small window shows no more than a picture of half the width and height has, and that takes a quarter of the memory.</summary>
+    private static int HalvingsOf(Texture texture)
     {
-        var pixels = Decode(texture);
-        if (pixels is null || !isHalved)
-            return pixels;
-        using (pixels)
-        {
-            var half = new SKBitmap(new SKImageInfo(texture.Width / 2, texture.Height / 2, SKColorType.Rgba8888, SKAlphaType.Premul));
-            pixels.PeekPixels().WithAlphaType(SKAlphaType.Premul).ScalePixels(half.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
-            return half;
-        }
+        var halvings = 0;
+        while (halvings < Texture.SmallerVersions && texture.PixelsPerUnit / (2 << halvings) >= Display.PixelsPerUnit * ToleratedBlur)
+            halvings++;
+        return halvings;
     }
 
-    private static void Finish(Texture texture, SKBitmap? pixels, bool isHalved)
+    private static SKBitmap? Decode(Texture texture, int halvings)
+    {
+        var pixels = Decode(texture);
+        for (var i = 0; i < halvings && pixels is not null; i++)
+        {
+            using var whole = pixels;
+            pixels = new SKBitmap(new SKImageInfo(whole.Width / 2, whole.Height / 2, SKColorType.Rgba8888, SKAlphaType.Premul));
+            whole.PeekPixels().WithAlphaType(SKAlphaType.Premul).ScalePixels(pixels.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
+        }
+        return pixels;
+    }
+
+    private static void Finish(Texture texture, SKBitmap? pixels, int halvings)
     {
         underWay.Remove(texture);
         if (pixels is null)
@@ -105,11 +110,11 @@ internal sealed class AtlasPages : PictureSource
         }
         using (pixels)
         {
-            if (texture.HasPixels && !texture.IsHalved)
+            if (texture.HasPixels && texture.Halvings == 0)
                 return;
             if (!texture.HasPixels)
                 loaded.Add(texture);
-            texture.WriteWhole(pixels.GetPixelSpan(), isHalved);
+            texture.WriteWhole(pixels.GetPixelSpan(), halvings);
         }
     }
 }

@@ -4,7 +4,7 @@ namespace Quellmoor.Engine;
 public sealed unsafe class Texture : ILiving
 {
     // Two steps smaller: more would let neighbours in an atlas flow into each other.
-    private const int SmallerVersions = 2;
+    internal const int SmallerVersions = 2;
 
     /// <summary>Drawn in place of what has no pixels yet.</summary>
     private static readonly Texture clear = new("clear", 1, 1) { Source = new PlainSource([0, 0, 0, 0]) };
@@ -40,8 +40,8 @@ public sealed unsafe class Texture : ILiving
     /// <summary>How finely its pictures are drawn.</summary>
     internal float PixelsPerUnit { get; set; } = float.MaxValue;
 
-    /// <summary>It holds every second pixel in each direction.</summary>
-    internal bool IsHalved { get; private set; }
+    /// <summary>How often the width and height of what it holds were halved.</summary>
+    internal int Halvings { get; private set; }
 
     /// <summary>The frame in which it was last drawn.</summary>
     internal int LastUse { get; private set; }
@@ -58,11 +58,11 @@ public sealed unsafe class Texture : ILiving
         needsSmallerVersions = true;
     }
 
-    /// <summary>Takes all pixels anew, or a picture of half the width and height.</summary>
-    internal void WriteWhole(ReadOnlySpan<byte> pixels, bool isHalved)
+    /// <summary>Takes all pixels anew, or a picture whose width and height were halved so often.</summary>
+    internal void WriteWhole(ReadOnlySpan<byte> pixels, int halvings)
     {
         Forget();
-        IsHalved = isHalved;
+        Halvings = halvings;
         Write(0, 0, StoredWidth, StoredHeight, pixels);
     }
 
@@ -74,7 +74,7 @@ public sealed unsafe class Texture : ILiving
             return pixels;
         var loadsAtOnce = Sprites.LoadAtOnce;
         Sprites.LoadAtOnce = true;
-        if (IsHalved)
+        if (Halvings > 0)
             Source?.Want(this);
         Bind();
         Sprites.LoadAtOnce = loadsAtOnce;
@@ -103,7 +103,8 @@ public sealed unsafe class Texture : ILiving
     /// <summary>Gives the pixels back; the source can bring them again.</summary>
     internal void Forget()
     {
-        HasPixels = IsHalved = false;
+        HasPixels = false;
+        Halvings = 0;
         if (handle == 0)
             return;
         fixed (uint* it = &handle)
@@ -129,9 +130,9 @@ public sealed unsafe class Texture : ILiving
         needsSmallerVersions = false;
     }
 
-    private int StoredWidth => IsHalved ? Width / 2 : Width;
+    private int StoredWidth => Width >> Halvings;
 
-    private int StoredHeight => IsHalved ? Height / 2 : Height;
+    private int StoredHeight => Height >> Halvings;
 
     private void Create()
     {
@@ -147,7 +148,7 @@ public sealed unsafe class Texture : ILiving
         Gl.TexParameter(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
         Gl.TexParameter(Gl.Texture2D, Gl.WrapS, wrap);
         Gl.TexParameter(Gl.Texture2D, Gl.WrapT, wrap);
-        Gl.TexParameter(Gl.Texture2D, Gl.MaxLevel, IsHalved ? SmallerVersions - 1 : SmallerVersions);
+        Gl.TexParameter(Gl.Texture2D, Gl.MaxLevel, SmallerVersions - Halvings);
         Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, StoredWidth, StoredHeight, 0, Gl.Rgba, Gl.UnsignedByte, null);
         needsSmallerVersions = true;
     }

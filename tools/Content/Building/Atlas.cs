@@ -8,7 +8,11 @@ namespace Quellmoor.Content;
 /// <summary>Writes sprites as lossless pages with an index of tab-separated lines, see FORMAT.md.</summary>
 public sealed class Atlas
 {
-    private const int PageSize = 2048;
+    /// <summary>A page is read when the first of its pictures is drawn. Small ones bring less along that nobody looks at.</summary>
+    private const int PageSize = 1024;
+
+    /// <summary>For pictures that need more room together.</summary>
+    private const int LargePageSize = 2048;
 
     /// <summary>
     /// Pixels round each sprite that repeat its edge. Pictures are mostly shown at a third of their size, from a page that was halved
@@ -26,9 +30,8 @@ public sealed class Atlas
         var page = pages.Find(page => page.Add(pictures));
         if (page is null)
         {
-            page = new();
-            if (!page.Add(pictures))
-                throw new InvalidOperationException($"{group[0].Name} and what belongs to it are larger than a page.");
+            page = new[] { PageSize, LargePageSize }.Select(size => new Page(size)).FirstOrDefault(page => page.Add(pictures))
+                ?? throw new InvalidOperationException($"{group[0].Name} and what belongs to it are larger than a page.");
             pages.Add(page);
         }
         foreach (var sprite in group)
@@ -40,7 +43,7 @@ public sealed class Atlas
         folder = Directory.CreateDirectory(Path.Combine(folder, "atlases")).FullName;
         var text = new StringBuilder();
         for (var i = 0; i < pages.Count; i++)
-            text.Append($"page\t{name}-{i}.webp\t{PageSize}\t{pages[i].Height}\n");
+            text.Append($"page\t{name}-{i}.webp\t{pages[i].Width}\t{pages[i].Height}\n");
         foreach (var line in lines)
             text.Append(line).Append('\n');
         File.WriteAllText(Path.Combine(folder, $"{name}.atlas"), text.ToString());
@@ -58,11 +61,13 @@ public sealed class Atlas
     private static string KeyOf(SKBitmap picture) =>
         $"{picture.Width} {Convert.ToHexString(SHA256.HashData(picture.GetPixelSpan()))}";
 
-    private sealed class Page
+    private sealed class Page(int size)
     {
-        private readonly Packer packer = new(PageSize, PageSize);
+        private readonly Packer packer = new(size, size);
 
         public Dictionary<string, (SKBitmap Picture, SKPointI Place)> Places { get; } = [];
+
+        public int Width => size;
 
         public int Height { get; private set; }
 
@@ -82,7 +87,7 @@ public sealed class Atlas
 
         public void Write(string file)
         {
-            using var page = Pictures.Draw(PageSize, Height, canvas =>
+            using var page = Pictures.Draw(size, Height, canvas =>
             {
                 foreach (var (picture, place) in Places.Values)
                     Draw(canvas, picture, place);
