@@ -56,7 +56,7 @@ public sealed class LiveWindow : Component
         var bar = UiUtil.MainUiController!.GetWindow<UiMainBottomBar>();
         if (bar?.IsOpen(true) == false)
             bar.Open();
-        if (bar?.OpenWindow(name) == true)
+        if (bar?.OpenWindow(name) == true || SampleWindows.Open(name))
             return UIManager.Instance.FindWindowUI(name)?.Owner;
         if (!typeof(UiBaseWindow).IsAssignableFrom(ComponentTypes.Find(name)))
             return Templates.Make(name, UiUtil.MainUiController.CanvasOf(name));
@@ -65,7 +65,6 @@ public sealed class LiveWindow : Component
             bar.OpenCurrentWindow(window);
         else
             window?.Open();
-        (window as UiMailPopupWindow)?.OnGetListMail(SampleMails.List());
         return window?.Owner;
     }
 

@@ -1,0 +1,16 @@
+namespace Quellmoor.Desktop;
+
+/// <summary>Opens windows that nobody sees empty the way the game opens them, with something to show.</summary>
+internal static partial class SampleWindows
+{
+    private static readonly Dictionary<string, Action> openings = new[] { Rewards, Gear, Heroes, Battles, Accounts }.SelectMany(static family => family).ToDictionary();
+
+    /// <summary>False for windows that fill themselves.</summary>
+    public static bool Open(string window)
+    {
+        if (!openings.TryGetValue(window, out var open))
+            return false;
+        open();
+        return true;
+    }
+}
