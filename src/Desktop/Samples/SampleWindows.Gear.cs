@@ -28,19 +28,21 @@ internal static partial class SampleWindows
         [$"{nameof(UiGachaRewardPopupWindow)}.30"] = static () => Summon(REWARD_TYPE.HERO, SummonsOfCrowd),
         [$"{nameof(UiGachaRewardPopupWindow)}.First"] = static () => Summon(REWARD_TYPE.HERO, 10, isFirst: true),
         [$"{nameof(UiGachaRewardPopupWindow)}.Pet"] = static () => Summon(REWARD_TYPE.PET, 10),
+        [$"{nameof(UiOrbRestorePopupWindow)}.Chosen"] = static () => Open<UiOrbRestorePopupWindow>().OnClickOrbEquipmentSlot(ORB_EQUIP_SLOT_TYPE.HISTORY_1),
+        [$"{nameof(UiInventoryPopupWindow)}.Box"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.ITEM, slot: 3),
         [nameof(UiOrbEquipmentInfoPopupWindow)] = static () =>
             Open<UiOrbEquipmentInfoPopupWindow>().Set(UserManager.Instance.FindOrbEquipmentData(ORB_EQUIP_SLOT_TYPE.EARRING)!),
     };
 
     private static T Open<T>() where T : UiBaseWindow => (T)UIManager.Instance.OpenWindow(typeof(T).Name)!;
 
-    private static void OpenBag(UiInventoryPopupWindow.TAB_TYPE tab, int subTab = 0)
+    private static void OpenBag(UiInventoryPopupWindow.TAB_TYPE tab, int subTab = 0, int slot = 0)
     {
         var bag = (UiInventoryPopupWindow)UIManager.Instance.FindToOpen(nameof(UiInventoryPopupWindow))!;
         UiUtil.MainUiController!.GetWindow<UiMainBottomBar>()!.OpenCurrentWindow(bag);
         bag.OpenTabWindow(tab);
         bag.OpenSubTabWindow(subTab);
-        bag.Owner.GetAllBelow<UiRewardSlot>().Find(static slot => slot.Owner.ActiveInHierarchy)?.OnClickSlot();
+        bag.Owner.GetAllBelow<UiRewardSlot>().Where(static slot => slot.Owner.ActiveInHierarchy).ElementAt(slot).OnClickSlot();
     }
 
     /// <summary>One from the middle of its row: others come before and after it.</summary>
