@@ -23,6 +23,10 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
 
     private UiBaseReuseSlot[] _origins;
     private ScrollView _scrollView;
+
+    /// <summary>For a list that is no taller than what it holds.</summary>
+    private LayoutElement? _fitted;
+
     private Vector2 _containerOffset;
     private Edges _padding;
     private float _interval;
@@ -114,6 +118,7 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
             return;
         for (var i = 0; i < count; i++)
             Add(new ScrollItemInfo(type, size, _interval));
+        Fit();
         Refresh(isRefreshAll: true);
     }
 
@@ -416,13 +421,24 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
         return true;
     }
 
+    /// <summary>At once: how many slots are needed depends on it.</summary>
+    private void Fit()
+    {
+        if (_fitted is null)
+            return;
+        _fitted.PreferredHeight = Container.Height;
+        Owner.GetAbove<UiBaseWindow>()?.Owner.Ui.RebuildLayoutImmediate();
+    }
+
+    /// <summary>Where nothing scrolls, no room is kept for the bar.</summary>
     private void PlaceSlot(UiBaseReuseSlot slot, float length)
     {
         var place = slot.Owner.Ui;
+        var beside = Container.Height > PanelLength ? _padding.Horizontal : 2 * _padding.Left;
         place.SetAnchors(new Vector2(0, 1), new Vector2(0, 1));
         place.Pivot = new Vector2(0, 1);
         place.SetSize(IsVertical
-            ? new Vector2(Container.Width - _padding.Horizontal, length)
+            ? new Vector2(Container.Width - beside, length)
             : new Vector2(length, Container.Height - _padding.Vertical));
         place.LocalRotation = Vector3.Zero;
         place.LocalScale = Vector3.One;
