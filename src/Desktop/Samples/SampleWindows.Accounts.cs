@@ -19,6 +19,7 @@ internal static partial class SampleWindows
             LocalizeUtil.GetText(UnbindText), LocalizeUtil.GetText(UnbindTitle), null, MessageWindowType.TwoButton),
         [nameof(UiSimpleMessagePopupWindow)] = static () => UiUtil.SetSimpleMessage(LocalizeUtil.GetText(CopiedText), LongSeconds),
         [nameof(UiNetworkLoadingWindow)] = static () => UiUtil.SetNetworkLoading(true),
+        [nameof(UiTitleIntroController)] = static () => Show<UiTitleIntroController>().StartIntro(null),
         [nameof(UiInputPopupWindow)] = static () => Show<UiInputPopupWindow>().Initialize(LocalizeUtil.GetText(PasswordText), null),
         [nameof(UiHelpPopupWindow)] = static () => Show<UiHelpPopupWindow>().SetInfo([1, 2, 3], 0),
         [nameof(UiNoticePopupWindow)] = static () =>
