@@ -9,6 +9,7 @@ internal static class SampleRanks
     private const int Count = 20;
     private const int MyPlace = 5;
     private const int FarthestStage = 96;
+    private const int BestHero = 240;
     private const string NothingElse = "000000000";
 
     public static NetGetAtkRank Mine()
@@ -36,7 +37,9 @@ internal static class SampleRanks
         {
             var detail = new NetRankDetailInfo();
             var heroes = TableManager.Instance.HeroTableData.Infos.ConvertAll(static hero => hero.idx);
-            Companions.Describe(place, SampleAccount.Describe(), heroes, detail);
+            var like = SampleAccount.Describe();
+            like.hero_list = $"[{heroes[0]},{BestHero - 4 * place},0]";
+            Companions.Describe(place, like, heroes, detail);
             return detail;
         });
         return answer;
