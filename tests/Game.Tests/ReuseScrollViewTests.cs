@@ -76,6 +76,14 @@ public class ReuseScrollViewTests : CanvasTest
         Assert.True(list.IsScrollEnd);
     }
 
+    [Fact]
+    public void A_panel_that_grows_shows_more()
+    {
+        list.Owner.Ui.SetHeight(2 * Panel);
+        Frames(2);
+        Assert.Equal(28, Slots);
+    }
+
     private int Slots => list.ActiveSlots.Count;
 
     private void Move(float way)

@@ -287,7 +287,7 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
         if (onChangedContainerRect is not null)
             onChangedContainerRect();
         else
-            RefreshAllActiveSlot();
+            FitToPanel();
     }
 
     protected override void OnDestroyed() => ClearData();
@@ -309,6 +309,13 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
         _scrollView.Change.Clear();
         _scrollView.Change.Add(OnScroll);
         ResetContainerRect();
+    }
+
+    /// <summary>A panel that has grown has room for more slots.</summary>
+    private void FitToPanel()
+    {
+        RefreshAllActiveSlot();
+        Refresh(isRefreshAll: false);
     }
 
     private void ResetContainerRect()
@@ -356,20 +363,24 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
         _borderInterval = _recyclingThreshold * (IsVertical ? size.Y : size.X);
     }
 
+    /// <summary>From the first on: when all are filled anew, a button that is just pressed stays with its item.</summary>
     private void Recycle(bool all)
     {
         _deactiveSlotInstance.Clear();
-        var (start, end) = (ScrollOffset, ScrollOffset + PanelLength);
-        for (var i = _activeSlotInstances.Count - 1; i >= 0; i--)
+        foreach (var slot in _activeSlotInstances)
         {
-            var slot = _activeSlotInstances[i];
-            var offset = Math.Abs(slot.Position);
-            if (!all && offset >= start && offset + slot.Size <= end)
+            if (!all && IsWhollySeen(slot))
                 continue;
-            _activeSlotInstances.RemoveAt(i);
             AddRecycleSlotItem(slot.Type, slot);
             _deactiveSlotInstance.Add(slot);
         }
+        _activeSlotInstances.RemoveAll(_deactiveSlotInstance.Contains);
+    }
+
+    private bool IsWhollySeen(UiBaseReuseSlot slot)
+    {
+        var offset = Math.Abs(slot.Position);
+        return offset >= ScrollOffset && offset + slot.Size <= ScrollOffset + PanelLength;
     }
 
     private void AddRecycleSlotItem(int type, UiBaseReuseSlot slot)
