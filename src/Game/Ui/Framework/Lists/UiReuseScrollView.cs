@@ -57,6 +57,8 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
 
     public bool IsDragging => _isDragging;
 
+    public bool IsVertical => _scrollView.Vertical;
+
     /// <summary>Whether there is more than the panel shows.</summary>
     public bool IsAbleScroll => _totalSize >= PanelLength;
 
@@ -70,8 +72,6 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
             return (end < 0 && IsVertical ? _totalSize - PanelLength : end) <= ScrollOffset;
         }
     }
-
-    private bool IsVertical => _scrollView.Vertical;
 
     private float PanelLength => IsVertical ? Pannel.Height : Pannel.Width;
 
@@ -249,6 +249,7 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
         _isDragging = true;
+        Tweens.Kill(Container);
         if (_scrollView.Owner != Owner)
             _scrollView.OnBeginDrag(pointer);
     }
@@ -322,6 +323,7 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
     {
         if (!_isInitialized)
             return;
+        Tweens.Kill(Container);
         Container.SetAnchors(new Vector2(0, IsVertical ? 1 : 0), new Vector2(IsVertical ? 1 : 0, 1));
         Container.Pivot = IsVertical ? new Vector2(0.5f, 1) : new Vector2(0, 0.5f);
         Container.SetOffsets(Vector2.Zero, Vector2.Zero);
