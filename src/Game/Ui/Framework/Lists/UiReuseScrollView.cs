@@ -61,6 +61,8 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
 
     public bool IsDragging => _isDragging;
 
+    public bool IsVertical => _scrollView.Vertical;
+
     /// <summary>Whether there is more than the panel shows.</summary>
     public bool IsAbleScroll => _totalSize >= PanelLength;
 
@@ -74,8 +76,6 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
             return (end < 0 && IsVertical ? _totalSize - PanelLength : end) <= ScrollOffset;
         }
     }
-
-    private bool IsVertical => _scrollView.Vertical;
 
     private float PanelLength => IsVertical ? Pannel.Height : Pannel.Width;
 
@@ -254,6 +254,7 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
         _isDragging = true;
+        Tweens.Kill(Container);
         if (_scrollView.Owner != Owner)
             _scrollView.OnBeginDrag(pointer);
     }
@@ -292,7 +293,7 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
         if (onChangedContainerRect is not null)
             onChangedContainerRect();
         else
-            RefreshAllActiveSlot();
+            FitToPanel();
     }
 
     protected override void OnDestroyed() => ClearData();
@@ -316,10 +317,18 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
         ResetContainerRect();
     }
 
+    /// <summary>A panel that has grown has room for more slots.</summary>
+    private void FitToPanel()
+    {
+        RefreshAllActiveSlot();
+        Refresh(isRefreshAll: false);
+    }
+
     private void ResetContainerRect()
     {
         if (!_isInitialized)
             return;
+        Tweens.Kill(Container);
         Container.SetAnchors(new Vector2(0, IsVertical ? 1 : 0), new Vector2(IsVertical ? 1 : 0, 1));
         Container.Pivot = IsVertical ? new Vector2(0.5f, 1) : new Vector2(0, 0.5f);
         Container.SetOffsets(Vector2.Zero, Vector2.Zero);
@@ -361,20 +370,24 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
         _borderInterval = _recyclingThreshold * (IsVertical ? size.Y : size.X);
     }
 
+    /// <summary>From the first on: when all are filled anew, a button that is just pressed stays with its item.</summary>
     private void Recycle(bool all)
     {
         _deactiveSlotInstance.Clear();
-        var (start, end) = (ScrollOffset, ScrollOffset + PanelLength);
-        for (var i = _activeSlotInstances.Count - 1; i >= 0; i--)
+        foreach (var slot in _activeSlotInstances)
         {
-            var slot = _activeSlotInstances[i];
-            var offset = Math.Abs(slot.Position);
-            if (!all && offset >= start && offset + slot.Size <= end)
+            if (!all && IsWhollySeen(slot))
                 continue;
-            _activeSlotInstances.RemoveAt(i);
             AddRecycleSlotItem(slot.Type, slot);
             _deactiveSlotInstance.Add(slot);
         }
+        _activeSlotInstances.RemoveAll(_deactiveSlotInstance.Contains);
+    }
+
+    private bool IsWhollySeen(UiBaseReuseSlot slot)
+    {
+        var offset = Math.Abs(slot.Position);
+        return offset >= ScrollOffset && offset + slot.Size <= ScrollOffset + PanelLength;
     }
 
     private void AddRecycleSlotItem(int type, UiBaseReuseSlot slot)
