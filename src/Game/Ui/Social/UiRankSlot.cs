@@ -14,11 +14,11 @@ public class UiRankSlot : UiBaseReuseSlot
 
     private Image? _imageMedal;
     private RichText? _textRank;
-    private Image _imagePortrait;
+    protected Image _imagePortrait;
+    protected RichText _textScore;
     private Image _imageBorder;
     private RichText _textName;
     private RichText _textLevel;
-    private RichText _textScore;
     private SceneObject? _objectMine;
     private SceneObject? _objectDetail;
     private NetRankDetailInfo? _detailData;
