@@ -38,14 +38,16 @@ public sealed class BuiltContentTests
             var movements = figure.Kind switch
             {
                 "effect" => skeleton.Animations.ContainsKey("idle0") ? "idle0" : "idle1",
+                "scene" => "idle0",
                 "hero" => "idle wait run attack0 attack1 attack2 buff0 awake appear dead victory idle0 idle1",
                 _ => "idle run attack0 attack1 appear dead idle0",
             };
             Assert.Empty(movements.Split(' ').Except(skeleton.Animations.Keys));
             Assert.Empty(figure.Slots.Keys.Except(skeleton.Slots.Select(slot => slot.Name)));
-            if (figure.Kind != "effect")
+            if (figure.Kind is not ("effect" or "scene"))
                 Assert.Empty(new[] { "head", "center", "face_center", "fire_view" }.Except(skeleton.Bones.Select(bone => bone.Name)));
-            Assert.Single(figure.Slots.Values.SelectMany(slot => slot.Values).Select(region => pages[region.Picture]).Distinct());
+            if (figure.Kind != "scene")   // made of pictures as large as the screen
+                Assert.Single(figure.Slots.Values.SelectMany(slot => slot.Values).Select(region => pages[region.Picture]).Distinct());
         });
     }
 

@@ -113,7 +113,7 @@ internal static class SampleBattles
         }
     }
 
-    private static T Make<T>(int number) where T : NetPlayerBuild, new()
+    public static T Make<T>(int number) where T : NetPlayerBuild, new()
     {
         var made = new T();
         Companions.Describe(

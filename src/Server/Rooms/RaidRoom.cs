@@ -321,12 +321,13 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
             if (player.Player.today_raid_count <= MostPaidRaids)
                 ledger.Add(raid.reward_list);
             server.Store.Change(() => player.Save(server.Store));
+            var rank = RaidRules.Remember(server.Store, player.Pid, Total);
             session.Push("raidRoomFinish", new JsonObject
             {
                 ["clear"] = isClear ? 1 : 0,
                 ["raidScore"] = Total.ToString(CultureInfo.InvariantCulture),
                 ["todayRaidCount"] = player.Player.today_raid_count,
-                ["rank"] = 0,
+                ["rank"] = rank,
             });
             session.Push("raidRoomClearReward", ledger.Answer<NetRaidRoomClearReward>().Write());
         }

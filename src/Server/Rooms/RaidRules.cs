@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using System.Text.Json.Nodes;
 using Quellmoor.Game;
 
@@ -9,6 +10,9 @@ internal sealed class RaidRules(GameServer server)
 {
     /// <summary>All rooms are here.</summary>
     public const string ServerId = "1";
+
+    /// <summary>The most damage that a player's party has done in one raid.</summary>
+    private const string ScoreNote = "raid";
 
     private const int LongestTitle = 40;
     private const int LongestPassword = 16;
@@ -33,6 +37,22 @@ internal sealed class RaidRules(GameServer server)
         ("notifyDamage", Hear(static (room, pid, ask) => room.Hurt(pid, ask.Long("instanceId"), ask.Text("damage")))),
         ("roomPlayerHealth", Hear(static (room, pid, ask) => room.SetHealth(pid, ask.Int("healthPerTenThousand")))),
     ];
+
+    /// <summary>The best first.</summary>
+    public static List<(long Pid, BigInteger Score)> Board(AccountStore store) =>
+    [
+        .. store.ReadNotes(ScoreNote).Select(static note => (note.Pid, Score: BigInteger.Parse(note.Value, CultureInfo.InvariantCulture)))
+            .OrderByDescending(static standing => standing.Score).ThenBy(static standing => standing.Pid),
+    ];
+
+    /// <summary>Only a better score counts. The player's place on the board now.</summary>
+    public static int Remember(AccountStore store, long pid, BigInteger score)
+    {
+        var known = Board(store).Find(standing => standing.Pid == pid);
+        if (score > known.Score)
+            store.WriteNote(ScoreNote, pid, score.ToString(CultureInfo.InvariantCulture));
+        return Board(store).FindIndex(standing => standing.Pid == pid) + 1;
+    }
 
     /// <summary>A connection ended.</summary>
     public void Leave(long pid) => FindRoom(pid)?.Leave(pid);

@@ -4,7 +4,7 @@ using Quellmoor.Game;
 
 namespace Quellmoor.Server;
 
-/// <summary>The board of those who came farthest on the road. Made-up players stand on it, too.</summary>
+/// <summary>The board of those who came farthest on the road, where made-up players stand, too, and that of the best raiders.</summary>
 internal sealed class RankRules(GameServer server)
 {
     private const int PerPage = 20;
@@ -14,7 +14,7 @@ internal sealed class RankRules(GameServer server)
     /// <summary>Below the stage a score has room for what decides between equals.</summary>
     private const string NothingElse = "000000000";
 
-    private record struct Standing(long Pid, int Score);
+    private record struct Standing(long Pid, string Score);
 
     public IEnumerable<(string, PlayerRule)> All() =>
     [
@@ -33,7 +33,7 @@ internal sealed class RankRules(GameServer server)
             resultCode = (int)RESULT_CODE.OK,
             group_idx = player.Player.group_idx,
             rank = place + 1,
-            score = place < 0 ? "0" : Text(standings[place].Score),
+            score = place < 0 ? "0" : standings[place].Score,
             playerOverviewInfo = Describe(player.Pid, player).Overview,
             rankType = type,
         };
@@ -48,7 +48,7 @@ internal sealed class RankRules(GameServer server)
         {
             var (pid, score) = standings[place];
             var (overview, detail) = Describe(pid, player);
-            answer.rankList.Add(new NetRankInfoData { rank_type = type, group_idx = group, rank = place + 1, pid = pid, score = Text(score) });
+            answer.rankList.Add(new NetRankInfoData { rank_type = type, group_idx = group, rank = place + 1, pid = pid, score = score });
             answer.playerOverviewList.Add(overview);
             answer.rankDetailList.Add(detail);
         }
@@ -63,19 +63,26 @@ internal sealed class RankRules(GameServer server)
     };
 
     /// <summary>The best first; other boards are empty.</summary>
-    private List<Standing> Standings(int rankType, ServerPlayer asker)
+    private List<Standing> Standings(int rankType, ServerPlayer asker) => (RANK_TYPE)rankType switch
     {
-        if (rankType != (int)RANK_TYPE.STAGE)
-            return [];
+        RANK_TYPE.STAGE => Travellers(asker),
+        RANK_TYPE.RAID => RaidRules.Board(server.Store)
+            .ConvertAll(static raider => new Standing(raider.Pid, raider.Score.ToString(CultureInfo.InvariantCulture))),
+        _ => [],
+    };
+
+    private List<Standing> Travellers(ServerPlayer asker)
+    {
         var stages = server.Tables.StageTableData;
         var farthest = stages.Infos.Where(static stage => stage.stage_type == STAGE_TYPE.MAIN).Select(static stage => stage.rank_score).DefaultIfEmpty().Max();
         return
         [
-            .. server.Store.AllPlayers().Select(pid => new Standing(pid, ScoreOf(pid == asker.Pid ? asker.Data : server.Store.Load(pid))))
+            .. server.Store.AllPlayers().Select(pid => (Pid: pid, Score: ScoreOf(pid == asker.Pid ? asker.Data : server.Store.Load(pid))))
                 .Concat(Enumerable.Range(0, Companions.Count).Select(number =>
-                    new Standing(Companions.PidOf(number), Math.Min(farthest, Companions.StagesOf(number)))))
+                    (Pid: Companions.PidOf(number), Score: Math.Min(farthest, Companions.StagesOf(number)))))
                 .Where(static standing => standing.Score > 0)
-                .OrderByDescending(static standing => standing.Score).ThenBy(static standing => standing.Pid),
+                .OrderByDescending(static standing => standing.Score).ThenBy(static standing => standing.Pid)
+                .Select(static standing => new Standing(standing.Pid, Text(standing.Score))),
         ];
 
         int ScoreOf(NetGetFullPlayerData data) => data.stageClearList.Select(clear => stages.FindData(clear.stage_idx))

@@ -51,8 +51,9 @@ public sealed class UiTouchFeedBackWindow : UiStaticPopupWindow<UiTouchFeedBackW
         _effectIndex = (_effectIndex + 1) % _spineEffects.Count;
     }
 
-    private static void Play(SkeletonView effect, string animation, Vector3 place)
+    private void Play(SkeletonView effect, string animation, Vector3 place)
     {
+        Owner.MoveToFront();   // other windows have opened since
         effect.Owner.Transform.Position = place;
         var entry = effect.Play(animation, loops: false);
         effect.Owner.SetActive(entry is not null);

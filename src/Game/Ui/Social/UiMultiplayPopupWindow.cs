@@ -1,13 +1,25 @@
 namespace Quellmoor.Game;
 
-/// <summary>Where players find others for a raid: the rooms that wait, and the player's own standing.</summary>
-public sealed class UiMultiplayPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
+/// <summary>Where players find others for a raid: the rooms that wait, the best raiders, and the player's own standing.</summary>
+public sealed class UiMultiplayPopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape
 {
-    private const int ClosedText = 80013;
-    private const float ClosedSeconds = 1.5f;
+    public enum TAB
+    {
+        BATTLE,
+        RANK,
+    }
 
-    private UiRaidListCtrl _raidListCtrl;
-    private Image _imageHero;
+    private const string Rest = "wait";
+    private const float ClosedSeconds = 1.5f;
+    private const float NearScale = 1.25f;
+    private const float FarScale = 1.15f;
+    private const float StepBackSeconds = 0.4f;
+
+    private UiTransform _rectBackground;
+    private SkeletonView _spineCharacter;
+    private Image _imageStar;
+    private RichText _textName;
+    private RichText _textLevel;
     private RichText _textRank;
     private RichText _textScore;
     private RichText _textCount;
@@ -17,21 +29,23 @@ public sealed class UiMultiplayPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     public override void Open()
     {
         base.Open();
+        RefreshOwn();
+        _rectBackground.LocalScale = new(NearScale, NearScale, 1);
+        _rectBackground.Scale(FarScale, StepBackSeconds).SetEase(Ease.OutQuad);
         UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshOwn);
-        RefreshWindow();
+        OnlineManager.Instance.SendGetAtkRank(RANK_TYPE.RAID);
     }
 
     public override void Quit()
     {
         UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshOwn);
-        _raidListCtrl.ClearList();
         base.Quit();
     }
 
     public override void RefreshWindow()
     {
         RefreshOwn();
-        _raidListCtrl.OnClickRefresh();
+        base.RefreshWindow();
     }
 
     public void OnClickCreateRoom()
@@ -41,17 +55,38 @@ public sealed class UiMultiplayPopupWindow : UiPopupWindow, IFullScreen, IAddToE
             UIManager.Instance.OpenWindow(nameof(UiRoomCreatePopupWindow));
             return;
         }
-        UiUtil.SetSimpleMessage(LocalizeUtil.GetText(ClosedText), ClosedSeconds);
+        UiUtil.SetSimpleMessage(StringId.STRING_ID_80013, ClosedSeconds);
         Quit();
     }
 
+    public void OnClickChangeDeck() => UiHeroDeckPopupWindow.OpenDeck(DECK_TYPE.RAID, RefreshOwn, null);
+
+    public void OnClickReward() =>
+        (UIManager.Instance.OpenWindow(nameof(UiMultiplayRewardPopupWindow)) as UiMultiplayRewardPopupWindow)
+            ?.SetInfo(UserManager.Instance.FindRankInfo(RANK_TYPE.RAID)?.rank ?? 0);
+
     private void RefreshOwn()
     {
+        UpdateHeroDeck();
         var user = UserManager.Instance;
-        _imageHero.Sprite = UiUtil.FindIconSpriteByHero(user.FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE.RAID).GetLeaderHeroIndex());
-        var standing = user.FindRankInfo(RANK_TYPE.RAID);
-        _textRank.Text = standing is { rank: > 0 } ? $"{standing.rank}" : "-";
-        _textScore.Text = string.IsNullOrEmpty(standing?.score) ? "0" : standing.score.ToDamagePrice();
+        if (user.FindRankInfo(RANK_TYPE.RAID) is not { } standing)
+            return;
+        _textRank.Text = standing.rank > 0 ? StringId.STRING_ID_10396(standing.rank) : "-";
+        _textScore.Text = string.IsNullOrEmpty(standing.score) ? "0" : standing.score.ToDamagePrice();
         _textCount.Text = $"{user.PlayerData?.today_raid_count ?? 0}";
+    }
+
+    /// <summary>One hero goes on raids.</summary>
+    private void UpdateHeroDeck()
+    {
+        var user = UserManager.Instance;
+        var leader = user.FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE.RAID).GetLeaderHeroIndex();
+        var owned = user.FindHeroBagData(leader);
+        HeroCards.ShowStars(_imageStar, owned?.rank ?? 0);
+        _textLevel.Text = $"<size=80%>{StringId.LEVEL}</size> <color=white>{owned?.level ?? 0}</color>";
+        if (TableManager.Instance.HeroTableData.FindData(leader) is not { } hero)
+            return;
+        _textName.Text = UiUtil.GetParsedHeroName(hero.name_idx, exceptTag: true);
+        _spineCharacter.SetActorByTable(hero.actor_idx, Rest);
     }
 }

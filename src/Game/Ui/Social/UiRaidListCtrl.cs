@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>The rooms that wait for players, page by page.</summary>
+/// <summary>The rooms that wait for players, page by page; or the board of the best raiders.</summary>
 public sealed class UiRaidListCtrl : Component
 {
     private const int NUM_PER_PAGE = 10;
@@ -8,7 +8,8 @@ public sealed class UiRaidListCtrl : Component
     private const float RefreshLockSeconds = 1;
     private const float EndSeconds = 0.5f;
     private const float NearEnd = 0.01f;
-    private const string Slot = "UiRoomListSlot";
+    private const string RoomSlot = "UiRoomListSlot";
+    private const string RankSlot = "UiRaidRankListSlot";
 
     private readonly List<SceneObject> _slotInstances = [];
 
@@ -16,11 +17,14 @@ public sealed class UiRaidListCtrl : Component
     private Button _buttonRefresh;
     private SceneObject _objListContinue;
     private SceneObject _objEmpty;
+    private UiMultiplayPopupWindow.TAB _tab;
     private float _timeActiveBtnRefresh;
     private float _timeAutoRefresh;
     private float _timeEndScroll;
     private int _pageCurr;
     private int _pageTotal;
+
+    public void SetTab(UiMultiplayPopupWindow.TAB tab) => _tab = tab;
 
     public void ClearList()
     {
@@ -33,7 +37,10 @@ public sealed class UiRaidListCtrl : Component
         _buttonRefresh.Interactable = false;
         _timeActiveBtnRefresh = RefreshLockSeconds;
         ClearList();
-        OnlineManager.Instance.SendGetRaidInfoList(1, NUM_PER_PAGE, OnGetRaidInfoList);
+        if (_tab == UiMultiplayPopupWindow.TAB.RANK)
+            OnlineManager.Instance.SendGetRankList(UserManager.Instance.PlayerData?.group_idx ?? 0, 1, RANK_TYPE.RAID, OnReceiveGetRankList);
+        else
+            OnlineManager.Instance.SendGetRaidInfoList(1, NUM_PER_PAGE, OnGetRaidInfoList);
     }
 
     /// <summary>The room and its server, and a password when it has one.</summary>
@@ -62,7 +69,7 @@ public sealed class UiRaidListCtrl : Component
     }
 
     /// <summary>An empty list looks again by itself.</summary>
-    private void OnGetRaidInfoList(NetGetRaidInfoList ev)
+    public void OnGetRaidInfoList(NetGetRaidInfoList ev)
     {
         (_pageCurr, _pageTotal) = (ev.page, Math.Max(ev.totalPage, 1));
         var rooms = ev.list.FindAll(static room => room.playerCount > 0);
@@ -73,11 +80,28 @@ public sealed class UiRaidListCtrl : Component
         _objEmpty.SetActive(rooms.Count == 0);
         _timeAutoRefresh = rooms.Count == 0 ? AUTO_REFRESH_SECOND : 0;
         foreach (var room in rooms)
+            Spawn<UiRoomListSlotCtrl>(RoomSlot)?.SetRaid(room, OnClickEnterRoom);
+    }
+
+    public void OnReceiveGetRankList(NetGetRankList ev)
+    {
+        if (this.IsAlive())
         {
-            if (GameObjectPoolManager.Instance.SpawnUiPrefab(Slot, _scrollView.Content!.Owner) is not { } slot)
-                return;
-            _slotInstances.Add(slot);
-            slot.Get<UiRoomListSlotCtrl>()?.SetRaid(room, OnClickEnterRoom);
+            _objEmpty.SetActive(ev.rankList.Count == 0);
+            for (var i = 0; i < ev.rankList.Count; i++)
+            {
+                var deck = Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(ev.rankDetailList[i].hero_deck));
+                Spawn<UiRaidRankListSlotCtrl>(RankSlot)?.Initialize(ev.rankList[i], ev.playerOverviewList[i], deck.GetLeaderHeroIndex());
+            }
         }
+        OnlineManager.Instance.OnReceiveGetRankList(ev);
+    }
+
+    private T? Spawn<T>(string template) where T : Component
+    {
+        if (GameObjectPoolManager.Instance.SpawnUiPrefab(template, _scrollView.Content!.Owner) is not { } slot)
+            return null;
+        _slotInstances.Add(slot);
+        return slot.Get<T>();
     }
 }

@@ -14,11 +14,11 @@ public class UiRankSlot : UiBaseReuseSlot
 
     private Image? _imageMedal;
     private RichText? _textRank;
-    private Image _imagePortrait;
+    protected Image _imagePortrait;
+    protected RichText _textScore;
     private Image _imageBorder;
     private RichText _textName;
     private RichText _textLevel;
-    private RichText _textScore;
     private SceneObject? _objectMine;
     private SceneObject? _objectDetail;
     private NetRankDetailInfo? _detailData;
@@ -40,9 +40,18 @@ public class UiRankSlot : UiBaseReuseSlot
 
     public void OnClickDetail()
     {
-        if (_detailData is null || UIManager.Instance.OpenWindow(nameof(UiRankDetailPopupWindow)) is not UiRankDetailPopupWindow window)
-            return;
-        window.Initialize(_textName.Text, _detailData.hero_deck);
+        if (_detailData is not null)
+            ShowDetail(_textName.Text, _detailData);
+    }
+
+    /// <summary>The cards show that player's heroes, not those of the one who looks.</summary>
+    public static void ShowDetail(string playerName, NetPlayerBuild build)
+    {
+        UiHeroInfoDisplayer.CurrentBagDatas = Extensions.ToHeroDatas(GameUtil.ParsePlayerParamLists(build.hero_list));
+        UiHeroInfoDisplayer.CurrentHeroEquipDatas = Extensions.ToHeroEquipDatas(GameUtil.ParsePlayerParamLists(build.hero_equip_list));
+        (UIManager.Instance.OpenWindow(nameof(UiRankDetailPopupWindow)) as UiRankDetailPopupWindow)?.Initialize(playerName, build.hero_deck);
+        UiHeroInfoDisplayer.CurrentBagDatas = null;
+        UiHeroInfoDisplayer.CurrentHeroEquipDatas = null;
     }
 
     protected void SetRank(int rank)

@@ -19,6 +19,8 @@ public sealed class UiRoomListSlotCtrl : Component
     private const int PasswordText = 80016;
 
     private Image _imageHero;
+    private Image _imageStar;
+    private RichText _textLevel;
     private RichText _textTarget;
     private RichText _textLeader;
     private RichText _textTitle;
@@ -35,7 +37,11 @@ public sealed class UiRoomListSlotCtrl : Component
         _textTitle.Text = room.title;
         _textCount.Text = $"{room.playerCount}/{room.playerMax}";
         if (JsonSerializer.Deserialize<List<RaidPlayerInfo>>(room.playerInfo, NetJson.Options) is [var first, ..])
+        {
             _imageHero.Sprite = UiUtil.FindIconSpriteByHero(first.heroIdx);
+            HeroCards.ShowStars(_imageStar, first.rank);
+            _textLevel.Text = $"{StringId.LEVEL}{first.level}";
+        }
         if (TableManager.Instance.RaidTableData.FindData(room.attrIdx) is { } raid)
             _textTarget.Text = LocalizeUtil.GetText(raid.name_idx);
     }

@@ -120,13 +120,15 @@ public partial class UiReuseScrollView
         return true;
     }
 
+    /// <summary>Where nothing scrolls, no room is kept for the bar.</summary>
     private void PlaceSlot(UiBaseReuseSlot slot, float length)
     {
         var place = slot.Owner.Ui;
+        var beside = Container.Height > PanelLength ? _padding.Horizontal : 2 * _padding.Left;
         place.SetAnchors(new Vector2(0, 1), new Vector2(0, 1));
         place.Pivot = new Vector2(0, 1);
         place.SetSize(IsVertical
-            ? new Vector2(Container.Width - _padding.Horizontal, length)
+            ? new Vector2(Container.Width - beside, length)
             : new Vector2(length, Container.Height - _padding.Vertical));
         place.LocalRotation = Vector3.Zero;
         place.LocalScale = Vector3.One;

@@ -20,6 +20,10 @@ public partial class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
 
     private UiBaseReuseSlot[] _origins;
     private ScrollView _scrollView;
+
+    /// <summary>For a list that is no taller than what it holds.</summary>
+    private LayoutElement? _fitted;
+
     private Vector2 _containerOffset;
     private Edges _padding;
     private float _interval;
@@ -102,6 +106,7 @@ public partial class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
             return;
         for (var i = 0; i < count; i++)
             Add(new ScrollItemInfo(type, size, _interval));
+        Fit();
         Refresh(isRefreshAll: true);
     }
 
@@ -196,6 +201,15 @@ public partial class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
         _scrollView.Change.Clear();
         _scrollView.Change.Add(OnScroll);
         ResetContainerRect();
+    }
+
+    /// <summary>At once: how many slots are needed depends on it.</summary>
+    private void Fit()
+    {
+        if (_fitted is null)
+            return;
+        _fitted.PreferredHeight = Container.Height;
+        Owner.GetAbove<UiBaseWindow>()?.Owner.Ui.RebuildLayoutImmediate();
     }
 
     /// <summary>A panel that has grown has room for more slots.</summary>
