@@ -44,10 +44,11 @@ public sealed class BuiltContentTests
             };
             Assert.Empty(movements.Split(' ').Except(skeleton.Animations.Keys));
             Assert.Empty(figure.Slots.Keys.Except(skeleton.Slots.Select(slot => slot.Name)));
-            if (figure.Kind is not ("effect" or "scene"))
+            if (figure.Kind == "scene")
+                return;   // its pictures are as large as the screen
+            if (figure.Kind != "effect")
                 Assert.Empty(new[] { "head", "center", "face_center", "fire_view" }.Except(skeleton.Bones.Select(bone => bone.Name)));
-            if (figure.Kind != "scene")   // made of pictures as large as the screen
-                Assert.Single(figure.Slots.Values.SelectMany(slot => slot.Values).Select(region => pages[region.Picture]).Distinct());
+            Assert.Single(figure.Slots.Values.SelectMany(slot => slot.Values).Select(region => pages[region.Picture]).Distinct());
         });
     }
 

@@ -203,15 +203,6 @@ public partial class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
         ResetContainerRect();
     }
 
-    /// <summary>At once: how many slots are needed depends on it.</summary>
-    private void Fit()
-    {
-        if (_fitted is null)
-            return;
-        _fitted.PreferredHeight = Container.Height;
-        Owner.GetAbove<UiBaseWindow>()?.Owner.Ui.RebuildLayoutImmediate();
-    }
-
     /// <summary>A panel that has grown has room for more slots.</summary>
     private void FitToPanel()
     {
@@ -254,5 +245,14 @@ public partial class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
         _totalSize += value;
         var size = Container.SizeOffset + (IsVertical ? new Vector2(0, value) : new Vector2(value, 0));
         Container.SizeOffset = new Vector2((int)size.X, (int)size.Y);
+    }
+
+    /// <summary>At once: how many slots are needed depends on it.</summary>
+    private void Fit()
+    {
+        if (_fitted is null)
+            return;
+        _fitted.PreferredHeight = Container.Height;
+        Owner.GetAbove<UiBaseWindow>()?.Owner.Ui.RebuildLayoutImmediate();
     }
 }
