@@ -74,6 +74,8 @@ public sealed class HeroTests : NetTest
 
         window.OnClickAutoOrganize();
         FramesUntil(() => Deck.Contains(Linnea));
+        window.OnClickAutoOrganize();                                   // there is nothing to better
+        Assert.Equal(StringId.STRING_ID_80069, UiSimpleMessagePopupWindow.Instance!.Message);
         Choose(Linnea);
         window.OnClickUnequipDeck();
         Frames(30);

@@ -7,6 +7,9 @@ public static class HeroRows
 
     private const int Blows = 2;
 
+    /// <summary>His hat would reach out of the picture.</summary>
+    private const string Tallest = "sage";
+
     /// <summary>Plain attacks grow stronger at these ranks.</summary>
     private static readonly (int Rank, double Factor)[] strengths = [(1, 1), (9, 1.25), (15, 1.6)];
 
@@ -34,7 +37,7 @@ public static class HeroRows
                 ("atlas_name", "ClassIcon"), ("icon_name", $"face_{figure}"), ("icon_character_name", $"portrait_{figure}"),
                 ("icon_class_character_name", $"card_{figure}"), ("item_atlas_name", "ClassIcon"), ("item_icon_name", $"face_{figure}"),
                 ("stand_prefab", figure), ("sell_reward", $"[TOKEN,700008,{grade}]"), ("stat_list", "[ATK,1,10350,SEQUENCE]"), ("show_hero", "YES"), ("show_sd", "YES"),
-                ("show_stand", "YES"), ("show_loading", "YES"), ("show_first_gacha", grade > 2 ? "YES" : "NO"), ("stand_scale", 1),
+                ("show_stand", "YES"), ("show_loading", "YES"), ("show_first_gacha", grade > 2 ? "YES" : "NO"), ("stand_scale", figure == Tallest ? 0.86 : 1),
                 ("displayer_info", "1,0,0"));
             AddActor(tables, hero, idx, kind, figure, weapon);
             AddBody(tables["ActorStatus"], hero.Place, idx, 8000 + 1000 * grade);

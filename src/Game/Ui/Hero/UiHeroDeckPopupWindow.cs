@@ -103,8 +103,6 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
         var heroes = ChooseStrongest();
         if (heroes.Count == 0)
             UiUtil.SetSimpleMessage(StringId.STRING_ID_80074, ShortSeconds);
-        else if (heroes.Concat(Enumerable.Repeat(0, Places - heroes.Count)).SequenceEqual(GetHeroDeckData().GetHeroIndexes()))
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80069, ShortSeconds);
         else
             SendPlaced(heroes);
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.EQUIP_HERO, 0, 1);
@@ -182,7 +180,11 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
         (heroes[0], heroes[1]) = (heroes[1], heroes[0]);
         var leader = 1;
         GameUtil.ValidateHeroFocus([.. heroes], ref leader);
-        Send(leader, heroes);
+        var deck = GetHeroDeckData();
+        if (leader == deck.leader_index && heroes.Concat(Enumerable.Repeat(0, Places - heroes.Count)).SequenceEqual(deck.GetHeroIndexes()))
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_80069, ShortSeconds);
+        else
+            Send(leader, heroes);
     }
 
     private void Send(int leader, IReadOnlyList<int> heroes) =>
