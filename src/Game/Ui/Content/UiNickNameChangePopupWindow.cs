@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Another name for the player: free once, for diamonds later.</summary>
-public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit
+public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
 {
     public enum STATE_TYPE
     {

@@ -7,6 +7,7 @@ public sealed class UiQuestSlot : UiBaseReuseSlot
     private RichText _textStep;
     private Slider _sliderStep;
     private UiRewardSlot _rewardSlot;
+    private UiParticleContoller _particle;
 
     /// <summary>By state.</summary>
     private SceneObject[] _objectStates = new SceneObject[(int)SLOT_STATE.MAX];
@@ -34,5 +35,11 @@ public sealed class UiQuestSlot : UiBaseReuseSlot
             _objectStates[i].SetActive(i == (int)state);
     }
 
-    public void OnClickCompleteButton() => _eventClick?.Invoke();
+    public void OnClickCompleteButton()
+    {
+        if (_eventClick is null)
+            return;
+        _eventClick();
+        _particle.Play();
+    }
 }

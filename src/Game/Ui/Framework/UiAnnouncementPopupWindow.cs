@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Tells what the makers of the game have to say.</summary>
-public sealed class UiAnnouncementPopupWindow : UiBannerPopupWindow
+public sealed class UiAnnouncementPopupWindow : UiBannerPopupWindow, IDontForcedQuit
 {
     private static readonly Queue<(string Title, string Message)> _queue = [];
 

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Rolls traits until a wanted one comes: the player says how good it must be, and of which stats.</summary>
-public sealed class UiAutoRerollTraitPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
+public sealed class UiAutoRerollTraitPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private const int GradeNames = 10602;
     private const string Toggler = "UiTraitToggler";

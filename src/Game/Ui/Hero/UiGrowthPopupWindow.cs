@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>Gold makes the whole party stronger: attack, hit points and defence, level by level, over the battle that goes on.</summary>
-public sealed class UiGrowthPopupWindow : UiPopupWindow
+public sealed class UiGrowthPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit
 {
     /// <summary>How many levels a press raises: one, or a block that the price table knows.</summary>
     public enum OPTION_TYPE

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>The grade of the player: trials lead from one to the next, and each opens a trait that can be rolled anew.</summary>
-public sealed partial class UiGrowthRankUpWindow : UiPopupWindow, IFullScreen, IAddToEscape
+public sealed partial class UiGrowthRankUpWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     /// <summary>What the window shows.</summary>
     public enum TAB_TYPE

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>The heroine and her companions train with five weapons. When all have come as far as the rank allows, it can rise.</summary>
-public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
+public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     /// <summary>How many levels a press raises.</summary>
     public enum OPTION_TYPE

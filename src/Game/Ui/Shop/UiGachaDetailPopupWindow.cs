@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Who and what a banner may bring at each of its levels, and how likely.</summary>
-public sealed class UiGachaDetailPopupWindow : UiRatioPopupWindow, IAddToEscape
+public sealed class UiGachaDetailPopupWindow : UiRatioPopupWindow, IAddToEscape, IDontForcedQuit
 {
     private GACHA_GROUP_TYPE _currentGachaGroupType;
     private int _gachaLevel;

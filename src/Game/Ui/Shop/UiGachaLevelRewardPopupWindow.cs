@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>What the levels of a summon bring, from the second on; taken one after the other.</summary>
-public sealed class UiGachaLevelRewardPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
+public sealed class UiGachaLevelRewardPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private const float MessageSeconds = 0.5f;
 

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Calls heroes and pets: one banner at a time, its prices, and what many summons bring.</summary>
-public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITutorialChangeTabWindow
+public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITutorialChangeTabWindow, IAddToEscape, IDontForcedQuit
 {
     /// <summary>The buttons, in their order.</summary>
     public enum GACHA_TYPE

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Where players find others for a raid: the rooms that wait, the best raiders, and the player's own standing.</summary>
-public sealed class UiMultiplayPopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape
+public sealed class UiMultiplayPopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit, IBottomRemoveWindow
 {
     public enum TAB
     {

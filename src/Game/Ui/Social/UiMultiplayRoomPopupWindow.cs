@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>The room in which players gather for a raid. The server begins it when all are ready.</summary>
-public sealed class UiMultiplayRoomPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
+public sealed class UiMultiplayRoomPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private const float RecruitSeconds = 10;
     private const float MillisecondsToSeconds = 0.001f;

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>The player's own card: who they are and how strong.</summary>
-public sealed class UiProfilePopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
+public sealed class UiProfilePopupWindow : UiPopupWindow, IAddToEscape, IModalWindow, IDontForcedQuit
 {
     private const string StatSlot = "UiStatSlot";
     private const string NicknameWindow = "UiNickNameChangePopupWindow";

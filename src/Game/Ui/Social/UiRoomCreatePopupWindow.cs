@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Quellmoor.Game;
 
 /// <summary>Opens a room for a raid: which one, its title, and whether everybody may come in.</summary>
-public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
+public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private const int FirstRaid = 1;
     private const int LeastPassword = 1000;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>Where the player chooses a portrait, a border and a title.</summary>
-public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
+public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModalWindow, IDontForcedQuit
 {
     public enum TAB
     {

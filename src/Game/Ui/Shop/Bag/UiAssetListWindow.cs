@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>All tokens and tickets that the game knows.</summary>
-public sealed class UiAssetListWindow : UiPopupWindow, IAddToEscape
+public sealed class UiAssetListWindow : UiPopupWindow, IModalWindow, IAddToEscape
 {
     private SpawnPool _spawnPool;
     private ScrollView _scrollView;

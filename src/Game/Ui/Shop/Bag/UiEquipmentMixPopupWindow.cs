@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Combines copies of a piece into the next better one, as many as the player wishes.</summary>
-public sealed class UiEquipmentMixPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
+public sealed class UiEquipmentMixPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IQuitRefresh
 {
     private const float MessageSeconds = 0.5f;
     private const float BurstSize = 0.2f;

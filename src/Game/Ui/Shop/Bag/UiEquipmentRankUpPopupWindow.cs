@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Copies let a piece ascend, which opens more levels, or wake, which gives it another power.</summary>
-public sealed class UiEquipmentRankUpPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
+public sealed class UiEquipmentRankUpPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IQuitRefresh
 {
     private const float MessageSeconds = 0.5f;
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>The bag: equipment by kinds, and everything else that the player has. What is chosen is explained below the list.</summary>
-public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, ITutorialChangeTabWindow
+public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, ITutorialChangeTabWindow, IDontForcedQuit
 {
     public enum TAB_TYPE
     {
