@@ -60,6 +60,6 @@ internal static class SampleRanks
     private static NetPlayerOverviewData Me()
     {
         var player = UserManager.Instance.PlayerData!;
-        return new() { pid = player.pid, name = player.name, level = player.level, portrait_idx = player.portrait_idx, border_idx = player.border_idx };
+        return new() { pid = UserManager.Instance.Pid, name = player.name, level = player.level, portrait_idx = player.portrait_idx, border_idx = player.border_idx };
     }
 }
