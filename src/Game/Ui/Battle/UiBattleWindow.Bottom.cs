@@ -10,9 +10,7 @@ public sealed partial class UiBattleWindow
     private static readonly Vector2 OpenedAnchorPos = new(0, 605);
 
     /// <summary>As high as landscapes are drawn. What longer screens have more belongs to the row and the menu.</summary>
-    private const float LowField = 1080;
-
-    private const float HighField = 1440;
+    private const float HighestField = 1440;
 
     private UiTransform _groupBottom;
     private SceneObject _objectDeckGround;
@@ -45,7 +43,7 @@ public sealed partial class UiBattleWindow
         var place = isWhole || IsOnRoad ? 0 : 1;
         var isLow = (isFolded && _mainBottomBar?.IsGrowthOpen != true) || place == 1;
         var lowest = isWhole ? NonStageAnchorPos : isLow ? FoldedAnchorPos : OpenedAnchorPos;
-        var spare = isWhole ? 0 : Owner.Ui.Height - lowest.Y - _groupBottom.Height - (isLow ? HighField : LowField);
+        var spare = isWhole ? 0 : Owner.Ui.Height - lowest.Y - _groupBottom.Height - HighestField;
         _groupBottom.AnchoredPosition = lowest + new Vector2(0, Math.Max(0, spare));
         _objectDeckGround.SetActive(!isWhole);
         if (_mainBottomBar is { } bar && bar.IsFolded != isFolded)
