@@ -41,7 +41,8 @@ internal static class SampleRaids
     /// <summary>The player and four others; two of them are ready.</summary>
     public static List<NetGamePlayerInfo> Guests()
     {
-        var me = new NetGamePlayerInfo { pid = UserManager.Instance.Pid, name = UserManager.Instance.PlayerData!.name, level = UserManager.Instance.PlayerData.level, hero_deck = SampleAccount.Describe().hero_deck };
+        var player = UserManager.Instance.PlayerData!;
+        var me = new NetGamePlayerInfo { pid = player.pid, name = player.name, level = player.level, hero_deck = SampleAccount.Describe().hero_deck };
         var guests = Enumerable.Range(0, Places - 2).Select(Raider).ToList();
         guests.ForEach(guest => guest.ready = (int)(guest.pid % 2));
         return [me, .. guests];

@@ -24,22 +24,22 @@ internal static partial class SampleWindows
     /// <summary>Results, raids, lessons. What follows a dot is a state or a tab.</summary>
     private static Dictionary<string, Action> Battles => new()
     {
-        [nameof(UiStageResultWindow)] = static () => End<UiStageResultWindow>().SetVictory(Here, spoils, DECK_TYPE.IDLE),
+        [nameof(UiStageResultWindow)] = static () => Finish<UiStageResultWindow>().SetVictory(Here, spoils, DECK_TYPE.IDLE),
         [$"{nameof(UiStageResultWindow)}.Lost"] = static () =>
         {
             UserManager.Instance.SetStageInfo(BATTLE_TYPE.BOSS_CHALLENGE, Here, DECK_TYPE.IDLE);
-            End<UiStageResultWindow>().SetDefeat(Here);
+            Finish<UiStageResultWindow>().SetDefeat(Here);
         },
-        [$"{nameof(UiStageResultWindow)}.Raid"] = static () => End<UiStageResultWindow>().SetVictoryOther(
+        [$"{nameof(UiStageResultWindow)}.Raid"] = static () => Finish<UiStageResultWindow>().SetVictoryOther(
             LocalizeUtil.GetText(900307), $"{LocalizeUtil.GetText(80059)}: {damageDone.ToDamagePrice()}", "", null, DECK_TYPE.IDLE),
-        [nameof(UiDungeonResultPopupWindow)] = static () => End<UiDungeonResultPopupWindow>().SetVictory(FirstFloor, spoils, isFirstClear: true),
-        [$"{nameof(UiDungeonResultPopupWindow)}.Grade"] = static () => End<UiDungeonResultPopupWindow>().SetVictoryPlayerGrade(GradeReached),
-        [$"{nameof(UiDungeonResultPopupWindow)}.Lost"] = static () => End<UiDungeonResultPopupWindow>().SetDefeat(FirstFloor),
+        [nameof(UiDungeonResultPopupWindow)] = static () => Finish<UiDungeonResultPopupWindow>().SetVictory(FirstFloor, spoils, isFirstClear: true),
+        [$"{nameof(UiDungeonResultPopupWindow)}.Grade"] = static () => Finish<UiDungeonResultPopupWindow>().SetVictoryPlayerGrade(GradeReached),
+        [$"{nameof(UiDungeonResultPopupWindow)}.Lost"] = static () => Finish<UiDungeonResultPopupWindow>().SetDefeat(FirstFloor),
         [nameof(UiDamageMeterResultPopupWindow)] = static () =>
-            End<UiDamageMeterResultPopupWindow>().SetResult(BATTLE_TYPE.SANDBAG, damageDone, 48_213_000_000_000, DECK_TYPE.IDLE),
-        [$"{nameof(UiDamageMeterResultPopupWindow)}.Race"] = static () => End<UiDamageMeterResultPopupWindow>().SetResult(BATTLE_TYPE.RACE, 45_678, 51_204, DECK_TYPE.IDLE),
-        [$"{nameof(UiDamageMeterResultPopupWindow)}.Coop"] = static () => End<UiDamageMeterResultPopupWindow>().SetCoOpResult(12, damageDone),
-        [$"{nameof(UiDamageMeterResultPopupWindow)}.Defence"] = static () => End<UiDamageMeterResultPopupWindow>().SetResultDefense(7, 184, 203, spoils),
+            Finish<UiDamageMeterResultPopupWindow>().SetResult(BATTLE_TYPE.SANDBAG, damageDone, 48_213_000_000_000, DECK_TYPE.IDLE),
+        [$"{nameof(UiDamageMeterResultPopupWindow)}.Race"] = static () => Finish<UiDamageMeterResultPopupWindow>().SetResult(BATTLE_TYPE.RACE, 45_678, 51_204, DECK_TYPE.IDLE),
+        [$"{nameof(UiDamageMeterResultPopupWindow)}.Coop"] = static () => Finish<UiDamageMeterResultPopupWindow>().SetCoOpResult(12, damageDone),
+        [$"{nameof(UiDamageMeterResultPopupWindow)}.Defence"] = static () => Finish<UiDamageMeterResultPopupWindow>().SetResultDefense(7, 184, 203, spoils),
         [nameof(UiSleepModePopupWindow)] = static () =>
         {
             GM.Instance!.GetSleepController()!.Sleep();
@@ -48,26 +48,33 @@ internal static partial class SampleWindows
         [nameof(UiMultiplayPopupWindow)] = static () => OpenRaids(UiMultiplayPopupWindow.TAB.BATTLE).OnGetRaidInfoList(SampleRaids.Rooms()),
         [$"{nameof(UiMultiplayPopupWindow)}.Rank"] = static () => OpenRaids(UiMultiplayPopupWindow.TAB.RANK).OnReceiveGetRankList(SampleRaids.Board()),
         [nameof(UiMultiplayRoomPopupWindow)] = static () =>
-            End<UiMultiplayRoomPopupWindow>().SetRoomEnterInfo(SampleRaids.Guests(), 1, UserManager.Instance.Pid, "", "4817", RaidMilliseconds),
+            Raise<UiMultiplayRoomPopupWindow>().SetRoomEnterInfo(SampleRaids.Guests(), 1, UserManager.Instance.PlayerData!.pid, "", "4817", RaidMilliseconds),
         [nameof(UiTutorialWindow)] = static () => TutorialManager.Instance.StartTutorialGuide(),
-        [nameof(UiContentsGuideWindow)] = static () => End<UiContentsGuideWindow>().Setup(FirstGuide),
+        [nameof(UiContentsGuideWindow)] = static () => Raise<UiContentsGuideWindow>().Setup(FirstGuide),
         [nameof(UiTutorialCountPopupWindow)] = static () =>
         {
-            UserManager.Instance.ApplyTutorialStep(LateMission, 0, 0);
+            TutorialManager.Instance.SetTutorial(LateMission, 0, 0);
             UserManager.Instance.ApplyProgressiveRewardData(new NetProgressiveRewardData { type = (int)PROGRESSIVE_REWARD_TYPE.TUTORIAL_COUNT, reward_step = 2 });
-            End<UiTutorialCountPopupWindow>();
+            Raise<UiTutorialCountPopupWindow>();
         },
-        [nameof(UiMiniTooltipPopupWindow)] = static () => End<UiMiniTooltipPopupWindow>().SetText(
+        [nameof(UiMiniTooltipPopupWindow)] = static () => Raise<UiMiniTooltipPopupWindow>().SetText(
             TableManager.Instance.StageTableData.FindData(Here)!.GetStageName(), LocalizeUtil.GetText(900105)),
         [nameof(UiToolTip)] = static () => Piece<UiToolTip>().Show(LocalizeUtil.GetText(900105), UiBattleWindow.Instance!.Owner.Ui),
         [nameof(UiSpeechBubble)] = static () => Piece<UiSpeechBubble>().SetWindow(UI_WINDOW_TYPE.WINDOW_GROWTH, 0),
         [nameof(UiContextMenu)] = static () => Piece<UiContextMenu>().SetText(LocalizeUtil.GetText(900312)),
-        [nameof(UiNotifyLock)] = static () => Piece<UiNotifyLock>().SetLockStage(Here, showLockIcon: true),
     };
 
     private static int FirstFloor => TableManager.Instance.StageTableData.Infos.First(static stage => stage.stage_type == STAGE_TYPE.DUNGEON && stage.next_stage_idx > 0).idx;
 
-    private static T End<T>() where T : UiBaseWindow => (T)UIManager.Instance.OpenWindow(typeof(T).Name)!;
+    private static T Raise<T>() where T : UiBaseWindow => (T)UIManager.Instance.OpenWindow(typeof(T).Name)!;
+
+    /// <summary>It stays for as long as somebody looks at it.</summary>
+    private static T Finish<T>() where T : UiBaseWindow
+    {
+        var window = Raise<T>();
+        window.Owner.GetBelow<AutoNext>()!.Enabled = false;
+        return window;
+    }
 
     private static T Piece<T>() where T : Component => Templates.Make(typeof(T).Name, UiUtil.MainUiController!.CanvasOf(typeof(T).Name))!.Get<T>()!;
 

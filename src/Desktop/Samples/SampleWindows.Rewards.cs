@@ -34,50 +34,44 @@ internal static partial class SampleWindows
         },
         [nameof(UiRewardListPopupWindow)] = static () => UiUtil.OpenRewardList([.. gains]),
         [nameof(UiOfflineRewardListPopupWindow)] = static () =>
-            Find<UiOfflineRewardListPopupWindow>(opens: true).SetOfflineReward([.. gains.Where(static gain => gain.RewardType != REWARD_TYPE.HERO).Select(ToNet)], MinutesAway),
+            Show<UiOfflineRewardListPopupWindow>().SetOfflineReward([.. gains.Select(ToNet)], MinutesAway),
         [nameof(UiRewardDetailPopupWindow)] = static () =>
             UiUtil.OpenRewardDetail(REWARD_TYPE.ITEM, HeroBox, Find<UiMainBottomBar>().Owner.Ui),
         [nameof(UiRewardInfoPopupWindow)] = static () =>
-            Find<UiRewardInfoPopupWindow>(opens: true).InitializeMenu(UiRewardInfoWindow.TYPE.ARENA),
-        [nameof(UiMultiplayRewardPopupWindow)] = static () => Find<UiMultiplayRewardPopupWindow>(opens: true).SetInfo(Rank),
+            Show<UiRewardInfoPopupWindow>().InitializeMenu(UiRewardInfoWindow.TYPE.ARENA),
+        [nameof(UiMultiplayRewardPopupWindow)] = static () => Show<UiMultiplayRewardPopupWindow>().SetInfo(Rank),
         [nameof(UiAdvertisementPopupWindow)] = static () => AdManager.TryShowRewardedAd("", null),
         [nameof(UiAnnouncementPopupWindow)] = static () =>
             UiUtil.SetAnnouncement(UiUtil.ToText(REWARD_TYPE.BENEFIT, Feast), UiUtil.ToDescription(REWARD_TYPE.BENEFIT, Feast), 0),
         [nameof(UiAchieveMessagePopupWindow)] = static () =>
             UiUtil.AddAchieveQueue(StringId.STRING_ID_10647(UiUtil.ToText(REWARD_TYPE.ITEM, SeasonChest))),
-        [nameof(UiAssetInfoPopupWindow)] = static () => Find<UiAssetInfoPopupWindow>(opens: true).Initialize(Diamonds),
+        [nameof(UiAssetInfoPopupWindow)] = static () => Show<UiAssetInfoPopupWindow>().Initialize(Diamonds),
         [nameof(UiTradePopupWindow)] = static () => Find<UiGrowthStatPopupWindow>().OnClickReset(),
         [nameof(UiItemDetailPopupWindow)] = static () =>
         {
             Find<UiItemDetailPopupWindow>().SetItemData(HeroBox);
-            Find<UiItemDetailPopupWindow>(opens: true);
+            Show<UiItemDetailPopupWindow>();
         },
         [nameof(UiItemRatioPopupWindow)] = static () =>
         {
             Find<UiItemRatioPopupWindow>().SetType(ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX, 0);
             Find<UiItemRatioPopupWindow>().SetBasePage(101, Rank);
-            Find<UiItemRatioPopupWindow>(opens: true);
+            Show<UiItemRatioPopupWindow>();
         },
         [nameof(UiItemSelectRewardListWindow)] = static () =>
         {
             Find<UiItemSelectRewardListWindow>().SetItemIdx(ChoiceBox);
-            var window = Find<UiItemSelectRewardListWindow>(opens: true);
+            var window = Show<UiItemSelectRewardListWindow>();
             window.OnClickSelectSlot(window.Owner.GetAllBelow<UiRewardSelectSlot>().First(static row => row.DataIndex == 1));
         },
         [nameof(UiItemUseBundleBoxWindow)] = static () =>
         {
             Find<UiItemUseBundleBoxWindow>().SetItemInfo(SeasonChest);
-            Find<UiItemUseBundleBoxWindow>(opens: true);
+            Show<UiItemUseBundleBoxWindow>();
         },
     };
 
-    private static T Find<T>(bool opens = false) where T : UiBaseWindow
-    {
-        var window = UiUtil.MainUiController!.GetWindow<T>()!;
-        if (opens)
-            window.Open();
-        return window;
-    }
+    private static T Find<T>() where T : UiBaseWindow => UiUtil.MainUiController!.GetWindow<T>()!;
 
     private static NetRewardInfo ToNet(Reward reward) => new()
     {

@@ -1,5 +1,3 @@
-using Quellmoor.Characters;
-
 namespace Quellmoor.Scenes;
 
 /// <summary>Painted layers that a skeleton moves: the prologue in two scenes. Its middle is that of the screen.</summary>

@@ -5,11 +5,13 @@ public sealed class UiNotifyLock : Component
 {
     private const float MessageSeconds = 0.5f;
 
-    /// <summary>Smaller buttons say it only when they are pressed.</summary>
+    /// <summary>Smaller buttons are round and say it only when they are pressed.</summary>
     private const float RoomForName = 110;
 
+    private SceneObject _objectNamed;
+    private SceneObject _objectRound;
     private RichText _textLevel;
-    private Image _imageLock;
+    private readonly Image[] _imageLock = new Image[2];
     private int _lockStageIdx;
 
     public void SetLockStage(int stageIdx, bool showLockIcon)
@@ -17,12 +19,17 @@ public sealed class UiNotifyLock : Component
         TableManager.Instance.StageTableData.FindData(stageIdx)?.SetNameToText(_textLevel);
         OnSizeChanged();
         _lockStageIdx = stageIdx;
-        _imageLock.Owner.SetActive(showLockIcon);
+        foreach (var icon in _imageLock)
+            icon.Owner.SetActive(showLockIcon);
     }
 
     public void OnClickLock() => UiUtil.SetSimpleMessage(
         _lockStageIdx == 0 ? StringId.STRING_ID_11178 : $"{_textLevel.Text} {StringId.STRING_ID_11178}", MessageSeconds);
 
     /// <summary>Layouts may give it its size later.</summary>
-    protected override void OnSizeChanged() => _textLevel.Owner.SetActive(Owner.Ui.Width >= RoomForName);
+    protected override void OnSizeChanged()
+    {
+        _objectNamed.SetActive(Owner.Ui.Width >= RoomForName);
+        _objectRound.SetActive(Owner.Ui.Width < RoomForName);
+    }
 }
