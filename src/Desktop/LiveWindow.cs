@@ -56,7 +56,7 @@ public sealed class LiveWindow : Component
         var bar = UiUtil.MainUiController!.GetWindow<UiMainBottomBar>();
         if (bar?.IsOpen(true) == false)
             bar.Open();
-        if (bar?.OpenWindow(name) == true || SampleWindows.Open(name))
+        if (SampleWindows.Open(name) || bar?.OpenWindow(name) == true)
             return UIManager.Instance.FindWindowUI(name)?.Owner;
         if (!typeof(UiBaseWindow).IsAssignableFrom(ComponentTypes.Find(name)))
             return Templates.Make(name, UiUtil.MainUiController.CanvasOf(name));

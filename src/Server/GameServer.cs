@@ -37,6 +37,7 @@ public sealed class GameServer : IDisposable
         Tables = TableManager.OfBundle(
             Path.Combine(options.Content, ContentServer.Folder, AssetBundleUtile.GetFileName(ABConstants.TableScriptableObject)));
         (raids, town) = (new RaidRules(this), new TownRules(this));
+        var mails = new MailRules(this);
         var dests = NetManagerUtil.All().ToDictionary();
         foreach (var (name, rule) in (IEnumerable<(string, Rule)>)
             [.. new EntryRules(this).All(), .. new PlatformRules(this).All(), .. new PlayerRules(this).All(), .. raids.All(), .. town.All()])
@@ -45,8 +46,9 @@ public sealed class GameServer : IDisposable
             [
                 .. StageRules.All(), .. AwayRules.All(), .. GrowthRules.All(), .. TraitRules.All(), .. HeroRules.All(), .. OrbRules.All(),
                 .. GachaRules.All(), .. DeckRules.All(), .. QuestRewardRules.All(), .. MissionRules.All(), .. DayRules.All(), .. ProfileRules.All(),
-                .. EquipmentRules.All(), .. BoxRules.All(), .. new ArenaRules(this).All(), .. new CoopRules(this).All(), .. new MailRules(this).All(),
+                .. EquipmentRules.All(), .. BoxRules.All(), .. new ArenaRules(this).All(), .. new CoopRules(this).All(), .. mails.All(),
                 .. new RankRules(this).All(), .. new NameRules(this).All(), .. new NoticeRules(options.Content).All(),
+                .. new CouponRules(this, mails, options.Content).All(),
             ])
             rules.Add(dests[name] + name, (session, ask) => session.Player is { } player ? rule(player, ask) : Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED));
         unanswered = [.. dests.Select(static dest => dest.Value + dest.Key).Except(rules.Keys)];

@@ -10,6 +10,7 @@ public static class Riches
     private const int Ranks = 5;
     private const int OfEachKind = 846;
     private const int BestTrait = 6;
+    private const int Summons = 1450, GiftsTaken = 3;
     private const int TrainedStats = 10;
     private const int TrainingOfSecondTier = 220;
 
@@ -21,6 +22,8 @@ public static class Riches
         AddBags(data, data.itemList, BAG_TYPE.ITEM, tables.ItemTableData.Infos.Select(static row => row.idx));
         AddBags(data, data.tokenList, BAG_TYPE.TOKEN, tables.TokenTableData.Infos.Select(static row => row.idx));
         AddBags(data, data.equipmentList, BAG_TYPE.EQUIPMENT, tables.EquipmentTableData.Infos.Select(static row => row.idx));
+        foreach (var piece in data.equipmentList)
+            piece.level = Math.Min(piece.level, tables.EquipmentRankTableData.FindData(piece.rank)?.max_level ?? piece.level);
         AddBags(data, data.relicList, BAG_TYPE.RELIC, tables.RelicTableData.Infos.Select(static row => row.idx));
         foreach (var group in tables.StageTableData.Infos.GroupBy(static stage => stage.stage_group_idx))
             data.stageClearList.Add(new NetStageClearData { pid = data.player.pid, stage_group_idx = group.Key, stage_idx = group.Last().idx });
@@ -34,6 +37,11 @@ public static class Riches
             AddMastery(data, MASTERY_TYPE.TRAINING, row.idx, i < TrainedStats / 2 ? row.max_enhance_level : TrainingOfSecondTier + i);
         for (var track = 1; track <= 3; track++)
             AddMastery(data, MASTERY_TYPE.GROWTH, track, Level / track);
+        foreach (var group in (GACHA_GROUP_TYPE[])[GACHA_GROUP_TYPE.HERO, GACHA_GROUP_TYPE.PET])
+        {
+            data.gachaHistoryList.Add(new NetGachaHistoryData { pid = data.player.pid, attr_idx = (int)group, total_count = Summons, reward_count = GiftsTaken });
+            data.gachaCountList.Add(new NetGachaCountData { pid = data.player.pid, attr_idx = (int)group, gacha_count = Summons, reward_count = GiftsTaken });
+        }
     }
 
     /// <summary>One of each grade, the best first.</summary>

@@ -38,11 +38,14 @@ public sealed class BuiltContentTests
             var movements = figure.Kind switch
             {
                 "effect" => skeleton.Animations.ContainsKey("idle0") ? "idle0" : "idle1",
+                "scene" => "idle0",
                 "hero" => "idle wait run attack0 attack1 attack2 buff0 awake appear dead victory idle0 idle1",
                 _ => "idle run attack0 attack1 appear dead idle0",
             };
             Assert.Empty(movements.Split(' ').Except(skeleton.Animations.Keys));
             Assert.Empty(figure.Slots.Keys.Except(skeleton.Slots.Select(slot => slot.Name)));
+            if (figure.Kind == "scene")
+                return;   // its pictures are as large as the screen
             if (figure.Kind != "effect")
                 Assert.Empty(new[] { "head", "center", "face_center", "fire_view" }.Except(skeleton.Bones.Select(bone => bone.Name)));
             Assert.Single(figure.Slots.Values.SelectMany(slot => slot.Values).Select(region => pages[region.Picture]).Distinct());

@@ -104,6 +104,20 @@ public class LayoutTests : CanvasTest
         Assert.Equal([200, 100, 0], boxes.Select(Left));
     }
 
+    [Theory]
+    [InlineData(10, 4, new[] { 50f, 150, 250, 0, 100, 200, 300, 50, 150, 250 })]
+    [InlineData(5, 4, new[] { 100f, 200, 50, 150, 250 })]
+    [InlineData(2, 4, new[] { 100f, 200 })]
+    public void A_balanced_grid_shares_its_cells_among_the_lines(int count, int columns, float[] places)
+    {
+        var grid = Box("grid", Root, 400, 300);
+        var group = grid.Add<GridGroup>();
+        (group.Columns, group.CellSize, group.ChildAlignment, group.IsBalanced) = (columns, new Vector2(100), new Vector2(0.5f), true);
+        var cells = Enumerable.Range(0, count).Select(_ => SceneObject.ForCanvas("cell", grid)).ToList();
+        Frames(1);
+        Assert.Equal(places, cells.Select(Left));
+    }
+
     [Fact]
     public void A_grid_of_two_rows_grows_to_the_right()
     {

@@ -116,6 +116,18 @@ public sealed class TemplateTests : CanvasTest
         Assert.Same(town, house.Owner.Copy(Root)!.Get<House>()!._town);
     }
 
+    [Theory]
+    [InlineData("<ScrollView width='400' height='300'><Column><Box height='250' repeat='4'/></Column></ScrollView>")]
+    [InlineData("<Column width='400' height='300' with='ScrollView'><Column><Box height='250' repeat='4'/></Column></Column>")]
+    [InlineData("<ScrollView width='400' height='300'><Grid columns='1' cell='400 250'><Box repeat='4'/></Grid></ScrollView>")]
+    public void Scrolled_content_is_as_long_as_what_it_holds(string view)
+    {
+        WriteTemplate("Page", view.Replace('\'', '"'));
+        var scroll = Templates.Make("Page", Root)!.Get<ScrollView>()!;
+        Frames(2);
+        Assert.Equal((1000, 0), (scroll.Content!.Height, scroll.ContentPlace.Y));
+    }
+
     [Fact]
     public void Styles_go_from_left_to_right_and_leave_out_what_nobody_gave()
     {

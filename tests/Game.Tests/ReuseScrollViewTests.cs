@@ -76,6 +76,32 @@ public class ReuseScrollViewTests : CanvasTest
         Assert.True(list.IsScrollEnd);
     }
 
+    [Fact]
+    public void A_panel_that_grows_shows_more()
+    {
+        list.Owner.Ui.SetHeight(2 * Panel);
+        Frames(2);
+        Assert.Equal(28, Slots);
+    }
+
+    [Fact]
+    public void A_list_may_lie()
+    {
+        WriteTemplate("Card", "<UiBaseReuseSlot width=\"100\" height=\"300\"/>");
+        WriteTemplate("Strip", """
+            <UiReuseScrollView with="ScrollView" field="_scrollView" ScrollView.Horizontal="true" ScrollView.Vertical="false" width="1000" height="400" _padding="10 20 30 40">
+              <Card field="_origins"/>
+            </UiReuseScrollView>
+            """);
+        var strip = Templates.Make("Strip", Root)!.Get<UiReuseScrollView>()!;
+        strip.Fill(100);
+        Assert.Equal(14, strip.ActiveSlots.Count);
+        strip.SetScrollPosition(3000);
+        Assert.Equal(-3000, strip.Container.AnchoredPosition.X);
+        var first = strip.GetViewFirstItem()!.Owner.Ui;
+        Assert.Equal((new Vector2(2710, -20), new Vector2(100, 340)), (first.AnchoredPosition, first.Size));
+    }
+
     private int Slots => list.ActiveSlots.Count;
 
     private void Move(float way)

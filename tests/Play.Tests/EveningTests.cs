@@ -70,6 +70,27 @@ public sealed class EveningTests : IDisposable
         player.WaitUntil(static () => !UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>(), "the end of the guide", 5);
     }
 
+    [Fact]
+    public void The_menu_folds_away_and_leaves_its_room_to_the_battle()
+    {
+        Arrive();
+        player.WaitUntil(static () => Player.IsSeen("Send Strays back") && !UiLoadingPopupWindow.IsLoading, "the battle's window", 20);
+        var usual = Field();
+        player.Press("Orb gear");
+        player.WaitUntil(() => Field() > usual + 0.1f, "a higher field", 1);
+        player.WaitUntil(static () => Player.FindAll<SkeletonView>().Any(static view => view.Figure == "orb_wave" && view.Owner.ActiveInHierarchy),
+            "an orb that fills", 60);
+        player.Press("Growth");                 // takes the lower half
+        player.WaitUntil(() => Field() == usual, "the usual field", 1);
+        player.Press("Growth");
+        player.WaitUntil(() => Field() > usual + 0.1f, "a higher field", 1);
+        player.Press("Orb gear");
+        player.WaitUntil(() => Field() == usual, "the usual field", 1);
+        Assert.Empty(player.Errors);
+
+        static float Field() => GameUtil.GetCamera()!.Viewport.Height;
+    }
+
     private void Arrive()
     {
         SceneController.Begin();

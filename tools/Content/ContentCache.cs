@@ -79,8 +79,7 @@ public static class ContentCache
     {
         string[] files = File.Exists(source) ? [source] : Directory.GetFiles(source, "*", SearchOption.AllDirectories);
         return files.Where(file => !file.EndsWith(".md")).Order(StringComparer.Ordinal)
-            .Select(file => Repository.NameOf(file)
-                + Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(file))));
+            .Select(static file => Repository.NameOf(file) + CompiledSources.ChecksumOf(file));
     }
 
     private static string Hash(IEnumerable<string> words) =>

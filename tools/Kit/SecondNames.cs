@@ -47,11 +47,14 @@ public static class SecondNames
         place_1             img_pvp_1st
         place_2             img_pvp_2st
         place_3             img_pvp_3st
-        hero_back_1         img_frame_background_01 gacha_grade_1 card_grade_0_back card_grade_1_back
+        hero_back_1         img_frame_background_01 card_grade_0_back card_grade_1_back
         hero_back_2         img_frame_background_02 card_grade_2_back
-        hero_back_3         img_frame_background_03 gacha_grade_2 card_grade_3_back
+        hero_back_3         img_frame_background_03 card_grade_3_back
         hero_back_4         img_frame_background_04 card_grade_4_back
-        hero_back_5         img_frame_background_05 gacha_grade_3
+        hero_back_5         img_frame_background_05
+        header_blue         gacha_grade_1
+        header_red          gacha_grade_2
+        header_gold         gacha_grade_3
         hero_frame_1        img_frame_01 card_grade_0_frame card_grade_1_frame grade_0_ClassIcon
         hero_frame_2        img_frame_02 card_grade_2_frame grade_3_ClassIcon
         hero_frame_3        img_frame_03 card_grade_3_frame

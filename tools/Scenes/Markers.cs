@@ -4,10 +4,11 @@ using System.Text.Json.Serialization;
 namespace Quellmoor.Scenes;
 
 /// <summary>What the game must know about a scene: written beside its pictures as scene.json. Places are in units of the scene.</summary>
+/// <param name="Above">How much of it goes on above the usual view.</param>
 /// <param name="Light">Multiply the colours of figures by this.</param>
 /// <param name="Ground">The strip on which feet may stand; the middle lane is the ground line.</param>
 /// <param name="Bounds">How far figures may go, measured from the left edge of a view 1080 wide.</param>
-public sealed record Markers(string Name, int Width, int Height, string Light, Lane Ground, Bounds Bounds, Spot[] Party, Spot[] Enemies,
+public sealed record Markers(string Name, int Width, int Height, int Above, string Light, Lane Ground, Bounds Bounds, Spot[] Party, Spot[] Enemies,
     Spot Boss,
     LayerFile[] Layers)
 {

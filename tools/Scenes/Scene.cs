@@ -10,6 +10,9 @@ public abstract class Scene(string name, string light)
 {
     public const int Width = 2160, Height = 1080;
 
+    /// <summary>What goes on above the usual view: seen where menus leave more of the screen to the fight.</summary>
+    public const int Above = 360;
+
     /// <summary>Where the ground begins. Everything behind it is drawn down to here, everything in front from here.</summary>
     public const int Floor = 770;
 

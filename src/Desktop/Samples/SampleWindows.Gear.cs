@@ -1,9 +1,75 @@
+using Quellmoor.Game;
+
 namespace Quellmoor.Desktop;
 
 internal static partial class SampleWindows
 {
-    /// <summary>Equipment, orbs and summons.</summary>
+    private const int SummonsOfCrowd = 30;
+    private const int PiecesOfHero = 20;
+
+    /// <summary>Equipment, orbs and summons. A dot names a state of a window.</summary>
     private static Dictionary<string, Action> Gear => new()
     {
+        [$"{nameof(UiInventoryPopupWindow)}.Weapon"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.WEAPON),
+        [$"{nameof(UiInventoryPopupWindow)}.Armor"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.ARMOR),
+        [$"{nameof(UiInventoryPopupWindow)}.Accessory"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.ACCESSORY),
+        [$"{nameof(UiInventoryPopupWindow)}.Special"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.SPECIAL),
+        [$"{nameof(UiInventoryPopupWindow)}.Item"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.ITEM),
+        [$"{nameof(UiInventoryPopupWindow)}.Stones"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.ITEM, (int)UiInventoryPopupWindow.ITEM_SUB_TAB_TYPE.ENHANCE_STONE),
+        [nameof(UiEquipmentMixPopupWindow)] = static () => Open<UiEquipmentMixPopupWindow>().SetEquipment(FindEquipment(static _ => true)),
+        [nameof(UiEquipmentRankUpPopupWindow)] = static () => OpenRankUp(RANKUP_TYPE.TRANSCEND),
+        [$"{nameof(UiEquipmentRankUpPopupWindow)}.Awake"] = static () => OpenRankUp(RANKUP_TYPE.AWAKE),
+        [$"{nameof(UiGachaPopupWindow)}.Pet"] = static () => OpenSummons().GetToggle(2)!.IsOn = true,
+        [$"{nameof(UiGachaPopupWindow)}.Pickup"] = static () => OpenSummons().OnClickRight(),
+        [nameof(UiGachaDetailPopupWindow)] = static () => OpenSummons().OnClickGachaChance(),
+        [nameof(UiGachaLevelRewardPopupWindow)] = static () => OpenSummons().OnClickGachaGift(),
+        [nameof(UiGachaRewardPopupWindow)] = static () => Summon(REWARD_TYPE.HERO, 10),
+        [$"{nameof(UiGachaRewardPopupWindow)}.1"] = static () => Summon(REWARD_TYPE.HERO, 1),
+        [$"{nameof(UiGachaRewardPopupWindow)}.30"] = static () => Summon(REWARD_TYPE.HERO, SummonsOfCrowd),
+        [$"{nameof(UiGachaRewardPopupWindow)}.First"] = static () => Summon(REWARD_TYPE.HERO, 10, isFirst: true),
+        [$"{nameof(UiGachaRewardPopupWindow)}.Pet"] = static () => Summon(REWARD_TYPE.PET, 10),
+        [$"{nameof(UiOrbRestorePopupWindow)}.Chosen"] = static () => Open<UiOrbRestorePopupWindow>().OnClickOrbEquipmentSlot(ORB_EQUIP_SLOT_TYPE.HISTORY_1),
+        [$"{nameof(UiInventoryPopupWindow)}.Box"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.ITEM, slot: 3),
+        [nameof(UiOrbEquipmentInfoPopupWindow)] = static () =>
+            Open<UiOrbEquipmentInfoPopupWindow>().Set(UserManager.Instance.FindOrbEquipmentData(ORB_EQUIP_SLOT_TYPE.EARRING)!),
     };
+
+    private static T Open<T>() where T : UiBaseWindow => (T)UIManager.Instance.OpenWindow(typeof(T).Name)!;
+
+    private static void OpenBag(UiInventoryPopupWindow.TAB_TYPE tab, int subTab = 0, int slot = 0)
+    {
+        var bag = (UiInventoryPopupWindow)UIManager.Instance.FindToOpen(nameof(UiInventoryPopupWindow))!;
+        UiUtil.MainUiController!.GetWindow<UiMainBottomBar>()!.OpenCurrentWindow(bag);
+        bag.OpenTabWindow(tab);
+        bag.OpenSubTabWindow(subTab);
+        bag.Owner.GetAllBelow<UiRewardSlot>().Where(static slot => slot.Owner.ActiveInHierarchy).ElementAt(slot).OnClickSlot();
+    }
+
+    /// <summary>One from the middle of its row: others come before and after it.</summary>
+    private static int FindEquipment(Predicate<NetBagData> isWanted) => TableManager.Instance.EquipmentTableData.Infos.First(row =>
+        row.grade > 2 && row.prev_idx != 0 && row.next_idx != 0 && UserManager.Instance.FindEquipmentBagData(row.idx) is { } owned && isWanted(owned)).idx;
+
+    private static void OpenRankUp(RANKUP_TYPE type) => Open<UiEquipmentRankUpPopupWindow>().SetEquipment(
+        FindEquipment(owned => TableManager.Instance.EquipmentRankTableData.FindData(owned.rank)?.rankup_type == type), type);
+
+    private static UiGachaPopupWindow OpenSummons()
+    {
+        UiUtil.MainUiController!.GetWindow<UiMainBottomBar>()!.OpenWindow(nameof(UiGachaPopupWindow));
+        return UIManager.Instance.FindOpenedWindow<UiGachaPopupWindow>()!;
+    }
+
+    /// <summary>Who steps forward waits for a tap, so the others are new.</summary>
+    private static void Summon(REWARD_TYPE type, int count, bool isFirst = false)
+    {
+        OpenSummons();
+        var tables = TableManager.Instance;
+        var all = type == REWARD_TYPE.PET ? tables.PetTableData.Infos.ConvertAll(static pet => pet.idx) : tables.HeroTableData.Infos.ConvertAll(static hero => hero.idx);
+        var rewards = Enumerable.Range(1, count).Select(i => new NetRewardInfo { type = (int)type, idx = all[i * 7 % all.Count], amount = isFirst || IsQuiet(all[i * 7 % all.Count]) ? "0" : $"{PiecesOfHero}" });
+        var window = Open<UiGachaRewardPopupWindow>();
+        var group = type == REWARD_TYPE.PET ? GACHA_GROUP_TYPE.PET : GACHA_GROUP_TYPE.HERO;
+        window.SetGachaGroupType(group, group);
+        window.SetGachaReward([.. rewards]);
+
+        bool IsQuiet(int idx) => tables.HeroTableData.FindData(idx)?.show_first_gacha != YES_NO_TYPE.YES;
+    }
 }

@@ -11,6 +11,7 @@ public class GridGroup : LayoutGroup
     private Vector2 spacing;
     private int columns;
     private int rows;
+    private bool isBalanced;
 
     /// <summary>A width of 0 shares the box among the columns, a height of 0 among the given rows.</summary>
     public Vector2 CellSize { get => cellSize; set => Change(ref cellSize, value); }
@@ -22,6 +23,9 @@ public class GridGroup : LayoutGroup
 
     /// <summary>For grids that grow to the right; 0 for those that grow down.</summary>
     public int Rows { get => rows; set => Change(ref rows, value); }
+
+    /// <summary>Lines below each other get as many cells as their neighbours and stand in the middle: ten in fours are three, four and three.</summary>
+    public bool IsBalanced { get => isBalanced; set => Change(ref isBalanced, value); }
 
     /// <summary>As it is for the present width.</summary>
     public int ColumnCount => Count(isVertical: false);
@@ -58,9 +62,22 @@ public class GridGroup : LayoutGroup
         var perLine = CellsInLine;
         for (var i = 0; i < Members.Count; i++)
         {
-            var number = isVertical == GrowsRight ? i % perLine : i / perLine;
+            var number = IsBalanced ? BalancedPlaceOf(i, perLine, isVertical) : isVertical == GrowsRight ? i % perLine : i / perLine;
             Place(Members[i], isVertical, start + number * (cell + gap), cell);
         }
+    }
+
+    /// <summary>In cells from the first one.</summary>
+    private float BalancedPlaceOf(int member, int perLine, bool isVertical)
+    {
+        var lines = (Members.Count + perLine - 1) / perLine;
+        var line = 0;
+        while (member >= FirstOf(line + 1))
+            line++;
+        var first = FirstOf(line);
+        return isVertical ? line : member - first + (Math.Min(perLine, Members.Count) - FirstOf(line + 1) + first) / 2f;
+
+        int FirstOf(int line) => (int)MathF.Round((float)line * Members.Count / lines);
     }
 
     /// <summary>Cells beside or below each other.</summary>

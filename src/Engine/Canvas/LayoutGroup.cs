@@ -8,11 +8,15 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
     private readonly List<UiTransform> members = [];
     private Edges padding;
     private Vector2 alignment = new(0, 1);
+    private bool keepsHidden;
 
     public Edges Padding { get => padding; set => Change(ref padding, value); }
 
     /// <summary>Where the children stand when there is room left: shares from the lower left.</summary>
     public Vector2 ChildAlignment { get => alignment; set => Change(ref alignment, value); }
+
+    /// <summary>Hidden children keep their places: nothing moves when they appear one by one.</summary>
+    public bool KeepsHidden { get => keepsHidden; set => Change(ref keepsHidden, value); }
 
     public float MinWidth { get; protected set; }
 
@@ -22,7 +26,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
 
     public float PreferredHeight { get; protected set; }
 
-    /// <summary>Active children that do not ask to be left alone.</summary>
+    /// <summary>Children that are seen, or keep their places, and do not ask to be left alone.</summary>
     protected List<UiTransform> Members => members;
 
     public void MeasureWidth()
@@ -31,7 +35,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
         for (var i = 0; i < Owner.Children.Count; i++)
         {
             var child = Owner.Children[i];
-            if (child.ActiveSelf && child.Transform is UiTransform place && child.Get<LayoutElement>() is not { IgnoreLayout: true, Enabled: true })
+            if ((child.ActiveSelf || keepsHidden) && child.Transform is UiTransform place && child.Get<LayoutElement>() is not { IgnoreLayout: true, Enabled: true })
                 members.Add(place);
         }
         Measure(isVertical: false);

@@ -43,6 +43,11 @@ internal sealed class NodePlacement
         }
         // Figures stand on the lower edge of their box.
         var isFigure = target.Get<SkeletonView>() is not null;
+        if (!HasEdge && !HasSize && target.Get<LayoutGroup>() is not null && target.Parent?.Get<ScrollView>() is not null)
+        {
+            // What is scrolled is as long as what it holds.
+            (Left, Top, Right) = (0, 0, 0);
+        }
         if (!HasEdge && !HasSize)
         {
             target.Ui.Place(Vector2.Zero, Vector2.One, isFigure ? new Vector2(0.5f, 0) : new Vector2(0.5f), Vector2.Zero, Vector2.Zero);

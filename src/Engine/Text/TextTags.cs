@@ -114,16 +114,17 @@ internal sealed class TextTags
     {
         if (value.StartsWith("#"))
             return Color.TryParse(value, out color);
+        // Softer than the pure colours, which sink into dark panels or glare on them.
         Color? named = value switch
         {
             "white" => Color.White,
             "black" => Color.Black,
-            "red" => new Color(1, 0, 0),
-            "green" => new Color(0, 1, 0),
-            "blue" => new Color(0, 0, 1),
-            "yellow" => new Color(1, 0.92f, 0.016f),
+            "red" => new Color(1, 0.42f, 0.36f),
+            "green" => new Color(0.62f, 0.95f, 0.36f),
+            "blue" => new Color(0.44f, 0.72f, 1),
+            "yellow" => new Color(1, 0.88f, 0.35f),
             "orange" => new Color(1, 0.5f, 0),
-            "purple" => new Color(0.63f, 0.13f, 0.94f),
+            "purple" => new Color(0.78f, 0.52f, 1),
             _ => null,
         };
         color = named ?? Color.White;

@@ -7,6 +7,9 @@ internal sealed class ScrollBar
 {
     private const float Width = 12, Gap = 4;
 
+    /// <summary>From the edge of a view's own picture, and from its round corners.</summary>
+    private const float Inset = 9, Corner = 14;
+
     /// <summary>The padding that a well needs on this side.</summary>
     public const float Room = Gap + Width;
 
@@ -18,13 +21,16 @@ internal sealed class ScrollBar
     private readonly Image thumb;
     private float positionAtStart;
 
-    public ScrollBar(ScrollView view)
+    /// <param name="isWithin">A view with a picture is its own well: the bar stands in it, else in the padding of the well around the view.</param>
+    public ScrollBar(ScrollView view, bool isWithin)
     {
         this.view = view;
         place = WidgetParts.AddBox(view.Owner, "bar").Ui;
-        // Beside the content, in the padding of the well.
         place.SetAnchors(new Vector2(1, 0), Vector2.One);
-        place.SetOffsets(new Vector2(Gap, 0), new Vector2(Room, 0));
+        if (isWithin)
+            place.SetOffsets(new Vector2(-Inset - Width, Corner), new Vector2(-Inset, -Corner));
+        else
+            place.SetOffsets(new Vector2(Gap, 0), new Vector2(Room, 0));
         track = WidgetParts.AddPicture(place.Owner, "track", "scroll_track");
         thumb = WidgetParts.AddPicture(place.Owner, "thumb", "scroll_thumb");
         thumb.Owner.Ui.SetAnchors(new Vector2(0, 1), Vector2.One);

@@ -179,7 +179,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         if (Owner.Get<Mask>() is null)
             Owner.Add<Mask>().ShowsPicture = hasPicture;
         if (HasBar && Vertical)
-            bar = new ScrollBar(this);
+            bar = new ScrollBar(this, hasPicture);
     }
 
     protected override void OnEnabled()

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using System.Numerics;
 
 namespace Quellmoor.Game;
 
@@ -10,7 +9,6 @@ public sealed partial class TitleSceneManager
     private const float BytesPerMegabyte = 1_000_000;
 
     private SceneObject? _groupLogin;
-    private UiTransform? _scenery;
     private SceneObject? _touchPress;
     private SceneObject? _objectQuickSetting;
     private SceneObject? _objectNotice;
@@ -36,15 +34,6 @@ public sealed partial class TitleSceneManager
     {
         if (_groupLogin is not null)
             UiTweenWindowLoading.OpenPopup(_groupLogin);
-    }
-
-    /// <summary>The picture was painted for one shape of screen; on others its edges are cut.</summary>
-    protected override void OnSizeChanged() => FitScenery();
-
-    private void FitScenery()
-    {
-        if (_scenery is not null)
-            _scenery.LocalScale = new Vector3(Math.Max(Owner.Ui.Width / _scenery.Width, Owner.Ui.Height / _scenery.Height));
     }
 
     private void ShowEnvironment()

@@ -102,6 +102,15 @@ public sealed partial class TitleSceneManager : BaseSceneManager
             UIManager.Instance.FindOrCreate(nameof(UiNoticePopupWindow), Owner)?.Open();
     }
 
+    /// <summary>How it all began. Everything is there already, so nobody has to see it to its end.</summary>
+    public void OnClickIntro()
+    {
+        if (_isEntered || Owner.Get<TitleUiController>()?.UiTitleIntroController is not { } intro)
+            return;
+        intro.StartIntro(static () => SoundManager.Instance.PlayBGSound(TitleMusic, loop: false));
+        intro.OnFinishDownload();
+    }
+
     /// <summary>Forgets the account and all that was fetched; the next start is like the first. A file in use does not save the others.</summary>
     public static void OnClickResetAccount()
     {
@@ -156,8 +165,6 @@ public sealed partial class TitleSceneManager : BaseSceneManager
             StartRoutine(ShowTerms());
         PrepareContent();
     }
-
-    protected override void OnStarted() => FitScenery();
 
     protected override void OnFrame()
     {

@@ -50,8 +50,8 @@ public static class LanguageFonts
     /// <summary>Players write to each other in all languages, so other scripts help out.</summary>
     private static void Register(string code, string title, string body)
     {
-        Font.Register(TitlePrefix + code, title, body, "NotoSansKR.otf", "NotoSansSC.otf", "NotoSansJP.otf", "NotoEmoji.ttf");
-        Font.Register(BasePrefix + code, body, "NotoSansKR.otf", "NotoSansSC.otf", "NotoSansJP.otf", "NotoEmoji.ttf");
+        Font.Register(TitlePrefix + code, title, body, "NotoSansKR.otf", "NotoSansSC.otf", "MPlusRounded1c.ttf", "NotoEmoji.ttf");
+        Font.Register(BasePrefix + code, body, "NotoSansKR.otf", "NotoSansSC.otf", "MPlusRounded1c.ttf", "NotoEmoji.ttf");
         foreach (var family in (string[])[TitlePrefix, BasePrefix])
             FontMaterial.Register(new FontMaterial($"{family}{code}{LookSeparator}Outline", code is "CNS" or "CNT" ? DenseOutlineWidth : OutlineWidth, ink));
     }

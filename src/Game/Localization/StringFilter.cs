@@ -63,8 +63,8 @@ public static class StringFilter
         var masked = text;
         foreach (var character in text)
         {
-            var lower = char.ToLower(character);
-            var upper = char.ToUpper(character);
+            var lower = char.ToLowerInvariant(character);
+            var upper = char.ToUpperInvariant(character);
             masked = MaskLongest(masked, SlangOf(lower));
             if (upper != lower)
                 masked = MaskLongest(masked, SlangOf(upper));
@@ -86,7 +86,7 @@ public static class StringFilter
 
     /// <summary>Words are grouped by a letter, so that only those are looked for whose letter is there.</summary>
     private static bool Contains(string text, Func<char, IEnumerable<string>?> wordsOf) =>
-        text.SelectMany(character => (char[])[char.ToLower(character), char.ToUpper(character)]).Distinct()
+        text.SelectMany(character => (char[])[char.ToLowerInvariant(character), char.ToUpperInvariant(character)]).Distinct()
             .SelectMany(group => wordsOf(group) ?? [])
             .Any(word => word.Length > 0 && text.Contains(word, StringComparison.OrdinalIgnoreCase));
 

@@ -3,6 +3,9 @@ namespace Quellmoor.Game;
 /// <summary>The mailbox. What a mail brought is in the account before the window hears of it.</summary>
 public sealed partial class OnlineManager
 {
+    private const int CouponUsedText = 10652;
+    private const int CouponRefusedText = 10653;
+
     private static UiMailPopupWindow? MailWindow => UiUtil.MainUiController?.GetWindow<UiMailPopupWindow>();
 
     public void SendListMail() => New<NetListMail>().Send(static ev => Finish(ev, () => MailWindow?.OnGetListMail(ev)));
@@ -33,6 +36,15 @@ public sealed partial class OnlineManager
         Apply(ev.bagList, ev.masteryList, ev.benefitList, ev.updatedPlayerProperties);
         MailWindow?.OnReceivePurchaseMails(ev.receivedMailSerialCodeList, ev.rewardList.ToRewards(isConvertOrbPoint: true));
     }));
+
+    /// <summary>The gifts come by mail.</summary>
+    public void SendReceiveCouponReward(string coupon) => New<NetReceiveCouponReward>().Send(coupon, ev =>
+    {
+        var code = (RESULT_CODE)ev.resultCode;
+        if (code is RESULT_CODE.OK or RESULT_CODE.ERR_NOT_ONLINE)
+            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(code == RESULT_CODE.OK ? CouponUsedText : CouponRefusedText));
+        Finish(ev, SendCountNewMails);
+    });
 
     private static void Apply(
         List<NetBagData> bags, List<NetMasteryData> masteries, List<NetBenefitData> benefits, List<NetIntStringPairInfo> properties)

@@ -31,6 +31,13 @@ internal sealed class MailRules(GameServer server)
         ("receiveAllPurchaseMails", ReceiveAllPurchaseMails),
     ];
 
+    public void Send(ServerPlayer player, MAIL_TYPE type, Reward reward)
+    {
+        var box = Open(player);
+        Add(player, box, type, reward, "");
+        Save(player, box);
+    }
+
     private NetAnswer ReceiveMail(ServerPlayer player, JsonObject ask)
     {
         var (target, serial) = (ask.Int("mailTarget"), ask.Long("mailboxSerialCode"));
@@ -112,20 +119,22 @@ internal sealed class MailRules(GameServer server)
         var rank = arena.FindRank(player.Pid);
         if (rank == 0 || player.Tables.ArenaDailyRewardTableData.Infos.Find(row => rank <= row.rank) is not { reward_list: [var reward, ..] })
             return;
-        box.Mails.Add(new NetMailboxData
-        {
-            serial_code = ++box.LastSerial,
-            receiver_pid = player.Pid,
-            mail_type = (int)MAIL_TYPE.ARENA_DAILY_REWARD,
-            reward_type = (int)reward.RewardType,
-            reward_idx = reward.Index,
-            reward_amount = (int)reward.Amount,
-            message = rank.ToString(CultureInfo.InvariantCulture),
-            expire_date = player.Now + keptFor,
-            reg_date = player.Now,
-            target = (int)UiMailPopupWindow.MAIL_TARGET_TYPE.PLAYER,
-        });
+        Add(player, box, MAIL_TYPE.ARENA_DAILY_REWARD, reward, rank.ToString(CultureInfo.InvariantCulture));
     }
+
+    private static void Add(ServerPlayer player, Mailbox box, MAIL_TYPE type, Reward reward, string message) => box.Mails.Add(new NetMailboxData
+    {
+        serial_code = ++box.LastSerial,
+        receiver_pid = player.Pid,
+        mail_type = (int)type,
+        reward_type = (int)reward.RewardType,
+        reward_idx = reward.Index,
+        reward_amount = (int)reward.Amount,
+        message = message,
+        expire_date = player.Now + keptFor,
+        reg_date = player.Now,
+        target = (int)UiMailPopupWindow.MAIL_TARGET_TYPE.PLAYER,
+    });
 
     private void Save(ServerPlayer player, Mailbox box) =>
         server.Store.WriteNote(BoxNote, player.Pid, JsonSerializer.Serialize(box, NetJson.Options));

@@ -33,11 +33,6 @@ public class UiEnhanceHelper : Component
     public Action? end;
 }
 
-public class ContentSizeFitterWithMax : SizeFitter
-{
-    public float m_MaxHeight;
-}
-
 public class ImageSelecter : Image
 {
     private Sprite[] _spriteArray;

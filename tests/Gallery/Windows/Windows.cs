@@ -48,7 +48,7 @@ public class UiMessagePopupWindow : SampleWindow
     private RichText _textTitle, _textTitleBuiltIn, _textMessage, _textMessageBuiltIn;
     private RichText _textServer, _textButtonCancel, _textButtonOk;
     private SceneObject _rootLayout, _objectServer;
-    private ContentSizeFitterWithMax? _layoutElement;
+    private Game.ContentSizeFitterWithMax? _layoutElement;
     private Button _buttonOne, _buttonTwo;
 
     protected override void OnStarted()

@@ -3,13 +3,19 @@ namespace Quellmoor.Game.Tests;
 /// <summary>Figures that step out of the battle into windows.</summary>
 public sealed class FigureWindowTests : GameTest
 {
+    /// <summary>From the best to the least.</summary>
+    private static readonly string[] party = ["knight", "witch", "bard", "foxgirl", "valkyrie", "pirate", "jester"];
+
     public FigureWindowTests()
     {
         InstallContent();
         LoadTables(
             ("String", Rows("idx|korean|english", "1000|Look!|Look!", "1001|Hello!|Hello!")),
             ("SpeechBubbleHero", Rows("idx|hero_idx|type|speech_idx", "1|7|HERO_DETAIL|1000", "2|8|HERO_DETAIL|1000", "3|8|GACHA|1001")),
-            ("Hero", Rows("idx|stand_prefab|show_stand|displayer_info", "7|knight|YES|1.5,10,20", "8|witch|NO|1,0,0")),
+            ("Hero", Rows(["idx|stand_prefab|show_stand|displayer_info|actor_idx|grade|show_loading",
+                "7|knight|YES|1.5,10,20|20|9|NO", "8|witch|NO|1,0,0|21|9|NO",
+                .. party.Select(static (_, i) => $"{20 + i}||NO||{20 + i}|{"5544431"[i]}|YES")])),
+            ("Actor", Rows(["idx|prefab", .. party.Select(static (figure, i) => $"{20 + i}|{figure}")])),
             ("Costume", Rows("idx|stand_prefab|displayer_info", "70|knight_feast|2,0,0", "71||2,0,0")));
         LocalizeManager.Instance.SetLoadedBundle();
     }
@@ -35,6 +41,23 @@ public sealed class FigureWindowTests : GameTest
 
         int Heroes() => band.Owner.GetAllBelow<UiSkillCutsceneSlot>().Count(static slot => slot.Owner.ActiveInHierarchy);
         float Alpha() => band.Owner.GetBelow<Image>()!.Color.A;
+    }
+
+    [Fact]
+    public void The_best_heroes_wait_with_the_player_for_the_next_battle()
+    {
+        using var figures = new FigureFolder(party);
+        Assert.Equal(party.Take(5).Order(), WaitingOf([.. Enumerable.Range(20, party.Length), 7]));
+        Assert.Equal(["bard", "jester"], WaitingOf(22, 26));
+
+        static IEnumerable<string> WaitingOf(params int[] heroes)
+        {
+            UserManager.Instance.StatData.SetHeroDatas(
+                [.. heroes.Select(static hero => new NetBagData { type = (int)BAG_TYPE.HERO, attr_idx = hero, level = 1 })]);
+            UiLoadingPopupWindow.Instance!.Open();
+            return UiLoadingPopupWindow.Instance.Owner.GetAllBelow<SkeletonView>()
+                .Where(static figure => figure.Owner.ActiveInHierarchy).Select(static figure => figure.Data!.Name).Order();
+        }
     }
 
     [Theory]

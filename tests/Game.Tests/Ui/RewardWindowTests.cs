@@ -58,6 +58,10 @@ public sealed class RewardWindowTests : GameTest
         UiUtil.OpenRewardList(new Reward(REWARD_TYPE.STAMINA, 0, 1));
         Frames(1);
         Assert.Single(Shown);
+        Popup.Quit();
+        UiUtil.SetRewardResult([], null);
+        Popup.OnClickOk();
+        Assert.False(Popup.IsOpen(false));      // there is nothing to wait for
     }
 
     [Fact]

@@ -33,6 +33,24 @@ public sealed class TimerTests : GameTest
     }
 
     [Fact]
+    public void Dots_that_tell_to_wait_never_catch_up_with_each_other()
+    {
+        var dots = Make<UiTweenAnimLoading>("""
+            <UiTweenAnimLoading _playTriggerType="ENABLE"><Image field="_images" size="10" repeat="6"/></UiTweenAnimLoading>
+            """).Owner.Children.Select(static dot => dot.Ui).ToList();
+        Assert.Equal([-150f, -100, -50, 0, 50, 100], dots.Select(static dot => dot.AnchoredPosition.X));
+        Frames(723, 1f / 12);   // a minute later, on its way
+        var heights = new List<float>();
+        for (var i = 0; i < dots.Count; i++)
+        {
+            heights.Add(dots[i].AnchoredPosition.Y);
+            Frames(1, 1f / 12);   // a dot begins so much after its neighbour
+        }
+        Assert.InRange(heights[0], 1, 29);
+        Assert.All(heights, height => Assert.Equal(heights[0], height, 0.1f));
+    }
+
+    [Fact]
     public void Tracks_of_one_axis_add_up_but_of_two_sizes_the_last_counts()
     {
         var changer = Make<TransChanger>("""

@@ -77,6 +77,34 @@ public sealed class WindowTests : GameTest
     }
 
     [Fact]
+    public void Windows_that_were_opened_twice_give_the_back_key_free()
+    {
+        var asked = 0;
+        EscapeManager.Instance.AddBelow(() => asked++);
+        Open<TestDeckWindow>();
+        Open<TestDeckWindow>();
+        UiUtil.SetNetworkLoading(true);
+        UiUtil.SetNetworkLoading(true);
+        PressBack();
+        Assert.False(IsBattleSeen);
+        UiUtil.SetNetworkLoading(false);
+        PressBack();
+        Assert.True(IsBattleSeen);
+        PressBack();   // uses the second opening up
+        PressBack();
+        Assert.Equal(1, asked);
+    }
+
+    [Fact]
+    public void What_the_player_is_told_last_lies_on_top()
+    {
+        UiUtil.SetSimpleMessage("Not enough gold");
+        UiUtil.SetMessage("Really?", "");
+        UiUtil.SetSimpleMessage("Not enough gold");
+        Assert.Equal(UiSimpleMessagePopupWindow.Instance!.Owner, UiUtil.GetUiStaticCanvas().Children[^1]);
+    }
+
+    [Fact]
     public void A_line_that_is_repeated_goes_a_second_after_the_last_time()
     {
         for (var i = 0; i < 5; i++)

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Quellmoor.Characters;
 using Quellmoor.Drawing;
+using Quellmoor.Scenes;
 using SkiaSharp;
 
 namespace Quellmoor.Content;
@@ -15,12 +16,12 @@ public static class FigurePart
     public static void BuildFigures(string folder)
     {
         var skeletons = Directory.CreateDirectory(Path.Combine(folder, "figures", "skeletons")).FullName;
-        Parallel.ForEach(Cast.All.Select(actor => actor.Rig).DistinctBy(rig => rig.Name), rig =>
+        Parallel.ForEach(Cast.All.Select(actor => actor.Rig).DistinctBy(rig => rig.Name).Concat(CutScenes.All.Select(scene => scene.Rig)), rig =>
             File.WriteAllText(Path.Combine(skeletons, $"{rig.Name}.json"), JsonSerializer.Serialize(rig.Build(), Files.Json)));
 
         var baked = Cast.All.AsParallel().AsOrdered().Select(Baker.Bake).ToArray();
         File.WriteAllText(Path.Combine(folder, "figures", "figures.json"),
-            JsonSerializer.Serialize(baked.Select(entry => entry.Figure), Files.Json));
+            JsonSerializer.Serialize(baked.Select(entry => entry.Figure).Concat(CutScenes.All.Select(scene => scene.Figure)), Files.Json));
         var atlas = new Atlas();
         foreach (var (figure, pictures) in baked)
         {

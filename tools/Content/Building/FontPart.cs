@@ -18,7 +18,6 @@ public static class FontPart
         ("NotoEmoji", Google + "noto-emoji/700Bold/NotoEmoji_700Bold.ttf", Google + "noto-emoji/LICENSE_FONT"),
         ("Pretendard", "pretendard/dist/public/static/Pretendard-Bold.otf", "pretendard/dist/LICENSE.txt"),
         ("NotoSansKR", Noto + "kr/fonts/NotoSansKR-Bold.otf", Noto + "kr/LICENSE"),
-        ("NotoSansJP", Noto + "jp/fonts/NotoSansJP-Bold.otf", Noto + "jp/LICENSE"),
         ("NotoSansSC", Noto + "sc/fonts/NotoSansHans-Bold.otf", Noto + "sc/LICENSE"),
         ("NotoSansTC", Noto + "tc/fonts/NotoSansHant-Bold.otf", Noto + "tc/LICENSE"),
     ];

@@ -59,11 +59,11 @@ public sealed class Sheets
 
     private void Heroes() => Page("heroes", 2500, 3780, "#c4e6d2", "#8cc4a6", sheet => Standing(sheet, 7, 357, 610, 560, 1.5f, "hero"));
 
-    private void Monsters() => Page("monsters", 2700, 4080, "#cfe0ee", "#94b4cc", sheet =>
+    private void Monsters() => Page("monsters", 2760, 4080, "#cfe0ee", "#94b4cc", sheet =>
     {
         Standing(sheet, 6, 450, 480, 420, 1.42f, "monster");
         Standing(sheet, 3, 590, 690, 2560, 1.22f, "boss");
-        Standing(sheet, "hydra", 2240, 3250, 1.34f);
+        Standing(sheet, "hydra", 2200, 3300, 1.26f);
     });
 
     private void Pets() => Page("pets", 1800, 840, "#f4e6d4", "#d8b8a0", sheet =>
@@ -72,14 +72,15 @@ public sealed class Sheets
         Standing(sheet, 4, 450, 0, 790, 1.5f, "prop", "turret");
     });
 
-    private void Effects() => Page("effects", 2560, 2100, "#5a6a94", "#3a3c64", sheet =>
+    private void Effects() => Page("effects", 3840, 3330, "#5a6a94", "#3a3c64", sheet =>
     {
         var cell = 0;
         foreach (var figure in stage.OfKind("effect"))
         {
-            float x = cell % 4 * 640 + 90, y = cell / 4 * 410 + 350, length = stage.Animation(figure.Name, "idle0").Duration;
+            var animation = stage.FirstAnimation(figure.Name);
+            float x = cell % 6 * 640 + 90, y = cell / 6 * 410 + 350, length = stage.Animation(figure.Name, animation).Duration;
             for (var moment = 0; moment < 4; moment++)
-                stage.Draw(sheet.Canvas, figure.Name, "idle0", length * (.12f + moment * .22f), x + moment * 152, y, .82f);
+                stage.Draw(sheet.Canvas, figure.Name, animation, length * (.12f + moment * .22f), x + moment * 152, y, .82f);
             sheet.Write(figure.Name, x + 228, y + 40, 24, Paper);
             cell++;
         }

@@ -18,6 +18,9 @@ public sealed class Stage(BuiltContent content)
 
     public IEnumerable<Figure> OfKind(params string[] kinds) => figures.Values.Where(figure => kinds.Contains(figure.Kind));
 
+    /// <summary>Effects have one or a few.</summary>
+    public string FirstAnimation(string figure) => skeletons[figures[figure].Skeleton].Animations.Keys.Min(StringComparer.Ordinal)!;
+
     public Animation Animation(string figure, string name) => skeletons[figures[figure].Skeleton].Animations[name];
 
     /// <param name="light">Multiplies the colours, as scenes ask for.</param>

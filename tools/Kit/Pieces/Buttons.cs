@@ -54,6 +54,7 @@ public static partial class Pieces
         Square("button_plus", "green", 48, 16, plus, 6.5f);
         Square("button_minus", "danger", 48, 16, minus, 6.5f);
         Square("button_more", "plain", 64, 22, "M-1.1 0 h.01 M0 0 h.01 M1.1 0 h.01", 9);
+        Add("fold", 44, 30, 6, Whole, 0, (c, r) => c.Mark("M-1.1 -.5 L0 .6 L1.1 -.5", r.MidX, r.MidY, 15, Hex("1D2250"), 8));
         Square("button_round", "plain", 96, 48, null, 0);
         Square("button_square", "plain", 96, 30, null, 0);
     }

@@ -29,7 +29,7 @@ public static partial class Pieces
         }
         for (var hero = 1; hero <= stepOfHero.Length; hero++)
             AddSlot($"hero_back_{hero}", $"hero_frame_{hero}", ColourOf(stepOfHero[hero - 1]), hero < 3 ? hero : hero + 1);
-        for (var rank = 1; rank <= HighestRank; rank++)
+        for (var rank = 0; rank <= HighestRank; rank++)
         {
             var (stars, round) = ((rank - 1) % StarsInRow + 1, (rank - 1) / StarsInRow);
             Add($"img_star_{rank:00}", 30 * StarsInRow, 34, 2, Whole, 0, (c, r) => Row(c, r, StarsInRow, stars,

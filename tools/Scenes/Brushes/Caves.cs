@@ -36,7 +36,7 @@ public static class Caves
         edge.Insert(0, new(edge[^2].X - b.Width, edge[^2].Y));
 
         using var roof = new SKPath();
-        roof.AddPoly([new(-60, -20), .. edge, new(b.Width + 60, -20)]);
+        roof.AddPoly([new(-60, -Scene.Above), .. edge, new(b.Width + 60, -Scene.Above)]);
         b.Shape(roof, Ink.Down(0, y + longest * .8f, rock.Dark, Mix(rock.Dark, rock.Middle, .6f), rock.Middle));
         b.Clip(roof, () =>
         {
@@ -49,9 +49,9 @@ public static class Caves
                 b.Facet(Ink.Down(MathF.Min(p.Y, q.Y) - height, MathF.Max(p.Y, q.Y), colour.A(0), colour.A(dark ? .55f : .42f)),
                     p, q, new(q.X + b.Between(-8, 14), q.Y - height), new(p.X + b.Between(-12, 8), p.Y - height * b.Between(.4f, .8f)));
             }
-            for (int i = 0; i < 46; i++)
+            for (int i = 0; i < 92; i++)
             {
-                float x = b.Between(0, b.Width), py = b.Between(0, Base(x) - 20), w = b.Between(24, 90), h = b.Between(.25f, .6f) * w,
+                float x = b.Between(0, b.Width), py = b.Between(-Scene.Above, Base(x) - 20), w = b.Between(24, 90), h = b.Between(.25f, .6f) * w,
                     skew = b.Between(-.4f, .4f) * w;
                 b.Stamp(x, w * 2, () =>
                 {

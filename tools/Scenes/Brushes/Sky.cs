@@ -4,7 +4,7 @@ namespace Quellmoor.Scenes;
 public static class Sky
 {
     public static void Backdrop(this Brush b, string colours, float bottom = Scene.Floor) =>
-        b.Box(0, 0, b.Width, b.Height, Ink.Down(0, bottom, colours));
+        b.Box(0, -Scene.Above, b.Width, b.Height, Ink.Down(0, bottom, colours));
 
     public static void Stars(this Brush b, int count, float bottom)
     {
@@ -122,8 +122,9 @@ public static class Sky
         {
             float x = (i + b.Between(.1f, .9f)) * b.Width / count, width = b.Between(40, 150), length = b.Between(700, 1050);
             float alpha = strength * b.Between(.5f, 1), end = x + length * slant;
+            float rise = (Scene.Above - 60) * slant;
             using var shaft = new SKPath();
-            shaft.AddPoly([new(x, -60), new(x + width, -60), new(end + width * 1.9f, length), new(end - width * .2f, length)]);
+            shaft.AddPoly([new(x - rise, -Scene.Above), new(x - rise + width, -Scene.Above), new(end + width * 1.9f, length), new(end - width * .2f, length)]);
             b.Stamp(x, length * slant + width * 2, () => b.Shape(shaft, Ink.Down(0, length, c.A(alpha), c.A(alpha * .6f), c.A(0)), 12));
         }
     }

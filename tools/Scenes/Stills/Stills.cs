@@ -19,8 +19,21 @@ public static class Stills
         new("title_logo", PaintLogo),
         new("story_spring", () => Paint(Stories.Width, Stories.Height, 5, Stories.PaintSpring)),
         new("story_gate", () => Paint(Stories.Width, Stories.Height, 5, Stories.PaintGate)),
+        .. PrologueLayers,
         .. Banners.Stills,
         .. TownThings.All.Select(static thing => new Still(thing.Name, () => Paint(thing.Width, thing.Height, 11, thing.Paint))),
+    ];
+
+    private static IEnumerable<Still> PrologueLayers =>
+    [
+        .. new (string Name, Action<Brush> Paint)[]
+        {
+            ("moor", Prologue.PaintMoor), ("friends", Prologue.PaintFriends), ("night", Prologue.PaintNight), ("hush", Prologue.PaintHush),
+            ("sleep", Prologue.PaintSleep), ("shore", Prologue.PaintShore), ("linnea", Prologue.PaintLinnea),
+        }.Select(static layer => new Still($"prologue_{layer.Name}", () => Paint(Prologue.Width, Prologue.Height, 23, layer.Paint))),
+        .. new[] { ("slime", 1.5f), ("mushroom", 1.15f), ("gazer", 1.1f), ("ghost", 1.2f) }.Select(static stray => new Still(
+            $"prologue_{stray.Item1}", () => Pictures.Draw(Prologue.Stray, Prologue.Stray, canvas => Prologue.PaintStray(canvas, stray.Item1, stray.Item2)))),
+        new("prologue_flash", () => Paint(8, 8, 1, Prologue.PaintFlash)),
     ];
 
     private static SKBitmap PaintLogo()

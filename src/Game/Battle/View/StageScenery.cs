@@ -116,7 +116,7 @@ public sealed class StageScenery : Component
         bg.IsBeltScroll = true;
         bg.CameraSize = (int)(UsualView * Room);
         bg.CameraBound = new Rect(
-            -UprightView / 2 * UnitsPerPixel, ToUnits(markers.Height), (UprightView + wider) * UnitsPerPixel, markers.Height * UnitsPerPixel);
+            -UprightView / 2 * UnitsPerPixel, ToUnits(markers.Height), (UprightView + wider) * UnitsPerPixel, (markers.Above + markers.Height) * UnitsPerPixel);
         bg.SinglePlayerSpawnPoint = Spot(markers.Party[0]);
         bg.NetworkPlayerSpawnPoints.AddRange(
             IsRing ? ring.Concat(ring.Select(static place => new Point(-place.X, place.Y))).Select(Beside) : markers.Party.Skip(1).Select(Spot));
@@ -138,7 +138,7 @@ public sealed class StageScenery : Component
     }
 
     private sealed record Markers(
-        float Width, float Height, Ground Ground, Sides Bounds, List<Place> Party, List<Place> Enemies, Place Boss, List<Layer> Layers);
+        float Width, float Height, float Above, Ground Ground, Sides Bounds, List<Place> Party, List<Place> Enemies, Place Boss, List<Layer> Layers);
 
     private sealed record Ground(float Top, float Line, float Bottom);
 

@@ -97,3 +97,10 @@ public sealed class NetReceiveAllPurchaseMails : NetRequest<NetReceiveAllPurchas
 
     public void Send(Action<NetReceiveAllPurchaseMails> callback) => Send("receiveAllPurchaseMails", callback);
 }
+
+/// <summary>Turns the code of a coupon into mails.</summary>
+public sealed class NetReceiveCouponReward : NetRequest<NetReceiveCouponReward>
+{
+    public void Send(string in_couponCode, Action<NetReceiveCouponReward> callback) =>
+        Send("receiveCouponReward", callback, ("couponCode", in_couponCode));
+}

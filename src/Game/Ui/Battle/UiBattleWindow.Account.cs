@@ -65,6 +65,15 @@ public sealed partial class UiBattleWindow
             _stageTopInfo.RefreshStageInfo(stage);
     }
 
+    public void RefreshOrb() => _mainBottomBar?.RefreshOrb(true);
+
+    /// <summary>Texts that are put together here follow the language.</summary>
+    public void RefreshOptionTargets()
+    {
+        RefreshStageInfo();
+        _tutorialSlot.RefreshSlot();
+    }
+
     public void RefreshNotification()
     {
         var notifications = NotificationManager.Instance;
@@ -107,7 +116,8 @@ public sealed partial class UiBattleWindow
         User.AddRefreshEvent(REFRESH_EVENT_TYPE.NICKNAME, RefreshName);
         User.AddRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT, RefreshPortrait);
         User.AddRefreshEvent(REFRESH_EVENT_TYPE.PLAYER_DATA, RefreshPlayerData);
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshStageInfo);
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.ORB, RefreshOrb);
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshOptionTargets);
     }
 
     private void ForgetAccount()
@@ -116,6 +126,7 @@ public sealed partial class UiBattleWindow
         User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.NICKNAME, RefreshName);
         User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT, RefreshPortrait);
         User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PLAYER_DATA, RefreshPlayerData);
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshStageInfo);
+        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.ORB, RefreshOrb);
+        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshOptionTargets);
     }
 }

@@ -21,7 +21,9 @@ public sealed partial class UiBattleWindow
 
     public void OnClickMenuPopupWindow(int tab)
     {
-        if (tabWindows.IsValid(tab))
+        if (tab == (int)TAB_TYPE.HERO_DECK)
+            UiHeroDeckPopupWindow.OpenDeck(User.IdleDeckType, null, null);
+        else if (tabWindows.IsValid(tab))
             Open(tabWindows[tab]);
     }
 

@@ -9,6 +9,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     private SceneObject _bodySkill;
     private SceneObject _bodyArenaHud;
     private SceneObject _groupEventMenu;
+    private SceneObject _objectGuildWar;
     private SceneObject _groupRightMenu;
     private SceneObject _groupWidgets;
     private UiStageTopInfo _stageTopInfo;
@@ -46,6 +47,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         RefreshSpecialWidgets();
         // Every window above answers the back key first.
         EscapeManager.Instance.AddBelow(OnEscape);
+        _mainBottomBar = UiUtil.MainUiController?.GetWindow<UiMainBottomBar>();
         PlaceBottom();
         ShowOptions();
         OpenBottomBar();
@@ -55,6 +57,12 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     /// <summary>The world goes while its events are still heard: each fighter gives its display back.</summary>
     public override void Quit()
     {
+        var windows = UIManager.Instance;
+        windows.QuitOpenedWindow<UiDamageMeterResultPopupWindow>();
+        windows.QuitOpenedWindow<UiMultiplayRoomPopupWindow>();
+        windows.QuitOpenedWindow<UiRankPopupWindow>();
+        windows.QuitOpenedWindow<UiRankDetailPopupWindow>();
+        windows.QuitOpenedWindow<UiGameOptionPopupWindow>();
         ForgetAccount();
         EscapeManager.Instance.Delete(OnEscape);
         base.Quit();
@@ -103,6 +111,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         _bodySkill.SetActive(isMain);
         _groupEventMenu.SetActive(gameType == GAME_TYPE.EVENT);
         _bodyArenaHud.SetActive(isVersus);
+        _objectGuildWar.SetActive(gameType == GAME_TYPE.GUILD_WAR);
         if (isVersus)
             SpawnArenaPortraits();
         var hasMenu = gameType is GAME_TYPE.BATTLE or GAME_TYPE.COSTUME or GAME_TYPE.TOWN

@@ -70,6 +70,8 @@ public sealed class UiAccountWindow : UiBaseWindow
 
     public void OnClickSelectLanguage() => UiLanguageSelectStaticWindow.Instance?.Open();
 
+    public void OnClickCouponButton() => UIManager.Instance.FindToOpen(nameof(UiCouponPopupWindow))?.Open();
+
     public void OnClickNoticeButton() => UIManager.Instance.FindToOpen(nameof(UiNoticePopupWindow))?.Open();
 
     /// <summary>In the player's own mail program.</summary>

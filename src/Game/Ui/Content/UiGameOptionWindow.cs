@@ -8,6 +8,8 @@ public sealed class UiGameOptionWindow : UiBaseWindow
     private const int MAX_SLEEP_TIME = 30;
     private const int MIN_SLEEP_TIME = 0;
     private const int OffText = 10691;
+    private const int PushFirstText = 10692;
+    private const float MessageSeconds = 0.5f;
 
     private const int Music = 0;
     private const int Effects = 1;
@@ -26,6 +28,8 @@ public sealed class UiGameOptionWindow : UiBaseWindow
     private UiTabToggle[] _toggleSleepImage = new UiTabToggle[2];
     private UiTabToggle[] _toggleEffect = new UiTabToggle[2];
     private UiTabToggle[] _toggleDamageFont = new UiTabToggle[2];
+    private UiTabToggle[] _togglePush = new UiTabToggle[2];
+    private UiTabToggle[] _toggleEveningPush = new UiTabToggle[2];
     private UiTabToggle[] _toggleBgEffect = new UiTabToggle[2];
     private UiTabToggle[] _toggleSkillCutScene = new UiTabToggle[2];
 
@@ -50,6 +54,7 @@ public sealed class UiGameOptionWindow : UiBaseWindow
         Show(_toggleSleepImage, GameOptionUtil.SleepImageOnOff);
         Show(_toggleEffect, GameOptionUtil.EffectOnOff);
         Show(_toggleDamageFont, GameOptionUtil.DamageFontOnOff);
+        RefreshPushes();
         Show(_toggleBgEffect, GameOptionUtil.StageBgParticleEffect);
         Show(_toggleSkillCutScene, GameOptionUtil.SkillCutScene);
     }
@@ -94,6 +99,22 @@ public sealed class UiGameOptionWindow : UiBaseWindow
         Show(_toggleDamageFont, GameOptionUtil.DamageFontOnOff);
     }
 
+    public void OnChangeTogglePush(int index)
+    {
+        GameOptionUtil.PushAlarmOnOff = index == 1;
+        RefreshPushes();
+    }
+
+    /// <summary>Whoever wants none wants none at night.</summary>
+    public void OnChangeToggleEveningPush(int index)
+    {
+        if (GameOptionUtil.PushAlarmOnOff)
+            GameOptionUtil.EveningPushAlarmOnOff = index == 1;
+        else if (index == 1)
+            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(PushFirstText), MessageSeconds);
+        RefreshPushes();
+    }
+
     public void OnChangeToggleBgEffect(int index)
     {
         GameOptionUtil.StageBgParticleEffect = index == 1;
@@ -113,6 +134,8 @@ public sealed class UiGameOptionWindow : UiBaseWindow
         Listen(_toggleSleepImage, OnChangeToggleSleepImage);
         Listen(_toggleEffect, OnChangeToggleEffect);
         Listen(_toggleDamageFont, OnChangeToggleDamageFont);
+        Listen(_togglePush, OnChangeTogglePush);
+        Listen(_toggleEveningPush, OnChangeToggleEveningPush);
         Listen(_toggleBgEffect, OnChangeToggleBgEffect);
         Listen(_toggleSkillCutScene, OnChangeToggleSkillCutScene);
     }
@@ -128,6 +151,12 @@ public sealed class UiGameOptionWindow : UiBaseWindow
     {
         pair[0].Toggle.SetWithoutEvent(!isOn);
         pair[1].Toggle.SetWithoutEvent(isOn);
+    }
+
+    private void RefreshPushes()
+    {
+        Show(_togglePush, GameOptionUtil.PushAlarmOnOff);
+        Show(_toggleEveningPush, GameOptionUtil.EveningPushAlarmOnOff);
     }
 
     private void RefreshVolumes()

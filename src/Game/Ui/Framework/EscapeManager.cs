@@ -4,13 +4,13 @@ namespace Quellmoor.Game;
 public sealed class EscapeManager : MonoSingleton<EscapeManager>, IDestructible
 {
     private readonly List<Action> _escapeActions = [];
-    private readonly List<string> _emptyEscapeAction = [];
+    private readonly HashSet<string> _emptyEscapeAction = [];
 
     public void Add(Action action) => _escapeActions.Add(action);
 
     public void Delete(Action action) => _escapeActions.Remove(action);
 
-    /// <summary>Until it is deleted the key does nothing.</summary>
+    /// <summary>Until it is deleted the key does nothing, however often it was asked for.</summary>
     public void AddEmptyAction(string key) => _emptyEscapeAction.Add(key);
 
     public void DeleteEmptyAction(string key) => _emptyEscapeAction.Remove(key);

@@ -8,6 +8,8 @@ public sealed class UiAnnouncementPopupWindow : UiBannerPopupWindow
     private RichText _textTitle;
     private RichText _textContent;
 
+    protected override float StaySeconds => 5;
+
     protected override bool HasNext => _queue.Count > 0;
 
     public void SetMessage(string title, string content, float time)

@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public abstract class UiBannerPopupWindow : UiPopupWindow
 {
     private const float ComeSeconds = 0.3f;
-    private const float StaySeconds = 2;
     private const float GoSeconds = 0.4f;
     private const float Way = 60;
 
@@ -15,6 +14,9 @@ public abstract class UiBannerPopupWindow : UiPopupWindow
 
     /// <summary>How long the next message waits before it comes.</summary>
     protected float Delay { get; set; }
+
+    /// <summary>Long enough to read it.</summary>
+    protected virtual float StaySeconds => 2;
 
     protected abstract bool HasNext { get; }
 

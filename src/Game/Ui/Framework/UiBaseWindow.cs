@@ -24,13 +24,10 @@ public abstract class UiBaseWindow : Component, IWindow
 
     public virtual void Quit()
     {
-        if (!UIManager.Instance.ContainsOpenedWindow(this))
-        {
-            SetDisplay(false);
-            return;
-        }
-        RemoveFromBackKey();
+        RemoveFromBackKey();   // also what is left of a window that was opened twice
         SetDisplay(false);
+        if (!UIManager.Instance.ContainsOpenedWindow(this))
+            return;
         UIManager.Instance.RemoveOpenWindow(this);
         var callback = _quitCB;
         _quitCB = null;

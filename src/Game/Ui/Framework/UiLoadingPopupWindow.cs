@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>A curtain over the whole screen while one scene or battle goes and the next is built.</summary>
-public sealed class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoadingPopupWindow>, IDontForcedQuit
+public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoadingPopupWindow>, IDontForcedQuit
 {
     private const float FADING_DELAY = 0.3f;
     private const float LOADING_DELAY = 0.5f;
@@ -53,7 +53,7 @@ public sealed class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoadingPopupWin
     public override void Open()
     {
         base.Open();
-        Owner.MoveToFront();
+        SetSpineCharacters();
         SetLoadingTip();
     }
 
@@ -67,6 +67,10 @@ public sealed class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoadingPopupWin
             func();
     }
 
+    protected override void OnStarted() => RescaleBody();
+
+    protected override void OnSizeChanged() => RescaleBody();
+
     /// <summary>Goes on while scenes change.</summary>
     private void StartEffectCoroutine(IEnumerator steps)
     {
@@ -79,6 +83,14 @@ public sealed class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoadingPopupWin
         if (TableManager.Instance.LoadingTipTableData is { Infos: { Count: > 0 } tips })
             _textLoadingTip.Text = LocalizeUtil.GetText(Dice.Views.Pick(tips).text);
         _textLoadingTip.Owner.Parent!.SetActive(_textLoadingTip.Text.Length > 0);
+    }
+
+    /// <summary>The picture is drawn for one shape of screen; on others all of it is seen, with a plain edge.</summary>
+    private void RescaleBody()
+    {
+        var screen = Owner.Parent!.Ui.Size;
+        var scale = Math.Min(screen.X / UiUtil.DEFAULT_SCREEN_WIDTH, screen.Y / UiUtil.DEFAULT_SCREEN_HEIGHT);
+        _groupBody.Owner.Transform.LocalScale = new Vector3(scale, scale, 1);
     }
 
     private IEnumerator Begin()

@@ -108,7 +108,7 @@ public sealed partial class UiMainBottomBar
     public void OnClickGuildDeck()
     {
         if (GuildWarHandler.IsValidMatch)
-            OpenWindowHeroDeck();
+            UiHeroDeckPopupWindow.OpenDeck(DECK_TYPE.GUILD_WAR, null, null);
         else
             UiUtil.SetSimpleMessage(StringId.STRING_ID_11243);
     }

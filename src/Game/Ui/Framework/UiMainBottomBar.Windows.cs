@@ -25,6 +25,9 @@ public sealed partial class UiMainBottomBar
     private UiBaseWindow? _currentWindow;
     private bool _savedActiveSub;
 
+    /// <summary>Growth fills the lower half, whatever form the bar has.</summary>
+    public bool IsGrowthOpen => _currentWindow?.UIKey == Growth;
+
     private bool IsCurrentWindowOpen => _currentWindow is not null && UIManager.Instance.ContainsOpenedWindow(_currentWindow);
 
     /// <summary>In place of the one that is open. The same one again changes nothing.</summary>
@@ -53,6 +56,7 @@ public sealed partial class UiMainBottomBar
         }
         SetMiddleType(MIDDLE_TYPE.CLOSE);
         Owner.MoveToFront();
+        UiBattleWindow.Instance?.PlaceBottom();
     }
 
     public void CloseCurrentWindow()
@@ -68,6 +72,7 @@ public sealed partial class UiMainBottomBar
         if (_transInfoBar[OpenedIndex].Parent != _transCover[OpenedIndex])
             _transInfoBar[OpenedIndex].SetParent(_transCover[OpenedIndex], false);
         SetMiddleType(MIDDLE_TYPE.NONE);
+        UiBattleWindow.Instance?.PlaceBottom();
     }
 
     /// <summary>Full-screen windows come here when they open: one that lies on the bar's own leads back to it.</summary>

@@ -141,7 +141,10 @@ public sealed partial class UiMainBottomBar : UiBaseWindow, IAssistantWindow
             return;
         var (name, mission) = choices[subIndex];
         if (name == HeroDeck)
+        {
             CloseCurrentWindow();
+            UiHeroDeckPopupWindow.SetDeckType(UserManager.Instance.IdleDeckType, null, null);
+        }
         if (UIManager.Instance.FindToOpen(name) is not { } window)
         {
             // The orb stays where nothing comes in its place.

@@ -12,6 +12,13 @@ public abstract class UiStaticPopupWindow<T> : UiPopupWindow, IStaticWindow wher
 
     /// <summary>Without making it.</summary>
     public static bool IsOpened => _instance.IsAlive() && _instance.IsOpen(false);
+
+    /// <summary>The newest lies on top, whichever was made first.</summary>
+    public override void Open()
+    {
+        base.Open();
+        Owner.MoveToFront();
+    }
 }
 
 /// <summary>Stays when a scene ends.</summary>

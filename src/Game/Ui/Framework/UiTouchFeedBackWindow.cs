@@ -44,16 +44,16 @@ public sealed class UiTouchFeedBackWindow : UiStaticPopupWindow<UiTouchFeedBackW
 
     protected override void OnFrame()
     {
-        // A second finger does nothing while the first is down.
-        if (!_enabled || !Input.PointerWentDown || Input.Touches[0] is var touch && touch.Phase != TouchPhase.Began && Input.Touches.Count > 1)
+        // A second finger does nothing while the first is down; a quick one begins and ends in one frame.
+        if (!_enabled || !Input.PointerWentDown || Input.Touches[0] is not { Phase: TouchPhase.Began or TouchPhase.Ended } touch)
             return;
-        var animation = _spineAnimations[Random.Shared.Next(_spineAnimations.Count)];
-        Play(_spineEffects[_effectIndex], animation, new Vector3(touch.Position, 0));
+        Play(_spineEffects[_effectIndex], Dice.Views.Pick(_spineAnimations), new Vector3(touch.Position, 0));
         _effectIndex = (_effectIndex + 1) % _spineEffects.Count;
     }
 
-    private static void Play(SkeletonView effect, string animation, Vector3 place)
+    private void Play(SkeletonView effect, string animation, Vector3 place)
     {
+        Owner.MoveToFront();   // other windows have opened since
         effect.Owner.Transform.Position = place;
         var entry = effect.Play(animation, loops: false);
         effect.Owner.SetActive(entry is not null);

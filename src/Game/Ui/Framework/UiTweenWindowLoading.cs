@@ -22,11 +22,11 @@ public static class UiTweenWindowLoading
         background.Fade(1, 0.3f).From().SetEase(Ease.OutExpo);
     }
 
-    /// <summary>Rises into place while it fades in.</summary>
-    public static void OpenModal(SceneObject window)
+    /// <summary>Rises into place while it fades in; a way below zero lets it come down instead.</summary>
+    public static void OpenModal(SceneObject window, float way = ModalWay)
     {
         Tweens.Kill(window.Transform);
-        window.Ui.AnchoredPosition = new Vector2(0, -ModalWay);
+        window.Ui.AnchoredPosition = new Vector2(0, -way);
         window.Ui.MoveAnchoredY(0, ModalSeconds).SetEase(Ease.InQuad);
         if (window.Get<CanvasGroup>() is not { } group)
             return;

@@ -112,7 +112,7 @@ public sealed class UiHeroAwakeningTabWindow : UiBaseWindow
             _rankUpSlots[i].Initialize(i + 1, _rank);
             _rankUpSlots[i].SetDescription(_selectedHeroIdx, i + 2);
         }
-        _scrollRankup.Content.RebuildLayoutImmediate();
+        Owner.Ui.RebuildLayoutImmediate();
         if (isOwned && _rankUpSlots.Count > 0)
             _scrollRankup.ScrollCenterOnItem(_rankUpSlots[Math.Clamp(_rank, 1, count) - 1].Owner.Ui);
     }

@@ -7,6 +7,8 @@ public sealed class UiHeroItemSlot : UiItemSlot
 {
     private const int FirstGlowingGrade = 4;
 
+    private Image? _imageCharacter;
+    private RichText? _textName;
     private SkeletonView? _spineLight;
     private SceneObject? _spineGradeEffect;
     private SceneObject? _imageNew;
@@ -22,6 +24,8 @@ public sealed class UiHeroItemSlot : UiItemSlot
         _imageNew?.SetActive(false);
         if (Hero is not { } hero)
             return;
+        _imageCharacter?.Sprite = UiUtil.FindHeroBigIcon(index, 0);
+        _textName?.Text = UiUtil.GetParsedHeroName(hero.name_idx, exceptTag: true);
         _imageGrade?.Sprite = UiUtil.FindHeroEdgeSprite(hero.grade);
         _imageGradeBg?.Sprite = UiUtil.FindHeroBgSprite(hero.grade);
         _spineGradeEffect?.SetActive(hero.grade >= FirstGlowingGrade);

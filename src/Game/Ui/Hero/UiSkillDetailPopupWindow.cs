@@ -7,6 +7,7 @@ public sealed class UiSkillDetailPopupWindow : UiDetailModalPopupWindow, IAddToE
 {
     private const float TenThousandth = 0.0001f;
     private const float WholeRatio = 10000;
+    private const float Fall = 80;
 
     private RichText _textSkillName;
     private RichText _textType;
@@ -32,6 +33,9 @@ public sealed class UiSkillDetailPopupWindow : UiDetailModalPopupWindow, IAddToE
         ResetSelectedSlots();
         base.Quit();
     });
+
+    /// <summary>Wherever the skill is, the card comes down from above.</summary>
+    public override void SetTargetTransform(UiTransform? rectTransform) => UiTweenWindowLoading.OpenModal(_pannelRectTransform.Owner, -Fall);
 
     public void SetPreviousWindow(UiBaseWindow window) => _previousWindow = window;
 

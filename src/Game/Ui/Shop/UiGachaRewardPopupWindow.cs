@@ -22,11 +22,16 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     private const float MessageSeconds = 0.5f;
     private const string RevealSound = "flip_skip";
 
+    /// <summary>How many the grids hold.</summary>
+    private static readonly int[] places = [1, 10, int.MaxValue];
+
     private readonly UiCostSlot?[] _retryCostSlots = new UiCostSlot?[(int)GACHA_TYPE.MAX];
     private readonly GachaTable.GachaData?[] _currentGachaTables = new GachaTable.GachaData?[(int)GACHA_TYPE.MAX];
     private readonly bool[] _isTicketGacha = new bool[(int)GACHA_TYPE.MAX];
     private readonly List<SceneObject> _resultSlots = [];
-    private SceneObject _gridResult;
+
+    /// <summary>Large for one, smaller for ten, small for thirty.</summary>
+    private readonly SceneObject[] _gridResult = new SceneObject[(int)GACHA_TYPE.MAX];
     private SpawnPool _spawnPool;
     private Toggle _toggleSkipOpen;
     private Toggle _toggleAutoRetry;
@@ -86,9 +91,10 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         // The answer goes back to its pool.
         _currentRewards = [.. rewards];
         Clear();
+        var grid = _gridResult[Array.FindIndex(places, most => _currentRewards.Count <= most)];
         foreach (var reward in _currentRewards)
         {
-            if (SpawnSlot(reward) is not { } slot)
+            if (SpawnSlot(reward, grid) is not { } slot)
                 continue;
             slot.SetActive(false);
             _resultSlots.Add(slot);
@@ -149,16 +155,16 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
             _buttonClickDelayTime -= Clock.Delta;
     }
 
-    private SceneObject? SpawnSlot(NetRewardInfo info)
+    private SceneObject? SpawnSlot(NetRewardInfo info, SceneObject grid)
     {
         if (info.type == (int)REWARD_TYPE.HERO)
         {
-            var hero = _spawnPool.Spawn(nameof(UiHeroItemSlot), _gridResult);
+            var hero = _spawnPool.Spawn(nameof(UiHeroItemSlot), grid);
             _ = int.TryParse(info.amount, CultureInfo.InvariantCulture, out var pieces);
             hero?.Get<UiHeroItemSlot>()?.SetHeroItemSlot(REWARD_TYPE.HERO, info.idx, pieces);
             return hero;
         }
-        var thing = _spawnPool.Spawn(nameof(UiRewardSlot), _gridResult);
+        var thing = _spawnPool.Spawn(nameof(UiRewardSlot), grid);
         thing?.Get<UiRewardSlot>()?.SetRewardSlot(new Reward(info), null);
         if (info.type == (int)REWARD_TYPE.PET)
             thing?.Get<UiRewardSlot>()?.SetAmountEmpty();

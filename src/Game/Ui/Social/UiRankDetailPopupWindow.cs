@@ -4,20 +4,16 @@ namespace Quellmoor.Game;
 public sealed class UiRankDetailPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
 {
     private RichText _textName;
-    private Image[] _imageHeroes = new Image[GameUtil.MAX_DECK_SLOT];
+    private UiTeamDeck _teamDeck;
 
     /// <param name="playerName">Shown as it is written.</param>
     /// <param name="heroDeckParams">As the server describes decks.</param>
-    public void Initialize(string playerName, string heroDeckParams)
+    public void Initialize(string playerName, string heroDeckParams) =>
+        Initialize(playerName, Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(heroDeckParams)));
+
+    public void Initialize(string playerName, NetHeroDeckData? heroDeckData)
     {
         _textName.Text = playerName;
-        var heroes = Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(heroDeckParams))?.GetHeroIndexes() ?? [];
-        for (var i = 0; i < _imageHeroes.Length; i++)
-        {
-            var hero = i < heroes.Length ? heroes[i] : 0;
-            _imageHeroes[i].Owner.SetActive(hero != 0);
-            if (hero != 0)
-                _imageHeroes[i].Sprite = UiUtil.FindIconSpriteByHero(hero);
-        }
+        _teamDeck.SetDeck(heroDeckData);
     }
 }

@@ -74,6 +74,13 @@ public class UiRankPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
 
     public void OnClickMultipleRank(RANK_TYPE type) => Initialize(type);
 
+    public void OnReceiveGetRankList(NetGetRankList ev)
+    {
+        if (ev.IsOk && this.IsAlive())
+            SetRankList(ev);
+        OnlineManager.Instance.OnReceiveGetRankList(ev);
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -140,13 +147,6 @@ public class UiRankPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
     {
         _objectPulling.SetActive(false);
         _isPulling = _isSending = false;
-    }
-
-    private void OnReceiveGetRankList(NetGetRankList ev)
-    {
-        if (ev.IsOk && this.IsAlive())
-            SetRankList(ev);
-        OnlineManager.Instance.OnReceiveGetRankList(ev);
     }
 
     private void SetRankList(NetGetRankList page)

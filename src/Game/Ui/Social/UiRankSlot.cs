@@ -40,9 +40,18 @@ public class UiRankSlot : UiBaseReuseSlot
 
     public void OnClickDetail()
     {
-        if (_detailData is null || UIManager.Instance.OpenWindow(nameof(UiRankDetailPopupWindow)) is not UiRankDetailPopupWindow window)
-            return;
-        window.Initialize(_textName.Text, _detailData.hero_deck);
+        if (_detailData is not null)
+            ShowDetail(_textName.Text, _detailData);
+    }
+
+    /// <summary>The cards show that player's heroes, not those of the one who looks.</summary>
+    public static void ShowDetail(string playerName, NetPlayerBuild build)
+    {
+        UiHeroInfoDisplayer.CurrentBagDatas = Extensions.ToHeroDatas(GameUtil.ParsePlayerParamLists(build.hero_list));
+        UiHeroInfoDisplayer.CurrentHeroEquipDatas = Extensions.ToHeroEquipDatas(GameUtil.ParsePlayerParamLists(build.hero_equip_list));
+        (UIManager.Instance.OpenWindow(nameof(UiRankDetailPopupWindow)) as UiRankDetailPopupWindow)?.Initialize(playerName, build.hero_deck);
+        UiHeroInfoDisplayer.CurrentBagDatas = null;
+        UiHeroInfoDisplayer.CurrentHeroEquipDatas = null;
     }
 
     protected void SetRank(int rank)

@@ -99,15 +99,15 @@ public static partial class Icons
         emblem_7            angel-wings silver @256,256,1.08 + *round gold 1=orange 2=sky @256,262,.68 + *cloud white @256,258,.4
         emblem_8            angel-wings sky @256,256,1.08 + *round gold 1=orange 2=violet @256,262,.68 + rainbow-star gold 1=red 2=green 3=sky 4=purple @256,258,.4
         emblem_9            angel-wings gold @256,262,1.08 + *round gold 1=white 2=night @256,270,.68 + round-star white @256,262,.36
-        rank_text_1         'I gold
-        rank_text_2         'II gold
-        rank_text_3         'III gold
-        rank_text_4         'IV gold
-        rank_text_5         'V gold
-        rank_text_6         'VI gold
-        rank_text_7         'VII gold
-        rank_text_8         'VIII gold
-        rank_text_9         'IX gold
+        rank_text_1         'F gold
+        rank_text_2         'E gold
+        rank_text_3         'D gold
+        rank_text_4         'C gold
+        rank_text_5         'B gold
+        rank_text_6         'A gold
+        rank_text_7         'S gold
+        rank_text_8         'SS gold
+        rank_text_9         'SSS gold
         element_none        *diamond silver 1=dark 2=stone + round-star white @256,252,.36
         """;
 

@@ -80,7 +80,7 @@ public static partial class SpineExtension
         spineCharacter.Owner.SetActive(candidates.Count > 0);
         if (candidates.Count == 0)
             return;
-        var (chosen, prefab) = candidates[Dice.Views.Next(0, candidates.Count)];
+        var (chosen, prefab) = Dice.Views.Pick(candidates);
         spineCharacter.SetActor(prefab, Idle, matchRectTrans: false, useOutline: false);
         spineCharacter.SetAnimation(Greeting, loop: false);
         spineCharacter.State?.Add(Idle, loops: true, spineCharacter.State.Current?.CompletionTime ?? 0);

@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Heroes rush through a band across the battle when they use a skill.</summary>
 public sealed class UiSkillCutscene : Component
 {
-    private const string UI_SKILL_CUTSCENE_SLOT = "UiSkillCutsceneSlot";
     private const string Sound = "skill_cutscene_start";
     private const float LIFE_TIME = 1.5f;
     private const float SPAWN_DELAY = 0.7f;
@@ -73,7 +72,7 @@ public sealed class UiSkillCutscene : Component
 
     private void SpawnCutsceneSlot(CutsceneSlotInfo info)
     {
-        if (_spawnPool.Spawn(UI_SKILL_CUTSCENE_SLOT, _maskPannel.Owner) is not { } slot)
+        if (_spawnPool.Spawn(nameof(UiSkillCutsceneSlot), _maskPannel.Owner) is not { } slot)
         {
             _cutsceneSlotInfoList.Remove(info);
             return;

@@ -21,7 +21,7 @@ public sealed class UiSpeechBubble : Component
         Owner.SetActive(texts.Count > 0);
         if (texts.Count == 0)
             return;
-        _textSpeech.Text = LocalizeUtil.GetText(texts[Dice.Views.Next(0, texts.Count)]);
+        _textSpeech.Text = LocalizeUtil.GetText(Dice.Views.Pick(texts));
         _curveScaler.Replay();
     }
 }

@@ -40,7 +40,8 @@ public sealed class UiHelpPopupWindow : UiPopupWindow, IAddToEscape, IDontForced
         if (!_helpData.IsValid(_dropdownList.Value))
             return;
         var pages = _helpData[_dropdownList.Value];
-        var page = pages[Math.Min(_currentPage, pages.Count - 1)];
+        _currentPage = Math.Min(_currentPage, pages.Count - 1);
+        var page = pages[_currentPage];
         _buttonPrev.Owner.SetActive(_currentPage > 0);
         _buttonNext.Owner.SetActive(_currentPage < pages.Count - 1);
         _textTitle.Text = LocalizeUtil.GetText(page.title_string_idx);

@@ -13,8 +13,10 @@ public class UiBaseReuseSlot : Component
     private int _type;
     private UiReuseScrollView? _scroll;
 
-    /// <summary>Its length along the list; without a word in the template the height written there.</summary>
-    public int Size => _itemSize > 0 ? _itemSize : (int)(Owner.Get<LayoutElement>()?.PreferredHeight ?? Owner.Ui.Height);
+    /// <summary>Its length along the list; without a word in the template the height written there, or the width in a list that lies.</summary>
+    public int Size => _itemSize > 0 ? _itemSize : (int)(_scroll is { IsVertical: false }
+        ? Owner.Get<LayoutElement>()?.PreferredWidth ?? Owner.Ui.Width
+        : Owner.Get<LayoutElement>()?.PreferredHeight ?? Owner.Ui.Height);
 
     public int Type => _type;
 

@@ -23,6 +23,10 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
 
     private UiBaseReuseSlot[] _origins;
     private ScrollView _scrollView;
+
+    /// <summary>For a list that is no taller than what it holds.</summary>
+    private LayoutElement? _fitted;
+
     private Vector2 _containerOffset;
     private Edges _padding;
     private float _interval;
@@ -57,6 +61,8 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
 
     public bool IsDragging => _isDragging;
 
+    public bool IsVertical => _scrollView.Vertical;
+
     /// <summary>Whether there is more than the panel shows.</summary>
     public bool IsAbleScroll => _totalSize >= PanelLength;
 
@@ -70,8 +76,6 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
             return (end < 0 && IsVertical ? _totalSize - PanelLength : end) <= ScrollOffset;
         }
     }
-
-    private bool IsVertical => _scrollView.Vertical;
 
     private float PanelLength => IsVertical ? Pannel.Height : Pannel.Width;
 
@@ -114,6 +118,7 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
             return;
         for (var i = 0; i < count; i++)
             Add(new ScrollItemInfo(type, size, _interval));
+        Fit();
         Refresh(isRefreshAll: true);
     }
 
@@ -249,6 +254,7 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
         _isDragging = true;
+        Tweens.Kill(Container);
         if (_scrollView.Owner != Owner)
             _scrollView.OnBeginDrag(pointer);
     }
@@ -287,7 +293,7 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
         if (onChangedContainerRect is not null)
             onChangedContainerRect();
         else
-            RefreshAllActiveSlot();
+            FitToPanel();
     }
 
     protected override void OnDestroyed() => ClearData();
@@ -311,10 +317,18 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
         ResetContainerRect();
     }
 
+    /// <summary>A panel that has grown has room for more slots.</summary>
+    private void FitToPanel()
+    {
+        RefreshAllActiveSlot();
+        Refresh(isRefreshAll: false);
+    }
+
     private void ResetContainerRect()
     {
         if (!_isInitialized)
             return;
+        Tweens.Kill(Container);
         Container.SetAnchors(new Vector2(0, IsVertical ? 1 : 0), new Vector2(IsVertical ? 1 : 0, 1));
         Container.Pivot = IsVertical ? new Vector2(0.5f, 1) : new Vector2(0, 0.5f);
         Container.SetOffsets(Vector2.Zero, Vector2.Zero);
@@ -356,20 +370,24 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
         _borderInterval = _recyclingThreshold * (IsVertical ? size.Y : size.X);
     }
 
+    /// <summary>From the first on: when all are filled anew, a button that is just pressed stays with its item.</summary>
     private void Recycle(bool all)
     {
         _deactiveSlotInstance.Clear();
-        var (start, end) = (ScrollOffset, ScrollOffset + PanelLength);
-        for (var i = _activeSlotInstances.Count - 1; i >= 0; i--)
+        foreach (var slot in _activeSlotInstances)
         {
-            var slot = _activeSlotInstances[i];
-            var offset = Math.Abs(slot.Position);
-            if (!all && offset >= start && offset + slot.Size <= end)
+            if (!all && IsWhollySeen(slot))
                 continue;
-            _activeSlotInstances.RemoveAt(i);
             AddRecycleSlotItem(slot.Type, slot);
             _deactiveSlotInstance.Add(slot);
         }
+        _activeSlotInstances.RemoveAll(_deactiveSlotInstance.Contains);
+    }
+
+    private bool IsWhollySeen(UiBaseReuseSlot slot)
+    {
+        var offset = Math.Abs(slot.Position);
+        return offset >= ScrollOffset && offset + slot.Size <= ScrollOffset + PanelLength;
     }
 
     private void AddRecycleSlotItem(int type, UiBaseReuseSlot slot)
@@ -416,13 +434,24 @@ public class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
         return true;
     }
 
+    /// <summary>At once: how many slots are needed depends on it.</summary>
+    private void Fit()
+    {
+        if (_fitted is null)
+            return;
+        _fitted.PreferredHeight = Container.Height;
+        Owner.GetAbove<UiBaseWindow>()?.Owner.Ui.RebuildLayoutImmediate();
+    }
+
+    /// <summary>Where nothing scrolls, no room is kept for the bar.</summary>
     private void PlaceSlot(UiBaseReuseSlot slot, float length)
     {
         var place = slot.Owner.Ui;
+        var beside = Container.Height > PanelLength ? _padding.Horizontal : 2 * _padding.Left;
         place.SetAnchors(new Vector2(0, 1), new Vector2(0, 1));
         place.Pivot = new Vector2(0, 1);
         place.SetSize(IsVertical
-            ? new Vector2(Container.Width - _padding.Horizontal, length)
+            ? new Vector2(Container.Width - beside, length)
             : new Vector2(length, Container.Height - _padding.Vertical));
         place.LocalRotation = Vector3.Zero;
         place.LocalScale = Vector3.One;

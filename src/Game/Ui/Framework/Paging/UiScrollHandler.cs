@@ -206,7 +206,7 @@ public sealed class UiScrollHandler : Component, IBeginDrag, IDrag, IEndDrag
             return;
         var next = _selectedIndex + (direction == DIRECTION.RIGHT ? 1 : -1);
         var way = _groupScrollPos[next] - _groupScrollPos[_selectedIndex];
-        if ((_currentPoint - _groupScrollPos[_selectedIndex]) / way <= TurnShare)
+        if ((_currentPoint - _groupScrollPos[_selectedIndex]) / way is not > TurnShare)
             return;
         SetPage(next, isAnimate: true);
         _start = _groupScrollPos[next];

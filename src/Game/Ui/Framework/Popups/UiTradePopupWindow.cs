@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Asks before something is spent.</summary>
 public sealed class UiTradePopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit, IModalWindow
 {
-    private const float MessageSeconds = 0.5f;
-
     private RichText _textTitle;
     private RichText _textDescription;
     private UiRequireCostSlot _costSlot;
@@ -24,7 +22,7 @@ public sealed class UiTradePopupWindow : UiPopupWindow, IAddToEscape, IDontForce
         if (_costSlot.IsValid)
             _clickEvent?.Invoke();
         else
-            UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
         Quit();
     }
 }

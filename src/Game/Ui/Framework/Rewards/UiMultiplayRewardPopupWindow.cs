@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>What each place in the ranking of shared battles brings, with the player's own place marked.</summary>
 public sealed class UiMultiplayRewardPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit, IModalWindow
 {
-    private const string Slot = "UiMultiplayRewardSlot";
     private const string NoRank = "-";
 
     /// <summary>The boxes of the groups, from the first place on.</summary>
@@ -52,7 +51,7 @@ public sealed class UiMultiplayRewardPopupWindow : UiPopupWindow, IAddToEscape, 
 
     private void AddSlot(int sequence, int rewardIdx, bool isSelected)
     {
-        if (_spawnPool.Spawn(Slot, _scrollSlots.Content!.Owner)?.Get<UiMultiplayRewardSlot>() is not { } slot)
+        if (_spawnPool.Spawn(nameof(UiMultiplayRewardSlot), _scrollSlots.Content!.Owner)?.Get<UiMultiplayRewardSlot>() is not { } slot)
             return;
         slot.Owner.MoveToFront();
         slot.SetInfo(sequence, rewardIdx, isSelected);

@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public sealed class UiOfflineRewardListPopupWindow : UiRewardListPopupWindow
 {
     private const string Placement = "OfflineReward";
-    private const string GuideWindow = "UiContentsGuideWindow";
     private const int TimeText = 10831;
     private const int MinutesPerHour = 60;
 
@@ -32,7 +31,7 @@ public sealed class UiOfflineRewardListPopupWindow : UiRewardListPopupWindow
     /// <summary>Waits, unseen, behind the explanation of something new.</summary>
     protected override void OnFrame()
     {
-        var isSeen = !UIManager.Instance.IsOpenedWindow(GuideWindow);
+        var isSeen = !UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>();
         _canvasGroup.Alpha = isSeen ? 1 : 0;
         _canvasGroup.IsInteractable = _canvasGroup.BlocksHits = isSeen;
     }

@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>A list of places in a ranking, on a tab of <see cref="UiRewardInfoPopupWindow"/>.</summary>
 public sealed class UiRewardInfoWindow : UiBaseWindow, IDontForcedQuit
 {
-    private const string Slot = "UiRewardInfoSlot";
 
     private SpawnPool _spawnPool;
     private ScrollView _scrollRect;
@@ -63,7 +62,7 @@ public sealed class UiRewardInfoWindow : UiBaseWindow, IDontForcedQuit
 
     private UiRewardInfoSlot? CreateRewardInfoSlot()
     {
-        var slot = _spawnPool.Spawn(Slot, _scrollRect.Content!.Owner)?.Get<UiRewardInfoSlot>();
+        var slot = _spawnPool.Spawn(nameof(UiRewardInfoSlot), _scrollRect.Content!.Owner)?.Get<UiRewardInfoSlot>();
         slot?.Owner.MoveToFront();
         return slot;
     }

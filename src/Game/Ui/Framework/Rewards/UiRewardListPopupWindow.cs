@@ -6,7 +6,6 @@ namespace Quellmoor.Game;
 /// <summary>What the player has just got: equal things added up, one slot appearing after the other.</summary>
 public class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit
 {
-    private const string Slot = "UiRewardSlot";
     private const string Twinkle = "idle0";
     private const string Sound = "Reward";
     private const float HiddenScale = 1.4f;
@@ -38,7 +37,6 @@ public class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQ
     {
         base.Quit();
         StopRoutines();
-        _reveal = null;
         ClearRewardSlots();
     }
 
@@ -63,7 +61,7 @@ public class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQ
             }
         }
         StopRoutine(_reveal);
-        _reveal = Owner.ActiveInHierarchy ? StartRoutine(StartItemTween()) : null;
+        _reveal = StartRoutine(StartItemTween());
     }
 
     /// <summary>What the player will have more of with these records; ask before they are applied.</summary>
@@ -84,7 +82,7 @@ public class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQ
 
     public UiRewardSlot? CreateRewardSlot(Reward reward)
     {
-        var slot = _spawnPool.Spawn(Slot, _layoutGroup.Owner)?.Get<UiRewardSlot>();
+        var slot = _spawnPool.Spawn(nameof(UiRewardSlot), _layoutGroup.Owner)?.Get<UiRewardSlot>();
         slot?.Owner.MoveToFront();
         slot?.SetRewardSlot(reward, null);
         return slot;
@@ -102,7 +100,7 @@ public class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQ
     /// <summary>The impatient see all rewards first; only the next press closes.</summary>
     public virtual void OnClickOk()
     {
-        if (_reveal is null)
+        if (_reveal is not { IsRunning: true })
         {
             Quit();
             return;
@@ -110,7 +108,6 @@ public class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQ
         for (var i = _rewardTweenIndex; i < _slots.Count; i++)
             Show(_slots[i], HurrySeconds);
         StopRoutine(_reveal);
-        _reveal = null;
     }
 
     private IEnumerator StartItemTween()
@@ -121,7 +118,6 @@ public class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQ
             Show(_slots[i], AppearSeconds);
             yield return CoroutineManager.Waitforseconds(NextSeconds);
         }
-        _reveal = null;
     }
 
     private static void Show(SceneObject slot, float seconds)

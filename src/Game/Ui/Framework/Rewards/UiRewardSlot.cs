@@ -20,6 +20,7 @@ public class UiRewardSlot : Component
     protected Image? _imageTierMin;
     protected Image? _imageNew;
     protected RichText? _textAmount;
+    protected RichText? _textName;
     protected SkeletonView? _spineAcquire;
     protected SceneObject? _objectTierGroup;
     protected Reward _reward;
@@ -34,6 +35,7 @@ public class UiRewardSlot : Component
         SetGrade();
         SetAmountValue();
         SetItemTier();
+        _textName?.Text = _reward.ToText(isShowAmount: false);
     }
 
     public Reward GetReward() => _reward;

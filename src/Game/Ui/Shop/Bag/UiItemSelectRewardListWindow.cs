@@ -9,7 +9,6 @@ public sealed class UiItemSelectRewardListWindow : UiBaseWindow, IAddToEscape
     private const float SendDelay = 0.5f;
     private const float MessageSeconds = 0.5f;
     private const int Nothing = -1;
-    private const int MessageTitle = 34;
     private const string Sound = "item_get";
 
     private readonly List<Reward> _selectiveRewardList = [];
@@ -66,7 +65,7 @@ public sealed class UiItemSelectRewardListWindow : UiBaseWindow, IAddToEscape
         if (_isSendPacket)
             return;
         UiUtil.SetMessage(
-            StringId.STRING_ID_10699(_selectiveRewardList[_selectIndex].ToText(isShowAmount: false)), LocalizeUtil.GetText(MessageTitle), OnSelectMessage,
+            StringId.STRING_ID_10699(_selectiveRewardList[_selectIndex].ToText(isShowAmount: false)), BuiltInStringId.STRING_ID_34, OnSelectMessage,
             MessageWindowType.TwoButton);
     }
 

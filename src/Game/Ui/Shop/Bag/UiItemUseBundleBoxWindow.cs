@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>A box whose whole contents the player gets.</summary>
 public sealed class UiItemUseBundleBoxWindow : UiBaseWindow, IAddToEscape
 {
-    private const int MessageTitle = 34;
     private const string Sound = "item_get";
 
     private readonly List<Reward> _bundleRewardList = [];
@@ -44,7 +43,7 @@ public sealed class UiItemUseBundleBoxWindow : UiBaseWindow, IAddToEscape
     public void OnClickUseButton()
     {
         if (_currentItemTable is not null)
-            UiUtil.SetMessage(StringId.STRING_ID_10457, LocalizeUtil.GetText(MessageTitle), OnSelectMessage, MessageWindowType.TwoButton);
+            UiUtil.SetMessage(StringId.STRING_ID_10457, BuiltInStringId.STRING_ID_34, OnSelectMessage, MessageWindowType.TwoButton);
     }
 
     public void OnSelectMessage(bool isOk)

@@ -15,6 +15,9 @@ public sealed class UiShortcutSlot : Component
 
     private RichText _textName;
     private SceneObject _objectButton;
+
+    /// <summary>A picture for each type.</summary>
+    private ImageSelecter _selectorIcon;
     private SHORTCUT_TYPE _type;
     private Action<UiShortcutSlot>? _onClick;
 
@@ -43,6 +46,7 @@ public sealed class UiShortcutSlot : Component
             SHORTCUT_TYPE.BATTLE_PASS => NameOfPass,
             _ => NameOfIdle,
         });
+        _selectorIcon.Select((int)_type);
         _objectButton.SetActive(_type != SHORTCUT_TYPE.IDLE);
     }
 

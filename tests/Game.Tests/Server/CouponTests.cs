@@ -1,0 +1,27 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>Codes that bring gifts.</summary>
+public sealed class CouponTests : NetTest
+{
+    [Fact]
+    public void A_coupon_fills_the_mailbox_once()
+    {
+        File.WriteAllText(
+            Path.Combine(Folder, "content", "server", "coupons.json"), """[{ "code": "MORNING", "rewards": ["[DIAMOND,300]", "[TOKEN,1000,3]"] }]""");
+        PublishTables();
+        SignIn();
+        Assert.Equal(RESULT_CODE.ERR_NOT_ONLINE, Use("EVENING"));
+        Assert.Equal(RESULT_CODE.OK, Use(" morning"));
+        Assert.Equal(RESULT_CODE.ERR_NOT_ONLINE, Use("MORNING"));
+
+        var mails = Ask<NetListMail>((list, callback) => list.Send(callback)).mails;
+        Assert.Equal([(REWARD_TYPE.DIAMOND, 0, 300), (REWARD_TYPE.TOKEN, 1000, 3)],
+            mails.Select(static mail => ((REWARD_TYPE)mail.reward_type, mail.reward_idx, mail.reward_amount)));
+        Restart();
+        SignIn();
+        Assert.Equal(RESULT_CODE.ERR_NOT_ONLINE, Use("MORNING"));
+    }
+
+    private RESULT_CODE Use(string code) =>
+        (RESULT_CODE)Ask<NetReceiveCouponReward>((receive, callback) => receive.Send(code, callback)).resultCode;
+}
