@@ -13,6 +13,7 @@ internal static class SampleRiches
     private const int OrbLevel = 3;
     private const int Grade = 6;
     private const int TrainingRank = 12;
+    private const int OrbExperience = 348;
     private const int OrbPoints = 12640;
 
     /// <summary>Purse, name and party; plenty also brings heroes, pets, things and tokens of every kind.</summary>
@@ -38,6 +39,7 @@ internal static class SampleRiches
                 trait_deck_idx = 1,
                 training_rank = TrainingRank,
                 orb_level = OrbLevel,
+                orb_exp = OrbExperience,
                 orb_point = OrbPoints,
                 reg_date = Clock.UtcNow.AddDays(-30),
                 stage_idx = UserManager.Instance.GetStageIdx(),

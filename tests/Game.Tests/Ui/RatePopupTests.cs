@@ -25,10 +25,10 @@ public sealed class RatePopupTests : GameTest
     {
         Load(("Item", "idx|item_type_detail|item_name_idx\n70|RANDOM_EQUIPMENT_BOX|1"),
             ("Equipment", "idx|grade\n1|3\n2|3\n3|3\n4|4\n5|4\n6|4\n7|4\n8|4\n9|2"),
-            ("RandomBox", "idx|group_idx|reward|ratio\n" + string.Join('\n', Enumerable.Range(1, 9).Select(i => $"{i}|70|[EQUIPMENT,{i},1]|{(i == 9 ? 0 : 100000)}"))));
+            ("RandomBox", "idx|group_idx|reward|ratio\n" + string.Join('\n', Enumerable.Range(1, 9).Select(i => $"{i}|70|[EQUIPMENT,{i},1]|{(i is 2 or 9 ? 0 : 100000)}"))));
         var window = Open<UiItemRatioPopupWindow>(window => window.SetType(ITEM_TYPE_DETAIL.RANDOM_EQUIPMENT_BOX, Box));
         var list = window.Owner.GetBelow<UiReuseScrollView>()!;
-        Assert.Equal(["SSR 50%", "4", "1", "SR 30%", "3"], list.ActiveSlots.OrderBy(slot => slot.DataIndex).Select(slot => slot is UiTextHeaderSlot
+        Assert.Equal(["SSR 50%", "4", "1", "SR 20%", "2"], list.ActiveSlots.OrderBy(slot => slot.DataIndex).Select(slot => slot is UiTextHeaderSlot
             ? Plain(slot.Owner.GetBelow<RichText>()!.Text) : $"{slot.Owner.GetAllBelow<UiGachaRateSlot>().Count(cell => cell.Owner.ActiveInHierarchy)}"));
         window.SetType(ITEM_TYPE_DETAIL.RANDOM_EQUIPMENT_BOX, Box + 1);
         window.Refresh();

@@ -21,7 +21,7 @@ public sealed class ObjectTrigger : Component
     public void Trigger()
     {
         if (_triggerType == Type.ROULETTE_DIALOG)
-            UIManager.Instance.OpenWindow("UiRoulettePopupWindow");
+            UiBattleWindow.Instance?.OnClickRoulette();
     }
 
     protected override void OnCreated()

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>What may be in a box or among the goods of the day, and how likely.</summary>
-public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape
+public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape, IDontForcedQuit
 {
     private const int BASE_MAX_PAGE = 25;
     private const int LevelsPerPage = 4;

@@ -24,7 +24,6 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
     }
 
     private const float HeaderInterval = 15;
-    private const int Grades = 10;
 
     protected UiReuseScrollView _reuseScrollView;
     protected RichText? _textTitle;
@@ -76,26 +75,19 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
         _reuseScrollView.Clear();
     }
 
-    /// <summary>The best first, below a heading for each grade.</summary>
+    /// <summary>The best first, below a heading for each grade. What never comes is not there.</summary>
     protected void AddRows()
     {
+        _gachaRateDataList.RemoveAll(static rate => rate.Ratio == 0 || rate.Reward.ToGrade() < 0);
         _gachaRateDataList.Sort(SortReward);
-        Span<int> totals = stackalloc int[Grades];
-        foreach (var rate in _gachaRateDataList)
-        {
-            if (IsByGrade && rate.Reward.ToGrade() is >= 0 and < Grades and var known)
-                totals[known] += rate.Ratio;
-        }
         var perRow = MeasureRow(_reuseScrollView.OriginScrollItems[(int)SLOT_TYPE.GRID]);
         var (grade, count) = (0, 0);
         for (var i = 0; i < _gachaRateDataList.Count; i++)
         {
             var next = _gachaRateDataList[i].Reward.ToGrade();
-            if (_gachaRateDataList[i].Ratio == 0 || next < 0)
-                continue;
-            if (IsByGrade && next != grade && totals[next] != 0)
+            if (IsByGrade && next != grade)
             {
-                AddHeaderData(totals[next], next);
+                AddHeaderData(_gachaRateDataList.Where(rate => rate.Reward.ToGrade() == next).Sum(static rate => rate.Ratio), next);
                 count = 0;
             }
             if (count % perRow == 0)
@@ -144,7 +136,7 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
         for (var i = data.StartIndex; i < end; i++)
         {
             var rate = _gachaRateDataList[i];
-            if (rate.Ratio == 0 || IsByGrade && rate.Reward.ToGrade() != data.Grade)
+            if (IsByGrade && rate.Reward.ToGrade() != data.Grade)
                 break;
             if ((row.GetSlot((int)GRID_SLOT_TYPE.RATE)?.Owner.Get<UiGachaRateSlot>() ?? AddCell(row)) is { } cell)
                 cell.SetReward(rate.Reward, rate.Ratio, isHundredMultiply: IsByGrade);
