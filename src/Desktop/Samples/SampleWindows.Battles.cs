@@ -32,9 +32,9 @@ internal static partial class SampleWindows
         },
         [$"{nameof(UiStageResultWindow)}.Raid"] = static () => Finish<UiStageResultWindow>().SetVictoryOther(
             LocalizeUtil.GetText(900307), $"{LocalizeUtil.GetText(80059)}: {damageDone.ToDamagePrice()}", "", null, DECK_TYPE.IDLE),
-        [nameof(UiDungeonResultPopupWindow)] = static () => Finish<UiDungeonResultPopupWindow>().SetVictory(FirstFloor, spoils, isFirstClear: true),
+        [nameof(UiDungeonResultPopupWindow)] = static () => Finish<UiDungeonResultPopupWindow>().SetVictory(Floor, spoils, isFirstClear: true),
         [$"{nameof(UiDungeonResultPopupWindow)}.Grade"] = static () => Finish<UiDungeonResultPopupWindow>().SetVictoryPlayerGrade(GradeReached),
-        [$"{nameof(UiDungeonResultPopupWindow)}.Lost"] = static () => Finish<UiDungeonResultPopupWindow>().SetDefeat(FirstFloor),
+        [$"{nameof(UiDungeonResultPopupWindow)}.Lost"] = static () => Finish<UiDungeonResultPopupWindow>().SetDefeat(Floor),
         [nameof(UiDamageMeterResultPopupWindow)] = static () =>
             Finish<UiDamageMeterResultPopupWindow>().SetResult(BATTLE_TYPE.SANDBAG, damageDone, 48_213_000_000_000, DECK_TYPE.IDLE),
         [$"{nameof(UiDamageMeterResultPopupWindow)}.Race"] = static () => Finish<UiDamageMeterResultPopupWindow>().SetResult(BATTLE_TYPE.RACE, 45_678, 51_204, DECK_TYPE.IDLE),
@@ -64,7 +64,8 @@ internal static partial class SampleWindows
         [nameof(UiContextMenu)] = static () => Piece<UiContextMenu>().SetText(LocalizeUtil.GetText(900312)),
     };
 
-    private static int FirstFloor => TableManager.Instance.StageTableData.Infos.First(static stage => stage.stage_type == STAGE_TYPE.DUNGEON && stage.next_stage_idx > 0).idx;
+    /// <summary>Another one is near.</summary>
+    private static int Floor => TableManager.Instance.StageTableData.Infos.Last(static stage => UserManager.Instance.GetChallengeNextFloorIdx(stage.idx) != 0).idx;
 
     private static T Raise<T>() where T : UiBaseWindow => (T)UIManager.Instance.OpenWindow(typeof(T).Name)!;
 
@@ -80,7 +81,9 @@ internal static partial class SampleWindows
 
     private static UiRaidListCtrl OpenRaids(UiMultiplayPopupWindow.TAB tab)
     {
-        UserManager.Instance.ApplyRankInfo((int)RANK_TYPE.RAID, 12, $"{damageDone}");
+        var (user, player) = (UserManager.Instance, UserManager.Instance.PlayerData!);
+        user.ApplyRankInfo((int)RANK_TYPE.RAID, 12, $"{damageDone}");
+        user.ApplyPlayerOverViewData(new NetPlayerOverviewData { name = player.name, level = player.level, border_idx = GameUtil.DEFAULT_BORDER_IDX, total_atk = "219740000" });
         var lobby = (UiMultiplayPopupWindow)UIManager.Instance.FindToOpen(nameof(UiMultiplayPopupWindow))!;
         UiUtil.MainUiController!.GetWindow<UiMainBottomBar>()!.OpenCurrentWindow(lobby);
         lobby.OpenWindowTab((int)tab);

@@ -73,7 +73,12 @@ public sealed class RoomTests : NetTest
         FramesUntil(() => User.Gold == 700);
         Assert.Null(User.RoomInfo);
         // The companions dealt their part, too.
-        Assert.InRange(int.Parse(User.FindRankInfo(RANK_TYPE.RAID)!.score), 1000, 4000);
+        var standing = User.FindRankInfo(RANK_TYPE.RAID)!;
+        Assert.InRange(int.Parse(standing.score), 1000, 4000);
+        User.ApplyRankInfo((int)RANK_TYPE.RAID, 0, "");
+        Online.SendGetAtkRank(RANK_TYPE.RAID);
+        FramesUntil(() => User.FindRankInfo(RANK_TYPE.RAID)!.rank == 1);
+        Assert.Equal(standing, User.FindRankInfo(RANK_TYPE.RAID));   // the board remembers the raid
     }
 
     [Fact]

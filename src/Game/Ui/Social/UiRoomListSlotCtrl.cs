@@ -40,7 +40,7 @@ public sealed class UiRoomListSlotCtrl : Component
         {
             _imageHero.Sprite = UiUtil.FindIconSpriteByHero(first.heroIdx);
             HeroCards.ShowStars(_imageStar, first.rank);
-            _textLevel.Text = $"{StringId.LEVEL}{first.level}";
+            _textLevel.Text = $"Lv. {first.level}";
         }
         if (TableManager.Instance.RaidTableData.FindData(room.attrIdx) is { } raid)
             _textTarget.Text = LocalizeUtil.GetText(raid.name_idx);
