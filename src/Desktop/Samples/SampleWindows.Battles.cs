@@ -64,8 +64,7 @@ internal static partial class SampleWindows
         [nameof(UiContextMenu)] = static () => Piece<UiContextMenu>().SetText(LocalizeUtil.GetText(900312)),
     };
 
-    /// <summary>Another one is near.</summary>
-    private static int Floor => TableManager.Instance.StageTableData.Infos.Last(static stage => UserManager.Instance.GetChallengeNextFloorIdx(stage.idx) != 0).idx;
+    private static int Floor => TableManager.Instance.StageTableData.Infos.First(static stage => stage.stage_type == STAGE_TYPE.DUNGEON && stage.next_stage_idx > 0).idx;
 
     private static T Raise<T>() where T : UiBaseWindow => (T)UIManager.Instance.OpenWindow(typeof(T).Name)!;
 
