@@ -44,14 +44,15 @@ internal static partial class SampleWindows
             var board = SampleRanks.Board();
             UiRankSlot.ShowDetail(board.playerOverviewList[0].name, board.rankDetailList[0]);
         },
+        [nameof(UiGameOptionWindow)] = static () => Show<UiGameOptionPopupWindow>(),
+        [nameof(UiAccountWindow)] = static () => Show<UiGameOptionPopupWindow>().OpenWindowTab(1),
+        [nameof(UiFullScreenTopBar)] = static () => Show<UiInventoryPopupWindow>(),
         [nameof(UiQuestPopupWindow)] = static () =>
         {
             SampleQuests.Do();
-            UiUtil.MainUiController!.GetWindow<UiMainBottomBar>()!.OpenWindow(nameof(UiQuestPopupWindow));
+            OpenByBar<UiQuestPopupWindow>();
         },
     };
-
-    private static T Show<T>() where T : UiBaseWindow => (T)UIManager.Instance.OpenWindow(typeof(T).Name)!;
 
     private static void ReadNotices() => NoticeBoardManager.Instance.InitalizeBoardList(JsonSerializer.Deserialize<List<NetNoticeBoardData>>(
         File.ReadAllBytes(Path.Combine(Folders.Content, "server", "notices.json")), NetJson.Options)!);

@@ -48,16 +48,16 @@ internal static partial class SampleWindows
         [nameof(UiMultiplayPopupWindow)] = static () => OpenRaids(UiMultiplayPopupWindow.TAB.BATTLE).OnGetRaidInfoList(SampleRaids.Rooms()),
         [$"{nameof(UiMultiplayPopupWindow)}.Rank"] = static () => OpenRaids(UiMultiplayPopupWindow.TAB.RANK).OnReceiveGetRankList(SampleRaids.Board()),
         [nameof(UiMultiplayRoomPopupWindow)] = static () =>
-            Raise<UiMultiplayRoomPopupWindow>().SetRoomEnterInfo(SampleRaids.Guests(), 1, UserManager.Instance.PlayerData!.pid, "", "4817", RaidMilliseconds),
+            Show<UiMultiplayRoomPopupWindow>().SetRoomEnterInfo(SampleRaids.Guests(), 1, UserManager.Instance.PlayerData!.pid, "", "4817", RaidMilliseconds),
         [nameof(UiTutorialWindow)] = static () => TutorialManager.Instance.StartTutorialGuide(),
-        [nameof(UiContentsGuideWindow)] = static () => Raise<UiContentsGuideWindow>().Setup(FirstGuide),
+        [nameof(UiContentsGuideWindow)] = static () => Show<UiContentsGuideWindow>().Setup(FirstGuide),
         [nameof(UiTutorialCountPopupWindow)] = static () =>
         {
             TutorialManager.Instance.SetTutorial(LateMission, 0, 0);
             UserManager.Instance.ApplyProgressiveRewardData(new NetProgressiveRewardData { type = (int)PROGRESSIVE_REWARD_TYPE.TUTORIAL_COUNT, reward_step = 2 });
-            Raise<UiTutorialCountPopupWindow>();
+            Show<UiTutorialCountPopupWindow>();
         },
-        [nameof(UiMiniTooltipPopupWindow)] = static () => Raise<UiMiniTooltipPopupWindow>().SetText(
+        [nameof(UiMiniTooltipPopupWindow)] = static () => Show<UiMiniTooltipPopupWindow>().SetText(
             TableManager.Instance.StageTableData.FindData(Here)!.GetStageName(), LocalizeUtil.GetText(900105)),
         [nameof(UiToolTip)] = static () => Piece<UiToolTip>().Show(LocalizeUtil.GetText(900105), UiBattleWindow.Instance!.Owner.Ui),
         [nameof(UiSpeechBubble)] = static () => Piece<UiSpeechBubble>().SetWindow(UI_WINDOW_TYPE.WINDOW_GROWTH, 0),
@@ -66,12 +66,10 @@ internal static partial class SampleWindows
 
     private static int Floor => TableManager.Instance.StageTableData.Infos.First(static stage => stage.stage_type == STAGE_TYPE.DUNGEON && stage.next_stage_idx > 0).idx;
 
-    private static T Raise<T>() where T : UiBaseWindow => (T)UIManager.Instance.OpenWindow(typeof(T).Name)!;
-
     /// <summary>It stays for as long as somebody looks at it.</summary>
     private static T Finish<T>() where T : UiBaseWindow
     {
-        var window = Raise<T>();
+        var window = Show<T>();
         window.Owner.GetBelow<AutoNext>()!.Enabled = false;
         return window;
     }

@@ -16,7 +16,7 @@ internal static partial class SampleWindows
         [$"{nameof(UiInventoryPopupWindow)}.Special"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.SPECIAL),
         [$"{nameof(UiInventoryPopupWindow)}.Item"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.ITEM),
         [$"{nameof(UiInventoryPopupWindow)}.Stones"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.ITEM, (int)UiInventoryPopupWindow.ITEM_SUB_TAB_TYPE.ENHANCE_STONE),
-        [nameof(UiEquipmentMixPopupWindow)] = static () => Open<UiEquipmentMixPopupWindow>().SetEquipment(FindEquipment(static _ => true)),
+        [nameof(UiEquipmentMixPopupWindow)] = static () => Show<UiEquipmentMixPopupWindow>().SetEquipment(FindEquipment(static _ => true)),
         [nameof(UiEquipmentRankUpPopupWindow)] = static () => OpenRankUp(RANKUP_TYPE.TRANSCEND),
         [$"{nameof(UiEquipmentRankUpPopupWindow)}.Awake"] = static () => OpenRankUp(RANKUP_TYPE.AWAKE),
         [$"{nameof(UiGachaPopupWindow)}.Pet"] = static () => OpenSummons().GetToggle(2)!.IsOn = true,
@@ -28,13 +28,11 @@ internal static partial class SampleWindows
         [$"{nameof(UiGachaRewardPopupWindow)}.30"] = static () => Summon(REWARD_TYPE.HERO, SummonsOfCrowd),
         [$"{nameof(UiGachaRewardPopupWindow)}.First"] = static () => Summon(REWARD_TYPE.HERO, 10, isFirst: true),
         [$"{nameof(UiGachaRewardPopupWindow)}.Pet"] = static () => Summon(REWARD_TYPE.PET, 10),
-        [$"{nameof(UiOrbRestorePopupWindow)}.Chosen"] = static () => Open<UiOrbRestorePopupWindow>().OnClickOrbEquipmentSlot(ORB_EQUIP_SLOT_TYPE.HISTORY_1),
+        [$"{nameof(UiOrbRestorePopupWindow)}.Chosen"] = static () => Show<UiOrbRestorePopupWindow>().OnClickOrbEquipmentSlot(ORB_EQUIP_SLOT_TYPE.HISTORY_1),
         [$"{nameof(UiInventoryPopupWindow)}.Box"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.ITEM, slot: 3),
         [nameof(UiOrbEquipmentInfoPopupWindow)] = static () =>
-            Open<UiOrbEquipmentInfoPopupWindow>().Set(UserManager.Instance.FindOrbEquipmentData(ORB_EQUIP_SLOT_TYPE.EARRING)!),
+            Show<UiOrbEquipmentInfoPopupWindow>().Set(UserManager.Instance.FindOrbEquipmentData(ORB_EQUIP_SLOT_TYPE.EARRING)!),
     };
-
-    private static T Open<T>() where T : UiBaseWindow => (T)UIManager.Instance.OpenWindow(typeof(T).Name)!;
 
     private static void OpenBag(UiInventoryPopupWindow.TAB_TYPE tab, int subTab = 0, int slot = 0)
     {
@@ -49,7 +47,7 @@ internal static partial class SampleWindows
     private static int FindEquipment(Predicate<NetBagData> isWanted) => TableManager.Instance.EquipmentTableData.Infos.First(row =>
         row.grade > 2 && row.prev_idx != 0 && row.next_idx != 0 && UserManager.Instance.FindEquipmentBagData(row.idx) is { } owned && isWanted(owned)).idx;
 
-    private static void OpenRankUp(RANKUP_TYPE type) => Open<UiEquipmentRankUpPopupWindow>().SetEquipment(
+    private static void OpenRankUp(RANKUP_TYPE type) => Show<UiEquipmentRankUpPopupWindow>().SetEquipment(
         FindEquipment(owned => TableManager.Instance.EquipmentRankTableData.FindData(owned.rank)?.rankup_type == type), type);
 
     private static UiGachaPopupWindow OpenSummons()
@@ -65,7 +63,7 @@ internal static partial class SampleWindows
         var tables = TableManager.Instance;
         var all = type == REWARD_TYPE.PET ? tables.PetTableData.Infos.ConvertAll(static pet => pet.idx) : tables.HeroTableData.Infos.ConvertAll(static hero => hero.idx);
         var rewards = Enumerable.Range(1, count).Select(i => new NetRewardInfo { type = (int)type, idx = all[i * 7 % all.Count], amount = isFirst || IsQuiet(all[i * 7 % all.Count]) ? "0" : $"{PiecesOfHero}" });
-        var window = Open<UiGachaRewardPopupWindow>();
+        var window = Show<UiGachaRewardPopupWindow>();
         var group = type == REWARD_TYPE.PET ? GACHA_GROUP_TYPE.PET : GACHA_GROUP_TYPE.HERO;
         window.SetGachaGroupType(group, group);
         window.SetGachaReward([.. rewards]);

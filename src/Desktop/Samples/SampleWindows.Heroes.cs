@@ -63,10 +63,4 @@ internal static partial class SampleWindows
         window.OnClickTab((int)UiGrowthRankUpWindow.TAB_TYPE.TRAIT);
         return window;
     }
-
-    private static T OpenByBar<T>() where T : UiBaseWindow
-    {
-        UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()!.OpenWindow(typeof(T).Name);
-        return UIManager.Instance.FindOpenedWindow<T>()!;
-    }
 }

@@ -1,3 +1,5 @@
+using Quellmoor.Game;
+
 namespace Quellmoor.Desktop;
 
 /// <summary>Opens windows that nobody sees empty the way the game opens them, with something to show.</summary>
@@ -12,5 +14,13 @@ internal static partial class SampleWindows
             return false;
         open();
         return true;
+    }
+
+    private static T Show<T>() where T : UiBaseWindow => (T)UIManager.Instance.OpenWindow(typeof(T).Name)!;
+
+    private static T OpenByBar<T>() where T : UiBaseWindow
+    {
+        UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()!.OpenWindow(typeof(T).Name);
+        return UIManager.Instance.FindOpenedWindow<T>()!;
     }
 }
