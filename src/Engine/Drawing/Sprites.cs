@@ -36,6 +36,13 @@ public static class Sprites
         return null;
     }
 
+    /// <summary>Pictures that will be seen at once: they are read beside the work that is left until then.</summary>
+    public static void Prepare(params ReadOnlySpan<string> names)
+    {
+        foreach (var name in names)
+            Find(name)?.Texture.Prepare();
+    }
+
     public static bool Exists(string name)
     {
         if (version != Assets.Version)

@@ -112,11 +112,17 @@ public sealed unsafe class Texture : ILiving
         handle = 0;
     }
 
-    internal void Bind()
+    /// <summary>Asks for the pixels before it is drawn.</summary>
+    internal void Prepare()
     {
         LastUse = Clock.Frame;
-        if (!HasPixels)
+        if (!HasPixels && Graphics.IsReady)
             Source?.Want(this);
+    }
+
+    internal void Bind()
+    {
+        Prepare();
         if (!HasPixels)
         {
             // A large page takes no memory until it is decoded.
