@@ -155,14 +155,17 @@ public sealed class RoomTests : NetTest
     public void Rooms_are_listed_and_locked_ones_ask_for_their_password()
     {
         SignIn();
-        Online.SendCreateRaidRoom(Raid, "Friends only", "12");
+        Online.SendCreateRaidRoom(Raid, "Friends only", "1,2");
         FramesUntil(() => User.RoomInfo is not null);
         var room = Assert.Single(Ask<NetGetRaidInfoList>((list, callback) => list.Send(1, 10, callback)).list);
         Assert.Equal(("Friends only", 1, 1, 6), (room.title, room.locked, room.playerCount, room.playerMax));
         Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Enter(room, "").resultCode);
         Assert.Equal((int)RESULT_CODE.ERR_NOT_EXIST, Ask<NetEnterRaidRoom>((enter, callback) => enter.Send("x", "1", "", callback)).resultCode);
-        var inside = Enter(room, "12");
+        var inside = Enter(room, "1,2");
         Assert.Equal((User.PlayerData!.pid, 1), (inside.leaderPid, inside.playerInfoList.Count));
+        User.SetRoomInfo(null);
+        new SceneObject("list").Add<UiRaidListCtrl>().OnClickEnterRoom($"{room.roomId},{room.roomServerId},1,2");
+        FramesUntil(() => User.RoomInfo is not null);
         Online.SendLeaveRoom();
         FramesUntil(() => Ask<NetGetRaidInfoList>((list, callback) => list.Send(1, 10, callback)).list.Count == 0);
     }

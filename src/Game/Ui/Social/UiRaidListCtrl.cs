@@ -46,7 +46,7 @@ public sealed class UiRaidListCtrl : Component
     /// <summary>The room and its server, and a password when it has one.</summary>
     public void OnClickEnterRoom(string room)
     {
-        if (room.Split(',') is [var roomId, var serverId, ..] parts)
+        if (room.Split(',', 3) is [var roomId, var serverId, ..] parts)
             OnlineManager.Instance.SendEnterRaidRoom(roomId, serverId, parts.Length == 3 ? parts[2] : "");
     }
 
