@@ -30,6 +30,43 @@ public sealed class CameraTests : BattleTest
         Assert.Equal(2, render.EntityCount);
     }
 
+    [Fact]
+    public void The_camera_shakes_while_it_follows_and_then_stands_where_it_should()
+    {
+        var camera = System<StageCameraSystem>();
+        System<RenderSystem>();
+        Follow(1000);
+        Tick(2);
+        CameraEffectController.Instance.StartShake(1, 2, 10, 0, 0);
+        var places = new HashSet<float>();
+        for (var frame = 0; frame < 5; frame++)
+        {
+            Thread.Sleep(10);
+            MainLoop.RunFrame();
+            camera.LateExecute();
+            places.Add(Place);
+        }
+        Assert.True(places.Count > 2);
+        CameraEffectController.Instance.StopShake();
+        camera.LateExecute();
+        Assert.Equal(10, Place, 2);
+    }
+
+    [Fact]
+    public void The_camera_looks_back_when_the_one_it_looked_at_is_gone()
+    {
+        var camera = System<StageCameraSystem>();
+        System<RenderSystem>();
+        Follow(1000);
+        var boss = NewActor(x: 2000);
+        camera.SetFocusTargetOverride(boss, 30);
+        Tick();
+        Assert.True(camera.IsOverrideFocus);
+        GM.GetEntities().DestroyEntity(boss.Guid);
+        Tick();
+        Assert.False(camera.IsOverrideFocus);
+    }
+
     [Theory]
     [InlineData(-500, 10)]   // half the view is 10 wide
     [InlineData(1500, 15)]

@@ -6,6 +6,7 @@ namespace Quellmoor.Game;
 public sealed class CameraController : Component
 {
     private Tween _zoom;
+    private Tween _shake;
 
     /// <summary>In world units; an edge that is none does not stop it.</summary>
     public (float? Left, float? Right, float? Bottom, float? Top) Boundaries { get; set; }
@@ -13,6 +14,9 @@ public sealed class CameraController : Component
     public Transform? Target { get; set; }
 
     public Camera Camera => field ??= Owner.Get<Camera>() ?? Owner.Add<Camera>();
+
+    /// <summary>Swings while the camera shakes; the camera itself is placed anew in every frame.</summary>
+    private Transform Shaken => field ??= new SceneObject("shake", Owner).Transform;
 
     /// <summary>How much of the world it shows.</summary>
     public Vector2 ScreenSize
@@ -34,6 +38,15 @@ public sealed class CameraController : Component
             _zoom = this.Animate(() => Camera.Size, value => Camera.Size = value, size, duration).SetEase(ease);
     }
 
+    /// <summary>Once at a time.</summary>
+    public void Shake(Vector2 amount, float seconds, int swings)
+    {
+        StopShake();
+        _shake = Shaken.Shake(amount, seconds, swings);
+    }
+
+    public void StopShake() => _shake.Complete();
+
     public void Move()
     {
         if (Target is not { } target)
@@ -41,7 +54,7 @@ public sealed class CameraController : Component
         var half = ScreenSize / 2;
         var (left, right, bottom, top) = Boundaries;
         Owner.Transform.Position = new Vector3(
-            Keep(target.Position.X, half.X, left, right), Keep(target.Position.Y, half.Y, bottom, top), target.Position.Z);
+            Keep(target.Position.X, half.X, left, right), Keep(target.Position.Y, half.Y, bottom, top), target.Position.Z) + Shaken.LocalPosition;
     }
 
     /// <summary>A view that is larger than its bounds stays in their middle.</summary>

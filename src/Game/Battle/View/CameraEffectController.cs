@@ -21,7 +21,6 @@ public sealed partial class CameraEffectController : MonoSingleton<CameraEffectC
     private readonly float[] _defaultValues = new float[(int)CAMERA_EFFECT_PARAM_TYPE.MAX];
 
     private CameraController? _camera;
-    private Tween _cameraShake;
     private bool _isInitialized;
     private bool _isDefaultSaved;
     private bool _isPlayingEffect;
@@ -124,16 +123,18 @@ public sealed partial class CameraEffectController : MonoSingleton<CameraEffectC
     /// <summary>Swings so many times a second.</summary>
     public void StartShake(float duration, float strength, float frequency, float smoothness, float randomness)
     {
-        var camera = GameUtil.GetCamera();
-        if (!camera.IsAlive() || strength == 0)
+        if (!_camera.IsAlive() || strength == 0)
             return;
-        StopShake();
         // The further the direction is left to chance, the more one axis may differ from the other.
         var amount = new Vector2(1 - Dice.Views.Next(0, randomness), 1 - Dice.Views.Next(0, randomness)) * strength;
-        _cameraShake = camera!.Owner.Transform.Shake(amount * (1 - smoothness), duration, (int)(duration * frequency));
+        _camera!.Shake(amount * (1 - smoothness), duration, (int)(duration * frequency));
     }
 
-    public void StopShake() => _cameraShake.Complete();
+    public void StopShake()
+    {
+        if (_camera.IsAlive())
+            _camera!.StopShake();
+    }
 
     protected override void OnFrame()
     {
