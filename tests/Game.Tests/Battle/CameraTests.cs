@@ -114,7 +114,7 @@ public sealed class CameraTests : BattleTest
     {
         System<StageCameraSystem>();
         var (effects, before) = (CameraEffectController.Instance, controller.Camera.Size);
-        effects.SetOverrideZoom(true, 1400, 60, EASE_TYPE.LINEAR);
+        effects.SetOverrideZoom(true, 1400, 15, EASE_TYPE.LINEAR);
         effects.SetViewportBottom(0);
         Assert.Equal(before, controller.Camera.Size);
     }
@@ -133,6 +133,24 @@ public sealed class CameraTests : BattleTest
         Assert.Equal(2, PostEffects.BloomIntensity);
         effects.ExecuteOnce();
         Assert.Equal(0, PostEffects.BloomIntensity);
+    }
+
+    [Fact]
+    public void An_effect_of_half_a_second_comes_slowly()
+    {
+        Table<CameraEffectTable>(
+            "idx sequence start_tick duration_tick camera_effect_action_type camera_effect_param_type param ease_type",
+            "7 1 0 15 SET_PARAM BLUR_STRENGTH 0.5 LINEAR", "7 2 99 0 NONE NONE 0 NONE");
+        var effects = CameraEffectController.Instance;
+        effects.Initialize();
+        effects.SetPlayEffect(7);
+        effects.ExecuteOnce();
+        MainLoop.RunFrame();
+        Assert.Equal(0, PostEffects.DepthBlur);
+        Thread.Sleep(20);
+        MainLoop.RunFrame();
+        MainLoop.RunFrame();
+        Assert.InRange(PostEffects.DepthBlur, 0.001f, 0.499f);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed partial class CameraEffectController
     {
         // A camera zooms evenly, or by one of the three soft curves.
         var ease = easeType is EASE_TYPE.INSINE or EASE_TYPE.OUTSINE or EASE_TYPE.INOUTSINE ? (Ease)easeType : Ease.Linear;
-        SetOverrideZoom(isZoom, height, durationTick / TickController.BaseFPS, ease);
+        SetOverrideZoom(isZoom, height, TickController.TickToSecond(durationTick), ease);
     }
 
     /// <summary>As a share of the screen's height; what lies below belongs to windows.</summary>

@@ -161,7 +161,7 @@ public sealed partial class CameraEffectController : MonoSingleton<CameraEffectC
 
     private void Act(CameraEffectTable.CameraEffectData row)
     {
-        var duration = row.duration_tick / TickController.BaseFPS;
+        var duration = TickController.TickToSecond(row.duration_tick);
         var type = row.camera_effect_param_type;
         switch (row.camera_effect_action_type)
         {
