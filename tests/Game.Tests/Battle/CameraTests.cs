@@ -6,6 +6,14 @@ public sealed class CameraTests : BattleTest
 {
     private readonly CameraController controller = new SceneObject("camera").Add<CameraController>();
 
+    private readonly ManualClock time = new();
+
+    public CameraTests()
+    {
+        Clock.Source = time;
+        Clock.TimeScale = 1;
+    }
+
     public override void Dispose()
     {
         base.Dispose();
@@ -41,7 +49,7 @@ public sealed class CameraTests : BattleTest
         var places = new HashSet<float>();
         for (var frame = 0; frame < 5; frame++)
         {
-            Thread.Sleep(10);
+            time.Advance(0.013);
             MainLoop.RunFrame();
             camera.LateExecute();
             places.Add(Place);
@@ -147,7 +155,7 @@ public sealed class CameraTests : BattleTest
         effects.ExecuteOnce();
         MainLoop.RunFrame();
         Assert.Equal(0, PostEffects.DepthBlur);
-        Thread.Sleep(20);
+        time.Advance(0.02);
         MainLoop.RunFrame();
         MainLoop.RunFrame();
         Assert.InRange(PostEffects.DepthBlur, 0.001f, 0.499f);
