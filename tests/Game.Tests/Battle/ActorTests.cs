@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>Who comes into a battle, how they fight by themselves, and how they leave.</summary>
@@ -106,6 +108,23 @@ public sealed class ActorTests : CrowdTest
         Tick(3);
         Assert.Equal([monster.Guid], far.GetTargetMove()!.TargetGuidList);
         Assert.Equal((int)ACTOR_STATE_TYPE.MOVE, far.GetState().CurrentState);
+    }
+
+    [Fact]
+    public void Heroes_chase_by_themselves_again_when_their_leader_is_let_go()
+    {
+        var monster = CreateMonster(3000);
+        Tick(22);
+        var account = new PlayerStatData();
+        var leader = CreatePlayer(account);
+        var steering = leader.AddControlMove();
+        steering.MoveVector = Vector2.UnitX;
+        var hero = Contexts.Hero.CreateHero(Knight, leader.Guid, 1, default, account, HERO_SPAWN_TYPE.NORMAL)!;
+        Tick(8);
+        Assert.Equal((int)ACTOR_STATE_TYPE.IDLE, hero.GetState().CurrentState);
+        steering.MoveVector = default;
+        Tick(8);
+        Assert.Equal([monster.Guid], hero.GetTargetMove()?.TargetGuidList);
     }
 
     [Theory]
