@@ -162,6 +162,17 @@ public sealed class FightTests : BattleTest
     }
 
     [Fact]
+    public void The_skill_behind_the_button_has_a_level_of_its_own()
+    {
+        Effect("1 DAMAGE [DAMAGE,1000,10000]");
+        Skill("7 ENEMY NO 0 0 1 1000 MANUAL [1]");
+        var (attacker, target) = (Fighter(), Fighter(TEAM_TYPE.B));
+        attacker.GetSkillSlot()!.SetManualSkill(7, 3);
+        Use(attacker, 0);
+        Assert.Equal(3000, Lost(target));
+    }
+
+    [Fact]
     public void Ready_skills_are_used_by_themselves_and_then_rest()
     {
         Effect("1 BUFF [BUFF,1]");
