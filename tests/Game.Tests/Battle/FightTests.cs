@@ -249,6 +249,21 @@ public sealed class FightTests : BattleTest
         account.Clear();
     }
 
+    [Theory]
+    [InlineData(500, 540)]
+    [InlineData(0, 0)]
+    public void A_kill_gives_back_hit_points_to_those_who_stand(int hitPoints, int after)
+    {
+        Effect("1 DAMAGE [DAMAGE,1000]");
+        Table<AbilityTable>("idx target_type active_trigger param sub_param", "1 SUB_STAT NONE [NONE,0,0] [KILL_HP_RECOVERY,40]");
+        var (attacker, target) = (Fighter(), Fighter(TEAM_TYPE.B));
+        attacker.GetAbility()!.AddAbility(1, 1, ABILITY_CAST_TYPE.SKILL, 0);
+        attacker.GetHp()!.SetHp(hitPoints);
+        target.GetHp()!.SetHp(1000);
+        Hit(attacker, target);
+        Assert.Equal((0, after), (target.GetHp()!.Hp, attacker.GetHp()!.Hp));
+    }
+
     [Fact]
     public void Healing_needs_life_and_comes_every_five_seconds_by_itself()
     {
