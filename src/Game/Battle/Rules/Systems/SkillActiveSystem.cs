@@ -171,7 +171,6 @@ public sealed class SkillActiveSystem : ReactiveSystem
         active.DeltaTick++;
         if (active.DeltaTick < active.DurationTick)
             return;
-        actor.GetSpine()?.Skeleton?.AnimationSpeed = 1;
         actor.ChangeState(ACTOR_STATE_TYPE.IDLE, true);
         actor.RemoveSkillActive();
     }
