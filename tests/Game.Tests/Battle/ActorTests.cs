@@ -162,6 +162,24 @@ public sealed class ActorTests : CrowdTest
     }
 
     [Fact]
+    public void A_skill_in_the_midst_of_a_fast_attack_has_its_own_pace()
+    {
+        Table<SkillTable>(
+            "idx target apply_animation apply_attack_speed animation duration active_type active_effect_idx",
+            "1 SELF YES YES attack 0 ATTACK [1]", "9 SELF YES NO idle0 20000 MANUAL [1]");
+        var player = CreatePlayer();
+        player.FindStat(STAT_TYPE.ATK_SPEED)!.BaseValue = 20000;
+        foreach (var (skill, pace) in new[] { (1, 2f), (9, 0.5f) })
+        {
+            GameEventManager.Instance.GetGameEvent<SkillActiveEvent>()
+                .SetSkillId(skill).SetEntityGuid(player.Guid).SetTargetGuid(GameUtil.EmptyGuid).SetLevel(1).SetManual(true).Notify();
+            Assert.Equal(pace, player.GetSpine()!.Skeleton!.AnimationSpeed);
+        }
+        player.RemoveSkillActive();
+        Assert.Equal(1, player.GetSpine()!.Skeleton!.AnimationSpeed);
+    }
+
+    [Fact]
     public void The_dead_stay_dead_until_they_are_revived()
     {
         var player = CreatePlayer();
