@@ -30,6 +30,22 @@ public sealed class CameraTests : BattleTest
         Assert.Equal(2, render.EntityCount);
     }
 
+    [Fact]
+    public void The_camera_stays_where_somebody_shown_has_gone()
+    {
+        var camera = System<StageCameraSystem>();
+        var boss = NewActor();
+        camera.SetFocusTargetOverride(boss, 200);
+        Tick();
+        boss.GetTransform().SetPosition(3000, 0);
+        Tick();
+        Contexts.GetEntities().DestroyEntity(boss.Guid);
+        NewActor(x: 100);   // perhaps the same object again
+        Tick();
+        camera.LateExecute();
+        Assert.Equal(30, Place, 2);
+    }
+
     [Theory]
     [InlineData(-500, 10)]   // half the view is 10 wide
     [InlineData(1500, 15)]

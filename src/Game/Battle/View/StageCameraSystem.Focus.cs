@@ -36,7 +36,7 @@ public sealed partial class StageCameraSystem
     {
         var row = TableManager.Instance.ActorTableData?.FindData(target.GetInfo().TableId);
         IsOverrideFocus = true;
-        _focusTarget = target;
+        _focusTargetGuid = target.Guid;
         _focusActorData = row;
         _focusCameraEffectIdx = row is { focus_camera_effect_Idx: >= 1 } ? row.focus_camera_effect_Idx : DEFAULT_ACTOR_CAMERA_EFFECT_IDX;
         _focusDurationTick = row is { focus_duration: >= 1 } ? row.focus_duration : DEFAULT_ACTOR_CAMERA_EFFECT_DURATION_TICK;
@@ -49,7 +49,7 @@ public sealed partial class StageCameraSystem
     {
         IsOverrideFocus = _moveTowardsSoftly = target is not null;
         _moveTowardsSoftlyAttached = false;
-        _focusTarget = target;
+        _focusTargetGuid = target?.Guid ?? GameUtil.EmptyGuid;
         _focusActorData = null;
         _focusDurationTick = durationTick;
         _focusTargetBoneName = "";
@@ -60,7 +60,7 @@ public sealed partial class StageCameraSystem
     public void SetFocusPositionOverride(Vector2 position, int durationTick, float focusDuration, Ease focusEase)
     {
         IsOverrideFocus = true;
-        _focusTarget = null;
+        _focusTargetGuid = GameUtil.EmptyGuid;
         _focusPosition = new Vector3(position, 0);
         _focusDurationTick = durationTick;
         _focusCameraEffectIdx = 0;
@@ -133,7 +133,12 @@ public sealed partial class StageCameraSystem
         if (Effects.IsOverrideFocus)
             return new Vector3(Effects.GetOverrideFocusPosition, Distance);
         if (IsOverrideFocus)
-            return _focusTarget is { } target ? new Vector3(LookAt(target), Distance) : _focusPosition + new Vector3(0, 0, Distance);
+        {
+            // Whoever dies meanwhile is gone: it goes on looking at the place.
+            if (_contexts.GetEntities().FindEntity(_focusTargetGuid) is { } target)
+                _focusPosition = new Vector3(LookAt(target), 0);
+            return _focusPosition + new Vector3(0, 0, Distance);
+        }
         return _cameraFocusTargetRenderComponentList is [.., var followed]
             ? followed.PivotPosition + new Vector3(0, 0, Distance)
             : new Vector3(_cameraFocusPosition, Distance);

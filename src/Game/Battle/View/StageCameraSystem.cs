@@ -30,7 +30,7 @@ public sealed partial class StageCameraSystem : ReactiveSystem
     private bool _firstEntity;
     private bool _firstEntityFocus;
     private Vector2 _cameraFocusPosition;
-    private Entity? _focusTarget;
+    private uint _focusTargetGuid = GameUtil.EmptyGuid;
     private Vector3 _focusPosition;
     private string _focusTargetBoneName = "";
     private int _focusCameraEffectIdx;
