@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game.Tests;
 
 public sealed class StageTests : WaveTest
@@ -41,6 +43,30 @@ public sealed class StageTests : WaveTest
         Assert.Equal(BATTLE_TYPE.STAGE, UserManager.Instance.StageInfo.BattleType);
         Tick();
         Assert.Equal(new StageInfo(BATTLE_TYPE.BOSS_CHALLENGE, Stage, DECK_TYPE.IDLE), UserManager.Instance.StageInfo);
+    }
+
+    [Fact]
+    public void After_a_long_way_the_party_begins_anew()
+    {
+        const int Rounds = 3334, Start = 500;
+        BeginIdling("[2,1]");
+        System<KnockbackSystem>();
+        var player = CreatePlayer(x: Start);
+        Tick(31);
+        for (var round = 1; round < Rounds; round++)
+        {
+            for (var tick = 1; tick < 46; tick++)
+                Contexts.GetSystems().GetSystem<StageIdleMonsterSystem>()!.ExecuteOnce();
+            SendAllBack();
+        }
+        player.GetTransform().SetPosition(new Point(5000000, 0));
+        SendAllBack();
+        Tick(30);
+        // A blow may throw it back at that very moment.
+        player.AddKnockback().SetKnockback(60, -Vector2.UnitX, player.GetTransform().Position);
+        Tick(5);
+        Assert.Equal([40], TicksOfArrivals(60));
+        Assert.Equal(Start, player.GetTransform().Position.X);
     }
 
     [Theory]

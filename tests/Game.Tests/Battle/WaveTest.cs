@@ -8,6 +8,7 @@ public abstract class WaveTest : CrowdTest
     protected WaveTest()
     {
         Table<StageTable>("idx", "1");
+        Table<StageGroupTable>("idx");
         Table<CameraEffectTable>("idx");
     }
 

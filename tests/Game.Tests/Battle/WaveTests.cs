@@ -92,6 +92,19 @@ public sealed class WaveTests : WaveTest
         Assert.Equal((4, 1), (monsters.KillCount, clears));
     }
 
+    [Fact]
+    public void Nobody_outlives_the_boss()
+    {
+        Table<StageWaveScenarioTable>("group_idx scenario_idx wave scenario_event_type", "1 1 1 MONSTER", "1 3 1 BOSS");
+        var scenario = Begin<StageWaveScenarioSystem>(BATTLE_TYPE.BOSS_CHALLENGE);
+        System<StageWaveMonsterSystem>();
+        Tick(31);
+        SendBack(Contexts.Monster.Monsters.Single(monster => monster.GetInfo().TableId == Boss));
+        Assert.Equal(StageWaveScenarioSystem.STATE_TYPE.STAGE_CLEAR, scenario.GetStageState);
+        Tick();
+        Assert.DoesNotContain(Contexts.Monster.Monsters, monster => monster.GetInfo().IsAlive);
+    }
+
     /// <summary>Whoever came to the field first falls first.</summary>
     [Theory]
     [InlineData(true)]

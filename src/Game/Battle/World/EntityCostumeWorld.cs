@@ -8,6 +8,7 @@ public sealed class EntityCostumeWorld : EntityWorld
     public override void CreateSystem()
     {
         Contexts.GetSystems().CreateSystem<Box2dCollisionSystem>();
+        Contexts.GetSystems().CreateSystem<VisualCostumeEquipSystem>();
         Contexts.GetSystems().CreateSystem<SpineAnimationSystem>();
         Contexts.GetSystems().CreateSystem<RenderSystem>();
     }

@@ -142,6 +142,15 @@ public sealed class StageClearSystem : ReactiveSystem
         foreach (var entity in _contexts.GetEntities().GetAll())
             GameEventManager.Instance.GetGameEvent<UiRemoveHudEvent>().SetGuid(entity.Guid).Notify();
         ShowResult(milliseconds);
+        TellTutorial(UserManager.Instance.GetStageIdx());
+    }
+
+    /// <summary>A mission may ask for a try at one of the mini games.</summary>
+    private static void TellTutorial(int stageIdx)
+    {
+        if (TableUtil.GetStageContentsType(stageIdx) == STAGE_CONTENTS_TYPE.MINIGAME
+            && TableManager.Instance.DungeonStepTableData.Infos.FindLast(step => step.stage_idx == stageIdx) is { } played)
+            TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.TRY_MINIGAME, played.dungeon_idx, 1);
     }
 
     private void ShowResult(long milliseconds)

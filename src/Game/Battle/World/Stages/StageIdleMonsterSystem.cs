@@ -232,6 +232,8 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
 
     private static void Put(Entity entity, Point position, DIRECTION_TYPE direction)
     {
+        // It would go on from where the blow fell.
+        entity.RemoveKnockback();
         entity.GetTransform().SetPosition(position);
         entity.GetTransform().Direction = direction;
         entity.GetBox2D()?.InitPosition(position);

@@ -76,6 +76,9 @@ public sealed class StageWaveScenarioSystem : WavesScenarioSystem
 
     protected override void OnWaveClearEvent(WaveClearEvent _)
     {
+        // Who falls with the boss brings no further wave.
+        if (GetStageState == STATE_TYPE.STAGE_CLEAR)
+            return;
         KillMonsters();
         ChangeState(STATE_TYPE.WAVE_CLEAR);
     }
@@ -100,11 +103,12 @@ public sealed class StageWaveScenarioSystem : WavesScenarioSystem
     {
         if (!GM.GetWorld()!.TryEndBattle())
             return;
-        KillMonsters();
         ChangeState(STATE_TYPE.STAGE_CLEAR);
         _contexts.GetSystems().DestroySystem<StageTimeLimitSystem>();
         _timeLimitSystem = null;
         BattleEnd.EndForAll(_contexts);
+        // Only now: who is told to stand still forgets to fall.
+        KillMonsters();
         switch (BattleType)
         {
             case BATTLE_TYPE.BOSS_CHALLENGE:
