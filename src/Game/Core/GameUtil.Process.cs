@@ -15,11 +15,16 @@ public static partial class GameUtil
             OnlineManager.DestroyInstance();
             UserManager.DestroyInstance();
         }
+        ContentsManager.DestroyInstance();
+        EnhanceManager.DestroyInstance();
         GameEventManager.DestroyInstance();
         GameObjectPoolManager.DestroyInstance();
         NoticeBoardManager.DestroyInstance();
         NotificationManager.DestroyInstance();
+        PlayHistoryManager.DestroyInstance();
+        QuestManager.DestroyInstance();
         StoryManager.DestroyInstance();
         TimeManager.DestroyInstance();
+        TutorialManager.DestroyInstance();
     }
 }

@@ -22,7 +22,7 @@ internal static class Growth
             CALCULATE_TYPE.NONE => value * scale,
             CALCULATE_TYPE.MULTI => Round(((level - 1) * ratio + 1) * value * scale),
             CALCULATE_TYPE.ADD => (level < 2 ? value : value + (long)growth * (level - 1)) * scale,
-            CALCULATE_TYPE.SEQUENCE => Round(Sum(ratio, level) * value * scale),
+            CALCULATE_TYPE.SEQUENCE => Round(Sum(value, ratio, level) * scale),
             _ => 0,
         };
     }
@@ -40,8 +40,9 @@ internal static class Growth
 
     public static long Round(double value) => (long)Math.Round(value);
 
-    /// <summary>1 + r + r² … for so many levels.</summary>
-    public static double Sum(double ratio, int levels) => ratio == 1 ? levels : (Math.Pow(ratio, levels) - 1) / (ratio - 1);
+    /// <summary>The value times 1 + r + r² … for so many levels. Divided last: great sums depend on it.</summary>
+    public static double Sum(double value, double ratio, int levels) =>
+        ratio == 1 ? value * levels : (Math.Pow(ratio, levels) - 1) * value / (ratio - 1);
 
     /// <summary>The items after the value: the growth, then the rule. Without a growth the value is constant.</summary>
     public static void ReadGrowth(List<string> items, int at, ref int growth, ref CALCULATE_TYPE type)

@@ -97,7 +97,7 @@ public sealed class EffectParam
         {
             CALCULATE_TYPE.MULTI => Growth.Round((double)(ratio * (level - 1) + 1) * ParamValue),
             CALCULATE_TYPE.ADD => level < 2 ? ParamValue : ParamValue + GrowthRatioPerLevel * (level - 1),
-            CALCULATE_TYPE.SEQUENCE => Growth.Round(Growth.Sum(ratio, level) * ParamValue),
+            CALCULATE_TYPE.SEQUENCE => Growth.Round(Growth.Sum(ParamValue, ratio, level)),
             _ => 0,
         };
     }

@@ -205,17 +205,20 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
             Post(MainText, LocalizeUtil.Format(row.name_idx, row.target_value, row.param_1));
     }
 
-    private static bool IsAchieveAny(QUEST_PERIOD period) =>
-        QuestRules.GetQuests(Tables, period).Any(quest => GetSlotState(period, quest.Idx) == SLOT_STATE.ACHIEVE);
-
-    private static SLOT_STATE GetSlotState(QUEST_PERIOD period, int index)
+    private static bool IsAchieveAny(QUEST_PERIOD period)
     {
         var record = QuestRules.GetRecord(User, period);
-        if (QuestRules.IsCompleted(record, index))
+        return QuestRules.GetQuests(Tables, period).Any(quest => GetSlotState(record, quest) == SLOT_STATE.ACHIEVE);
+    }
+
+    private static SLOT_STATE GetSlotState(QUEST_PERIOD period, int index) =>
+        QuestRules.FindQuest(Tables, period, index) is { } quest ? GetSlotState(QuestRules.GetRecord(User, period), quest) : SLOT_STATE.INPROGRESS;
+
+    private static SLOT_STATE GetSlotState(NetData record, RepeatQuest quest)
+    {
+        if (QuestRules.IsCompleted(record, quest.Idx))
             return SLOT_STATE.COMPLETE;
-        return QuestRules.FindQuest(Tables, period, index) is { } quest && QuestRules.GetProgress(User, record, quest) >= quest.ClearCount
-            ? SLOT_STATE.ACHIEVE
-            : SLOT_STATE.INPROGRESS;
+        return QuestRules.GetProgress(User, record, quest) >= quest.ClearCount ? SLOT_STATE.ACHIEVE : SLOT_STATE.INPROGRESS;
     }
 
     private void AddMain(int groupIdx, int sequence)

@@ -97,7 +97,7 @@ public sealed partial class UserManager
         if (_isInitializedLocaleTimer)
             return;
         var offset = Clock.Source.UtcOffset;
-        TimeManager.Instance.AddPassTimeEvent((TimeManager.Instance.UTCToday + offset).Date.AddDays(1) - offset, OnPassedLocaleDay);
+        TimeManager.Instance.AddPassTimeEvent((TimeManager.Instance.UTCNow + offset).Date.AddDays(1) - offset, OnPassedLocaleDay);
         _isInitializedLocaleTimer = true;
     }
 

@@ -122,12 +122,13 @@ public sealed partial class UserManager
 
     public bool HasRefundablePetPeice(int petIdx) => FindPetBagData(petIdx) is { amount: > 0, rank: > LastPetRank };
 
-    /// <summary>The dot of the first kind of equipment of which enough pieces can be mixed.</summary>
+    /// <summary>The dot of the first kind of equipment of which enough pieces can be mixed. What has no price cannot be.</summary>
     public UI_NOTIFICATION_TYPE GetMixableNotifyType(EQUIP_CATEGORY_TYPE categoryType)
     {
         foreach (var row in TableManager.Instance.EquipmentTableData.Infos)
         {
-            if (IsOfCategory(row.equip_slots, categoryType) && FindEquipmentBagData(row.idx) is { } owned && owned.amount >= row.mix_cost.Amount)
+            if (row.mix_cost.Amount > 0 && IsOfCategory(row.equip_slots, categoryType)
+                && FindEquipmentBagData(row.idx) is { } owned && owned.amount >= row.mix_cost.Amount)
                 return row.equip_slot.ToNotiType();
         }
         return UI_NOTIFICATION_TYPE.NONE;

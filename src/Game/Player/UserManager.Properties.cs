@@ -116,7 +116,7 @@ public sealed partial class UserManager
             var guid = client.Guid;
             DelayActionManager.Instance.AddDelayAction(
                 () => GameEventManager.Instance.GetGameEvent<SkillActiveEvent>().SetSkillId(LevelUpSkill).SetEntityGuid(guid)
-                    .SetTargetPosition(GameUtil.INVALID_POSITION).SetTargetGuid(GameUtil.EmptyGuid).SetManual(false).Notify(),
+                    .SetTargetPosition(GameUtil.INVALID_POSITION).SetTargetGuid(GameUtil.EmptyGuid).SetLevel(1).SetManual(false).Notify(),
                 LevelUpEffectDelay, GameUtil.EmptyGuid);
         }
         return true;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>Who comes into a battle, how they fight by themselves, and how they leave.</summary>
@@ -108,6 +110,23 @@ public sealed class ActorTests : CrowdTest
         Assert.Equal((int)ACTOR_STATE_TYPE.MOVE, far.GetState().CurrentState);
     }
 
+    [Fact]
+    public void Heroes_chase_by_themselves_again_when_their_leader_is_let_go()
+    {
+        var monster = CreateMonster(3000);
+        Tick(22);
+        var account = new PlayerStatData();
+        var leader = CreatePlayer(account);
+        var steering = leader.AddControlMove();
+        steering.MoveVector = Vector2.UnitX;
+        var hero = Contexts.Hero.CreateHero(Knight, leader.Guid, 1, default, account, HERO_SPAWN_TYPE.NORMAL)!;
+        Tick(8);
+        Assert.Equal((int)ACTOR_STATE_TYPE.IDLE, hero.GetState().CurrentState);
+        steering.MoveVector = default;
+        Tick(8);
+        Assert.Equal([monster.Guid], hero.GetTargetMove()?.TargetGuidList);
+    }
+
     [Theory]
     [InlineData("NO")]
     [InlineData("YES")]
@@ -140,6 +159,24 @@ public sealed class ActorTests : CrowdTest
         Assert.Equal(1, player.GetAttack()!.AttackSkill!.idx);
         Tick(60);
         Assert.Equal(2, player.GetAttack()!.AttackSkill!.idx);
+    }
+
+    [Fact]
+    public void A_skill_in_the_midst_of_a_fast_attack_has_its_own_pace()
+    {
+        Table<SkillTable>(
+            "idx target apply_animation apply_attack_speed animation duration active_type active_effect_idx",
+            "1 SELF YES YES attack 0 ATTACK [1]", "9 SELF YES NO idle0 20000 MANUAL [1]");
+        var player = CreatePlayer();
+        player.FindStat(STAT_TYPE.ATK_SPEED)!.BaseValue = 20000;
+        foreach (var (skill, pace) in new[] { (1, 2f), (9, 0.5f) })
+        {
+            GameEventManager.Instance.GetGameEvent<SkillActiveEvent>()
+                .SetSkillId(skill).SetEntityGuid(player.Guid).SetTargetGuid(GameUtil.EmptyGuid).SetLevel(1).SetManual(true).Notify();
+            Assert.Equal(pace, player.GetSpine()!.Skeleton!.AnimationSpeed);
+        }
+        player.RemoveSkillActive();
+        Assert.Equal(1, player.GetSpine()!.Skeleton!.AnimationSpeed);
     }
 
     [Fact]

@@ -89,6 +89,16 @@ public sealed class AreaEffectTests : CrowdTest
     }
 
     [Fact]
+    public void Help_for_the_fallen_lets_them_up_at_the_next_chance()
+    {
+        Table<AreaEffectTable>("idx prefab_name action_type update_animation target", "1 star FIRE idle RESURRECTION");
+        var waiting = mage.AddResurrection();
+        Place();
+        Tick(10);
+        Assert.Equal(1, waiting.RemainTick);
+    }
+
+    [Fact]
     public void Drops_hop_lie_and_are_taken()
     {
         Table<VisualEffectItemTable>("idx play_type file_name scale_ratio coordinate_type", "1000012 CLAMP star 10000 LOCAL");

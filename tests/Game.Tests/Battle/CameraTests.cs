@@ -61,18 +61,19 @@ public sealed class CameraTests : BattleTest
     }
 
     [Fact]
-    public void The_camera_looks_back_when_the_one_it_looked_at_is_gone()
+    public void The_camera_stays_where_somebody_shown_has_gone()
     {
         var camera = System<StageCameraSystem>();
-        System<RenderSystem>();
-        Follow(1000);
-        var boss = NewActor(x: 2000);
-        camera.SetFocusTargetOverride(boss, 30);
+        var boss = NewActor();
+        camera.SetFocusTargetOverride(boss, 200);
         Tick();
-        Assert.True(camera.IsOverrideFocus);
-        GM.GetEntities().DestroyEntity(boss.Guid);
+        boss.GetTransform().SetPosition(3000, 0);
         Tick();
-        Assert.False(camera.IsOverrideFocus);
+        Contexts.GetEntities().DestroyEntity(boss.Guid);
+        NewActor(x: 100);   // perhaps the same object again
+        Tick();
+        camera.LateExecute();
+        Assert.Equal(30, Place, 2);
     }
 
     [Theory]

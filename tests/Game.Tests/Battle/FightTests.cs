@@ -162,6 +162,17 @@ public sealed class FightTests : BattleTest
     }
 
     [Fact]
+    public void The_skill_behind_the_button_has_a_level_of_its_own()
+    {
+        Effect("1 DAMAGE [DAMAGE,1000,10000]");
+        Skill("7 ENEMY NO 0 0 1 1000 MANUAL [1]");
+        var (attacker, target) = (Fighter(), Fighter(TEAM_TYPE.B));
+        attacker.GetSkillSlot()!.SetManualSkill(7, 3);
+        Use(attacker, 0);
+        Assert.Equal(3000, Lost(target));
+    }
+
+    [Fact]
     public void Ready_skills_are_used_by_themselves_and_then_rest()
     {
         Effect("1 BUFF [BUFF,1]");
@@ -236,6 +247,21 @@ public sealed class FightTests : BattleTest
         Assert.Equal(0, GameUtil.GetAbilityParam(actor.GetAbility(), ABILITY_TARGET_TYPE.SKILL, ABILITY_TYPE.ADD_COUNT, 9));
         Assert.Equal(before, PooledInUse);
         account.Clear();
+    }
+
+    [Theory]
+    [InlineData(500, 540)]
+    [InlineData(0, 0)]
+    public void A_kill_gives_back_hit_points_to_those_who_stand(int hitPoints, int after)
+    {
+        Effect("1 DAMAGE [DAMAGE,1000]");
+        Table<AbilityTable>("idx target_type active_trigger param sub_param", "1 SUB_STAT NONE [NONE,0,0] [KILL_HP_RECOVERY,40]");
+        var (attacker, target) = (Fighter(), Fighter(TEAM_TYPE.B));
+        attacker.GetAbility()!.AddAbility(1, 1, ABILITY_CAST_TYPE.SKILL, 0);
+        attacker.GetHp()!.SetHp(hitPoints);
+        target.GetHp()!.SetHp(1000);
+        Hit(attacker, target);
+        Assert.Equal((0, after), (target.GetHp()!.Hp, attacker.GetHp()!.Hp));
     }
 
     [Fact]

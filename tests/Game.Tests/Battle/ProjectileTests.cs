@@ -55,6 +55,25 @@ public sealed class ProjectileTests : CrowdTest
     }
 
     [Fact]
+    public void Who_no_longer_looks_for_enemies_shoots_ahead_only_at_a_given_one()
+    {
+        Row();
+        var monster = CreateMonster(900, Boss);
+        Volley(GameUtil.EmptyGuid, 1);
+        archer.RemoveBattleTarget();
+        Volley(GameUtil.EmptyGuid, 1);
+        Volley(monster.Guid, 2);
+
+        void Volley(uint targetGuid, int count)
+        {
+            Contexts.Projectile.CreateOffsetProjectiles(
+                1, archer.Guid, targetGuid, default, 1, 7, 1, 0, EFFECT_ACTIVE_OPTION_TYPE.NONE);
+            Tick();
+            Assert.Equal(count, Contexts.Projectile.Projectiles.Count);
+        }
+    }
+
+    [Fact]
     public void An_arrow_pierces_some_and_is_over()
     {
         Row("action_count active_script", "2 [1]");

@@ -12,6 +12,7 @@ public sealed class SoundManagerTests : GameTest
         (GameOptionUtil.BGMVolume, GameOptionUtil.EffectSoundVolume) = (0.8f, 1);
         sounds = SoundManager.Instance;
         sounds.Owner.GetAll(sources);
+        Frames(30);   // fades go by smoothed frames, which remember the last test's for a while
     }
 
     private SoundSource Music => sources.Single(source => source.IsPlaying);

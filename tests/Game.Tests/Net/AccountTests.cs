@@ -135,5 +135,18 @@ public sealed class AccountTests : NetTest
         Assert.Empty(AccountLines.ReadChanges(before));
     }
 
+    [Fact]
+    public void Another_server_knows_nothing_of_the_quests_done_here()
+    {
+        SignIn();
+        User.SetQuestData(new NetQuestData { attr_group_idx = 1, sequence = 3 });
+        NetManager.Instance.Disconnect();
+        GameUtil.DestroyManagerAfterNetDisconnect(false);
+        ConfigUtil.SetUid(0, GameOptionUtil.ServerType);
+        SignIn();
+        Assert.True(QuestManager.Instance.TryGetMainInfo(1, out var quest));
+        Assert.Equal(1, quest.sequence);
+    }
+
     private RESULT_CODE Code<T>(Action<T, Action<T>> send) where T : NetRequest<T>, new() => (RESULT_CODE)Ask(send).resultCode;
 }

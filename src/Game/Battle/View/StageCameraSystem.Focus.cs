@@ -117,9 +117,6 @@ public sealed partial class StageCameraSystem
 
     private void CountOverride()
     {
-        // Whoever it looks at may be gone before the time is over.
-        if (_focusTargetGuid != GameUtil.EmptyGuid && GM.FindEntity(_focusTargetGuid) is null)
-            _focusDurationTick = 0;
         if (--_focusDurationTick <= 0)
         {
             IsOverrideFocus = _moveTowardsSoftly = false;
@@ -136,7 +133,12 @@ public sealed partial class StageCameraSystem
         if (Effects.IsOverrideFocus)
             return new Vector3(Effects.GetOverrideFocusPosition, Distance);
         if (IsOverrideFocus)
-            return GM.FindEntity(_focusTargetGuid) is { } target ? new Vector3(LookAt(target), Distance) : _focusPosition + new Vector3(0, 0, Distance);
+        {
+            // Whoever dies meanwhile is gone: it goes on looking at the place.
+            if (_contexts.GetEntities().FindEntity(_focusTargetGuid) is { } target)
+                _focusPosition = new Vector3(LookAt(target), 0);
+            return _focusPosition + new Vector3(0, 0, Distance);
+        }
         return _cameraFocusTargetRenderComponentList is [.., var followed]
             ? followed.PivotPosition + new Vector3(0, 0, Distance)
             : new Vector3(_cameraFocusPosition, Distance);

@@ -24,9 +24,10 @@ public sealed class SkillActiveComponent : EntityComponent
         Activated = false;
     }
 
-    /// <summary>Whoever was stopped before the skill did anything may soon try again.</summary>
+    /// <summary>Its pace ends with it. Whoever was stopped before the skill did anything may soon try again.</summary>
     public override void OnRemove()
     {
+        GetEntity().GetSpine()?.Skeleton?.AnimationSpeed = 1;
         if (!Activated && GetEntity().GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_PLAYER or ENTITY_TYPE.ACTOR_HERO })
             GameUtil.ResetSkillCooldown(GetEntity(), SkillData);
     }

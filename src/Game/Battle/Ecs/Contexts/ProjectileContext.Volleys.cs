@@ -93,6 +93,8 @@ public sealed partial class ProjectileContext
         var height = transform.Position.Y;
         if (shot.TargetGuid == GameUtil.EmptyGuid)
         {
+            if (FindBattleTarget(shooter) == null)
+                return;
             if (FindNearestEnemies(shooter) is [var nearest, ..])
                 height = nearest.GetTransform().CenterPosition.Y;
         }

@@ -26,10 +26,13 @@ public abstract class SkillObjectContext(EcsContexts contexts) : BaseContext(con
             ? value * (GameUtil.Ratio + bonus) / GameUtil.Ratio
             : value;
 
-    /// <summary>The nearest first; somebody without eyes looks with those of its master.</summary>
+    /// <summary>With what it looks for enemies: its own, else that of its master.</summary>
+    protected static BattleTargetComponent? FindBattleTarget(Entity entity) =>
+        entity.GetBattleTarget() ?? GameUtil.FindMasterEntity(entity)?.GetBattleTarget();
+
+    /// <summary>The nearest first; nothing when there are none or it cannot look for them.</summary>
     protected static List<Entity>? FindNearestEnemies(Entity entity) =>
-        (entity.GetBattleTarget() ?? GameUtil.FindMasterEntity(entity)?.GetBattleTarget())
-            ?.FindNearestBattleTargets(entity.GetTransform().Position, entity.GetTeam().EnemyTeam);
+        FindBattleTarget(entity)?.FindNearestBattleTargets(entity.GetTransform().Position, entity.GetTeam().EnemyTeam);
 
     /// <summary>Where that bone is on the field; none when the entity does not have it.</summary>
     protected static Point? FindBonePoint(Entity entity, string boneName) =>

@@ -66,7 +66,11 @@ public class PlayerIdleState : ActorIdleState
             return false;
         }
         if (isSteered || _entity.GetEntityAI() is { IsIdleState: false })
+        {
+            // Who stands beside a steered leader goes on by itself when that is let go.
+            _deltaTick = SearchTicks;
             return false;
+        }
         After(1, Chase);
         return true;
     }

@@ -124,9 +124,10 @@ public sealed class DamageSystem : ReactiveSystem
         return true;
     }
 
+    /// <summary>What it threw may still kill when it has fallen itself: that does not help it up.</summary>
     private static void RewardKill(Entity master)
     {
-        if (master.GetAbility() == null || master.GetHp() is not { } hp)
+        if (master.GetAbility() == null || master.GetHp() is not { } hp || hp.Hp <= 0)
             return;
         var amount = GameUtil.CalculateSubStatValue(master, SUB_STAT_TYPE.KILL_HP_RECOVERY);
         if (amount >= 1)

@@ -36,7 +36,7 @@ public sealed partial class EffectActiveSystem : ReactiveSystem
                 Spawn(row, effect.EntityGuid, effect.TargetGuid, effect.TargetPosition, level, effect.SkillGuid);
                 break;
             case EFFECT_TYPE.DASH:
-                SetDash(row, effect.EntityGuid, effect.TargetGuid, effect.TargetPosition, level);
+                SetDash(row, effect.EntityGuid, effect.TargetGuid, effect.TargetPosition);
                 break;
         }
     }
@@ -53,15 +53,15 @@ public sealed partial class EffectActiveSystem : ReactiveSystem
         GM.FindEntity(holder)?.GetBuff()?.AddBuff(casterGuid, node, level, skillGuid, false);
     }
 
-    private static void SetDash(EffectTable.EffectData row, uint attackerGuid, uint targetGuid, Point targetPosition, int level)
+    private static void SetDash(EffectTable.EffectData row, uint attackerGuid, uint targetGuid, Point targetPosition)
     {
         if (GM.FindEntity(attackerGuid) is not { } attacker)
             return;
         var dash = attacker.AddDashMove();
         dash.SetTargetGuid(targetGuid);
         dash.SetTargetPosition(targetPosition);
-        dash.SetDashType((DASH_TYPE)row.effect_param[0].LevelToValue(level));
-        dash.SetSpeedRatio((int)row.effect_param[1].LevelToValue(level));
+        dash.SetDashType((DASH_TYPE)row.effect_param[0].ParamValue);
+        dash.SetSpeedRatio((int)row.effect_param[1].ParamValue);
         dash.SetEffectTableIdx(row.idx);
     }
 

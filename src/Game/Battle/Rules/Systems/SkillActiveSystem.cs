@@ -10,6 +10,8 @@ public sealed class SkillActiveSystem : ReactiveSystem
     /// <summary>Between two repetitions of a skill that strikes more than once, in ten-thousandths of a second.</summary>
     private const int OneMoreDelay = 5000;
 
+    private const float NobodySeconds = 0.5f;
+
     private readonly List<Entity> _allies = [];
 
     /// <summary>Numbers each application of a script.</summary>
@@ -53,10 +55,12 @@ public sealed class SkillActiveSystem : ReactiveSystem
         }
         if (slot != null && GameUtil.IsClientEntity(actor) && slot.IsCooldown(GameUtil.GetCooldownKey(skill)))
             return;
+        // Whoever asks for the manual skill knows its level as little as its number.
+        var level = request.SkillId == 0 ? slot!.ManualSkill!.Value.Level : request.Level;
         if (skill.apply_animation == YES_NO_TYPE.YES && actor.GetInfo().IsAlive)
-            BeginAnimatedSkill(actor, skill, slot, request);
+            BeginAnimatedSkill(actor, skill, slot, request, level);
         else
-            ActiveInstantSkill(actor, skill, slot, request);
+            ActiveInstantSkill(actor, skill, slot, request, level);
     }
 
     /// <summary>The dead do nothing any more, except for the skill with which they go. It has no time for a movement of its own.</summary>
@@ -64,11 +68,17 @@ public sealed class SkillActiveSystem : ReactiveSystem
         || TableManager.Instance.ActorTableData.FindData(actor.GetInfo().TableId)?.skill_triggers is { } triggers
         && triggers.Exists(trigger => trigger.SkillTriggerType == SKILL_TRIGGER_TYPE.DEATH && trigger.SkillIdx == skillId);
 
-    private static void BeginAnimatedSkill(Entity actor, SkillTable.SkillData skill, SkillSlotComponent? slot, SkillActiveEvent request)
+    private static void BeginAnimatedSkill(
+        Entity actor, SkillTable.SkillData skill, SkillSlotComponent? slot, SkillActiveEvent request, int level)
     {
-        var (target, position, level) = (request.TargetGuid, request.TargetPosition, request.Level);
+        var (target, position) = (request.TargetGuid, request.TargetPosition);
         if (!GameUtil.IsActiveSkill(actor, ref target, skill))
+        {
+            // Only the player's button asks without saying for which skill.
+            if (request.SkillId == 0)
+                UiUtil.SetSimpleMessage(StringId.STRING_ID_80041, NobodySeconds);
             return;
+        }
         if (actor.GetSkillActive() != null)
         {
             if (skill.active_type != SKILL_ACTIVE_TYPE.MANUAL || !request.Manual)
@@ -107,9 +117,10 @@ public sealed class SkillActiveSystem : ReactiveSystem
         PlaySkillSound(skill);
     }
 
-    private void ActiveInstantSkill(Entity actor, SkillTable.SkillData skill, SkillSlotComponent? slot, SkillActiveEvent request)
+    private void ActiveInstantSkill(
+        Entity actor, SkillTable.SkillData skill, SkillSlotComponent? slot, SkillActiveEvent request, int level)
     {
-        var (guid, target, position, level) = (actor.Guid, request.TargetGuid, request.TargetPosition, request.Level);
+        var (guid, target, position) = (actor.Guid, request.TargetGuid, request.TargetPosition);
         var targets = actor.GetBattleTarget();
         if (target != GameUtil.EmptyGuid || skill.target is not (SKILL_TARGET_TYPE.ALLY_HEAL or SKILL_TARGET_TYPE.ENEMY))
         {
@@ -160,7 +171,6 @@ public sealed class SkillActiveSystem : ReactiveSystem
         active.DeltaTick++;
         if (active.DeltaTick < active.DurationTick)
             return;
-        actor.GetSpine()?.Skeleton?.AnimationSpeed = 1;
         actor.ChangeState(ACTOR_STATE_TYPE.IDLE, true);
         actor.RemoveSkillActive();
     }
@@ -186,7 +196,9 @@ public sealed class SkillActiveSystem : ReactiveSystem
         {
             foreach (var ally in FindMostHurt(actor, targets))
             {
-                if (count-- <= 0 || !ally.GetInfo().IsAlive)
+                if (!ally.GetInfo().IsAlive)
+                    continue;
+                if (count-- <= 0)
                     return;
                 ActiveSkillOnNextTick(active, actor.Guid, ally.Guid, GameUtil.INVALID_POSITION);
             }
