@@ -41,16 +41,10 @@ public sealed class BrokenConnectionTests : NetTest
         Relay.Meddle = isCutOff ? CutSometimes : SpoilSometimes;
         var kills = Play();
         Relay.Meddle = null;
-        if (!isCutOff)
-        {
-            // Who waits for a damaged answer would wait for ever.
-            NetManager.Instance.Disconnect();
-        }
-        FramesUntil(() =>
-        {
-            Reconnect();
-            return NetManager.Instance.WaitingCount == 0 && PlayHistoryManager.GetPlayHistoryCount(PLAY_HISTORY_TYPE.KILL_MONSTER) == kills;
-        });
+        // Whoever waits for a lost answer would wait for ever; who comes back learns how things stand.
+        NetManager.Instance.Disconnect();
+        SignIn();
+        FramesUntil(() => NetManager.Instance.WaitingCount == 0 && PlayHistoryManager.GetPlayHistoryCount(PLAY_HISTORY_TYPE.KILL_MONSTER) == kills);
         var (player, level) = (User.PlayerData!, User.GetMasteryLevel(MASTERY_TYPE.STAT, Attack));
         var draws = PlayHistoryManager.GetPlayHistoryCount(PLAY_HISTORY_TYPE.ORB_GACHA);
         Assert.Equal((100 * (kills - level), 1000 * (kills - draws), draws), ((int)User.Gold, player.orb_point, player.orb_exp));
