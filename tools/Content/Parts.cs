@@ -11,7 +11,7 @@ public static class Parts
         new("effects", [.. Sounds("Audio", "Instruments", "Music", "Effects"), Packages], SoundPart.BuildEffects),
         new("scenes", ["tools/Scenes", Drawing, .. Building("ScenePart", "PictureIndex", "WebP")], ScenePart.BuildScenes),
         new("stills", ["tools/Scenes", "tools/Characters", Drawing, .. Building("ScenePart", "PictureIndex", "WebP"), Packages], ScenePart.BuildStills),
-        new("figures", ["tools/Characters", "tools/Scenes/Stills/CutScenes.cs", Drawing, .. Atlases("FigurePart")], FigurePart.BuildFigures),
+        new("figures", ["tools/Characters", "tools/Scenes/Stills", Drawing, .. Atlases("FigurePart")], FigurePart.BuildFigures),
         new("cards", ["tools/Characters", Drawing, .. Atlases("FigurePart")], FigurePart.BuildCards),
         new("costumes", ["tools/Characters", Drawing, .. Atlases("FigurePart")], FigurePart.BuildCostumes),
         new("icons", ["tools/Kit", Drawing, .. Atlases("KitPart"), Packages], KitPart.BuildIcons),

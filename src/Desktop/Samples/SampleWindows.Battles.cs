@@ -82,7 +82,7 @@ internal static partial class SampleWindows
         user.ApplyRankInfo((int)RANK_TYPE.RAID, 12, $"{damageDone}");
         user.ApplyPlayerOverViewData(new NetPlayerOverviewData { name = player.name, level = player.level, border_idx = GameUtil.DEFAULT_BORDER_IDX, total_atk = "219740000" });
         var lobby = (UiMultiplayPopupWindow)UIManager.Instance.FindToOpen(nameof(UiMultiplayPopupWindow))!;
-        UiUtil.MainUiController!.GetWindow<UiMainBottomBar>()!.OpenCurrentWindow(lobby);
+        Find<UiMainBottomBar>().OpenCurrentWindow(lobby);
         lobby.OpenWindowTab((int)tab);
         return lobby.GetCurrentWindow!.Owner.GetBelow<UiRaidListCtrl>()!;
     }

@@ -19,10 +19,10 @@ internal static partial class SampleWindows
         [nameof(UiEquipmentMixPopupWindow)] = static () => Show<UiEquipmentMixPopupWindow>().SetEquipment(FindEquipment(static _ => true)),
         [nameof(UiEquipmentRankUpPopupWindow)] = static () => OpenRankUp(RANKUP_TYPE.TRANSCEND),
         [$"{nameof(UiEquipmentRankUpPopupWindow)}.Awake"] = static () => OpenRankUp(RANKUP_TYPE.AWAKE),
-        [$"{nameof(UiGachaPopupWindow)}.Pet"] = static () => OpenSummons().GetToggle(2)!.IsOn = true,
-        [$"{nameof(UiGachaPopupWindow)}.Pickup"] = static () => OpenSummons().OnClickRight(),
-        [nameof(UiGachaDetailPopupWindow)] = static () => OpenSummons().OnClickGachaChance(),
-        [nameof(UiGachaLevelRewardPopupWindow)] = static () => OpenSummons().OnClickGachaGift(),
+        [$"{nameof(UiGachaPopupWindow)}.Pet"] = static () => OpenByBar<UiGachaPopupWindow>().GetToggle(2)!.IsOn = true,
+        [$"{nameof(UiGachaPopupWindow)}.Pickup"] = static () => OpenByBar<UiGachaPopupWindow>().OnClickRight(),
+        [nameof(UiGachaDetailPopupWindow)] = static () => OpenByBar<UiGachaPopupWindow>().OnClickGachaChance(),
+        [nameof(UiGachaLevelRewardPopupWindow)] = static () => OpenByBar<UiGachaPopupWindow>().OnClickGachaGift(),
         [nameof(UiGachaRewardPopupWindow)] = static () => Summon(REWARD_TYPE.HERO, 10),
         [$"{nameof(UiGachaRewardPopupWindow)}.1"] = static () => Summon(REWARD_TYPE.HERO, 1),
         [$"{nameof(UiGachaRewardPopupWindow)}.30"] = static () => Summon(REWARD_TYPE.HERO, SummonsOfCrowd),
@@ -36,8 +36,8 @@ internal static partial class SampleWindows
 
     private static void OpenBag(UiInventoryPopupWindow.TAB_TYPE tab, int subTab = 0, int slot = 0)
     {
-        var bag = (UiInventoryPopupWindow)UIManager.Instance.FindToOpen(nameof(UiInventoryPopupWindow))!;
-        UiUtil.MainUiController!.GetWindow<UiMainBottomBar>()!.OpenCurrentWindow(bag);
+        var bag = Find<UiInventoryPopupWindow>();
+        Find<UiMainBottomBar>().OpenCurrentWindow(bag);
         bag.OpenTabWindow(tab);
         bag.OpenSubTabWindow(subTab);
         bag.Owner.GetAllBelow<UiRewardSlot>().Where(static slot => slot.Owner.ActiveInHierarchy).ElementAt(slot).OnClickSlot();
@@ -50,16 +50,10 @@ internal static partial class SampleWindows
     private static void OpenRankUp(RANKUP_TYPE type) => Show<UiEquipmentRankUpPopupWindow>().SetEquipment(
         FindEquipment(owned => TableManager.Instance.EquipmentRankTableData.FindData(owned.rank)?.rankup_type == type), type);
 
-    private static UiGachaPopupWindow OpenSummons()
-    {
-        UiUtil.MainUiController!.GetWindow<UiMainBottomBar>()!.OpenWindow(nameof(UiGachaPopupWindow));
-        return UIManager.Instance.FindOpenedWindow<UiGachaPopupWindow>()!;
-    }
-
     /// <summary>Who steps forward waits for a tap, so the others are new.</summary>
     private static void Summon(REWARD_TYPE type, int count, bool isFirst = false)
     {
-        OpenSummons();
+        OpenByBar<UiGachaPopupWindow>();
         var tables = TableManager.Instance;
         var all = type == REWARD_TYPE.PET ? tables.PetTableData.Infos.ConvertAll(static pet => pet.idx) : tables.HeroTableData.Infos.ConvertAll(static hero => hero.idx);
         var rewards = Enumerable.Range(1, count).Select(i => new NetRewardInfo { type = (int)type, idx = all[i * 7 % all.Count], amount = isFirst || IsQuiet(all[i * 7 % all.Count]) ? "0" : $"{PiecesOfHero}" });

@@ -29,7 +29,7 @@ internal static partial class SampleWindows
     {
         [nameof(UiMailPopupWindow)] = static () =>
         {
-            UiUtil.MainUiController!.GetWindow<UiMainBottomBar>()!.OpenCurrentWindow(Find<UiMailPopupWindow>());
+            Find<UiMainBottomBar>().OpenCurrentWindow(Find<UiMailPopupWindow>());
             Find<UiMailPopupWindow>().OnGetListMail(SampleMails.List());
         },
         [nameof(UiRewardListPopupWindow)] = static () => UiUtil.OpenRewardList([.. gains]),
@@ -70,8 +70,6 @@ internal static partial class SampleWindows
             Show<UiItemUseBundleBoxWindow>();
         },
     };
-
-    private static T Find<T>() where T : UiBaseWindow => UiUtil.MainUiController!.GetWindow<T>()!;
 
     private static NetRewardInfo ToNet(Reward reward) => new()
     {

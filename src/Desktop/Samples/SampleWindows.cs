@@ -16,6 +16,9 @@ internal static partial class SampleWindows
         return true;
     }
 
+    /// <summary>Made when it is new, and not yet open.</summary>
+    private static T Find<T>() where T : UiBaseWindow => UiUtil.MainUiController!.GetWindow<T>()!;
+
     private static T Show<T>() where T : UiBaseWindow => (T)UIManager.Instance.OpenWindow(typeof(T).Name)!;
 
     private static T OpenByBar<T>() where T : UiBaseWindow

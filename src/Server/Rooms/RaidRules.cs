@@ -48,8 +48,7 @@ internal sealed class RaidRules(GameServer server)
     /// <summary>Only a better score counts. The player's place on the board now.</summary>
     public static int Remember(AccountStore store, long pid, BigInteger score)
     {
-        var known = Board(store).Find(standing => standing.Pid == pid);
-        if (score > known.Score)
+        if (score > BigInteger.Parse(store.ReadNote(ScoreNote, pid) ?? "0", CultureInfo.InvariantCulture))
             store.WriteNote(ScoreNote, pid, score.ToString(CultureInfo.InvariantCulture));
         return Board(store).FindIndex(standing => standing.Pid == pid) + 1;
     }

@@ -85,7 +85,7 @@ public sealed class UiRaidListCtrl : Component
 
     public void OnReceiveGetRankList(NetGetRankList ev)
     {
-        if (this.IsAlive())
+        if (ev.IsOk && this.IsAlive())
         {
             _objEmpty.SetActive(ev.rankList.Count == 0);
             for (var i = 0; i < ev.rankList.Count; i++)

@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>A list of places in a ranking, on a tab of <see cref="UiRewardInfoPopupWindow"/>.</summary>
 public sealed class UiRewardInfoWindow : UiBaseWindow, IDontForcedQuit
 {
-
     private SpawnPool _spawnPool;
     private ScrollView _scrollRect;
     private TYPE _type;
