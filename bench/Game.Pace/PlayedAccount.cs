@@ -16,7 +16,7 @@ internal sealed class PlayedAccount : IDisposable
         server = new GameServer(new GameServerOptions { Accounts = Path.Combine(folder, "accounts"), Time = time });
         entry = new PlayerRules(server).All().ToDictionary();
         rules = ((IEnumerable<(string, PlayerRule)>)
-            [.. StageRules.All(), .. GrowthRules.All(), .. OrbRules.All(), .. DeckRules.All(), .. QuestRewardRules.All(), .. MissionRules.All(), .. DayRules.All()])
+            [.. StageRules.All(), .. GrowthRules.All(), .. OrbRules.All(), .. DeckRules.All(), .. QuestRewardRules.All(), .. new MissionRules(server).All(), .. DayRules.All()])
             .ToDictionary();
         session.Uid = server.Store.Create(time.Now).Account.Uid;
         entry["createPlayer"](session, new JsonObject { ["name"] = "Linnea", ["job"] = (int)JOB_TYPE.FIGHTER });

@@ -1,8 +1,11 @@
 using System.Globalization;
+using Quellmoor.Desktop;
 using Quellmoor.Game.Pace;
 
 // dotnet run -c Release --project bench/Game.Pace -- [eager | lazy] [DAYS]
 // dotnet run -c Release --project bench/Game.Pace -- stages LAST         the first stages of the main road, each moment fought out
+// dotnet run -c Release --project bench/Game.Pace -- duels STAGE         how a party that has come so far does against its equal in the arena
+// dotnet run -c Release --project bench/Game.Pace -- alone               how long the heroine stands there when she is just strong enough to come
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var folder = Directory.CreateTempSubdirectory("pace-");
 Folders.UsePersistent(folder.FullName);
@@ -19,12 +22,68 @@ LocalizeManager.Instance.SetLoadedBundle();
 new SceneObject("camera").Add<CameraController>();
 using (var account = new PlayedAccount(folder.FullName))
 {
-    if (args is ["stages", var last])
+    if (args is ["alone"])
+        StandAlone(account);
+    else if (args is ["duels", var reached])
+        FightEquals(account, int.Parse(reached));
+    else if (args is ["stages", var last])
         WalkFirstStages(account, int.Parse(last));
     else
         LiveDays(account, isEager: !args.Contains("lazy"), args.Select(static word => int.TryParse(word, out var days) ? days : 0).DefaultIfEmpty().Max());
 }
 folder.Delete(recursive: true);
+
+static void StandAlone(PlayedAccount account)
+{
+    const int Stages = 3, Seeds = 8, Minutes = 2, SecondsOfMinute = 60;
+    var level = 0;
+    for (var stage = 1; stage <= Stages; stage++)
+    {
+        while (stage > 1 && !FieldBattle.Challenge(BATTLE_TYPE.BOSS_CHALLENGE, 10000 + stage - 1).IsWon)
+        {
+            level++;
+            foreach (var stat in (int[])[1, 2, 3])
+                account.NewLedger().SetMastery(MASTERY_TYPE.STAT, stat, level);
+            account.Tell();
+        }
+        Console.WriteLine($"Attack, defence and hit points at level {level}:");
+        for (var seed = 1; seed <= Seeds; seed++)
+        {
+            Dice.Rules.Seed(seed);
+            using var battle = new FieldBattle(BATTLE_TYPE.STAGE, 10000 + stage);
+            var (seconds, kills) = (0, 0L);
+            for (; seconds < Minutes * SecondsOfMinute && battle.Falls == 0; seconds++)
+                kills += battle.Run(TickController.BaseFPS);
+            Console.WriteLine($"1-{stage}\tseed {seed}\t{(battle.Falls == 0 ? "stands" : "falls")}\tafter {seconds} s\t{kills} kills");
+        }
+    }
+}
+
+static void FightEquals(PlayedAccount account, int stage)
+{
+    const int Duels = 40, Others = 20;
+    SampleAccount.Fill(account.Data, 10000 + stage, isPlenty: false);
+    account.Tell();
+    var equal = new NetPlayerSnapshotData();
+    PlayerBuilds.Describe(account.Data, DECK_TYPE.ARENA, equal);
+    equal.pid = 1;
+    var won = 0;
+    for (var seed = 1; seed <= Duels; seed++)
+    {
+        var (mine, others, seconds) = Sparring.Fight(equal, seed);
+        won += mine >= others ? 1 : 0;
+        Console.WriteLine($"seed {seed}\t{mine * 100:0.0} % against {others * 100:0.0} % after {seconds:0} s");
+    }
+    Console.WriteLine($"{won} of {Duels} won");
+    var power = ArenaOpponents.PowerOf(account.Player);
+    for (var number = 0; number < Others; number++)
+    {
+        var opponent = new NetPlayerSnapshotData();
+        var reached = ArenaOpponents.Fit(number, equal, ArenaOpponents.PowerOf(number, power), account.Tables, opponent);
+        var (mine, others, seconds) = Sparring.Fight(opponent, number);
+        Console.WriteLine($"{Companions.NameOf(number)}\tpower {100 * (double)reached / (double)power:0} %\t{(mine >= others ? "won" : "lost")} after {seconds:0} s");
+    }
+}
 
 static void WalkFirstStages(PlayedAccount account, int last)
 {

@@ -12,6 +12,7 @@ internal sealed class BattleReport
     private const ulong HashStart = 14695981039346656037;
     private const ulong HashFactor = 1099511628211;
     private const int FirstMinute = 60 * TickController.BaseFPS;
+    private const int MostNoted = 4096;
 
     private readonly Dictionary<uint, BigInteger> hitPoints = [];
 
@@ -51,6 +52,8 @@ internal sealed class BattleReport
             Compare(entity.Guid, hp.Hp, isFoe: team.Team != TEAM_TYPE.A);
         }
         fighters = Math.Max(fighters, alive);
+        if (hitPoints.Count > MostNoted)
+            ForgetGone(world);
     }
 
     /// <summary>Ends the battle, to see whether everything comes back that it used.</summary>
@@ -75,11 +78,20 @@ internal sealed class BattleReport
             kills,
             deaths,
             damage = damage.ToString(),
-            pooledInUse = InstancePoolManager.Instance.UsedCount,
+            // Nobody answers here: requests that still wait are no leak.
+            pooledInUse = InstancePoolManager.Instance.CountUsedExcept<NetAnswer>(),
             kilobytesGrown = growth / 1024,
             errors,
             hash = hash.ToString("x16"),
         });
+    }
+
+    /// <summary>In a day 200,000 fall: it would look as if the battle kept them.</summary>
+    private void ForgetGone(EntityWorld world)
+    {
+        var present = world.Contexts.GetEntities().GetAll().Select(static entity => entity.Guid).ToHashSet();
+        foreach (var guid in hitPoints.Keys.Where(guid => !present.Contains(guid)).ToList())
+            hitPoints.Remove(guid);
     }
 
     private void Compare(uint guid, BigInteger now, bool isFoe)

@@ -1,19 +1,26 @@
 using System.Globalization;
 using Quellmoor.Engine;
 using Quellmoor.Game;
+using Quellmoor.Server;
 
 namespace Quellmoor.Desktop;
 
 /// <summary>What the person who started the program asked for.</summary>
 public sealed record CommandLine
 {
+    /// <summary>Pixels. More than any screen has.</summary>
+    private const int LongestSide = 8192;
+
     public const string Help = """
         Quellmoor
 
-          --window CLASS        opens one window over a sample account
-          --battle STAGE        opens straight in a battle; also of the kinds arena, coop, guild_war, raid and town
+          --window CLASS        opens one window over a sample account; CLASS:empty, :locked and :done show its other states;
+                                CLASS,CLASS,... takes a picture of each
+          --battle STAGE        opens straight in a battle; also of the kinds arena, coop, guild_war, raid and town;
+                                costume is an empty place for clothes
           --headless            runs without a window, as fast as it can
           --ticks N             ends a battle after so many ticks and tells what it cost
+          --again               begins a battle with others anew when it has ended; without a window
           --seed S              gives the rules their first random number
           --screenshot FILE     writes what the window shows, then quits
           --after SECONDS       when to write it (default 1); counts from when the window is there
@@ -21,12 +28,17 @@ public sealed record CommandLine
           --screen KIND         phone, notch or tablet: tries how such a screen looks
           --language CODE       KR, EN, CNS, CNT, JP, ID, VN or PH
           --data FOLDER         keeps saves and options there
-          --server HOST:PORT    plays on another server
+          --now TIME            begins at this time, here and on the small server: 08:59, or 2026-12-24T23:59 (UTC)
+          --server HOST:PORT    plays on another server; copy Keys/connection.json from its data folder into that of the game first
           --serve               the small server alone
+          --developer           adds a console with commands, speeds and shapes; the small server obeys its commands
           --help                this text
         """;
 
     public string? Window { get; private set; }
+
+    /// <summary>Several have commas between them.</summary>
+    public string[] Windows => Window?.Split(',') ?? [];
 
     /// <summary>The number of a stage, or the name of another kind of battle.</summary>
     public string? Battle { get; private set; }
@@ -34,6 +46,8 @@ public sealed record CommandLine
     public bool IsHeadless { get; private set; }
 
     public int? Ticks { get; private set; }
+
+    public bool IsAgain { get; private set; }
 
     public int Seed { get; private set; }
 
@@ -49,9 +63,13 @@ public sealed record CommandLine
 
     public string? Data { get; private set; }
 
+    public DateTime? Now { get; private set; }
+
     public string? Server { get; private set; }
 
     public bool Serves { get; private set; }
+
+    public bool IsDeveloper { get; private set; }
 
     public bool WantsHelp { get; private set; }
 
@@ -83,6 +101,7 @@ public sealed record CommandLine
             case "--battle": Battle = value(); break;
             case "--headless": IsHeadless = true; break;
             case "--ticks": Ticks = int.Parse(value(), CultureInfo.InvariantCulture); break;
+            case "--again": IsAgain = true; break;
             case "--seed": Seed = int.Parse(value(), CultureInfo.InvariantCulture); break;
             case "--screenshot": Screenshot = value(); break;
             case "--after": After = float.Parse(value(), CultureInfo.InvariantCulture); break;
@@ -90,8 +109,10 @@ public sealed record CommandLine
             case "--screen": Screen = ReadScreen(value()); break;
             case "--language": Language = ReadLanguage(value()); break;
             case "--data": Data = value(); break;
-            case "--server": Server = value(); break;
-            case "--serve": Serves = true; break;
+            case "--now": Now = DateTime.Parse(value(), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal); break;
+            case "--server": Server = ReadServer(value()); break;
+            case SmallServer.Option: Serves = true; break;
+            case SmallServer.DeveloperOption: IsDeveloper = true; break;
             case "--help" or "-h": WantsHelp = true; break;
             default: throw new FormatException("there is no such option; --help lists them");
         }
@@ -102,6 +123,11 @@ public sealed record CommandLine
             ? language
             : throw new FormatException("there is no such language");
 
+    /// <summary>A server that only this computer reaches answers to no other name than this.</summary>
+    private static string ReadServer(string text) => Uri.TryCreate($"http://{text}/", UriKind.Absolute, out var address)
+        ? address.IsLoopback ? $"localhost:{address.Port}" : address.Authority
+        : throw new FormatException("a server looks like localhost:50000");
+
     private static ScreenKind ReadScreen(string name) =>
         Enum.TryParse<ScreenKind>(name, ignoreCase: true, out var kind) && Enum.IsDefined(kind)
             ? kind
@@ -110,8 +136,9 @@ public sealed record CommandLine
     private static (int, int) ReadSize(string text)
     {
         var parts = text.Split('x');
-        return parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height) && width > 0 && height > 0
+        return parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height)
+            && width is > 0 and <= LongestSide && height is > 0 and <= LongestSide
             ? (width, height)
-            : throw new FormatException("a size looks like 1080x1920");
+            : throw new FormatException($"a size looks like 1080x1920; a side has at most {LongestSide}");
     }
 }

@@ -32,7 +32,7 @@ internal sealed class FrameReport(int ticks)
     {
         var time = Stopwatch.GetElapsedTime(start) - (Graphics.DriverTime - driverTime);
         var frameBytes = GC.GetAllocatedBytesForCurrentThread() - allocated;
-        if (firstPicture == 0 && Batcher.DrawCalls > 0)
+        if (firstPicture == 0 && Window.HasShown)
             firstPicture = SinceProcessStart;
         if (firstTick == 0 && TickMeter.Ticks > 0)
             firstTick = SinceProcessStart;

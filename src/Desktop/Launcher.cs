@@ -10,6 +10,7 @@ public static class Launcher
     private const string Icon = "face_heroine_sword";
     private const int UsageError = 2;
     private const int NoWindow = 3;
+    private const int NoPicture = 4;
     private const float HeadlessFrame = 1f / 30;
     private const int FramesToBegin = 900;
     private const int HeadlessTicks = 1800;
@@ -32,10 +33,20 @@ public static class Launcher
             Console.WriteLine(CommandLine.Help);
             return 0;
         }
-        if (line.Data is { } folder)
-            Folders.UsePersistent(folder);
+        try
+        {
+            if (line.Data is { } folder)
+                Folders.UsePersistent(folder);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            Console.Error.WriteLine($"--data: {exception.Message}");
+            return UsageError;
+        }
+        if (line.Now is { } now)
+            Clock.Source = new ShiftedClock(now - DateTime.UtcNow);
         if (line.Serves)
-            return SmallServer.Run();
+            return SmallServer.Run(line.IsDeveloper);
         Assets.Mount(Folders.Content);
         return line.IsHeadless ? RunHeadless(line, begin) : RunWindow(line, begin);
     }
@@ -59,14 +70,15 @@ public static class Launcher
         while (!MainLoop.IsQuitting && report?.IsComplete != true)
         {
             Window.Pump();
-            if (line.Screenshot is { } file && Clock.Now - (line.Window is null ? 0 : LiveWindow.ShownAt) >= line.After)
-            {
-                Display.SavePicture(file);
-                MainLoop.Quit();
-            }
+            var file = line.Screenshot is not null && Clock.Now - (line.Window is null ? 0 : LiveWindow.ShownAt) >= line.After ? line.Screenshot : null;
+            if (file is not null)
+                Display.SavePicture(line.Windows.Length > 1 ? Path.ChangeExtension(file, $"{LiveWindow.Name.Replace(':', '.')}{Path.GetExtension(file)}") : file);
             report?.BeginFrame();
             MainLoop.RunFrame();
             report?.EndFrame();
+            // The picture shows this frame, so the next window waits for its end.
+            if (file is not null && !LiveWindow.TryGoOn())
+                MainLoop.Quit();
             Window.Show();
         }
         if (report is not null)
@@ -74,23 +86,28 @@ public static class Launcher
         MainLoop.End();
         SoundOutput.Close();
         Window.Close();
-        return 0;
+        return line.Screenshot is null || Display.HasSavedPicture ? 0 : NoPicture;
     }
 
     private static int RunHeadless(CommandLine line, Action<CommandLine> begin)
     {
         var clock = new ManualClock();
+        if (line.Now is { } now)
+            clock.MoveWallClock(now - clock.UtcNow);
         Clock.Source = clock;
         Dice.Rules.Seed(line.Seed);
         begin(line);
         var report = new BattleReport();
         var ticks = line.Ticks ?? HeadlessTicks;
         // A battle that never begins must not keep the program for ever.
-        for (var frame = 0; frame < ticks + FramesToBegin && TickMeter.Ticks < ticks && !MainLoop.IsQuitting; frame++)
+        var frames = (line.IsAgain ? 2 : 1) * ticks + FramesToBegin;
+        for (var frame = 0; frame < frames && TickMeter.Ticks < ticks && !MainLoop.IsQuitting; frame++)
         {
             clock.Advance(HeadlessFrame);
             MainLoop.RunFrame();
             report.Watch();
+            if (line is { IsAgain: true, Battle: { } battle })
+                SampleAccount.EnterAgain(battle);
         }
         Console.WriteLine(report.Finish());
         MainLoop.End();

@@ -7,12 +7,24 @@ namespace Quellmoor.Desktop;
 /// <summary>Shows one window, and shows it anew whenever a template is saved: for whoever works on its look.</summary>
 public sealed class LiveWindow : Component
 {
+    /// <summary>By then a window is gone that does not want to be seen.</summary>
+    private const float LongestClosing = 0.4f;
+
+    /// <summary>Lists and layouts need some, and on a busy machine frames are long.</summary>
+    private const int FramesToFill = 15;
+
+    private static readonly Queue<string> coming = [];
+    private static LiveWindow? inGame;
+
     private readonly List<FileSystemWatcher> watchers = [];
     private Func<SceneObject?, SceneObject?> show = static shown => shown;
     private SceneObject? shown;
 
     /// <summary>When it was first seen: a picture is taken some seconds later, however long the game took to begin.</summary>
     public static double ShownAt { get; private set; } = double.MaxValue;
+
+    /// <summary>Which window of the game is shown.</summary>
+    public static string Name { get; private set; } = "";
 
     /// <summary>Alone on a canvas.</summary>
     /// <param name="folders">Where templates are written, from the root of the repository. Elsewhere the window is only shown.</param>
@@ -31,11 +43,13 @@ public sealed class LiveWindow : Component
         live.Show();
     }
 
-    /// <summary>As a player comes to it: over the battle and between the bars.</summary>
-    public static void OpenInGame(string name, params string[] folders)
+    /// <summary>As a player comes to it: over the battle and between the bars. Of several windows the first.</summary>
+    public static void OpenInGame(IEnumerable<string> names, params string[] folders)
     {
+        foreach (var name in names)
+            coming.Enqueue(name);
         var owner = new SceneObject(nameof(LiveWindow)) { SurvivesSceneLoads = true };
-        var live = owner.Add<LiveWindow>();
+        var live = inGame = owner.Add<LiveWindow>();
         live.show = shown =>
         {
             if (shown.IsAlive())
@@ -43,10 +57,20 @@ public sealed class LiveWindow : Component
                 shown.Get<UiBaseWindow>()?.Quit();
                 shown.DestroyNow();
             }
-            return OpenInGame(name);
+            return OpenInGame(Name);
         };
         live.Watch(folders);
-        live.StartRoutine(live.WaitForBattle());
+        TryGoOn();
+    }
+
+    /// <summary>Shows the next of several windows; false behind the last.</summary>
+    public static bool TryGoOn()
+    {
+        if (!coming.TryDequeue(out var next))
+            return false;
+        (Name, ShownAt) = (next, double.MaxValue);
+        inGame!.StartRoutine(inGame.WaitForBattle(SampleWindows.ClassOf(next)));
+        return true;
     }
 
     protected override void OnDestroyed() => watchers.ForEach(static watcher => watcher.Dispose());
@@ -56,7 +80,9 @@ public sealed class LiveWindow : Component
         var bar = UiUtil.MainUiController!.GetWindow<UiMainBottomBar>();
         if (bar?.IsOpen(true) == false)
             bar.Open();
-        if (SampleWindows.Open(name) || bar?.OpenWindow(name) == true)
+        var isOpen = SampleWindows.Open(name);
+        name = SampleWindows.ClassOf(name);
+        if (isOpen || bar?.OpenWindow(name) == true)
             return UIManager.Instance.FindWindowUI(name)?.Owner;
         if (!typeof(UiBaseWindow).IsAssignableFrom(ComponentTypes.Find(name)))
             return Templates.Make(name, UiUtil.MainUiController.CanvasOf(name));
@@ -68,13 +94,30 @@ public sealed class LiveWindow : Component
         return window?.Owner;
     }
 
-    private IEnumerator WaitForBattle()
+    private IEnumerator WaitForBattle(string name)
     {
-        while (UiBattleWindow.Instance is null)
+        while (UiBattleWindow.Instance is null || NetManager.Instance.WaitingCount > 0)
             yield return null;
+        UIManager.Instance.QuitAllPopupWindow();
+        // Back to the battle, step by step.
+        for (var left = UIManager.Instance.GetOpendFullScreenWindowCount(); left > 0; left--)
+            UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.OnClickMiddle();
         yield return null;
         Show();
+        ShownAt = double.MaxValue;
+        for (var frame = 0; frame < FramesToFill || SampleWindows.IsWaiting; frame++)
+            yield return null;
+        if (name != nameof(UiContentsGuideWindow))
+            UIManager.Instance.QuitOpenedWindow<UiContentsGuideWindow>();   // it came over the battle
+        ShownAt = Clock.Now;
+        yield return Wait.Seconds(LongestClosing);
+        if (typeof(UiBaseWindow).IsAssignableFrom(ComponentTypes.Find(name)) && !IsSeen(name))
+            Console.WriteLine($"{name} is not open: it has closed itself, or this player cannot get there yet.");
     }
+
+    /// <summary>Some windows are pages of others.</summary>
+    private static bool IsSeen(string name) => (UIManager.Instance.FindWindowUI(name)
+        ?? UIManager.Instance.CurrentWindow?.Owner.GetAllBelow<UiBaseWindow>().Find(page => page.GetType().Name == name))?.IsOpen(isSelf: false) == true;
 
     private void Watch(string[] folders)
     {
@@ -100,7 +143,7 @@ public sealed class LiveWindow : Component
         if (!this.IsAlive())
             return;
         Templates.Forget();
-        shown = show(shown);
         ShownAt = Math.Min(ShownAt, Clock.Now);
+        shown = show(shown);
     }
 }

@@ -6,12 +6,15 @@ using Quellmoor.Server;
 return Launcher.Run(args, static line =>
 {
     ComponentTypes.Add(typeof(GameManager).Assembly);
+    UiCheatCommand.IsEnabled = line.IsDeveloper;
+    if (line.Window is not null)
+        SampleServer.UseOwnFolder();
     if (line.Language is { } language)
         GameOptionUtil.Language = language;
-    if (line.Window is { } window)
+    if (line.Window is not null)
     {
-        SampleAccount.Enter("", isPlenty: true);
-        LiveWindow.OpenInGame(window, "content");
+        SampleServer.Begin(line.Windows);
+        LiveWindow.OpenInGame(line.Windows, "content");
     }
     else if (line.Battle is { } battle)
     {
@@ -22,7 +25,7 @@ return Launcher.Run(args, static line =>
         if (line.Server is { } server)
             SystemEnvironment.Instance?.ContentServer = $"http://{server}/";
         else
-            SmallServer.Start();
+            SmallServer.Start(line.IsDeveloper);
         SceneController.Begin();
     }
 });

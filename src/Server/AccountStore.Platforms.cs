@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Quellmoor.Server;
 
-/// <summary>The names that players chose for their accounts. Passwords of people are short, so guessing them is made slow.</summary>
+/// <summary>The names that players chose for their accounts.</summary>
 public sealed partial class AccountStore
 {
     private const string PlatformTables = """
@@ -11,30 +11,21 @@ public sealed partial class AccountStore
         CREATE TABLE IF NOT EXISTS passwords (uid INTEGER, password BLOB, PRIMARY KEY (uid, password)) WITHOUT ROWID;
         """;
 
-    private const int Rounds = 100_000;
-    private const int SaltBytes = 16;
-    private const int SecretBytes = 32;
-
-    public bool IsBound(int type, string name) => Ask("SELECT uid FROM platforms WHERE type = @a AND name = @b", type, name) is not null;
-
-    /// <summary>None when the password is another one.</summary>
-    public long? FindBound(int type, string name, string password)
+    /// <summary>The account to which a name leads, and what proves its password; none for an unknown name.</summary>
+    public (long Uid, SlowSecret Secret)? FindBound(int type, string name)
     {
         using var command = Command("SELECT uid, salt, secret FROM platforms WHERE type = @a AND name = @b", type, name);
         using var row = command.ExecuteReader();
-        return row.Read() && CryptographicOperations.FixedTimeEquals(row.GetFieldValue<byte[]>(2), Stretch(password, row.GetFieldValue<byte[]>(1)))
-            ? row.GetInt64(0)
-            : null;
+        return row.Read() ? (row.GetInt64(0), new SlowSecret(row.GetFieldValue<byte[]>(1), row.GetFieldValue<byte[]>(2))) : null;
     }
 
     /// <summary>False when the name is somebody else's. An account has one name of each kind.</summary>
-    public bool TryBind(int type, string name, string password, long uid)
+    public bool TryBind(int type, string name, SlowSecret secret, long uid)
     {
-        if (IsBound(type, name))
+        if (FindBound(type, name) is not null)
             return false;
         Unbind(uid, type);
-        var salt = RandomNumberGenerator.GetBytes(SaltBytes);
-        Run("INSERT INTO platforms VALUES (@a, @b, @c, @d, @e)", type, name, uid, salt, Stretch(password, salt));
+        Run("INSERT INTO platforms VALUES (@a, @b, @c, @d, @e)", type, name, uid, secret.Salt, secret.Hash);
         return true;
     }
 
@@ -57,7 +48,23 @@ public sealed partial class AccountStore
         Run("INSERT INTO passwords VALUES (@a, @b)", uid, Hash(password));
         return password;
     }
+}
+
+/// <summary>What is kept of a password that a person chose. Making and checking it takes long on purpose: nobody else should wait meanwhile.</summary>
+public sealed record SlowSecret(byte[] Salt, byte[] Hash)
+{
+    private const int Rounds = 100_000;
+    private const int SaltBytes = 16;
+    private const int HashBytes = 32;
+
+    public static SlowSecret Of(string password)
+    {
+        var salt = RandomNumberGenerator.GetBytes(SaltBytes);
+        return new SlowSecret(salt, Stretch(password, salt));
+    }
+
+    public bool Fits(string password) => CryptographicOperations.FixedTimeEquals(Hash, Stretch(password, Salt));
 
     private static byte[] Stretch(string password, byte[] salt) =>
-        Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA256, SecretBytes);
+        Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA256, HashBytes);
 }

@@ -10,14 +10,12 @@ namespace Quellmoor.Server;
 public sealed record Account(long Uid, long LastPid, long LastUdid, DateTime LastLogin);
 
 /// <summary>
-/// Accounts and their players on the disk. What a call has written is there, also when the process is killed the moment after.
+/// Accounts and their players on the disk. What a call has written is there, also when the power fails the moment after.
 /// A player is kept in parts, one for each key of its full load, so that a change writes little.
 /// </summary>
 public sealed partial class AccountStore : IDisposable
 {
     private const string Tables = """
-        PRAGMA journal_mode = WAL;
-        PRAGMA synchronous = NORMAL;
         CREATE TABLE IF NOT EXISTS accounts (
             uid INTEGER PRIMARY KEY AUTOINCREMENT, password BLOB, last_pid INTEGER, last_udid INTEGER, last_login TEXT);
         CREATE TABLE IF NOT EXISTS players (pid INTEGER PRIMARY KEY AUTOINCREMENT, uid INTEGER);
@@ -27,24 +25,49 @@ public sealed partial class AccountStore : IDisposable
         """;
 
     private readonly SqliteConnection database;
+    private SqliteTransaction? transaction;
 
     public AccountStore(string folder)
     {
         Directory.CreateDirectory(folder);
-        var source = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, "accounts.db"), Pooling = false };
-        database = new SqliteConnection(source.ToString());
-        database.Open();
-        Run(Tables + PlatformTables);
+        (file, copy) = (Path.Combine(folder, "accounts.db"), Path.Combine(folder, "accounts.copy.db"));
+        database = OpenGood();
+        // Alone: the errors of what follows a line with a result are never heard of.
+        Ask("PRAGMA journal_mode = WAL");
+        Ask("PRAGMA synchronous = FULL");
+        Change(() => Run(Tables + PlatformTables + ScoreTables + GuildTables + GuildWarTables + ChatTables));
+        SaveCopy();
     }
 
-    public void Dispose() => database.Dispose();
+    /// <summary>A whole session is worth a copy, too.</summary>
+    public void Dispose()
+    {
+        SaveCopy();
+        database.Dispose();
+    }
 
-    /// <summary>All changes of an action are written, or none. One that changes nothing costs nothing.</summary>
+    /// <summary>
+    /// All changes of an action are written, or none. One that changes nothing costs nothing, and one within another is part of it.
+    /// </summary>
     public void Change(Action action)
     {
-        using var transaction = database.BeginTransaction(deferred: true);
-        action();
-        transaction.Commit();
+        if (transaction is not null)
+        {
+            action();
+            return;
+        }
+        using (transaction = database.BeginTransaction(deferred: true))
+        {
+            try
+            {
+                action();
+                transaction.Commit();
+            }
+            finally
+            {
+                transaction = null;
+            }
+        }
     }
 
     /// <summary>Gives the new account and the only copy of its password.</summary>
@@ -76,16 +99,6 @@ public sealed partial class AccountStore : IDisposable
     {
         var players = new List<long>();
         using var command = Command("SELECT pid FROM players WHERE uid = @a ORDER BY pid", uid);
-        using var rows = command.ExecuteReader();
-        while (rows.Read())
-            players.Add(rows.GetInt64(0));
-        return players;
-    }
-
-    public List<long> AllPlayers()
-    {
-        var players = new List<long>();
-        using var command = Command("SELECT pid FROM players");
         using var rows = command.ExecuteReader();
         while (rows.Read())
             players.Add(rows.GetInt64(0));

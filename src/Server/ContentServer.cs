@@ -15,12 +15,14 @@ public sealed class ContentServer : IDisposable
     private readonly HttpListener listener;
     private readonly ConcurrentDictionary<string, byte[]> files = [];
     private readonly Func<HttpListenerContext, Task>? connect;
+    private readonly ErrorReports? reports;
 
     /// <param name="content">The folder of the installed content.</param>
     /// <param name="connect">Takes those who want to talk instead of fetching a file.</param>
-    public ContentServer(string content, Func<HttpListenerContext, Task>? connect = null)
+    /// <param name="reports">Takes what clients send instead.</param>
+    internal ContentServer(string content, Func<HttpListenerContext, Task>? connect = null, ErrorReports? reports = null)
     {
-        this.connect = connect;
+        (this.connect, this.reports) = (connect, reports);
         var list = new StringBuilder($"quellmoor/{Version}\n");
         foreach (var file in Directory.EnumerateFiles(Path.Combine(content, Folder), $"*{AssetBundleUtile.Ending}").Order(StringComparer.Ordinal))
         {
@@ -99,7 +101,11 @@ public sealed class ContentServer : IDisposable
         using var answer = context.Response;
         // When the listener closes, whoever still waited for another question would be an error.
         answer.KeepAlive = false;
-        if (files.TryGetValue(context.Request.Url!.Segments[^1], out var file))
+        var name = context.Request.Url!.Segments[^1];
+        // Pages in a browser may knock here too; they say where they come from, and the client does not.
+        if (name == ErrorReports.Name && context.Request is { HasEntityBody: true } request && request.Headers["Origin"] is null)
+            reports?.Add(request.InputStream);
+        else if (files.TryGetValue(name, out var file))
         {
             answer.ContentLength64 = file.Length;
             answer.OutputStream.Write(file);

@@ -17,42 +17,102 @@ public sealed class GameServer : IDisposable
     private static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
     private static readonly TimeSpan beat = TimeSpan.FromSeconds(0.25);
 
+    private readonly FolderClaim claim;
+    private readonly TaskCompletionSource<Exception> failure = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
     private readonly Lock acting = new();
     private readonly HashSet<Session> sessions = [];
-    private readonly Dictionary<string, Rule> rules = [];
+
+    /// <summary>Whom the present action met, here or not.</summary>
+    private readonly Dictionary<long, ServerPlayer> met = [];
+
+    /// <summary>What is said when the present action is on the disk.</summary>
+    private readonly List<(Session Session, string Name, JsonObject Push)> pushes = [];
+
+    private readonly Dictionary<string, Func<Session, JsonObject, JsonObject?>> rules = [];
 
     /// <summary>Requests that nobody answers yet, until somebody has asked.</summary>
     private readonly HashSet<string> unanswered;
     private readonly ContentServer content;
     private readonly TimeProvider time;
+    private readonly ChatRules chat;
     private readonly RaidRules raids;
     private readonly TownRules town;
+    private readonly FriendRules friends;
     private readonly Timer heart;
 
     public GameServer(GameServerOptions options)
     {
+        claim = new FolderClaim(options.Accounts);
         NetKeys.Use();
         time = options.Time;
+        IsForDevelopers = options.IsForDevelopers;
         Store = new AccountStore(options.Accounts);
         Tables = TableManager.OfBundle(
             Path.Combine(options.Content, ContentServer.Folder, AssetBundleUtile.GetFileName(ABConstants.TableScriptableObject)));
-        (raids, town) = (new RaidRules(this), new TownRules(this));
-        var mails = new MailRules(this);
+        Guilds = new GuildBook(this);
+        chat = new ChatRules(this, IsForDevelopers ? new DeveloperCommands(this) : null);
+        (raids, town, friends) = (new RaidRules(this), new TownRules(this, chat), new FriendRules(this));
+        var (mails, platforms) = (new MailRules(this), new PlatformRules(this));
         var dests = NetManagerUtil.All().ToDictionary();
         foreach (var (name, rule) in (IEnumerable<(string, Rule)>)
-            [.. new EntryRules(this).All(), .. new PlatformRules(this).All(), .. new PlayerRules(this).All(), .. raids.All(), .. town.All()])
-            rules.Add(dests[name] + name, rule);
+            [
+                .. new EntryRules(this).All(),
+                .. platforms.All(),
+                .. new PlayerRules(this).All(),
+                .. raids.All(),
+                .. town.All(),
+            ])
+            rules.Add(dests[name] + name, (session, ask) => Answer(session, ask, rule));
+        foreach (var (name, rule) in platforms.Slow())
+            rules.Add(dests[name] + name, (session, ask) => rule(session, ask)?.Write());
         foreach (var (name, rule) in (IEnumerable<(string, PlayerRule)>)
             [
-                .. StageRules.All(), .. AwayRules.All(), .. GrowthRules.All(), .. TraitRules.All(), .. HeroRules.All(), .. OrbRules.All(),
-                .. GachaRules.All(), .. DeckRules.All(), .. QuestRewardRules.All(), .. MissionRules.All(), .. DayRules.All(), .. ProfileRules.All(),
-                .. EquipmentRules.All(), .. BoxRules.All(), .. new ArenaRules(this).All(), .. new CoopRules(this).All(), .. mails.All(),
-                .. new RankRules(this).All(), .. new NameRules(this).All(), .. new NoticeRules(options.Content).All(),
+                .. new ArenaRules(this).All(),
+                .. new AttendanceRules(this).All(),
+                .. AwayRules.All(),
+                .. BagRules.All(),
+                .. chat.All(),
+                .. CollectionRules.All(),
+                .. new CoopRules(this).All(),
+                .. CostumeRules.All(),
                 .. new CouponRules(this, mails, options.Content).All(),
+                .. DayRules.All(),
+                .. DeckRules.All(),
+                .. EquipmentRules.All(),
+                .. ErrandRules.All(),
+                .. friends.All(),
+                .. GachaRules.All(),
+                .. GameEventRules.All(),
+                .. GrowthRules.All(),
+                .. new GuildBossRules(this, mails).All(),
+                .. new GuildRules(this).All(),
+                .. new GuildWarRules(this, Wars = new GuildWars(this, mails)).All(),
+                .. HeroGearRules.All(),
+                .. HeroRules.All(),
+                .. InnRules.All(),
+                .. mails.All(),
+                .. MineRules.All(),
+                .. new MissionRules(this).All(),
+                .. new NameRules(this).All(),
+                .. new NoticeRules(options.Content).All(),
+                .. OrbRules.All(),
+                .. PassRules.All(),
+                .. PetRules.All(),
+                .. PotionRules.All(),
+                .. ProfileRules.All(),
+                .. new PurchaseRules(this, mails).All(),
+                .. QuestRewardRules.All(),
+                .. new RankRules(this).All(),
+                .. RelicRules.All(),
+                .. new ShopRules(this).All(),
+                .. StageRules.All(),
+                .. TraitRules.All(),
             ])
-            rules.Add(dests[name] + name, (session, ask) => session.Player is { } player ? rule(player, ask) : Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED));
+            rules.Add(dests[name] + name, (session, ask) => Answer(session, ask, (_, _) =>
+                session.Player is { } player ? rule(player, ask) : Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED)));
         unanswered = [.. dests.Select(static dest => dest.Value + dest.Key).Except(rules.Keys)];
-        content = new ContentServer(options.Content, ConnectAsync);
+        content = new ContentServer(options.Content, ConnectAsync, new ErrorReports(options.Accounts));
         var state = new ServerState
         {
             Version = OldestClient,
@@ -60,17 +120,24 @@ public sealed class GameServer : IDisposable
         };
         State = JsonSerializer.SerializeToUtf8Bytes(state, NetJson.Options);
         content.Publish(ServerState.FileName, State);
+        claim.Tell(Address);
         heart = new Timer(_ => Beat(), null, beat, beat);
     }
 
     /// <summary>Ends in a slash.</summary>
     public string Address => content.Address;
 
+    /// <summary>It obeys commands in the chat, and offers packages that nobody has earned.</summary>
+    public bool IsForDevelopers { get; }
+
     /// <summary>What everybody hears who signs in; a good code lets them in.</summary>
     public RESULT_CODE Gate { get; set; } = RESULT_CODE.OK;
 
     /// <summary>How often somebody wanted to sign in.</summary>
     public int EnterCount { get; set; }
+
+    /// <summary>The accounts could not be read or written, so that going on makes no sense.</summary>
+    internal Task<Exception> Failure => failure.Task;
 
     /// <summary>The file that leads clients here.</summary>
     internal byte[] State { get; }
@@ -80,7 +147,13 @@ public sealed class GameServer : IDisposable
     /// <summary>By which it decides: those that it gives to its clients.</summary>
     internal TableManager Tables { get; }
 
+    internal GuildBook Guilds { get; }
+
+    internal GuildWars Wars { get; }
+
     internal DateTime Now => time.GetUtcNow().UtcDateTime;
+
+    internal DateTime LocalNow => time.GetLocalNow().DateTime;
 
     internal int SessionCount
     {
@@ -91,34 +164,24 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    /// <summary>Says where it listens, and ends when its input is closed: with the client that started it, however that ends.</summary>
-    public static int Run(GameServerOptions options)
-    {
-        using var server = new GameServer(options);
-        Console.WriteLine(server.Address);
-        // It idles most of the time beside a game that can use the memory.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
-        while (Console.In.ReadLine() is not null)
-        {
-        }
-        return 0;
-    }
-
+    /// <summary>Clients hear no reason: they shall look for the next server.</summary>
     public void Dispose()
     {
+        claim.Retire();
         heart.Dispose();
         lock (acting)
         {
             foreach (var session in sessions)
             {
                 Leave(session);
-                session.Kick(RESULT_CODE.ERR_NOT_READY_SERVER);
+                session.HangUp();
             }
         }
         SpinWait.SpinUntil(() => SessionCount == 0, farewell);
         content.Dispose();
         lock (acting)
             Store.Dispose();
+        claim.Dispose();
     }
 
     /// <summary>An account is played at one place: whoever was there before has to go.</summary>
@@ -131,7 +194,38 @@ public sealed class GameServer : IDisposable
             Leave(other);
             other.Kick(RESULT_CODE.ERR_DUPLICATE);
         }
+        // Whoever was played here before would stay in the town for ever.
+        Leave(session);
         (session.Uid, session.Player) = (uid, null);
+    }
+
+    /// <summary>None when he is not here.</summary>
+    internal Session? FindSession(long pid) => sessions.FirstOrDefault(session => session.Player?.Pid == pid);
+
+    /// <summary>
+    /// Any player, to look at or to change, here or not; none when there is no such player. Rules save nobody: all players whom they have
+    /// met are written with their answer.
+    /// </summary>
+    internal ServerPlayer? FindPlayer(long pid)
+    {
+        if (met.TryGetValue(pid, out var known))
+            return known;
+        var player = FindSession(pid)?.Player ?? new ServerPlayer(pid, Store.Load(pid), this);
+        return player.Player.pid == pid ? met[pid] = player : null;
+    }
+
+    internal ServerPlayer AddPlayer(NetGetFullPlayerData data)
+    {
+        var player = new ServerPlayer(data.player.pid, data, this);
+        player.Change([.. data.Fields.Select(static field => field.Name)]);
+        return met[player.Pid] = player;
+    }
+
+    /// <summary>Tells a player something as soon as it is on the disk. Who is not here does not hear it.</summary>
+    internal void Push(long pid, string name, JsonObject push)
+    {
+        if (FindSession(pid) is { } session)
+            pushes.Add((session, name, push));
     }
 
     private void Leave(Session session)
@@ -140,6 +234,7 @@ public sealed class GameServer : IDisposable
             return;
         raids.Leave(player.Pid);
         town.Leave(player.Pid);
+        chat.Leave(player.Pid);
         player.Data.player.last_logout_date = Now;
         player.Change(nameof(player));
         player.Save(Store);
@@ -156,7 +251,7 @@ public sealed class GameServer : IDisposable
             return;
         }
         var socket = await context.AcceptWebSocketAsync(null);
-        var session = new Session(socket.WebSocket, Answer);
+        var session = new Session(socket.WebSocket, Answer) { Language = LocalizeUtil.FindLanguage(context.Request.Headers["Accept-Language"]) };
         lock (acting)
             sessions.Add(session);
         await session.RunAsync();
@@ -167,34 +262,66 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    /// <summary>What a rule changed is on the disk before its answer leaves.</summary>
     private JsonObject? Answer(Session session, NetMessage message)
     {
-        lock (acting)
+        if (!rules.TryGetValue(message.Route, out var rule))
         {
-            if (!rules.TryGetValue(message.Route, out var rule))
+            lock (unanswered)
             {
                 if (unanswered.Remove(message.Route))
                     Log.Warning($"The small server knows no answer to {message.Route}");
-                return new JsonObject { ["resultCode"] = (int)RESULT_CODE.ERR_INVALID_PARAMETER };
             }
-            try
+            return new JsonObject { ["resultCode"] = (int)RESULT_CODE.ERR_INVALID_PARAMETER };
+        }
+        return rule(session, message.Body);
+    }
+
+    private JsonObject? Answer(Session session, JsonObject ask, Rule rule) => Act(() =>
+    {
+        if (session.Player is { } player)
+        {
+            var here = FindPlayer(player.Pid)!;
+            TellNewDay(here);
+            Guilds.TellAnswers(here);
+        }
+        return rule(session, ask)?.Write();
+    });
+
+    internal T Act<T>(Func<T> action)
+    {
+        T result = default!;
+        Act(() => { result = action(); });
+        return result;
+    }
+
+    /// <summary>All that happens in it is on the disk before anybody hears of it, or nothing has happened.</summary>
+    internal void Act(Action action)
+    {
+        using var _ = acting.EnterScope();
+        try
+        {
+            Store.Change(() =>
             {
-                NetAnswer? answer = null;
-                Store.Change(() =>
-                {
-                    TellNewDay(session);
-                    answer = rule(session, message.Body);
-                    session.Player?.Save(Store);
-                });
-                return answer?.Write();
-            }
-            catch (Exception) when (session.Player is { } player)
-            {
-                // What the rule did to it before it failed must not be saved with the next one.
-                session.Player = new ServerPlayer(player.Pid, Store.Load(player.Pid), this);
-                throw;
-            }
+                action();
+                foreach (var player in met.Values)
+                    player.Save(Store);
+            });
+            foreach (var (session, name, push) in pushes)
+                session.Push(name, push);
+        }
+        catch (Exception exception)
+        {
+            if (exception.ToDatabaseError() is not null)
+                failure.TrySetResult(exception);
+            // What was done to them must not be saved with the next action.
+            foreach (var pid in met.Keys)
+                FindSession(pid)?.Player = new ServerPlayer(pid, Store.Load(pid), this);
+            throw;
+        }
+        finally
+        {
+            met.Clear();
+            pushes.Clear();
         }
     }
 
@@ -207,6 +334,8 @@ public sealed class GameServer : IDisposable
             {
                 raids.Beat();
                 town.Beat();
+                friends.Beat();
+                chat.Beat();
             }
             catch (Exception exception)
             {
@@ -216,9 +345,11 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>Who plays over midnight hears of it with the next request.</summary>
-    private static void TellNewDay(Session session)
+    private void TellNewDay(ServerPlayer player)
     {
-        if (session.Player is { } player && DayRules.BeginDay(player) is { } day)
-            session.Push("dailyUpdated", day.Answer<NetDailyUpdated>().Write());
+        if (DayRules.BeginDay(player) is not { } day)
+            return;
+        Push(player.Pid, "dailyUpdated", day.Answer<NetDailyUpdated>().Write());
+        BenefitRules.TellSchedules(FindSession(player.Pid), player.Now);
     }
 }

@@ -8,7 +8,16 @@ public sealed record GameServerOptions
     public string Content { get; init; } = Folders.Content;
 
     /// <summary>Days, waits and time away are counted by it.</summary>
-    public TimeProvider Time { get; init; } = TimeProvider.System;
+    public TimeProvider Time { get; init; } = new ProgramTime();
 
-    public string Accounts { get; init; } = Path.Combine(Folders.Persistent, "Server");
+    public string Accounts { get; init; } = Folders.Accounts;
+
+    /// <summary>It obeys commands in the chat.</summary>
+    public bool IsForDevelopers { get; init; }
+
+    /// <summary>The program may have begun at another time than the system's.</summary>
+    private sealed class ProgramTime : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => Clock.UtcNow;
+    }
 }

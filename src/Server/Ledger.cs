@@ -13,12 +13,20 @@ public sealed class Ledger(ServerPlayer player)
 {
     private const int PointsOfOrbTicket = 1000;
 
+    /// <summary>Ratios of stats are in ten-thousandths.</summary>
+    private const int Whole = 10_000;
+
     private readonly Dictionary<(REWARD_TYPE, int), BigInteger> gained = [];
     private readonly SortedDictionary<PLAYER_PROPERTY_TYPE, string> values = [];
     private readonly List<NetBagData> bags = [];
+    private readonly List<NetBagData> raised = [];
     private readonly List<NetMasteryData> masteries = [];
     private readonly List<NetPlayHistoryData> history = [];
     private readonly List<NetOrbEquipmentData> orbs = [];
+    private readonly List<NetBenefitData> benefits = [];
+    private readonly List<NetDispatchSlotData> errands = [];
+    private readonly List<NetOrderBaseData> floors = [];
+    private readonly List<NetProgressiveRewardData> progress = [];
 
     /// <summary>What was gained.</summary>
     public List<NetRewardInfo> Rewards =>
@@ -33,10 +41,15 @@ public sealed class Ledger(ServerPlayer player)
             object? said = field.Name switch
             {
                 "rewardList" => Rewards,
-                "bagList" => bags,
+                // The client shows the first one; what it has cost comes after it.
+                "bagList" => raised.Union(bags).ToList(),
                 "masteryList" => masteries,
                 "playHistoryList" => history,
                 "orbEquipmentList" => orbs,
+                "benefitList" => benefits,
+                "dispatchSlotList" => errands,
+                "orderBaseList" => floors,
+                "progressiveRewardList" => progress,
                 "dailyQuest" => player.DailyQuest,
                 "weeklyQuest" => player.WeeklyQuest,
                 "eventQuest" => player.EventQuest,
@@ -56,7 +69,24 @@ public sealed class Ledger(ServerPlayer player)
     public void Add(List<Reward>? rewards, long times = 1)
     {
         foreach (var reward in rewards ?? [])
-            Add(reward.RewardType, reward.Index, (reward.RewardType.IsBigAmount() ? reward.GetBigAmount() : reward.Amount) * times);
+            Add(reward.RewardType, reward.Index, AmountOf(reward) * times);
+    }
+
+    /// <summary>What so many fallen monsters bring: blessings, pets, relics and titles add to their gold and experience.</summary>
+    public void AddSpoils(List<Reward>? rewards, long kills)
+    {
+        var stats = player.GetStats();
+        foreach (var reward in rewards ?? [])
+        {
+            var more = reward.RewardType switch
+            {
+                REWARD_TYPE.GOLD => stats.FindCategoryStatVale(STAT_CATEGORY_TYPE.BASE, STAT_TYPE.GOLD_RATIO),
+                REWARD_TYPE.EXP => stats.FindCategoryStatVale(STAT_CATEGORY_TYPE.BASE, STAT_TYPE.EXP_RATIO),
+                _ => 0,
+            };
+            Add(reward.RewardType, reward.Index, AmountOf(reward) * kills * (Whole + more) / Whole);
+        }
+        stats.Clear();
     }
 
     /// <summary>The same kind may stand there twice.</summary>
@@ -97,9 +127,19 @@ public sealed class Ledger(ServerPlayer player)
     public void SetGrowth(BAG_TYPE type, NetBagData owned, int level, int rank)
     {
         (owned.level, owned.rank) = (level, rank);
-        if (!bags.Contains(owned))
-            bags.Add(owned);
+        raised.Add(owned);
         player.OpenBag(type);
+    }
+
+    /// <summary>For a rule that changes it: who refuses looks at <see cref="ServerPlayer.FindProgress"/>.</summary>
+    public NetProgressiveRewardData OpenProgress(PROGRESSIVE_REWARD_TYPE type, int idx)
+    {
+        var known = player.FindProgress(type, idx);
+        if (known is null)
+            player.Data.progressiveRewardList.Add(known = new NetProgressiveRewardData { pid = player.Pid, type = (int)type, attr_idx = idx });
+        progress.Add(known);
+        player.Change(nameof(NetGetFullPlayerData.progressiveRewardList));
+        return known;
     }
 
     public void SetOrb(ORB_EQUIP_SLOT_TYPE slot, NetOrbEquipmentData? piece)
@@ -111,6 +151,20 @@ public sealed class Ledger(ServerPlayer player)
         if (!orbs.Contains(known))
             orbs.Add(known);
         player.Change(nameof(NetGetFullPlayerData.orbEquipmentList));
+    }
+
+    /// <summary>Heroes went on an errand or came back.</summary>
+    public void Note(NetDispatchSlotData errand)
+    {
+        errands.Add(errand);
+        player.Change(nameof(NetGetFullPlayerData.dispatchSlotList));
+    }
+
+    /// <summary>A floor of the inn has changed.</summary>
+    public void Note(NetOrderBaseData floor)
+    {
+        floors.Add(floor);
+        player.Change(nameof(NetGetFullPlayerData.orderBaseList));
     }
 
     /// <summary>The player has done it so often again.</summary>
@@ -127,18 +181,27 @@ public sealed class Ledger(ServerPlayer player)
             .Select(static same => (same.Key.RewardType, same.Key.TableId, same.Aggregate(BigInteger.Zero, static (sum, cost) => sum + cost.GetBigAmount()))),
     ];
 
+    private static BigInteger AmountOf(Reward reward) => reward.RewardType.IsBigAmount() ? reward.GetBigAmount() : reward.Amount;
+
     private static string Text(BigInteger amount) => amount.ToString(CultureInfo.InvariantCulture);
 
     private void Add(REWARD_TYPE type, int idx, BigInteger amount)
     {
         if (amount <= 0)
             return;
-        var isKnown = type == REWARD_TYPE.ORB_TICKET ? Change(REWARD_TYPE.ORB_POINT, 0, amount * PointsOfOrbTicket) : Change(type, idx, amount);
-        if (isKnown)
+        if (Give(type, idx, amount))
             gained[(type, idx)] = gained.GetValueOrDefault((type, idx)) + amount;
         else
             Log.Error($"Nobody can be given {type}");
     }
+
+    /// <summary>Things in a bag and values of the player need no line here. False for what nobody can be given.</summary>
+    private bool Give(REWARD_TYPE type, int idx, BigInteger amount) => type switch
+    {
+        REWARD_TYPE.ORB_TICKET => Change(REWARD_TYPE.ORB_POINT, 0, amount * PointsOfOrbTicket),
+        REWARD_TYPE.BENEFIT => Bless(idx, (int)amount),
+        _ => Change(type, idx, amount),
+    };
 
     private BigInteger GetOwned(REWARD_TYPE type, int idx)
     {
@@ -175,13 +238,42 @@ public sealed class Ledger(ServerPlayer player)
         Convert.ToString(typeof(NetPlayerData).GetField(value.ToString())!.GetValue(player.Data.player), CultureInfo.InvariantCulture),
         CultureInfo.InvariantCulture, out var amount) ? amount : 0;
 
+    /// <summary>One that still runs grows by its length.</summary>
+    private bool Bless(int idx, int times)
+    {
+        if (player.Tables.BenefitTableData.FindData(idx) is not { } row)
+            return false;
+        var now = player.Now;
+        var benefit = player.Data.benefitList.Find(known => known.attr_idx == idx);
+        if (benefit is null)
+            player.Data.benefitList.Add(benefit = new NetBenefitData { pid = player.Pid, attr_idx = idx });
+        if (benefit.expire_date <= now)
+            (benefit.start_date, benefit.expire_date, benefit.active_count) = (now, now, 0);
+        if (row.minutes == 0)
+            (benefit.expire_date, benefit.infinite) = (GameUtil.Never, 1);
+        else if (benefit.infinite == 0)
+            benefit.expire_date = benefit.expire_date.AddMinutes((double)row.minutes * times);
+        if (!benefits.Contains(benefit))
+            benefits.Add(benefit);
+        player.Change(nameof(player.Data.benefitList));
+        return true;
+    }
+
+    /// <summary>The first of these is the thing itself; only those that follow are copies of it.</summary>
+    private bool IsSomebody(BAG_TYPE type, int idx) => type is BAG_TYPE.HERO or BAG_TYPE.PET
+        || type == BAG_TYPE.EQUIPMENT && player.Tables.EquipmentTableData.FindData(idx)?.equip_slot == EQUIP_TYPE.SPECIAL;
+
     private bool ChangeBag(BAG_TYPE type, int idx, long by)
     {
         if (player.OpenBag(type) is not { } bag)
             return false;
         var owned = bag.Find(thing => thing.attr_idx == idx);
         if (owned is null)
-            bag.Add(owned = new NetBagData { serial_code = player.NextSerial(), pid = player.Pid, type = (int)type, attr_idx = idx, level = 1, rank = 1 });
+        {
+            bag.Add(owned = new NetBagData { serial_code = player.NextSerial(), pid = player.Pid, type = (int)type, attr_idx = idx, level = type is BAG_TYPE.RELIC or BAG_TYPE.MONSTER_CARD ? 0 : 1, rank = 1 });
+            if (IsSomebody(type, idx))
+                owned.amount--;
+        }
         owned.amount += by;
         if (!bags.Contains(owned))
             bags.Add(owned);

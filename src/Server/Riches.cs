@@ -5,11 +5,12 @@ namespace Quellmoor.Server;
 /// <summary>Plenty of everything, for developers who want to see an account that has played for long.</summary>
 public static class Riches
 {
+    private const int GoodScore = 230;
     private const int Level = 37;
     private const int Grades = 10;
     private const int Ranks = 5;
     private const int OfEachKind = 846;
-    private const int BestTrait = 6;
+    private const int BestTrait = 6, TraitsOfHero = 3;
     private const int Summons = 1450, GiftsTaken = 3;
     private const int TrainedStats = 10;
     private const int TrainingOfSecondTier = 220;
@@ -24,15 +25,23 @@ public static class Riches
         AddBags(data, data.equipmentList, BAG_TYPE.EQUIPMENT, tables.EquipmentTableData.Infos.Select(static row => row.idx));
         foreach (var piece in data.equipmentList)
             piece.level = Math.Min(piece.level, tables.EquipmentRankTableData.FindData(piece.rank)?.max_level ?? piece.level);
+        AddBags(data, data.monsterCardList, BAG_TYPE.MONSTER_CARD, tables.MonsterCardTableData.Infos.Select(static row => row.idx).Where(static (_, i) => i % 4 != 3));
+        foreach (var card in data.monsterCardList)
+            card.level = Math.Min(card.level, tables.MonsterCardTableData.FindData(card.attr_idx)!.max_level);
         AddBags(data, data.relicList, BAG_TYPE.RELIC, tables.RelicTableData.Infos.Select(static row => row.idx));
         foreach (var group in tables.StageTableData.Infos.GroupBy(static stage => stage.stage_group_idx))
-            data.stageClearList.Add(new NetStageClearData { pid = data.player.pid, stage_group_idx = group.Key, stage_idx = group.Last().idx });
+            data.stageClearList.Add(new NetStageClearData { pid = data.player.pid, stage_group_idx = group.Key, stage_idx = BestOf(group.Last()) });
         for (var slot = ORB_EQUIP_SLOT_TYPE.WEAPON; slot < ORB_EQUIP_SLOT_TYPE.RING; slot++)
             AddOrb(data, tables, slot, slot, (int)slot % Grades + 1);
         AddOrb(data, tables, ORB_EQUIP_SLOT_TYPE.TEMP, ORB_EQUIP_SLOT_TYPE.GLOVES, Grades - 2);
         for (var slot = ORB_EQUIP_SLOT_TYPE.HISTORY_3; slot <= ORB_EQUIP_SLOT_TYPE.HISTORY_0; slot++)
             AddOrb(data, tables, slot, ORB_EQUIP_SLOT_TYPE.BELT, (int)slot % Grades + 1);
-        AddTraits(data, tables);
+        AddTraits(data, tables, TRAIT_TYPE.PLAYER_GRADE, 1, data.player.grade - 1);
+        foreach (var hero in tables.HeroTableData.Infos.Where(static hero => hero.special_weapon_idx > 0))
+        {
+            AddTraits(data, tables, TRAIT_TYPE.HERO, hero.idx, TraitsOfHero);
+            data.heroEquipList.Add(new NetHeroEquipData { pid = data.player.pid, hero_idx = hero.idx, grade = 1, special_equipment_idx = hero.special_weapon_idx });
+        }
         foreach (var (row, i) in tables.TrainingStatTableData.Infos.Select(static (row, i) => (row, i)).Take(TrainedStats))
             AddMastery(data, MASTERY_TYPE.TRAINING, row.idx, i < TrainedStats / 2 ? row.max_enhance_level : TrainingOfSecondTier + i);
         for (var track = 1; track <= 3; track++)
@@ -45,12 +54,12 @@ public static class Riches
     }
 
     /// <summary>One of each grade, the best first.</summary>
-    private static void AddTraits(NetGetFullPlayerData data, TableManager tables)
+    private static void AddTraits(NetGetFullPlayerData data, TableManager tables, TRAIT_TYPE type, int index, int slots)
     {
-        var deck = new NetTraitDeckData { pid = data.player.pid, trait_type = (int)TRAIT_TYPE.PLAYER_GRADE, index = 1, trait_1_lock = 1 };
-        for (var slot = 0; slot < data.player.grade - 1; slot++)
+        var deck = new NetTraitDeckData { pid = data.player.pid, trait_type = (int)type, index = index, trait_1_lock = 1 };
+        for (var slot = 0; slot < slots; slot++)
         {
-            if (tables.TraitTableData.FindGroupData(TRAIT_TYPE.PLAYER_GRADE)?.Find(row => row.slot == slot + 1 && row.grade == BestTrait - slot) is { } trait)
+            if (tables.TraitTableData.FindGroupData(type)?.Find(row => row.slot == slot + 1 && row.grade == BestTrait - slot) is { } trait)
                 typeof(NetTraitDeckData).GetField($"trait_{slot}_idx")!.SetValue(deck, trait.idx);
         }
         data.traitDeckList.Add(deck);
@@ -86,4 +95,7 @@ public static class Riches
                 rank = 1 + idx % Ranks,
             });
     }
+
+    /// <summary>Where only a score counts it stands in the place of the stage.</summary>
+    private static int BestOf(StageTable.StageData last) => last.idx == last.stage_group_idx ? GoodScore : last.idx;
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmoor.Game;
 
 namespace Quellmoor.Server;
@@ -18,6 +19,14 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
     /// <summary>The same, until it was taken a second time.</summary>
     public NetGetOfflineRewardInfo? AwayBonus { get; set; }
 
+    public KillClock Kills => new(this, server.Store);
+
+    /// <summary>When the last stage was entered or the last boss beaten, as far as this visit knows.</summary>
+    public DateTime LastBattle { get; set; } = server.Now;
+
+    /// <summary>Until when its time in the game was counted.</summary>
+    public DateTime PlayTimeUntil { get; set; } = data.player.last_login_date;
+
     public TableManager Tables => server.Tables;
 
     public DateTime Now => server.Now;
@@ -31,6 +40,9 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
     public NetEventQuestData EventQuest => data.eventQuest;
 
     public IEnumerable<NetBagData> Heroes => data.heroList;
+
+    /// <summary>As its own client counts them.</summary>
+    public PlayerStatData GetStats() => new(this, data, BenefitRules.FindSchedules(Now));
 
     /// <summary>Names the fields of <see cref="Data"/> that are no longer as they were.</summary>
     public void Change(params ReadOnlySpan<string> parts)
@@ -48,12 +60,25 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
         return found.Things;
     }
 
+    /// <summary>What a hero wears, for somebody who is about to change it. It begins empty.</summary>
+    public NetHeroEquipData OpenHeroEquip(int heroIdx)
+    {
+        Change(nameof(data.heroEquipList));
+        if (data.heroEquipList.Find(equip => equip.hero_idx == heroIdx) is not { } worn)
+            data.heroEquipList.Add(worn = new NetHeroEquipData { pid = pid, hero_idx = heroIdx, grade = 1 });
+        return worn;
+    }
+
     /// <summary>No two things of a player have the same.</summary>
     public long NextSerial() =>
         Bags().SelectMany(static bag => bag.Things).Select(static thing => thing.serial_code).DefaultIfEmpty().Max() + 1;
 
     public NetBagData? FindBag(BAG_TYPE type, int idx) =>
         Bags().FirstOrDefault(bag => bag.Type == type).Things?.Find(thing => thing.attr_idx == idx);
+
+    /// <summary>How far the player has come with rewards that are taken one after the other; none before the first.</summary>
+    public NetProgressiveRewardData? FindProgress(PROGRESSIVE_REWARD_TYPE type, int idx) =>
+        data.progressiveRewardList.Find(reward => reward.type == (int)type && reward.attr_idx == idx);
 
     public long GetCount(PLAY_HISTORY_TYPE type) => data.playHistoryList.Find(history => history.type == (int)type)?.count ?? 0;
 
@@ -77,8 +102,9 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
         return stamp;
     }
 
-    // Nothing is sold for money yet.
-    public long GetPurchases(int purchaseRewardIdx) => 0;
+    public void SetScore(RANK_TYPE board, BigInteger score) => server.Store.SetScore(RankRules.BoardOf(board), pid, score);
+
+    public long GetPurchases(int purchaseRewardIdx) => PurchaseRules.GetPurchases(server, this, purchaseRewardIdx);
 
     public int GetMastery(MASTERY_TYPE type, int idx) =>
         data.masteryList.Find(mastery => mastery.type == (int)type && mastery.attr_idx == idx)?.level ?? 0;
@@ -88,6 +114,8 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
         var history = data.playHistoryList.Find(history => history.type == (int)type);
         if (history is null)
             data.playHistoryList.Add(history = new NetPlayHistoryData { pid = pid, type = (int)type });
+        else if (history.count == count)
+            return history;
         history.count = count;
         Change(nameof(data.playHistoryList));
         return history;
@@ -98,6 +126,8 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
         if (changed.Count == 0)
             return;
         store.Save(pid, data, changed);
+        if (changed.Contains(nameof(data.stageClearList)))
+            RankRules.Remember(store, this);
         changed.Clear();
     }
 

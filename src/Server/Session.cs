@@ -13,12 +13,19 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
     private const int MostWaiting = 4096;
 
     private readonly NetPackages packages = new(socket, MostBytes, MostWaiting);
+    private readonly Queue<(string Name, JsonObject Push)> afterwards = [];
     private bool isShaken;
 
     /// <summary>0 until it has signed in.</summary>
     public long Uid { get; set; }
 
+    /// <summary>Accounts that were made for it.</summary>
+    public int Accounts { get; set; }
+
     public ServerPlayer? Player { get; set; }
+
+    /// <summary>In which made-up players talk to it.</summary>
+    public LANGUAGE_TYPE Language { get; init; } = LANGUAGE_TYPE.EN;
 
     /// <summary>Answers one request after the other until the client is gone.</summary>
     public Task RunAsync() => packages.RunAsync(Receive);
@@ -29,11 +36,19 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
         packages.Send(new NetMessage(NetMessageKind.Push, 0, "jsonPush", push).ToPackage());
     }
 
+    /// <summary>Behind the answer to the request that is being answered.</summary>
+    public void PushAfterwards(string name, JsonObject push) => afterwards.Enqueue((name, push));
+
     /// <summary>Tells it why, and hangs up.</summary>
     public void Kick(RESULT_CODE reason)
     {
-        (Uid, Player) = (0, null);
         Push("kick", new JsonObject { ["resultCode"] = (int)reason });
+        HangUp();
+    }
+
+    public void HangUp()
+    {
+        (Uid, Player) = (0, null);
         packages.Finish();
     }
 
@@ -48,6 +63,8 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
             case NetPackageKind.Message when isShaken && NetMessage.Read(package.Span[1..]) is { } message:
                 if (message.Kind <= NetMessageKind.Notify && Answer(message) is { } body && message.Kind == NetMessageKind.Request)
                     packages.Send(new NetMessage(NetMessageKind.Answer, message.Id, "", body).ToPackage());
+                while (afterwards.TryDequeue(out var next))
+                    Push(next.Name, next.Push);
                 break;
         }
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Quellmoor.Engine.Tests;
@@ -58,6 +59,20 @@ public class InputTests : EngineTest
         Input.Feed(new InputEvent(InputKind.KeyUp) { Key = Key.Escape });
         Frames(1);
         Assert.False(Input.IsHeld(Key.Escape));
+    }
+
+    [Theory]
+    [InlineData("+0 -2", "+-")]
+    [InlineData("+0 -2 +2.3 -4", "+-")]          // told twice
+    [InlineData("+0 +0.3 -5 -5.3", "+-")]
+    [InlineData("+0 -80 +120 -180", "+-+-")]     // a fast double click
+    [InlineData("+0 +900 -950", "++-")]          // the system forgot a release
+    public void A_short_click_counts_once(string milliseconds, string counted)
+    {
+        var filter = new ClickFilter();
+        var taken = milliseconds.Split(' ').Where(happening => filter.Take(
+            1, happening[0] == '+', 1_000_000_000 + (ulong)(double.Parse(happening[1..], CultureInfo.InvariantCulture) * 1_000_000)));
+        Assert.Equal(counted, string.Concat(taken.Select(static happening => happening[0])));
     }
 
     private static void Feed(InputKind kind, int pointer, float x, float y) =>

@@ -105,7 +105,11 @@ public sealed class SavesTests : FilesFixture
         {
             var key = Assert.Single(Directory.GetFiles(Folders.Keys));
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(key));
-            File.Delete(key);
+            File.WriteAllText(key, "");
+            Assert.Equal("pässword", ProtectedStorage.Unprotect(secret));                   // its copy helps out
+            Assert.Equal(File.ReadAllBytes(key), File.ReadAllBytes(Assert.Single(Directory.GetFiles(Folders.Copies))));
+            foreach (var folder in (string[])[Folders.Keys, Folders.Copies])
+                Directory.Delete(folder, recursive: true);
             Assert.Null(ProtectedStorage.Unprotect(secret));
         }
     }

@@ -46,6 +46,20 @@ public sealed class SkeletonTests : EngineTest
     }
 
     [Fact]
+    public void A_rider_keeps_to_its_bone()
+    {
+        var view = new SceneObject("wheel").Add<SkeletonView>();
+        view.Zoom = 3;
+        view.Figure = "knight";
+        view.Play("walk");
+        var rider = new SceneObject("prize", view.Owner).Add<BoneRider>();
+        rider.Bone = "arm";
+        Frames(2, 0.25f);
+        Assert.Equal(new Vector3(view.Skeleton!.FindBone("arm")!.Position * 3, 0), rider.Owner.Transform.LocalPosition);
+        Assert.NotEqual(Vector3.Zero, rider.Owner.Transform.LocalPosition);
+    }
+
+    [Fact]
     public void Bones_follow_their_parents_in_the_figures_size()
     {
         state.Set("walk", true);

@@ -11,18 +11,27 @@ public class FirstStagesTests
     [Fact]
     public void A_new_player_wins_her_first_stages_one_after_the_other()
     {
-        var start = new ProcessStartInfo("dotnet")
-        {
-            ArgumentList = { Path.Combine(AppContext.BaseDirectory, "Quellmoor.Game.Pace.dll"), "stages", $"{Stages}" },
-            RedirectStandardOutput = true,
-        };
-        using var program = Process.Start(start)!;
-        var told = program.StandardOutput.ReadToEnd();
-        program.WaitForExit();
-        var minutes = told.Split('\n').Where(static line => line.StartsWith("1-", StringComparison.Ordinal))
-            .Select(static line => double.Parse(line.Split("minute ")[1].Split('\t')[0], CultureInfo.InvariantCulture)).ToArray();
+        var minutes = Play("stages", $"{Stages}").Select(static line => double.Parse(line.Split("minute ")[1].Split('\t')[0], CultureInfo.InvariantCulture)).ToArray();
         Assert.Equal(Stages, minutes.Length);
         Assert.InRange(minutes[0], 1, 4);
         Assert.InRange(minutes[^1], 4, 15);
+    }
+
+    [Fact]
+    public void Who_was_strong_enough_to_come_does_not_fall()
+    {
+        var fights = Play("alone");
+        Assert.NotEmpty(fights);
+        Assert.All(fights, static fight => Assert.Contains("stands", fight));
+    }
+
+    /// <summary>What is told of each stage.</summary>
+    private static List<string> Play(params string[] words)
+    {
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Quellmoor.Game.Pace.dll"), .. words]) { RedirectStandardOutput = true };
+        using var program = Process.Start(start)!;
+        var told = program.StandardOutput.ReadToEnd();
+        program.WaitForExit();
+        return [.. told.Split('\n').Where(static line => line.StartsWith("1-", StringComparison.Ordinal))];
     }
 }

@@ -18,6 +18,7 @@ public abstract class GameTest : IDisposable
         Display.Fake(new Vector2(1080, 1920));
         Folders.UsePersistent(Folder);
         Preferences.Forget();
+        GameOptionUtil.Language = LANGUAGE_TYPE.EN;
         Directory.CreateDirectory(Path.Combine(Folder, "installed"));
         Assets.Mount(Path.Combine(Folder, "installed"));
         SystemEnvironment.Instance = new SystemEnvironment();
@@ -40,6 +41,10 @@ public abstract class GameTest : IDisposable
 
     public virtual void Dispose()
     {
+        if (!UIManager.IsNull())
+            UIManager.Instance.ClearUIManager();
+        SceneController.SetSceneType(SceneController.SCENE_TYPE.MAX);
+        GM.Clear();
         Scenes.Clear();
         foreach (var name in ABConstants.FromStreamingAssets.Concat(ABConstants.FromCDN))
             ResourceManager.Forget(AssetBundleUtile.GetFileName(name));
@@ -79,6 +84,16 @@ public abstract class GameTest : IDisposable
         Assets.Mount(Path.Combine(AppContext.BaseDirectory, "content"));
         ComponentTypes.Add(typeof(GameManager).Assembly);
     }
+
+    /// <summary>From now on windows open as in the running game, over a battle that never begins.</summary>
+    protected static void EnterMainScene()
+    {
+        new SceneObject("camera").Add<Camera>();
+        new SceneObject("main").Add<MainSceneManager>().Enabled = false;
+        SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
+    }
+
+    protected static T Open<T>() where T : UiBaseWindow => Assert.IsType<T>(UIManager.Instance.OpenWindow(typeof(T).Name));
 
     /// <summary>What can be read there now.</summary>
     protected static IEnumerable<string> Texts(SceneObject below) =>

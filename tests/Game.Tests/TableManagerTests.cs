@@ -6,7 +6,7 @@ public class TableManagerTests
     public void Every_table_class_has_readable_columns_and_a_file_name()
     {
         var properties = TableManager.TableProperties.ToList();
-        Assert.Equal(166, properties.Count);
+        Assert.Equal(167, properties.Count);
         foreach (var property in properties)
         {
             var type = property.PropertyType;

@@ -26,7 +26,7 @@ public sealed class EveningTests : IDisposable
             SpendGold();
             player.WaitUntil(static () => Player.IsSeen("100%"), "a boss that shows himself", BossAppears);
             SpendGold();
-            player.Press("boss");
+            player.Press("boss");               // also through what is just being said about a lack of gold
             player.Press("Next", LongestFight);
         }
         player.WaitUntil(() => UserManager.Instance.StageInfo.TableId == ThirdStage, "the third stage", 30);
@@ -62,10 +62,10 @@ public sealed class EveningTests : IDisposable
         ContentsManager.Instance.DisableContentsLock = true;
         Arrive();
         player.WaitUntil(static () => Player.IsSeen("Send Strays back"), "the battle's window", 20);
-        ContentsManager.Instance.StartGuide(6);
-        player.WaitUntil(static () => Player.IsSeen("The back yard is open. Tap here."), "a guide", 10);
+        ContentsManager.Instance.StartGuide(35);
+        player.WaitUntil(static () => Player.IsSeen("You can collect Stray cards now."), "a guide", 10);
         player.Press(UiUtil.MainUiController!.GetWindow<UiContentsGuideWindow>()!.Focus!.Owner);
-        player.WaitUntil(static () => Player.IsSeen("Training helps everybody who uses that weapon."), "what else there is to say", 10);
+        player.WaitUntil(static () => Player.IsSeen("Enhanced cards make everybody stronger."), "what else there is to say", 10);
         player.Press("Skip");
         player.WaitUntil(static () => !UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>(), "the end of the guide", 5);
     }
@@ -91,19 +91,43 @@ public sealed class EveningTests : IDisposable
         static float Field() => GameUtil.GetCamera()!.Viewport.Height;
     }
 
-    private void Arrive()
+    [Fact]
+    public void The_mission_folds_away_and_comes_back()
     {
-        SceneController.Begin();
-        player.Press("Accept all");
-        player.Press("Yes");                    // the download
-        player.Press("Play as a guest");
-        player.Press("Touch to start");
-        player.WaitUntil(() => UiBattleWindow.IsIdleStage, "a battle", 20);
+        Arrive();
+        player.Press("Skip", 120);
+        var mission = Player.FindAll<UiTutorialSlot>().Single().Owner;
+        var panel = mission.GetAbove<UiTweenWindowLoading>()!;
+        var toggle = panel.Owner.GetAllBelow<Button>().Last(static button => button.Owner.Get<UiNotifyTarget>() is null).Owner;
+        var place = mission.Transform.Position.X;
+        player.Press(toggle);
+        Assert.Equal(UiTweenWindowLoading.ANIMATION_TYPE.EXPAND_TUTORIAL, panel.AnimationType);
+        Assert.InRange(mission.Transform.Position.X, place - 601, place - 599);
+        Assert.False(mission.Get<Button>()!.Interactable);
+        panel.StartTween();
+        player.Wait(0.2f);
+        panel.Owner.SetActive(false);           // in the middle of the way back
+        panel.Owner.SetActive(true);
+        Assert.InRange(mission.Transform.Position.X, place - 601, place - 599);
+        player.Press(toggle);
+        Assert.InRange(mission.Transform.Position.X, place - 1, place + 1);
+        Assert.True(mission.Get<Button>()!.Interactable);
     }
+
+    private void Arrive() => player.Arrive();
 
     /// <summary>Attack, hit points and defence grow in turn as long as there is gold.</summary>
     private void SpendGold()
     {
+        // Somebody may be explaining something.
+        while (UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>())
+            player.Press("Skip");
+        // The shop has opened and introduces itself, in two windows.
+        for (UiBaseWindow? gift; (gift = Introduction<UiFirstPurchaseRewardPopupWindow>() ?? Introduction<UiDailyGiftPopupWindow>()) is not null;)
+        {
+            gift.Quit();
+            player.Wait(1);
+        }
         player.Press("Growth");
         player.WaitUntil(static () => Player.IsSeen("Attack"), "the growth window", 5);
         for (var round = 0; round < GrowthRounds; round++)
@@ -113,5 +137,7 @@ public sealed class EveningTests : IDisposable
         }
         player.Press("Growth");
         player.Wait(1);
+
+        static UiBaseWindow? Introduction<T>() where T : UiBaseWindow => UIManager.Instance.FindOpenedWindow<T>();
     }
 }

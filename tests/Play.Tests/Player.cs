@@ -8,6 +8,8 @@ namespace Quellmoor.Play.Tests;
 public sealed class Player : IDisposable
 {
     private const float Frame = 1f / 30;
+    private const float Patience = 3;
+    private const int MostTurns = 30;
 
     private readonly string folder = Directory.CreateTempSubdirectory("play-tests-").FullName;
     private readonly List<LogEntry> errors = [];
@@ -48,10 +50,108 @@ public sealed class Player : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>From the first start to the first battle. Most have heard all stories on another evening.</summary>
+    public void Arrive(bool hearsStories = false)
+    {
+        if (!hearsStories)
+            ConfigUtil.SetStoryStage(int.MaxValue);
+        SceneController.Begin();
+        Press("Accept all");
+        Press("Yes");                    // the download
+        Press("Play as a guest");
+        Press("Touch to start");
+        WaitUntil(() => UiBattleWindow.IsIdleStage, "a battle", 20);
+    }
+
+    /// <summary>The program ends without a word, and begins again.</summary>
+    public void Restart()
+    {
+        Scenes.Clear();
+        SceneController.Begin();
+        Press("Touch to start");
+        WaitUntil(() => UiBattleWindow.IsIdleStage && GM.GetWorld() is not null, "a battle", 120);
+    }
+
+    /// <summary>Comes from the server like everything that somebody earns.</summary>
+    public void Give(params Reward[] rewards)
+    {
+        var user = UserManager.Instance;
+        var sent = server.Act(() =>
+        {
+            var ledger = new Ledger(server.FindPlayer(user.Pid)!);
+            ledger.Add([.. rewards]);
+            return ledger.Answer<NetCostumeBuy>().Write();
+        });
+        var heard = new NetCostumeBuy();
+        heard.Read(sent);
+        user.ApplyBagDatas(heard.bagList);
+        user.UpdatePlayerProperties(heard.updatedPlayerProperties);
+    }
+
+    /// <summary>Has been here for a long time, but has not entered any dungeon yet.</summary>
+    public void GrowRich() => Change(static account =>
+    {
+        var data = account.Data;
+        foreach (var bag in (List<NetBagData>[])[data.heroList, data.petList, data.itemList, data.tokenList, data.equipmentList, data.relicList, data.monsterCardList])
+            bag.Clear();
+        data.stageClearList.Clear();
+        Riches.Fill(data, account.Tables);
+        data.stageClearList.RemoveAll(clear => account.Tables.StageTableData.FindData(clear.stage_idx)?.stage_type != STAGE_TYPE.MAIN);
+    });
+
+    /// <summary>Changes the account where it lies, and loads it anew.</summary>
+    public void Change(Action<ServerPlayer> change)
+    {
+        ChangeAccount(change);
+        Load();
+    }
+
+    /// <summary>On the server; the game hears of it with the next load.</summary>
+    public void ChangeAccount(Action<ServerPlayer> change) => server.Act(() =>
+    {
+        var account = server.FindPlayer(UserManager.Instance.Pid)!;
+        change(account);
+        account.Change([.. account.Data.Fields.Select(static field => field.Name)]);
+    });
+
+    public void Load() => WaitUntilLoaded(OnlineManager.Instance.SendGetFullPlayerData);
+
+    /// <summary>The next time that clocks show this.</summary>
+    public void WaitForHour(int hour, int minute)
+    {
+        var way = new TimeSpan(hour, minute, 0) - clock.UtcNow.TimeOfDay;
+        clock.MoveWallClock(way > TimeSpan.Zero ? way : way + TimeSpan.FromDays(1));
+    }
+
+    /// <summary>All springs before that one are awake.</summary>
+    public void Reach(int stageIdx) => Change(account =>
+    {
+        var last = account.Tables.StageTableData.Infos.Find(stage => stage.next_stage_idx == stageIdx)!;
+        account.Data.stageClearList = [new() { pid = account.Pid, stage_group_idx = last.stage_group_idx, stage_idx = last.idx }];
+        account.Player.stage_idx = stageIdx;
+    });
+
+    /// <summary>The computer sleeps until the next such time (UTC).</summary>
+    public void ComeBack(DayOfWeek day, int hour)
+    {
+        var now = clock.UtcNow;
+        var then = now.Date.AddDays((7 + day - now.DayOfWeek) % 7).AddHours(hour) + TimeSpan.FromSeconds(20);
+        Sleep((then < now ? then.AddDays(7) : then) - now);
+    }
+
     public void Wait(float seconds)
     {
         for (var end = Clock.Now + seconds; Clock.Now < end;)
             Step();
+    }
+
+    /// <summary>The computer slept. The battle notes that as an error, to find those who set their clocks.</summary>
+    public void Sleep(TimeSpan time)
+    {
+        clock.Advance(time.TotalSeconds);
+        Wait(2);
+        Log.Deliver();
+        errors.RemoveAll(static entry => entry.Message.Contains("DateTime Delta", StringComparison.Ordinal));
     }
 
     /// <summary>Plays on until it is so; fails when it does not come to that in time.</summary>
@@ -69,6 +169,12 @@ public sealed class Player : IDisposable
     {
         WaitUntil(() => IsSeen(name), name, seconds);
         Wait(0.5f);   // until the window stands still
+        var target = Pointer.Find(name);
+        LeafTo(target);
+        // Something may still pass over it, such as a curtain that opens.
+        var button = (target.Get<Selectable>() ?? target.GetAbove<Selectable>())?.Owner ?? target;
+        for (var end = clock.FrameTime + Patience; !PointerEvents.IsOnTop(button) && clock.FrameTime < end;)
+            Step();
         pointer.Click(name);
     }
 
@@ -78,6 +184,53 @@ public sealed class Player : IDisposable
         WaitUntil(() => PointerEvents.IsOnTop(button), $"a free {button.Name}", 10);
         pointer.Click(button);
         Wait(0.5f);
+    }
+
+    /// <summary>At once, whatever lies over it.</summary>
+    public void Click(SceneObject button) => pointer.Click(button);
+
+    /// <summary>Closes what lies on top, as often as there is something, and stands before the battle again.</summary>
+    public void Close()
+    {
+        while (UIManager.Instance.IsOpenedWindow<IAddToEscape>())
+        {
+            pointer.Press(Key.Escape);
+            Wait(0.5f);
+        }
+    }
+
+    /// <summary>The server hangs up before it hears what is done here; then the game finds it again.</summary>
+    public void Disconnect(Action act)
+    {
+        server.Act(() =>
+        {
+            act();
+            Wait(1);        // some windows gather presses before they send them
+            server.FindSession(UserManager.Instance.Pid)!.HangUp();
+        });
+        WaitUntilLoaded(static () => { });
+    }
+
+    private void WaitUntilLoaded(Action act)
+    {
+        var isLoaded = false;
+        void Note() => isLoaded = true;
+        OnlineManager.Instance.AccountLoaded += Note;
+        act();
+        WaitUntil(() => isLoaded, "the account", 30);
+        OnlineManager.Instance.AccountLoaded -= Note;
+    }
+
+    /// <summary>What lies further down in a list comes into view.</summary>
+    private void LeafTo(SceneObject target)
+    {
+        if (target.GetAbove<ScrollView>() is not { } list)
+            return;
+        for (var turns = 0; turns < MostTurns && !list.Owner.Ui.WorldBounds.Contains(target.Ui.WorldBounds.Center); turns++)
+        {
+            pointer.Turn(list.Owner, -1);
+            Wait(0.5f);
+        }
     }
 
     public static IEnumerable<T> FindAll<T>() where T : class => Scenes.Roots.SelectMany(static root => root.GetAllBelow<T>()).ToList();
@@ -90,12 +243,12 @@ public sealed class Player : IDisposable
     private static bool IsSeen(SceneObject at, string name) =>
         at.ActiveSelf && (at.Transform is UiTransform && (at.Name == name || at.Get<RichText>()?.Text == name) || at.Children.Any(child => IsSeen(child, name)));
 
-    /// <summary>The server works on threads of its own: outside of battles it gets a moment of real time in each frame.</summary>
+    /// <summary>The server works on threads of its own: whoever waits for it gives it a moment of real time in each frame.</summary>
     private void Step()
     {
         clock.Advance(Frame);
         MainLoop.RunFrame();
-        Thread.Sleep(GM.Instance is null ? 1 : 0);
+        Thread.Sleep(GM.Instance is null || !NetManager.IsNull() && NetManager.Instance.WaitingCount > 0 ? 4 : 0);
     }
 
     private void Note(LogEntry entry)

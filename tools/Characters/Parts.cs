@@ -6,4 +6,16 @@ public sealed class Parts : Dictionary<string, Action<Pen>>
     public Parts() { }
 
     public Parts(Parts others) : base(others) { }
+
+    /// <summary>Parts that are nearly alike: "stone_0", "stone_1" and so on.</summary>
+    public static Parts Numbered(string name, int count, Action<Pen, int> draw)
+    {
+        var parts = new Parts();
+        for (var i = 0; i < count; i++)
+        {
+            var number = i;
+            parts[$"{name}_{i}"] = g => draw(g, number);
+        }
+        return parts;
+    }
 }

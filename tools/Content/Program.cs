@@ -4,9 +4,11 @@ using Quellmoor.Sounds;
 const string help = """
     content                                builds what has changed and prints the folder with the whole content
     content check                          names what is wrong in the tables
+    content untranslated FOLDER            writes the texts that other languages still say in English, a file each
     content templates                      names what is wrong in the templates of windows
     content sheets FOLDER                  writes pages with all pictures, for looking
     content strip FIGURE ANIMATION FOLDER  every frame of one animation, large
+    content pieces ATLAS FOLDER            every picture of an atlas as a file of its own
     content glyphs FOLDER GLYPH ...        numbers the parts of icon shapes, to write new recipes
     content sounds FOLDER [NAME ...]       renders and measures music and effects, draws scores and spectra
     """;
@@ -23,6 +25,9 @@ switch (args)
             faults = NameCheck.Run(tables, ContentCache.Build());
         faults.ForEach(Console.Error.WriteLine);
         return faults.Count == 0 ? 0 : 1;
+    case ["untranslated", var folder]:
+        Translations.WriteMissing(new Tables(), folder);
+        return 0;
     case ["templates"]:
         var findings = TemplateCheck.Run(ContentCache.Build());
         findings.ForEach(Console.WriteLine);
@@ -32,6 +37,9 @@ switch (args)
         return 0;
     case ["strip", var figure, var animation, var folder]:
         Sheets.WriteStrip(ContentCache.Build(), figure, animation, folder);
+        return 0;
+    case ["pieces", var atlas, var folder]:
+        Sheets.WritePieces(ContentCache.Build(), atlas, folder);
         return 0;
     case ["glyphs", var folder, .. var glyphs]:
         Sheets.WriteGlyphs(glyphs, folder);

@@ -21,7 +21,21 @@ public static class TemplateCheck
         }
         Templates.HasText = static id => FindText(id) is not null;
         Templates.BindText = static (label, id) => label.Text = LongestOf(FindText(id)!);
-        return TemplateChecker.CheckAll().ConvertAll(static finding => $"{Repository.PathOf("content")}/{finding}");
+        var marks = new HashSet<string>();
+        var findings = TemplateChecker.CheckAll(screen => marks.UnionWith(screen.GetAllBelow<UiNotifyTarget>().Select(static mark => $"{mark.NotificationType}")));
+        return [.. findings.Select(static finding => $"{Repository.PathOf("content")}/{finding}"), .. FindLostGoals(new Tables(), marks)];
+    }
+
+    /// <summary>A mission or guide leads the player to a button: some template has to carry its mark.</summary>
+    private static IEnumerable<string> FindLostGoals(Tables tables, HashSet<string> marks)
+    {
+        // These buttons get theirs from tables while the game runs.
+        marks.UnionWith(tables["DungeonGroup"].Rows.Select(static row => row["noti_type"]));
+        marks.UnionWith(tables["StatEnhance"].Rows.Index().Select(static row => $"{UI_NOTIFICATION_TYPE.BUTTON_STAT_ENHANCE_ATK + row.Index}"));
+        return from goals in ((string Table, string Column)[])[("Tutorial", "target_noti"), ("TutorialInfinity", "target_noti"), ("ContentsGuide", "noti_type")]
+               from row in tables[goals.Table].Rows
+               where row[goals.Column].Length > 0 && !marks.Contains(row[goals.Column])
+               select $"{Repository.PathOf(row.Place)}: error: no button carries {row[goals.Column]}";
     }
 
     private static TextRow? FindText(int id) =>

@@ -10,7 +10,7 @@ public static class Palette
         Steel = Of("C2CCFA 8490DC 5560B0");
     // bodies from top to bottom
     public static readonly SKColor[] Window = Of("4D57AE 3A438E 2A2F6E"), Modal = Of("5662BA 434D9E 333B82"),
-        Card = Of("6572CC 505CB2 434DA0"),
+        Card = Of("4F599F 47529E 3F4896"),
         Well = Of("1B1E4C 22265A 282D66"), Night = Of("2C3168 1E2250");
 
     public static SKColor[] Of(string tones) => [.. tones.Split(' ').Select(t => Hex(t))];

@@ -7,9 +7,10 @@ namespace Quellmoor.Scenes;
 /// <param name="repeats">False for single pictures, which end at their edges.</param>
 public sealed class Brush(SKCanvas canvas, int seed, int width = Scene.Width, int height = Scene.Height, bool repeats = true)
 {
-    private readonly Random random = new(seed);
+    private Random random = new(seed);
     private readonly Noise noise = new(seed);
     private bool stamping;
+    private int asides;
 
     public SKCanvas Canvas { get; private set; } = canvas;
 
@@ -17,9 +18,21 @@ public sealed class Brush(SKCanvas canvas, int seed, int width = Scene.Width, in
 
     public int Height => height;
 
+    /// <summary>Where the picture ends: places go on below their usual view.</summary>
+    public int Foot => repeats ? Scene.Foot : height;
+
     public float Between(float a, float b) => a + (b - a) * random.NextSingle();
 
     public bool Chance(float probability) => random.NextSingle() < probability;
+
+    /// <summary>Whatever chance decides in there, what follows stays as it was.</summary>
+    public void Aside(Action draw)
+    {
+        var own = random;
+        random = new(seed + 100 * ++asides);
+        draw();
+        random = own;
+    }
 
     public SKColor Vary(SKColor colour, float amount)
     {

@@ -16,14 +16,15 @@ public static class Figures
     /// <param name="lines">Below 1 for large figures, whose outlines would look coarse.</param>
     /// <param name="rim">Light from behind, for pictures against the sun or the moon.</param>
     /// <param name="eyesOpen">Keeps the plain face in poses that are drawn with another one.</param>
+    /// <param name="unarmed">Leaves out what the hands hold.</param>
     public static void Put(SKCanvas canvas, string name, string animation, float time, float x, float y, float scale,
         string light = "ffffff",
-        bool? mirrored = null, float lines = 1, string? rim = null, bool eyesOpen = false)
+        bool? mirrored = null, float lines = 1, string? rim = null, bool eyesOpen = false, bool unarmed = false)
     {
         var actor = cast[name];
         bool left = mirrored ?? actor.Mirrored;
         // the light stays on the same side of the picture, whichever way someone looks
-        actor = actor with { Kind = left ? "monster" : "hero", Parts = eyesOpen ? () => WithPlainFace(cast[name].Parts()) : actor.Parts };
+        actor = actor with { Kind = left ? "monster" : "hero", Parts = () => Change(cast[name].Parts(), eyesOpen, unarmed) };
         scale *= actor.Size;
         var puppet = new Puppet(actor, animation, time);
 
@@ -50,10 +51,14 @@ public static class Figures
         canvas.Restore();
     }
 
-    private static Parts WithPlainFace(Parts parts)
+    private static Parts Change(Parts parts, bool eyesOpen, bool unarmed)
     {
-        foreach (var other in parts.Keys.Where(k => k.StartsWith("face:")).ToArray())
-            parts[other] = parts["face"];
+        if (eyesOpen)
+            foreach (var other in parts.Keys.Where(k => k.StartsWith("face:")).ToArray())
+                parts[other] = parts["face"];
+        if (unarmed)
+            foreach (var held in parts.Keys.Where(k => k.StartsWith("weapon_")).ToArray())
+                parts.Remove(held);
         return parts;
     }
 }

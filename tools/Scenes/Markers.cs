@@ -5,12 +5,12 @@ namespace Quellmoor.Scenes;
 
 /// <summary>What the game must know about a scene: written beside its pictures as scene.json. Places are in units of the scene.</summary>
 /// <param name="Above">How much of it goes on above the usual view.</param>
+/// <param name="Below">How much of it goes on below.</param>
 /// <param name="Light">Multiply the colours of figures by this.</param>
 /// <param name="Ground">The strip on which feet may stand; the middle lane is the ground line.</param>
 /// <param name="Bounds">How far figures may go, measured from the left edge of a view 1080 wide.</param>
-public sealed record Markers(string Name, int Width, int Height, int Above, string Light, Lane Ground, Bounds Bounds, Spot[] Party, Spot[] Enemies,
-    Spot Boss,
-    LayerFile[] Layers)
+public sealed record Markers(string Name, int Width, int Height, int Above, int Below, string Light, Lane Ground, Bounds Bounds,
+    Spot[] Party, Spot[] Enemies, Spot Boss, LayerFile[] Layers)
 {
     private static readonly JsonSerializerOptions json = new(JsonSerializerDefaults.Web)
     { WriteIndented = true, IndentSize = 1, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
@@ -21,7 +21,7 @@ public sealed record Markers(string Name, int Width, int Height, int Above, stri
     /// <summary>Twelve heroes in three lanes, the leader first; foes and their boss face them.</summary>
     public static readonly Spot[] PartySpots = [.. Lanes(front: 476, step: -106, columns: 4)];
     public static readonly Spot[] EnemySpots = [.. Lanes(front: 630, step: 106, columns: 4)];
-    public static readonly Spot BossSpot = new(830, Strip.Line + 50);
+    public static readonly Spot BossSpot = new(770, Strip.Line + 50);
 
     /// <summary>
     /// The middle lane is ahead and the lanes are a head's height apart, so that every face can be seen. The first ones stand like
@@ -44,6 +44,9 @@ public sealed record Bounds(int Left, int Right);
 public sealed record Spot(int X, int Y);
 
 /// <summary>One picture of a scene: as wide as the scene, from row Top on. Draw it at x = -scroll * speed, repeated sideways.</summary>
+/// <param name="Grain">Units that a pixel is wide and high.</param>
+/// <param name="Tint">Multiplies its colours.</param>
 /// <param name="DriftX">Units a second that it moves by itself to the left.</param>
-/// <param name="DriftY">Units a second that it sinks; then it is as high as the scene and repeats downwards too.</param>
-public sealed record LayerFile(string Picture, int Top, int Height, float Speed, bool OverFigures, float DriftX, float DriftY);
+/// <param name="DriftY">Units a second that it sinks; then it repeats upwards and downwards too.</param>
+public sealed record LayerFile(string Picture, int Top, int Height, int Grain, float Speed, bool OverFigures, float DriftX, float DriftY,
+    string? Tint = null);

@@ -9,4 +9,10 @@ public static class Places
             new Islands(),
         new Arena(), new GuildHall(), new WarField(), new Lair(), new Town(), new Tower(), new Mine(), new Training(),
     ];
+
+    /// <summary>At which other hours a chapter comes back to a place.</summary>
+    public static readonly (string Place, Hour Hour)[] Returns =
+    [
+        ("forest", Hour.Morning), ("forest", Hour.Night), ("moor", Hour.Night), ("castle", Hour.Night), ("town", Hour.Dusk), ("islands", Hour.Dusk),
+    ];
 }

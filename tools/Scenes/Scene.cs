@@ -10,8 +10,11 @@ public abstract class Scene(string name, string light)
 {
     public const int Width = 2160, Height = 1080;
 
-    /// <summary>What goes on above the usual view: seen where menus leave more of the screen to the fight.</summary>
-    public const int Above = 360;
+    /// <summary>What goes on above and below the usual view: seen where menus leave more of the screen to the fight, or all of it.</summary>
+    public const int Above = 440, Below = 440;
+
+    /// <summary>The lowest row that is ever seen.</summary>
+    public const int Foot = Height + Below;
 
     /// <summary>Where the ground begins. Everything behind it is drawn down to here, everything in front from here.</summary>
     public const int Floor = 770;
@@ -51,7 +54,7 @@ public abstract class Scene(string name, string light)
     [
         new("sky", 0, PaintSky, Seed: 1), new("clouds", .04f, PaintClouds, Seed: 8) { Drift = new(5, 0) },
         new("far", .12f, PaintFar, Seed: 2), new("middle", .35f, PaintMiddle, Seed: 3), new("near", .7f, PaintNear, Seed: 4),
-        new("ground", 1, PaintGround, Seed: 5), new("light", .5f, PaintLight, Seed: 9) { OverFigures = true },
+        new("ground", 1, PaintGround, Seed: 5), new("light", .5f, PaintLight, Seed: 9) { OverFigures = true, Grain = 4 },
         new("air", .5f, PaintAir, Seed: 6) { OverFigures = true, Drift = Wind },
         new("front", 1.25f, PaintFront, Seed: 7) { OverFigures = true },
     ];
@@ -63,6 +66,9 @@ public abstract class Scene(string name, string light)
 public sealed record SceneLayer(string Name, float Speed, Action<Brush> Paint, int Seed)
 {
     public bool OverFigures { get; init; }
+
+    /// <summary>Units that a pixel is wide: what is soft needs few of them.</summary>
+    public int Grain { get; init; } = 1;
 
     /// <summary>Units a second that it moves by itself, to the left and down.</summary>
     public SKPoint Drift { get; init; }

@@ -3,8 +3,8 @@ namespace Quellmoor.Scenes;
 /// <summary>A scene in pictures, and what the game must know about them.</summary>
 public sealed record RenderedScene(Scene Scene, (LayerFile File, SKBitmap Picture)[] Layers)
 {
-    public Markers Markers => new(Scene.Name, Scene.Width, Scene.Height, Scene.Above, Scene.Light, Markers.Strip, Markers.Sides, Markers.PartySpots,
-        Markers.EnemySpots, Markers.BossSpot, [.. Layers.Select(layer => layer.File)]);
+    public Markers Markers => new(Scene.Name, Scene.Width, Scene.Height, Scene.Above, Scene.Below, Scene.Light,
+        Markers.Strip, Markers.Sides, Markers.PartySpots, Markers.EnemySpots, Markers.BossSpot, [.. Layers.Select(layer => layer.File)]);
 }
 
 /// <summary>Renders the layers of a scene and cuts empty rows away.</summary>
@@ -15,20 +15,24 @@ public static class SceneRenderer
 
     private static (LayerFile, SKBitmap)? Render(SceneLayer layer)
     {
-        using var paper = Pictures.Draw(Scene.Width, Scene.Above + Scene.Height, canvas =>
+        // what sinks comes in again from above: a picture as high as the usual view fills any other
+        bool sinks = layer.Drift.Y != 0;
+        int above = sinks ? 0 : Scene.Above, below = sinks ? 0 : Scene.Below;
+        using var paper = Pictures.Draw(Scene.Width / layer.Grain, (above + Scene.Height + below) / layer.Grain, canvas =>
         {
-            canvas.Translate(0, Scene.Above);
+            canvas.Scale(1f / layer.Grain);
+            canvas.Translate(0, above);
             // nobody ever sees what lies behind the ground
-            if (layer.Name is "clouds" or "far" or "middle" or "near")
+            if (layer.Name is "sky" or "clouds" or "far" or "middle" or "near")
                 canvas.ClipRect(new(0, -Scene.Above, Scene.Width, Scene.Floor + (layer.Name == "near" ? 60 : 24)));
             layer.Paint(new Brush(canvas, layer.Seed));
         });
         var drawn = paper.Drawn();
         if (drawn.IsEmpty)
             return null;
-        // what sinks comes in again from above
-        int top = layer.Drift.Y == 0 ? drawn.Top : 0, bottom = layer.Drift.Y == 0 ? drawn.Bottom : paper.Height;
-        var picture = paper.Cut(new(0, top, Scene.Width, bottom));
-        return (new($"{layer.Name}.webp", top - Scene.Above, picture.Height, layer.Speed, layer.OverFigures, layer.Drift.X, layer.Drift.Y), picture);
+        int top = sinks ? 0 : drawn.Top, bottom = sinks ? paper.Height : drawn.Bottom;
+        var picture = paper.Cut(new(0, top, paper.Width, bottom));
+        return (new($"{layer.Name}.webp", top * layer.Grain - above, picture.Height * layer.Grain, layer.Grain, layer.Speed, layer.OverFigures,
+            layer.Drift.X, layer.Drift.Y), picture);
     }
 }

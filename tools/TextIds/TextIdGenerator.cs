@@ -18,46 +18,56 @@ public sealed class TextIdGenerator : IIncrementalGenerator
         var lists = context.AdditionalTextsProvider
             .Where(static file => Path.GetFileName(file.Path) == ListName)
             .Select(static (file, cancellation) => file.GetText(cancellation)?.ToString() ?? "");
-        context.RegisterSourceOutput(lists.Collect(), static (output, texts) => output.AddSource("TextIds.g.cs", Write(texts)));
+        var tables = context.AdditionalTextsProvider
+            .Where(static file => Path.GetFileName(file.Path) == "String.tsv")
+            .Select(static (file, cancellation) => file.GetText(cancellation)?.ToString() ?? "");
+        context.RegisterSourceOutput(lists.Collect().Combine(tables.Collect()), static (output, both) =>
+        {
+            var english = both.Right.SelectMany(static table => table.Split('\n')).Select(static line => line.Split('\t'))
+                .Where(static cells => cells.Length > 2).ToDictionary(static cells => cells[0], static cells => cells[2].Trim());
+            output.AddSource("TextIds.g.cs", Write(both.Left, english));
+        });
     }
 
-    private static string Write(ImmutableArray<string> lists)
+    private static string Write(ImmutableArray<string> lists, Dictionary<string, string> english)
     {
         var code = new StringBuilder("#nullable enable\nnamespace Quellmoor.Game;\n");
         foreach (var list in lists)
         {
             foreach (var section in list.Split('[').Skip(1))
-                WriteSection(code, section);
+                WriteSection(code, section, english);
         }
         return code.ToString();
     }
 
     /// <summary>"Class count]" and what stands below it.</summary>
-    private static void WriteSection(StringBuilder code, string section)
+    private static void WriteSection(StringBuilder code, string section, Dictionary<string, string> english)
     {
         var end = section.IndexOf(']');
         var heading = section.Substring(0, end).Split(' ');
         code.Append($"\n/// <summary>Texts by name, in the language of the player.</summary>\npublic static partial class {heading[0]}\n{{\n");
         foreach (var entry in section.Substring(end + 1).Split(' ', '\r', '\n').Where(static entry => entry.Length > 0))
-            WriteEntry(code, entry, int.Parse(heading[1]));
+            WriteEntry(code, entry, int.Parse(heading[1]), english);
         code.Append("}\n");
     }
 
-    private static void WriteEntry(StringBuilder code, string entry, int valueCount)
+    private static void WriteEntry(StringBuilder code, string entry, int valueCount, Dictionary<string, string> english)
     {
         var name = entry.Split('=');
         if (name.Length == 2)
         {
-            WriteMember(code, int.Parse(name[0]), name[1], valueCount);
+            WriteMember(code, int.Parse(name[0]), name[1], valueCount, english);
             return;
         }
         var range = entry.Split('-').Select(int.Parse).ToArray();
         for (var id = range[0]; id <= range[range.Length - 1]; id++)
-            WriteMember(code, id, MemberPrefix + id, valueCount);
+            WriteMember(code, id, MemberPrefix + id, valueCount, english);
     }
 
-    private static void WriteMember(StringBuilder code, int id, string name, int valueCount)
+    private static void WriteMember(StringBuilder code, int id, string name, int valueCount, Dictionary<string, string> english)
     {
+        if (english.TryGetValue(id.ToString(), out var text))
+            code.Append($"    /// <summary>{text.Replace("&", "&amp;").Replace("<", "&lt;")}</summary>\n");
         if (valueCount == 0)
         {
             code.Append($"    public static string {name} => LocalizeUtil.GetText({id});\n");

@@ -8,12 +8,18 @@ namespace Quellmoor.Desktop;
 /// <summary>An account for developers, who want to see a battle without signing in.</summary>
 public static class SampleAccount
 {
+    public const int FirstStage = StagesBegin + 1;
+
     private const int StagesBegin = 10000;
+    private const int NoPlayerOfServer = -1;
     private const int FirstLevels = 60;
     private const int LevelsOfStage = 30;
 
     /// <summary>So far on the main road is who visits dungeons.</summary>
     private const int StageOfOthers = 25;
+
+    /// <summary>So far is who meets other players everywhere.</summary>
+    private const int StageOfMeetings = 51;
 
     /// <summary>The mission that it is at.</summary>
     private const int FirstCall = 60;
@@ -24,25 +30,53 @@ public static class SampleAccount
     private static readonly int[] heroes = [20005, 10000, 20022, 20009, 20013, 20014];
 
     /// <summary>Sends the party to a stage. In other battles it meets parties like itself.</summary>
-    public static void Enter(string battle, bool isPlenty = false)
+    public static void Enter(string battle)
     {
-        Prepare(int.TryParse(battle, CultureInfo.InvariantCulture, out var stageIdx) ? stageIdx : StagesBegin + 1, isPlenty);
-        if (Enum.TryParse<GAME_TYPE>(battle, ignoreCase: true, out var kind) && kind.ToString().Equals(battle, StringComparison.OrdinalIgnoreCase))
+        InstallTables();
+        if (!TableManager.Instance.IsLoaded)
+            return;
+        if (FindKind(battle) is GAME_TYPE.COSTUME)
+        {
+            CostumePreviewSceneManager.Make();
+            return;
+        }
+        var stageIdx = int.TryParse(battle, CultureInfo.InvariantCulture, out var number) ? number : StagesBegin + StageOfMeetings;
+        var data = new NetGetFullPlayerData { player = new NetPlayerData { pid = NoPlayerOfServer, name = SampleRiches.Name } };
+        Fill(data, stageIdx, isPlenty: false);
+        UserManager.Instance.SetFullPlayerData(data);
+        UserManager.Instance.SetStageInfo(SampleBattles.KindOf(stageIdx), stageIdx, DECK_TYPE.IDLE);
+        if (FindKind(battle) is { } kind)
             SampleBattles.Prepare(kind);
+        ContentsManager.Instance.IsPlayerGreeted = false;   // it is the fight that somebody wants to see, not the story before it
         SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
     }
 
-    /// <summary>Reads the tables that the small server gives out; the party is as strong as that stage asks.</summary>
-    private static void Prepare(int stageIdx, bool isPlenty)
+    /// <summary>As soon as a battle with others has led back to the road. A raid does not: its server says when it is over.</summary>
+    public static void EnterAgain(string battle)
+    {
+        if (FindKind(battle) is { } kind && !Battles.IsChanging && GM.GetWorld() is not null && UiBattleWindow.IsIdleStage)
+            SampleBattles.Prepare(kind);
+    }
+
+    /// <summary>Reads the tables that the small server gives out.</summary>
+    public static void InstallTables()
     {
         foreach (var bundle in Directory.EnumerateFiles(Path.Combine(Folders.Content, "server")))
             File.Copy(bundle, Path.Combine(DevicePathUtil.AssetBundlePath, Path.GetFileName(bundle)), overwrite: true);
+        LocalizeManager.Instance.Initialize();   // says what is wrong with the tables
         TableManager.Instance.Initialize();
         LocalizeManager.Instance.SetLoadedBundle();
-        SampleRiches.Give(heroes, isPlenty);
-        var user = UserManager.Instance;
-        user.SetHeroDeckData(new NetHeroDeckData
+    }
+
+    /// <summary>Makes the party as strong as that stage asks.</summary>
+    public static void Fill(NetGetFullPlayerData data, int stageIdx, bool isPlenty)
+    {
+        SampleRiches.Give(data, heroes, isPlenty);
+        var stageOfRoad = SampleBattles.KindOf(stageIdx) == BATTLE_TYPE.STAGE ? stageIdx : StagesBegin + StageOfOthers;
+        (data.player.stage_idx, data.player.hero_deck_idx, data.tutorial_idx) = (stageOfRoad, (int)DECK_TYPE.IDLE, FirstCall);
+        var deck = new NetHeroDeckData
         {
+            pid = data.player.pid,
             deck_idx = (int)DECK_TYPE.IDLE,
             leader_index = 1,
             hero_idx_0 = heroes[0],
@@ -51,15 +85,11 @@ public static class SampleAccount
             hero_idx_3 = heroes[3],
             hero_idx_4 = heroes[4],
             hero_idx_5 = heroes[5],
-        });
+        };
+        data.heroDeckList = [deck];
         // About what a player has raised who comes there on foot.
-        var kindOfStage = SampleBattles.KindOf(stageIdx);
-        var level = FirstLevels + LevelsOfStage * (kindOfStage == BATTLE_TYPE.STAGE ? stageIdx - StagesBegin : StageOfOthers);
-        foreach (var stat in raised)
-            user.StatData.SetMasteryData(new NetMasteryData { type = (int)MASTERY_TYPE.STAT, attr_idx = stat, level = level });
-        user.ApplyPlayerStat();
-        user.SetStageInfo(kindOfStage, stageIdx, DECK_TYPE.IDLE);
-        user.ApplyTutorialStep(FirstCall, 0, 0);
+        var level = FirstLevels + LevelsOfStage * (stageOfRoad - StagesBegin);
+        data.masteryList.AddRange(raised.Select(stat => new NetMasteryData { type = (int)MASTERY_TYPE.STAT, attr_idx = stat, level = level }));
     }
 
     /// <summary>As others hear of it.</summary>
@@ -73,4 +103,8 @@ public static class SampleAccount
         PlayerBuilds.Describe(data, DECK_TYPE.IDLE, build);
         return build;
     }
+
+    /// <summary>Battles with others have names instead of numbers.</summary>
+    private static GAME_TYPE? FindKind(string battle) =>
+        Enum.TryParse<GAME_TYPE>(battle, ignoreCase: true, out var kind) && kind.ToString().Equals(battle, StringComparison.OrdinalIgnoreCase) ? kind : null;
 }

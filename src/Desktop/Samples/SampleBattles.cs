@@ -11,6 +11,7 @@ internal static class SampleBattles
     private const int WarriorsOfGuild = 3;
     private const int BattlesOfWar = 5;
     private const int Ghosts = 5;
+    private const long PowerOfHundredth = 30_000_000;
     private const long Me = 7;
 
     /// <summary>How the game fights on a stage.</summary>
@@ -62,15 +63,29 @@ internal static class SampleBattles
 
     private static void PrepareGuildWar()
     {
+        FillGuildWar();
+        EntityGuildWarWorld.Enter(-1);
+    }
+
+    /// <summary>Two guilds of made-up players, arranged for five battles.</summary>
+    public static void FillGuildWar()
+    {
         for (var number = 0; number < 2 * WarriorsOfGuild * BattlesOfWar; number++)
         {
             var warrior = Make<NetGuildWarPlayerData>(number);
             var place = number / 2;
             (warrior.battle_order, warrior.battle_formation) = (place / WarriorsOfGuild, place % WarriorsOfGuild);
-            GuildWarHandler.ApplyWarPlayers(
-                [warrior], [new NetPlayerOverviewData { pid = warrior.pid, name = Companions.NameOf(number) }], isMyGuild: number % 2 == 0);
+            warrior.battle_point = $"{Companions.StrengthOf(number) * PowerOfHundredth}";
+            var overview = new NetPlayerOverviewData
+            {
+                pid = warrior.pid,
+                name = Companions.NameOf(number),
+                portrait_idx = Companions.PortraitOf(number, TableManager.Instance),
+                border_idx = GameUtil.DEFAULT_BORDER_IDX,
+                total_atk = warrior.battle_point,
+            };
+            GuildWarHandler.ApplyWarPlayers([warrior], [overview], isMyGuild: number % 2 == 0);
         }
-        EntityGuildWarWorld.Enter(-1);
     }
 
     private static void PrepareCoop()
@@ -88,7 +103,7 @@ internal static class SampleBattles
         for (var i = 0; i < EntityRaidWorld.playerInfoList.Count; i++)
             (EntityRaidWorld.playerInfoList[i].position_x, EntityRaidWorld.playerInfoList[i].position_y) = (-150 - i / 2 * 130, i % 2 == 0 ? 180 : -180);
         EntityRaidWorld.monsterInfoList =
-            [new NetGameMonsterInfo { instanceId = 1, attr_idx = Boss, actor_status = Boss, position_x = 420, hp = int.MaxValue, max_hp = int.MaxValue }];
+            [new NetGameMonsterInfo { instanceId = 1, attr_idx = Boss, actor_status = Boss, position_x = 310, hp = int.MaxValue, max_hp = int.MaxValue }];
         EntityRaidWorld.Enter(1);
         CoroutineManager.Instance.StartRoutine(StartRaid());
     }
@@ -116,8 +131,7 @@ internal static class SampleBattles
     public static T Make<T>(int number) where T : NetPlayerBuild, new()
     {
         var made = new T();
-        Companions.Describe(
-            number, SampleAccount.Describe(), [.. TableManager.Instance.HeroTableData.Infos.Select(static hero => hero.idx)], made);
+        Companions.Describe(number, SampleAccount.Describe(), TableManager.Instance, made);
         return made;
     }
 }

@@ -1,4 +1,5 @@
-using System.Text.Json;
+using System.Globalization;
+using System.Numerics;
 using Quellmoor.Game;
 using Quellmoor.Server;
 
@@ -7,68 +8,53 @@ namespace Quellmoor.Desktop;
 /// <summary>Rooms that wait for raiders, who waits in them, and who is best.</summary>
 internal static class SampleRaids
 {
-    private const int Places = 6;
-    private const long Best = 987_654_321_000_000;
+    public const int Level = 240;
 
-    private static readonly (string Korean, string English)[] titles =
+    private const int Guests = 4;
+
+    private static readonly BigInteger best = 987_654_321_000_000;
+
+    private static readonly (string Korean, string English, string Password)[] rooms =
     [
-        ("같이 실마님 잡으러 가요! 초보 환영해요", "Great Lady Thread, beginners welcome!"), ("서리 어른 빠르게", "Elder Rime, quickly"), ("친구만", "Friends only"),
-        ("세 번 연속으로 가실 분", "Three in a row"), ("붉은 숨, 레벨 200부터", "Redbreath, level 200 and up"),
+        ("같이 실마님 잡으러 가요! 초보 환영해요", "Great Lady Thread, beginners welcome!", ""), ("서리 어른 빠르게", "Elder Rime, quickly", ""),
+        ("친구만", "Friends only", "4817"), ("세 번 연속으로 가실 분", "Three in a row", ""), ("붉은 숨, 레벨 210부터", "Redbreath, level 210 and up", ""),
     ];
 
-    public static NetGetRaidInfoList Rooms()
+    /// <summary>The player is one of the better ones.</summary>
+    public static void KeepScores(ServerPlayer player, GameServer server)
     {
-        var answer = InstancePoolManager.Instance.AddInstance<NetGetRaidInfoList>();
-        (answer.page, answer.totalPage) = (1, 1);
-        answer.list =
-        [
-            .. titles.Select(static (title, i) => new NetRaidInfo
+        player.Player.level = Level;
+        for (var number = 0; number < Companions.Count; number++)
+            RaidRules.Remember(server.Store, Companions.PidOf(number), best / (number + 1));
+        RaidRules.Remember(server.Store, player.Pid, best / Guests);
+    }
+
+    public static void OpenRooms()
+    {
+        for (var i = 0; i < rooms.Length; i++)
+            OpenRoom(Invite(i), i);
+    }
+
+    /// <summary>Somebody has opened it; the player comes last.</summary>
+    public static void EnterRoom()
+    {
+        var room = OpenRoom(Invite(0), 0);
+        for (var i = 1; i < Guests; i++)
+            Invite(i).Ask("enterRaidRoom", new() { ["roomId"] = room, ["password"] = "" });
+        OnlineManager.Instance.SendEnterRaidRoom(room, RaidRules.ServerId, "");
+    }
+
+    private static Visitor Invite(int number) => SampleServer.Invite(number, static other => other.Player.level = Level);
+
+    private static string OpenRoom(Visitor host, int number)
+    {
+        var (korean, english, password) = rooms[number];
+        var answer = host.Ask("createRaidRoom", new()
         {
-            roomId = $"{i}",
-            roomServerId = "1",
-            attrIdx = 1 + i % 3,
-            playerMax = Places,
-            playerCount = Places - i,
-            title = GameOptionUtil.Language == LANGUAGE_TYPE.KR ? title.Korean : title.English,
-            leaderName = Companions.NameOf(i),
-            locked = i % 2,
-            playerInfo = JsonSerializer.Serialize<RaidPlayerInfo[]>([new() { heroIdx = LeaderOf(Raider(i)), level = Companions.LevelOf(i), rank = 1 + i }], NetJson.Options),
-        }),
-        ];
-        return answer;
+            ["raidAttrIdx"] = 1 + number % TableManager.Instance.RaidTableData.Infos.Count,
+            ["title"] = GameOptionUtil.Language == LANGUAGE_TYPE.KR ? korean : english,
+            ["password"] = password,
+        });
+        return Convert.ToString(answer["newRoomId"], CultureInfo.InvariantCulture)!;
     }
-
-    /// <summary>The player and four others; two of them are ready.</summary>
-    public static List<NetGamePlayerInfo> Guests()
-    {
-        var player = UserManager.Instance.PlayerData!;
-        var me = new NetGamePlayerInfo { pid = player.pid, name = player.name, level = player.level, hero_deck = SampleAccount.Describe().hero_deck };
-        var guests = Enumerable.Range(0, Places - 2).Select(Raider).ToList();
-        guests.ForEach(guest => guest.ready = (int)(guest.pid % 2));
-        return [me, .. guests];
-    }
-
-    public static NetGetRankList Board()
-    {
-        var board = InstancePoolManager.Instance.AddInstance<NetGetRankList>();
-        (board.resultCode, board.rankList, board.playerOverviewList, board.rankDetailList) = ((int)RESULT_CODE.OK, [], [], []);
-        for (var i = 0; i < Companions.Count; i++)
-        {
-            var raider = Raider(i);
-            board.rankList.Add(new NetRankInfoData { rank = i + 1, pid = raider.pid, score = $"{Best / (i + 1)}" });
-            board.playerOverviewList.Add(new NetPlayerOverviewData { pid = raider.pid, name = raider.name, level = raider.level, total_atk = $"{Best / (i + 7)}", border_idx = GameUtil.DEFAULT_BORDER_IDX });
-            board.rankDetailList.Add(new NetRankDetailInfo { hero_deck = raider.hero_deck });
-        }
-        return board;
-    }
-
-    private static NetGamePlayerInfo Raider(int number)
-    {
-        var raider = SampleBattles.Make<NetGamePlayerInfo>(number);
-        (raider.pid, raider.name, raider.level) = (Companions.PidOf(number), Companions.NameOf(number), Companions.LevelOf(number));
-        return raider;
-    }
-
-    private static int LeaderOf(NetGamePlayerInfo raider) =>
-        Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(raider.hero_deck)).GetLeaderHeroIndex();
 }

@@ -8,7 +8,6 @@ namespace Quellmoor.Desktop;
 internal static class SampleRiches
 {
     private const string Gold = "12840000";
-    private const int NoPlayerOfServer = -1;
     private const int Level = 37;
     private const int OrbLevel = 3;
     private const int Grade = 6;
@@ -16,39 +15,22 @@ internal static class SampleRiches
     private const int OrbExperience = 348;
     private const int OrbPoints = 12640;
 
-    /// <summary>Purse, name and party; plenty also brings heroes, pets, things and tokens of every kind.</summary>
-    public static void Give(int[] party, bool isPlenty)
+    public static string Name => GameOptionUtil.Language == LANGUAGE_TYPE.KR ? "리네아의 기사단" : "Linnea's Order";
+
+    /// <summary>Purse and party; plenty also brings heroes, pets, things and tokens of every kind.</summary>
+    public static void Give(NetGetFullPlayerData data, IEnumerable<int> party, bool isPlenty)
     {
-        var data = new NetGetFullPlayerData
-        {
-            player = new NetPlayerData
-            {
-                pid = NoPlayerOfServer,
-                name = GameOptionUtil.Language == LANGUAGE_TYPE.KR ? "리네아의 기사단" : "Linnea's Order",
-                level = Level,
-                gold = Gold,
-                exp = "0",
-                diamond = 3420,
-                stat_point = 120,
-                training_point = 480,
-                equipment_point = 2600,
-                hero_exp = 98000,
-                pet_exp = 5400,
-                grade = Grade,
-                selected_grade = Grade,
-                trait_deck_idx = 1,
-                training_rank = TrainingRank,
-                orb_level = OrbLevel,
-                orb_exp = OrbExperience,
-                orb_point = OrbPoints,
-                reg_date = Clock.UtcNow.AddDays(-30),
-                stage_idx = UserManager.Instance.GetStageIdx(),
-            },
-        };
+        var player = data.player;
+        (player.level, player.gold, player.exp, player.diamond) = (Level, Gold, "0", 3420);
+        (player.stat_point, player.training_point, player.equipment_point) = (120, 480, 2600);
+        (player.hero_exp, player.pet_exp) = (98000, 5400);
+        (player.grade, player.selected_grade, player.trait_deck_idx, player.training_rank) = (Grade, Grade, 1, TrainingRank);
+        (player.orb_level, player.orb_exp, player.orb_point) = (OrbLevel, OrbExperience, OrbPoints);
+        (player.reg_date, player.last_logout_date) = (Clock.UtcNow.AddDays(-30), Clock.UtcNow);
         if (isPlenty)
             Riches.Fill(data, TableManager.Instance);
         else
-            data.heroList.AddRange(party.Select(static idx => new NetBagData { type = (int)BAG_TYPE.HERO, attr_idx = idx, level = 1, amount = 1 }));
-        UserManager.Instance.SetFullPlayerData(data);
+            data.heroList.AddRange(party.Where(idx => !data.heroList.Exists(hero => hero.attr_idx == idx)).Select(static idx =>
+                new NetBagData { type = (int)BAG_TYPE.HERO, attr_idx = idx, level = 1, rank = 1, amount = 1 }));
     }
 }

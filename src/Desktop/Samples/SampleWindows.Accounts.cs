@@ -1,5 +1,3 @@
-using System.Text.Json;
-using Quellmoor.Engine;
 using Quellmoor.Game;
 
 namespace Quellmoor.Desktop;
@@ -12,6 +10,12 @@ internal static partial class SampleWindows
     private const int PasswordText = 80016;
     private const float LongSeconds = 5;
 
+    private static Dictionary<string, Filling> AccountFillings => new()
+    {
+        [nameof(UiQuestPopupWindow)] = SampleQuests.Do,
+        [$"{nameof(UiQuestPopupWindow)}:done"] = SampleQuests.DoAll,
+    };
+
     /// <summary>What belongs to the player, and the notices.</summary>
     private static Dictionary<string, Action> Accounts => new()
     {
@@ -22,38 +26,17 @@ internal static partial class SampleWindows
         [nameof(UiTitleIntroController)] = static () => Show<UiTitleIntroController>().StartIntro(null),
         [nameof(UiInputPopupWindow)] = static () => Show<UiInputPopupWindow>().Initialize(LocalizeUtil.GetText(PasswordText), null),
         [nameof(UiHelpPopupWindow)] = static () => Show<UiHelpPopupWindow>().SetInfo([1, 2, 3], 0),
-        [nameof(UiNoticePopupWindow)] = static () =>
-        {
-            ReadNotices();
-            Show<UiNoticePopupWindow>();
-        },
         [nameof(UiNoticeDetailPopupWindow)] = static () =>
-        {
-            ReadNotices();
-            Show<UiNoticeDetailPopupWindow>().SetNoticeData(NoticeBoardManager.Instance.NoticeBoardList[0]);
-        },
-        [nameof(UiRankPopupWindow)] = static () =>
-        {
-            var window = Show<UiRankPopupWindow>();
-            window.Initialize(RANK_TYPE.STAGE);
-            OnlineManager.Instance.OnReceiveGetAtkRank(SampleRanks.Mine());
-            window.OnReceiveGetRankList(SampleRanks.Board());
-        },
+            Show<UiNoticeDetailPopupWindow>().SetNoticeData(NoticeBoardManager.Instance.NoticeBoardList[0]),
+        [nameof(UiRankPopupWindow)] = static () => Show<UiRankPopupWindow>().Initialize(RANK_TYPE.STAGE),
         [nameof(UiRankDetailPopupWindow)] = static () =>
         {
-            var board = SampleRanks.Board();
-            UiRankSlot.ShowDetail(board.playerOverviewList[0].name, board.rankDetailList[0]);
+            var board = Show<UiRankPopupWindow>();
+            board.Initialize(RANK_TYPE.STAGE);
+            Once(() => board.Owner.GetBelow<UiReuseScrollView>()!.ActiveSlots.FirstOrDefault() as UiRankSlot, static leader => leader.OnClickDetail());
         },
         [nameof(UiGameOptionWindow)] = static () => Show<UiGameOptionPopupWindow>(),
         [nameof(UiAccountWindow)] = static () => Show<UiGameOptionPopupWindow>().OpenWindowTab(1),
         [nameof(UiFullScreenTopBar)] = static () => Show<UiInventoryPopupWindow>(),
-        [nameof(UiQuestPopupWindow)] = static () =>
-        {
-            SampleQuests.Do();
-            OpenByBar<UiQuestPopupWindow>();
-        },
     };
-
-    private static void ReadNotices() => NoticeBoardManager.Instance.InitalizeBoardList(JsonSerializer.Deserialize<List<NetNoticeBoardData>>(
-        File.ReadAllBytes(Path.Combine(Folders.Content, "server", "notices.json")), NetJson.Options)!);
 }

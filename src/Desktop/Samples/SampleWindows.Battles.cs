@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmoor.Engine;
 using Quellmoor.Game;
+using Quellmoor.Server;
 
 namespace Quellmoor.Desktop;
 
@@ -9,7 +10,7 @@ internal static partial class SampleWindows
     private const int GradeReached = 6;
     private const int FirstGuide = 6;
     private const int LateMission = 190;
-    private const int RaidMilliseconds = 12_400;
+    private const int WorthyStage = 10024;
 
     private static readonly BigInteger damageDone = BigInteger.Parse("48213750000000000");
 
@@ -20,6 +21,14 @@ internal static partial class SampleWindows
     ];
 
     private static int Here => UserManager.Instance.StageInfo.TableId;
+
+    private static Dictionary<string, Filling> BattleFillings => new()
+    {
+        [nameof(UiArenaPopupWindow)] = static (player, server) => ArenaRules.Settle(server, player, score: 1180, days: 9),
+        [$"{nameof(UiArenaPopupWindow)}:empty"] = static (_, _) => { },
+        [nameof(UiMultiplayPopupWindow)] = SampleRaids.KeepScores,
+        [nameof(UiMultiplayRoomPopupWindow)] = static (player, _) => player.Player.level = SampleRaids.Level,
+    };
 
     /// <summary>Results, raids, lessons. What follows a dot is a state or a tab.</summary>
     private static Dictionary<string, Action> Battles => new()
@@ -45,10 +54,31 @@ internal static partial class SampleWindows
             GM.Instance!.GetSleepController()!.Sleep();
             UIManager.Instance.FindOpenedWindow<UiSleepModePopupWindow>()!.AddRewards([.. spoils, new Reward(REWARD_TYPE.ORB_POINT, 0, 12_640)]);
         },
-        [nameof(UiMultiplayPopupWindow)] = static () => OpenRaids(UiMultiplayPopupWindow.TAB.BATTLE).OnGetRaidInfoList(SampleRaids.Rooms()),
-        [$"{nameof(UiMultiplayPopupWindow)}.Rank"] = static () => OpenRaids(UiMultiplayPopupWindow.TAB.RANK).OnReceiveGetRankList(SampleRaids.Board()),
-        [nameof(UiMultiplayRoomPopupWindow)] = static () =>
-            Show<UiMultiplayRoomPopupWindow>().SetRoomEnterInfo(SampleRaids.Guests(), 1, UserManager.Instance.PlayerData!.pid, "", "4817", RaidMilliseconds),
+        [nameof(UiCheatCommand)] = static () =>
+        {
+            var console = Templates.Make(nameof(UiCheatCommand), UiUtil.MainUiController!.CanvasOf(nameof(UiCheatCommand)))!.Get<UiCheatCommand>()!;
+            console.OnClickOpen();
+            console.SetActiveTab(true, UiCheatCommand.TAB_TYPE.STAGE_GROUP_CLEAR);
+            UiCheatCommand.ToggleHitbox();
+            UiCheatCommand.SimpleFPSCounter.Instance.ToggleGUIEnabled();
+        },
+        [$"{nameof(UiBattleWindow)}.Boss"] = static () => Game.Battles.Enter(BATTLE_TYPE.BOSS_CHALLENGE, WorthyStage, DECK_TYPE.IDLE),
+        [$"{nameof(UiBattleWindow)}.Folded"] = static () => UiBattleWindow.Instance!.Owner.GetAllBelow<UiTweenWindowLoading>().Where(static panel =>
+            panel.AnimationType is UiTweenWindowLoading.ANIMATION_TYPE.FOLD_TUTORIAL or UiTweenWindowLoading.ANIMATION_TYPE.FOLD_BENEFIT)
+            .ToList().ForEach(static panel => panel.StartTween()),
+        [$"{nameof(UiBattleWindow)}.Menu"] = static () => UiBattleWindow.Instance!.OnClickMenu(),
+        [$"{nameof(UiArenaPopupWindow)}.Record"] = static () => OpenArena(Arena.TAB.RECORD),
+        [$"{nameof(UiArenaPopupWindow)}:empty.Record"] = static () => OpenArena(Arena.TAB.RECORD),
+        [$"{nameof(UiArenaPopupWindow)}.Rank"] = static () => OpenArena(Arena.TAB.RANK),
+        [$"{nameof(UiArenaPopupWindow)}.Reward"] = static () => OpenArena(Arena.TAB.REWARD),
+        [nameof(UiMultiplayPopupWindow)] = static () =>
+        {
+            SampleRaids.OpenRooms();
+            OpenRaids(UiMultiplayPopupWindow.TAB.BATTLE);
+        },
+        [$"{nameof(UiMultiplayPopupWindow)}:empty"] = static () => OpenRaids(UiMultiplayPopupWindow.TAB.BATTLE),
+        [$"{nameof(UiMultiplayPopupWindow)}.Rank"] = static () => OpenRaids(UiMultiplayPopupWindow.TAB.RANK),
+        [nameof(UiMultiplayRoomPopupWindow)] = SampleRaids.EnterRoom,
         [nameof(UiTutorialWindow)] = static () => TutorialManager.Instance.StartTutorialGuide(),
         [nameof(UiContentsGuideWindow)] = static () => Show<UiContentsGuideWindow>().Setup(FirstGuide),
         [nameof(UiTutorialCountPopupWindow)] = static () =>
@@ -76,14 +106,7 @@ internal static partial class SampleWindows
 
     private static T Piece<T>() where T : Component => Templates.Make(typeof(T).Name, UiUtil.MainUiController!.CanvasOf(typeof(T).Name))!.Get<T>()!;
 
-    private static UiRaidListCtrl OpenRaids(UiMultiplayPopupWindow.TAB tab)
-    {
-        var (user, player) = (UserManager.Instance, UserManager.Instance.PlayerData!);
-        user.ApplyRankInfo((int)RANK_TYPE.RAID, 12, $"{damageDone}");
-        user.ApplyPlayerOverViewData(new NetPlayerOverviewData { name = player.name, level = player.level, border_idx = GameUtil.DEFAULT_BORDER_IDX, total_atk = "219740000" });
-        var lobby = (UiMultiplayPopupWindow)UIManager.Instance.FindToOpen(nameof(UiMultiplayPopupWindow))!;
-        Find<UiMainBottomBar>().OpenCurrentWindow(lobby);
-        lobby.OpenWindowTab((int)tab);
-        return lobby.GetCurrentWindow!.Owner.GetBelow<UiRaidListCtrl>()!;
-    }
+    private static void OpenArena(Arena.TAB tab) => ShowPage<UiArenaPopupWindow>().OpenWindowTab((int)tab);
+
+    private static void OpenRaids(UiMultiplayPopupWindow.TAB tab) => ShowPage<UiMultiplayPopupWindow>().OpenWindowTab((int)tab);
 }

@@ -4,8 +4,14 @@ namespace Quellmoor.Desktop;
 
 internal static partial class SampleWindows
 {
+    private const int OpensShop = 10002;
     private const int SummonsOfCrowd = 30;
     private const int PiecesOfHero = 20;
+
+    private static Dictionary<string, Filling> GearFillings => new()
+    {
+        [$"{nameof(UiGachaPopupWindow)}:locked"] = static (player, _) => Reach(player, OpensShop),
+    };
 
     /// <summary>Equipment, orbs and summons. A dot names a state of a window.</summary>
     private static Dictionary<string, Action> Gear => new()
@@ -19,7 +25,10 @@ internal static partial class SampleWindows
         [nameof(UiEquipmentMixPopupWindow)] = static () => Show<UiEquipmentMixPopupWindow>().SetEquipment(FindEquipment(static _ => true)),
         [nameof(UiEquipmentRankUpPopupWindow)] = static () => OpenRankUp(RANKUP_TYPE.TRANSCEND),
         [$"{nameof(UiEquipmentRankUpPopupWindow)}.Awake"] = static () => OpenRankUp(RANKUP_TYPE.AWAKE),
+        [$"{nameof(UiCollectionBookPopupWindow)}.Cards"] = static () => OpenByBar<UiCollectionBookPopupWindow>().OnClickTabButton((int)UiCollectionBookPopupWindow.TAB_TYPE.MONSTER_CARD),
+        [$"{nameof(UiCollectionBookPopupWindow)}.Gear"] = static () => OpenByBar<UiCollectionBookPopupWindow>().OnClickTabButton((int)UiCollectionBookPopupWindow.TAB_TYPE.EQUIPMENT),
         [$"{nameof(UiGachaPopupWindow)}.Pet"] = static () => OpenByBar<UiGachaPopupWindow>().GetToggle(2)!.IsOn = true,
+        [$"{nameof(UiGachaPopupWindow)}.Gear"] = static () => OpenByBar<UiGachaPopupWindow>().GetToggle(3)!.IsOn = true,
         [$"{nameof(UiGachaPopupWindow)}.Pickup"] = static () => OpenByBar<UiGachaPopupWindow>().OnClickRight(),
         [nameof(UiGachaDetailPopupWindow)] = static () => OpenByBar<UiGachaPopupWindow>().OnClickGachaChance(),
         [nameof(UiGachaLevelRewardPopupWindow)] = static () => OpenByBar<UiGachaPopupWindow>().OnClickGachaGift(),
@@ -28,6 +37,7 @@ internal static partial class SampleWindows
         [$"{nameof(UiGachaRewardPopupWindow)}.30"] = static () => Summon(REWARD_TYPE.HERO, SummonsOfCrowd),
         [$"{nameof(UiGachaRewardPopupWindow)}.First"] = static () => Summon(REWARD_TYPE.HERO, 10, isFirst: true),
         [$"{nameof(UiGachaRewardPopupWindow)}.Pet"] = static () => Summon(REWARD_TYPE.PET, 10),
+        [$"{nameof(UiGachaRewardPopupWindow)}.Gear"] = static () => Summon(REWARD_TYPE.EQUIPMENT, 10),
         [$"{nameof(UiOrbRestorePopupWindow)}.Chosen"] = static () => Show<UiOrbRestorePopupWindow>().OnClickOrbEquipmentSlot(ORB_EQUIP_SLOT_TYPE.HISTORY_1),
         [$"{nameof(UiInventoryPopupWindow)}.Box"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.ITEM, slot: 3),
         [nameof(UiOrbEquipmentInfoPopupWindow)] = static () =>
@@ -55,10 +65,15 @@ internal static partial class SampleWindows
     {
         OpenByBar<UiGachaPopupWindow>();
         var tables = TableManager.Instance;
-        var all = type == REWARD_TYPE.PET ? tables.PetTableData.Infos.ConvertAll(static pet => pet.idx) : tables.HeroTableData.Infos.ConvertAll(static hero => hero.idx);
+        List<int> all = type switch
+        {
+            REWARD_TYPE.PET => tables.PetTableData.Infos.ConvertAll(static pet => pet.idx),
+            REWARD_TYPE.EQUIPMENT => tables.EquipmentTableData.Infos.ConvertAll(static piece => piece.idx),
+            _ => tables.HeroTableData.Infos.ConvertAll(static hero => hero.idx),
+        };
         var rewards = Enumerable.Range(1, count).Select(i => new NetRewardInfo { type = (int)type, idx = all[i * 7 % all.Count], amount = isFirst || IsQuiet(all[i * 7 % all.Count]) ? "0" : $"{PiecesOfHero}" });
         var window = Show<UiGachaRewardPopupWindow>();
-        var group = type == REWARD_TYPE.PET ? GACHA_GROUP_TYPE.PET : GACHA_GROUP_TYPE.HERO;
+        var group = type switch { REWARD_TYPE.PET => GACHA_GROUP_TYPE.PET, REWARD_TYPE.EQUIPMENT => GACHA_GROUP_TYPE.WEAPON, _ => GACHA_GROUP_TYPE.HERO };
         window.SetGachaGroupType(group, group);
         window.SetGachaReward([.. rewards]);
 

@@ -24,14 +24,16 @@ internal static partial class SampleWindows
         new(REWARD_TYPE.EXP, 0, 86_400_000),
     ];
 
+    private static Dictionary<string, Filling> RewardFillings => new()
+    {
+        [nameof(UiMailPopupWindow)] = SampleMails.Send,
+    };
+
     /// <summary>Rewards, mails, boxes and what they hold.</summary>
     private static Dictionary<string, Action> Rewards => new()
     {
         [nameof(UiMailPopupWindow)] = static () =>
-        {
-            Find<UiMainBottomBar>().OpenCurrentWindow(Find<UiMailPopupWindow>());
-            Find<UiMailPopupWindow>().OnGetListMail(SampleMails.List());
-        },
+            Find<UiMainBottomBar>().OpenCurrentWindow(Find<UiMailPopupWindow>()),
         [nameof(UiRewardListPopupWindow)] = static () => UiUtil.OpenRewardList([.. gains]),
         [nameof(UiOfflineRewardListPopupWindow)] = static () =>
             Show<UiOfflineRewardListPopupWindow>().SetOfflineReward([.. gains.Select(ToNet)], MinutesAway),

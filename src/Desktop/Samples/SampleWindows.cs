@@ -1,25 +1,122 @@
+using System.Collections;
 using Quellmoor.Game;
+using Quellmoor.Server;
 
 namespace Quellmoor.Desktop;
 
-/// <summary>Opens windows that nobody sees empty the way the game opens them, with something to show.</summary>
+/// <summary>
+/// What there is to see in a window. Most need nothing here: they open by themselves, and the account is rich. A name may say more:
+/// UiX.Part is another way into the window, UiX:empty a player who owns little, UiX:locked one on his first day, and UiX:done one for
+/// whom nothing is left to do; UiX:empty.Part says both.
+/// </summary>
 internal static partial class SampleWindows
 {
-    private static readonly Dictionary<string, Action> openings = new[] { Rewards, Gear, Heroes, Battles, Accounts }.SelectMany(static family => family).ToDictionary();
+    /// <summary>All windows are open by then.</summary>
+    private const int HalfOfRoad = 10050;
 
-    /// <summary>False for windows that fill themselves.</summary>
+    /// <summary>Puts something on the small server before the game begins; <see cref="ServerPlayer.Data"/> is saved afterwards.</summary>
+    private delegate void Filling(ServerPlayer player, GameServer server);
+
+    /// <summary>By window; what stands under UiX:done is done after that.</summary>
+    private static readonly Dictionary<string, Filling> fillings = Join(
+        AccountFillings,
+        BattleFillings,
+        DungeonFillings,
+        ChatFillings,
+        FriendFillings,
+        GearFillings,
+        GuildFillings,
+        GuildWarFillings,
+        HeroFillings,
+        RewardFillings,
+        ShopFillings,
+        SpareFillings,
+        VillageFillings);
+
+    /// <summary>How players come to windows that nobody opens without something in hand.</summary>
+    private static readonly Dictionary<string, Action> openings = Join(
+        Accounts,
+        Battles,
+        Chats,
+        Dungeons,
+        Friends,
+        Gear,
+        Guilds,
+        GuildWarOpenings,
+        Heroes,
+        Rewards,
+        Shop,
+        Spare,
+        Stories,
+        Village);
+
+    /// <summary>A window opens when the server has answered.</summary>
+    public static bool IsWaiting { get; private set; }
+
+    /// <summary>The first of several windows says what kind of player sees them.</summary>
+    public static void Fill(string[] windows, ServerPlayer player, GameServer server)
+    {
+        var state = StateOf(windows[0]);
+        if (state != "locked")
+        {
+            SampleAccount.Fill(player.Data, SampleAccount.FirstStage, isPlenty: state != "empty");
+            // What he had before does not count for the quests of today.
+            player.Player.daily_update_date = default;
+            DayRules.BeginDay(player);
+        }
+        if (state == "empty")
+            Reach(player, HalfOfRoad);
+        foreach (var name in windows.Select(ClassOf).Distinct())
+        {
+            if (state is "" or "done")
+                fillings.GetValueOrDefault(name)?.Invoke(player, server);
+            if (state != "")
+                fillings.GetValueOrDefault($"{name}:{state}")?.Invoke(player, server);
+        }
+    }
+
+    /// <summary>False for windows that open by themselves.</summary>
     public static bool Open(string window)
     {
-        if (!openings.TryGetValue(window, out var open))
+        if (!openings.TryGetValue(window, out var open) && !openings.TryGetValue(WithoutState(window), out open) && !openings.TryGetValue(ClassOf(window), out open))
             return false;
         open();
         return true;
     }
 
+    public static string ClassOf(string window) => window.Split(':', '.')[0];
+
+    private static string StateOf(string window) => window.Split(':') is [_, var state] ? state.Split('.')[0] : "";
+
+    private static string WithoutState(string window) => StateOf(window) is { Length: > 0 } state ? window.Replace($":{state}", "") : window;
+
+    private static Dictionary<string, T> Join<T>(params IEnumerable<Dictionary<string, T>> families) =>
+        families.SelectMany(static family => family).ToDictionary();
+
+    /// <summary>So far the road is woken: what opens there is open, and the rest is locked.</summary>
+    private static void Reach(ServerPlayer player, int stageIdx) => player.Data.stageClearList =
+        [new() { pid = player.Pid, stage_group_idx = player.Tables.StageTableData.FindData(stageIdx)!.stage_group_idx, stage_idx = stageIdx }];
+
     /// <summary>Made when it is new, and not yet open.</summary>
     private static T Find<T>() where T : UiBaseWindow => UiUtil.MainUiController!.GetWindow<T>()!;
 
     private static T Show<T>() where T : UiBaseWindow => (T)UIManager.Instance.OpenWindow(typeof(T).Name)!;
+
+    /// <summary>Goes on when something is there for which the server was asked.</summary>
+    private static void Once<T>(Func<T?> find, Action<T> goOn) where T : class
+    {
+        IsWaiting = true;
+        CoroutineManager.Instance.StartRoutine(Wait());
+
+        IEnumerator Wait()
+        {
+            T? found;
+            while ((found = find()) is null)
+                yield return null;
+            goOn(found);
+            IsWaiting = false;
+        }
+    }
 
     private static T OpenByBar<T>() where T : UiBaseWindow
     {

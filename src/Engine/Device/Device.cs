@@ -141,10 +141,11 @@ public static class Device
 
     private static bool OpenInSystem(string target)
     {
+        const int moment = 300;   // milliseconds; who finds no program for it says so at once
         try
         {
             using var started = Process.Start(new ProcessStartInfo(target) { UseShellExecute = true });
-            return true;
+            return OperatingSystem.IsWindows() || started?.WaitForExit(moment) != true || started.ExitCode == 0;
         }
         catch (Exception exception) when (exception is Win32Exception or InvalidOperationException or PlatformNotSupportedException)
         {

@@ -17,6 +17,9 @@ internal sealed class AtlasPages : PictureSource
 
     public static AtlasPages Instance { get; } = new();
 
+    /// <summary>Something that was drawn is not there yet.</summary>
+    public static bool IsReading => underWay.Count > 0;
+
     /// <summary>Decode at once: pictures that are saved must not lack anything.</summary>
     public static bool IsImmediate { get; set; }
 

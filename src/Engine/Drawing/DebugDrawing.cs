@@ -40,17 +40,25 @@ public static class DebugDrawing
     }
 
     /// <summary>One line of text; the place is the left end of its baseline, in pixels from the lower left.</summary>
-    public static void Text(Vector2 at, ReadOnlySpan<char> text, Color color)
+    public static void Text(Vector2 at, ReadOnlySpan<char> text, Color color, int size = LetterSize)
     {
         mesh.Clear();
         foreach (var character in text)
         {
             var (face, index, width) = Font.Body.Look(character);
-            var glyph = GlyphAtlas.Find(face, index, LetterSize, 4);
+            var glyph = GlyphAtlas.Find(face, index, size, 4);
             if (glyph.Texture is not null)
                 mesh.AddQuad(glyph.Texture, new Rect(at + glyph.Place.Min, glyph.Place.Size), glyph.Uv, color.Premultiplied());
-            at.X += width * LetterSize;
+            at.X += width * size;
         }
         Batcher.Draw(mesh, Matrix3x2.Identity, Color.White);
+    }
+
+    public static float WidthOf(ReadOnlySpan<char> text, int size)
+    {
+        var sum = 0f;
+        foreach (var character in text)
+            sum += Font.Body.Look(character).Width;
+        return sum * size;
     }
 }

@@ -16,6 +16,22 @@ public static class Folders
     /// <summary>Holds the key of <see cref="ProtectedStorage"/>.</summary>
     public static string Keys => Create(Path.Combine(Persistent, "Keys"));
 
+    /// <summary>Where the small server keeps the accounts of this device.</summary>
+    public static string Accounts => Create(Path.Combine(Persistent, "Server"));
+
+    /// <summary>Second copies of what leads to the accounts, beside them; a reset of the account empties it.</summary>
+    public static string Copies => Create(Path.Combine(Accounts, "Copies"));
+
+    /// <summary>Where the player finds what he has photographed.</summary>
+    public static string Pictures
+    {
+        get
+        {
+            var pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures);
+            return Path.Combine(pictures.Length > 0 ? pictures : Persistent, Device.ProductName);
+        }
+    }
+
     /// <summary>The content that was installed with the program.</summary>
     public static string Content => Path.Combine(AppContext.BaseDirectory, "content");
 

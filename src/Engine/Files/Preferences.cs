@@ -10,6 +10,9 @@ public static class Preferences
     private static bool isPresentGood;
     private static bool isChanged;
 
+    /// <summary>Another one means that everything known of them is out of date.</summary>
+    public static int Version { get; private set; }
+
     public static bool Has(string key) => Load().Has(key);
 
     /// <summary>The fallback when nothing was set yet, or something of another type.</summary>
@@ -56,6 +59,7 @@ public static class Preferences
     {
         values = null;
         isChanged = false;
+        Version++;
     }
 
     private static TypedValues Load()

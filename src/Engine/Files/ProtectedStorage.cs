@@ -9,6 +9,7 @@ namespace Quellmoor.Engine;
 public static class ProtectedStorage
 {
     private const string Marker = "protected:";
+    private const string KeyName = "device.key";
     private const int KeySize = 32;
     private const int NonceSize = 12;
     private const int TagSize = 16;
@@ -24,7 +25,7 @@ public static class ProtectedStorage
         var plain = Encoding.UTF8.GetBytes(text);
         var secret = OperatingSystem.IsWindows()
             ? ProtectedData.Protect(plain, null, DataProtectionScope.CurrentUser)
-            : Encrypt(plain, ReadKey() ?? CreateKey());
+            : Encrypt(plain, ReadKeys().FirstOrDefault() ?? CreateKey());
         return Marker + Convert.ToBase64String(secret);
     }
 
@@ -38,7 +39,7 @@ public static class ProtectedStorage
             var secret = Convert.FromBase64String(text[Marker.Length..]);
             var plain = OperatingSystem.IsWindows()
                 ? ProtectedData.Unprotect(secret, null, DataProtectionScope.CurrentUser)
-                : Decrypt(secret, ReadKey() ?? throw new CryptographicException("Its key is gone."));
+                : DecryptWithAnyKey(secret);
             return Encoding.UTF8.GetString(plain);
         }
         catch (Exception exception) when (exception is CryptographicException or FormatException)
@@ -58,6 +59,26 @@ public static class ProtectedStorage
         return secret;
     }
 
+    /// <summary>The copy helps out where the first key is damaged or lost.</summary>
+    private static byte[] DecryptWithAnyKey(byte[] secret)
+    {
+        CryptographicException? reason = null;
+        foreach (var key in ReadKeys())
+        {
+            try
+            {
+                var plain = Decrypt(secret, key);
+                WriteMissing(key);
+                return plain;
+            }
+            catch (CryptographicException exception)
+            {
+                reason ??= exception;
+            }
+        }
+        throw reason ?? new CryptographicException("Its key is gone.");
+    }
+
     private static byte[] Decrypt(byte[] secret, byte[] key)
     {
         if (secret.Length < NonceSize + TagSize)
@@ -68,30 +89,41 @@ public static class ProtectedStorage
         return plain;
     }
 
-    private static string KeyPath => Path.Combine(Folders.Keys, "device.key");
+    private static string[] KeyPaths => [Path.Combine(Folders.Keys, KeyName), Path.Combine(Folders.Copies, KeyName)];
 
-    private static byte[]? ReadKey()
-    {
-        if (!File.Exists(KeyPath))
-            return null;
-        var key = File.ReadAllBytes(KeyPath);
-        return key.Length == KeySize ? key : null;
-    }
+    private static IEnumerable<byte[]> ReadKeys() => KeyPaths.Select(ReadKey).OfType<byte[]>();
+
+    private static byte[]? ReadKey(string path) =>
+        File.Exists(path) && File.ReadAllBytes(path) is { Length: KeySize } key ? key : null;
 
     private static byte[] CreateKey()
     {
         var key = RandomNumberGenerator.GetBytes(KeySize);
+        WriteMissing(key);
+        return key;
+    }
+
+    private static void WriteMissing(byte[] key)
+    {
+        foreach (var path in KeyPaths)
+        {
+            if (ReadKey(path) is null)
+                WriteKey(path, key);
+        }
+    }
+
+    private static void WriteKey(string path, byte[] key)
+    {
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        var fresh = KeyPath + ".new";
+        var fresh = path + ".new";
         File.Delete(fresh);
         using (var file = new FileStream(fresh, options))
         {
             file.Write(key);
             file.Flush(flushToDisk: true);
         }
-        File.Move(fresh, KeyPath, overwrite: true);
-        return key;
+        File.Move(fresh, path, overwrite: true);
     }
 }

@@ -22,6 +22,12 @@ public class ClockSource
     public virtual TimeSpan BaseUtcOffset => TimeZoneInfo.Local.BaseUtcOffset;
 }
 
+/// <summary>The system's time, set forward or back: for whoever wants to see another day.</summary>
+public sealed class ShiftedClock(TimeSpan ahead) : ClockSource
+{
+    public override DateTime UtcNow => base.UtcNow + ahead;
+}
+
 /// <summary>Clocks that stand still until somebody moves them, together or each for itself.</summary>
 public sealed class ManualClock : ClockSource
 {
@@ -60,6 +66,9 @@ public sealed class ManualClock : ClockSource
 public static class Clock
 {
     private const float SmoothShare = 0.2f;
+
+    /// <summary>Seconds. What is longer was no frame: the computer slept, or the program stood still.</summary>
+    private const double LongestFrame = 1.5;
 
     private static ClockSource source = new();
     private static double lastFrameTime;
@@ -101,7 +110,7 @@ public static class Clock
     internal static void BeginFrame()
     {
         var frameTime = source.FrameTime;
-        UnscaledDelta = (float)Math.Max(0, frameTime - lastFrameTime);
+        UnscaledDelta = (float)Math.Clamp(frameTime - lastFrameTime, 0, LongestFrame);
         lastFrameTime = frameTime;
         Delta = UnscaledDelta * TimeScale;
         SmoothDelta += (Delta - SmoothDelta) * (Frame == 0 ? 1 : SmoothShare);

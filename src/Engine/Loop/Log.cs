@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Net.Sockets;
 
 namespace Quellmoor.Engine;
 
@@ -24,7 +25,12 @@ public static class Log
     static Log()
     {
         AppDomain.CurrentDomain.UnhandledException += static (_, e) => Exception((Exception)e.ExceptionObject);
-        TaskScheduler.UnobservedTaskException += static (_, e) => Exception(e.Exception);
+        TaskScheduler.UnobservedTaskException += static (_, e) =>
+        {
+            // The system's own sockets leave such tasks behind when a connection ends.
+            if (e.Exception.InnerException is not SocketException)
+                Exception(e.Exception);
+        };
     }
 
     /// <summary>Gets every entry, on the main thread.</summary>

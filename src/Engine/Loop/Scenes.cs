@@ -43,7 +43,7 @@ public static class Scenes
         return found;
     }
 
-    /// <summary>The first active component of this class or interface in the scene, kept objects included.</summary>
+    /// <summary>The first active component of this class or interface in the scene, kept objects included, those on their way out not.</summary>
     public static T? Find<T>() where T : class
     {
         foreach (var root in Roots)
@@ -100,7 +100,7 @@ public static class Scenes
 
     private static T? FindActive<T>(SceneObject at) where T : class
     {
-        if (!at.ActiveInHierarchy)
+        if (!at.ActiveInHierarchy || at.IsBeingDestroyed)
             return null;
         if (at.Get<T>() is { } own)
             return own;

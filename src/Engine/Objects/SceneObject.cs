@@ -122,6 +122,19 @@ public sealed class SceneObject : ILiving
         return null;
     }
 
+    /// <summary>The part of a copy that the template made like this one; none when it lies elsewhere.</summary>
+    public SceneObject? TwinIn(SceneObject copy)
+    {
+        if (template is not null && copy.template is not null && copy.templateNode == templateNode)
+            return copy;
+        foreach (var child in copy.children)
+        {
+            if (TwinIn(child) is { } twin)
+                return twin;
+        }
+        return null;
+    }
+
     public void MoveToFront() => SiblingIndex = int.MaxValue;
 
     public void MoveToBack() => SiblingIndex = 0;

@@ -46,15 +46,7 @@ public sealed class PhysicsShape
     public int Mask { get; set; }
 
     /// <summary>A sensor feels others without pushing them.</summary>
-    public bool IsSensor
-    {
-        get => parts[0].IsSensor;
-        set
-        {
-            foreach (var part in parts)
-                part.IsSensor = value;
-        }
-    }
+    public bool IsSensor { get; set; }
 
     internal bool HasParts => parts.Length > 1;
 

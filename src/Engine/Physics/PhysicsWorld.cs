@@ -1,4 +1,5 @@
 using System.Numerics;
+using nkast.Aether.Physics2D.Collision;
 using nkast.Aether.Physics2D.Dynamics;
 using nkast.Aether.Physics2D.Dynamics.Contacts;
 
@@ -21,6 +22,7 @@ public sealed class PhysicsWorld
     {
         world = new World(gravity.ToPackage());
         world.ContactManager.ContactFilter = Meet;
+        world.ContactManager.PreSolve = KeepSensorsFromPushing;
         world.ContactManager.BeginContact = OnBegin;
         world.ContactManager.EndContact = OnEnd;
         searcher = world.CreateBody();
@@ -103,6 +105,13 @@ public sealed class PhysicsWorld
         var one = (PhysicsShape)first.Tag;
         var other = (PhysicsShape)second.Tag;
         return ((one.Mask & other.Category) | (other.Mask & one.Category)) != 0 && !one.Ignores(other) && !other.Ignores(one);
+    }
+
+    /// <summary>The package has sensors too, but it measures their distances: six times slower, and with new arrays for each pair and step.</summary>
+    private static void KeepSensorsFromPushing(Contact contact, ref Manifold before)
+    {
+        var (first, second) = ShapesOf(contact);
+        contact.Enabled = !first.IsSensor && !second.IsSensor;
     }
 
     private bool OnBegin(Contact contact)

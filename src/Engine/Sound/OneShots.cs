@@ -6,8 +6,8 @@ internal static class OneShots
     public const int MostAtOnce = 3;
 
     private const double SecondsApart = 0.05;
-    private const double FrequentWithin = 1;
-    private const float PitchSpread = 0.04f;
+    private const double FrequentWithin = 4;
+    private const float PitchSpread = 0.07f;
     private const float DecibelSpread = 1.5f;
 
     private static readonly Random random = new();

@@ -14,18 +14,19 @@ public static class TemplateChecker
     private static readonly Dictionary<Type, List<(FieldInfo Field, int Places)>> neededFields = [];
 
     /// <summary>Plans every template, then makes and lays it out. Needs fonts, not a window.</summary>
-    public static List<string> CheckAll()
+    /// <param name="look">Sees the screen with each of them.</param>
+    public static List<string> CheckAll(Action<SceneObject>? look = null)
     {
         var findings = new List<string>();
         foreach (var name in Templates.Names)
         {
             if (Templates.Plan(name, findings) is { } template)
-                Check(template, findings);
+                Check(template, findings, look);
         }
         return [.. findings.Distinct()];
     }
 
-    private static void Check(Template template, List<string> findings)
+    private static void Check(Template template, List<string> findings, Action<SceneObject>? look)
     {
         findings.AddRange(template.Errors);
         if (template.Errors.Count > 0)
@@ -42,6 +43,7 @@ public static class TemplateChecker
                     CheckFields(component, node, findings);
                 CheckLook(node, instance.ObjectOf(node), findings);
             }
+            look?.Invoke(screen);
         }
         catch (Exception exception)
         {
@@ -91,6 +93,10 @@ public static class TemplateChecker
 
     private static void CheckLook(TemplateNode node, SceneObject made, List<string> findings)
     {
+        // What lies in another button may leave the press to it; what a pool will bring is not known yet.
+        if (made.Get<IPointerClick>() is not null && made.Parent?.GetAbove<IPointerClick>() is null && made.GetBelow<SpawnPool>() is null
+            && !CanBeHit(made))
+            findings.Add($"{node.Place}: error: {node.Name} can never be pressed: nothing in it takes hits (HitArea)");
         if (!made.ActiveInHierarchy)
             return;
         if (made.Get<RichText>() is { Text.Length: > 0, Overflow: TextOverflow.Shrink } text && ShrinkageOf(text) is < SmallestShrinkage and var size)
@@ -98,6 +104,10 @@ public static class TemplateChecker
         if ((made.Get<Button>() is not null || made.Get<Image>() is { Sprite: not null }) && (made.Ui.Width <= 0 || made.Ui.Height <= 0))
             findings.Add($"{node.Place}: warning: {node.Name} has no size");
     }
+
+    /// <summary>Parts that are hidden at first, like a red dot, don't help.</summary>
+    private static bool CanBeHit(SceneObject made) =>
+        made.Get<Graphic>() is { TakesHits: true } || made.Children.Any(static child => child.ActiveSelf && CanBeHit(child));
 
     /// <summary>What its box would ask for: letters themselves stop at a size that can be read.</summary>
     private static float ShrinkageOf(RichText text) =>

@@ -39,10 +39,10 @@ public static class Templates
     /// <summary>None when there is no such template.</summary>
     public static SceneObject? Make(string name, SceneObject? parent = null) => Find(name)?.Make(parent);
 
-    /// <summary>The names of all template files.</summary>
+    /// <summary>The names of all template files, with their folders.</summary>
     public static IEnumerable<string> Names => Assets.List(Folder)
         .Where(static path => path.EndsWith(Ending, StringComparison.OrdinalIgnoreCase))
-        .Select(static path => Path.GetFileNameWithoutExtension(path))
+        .Select(static path => path[Folder.Length..^Ending.Length])
         .Where(static name => name != StyleSheet.File);
 
     /// <summary>Reads everything again when it is next asked for.</summary>

@@ -38,10 +38,23 @@ public static class PointerEvents
     }
 
     /// <summary>Whether a press on its middle would reach it.</summary>
-    internal static bool IsOnTop(SceneObject target)
+    public static bool IsOnTop(SceneObject target)
     {
         FindAll(target.Ui.WorldBounds.Center, found);
         return found.Count > 0 && IsRound(target, found[0].Owner);
+    }
+
+    /// <summary>Whatever is carried goes back where it was, as if it had never been dropped.</summary>
+    public static void CancelDrags()
+    {
+        foreach (var pointer in pointers.Values)
+        {
+            if (!pointer.IsDragging)
+                continue;
+            pointer.IsDragging = false;
+            Tell<IEndDrag>(pointer.Dragged, pointer, static (handler, it) => handler.OnEndDrag(it));
+            pointer.Dragged = null;
+        }
     }
 
     internal static void Dispatch()

@@ -69,6 +69,9 @@ public static unsafe class Display
         fakeTablet = isTablet;
     }
 
+    /// <summary>Of the last one that was asked for.</summary>
+    public static bool HasSavedPicture { get; private set; }
+
     /// <summary>Writes the window's next picture into a PNG file.</summary>
     public static void SavePicture(string file) => pictureWanted = file;
 
@@ -152,7 +155,7 @@ public static unsafe class Display
         if (pictureWanted is { } file)
         {
             pictureWanted = null;
-            ScreenPicture.Save(file, (int)WindowSize.X, (int)WindowSize.Y);
+            HasSavedPicture = ScreenPicture.Save(file, (int)WindowSize.X, (int)WindowSize.Y);
         }
         Graphics.CountDriverTime(start);
     }

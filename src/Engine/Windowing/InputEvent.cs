@@ -32,6 +32,7 @@ public enum Key
     Delete = 127,
     F1 = 0x4000003A,
     F11 = 0x40000044,
+    F12 = 0x40000045,
     Home = 0x4000004A,
     End = 0x4000004D,
     Right = 0x4000004F,

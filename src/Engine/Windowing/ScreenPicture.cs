@@ -3,7 +3,8 @@ namespace Quellmoor.Engine;
 /// <summary>Writes what the window shows into a file.</summary>
 internal static unsafe class ScreenPicture
 {
-    public static void Save(string file, int width, int height)
+    /// <summary>False, with a line in the log, when the file cannot be written.</summary>
+    public static bool Save(string file, int width, int height)
     {
         Gl.BindFramebuffer(Gl.ReadFramebuffer, 0);
         var rows = new byte[width * height * 4];
@@ -14,7 +15,16 @@ internal static unsafe class ScreenPicture
         var row = width * 4;
         for (var y = 0; y < height; y++)
             rows.AsSpan((height - 1 - y) * row, row).CopyTo(pixels.AsSpan(y * row));
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        File.WriteAllBytes(file, PictureData.EncodePng(width, height, pixels));
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            File.WriteAllBytes(file, PictureData.EncodePng(width, height, pixels));
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            Log.Error($"The picture {file} cannot be written: {exception.Message}");
+            return false;
+        }
     }
 }

@@ -12,14 +12,21 @@ public static unsafe class Window
     private const int SmallestWidth = 270, SmallestHeight = 480;
     private const ulong FrameLength = 1_000_000_000 / 60;   // nanoseconds
     private const ulong ScreenTolerance = FrameLength / 8;
+    private const ulong LongestDark = 2_000_000_000;
 
     // Systems number fingers as they like; here the first one down is 0.
     private static readonly SDL_FingerID[] fingers = new SDL_FingerID[10];
 
+    private static readonly ClickFilter clicks = new();
+
     private static SDL_Window* window;
     private static ulong nextFrame;
+    private static ulong firstFrame;
 
     public static bool IsOpen => window is not null;
+
+    /// <summary>The player has seen a picture.</summary>
+    public static bool HasShown { get; private set; }
 
     /// <summary>The loop goes on, so that connections live; nothing is drawn.</summary>
     public static bool IsMinimised { get; private set; }
@@ -81,12 +88,19 @@ public static unsafe class Window
             Take(happening);
     }
 
-    /// <summary>Shows the frame and waits until it is time for the next: 60 a second, also where no screen sets the pace.</summary>
+    /// <summary>
+    /// Shows the frame and waits until it is time for the next: 60 a second, also where no screen sets the pace. The window stays dark
+    /// until its first picture is whole.
+    /// </summary>
     public static void Show()
     {
-        if (!IsMinimised)
-            SDL_GL_SwapWindow(window);
         var now = SDL_GetTicksNS();
+        if (firstFrame == 0)
+            firstFrame = now;
+        HasShown |= !AtlasPages.IsReading || now - firstFrame > LongestDark;
+        if (HasShown && !IsMinimised)
+            SDL_GL_SwapWindow(window);
+        now = SDL_GetTicksNS();
         nextFrame = Math.Max(nextFrame + FrameLength, now);
         // A screen of 60 pictures a second sets the pace itself; waiting on top of it would leave one out now and then.
         if (nextFrame - now > ScreenTolerance)
@@ -212,7 +226,7 @@ public static unsafe class Window
     private static void TakeButton(in SDL_MouseButtonEvent button)
     {
         // Fingers also come as a mouse: they are taken as fingers.
-        if (button.which == SDL_TOUCH_MOUSEID)
+        if (button.which == SDL_TOUCH_MOUSEID || !clicks.Take(button.button, button.down, button.timestamp))
             return;
         if (button.button == SDL_BUTTON_X1)
         {

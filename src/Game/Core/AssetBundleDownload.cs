@@ -6,7 +6,9 @@ namespace Quellmoor.Game;
 public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
 {
     private const string BackupName = "AssetBundleData_backup0.txt";
-    private const string Unchecked = ".new";
+
+    /// <summary>What is not checked yet. A second client may fetch the same things into the same folder.</summary>
+    private static readonly string Unchecked = $".{Environment.ProcessId}.new";
 
     private List<AssetBundlePatchInfo> _downInfos = [];
     private long _doneSize;
@@ -14,6 +16,9 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
 
     /// <summary>Told once, when all bundles are up to date.</summary>
     public Action? OnDownloadFinished { get; set; }
+
+    /// <summary>Told whenever a download begins.</summary>
+    public Action? OnIntroStart { get; set; }
 
     /// <summary>A download is under way; after a failure it stays so until the program ends.</summary>
     public bool IsConnect { get; private set; }
@@ -35,11 +40,8 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
             ShowErrorPopup(error);
             yield break;
         }
-        var list = Path.Combine(DevicePathUtil.AssetBundlePath, AssetBundlePatcher.ListName);
-        File.WriteAllBytes(list + Unchecked, request.Data);
-        if (File.Exists(list))
-            File.Move(list, Path.Combine(DevicePathUtil.AssetBundlePath, BackupName), overwrite: true);
-        File.Move(list + Unchecked, list, overwrite: true);
+        if (KeepList(request.Data) is { } problem)
+            ShowErrorPopup(problem);
     }
 
     public void DownAssetBundle(List<AssetBundlePatchInfo> infos)
@@ -50,14 +52,35 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
         _downInfos = [.. infos];
         _doneSize = 0;
         TotalSize = infos.Sum(static info => info.FileSize);
+        CheckIntro();
         StartRoutine(WebConnect());
     }
+
+    public void CheckIntro() => OnIntroStart?.Invoke();
 
     public void FinishDownload()
     {
         var finished = OnDownloadFinished;
         OnDownloadFinished = null;
         finished?.Invoke();
+    }
+
+    /// <summary>Says what went wrong.</summary>
+    private static string? KeepList(byte[] fetched)
+    {
+        var list = Path.Combine(DevicePathUtil.AssetBundlePath, AssetBundlePatcher.ListName);
+        try
+        {
+            File.WriteAllBytes(list + Unchecked, fetched);
+            if (File.Exists(list))
+                File.Copy(list, Path.Combine(DevicePathUtil.AssetBundlePath, BackupName), overwrite: true);
+            File.Move(list + Unchecked, list, overwrite: true);
+            return null;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return exception.Message;
+        }
     }
 
     private IEnumerator WebConnect()
@@ -88,14 +111,22 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
     {
         if (_request!.Error is { } error)
             return error;
-        if (!info.Matches(path + Unchecked))
+        try
         {
-            File.Delete(path + Unchecked);
-            return $"{info.FullName} is damaged.";
+            if (!info.Matches(path + Unchecked))
+            {
+                File.Delete(path + Unchecked);
+                return $"{info.FullName} is damaged.";
+            }
+            ResourceManager.Forget(info.FullName);
+            File.Move(path + Unchecked, path, overwrite: true);
+            return null;
         }
-        ResourceManager.Forget(info.FullName);
-        File.Move(path + Unchecked, path, overwrite: true);
-        return null;
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // A second client that was faster may have it in use already.
+            return AssetBundlePatcher.IsUpToDate(info, DevicePathUtil.AssetBundlePath) ? null : exception.Message;
+        }
     }
 
     private static void ShowErrorPopup(string error) => UiUtil.SetMessageBuiltInFont(

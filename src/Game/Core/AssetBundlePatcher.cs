@@ -9,7 +9,7 @@ public static class AssetBundlePatcher
 
     private const long BytesPerMegabyte = 1_000_000;
 
-    /// <summary>Reads the fetched list; <paramref name="finish"/> comes once all bundles are up to date, never when the player declines.</summary>
+    /// <summary>Reads the fetched list; <paramref name="finish"/> comes once all bundles are up to date. Whoever declines cannot play, so the program ends.</summary>
     public static void CheckAssetbundles(Action finish)
     {
         AssetBundleDownload.Instance.OnDownloadFinished = finish;
@@ -33,7 +33,7 @@ public static class AssetBundlePatcher
         return [];
     }
 
-    private static bool IsUpToDate(AssetBundlePatchInfo info, string folder)
+    internal static bool IsUpToDate(AssetBundlePatchInfo info, string folder)
     {
         try
         {
@@ -60,6 +60,8 @@ public static class AssetBundlePatcher
             {
                 if (isAccepted)
                     download.DownAssetBundle(changed);
+                else
+                    GameUtil.Quit();
             },
             MessageWindowType.TwoButton, BuiltInStringId.STRING_ID_37, BuiltInStringId.STRING_ID_38);
     }

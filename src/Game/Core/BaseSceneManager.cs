@@ -4,4 +4,10 @@ namespace Quellmoor.Game;
 public abstract class BaseSceneManager : Component
 {
     protected override void OnCreated() => SceneController.CurrentScene = this;
+
+    protected override void OnFrame()
+    {
+        if (Input.WentDown(Key.F12))
+            UiUtil.CaptureScreenshot();
+    }
 }

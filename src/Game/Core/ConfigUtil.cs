@@ -13,14 +13,14 @@ public static class ConfigUtil
     private const string CONTENTS_GUIDE_KEY = "contents_guide";
     private const string BAN_USER_LIST = "ban_user_list";
 
-    public static long GetUid(SERVER_TYPE serverType) => ES3Util.LoadConfig(KeyOf(UID_KEY, serverType), 0L);
+    public static long GetUid(SERVER_TYPE serverType) => ES3Util.LoadSignIn(KeyOf(UID_KEY, serverType), 0L);
 
-    public static void SetUid(long value, SERVER_TYPE serverType) => ES3Util.SaveConfig(KeyOf(UID_KEY, serverType), value);
+    public static void SetUid(long value, SERVER_TYPE serverType) => ES3Util.SaveSignIn(KeyOf(UID_KEY, serverType), value);
 
     /// <summary>Empty when it was never set, or was written by another user or device.</summary>
     public static string GetPw(SERVER_TYPE serverType)
     {
-        var stored = ES3Util.LoadConfig(KeyOf(PW_KEY, serverType), "");
+        var stored = ES3Util.LoadSignIn(KeyOf(PW_KEY, serverType), "");
         // An earlier build kept it readable.
         if (stored.Length > 0 && !ProtectedStorage.IsProtected(stored))
             SetPw(stored, serverType);
@@ -29,7 +29,7 @@ public static class ConfigUtil
 
     /// <summary>Nobody else can read it in the file.</summary>
     public static void SetPw(string value, SERVER_TYPE serverType) =>
-        ES3Util.SaveConfig(KeyOf(PW_KEY, serverType), ProtectedStorage.Protect(value));
+        ES3Util.SaveSignIn(KeyOf(PW_KEY, serverType), ProtectedStorage.Protect(value));
 
     /// <summary>0 before the first start on this device.</summary>
     public static long GetUdid() => ES3Util.LoadConfig(UDID_KEY, 0L);

@@ -13,6 +13,9 @@ public sealed class DataLoadManager : MonoSingleton<DataLoadManager>
 
     public IReadOnlyList<string> GetGameDatas(GameBundleIds poolId) => _dataNames[(int)poolId];
 
+    /// <summary>The list itself.</summary>
+    public List<string> GetGameDataList(GameBundleIds poolId) => _dataNames[(int)poolId];
+
     /// <summary>False when it is there already.</summary>
     public bool AddDataName(GameBundleIds poolId, string name)
     {

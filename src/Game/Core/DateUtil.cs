@@ -25,6 +25,12 @@ public static class DateUtil
 
     public static int GetWeeks(DateTime date) => (int)(date.ToUnixTicks() / TimeSpan.TicksPerDay / 7);
 
+    public static int GetHours(DateTime date) => (int)(date.ToUnixTicks() / TimeSpan.TicksPerHour);
+
+    public static int GetMinutes(DateTime date) => (int)(date.ToUnixTicks() / TimeSpan.TicksPerMinute);
+
+    public static int GetSeconds(DateTime date) => (int)(date.ToUnixTicks() / TimeSpan.TicksPerSecond);
+
     public static int GetDaysDiff(DateTime target, DateTime date) => Math.Abs(GetDays(date) - GetDays(target));
 
     public static int GetWeeksDiff(DateTime target, DateTime date) => Math.Abs(GetWeeks(date) - GetWeeks(target));
@@ -67,7 +73,9 @@ public static class DateUtil
     public static TimeSpan GetBaseUtcOffset() => Clock.Source.BaseUtcOffset;
 
     /// <summary>Players fight together in the first minutes of each hour, but not at night.</summary>
-    public static bool NowIsCoopTime() => Clock.LocalNow is { Hour: >= CoopFirstHour, Minute: < CoopMinutes };
+    public static bool NowIsCoopTime() => IsCoopTime(Clock.LocalNow);
+
+    public static bool IsCoopTime(DateTime local) => local is { Hour: >= CoopFirstHour, Minute: < CoopMinutes };
 
     public static string ToDayOfWeekText(this DateTime dt) => LocalizeUtil.GetCurrentCulture().DateTimeFormat.GetDayName(dt.DayOfWeek);
 
@@ -108,6 +116,12 @@ public static class DateUtil
     /// <summary>Where it is 19:00 when the universal day begins, 19:00.</summary>
     public static string MidnightAsLocalTime() =>
         new DateTime(TimeSpan.TicksPerDay).Add(GetBaseUtcOffset()).ToString("H:mm", CultureInfo.InvariantCulture);
+
+    /// <summary>The player's time zone, as it stands behind "UTC": +9, +5:30.</summary>
+    public static string GetUtcOffsetText() =>
+        GetBaseUtcOffset() is var offset && offset < TimeSpan.Zero ? "-" + ToHours(-offset) : "+" + ToHours(offset);
+
+    private static string ToHours(TimeSpan offset) => offset.ToString(offset.Minutes == 0 ? "%h" : @"h\:mm", CultureInfo.InvariantCulture);
 
     private static DateTime ToLocal(DateTime utc) => utc + Clock.Source.UtcOffset;
 

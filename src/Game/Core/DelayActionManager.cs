@@ -29,6 +29,10 @@ public sealed class DelayAction : IPoolInstance
     }
 
     public int GetActionTime() => _startTime + _delayTime;
+
+    public Action? GetAction() => _action;
+
+    public uint GetActorGUID() => _actorGUID;
 }
 
 /// <summary>

@@ -9,6 +9,8 @@ public static class DevicePathUtil
     /// <summary>Bundles that came with the program.</summary>
     public static string StreamingAssetsPath => Path.Combine(Folders.Content, "bundles");
 
+    public static string PathForDocuments() => Folders.Documents;
+
     /// <summary>Where developers leave files for the program.</summary>
     public static string PathForDocumentsFile(string filename) => Path.Combine(Folders.Documents, filename);
 }

@@ -125,8 +125,13 @@ public static partial class Extensions
 
     private static string InCurrency(this int price, string culture) => price.ToString("C", CultureInfo.GetCultureInfo(culture));
 
-    private static string WithSign(string number, Func<string, string> build) =>
-        number.StartsWith('-') ? '-' + build(number[1..]) : build(number);
+    /// <summary>Servers say nothing of what nobody has done yet: that is 0.</summary>
+    private static string WithSign(string number, Func<string, string> build) => number switch
+    {
+        "" => "0",
+        ['-', ..] => '-' + build(number[1..]),
+        _ => build(number),
+    };
 
     private static string BuildPriceString(string digits)
     {

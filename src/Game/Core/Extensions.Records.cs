@@ -63,6 +63,26 @@ public static partial class Extensions
         equip.weapon_idx, equip.chest_idx, equip.gloves_idx, equip.shoes_idx, equip.accessory_hand_idx, equip.accessory_head_idx,
     ]);
 
+    public static void SetEquipmentIdx(this NetHeroEquipData equip, EQUIP_SLOT_TYPE slot, int idx)
+    {
+        switch (slot)
+        {
+            case EQUIP_SLOT_TYPE.WEAPON: equip.weapon_idx = idx; break;
+            case EQUIP_SLOT_TYPE.CHEST: equip.chest_idx = idx; break;
+            case EQUIP_SLOT_TYPE.GLOVES: equip.gloves_idx = idx; break;
+            case EQUIP_SLOT_TYPE.SHOES: equip.shoes_idx = idx; break;
+            case EQUIP_SLOT_TYPE.ACCESSORY_HAND: equip.accessory_hand_idx = idx; break;
+            case EQUIP_SLOT_TYPE.ACCESSORY_HEAD: equip.accessory_head_idx = idx; break;
+        }
+    }
+
+    /// <summary>The six pieces and the hero's own weapon; 0 where it has none.</summary>
+    public static int[] GetIndexes(this NetHeroEquipData equip) =>
+    [
+        equip.weapon_idx, equip.chest_idx, equip.gloves_idx, equip.shoes_idx, equip.accessory_hand_idx, equip.accessory_head_idx,
+        equip.special_equipment_idx,
+    ];
+
     /// <summary>What kind a hero can wear there.</summary>
     public static EQUIP_TYPE ToEquipType(this HeroTable.HeroData row, EQUIP_SLOT_TYPE slot) => slot switch
     {

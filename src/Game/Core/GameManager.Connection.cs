@@ -25,10 +25,11 @@ public sealed partial class GameManager
     private static IEnumerator RetryConnectServer()
     {
         UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_24, BuiltInStringId.STRING_ID_34);
-        OnlineManager.Instance.SetOnlineState();
-        for (var attempts = 0; ;)
+        for (var attempts = 0; attempts < MostAttempts; attempts++)
         {
-            for (var polls = 0; polls < PollsPerAttempt; polls++)
+            yield return OnlineManager.Instance.Reconnect();
+            var sought = SystemEnvironment.Instance?.ContentServer;
+            for (var polls = 0; polls < PollsPerAttempt && sought == SystemEnvironment.Instance?.ContentServer; polls++)
             {
                 yield return CoroutineManager.Waitforseconds(PollSeconds);
                 if (NetManager.Instance.ConnectionState != NetConnectionStep.ConnectedToConnector)
@@ -36,9 +37,6 @@ public sealed partial class GameManager
                 UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_25, BuiltInStringId.STRING_ID_34);
                 yield break;
             }
-            if (++attempts == MostAttempts)
-                break;
-            OnlineManager.Instance.SetOnlineState();
         }
         yield return CoroutineManager.Waitforseconds(RestSeconds);
     }

@@ -9,6 +9,11 @@ public sealed partial class GameManager
     private const float PLAY_DELAY = 2;
     private const float PrepareDelay = 0.5f;
 
+    private static Routine? _exit;
+
+    /// <summary>This world is being left for the next one.</summary>
+    public bool IsExiting => _exit is { IsRunning: true };
+
     /// <summary>Builds a world of that kind.</summary>
     public IEnumerator LoadGame(GAME_TYPE game)
     {
@@ -70,12 +75,13 @@ public sealed partial class GameManager
     /// <summary>The world stays as it is.</summary>
     public void SetFinishGame() => _isGameEnd = true;
 
-    /// <summary>Behind the curtain the next world takes the place of this one.</summary>
+    /// <summary>Behind the curtain the next world takes the place of this one; which one may still change until then.</summary>
     public void ExitGameWorld()
     {
         OnlineManager.Instance.HaltEnterStage();
         UiBattleWindow.Instance?.HaltRefreshWorld();
-        CoroutineManager.Instance.StartRoutine(Exit());
+        if (!IsExiting)
+            _exit = CoroutineManager.Instance.StartRoutine(Exit());
     }
 
     private void PlayWorld(GAME_TYPE game)
@@ -141,7 +147,7 @@ public sealed partial class GameManager
         }
         if (!this.IsAlive())
             yield break;
-        if (isForced)
+        if (windows.PopCacheFullScreenWindowFlag() || isForced)
             windows.QuitAllFullScreenWindow(isForce: true);
         UiBattleWindow.Instance?.Quit();
         DestroyWorld();

@@ -4,16 +4,22 @@ namespace Quellmoor.Game;
 public static class GameOptionUtil
 {
     /// <summary>One choice under its key in the preferences.</summary>
-    public class GameOption<T>(string key, T value)
+    public class GameOption<T>(string key, T fallback)
     {
-        private T _value = Preferences.Get(key, value);
+        private T _value = default!;
+        private int _version = -1;
 
         public T Value
         {
-            get => _value;
+            get
+            {
+                if (_version != Preferences.Version)
+                    (_value, _version) = (Preferences.Get(key, fallback), Preferences.Version);
+                return _value;
+            }
             set
             {
-                _value = value;
+                (_value, _version) = (value, Preferences.Version);
                 Preferences.Set(key, value);
                 GameOptionManager.Instance.SetSave();
             }

@@ -13,10 +13,12 @@ public abstract class ReusePoolInstance : IPoolInstance
 
 /// <summary>
 /// Hands out short-lived plain objects and takes them back; what was given back longest ago comes out first.
-/// What is still handed out is counted, which shows every leak.
+/// What is still handed out is counted, which shows every leak. Rules of the small server count with such objects too, and in tests and
+/// samples it works beside the game.
 /// </summary>
 public sealed class InstancePoolManager
 {
+    private readonly Lock gate = new();
     private readonly Dictionary<Type, HashSet<IPoolInstance>> _usedPools = [];
     private readonly Dictionary<Type, Queue<IPoolInstance>> _emptyPools = [];
 
@@ -25,8 +27,12 @@ public sealed class InstancePoolManager
     /// <summary>All objects handed out and not yet returned.</summary>
     public int UsedCount => _usedPools.Values.Sum(pool => pool.Count);
 
+    /// <summary>The same without one kind, whatever its class.</summary>
+    public int CountUsedExcept<T>() => _usedPools.Sum(static pool => pool.Key.IsAssignableTo(typeof(T)) ? 0 : pool.Value.Count);
+
     public T AddInstance<T>() where T : IPoolInstance, new()
     {
+        using var _ = gate.EnterScope();
         if (!_emptyPools.TryGetValue(typeof(T), out var empty))
         {
             _emptyPools[typeof(T)] = empty = [];
@@ -43,18 +49,24 @@ public sealed class InstancePoolManager
     /// <summary>An object that is not handed out is not taken: it would come out twice.</summary>
     public void RemoveInstance(IPoolInstance? instance)
     {
-        if (instance is null)
-            return;
-        var type = instance.GetType();
-        if (_usedPools.TryGetValue(type, out var used) && used.Remove(instance))
-            _emptyPools[type].Enqueue(instance);
-        else
-            Log.Error($"{type.Name} was returned to the pool twice");
+        if (instance is not null && !TryRemoveInstance(instance))
+            Log.Error($"{instance.GetType().Name} was returned to the pool twice");
+    }
+
+    /// <summary>False for an object that never came from here.</summary>
+    public bool TryRemoveInstance(IPoolInstance instance)
+    {
+        using var _ = gate.EnterScope();
+        if (!_usedPools.TryGetValue(instance.GetType(), out var used) || !used.Remove(instance))
+            return false;
+        _emptyPools[instance.GetType()].Enqueue(instance);
+        return true;
     }
 
     /// <summary>Lets go of the free objects; those handed out can still be returned.</summary>
     public void SafeClear(bool removeEmptyPools)
     {
+        using var _ = gate.EnterScope();
         foreach (var (type, empty) in _emptyPools)
         {
             empty.Clear();
@@ -67,6 +79,7 @@ public sealed class InstancePoolManager
 
     public void Destroy()
     {
+        using var _ = gate.EnterScope();
         _usedPools.Clear();
         _emptyPools.Clear();
     }

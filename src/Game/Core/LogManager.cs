@@ -29,6 +29,8 @@ public sealed class LogManager : MonoSingleton<LogManager>
     /// <summary>Something that is no error of the program, but that somebody should look at.</summary>
     public void SendWebLog(string text) => Report(text, "Custom", "Build");
 
+    public static void WriteLog(string log) => Log.Info(log);
+
     protected override void OnDestroyed()
     {
         Log.Received -= OnLog;
@@ -44,8 +46,8 @@ public sealed class LogManager : MonoSingleton<LogManager>
     private void Report(string stackTrace, string condition, string? deviceType)
     {
         var hash = HashOf(stackTrace);
-        if (_errorList.Add(hash) && SystemEnvironment.Instance is { ReportServer.Length: > 0 } environment)
-            StartRoutine(SendLog(environment.ReportServer, Describe(environment, stackTrace, condition, deviceType, hash)));
+        if (_errorList.Add(hash) && SystemEnvironment.Instance is { ReportServerURL.Length: > 0 } environment)
+            StartRoutine(SendLog(environment.ReportServerURL, Describe(environment, stackTrace, condition, deviceType, hash)));
     }
 
     private static CrashlyticsLog Describe(SystemEnvironment environment, string stackTrace, string condition, string? deviceType, int hash)

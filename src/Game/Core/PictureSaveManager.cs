@@ -9,13 +9,12 @@ namespace Quellmoor.Game;
 /// </summary>
 public sealed class PictureSaveManager : MonoSingleton<PictureSaveManager>
 {
-    private const int REQUEST_COUNT = 5;
     private const string _saveFileData = "SaveFileData.txt";
     private const string _saveFileName = "SavePicture_";
 
     private readonly Dictionary<int, string> _pictureSaveDatas = [];
     private readonly Dictionary<int, (string Url, Texture Texture)> _cachedPictures = [];
-    private int _requestCount;
+    private readonly WebRequestHandler _webRequestHandler = new();
 
     /// <summary>The callback gets the picture, or false when there is none to be had.</summary>
     public void FindPicture(string key, int index, Action<bool, Texture?> completeEvent)
@@ -38,33 +37,25 @@ public sealed class PictureSaveManager : MonoSingleton<PictureSaveManager>
         }
     }
 
-    /// <summary>Some at a time; the others wait for their turn.</summary>
     private IEnumerator Load(string key, int index, Action<bool, Texture?> completeEvent)
     {
-        while (_requestCount >= REQUEST_COUNT)
-            yield return null;
-        _requestCount++;
         Texture? texture = null;
-        try
+        if (_pictureSaveDatas.GetValueOrDefault(index) == key && File.Exists(PathOf(index)))
         {
-            if (_pictureSaveDatas.GetValueOrDefault(index) == key && File.Exists(PathOf(index)))
-            {
-                using var saved = WebRequest.GetPicture("file:///" + PathOf(index));
-                yield return saved.Send();
-                texture = saved.Picture;
-            }
-            if (texture is null && key.StartsWith("http", StringComparison.OrdinalIgnoreCase))
-            {
-                using var fetched = WebRequest.GetPicture(key);
-                yield return fetched.Send();
-                texture = fetched.Picture;
-                if (texture is not null)
-                    Save(key, index, fetched.Data);
-            }
+            using var saved = WebRequest.GetPicture("file:///" + PathOf(index));
+            yield return saved.Send();
+            texture = saved.Picture;
         }
-        finally
+        if (texture is null && key.StartsWith("http", StringComparison.OrdinalIgnoreCase))
         {
-            _requestCount--;
+            WebRequest? fetched;
+            while ((fetched = _webRequestHandler.SpawnRequestTexture(key)) is null)
+                yield return null;
+            yield return fetched.Send();
+            texture = fetched.Picture;
+            if (texture is not null)
+                Save(key, index, fetched.Data);
+            _webRequestHandler.DeSpawn(fetched);
         }
         if (texture is not null)
         {

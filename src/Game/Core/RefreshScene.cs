@@ -14,6 +14,7 @@ public sealed class RefreshScene : Component
         GameObjectPoolManager.DestroyInstance();
         yield return null;
         UserManager.Instance.ClearRefreshEvent();
+        ChattingManager.Instance.ClearAllEvent();
         SceneController.SetSceneType(SceneController.SCENE_TYPE.RefreshScene);
         yield return CoroutineManager.Waitforseconds(1);
         SceneController.LoadScene(SceneController.SCENE_TYPE.MainScene);

@@ -30,6 +30,9 @@ public sealed class SleepController : Component
         _sleepDelta = 0;
     }
 
+    /// <summary>For this once; the player's choice comes back with <see cref="ResetTimer"/>.</summary>
+    public void SetSleepMinute(int minute) => _sleepTime = minute * SecondsPerMinute;
+
     protected override void OnCreated() => ResetTimer();
 
     protected override void OnFrame()

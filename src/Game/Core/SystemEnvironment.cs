@@ -64,8 +64,10 @@ public sealed class SystemEnvironment : DataAsset
     /// <summary>Where players write for help.</summary>
     public string SupportAddress { get; init; } = "help@quellmoor.example";
 
-    /// <summary>Takes error reports; none are sent without it.</summary>
-    public string ReportServer { get; set; } = "";
+    /// <summary>Takes error reports, when it is not the content server.</summary>
+    public string ReportServer { get; init; } = "";
+
+    public string ReportServerURL => ReportServer.Length > 0 ? ReportServer : ContentServer ?? "";
 
     [JsonIgnore]
     public SERVER_TYPE ServerType { get; set; }
@@ -88,10 +90,15 @@ public sealed class SystemEnvironment : DataAsset
         ? $"{CDNServerURL}ServerInfo/ServerState.json"
         : $"{CDNServerURL}ServerInfo/ver{GetVersionPath(Device.Version)}/ServerState.json";
 
-    /// <summary>There is one for Koreans and one for everybody else.</summary>
+    /// <summary>Pages are written in the languages that the game speaks.</summary>
     public string AddressOfPage(string page)
     {
-        var name = page.Replace("{0}", Device.Language == SystemLanguage.Korean ? "ko" : "en");
+        var name = page.Replace("{0}", GameOptionUtil.Language switch
+        {
+            LANGUAGE_TYPE.KR => "ko",
+            LANGUAGE_TYPE.CNS => "en",
+            var language => language.ToString().ToLowerInvariant(),
+        });
         return Uri.IsWellFormedUriString(name, UriKind.Absolute) ? name : ContentServer + name;
     }
 

@@ -21,6 +21,19 @@ public static partial class TeamExtensions
         });
     }
 
+    /// <summary>From common (1) to legendary (4): unlike frames, it compares things of all kinds.</summary>
+    public static int GetRarity(this REWARD_TYPE type, int idx)
+    {
+        var tables = TableManager.Instance;
+        return Math.Clamp(type switch
+        {
+            REWARD_TYPE.ITEM => tables.ItemTableData.FindData(idx)?.grade ?? 1,
+            REWARD_TYPE.HERO => tables.HeroTableData.FindData(idx)?.grade ?? 1,
+            REWARD_TYPE.PET => tables.PetTableData.FindData(idx)?.grade ?? 1,
+            _ => type.GetGrade(idx),
+        }, 1, 4);
+    }
+
     /// <summary>False for what is no item, or one of no special kind.</summary>
     public static bool TryGetItemDetailType(this REWARD_TYPE type, int idx, out ITEM_TYPE_DETAIL detail)
     {

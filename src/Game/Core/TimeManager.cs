@@ -32,6 +32,9 @@ public sealed class TimeManager : MonoSingleton<TimeManager>
 
     public TimeSpan RemainTimeOfDay => NextDay - UTCNow;
 
+    /// <summary>From nine in the evening to eight in the morning, where clocks go so many seconds ahead.</summary>
+    public bool IsEvening(int offset) => UTCNow.AddSeconds(offset).Hour is > 20 or <= 7;
+
     public void SetServerTime(DateTime time)
     {
         ServerTime = time.Kind == DateTimeKind.Local ? time.ToUniversalTime() : DateTime.SpecifyKind(time, DateTimeKind.Utc);

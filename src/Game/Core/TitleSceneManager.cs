@@ -111,10 +111,23 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         intro.OnFinishDownload();
     }
 
+    /// <summary>Begins again from nothing, once the player knows what that means.</summary>
+    public void OnClickForgetAccount()
+    {
+        if (!_isEntered)
+            UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_77, BuiltInStringId.STRING_ID_35, static isAgreed =>
+            {
+                if (!isAgreed)
+                    return;
+                OnClickResetAccount();
+                GameUtil.Quit();
+            }, MessageWindowType.TwoButton, BuiltInStringId.STRING_ID_37, BuiltInStringId.STRING_ID_38);
+    }
+
     /// <summary>Forgets the account and all that was fetched; the next start is like the first. A file in use does not save the others.</summary>
     public static void OnClickResetAccount()
     {
-        foreach (var file in Directory.EnumerateFiles(Folders.Persistent))
+        foreach (var file in Directory.EnumerateFiles(Folders.Persistent).Concat(Directory.EnumerateFiles(Folders.Copies)))
         {
             try
             {
@@ -168,6 +181,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
 
     protected override void OnFrame()
     {
+        base.OnFrame();
         _groupLogin?.SetActive(CurrentState == STATE_TYPE.BIND_PLATFORM);
         if (!_isReadyForInitialize)
             return;

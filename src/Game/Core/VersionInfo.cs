@@ -7,6 +7,9 @@ public readonly record struct VersionInfo(int MajorVersion, int MinorVersion, in
 {
     public VersionInfo(string fullVersion) : this(PartOf(fullVersion, 0), PartOf(fullVersion, 1), PartOf(fullVersion, 2)) { }
 
+    /// <summary>Servers of one such version understand each other's clients.</summary>
+    public string ServerVersion => $"{MajorVersion}.{MinorVersion}";
+
     public string FullVersion => $"{MajorVersion}.{MinorVersion}.{LittleVersion}";
 
     public int CompareTo(VersionInfo other) =>

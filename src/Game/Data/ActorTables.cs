@@ -315,6 +315,32 @@ public sealed class CharacterTable : DataTable<CharacterTable.CharacterData>
 {
     public sealed class CharacterData
     {
+        public int idx;
+        public int move_speed_ratio;
+        public int hp_max;
+        public int hp_max_growth_ratio;
+        public int mp_max;
+        public int mp_max_growth_ratio;
+        public int attack_power;
+        public int attack_power_growth_ratio;
+        public int magic_power;
+        public int magic_power_growth_ratio;
+        public int attack_defence;
+        public int attack_defence_growth_ratio;
+        public int magic_defence;
+        public int magic_defence_growth_ratio;
+        public int status_str;
+        public int str_growth_ratio;
+        public int status_dex;
+        public int dex_growth_ratio;
+        public int status_int;
+        public int int_growth_ratio;
+        public int status_con;
+        public int con_growth_ratio;
+        public int status_agi;
+        public int agi_growth_ratio;
+        public int status_wis;
+        public int wis_growth_ratio;
     }
 }
 

@@ -62,6 +62,10 @@ public sealed class BenefitTable : KeyedTable<int, BenefitTable.BenefitData>
         public BENEFIT_TYPE type;
         public int value;
         public int max_count;
+
+        /// <summary>How long it lasts; 0 is for ever.</summary>
+        public int minutes;
+
         public List<Stat> stat_list;
         public SPRITE_ATLAS_TYPE atlas_name;
         public string small_icon_name;
@@ -213,7 +217,7 @@ public sealed class BattlePassTable : KeyedTable<int, BattlePassTable.BattlePass
 /// <summary>Kept as data: nothing loads it.</summary>
 public sealed class BattlePassStepTable : PairKeyedTable<int, int, BattlePassStepTable.BattlePassStepData>
 {
-    public sealed class BattlePassStepData
+    public class BattlePassStepData
     {
         public int battle_pass_idx;
         public int step;
@@ -226,6 +230,14 @@ public sealed class BattlePassStepTable : PairKeyedTable<int, int, BattlePassSte
     }
 
     protected override (int, int) KeysOf(BattlePassStepData row) => (row.battle_pass_idx, row.step);
+}
+
+/// <summary>Kept as data: nothing loads it. Its rows are those of other passes.</summary>
+public sealed class EventBattlePassStepTable : PairKeyedTable<int, int, EventBattlePassStepTable.EventBattlePassStepData>
+{
+    public sealed class EventBattlePassStepData : BattlePassStepTable.BattlePassStepData;
+
+    protected override (int, int) KeysOf(EventBattlePassStepData row) => (row.battle_pass_idx, row.step);
 }
 
 /// <summary>Kept as data: nothing loads it.</summary>

@@ -75,7 +75,7 @@ public struct Reward
     public void Multiply(long value)
     {
         if (RewardType.IsBigAmount())
-            _bigInteger = GetBigAmount() * value;
+            AmountText = (_bigInteger = GetBigAmount() * value).ToString(CultureInfo.InvariantCulture);
         else
             Amount *= value;
     }

@@ -104,26 +104,29 @@ public sealed class TutorialCountRewardTable : KeyedTable<int, TutorialCountRewa
     protected override int KeyOf(TutorialCountRewardData row) => row.step;
 }
 
+/// <summary>One thing that happens in a story.</summary>
+public abstract class StoryStep
+{
+    public int idx;
+    public int step;
+    public string target_step;
+    public STORY_EFFECT_TYPE effect_type;
+    public int effect_value;
+    public int char_idx;
+    public int position_idx;
+    public int relative_pos_x;
+    public int relative_pos_y;
+    public string animation;
+    public string bubble_text;
+    public int bubble_idx;
+    public int delay_time;
+    public string emoticon;
+}
+
 /// <summary>Stories played on main stages.</summary>
 public sealed class StorySequenceTable : PairKeyedTable<int, int, StorySequenceTable.StorySequenceData>
 {
-    public sealed class StorySequenceData
-    {
-        public int idx;
-        public int step;
-        public string target_step;
-        public STORY_EFFECT_TYPE effect_type;
-        public int effect_value;
-        public int char_idx;
-        public int position_idx;
-        public int relative_pos_x;
-        public int relative_pos_y;
-        public string animation;
-        public string bubble_text;
-        public int bubble_idx;
-        public int delay_time;
-        public string emoticon;
-    }
+    public sealed class StorySequenceData : StoryStep;
 
     protected override (int, int) KeysOf(StorySequenceData row) => (row.idx, row.step);
 }
@@ -131,23 +134,7 @@ public sealed class StorySequenceTable : PairKeyedTable<int, int, StorySequenceT
 /// <summary>Stories played in event dungeons.</summary>
 public sealed class StoryEventSequenceTable : PairKeyedTable<int, int, StoryEventSequenceTable.StoryEventSequenceData>
 {
-    public sealed class StoryEventSequenceData
-    {
-        public int idx;
-        public int step;
-        public string target_step;
-        public STORY_EFFECT_TYPE effect_type;
-        public int effect_value;
-        public int char_idx;
-        public int position_idx;
-        public int relative_pos_x;
-        public int relative_pos_y;
-        public string animation;
-        public string bubble_text;
-        public int bubble_idx;
-        public int delay_time;
-        public string emoticon;
-    }
+    public sealed class StoryEventSequenceData : StoryStep;
 
     protected override (int, int) KeysOf(StoryEventSequenceData row) => (row.idx, row.step);
 }

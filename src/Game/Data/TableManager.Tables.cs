@@ -29,7 +29,7 @@ public sealed partial class TableManager
         OrbLevel, OrbReward, OrbGachaBatch, Border, Title, TutorialInfinity, TutorialInfinityRepeat, FreeReward,
         FirstPurchaseReward, OrderBase, OrderBaseProduction, OrderBaseEnhanceCost, Potion, PotionEnhance, MonsterCard,
         MonsterCardLevelCost, MonsterCardGroup, MonsterCardGroupReward, CoopDungeon, CoopRankReward, CoopServerRankReward, Essence,
-        EssenceEnhanceRatio, SpecialDungeonReward, MAX,
+        EssenceEnhanceRatio, SpecialDungeonReward, Talk, MAX,
     }
 
     // Read in this order.
@@ -199,4 +199,5 @@ public sealed partial class TableManager
     public EssenceTable EssenceTableData { get; private set; } = null!;
     public EssenceEnhanceRatioTable EssenceEnhanceRatioTableData { get; private set; } = null!;
     public SpecialDungeonRewardTable SpecialDungeonRewardTableData { get; private set; } = null!;
+    public TalkTable TalkTableData { get; private set; } = null!;
 }

@@ -12,6 +12,9 @@ public sealed partial class TableManager : MonoSingleton<TableManager>
 
     static TableManager() => AssetKinds.Add(ReadTable, ".asset");
 
+    /// <summary>Without the actors there is no game.</summary>
+    public bool IsLoaded => ActorTableData is not null;
+
     /// <summary>The texts built into the program, read when first asked for.</summary>
     public BuiltInStringTable? BuiltInStringTableData
     {
@@ -42,7 +45,7 @@ public sealed partial class TableManager : MonoSingleton<TableManager>
         return tables;
     }
 
-    /// <summary>Reads every table. Without the actors there is no game: then the player is told.</summary>
+    /// <summary>Reads every table. When that does not work, the player is told.</summary>
     public void Initialize()
     {
         foreach (var property in TableProperties)
@@ -50,8 +53,8 @@ public sealed partial class TableManager : MonoSingleton<TableManager>
             var table = GetTableByScriptableObject<DataTable>(NameOf(property));
             property.SetValue(this, property.PropertyType.IsInstanceOfType(table) ? table : null);
         }
-        if (ActorTableData is null)
-            Log.Error("Load Table Failed.");
+        if (!IsLoaded)
+            UiUtil.SetMessageBuiltInFont("Load Table Failed.", "Error");
     }
 
     public void LoadBuiltInTable()

@@ -46,6 +46,13 @@ public static class TableUtil
     public static Cost? GetStageClearCost(int stageIdx) =>
         Tables.StageTableData.FindData(stageIdx) is { } stage ? Tables.StageTicketTableData.FindData(stage.ticket_group_idx)?.clear_cost : null;
 
+    /// <summary>The number of the last wave that comes there; 0 when none does.</summary>
+    public static int GetLastWave(int stageIdx) =>
+        Tables.StageScenarioInfoTableData?.FindData(stageIdx) is { } info
+        && Tables.StageWaveScenarioTableData.FindGroupData(info.wave_scenario_idx) is { Count: > 0 } waves
+            ? waves.Max(static row => row.wave)
+            : 0;
+
     public static string GetStageName(int idx) => Tables.StageTableData.FindData(idx)?.GetStageName() ?? $"[{idx}]";
 
     public static STAGE_CONTENTS_TYPE GetStageContentsType(int stageIdx) =>
@@ -101,10 +108,10 @@ public static class TableUtil
     public static int GetGuildMaxExp(int level) => int.TryParse(Tables.GuildLevelTableData.FindData(level)?.max_exp, out var exp) ? exp : 0;
 
     /// <summary>Rows whose experience is no number are passed over.</summary>
-    public static int GetGuildLevel(int exp)
+    public static int GetGuildLevel(int exp, TableManager? tables = null)
     {
         var level = 0;
-        foreach (var row in Tables.GuildLevelTableData.Infos)
+        foreach (var row in (tables ?? Tables).GuildLevelTableData.Infos)
         {
             if (!int.TryParse(row.max_exp, out var max))
                 continue;
@@ -147,11 +154,13 @@ public static class TableUtil
     }
 
     /// <summary>A mission of the guide, or of the round that begins again after the last one.</summary>
-    public static TutorialCommonData? GetTutorialData(int repeat, int idx)
+    public static TutorialCommonData? GetTutorialData(int repeat, int idx) => GetTutorialData(Tables, repeat, idx);
+
+    public static TutorialCommonData? GetTutorialData(TableManager tables, int repeat, int idx)
     {
         if (repeat < 1)
-            return Tables.TutorialTable.FindData(idx) is { } row ? new TutorialCommonData(row) : null;
-        return Tables.TutorialInfinityTableData.FindData(idx) is { } again && Tables.TutorialInfinityRepeatTableData.FindData(repeat) is { } round
+            return tables.TutorialTable.FindData(idx) is { } row ? new TutorialCommonData(row) : null;
+        return tables.TutorialInfinityTableData.FindData(idx) is { } again && tables.TutorialInfinityRepeatTableData.FindData(repeat) is { } round
             ? new TutorialCommonData(again, round)
             : null;
     }

@@ -50,6 +50,43 @@ public sealed class ChatChannelTable : KeyedTable<string, ChatChannelTable.ChatC
     protected override string KeyOf(ChatChannelData row) => row.channel_name;
 }
 
+/// <summary>When made-up players say something.</summary>
+public enum TALK_TYPE
+{
+    /// <summary>Anywhere and at any time.</summary>
+    REMARK,
+
+    /// <summary>Only in the town.</summary>
+    STROLL,
+
+    /// <summary>To who greets.</summary>
+    WELCOME,
+
+    /// <summary>To who gives thanks.</summary>
+    ANSWER,
+
+    /// <summary>To anything else.</summary>
+    NOD,
+}
+
+/// <summary>What made-up players say, by how far they have come.</summary>
+public sealed class TalkTable : KeyedTable<int, TalkTable.TalkData>
+{
+    public sealed class TalkData
+    {
+        public int idx;
+        public TALK_TYPE type;
+
+        /// <summary>How many stages who says it has cleared; the last may be 0 for no end.</summary>
+        public int least_stage;
+        public int most_stage;
+
+        public int text_idx;
+    }
+
+    protected override int KeyOf(TalkData row) => row.idx;
+}
+
 /// <summary>Tips shown by the loading popup.</summary>
 public sealed class LoadingTipTable : KeyedTable<int, LoadingTipTable.LoadingTipData>
 {

@@ -78,3 +78,22 @@ public sealed class VisualCostumeTable : DataTable<VisualCostumeTable.visual_cos
     public int GetCostumeEquipTypeIdx(COSTUME_EQUIP_TYPE equipType) =>
         GetCostumeEquipTypeCount(equipType) + ((int)equipType + 1) * COSTUME_EQUIP_IDX_VALUE;
 }
+
+/// <summary>Kept as data: nothing loads it. Where the parts of a costume lie on the sheet on which they were drawn.</summary>
+public sealed class CostumePsdTable : DataAsset, ITable
+{
+    public int PsdWidth;
+    public int PsdHeight;
+    public List<costume_layer_data> CostumeLayerDatas = [];
+
+    public sealed class costume_layer_data
+    {
+        public string Name;
+        public int LeftPosition;
+        public int BottomPosition;
+        public int Width;
+        public int Height;
+        public COSTUME_EQUIP_TYPE EquipType;
+        public COSTUME_SLOT_TYPE SlotType;
+    }
+}

@@ -88,13 +88,16 @@ public sealed class LocalizeManager : MonoSingleton<LocalizeManager>
             translator.UnRegistTranslator();
     }
 
-    public string FindTranslateText(int idx) => FindTranslateText(idx, CurrentLanguage);
+    public string FindTranslateText(int idx)
+    {
+        Initialize();   // the very first text decides the language
+        return FindTranslateText(idx, CurrentLanguage);
+    }
 
     /// <summary>What is built into the program goes before what was downloaded.</summary>
     public string FindTranslateText(int idx, LANGUAGE_TYPE type)
     {
         Initialize();
-        // The language may just have been set for the first time.
         return FindRow(idx)?.ToText(type) ?? LocalizeUtil.Missing(idx);
     }
 

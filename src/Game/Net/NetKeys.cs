@@ -9,16 +9,24 @@ namespace Quellmoor.Game;
 /// </summary>
 public sealed record NetKeys(int Multiplier, int Addend, int Start, string TokenKey, string TokenVector)
 {
+    private const int MarkLength = 16;
     private const string FileName = "connection.json";
+
+    /// <summary>Tells these keys from others, and nothing else.</summary>
+    public static string Mark { get; private set; } = "";
+
+    /// <summary>Where the keys lie.</summary>
+    public static string Place => Path.Combine(Folders.Keys, FileName);
 
     /// <summary>Both sides call it before they speak.</summary>
     public static void Use()
     {
-        var path = Path.Combine(Folders.Keys, FileName);
+        var path = Place;
         // Client and server may start side by side: then the keys of the faster one hold.
         var keys = Read(path) ?? Create(path) ?? Read(path)!;
         Crypt.setKeys(keys.Multiplier, keys.Addend, keys.Start);
         Crypt.SetTokenKeys(keys.TokenKey, keys.TokenVector);
+        Mark = Convert.ToHexString(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(keys)))[..MarkLength];
     }
 
     // A record would write them down for whoever asks.

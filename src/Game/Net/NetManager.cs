@@ -43,13 +43,25 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     // Never begins anew: a late answer of an earlier connection belongs to nobody.
     private uint _lastRequestId;
 
+    // Whoever relies on the connection has not heard of its end.
+    private volatile bool _isLossUntold;
+
+    /// <summary>A connection that stood has ended, on whichever side. What was not answered by now never will be.</summary>
+    public event Action? ConnectionLost;
+
     /// <summary>The socket's thread may change it at any moment.</summary>
     public NetConnectionStep ConnectionState { get => _connectionState; internal set => _connectionState = value; }
 
     public NetworkState CurrentNetworkState => _currentNetworkState;
 
+    /// <summary>Neither the last server nor this client could read what the other says.</summary>
+    public bool HasOtherKeys { get; private set; }
+
+    /// <summary>Requests that went out since the start.</summary>
+    internal uint SentCount => _lastRequestId;
+
     /// <summary>Requests whose answers nobody has heard yet.</summary>
-    internal int WaitingCount => _requestCallbackMap.Count + _responseQueue.Count;
+    public int WaitingCount => _requestCallbackMap.Count + _responseQueue.Count;
 
     /// <summary>
     /// Does nothing while there is a connection. The callback hears yes once the server takes requests, and no when there cannot be a
@@ -64,6 +76,7 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
             (host, port) = ReadAlternativeServer() ?? (host, port);
             var client = _netClient = new SocketClient
             {
+                Language = LocalizeUtil.GetCultureCode(GameOptionUtil.Language),
                 StateChanged = OnNetworkStateChange,
                 Answered = ReceiveResponseCallback,
                 Pushed = ReceivePushCallback,
@@ -81,9 +94,9 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
 
     public void Disconnect()
     {
+        ConnectionState = NetConnectionStep.Disconnected;
         if (_netClient is not null)
             RemoveNetClient();
-        ConnectionState = NetConnectionStep.Disconnected;
     }
 
     /// <summary>Who waits for an answer gets none any more, also if it is here already: it would speak to the next connection.</summary>
@@ -93,6 +106,7 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
         _netClient = null;
         _requestCallbackMap.Clear();
         _responseQueue.Clear();
+        TellLoss();
     }
 
     public void ClearPacketDestMap()
@@ -118,12 +132,21 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     /// <summary>The callback hears the answer on the main thread. Without a connection it hears nothing.</summary>
     public void Send(NET_PACKET packet, Action<JsonObject> callback)
     {
-        if (FindRoute(packet.Name) is not { } route)
-            return;
-        var id = ++_lastRequestId;
-        // The answer may be faster than this thread.
-        _requestCallbackMap[id] = callback;
-        _netClient!.Request(id, route, packet.Message);
+        if (FindRoute(packet.Name) is { } route)
+            _netClient!.Request(Expect(callback), route, packet.Message);
+    }
+
+    /// <summary>Both also with a body that is no object, as <see cref="NetPlaintextMaker"/> writes it.</summary>
+    public void Send(string rpcName, byte[] message)
+    {
+        if (FindRoute(rpcName) is { } route)
+            _netClient!.Notify(route, message);
+    }
+
+    public void Send(string rpcName, byte[] message, Action<JsonObject> callback)
+    {
+        if (FindRoute(rpcName) is { } route)
+            _netClient!.Request(Expect(callback), route, message);
     }
 
     public NET_PACKET? GetPacket() => _recvQueue.TryDequeue(out var packet) ? packet : null;
@@ -138,10 +161,15 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     {
         if (_responseQueue.TryDequeue(out var response))
             response.Callback(response.Data);
+        else if (ConnectionState == NetConnectionStep.Disconnected)
+            TellLoss();
     }
 
     protected override void OnDestroyed()
     {
+        ConnectionLost = null;
+        if (MainLoop.IsQuitting)
+            _netClient?.Finish();
         RemoveNetClient();
         base.OnDestroyed();
     }
@@ -157,12 +185,33 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
             : throw new FormatException($"{file} names no server");
     }
 
+    /// <summary>Gives the number of the request. It may not go out before: the answer may be faster than this thread.</summary>
+    private uint Expect(Action<JsonObject> callback)
+    {
+        var id = ++_lastRequestId;
+        _requestCallbackMap[id] = callback;
+        return id;
+    }
+
+    private void TellLoss()
+    {
+        if (!_isLossUntold)
+            return;
+        _isLossUntold = false;
+        ConnectionLost?.Invoke();
+    }
+
     private string? FindRoute(string packetName)
     {
         if (_netClient is null || _currentNetworkState is NetworkState.Disconnected or NetworkState.Error)
             return null;
         lock (_packetDestLock)
-            return _packetDestServerMap.TryGetValue(packetName, out var dest) ? dest + packetName : null;
+        {
+            if (_packetDestServerMap.TryGetValue(packetName, out var dest))
+                return dest + packetName;
+        }
+        Log.Error($"Nobody answers {packetName}: {nameof(NetManagerUtil)} does not name it");
+        return null;
     }
 
     // From here on everything runs on the socket's thread.
@@ -172,8 +221,16 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
         ConnectionState = NetConnectionStep.AproachToConnector;
         client.Handshake(answer =>
         {
+            // A server that says nothing of its keys may still have the same.
+            HasOtherKeys = answer[NetPackages.KeysName] is { } mark && (string?)mark != NetKeys.Mark;
+            if (HasOtherKeys)
+            {
+                MainLoop.Post(() => enterCallback(false));
+                return;
+            }
             // Whoever sees the connection may send at once.
             NetManagerUtil.RegisterPacketDestServer(this);
+            _isLossUntold = true;
             ConnectionState = NetConnectionStep.ConnectedToConnector;
             _responseQueue.Enqueue(new CallbackDataPair(
                 _ =>

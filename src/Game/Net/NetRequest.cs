@@ -47,14 +47,20 @@ public abstract class NetAnswer : ReusePoolInstance
         }
     }
 
-    /// <summary>Of an answer that is not good nothing but the code counts.</summary>
+    /// <summary>Some answers say no result: they always count.</summary>
+    protected virtual bool HasResultCode => true;
+
+    /// <summary>Of an answer that is not good nothing but the code counts, unless its class says otherwise.</summary>
     public void Read(JsonObject data)
     {
-        resultCode = NetManager.GetInt32Value(data, nameof(resultCode));
-        if (!IsOk)
-            return;
+        resultCode = HasResultCode || data.ContainsKey(nameof(resultCode))
+            ? NetManager.GetInt32Value(data, nameof(resultCode))
+            : (int)RESULT_CODE.OK;
         foreach (var field in fields)
-            Read(field, data);
+        {
+            if (IsOk || CountsAlways(field.Name))
+                Read(field, data);
+        }
     }
 
     public JsonObject Write()
@@ -66,6 +72,8 @@ public abstract class NetAnswer : ReusePoolInstance
             data[field.Name] = JsonSerializer.SerializeToNode(field.GetValue(this), field.FieldType, NetJson.Options);
         return data;
     }
+
+    protected virtual bool CountsAlways(string field) => !HasResultCode;
 
     private void Read(FieldInfo field, JsonObject data)
     {
@@ -83,7 +91,10 @@ public abstract class NetAnswer : ReusePoolInstance
         else if (data[field.Name] is { } items)
         {
             foreach (var item in (IList)items.Deserialize(type, NetJson.Options)!)
-                list.Add(item);
+            {
+                if (item is not null)
+                    list.Add(item);
+            }
         }
     }
 
@@ -105,18 +116,27 @@ public abstract class NetAnswer : ReusePoolInstance
 
 /// <summary>
 /// A request with its answer. A class names the fields of the answer and has a Send that says what goes out; the rest is the same for
-/// all. Whoever gets the answer gives the object back to the pool.
+/// all. When the callback returns, the object goes back to the pool.
 /// </summary>
 public abstract class NetRequest<T> : NetAnswer where T : NetRequest<T>
 {
     private Action<T>? _callback;
 
-    /// <summary>A broken answer is never heard of.</summary>
+    /// <summary>A broken answer is never heard of. Who hears an answer has it until its callback returns.</summary>
     internal void OnResponse(JsonObject data)
     {
-        Read(data);
-        _callback!((T)this);
+        try
+        {
+            Read(data);
+            _callback!((T)this);
+        }
+        finally
+        {
+            InstancePoolManager.Instance.TryRemoveInstance(this);
+        }
     }
+
+    protected static JsonArray ToArray<TValue>(List<TValue> values) => [.. values.Select(static value => JsonValue.Create(value))];
 
     protected void Send(string name, Action<T> callback, params ReadOnlySpan<(string Key, JsonNode? Value)> values)
     {

@@ -21,7 +21,7 @@ public sealed partial class OnlineManager
 
     public void SendGetArenaHistoryList(Action<NetGetArenaHistoryList> callback) => New<NetGetArenaHistoryList>().Send(callback);
 
-    public void OnReceiveGetArenaRankList(NetGetArenaRankList ev) => Free(ev);
+    public void OnReceiveGetArenaRankList(NetGetArenaRankList ev) { }
 
     public void OnReceiveGetArenaTargetList(NetGetArenaTargetList ev) => Finish(ev);
 
@@ -41,12 +41,12 @@ public sealed partial class OnlineManager
         {
             BigInteger.TryParse(ev.playerSnapshot?.battle_point, out var power);
             UserManager.Instance.ContentsInfo.Arena = new ArenaInfo(ev.ranking, ev.score, power, Clock.UtcNow);
+            UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.RANK);
         }
         else
         {
             LogWarning(ev.resultCode);
         }
-        Free(ev);
     }
 
     private void OnReceiveSubmitArenaBattleResult(NetSubmitArenaBattleResult ev)
@@ -66,7 +66,6 @@ public sealed partial class OnlineManager
             LogWarning(ev.resultCode);
             RecoverStage();
         }
-        Free(ev);
     }
 
     private void ShowArenaResult(NetSubmitArenaBattleResult ev, int gain)

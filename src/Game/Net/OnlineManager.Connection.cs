@@ -13,6 +13,7 @@ public sealed partial class OnlineManager
 
     private readonly NetContextData _netContextData = new();
     private ServerState? _serverState;
+    private string _stateAddress = "";
     private NetInfo? _selectedServerInfo;
     private string _errorMessage = "";
     private bool _isConnected;
@@ -33,8 +34,17 @@ public sealed partial class OnlineManager
         }
         if (!CheckServerState(state) || !CheckClientMinVersion())
             yield break;
-        _selectedServerInfo = state.AosInfos[Random.Shared.Next(state.AosInfos.Count)];
         _pushPacketProcessor = new PushPacketProcessor(this);
+        SetOnlineState();
+    }
+
+    /// <summary>Another attempt. The server that the client brings along has a new address whenever it was started again.</summary>
+    public IEnumerator Reconnect()
+    {
+        while (SystemEnvironment.Instance?.ContentServer is null)
+            yield return null;
+        if (_stateAddress != SystemEnvironment.Instance.CDNServerStateFileURL)
+            yield return TryConnectCdnServer();
         SetOnlineState();
     }
 
@@ -63,7 +73,8 @@ public sealed partial class OnlineManager
     private IEnumerator TryConnectCdnServer()
     {
         _serverState = null;
-        using var request = WebRequest.Get(SystemEnvironment.Instance?.CDNServerStateFileURL ?? "");
+        var address = SystemEnvironment.Instance?.CDNServerStateFileURL ?? "";
+        using var request = WebRequest.Get(address);
         request.TimeOut = StateTimeOut;
         yield return request.Send();
         try
@@ -78,6 +89,8 @@ public sealed partial class OnlineManager
             _errorMessage = exception.Message;
             Log.Warning($"CDN ServerState FAIL. {exception.Message}");
         }
+        if (_serverState is { } state)
+            (_stateAddress, _selectedServerInfo) = (address, state.AosInfos[Random.Shared.Next(state.AosInfos.Count)]);
     }
 
     /// <summary>A file without a server, or with a version that is none, is as good as no file.</summary>
@@ -122,8 +135,7 @@ public sealed partial class OnlineManager
                     UiUpdateErrorHelpPopupWindow.Instance?.Open();
                     return;
                 }
-                UiUtil.OpenPage(environment.StorePage);
-                GameUtil.Quit();
+                UiUtil.OpenPage(environment.StorePage, GameUtil.Quit);
             },
             MessageWindowType.TwoButton, BuiltInStringId.STRING_ID_18, BuiltInStringId.STRING_ID_19);
         return false;
@@ -141,18 +153,30 @@ public sealed partial class OnlineManager
         message, "", isAgreed =>
         {
             if (isAgreed)
-                SetOnlineState();
+                StartRoutine(Reconnect());
             else
                 GameUtil.Quit();
         },
         MessageWindowType.TwoButton);
 
+    /// <summary>In battle the game seeks the connection by itself. At the title nothing would go on without it.</summary>
+    private void OnConnectionLost()
+    {
+        if (NetManager.Instance.ConnectionState == NetConnectionStep.Disconnected && !IsLogin && !IsGameQuitReserved && !_retryingEnter
+            && SceneController.TitleSceneManager is { CurrentState: >= TitleSceneManager.STATE_TYPE.CONNECT })
+            AskToConnectAgain(BuiltInStringId.STRING_ID_116);
+    }
+
     private void OnConnectSever(bool result)
     {
         Log.Info(result ? "Connect Success." : "Connect Fail.");
+        _isConnected = result || NetManager.Instance.HasOtherKeys;
         if (!result)
+        {
+            if (NetManager.Instance.HasOtherKeys)
+                UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_951006(NetKeys.Place), BuiltInStringId.STRING_ID_34, QuitAfter);
             return;
-        _isConnected = true;
+        }
         if (_retryingEnter || _netContextData.MyUid != 0)
             SendEnter();
         else

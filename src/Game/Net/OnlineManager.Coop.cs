@@ -16,6 +16,24 @@ public sealed partial class OnlineManager
     public void SendClearCoopDungeon(int coopDungeonIdx, BigInteger score, Action<NetClearCoopDungeon> callback) =>
         New<NetClearCoopDungeon>().Send(coopDungeonIdx, score.ToString(CultureInfo.InvariantCulture), callback);
 
+    // Who takes one of these answers gives it on to the handler of the same name.
+
+    public void SendGetMyCoopRank(int coopDungeonIdx, Action<NetGetMyCoopRank> callback) => New<NetGetMyCoopRank>().Send(coopDungeonIdx, callback);
+
+    public void SendGetMyCoopServerRank(int coopDungeonIdx) => New<NetGetMyCoopServerRank>().Send(coopDungeonIdx, OnReceiveGetMyCoopServerRank);
+
+    public void SendGetCoopRankList(int coopDungeonIdx, int page, int countPerPage, Action<NetGetCoopRankList> callback) =>
+        New<NetGetCoopRankList>().Send(coopDungeonIdx, page, countPerPage, callback);
+
+    public void SendGetCoopServerRankList(int coopDungeonIdx, int page, int countPerPage, Action<NetGetCoopServerRankList> callback) =>
+        New<NetGetCoopServerRankList>().Send(coopDungeonIdx, page, countPerPage, callback);
+
+    public void OnReceiveGetMyCoopRank(NetGetMyCoopRank ev) => Finish(ev, () => UserManager.Instance.ApplyCoopRankInfoData(ev.rankInfo));
+
+    public void OnReceiveGetCoopRankList(NetGetCoopRankList ev) => Finish(ev);
+
+    public void OnReceiveGetCoopServerRankList(NetGetCoopServerRankList ev) => Finish(ev);
+
     public void OnReceiveClearCoopDungeon(NetClearCoopDungeon ev)
     {
         if (ev.IsOk)
@@ -31,7 +49,6 @@ public sealed partial class OnlineManager
             LogWarning(ev.resultCode);
             RecoverStage();
         }
-        Free(ev);
     }
 
     private void ShowCoopResult(int rank, BigInteger score)
@@ -42,12 +59,16 @@ public sealed partial class OnlineManager
             ReenterStage();
     }
 
+    private void OnReceiveGetMyCoopServerRank(NetGetMyCoopServerRank ev) =>
+        Finish(ev, () => UserManager.Instance.ApplyCoopServerRankInfoData(ev.serverRankInfo));
+
     private void OnReceiveEnterCoopDungeon(NetEnterCoopDungeon ev)
     {
         if (ev.IsOk)
             EntityCoopWorld.Enter(ev.gamePlayerInfoList);
+        else if (ev.resultCode == (int)RESULT_CODE.ERR_NOT_ON_SCHEDULE)
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_80013);
         else
             LogWarning(ev.resultCode);
-        Free(ev);
     }
 }

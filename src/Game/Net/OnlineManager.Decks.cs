@@ -16,7 +16,6 @@ public sealed partial class OnlineManager
     {
         if (ev.IsOk)
             UserManager.Instance.SetHeroDeckData(ev.heroDeck);
-        Free(ev);
     }
 
     public void OnReceiveChangeHeroDeck(NetChangeHeroDeck ev) => Finish(ev, () => UserManager.Instance.PlayerData!.hero_deck_idx = ev.heroDeckIdx);

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Summons and what they lead to. Who takes an answer gives it on to its handler here.</summary>
 public sealed partial class OnlineManager
 {
-    private const float SummonMessageSeconds = 0.5f;
-
     public void SendGacha(GACHA_GROUP_TYPE gacha_group_idx, int gacha_level, int gacha_idx, Action<NetGacha> callback) =>
         New<NetGacha>().Send((int)gacha_group_idx, gacha_level, gacha_idx, callback);
 
@@ -19,10 +17,9 @@ public sealed partial class OnlineManager
         if (ev.IsOk)
             ApplySummon(ev);
         else if (ev.resultCode == (int)RESULT_CODE.ERR_CAN_NOT_PAY_COST)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10355, SummonMessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10355);
         else
             LogError(ev.resultCode);
-        Free(ev);
     }
 
     public void OnReceiveGachaCountReward(NetReceiveGachaCountReward ev) => Finish(ev, () =>

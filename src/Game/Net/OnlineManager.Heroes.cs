@@ -85,6 +85,8 @@ public sealed partial class OnlineManager
 
     private static void ApplyAwakening(List<NetBagData> heroes, List<NetPlayHistoryData> history)
     {
+        foreach (var hero in heroes)
+            PurchaseManager.Instance.CheckAwakeHero(hero.attr_idx, hero.rank, UserManager.Instance.FindHeroBagData(hero.attr_idx)?.rank ?? 0);
         UserManager.Instance.ApplyBagDatas(heroes);
         UserManager.Instance.ApplyPlayHistoryDatas(history);
     }

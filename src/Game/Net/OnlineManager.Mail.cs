@@ -20,7 +20,6 @@ public sealed partial class OnlineManager
             Apply(ev.bagList, ev.masteryList, ev.benefitList, ev.updatedPlayerProperties);
             MailWindow?.OnReceiveMail(ev.mailTarget, ev.mailboxSerialCode, ev.rewardList.ToRewards(isConvertOrbPoint: true));
         }
-        Free(ev);
     });
 
     public void SendReceiveAllMails() => New<NetReceiveAllMails>().Send(static ev => Finish(ev, () =>

@@ -8,7 +8,7 @@ public sealed partial class OnlineManager
 
     public void SendChangePlayerName(string name) => New<NetChangePlayerName>().Send(name, OnChangePlayerName);
 
-    public void OnReceiveSearchPlayer(NetSearchPlayer ev) => Free(ev);
+    public void OnReceiveSearchPlayer(NetSearchPlayer ev) { }
 
     private void OnChangePlayerName(NetChangePlayerName ev)
     {

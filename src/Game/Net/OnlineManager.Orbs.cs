@@ -40,9 +40,7 @@ public sealed partial class OnlineManager
     /// <summary>Nothing lay there: that is no failure.</summary>
     public void OnReceiveOrbEquipmentRestore(NetOrbEquipmentRestore ev)
     {
-        if (ev.resultCode == (int)RESULT_CODE.SKIPPED)
-            Free(ev);
-        else
+        if (ev.resultCode != (int)RESULT_CODE.SKIPPED)
             Finish(ev, () => Wear(ev.orbEquipmentList, ev.updatedPlayerProperties));
     }
 

@@ -44,7 +44,6 @@ public sealed partial class OnlineManager
     {
         if (ev.IsOk)
             UserManager.Instance.SetBindedPlatforms(ev.platformTypeList);
-        Free(ev);
     }
 
     private static void OnUnbindLoginPlatform(NetUnbindLoginPlatform ev)

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>How the player appears to others.</summary>
 public sealed partial class OnlineManager
 {
-    private const float ProfileSeconds = 0.5f;
-
     public void SendChangePlayerPortrait(int portraitIdx) =>
         New<NetChangePlayerPortrait>().Send(portraitIdx, static ev => Finish(ev, () => ShowProfile(ev.updatedPlayerProperties)));
 
@@ -33,13 +31,13 @@ public sealed partial class OnlineManager
     {
         UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
         UserManager.Instance.ApplyEquipTitle();
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_80099, ProfileSeconds);
+        UiUtil.SetSimpleMessage(StringId.STRING_ID_80099);
     });
 
     private static void ShowProfile(List<NetIntStringPairInfo> properties)
     {
         UserManager.Instance.UpdatePlayerProperties(properties);
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT);
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_80099, ProfileSeconds);
+        UiUtil.SetSimpleMessage(StringId.STRING_ID_80099);
     }
 }

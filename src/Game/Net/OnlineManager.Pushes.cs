@@ -76,11 +76,19 @@ public sealed partial class OnlineManager
         user.GetPlayHistoryData(PLAY_HISTORY_TYPE.LOGIN_DAILY).count++;
         (player.is_guild_attend, player.today_raid_count, player.today_arena_battle_count, player.today_friend_greet_count) = (0, 0, 0, 0);
         player.attendance_count++;
+        (player.today_floating_reward_count, player.daily_update_date) = (0, TimeManager.Instance.UTCNow);
         SendCountNewMails();
+        SendGetAttendanceList();
+        SendGetSoldCount();
+        SendGetPurchasedCount();
         SendGetQuestList();
         if (SceneController.MainSceneManager is not null)
+        {
+            UIManager.Instance.FindOpenedWindow<UiMultiplayRoomPopupWindow>()?.OnClickExit();
             UiUtil.OpenRewardList(rewardList);
+        }
         user.SetRefreshEvent(REFRESH_EVENT_TYPE.MULTIPLAY);
+        user.SetRefreshEvent(REFRESH_EVENT_TYPE.EVENT);
     }
 }
 

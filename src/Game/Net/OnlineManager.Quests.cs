@@ -57,9 +57,7 @@ public sealed partial class OnlineManager
     /// <summary>A guide that the server knows already is no failure.</summary>
     public void OnReceiveStartGuide(NetStartGuide ev)
     {
-        if (ev.resultCode == (int)RESULT_CODE.ERR_FULL)
-            Free(ev);
-        else
+        if (ev.resultCode != (int)RESULT_CODE.ERR_FULL)
             Finish(ev, () => Apply(ev.bagList, ev.updatedPlayerProperties));
     }
 
@@ -77,7 +75,6 @@ public sealed partial class OnlineManager
             user.SetEventQuestData(ev.eventQuest);
             QuestManager.Instance.Initialize();
         }
-        Free(ev);
     }
 
     private static void ApplyMainQuests(
@@ -132,5 +129,6 @@ public sealed partial class OnlineManager
         Apply(bags, properties);
         UserManager.Instance.ApplyTutorialStep(idx, step, repeat);
         TutorialManager.Instance.SetTutorial(idx, step, repeat);
+        UiBattleWindow.Instance?.RefreshSpecialWidgets();
     }
 }

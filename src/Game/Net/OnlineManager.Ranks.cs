@@ -11,6 +11,9 @@ public sealed partial class OnlineManager
     public void SendGetRankList(int groupIdx, int page, RANK_TYPE rankType, Action<NetGetRankList> callback) =>
         New<NetGetRankList>().Send(groupIdx, page, (int)rankType, callback);
 
+    public void SendGetRankList2(RANK_TYPE rankType, int groupIdx, int page, int countPerPage, Action<NetGetRankList2> callback) =>
+        New<NetGetRankList2>().Send((int)rankType, groupIdx, page, countPerPage, callback);
+
     public void SendGetTopRankerNameList(RANK_TYPE rankType, int groupIdx, Action<NetGetTopRankerNameList> callback) =>
         New<NetGetTopRankerNameList>().Send((int)rankType, groupIdx, callback);
 
@@ -24,5 +27,7 @@ public sealed partial class OnlineManager
 
     public void OnReceiveGetRankList(NetGetRankList ev) => Finish(ev);
 
-    public void OnReceiveGetTopRankerNameList(NetGetTopRankerNameList ev) => Free(ev);
+    public void OnReceiveGetRankList2(NetGetRankList2 ev) => Finish(ev);
+
+    public void OnReceiveGetTopRankerNameList(NetGetTopRankerNameList ev) { }
 }

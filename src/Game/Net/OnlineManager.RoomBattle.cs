@@ -74,8 +74,11 @@ public sealed partial class OnlineManager
         if (FindOther(instanceId) is not { } entity || entity.GetHp() is not { } hp)
             return;
         hp.SetHpRatio(0);
-        entity.GetInfo().SetAlive(false);
+        // The result opens over it.
+        entity.GetInfo().SetLeftCorpse(true);
+        // The dead take no new state.
         entity.ChangeState(ACTOR_STATE_TYPE.DEATH, true);
+        entity.GetInfo().SetAlive(false);
         entity.RemoveEntityAI();
         NotifyHud(entity, hp.Hp, hp.MaxHp);
     }

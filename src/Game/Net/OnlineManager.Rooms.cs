@@ -9,13 +9,16 @@ public sealed partial class OnlineManager
     private const int BannedText = 80036;
     private const int CannotEnterText = 10442;
 
+    /// <summary>Of the last raid; whoever reports its end names it.</summary>
+    private long _raidRandomSeed;
+
     private static UiMultiplayRoomPopupWindow? RoomWindow => UiUtil.MainUiController?.GetWindow<UiMultiplayRoomPopupWindow>();
 
     /// <summary>Who takes the answer gives it on to <see cref="OnGetRaidInfoList"/>.</summary>
     public void SendGetRaidInfoList(int page, int countPerPage, Action<NetGetRaidInfoList> callback) =>
         New<NetGetRaidInfoList>().Send(page, countPerPage, callback);
 
-    public void OnGetRaidInfoList(NetGetRaidInfoList ev) => Free(ev);
+    public void OnGetRaidInfoList(NetGetRaidInfoList ev) { }
 
     public void SendCreateRaidRoom(int raidAttrIdx, string title, string pw) =>
         New<NetCreateRaidRoom>().Send(raidAttrIdx, pw, title, OnCreateRaidRoom);
@@ -95,6 +98,7 @@ public sealed partial class OnlineManager
         long randomSeed, List<NetGamePlayerInfo> playerInfoList, List<NetGameMonsterInfo> monsterInfoList, int raidAttrIdx)
     {
         Log.Info($"raidRoomPrepare {raidAttrIdx}: {playerInfoList.Count} players, {monsterInfoList.Count} monsters, seed {randomSeed}");
+        _raidRandomSeed = randomSeed;
         EntityRaidWorld.playerInfoList = playerInfoList;
         EntityRaidWorld.monsterInfoList = monsterInfoList;
         EntityRaidWorld.Enter(raidAttrIdx);
@@ -136,7 +140,6 @@ public sealed partial class OnlineManager
         {
             UiUtil.SetSimpleMessage($"{(RESULT_CODE)ev.resultCode}");
         }
-        Free(ev);
     }
 
     private static void OnEnterRaidRoom(NetEnterRaidRoom ev)
@@ -161,7 +164,6 @@ public sealed partial class OnlineManager
             if (result != RESULT_CODE.ERR_INVALID_PARAMETER)
                 UIManager.Instance.RefreshWindowIfIsOpened<UiMultiplayPopupWindow>();
         }
-        Free(ev);
     }
 
     private static void OpenRoom(

@@ -14,6 +14,7 @@ public sealed partial class OnlineManager
     private const int FirstNameText = 80062;
     private const int FEMALE = 1;
 
+    private readonly SingleRequest _enter = new();
     private int _retryEnterCount;
     private bool _retryingEnter;
     private Routine? _pingLoop;
@@ -22,11 +23,18 @@ public sealed partial class OnlineManager
     public static string CreateLoginToken(uint platformType, string pw, long uid, long udid) =>
         Crypt.EncryptAES($"{platformType}|{pw}|{uid}|{udid}");
 
+    /// <summary>A second touch of the button must not make a second account.</summary>
     public void SendEnter()
     {
         var context = _netContextData;
         var token = CreateLoginToken(context.PlatformType, context.MyPw, context.MyUid, context.UniqueDeviceIdentifier);
-        New<NetEnter>().Send(ProtocolVersion, token, OsType, (int)APP_STORE_TYPE.GOOGLEPLAY, 1, null, OnNetEnter);
+        _enter.Send<NetEnter>(
+            callback => New<NetEnter>().Send(ProtocolVersion, token, OsType, (int)APP_STORE_TYPE.GOOGLEPLAY, 1, null, callback), null, OnNetEnter,
+            failure =>
+            {
+                if (failure == RequestFailure.Silence)
+                    AskToConnectAgain(BuiltInStringId.STRING_ID_116);
+            });
     }
 
     public void SendLoadPlayer(long myPid)
@@ -52,15 +60,20 @@ public sealed partial class OnlineManager
     /// <summary>The server has closed this connection for good.</summary>
     public void OnKick(int resultCode)
     {
-        var text = (RESULT_CODE)resultCode switch
+        EndGame((RESULT_CODE)resultCode switch
         {
             RESULT_CODE.ERR_DUPLICATE => BuiltInStringId.STRING_ID_58,
             RESULT_CODE.ERR_USER_BLOCKED => BuiltInStringId.STRING_ID_57,
             RESULT_CODE.ERR_NOT_READY_SERVER => BuiltInStringId.STRING_ID_23,
             _ => BuiltInStringId.STRING_ID_24,
-        };
+        });
+    }
+
+    /// <summary>Nothing is sought or asked any more; the player reads why.</summary>
+    public void EndGame(string reason)
+    {
         IsGameQuitReserved = true;
-        UiUtil.SetMessage(text, "", QuitAfter, isEscapeQuit: true);
+        UiUtil.SetMessageBuiltInFont(reason, BuiltInStringId.STRING_ID_34, QuitAfter, isEscapeQuit: true);
     }
 
     private void OnNetEnter(NetEnter ev)
@@ -73,7 +86,6 @@ public sealed partial class OnlineManager
             case RESULT_CODE.ERR_NOT_READY_SERVER: UiUtil.SetMessageBuiltInFont("Service is under maintenance.", "", QuitAfter); break;
             default: UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_114(ev.resultCode), "", QuitAfter); break;
         }
-        Free(ev);
     }
 
     private void Enter(NetEnter ev)
@@ -149,7 +161,6 @@ public sealed partial class OnlineManager
             New<NetCreatePlayer>().Send(LocalizeUtil.GetText(FirstNameText), (int)JOB_TYPE.MAGE, FEMALE, 2, 3, 5, OnReceiveCreatePlayer);
         else if (UserManager.Instance.LastPid == 0)
             SendLoadPlayer(ev.playerList[0].pid);
-        Free(ev);
     }
 
     private void OnReceiveCreatePlayer(NetCreatePlayer ev)
@@ -158,7 +169,6 @@ public sealed partial class OnlineManager
             SendLoadPlayer(ev.player.pid);
         else
             FailSignIn(ev.resultCode);
-        Free(ev);
     }
 
     private void OnReceiveLoadPlayer(NetLoadPlayer ev)
@@ -167,7 +177,6 @@ public sealed partial class OnlineManager
             SendGetFullPlayerData();
         else
             FailSignIn(ev.resultCode);
-        Free(ev);
     }
 
     private void OnGetFullPlayerData(NetGetFullPlayerData ev)
@@ -180,16 +189,31 @@ public sealed partial class OnlineManager
         }
         UserManager.Instance.SetFullPlayerData(ev);
         QuestManager.Instance.Initialize();
+        ChattingManager.Instance.Clear();
+        ChattingManager.Instance.InitializeChannel();
         PlayHistoryManager.Instance.Initialize();
+        OrderBaseManager.Instance.Initialize(ev.orderBaseList);
         IsLogin = true;
+        FriendUtil.Clear();
+        GuildWarHandler.Initialize();
         SendGetNotices();
         SendGetAtkRank(RANK_TYPE.STAGE);
         SendListPlatFormBindType();
         SendCountNewMails();
+        SendGetAttendanceList();
+        SendGetSoldCount();
+        SendGetPurchasedCount();
+        SendGetPurchaseEvent();
+        PurchaseManager.Instance.Resume();
+        SendEnterChatChannel($"{ChatUtil.GetNationalChannel()}", 0);
         SendGetMyArenaRankingAndScore();
+        SendListFriends();
+        if (ev.player.guild_id != 0)
+            SendGetGuildData(ev.player.guild_id);
+        AccountLoaded?.Invoke();
         SceneController.TitleSceneManager?.Complete();
         if (SceneController.MainSceneManager is not null && IsStageLost())
-            SendEnterStage(ev.player.stage_idx);
+            ReenterStage();
     }
 
     /// <summary>A stage that goes on need not begin anew.</summary>

@@ -12,8 +12,6 @@ public sealed partial class OnlineManager
     /// <summary>The first failures of the steady reports are nothing to worry about.</summary>
     private static int _stageRewardErrorThreshold = 3;
 
-    private static int LastStage => UserManager.Instance.PlayerData is { pid: >= 0 } player ? player.stage_idx : UserManager.Instance.StageInfo.TableId;
-
     public void SendEnterStage(int stageIdx)
     {
         New<NetEnterStage>().Send(stageIdx, OnReceiveEnterStage);
@@ -21,17 +19,20 @@ public sealed partial class OnlineManager
     }
 
     /// <summary>Back to the stage where the player was last.</summary>
-    public void ReenterStage() => GoToStage(LastStage);
+    public void ReenterStage() => GoToStage(UserManager.Instance.RoadStageIdx);
 
     /// <summary>On to the stage behind the one where the player was last. The last of all comes again.</summary>
-    public void EnterNextStage() =>
-        GoToStage(TableManager.Instance.StageTableData.FindData(LastStage) is { next_stage_idx: not 0 and var next } ? next : LastStage);
+    public void EnterNextStage()
+    {
+        var last = UserManager.Instance.RoadStageIdx;
+        GoToStage(TableManager.Instance.StageTableData.FindData(last) is { next_stage_idx: not 0 and var next } ? next : last);
+    }
 
     /// <summary>A battle does not go on: the player hears of it and is back on the stage.</summary>
     public void RecoverStage()
     {
         UiUtil.SetSimpleMessage(LocalizeUtil.GetText(StalledText));
-        ReenterStage();
+        Battles.Leave();
     }
 
     /// <summary>A late answer no longer counts.</summary>
@@ -51,12 +52,37 @@ public sealed partial class OnlineManager
     public void SendReceiveStageDungeonRewardByIdx(int stageIdx, Action<NetReceiveStageDungeonRewardByIdx> callback) =>
         New<NetReceiveStageDungeonRewardByIdx>().Send(stageIdx, callback);
 
+    /// <summary>Who takes the answer gives it on to <see cref="OnSweepStageDungeonRewardByIdx"/>.</summary>
+    public void SendSweepStageDungeonRewardByIdx(int stageIdx, int sweepCount, Action<NetSweepStageDungeonRewardByIdx> callback) =>
+        New<NetSweepStageDungeonRewardByIdx>().Send(stageIdx, sweepCount, callback);
+
+    public void SendSweepSpecialDungeon(int stageGroupIdx, int sweepCount) =>
+        New<NetSweepSpecialDungeon>().Send(stageGroupIdx, sweepCount, OnReceiveSweepSpecialDungeon);
+
     /// <summary>So many were beaten before the time was over.</summary>
     public void SendClearSpecialDungeon(int stageGroupIdx, int score) =>
         New<NetClearSpecialDungeon>().Send(stageGroupIdx, score, ev => OnReceiveClearSpecialDungeon(ev, score));
 
     public void SendUpdateDamageMeter(int damageMeterIndex, long score) =>
         New<NetUpdateDamageMeter>().Send(damageMeterIndex, score, OnReceiveUpdateDamageMeter);
+
+    /// <summary>Who takes the answer gives it on to <see cref="OnReceiveReceiveAllDamageMeterReward"/>.</summary>
+    public void SendReceiveAllDamageMeterReward(int damageMeterIndex, Action<NetReceiveAllDamageMeterReward> callback) =>
+        New<NetReceiveAllDamageMeterReward>().Send(damageMeterIndex, callback);
+
+    public void OnReceiveReceiveAllDamageMeterReward(NetReceiveAllDamageMeterReward ev)
+    {
+        if (ev.IsOk)
+        {
+            UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+            UserManager.Instance.ApplyBagDatas(ev.bagList);
+            UiUtil.OpenRewardList(ev.rewardList);
+        }
+        else if (ev.resultCode == (int)RESULT_CODE.ERR_NOT_EXIST)
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10366);
+        else
+            LogWarning(ev.resultCode);
+    }
 
     public void OnReceiveStageReward(NetReceiveStageReward ev)
     {
@@ -74,7 +100,6 @@ public sealed partial class OnlineManager
             _stageRewardErrorThreshold = 0;
             LogError(ev.resultCode);
         }
-        Free(ev);
     }
 
     /// <summary>A reward that does not come must not leave the player in a battle that is over.</summary>
@@ -87,12 +112,12 @@ public sealed partial class OnlineManager
             user.UpdatePlayerProperties(ev.updatedPlayerProperties);
             user.ApplyStageClearList(ev.stageClearList);
             ReportClear(ev.stageIdx);
+            GM.Instance?.GetSleepController()?.AddRewardList(ev.rewardList);
         }
         else
         {
             RecoverStage();
         }
-        Free(ev);
     }
 
     public void OnReceiveStageDungeonRewardByIdx(NetReceiveStageDungeonRewardByIdx ev)
@@ -104,15 +129,46 @@ public sealed partial class OnlineManager
             user.UpdatePlayerProperties(ev.updatedPlayerProperties);
             user.ApplyStageClearList(ev.stageClearList);
             user.ApplyPlayHistoryDatas(ev.playHistoryList);
-            if (ReportClear(ev.stageIdx) is { } stage)
-                ContentsManager.Instance.AchieveGuideCondition(ConditionOf(stage.stage_group_idx));
+            if (ReportClear(ev.stageIdx) is not { } stage)
+                return;
+            ContentsManager.Instance.AchieveGuideCondition(ConditionOf(stage.stage_group_idx));
+            if (ev.stageClearList.Count > 0)
+                UIManager.Instance.FindOpenedWindow<UiDungeonPopupWindow>()?.UpdateDungeonStep(user.GetCurrentDungeonClearStep(stage.stage_group_idx) + 1);
         }
         else
         {
             LogWarning(ev.resultCode);
             RecoverStage();
         }
-        Free(ev);
+    }
+
+    public void OnSweepStageDungeonRewardByIdx(NetSweepStageDungeonRewardByIdx ev)
+    {
+        if (!ev.IsOk)
+        {
+            LogWarning(ev.resultCode);
+            return;
+        }
+        var user = UserManager.Instance;
+        user.ApplyBagDatas(ev.bagList);
+        user.UpdatePlayerProperties(ev.updatedPlayerProperties);
+        user.ApplyPlayHistoryDatas(ev.playHistoryList);
+        UiUtil.OpenRewardList(ev.rewardList);
+        UIManager.Instance.RefreshWindowIfIsOpened<UiDungeonPopupWindow>();
+        UIManager.Instance.RefreshWindowIfIsOpened<UiEventDungeonPopupWindow>();
+    }
+
+    private void OnReceiveSweepSpecialDungeon(NetSweepSpecialDungeon ev)
+    {
+        if (!ev.IsOk)
+        {
+            LogWarning(ev.resultCode);
+            return;
+        }
+        UserManager.Instance.ApplyBagDatas(ev.bagList);
+        UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+        UiUtil.OpenRewardList(ev.rewardList);
+        UIManager.Instance.RefreshWindowIfIsOpened<UiSpecialDungeonPopupWindow>();
     }
 
     /// <summary>What counts is the best score, which the account keeps like a stage.</summary>
@@ -134,7 +190,6 @@ public sealed partial class OnlineManager
             LogWarning(ev.resultCode);
             RecoverStage();
         }
-        Free(ev);
     }
 
     private void OnReceiveUpdateDamageMeter(NetUpdateDamageMeter ev)
@@ -143,7 +198,6 @@ public sealed partial class OnlineManager
             UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
         else
             LogError(ev.resultCode);
-        Free(ev);
     }
 
     /// <summary>Missions count cleared stages and tried dungeons.</summary>
@@ -175,7 +229,6 @@ public sealed partial class OnlineManager
             LogWarning(ev.resultCode);
             UiUtil.SetSimpleMessage($"Stage entry Failed. {(RESULT_CODE)ev.resultCode}");
         }
-        Free(ev);
     }
 
     /// <summary>Who plays without an account, or with one that has no number of the server's, has nobody to ask.</summary>
@@ -194,17 +247,7 @@ public sealed partial class OnlineManager
     {
         if (PopTemporaryValue(EnterStageKey) is null)
             return;
-        var user = UserManager.Instance;
-        var before = user.StageInfo.BattleType;
-        user.SetStageInfo(BATTLE_TYPE.STAGE, stageIdx, DECK_TYPE.IDLE);
-        user.ApplyPlayerStat();
-        UiBattleWindow.CreateGameType = GAME_TYPE.BATTLE;
-        if (UiBattleWindow.Instance is not { } window)
-            UIManager.Instance.OpenWindow(nameof(UiBattleWindow));
-        else if (GM.IsWorld<EntityStageWorld>() && before is BATTLE_TYPE.STAGE or BATTLE_TYPE.BOSS_CHALLENGE)
-            window.RefreshWorld(forced: true);
-        else
-            GM.Instance?.ExitGameWorld();
-        user.SetRefreshEvent(REFRESH_EVENT_TYPE.STAGE);
+        Battles.EnterRoad(stageIdx);
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.STAGE);
     }
 }

@@ -20,8 +20,11 @@ public sealed partial class OnlineManager
         New<NetEnterWorld>().Send(worldIdx, channelIndex, position_x, position_y, OnEnterWorld);
     }
 
+    /// <summary>What is said there is not heard outside.</summary>
     public void SendLeaveWorld()
     {
+        ChattingManager.Instance.LeaveAllChannel(bExceptNational: true);
+        UiChattingPopupWindow.LeaveTown();
         Notify<NetLeaveWorld>(static notify => notify.Send());
         IsTownEntered = false;
     }
@@ -61,6 +64,7 @@ public sealed partial class OnlineManager
         {
             IsTownEntered = true;
             EntityTownWorld.Enter(place);
+            ChattingManager.Instance.EnterChannel(CHAT_CHANNEL.TOWN, ev.channelName, ev.channelIndex);
         }
         else if (ev.resultCode == (int)RESULT_CODE.ERR_DENY)
         {
@@ -70,6 +74,5 @@ public sealed partial class OnlineManager
         {
             LogWarning(ev.resultCode);
         }
-        Free(ev);
     }
 }

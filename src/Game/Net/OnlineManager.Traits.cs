@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>The traits that the player's grade opens.</summary>
+/// <summary>The traits that the player's grade opens, and those of heroes.</summary>
 public sealed partial class OnlineManager
 {
     public void SendRerollPlayerTraitDeckSlot(int traitDeckIdx, IEnumerable<int> locks, Action<NetRerollPlayerTraitDeckSlot> callback) =>
@@ -12,12 +12,17 @@ public sealed partial class OnlineManager
     public void SendChangePlayerTraitDeck(int traitDeckIdx, Action<NetChangePlayerTraitDeck> callback) =>
         New<NetChangePlayerTraitDeck>().Send(traitDeckIdx, callback);
 
-    public void OnReceiveRerollPlayerTraitDeckSlot(NetRerollPlayerTraitDeckSlot ev) => Finish(ev, () =>
-    {
-        UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
-        UserManager.Instance.ApplyBagDatas(ev.bagList);
-        UserManager.Instance.SetTraitDeckData(ev.traitDeck);
-    });
+    public void SendRerollHeroTraitDeckSlot(int heroIdx, int costIndex, IEnumerable<int> locks, Action<NetRerollHeroTraitDeckSlot> callback) =>
+        New<NetRerollHeroTraitDeckSlot>().Send(heroIdx, costIndex, locks, callback);
+
+    public void SendLockHeroTraitDeckSlot(int heroIdx, IEnumerable<int> locks) =>
+        New<NetLockHeroTraitDeckSlot>().Send(heroIdx, locks, OnReceiveLockHeroTraitDeckSlot);
+
+    public void OnReceiveRerollPlayerTraitDeckSlot(NetRerollPlayerTraitDeckSlot ev) =>
+        Finish(ev, () => ApplyRoll(ev.bagList, ev.updatedPlayerProperties, ev.traitDeck));
+
+    public void OnReceiveRerollHeroTraitDeckSlot(NetRerollHeroTraitDeckSlot ev) =>
+        Finish(ev, () => ApplyRoll(ev.bagList, ev.updatedPlayerProperties, ev.traitDeck));
 
     public void OnReceiveChangePlayerTraitDeck(NetChangePlayerTraitDeck ev) => Finish(ev, () =>
     {
@@ -27,4 +32,13 @@ public sealed partial class OnlineManager
 
     private void OnReceiveLockPlayerTraitDeckSlot(NetLockPlayerTraitDeckSlot ev) =>
         Finish(ev, () => UserManager.Instance.SetTraitDeckData(ev.traitDeck));
+
+    private void OnReceiveLockHeroTraitDeckSlot(NetLockHeroTraitDeckSlot ev) =>
+        Finish(ev, () => UserManager.Instance.SetTraitDeckData(ev.traitDeck));
+
+    private static void ApplyRoll(List<NetBagData> paid, List<NetIntStringPairInfo> properties, NetTraitDeckData deck)
+    {
+        Apply(paid, properties);
+        UserManager.Instance.SetTraitDeckData(deck);
+    }
 }

@@ -14,6 +14,12 @@ public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
 
     private PushPacketProcessor? _pushPacketProcessor;
 
+    /// <summary>
+    /// All that the account holds has just been replaced: after signing in, after a lost connection, or because the server changed it.
+    /// Whoever keeps something of it looks again.
+    /// </summary>
+    public event Action? AccountLoaded;
+
     /// <summary>All that the account holds is here.</summary>
     public bool IsLogin { get; internal set; }
 
@@ -38,12 +44,13 @@ public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
     {
         if (ev.IsOk)
             NoticeBoardManager.Instance.InitalizeBoardList([.. ev.notices]);
-        Free(ev);
     });
 
     /// <summary>Minutes since the last report.</summary>
     public void SendUpdatePlayTime(int addMinutes) => New<NetUpdatePlayTime>().Send(
         addMinutes, static ev => Finish(ev, () => UserManager.Instance.ApplyPlayHistoryDatas(ev.playHistoryList)));
+
+    protected override void OnCreated() => NetManager.Instance.ConnectionLost += OnConnectionLost;
 
     protected override void OnFrame()
     {
@@ -68,7 +75,6 @@ public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
             apply?.Invoke();
         else
             LogWarning(ev.resultCode, operation);
-        Free(ev);
     }
 
     private static void Apply(List<NetBagData> bags, List<NetIntStringPairInfo> properties)

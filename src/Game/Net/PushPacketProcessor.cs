@@ -28,9 +28,21 @@ public sealed partial class PushPacketProcessor(OnlineManager onlineManager)
             case "platformBindFinish":
                 OnlineManager.OnPlatformBindFinish(NetManager.GetInt32Value(message, "resultCode"), NetManager.GetInt32Value(message, "platformType"));
                 break;
+            case "friendRequested":
+                onlineManager.OnFriendRequested(NetManager.GetStringValue(message, "name"), NetManager.GetInt64Value(message, "pid"));
+                break;
+            case "friendAccepted":
+                onlineManager.OnFriendAccepted(NetManager.GetStringValue(message, "name"), NetManager.GetInt64Value(message, "pid"));
+                break;
+            case "friendRejected": onlineManager.OnFriendRejected(NetManager.GetInt64Value(message, "pid")); break;
             case "benefitScheduleUpdate":
                 UserManager.Instance.ApplyBenefitScheduleDatas(ReadList<NetBenefitScheduleData>(message, "insertedScheduleList"));
                 break;
+            case "chat": onlineManager.OnChat(Read<NetChatInfo>(message, "chatInfo")); break;
+            case "applyResultFromGuild":
+                onlineManager.OnApplyResultFromGuild(Read<NetGuildData>(message, "guild"), Read<NetPlayerOverviewData>(message, "playerOverview"));
+                break;
+            case "banResultFromGuild": onlineManager.OnBanResultFromGuild(); break;
             default: ExecuteRoomPacket(packet.Name, message); break;
         }
         return true;

@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public static class AdManager
 {
     private const float SecondsBetween = 20;
-    private const float MessageSeconds = 0.5f;
 
     private static double _readyAt;
 
@@ -19,7 +18,7 @@ public static class AdManager
         }
         if (Clock.Now < _readyAt || UiUtil.MainUiController?.GetWindow<UiAdvertisementPopupWindow>() is not { } window)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10645, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10645);
             return;
         }
         window.Open();

@@ -5,6 +5,12 @@ namespace Quellmoor.Game;
 /// <summary>What the arena's windows and its battle share.</summary>
 public static class Arena
 {
+    /// <summary>The pages of the arena's window.</summary>
+    public enum TAB
+    {
+        BATTLE, RECORD, RANK, REWARD,
+    }
+
     /// <summary>Somebody in the arena: an opponent, or a line of the ranking, which has no stats.</summary>
     public sealed class TeamData
     {
@@ -20,5 +26,17 @@ public static class Arena
         public int win_flag;
         public NetHeroDeckData heroDeck = new();
         public PlayerStatData? statData;
+    }
+
+    /// <summary>That player's own score after a duel, on whichever side.</summary>
+    public static int ScoreOf(NetArenaHistoryData record, long pid) => record.attacker_pid == pid ? record.attacker_score : record.defender_score;
+
+    /// <summary>Of the player's team as it fights there: without blessings.</summary>
+    public static BigInteger GetPower()
+    {
+        var (user, helper) = (UserManager.Instance, UserManager.Instance.StatDataChangeHelper);
+        helper.Begin();
+        helper.End(isOnline: true);
+        return helper.GetBattlePointByHeroDeck(user.FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE.ARENA));
     }
 }

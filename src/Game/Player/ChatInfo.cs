@@ -14,10 +14,48 @@ public enum CHAT_COMMUNITY_TYPE
 }
 
 /// <summary>A line of the chat; of a guild's board it holds the entry as the server wrote it.</summary>
-public sealed class ChatInfo
+public sealed class ChatInfo : ReusePoolInstance
 {
+    /// <summary>Only entries of a guild's board have one.</summary>
+    public string SerialCode = "";
+
+    /// <summary>The server's number; the game's own lines have the highest of all.</summary>
+    public int SequnceId;
+
     public string NickName = "";
     public string ChatText = "";
+    public string GuildName = "";
+    public int GuildMark;
+
+    /// <summary>By the player's own clock on the wall.</summary>
+    public DateTime ReceiveTime;
+
     public CHAT_CHANNEL_CATEGORY ChatCategory;
     public CHAT_COMMUNITY_TYPE ChatCommunityType;
+
+    /// <summary>0 for the game itself.</summary>
+    public long Pid;
+
+    /// <summary>To whom the player itself has whispered.</summary>
+    public long TargetPid;
+
+    public int Ranking;
+    public int PortraitIdx;
+    public int BorderIdx;
+    public int TitleIdx;
+
+    /// <summary>The server on which the writer plays.</summary>
+    public int GroupIndex;
+
+    public bool IsMine => Pid == UserManager.Instance.Pid;
+
+    /// <summary>With stars in the place of bad words.</summary>
+    public void SetChatText(string text) => ChatText = StringFilter.ValidSlang(text);
+
+    public override void Reuse()
+    {
+        (SerialCode, NickName, ChatText, GuildName) = ("", "", "", "");
+        (SequnceId, GuildMark, Ranking, PortraitIdx, BorderIdx, TitleIdx, GroupIndex, Pid, TargetPid) = (0, 0, 0, 0, 0, 0, 0, 0, 0);
+        (ReceiveTime, ChatCategory, ChatCommunityType) = (default, default, default);
+    }
 }

@@ -99,11 +99,16 @@ public sealed partial class ContentsManager
             }
             _isCheckWaitNotification |= windows == 0;
         }
-        if (!_isCheckWaitNotification || StoryManager.IsOnStory)
+        if (!_isCheckWaitNotification || IsTelling)
             return;
         _isCheckWaitNotification = false;
-        if (_readyGuideIdx != 0 && NotificationManager.Instance.FindTarget(_waitActiveNoti) is { Owner.ActiveInHierarchy: true })
+        if (_readyGuideIdx == 0 || NotificationManager.Instance.FindTarget(_waitActiveNoti) is not { Owner.ActiveInHierarchy: true } target)
+            return;
+        // A guide to a button that a window covers would hold the player between the two.
+        if (PointerEvents.IsOnTop(target.Owner))
             OpenReadyGuide();
+        else
+            _isCheckWaitNotification = true;
     }
 
     private void OpenReadyGuide()

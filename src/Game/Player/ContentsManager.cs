@@ -34,6 +34,9 @@ public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
         // It may have heard of them before, in an earlier scene.
         NotificationManager.Instance.RemoveNotifyTargetEv(OnNotifyTargetEv);
         NotificationManager.Instance.AddNotifyTagetEv(OnNotifyTargetEv);
+        // It was not told to its end when the program was closed.
+        _scenes.Clear();
+        TellAgain(_bestMainStageIdx);
         if (ConfigUtil.GetContentsGuide() is > 0 and var guide)
             StartGuide(guide);
     }
@@ -44,6 +47,7 @@ public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
         if (User.StageInfo.BattleType == BATTLE_TYPE.STAGE && User.GetBestMainStageIndex() is var best && best > _bestMainStageIdx)
         {
             _bestMainStageIdx = best;
+            Add(TellStory, best);
             if (Rows.FirstOrDefault(row => row.stage_idx == best) is { } opened)
                 Open(opened);
         }
@@ -54,13 +58,20 @@ public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
             {
                 target.SetUnlock();
                 NotificationManager.Instance.RefreshTarget(target.NotificationType);
+                if (target.NotificationType != UI_NOTIFICATION_TYPE.QUICK_SLOT_SHOP)
+                    continue;
+                Add(OfferFirstPurchase, 0);
+                Add(OfferDailyGift, 0);
             }
         }
+        BeginNextScene();
     }
 
+    /// <summary>What has just opened waits until the player has heard of it.</summary>
     public bool IsAvailable(CONTENT_TYPE contentType) =>
         TableManager.Instance.ContentsTableData.Infos.Find(row => row.content_type == contentType) is not { } row
-        || row.available_type == CONTENT_AVAILABLE_TYPE.OFF || _bestMainStageIdx >= row.stage_idx;
+        || row.available_type == CONTENT_AVAILABLE_TYPE.OFF
+        || _bestMainStageIdx >= row.stage_idx && (_bestMainStageIdx > row.stage_idx || !IsBeingTold(row.dialogue_idx));
 
     public bool IsAvailable(int stageIdx) => _bestMainStageIdx >= stageIdx;
 
@@ -122,7 +133,11 @@ public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
 
     public void RemovePassUserDayEvent(OnPassedUserDay ev) => _passedUserDayEvents -= ev;
 
-    protected override void OnFrame() => LookForGuide();
+    protected override void OnFrame()
+    {
+        BeginNextScene();
+        LookForGuide();
+    }
 
     protected override void OnLateFrame()
     {
@@ -139,10 +154,15 @@ public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
         base.OnDestroyed();
     }
 
+    /// <summary>Nobody hears of what has no way there yet.</summary>
     private void Open(ContentsTable.ContentsData content)
     {
+        if (content.noti_types.Count > 0 && content.noti_types.TrueForAll(NotificationManager.Instance.IsClosed))
+            return;
         if (content.guide_idx > 0)
             StartGuide(content.guide_idx);
+        if (content.dialogue_idx > 0)
+            Add(StartTalk, content.dialogue_idx);
         UiUtil.AddAchieveQueue(StringId.STRING_ID_10647(LocalizeUtil.GetText(content.name_idx)));
     }
 }

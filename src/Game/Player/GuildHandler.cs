@@ -89,6 +89,16 @@ public sealed class GuildHandler
         NetGuildBossRecordData.last_clear_stage = lastClear;
     }
 
+    /// <summary>The player has just fought: nobody need ask the server for that.</summary>
+    public void SetTodayScore(string score)
+    {
+        MyPlayerData?.score_guild_boss = score;
+        FindGuildPlayer(UserManager.Instance.Pid)?.score_guild_boss = score;
+        NetGuildBossRecordData?.high_score = score;
+        NetGuildBossRecordData?.last_join_date = TimeManager.Instance.UTCNow;
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);
+    }
+
     public void ClearMember() => NetGuildMembers.Clear();
 
     /// <summary>Its place on the board stays.</summary>
@@ -103,5 +113,11 @@ public sealed class GuildHandler
 /// <summary>Rights in a guild.</summary>
 public static class GuildUtil
 {
+    private const int LastPlace = 3;
+
     public static bool IsHavePermission(GUILD_ROLE role, GUILD_PERMISSION permission) => (int)role >= (int)permission;
+
+    /// <summary>What rewards go by: the first three places, then hundredths of the board.</summary>
+    public static int GetRankStep(int rank, int guilds) =>
+        rank <= LastPlace ? rank : Math.Max(LastPlace + 1, (rank * 100 + guilds - 1) / Math.Max(1, guilds));
 }

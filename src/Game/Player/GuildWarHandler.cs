@@ -1,12 +1,38 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
-/// <summary>The war of the player's guild: the match, and who fights in it on both sides.</summary>
+/// <summary>
+/// The war of the player's guild: its phase, the match, and who fights in it on both sides. Each change of phase asks the server anew.
+/// </summary>
 public static class GuildWarHandler
 {
+    /// <summary>The server has settled a phase before anybody asks for it.</summary>
+    public static readonly TimeSpan ServerDelay = TimeSpan.FromSeconds(10);
+
+    private const float TickSeconds = 1;
+    private const float SentSeconds = 1;
+
+    private static float _deltaTime;
+    private static int _scheduleIdx;
+
+    /// <summary>Since the beginning of time: the computer may have slept for hours.</summary>
+    private static long _updateScheduleMinute;
+
+    /// <summary>For which guild the server was asked last.</summary>
+    private static long _guildId;
+
     /// <summary>None while the guild takes no part.</summary>
     public static NetGuildWarRankData? RankData { get; set; }
 
+    /// <summary>The guild's place among those that fought in the last wars; 0 is none.</summary>
+    public static int Rank { get; set; }
+
     public static NetGuildWarMatchData? MatchData { get; set; }
+
+    public static NetGuildData? MyGuildData { get; private set; }
+
+    public static NetGuildData? OtherGuildData { get; private set; }
 
     public static Dictionary<long, NetGuildWarPlayerData> MyWarPlayers { get; } = [];
 
@@ -15,7 +41,9 @@ public static class GuildWarHandler
     /// <summary>Who of the guild is in the present war.</summary>
     public static List<long> MyPidList { get; } = [];
 
-    public static bool ContainMe => MyPidList.Contains(UserManager.Instance.Pid);
+    public static List<long> OtherPidList { get; } = [];
+
+    public static bool ContainMe => ContainsPlayer(UserManager.Instance.Pid);
 
     public static Dictionary<long, NetPlayerOverviewData> MyOverviews { get; } = [];
 
@@ -28,9 +56,84 @@ public static class GuildWarHandler
 
     public static int ScoreLose => GetScore(GUILD_WAR_SCORE_TYPE.LOSE_BATTLE);
 
+    public static int ScoreDraw => GetScore(GUILD_WAR_SCORE_TYPE.DRAW_BATTLE);
+
+    /// <summary>−1 until it was worked out.</summary>
+    public static GUILD_WAR_SCHEDULE_TYPE ScheduleType { get; private set; } = (GUILD_WAR_SCHEDULE_TYPE)(-1);
+
     public static long MatchSerialCode => RankData?.match_serial_code ?? 0;
 
     public static bool IsValidMatch => MatchSerialCode != 0;
+
+    public static bool IsEntry => RankData is { state: not 0 };
+
+    /// <summary>All who fight are known, on both sides; without them battles would be empty.</summary>
+    public static bool HasAllWarPlayers =>
+        MatchData is not null && MyPidList.TrueForAll(MyWarPlayers.ContainsKey) && OtherPidList.TrueForAll(OtherWarPlayers.ContainsKey);
+
+    private static DateTime Now => TimeManager.Instance.UTCNow - ServerDelay;
+
+    private static long CurrentMinute => Now.Ticks / TimeSpan.TicksPerMinute;
+
+    public static void Initialize()
+    {
+        ScheduleType = (GUILD_WAR_SCHEDULE_TYPE)(-1);
+        UpdateCurrentSchedule();
+    }
+
+    public static void Update()
+    {
+        _deltaTime -= Clock.Delta;
+        if (_deltaTime > 0)
+            return;
+        _deltaTime += TickSeconds;
+        if (NetManager.Instance.ConnectionState != NetConnectionStep.ConnectedToConnector || !OnlineManager.Instance.IsLogin)
+            return;
+        if (CurrentMinute != _updateScheduleMinute)
+            UpdateCurrentSchedule();
+        if (UserManager.Instance.PlayerData?.guild_id != _guildId)
+            RequestBaseData();
+    }
+
+    public static void UpdateCurrentSchedule()
+    {
+        if (TableManager.Instance.GuildWarScheduleTableData?.FindPhase(Now) is { } row)
+            SetScheduleData(row);
+        _updateScheduleMinute = CurrentMinute;
+    }
+
+    public static void SetScheduleData(GuildWarScheduleTable.GuildWarScheduleData row)
+    {
+        _scheduleIdx = row.idx;
+        if (ScheduleType == row.schedule_type)
+            return;
+        ScheduleType = row.schedule_type;
+        // The server has arranged those without a place: who was kept since the day before would fight where nobody else sees it.
+        if (!ScheduleType.IsInWar() || ScheduleType == GUILD_WAR_SCHEDULE_TYPE.FIGHT)
+            ClearWarPlayers();
+        RequestBaseData();
+        RefreshNotification();
+    }
+
+    public static GuildWarScheduleTable.GuildWarScheduleData? GetCurrentScheduleData() =>
+        TableManager.Instance.GuildWarScheduleTableData?.FindData(_scheduleIdx);
+
+    /// <summary>After the last one the week begins anew.</summary>
+    public static GuildWarScheduleTable.GuildWarScheduleData? GetNextScheduleData() =>
+        TableManager.Instance.GuildWarScheduleTableData is { } table ? table.FindData(_scheduleIdx + 1) ?? table.Infos.FirstOrDefault() : null;
+
+    public static void RefreshNotification()
+    {
+        var notifications = NotificationManager.Instance;
+        notifications.SetNotification(
+            UI_NOTIFICATION_TYPE.GUILD_WAR_SET_DECK, ScheduleType == GUILD_WAR_SCHEDULE_TYPE.DATA1 && IsValidMatch && !ContainMe);
+        notifications.SetNotification(
+            UI_NOTIFICATION_TYPE.GUILD_WAR_APPLICATION,
+            ScheduleType == GUILD_WAR_SCHEDULE_TYPE.BEGIN && GuildHandler.Instance.GetMyGuildRole() != GUILD_ROLE.NONE && !IsEntry);
+        notifications.SetNotification(
+            UI_NOTIFICATION_TYPE.GUILD_WAR_START,
+            ScheduleType == GUILD_WAR_SCHEDULE_TYPE.FIGHT && FindWarPlayer(UserManager.Instance.Pid, isMyGuild: true) is { result_flag: -1 });
+    }
 
     public static void ClearWarPlayers()
     {
@@ -39,6 +142,8 @@ public static class GuildWarHandler
         MyOverviews.Clear();
         OtherOverviews.Clear();
     }
+
+    public static bool ContainsPlayer(long pid) => MyPidList.Contains(pid);
 
     public static NetGuildWarPlayerData? FindWarPlayer(long pid, bool isMyGuild) =>
         (isMyGuild ? MyWarPlayers : OtherWarPlayers).GetValueOrDefault(pid);
@@ -50,6 +155,49 @@ public static class GuildWarHandler
     public static List<NetGuildWarPlayerData> GetWarPlayersByBattleOrder(int battleOrder, bool isMyGuild) =>
         [.. (isMyGuild ? MyWarPlayers : OtherWarPlayers).Values.Where(player => player.battle_order == battleOrder)];
 
+    public static BigInteger GetMyGuildBattlePoint() => MyWarPlayers.Values.SumBattlePoints();
+
+    /// <summary>Texts that are no numbers count nothing.</summary>
+    public static BigInteger SumBattlePoints(this IEnumerable<NetGuildWarPlayerData> players) => players.Aggregate(
+        BigInteger.Zero, static (sum, player) => sum + (BigInteger.TryParse(player.battle_point, out var power) ? power : 0));
+
+    /// <summary>As the player's guild sees the battle.</summary>
+    public static GUILD_WAR_SCORE_TYPE GetWarResultOne(int win1, int win2) =>
+        win1 == win2 ? GUILD_WAR_SCORE_TYPE.DRAW
+        : (win1 > win2) == (MyGuildIndex == 0) ? GUILD_WAR_SCORE_TYPE.WIN
+        : GUILD_WAR_SCORE_TYPE.LOSE;
+
+    /// <summary>Of all battles; none before the player has fought them.</summary>
+    public static List<GUILD_WAR_SCORE_TYPE>? GetWarResults() =>
+        IsValidMatch && MatchData is { } match && FindWarPlayer(UserManager.Instance.Pid, isMyGuild: true) is { result_flag: not -1 }
+            ? [.. Enumerable.Range(0, GUILD_WAR.TEAM_NUM).Select(battle => GetWarResultOne(match.GetWins(battle, 0), match.GetWins(battle, 1)))]
+            : null;
+
+    public static int GetWarResultScoreOne(int win1, int win2, bool isMyGuild) => GetWarResultOne(win1, win2) switch
+    {
+        GUILD_WAR_SCORE_TYPE.DRAW => ScoreDraw,
+        var result => (result == GUILD_WAR_SCORE_TYPE.WIN) == isMyGuild ? ScoreWin : ScoreLose,
+    };
+
+    public static int CalculateScore(bool isMyGuild) => IsValidMatch && MatchData is { } match
+        ? Enumerable.Range(0, GUILD_WAR.TEAM_NUM).Sum(battle => GetWarResultScoreOne(match.GetWins(battle, 0), match.GetWins(battle, 1), isMyGuild))
+        : 0;
+
+    /// <summary>Asks for those who fight and are not known yet.</summary>
+    public static void UpdatePlayerData()
+    {
+        if (ScheduleType is not (GUILD_WAR_SCHEDULE_TYPE.DATA2 or GUILD_WAR_SCHEDULE_TYPE.FIGHT) || MyGuildData is null)
+            return;
+        Request(MyGuildData, MyPidList, MyWarPlayers);
+        Request(OtherGuildData, OtherPidList, OtherWarPlayers);
+
+        static void Request(NetGuildData? guild, List<long> pids, Dictionary<long, NetGuildWarPlayerData> known)
+        {
+            if (guild is not null && pids.FindAll(pid => !known.ContainsKey(pid)) is { Count: > 0 } missing)
+                OnlineManager.SendGuildWarGetPlayerData(MatchSerialCode, guild.guild_id, missing, OnReceiveGuildWarGetPlayerData);
+        }
+    }
+
     /// <summary>The newest word counts.</summary>
     public static void ApplyWarPlayers(List<NetGuildWarPlayerData> warPlayerList, List<NetPlayerOverviewData> overviewList, bool isMyGuild)
     {
@@ -57,6 +205,89 @@ public static class GuildWarHandler
             (isMyGuild ? MyWarPlayers : OtherWarPlayers)[player.pid] = player;
         foreach (var overview in overviewList)
             (isMyGuild ? MyOverviews : OtherOverviews)[overview.pid] = overview;
+    }
+
+    /// <summary>Sends the player's team to the war.</summary>
+    public static void PostSetDeck()
+    {
+        if (ScheduleType.IsSnapshot())
+            OnlineManager.SendGuildWarUpdatePlayerSnapshotData(
+                MatchSerialCode, $"{UserManager.Instance.GetBattlePointByDeck(DECK_TYPE.GUILD_WAR)}", OnReceiveGuildWarUpdatePlayerSnapshotData);
+        else
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_11243);
+    }
+
+    public static void RequestMatchData() => OnlineManager.SendGuildWarGetMatchData(MatchSerialCode, OnReceiveGuildWarGetMatchData);
+
+    public static void OnReceiveGuildWarUpdatePlayerSnapshotData(NetGuildWarUpdatePlayerSnapshotData ev)
+    {
+        if (OnlineManager.IsGuildWarRefused(ev.resultCode))
+            return;
+        UiUtil.SetSimpleMessage(StringId.STRING_ID_11257, SentSeconds);
+        RequestMatchData();
+    }
+
+    /// <summary>Open windows must do without a match when this one is refused.</summary>
+    public static void OnReceiveGuildWarGetMatchData(NetGuildWarGetMatchData ev)
+    {
+        (MatchData, MyGuildData, OtherGuildData, MyGuildIndex) = (null, null, null, 0);
+        MyPidList.Clear();
+        OtherPidList.Clear();
+        if (ev.IsOk)
+        {
+            MatchData = ev.guildWarMatch;
+            foreach (var (side, guild) in ev.guildList.Index())
+            {
+                var isMine = guild.guild_id == (UserManager.Instance.PlayerData?.guild_id ?? 0);
+                (isMine ? MyPidList : OtherPidList).AddRange(side == 0 ? ev.pidList1 : ev.pidList2);
+                if (isMine)
+                    (MyGuildData, MyGuildIndex) = (guild, side);
+                else
+                    OtherGuildData = guild;
+            }
+        }
+        else
+        {
+            OnlineManager.LogWarning(ev.resultCode);
+        }
+        // In the fight everybody must hear that it is time, wherever he is.
+        var window = RefreshWindow();
+        if (ev.IsOk && (window is not null || ScheduleType == GUILD_WAR_SCHEDULE_TYPE.FIGHT))
+            UpdatePlayerData();
+        RefreshNotification();
+    }
+
+    public static void OnReceiveGuildWarGetPlayerData(NetGuildWarGetPlayerData ev)
+    {
+        if (!ev.IsOk)
+        {
+            OnlineManager.LogWarning(ev.resultCode);
+            return;
+        }
+        if (ev.guildWarPlayerList is not [var first, ..])
+            return;
+        ApplyWarPlayers(ev.guildWarPlayerList, ev.playerOverviewList, first.guild_id == MyGuildData?.guild_id);
+        RefreshWindow();
+        RefreshNotification();
+    }
+
+    private static void RequestBaseData()
+    {
+        _guildId = UserManager.Instance.PlayerData?.guild_id ?? 0;
+        OnlineManager.SendGuildWarGetBaseData(static ev =>
+        {
+            OnlineManager.Instance.OnReceiveGuildWarGetBaseData(ev);
+            if (ev.IsOk && IsValidMatch && ScheduleType.IsInWar())
+                RequestMatchData();
+        });
+    }
+
+    private static UiGuildBattlePopupWindow? RefreshWindow()
+    {
+        var window = UIManager.Instance.FindOpenedWindow<UiGuildBattlePopupWindow>();
+        window?.RefreshWindow();
+        UIManager.Instance.FindOpenedWindow<UiGuildBattleFormationPopupWindow>()?.RefreshWindow();
+        return window;
     }
 
     private static int GetScore(GUILD_WAR_SCORE_TYPE type) => TableManager.Instance.GuildWarScoreTableData?.FindData(type)?.score ?? 0;

@@ -44,6 +44,7 @@ public sealed partial class NotificationManager
                 SetNotification(UI_NOTIFICATION_TYPE.BUTTON_ARENA_START, isOwned);
                 SetNotification(UI_NOTIFICATION_TYPE.TAB_ARENA_BATTLE, isOwned);
                 break;
+            case 1000000 or 1000004 or 1000008: RefreshEvent(); break;
             default:
                 if (dungeonTokens.Contains(tokenId)
                     && TableManager.Instance.DungeonGroupTableData.Infos.Find(dungeon => dungeon.token_idx == tokenId) is { } dungeon)
@@ -89,7 +90,21 @@ public sealed partial class NotificationManager
         SetNotification(UI_NOTIFICATION_TYPE.TAB_MINIGAME_SURVIVAL, isOpen && user.IsDamageMeterRewardRemain(DAMAGE_METER_TYPE.SURVIVAL));
     }
 
-    public void RefreshShop() => RefreshGacha();
+    public void RefreshShop()
+    {
+        RefreshGacha();
+        RefreshPurchase();
+    }
+
+    /// <summary>A festival has a reward, or the player has a token that leads into its dungeon. What is left of past ones does not count.</summary>
+    public void RefreshEvent() => SetNotification(
+        UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_SEASON_EVENT,
+        QuestManager.Instance.IsAchieveAnyEvent() || SeasonEvents.FindOpen().Any(SeasonEvents.HasReward));
+
+    /// <summary>A free package waits.</summary>
+    public void RefreshPurchase() => SetNotification(
+        UI_NOTIFICATION_TYPE.TAB_SHOP_PURCHASE,
+        PurchaseManager.Instance.FindEnabledPurchaseData().Exists(static package => package is { IsFree: true, IsPurchasable: true }));
 
     public void RefreshQuest()
     {
@@ -98,13 +113,14 @@ public sealed partial class NotificationManager
         RefreshCollectionMonsterCard();
     }
 
+    /// <summary>Those of gear too.</summary>
     public void RefreshCollectionHero()
     {
-        var user = UserManager.Instance;
-        SetNotification(
-            UI_NOTIFICATION_TYPE.TAB_COLLECTION_HERO,
-            TableManager.Instance.CollectionTableData.Infos.Exists(row => row.bag_type == BAG_TYPE.HERO
-                && user.HasCollectionReward(row.idx, user.GetMasteryLevel(MASTERY_TYPE.COLLECTION, row.idx))));
+        SetNotification(UI_NOTIFICATION_TYPE.TAB_COLLECTION_HERO, Waits(BAG_TYPE.HERO));
+        SetNotification(UI_NOTIFICATION_TYPE.TAB_COLLECTION_EQUIPMENT, Waits(BAG_TYPE.EQUIPMENT));
+
+        static bool Waits(BAG_TYPE type) => TableManager.Instance.CollectionTableData.Infos.Exists(row => row.bag_type == type
+            && UserManager.Instance.HasCollectionReward(row.idx, UserManager.Instance.GetMasteryLevel(MASTERY_TYPE.COLLECTION, row.idx)));
     }
 
     public void RefreshCollectionMonsterCard()
@@ -116,7 +132,22 @@ public sealed partial class NotificationManager
             || TableManager.Instance.MonsterCardTableData.Infos.Exists(card => user.HasMonsterCardReward(card.idx, card.max_level)));
     }
 
-    public void RefreshRightTopMenu() => RefreshToken(RouletteTicket);
+    public void RefreshRightTopMenu()
+    {
+        RefreshToken(RouletteTicket);
+        RefreshFriend();
+    }
+
+    public void RefreshArena() => RefreshToken(ArenaToken);
+
+    public void RefreshRoulette() => RefreshToken(RouletteTicket);
+
+    /// <summary>Somebody can be greeted, or has asked to be a friend.</summary>
+    public void RefreshFriend()
+    {
+        SetNotification(UI_NOTIFICATION_TYPE.BUTTON_FRIEND_GREET_ALL, FriendUtil.CanGreet());
+        SetNotification(UI_NOTIFICATION_TYPE.TAB_FRIEND_REQUEST, FriendUtil.GetRequestCount() > 0);
+    }
 
     public void RefreshProfileAll()
     {

@@ -15,6 +15,7 @@ public sealed partial class NotificationManager
         [[2000, 1000, 3000, 4000, 5000], [7000, 6000, 8000, 9000, 10000], [12000, 11000, 13000, 14000, 15000]];
 
     private Routine? _coroutineMineReward;
+    private Routine? _coroutineBaseReward;
 
     public void RefreshStat()
     {
@@ -78,12 +79,25 @@ public sealed partial class NotificationManager
 
     public void RefreshDominion()
     {
+        RefreshBase();
         RefreshTraining();
         RefreshMineReward();
         RefreshRelic();
         RefreshGuild();
         RefreshDispatch();
         RefreshPotion();
+    }
+
+    /// <summary>A floor of the inn is full. Looks again when the next one will be.</summary>
+    public void RefreshBase()
+    {
+        _coroutineBaseReward?.Stop();
+        var now = DateUtil.GetUTCNow();
+        var times = OrderBaseManager.Instance.OrderBaseDatas.ConvertAll(
+            static floor => floor.last_reward_date.AddMinutes(TableManager.Instance.OrderBaseTableData.FindData(floor.order_base_idx)?.max_time ?? 0));
+        SetNotification(UI_NOTIFICATION_TYPE.BUTTON_DOMINION_BASE, times.Exists(time => time <= now));
+        if (times.FindAll(time => time > now) is { Count: > 0 } later)
+            _coroutineBaseReward = CoroutineManager.Instance.StartRoutine(LookAgain(later.Min(), RefreshBase));
     }
 
     /// <summary>Ranks behind the player keep their dots, but what was learnt in them counts for the next rank.</summary>
@@ -141,7 +155,7 @@ public sealed partial class NotificationManager
         if (canTake)
             UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.DOMINION);
         else if (next > DateUtil.GetUTCNow())
-            _coroutineMineReward = CoroutineManager.Instance.StartRoutine(ProcessRefreshMineReward(next));
+            _coroutineMineReward = CoroutineManager.Instance.StartRoutine(LookAgain(next, RefreshMineReward));
     }
 
     public void RefreshRelic()
@@ -180,7 +194,7 @@ public sealed partial class NotificationManager
             SetNotification(UI_NOTIFICATION_TYPE.BUTTON_DISPATCH_COMPLETE_0 + i, isDone);
         }
         if (user.PlayerData is { } player && tables.DispatchLevelTableData.FindData(player.dispatch_level) is { } level)
-            SetNotification(UI_NOTIFICATION_TYPE.BUTTON_DISPATCH_LEVEL_UP, level.exp > 0 && player.dispatch_exp >= level.exp);
+            SetNotification(UI_NOTIFICATION_TYPE.BUTTON_DISPATCH_LEVEL_UP, level.reward_list.Count > 0 && player.dispatch_exp >= level.exp);
     }
 
     /// <summary>A stronger potion waits until the weaker one is well known.</summary>
@@ -205,10 +219,11 @@ public sealed partial class NotificationManager
         RefreshRelic();
     }
 
-    private System.Collections.IEnumerator ProcessRefreshMineReward(DateTime nextTime)
+    /// <summary>Also when the computer slept in between.</summary>
+    private static System.Collections.IEnumerator LookAgain(DateTime time, Action refresh)
     {
-        yield return CoroutineManager.Waitforseconds((float)(nextTime - DateUtil.GetUTCNow()).TotalSeconds + 1);
-        _coroutineMineReward = null;
-        RefreshMineReward();
+        while (DateUtil.GetUTCNow() <= time)
+            yield return CoroutineManager.Waitforseconds(1);
+        refresh();
     }
 }

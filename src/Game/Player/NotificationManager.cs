@@ -7,6 +7,10 @@ public sealed partial class NotificationManager : MonoSingleton<NotificationMana
 {
     private readonly HashSet<UI_NOTIFICATION_TYPE> _notifyDatas = [];
     private readonly Dictionary<UI_NOTIFICATION_TYPE, List<UiNotifyTarget>> _uiNotifyTargets = [];
+
+    /// <summary>Buttons that lead to nothing yet.</summary>
+    private readonly HashSet<UI_NOTIFICATION_TYPE> _closedTypes = [];
+
     private OnNotifyTagetEv? _callbackNotifyTarget;
 
     /// <summary>Hears which buttons come and go.</summary>
@@ -38,12 +42,27 @@ public sealed partial class NotificationManager : MonoSingleton<NotificationMana
         if (type == UI_NOTIFICATION_TYPE.NONE
             || ContentsManager.Instance.ContainsNotiType(type) && !ContentsManager.Instance.HasCompleted(type))
             return false;
-        if (_notifyDatas.Contains(type))
-            return true;
         foreach (var waiting in _notifyDatas)
         {
-            if (TableManager.Instance.NotificationTableData?.FindData(waiting) is { } row
-                && (row.parent_type == type || row.grandparent_type == type || row.great_grandparent_type == type))
+            if ((waiting == type || LeadsTo(waiting, type)) && !IsClosed(waiting))
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>What waits behind this button cannot be reached: nothing lights up for it.</summary>
+    public void Close(UI_NOTIFICATION_TYPE type)
+    {
+        if (type != UI_NOTIFICATION_TYPE.NONE && _closedTypes.Add(type))
+            RefreshTarget(type);
+    }
+
+    /// <summary>It leads to nothing yet, or a button on the way to it does.</summary>
+    public bool IsClosed(UI_NOTIFICATION_TYPE type)
+    {
+        foreach (var closed in _closedTypes)
+        {
+            if (closed == type || LeadsTo(type, closed))
                 return true;
         }
         return false;
@@ -97,6 +116,10 @@ public sealed partial class NotificationManager : MonoSingleton<NotificationMana
     }
 
     public void RemoveNotifyTargetEv(OnNotifyTagetEv ev) => _callbackNotifyTarget -= ev;
+
+    private static bool LeadsTo(UI_NOTIFICATION_TYPE type, UI_NOTIFICATION_TYPE above) =>
+        TableManager.Instance.NotificationTableData?.FindData(type) is { } row
+        && (row.parent_type == above || row.grandparent_type == above || row.great_grandparent_type == above);
 
     private void FindTargetAllRelated(UI_NOTIFICATION_TYPE type, HashSet<UiNotifyTarget> targetAll, List<UI_NOTIFICATION_TYPE> previousTypes)
     {

@@ -11,8 +11,10 @@ public sealed class PlatformManager : MonoSingleton<PlatformManager>
     /// <summary>The place that other devices give to the services of their system.</summary>
     private const int Own = (int)LOGIN_PLATFORM_TYPE.GOOGLEPLAY;
 
-    private const float ErrorSeconds = 0.5f;
+    private const float Patience = 15;
+    private const string Failed = "Platform Login Failed.";
 
+    private readonly SingleRequest _signIn = new(Patience);
     private string _name = "";
     private string _password = "";
 
@@ -20,16 +22,20 @@ public sealed class PlatformManager : MonoSingleton<PlatformManager>
     public void Login(bool isFacebook)
     {
         if (isFacebook)
-            UiUtil.SetMessageBuiltInFont("Platform Login Failed.", "");
+            UiUtil.SetMessageBuiltInFont(Failed, "");
         else
             UiSignInPopupWindow.Instance?.Open();
     }
 
     public void SignIn(string name, string password)
     {
+        if (_signIn.IsOut)
+            return;
         (_name, _password) = (name, password);
         UiUtil.SetNetworkLoading(true);
-        new NetLoadLoginPlatformBind().Send(Own, Crypt.EncryptAES(_password), _name, OnLoadLoginPlatformBind);
+        _signIn.Send<NetLoadLoginPlatformBind>(
+            callback => new NetLoadLoginPlatformBind().Send(Own, Crypt.EncryptAES(_password), _name, callback), null, OnLoadLoginPlatformBind,
+            static _ => Fail());
     }
 
     public void CompletePlatformBind(int platformType)
@@ -38,35 +44,56 @@ public sealed class PlatformManager : MonoSingleton<PlatformManager>
         UserManager.Instance.AddBindedPlatform(platformType);
     }
 
-    private static void Keep(NetLoadLoginPlatformBind found)
+    private static void Keep(long uid, string password)
     {
-        UserManager.Instance.SetUid(found.bindUid);
-        ConfigUtil.SetPw(found.guestPlatformId, GameOptionUtil.ServerType);
+        UserManager.Instance.SetUid(uid);
+        ConfigUtil.SetPw(password, GameOptionUtil.ServerType);
     }
 
+    private static void Fail()
+    {
+        UiUtil.SetNetworkLoading(false);
+        // At the title the player is already asked whether to connect again.
+        if (SceneController.TitleSceneManager is null || NetManager.Instance.ConnectionState != NetConnectionStep.Disconnected)
+            UiUtil.SetMessageBuiltInFont(Failed, "");
+    }
+
+    /// <summary>Only a name that nobody has may become the player's own; any other trouble leaves everything as it is.</summary>
     private void OnLoadLoginPlatformBind(NetLoadLoginPlatformBind ev)
     {
         UiUtil.SetNetworkLoading(false);
-        if (ev.resultCode == (int)RESULT_CODE.ERR_INVALID_PLATFORM_TOKEN)
-            UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_51, BuiltInStringId.STRING_ID_35);
-        else if (!ev.IsOk)
-            Bind();
-        else if (SceneController.TitleSceneManager is { } title)
+        switch ((RESULT_CODE)ev.resultCode)
         {
-            Keep(ev);
-            title.Enter(ev.bindUid, ev.guestPlatformId);
+            case RESULT_CODE.OK when SceneController.TitleSceneManager is { } title:
+                Keep(ev.bindUid, ev.guestPlatformId);
+                title.Enter(ev.bindUid, ev.guestPlatformId);
+                break;
+            case RESULT_CODE.OK:
+                if (ev.bindUid != UserManager.Instance.Uid)
+                    AskToSwitch(ev.bindUid, ev.guestPlatformId);
+                break;
+            case RESULT_CODE.ERR_NOT_EXIST_USER or RESULT_CODE.ERR_NOT_EXIST:
+                Bind();
+                break;
+            case RESULT_CODE.ERR_INVALID_PLATFORM_TOKEN:
+                UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_51, BuiltInStringId.STRING_ID_35);
+                break;
+            case RESULT_CODE.ERR_LOGIN_BLOCKED_BY_SERVER:
+                UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_951005, BuiltInStringId.STRING_ID_35);
+                break;
+            default:
+                UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_114(ev.resultCode), BuiltInStringId.STRING_ID_35);
+                break;
         }
-        else if (ev.bindUid != UserManager.Instance.Uid)
-            AskToSwitch(ev);
     }
 
     /// <summary>The game begins anew with the other account.</summary>
-    private static void AskToSwitch(NetLoadLoginPlatformBind found) => UiUtil.SetMessageBuiltInFont(
+    private static void AskToSwitch(long uid, string password) => UiUtil.SetMessageBuiltInFont(
         BuiltInStringId.STRING_ID_73, BuiltInStringId.STRING_ID_35, isAgreed =>
         {
             if (!isAgreed)
                 return;
-            Keep(found);
+            Keep(uid, password);
             UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_74, BuiltInStringId.STRING_ID_34, static _ => GameUtil.Quit());
         },
         MessageWindowType.TwoButton, BuiltInStringId.STRING_ID_49, BuiltInStringId.STRING_ID_50);
@@ -81,15 +108,25 @@ public sealed class PlatformManager : MonoSingleton<PlatformManager>
 
     private IEnumerator WaitCreateGuestAndBind()
     {
+        UiUtil.SetNetworkLoading(true);
         OnlineManager.Instance.SendEnter();
-        while (UserManager.Instance.Uid == 0)
+        for (var left = Patience; UserManager.Instance.Uid == 0; left -= Clock.UnscaledDelta)
+        {
+            if (left <= 0 || NetManager.Instance.ConnectionState == NetConnectionStep.Disconnected)
+            {
+                Fail();
+                yield break;
+            }
             yield return CoroutineManager.Waitforendofframe;
+        }
+        UiUtil.SetNetworkLoading(false);
         SendBindLoginPlatform();
     }
 
-    private void SendBindLoginPlatform() => new NetBindLoginPlatform().Send(Own, Crypt.EncryptAES(_password), _name, static ev =>
-    {
-        if (!ev.IsOk)
-            UiUtil.SetSimpleMessage($"OnBindLoginPlatform() {(RESULT_CODE)ev.resultCode}", ErrorSeconds);
-    });
+    private void SendBindLoginPlatform() => _signIn.Send<NetBindLoginPlatform>(
+        callback => new NetBindLoginPlatform().Send(Own, Crypt.EncryptAES(_password), _name, callback), null, static ev =>
+        {
+            if (!ev.IsOk)
+                UiUtil.SetSimpleMessage($"OnBindLoginPlatform() {(RESULT_CODE)ev.resultCode}");
+        });
 }

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Counts what the player does, and tells the server of it now and then. Without a connection it goes on counting.</summary>
-public sealed class PlayHistoryManager : MonoSingleton<PlayHistoryManager>
+public sealed partial class PlayHistoryManager : MonoSingleton<PlayHistoryManager>
 {
     private const float KILL_COUNT_UPDATE_DELAY_SECONDS = 4;
     private const float KILL_COUNT_SLEEPMODE_UPDATE_DELAY_SECONDS = 10;
@@ -59,7 +59,11 @@ public sealed class PlayHistoryManager : MonoSingleton<PlayHistoryManager>
     {
         var pid = UserManager.Instance.PlayerData!.pid;
         if (_pid == pid)
+        {
+            CheckMineMinigameData();
             return;
+        }
+        ForgetMineMinigame();
         (_pid, _targetKillCount, _killCountUpdateDelayTime) = (pid, -1, 0);
         _lastPlayTimeUpdateTime = UserManager.Instance.PlayerData.last_login_date;
     }
@@ -70,6 +74,7 @@ public sealed class PlayHistoryManager : MonoSingleton<PlayHistoryManager>
             return;
         UpdateKillCount();
         UpdatePlayTime();
+        UpdateMineTimeout();
         if ((_lastPingUpdateDelayTime -= Clock.UnscaledDelta) > 0)
             return;
         _lastPingUpdateDelayTime = PING_UPDATE_DELAY_SECONDS;

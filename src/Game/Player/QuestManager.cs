@@ -70,6 +70,7 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
         RefreshWeekly();
         RefreshEvent();
         RefreshGameEventNotification();
+        BattlePassManager.Instance.SetRefresh();
         User.SetRefreshEvent(REFRESH_EVENT_TYPE.QUEST);
     }
 
@@ -118,7 +119,7 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
 
     public void RefreshWeeklyQuestNotification() => SetNotification(UI_NOTIFICATION_TYPE.TAB_QUEST_WEEKLY, IsAchieveAnyWeekly());
 
-    public void RefreshEventQuestNotification() => SetNotification(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_SEASON_EVENT, IsAchieveAnyEvent());
+    public void RefreshEventQuestNotification() => NotificationManager.Instance.RefreshEvent();
 
     /// <summary>Only one event runs at a time.</summary>
     public void RefreshGameEventNotification()

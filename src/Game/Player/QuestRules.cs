@@ -35,6 +35,29 @@ public static class QuestRules
         _ => Enum.TryParse<PLAY_HISTORY_TYPE>(type.ToString(), out var counter) ? account.GetCount(counter) : 0,
     };
 
+    /// <summary>How far the player is on the way that a pass follows; 0 for kinds that none does. On the road it is the last stage beaten.</summary>
+    public static long GetPassPoint(IAccount account, QUEST_TYPE type) => type switch
+    {
+        QUEST_TYPE.ENTER_STAGE => account.Tables.StageGroupTableData.Infos.Where(static group => group.stage_contents_type == STAGE_CONTENTS_TYPE.WORLD)
+            .Select(group => account.GetClearedStage(group.idx)).DefaultIfEmpty().Max(),
+        QUEST_TYPE.PLAYER_LEVEL or QUEST_TYPE.LOGIN_DAILY or QUEST_TYPE.PLAY_TIME or QUEST_TYPE.KILL_MONSTER or QUEST_TYPE.ORB_GACHA =>
+            GetProgress(account, type, 0, 0),
+        _ => 0,
+    };
+
+    /// <summary>The day of an event on which a player is who began on that date; the first is 1.</summary>
+    public static int GetEventDay(NetGameEventData? begun, DateTime now) => begun is null ? 0 : DateUtil.GetDaysDiff(begun.start_date, now) + 1;
+
+    /// <summary>A quest of an event whose day has not come stands at 0.</summary>
+    /// <param name="watched">Advertisements.</param>
+    public static long GetProgress(IAccount account, GameEventRewardTable.GameEventRewardData quest, int day, long watched) =>
+        day < quest.attendance_day ? 0 : quest.quest_type switch
+        {
+            QUEST_TYPE.WATCH_AD => watched,
+            QUEST_TYPE.ATTENDANCE => day,
+            _ => GetProgress(account, quest.quest_type, quest.param_1, quest.target_point),
+        };
+
     /// <summary>What ever grows; a quest counts from where it stood when the period began.</summary>
     public static long GetCounter(IAccount account, REPEAT_QUEST_TYPE type) => type switch
     {

@@ -7,7 +7,7 @@ public static partial class QuestUtil
 
     /// <summary>The first day is 1; 0 when the player takes no part.</summary>
     public static int GetAttendanceGameEventQuestProgress(int gameEventIdx) =>
-        User.FindGameEvent(gameEventIdx) is { } begun ? DateUtil.GetDaysDiff(begun.start_date, TimeManager.Instance.UTCNow) + 1 : 0;
+        QuestRules.GetEventDay(User.FindGameEvent(gameEventIdx), TimeManager.Instance.UTCNow);
 
     /// <summary>A quest whose day has not come stands at 0.</summary>
     public static void GetGameEventQuestProgress(int gameEventRewardIdx, int subIdx, out long progress, out long targetProgress)
@@ -16,15 +16,8 @@ public static partial class QuestUtil
         if (Tables.GameEventRewardTableData.FindData(gameEventRewardIdx, subIdx) is not { } row)
             return;
         targetProgress = row.target_point;
-        var day = GetAttendanceGameEventQuestProgress(row.event_idx);
-        if (day < row.attendance_day)
-            return;
-        progress = row.quest_type switch
-        {
-            QUEST_TYPE.WATCH_AD => User.FindGameEventQuest(gameEventRewardIdx, subIdx)?.progress ?? 0,
-            QUEST_TYPE.ATTENDANCE => day,
-            _ => QuestRules.GetProgress(User, row.quest_type, row.param_1, row.target_point),
-        };
+        progress = QuestRules.GetProgress(
+            User, row, GetAttendanceGameEventQuestProgress(row.event_idx), User.FindGameEventQuest(gameEventRewardIdx, subIdx)?.progress ?? 0);
     }
 
     public static SLOT_STATE GetGameEventSlotState(int idx, int subIdx)

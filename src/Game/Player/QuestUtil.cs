@@ -56,16 +56,6 @@ public static partial class QuestUtil
             ? Sort(one.IsComplete, one.ProgressPercent, other.IsComplete, other.ProgressPercent)
             : 0;
 
-    /// <summary>0 for kinds that passes do not follow.</summary>
-    public static long GetBattlePassProgressPoint(QUEST_TYPE questType) => questType switch
-    {
-        QUEST_TYPE.PLAYER_LEVEL => User.Level,
-        QUEST_TYPE.ENTER_STAGE => User.GetLastClearMainStageIndex(),
-        QUEST_TYPE.LOGIN_DAILY or QUEST_TYPE.PLAY_TIME or QUEST_TYPE.KILL_MONSTER or QUEST_TYPE.ORB_GACHA =>
-            QuestRules.GetProgress(User, questType, 0, 0),
-        _ => 0,
-    };
-
     /// <summary>Whether the player has what a portrait or border asks for.</summary>
     public static bool GetProfileOwn(PROFILE_OWN_TYPE profileOwnType, int ownAttrIdx) => profileOwnType switch
     {

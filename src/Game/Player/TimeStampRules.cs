@@ -9,7 +9,8 @@ public static class TimeStampRules
         nextReset = nextUse = now;
         if (account.Tables.TimeStampTableData.FindData(type) is not { } row)
             return false;
-        if (account.FindTimeStamp(type) is not { } stamp || row.time_type == TIME_TYPE.ALWAYS)
+        // A day that is still to come was written by a clock that was ahead.
+        if (account.FindTimeStamp(type) is not { } stamp || row.time_type == TIME_TYPE.ALWAYS || stamp.last_update_date.Date > now.Date)
             return true;
         if (GetNextReset(row, stamp.last_update_date) is not { } reset)
             return false;

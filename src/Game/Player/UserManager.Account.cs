@@ -15,6 +15,9 @@ public sealed partial class UserManager
 
     public DateTime LastLoginTime { get; private set; }
 
+    /// <summary>Other than 0 when the server trusts whoever sits here: a line in the chat can ask for a package.</summary>
+    public int ReviewMode { get; private set; }
+
     public int TutorialIdx { get; private set; }
 
     public int TutorialStep { get; private set; }
@@ -40,7 +43,7 @@ public sealed partial class UserManager
         ConfigUtil.SetPw(entered.pw, GameOptionUtil.ServerType);
         SetServerTime(entered.serverDate);
         LastLoginTime = entered.lastLoginDate;
-        LastPid = entered.lastPid;
+        (LastPid, ReviewMode) = (entered.lastPid, entered.reviewMode);
     }
 
     public void ApplyTutorialStep(int idx, int step, int repeat) => (TutorialIdx, TutorialStep, TutorialRepeat) = (idx, step, repeat);
@@ -85,8 +88,11 @@ public sealed partial class UserManager
         DispatchSlotDatas = data.dispatchSlotList;
         ProgressiveRewardData = data.progressiveRewardList;
         CanReceiveFirstPurchaseReward = data.canReceiveFirstPurchaseReward;
+        PurchaseChanceDatas = data.purchaseChanceList;
         ApplyTutorialStep(data.tutorial_idx, data.tutorial_step, data.tutorial_repeat);
+        BattlePassManager.Instance.Initialize(BattlePassDatas);
         ApplyPlayerStat();
+        WatchBenefits();
         SetLocaleDayTimer();
         CacheDailyShopData(null);
     }

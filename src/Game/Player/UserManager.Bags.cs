@@ -84,7 +84,7 @@ public sealed partial class UserManager
             if (bag.TryGetValue(idx, out var owned))
                 Extensions.CopyBagData(owned, bagData);
             else
-                bag.Add(idx, CopyOf(bagData));
+                AddNew(type, bag, bagData);
             if (type == BAG_TYPE.EQUIPMENT)
                 StatData.UpdateHighestEquipment(idx);
         }
@@ -95,6 +95,13 @@ public sealed partial class UserManager
         }
         FollowBag(type, idx);
         StatData.SetDirty(true);
+    }
+
+    private static void AddNew(BAG_TYPE type, Dictionary<int, NetBagData> bag, NetBagData bagData)
+    {
+        bag.Add(bagData.attr_idx, CopyOf(bagData));
+        if (type == BAG_TYPE.HERO)
+            PurchaseManager.Instance.CheckAcquireHero(bagData.attr_idx);
     }
 
     private static NetBagData CopyOf(NetBagData bagData)
@@ -163,7 +170,7 @@ public sealed partial class UserManager
     };
 
     /// <summary>Copies into the record that is known, or keeps a new copy.</summary>
-    private static T Merge<T>(List<T> known, Predicate<T> isSame, T data) where T : class, new()
+    internal static T Merge<T>(List<T> known, Predicate<T> isSame, T data) where T : class, new()
     {
         var record = known.Find(isSame);
         if (record is null)

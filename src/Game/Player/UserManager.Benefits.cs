@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public sealed partial class UserManager
 {
     private static readonly int[] passBenefits = [1, 2, 3];
-    private static readonly DateTime farFuture = new(2100, 12, 31, 0, 0, 0, DateTimeKind.Utc);
 
     public NetBenefitData? FindBenefitData(int idx) => StatData.FindBenefitData(idx);
 
@@ -16,12 +15,12 @@ public sealed partial class UserManager
 
     public void ApplyBenefitDatas(List<NetBenefitData> datas) => datas.ForEach(ApplyBenefitData);
 
-    public void ApplyBenefitData(NetBenefitData data) => ApplyBenefit(StatData.BenefitDatas, data.attr_idx, data);
+    public void ApplyBenefitData(NetBenefitData data) => ApplyBenefit(StatData.BenefitDatas, data.attr_idx, data, data.expire_date);
 
     public void ApplyBenefitScheduleDatas(List<NetBenefitScheduleData> datas) => datas.ForEach(ApplyBenefitScheduleData);
 
     public void ApplyBenefitScheduleData(NetBenefitScheduleData data) =>
-        ApplyBenefit(StatData.BenefitScheduleDatas, data.attr_benefit_idx, data);
+        ApplyBenefit(StatData.BenefitScheduleDatas, data.attr_benefit_idx, data, data.end_date);
 
     /// <summary>Who needs no advertisements has for ever what others get for them.</summary>
     public void CheckAdBenefitDatas()
@@ -36,7 +35,7 @@ public sealed partial class UserManager
                 infinite = 1,
                 pid = Pid,
                 start_date = DateUtil.GetUTCNow(),
-                expire_date = farFuture,
+                expire_date = GameUtil.Never,
             });
         }
     }
@@ -57,9 +56,23 @@ public sealed partial class UserManager
     public bool CanEquipTitle(int idx) =>
         TableManager.Instance.TitleTableData.FindData(idx) is { } title && (title.quest_type == QUEST_TYPE.NONE || HasTitle(idx));
 
-    private void ApplyBenefit<T>(Dictionary<int, T> known, int key, T data) where T : class, new()
+    /// <summary>After a full load, which brings those that run already.</summary>
+    private void WatchBenefits()
+    {
+        foreach (var benefit in GetBenefitDatas())
+            TimeManager.Instance.AddPassTimeEvent(benefit.expire_date, OnBenefitEnd);
+    }
+
+    private void ApplyBenefit<T>(Dictionary<int, T> known, int key, T data, DateTime end) where T : class, new()
     {
         Merge(known, key, data);
+        TimeManager.Instance.AddPassTimeEvent(end, OnBenefitEnd);
+        OnBenefitEnd(end);
+    }
+
+    /// <summary>What it gave goes with it, whatever the player looks at.</summary>
+    private void OnBenefitEnd(DateTime end)
+    {
         SetRefreshEvent(REFRESH_EVENT_TYPE.BENEFIT);
         StatData.SetDirty(true);
     }

@@ -62,6 +62,8 @@ public sealed partial class UserManager
     public BigInteger GetBattlePointByDeck(DECK_TYPE deckType) =>
         FindHeroDeckData(deckType) is { } deck ? GetBattlePoint(deck.GetHeroIndexes()) : 0;
 
+    public BigInteger GetBattlePointOfAll() => GetBattlePoint(StatData.HeroDatas.Keys);
+
     public BigInteger GetBattlePointByIdleDeck() => GetBattlePointByDeck(IdleDeckType);
 
     /// <summary>How much stronger a change makes a hero.</summary>

@@ -103,13 +103,16 @@ public sealed partial class UserManager
 
     public int GetHeroAwakeningCost(int heroIdx) => FindHeroBagData(heroIdx) is { } hero ? GetHeroAwakeningCost(heroIdx, hero.rank) : -1;
 
-    public int GetPetAwakeningCost(int petIdx)
+    /// <summary>−1 when the pet cannot wake any further.</summary>
+    public static int GetPetAwakeningCost(TableManager tables, int petIdx, int rank)
     {
-        if (TableManager.Instance.PetTableData.FindData(petIdx) is not { } row || FindPetBagData(petIdx) is not { rank: <= LastPetRank } pet
-            || TableManager.Instance.PetRankCostTableData.FindData(pet.rank) is not { } cost)
+        if (tables.PetTableData.FindData(petIdx) is not { } pet || rank > LastPetRank || tables.PetRankCostTableData.FindData(rank) is not { } cost)
             return -1;
-        return CostOfGrade(row.grade, cost.cost_amount_n, cost.cost_amount_r, cost.cost_amount_sr, cost.cost_amount_ssr, cost.cost_amount_ur);
+        return CostOfGrade(pet.grade, cost.cost_amount_n, cost.cost_amount_r, cost.cost_amount_sr, cost.cost_amount_ssr, cost.cost_amount_ur);
     }
+
+    public int GetPetAwakeningCost(int petIdx) =>
+        FindPetBagData(petIdx) is { } pet ? GetPetAwakeningCost(TableManager.Instance, petIdx, pet.rank) : -1;
 
     public bool IsAwakeningAvailable(int heroIdx) => CanPayPieces(FindHeroBagData(heroIdx), GetHeroAwakeningCost(heroIdx));
 
@@ -122,13 +125,12 @@ public sealed partial class UserManager
 
     public bool HasRefundablePetPeice(int petIdx) => FindPetBagData(petIdx) is { amount: > 0, rank: > LastPetRank };
 
-    /// <summary>The dot of the first kind of equipment of which enough pieces can be mixed. What has no price cannot be.</summary>
+    /// <summary>The dot of the first kind of equipment of which enough pieces can be mixed.</summary>
     public UI_NOTIFICATION_TYPE GetMixableNotifyType(EQUIP_CATEGORY_TYPE categoryType)
     {
         foreach (var row in TableManager.Instance.EquipmentTableData.Infos)
         {
-            if (row.mix_cost.Amount > 0 && IsOfCategory(row.equip_slots, categoryType)
-                && FindEquipmentBagData(row.idx) is { } owned && owned.amount >= row.mix_cost.Amount)
+            if (IsOfCategory(row.equip_slots, categoryType) && EquipmentCopies.CountMixes(TableManager.Instance, row, FindEquipmentBagData(row.idx)) > 0)
                 return row.equip_slot.ToNotiType();
         }
         return UI_NOTIFICATION_TYPE.NONE;
@@ -166,24 +168,13 @@ public sealed partial class UserManager
     /// <summary>The animation of an orb of that tier.</summary>
     public static string GetOrbEquipmentGrade(int tier) => tier switch { 7 => "aaa", 8 => "s", 9 => "ss", 10 => "sss", _ => "None" };
 
-    public int GetCollectionProgress(int collectionIdx)
-    {
-        if (TableManager.Instance.CollectionTableData.FindData(collectionIdx) is not { } collection
-            || TableManager.Instance.CollectionSetTableData.FindGroupData(collectionIdx) is not { } set)
-        {
-            Log.Error($"{collectionIdx} : Collection data or Collection set group not found.");
-            return 0;
-        }
-        return set.Select(thing => FindBagData(collection.bag_type, thing.target_idx)).OfType<NetBagData>()
-            .Sum(owned => Math.Max(0, collection.target == COLLECTION_TARGET_TYPE.LEVEL ? owned.level : owned.rank - 1));
-    }
+    public int GetCollectionProgress(int collectionIdx) => CollectionProgress.Of(this, collectionIdx);
 
     public bool HasCollectionReward(int collectionIdx, int level) =>
         TableManager.Instance.CollectionLevelTableData.FindData(collectionIdx, level + 1) is { } next
         && GetCollectionProgress(collectionIdx) >= next.target_value;
 
-    public int GetMonsterCardGroupProgress(int groupIdx) =>
-        TableManager.Instance.MonsterCardTableData.FindGroupData(groupIdx)?.Sum(card => FindMonsterCardBagData(card.idx)?.level ?? 0) ?? 0;
+    public int GetMonsterCardGroupProgress(int groupIdx) => CollectionProgress.OfCards(this, groupIdx);
 
     public bool HasMonterCardGroupReward(int groupIdx)
     {

@@ -47,7 +47,11 @@ public sealed partial class UserManager
 
     public NetBattlePassData? FindBattlePass(int tableId) => BattlePassDatas.Find(pass => pass.attr_idx == tableId);
 
-    public void ApplyBattlePass(NetBattlePassData data) => Merge(BattlePassDatas, pass => pass.attr_idx == data.attr_idx, data);
+    public void ApplyBattlePass(NetBattlePassData data)
+    {
+        Merge(BattlePassDatas, pass => pass.attr_idx == data.attr_idx, data);
+        BattlePassManager.Instance.ApplyBattlePassData(data);
+    }
 
     public NetGachaHistoryData? FindGachaHistory(int idx) => GachaHistoryDatas.Find(history => history.attr_idx == idx);
 

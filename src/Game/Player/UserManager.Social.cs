@@ -21,7 +21,12 @@ public sealed partial class UserManager
 
     public int CanReceiveFirstPurchaseReward { get; private set; }
 
+    /// <summary>Packages that are offered for a while, the newest last.</summary>
+    public List<NetPurchaseChanceData> PurchaseChanceDatas { get; private set; } = [];
+
     public NetDailyShopData? DailyShopData { get; private set; }
+
+    public NetPurchaseEventData? PurchaseEventData { get; private set; }
 
     public DateTime LastDailyShopUpdateTime { get; private set; }
 
@@ -37,6 +42,8 @@ public sealed partial class UserManager
     }
 
     public void ApplyPlayerOverViewData(NetPlayerOverviewData data) => Extensions.Copy(OverviewData ??= new NetPlayerOverviewData(), data);
+
+    public void SetPurchaseEventData(NetPurchaseEventData data) => PurchaseEventData = data;
 
     public void ApplyCoopRankInfoData(NetCoopRankInfo info) => Extensions.Copy(CoopRankInfo ??= new NetCoopRankInfo(), info);
 
@@ -63,6 +70,19 @@ public sealed partial class UserManager
     }
 
     public void SetRoomInfo(RoomInfo? roomInfo) => RoomInfo = roomInfo;
+
+    public void AddPurchaseChance(NetPurchaseChanceData data)
+    {
+        PurchaseChanceDatas.Add(data);
+        PurchaseManager.Instance.AddChance(data);
+    }
+
+    /// <summary>There is a gift for it.</summary>
+    public void SetFirstPurchase()
+    {
+        CanReceiveFirstPurchaseReward = 1;
+        UiBattleWindow.Instance?.RefreshSpecialWidgets();
+    }
 
     public bool IsFirstPurchaseRewarded() => PlayerData is { first_purchase_rewarded: not 0 };
 

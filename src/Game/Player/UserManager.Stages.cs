@@ -13,6 +13,11 @@ public sealed partial class UserManager
     /// <summary>The highest cleared stage of each group.</summary>
     public Dictionary<int, NetStageClearData> StageClearDatas { get; private set; } = [];
 
+    /// <summary>Of the road, where the account was last. Other battles lead back there.</summary>
+    public int RoadStageIdx => PlayerData is { stage_idx: > 0 and var last } ? last
+        : StageInfo is { BattleType: BATTLE_TYPE.STAGE or BATTLE_TYPE.BOSS_CHALLENGE, TableId: > 0 and var now } ? now
+        : GameUtil.FIRST_STAGE_IDX;
+
     public BATTLE_TYPE GetStageBattleType() => StageInfo.BattleType;
 
     /// <summary>The deck for idle battles is the one that the player chose.</summary>
@@ -50,7 +55,10 @@ public sealed partial class UserManager
 
     public void ApplyStageClearData(NetStageClearData stageClear)
     {
+        var isHigher = stageClear.stage_idx > (FindStageClearData(stageClear.stage_group_idx)?.stage_idx ?? 0);
         Merge(StageClearDatas, stageClear.stage_group_idx, stageClear);
+        if (isHigher)
+            PurchaseManager.Instance.CheckStageClear(stageClear.stage_idx);
         QuestManager.Instance.SetRefresh();
     }
 

@@ -38,6 +38,7 @@ public sealed partial class UserManager : MonoSingleton<UserManager>
     {
         if (_isRefreshDirty)
             TellWindows();
+        GuildWarHandler.Update();
         if (!StatData.IsDirty || PlayerData is null)
             return;
         ApplyPlayerStat();

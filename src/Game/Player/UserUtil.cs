@@ -17,6 +17,9 @@ public static class UserUtil
 
     public static int GetWeekCount() => DateUtil.GetWeeksDiff(Registration, TimeManager.Instance.UTCToday);
 
+    /// <summary>Nothing named is for everybody.</summary>
+    public static bool IsEquiableJobType(List<JOB_TYPE> jobList) => jobList.Count == 0 || jobList.Contains((JOB_TYPE)(User.PlayerData?.job ?? 0));
+
     public static bool IsMyPlayerPid(long pid) => pid == User.Pid;
 
     public static GuildHandler GetGuildHandler() => User.GuildHandler;
@@ -27,7 +30,7 @@ public static class UserUtil
 
     /// <summary>What the client counts itself comes before what the server said.</summary>
     public static long GetBattlePassPoint(int index, QUEST_TYPE questType) =>
-        QuestUtil.GetBattlePassProgressPoint(questType) is > 0 and var progress ? progress : User.FindBattlePass(index)?.point ?? 0;
+        QuestRules.GetPassPoint(User, questType) is > 0 and var progress ? progress : User.FindBattlePass(index)?.point ?? 0;
 
     public static int GetStatGrowthLevel(int groupIdx) => User.GetMasteryLevel(MASTERY_TYPE.GROWTH, groupIdx);
 

@@ -2,15 +2,28 @@ using System.Collections;
 
 namespace Quellmoor.Game;
 
-/// <summary>Shows the way to a mission: from the menu through the tabs to the button that it is about.</summary>
+/// <summary>
+/// Shows the way to a mission: from the menu through the tabs to the button that it is about. Kinds of missions that need more than the
+/// buttons above that one have a script.
+/// </summary>
 public sealed partial class TutorialManager
 {
+    private const string Scripts = ABConstants.TutorialScriptableObject;
     private const float AppearSeconds = 0.5f;
+
+    /// <summary>So long the guide shows what cannot be pressed yet, or need not be.</summary>
+    private const float ClickWaitSeconds = 1.5f;
 
     private bool _isClickedTarget;
     private bool _isToggleOnTarget;
 
+    static TutorialManager() => AssetKinds.Add(TutorialGuideScript.Read, ".asset");
+
     private static UiTutorialWindow? Window => UiUtil.MainUiController?.GetWindow<UiTutorialWindow>();
+
+    /// <summary>None when there is no such asset, or when it is something else.</summary>
+    public static T? GetTutorialByScriptableObject<T>(string name) where T : DataAsset =>
+        ResourceManager.LoadFromFile<T>($"{Scripts}/{name}.asset", Scripts);
 
     /// <summary>Who is to send Strays back needs no guide.</summary>
     public void StartTutorialGuide()
@@ -18,7 +31,7 @@ public sealed partial class TutorialManager
         if (_currentTutorialTable is not { tutorial_type: not TUTORIAL_TYPE.KILL_MONSTER } mission)
             return;
         UIManager.Instance.QuitAllPopupWindow();
-        StartRoutine(PlayTutorialGuide(mission.target_noti));
+        StartRoutine(PlayTutorialGuide(mission.tutorial_type));
     }
 
     public void SkipTutorialGuide()
@@ -27,8 +40,21 @@ public sealed partial class TutorialManager
         Window?.Quit();
     }
 
+    private IEnumerator PlayTutorialGuide(TUTORIAL_TYPE type)
+    {
+        if (GetTutorialByScriptableObject<TutorialGuideScript>($"{type}") is { } script)
+        {
+            script.Initialize();
+            foreach (var node in script.Nodes)
+                yield return Process(node);
+        }
+        else if (_currentTutorialTable is { } mission)
+            yield return FollowButtons(mission.target_noti);
+        Window?.Quit();
+    }
+
     /// <summary>What can be seen already needs no way there.</summary>
-    private IEnumerator PlayTutorialGuide(UI_NOTIFICATION_TYPE goal)
+    private IEnumerator FollowButtons(UI_NOTIFICATION_TYPE goal)
     {
         var ways = TableManager.Instance.NotificationTableData.FindData(goal) is { } row
             ? new[] { row.great_grandparent_type, row.grandparent_type, row.parent_type, goal }
@@ -40,40 +66,97 @@ public sealed partial class TutorialManager
                 continue;
             if (FindVisible(way) is null)
                 yield return Wait.Seconds(AppearSeconds);
-            if (FindVisible(way) is not { } target)
-                continue;
-            if (target.NotifyButton is { } button)
-                yield return ProcessWaitClick(button);
-            if (target.NotifyToggle is { IsOn: false } toggle)
-                yield return ProcessWaitOn(toggle);
+            if (FindVisible(way) is { } target)
+                yield return ProcessWaitNotify(target, 0);
         }
-        Window?.Quit();
     }
 
     private static UiNotifyTarget? FindVisible(UI_NOTIFICATION_TYPE type) =>
         NotificationManager.Instance.FindTarget(type) is { Owner.ActiveInHierarchy: true } target ? target : null;
 
-    /// <summary>The click does what it always does; the guide only notices it. A button that goes away is waited for no longer.</summary>
-    private IEnumerator ProcessWaitClick(Button button)
+    private IEnumerator ProcessWaitNotify(UiNotifyTarget notifyTarget, float waitSeconds)
     {
+        if (waitSeconds == 0 && !CanBePressed(notifyTarget))
+            waitSeconds = ClickWaitSeconds;
+        if (notifyTarget.NotifyButton is { } button)
+            yield return ProcessWaitClick(button, waitSeconds);
+        if (notifyTarget.NotifyToggle is { } toggle)
+            yield return ProcessWaitOn(toggle, waitSeconds);
+    }
+
+    /// <summary>Some day it can: then the player knows where it is.</summary>
+    private static bool CanBePressed(UiNotifyTarget target) =>
+        !target.IsLocked && target.NotifyButton is not { Interactable: false }
+        && (target.NotificationType != UI_NOTIFICATION_TYPE.QUICK_SLOT_BOSS || UiBattleWindow.Instance is not { IsReadyBoss: false });
+
+    /// <summary>The click does what it always does; the guide only notices it.</summary>
+    private IEnumerator ProcessWaitClick(Button? targetButton, float waitSeconds)
+    {
+        if (targetButton is null)
+            yield break;
+        yield return WaitUntilShown(targetButton);
+        if (!targetButton.Owner.ActiveInHierarchy)
+        {
+            Log.Info($"TutorialManager.ProcessWaitClick() Inactive: {targetButton.Owner.Name}");
+            yield break;
+        }
         _isClickedTarget = false;
-        Window?.SetTarget(button.Owner.Ui);
-        button.Click.Add(OnClickTarget);
-        while (!_isClickedTarget && button.IsAlive() && button.Owner.ActiveInHierarchy)
-            yield return Wait.EndOfFrame;
-        button.Click.Remove(OnClickTarget);
+        // A lock may put another event in its place meanwhile.
+        var click = targetButton.Click;
+        click.Add(OnClickTarget);
+        try
+        {
+            for (var wait = Show(targetButton, waitSeconds); !_isClickedTarget && wait.GoesOn();)
+                yield return Wait.EndOfFrame;
+        }
+        finally
+        {
+            click.Remove(OnClickTarget);
+        }
         Window?.RemoveTarget();
     }
 
-    private IEnumerator ProcessWaitOn(Toggle toggle)
+    private IEnumerator ProcessWaitOn(Toggle targetToggle, float waitSeconds)
     {
+        yield return WaitUntilShown(targetToggle);
+        if (!targetToggle.Owner.ActiveInHierarchy)
+        {
+            Log.Info($"TutorialManager.ProcessWaitOn() Inactive: {targetToggle.Owner.Name}");
+            yield break;
+        }
+        if (targetToggle.IsOn)
+            yield break;
         _isToggleOnTarget = false;
-        Window?.SetTarget(toggle.Owner.Ui);
-        toggle.Change.Add(OnValueChanged);
-        while (!_isToggleOnTarget && toggle.IsAlive() && toggle.Owner.ActiveInHierarchy)
-            yield return Wait.EndOfFrame;
-        toggle.Change.Remove(OnValueChanged);
+        var change = targetToggle.Change;
+        change.Add(OnValueChanged);
+        try
+        {
+            for (var wait = Show(targetToggle, waitSeconds); !_isToggleOnTarget && wait.GoesOn();)
+                yield return Wait.EndOfFrame;
+        }
+        finally
+        {
+            change.Remove(OnValueChanged);
+        }
         Window?.RemoveTarget();
+    }
+
+    private static IEnumerator WaitUntilShown(Component control)
+    {
+        if (!control.Owner.ActiveInHierarchy)
+            yield return Wait.Seconds(AppearSeconds);
+    }
+
+    private static Showing Show(Component control, float seconds)
+    {
+        Window?.SetTarget(control.Owner.Ui);
+        return new Showing(control, seconds > 0 ? Clock.Now + seconds : double.PositiveInfinity);
+    }
+
+    /// <summary>The hand rests on a control until its time is over or the control is gone.</summary>
+    private readonly record struct Showing(Component Control, double End)
+    {
+        public bool GoesOn() => Clock.Now < End && Control.IsAlive() && Control.Owner.ActiveInHierarchy;
     }
 
     private void OnClickTarget() => _isClickedTarget = true;

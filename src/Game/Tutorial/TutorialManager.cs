@@ -8,6 +8,9 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
 {
     private const float SecondsBetweenSaves = 10;
 
+    /// <summary>Nobody knows yet that a mission pays when it is pressed.</summary>
+    private const int RewardGuide = 1;
+
     /// <summary>Come in numbers: their reports add up, and the server hears of them on the way.</summary>
     private static readonly HashSet<TUTORIAL_TYPE> saveTypes =
     [
@@ -38,6 +41,9 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
 
     public static bool IsSaveType(TUTORIAL_TYPE type) => saveTypes.Contains(type);
 
+    /// <summary>Somebody can show the way there.</summary>
+    public static bool IsGuidableType(TUTORIAL_TYPE type) => type != TUTORIAL_TYPE.KILL_MONSTER;
+
     public static bool IsCountableType(TUTORIAL_TYPE type) => IsSaveType(type) || type == TUTORIAL_TYPE.KILL_MONSTER;
 
     /// <summary>A number that no row has ends the missions.</summary>
@@ -47,6 +53,13 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         CurrentStep = step;
         UpdateStep();
         Tell();
+    }
+
+    /// <summary>Another battle begins. What the server has not heard of yet still counts.</summary>
+    public void ResumeTutorial()
+    {
+        var isSame = GetTutorialIdx() == User.TutorialIdx && GetTutorialRepeat() == User.TutorialRepeat;
+        SetTutorial(User.TutorialIdx, isSame ? CurrentStep : User.TutorialStep, User.TutorialRepeat);
     }
 
     /// <summary>Something was done: so often, or up to that value. It counts for the target, for its kind, or for a mission without one.</summary>
@@ -59,7 +72,11 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         {
             CurrentStep = IsCountableType(tutorialType) ? CurrentStep + step : step;
             if (CurrentStep >= mission.step)
+            {
                 Save(mission.step);
+                if (mission.repeat == 0 && mission.idx == TableManager.Instance.TutorialTable.Infos[0].idx)
+                    ContentsManager.Instance.StartGuide(RewardGuide);
+            }
             else if (IsSaveType(tutorialType) && Clock.SinceStart - _lastSavedTime >= SecondsBetweenSaves)
                 Save(CurrentStep);
         }

@@ -1,20 +1,28 @@
+using System.Text.Json;
+using Quellmoor.Game;
+
 namespace Quellmoor.Server;
 
-/// <summary>What the server remembers of players beside their own data: scores, and what they did with others.</summary>
+/// <summary>What the server remembers of players, or of whatever else a number names, beside the full load.</summary>
 public sealed partial class AccountStore
 {
     public string? ReadNote(string name, long pid) => Ask("SELECT value FROM notes WHERE name = @a AND pid = @b", name, pid) as string;
 
     public void WriteNote(string name, long pid, string value) => Run("INSERT OR REPLACE INTO notes VALUES (@a, @b, @c)", name, pid, value);
 
-    /// <summary>Of all players that have one.</summary>
-    public List<(long Pid, string Value)> ReadNotes(string name)
+    /// <summary>None when nothing was written yet.</summary>
+    public T? ReadNote<T>(string name, long pid) => ReadNote(name, pid) is { } note ? JsonSerializer.Deserialize<T>(note, NetJson.Options) : default;
+
+    public void WriteNote<T>(string name, long pid, T value) => WriteNote(name, pid, JsonSerializer.Serialize(value, NetJson.Options));
+
+    /// <summary>Of all that have one.</summary>
+    public List<(long Pid, T Value)> ReadNotes<T>(string name)
     {
-        var notes = new List<(long, string)>();
+        var notes = new List<(long, T)>();
         using var command = Command("SELECT pid, value FROM notes WHERE name = @a", name);
         using var rows = command.ExecuteReader();
         while (rows.Read())
-            notes.Add((rows.GetInt64(0), rows.GetString(1)));
+            notes.Add((rows.GetInt64(0), JsonSerializer.Deserialize<T>(rows.GetString(1), NetJson.Options)!));
         return notes;
     }
 }

@@ -1,17 +1,19 @@
 using System.Globalization;
 using System.Numerics;
-using System.Text.Json;
 using System.Text.Json.Nodes;
+using Quellmoor.Engine;
 using Quellmoor.Game;
 
 namespace Quellmoor.Server;
 
 /// <summary>The arena: battles against the teams of others, who need not be there. Made-up players stand in the ranking, too.</summary>
-internal sealed class ArenaRules(GameServer server)
+internal sealed class ArenaRules
 {
-    private const string ScoreNote = "arena_score";
     private const string PowerNote = "arena_power";
     private const string HistoryNote = "arena_history";
+
+    /// <summary>Until when it is decided who attacked that player.</summary>
+    private const string AttackedNote = "arena_attacked";
 
     private const int FirstScore = 1000;
     private const int WinScore = 15;
@@ -23,11 +25,14 @@ internal sealed class ArenaRules(GameServer server)
     private const int Targets = 5;
     private const int MostHistory = 20;
     private const int MostPerPage = 20;
-    private const int LeastMadeUp = 850;
+    private const int LeastMadeUp = 600;
     private const int MadeUpPerStage = 13;
+    private const int MostAttacksADay = 2;
 
-    /// <summary>What a party is worth before its first stage, and how much more behind each.</summary>
-    private const double FirstPower = 24_000, PowerOfStage = 1.12;
+    private readonly GameServer server;
+    private string season = "";
+
+    public ArenaRules(GameServer server) => this.server = server;
 
     public IEnumerable<(string, PlayerRule)> All() =>
     [
@@ -38,31 +43,56 @@ internal sealed class ArenaRules(GameServer server)
         ("submitArenaBattleResult", SubmitArenaBattleResult),
     ];
 
-    /// <summary>0 for who never fought there.</summary>
-    internal int FindRank(long pid) => server.Store.ReadNote(ScoreNote, pid) is null ? 0 : RankOf(pid);
+    /// <summary>A season is a month, and has a board of its own.</summary>
+    internal static string BoardOf(DateTime day) => $"arena_{day:yyyyMM}";
+
+    /// <summary>0 for who never fought there in the season of that day.</summary>
+    internal int FindRank(long pid, DateTime day) => server.Store.FindRank(BoardOf(day), pid);
+
+    /// <summary>As if the player had that score, and had not looked for so many days.</summary>
+    internal static void Settle(GameServer server, ServerPlayer player, int score, int days)
+    {
+        server.Store.SetScore(BoardOf(player.Now), player.Pid, score);
+        server.Store.WriteNote<DateTime?>(AttackedNote, player.Pid, player.Now.AddDays(-days));
+    }
+
+    /// <summary>The board of the season. Made-up players are there before the first looks.</summary>
+    private string OpenBoard(DateTime now)
+    {
+        var board = BoardOf(now);
+        if (season != board)
+            server.Store.SetMadeUpScores(season = board, static number => LeastMadeUp + MadeUpPerStage * Companions.StagesOf(number));
+        return board;
+    }
 
     private NetAnswer GetMyArenaRankingAndScore(ServerPlayer player, JsonObject ask)
     {
+        OpenBoard(player.Now);
         return new NetGetMyArenaRankingAndScore
         {
             resultCode = (int)RESULT_CODE.OK,
-            ranking = FindRank(player.Pid),
-            score = ScoreOf(player.Pid),
-            playerSnapshot = new NetPlayerSnapshotData { pid = player.Pid, battle_point = PowerOf(player.Pid, player) },
+            ranking = FindRank(player.Pid, player.Now),
+            score = ScoreOf(player.Pid, player.Now),
+            playerSnapshot = new NetPlayerSnapshotData { pid = player.Pid, battle_point = Text(Measure(player)) },
         };
     }
 
     /// <summary>Those whose score is nearest; there is always somebody.</summary>
     private NetAnswer GetArenaTargetList(ServerPlayer player, JsonObject ask)
     {
-        var mine = ScoreOf(player.Pid);
         var answer = new NetGetArenaTargetList { resultCode = (int)RESULT_CODE.OK };
-        foreach (var (pid, score) in Standings().Where(standing => standing.Pid != player.Pid).OrderBy(standing => Math.Abs(standing.Score - mine)).Take(Targets))
+        var (board, power) = (OpenBoard(player.Now), Measure(player));
+        var like = new NetPlayerSnapshotData();
+        PlayerBuilds.Describe(player.Data, DECK_TYPE.ARENA, like);
+        foreach (var (pid, score) in server.Store.NearestScores(board, player.Pid, ScoreOf(player.Pid, player.Now), Targets))
         {
-            answer.rankingList.Add(RankOf(pid));
-            answer.scoreList.Add(score);
-            answer.battlePointList.Add(PowerOf(pid, player));
             var (snapshot, portrait, border, title) = Describe(pid, player);
+            snapshot.battle_point = Companions.NumberOf(pid) is { } number
+                ? Text(ArenaOpponents.Fit(number, like, ArenaOpponents.PowerOf(number, power), server.Tables, snapshot))
+                : PowerOf(server, pid, player);
+            answer.rankingList.Add(server.Store.FindRank(board, pid));
+            answer.scoreList.Add((int)score);
+            answer.battlePointList.Add(snapshot.battle_point);
             answer.playerSnapshotList.Add(snapshot);
             answer.portraitList.Add(portrait);
             answer.borderList.Add(border);
@@ -73,45 +103,73 @@ internal sealed class ArenaRules(GameServer server)
 
     private NetAnswer GetArenaRankList(ServerPlayer player, JsonObject ask)
     {
-        var (page, count) = (Math.Max(1, ask.Int("page")), Math.Clamp(ask.Int("countPerPage"), 1, MostPerPage));
-        var standings = Standings();
+        var (page, count, board) = (Math.Max(1, ask.Int("page")), Math.Clamp(ask.Int("countPerPage"), 1, MostPerPage), OpenBoard(player.Now));
         return new NetGetArenaRankList
         {
             resultCode = (int)RESULT_CODE.OK,
-            list = [.. standings.Skip((page - 1) * count).Take(count).Select(standing => DescribeRank(standing.Pid, player))],
+            list = server.Store.BestScores(board, (page - 1) * count, count).ConvertAll(standing => DescribeRank(standing.Pid, player)),
             page = page,
-            totalPage = (standings.Count + count - 1) / count,
+            totalPage = (server.Store.CountScores(board) + count - 1) / count,
         };
     }
 
-    private NetAnswer GetArenaHistoryList(ServerPlayer player, JsonObject ask) =>
-        new NetGetArenaHistoryList { resultCode = (int)RESULT_CODE.OK, list = HistoryOf(player.Pid) };
+    private NetAnswer GetArenaHistoryList(ServerPlayer player, JsonObject ask)
+    {
+        SettleAttacks(player);
+        return new NetGetArenaHistoryList { resultCode = (int)RESULT_CODE.OK, list = HistoryOf(player) };
+    }
 
     /// <summary>The battle was fought on the player's side; what it says of it counts. Who loses is paid a little, too.</summary>
     private NetAnswer SubmitArenaBattleResult(ServerPlayer player, JsonObject ask)
     {
         var (target, isWon, power) = (ask.Long("targetPid"), ask.Int("winFlag") != 0, ask.Text("myBattlePoint"));
-        if (!Standings().Exists(standing => standing.Pid == target) || target == player.Pid
-            || !BigInteger.TryParse(power, NumberStyles.None, CultureInfo.InvariantCulture, out _))
+        var board = OpenBoard(player.Now);
+        if (server.Store.FindScore(board, target) is null || target == player.Pid || ask.Big("myBattlePoint") is null)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var ledger = new Ledger(player);
         if (player.Tables.ArenaBattleCostTableData.FindData(BattleCost) is { } cost && !ledger.TryPay(cost.cost_list))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
         server.Store.WriteNote(PowerNote, player.Pid, power);
-        server.Store.WriteNote(ScoreNote, player.Pid, Text(Math.Max(0, ScoreOf(player.Pid) + (isWon ? WinScore : LossScore))));
-        Remember(player, target, isWon);
+        SettleAttacks(player);
+        server.Store.SetScore(board, player.Pid, Math.Max(0, ScoreOf(player.Pid, player.Now) + (isWon ? WinScore : LossScore)));
+        Remember(player, player.Pid, target, isWon, player.Now);
         ledger.Set(PLAYER_PROPERTY_TYPE.today_arena_battle_count, player.Player.today_arena_battle_count + 1);
         ledger.Count(PLAY_HISTORY_TYPE.ARENA_TRY);
         ledger.Add([new Reward(REWARD_TYPE.TOKEN, MedalToken, isWon ? WinMedals : LossMedals)]);
         var answer = ledger.Answer<NetSubmitArenaBattleResult>();
-        (answer.arenaRankData, answer.updatedRanking) = (DescribeRank(player.Pid, player), RankOf(player.Pid));
+        (answer.arenaRankData, answer.updatedRanking) = (DescribeRank(player.Pid, player), FindRank(player.Pid, player.Now));
         return answer;
     }
 
-    private void Remember(ServerPlayer player, long target, bool isWon)
+    /// <summary>
+    /// Made-up players have come while nobody looked: up to two a day, once the player has a place. Whoever is stronger wins more often; no
+    /// score changes by it.
+    /// </summary>
+    private void SettleAttacks(ServerPlayer player)
     {
-        var (me, other) = (DescribeRank(player.Pid, player), DescribeRank(target, player));
-        var history = HistoryOf(player.Pid);
+        var now = player.Now;
+        var settled = server.Store.ReadNote<DateTime?>(AttackedNote, player.Pid) ?? now;
+        server.Store.WriteNote(AttackedNote, player.Pid, now);
+        if (FindRank(player.Pid, now) == 0)
+            return;
+        var season = new DateTime(now.Year, now.Month, 1, 0, 0, 0, DateTimeKind.Utc);
+        for (var day = settled > season ? settled.Date : season; day <= now; day = day.AddDays(1))
+        {
+            var dice = new Dice((int)(player.Pid * 397 + day.DayOfYear) ^ day.Year);
+            foreach (var hour in Enumerable.Range(0, dice.Next(0, MostAttacksADay + 1)).Select(_ => day.AddSeconds(dice.Next(0, 86400))).Order())
+            {
+                var attacker = dice.Next(0, Companions.Count);
+                var isWon = dice.Next(0, 100 + ArenaOpponents.ShareOf(attacker)) >= 100;
+                if (hour > settled && hour <= now)
+                    Remember(player, Companions.PidOf(attacker), player.Pid, isWon, hour);
+            }
+        }
+    }
+
+    private void Remember(ServerPlayer player, long attacker, long defender, bool isWon, DateTime time)
+    {
+        var (me, other) = (DescribeRank(attacker, player), DescribeRank(defender, player));
+        var history = HistoryOf(player);
         history.Insert(0, new NetArenaHistoryData
         {
             serial_code = history.Count == 0 ? 1 : history[0].serial_code + 1,
@@ -132,42 +190,38 @@ internal sealed class ArenaRules(GameServer server)
             defender_title_idx = other.title_idx,
             defender_hero_deck = other.hero_deck,
             win_flag = isWon ? 1 : 0,
-            reg_date = player.Now,
+            reg_date = time,
         });
-        server.Store.WriteNote(HistoryNote, player.Pid, JsonSerializer.Serialize(history.Take(MostHistory), NetJson.Options));
+        server.Store.WriteNote(HistoryNote, player.Pid, history.Take(MostHistory));
     }
 
-    private List<NetArenaHistoryData> HistoryOf(long pid) => server.Store.ReadNote(HistoryNote, pid) is { } known
-        ? JsonSerializer.Deserialize<List<NetArenaHistoryData>>(known, NetJson.Options)!
-        : [];
+    /// <summary>Of this season, the newest first.</summary>
+    private List<NetArenaHistoryData> HistoryOf(ServerPlayer player) =>
+        (server.Store.ReadNote<List<NetArenaHistoryData>>(HistoryNote, player.Pid) ?? []).FindAll(duel => BoardOf(duel.reg_date) == BoardOf(player.Now));
 
-    /// <summary>The best first.</summary>
-    private List<(long Pid, int Score)> Standings() =>
-    [
-        .. server.Store.ReadNotes(ScoreNote).Select(static note => (note.Pid, Score: int.Parse(note.Value, CultureInfo.InvariantCulture)))
-            .Concat(Enumerable.Range(0, Companions.Count).Select(static number => (Pid: Companions.PidOf(number), Score: MadeUpScore(number))))
-            .OrderByDescending(static standing => standing.Score).ThenBy(static standing => standing.Pid),
-    ];
+    private int ScoreOf(long pid, DateTime now) => (int)(server.Store.FindScore(OpenBoard(now), pid) ?? FirstScore);
 
-    private int RankOf(long pid) => Standings().FindIndex(standing => standing.Pid == pid) + 1;
+    /// <summary>As strong as the party is now; others hear of it.</summary>
+    private BigInteger Measure(ServerPlayer player)
+    {
+        var power = ArenaOpponents.PowerOf(player);
+        server.Store.WriteNote(PowerNote, player.Pid, Text(power));
+        return power;
+    }
 
-    private int ScoreOf(long pid) => Companions.NumberOf(pid) is { } number
-        ? MadeUpScore(number)
-        : int.Parse(server.Store.ReadNote(ScoreNote, pid) ?? Text(FirstScore), CultureInfo.InvariantCulture);
+    private static string Text(BigInteger power) => power.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>As it was in the last battle; before the first one it is about what others have in that stage.</summary>
-    private string PowerOf(long pid, ServerPlayer asker)
+    /// <summary>As it was when that player last looked into the arena. Made-up players are measured by who asks.</summary>
+    internal static string PowerOf(GameServer server, long pid, ServerPlayer asker)
     {
         if (Companions.NumberOf(pid) is { } number)
-            return (BigInteger.Parse(PowerOf(asker.Pid, asker), CultureInfo.InvariantCulture) * Companions.StrengthOf(number) / 100)
-                .ToString(CultureInfo.InvariantCulture);
+            return Text(ArenaOpponents.PowerOf(number, BigInteger.Parse(PowerOf(server, asker.Pid, asker), CultureInfo.InvariantCulture)));
         if (server.Store.ReadNote(PowerNote, pid) is { } known)
             return known;
-        var stages = asker.Tables.StageTableData.FindData(asker.Player.stage_idx)?.rank_score ?? 0;
-        return new BigInteger(FirstPower * Math.Pow(PowerOfStage, stages)).ToString(CultureInfo.InvariantCulture);
+        var power = Text(ArenaOpponents.PowerOf(server.FindPlayer(pid)!));
+        server.Store.WriteNote(PowerNote, pid, power);
+        return power;
     }
-
-    private static int MadeUpScore(int number) => LeastMadeUp + MadeUpPerStage * Companions.StagesOf(number);
 
     private NetArenaRankData DescribeRank(long pid, ServerPlayer asker)
     {
@@ -176,8 +230,8 @@ internal sealed class ArenaRules(GameServer server)
         {
             pid = pid,
             name = snapshot.name,
-            score = ScoreOf(pid),
-            battle_point = PowerOf(pid, asker),
+            score = ScoreOf(pid, asker.Now),
+            battle_point = PowerOf(server, pid, asker),
             level = snapshot.level,
             hero_deck = snapshot.hero_deck,
             portrait_idx = portrait,
@@ -193,15 +247,13 @@ internal sealed class ArenaRules(GameServer server)
         {
             var like = new NetPlayerSnapshotData();
             PlayerBuilds.Describe(asker.Data, DECK_TYPE.ARENA, like);
-            Companions.Describe(number, like, server.Tables.HeroTableData.Infos.ConvertAll(static hero => hero.idx), snapshot);
+            ArenaOpponents.Describe(number, like, server.Tables, snapshot);
             (snapshot.name, snapshot.level) = (Companions.NameOf(number), Companions.LevelOf(number));
             return (snapshot, Companions.PortraitOf(number, server.Tables), GameUtil.DEFAULT_BORDER_IDX, GameUtil.DEFAULT_TITLE_IDX);
         }
-        var data = pid == asker.Pid ? asker.Data : server.Store.Load(pid);
+        var data = server.FindPlayer(pid)!.Data;
         PlayerBuilds.Describe(data, DECK_TYPE.ARENA, snapshot);
         (snapshot.name, snapshot.level) = (data.player.name, data.player.level);
         return (snapshot, data.player.portrait_idx, data.player.border_idx, data.player.title_idx);
     }
-
-    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -11,7 +11,7 @@ public static class Companions
 
     private const int LeastStages = 3;
     private const int MostStages = 60;
-    private const int Heroes = 5;
+    private const int Heroes = 5, Slots = 6;
     private const int LeastStrength = 60;
     private const int MostStrength = 110;
 
@@ -19,9 +19,30 @@ public static class Companions
     [
         "Ada", "Bram", "Cleo", "Dorian", "Elke", "Finn", "Greta", "Hugo", "Iris", "Jonas", "Kaya", "Linus", "Mira", "Nils", "Odette",
         "Pavel", "Quinn", "Rosa", "Soren", "Tilda", "Ulf", "Vera", "Wim", "Xenia", "Yuri", "Zoe", "Arlo", "Bea", "Casper", "Dina",
+        "Abel", "Agnes", "Alba", "Aldo", "Alice", "Alma", "Amos", "Anders", "Anna", "Anton", "April", "Ariel", "Arne", "Astrid",
+        "Aubrey", "August", "Aurel", "Axel", "Basil", "Beatrix", "Benno", "Berit", "Bianca", "Bjorn", "Blaise", "Blanca", "Boris",
+        "Brenna", "Bruno", "Calla", "Camille", "Carlo", "Carmen", "Cecil", "Celia", "Chloe", "Clara", "Clement", "Colin", "Conrad",
+        "Cora", "Corin", "Cosmo", "Cyril", "Daisy", "Damian", "Dana", "Daphne", "Darius", "Delia", "Denis", "Derek", "Diego", "Dora",
+        "Dylan", "Edda", "Edgar", "Edith", "Edmund", "Egon", "Eileen", "Elias", "Elisa", "Ellis", "Elmer", "Elsa", "Elvin", "Emil",
+        "Emma", "Enzo", "Erik", "Erna", "Esme", "Esther", "Ethan", "Eva", "Ewan", "Fabian", "Faye", "Felix", "Fern", "Fiona", "Flora",
+        "Floyd", "Franka", "Frieda", "Fritz", "Gabriel", "Gareth", "Gemma", "Georg", "Gerda", "Gideon", "Gilda", "Gloria", "Goran",
+        "Grace", "Gregor", "Gudrun", "Gustav", "Gwen", "Hanna", "Harald", "Hazel", "Hector", "Hedda", "Heidi", "Helga", "Henrik",
+        "Herman", "Hilda", "Holly", "Homer", "Ida", "Igor", "Ilse", "Imogen", "Inga", "Ingmar", "Irma", "Isaac", "Isla", "Ivan", "Ivo",
+        "Ivy", "Jacob", "Jana", "Jasper", "Jenna", "Joel", "Johan", "Jorge", "Joy", "Judith", "Julius", "June", "Juno", "Karin", "Karl",
+        "Kasimir", "Katja", "Keanu", "Kilian", "Kira", "Klara", "Klaus", "Knut", "Lara", "Lars", "Laura", "Leander", "Lena", "Leon",
+        "Leopold", "Levi", "Lilian", "Linda", "Lorenz", "Lotte", "Lucas", "Lucy", "Ludwig", "Luna", "Lydia", "Mabel", "Magnus", "Malte",
+        "Manon", "Marek", "Margo", "Marius", "Martha", "Mathis", "Maud", "Max", "Melina", "Merle", "Mika", "Milan", "Miles", "Minna",
+        "Moritz", "Nadia", "Naomi", "Nelly", "Nestor", "Nicola", "Nico", "Noah", "Nora", "Oda", "Olaf", "Olga", "Oliver", "Olive",
+        "Omar", "Oona", "Orla", "Orson", "Oscar", "Otto", "Paula", "Pearl", "Penny", "Percy", "Petra", "Philip", "Pia", "Piet",
+        "Rafael", "Ragna", "Ralf", "Ramona", "Raul", "Regina", "Remy", "Rhea", "Robin", "Roland", "Roman", "Ronja", "Rufus", "Ruth",
+        "Sasha", "Selma", "Signe", "Silas", "Simon", "Sofia", "Stella", "Sven", "Tamar", "Theo", "Thora", "Timo", "Tobias", "Uma",
+        "Ursula", "Valerie", "Victor", "Viola", "Walter",
     ];
 
-    public static int Count => names.Length;
+    /// <summary>Those who stand on the boards and come along; the others live in guilds.</summary>
+    public static int Count => 30;
+
+    public static int Population => names.Length;
 
     /// <summary>How far that one has come on the road; the others know it as a fast player or a slow one everywhere.</summary>
     public static int StagesOf(int number) => new Dice(number).Next(LeastStages, MostStages);
@@ -32,40 +53,121 @@ public static class Companions
     /// <summary>A share in hundredths of whoever meets that one.</summary>
     public static int StrengthOf(int number) => new Dice(number).Next(LeastStrength, MostStrength + 1);
 
+    /// <summary>From 0 for the slowest to 1 for the fastest.</summary>
+    public static double PlaceOf(int number) => (StagesOf(number) - LeastStages) / (double)(MostStages - 1 - LeastStages);
+
     public static string NameOf(int number) => names[number % names.Length];
 
     public static long PidOf(int number) => FirstPid + number;
+
+    /// <summary>A made-up player that there is.</summary>
+    public static bool Contains(long pid) => pid >= FirstPid && pid < FirstPid + Population;
+
+    /// <summary>Whatever the size of the letters.</summary>
+    public static long? Find(string name) =>
+        Array.FindIndex(names, known => known.Equals(name, StringComparison.OrdinalIgnoreCase)) is >= 0 and var number ? PidOf(number) : null;
 
     /// <summary>None for real players.</summary>
     public static int? NumberOf(long pid) => pid >= FirstPid ? (int)(pid - FirstPid) : null;
 
     public static int PortraitOf(int number, TableManager tables) => tables.PortraitTableData.Infos is { Count: > 0 } portraits
-        ? portraits[new Dice(number).Next(0, portraits.Count)].idx
+        ? portraits[new Dice(~number).Next(0, portraits.Count)].idx
         : GameUtil.DEFAULT_PORTRAIT_IDX;
 
-    /// <summary>About as strong as that one, with heroes of their own taste out of those that there are.</summary>
-    public static void Describe(int number, NetPlayerBuild like, IReadOnlyList<int> heroes, NetPlayerBuild build)
+    /// <summary>What everybody may know of one.</summary>
+    public static NetPlayerOverviewData Introduce(int number, ServerPlayer asker) => new()
     {
-        var (dice, strength) = (new Dice(number), StrengthOf(number));
+        pid = PidOf(number),
+        name = NameOf(number),
+        level = LevelOf(number),
+        group_idx = asker.Player.group_idx,
+        portrait_idx = PortraitOf(number, asker.Tables),
+        border_idx = GameUtil.DEFAULT_BORDER_IDX,
+        title_idx = GameUtil.DEFAULT_TITLE_IDX,
+    };
+
+    /// <summary>About as strong as that one, with heroes of their own taste, who have all that its heroes have.</summary>
+    public static void Describe(int number, NetPlayerBuild like, TableManager tables, NetPlayerBuild build) =>
+        Describe(number, like, tables, build, StrengthOf(number), []);
+
+    /// <param name="strength">Of all levels, in hundredths.</param>
+    /// <param name="party">Heroes of that player; one comes for each and takes after it. Without them all are as good as its best.</param>
+    public static void Describe(int number, NetPlayerBuild like, TableManager tables, NetPlayerBuild build, int strength, IReadOnlyList<int> party)
+    {
+        var dice = new Dice(number);
         build.pid = PidOf(number);
-        (build.grade, build.training_rank) = (like.grade, like.training_rank);
+        (build.grade, build.training_rank, build.pet_idx) = (like.grade, like.training_rank, like.pet_idx);
         build.stat_enhance_list = Weaken(like.stat_enhance_list, strength);
         build.training_stat_list = Weaken(like.training_stat_list, strength);
-        var chosen = heroes.ToList();
-        dice.Shuffle(chosen);
-        chosen = [.. chosen.Take(Heroes)];
-        build.hero_deck = $"[0,{string.Join(',', chosen.Concat(new int[GameUtil.MAX_DECK_SLOT]).Take(GameUtil.MAX_DECK_SLOT))}]";
-        var level = Math.Max(1, HighestLevel(like.hero_list) * strength / 100);
-        build.hero_list = string.Join(',', chosen.Select(hero => $"[{hero},{level},0]"));
+        build.pet_list = Weaken(like.pet_list, strength);
+        build.monster_card_list = Weaken(like.monster_card_list, strength);
+        var heroes = tables.HeroTableData.Infos.ToList();
+        dice.Shuffle(heroes);
+        var chosen = party.Count > 0 ? Match(heroes, party, tables) : [.. heroes.Take(Heroes)];
+        build.hero_deck = $"[0,{string.Join(',', chosen.Select(static hero => hero.idx).Concat(new int[GameUtil.MAX_DECK_SLOT]).Take(GameUtil.MAX_DECK_SLOT))}]";
+        var (owned, highest) = (Read(like.hero_list), HighestLevel(like.hero_list));
+        build.hero_list = Write(chosen.Select((hero, i) =>
+        {
+            var (level, rank) = FindModel(owned, i, party) is [_, var known, var stars, ..] && party.Count > 0 ? (known, stars) : (highest, 0);
+            return (int[])[hero.idx, Math.Max(1, level * strength / 100), rank];
+        }));
+        Dress(chosen, like, strength, party, tables, build);
     }
 
-    /// <summary>Levels in hundredths.</summary>
-    private static string Weaken(string masteries, int share) => string.Join(
-        ',',
-        (GameUtil.ParsePlayerParamLists(masteries) ?? [])
-            .Where(static mastery => mastery.Params.Count > 1)
-            .Select(mastery => $"[{mastery.Params[0]},{(long)mastery.Params[1] * share / 100}]"));
+    /// <summary>Each takes after one of the heroes of that player, in pieces of its own kind.</summary>
+    private static void Dress(List<HeroTable.HeroData> heroes, NetPlayerBuild like, int strength, IReadOnlyList<int> party, TableManager tables, NetPlayerBuild build)
+    {
+        var owned = Read(like.equipment_list);
+        var (gear, traits, essences) = (Extensions.ToHeroEquipDatas(GameUtil.ParsePlayerParamLists(like.hero_equip_list)), Read(like.hero_trait_list), Read(like.hero_mastery_list));
+        List<int[]> worn = [], weapons = [], clothes = [], rolled = [], grown = [];
+        foreach (var (i, hero) in heroes.Index())
+        {
+            if (gear.Count > 0 && (gear.Find(worn => party.IsValid(i) && worn.hero_idx == party[i]) ?? gear[i % gear.Count]) is { } model)
+            {
+                var grade = Math.Max(1, model.grade * strength / 100);
+                var own = model.special_equipment_idx == 0 ? 0 : hero.special_weapon_idx;
+                var costume = model.costume_idx == 0 ? 0 : tables.CostumeTableData.FindGroupData(hero.idx)?[0].idx ?? 0;
+                worn.Add([hero.idx, .. Enumerable.Range(0, Slots).Select(slot => PieceOf(hero, (EQUIP_SLOT_TYPE)slot, model, grade)), grade, own, costume]);
+                if (own != 0 && owned.Find(thing => thing[0] == model.special_equipment_idx) is [_, var level, var rank, ..])
+                    weapons.Add([own, Math.Max(1, level * strength / 100), rank]);
+                if (costume != 0)
+                    clothes.Add([costume, 1, 1]);
+            }
+            if (FindModel(traits, i, party) is { } trait)
+                rolled.Add([hero.idx, .. trait.Skip(1)]);
+            if (FindModel(essences, i, party) is { } essence)
+                grown.Add([hero.idx, essence[1] * strength / 100]);
+        }
+        (build.hero_equip_list, build.equipment_list, build.costume_list) = (Write(worn), Write(weapons), Write(clothes));
+        (build.hero_trait_list, build.hero_mastery_list) = (Write(rolled), Write(grown));
 
-    private static int HighestLevel(string heroes) =>
-        (GameUtil.ParsePlayerParamLists(heroes) ?? []).Select(static hero => hero.Params.ElementAtOrDefault(1)).DefaultIfEmpty(1).Max();
+        int PieceOf(HeroTable.HeroData hero, EQUIP_SLOT_TYPE slot, NetHeroEquipData model, int grade) => model.ToEquipmentIdx(slot) == 0 ? 0
+            : tables.EquipmentTableData.Infos.Find(row => row.equip_slot == hero.ToEquipType(slot) && row.hero_equip_grade == grade)?.idx ?? 0;
+    }
+
+    /// <summary>Somebody of the same craft stands where each hero stood, so that nobody sends the healer ahead.</summary>
+    private static List<HeroTable.HeroData> Match(List<HeroTable.HeroData> heroes, IReadOnlyList<int> party, TableManager tables)
+    {
+        var chosen = new List<HeroTable.HeroData>();
+        foreach (var craft in party.Select(model => tables.HeroTableData.FindData(model)?.weapon_slot))
+        {
+            var free = heroes.FindAll(hero => !chosen.Contains(hero));
+            chosen.AddRange((free.Find(hero => hero.weapon_slot == craft) ?? free.FirstOrDefault()) is { } next ? [next] : []);
+        }
+        return chosen;
+    }
+
+    /// <summary>What that one has of a list by heroes: of the hero in the same place, or of any.</summary>
+    private static List<int>? FindModel(List<List<int>> things, int place, IReadOnlyList<int> party) =>
+        things.Find(thing => party.IsValid(place) && thing[0] == party[place]) ?? (things.Count > 0 ? things[place % things.Count] : null);
+
+    /// <summary>Levels in hundredths.</summary>
+    private static string Weaken(string things, int share) => Write(
+        Read(things).Where(static thing => thing.Count > 1).Select(thing => (int[])[thing[0], (int)((long)thing[1] * share / 100), .. thing.Skip(2)]));
+
+    private static int HighestLevel(string things) => Read(things).Where(static thing => thing.Count > 1).Select(static thing => thing[1]).DefaultIfEmpty(1).Max();
+
+    private static List<List<int>> Read(string things) => [.. (GameUtil.ParsePlayerParamLists(things) ?? []).Select(static thing => thing.Params)];
+
+    private static string Write(IEnumerable<int[]> things) => string.Join(',', things.Select(static thing => $"[{string.Join(',', thing)}]"));
 }

@@ -5,14 +5,12 @@ namespace Quellmoor.Server;
 /// <summary>Describes players to others: what they grew, in short texts with a bracket for each thing.</summary>
 public static class PlayerBuilds
 {
-    /// <summary>Only that deck goes out; a player that never chose one for it brings that of the idle stage.</summary>
+    /// <summary>Only that deck goes out.</summary>
     public static void Describe(NetGetFullPlayerData data, DECK_TYPE deckType, NetPlayerBuild build)
     {
         var player = data.player;
         (build.pid, build.grade, build.training_rank, build.pet_idx) = (player.pid, player.grade, player.training_rank, player.pet_idx);
-        var deck = data.heroDeckList.Find(deck => deck.deck_idx == (int)deckType)
-            ?? data.heroDeckList.Find(deck => deck.deck_idx == player.hero_deck_idx);
-        build.hero_deck = Describe(deck);
+        build.hero_deck = Describe(FindDeck(data, deckType));
         build.stat_enhance_list = Masteries(MASTERY_TYPE.STAT);
         build.training_stat_list = Masteries(MASTERY_TYPE.TRAINING);
         build.collection_list = Masteries(MASTERY_TYPE.COLLECTION);
@@ -43,6 +41,10 @@ public static class PlayerBuilds
         string Masteries(MASTERY_TYPE type) =>
             Brackets(data.masteryList.Where(mastery => mastery.type == (int)type), static mastery => [mastery.attr_idx, mastery.level]);
     }
+
+    /// <summary>Whoever never chose one for it brings that of the idle stage.</summary>
+    public static NetHeroDeckData? FindDeck(NetGetFullPlayerData data, DECK_TYPE deckType) => data.heroDeckList.Find(deck => deck.deck_idx == (int)deckType)
+        ?? data.heroDeckList.Find(deck => deck.deck_idx == data.player.hero_deck_idx);
 
     /// <summary>The place of the leader, then the heroes.</summary>
     public static string Describe(NetHeroDeckData? deck) =>

@@ -24,7 +24,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
     private const int MostShare = 110;
 
     /// <summary>In points; players stand on the left of the middle, one behind the other, the monster on the right.</summary>
-    private const int BossPlace = 420;
+    private const int BossPlace = 310;
 
     private const int Lead = -150;
     private const int Column = -130;
@@ -159,10 +159,9 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
             });
     }
 
-    public void Hurt(long pid, long instanceId, string damage)
+    public void Hurt(long pid, long instanceId, BigInteger? damage)
     {
-        if (step == Step.Fighting && instanceId == BossInstance && Contains(pid)
-            && BigInteger.TryParse(damage, NumberStyles.None, CultureInfo.InvariantCulture, out var dealt))
+        if (step == Step.Fighting && instanceId == BossInstance && Contains(pid) && damage is { } dealt)
             damages[pid] = damages.GetValueOrDefault(pid) + dealt;
     }
 
@@ -226,8 +225,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
         var number = Random.Shared.Next(People.Count);
         while (Contains(People.PidOf(number)))
             number++;
-        var heroes = server.Tables.HeroTableData.Infos.ConvertAll(static hero => hero.idx);
-        Join(Guest.Companion(number, guests.Find(static guest => guest.Session is not null)!.Info, heroes));
+        Join(Guest.Companion(number, guests.Find(static guest => guest.Session is not null)!.Info, server.Tables));
     }
 
     private void Prepare()
@@ -292,7 +290,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
         if (left == 0)
             Tell("roomEntityDead", new JsonObject { ["instanceId"] = BossInstance });
         if (left == 0 || server.Now >= end || players.TrueForAll(player => fallen.Contains(player.Info.pid)))
-            Finish(isClear: left == 0);
+            server.Act(() => Finish(isClear: left == 0));
     }
 
     private BigInteger Total => damages.Values.Aggregate(BigInteger.Zero, static (sum, damage) => sum + damage);
@@ -313,23 +311,22 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
         step = Step.Over;
         foreach (var guest in guests)
         {
-            if (guest.Session is not { Player: { } player } session)
+            if (guest.Session is null || server.FindPlayer(guest.Info.pid) is not { } player)
                 continue;
             var ledger = new Ledger(player);
             player.Player.today_raid_count++;
             player.Change(nameof(player));
             if (player.Player.today_raid_count <= MostPaidRaids)
                 ledger.Add(raid.reward_list);
-            server.Store.Change(() => player.Save(server.Store));
             var rank = RaidRules.Remember(server.Store, player.Pid, Total);
-            session.Push("raidRoomFinish", new JsonObject
+            server.Push(player.Pid, "raidRoomFinish", new JsonObject
             {
                 ["clear"] = isClear ? 1 : 0,
                 ["raidScore"] = Total.ToString(CultureInfo.InvariantCulture),
                 ["todayRaidCount"] = player.Player.today_raid_count,
                 ["rank"] = rank,
             });
-            session.Push("raidRoomClearReward", ledger.Answer<NetRaidRoomClearReward>().Write());
+            server.Push(player.Pid, "raidRoomClearReward", ledger.Answer<NetRaidRoomClearReward>().Write());
         }
     }
 

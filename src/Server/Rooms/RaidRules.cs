@@ -12,7 +12,7 @@ internal sealed class RaidRules(GameServer server)
     public const string ServerId = "1";
 
     /// <summary>The most damage that a player's party has done in one raid.</summary>
-    private const string ScoreNote = "raid";
+    public const string Board = "raid";
 
     private const int LongestTitle = 40;
     private const int LongestPassword = 16;
@@ -34,30 +34,25 @@ internal sealed class RaidRules(GameServer server)
         ("roomMove", Hear(static (room, pid, ask) => room.Move(pid, Guest.ReadMotion(ask)))),
         ("roomUseSkill", Hear(static (room, pid, ask) => room.Cast(pid, Guest.ReadMotion(ask)))),
         ("roomDead", Hear(static (room, pid, ask) => room.Fall(pid, Guest.ReadMotion(ask)))),
-        ("notifyDamage", Hear(static (room, pid, ask) => room.Hurt(pid, ask.Long("instanceId"), ask.Text("damage")))),
+        ("notifyDamage", Hear(static (room, pid, ask) => room.Hurt(pid, ask.Long("instanceId"), ask.Big("damage")))),
         ("roomPlayerHealth", Hear(static (room, pid, ask) => room.SetHealth(pid, ask.Int("healthPerTenThousand")))),
-    ];
-
-    /// <summary>The best first.</summary>
-    public static List<(long Pid, BigInteger Score)> Board(AccountStore store) =>
-    [
-        .. store.ReadNotes(ScoreNote).Select(static note => (note.Pid, Score: BigInteger.Parse(note.Value, CultureInfo.InvariantCulture)))
-            .OrderByDescending(static standing => standing.Score).ThenBy(static standing => standing.Pid),
     ];
 
     /// <summary>Only a better score counts. The player's place on the board now.</summary>
     public static int Remember(AccountStore store, long pid, BigInteger score)
     {
-        if (score > BigInteger.Parse(store.ReadNote(ScoreNote, pid) ?? "0", CultureInfo.InvariantCulture))
-            store.WriteNote(ScoreNote, pid, score.ToString(CultureInfo.InvariantCulture));
-        return Board(store).FindIndex(standing => standing.Pid == pid) + 1;
+        if (score > (store.FindScore(Board, pid) ?? 0))
+            store.SetScore(Board, pid, score);
+        return store.FindRank(Board, pid);
     }
 
     /// <summary>A connection ended.</summary>
     public void Leave(long pid) => FindRoom(pid)?.Leave(pid);
 
+    /// <summary>A room that everybody has left must not begin.</summary>
     public void Beat()
     {
+        rooms.RemoveAll(static room => room.IsOver);
         rooms.ForEach(static room => room.Beat());
         rooms.RemoveAll(static room => room.IsOver);
     }
@@ -86,6 +81,8 @@ internal sealed class RaidRules(GameServer server)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST);
         if (title.Length is 0 or > LongestTitle || password.Length > LongestPassword)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
+        if (!RaidPeriod.IsOpen(player.Now))
+            return Refusal.Because(RESULT_CODE.ERR_NOT_ON_SCHEDULE);
         if (player.Player.level < raid.required_level)
             return Refusal.Because(RESULT_CODE.ERR_DENY);
         var room = new RaidRoom((++lastRoom).ToString(CultureInfo.InvariantCulture), raid, title, password, server);

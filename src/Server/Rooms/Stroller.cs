@@ -32,7 +32,7 @@ internal sealed class Stroller
     public Stroller(int number, NetGamePlayerInfo like, GameServer server)
     {
         dice = new Dice(number);
-        Info = Guest.Companion(number, like, server.Tables.HeroTableData.Infos.ConvertAll(static hero => hero.idx)).Info;
+        Info = Guest.Companion(number, like, server.Tables).Info;
         Info.level = Companions.LevelOf(number);
         speed = SpeedOf(server.Tables);
         place = FindPlace(from: null);

@@ -3,53 +3,45 @@ using Quellmoor.Game;
 
 namespace Quellmoor.Server;
 
-/// <summary>The town: everybody who is there sees the others walk. Some made-up people always stroll about.</summary>
-internal sealed class TownRules(GameServer server)
+/// <summary>The way into the town and about it. When it is crowded the next ones meet in another that looks the same.</summary>
+internal sealed class TownRules(GameServer server, ChatRules chat)
 {
-    private const int Town = 1;
-    private const int People = 8;
-    private const string ChannelName = "town";
+    private const int World = 1;
 
-    private readonly List<Guest> guests = [];
-    private readonly List<Stroller> strollers = [];
+    private readonly List<Town> towns = [];
 
     public IEnumerable<(string, Rule)> All() => [("enterWorld", EnterWorld), ("leaveWorld", LeaveWorld), ("movePlayer", MovePlayer)];
 
     public void Leave(long pid)
     {
-        if (guests.RemoveAll(guest => guest.Info.pid == pid) == 0)
+        if (FindTown(pid) is not { } town)
             return;
-        Tell("worldPlayerLeave", new JsonObject { ["pid"] = pid });
-        if (guests.Count == 0)
-            strollers.Clear();
+        chat.LeaveTown(pid);
+        town.Leave(pid);
+        if (town.IsEmpty)
+            towns.Remove(town);
     }
 
-    public void Beat()
-    {
-        foreach (var stroller in strollers)
-        {
-            if (stroller.Walk(server.Now) is { } move)
-                Tell("worldPlayerMove", move);
-        }
-    }
+    public void Beat() => towns.ForEach(static town => town.Beat());
+
+    private int FindNumber() => Enumerable.Range(1, towns.Count + 1).First(number => !towns.Exists(town => town.Number == number));
+
+    private Town? FindTown(long pid) => towns.Find(town => town.Contains(pid));
 
     private NetAnswer EnterWorld(Session session, JsonObject ask)
     {
         if (session.Player is not { } player)
             return Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED);
-        if (ask.Int("worldIdx") != Town)
+        if (ask.Int("worldIdx") != World)
             return Refusal.Because(RESULT_CODE.ERR_DENY);
         Leave(player.Pid);
         var guest = Guest.Of(session, (DECK_TYPE)player.Player.hero_deck_idx);
         (guest.Info.position_x, guest.Info.position_y) = (ask.Int("position_x"), ask.Int("position_y"));
-        if (strollers.Count == 0)
-            strollers.AddRange(Enumerable.Range(0, People).Select(number => new Stroller(number, guest.Info, server)));
-        guests.ForEach(other => other.NotePlace(server.Now));
-        foreach (var other in guests.Select(static other => other.Info).Concat(strollers.Select(static stroller => stroller.Info)))
-            guest.Push("worldPlayerEnter", new JsonObject { ["playerData"] = Guest.Write(other) });
-        Tell("worldPlayerEnter", new JsonObject { ["playerData"] = Guest.Write(guest.Info) });
-        guests.Add(guest);
-        return new NetEnterWorld { resultCode = (int)RESULT_CODE.OK, channelName = ChannelName };
+        if (towns.Find(static town => !town.IsFull) is not { } free)
+            towns.Add(free = new Town(server, FindNumber()));
+        free.Enter(guest);
+        chat.EnterTown(player.Pid, free.Number);
+        return new NetEnterWorld { resultCode = (int)RESULT_CODE.OK, channelName = ChatRules.TownChannel, channelIndex = free.Number };
     }
 
     private NetAnswer? LeaveWorld(Session session, JsonObject ask)
@@ -61,21 +53,8 @@ internal sealed class TownRules(GameServer server)
 
     private NetAnswer? MovePlayer(Session session, JsonObject ask)
     {
-        if (session.Player is not { } player || guests.Find(guest => guest.Info.pid == player.Pid) is not { } walker)
-            return null;
-        var move = Guest.ReadMotion(ask);
-        walker.Follow(move, server.Now);
-        move["pid"] = player.Pid;
-        Tell("worldPlayerMove", move, except: player.Pid);
+        if (session.Player is { } player && FindTown(player.Pid) is { } town)
+            town.Move(player.Pid, Guest.ReadMotion(ask));
         return null;
-    }
-
-    private void Tell(string name, JsonObject push, long except = 0)
-    {
-        foreach (var guest in guests)
-        {
-            if (guest.Info.pid != except)
-                guest.Push(name, push);
-        }
     }
 }

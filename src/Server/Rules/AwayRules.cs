@@ -17,18 +17,21 @@ internal static class AwayRules
     /// <summary>Before the client sees the player: it shows these rewards but does not add them.</summary>
     public static void Pay(ServerPlayer player)
     {
-        var record = player.Player;
+        var (record, now) = (player.Player, player.Now);
         // A server that was killed knows no farewell, but it knows when it last paid.
         if (record.last_offline_reward_date > record.last_logout_date)
             record.last_logout_date = record.last_offline_reward_date;
+        // The clock was ahead once.
+        if (record.last_logout_date > now)
+            record.last_logout_date = record.last_offline_reward_date = now;
         if (record.last_logout_date <= DateTime.UnixEpoch)
             return;
-        var minutes = (int)Math.Min(MostMinutes, (player.Now - record.last_logout_date).TotalMinutes);
+        var minutes = (int)Math.Min(MostMinutes + BenefitRules.GetMoreMinutesAway(player), (now - record.last_logout_date).TotalMinutes);
         if (minutes < 1 || player.Tables.StageTableData.FindData(record.stage_idx) is not { } stage)
             return;
         var ledger = new Ledger(player);
-        ledger.Add(stage.kill_reward, (long)minutes * stage.offline_kill_per_minute);
-        record.last_offline_reward_date = player.Now;
+        ledger.AddSpoils(stage.kill_reward, (long)minutes * stage.offline_kill_per_minute);
+        record.last_offline_reward_date = now;
         player.Change(nameof(player));
         player.Away = new NetGetOfflineRewardInfo { resultCode = (int)RESULT_CODE.OK, offlineMinutes = minutes, rewardList = ledger.Rewards };
         player.AwayBonus = player.Away;

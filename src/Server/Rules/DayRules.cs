@@ -6,10 +6,13 @@ namespace Quellmoor.Server;
 /// <summary>What begins anew each day and each week, and what may be taken now and then.</summary>
 internal static class DayRules
 {
-    private const int MostMinutesOfReport = 60;
     private const int MostFloatingRewards = 10;
+    private const int SpinForTicket = 100, SpinForAdvertisement = 200;
 
-    private static readonly TimeSpan betweenFloatingRewards = TimeSpan.FromMinutes(10);
+    private static readonly Cost wheelCoin = new(REWARD_TYPE.TOKEN, 1, 5000);
+
+    /// <summary>A little less than the client waits.</summary>
+    private static readonly TimeSpan betweenFloatingRewards = TimeSpan.FromSeconds(290);
 
     public static IEnumerable<(string, PlayerRule)> All() =>
     [
@@ -17,16 +20,34 @@ internal static class DayRules
         ("receiveFreeReward", ReceiveFreeReward),
         ("queryFloatingReward", QueryFloatingReward),
         ("receiveFloatingReward", ReceiveFloatingReward),
-        ("rewardGuildAttendance", static (_, _) => Refusal.Because(RESULT_CODE.ERR_NO_GUILD_JOINED_USER)),
-        ("guildWarReportBattleResult", static (_, _) => Refusal.Because(RESULT_CODE.ERR_NOT_ON_SCHEDULE)),
+        ("roulette", Spin),
     ];
 
-    /// <summary>What a new day brings; none when the player was here today.</summary>
+    /// <summary>What a clock that was ahead has begun would not end before that day: it begins now.</summary>
+    public static void MendDates(ServerPlayer player)
+    {
+        var (data, now) = (player.Data, player.Now);
+        foreach (var floor in data.orderBaseList.FindAll(floor => floor.last_reward_date > now))
+        {
+            floor.last_reward_date = now;
+            player.Change(nameof(data.orderBaseList));
+        }
+        foreach (var errand in data.dispatchSlotList.FindAll(errand => errand.dispatch_date > now))
+        {
+            errand.dispatch_date = now;
+            player.Change(nameof(data.dispatchSlotList));
+        }
+        if (data.dailyShop.last_update_date <= now)
+            return;
+        ShopRules.Empty(player);
+    }
+
+    /// <summary>What a new day brings; none when the player was here today. A clock that was ahead once must not stop the days.</summary>
     public static Ledger? BeginDay(ServerPlayer player)
     {
         var (record, now) = (player.Player, player.Now);
         var last = record.daily_update_date;
-        if (last.Date >= now.Date)
+        if (last.Date == now.Date)
             return null;
         record.daily_update_date = now;
         record.attendance_count++;
@@ -34,23 +55,29 @@ internal static class DayRules
         (record.today_friend_greet_count, record.today_floating_reward_count) = (0, 0);
         player.SetHistory(PLAY_HISTORY_TYPE.LOGIN_DAILY, player.GetCount(PLAY_HISTORY_TYPE.LOGIN_DAILY) + 1);
         var ledger = FillTickets(player);
+        GameEventRules.Begin(player);
         Begin(player, QUEST_PERIOD.DAILY);
-        // The login of this very day counts.
-        foreach (var quest in QuestRules.GetQuests(player.Tables, QUEST_PERIOD.DAILY).Where(static quest => quest.Type == REPEAT_QUEST_TYPE.LOGIN_DAILY))
-            QuestRules.SetStart(player.DailyQuest, quest.Idx, player.GetCount(PLAY_HISTORY_TYPE.LOGIN_DAILY) - 1);
+        Begin(player, QUEST_PERIOD.EVENT);
         if (DateUtil.GetWeeksDiff(last, now) > 0)
             Begin(player, QUEST_PERIOD.WEEKLY);
-        player.Change(nameof(player), nameof(player.Data.dailyQuest), nameof(player.Data.weeklyQuest));
+        player.Change(nameof(player));
         return ledger;
     }
 
-    private static void Begin(ServerPlayer player, QUEST_PERIOD period)
+    /// <summary>The login of this very day counts.</summary>
+    public static void Begin(ServerPlayer player, QUEST_PERIOD period)
     {
         var record = QuestRules.GetRecord(player, period);
         foreach (var quest in QuestRules.GetQuests(player.Tables, period))
             QuestRules.SetCompleted(record, quest.Idx, false);
         foreach (var quest in QuestRules.GetQuests(player.Tables, period))
-            QuestRules.SetStart(record, quest.Idx, QuestRules.GetCounter(player, quest.Type));
+            QuestRules.SetStart(record, quest.Idx, QuestRules.GetCounter(player, quest.Type) - (quest.Type == REPEAT_QUEST_TYPE.LOGIN_DAILY ? 1 : 0));
+        player.Change(period switch
+        {
+            QUEST_PERIOD.DAILY => nameof(player.Data.dailyQuest),
+            QUEST_PERIOD.WEEKLY => nameof(player.Data.weeklyQuest),
+            _ => nameof(player.Data.eventQuest),
+        });
     }
 
     /// <summary>Up to the day's number; who has more keeps them.</summary>
@@ -67,10 +94,13 @@ internal static class DayRules
         return ledger;
     }
 
+    /// <summary>No more than have passed since the last report.</summary>
     private static NetAnswer UpdatePlayTime(ServerPlayer player, JsonObject ask)
     {
+        var minutes = Math.Clamp(ask.Int("addMinutes"), 0, Math.Max(0, (int)Math.Round((player.Now - player.PlayTimeUntil).TotalMinutes)));
+        player.PlayTimeUntil = player.PlayTimeUntil.AddMinutes(minutes);
         var ledger = new Ledger(player);
-        ledger.Count(PLAY_HISTORY_TYPE.PLAY_TIME, Math.Clamp(ask.Int("addMinutes"), 0, MostMinutesOfReport));
+        ledger.Count(PLAY_HISTORY_TYPE.PLAY_TIME, minutes);
         return ledger.Answer<NetUpdatePlayTime>();
     }
 
@@ -89,14 +119,29 @@ internal static class DayRules
         return answer;
     }
 
-    private static NetAnswer QueryFloatingReward(ServerPlayer player, JsonObject ask) => FindFloatingReward(player) is { } row
+    private static NetAnswer Spin(ServerPlayer player, JsonObject ask)
+    {
+        var (ledger, stamps) = (new Ledger(player), new List<NetTimeStampData>());
+        if (player.Tables.RouletteRewardTableData.Infos.Draw(static row => row.ratio) is not { } segment)
+            return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST);
+        if (ask.Int("rouletteIdx") == SpinForAdvertisement && TimeStampRules.CanUse(player, TIME_STAMP_EVENT_TYPE.AD_ROULETTE, out _))
+            stamps.Add(player.UseTimeStamp(TIME_STAMP_EVENT_TYPE.AD_ROULETTE));
+        else if (ask.Int("rouletteIdx") != SpinForTicket || !ledger.TryPay(wheelCoin))
+            return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
+        ledger.Add([segment.reward]);
+        var answer = ledger.Answer<NetRoulette>();
+        (answer.rouletteRewardIdx, answer.timeStampList) = (segment.idx, stamps);
+        return answer;
+    }
+
+    private static NetAnswer QueryFloatingReward(ServerPlayer player, JsonObject ask) => FindFloatingReward(player, out var reason) is { } row
         ? new NetQueryFloatingReward { resultCode = (int)RESULT_CODE.OK, floatingRewardIdx = row.idx }
-        : Refusal.Because(RESULT_CODE.ERR_FULL);
+        : Refusal.Because(reason);
 
     private static NetAnswer ReceiveFloatingReward(ServerPlayer player, JsonObject ask)
     {
-        if (FindFloatingReward(player) is not { } row)
-            return Refusal.Because(RESULT_CODE.ERR_FULL);
+        if (FindFloatingReward(player, out var reason) is not { } row)
+            return Refusal.Because(reason);
         player.Player.last_floating_reward_time = player.Now;
         player.Player.today_floating_reward_count++;
         player.Change(nameof(player));
@@ -108,16 +153,14 @@ internal static class DayRules
         return answer;
     }
 
-    /// <summary>The same one until it was taken.</summary>
-    private static FloatingRewardTable.FloatingRewardData? FindFloatingReward(ServerPlayer player)
+    /// <summary>The same one until it was taken. Without one the reason says whether it is worth asking again today.</summary>
+    private static FloatingRewardTable.FloatingRewardData? FindFloatingReward(ServerPlayer player, out RESULT_CODE reason)
     {
-        var (record, rows) = (player.Player, player.Tables.FloatingRewardTableData.Infos);
-        if (record.today_floating_reward_count >= MostFloatingRewards || player.Now - record.last_floating_reward_time < betweenFloatingRewards)
-            return null;
-        var sum = rows.Sum(static row => row.ratio);
-        if (sum == 0)
-            return null;
-        var draw = new Random(HashCode.Combine(player.Pid, record.last_floating_reward_time)).Next(sum);
-        return rows.Find(row => (draw -= row.ratio) < 0);
+        var record = player.Player;
+        reason = record.today_floating_reward_count >= MostFloatingRewards ? RESULT_CODE.ERR_FULL : RESULT_CODE.ERR_NOT_YET_REWARD_DATE;
+        return reason == RESULT_CODE.ERR_FULL || (player.Now - record.last_floating_reward_time).Duration() < betweenFloatingRewards
+            ? null
+            : player.Tables.FloatingRewardTableData.Infos.Draw(
+                static row => row.ratio, new Random(HashCode.Combine(player.Pid, record.last_floating_reward_time)));
     }
 }

@@ -9,6 +9,9 @@ internal sealed class EntryRules(GameServer server)
 {
     private const int TokenFields = 4;
 
+    /// <summary>For one connection.</summary>
+    private const int MostAccounts = 3;
+
     public IEnumerable<(string, Rule)> All() =>
     [
         ("enter", Enter),
@@ -25,6 +28,8 @@ internal sealed class EntryRules(GameServer server)
             || !long.TryParse(token[2], CultureInfo.InvariantCulture, out var uid)
             || !long.TryParse(token[3], CultureInfo.InvariantCulture, out var udid))
             return new NetEnter { resultCode = (int)RESULT_CODE.ERR_INVALID_PLATFORM_TOKEN };
+        if (uid == 0 && ++session.Accounts > MostAccounts)
+            return new NetEnter { resultCode = (int)RESULT_CODE.ERR_FULL };
         var now = server.Now;
         var (account, password) = uid == 0 ? server.Store.Create(now) : (server.Store.Find(uid, token[1]), token[1]);
         if (account is null)
@@ -40,6 +45,7 @@ internal sealed class EntryRules(GameServer server)
             lastLoginDate = account.LastLogin,
             lastUdid = account.LastUdid,
             lastPid = account.LastPid,
+            reviewMode = server.IsForDevelopers ? 1 : 0,
         };
     }
 }

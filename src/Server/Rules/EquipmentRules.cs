@@ -34,22 +34,29 @@ internal static class EquipmentRules
 
     private static NetAnswer Mix(ServerPlayer player, JsonObject ask)
     {
-        var count = ask.Int("mixCount");
-        if (player.Tables.EquipmentTableData.FindData(ask.Int("equipmentIdx")) is not { } row || !IsMixable(row) || count < 1)
+        var (idx, count) = (ask.Int("equipmentIdx"), ask.Int("mixCount"));
+        var owned = player.FindBag(BAG_TYPE.EQUIPMENT, idx);
+        if (player.Tables.EquipmentTableData.FindData(idx) is not { } row || !EquipmentCopies.IsMixable(player.Tables, row, owned) || count < 1)
             return Refusal.Because(RESULT_CODE.ERR_CANNOT_MIX_EQUIPMENT);
         var ledger = new Ledger(player);
-        return TryMix(ledger, row, count) ? ledger.Answer<NetMixEquipment>() : Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_EQUIPMENT_TO_MIX);
+        if (count > EquipmentCopies.CountMixes(player.Tables, row, owned))
+            return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_EQUIPMENT_TO_MIX);
+        Mix(ledger, row, count);
+        return ledger.Answer<NetMixEquipment>();
     }
 
-    /// <summary>The least first: what comes out is combined again.</summary>
     private static NetAnswer MixAll(ServerPlayer player, JsonObject ask)
     {
         var ledger = new Ledger(player);
         var isMixed = false;
-        foreach (var row in RowsOf(player, ask).Where(IsMixable))
+        foreach (var row in RowsOf(player, ask))
         {
-            if (player.FindBag(BAG_TYPE.EQUIPMENT, row.idx) is { } owned && IsFree(owned, ask))
-                isMixed |= TryMix(ledger, row, owned.amount / row.mix_cost.Amount);
+            var owned = player.FindBag(BAG_TYPE.EQUIPMENT, row.idx);
+            var count = EquipmentCopies.CountMixes(player.Tables, row, owned);
+            if (count < 1 || !IsFree(owned!, ask))
+                continue;
+            Mix(ledger, row, count);
+            isMixed = true;
         }
         return isMixed ? ledger.Answer<NetMixEquipmentAll>() : Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_EQUIPMENT_TO_MIX);
     }
@@ -84,21 +91,15 @@ internal static class EquipmentRules
 
     private static bool IsFree(NetBagData owned, JsonObject ask) => owned.locked == 0 || ask.Int("ignoreLock") == 1;
 
-    private static bool IsMixable(EquipmentTable.EquipmentData row) =>
-        row.equip_slot != EQUIP_TYPE.SPECIAL && row.mix_reward.Index != 0 && row.mix_cost.Amount > 0;
-
-    private static bool TryMix(Ledger ledger, EquipmentTable.EquipmentData row, long count)
+    private static void Mix(Ledger ledger, EquipmentTable.EquipmentData row, long count)
     {
-        if (count < 1 || !ledger.TryPay(new Cost(REWARD_TYPE.EQUIPMENT, row.mix_cost.Amount * count, row.idx)))
-            return false;
+        ledger.TryPay(new Cost(REWARD_TYPE.EQUIPMENT, row.mix_cost.Amount * count, row.idx));
         ledger.Add([new Reward(REWARD_TYPE.EQUIPMENT, row.mix_reward.Index, 1)], count);
-        return true;
     }
 
     private static bool TryRaiseRank(ServerPlayer player, Ledger ledger, EquipmentTable.EquipmentData row, NetBagData owned, int stones)
     {
-        if (player.Tables.EquipmentRankTableData.FindData(owned.rank) is not { rankup_type: RANKUP_TYPE.TRANSCEND or RANKUP_TYPE.AWAKE } rank
-            || stones < 0 || stones > rank.rankup_cost_amount)
+        if (EquipmentCopies.FindRankUp(player.Tables, row, owned) is not { } rank || stones < 0 || stones > rank.rankup_cost_amount)
             return false;
         var costs = new List<Cost> { new(REWARD_TYPE.EQUIPMENT, rank.rankup_cost_amount - stones, row.idx) };
         if (stones > 0)

@@ -100,19 +100,13 @@ internal static class GachaRules
         return levels.FindLast(row => row.gacha_level == 1 || row.require_total_count <= player.GetSummons(row.base_gacha_group))?.gacha_level ?? 1;
     }
 
-    private static Reward Draw(List<GachaRewardTable.GachaRewardData> rates)
-    {
-        var draw = Random.Shared.Next(rates.Sum(static rate => rate.ratio));
-        return rates.First(rate => (draw -= rate.ratio) < 0).reward;
-    }
+    private static Reward Draw(List<GachaRewardTable.GachaRewardData> rates) => rates.Draw(static rate => rate.ratio)!.reward;
 
     /// <summary>Who comes for the first time comes in person; later there are only pieces.</summary>
     private static NetRewardInfo Give(ServerPlayer player, Ledger ledger, Reward reward)
     {
         var isNewHero = reward.RewardType == REWARD_TYPE.HERO && player.FindBag(BAG_TYPE.HERO, reward.Index) is null;
         ledger.Add([reward]);
-        if (isNewHero)
-            ledger.TryPay(new Cost(REWARD_TYPE.HERO, reward.Amount, reward.Index));
         return new NetRewardInfo
         {
             type = (int)reward.RewardType,

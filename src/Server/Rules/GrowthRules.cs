@@ -121,7 +121,10 @@ internal static class GrowthRules
     private static NetAnswer StatGrowthReset(ServerPlayer player, JsonObject ask)
     {
         var ledger = new Ledger(player);
-        foreach (var mastery in player.Data.masteryList.FindAll(static mastery => mastery.type == (int)MASTERY_TYPE.GROWTH && mastery.level > 0))
+        var learnt = player.Data.masteryList.FindAll(static mastery => mastery.type == (int)MASTERY_TYPE.GROWTH && mastery.level > 0);
+        if (learnt.Count > 0 && !ledger.TryPay(UiGrowthStatPopupWindow.ResetCost))
+            return Refusal.Because(RESULT_CODE.ERR_NO_DIAMOND);
+        foreach (var mastery in learnt)
         {
             foreach (var step in player.Tables.StatGrowthTableData.FindGroupData(mastery.attr_idx)?.Take(mastery.level) ?? [])
                 ledger.Add([.. step.cost_list.Select(static cost => new Reward(cost.RewardType, cost.TableId, cost.Amount))]);

@@ -1,5 +1,5 @@
 using System.Globalization;
-using System.Text.Json;
+using System.Numerics;
 using System.Text.Json.Nodes;
 using Quellmoor.Game;
 
@@ -12,6 +12,9 @@ internal sealed class MailRules(GameServer server)
 
     private static readonly TimeSpan keptFor = TimeSpan.FromDays(7);
 
+    /// <summary>For everybody who looks into the mailbox for the first time.</summary>
+    private static readonly Reward welcome = new(REWARD_TYPE.GOLD, 0, 5000);
+
     private readonly ArenaRules arena = new(server);
 
     /// <summary>What lies there, the number of the last mail, and the day until which the arena has paid.</summary>
@@ -22,20 +25,39 @@ internal sealed class MailRules(GameServer server)
         public DateTime ArenaDay;
     }
 
+    /// <summary>Those who owe players something for days that are over: they are asked whenever somebody looks into the mailbox.</summary>
+    public List<Action<ServerPlayer>> Payers { get; } = [];
+
     public IEnumerable<(string, PlayerRule)> All() =>
     [
-        ("listMail", (player, _) => new NetListMail { resultCode = (int)RESULT_CODE.OK, mails = Open(player).Mails }),
-        ("countNewMails", (player, _) => new NetCountNewMails { resultCode = (int)RESULT_CODE.OK, count = Open(player).Mails.Count }),
+        ("listMail", (player, _) => new NetListMail { resultCode = (int)RESULT_CODE.OK, mails = Look(player) }),
+        ("countNewMails", (player, _) => new NetCountNewMails { resultCode = (int)RESULT_CODE.OK, count = Look(player).Count }),
         ("receiveMail", ReceiveMail),
         ("receiveAllMails", ReceiveAllMails),
         ("receiveAllPurchaseMails", ReceiveAllPurchaseMails),
     ];
 
-    public void Send(ServerPlayer player, MAIL_TYPE type, Reward reward)
+    public void Send(ServerPlayer player, MAIL_TYPE type, Reward reward, string message = "")
     {
         var box = Open(player);
-        Add(player, box, type, reward, "");
+        Add(player, box, type, reward, message);
         Save(player, box);
+    }
+
+    /// <summary>What it holds stands in the row of the package. It never goes bad.</summary>
+    public void SendPurchase(ServerPlayer player, int purchaseRewardIdx)
+    {
+        var box = Open(player);
+        Add(player, box, MAIL_TYPE.PURCHASE_REWARD, default, "");
+        (box.Mails[^1].reward_idx, box.Mails[^1].expire_date) = (purchaseRewardIdx, GameUtil.Never);
+        Save(player, box);
+    }
+
+    private List<NetMailboxData> Look(ServerPlayer player)
+    {
+        foreach (var pay in Payers)
+            pay(player);
+        return Open(player).Mails;
     }
 
     private NetAnswer ReceiveMail(ServerPlayer player, JsonObject ask)
@@ -98,28 +120,55 @@ internal sealed class MailRules(GameServer server)
 
     private Mailbox Open(ServerPlayer player)
     {
-        var note = server.Store.ReadNote(BoxNote, player.Pid);
-        var box = note is not null
-            ? JsonSerializer.Deserialize<Mailbox>(note, NetJson.Options)!
-            : new Mailbox { ArenaDay = player.Now.Date };
+        var known = server.Store.ReadNote<Mailbox>(BoxNote, player.Pid);
+        var box = known ?? new Mailbox { ArenaDay = player.Now.Date };
+        if (known is null)
+            Add(player, box, MAIL_TYPE.ADMIN, welcome, "");
         var isChanged = box.Mails.RemoveAll(mail => mail.expire_date <= player.Now) > 0;
-        if (box.ArenaDay < player.Now.Date)
+        if (box.ArenaDay != player.Now.Date)
         {
-            box.ArenaDay = player.Now.Date;
             PayArena(player, box);
+            if (DateUtil.GetWeeksDiff(box.ArenaDay, player.Now) > 0)
+                PayCoop(player, box);
+            box.ArenaDay = player.Now.Date;
             isChanged = true;
         }
-        if (isChanged || note is null)
+        foreach (var gift in BenefitRules.TakeDaily(player))
+        {
+            Add(player, box, MAIL_TYPE.EVERYDAY_DIAMOND, gift, "");
+            isChanged = true;
+        }
+        if (isChanged || known is null)
             Save(player, box);
         return box;
     }
 
+    /// <summary>For the last day on which the player looked, and for its season when that is over.</summary>
     private void PayArena(ServerPlayer player, Mailbox box)
     {
-        var rank = arena.FindRank(player.Pid);
-        if (rank == 0 || player.Tables.ArenaDailyRewardTableData.Infos.Find(row => rank <= row.rank) is not { reward_list: [var reward, ..] })
+        var rank = arena.FindRank(player.Pid, box.ArenaDay);
+        if (rank == 0)
             return;
-        Add(player, box, MAIL_TYPE.ARENA_DAILY_REWARD, reward, rank.ToString(CultureInfo.InvariantCulture));
+        if (player.Tables.ArenaDailyRewardTableData.Infos.Find(row => rank <= row.rank) is { reward_list: [var ofDay, ..] })
+            Add(player, box, MAIL_TYPE.ARENA_DAILY_REWARD, ofDay, rank.ToString(CultureInfo.InvariantCulture));
+        if (ArenaRules.BoardOf(box.ArenaDay) != ArenaRules.BoardOf(player.Now)
+            && player.Tables.ArenaSeasonRewardTableData.Infos.Find(row => rank <= row.rank) is { reward_list: [var ofSeason, ..] })
+            Add(player, box, MAIL_TYPE.ARENA_SEASON_REWARD, ofSeason, rank.ToString(CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>For the week in which the player looked last, on both boards.</summary>
+    private void PayCoop(ServerPlayer player, Mailbox box)
+    {
+        foreach (var dungeon in player.Tables.CoopDungeonTableData.Infos)
+        {
+            var (rank, group) = CoopRules.FindRanks(server, player.Pid, dungeon.idx, box.ArenaDay);
+            if (rank == 0)
+                continue;
+            if (player.Tables.CoopRankRewardTableData.Infos.Find(row => row.coop_idx == dungeon.idx && rank <= row.rank) is { reward_list: [var own, ..] })
+                Add(player, box, MAIL_TYPE.COOP_RANK_REWARD, own, rank.ToString(CultureInfo.InvariantCulture));
+            if (player.Tables.CoopServerRankRewardTableData.Infos.Find(row => row.coop_idx == dungeon.idx && group <= row.rank) is { reward_list: [var shared, ..] })
+                Add(player, box, MAIL_TYPE.COOP_SERVER_RANK_REWARD, shared, group.ToString(CultureInfo.InvariantCulture));
+        }
     }
 
     private static void Add(ServerPlayer player, Mailbox box, MAIL_TYPE type, Reward reward, string message) => box.Mails.Add(new NetMailboxData
@@ -129,13 +178,12 @@ internal sealed class MailRules(GameServer server)
         mail_type = (int)type,
         reward_type = (int)reward.RewardType,
         reward_idx = reward.Index,
-        reward_amount = (int)reward.Amount,
+        reward_amount = (int)BigInteger.Min(reward.RewardType.IsBigAmount() ? reward.GetBigAmount() : reward.Amount, int.MaxValue),
         message = message,
         expire_date = player.Now + keptFor,
         reg_date = player.Now,
         target = (int)UiMailPopupWindow.MAIL_TARGET_TYPE.PLAYER,
     });
 
-    private void Save(ServerPlayer player, Mailbox box) =>
-        server.Store.WriteNote(BoxNote, player.Pid, JsonSerializer.Serialize(box, NetJson.Options));
+    private void Save(ServerPlayer player, Mailbox box) => server.Store.WriteNote(BoxNote, player.Pid, box);
 }

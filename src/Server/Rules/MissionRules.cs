@@ -4,18 +4,21 @@ using Quellmoor.Game;
 namespace Quellmoor.Server;
 
 /// <summary>One mission after the other, then the endless ones round after round.</summary>
-internal static class MissionRules
+internal sealed class MissionRules(GameServer server)
 {
+    /// <summary>Where the counter of the present mission stood when it began.</summary>
+    private const string StartNote = "mission";
+
     private const int BitsOfValue = 32;
     private const int NumbersOfMission = 10;
 
-    public static IEnumerable<(string, PlayerRule)> All() =>
+    public IEnumerable<(string, PlayerRule)> All() =>
     [
         ("setTutorialStep", static (player, ask) => SetStep<NetSetTutorialStep>(player, ask.Int("tutorialIdx"), 0, ask.Int("step"))),
         ("setTutorialInfinityStep", static (player, ask) =>
             SetStep<NetSetTutorialInfinityStep>(player, ask.Int("tutorialInfinityIdx"), ask.Int("repeat"), ask.Int("step"))),
-        ("rewardTutorial", static (player, ask) => Reward<NetRewardTutorial>(player, ask.Int("tutorialIdx"), 0)),
-        ("rewardTutorialInfinity", static (player, ask) =>
+        ("rewardTutorial", (player, ask) => Reward<NetRewardTutorial>(player, ask.Int("tutorialIdx"), 0)),
+        ("rewardTutorialInfinity", (player, ask) =>
             Reward<NetRewardTutorialInfinity>(player, ask.Int("tutorialInfinityIdx"), ask.Int("repeat"))),
         ("startGuide", StartGuide),
         ("receiveTutorialCountReward", ReceiveTutorialCountReward),
@@ -34,24 +37,58 @@ internal static class MissionRules
     }
 
     /// <summary>Pays for the current mission when it is done, and names the next one.</summary>
-    private static NetAnswer Reward<T>(ServerPlayer player, int idx, int repeat) where T : NetAnswer, new()
+    private NetAnswer Reward<T>(ServerPlayer player, int idx, int repeat) where T : NetAnswer, new()
     {
         var (data, tables) = (player.Data, player.Tables);
         if (!IsCurrent(player, idx, repeat))
             return Refusal.Because(RESULT_CODE.ERR_TUTORIAL_REWARD_HAS_ALREADY_REWARDED);
-        var (next, step, rewards) = repeat == 0
-            ? tables.TutorialTable.FindData(idx) is { } once ? (once.next_idx, once.step, once.reward_list) : default
-            : tables.TutorialInfinityTableData.FindData(idx) is { } again ? (again.next_idx, again.step, again.reward_list) : default;
-        if (rewards is null || data.tutorial_step < step)
+        if (TableUtil.GetTutorialData(tables, repeat, idx) is not { } mission || data.tutorial_step < mission.step
+            || CountSteps(player, mission) < mission.step)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_TUTORIAL_IDX);
         var ledger = new Ledger(player);
-        ledger.Add(rewards);
+        ledger.Add(mission.reward_list);
+        var next = mission.next_idx;
         if (repeat == 0 ? !tables.TutorialTable.Contains(next) : !tables.TutorialInfinityTableData.Contains(next))
             (next, repeat) = (tables.TutorialInfinityTableData.Infos is [var first, ..] ? first.idx : 0, repeat + 1);
         (data.tutorial_idx, data.tutorial_step, data.tutorial_repeat) = (next, 0, repeat);
         Remember(player);
+        if (TableUtil.GetTutorialData(tables, repeat, next) is { } begun)
+            server.Store.WriteNote(StartNote, player.Pid, GetCounter(player, begun) ?? 0);
         return ledger.Answer<T>();
     }
+
+    /// <summary>As far as the account shows it; of everything else only the client knows.</summary>
+    private long CountSteps(ServerPlayer player, TutorialCommonData mission)
+    {
+        if (GetCounter(player, mission) is { } count)
+        {
+            // The client tells of its kills some seconds later.
+            var untold = mission.tutorial_type == TUTORIAL_TYPE.KILL_MONSTER ? player.Kills.Possible : 0;
+            return count + untold - server.Store.ReadNote<long>(StartNote, player.Pid);
+        }
+        return mission.tutorial_type switch
+        {
+            TUTORIAL_TYPE.CLEAR_STAGE => QuestRules.IsStageCleared(player, mission.target_idx) ? mission.step : 0,
+            TUTORIAL_TYPE.PLAYER_LEVEL => player.Player.level,
+            TUTORIAL_TYPE.STAT_MASTERY_LEVEL or TUTORIAL_TYPE.STAT_MASTERY_LEVEL_AUTO => player.GetMastery(MASTERY_TYPE.STAT, mission.target_idx),
+            TUTORIAL_TYPE.UPGRADE_PLAYER or TUTORIAL_TYPE.PROMOTE_TEAM => player.Player.grade >= mission.target_idx ? mission.step : 0,
+            TUTORIAL_TYPE.LEVELUP_TRAINING =>
+                player.Data.masteryList.Where(static mastery => mastery.type == (int)MASTERY_TYPE.TRAINING).Sum(static mastery => mastery.level),
+            TUTORIAL_TYPE.LEVELUP_ORB => player.Player.orb_level,
+            TUTORIAL_TYPE.AWAKENING_HERO => player.Heroes.Any(static hero => hero.rank > 1) ? mission.step : 0,
+            _ => mission.step,
+        };
+    }
+
+    /// <summary>What only ever grows; none for missions that are done otherwise.</summary>
+    private static long? GetCounter(ServerPlayer player, TutorialCommonData mission) => mission.tutorial_type switch
+    {
+        TUTORIAL_TYPE.KILL_MONSTER => player.GetCount(PLAY_HISTORY_TYPE.KILL_MONSTER),
+        TUTORIAL_TYPE.GACHA or TUTORIAL_TYPE.GACHA_AUTO => player.Data.gachaHistoryList.Sum(static history => (long)history.total_count),
+        TUTORIAL_TYPE.TRY_ORB_GACHA or TUTORIAL_TYPE.ORB_GACHA_AUTO => player.GetCount(PLAY_HISTORY_TYPE.ORB_GACHA),
+        TUTORIAL_TYPE.LEVELUP_HERO or TUTORIAL_TYPE.LEVELUP_HERO_AUTO => player.GetCount(PLAY_HISTORY_TYPE.HERO_LEVEL),
+        _ => null,
+    };
 
     private static NetAnswer StartGuide(ServerPlayer player, JsonObject ask)
     {

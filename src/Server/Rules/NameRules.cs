@@ -14,14 +14,13 @@ internal sealed class NameRules(GameServer server)
 
     public IEnumerable<(string, PlayerRule)> All() => [("searchPlayer", SearchPlayer), ("changePlayerName", ChangePlayerName)];
 
-    private NetAnswer SearchPlayer(ServerPlayer player, JsonObject ask)
-    {
-        var pid = ask.Long("pid");
-        var found = pid == 0 ? server.Store.FindPlayer(ask.Text("playerName")) : pid;
-        return found is { } known && server.Store.Load(known).player is { pid: not 0 } data
-            ? new NetSearchPlayer { resultCode = (int)RESULT_CODE.OK, playerOverview = RankRules.Introduce(data) }
+    private NetAnswer SearchPlayer(ServerPlayer player, JsonObject ask) =>
+        (ask.Long("pid") is not 0 and var pid ? pid : Find(ask.Text("playerName"))) is { } found
+            && (Companions.Contains(found) || server.FindPlayer(found) is not null)
+            ? new NetSearchPlayer { resultCode = (int)RESULT_CODE.OK, playerOverview = server.Guilds.DescribePlayer(found, player) }
             : Refusal.Because(RESULT_CODE.ERR_NOT_FOUND_PLAYER);
-    }
+
+    private long? Find(string name) => server.Store.FindPlayer(name) ?? Companions.Find(name);
 
     /// <summary>The first change is free.</summary>
     private NetAnswer ChangePlayerName(ServerPlayer player, JsonObject ask)
@@ -29,7 +28,7 @@ internal sealed class NameRules(GameServer server)
         var name = ask.Text("name");
         if (name.Length is < ShortestName or > LongestName || !name.All(char.IsLetterOrDigit))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
-        if (server.Store.FindPlayer(name) is { } other && other != player.Pid)
+        if (Find(name) is { } other && other != player.Pid)
             return Refusal.Because(RESULT_CODE.ERR_ALREADY_EXIST);
         var ledger = new Ledger(player);
         if (player.Player.last_name_change_date.Year >= FirstYear

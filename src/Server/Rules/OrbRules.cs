@@ -116,8 +116,7 @@ internal static class OrbRules
         var rewards = player.Tables.OrbRewardTableData.FindGroupData(Math.Max(1, player.Player.orb_level));
         if (rewards is not { Count: > 0 } || !ledger.TryPay(new Cost(REWARD_TYPE.ORB_POINT, PointsOfDraw, 0)))
             return null;
-        var draw = Random.Shared.Next(rewards.Sum(static reward => reward.weight));
-        var reward = rewards.First(reward => (draw -= reward.weight) < 0);
+        var reward = rewards.Draw(static reward => reward.weight)!;
         if (player.Tables.OrbEquipmentTableData.FindData(reward.orb_equipment_idx) is not { } row)
             return null;
         return new NetOrbEquipmentData

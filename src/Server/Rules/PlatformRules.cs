@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.Json.Nodes;
 using Quellmoor.Game;
 
@@ -8,41 +9,72 @@ internal sealed class PlatformRules(GameServer server)
 {
     private const int LongestName = 40;
     private const int ShortestPassword = 8;
+    private const int FreeGuesses = 5;
+    private const int MostDoublings = 6;
+
+    private static readonly TimeSpan firstPause = TimeSpan.FromSeconds(10);
+
+    /// <summary>How often the password of an account was guessed since it was known, and when last.</summary>
+    private readonly ConcurrentDictionary<long, (int Count, DateTime Time)> guesses = [];
 
     public IEnumerable<(string, Rule)> All() =>
     [
         ("listPlatformBindType", ListPlatformBindType),
-        ("bindLoginPlatform", BindLoginPlatform),
-        ("loadLoginPlatformBind", LoadLoginPlatformBind),
         ("unbindLoginPlatform", UnbindLoginPlatform),
         ("unbindLoginPlatformByType", UnbindLoginPlatformByType),
     ];
 
+    /// <summary>Those that take their time, and act in between.</summary>
+    public IEnumerable<(string, Rule)> Slow() => [("bindLoginPlatform", BindLoginPlatform), ("loadLoginPlatformBind", LoadLoginPlatformBind)];
+
     private NetAnswer ListPlatformBindType(Session session, JsonObject ask) =>
         new NetListPlatformBindType { resultCode = (int)RESULT_CODE.OK, platformTypeList = server.Store.PlatformsOf(session.Uid) };
 
-    private NetAnswer BindLoginPlatform(Session session, JsonObject ask)
+    private NetAnswer? BindLoginPlatform(Session session, JsonObject ask)
     {
-        var (type, name) = (ask.Int("platformType"), ask.Text("platformUserId"));
-        if (session.Uid == 0)
+        var (type, name, uid) = (ask.Int("platformType"), ask.Text("platformUserId"), session.Uid);
+        if (uid == 0)
             return Refusal.Because(RESULT_CODE.ERR_NO_UID);
         if (PasswordIn(ask) is not { Length: >= ShortestPassword } password || name.Length is 0 or > LongestName)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
-        if (!server.Store.TryBind(type, name, password, session.Uid))
+        var secret = SlowSecret.Of(password);
+        if (!server.Act(() => server.Store.TryBind(type, name, secret, uid)))
             return Refusal.Because(RESULT_CODE.ERR_ALREADY_EXIST);
         session.Push("platformBindFinish", new JsonObject { ["resultCode"] = (int)RESULT_CODE.OK, ["platformType"] = type });
         return new NetBindLoginPlatform { resultCode = (int)RESULT_CODE.OK, platformType = type };
     }
 
     /// <summary>The account gets one more password: those on other devices go on.</summary>
-    private NetAnswer LoadLoginPlatformBind(Session session, JsonObject ask)
+    private NetAnswer? LoadLoginPlatformBind(Session session, JsonObject ask)
     {
         var (type, name) = (ask.Int("platformType"), ask.Text("platformUserId"));
-        if (!server.Store.IsBound(type, name))
+        if (server.Act(() => server.Store.FindBound(type, name)) is not { } bound)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_USER);
-        return PasswordIn(ask) is { } password && server.Store.FindBound(type, name, password) is { } uid
-            ? new NetLoadLoginPlatformBind { resultCode = (int)RESULT_CODE.OK, bindUid = uid, guestPlatformId = server.Store.AddPassword(uid) }
-            : Refusal.Because(RESULT_CODE.ERR_INVALID_PLATFORM_TOKEN);
+        if (!TryGuess(bound.Uid))
+            return Refusal.Because(RESULT_CODE.ERR_LOGIN_BLOCKED_BY_SERVER);
+        if (PasswordIn(ask) is not { } password || !bound.Secret.Fits(password))
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PLATFORM_TOKEN);
+        guesses.TryRemove(bound.Uid, out _);
+        return new NetLoadLoginPlatformBind
+        {
+            resultCode = (int)RESULT_CODE.OK,
+            bindUid = bound.Uid,
+            guestPlatformId = server.Act(() => server.Store.AddPassword(bound.Uid)),
+        };
+    }
+
+    /// <summary>After some tries each further one has to wait longer than the one before.</summary>
+    private bool TryGuess(long uid)
+    {
+        var now = server.Now;
+        var isAllowed = true;
+        guesses.AddOrUpdate(uid, (1, now), (_, last) =>
+        {
+            var pause = last.Count < FreeGuesses ? TimeSpan.Zero : firstPause * Math.Pow(2, Math.Min(last.Count - FreeGuesses, MostDoublings));
+            isAllowed = (now - last.Time).Duration() >= pause;
+            return isAllowed ? (last.Count + 1, now) : last;
+        });
+        return isAllowed;
     }
 
     private NetAnswer UnbindLoginPlatform(Session session, JsonObject ask)

@@ -33,15 +33,19 @@ internal sealed class PlayerRules(GameServer server)
         var job = NetManager.GetInt32Value(ask, "job");
         if (session.Uid == 0)
             return new NetCreatePlayer { resultCode = (int)RESULT_CODE.ERR_NO_UID };
-        if (name.Length > LongestName || !Enum.IsDefined((JOB_TYPE)job))
+        if (name.Length > LongestName || name.Any(static letter => letter is '<' or '>' || char.IsControl(letter)) || !Enum.IsDefined((JOB_TYPE)job))
             return new NetCreatePlayer { resultCode = (int)RESULT_CODE.ERR_INVALID_PARAMETER };
         if (server.Store.PlayersOf(session.Uid).Count >= MostPlayers)
             return new NetCreatePlayer { resultCode = (int)RESULT_CODE.ERR_ALREADY_EXIST };
-        var pid = server.Store.CreatePlayer(session.Uid);
-        var data = NewPlayer(pid, session.Uid, name, job);
-        DayRules.BeginDay(new ServerPlayer(pid, data, server));
-        server.Store.Save(pid, data, data.Fields.Select(field => field.Name).ToHashSet());
-        return new NetCreatePlayer { resultCode = (int)RESULT_CODE.OK, player = data.player };
+        return new NetCreatePlayer { resultCode = (int)RESULT_CODE.OK, player = Create(session.Uid, name, job).Player };
+    }
+
+    /// <summary>With what the first day brings.</summary>
+    public ServerPlayer Create(long uid, string name, int job)
+    {
+        var player = server.AddPlayer(NewPlayer(server.Store.CreatePlayer(uid), uid, name, job));
+        DayRules.BeginDay(player);
+        return player;
     }
 
     /// <summary>Nobody gets a player of another account.</summary>
@@ -52,11 +56,14 @@ internal sealed class PlayerRules(GameServer server)
             return new NetLoadPlayer { resultCode = (int)RESULT_CODE.ERR_NO_UID };
         if (!server.Store.PlayersOf(session.Uid).Contains(pid))
             return new NetLoadPlayer { resultCode = (int)RESULT_CODE.ERR_NOT_EXIST_PLAYER };
-        var player = new ServerPlayer(pid, server.Store.Load(pid), server);
+        var player = server.FindPlayer(pid)!;
         player.Data.player.last_login_date = server.Now;
-        player.Change(nameof(player));
+        // How far stages count may have changed since.
+        player.Change(nameof(player), nameof(player.Data.stageClearList));
+        DayRules.MendDates(player);
         AwayRules.Pay(player);
         DayRules.BeginDay(player);
+        ErrandRules.Prepare(player);
         server.Store.NotePlayer(session.Uid, pid);
         session.Player = player;
         return new NetLoadPlayer { resultCode = (int)RESULT_CODE.OK };
@@ -67,6 +74,7 @@ internal sealed class PlayerRules(GameServer server)
         if (session.Player is not { } player)
             return new NetGetFullPlayerData { resultCode = (int)RESULT_CODE.ERR_DATA_NOT_LOADED };
         player.Data.resultCode = (int)RESULT_CODE.OK;
+        BenefitRules.TellSchedules(session, player.Now);
         return player.Data;
     }
 
@@ -101,14 +109,17 @@ internal sealed class PlayerRules(GameServer server)
             attr_idx = GameUtil.MAIN_HERO_IDX,
             level = 1,
             rank = 1,
-            amount = 1,
         };
         return new NetGetFullPlayerData
         {
             player = player,
             tutorial_idx = FirstTutorial,
             heroList = [heroine],
-            heroDeckList = [new NetHeroDeckData { pid = pid, deck_idx = (int)DECK_TYPE.IDLE, hero_idx_0 = GameUtil.MAIN_HERO_IDX }],
+            // In the middle of the front: the camera follows her, and so it shows those beside her and whom they fight.
+            heroDeckList =
+            [
+                new NetHeroDeckData { pid = pid, deck_idx = (int)DECK_TYPE.IDLE, leader_index = 1, hero_idx_1 = GameUtil.MAIN_HERO_IDX },
+            ],
         };
     }
 }

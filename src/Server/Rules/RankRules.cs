@@ -1,116 +1,182 @@
 using System.Globalization;
+using System.Numerics;
 using System.Text.Json.Nodes;
 using Quellmoor.Game;
 
 namespace Quellmoor.Server;
 
-/// <summary>The board of those who came farthest on the road, where made-up players stand, too, and that of the best raiders.</summary>
-internal sealed class RankRules(GameServer server)
+/// <summary>
+/// The boards: who came farthest on the road and in the towers, who defends, hits, runs and holds out best, and the best raiders.
+/// Made-up players stand on them with what fits their place on the road.
+/// </summary>
+internal sealed class RankRules
 {
+    /// <summary>How many stages somebody has behind them.</summary>
+    private const string Road = "road";
+
     private const int PerPage = 20;
     private const int MostPages = 5;
     private const int TopNames = 3;
 
+    /// <summary>Milliseconds. On the board of the race stands how much faster somebody was.</summary>
+    public const long SlowestRace = 3_600_000;
+
+    /// <summary>Dungeons whose highest floor counts.</summary>
+    private static readonly RANK_TYPE[] floors = [RANK_TYPE.DUNGEON_ALL, RANK_TYPE.DUNGEON_DEX, RANK_TYPE.DUNGEON_DEF, RANK_TYPE.EVENT_SU2024];
+
     /// <summary>Below the stage a score has room for what decides between equals.</summary>
     private const string NothingElse = "000000000";
 
-    private record struct Standing(long Pid, string Score);
+    private readonly GameServer server;
+
+    public RankRules(GameServer server)
+    {
+        this.server = server;
+        var farthest = server.Tables.StageTableData.Infos.Select(ScoreOf).DefaultIfEmpty().Max();
+        server.Store.SetMadeUpScores(Road, number => Math.Min(farthest, Companions.StagesOf(number)));
+        foreach (var type in floors)
+        {
+            var highest = FloorsOf(server.Tables, type).Count;
+            server.Store.SetMadeUpScores(BoardOf(type), number => Math.Max(1, (int)(highest * Companions.PlaceOf(number) * Companions.StrengthOf(number) / 200)));
+        }
+        server.Store.SetMadeUpScores(BoardOf(RANK_TYPE.SP_DEFENCE), static number => 20 + Companions.StagesOf(number) * 3);
+        SetLadder(DAMAGE_METER_TYPE.SANDBAG, RANK_TYPE.SANDBAG, static value => value);
+        SetLadder(DAMAGE_METER_TYPE.SURVIVAL, RANK_TYPE.SURVIVAL, static value => value);
+        SetLadder(DAMAGE_METER_TYPE.RACE, RANK_TYPE.RACE, static value => SlowestRace - value);
+    }
+
+    /// <summary>Each has reached a step of the ladder, and somewhat more.</summary>
+    private void SetLadder(DAMAGE_METER_TYPE ladder, RANK_TYPE board, Func<long, long> scoreOf)
+    {
+        if (server.Tables.DamageMeterRewardTableData.FindGroupData((int)ladder) is { } steps)
+            server.Store.SetMadeUpScores(BoardOf(board), number =>
+                scoreOf(steps[(int)((steps.Count - 1) * Companions.PlaceOf(number) * 0.8)].target_value * (100 + Companions.StrengthOf(number) % 10) / 100));
+    }
+
+    private static List<DungeonStepTable.DungeonStepData> FloorsOf(TableManager tables, RANK_TYPE type) =>
+        tables.DungeonGroupTableData.Infos.Find(dungeon => dungeon.rank_type == type) is { } dungeon
+            ? tables.DungeonStepTableData.FindGroupData(dungeon.idx) ?? [] : [];
 
     public IEnumerable<(string, PlayerRule)> All() =>
     [
         ("getAtkRank", GetAtkRank),
         ("getRankList", GetRankList),
+        ("getRankList2", GetRankList2),
         ("getTopRankerNameList", GetTopRankerNameList),
     ];
+
+    /// <summary>Stages are cleared in many ways: it is called with every change.</summary>
+    public static void Remember(AccountStore store, ServerPlayer player)
+    {
+        var stages = player.Data.stageClearList.Select(clear => player.Tables.StageTableData.FindData(clear.stage_idx)).OfType<StageTable.StageData>();
+        if (stages.Select(ScoreOf).DefaultIfEmpty().Max() is > 0 and var score)
+            store.SetScore(Road, player.Pid, score);
+        foreach (var clear in player.Data.stageClearList)
+        {
+            if (player.Tables.DungeonGroupTableData.Infos.Find(dungeon => dungeon.stage_group_idx == clear.stage_group_idx) is not { } dungeon)
+                continue;
+            if (dungeon.rank_type == RANK_TYPE.SP_DEFENCE)
+                store.SetScore(BoardOf(dungeon.rank_type), player.Pid, clear.stage_idx);
+            else if (floors.Contains(dungeon.rank_type) && player.Tables.StageTableData.FindData(clear.stage_idx) is { } floor)
+                store.SetScore(BoardOf(dungeon.rank_type), player.Pid, floor.rank_score);
+        }
+    }
 
     private NetAnswer GetAtkRank(ServerPlayer player, JsonObject ask)
     {
         var type = ask.Int("rankType");
-        var standings = Standings(type, player);
-        var place = standings.FindIndex(standing => standing.Pid == player.Pid);
+        var board = BoardOf((RANK_TYPE)type);
         return new NetGetAtkRank
         {
             resultCode = (int)RESULT_CODE.OK,
             group_idx = player.Player.group_idx,
-            rank = place + 1,
-            score = place < 0 ? "0" : standings[place].Score,
-            playerOverviewInfo = Describe(player.Pid, player).Overview,
+            rank = server.Store.FindRank(board, player.Pid),
+            score = server.Store.FindScore(board, player.Pid) is { } score ? Text(board, score) : "0",
+            playerOverviewInfo = Describe(server, player.Pid, player).Overview,
             rankType = type,
         };
     }
 
     private NetAnswer GetRankList(ServerPlayer player, JsonObject ask)
     {
-        var (type, group, page) = (ask.Int("rankType"), ask.Int("group_idx"), Math.Clamp(ask.Int("page"), 1, MostPages));
-        var answer = new NetGetRankList { resultCode = (int)RESULT_CODE.OK, group_idx = group };
-        var standings = Standings(type, player);
-        for (var place = (page - 1) * PerPage; place < Math.Min(standings.Count, page * PerPage); place++)
+        var (type, group) = (ask.Int("rankType"), ask.Int("group_idx"));
+        var (ranks, overviews, details) = ReadPage(player, type, group, Math.Clamp(ask.Int("page"), 1, MostPages), PerPage);
+        return new NetGetRankList
         {
-            var (pid, score) = standings[place];
-            var (overview, detail) = Describe(pid, player);
-            answer.rankList.Add(new NetRankInfoData { rank_type = type, group_idx = group, rank = place + 1, pid = pid, score = score });
-            answer.playerOverviewList.Add(overview);
-            answer.rankDetailList.Add(detail);
-        }
-        return answer;
+            resultCode = (int)RESULT_CODE.OK,
+            group_idx = group,
+            rankList = ranks,
+            playerOverviewList = overviews,
+            rankDetailList = details,
+        };
+    }
+
+    private NetAnswer GetRankList2(ServerPlayer player, JsonObject ask)
+    {
+        var (type, group, page, count) = (ask.Int("rankType"), ask.Int("groupIdx"), Math.Max(1, ask.Int("page")), Math.Clamp(ask.Int("countPerPage"), 1, PerPage));
+        var (ranks, overviews, details) = ReadPage(player, type, group, page, count);
+        return new NetGetRankList2
+        {
+            resultCode = (int)RESULT_CODE.OK,
+            rankList = ranks,
+            playerOverviewList = overviews,
+            rankDetailList = details,
+            rankType = type,
+            groupIdx = group,
+            page = page,
+            maxPage = (server.Store.CountScores(BoardOf((RANK_TYPE)type)) + count - 1) / count,
+        };
+    }
+
+    private (List<NetRankInfoData>, List<NetPlayerOverviewData>, List<NetRankDetailInfo>) ReadPage(
+        ServerPlayer player, int type, int group, int page, int count)
+    {
+        var (board, place) = (BoardOf((RANK_TYPE)type), (page - 1) * count);
+        var standings = server.Store.BestScores(board, place, count);
+        var known = standings.ConvertAll(standing => Describe(server, standing.Pid, player));
+        return (standings.ConvertAll(standing => new NetRankInfoData
+        {
+            rank_type = type,
+            group_idx = group,
+            rank = ++place,
+            pid = standing.Pid,
+            score = Text(board, standing.Score),
+        }), known.ConvertAll(static one => one.Overview), known.ConvertAll(static one => one.Detail));
     }
 
     private NetAnswer GetTopRankerNameList(ServerPlayer player, JsonObject ask) => new NetGetTopRankerNameList
     {
         resultCode = (int)RESULT_CODE.OK,
-        topRankerNameList =
-            [.. Standings(ask.Int("rankType"), player).Take(TopNames).Select(standing => Describe(standing.Pid, player).Overview.name)],
+        topRankerNameList = server.Store.BestScores(BoardOf((RANK_TYPE)ask.Int("rankType")), 0, TopNames)
+            .ConvertAll(standing => Describe(server, standing.Pid, player).Overview.name),
     };
 
-    /// <summary>The best first; other boards are empty.</summary>
-    private List<Standing> Standings(int rankType, ServerPlayer asker) => (RANK_TYPE)rankType switch
+    internal static string BoardOf(RANK_TYPE type) => type switch
     {
-        RANK_TYPE.STAGE => Travellers(asker),
-        RANK_TYPE.RAID => RaidRules.Board(server.Store)
-            .ConvertAll(static raider => new Standing(raider.Pid, raider.Score.ToString(CultureInfo.InvariantCulture))),
-        _ => [],
+        RANK_TYPE.STAGE => Road,
+        RANK_TYPE.RAID => RaidRules.Board,
+        _ => $"rank_{type}",
     };
 
-    private List<Standing> Travellers(ServerPlayer asker)
-    {
-        var stages = server.Tables.StageTableData;
-        var farthest = stages.Infos.Where(static stage => stage.stage_type == STAGE_TYPE.MAIN).Select(static stage => stage.rank_score).DefaultIfEmpty().Max();
-        return
-        [
-            .. server.Store.AllPlayers().Select(pid => (Pid: pid, Score: ScoreOf(pid == asker.Pid ? asker.Data : server.Store.Load(pid))))
-                .Concat(Enumerable.Range(0, Companions.Count).Select(number =>
-                    (Pid: Companions.PidOf(number), Score: Math.Min(farthest, Companions.StagesOf(number)))))
-                .Where(static standing => standing.Score > 0)
-                .OrderByDescending(static standing => standing.Score).ThenBy(static standing => standing.Pid)
-                .Select(static standing => new Standing(standing.Pid, Text(standing.Score))),
-        ];
+    private static int ScoreOf(StageTable.StageData stage) => stage.stage_type == STAGE_TYPE.MAIN ? stage.rank_score : 0;
 
-        int ScoreOf(NetGetFullPlayerData data) => data.stageClearList.Select(clear => stages.FindData(clear.stage_idx))
-            .Where(static stage => stage is { stage_type: STAGE_TYPE.MAIN }).Select(static stage => stage!.rank_score).DefaultIfEmpty().Max();
-    }
-
-    private (NetPlayerOverviewData Overview, NetRankDetailInfo Detail) Describe(long pid, ServerPlayer asker)
+    internal static (NetPlayerOverviewData Overview, NetRankDetailInfo Detail) Describe(GameServer server, long pid, ServerPlayer asker)
     {
         var detail = new NetRankDetailInfo();
         if (Companions.NumberOf(pid) is { } number)
         {
             var like = new NetRankDetailInfo();
             PlayerBuilds.Describe(asker.Data, DECK_TYPE.IDLE, like);
-            Companions.Describe(number, like, server.Tables.HeroTableData.Infos.ConvertAll(static hero => hero.idx), detail);
-            return (new NetPlayerOverviewData
-            {
-                pid = pid,
-                name = Companions.NameOf(number),
-                level = Companions.LevelOf(number),
-                group_idx = asker.Player.group_idx,
-                portrait_idx = Companions.PortraitOf(number, server.Tables),
-                border_idx = GameUtil.DEFAULT_BORDER_IDX,
-                title_idx = GameUtil.DEFAULT_TITLE_IDX,
-            }, detail);
+            Companions.Describe(number, like, server.Tables, detail);
+            var known = Companions.Introduce(number, asker);
+            known.total_atk = ArenaRules.PowerOf(server, pid, asker);
+            return (known, detail);
         }
-        var data = pid == asker.Pid ? asker.Data : server.Store.Load(pid);
+        var data = server.FindPlayer(pid)!.Data;
         PlayerBuilds.Describe(data, DECK_TYPE.IDLE, detail);
-        return (Introduce(data.player), detail);
+        var overview = Introduce(data.player);
+        overview.total_atk = ArenaRules.PowerOf(server, pid, asker);
+        return (overview, detail);
     }
 
     /// <summary>What everybody may know of a player.</summary>
@@ -132,5 +198,6 @@ internal sealed class RankRules(GameServer server)
         title_idx = player.title_idx,
     };
 
-    private static string Text(int score) => score.ToString(CultureInfo.InvariantCulture) + NothingElse;
+    private static string Text(string board, BigInteger score) =>
+        (board == BoardOf(RANK_TYPE.RACE) ? SlowestRace - score : score).ToString(CultureInfo.InvariantCulture) + (board == RaidRules.Board ? "" : NothingElse);
 }

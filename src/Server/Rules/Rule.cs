@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Numerics;
 using System.Text.Json.Nodes;
 using Quellmoor.Game;
 
@@ -22,5 +24,18 @@ internal static class AskExtensions
 
     public static long Long(this JsonObject ask, string key) => NetManager.GetInt64Value(ask, key);
 
+    /// <summary>
+    /// Digits, as battles count them; none when it is something else. Reckoning with endless ones would keep everybody waiting.
+    /// </summary>
+    public static BigInteger? Big(this JsonObject ask, string key)
+    {
+        const int MostDigits = 100;
+        var text = ask.Text(key);
+        return text.Length <= MostDigits && BigInteger.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
+    }
+
     public static string Text(this JsonObject ask, string key) => NetManager.GetStringValue(ask, key);
+
+    public static List<T> List<T>(this JsonObject ask, string key) where T : struct =>
+        ask[key] is JsonArray list ? [.. list.Select(static entry => entry?.GetValue<T>() ?? throw new FormatException())] : [];
 }

@@ -6,10 +6,10 @@ namespace Quellmoor.Server;
 /// <summary>Which stages are open, and what their battles bring.</summary>
 internal static class StageRules
 {
-    // Nobody beats more; a client that reports more has the rest for nothing.
-    private const int MostKillsPerSecond = 20;
-    private const int KillsInReserve = 100;
     private const int MostKillsOfReport = 1_000_000;
+
+    /// <summary>From the entry, or from the boss before, to a beaten boss: nobody is faster.</summary>
+    private static readonly TimeSpan shortestBattle = TimeSpan.FromSeconds(3);
 
     public static IEnumerable<(string, PlayerRule)> All() =>
     [
@@ -17,8 +17,11 @@ internal static class StageRules
         ("receiveStageReward", ReceiveStageReward),
         ("receiveStageRewardByIdx", ReceiveStageRewardByIdx),
         ("receiveStageDungeonRewardByIdx", ReceiveStageDungeonRewardByIdx),
+        ("sweepStageDungeonRewardByIdx", SweepStageDungeonRewardByIdx),
         ("clearSpecialDungeon", ClearSpecialDungeon),
+        ("sweepSpecialDungeon", SweepSpecialDungeon),
         ("updateDamageMeter", UpdateDamageMeter),
+        ("receiveAllDamageMeterReward", ReceiveAllDamageMeterReward),
     ];
 
     private static NetAnswer EnterStage(ServerPlayer player, JsonObject ask)
@@ -31,6 +34,7 @@ internal static class StageRules
             return Refusal.Because(RESULT_CODE.ERR_NO_PERMISSION);
         player.Player.stage_idx = stageIdx;
         player.Change(nameof(player));
+        player.LastBattle = player.Now;
         return new NetEnterStage { resultCode = (int)RESULT_CODE.OK, stageIdx = stageIdx };
     }
 
@@ -42,14 +46,13 @@ internal static class StageRules
         if (total - paid > MostKillsOfReport)
             return Refusal.Because(RESULT_CODE.ERR_KILL_COUNT_IS_TOO_BIG);
         var ledger = new Ledger(player);
-        if (total > paid && player.Tables.StageTableData.FindData(player.Player.stage_idx) is { } stage)
+        var counted = Math.Min(total - paid, player.Kills.Possible);
+        if (counted > 0 && player.Tables.StageTableData.FindData(player.Player.stage_idx) is { } stage)
         {
-            var kills = Math.Min(total - paid, PossibleKills(player));
-            ledger.Add(stage.kill_reward, kills);
+            var kills = player.Kills.Take(counted);
+            ledger.AddSpoils(stage.kill_reward, kills);
             ledger.Add(stage.special_reward, CountSpecial(player, stage, paid, kills));
-            player.Player.last_offline_reward_date = player.Now;
-            player.Change(nameof(player));
-            ledger.Count(PLAY_HISTORY_TYPE.KILL_MONSTER, total - paid);
+            ledger.Count(PLAY_HISTORY_TYPE.KILL_MONSTER, counted);
         }
         return ledger.Answer<NetReceiveStageReward>();
     }
@@ -60,7 +63,7 @@ internal static class StageRules
         var stageIdx = ask.Int("stageIdx");
         if (player.Tables.StageTableData.FindData(stageIdx) is not { stage_type: STAGE_TYPE.MAIN } stage)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_STAGE);
-        if (stageIdx != player.Player.stage_idx)
+        if (stageIdx != player.Player.stage_idx || !TryEndBattle(player))
             return Refusal.Because(RESULT_CODE.ERR_NO_PERMISSION);
         var ledger = new Ledger(player);
         ledger.Add(QuestRules.IsStageCleared(player, stageIdx) ? stage.repeat_clear_reward : stage.first_clear_reward);
@@ -70,28 +73,72 @@ internal static class StageRules
         return answer;
     }
 
-    /// <summary>Costs a ticket. Only a new step stands in the answer.</summary>
+    /// <summary>Costs a ticket, or time. Only a new step stands in the answer.</summary>
     private static NetAnswer ReceiveStageDungeonRewardByIdx(ServerPlayer player, JsonObject ask)
     {
         var stageIdx = ask.Int("stageIdx");
         var tables = player.Tables;
-        if (tables.StageTableData.FindData(stageIdx) is not { } stage || stage.stage_type is STAGE_TYPE.MAIN or STAGE_TYPE.TOWN)
+        if (tables.StageTableData.FindData(stageIdx) is not { } stage || FindFloors(player, stage) is not { } dungeon)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_STAGE);
         if (!QuestRules.CanEnterStage(player, stageIdx))
             return Refusal.Because(RESULT_CODE.ERR_NO_PERMISSION);
         var ledger = new Ledger(player);
-        if (tables.StageTicketTableData.FindData(stage.ticket_group_idx) is { } ticket && !ledger.TryPay(ticket.clear_cost))
-            return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST);
+        if (tables.StageTicketTableData.FindData(stage.ticket_group_idx) is { } ticket)
+        {
+            if (!ledger.TryPay(ticket.clear_cost))
+                return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST);
+        }
+        else if (!TryEndBattle(player))
+            return Refusal.Because(RESULT_CODE.ERR_NO_PERMISSION);
         var isNew = !QuestRules.IsStageCleared(player, stageIdx);
-        ledger.Add(isNew ? stage.first_clear_reward : stage.repeat_clear_reward);
-        if (tables.DungeonGroupTableData.Infos.Find(dungeon => dungeon.stage_group_idx == stage.stage_group_idx) is
-            { play_history_type: not PLAY_HISTORY_TYPE.NONE } dungeon)
-            ledger.Count(dungeon.play_history_type);
+        ledger.Add(WithBonus(player, dungeon, isNew ? stage.first_clear_reward : stage.repeat_clear_reward));
+        Count(ledger, dungeon);
         var answer = ledger.Answer<NetReceiveStageDungeonRewardByIdx>();
         answer.stageIdx = stageIdx;
         if (isNew)
             answer.stageClearList.Add(Clear(player, stage.stage_group_idx, stageIdx));
         return answer;
+    }
+
+    private static NetAnswer SweepStageDungeonRewardByIdx(ServerPlayer player, JsonObject ask)
+    {
+        var (stageIdx, count) = (ask.Int("stageIdx"), ask.Int("sweepCount"));
+        if (player.Tables.StageTableData.FindData(stageIdx) is not { } stage || FindFloors(player, stage) is not { } dungeon)
+            return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_STAGE);
+        if (!QuestRules.IsStageCleared(player, stageIdx))
+            return Refusal.Because(RESULT_CODE.ERR_NO_PERMISSION);
+        var ledger = new Ledger(player);
+        if (count < 1 || player.Tables.StageTicketTableData.FindData(stage.ticket_group_idx) is not { } ticket
+            || !ledger.TryPay(new Cost(ticket.clear_cost.RewardType, ticket.clear_cost.Amount * count, ticket.clear_cost.TableId)))
+            return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST);
+        ledger.Add(WithBonus(player, dungeon, stage.repeat_clear_reward), count);
+        Count(ledger, dungeon, count);
+        var answer = ledger.Answer<NetSweepStageDungeonRewardByIdx>();
+        answer.stageIdx = stageIdx;
+        return answer;
+    }
+
+    /// <summary>Other stages have rules of their own. The dungeon of a festival closes with it.</summary>
+    private static DungeonGroupTable.DungeonGroupData? FindFloors(ServerPlayer player, StageTable.StageData stage) =>
+        player.Tables.DungeonGroupTableData.Infos.Find(dungeon => dungeon.stage_group_idx == stage.stage_group_idx && dungeon.stage_type
+            is STAGE_CONTENTS_TYPE.TOWER or STAGE_CONTENTS_TYPE.DUNGEON or STAGE_CONTENTS_TYPE.HUGE or STAGE_CONTENTS_TYPE.EVENT
+            && (dungeon.stage_type != STAGE_CONTENTS_TYPE.EVENT
+                || player.Tables.EventTableData.Infos.Exists(festival => festival.dungeon_idx == dungeon.idx && SeasonEvents.IsOn(festival, player.Now))));
+
+    private static void Count(Ledger ledger, DungeonGroupTable.DungeonGroupData dungeon, int times = 1)
+    {
+        if (dungeon.play_history_type != PLAY_HISTORY_TYPE.NONE)
+            ledger.Count(dungeon.play_history_type, times);
+    }
+
+    /// <summary>In the dungeon of an event the heroes whose event it is bring more.</summary>
+    private static List<Reward>? WithBonus(ServerPlayer player, DungeonGroupTable.DungeonGroupData dungeon, List<Reward>? rewards)
+    {
+        if (dungeon.event_hero_list.Count == 0 || rewards is null)
+            return rewards;
+        var deck = player.Data.heroDeckList.Find(deck => deck.deck_idx == (int)dungeon.deck_type);
+        var bonus = DungeonRules.GetRewardBonus(dungeon, deck.GetHeroIndexes());
+        return rewards.ConvertAll(reward => new Reward(reward, reward.Amount * (100 + bonus) / 100));
     }
 
     /// <summary>The best score stands where others have their stage.</summary>
@@ -104,11 +151,36 @@ internal static class StageRules
         var ledger = new Ledger(player);
         if (dungeon.token_idx != 0 && !ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, 1, dungeon.token_idx)))
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST);
-        ledger.Add(player.Tables.SpecialDungeonRewardTableData.FindGroupData(groupIdx)?.FindLast(step => step.target_score <= score)?.reward_list);
+        var step = FindStep(player, groupIdx, score);
+        ledger.Add(step?.reward_list);
         var answer = ledger.Answer<NetClearSpecialDungeon>();
-        (answer.stageGroupIdx, answer.stageClearList) = (groupIdx, [Clear(player, groupIdx, score)]);
+        answer.stageGroupIdx = groupIdx;
+        // A score that pays nothing would open sweeps that pay nothing.
+        if (step is not null)
+            answer.stageClearList.Add(Clear(player, groupIdx, score));
         return answer;
     }
+
+    /// <summary>The best score pays again.</summary>
+    private static NetAnswer SweepSpecialDungeon(ServerPlayer player, JsonObject ask)
+    {
+        var (groupIdx, count) = (ask.Int("stageGroupIdx"), ask.Int("sweepCount"));
+        if (player.Tables.DungeonGroupTableData.Infos.Find(dungeon =>
+            dungeon.stage_group_idx == groupIdx && dungeon.stage_type == STAGE_CONTENTS_TYPE.SP_DUNGEON) is not { } dungeon)
+            return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_STAGE);
+        if (FindStep(player, groupIdx, player.GetClearedStage(groupIdx)) is not { } step)
+            return Refusal.Because(RESULT_CODE.ERR_NO_PERMISSION);
+        var ledger = new Ledger(player);
+        if (count < 1 || !ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, count, dungeon.token_idx)))
+            return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST);
+        ledger.Add(step.reward_list, count);
+        var answer = ledger.Answer<NetSweepSpecialDungeon>();
+        answer.stageGroupIdx = groupIdx;
+        return answer;
+    }
+
+    private static SpecialDungeonRewardTable.SpecialDungeonRewardData? FindStep(ServerPlayer player, int groupIdx, int score) =>
+        player.Tables.SpecialDungeonRewardTableData.FindGroupData(groupIdx)?.FindLast(step => step.target_score <= score);
 
     /// <summary>Only a better one becomes the record. In a race less is better, and 0 is none.</summary>
     private static NetAnswer UpdateDamageMeter(ServerPlayer player, JsonObject ask)
@@ -125,11 +197,37 @@ internal static class StageRules
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var ledger = new Ledger(player);
         ledger.Set(value, best);
+        player.SetScore(type switch
+        {
+            DAMAGE_METER_TYPE.SANDBAG => RANK_TYPE.SANDBAG,
+            DAMAGE_METER_TYPE.RACE => RANK_TYPE.RACE,
+            _ => RANK_TYPE.SURVIVAL,
+        }, type == DAMAGE_METER_TYPE.RACE ? RankRules.SlowestRace - best : best);
         return ledger.Answer<NetUpdateDamageMeter>();
     }
 
+    private static NetAnswer ReceiveAllDamageMeterReward(ServerPlayer player, JsonObject ask)
+    {
+        var (type, record) = ((DAMAGE_METER_TYPE)ask.Int("damageMeterIdx"), player.Player);
+        var (value, taken) = type switch
+        {
+            DAMAGE_METER_TYPE.SANDBAG => (PLAYER_PROPERTY_TYPE.sandbag_reward_step, record.sandbag_reward_step),
+            DAMAGE_METER_TYPE.RACE => (PLAYER_PROPERTY_TYPE.race_reward_step, record.race_reward_step),
+            DAMAGE_METER_TYPE.SURVIVAL => (PLAYER_PROPERTY_TYPE.survival_reward_step, record.survival_reward_step),
+            _ => default,
+        };
+        var reached = DamageMeterRules.GetAchievedStep(player.Tables, record, type);
+        if (value == default || reached <= taken)
+            return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST);
+        var ledger = new Ledger(player);
+        foreach (var step in player.Tables.DamageMeterRewardTableData.FindGroupData((int)type)!.Where(step => step.step > taken && step.step <= reached))
+            ledger.Add([step.reward]);
+        ledger.Set(value, reached);
+        return ledger.Answer<NetReceiveAllDamageMeterReward>();
+    }
+
     /// <summary>The highest stage of a group, which never becomes a lower one.</summary>
-    private static NetStageClearData Clear(ServerPlayer player, int groupIdx, int stageIdx)
+    public static NetStageClearData Clear(ServerPlayer player, int groupIdx, int stageIdx)
     {
         var clears = player.Data.stageClearList;
         var clear = clears.Find(clear => clear.stage_group_idx == groupIdx);
@@ -142,12 +240,12 @@ internal static class StageRules
         return clear;
     }
 
-    /// <summary>Battles go on without a connection, so a report may hold the kills of a long time.</summary>
-    private static long PossibleKills(ServerPlayer player)
+    private static bool TryEndBattle(ServerPlayer player)
     {
-        var record = player.Player;
-        var since = record.last_offline_reward_date > record.reg_date ? record.last_offline_reward_date : record.reg_date;
-        return KillsInReserve + (long)(player.Now - since).TotalSeconds * MostKillsPerSecond;
+        if ((player.Now - player.LastBattle).Duration() < shortestBattle)
+            return false;
+        player.LastBattle = player.Now;
+        return true;
     }
 
     /// <summary>The same monsters as the client shows.</summary>

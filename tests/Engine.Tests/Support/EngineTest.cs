@@ -7,6 +7,7 @@ public abstract class EngineTest : IDisposable
 
     protected EngineTest()
     {
+        Log.Deliver();   // what tests without this base left
         Clock.Source = Time = new ManualClock();
         Clock.TimeScale = 1;
         Log.Received += Note;

@@ -36,6 +36,7 @@ public sealed class UiLandscapeWindow : Component
         {
             var hero = new SceneObject(party[i]).Add<SkeletonController>();
             hero.Data = SkeletonData.Find(party[i]);
+            hero.PlaceLight = place.Light;
             hero.Initialize();
             hero.PlayAnimation("run", true);
             hero.Show();

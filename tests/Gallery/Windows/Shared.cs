@@ -33,7 +33,7 @@ public class UiEnhanceHelper : Component
     public Action? end;
 }
 
-public class ImageSelecter : Image
+public class FirstPicture : Image
 {
     private Sprite[] _spriteArray;
 

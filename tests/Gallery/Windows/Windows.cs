@@ -15,7 +15,7 @@ public class UiGrowthPopupWindow : SampleWindow
 
 public class UiStatEnhanceSlot : Component
 {
-    private ImageSelecter _imageSelectBG;
+    private FirstPicture _imageSelectBG;
     private RichText _textName;
     private RichText _textLevel;
     private RichText _textCurrentValue;

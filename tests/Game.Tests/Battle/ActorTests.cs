@@ -182,6 +182,7 @@ public sealed class ActorTests : CrowdTest
     [Fact]
     public void The_dead_stay_dead_until_they_are_revived()
     {
+        System<StageResurrectionSystem>();
         var player = CreatePlayer();
         var monster = CreateMonster(200);
         Tick(20);

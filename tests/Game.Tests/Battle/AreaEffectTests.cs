@@ -29,6 +29,23 @@ public sealed class AreaEffectTests : CrowdTest
     }
 
     [Theory]
+    [InlineData(0, true)]
+    [InlineData(400, false)]
+    public void Who_leaves_an_announced_place_within_the_second_is_not_hurt(int steps, bool isHurt)
+    {
+        Row("action_type appear_delay_ratio update_count", "CLAMP 10000 1");
+        var monster = CreateMonster(0, Boss);
+        Tick(20);
+        var hp = monster.GetHp()!;
+        Place();
+        Tick(28);
+        Assert.Equal(hp.MaxHp, hp.Hp);
+        monster.GetTransform().SetPosition(monster.GetTransform().Position + new Point(steps, 0));
+        Tick(30);
+        Assert.Equal(isHurt, hp.Hp < hp.MaxHp);
+    }
+
+    [Theory]
     [InlineData("EVEN", 4, 200, 0, "0,200 -200,0 0,-200 200,0")]
     [InlineData("OFFSET", 3, 150, 60, "-150,60 -150,0 -150,-60")]
     [InlineData("OFFSET", 2, 150, 60, "-150,30 -150,-30")]
@@ -140,6 +157,21 @@ public sealed class AreaEffectTests : CrowdTest
         Tick(20);
         Assert.Empty(Contexts.Minion.Minions);
         Assert.Empty(Contexts.VisualEffect.Effects);
+    }
+
+    [Fact]
+    public void A_turret_shoots_straight_at_who_comes_near()
+    {
+        Table<SkillTable>("idx target active_target_range active_type active_cooltime_ratio active_effect_idx", "2 ENEMY 500 ATTACK 10000 [2]");
+        Table<EffectTable>("idx effect_type effect_param loop_count", "2 SPAWN [PROJECTILE,1] 1");
+        Table<ProjectileTable>("idx prefab_name is_fire_bone", "1 star YES");
+        var turret = Contexts.Minion.CreateMinion(Turret, 0, 1, mage.Guid)!;
+        turret.GetTransform().Initialize(new Point(0, 0));
+        Tick(20);
+        CreateMonster(-300, Boss);
+        Tick(10);
+        var shot = Assert.Single(Contexts.Projectile.Projectiles);
+        Assert.Equal((turret.Guid, 180), (shot.GetInfo().ParentGuid, shot.GetTransform().Angle));
     }
 
     private static void Row(string columns, string cells) => Table<AreaEffectTable>(

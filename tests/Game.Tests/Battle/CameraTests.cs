@@ -12,6 +12,7 @@ public sealed class CameraTests : BattleTest
     {
         Clock.Source = time;
         Clock.TimeScale = 1;
+        GameOptionUtil.StageBgZoomIn = false;
     }
 
     public override void Dispose()
@@ -90,6 +91,46 @@ public sealed class CameraTests : BattleTest
         Tick(2);
         camera.LateExecute();
         Assert.Equal(expected, Place, 2);
+    }
+
+    [Theory]
+    [InlineData(4, 4)]   // half the view is 4 high: it rests on the lower bound
+    [InlineData(8, 2)]
+    public void A_view_higher_than_its_bounds_shows_more_below_them(float half, float expected)
+    {
+        var camera = System<StageCameraSystem>();
+        System<RenderSystem>();
+        camera.SetCameraRect(new Rect(0, 0, 100, 10), 0, false);
+        controller.Camera.Size = half;
+        controller.UsualHeight = half * 2;
+        controller.Camera.VerticalOffset = 0.1f;
+        Follow(5000);
+        Tick(2);
+        camera.LateExecute();
+        Assert.Equal(expected + 0.2f * half, controller.Owner.Transform.Position.Y, 3);
+    }
+
+    [Theory]
+    [InlineData(40, 1, 17.6f)]
+    [InlineData(21, 0.56f, 16.5f)]   // above a high menu there is less to see of the same stage
+    [InlineData(21, 1, 13.5f)]       // it is seen whole anyway
+    public void The_magnifier_steps_back_where_a_stage_is_higher_than_the_view(float height, float shareOfScreen, float expected)
+    {
+        var camera = System<StageCameraSystem>();
+        CameraEffectController.Instance.SetViewportBottom(1 - shareOfScreen);
+        camera.SetCameraRect(new Rect(0, 0, 100, height), 0, canManualZoom: true);
+        Assert.Equal(expected > 13.5f, camera.CanManualZoom);
+        Assert.Equal(expected * shareOfScreen, controller.Camera.Size, 0.1f);
+        camera.ToggleManualZoom();
+        Frame(0.3);
+        Assert.Equal(13.5f * shareOfScreen, controller.Camera.Size, 0.1f);
+        Frame(0);
+    }
+
+    private void Frame(double seconds)
+    {
+        time.Advance(seconds);
+        MainLoop.RunFrame();
     }
 
     [Fact]

@@ -219,6 +219,22 @@ public sealed class MovementTests : BattleTest
         Assert.Equal((PROJECTILE_MOVE_TYPE.LINEAR, flight), (arrow.GetProjectileMove()!.MoveType, arrow.GetProjectileMove()!.MoveVector));
     }
 
+    [Theory]
+    [InlineData(FOLLOWER_MOVE_TYPE.FIX, 100, 110)]
+    [InlineData(FOLLOWER_MOVE_TYPE.CHASE, 100, 101)]
+    [InlineData(FOLLOWER_MOVE_TYPE.CHASE, 105, 105)]     // near enough
+    [InlineData(FOLLOWER_MOVE_TYPE.CHASE, 120, 119)]
+    public void A_follower_keeps_beside_its_parent(FOLLOWER_MOVE_TYPE type, int x, int next)
+    {
+        System<FollowerMoveSystem>();
+        var (parent, follower) = (NewActor(x: 60), NewActor(x: x));
+        follower.GetInfo().SetParentGuid(parent.Guid);
+        var move = follower.AddFollowerMove();
+        (move.MoveType, move.FollowOffset) = (type, new Point(50, 0));
+        Tick();
+        Assert.Equal(next, follower.GetTransform().Position.X);
+    }
+
     [Fact]
     public void What_circles_is_smaller_behind_its_master()
     {

@@ -16,6 +16,7 @@ public sealed class SharedWorldTests : CrowdTest
         Table<PlayerGradeTable>("grade");
         Table<TrainingRankTable>("rank");
         Table<PlayerLevelTable>("level");
+        Table<TitleTable>("idx");
         Table<RaidTable>("idx limit_time_sec bg_name bgm", "1 180 stage_none ");
         Table<StageTable>("idx bg_name", "5001 stage_none");
         UserManager.Instance.StatData = new PlayerStatData();
@@ -79,6 +80,13 @@ public sealed class SharedWorldTests : CrowdTest
         OnlineManager.OnRoomEntityDead(MonsterId);
         Assert.Equal((false, null), (monster.GetInfo().IsAlive, monster.GetEntityAI()));
         OnlineManager.OnRoomEntityDead(77);
+        var other = Contexts.FindEntityByIID(OtherId)!;
+        OnlineManager.OnRoomEntityDead(OtherId);
+        Tick(90);
+
+        // They lie there, and nobody counts until they get up.
+        Assert.True(monster.IsInState(ACTOR_STATE_TYPE.DEATH) && other.IsInState(ACTOR_STATE_TYPE.DEATH));
+        Assert.Equal((1, null), (Contexts.Monster.Monsters.Count, other.GetResurrection()));
     }
 
     [Theory]

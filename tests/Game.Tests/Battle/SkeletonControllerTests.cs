@@ -42,6 +42,15 @@ public sealed class SkeletonControllerTests : BattleTest
     }
 
     [Fact]
+    public void Who_throws_a_shadow_stands_in_the_light_of_the_place()
+    {
+        controller.PlaceLight = new Color(0.5f, 0.5f, 1);
+        controller.Initialize();
+        Assert.Equal(0.7f, controller.Color.R, 3);
+        Assert.Equal(1, controller.Color.B, 3);
+    }
+
+    [Fact]
     public void A_hand_is_found_on_the_field_where_it_is_seen()
     {
         controller.PlayAnimation("attack", false);

@@ -60,11 +60,13 @@ public sealed class TeamBattleTests : CrowdTest
             statData = Owning(First, 1),
         });
         Play<EntityArenaWorld>();
-        var (mine, other) = (Contexts.Player.Players[0], Contexts.Player.Players[1]);
+        // Who came first is drawn.
+        var leaders = Contexts.Player.Players.OrderBy(static player => player.GetTeam().Team).ToArray();
+        var (mine, other) = (leaders[0], leaders[1]);
         Assert.Equal([1, 0, 2], mine.GetPlayer()!.Heros.Prepend(mine).Select(fighter => fighter.GetInfo().HudSlotIndex));
         Assert.Equal(
             [(new Point(0, -300), DIRECTION_TYPE.RIGHT), (new Point(0, 0), DIRECTION_TYPE.LEFT)],
-            Contexts.Player.Players.Select(player => (player.GetInfo().InitialPosition, player.GetTransform().Direction)));
+            leaders.Select(player => (player.GetInfo().InitialPosition, player.GetTransform().Direction)));
         Tick(44);
         Assert.True(mine.IsInState(ACTOR_STATE_TYPE.WAIT));
         other.GetHp()!.SetHp(300);

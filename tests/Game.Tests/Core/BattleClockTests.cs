@@ -54,6 +54,15 @@ public sealed class BattleClockTests : GameTest
     }
 
     [Fact]
+    public void Sleep_of_the_computer_is_not_fought_through()
+    {
+        Frames(60, Frame);
+        Frames(1, 3600);
+        Frames(60, Frame);
+        Assert.InRange(Tick, 60, 61);
+    }
+
+    [Fact]
     public void A_pause_does_not_count()
     {
         Frames(60, Frame);

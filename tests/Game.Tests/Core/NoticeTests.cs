@@ -32,6 +32,15 @@ public sealed class NoticeTests : GameTest
             new() { order_id = order, language_type = (int)language, subject = $"{order} {language}", reg_date = now.AddDays(day) };
     }
 
+    [Theory]
+    [InlineData("Hello", "plain", "Hello/plain")]
+    [InlineData("""{"0":"안녕","1":"Hello"}""", """{"0":"","1":"World"}""", "안녕/")]
+    [InlineData("""{"1":"Hello"}""", """{"1":"World"}""", "Hello/World")]
+    [InlineData("""{"4":"やあ"}""", """{"0":" "}""", null)]
+    [InlineData("""{"0":"안녕"}""", "{broken", """{"0":"안녕"}/{broken""")]
+    public void A_notice_speaks_the_players_language_or_else_English(string title, string message, string? shown) => Assert.Equal(
+        shown, OnlineManager.TryParseNotice(title, message, LANGUAGE_TYPE.KR, out var shownTitle, out var shownMessage) ? $"{shownTitle}/{shownMessage}" : null);
+
     [Fact]
     public void Each_error_is_reported_once()
     {

@@ -10,7 +10,6 @@ public sealed class PatchTests : GameTest
     public PatchTests()
     {
         InstallContent();
-        GameOptionUtil.Language = LANGUAGE_TYPE.EN;
         SystemEnvironment.Instance = new SystemEnvironment { ContentServer = server.Url };
         folder = SystemEnvironment.Instance.AssetBundleURL[server.Url.Length..];
         LocalizeManager.Instance.Initialize();
@@ -60,6 +59,7 @@ public sealed class PatchTests : GameTest
         UiMessagePopupWindow.Instance!.OnClickCancel();
         Frames(10);
         Assert.False(isFinished);
+        Assert.True(MainLoop.IsQuitting);
         Patch();
         Accept();
         FramesUntil(() => isFinished);
@@ -92,6 +92,20 @@ public sealed class PatchTests : GameTest
         FramesUntil(() => UiMessagePopupWindow.IsOpened);
         Assert.Equal("AssetBundle Download Error\nfont_0_ab is damaged.", Question);
         Assert.Equal([4], Local("font_0_ab"));
+    }
+
+    [Theory]
+    [InlineData(AssetBundlePatcher.ListName)]
+    [InlineData("font_0_ab")]
+    public void The_player_hears_of_a_file_that_cannot_be_written(string file)
+    {
+        Publish(("font_0_ab", [4]));
+        Directory.CreateDirectory(Path.Combine(DevicePathUtil.AssetBundlePath, file, "in the way"));
+        Patch();
+        if (file != AssetBundlePatcher.ListName)
+            Accept();
+        FramesUntil(static () => UiMessagePopupWindow.IsOpened);
+        Assert.StartsWith("AssetBundle Download Error\n", Question);
     }
 
     private static string Question => UiMessagePopupWindow.Instance!.Message;

@@ -40,6 +40,16 @@ public sealed class SaveTests : GameTest
     }
 
     [Fact]
+    public void An_account_is_found_again_when_nothing_of_the_file_is_left()
+    {
+        ConfigUtil.SetUid(7, SERVER_TYPE.GLOBAL);
+        ConfigUtil.SetPw("secret", SERVER_TYPE.GLOBAL);
+        foreach (var file in Directory.GetFiles(Folder, $"{ES3Util.USER_INFO_PATH}*").Append(Path.Combine(Folders.Keys, "device.key")))
+            File.WriteAllText(file, "");
+        Assert.Equal((7, "secret"), (ConfigUtil.GetUid(SERVER_TYPE.GLOBAL), ConfigUtil.GetPw(SERVER_TYPE.GLOBAL)));
+    }
+
+    [Fact]
     public void A_reset_forgets_the_account_and_keeps_the_options()
     {
         ConfigUtil.SetUid(7, SERVER_TYPE.GLOBAL);

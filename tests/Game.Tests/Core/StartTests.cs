@@ -14,7 +14,7 @@ public sealed class StartTests : GameTest
     {
         InstallContent();
         GM.Clear();
-        SystemEnvironment.Instance = new SystemEnvironment { ContentServer = server.Url };
+        SystemEnvironment.Instance = new SystemEnvironment { ContentServer = server.Url, ReportServer = "http://nowhere.invalid/" };
         Publish();
         gameServer = new GameServer(new GameServerOptions { Content = Folder, Accounts = Path.Combine(Folder, "accounts") });
         server.Files[SystemEnvironment.Instance.CDNServerStateFileURL[server.Url.Length..]] = gameServer.State;
@@ -26,6 +26,18 @@ public sealed class StartTests : GameTest
         gameServer.Dispose();
         base.Dispose();
         GM.Clear();
+    }
+
+    [Fact]
+    public void Clothes_have_a_place_where_nobody_fights()
+    {
+        DownloadTables();
+        CostumePreviewSceneManager.Make();
+        FramesUntil(GM.IsWorld<EntityCostumeWorld>);
+        Frames(10);
+        Assert.True(GM.GetWorld()!.GetCurrentTick() > 0);
+        Assert.Empty(GM.GetEntities().GetAll());
+        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -68,16 +80,23 @@ public sealed class StartTests : GameTest
         Assert.InRange(GM.GetWorld()!.GetCurrentTick(), 5, 15);         // the curtain took two seconds
 
         server.Asked.Clear();
-        LoadScene(SCENE_TYPE.TitleScene);
+        var name = UserManager.Instance.PlayerData!.name;
+        GameUtil.ReturnToTitle(isShowLoading: true);
+        FramesUntil(() => CurrentSceneType == SCENE_TYPE.TitleScene);
+        Assert.Null(UserManager.Instance.PlayerData);
         Frames(120);
         FramesUntil(() => Title.CurrentState == STATE_TYPE.COMPLETE);
         Assert.EndsWith(ServerState.FileName, Assert.Single(server.Asked));     // everything else is still there
+        Title.OnClickGameStart();
+        FramesUntil(() => GM.IsWorld<EntityStageWorld>());
+        Assert.Equal(name, UserManager.Instance.PlayerData!.name);
     }
 
     [Fact]
     public void A_lost_connection_is_sought_again()
     {
         ConfigUtil.SetAgree(1);
+        server.Files.Clear();                                           // there is nobody to be found
         new SceneObject("battle").Add<GameManager>();
         OnlineManager.Instance.IsLogin = true;
         NetManager.Instance.ConnectionState = NetConnectionStep.ConnectedToConnector;
@@ -87,8 +106,7 @@ public sealed class StartTests : GameTest
         Frames(60);
         Assert.Equal(BuiltInStringId.STRING_ID_24, UiMessagePopupWindow.Instance!.Message);
         NetManager.Instance.ConnectionState = NetConnectionStep.ConnectedToConnector;
-        Frames(40);
-        Assert.Equal(BuiltInStringId.STRING_ID_25, UiMessagePopupWindow.Instance!.Message);
+        FramesUntil(() => UiMessagePopupWindow.Instance.Message == BuiltInStringId.STRING_ID_25);
         NetManager.Instance.Disconnect();
         Frames(60);
         Assert.Equal(BuiltInStringId.STRING_ID_24, UiMessagePopupWindow.Instance!.Message);   // also the second time

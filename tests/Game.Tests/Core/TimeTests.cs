@@ -56,6 +56,8 @@ public sealed class TimeTests : GameTest
         Assert.Equal(thursday, DateUtil.GetNextRefreshWeek());
         Assert.Equal(new DateTime(2026, 2, 1), new DateTime(2026, 1, 31).ToRefreshAfterMonth());
         Assert.Equal(1, DateUtil.GetMonthsDiff(new DateTime(2025, 12, 31), thursday));
+        var morning = new DateTime(1970, 1, 2, 1, 1, 1);
+        Assert.Equal((25, 1501, 90061), (DateUtil.GetHours(morning), DateUtil.GetMinutes(morning), DateUtil.GetSeconds(morning)));
     }
 
     [Theory]

@@ -7,7 +7,6 @@ public sealed class LanguageTests : GameTest
 
     public LanguageTests()
     {
-        GameOptionUtil.Language = LANGUAGE_TYPE.EN;
         Install("Resources/tablescriptableobject/BuiltInString.asset", Rows(
             "idx|korean|english|filipino",
             "34|알림|Notice|Paunawa",
@@ -18,7 +17,7 @@ public sealed class LanguageTests : GameTest
     public void Texts_arrive_in_two_steps()
     {
         Assert.Equal("[34]", LocalizeUtil.GetText(34));
-        LocalizeManager.Instance.Initialize();
+        LocalizeManager.CreateInstance();
         Assert.Equal(("Notice", "[10355]", ""), (LocalizeUtil.GetText(34), LocalizeUtil.GetText(Greeting), LocalizeUtil.GetText("0")));
         LoadDownloaded();
         Assert.Equal(("Notice", "Hello {0}", "abc"), (LocalizeUtil.GetText(34), LocalizeUtil.GetText(" 10355 "), LocalizeUtil.GetText("abc")));

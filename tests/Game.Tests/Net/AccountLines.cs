@@ -14,8 +14,9 @@ internal static class AccountLines
         nameof(NetPlayerData.last_offline_reward_date),
     ];
 
-    /// <summary>The start before, and what ranking boards said.</summary>
-    private static readonly string[] notOfAccount = [nameof(UserManager.LastPid), nameof(UserManager.Rank), nameof(UserManager.OverviewData)];
+    /// <summary>The start before, what ranking boards said, and offers for which the client asks anew.</summary>
+    private static readonly string[] notOfAccount =
+        [nameof(UserManager.LastPid), nameof(UserManager.Rank), nameof(UserManager.OverviewData), nameof(UserManager.DailyShopData)];
 
     public static HashSet<string> Read()
     {

@@ -43,6 +43,32 @@ public sealed class GachaTests : NetTest
         Assert.Equal(1, User.FindGachaHistory((int)GACHA_GROUP_TYPE.HERO)!.reward_count);
     }
 
+    [Fact]
+    public void A_line_that_breaks_during_a_call_leaves_the_window_free()
+    {
+        Begin();
+        NetManager.Instance.Disconnect();
+        Relay = new Relay(Path.Combine(Folder, "content"), Port);
+        SignIn();
+        EnterMainScene();
+        var window = Open<UiGachaPopupWindow>();
+        Relay.Meddle = static (isFromClient, package) => isFromClient ? [package] : null;
+        window.OnClickGacha((int)UiGachaPopupWindow.GACHA_TYPE.PICK_1);
+        FramesUntil(static () => NetManager.Instance.ConnectionState == NetConnectionStep.Disconnected);
+        Frames(5);
+        Assert.Equal(StringId.NO_CONNECTION, UiSimpleMessagePopupWindow.Instance!.Message);
+        window.OnClickX();
+        Assert.False(window.IsOpen(false));
+
+        Relay.Meddle = null;
+        SignIn();
+        window.Open();
+        window.OnClickGacha((int)UiGachaPopupWindow.GACHA_TYPE.PICK_1);
+        window.OnClickX();   // whoever is in a hurry sees it all the same
+        FramesUntil(static () => UIManager.Instance.IsOpenedWindow(nameof(UiGachaRewardPopupWindow)));
+        Assert.False(window.IsOpen(false));
+    }
+
     private void Begin()
     {
         PublishTables();

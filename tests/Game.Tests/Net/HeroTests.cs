@@ -17,7 +17,7 @@ public sealed class HeroTests : NetTest
         ("ContentDeckSlot", Rows("idx|require_stage_idle|require_stage_dungeon", "1|0|0", "2|10001|10001")),
         ("DailyQuest", Rows(
             "idx|repeat_quest_type|clear_count|reward_list",
-            $"1|LOGIN_DAILY|1|[HERO,{Rowen},3],[HERO,{Sere},1],[HERO_EXP,100],[TOKEN,{TableUtil.RESET_STONE_TOKEN_ID},1]")));
+            $"1|LOGIN_DAILY|1|[HERO,{Rowen},4],[HERO,{Sere},1],[HERO_EXP,100],[TOKEN,{TableUtil.RESET_STONE_TOKEN_ID},1]")));
 
     private static UserManager User => UserManager.Instance;
 
@@ -60,17 +60,18 @@ public sealed class HeroTests : NetTest
         window.Open();
         Choose(Rowen);
         window.OnClickEquipSlot();
-        FramesUntil(() => Deck.SequenceEqual([Linnea, Rowen, 0]));
+        FramesUntil(() => Deck.SequenceEqual([Rowen, Linnea, 0]));
 
         Choose(Sere);
         window.OnClickEquipSlot();                                      // both places are taken
         Frames(30);
         Assert.DoesNotContain(Sere, Deck);
-        window.OnClickEquipDeck(0);                                     // but somebody can make room
-        FramesUntil(() => Deck.SequenceEqual([Sere, Rowen, 0]));
-        window.OnClickEquipDeck(1);                                     // now they change places
+        window.OnClickEquipDeck(1);                                     // but somebody can make room
         FramesUntil(() => Deck.SequenceEqual([Rowen, Sere, 0]));
-        Assert.Equal(1, User.FindIdleHeroDeckData()!.leader_index);     // and she still leads
+        Choose(Sere);
+        window.OnClickEquipDeck(0);                                     // now they change places
+        FramesUntil(() => Deck.SequenceEqual([Sere, Rowen, 0]));
+        Assert.Equal(0, User.FindIdleHeroDeckData()!.leader_index);     // and she still leads
 
         window.OnClickAutoOrganize();
         FramesUntil(() => Deck.Contains(Linnea));

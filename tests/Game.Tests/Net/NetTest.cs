@@ -21,6 +21,9 @@ public abstract class NetTest : GameTest
 
     protected MovedTime ServerTime { get; } = new();
 
+    /// <summary>Holds from the next start on.</summary>
+    protected bool IsForDevelopers { get; set; }
+
     protected int Port => new Uri(Server.Address).Port;
 
     /// <summary>Through which the client speaks to its server, if a test listens to them.</summary>
@@ -39,6 +42,7 @@ public abstract class NetTest : GameTest
         Content = Path.Combine(Folder, "content"),
         Accounts = Path.Combine(Folder, "accounts"),
         Time = ServerTime,
+        IsForDevelopers = IsForDevelopers,
     });
 
     /// <summary>From now on both sides have these tables.</summary>
@@ -69,6 +73,17 @@ public abstract class NetTest : GameTest
         Server.Dispose();
         Server = StartServer();
     }
+
+    /// <summary>Somebody with an account of his own, who is not here.</summary>
+    protected long Settle(string name, Action<ServerPlayer>? prepare = null) => Server.Act(() =>
+    {
+        var player = new PlayerRules(Server).Create(Server.Store.Create(Server.Now).Account.Uid, name, (int)JOB_TYPE.MAGE);
+        prepare?.Invoke(player);
+        return player.Pid;
+    });
+
+    /// <summary>What lies on the server's disk, read between its own changes.</summary>
+    protected NetGetFullPlayerData Saved(long pid) => Server.Act(() => Server.Store.Load(pid));
 
     /// <summary>As the title does it for a guest, up to the full load.</summary>
     protected void SignIn()

@@ -136,14 +136,16 @@ public sealed class OperationTests : NetTest
         Settle();
     }
 
-    /// <summary>Who plays stands in a stage, and keeps the account.</summary>
+    /// <summary>Who plays stands in a stage, and keeps the account. Only a mine knows what can be reported of it.</summary>
     private static IEnumerable<MethodInfo> Operations() => typeof(OnlineManager).GetMethods()
-        .Where(static method => method.Name.StartsWith("Send", StringComparison.Ordinal) && method.Name != nameof(OnlineManager.SendUnbindLoginPlatform))
+        .Where(static method => method.Name.StartsWith("Send", StringComparison.Ordinal)
+            && method.Name is not (nameof(OnlineManager.SendUnbindLoginPlatform) or nameof(OnlineManager.SendMineMinigameData)))
         .OrderBy(static method => method.Name != nameof(OnlineManager.SendEnterStage));
 
     /// <summary>What somebody would ask for who plays; of most things the first.</summary>
     private static object? Wish(ParameterInfo parameter)
     {
+        const int Places = 8;
         var (type, tables, player) = (parameter.ParameterType, TableManager.Instance, User.PlayerData!);
         return parameter.Name switch
         {
@@ -162,7 +164,6 @@ public sealed class OperationTests : NetTest
             "targetRank" => User.FindHeroBagData(GameUtil.MAIN_HERO_IDX)!.rank + 1,
             "heroIdx" => GameUtil.MAIN_HERO_IDX,
             "in_statIdx" => tables.TrainingStatTableData.Infos[0].idx,
-            "locks" => new int[8],
             "gacha_group_idx" => GACHA_GROUP_TYPE.HERO,
             "gacha_level" => User.GetGachaLevel(GACHA_GROUP_TYPE.HERO),
             "gacha_idx" => tables.GachaGroupTableData.FindData(GACHA_GROUP_TYPE.HERO, User.GetGachaLevel(GACHA_GROUP_TYPE.HERO))!.gacha_0,
@@ -175,10 +176,13 @@ public sealed class OperationTests : NetTest
             "idx" => User.TutorialIdx,
             "repeat" => User.TutorialRepeat,
             "step" => tables.TutorialTable.FindData(User.TutorialIdx)?.step ?? 1,
+            "report" => new MineMinigameData(MineMinigameData.ReadWords(player), 0),
+            _ when type == typeof(Action) => (Action)Ignore,
             _ when type == typeof(string) => "1",
             _ when type.IsEnum => Enum.ToObject(type, 1),
             _ when type == typeof(BigInteger) => BigInteger.One,
             _ when type == typeof(IEnumerable<int>) => Array.Empty<int>(),
+            _ when type.IsArray => Array.CreateInstance(type.GetElementType()!, Places),
             _ => type.IsPrimitive ? Convert.ChangeType(1, type, null) : Activator.CreateInstance(type),
         };
     }
@@ -186,10 +190,18 @@ public sealed class OperationTests : NetTest
     private static string BoxOf(ITEM_TYPE type) =>
         type switch { ITEM_TYPE.RANDOM_BOX => "RandomBox", ITEM_TYPE.SELECTIVE_BOX => "SelectiveBox", ITEM_TYPE.BUNDLE_BOX => "BundleBox", _ => "" };
 
-    /// <summary>Answers are taken in where the game does it.</summary>
+    /// <summary>Answers are taken in where the game does it; some only tell a window something.</summary>
     private static Delegate Handler(Type type) => typeof(OnlineManager).GetMethods()
-        .First(method => method.GetParameters() is [var answer] && answer.ParameterType == type.GenericTypeArguments[0])
-        .CreateDelegate(type, OnlineManager.Instance);
+        .FirstOrDefault(method => method.GetParameters() is [var answer] && answer.ParameterType == type.GenericTypeArguments[0])
+        ?.CreateDelegate(type, OnlineManager.Instance) ?? ((Action<NetAnswer>)Ignore).Method.CreateDelegate(type);
+
+    private static void Ignore()
+    {
+    }
+
+    private static void Ignore(NetAnswer answer)
+    {
+    }
 
     /// <summary>Until everything was answered, and whatever the game asked because of the answers.</summary>
     private void Settle()

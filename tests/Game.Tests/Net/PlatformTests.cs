@@ -31,6 +31,67 @@ public sealed class PlatformTests : NetTest
         Assert.Equal((int)RESULT_CODE.ERR_NOT_EXIST_USER, Find("Linnea", "spring water").resultCode);
     }
 
+    [Theory]
+    [InlineData("cut")]
+    [InlineData("silent")]
+    [InlineData("refused")]
+    public void A_sign_in_that_fails_neither_locks_the_game_nor_makes_another_account(string trouble)
+    {
+        LoadTables();
+        Relay = new Relay(Path.Combine(Folder, "content"), Port);
+        EnterTitle();
+        Relay.Meddle = (isFromClient, package) => isFromClient ? [package] : trouble switch
+        {
+            "cut" => null,
+            "silent" => [],
+            _ => Refuse(package),
+        };
+        PlatformManager.Instance.SignIn("Linnea", "spring water");
+        Assert.True(UiNetworkLoadingWindow.IsOpened);
+        for (var i = 0; i < 160 && UiNetworkLoadingWindow.IsOpened; i++)
+        {
+            Thread.Sleep(5);
+            Frames(1, 0.1f);
+        }
+        Assert.False(UiNetworkLoadingWindow.IsOpened);
+        Assert.Equal(
+            trouble switch
+            {
+                "cut" => BuiltInStringId.STRING_ID_116,
+                "silent" => "Platform Login Failed.",
+                _ => BuiltInStringId.STRING_ID_114((int)RESULT_CODE.ERR_DATABASE_QUERY),
+            },
+            UiMessagePopupWindow.Instance!.Message);
+
+        Relay.Meddle = null;
+        UiMessagePopupWindow.Instance.OnClickOk();
+        FramesUntil(() => NetManager.Instance.ConnectionState == NetConnectionStep.ConnectedToConnector);
+        Frames(5);
+        Assert.DoesNotContain(Relay.Requests, static request => request.Route.EndsWith("enter", StringComparison.Ordinal));
+        PlatformManager.Instance.SignIn("Linnea", "spring water");
+        FramesUntil(() => Relay.Answers.Any(static answer => answer.Name == "bindLoginPlatform"));
+        Assert.False(UiNetworkLoadingWindow.IsOpened);
+    }
+
+    private void EnterTitle()
+    {
+        SystemEnvironment.Instance = new SystemEnvironment { AssetPackage = SystemEnvironment.AssetPackageType.DefaultPack, ContentServer = Relay!.Address };
+        ConfigUtil.SetAgree(1);
+        SceneController.Begin();
+        FramesUntil(static () => SceneController.TitleSceneManager?.CurrentState == TitleSceneManager.STATE_TYPE.BIND_PLATFORM);
+    }
+
+    /// <summary>Puts a server error into the answer.</summary>
+    private static IEnumerable<byte[]> Refuse(byte[] package)
+    {
+        if (package is [(byte)NetPackageKind.Message, ..] && NetMessage.Read(package.AsSpan(1)) is { Kind: NetMessageKind.Answer } answer)
+        {
+            answer.Body["resultCode"] = (int)RESULT_CODE.ERR_DATABASE_QUERY;
+            return [answer.ToPackage()];
+        }
+        return [package];
+    }
+
     private NetLoadLoginPlatformBind Find(string name, string password) =>
         Ask<NetLoadLoginPlatformBind>((load, callback) => load.Send(Type, Crypt.EncryptAES(password), name, callback));
 

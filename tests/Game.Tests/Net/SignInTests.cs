@@ -14,7 +14,7 @@ public sealed class SignInTests : NetTest
         // The files as they lie there at this moment are all that a killed process leaves.
         var saved = Path.Combine(Folder, "accounts");
         var copy = Directory.CreateDirectory(Path.Combine(Folder, "killed")).FullName;
-        foreach (var file in Directory.GetFiles(saved))
+        foreach (var file in Directory.GetFiles(saved, "accounts*"))
             File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
         Server.Dispose();
         Directory.Delete(saved, recursive: true);

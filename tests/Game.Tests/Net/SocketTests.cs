@@ -105,6 +105,29 @@ public sealed class SocketTests : NetTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void A_request_can_carry_any_bytes()
+    {
+        byte[] sent = [0xff, 0, 7], heard = [];
+        using var server = new ContentServer(Path.Combine(Folder, "content"), async context =>
+        {
+            using var socket = (await context.AcceptWebSocketAsync(null)).WebSocket;
+            var buffer = new byte[1000];
+            await socket.ReceiveAsync(buffer, CancellationToken.None);
+            await socket.SendAsync(new byte[] { 0, (byte)'{', (byte)'}' }, WebSocketMessageType.Binary, true, CancellationToken.None);
+            var length = (await socket.ReceiveAsync(buffer, CancellationToken.None)).Count;
+            heard = Crypt.decrypt(buffer.AsSpan(1, length - 1));
+            var answer = new NetMessage(NetMessageKind.Answer, BitConverter.ToUInt32(heard, 1), "", new JsonObject { ["resultCode"] = 1 });
+            await socket.SendAsync(answer.ToPackage(), WebSocketMessageType.Binary, true, CancellationToken.None);
+            await socket.ReceiveAsync(buffer, CancellationToken.None);
+        });
+        var isAnswered = false;
+        NetManager.Instance.ConnectToServer(
+            "localhost", new Uri(server.Address).Port, _ => NetManager.Instance.Send("enterStage", sent, _ => isAnswered = true));
+        FramesUntil(() => isAnswered);
+        Assert.Equal([.. "data.battleHandler.enterStage"u8, .. sent], heard[6..]);
+    }
+
     [Theory]
     [InlineData("0123456789abcdef", 24)]    // a whole block stays one block
     [InlineData("0123456789abcdefg", 44)]

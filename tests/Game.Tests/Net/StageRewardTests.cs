@@ -74,9 +74,7 @@ public sealed class StageRewardTests : NetTest
     [Fact]
     public void Who_comes_back_is_greeted_once_and_may_double_it()
     {
-        new SceneObject("camera").Add<Camera>();
-        new SceneObject("main").Add<MainSceneManager>().Enabled = false;
-        SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
+        EnterMainScene();
         SignIn();
         Enter(First);
         NetManager.Instance.Disconnect();
@@ -96,8 +94,6 @@ public sealed class StageRewardTests : NetTest
         BeginStage();
         Frames(60);
         Assert.False(greeting.IsOpen(false));
-        UIManager.Instance.ClearUIManager();
-        SceneController.SetSceneType(SceneController.SCENE_TYPE.MAX);
 
         static void BeginStage()
         {
@@ -115,6 +111,7 @@ public sealed class StageRewardTests : NetTest
     private void BeatBoss(int stageIdx)
     {
         NetReceiveStageRewardByIdx? answer = null;
+        ServerTime.Ahead += TimeSpan.FromSeconds(5);            // nobody wins sooner
         OnlineManager.Instance.SendReceiveStageRewardByIdx(stageIdx, 40, heard => answer = heard);
         FramesUntil(() => answer is not null);
         Assert.Equal((int)RESULT_CODE.OK, answer!.resultCode);

@@ -10,6 +10,7 @@ public sealed class KilledServerTests : IDisposable
 {
     private const string ChildFolder = "GAME_TESTS_PLAYERS_IN";
     private const string Note = "steps";
+    private const int FirstAccount = 1;
     private const int Kills = 25;
     private const int LongestLife = 40;
 
@@ -25,7 +26,7 @@ public sealed class KilledServerTests : IDisposable
         {
             var confirmed = PlayUntilKilled(random.Next(LongestLife));
             using var store = new AccountStore(folder);
-            var pid = store.AllPlayers().Single();
+            var pid = store.PlayersOf(FirstAccount).Single();
             var gold = int.Parse(store.Load(pid).player.gold, CultureInfo.InvariantCulture);
             Assert.InRange(gold, confirmed, confirmed + 1);
             // Both belong to one action.
@@ -54,7 +55,7 @@ public sealed class KilledServerTests : IDisposable
         if (Environment.GetEnvironmentVariable(ChildFolder) is not { } folder)
             return;
         using var store = new AccountStore(folder);
-        var pid = store.AllPlayers() is [var known] ? known : store.CreatePlayer(store.Create(DateTime.UnixEpoch).Account.Uid);
+        var pid = store.PlayersOf(FirstAccount) is [var known] ? known : store.CreatePlayer(store.Create(DateTime.UnixEpoch).Account.Uid);
         var data = store.Load(pid);
         var output = Console.OpenStandardOutput();
         while (true)

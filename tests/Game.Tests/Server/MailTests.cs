@@ -1,3 +1,5 @@
+using Quellmoor.Server;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>What comes by mail, and what players wear.</summary>
@@ -5,21 +7,17 @@ public sealed class MailTests : NetTest
 {
     private static UserManager User => UserManager.Instance;
 
-    public override void Dispose()
-    {
-        UIManager.Instance.ClearUIManager();
-        SceneController.SetSceneType(SceneController.SCENE_TYPE.MAX);
-        base.Dispose();
-    }
-
     [Fact]
     public void The_arena_pays_for_a_day_once_and_by_mail()
     {
         PublishTables();
+        // In the middle of a season.
+        var start = new DateTime(2027, 3, 10, 12, 0, 0, DateTimeKind.Utc) - Server.Now;
+        ServerTime.Ahead = start;
         SignIn();
-        Server.Store.WriteNote("arena_score", User.Pid, "1000");
-        Assert.Empty(List());
-        ServerTime.Ahead = TimeSpan.FromDays(1);
+        Server.Store.SetScore(ArenaRules.BoardOf(Server.Now), User.Pid, 1000);
+        TakeWelcome();
+        ServerTime.Ahead = start + TimeSpan.FromDays(1);
         var mail = Assert.Single(List());
         Assert.Equal((int)MAIL_TYPE.ARENA_DAILY_REWARD, mail.mail_type);
         Assert.InRange(int.Parse(mail.message), 1, 31);
@@ -34,7 +32,7 @@ public sealed class MailTests : NetTest
         Assert.Empty(List());
 
         // Nobody looked for more than a week: the last day's mail is the only one.
-        ServerTime.Ahead = TimeSpan.FromDays(12);
+        ServerTime.Ahead = start + TimeSpan.FromDays(12);
         Assert.Single(List());
         var all = Ask<NetReceiveAllMails>((all, callback) => all.Send(callback));
         Assert.Equal((1, 0), (all.receivedMailSerialCodeList.Count, List().Count));
@@ -45,11 +43,11 @@ public sealed class MailTests : NetTest
     {
         PublishTables();
         SignIn();
-        Server.Store.WriteNote("arena_score", User.Pid, "1000");
-        Assert.Empty(List());
+        Server.Store.SetScore(ArenaRules.BoardOf(Server.Now), User.Pid, 1000);
+        TakeWelcome();
         ServerTime.Ahead = TimeSpan.FromDays(1);
-        ShowMainScene();
-        var window = (UiMailPopupWindow)UIManager.Instance.OpenWindow(nameof(UiMailPopupWindow))!;
+        EnterMainScene();
+        var window = Open<UiMailPopupWindow>();
         FramesUntil(() => window.GetReceivableMailCount() == 1);
         var diamonds = User.Diamond;
         window.Owner.GetAllBelow<UiMailBoxSlot>().Find(static slot => slot.Mail is not null)!.OnClickMailButton();     // it is chosen already
@@ -69,7 +67,7 @@ public sealed class MailTests : NetTest
         Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER,
             Ask<NetPlayerTitleAcquire>((acquire, callback) => acquire.Send(border.own_value, callback)).resultCode);
 
-        var data = Server.Store.Load(User.Pid);
+        var data = Saved(User.Pid);
         data.stageClearList.AddRange(TableManager.Instance.StageTableData.Infos.Select(static row => row.stage_group_idx).Distinct()
             .Select(group => new NetStageClearData { pid = User.Pid, stage_group_idx = group, stage_idx = 10100 }));
         Server.Store.Save(User.Pid, data, new HashSet<string> { nameof(data.stageClearList) });
@@ -80,11 +78,11 @@ public sealed class MailTests : NetTest
         FramesUntil(() => User.PlayerData!.border_idx == border.idx);
     }
 
-    private static void ShowMainScene()
+    /// <summary>Everybody finds a letter with some gold on the first day.</summary>
+    private void TakeWelcome()
     {
-        new SceneObject("camera").Add<Camera>();
-        new SceneObject("main").Add<MainSceneManager>().Enabled = false;
-        SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
+        Assert.Equal("5000", Assert.Single(Receive(Assert.Single(List())).rewardList).amount);
+        Assert.Empty(List());
     }
 
     private List<NetMailboxData> List() => [.. Ask<NetListMail>((list, callback) => list.Send(callback)).mails];

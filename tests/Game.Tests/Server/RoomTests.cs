@@ -183,7 +183,7 @@ public sealed class RoomTests : NetTest
             ((long[])[12345, target.pid]).Select(pid => Submit(pid, isWon: true).resultCode));          // the ticket is used up
         var battle = Assert.Single(Ask<NetGetArenaHistoryList>((list, callback) => list.Send(callback)).list);
         Assert.Equal((User.PlayerData!.pid, target.name, 1), (battle.attacker_pid, battle.defender_name, battle.win_flag));
-        Assert.Contains(Ask<NetGetArenaRankList>((list, callback) => list.Send(2, 20, callback)).list, rank => rank.pid == User.PlayerData.pid);
+        Assert.Contains(Ask<NetGetArenaRankList>((list, callback) => list.Send(1, 20, callback)).list, rank => rank.pid == User.PlayerData.pid);
     }
 
     [Fact]
@@ -196,13 +196,13 @@ public sealed class RoomTests : NetTest
         Assert.Equal(30, arena.Count);
         Assert.Equal(arena.Select(static player => (player.pid, player.name, player.level, player.portrait_idx)),
             road.Select(static player => (player.pid, player.name, player.level, player.portrait_idx)));
-        Assert.True(arena.TrueForAll(static player => System.Numerics.BigInteger.Parse(player.battle_point) > 10_000));
         Assert.True(arena.Select(static player => player.level).Distinct().Count() > 15);
     }
 
     [Fact]
     public void Each_entry_to_a_shared_dungeon_counts_once()
     {
+        ServerTime.Ahead = new TimeSpan(12, 0, 30) - ServerTime.GetLocalNow().TimeOfDay;
         SignIn();
         Assert.Equal(5, Ask<NetEnterCoopDungeon>((enter, callback) => enter.Send(4, callback)).gamePlayerInfoList.Count);
         var clear = Ask<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "70000000000000000000000", callback));

@@ -10,7 +10,7 @@ public sealed class BottomBarTests : NetTest
     public BottomBarTests()
     {
         ComponentTypes.Add(typeof(BottomBarTests).Assembly);
-        foreach (var name in (string[])["UiHeroListPopupWindow", "UiQuestPopupWindow", "UiCollectionBookPopupWindow"])
+        foreach (var name in (string[])["UiHeroListPopupWindow", "UiQuestPopupWindow", "UiCollectionBookPopupWindow", "UiEventDungeonPopupWindow"])
             Install($"ui/{name}.xml", $"<{nameof(TestDeckWindow)}/>");
         Install($"ui/{nameof(TestDetailWindow)}.xml", $"<{nameof(TestDetailWindow)}/>");
         PublishTables(
@@ -31,17 +31,15 @@ public sealed class BottomBarTests : NetTest
     public override void Dispose()
     {
         UiOrbAutoGachaPopupWindow.IsAutoGacha = false;
-        Windows.ClearUIManager();
-        SceneController.SetSceneType(SceneController.SCENE_TYPE.MAX);
         base.Dispose();
     }
 
     [Fact]
     public void A_tab_opens_its_window_and_closes_it_when_it_is_pressed_again()
     {
-        EnterMainScene();
+        ShowBar();
         Press("UiCollectionBookPopupWindow");
-        Assert.Equal("UiCollectionBookPopupWindow", Windows.CurrentWindow?.UIKey);
+        Assert.Equal("UiCollectionBookPopupWindow", Windows.GetCurrentFullScreenWindow()?.UIKey);
         Assert.False(IsOrbSeen);
         bar.OpenWindow("UiHeroListPopupWindow");
         Press("UiQuestPopupWindow");
@@ -54,7 +52,7 @@ public sealed class BottomBarTests : NetTest
     [Fact]
     public void The_middle_button_leads_back_step_by_step()
     {
-        EnterMainScene();
+        ShowBar();
         Press("UiQuestPopupWindow");
         Windows.OpenWindow(nameof(TestDetailWindow));
         bar.OnClickMiddle();
@@ -66,9 +64,21 @@ public sealed class BottomBarTests : NetTest
     }
 
     [Fact]
+    public void An_event_leads_back_to_the_list_of_events_unless_another_window_takes_its_place()
+    {
+        ShowBar();
+        bar.OpenCurrentWindow(Windows.FindToOpen("UiEventDungeonPopupWindow")!);
+        Press("UiQuestPopupWindow");
+        Assert.False(Windows.IsOpenedWindow<UiEventListPopupWindow>());
+        bar.OpenCurrentWindow(Windows.FindToOpen("UiEventDungeonPopupWindow")!);
+        bar.OnClickMiddle();
+        Assert.True(Windows.IsOpenedWindow<UiEventListPopupWindow>());
+    }
+
+    [Fact]
     public void Another_battle_brings_the_same_windows_back()
     {
-        EnterMainScene();
+        ShowBar();
         Press("UiCollectionBookPopupWindow");
         Windows.OpenWindow(nameof(TestDetailWindow));
         Windows.QuitAllFullScreenWindow(isForce: true);
@@ -101,7 +111,7 @@ public sealed class BottomBarTests : NetTest
         Frames(60);
         bar.OnClickOrb();
         Assert.Equal(500, User.PlayerData.orb_point);
-        Assert.Contains(StringId.STRING_ID_80093, Texts(UiSimpleMessagePopupWindow.Instance!.Owner));
+        Assert.Contains(StringId.STRING_ID_80093(500), Texts(UiSimpleMessagePopupWindow.Instance!.Owner));
 
         Bring(kills: 5);
         var settings = Assert.IsType<UiOrbAutoGachaPopupWindow>(Windows.OpenWindow(nameof(UiOrbAutoGachaPopupWindow)));
@@ -114,12 +124,10 @@ public sealed class BottomBarTests : NetTest
         Assert.DoesNotContain(Errors, static entry => entry.Type == LogType.Exception);
     }
 
-    private void EnterMainScene()
+    private void ShowBar()
     {
-        new SceneObject("camera").Add<Camera>();
-        new SceneObject("main").Add<MainSceneManager>().Enabled = false;
-        SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
-        bar = Assert.IsType<UiMainBottomBar>(UIManager.Instance.OpenWindow(nameof(UiMainBottomBar)));
+        EnterMainScene();
+        bar = Open<UiMainBottomBar>();
     }
 
     private void Press(string window)
@@ -147,7 +155,7 @@ public sealed class BottomBarTests : NetTest
         Ask<NetEnterStage>((enter, callback) => enter.Send(Stage, callback));
         User.PlayerData!.stage_idx = Stage;
         Bring(kills);
-        EnterMainScene();
+        ShowBar();
     }
 
     /// <summary>Each kill is half an orb.</summary>

@@ -1,13 +1,12 @@
 namespace Quellmoor.Game.Tests;
 
 /// <summary>Windows in which the player becomes stronger. What is pressed shows at once; here no server ever answers.</summary>
-public sealed class GrowthWindowTests : GameTest
+public sealed class GrowthWindowTests : WindowTest
 {
     private const int Attack = 1;
 
     public GrowthWindowTests()
     {
-        InstallContent();
         LoadTables(
             ("StatEnhance", Rows(
                 "idx|stats|enhance_type|cost_group|max_level", "1|[ATK,1,10000,SEQUENCE]|NORMAL|1|20", "2|[DEF,1,10000,SEQUENCE]|NORMAL|1|20",
@@ -21,19 +20,9 @@ public sealed class GrowthWindowTests : GameTest
             ("Trait", Rows("idx|trait_type|slot|grade|stat_list|ratio", "7|PLAYER_GRADE|1|4|[ATK_RATIO,1]|1", "8|PLAYER_GRADE|2|6|[DEF_RATIO,1]|1")),
             ("TraitSlot", Rows("trait_type|slot|lock_reroll_cost", "PLAYER_GRADE|1|[DIAMOND,5]", "PLAYER_GRADE|2|[GOLD,5]")),
             ("TraitRerollCost", Rows("trait_type|base_reroll_cost", "PLAYER_GRADE|[DIAMOND,20]")));
-        new SceneObject("camera").Add<Camera>();
-        new SceneObject("main").Add<MainSceneManager>().Enabled = false;
-        SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
     }
 
     private static UserManager User => UserManager.Instance;
-
-    public override void Dispose()
-    {
-        UIManager.Instance.ClearUIManager();
-        SceneController.SetSceneType(SceneController.SCENE_TYPE.MAX);
-        base.Dispose();
-    }
 
     [Theory]
     [InlineData(0, UiGrowthPopupWindow.OPTION_TYPE.NORMAL, 3, "Lv.3", 970)]
@@ -80,12 +69,5 @@ public sealed class GrowthWindowTests : GameTest
         window.OnClickRerollStat();
         Assert.True(UiSimpleMessagePopupWindow.IsOpened);   // nothing is left to roll
         Assert.Equal([true, true, false], traits.Take(3).Select(static trait => trait.IsValid));
-    }
-
-    private static T Open<T>() where T : UiBaseWindow
-    {
-        var window = UiUtil.MainUiController!.GetWindow<T>()!;
-        window.Open();
-        return window;
     }
 }

@@ -3,23 +3,12 @@ using System.Numerics;
 namespace Quellmoor.Game.Tests;
 
 /// <summary>What windows explain, and how they rejoice.</summary>
-public sealed class HelpTests : GameTest
+public sealed class HelpTests : WindowTest
 {
     public HelpTests()
     {
-        InstallContent();
         LoadTables(("Help", Rows("idx|group_idx|title_string_idx|desc_string_idx", "1|10|0|0", "2|20|0|0", "3|20|0|0", "4|20|0|0")));
         LocalizeManager.Instance.SetLoadedBundle();
-        new SceneObject("camera").Add<Camera>();
-        new SceneObject("main").Add<MainSceneManager>().Enabled = false;
-        SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
-    }
-
-    public override void Dispose()
-    {
-        UIManager.Instance.ClearUIManager();
-        SceneController.SetSceneType(SceneController.SCENE_TYPE.MAX);
-        base.Dispose();
     }
 
     [Fact]

@@ -50,6 +50,12 @@ public sealed class ListSlotTests : CanvasTest
         dock.ClearAttachWindows();
         dock.SetAttach(window, host);
         Assert.Equal(["in", "out"], heard);   // each is told once
+
+        var (place, other) = (Box<HitArea>("place", Root, 200, 100), Templates.Make("Docked", Root)!.Get<TestDockWindow>()!);
+        UiUtil.SetDockPannel(place.Owner.Ui, other);
+        Assert.Equal((1, place.Owner, new Vector2(200, 100)), (other.Opened, other.Owner.Parent, other.Owner.Ui.Size));
+        UiUtil.SetUnDockPannel(other);
+        Assert.False(other.IsOpen(true));
     }
 
     [Fact]

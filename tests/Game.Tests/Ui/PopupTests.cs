@@ -1,23 +1,9 @@
 namespace Quellmoor.Game.Tests;
 
 /// <summary>Small windows that ask the player for something.</summary>
-public sealed class PopupTests : GameTest
+public sealed class PopupTests : WindowTest
 {
-    public PopupTests()
-    {
-        InstallContent();
-        LoadTables();
-        new SceneObject("camera").Add<Camera>();
-        new SceneObject("main").Add<MainSceneManager>().Enabled = false;
-        SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
-    }
-
-    public override void Dispose()
-    {
-        UIManager.Instance.ClearUIManager();
-        SceneController.SetSceneType(SceneController.SCENE_TYPE.MAX);
-        base.Dispose();
-    }
+    public PopupTests() => LoadTables();
 
     [Theory]
     [InlineData(1000, true)]

@@ -10,14 +10,7 @@ public sealed class RatePopupTests : GameTest
     public RatePopupTests()
     {
         InstallContent();
-        GameOptionUtil.Language = LANGUAGE_TYPE.EN;
         Display.Fake(new Vector2(1080, 1920));
-    }
-
-    public override void Dispose()
-    {
-        UIManager.Instance.ClearUIManager();
-        base.Dispose();
     }
 
     [Fact]
@@ -34,6 +27,23 @@ public sealed class RatePopupTests : GameTest
         window.Refresh();
         Frames(20);
         Assert.False(window.IsOpen(true));   // there is no such box
+    }
+
+    [Fact]
+    public void Goods_of_the_day_are_drawn_out_of_ten_thousand_and_prizes_of_an_event_out_of_a_million()
+    {
+        Load(("Equipment", "idx|grade\n1|3\n2|4"),
+            ("DailyShopProductList", "idx|reward_list\n1|[EQUIPMENT,1,1]"), ("DailyShopProductGroup", "idx|ratio\n1|2500"),
+            ("CostumeGacha", "idx|start_date|end_date\n1|2000-01-01 00:00:00|2099-12-31 00:00:00"),
+            ("CostumeGachaReward", "idx|gacha_idx|reward_list|ratio\n1|1|[EQUIPMENT,1,1]|250000\n2|1|[EQUIPMENT,2,1]|750000"));
+        var window = Open<UiItemRatioPopupWindow>(window => window.SetType(ITEM_TYPE_DETAIL.DAILY_SHOP, 0));
+        Assert.Equal(["25%"], Chances());
+        window.SetType(ITEM_TYPE_DETAIL.LEGENDARY_COSTUME, 0);
+        window.Refresh();
+        Assert.Equal(["75%", "25%"], Chances());
+
+        IEnumerable<string> Chances() => window.Owner.GetAllBelow<UiGachaRateSlot>().Where(static cell => cell.Owner.ActiveInHierarchy)
+            .SelectMany(static cell => cell.Owner.GetAllBelow<RichText>()).Select(static text => text.Text).Where(static text => text.EndsWith('%'));
     }
 
     [Fact]

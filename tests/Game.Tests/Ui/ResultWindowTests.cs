@@ -1,10 +1,9 @@
 namespace Quellmoor.Game.Tests;
 
-public sealed class ResultWindowTests : GameTest
+public sealed class ResultWindowTests : WindowTest
 {
     public ResultWindowTests()
     {
-        InstallContent();
         LoadTables(
             ("Stage", Rows("idx|next_stage_idx", "1|2", "2|0")),
             ("DamageMeterReward", Rows(
@@ -31,6 +30,41 @@ public sealed class ResultWindowTests : GameTest
         Frames(2, 0.1f);
         Assert.Equal(next, WantedStage);
         Assert.False(window.IsOpen(isSelf: true));
+    }
+
+    [Fact]
+    public void What_was_won_counts_up_one_after_the_other()
+    {
+        UserManager.Instance.SetPlayerData(new NetPlayerData { stage_idx = 1 });
+        var window = Open<UiStageResultWindow>();
+        window.SetVictory(1, [new Reward(REWARD_TYPE.GOLD, 0, 100), new Reward(REWARD_TYPE.DIAMOND, 0, 100)], DECK_TYPE.IDLE);
+        int[] Amounts() => [.. window.Owner.GetAllBelow<UiSpoilSlot>().Select(slot => int.Parse(slot.Owner.GetBelow<RichText>()!.Text))];
+        Frames(3, 0.1f);
+        var early = Amounts();
+        Assert.InRange(early[0], early[1] + 1, 99);
+        Frames(10, 0.1f);
+        Assert.Equal([100, 100], Amounts());
+    }
+
+    [Fact]
+    public void The_back_key_closes_what_lies_over_a_result_then_leads_on()
+    {
+        UserManager.Instance.SetPlayerData(new NetPlayerData { stage_idx = 1 });
+        var result = Open<UiStageResultWindow>();
+        result.SetVictory(1, null, DECK_TYPE.IDLE);
+        var above = Open<UiAssetInfoPopupWindow>();
+        object? wanted = null;
+        foreach (var window in (UiBaseWindow[])[above, result])
+        {
+            Assert.True(window.IsOpen(isSelf: true));
+            Input.Feed(new InputEvent(InputKind.KeyDown) { Key = Key.Escape });
+            Input.Feed(new InputEvent(InputKind.KeyUp) { Key = Key.Escape });
+            Frames(1, 0.2f);
+            wanted ??= WantedStage;             // before the game notices that there is no server
+            Frames(1, 0.2f);
+            Assert.False(window.IsOpen(isSelf: true));
+        }
+        Assert.Equal(2, wanted);
     }
 
     [Theory]
@@ -60,12 +94,5 @@ public sealed class ResultWindowTests : GameTest
         var window = Open<UiDamageMeterResultPopupWindow>();
         window.SetResult(battle, score, recordScore: score, DECK_TYPE.MINIGAME);
         Assert.Contains(grade, Texts(window.Owner));
-    }
-
-    private static T Open<T>() where T : UiBaseWindow
-    {
-        var window = Templates.Make(typeof(T).Name)!.Get<T>()!;
-        window.Open();
-        return window;
     }
 }

@@ -5,7 +5,6 @@ public sealed class RewardDisplayTests : GameTest
 {
     public RewardDisplayTests()
     {
-        GameOptionUtil.Language = LANGUAGE_TYPE.EN;
         LoadTables(
             ("String", Rows("idx|english", "1|Sword", "2|Quality {0}", "3|<color=#FF0000>[Dark]</color> Kai", "10425|{0} to {1}",
                 "10449|Seen", "10450|Now", "10451|d", "10452|h", "10453|m", "10454|s", "10530|Over", "10732|ago")),

@@ -1,13 +1,12 @@
 namespace Quellmoor.Game.Tests;
 
 /// <summary>What players see of what they get.</summary>
-public sealed class RewardWindowTests : GameTest
+public sealed class RewardWindowTests : WindowTest
 {
     private const string New = "New", Odds = "Odds";
 
     public RewardWindowTests()
     {
-        InstallContent();
         LoadTables(
             ("String", Rows("idx|korean|english", "910001|New|New", "910003|Odds|Odds", "10396|Rank {0}|Rank {0}", "10425|Ranks {0}-{1}|Ranks {0}-{1}")),
             ("Item", Rows("idx|grade|tier|item_type_detail|atlas_name|icon_name", "5|3|0|MAX|Item|gold", "6|1|0|RANDOM_HERO_BOX|Item|gold",
@@ -17,16 +16,6 @@ public sealed class RewardWindowTests : GameTest
             ("ArenaSeasonReward", Rows("rank|reward_list", "0|[DIAMOND,1]")),
             ("Costume", Rows("idx|grade|sd_prefab|atlas_name|icon_name", "1|1|knight|Item|gold", "2|4|knight|Item|gold")));
         LocalizeManager.Instance.SetLoadedBundle();
-        new SceneObject("camera").Add<Camera>();
-        new SceneObject("main").Add<MainSceneManager>().Enabled = false;
-        SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
-    }
-
-    public override void Dispose()
-    {
-        UIManager.Instance.ClearUIManager();
-        SceneController.SetSceneType(SceneController.SCENE_TYPE.MAX);
-        base.Dispose();
     }
 
     private static UiRewardListPopupWindow Popup => UiUtil.MainUiController!.GetWindow<UiRewardListPopupWindow>()!;

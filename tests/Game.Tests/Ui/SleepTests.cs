@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game.Tests;
 
 public sealed class SleepTests : GameTest
@@ -52,5 +54,16 @@ public sealed class SleepTests : GameTest
         Assert.Equal(sleepsOn, window.IsOpen(isSelf: true));
         if (sleepsOn)
             Assert.Equal(0, Lock.Value);
+    }
+
+    [Fact]
+    public void Whoever_pulls_the_heroine_by_her_head_wakes_her()
+    {
+        var pointer = new Pointer(() => Frames(1));
+        var head = Lock.Handle!.Transform.Position + new Vector3(0, 110, 0);
+        pointer.Press(new Vector2(head.X, head.Y));
+        pointer.MoveTo(new Vector2(1000, head.Y));
+        pointer.Release();
+        Assert.False(controller.IsSleep);
     }
 }

@@ -13,7 +13,7 @@ public sealed class TabTests : GameTest
         Install("ui/TestTabWindow.xml", """
             <TestTabWindow>
               <UiBaseMenuTab field="_menuTab" style="menu" EventOnClickTab="OnClickTabButton">
-                <Button style="menutab" title="Quests"/><Button style="menutab" title="Events"/><Button style="menutab" title="Empty"/>
+                <Button style="menutab" title="Quests"><Image name="marker" field="_transformSelected"/></Button><Button style="menutab" title="Events"/><Button style="menutab" title="Empty"/>
               </UiBaseMenuTab>
               <UiBaseMenuTab field="_subMenu[1]._tab" style="menu" EventOnClickTab="OnClickSubTab">
                 <Button style="menutab" title="Today"/><Button style="menutab" title="Week"/>
@@ -24,12 +24,6 @@ public sealed class TabTests : GameTest
             </TestTabWindow>
             """);
         window = (TestTabWindow)UIManager.Instance.OpenWindow(nameof(TestTabWindow))!;
-    }
-
-    public override void Dispose()
-    {
-        UIManager.Instance.ClearUIManager();
-        base.Dispose();
     }
 
     [Fact]
@@ -74,6 +68,7 @@ public sealed class TabTests : GameTest
             Press(window.MenuTab, i);
         Assert.Equal([1, 2, 3, 4], pressed);   // the first is chosen
         Assert.Null(window.MenuTab.GetButton(5));
+        Assert.Single(window.Owner.GetAllBelow<Image>(), static image => image.Owner.Name == "marker");
     }
 
     [Fact]

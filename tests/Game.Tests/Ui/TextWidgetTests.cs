@@ -41,8 +41,15 @@ public sealed class TextWidgetTests : CanvasTest
         choice.SetOptions([new("a"), new("b"), new("c")]);
         var told = new List<(string, int)>();
         choice.Owner.Get<TMPDropdownController>()!.OnDropdownItemInitialize = (row, number) => told.Add((row.Owner.GetBelow<RichText>()!.Text, number));
+        var controller = choice.Owner.Get<TMPDropdownController>()!;
+        Assert.False(controller.TryGetDropdownItemByIndex(2, out _, out var option));
+        Assert.Equal("c", option!.Text);
         choice.Open();
         Assert.Equal([("a", 0), ("b", 1), ("c", 2)], told);
+        Assert.True(controller.TryGetDropdownItemByIndex(2, out var last, out _));
+        Assert.Equal("c", last.Owner.GetBelow<RichText>()!.Text);
+        Assert.False(controller.TryGetDropdownItemByIndex(3, out _, out option));
+        Assert.Null(option);
     }
 
     [Fact]

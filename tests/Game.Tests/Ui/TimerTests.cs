@@ -8,7 +8,6 @@ public sealed class TimerTests : GameTest
     public TimerTests()
     {
         InstallContent();
-        GameOptionUtil.Language = LANGUAGE_TYPE.EN;
         LoadTables(("String", Rows("idx|english", "10451|d", "10453|m", "10454|s", "80020|h")));
         LocalizeManager.Instance.Initialize();
         LocalizeManager.Instance.SetLoadedBundle();
@@ -17,7 +16,7 @@ public sealed class TimerTests : GameTest
     [Fact]
     public void A_countdown_shows_zero_for_a_second_before_it_ends()
     {
-        var timer = Make<UiTimer>("""<UiTimer active="false"><RichText field="_lblTime"/></UiTimer>""");
+        var timer = Make<UiTimer>("""<RichText with="UiTimer" active="false"/>""");
         var heard = new List<string>();
         timer.SetTextFormat("in {0}");
         timer.SetEndText("now");

@@ -20,7 +20,6 @@ public sealed class TouchTests : GameTest
     public override void Dispose()
     {
         pointer.LetGo();
-        UIManager.Instance.ClearUIManager();
         base.Dispose();
         figures.Dispose();
     }

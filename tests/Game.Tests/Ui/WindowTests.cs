@@ -1,22 +1,13 @@
 namespace Quellmoor.Game.Tests;
 
 /// <summary>Windows that open over the battle and each other, and what the player sees and hears of it.</summary>
-public sealed class WindowTests : GameTest
+public sealed class WindowTests : WindowTest
 {
     public WindowTests()
     {
-        InstallContent();
         ComponentTypes.Add(typeof(WindowTests).Assembly);
         foreach (var name in (string[])[nameof(TestDeckWindow), nameof(TestDetailWindow), nameof(TestShopWindow), nameof(TestQuestionWindow)])
             Install($"ui/{name}.xml", $"<{name}/>");
-        EnterMainScene();
-    }
-
-    public override void Dispose()
-    {
-        UIManager.Instance.ClearUIManager();
-        SceneController.SetSceneType(SceneController.SCENE_TYPE.MAX);
-        base.Dispose();
     }
 
     [Fact]
@@ -66,6 +57,7 @@ public sealed class WindowTests : GameTest
         var question = Open<TestQuestionWindow>();
         var answers = 0;
         question.SetQuitCallBack(() => answers++);
+        Assert.InRange(question.Owner.Get<CanvasGroup>()!.Alpha, 0, 0.9f);   // with its shade it fades in, whatever its template says
         PressBack();
         Assert.True(UIManager.Instance.ContainsOpenedWindow(question));
         PressBack();
@@ -90,7 +82,6 @@ public sealed class WindowTests : GameTest
         UiUtil.SetNetworkLoading(false);
         PressBack();
         Assert.True(IsBattleSeen);
-        PressBack();   // uses the second opening up
         PressBack();
         Assert.Equal(1, asked);
     }
@@ -134,15 +125,6 @@ public sealed class WindowTests : GameTest
     }
 
     private static bool IsBattleSeen => UiUtil.GroupHpBar.ActiveInHierarchy && Camera.Main is not null;
-
-    private static T Open<T>() where T : UiBaseWindow => Assert.IsType<T>(UIManager.Instance.OpenWindow(typeof(T).Name));
-
-    private static void EnterMainScene()
-    {
-        new SceneObject("camera").Add<Camera>();
-        new SceneObject("main").Add<MainSceneManager>().Enabled = false;
-        SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
-    }
 
     private void PressBack()
     {

@@ -41,26 +41,82 @@ public static class Blows
                 ["stone_1"] = g => g.Body("6,-2! 4,-18! 18,-24! 28,-12! 22,0!", "#b09a90", 3, 3),
                 ["stone_2"] = g => g.Body("34,-4! 36,-16! 48,-16! 48,-4!", "#b09a90", 2, 3),
             }),
-        Make("hit_spark", "glow:0,-80 star:0,-80 ring:0,-80 dot_0:0,-80 dot_1:0,-80 dot_2:0,-80", """
-            .35 once
-            glow.s 0:.4 .1:1.2 .35:1.4; glow.a 0:1 .12:.8 .3:0; star.s 0:.3 .08:1.15 .2:.9 .35:.2; star.r 0:-20 .35:20;
-            star.a 0:1 .22:1 .35:0
-            ring.s 0:.2 .35:1.5; ring.a 0:.9 .3:0; dot_0.x 0:0 .35:-70; dot_0.y 0:0 .35:40; dot_1.x 0:0 .35:76;
-            dot_1.y 0:0 .35:26; dot_2.x 0:0 .35:20; dot_2.y 0:0 .35:-66; dot_0.a 0:1 .35:0; dot_1.a 0:1 .35:0; dot_2.a 0:1 .35:0
+        // one of many cuts along a slant: set several beside each other
+        Make("slant_cut", "back:0,-80 cut:0,-80 drop_0:30,-120 drop_1:-30,-30", """
+            .3 once
+            back.s 0:.3 .08:1 .3:1.1; back.a 0:1 .14:.8 .3:0; cut.s 0:.2 .06:1.1 .3:1.2; cut.a 0:1 .16:1 .3:0; drop_0.x 0:0 .3:30
+            drop_0.y 0:0 .3:34; drop_0.a 0:0 .06:1 .3:0; drop_1.x 0:0 .3:-30; drop_1.y 0:0 .3:-30; drop_1.a 0:0 .06:1 .3:0
             """, new()
             {
-                ["glow"] = g => g.Glow(0, Middle, 70, Hex("#ffc84a").A(.9f)),
+                ["back"] = g => g.At(0, Middle, () => g.Fill("-190,0! -60,-16 190,0! 60,16", Hex("#3a8af0").A(.6f), 6), -52),
+                ["cut"] = g => g.At(0, Middle, () => Arc(g, "-180,0! -40,-9 180,0! 40,9", Hex("#7fd8ff"), "#d8f6ff"), -52),
+                ["drop_0"] = g => Grounds.Drop(g, 30, -120, .8f),
+                ["drop_1"] = g => Grounds.Drop(g, -30, -30, .7f),
+            }),
+        // three strengths of a blow: one star, a large one with its ring and splinters, a puff that lets a coin go
+        Make("hit_spark", "glow:0,-80 star:0,-80", """
+            .15 once
+            glow.s 0:.5 .06:1 .15:1.1; glow.a 0:1 .08:.8 .15:0; star.s 0:.4 .05:1.1 .15:.5; star.r 0:-12 .15:14; star.a 0:1 .1:1 .15:0
+            """, new()
+            {
+                ["glow"] = g => g.Glow(0, Middle, 40, Hex("#ffe08a").A(.8f)),
+                ["star"] = g => g.Body(Star(0, Middle, 32, 6, .36f), "#ffdc6a", 0, 2.6f, 0, () => g.Fill(Star(0, Middle, 23, 6, .34f),
+                    White)),
+            }),
+        Make("hit_critical", "glow:0,-80 ring:0,-80 rays:0,-80 star:0,-80 shard_0:0,-80 shard_1:0,-80 shard_2:0,-80 shard_3:0,-80", """
+            .4 once
+            glow.s 0:.4 .08:1.15 .4:1.4; glow.a 0:1 .14:.9 .36:0; ring.s 0:.3 .3:1.35 .4:1.45; ring.a 0:1 .2:1 .38:0
+            rays.s 0:.3 .07:1.1 .24:1.25; rays.a 0:1 .12:1 .24:0; star.s 0:.3 .07:1.18 .13:1 .28:.9 .4:.2; star.r 0:-24 .1:0 .4:16
+            star.a 0:1 .3:1 .4:0; shard_0.x 0:-24 .1:-74 .4:-122; shard_0.y 0:16 .1:48 .4:54; shard_0.r 0:0 .4:70; shard_0.a 0:1 .26:1 .4:0
+            shard_1.x 0:24 .1:80 .4:130; shard_1.y 0:18 .1:54 .4:62; shard_1.r 0:0 .4:-80; shard_1.a 0:1 .26:1 .4:0
+            shard_2.x 0:-20 .1:-64 .4:-104; shard_2.y 0:-16 .1:-44 .4:-92; shard_2.r 0:0 .4:-60; shard_2.a 0:1 .26:1 .4:0
+            shard_3.x 0:22 .1:70 .4:116; shard_3.y 0:-14 .1:-38 .4:-84; shard_3.r 0:0 .4:90; shard_3.a 0:1 .26:1 .4:0
+            """, new()
+            {
+                ["glow"] = g => g.Glow(0, Middle, 118, Hex("#ff9a3a").A(.85f)),
+                ["ring"] = g => Ring(g, 0, Middle, 84, 84, "#ffb04a", 8),
+                ["rays"] = g => g.Fill(Star(0, Middle, 132, 4, .09f), White.A(.95f), 1),
                 ["star"] = g =>
                 {
-                    var s = "0,-140! 12,-100! 44,-122! 26,-90! 66,-80! 26,-68! 46,-38! 12,-58! 0,-16! -12,-58! -44,-36! -26,-70! " +
-                        "-64,-80! -26,-92! -42,-124! -12,-102!";
-                    g.Body(s, "#ffc83a", 0, 3.4f, 0, () => g.Fill("0,-116! 10,-92! 38,-80! 10,-68! 0,-42! -10,-68! -38,-80! -10,-92!",
-                        White));
+                    g.Body(Star(0, Middle, 84, 8, .5f), "#ff6a2a", 0, 4, 0);
+                    g.Body(Star(0, Middle, 66, 8, .5f), "#ffc83a", 0, 0, 0);
+                    g.Fill(Star(0, Middle, 46, 8, .5f), White);
                 },
-                ["ring"] = g => Ring(g, 0, Middle, 48, 48, "#ffe08a", 4),
-                ["dot_0"] = g => g.Fill(Ell(0, Middle, 5), Hex("#fff0b0")),
-                ["dot_1"] = g => g.Fill(Ell(0, Middle, 6), Hex("#fff0b0")),
-                ["dot_2"] = g => g.Fill(Ell(0, Middle, 4), Hex("#fff0b0")),
+                ["shard_0"] = g => Splinter(g, -50),
+                ["shard_1"] = g => Splinter(g, 52),
+                ["shard_2"] = g => Splinter(g, -130),
+                ["shard_3"] = g => Splinter(g, 126),
+            }),
+        Make("hit_last", "flash:0,-80 puff_0:-34,-62 puff_1:36,-58 puff_2:0,-92 ring:0,-6 star_0:-40,-100 star_1:44,-110 coin:0,-70", """
+            .7 once
+            flash.s 0:.4 .06:1.2 .16:.4; flash.a 0:1 .1:1 .18:0; ring.s 0:.3 .35:1.3; ring.a 0:1 .15:.8 .35:0; puff_0.s 0:.3 .14:1.1 .7:1.3
+            puff_0.x 0:10 .2:-14 .7:-30; puff_0.y 0:0 .7:26; puff_0.a 0:1 .3:1 .62:0; puff_1.s 0:.3 .14:1.1 .7:1.25
+            puff_1.x 0:-10 .2:14 .7:32; puff_1.y 0:0 .7:20; puff_1.a 0:1 .3:1 .62:0; puff_2.s 0:.3 .14:1.1 .7:1.3
+            puff_2.y 0:-10 .2:14 .7:40; puff_2.a 0:1 .34:1 .66:0; star_0.s 0:0 .12:1.1 .4:.8 .55:0; star_0.x 0:20 .4:-30
+            star_0.y 0:-10 .4:20; star_0.r 0:0 .5:-120; star_1.s 0:0 .16:1.1 .45:.8 .6:0; star_1.x 0:-20 .4:26; star_1.y 0:-20 .4:14
+            star_1.r 0:0 .5:140; coin.y 0:-10 .1:20 .36:128 .62:10 .7:6; coin.x 0:0 .7:22; coin.sx 0:1 .1:.2 .2:1 .3:.2 .4:1 .5:.2 .6:1
+            coin.a 0:0 .05:1 .64:1 .7:0
+            """, new()
+            {
+                ["flash"] = g => g.Fill(Star(0, Middle, 84, 7, .5f), White),
+                ["ring"] = g => Ring(g, 0, -6, 84, 20, "#fff0c8", 5),
+                ["puff_0"] = g => g.Body(
+                    "-76,-46! -84,-70 -62,-84! -56,-102 -30,-100 -18,-84! 0,-78 0,-54 -14,-44! -26,-28 -54,-28", "#efe6f4", 8),
+                ["puff_1"] = g => g.Body("2,-46! -4,-70 14,-82! 24,-100 50,-98 58,-82! 80,-76 80,-50 62,-42! 50,-26 18,-28", "#e2d6ec", 8),
+                ["puff_2"] = g => g.Body(
+                    "-42,-76! -50,-104 -28,-116! -16,-136 16,-134 26,-116! 48,-110 46,-84 26,-72! 8,-58 -22,-60", "#fbf6ff", 9),
+                ["star_0"] = g => Gold(g, -40, -100, 18),
+                ["star_1"] = g => Gold(g, 44, -110, 21),
+                ["coin"] = g =>
+                {
+                    g.Glow(0, -70, 46, Hex("#ffd04a").A(.7f));
+                    g.Body(Ell(0, -70, 24), "#ffc02a", 5);
+                    g.Body(Ell(0, -70, 16), "#ffd860", 3, 2.6f);
+                    g.Fill(Star(0, -70, 11), Hex("#d8921c"));
+                },
             }),
     ];
+
+    private static void Splinter(Pen g, float turn) =>
+        g.At(0, Middle, () => g.Body("0,-26! 8,2! 0,16! -8,2!", "#ffd04a", 0, 2.8f, 0, () => g.Fill("0,-20! 4,0! 0,10!", White)), turn);
 }

@@ -20,7 +20,30 @@ public static class Effect
             "idle0 " + animation), () => parts);
     }
 
+    /// <summary>Animations with their names; layers as in <see cref="Make"/>.</summary>
+    public static Actor Layers(string name, string layers, string animations, Parts parts)
+    {
+        var bones = string.Join("; ", Rig.Words(layers).Select(layer => layer.Split(':')).Select(layer => $"{layer[0].TrimEnd('-')} root {layer[1]}"));
+        var slots = string.Join(' ', Rig.Words(layers).Select(layer => layer.Split(':')[0]));
+        return new(name, "effect", new Rig("effect_" + name, bones, slots, Feet: "", animations), () => parts);
+    }
+
+    /// <summary>Seen only while one of its animations plays, which last so many seconds.</summary>
+    public static Actor Flash(string name, string layers, string animations, Parts parts, float seconds = .6f)
+    {
+        var shown = string.Join("; ", parts.Keys.Select(part => FormattableString.Invariant($"{part}= 0:{part} {seconds - .02f:0.##}:-")));
+        var blocks = animations.ReplaceLineEndings("\n").Split("\n\n").Select(block => $"{block.TrimEnd()}; {shown}");
+        return Layers(name, layers.Replace(":", "-:", StringComparison.Ordinal), string.Join("\n\n", blocks), parts);
+    }
+
+    /// <summary>The same words for each of several parts.</summary>
+    public static string Each(int count, Func<int, string> write) => string.Join(' ', Enumerable.Range(0, count).Select(write));
+
     public static readonly SKColor White = SKColors.White;
+
+    /// <summary>The outline of dust or steam, 90 wide.</summary>
+    public const string Puff =
+        "-40,14 -46,-6 -32,-18! -30,-38 -6,-44 8,-32! 24,-42 42,-28 36,-10! 48,2 40,22 20,24! 8,38 -14,36 -18,24! -30,28 -38,24";
 
     public static void Arc(Pen g, string shape, SKColor glow, Mat edge)
     {

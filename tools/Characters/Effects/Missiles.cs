@@ -8,18 +8,31 @@ public static class Missiles
 {
     public static readonly Actor[] All =
     [
-        Make("arrow", "trail:-30,-80 shaft:0,-80", """
+        Make("arrow", "trail:-30,-80 streak:-30,-80 shaft:0,-80 tip:44,-80", """
             .3
-            trail.sx 1~.7*2; trail.a 1~.5*2; shaft.r -1~1*2
+            trail.sx 1~.8*2; trail.sy .8~1.2*3; streak.sx 1~.6*3; streak.a 1~.6*2; shaft.r -1~1*2; tip.s .7~1.15*2; tip.r 0:0 .3:90
             """, new()
             {
                 ["trail"] = g =>
                 {
-                    g.Fill("-140,-80! -60,-87 30,-84! 30,-76! -60,-73", Hex("#bfeaff").A(.7f), 3);
-                    g.Fill("-110,-80! 0,-82! 0,-78!", White.A(.9f));
+                    g.Fill("-260,-80! -150,-90 -40,-94 20,-88! 30,-80! 20,-72! -40,-66 -150,-70", Hex("#5ab8ff").A(.5f), 4);
+                    g.Fill("-200,-80! -80,-87 10,-85! 10,-75! -80,-73", Hex("#bfeaff").A(.85f), 1.5f);
+                },
+                ["streak"] = g =>
+                {
+                    g.Fill("-190,-98! -90,-100 -20,-96! -90,-95", White.A(.85f));
+                    g.Fill("-160,-62! -80,-60 -10,-64! -80,-65", White.A(.75f));
+                    g.Fill("-170,-80! -20,-83! -20,-77!", White);
                 },
                 ["shaft"] = g => g.At(-46, Middle, () => g.Scaled(0, 0, 1.1f, () => Weapons.Draw(g, "arrow", new Hero(""))), 90),
+                ["tip"] = g => Twinkle(g, 44, Middle, 15, "#9ae0ff"),
             }),
+        // in the colour of the hero's element
+        Bolt("fire", "#f0602a", "#ffe07a", "0,-38 22,-14! 30,-24! 34,8 18,32 -10,34 -32,14 -26,-12! -14,-6!"),
+        Bolt("water", "#2f8af0", "#b8f0ff", "0,-40! 22,-8 30,12 18,32 -6,36 -28,24 -30,4 -18,-14"),
+        Bolt("leaf", "#4ab04a", "#e0ff9a", "34,-30! 38,6 14,32 -18,30 -36,36! -30,14 -28,-14 0,-32"),
+        Bolt("light", "#f0a82a", "#fff4b0", "0,-42! 12,-14! 42,-12! 18,8! 26,38! 0,20! -26,38! -18,8! -42,-12! -12,-14!"),
+        Bolt("dark", "#7a3ac8", "#f0b0ff", "10,-38! -8,-22 -10,2 6,20 36,18! 14,38 -18,34 -36,10 -30,-22 -10,-38"),
         Make("magic_bolt", "trail:0,-80 ring:0,-80 ball:0,-80 star:0,-80", """
             .5
             trail.sx .9~1.1*2; ball.s 1~1.1*2; ring.r 0:0 .5:360; star.r 0:0 .5:-180; star.s .8~1.1*2
@@ -58,4 +71,28 @@ public static class Missiles
                 ["heart"] = g => g.Fill("-8,-90 12,-98 30,-84 28,-68 10,-60 -8,-70", Hex("#fffbe0")),
             }),
     ];
+
+    private static Actor Bolt(string element, Mat m, string heart, string shape) => Make("bolt_" + element, "trail:0,-80 halo:0,-80 " +
+        "body:0,-80 spark_0:0,-80 spark_1:0,-80", """
+        .4
+        trail.sx .85~1.15*2; trail.sy 1.08~.92*3; halo.s .9~1.15*2; body.s .95~1.08*2; body.r -9~9; spark_0.x 0:-20 .4:-120
+        spark_0.y 0:8 .4:26; spark_0.a 0:1 .4:0; spark_1.x 0:-70 .2:-120 .21:-20 .4:-70; spark_1.y 0:-17 .2:-26 .21:-8 .4:-17
+        spark_1.a 0:.5 .2:0 .22:1 .4:.5
+        """, new()
+        {
+            ["trail"] = g =>
+            {
+                g.Fill("-170,-80! -90,-100 -20,-112 12,-80 -20,-48 -90,-60", m.Base.A(.55f), 8);
+                g.Fill("-130,-80! -60,-93 0,-100 8,-80 0,-60 -60,-67", Mix(m.Base, Hex(heart), .5f).A(.9f), 3);
+            },
+            ["halo"] = g => g.Glow(0, Middle, 62, m.Light.A(.85f)),
+            ["body"] = g => g.At(0, Middle, () =>
+            {
+                g.Body(shape, m, 5, 3.4f);
+                g.At(0, 2, () => g.Fill(shape, Hex(heart)), 0, .62f, .62f);
+                g.At(0, 3, () => g.Fill(shape, White), 0, .3f, .3f);
+            }),
+            ["spark_0"] = g => g.Fill(Star(0, Middle, 12, 4, .3f), Hex(heart)),
+            ["spark_1"] = g => g.Fill(Star(0, Middle, 9, 4, .3f), Hex(heart)),
+        });
 }

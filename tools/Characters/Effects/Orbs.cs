@@ -123,22 +123,6 @@ public static class Orbs
         Tier("aaa", "#ff7a4a", 1), Tier("s", "#ff9ae8", 2), Tier("ss", "#7ae0ff", 3), Tier("sss", "#ffd83a", 4),
     ];
 
-    /// <summary>Seen only while one of its animations plays.</summary>
-    private static Actor Flash(string name, string layers, string animations, Parts parts)
-    {
-        var shown = string.Join("; ", parts.Keys.Select(part => $"{part}= 0:{part} .58:-"));
-        var blocks = animations.ReplaceLineEndings("\n").Split("\n\n").Select(block => $"{block.TrimEnd()}; {shown}");
-        return Layers(name, layers.Replace(":", "-:", StringComparison.Ordinal), string.Join("\n\n", blocks), parts);
-    }
-
-    /// <summary>Animations with their names; layers as in <see cref="Make"/>.</summary>
-    public static Actor Layers(string name, string layers, string animations, Parts parts)
-    {
-        var bones = string.Join("; ", Rig.Words(layers).Select(layer => layer.Split(':')).Select(layer => $"{layer[0].TrimEnd('-')} root {layer[1]}"));
-        var slots = string.Join(' ', Rig.Words(layers).Select(layer => layer.Split(':')[0]));
-        return new(name, "effect", new Rig("effect_" + name, bones, slots, Feet: "", animations), () => parts);
-    }
-
     /// <summary>The light round a precious piece, with more sparks the rarer it is.</summary>
     private static Actor Tier(string name, Mat m, int sparks)
     {

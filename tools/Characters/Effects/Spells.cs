@@ -19,8 +19,8 @@ public static class Spells
             {
                 ["light"] = g =>
                 {
-                    g.Gradient("-46,0! -40,-190! 40,-190! 46,0! 0,12", Hex("#9af07a").A(0), Hex("#9af07a").A(.75f));
-                    g.Gradient("-24,0! -20,-170! 20,-170! 24,0!", Hex("#f4ffe0").A(0), Hex("#f4ffe0").A(.7f));
+                    g.Gradient("-46,0! -40,-190! 40,-190! 46,0! 0,12", Hex("#9af07a").A(0), Hex("#9af07a").A(.36f));
+                    g.Gradient("-24,0! -20,-170! 20,-170! 24,0!", Hex("#f4ffe0").A(0), Hex("#f4ffe0").A(.24f));
                 },
                 ["ring"] = g => Ring(g, 0, -4, 62, 14, "#7ae06a", 6),
                 ["cross_0"] = g => Cross(g, -34, -40, 15),

@@ -1,5 +1,4 @@
 using static Quellmoor.Characters.Effect;
-using static Quellmoor.Characters.Orbs;
 using static Quellmoor.Drawing.Shapes;
 
 namespace Quellmoor.Characters;
@@ -37,9 +36,9 @@ public static class Summons
                 ["lock"] = g => g.Body(Star(0, 10, 36, 8, .72f), "#8af0ff", 4, () => g.Fill(Ell(-8, 0, 10), White.A(.9f))),
                 ["flash"] = g => g.Glow(0, -20, 120, White),
             }),
-        Layers("summon_cards", $"glow:0,0 {Each(static i => $"paper{i}-:0,0")}", $"""
+        Layers("summon_cards", $"glow:0,0 {Each(Papers, static i => $"paper{i}-:0,0")}", $"""
             idle1 1.4 once
-            glow.s 0:4 .5:2.6 1.4:1; glow.a 0:1 1:.5 1.4:0; {Each(Flight)}
+            glow.s 0:4 .5:2.6 1.4:1; glow.a 0:1 1:.5 1.4:0; {Each(Papers, Flight)}
             """, Cards()),
         Layers("summon_back", "glow:0,0 rays:0,0 star_0:-300,-210 star_1:310,-120 star_2:-250,240 star_3:270,280 star_4:20,-330", """
             idle0 .6 once
@@ -115,5 +114,4 @@ public static class Summons
         return parts;
     }
 
-    private static string Each(Func<int, string> write) => string.Join(' ', Enumerable.Range(0, Papers).Select(write));
 }

@@ -26,7 +26,7 @@ public static class HeroParts
 
     public static Parts Draw(Hero h)
     {
-        var parts = new Parts { ["shadow"] = g => g.Fill(Ell(0, 0, 46, 9), Hex("#1b1030").A(.32f), 3) };
+        var parts = new Parts { ["shadow"] = g => g.Fill(Ell(4, 1, 60, 12), Hex("#1b1030").A(.5f), 4) };
         void OnHead(string slot, Action<Pen> draw) => parts[slot] = g =>
             g.Scaled(HeroRig.HeadX, HeroRig.HeadY, HeroRig.HeadScale, () => draw(g));
 
@@ -60,8 +60,10 @@ public static class HeroParts
         Held("weapon_0", -18, look);
         if (h.OffHand != null)
             Held("weapon_1", 19, h.OffHand);
-        if (h.Weapon != "staff")
-            parts["slash"] = g => Trail(g, h.Steel.Light);
+        if (h.Weapon == "staff")
+            return;
+        parts["slash"] = g => Trail(g, h.Steel.Light);
+        parts["smear"] = g => Smear(g, h.Steel, h.Weapon == "sword" ? 134 : h.Weapon == "mace" ? 100 : 82);
     }
 
     /// <summary>The trail of a blow, from behind the head to the knees.</summary>
@@ -71,6 +73,19 @@ public static class HeroParts
         g.Fill(arc, Hex("#7fd8ff").A(.65f), 7);
         g.Gradient(arc, colour.A(.35f), SKColors.White, 0, .6f);
     }
+
+    /// <summary>Where a blade has just been, as one broad shape: what the eye sees of the fastest moments.</summary>
+    private static void Smear(Pen g, Mat m, float length) => g.At(-18, -60, () =>
+    {
+        SKPoint Tip(float turn, float share) => new(-MathF.Sin(turn * MathF.PI / 180) * length * share,
+            -MathF.Cos(turn * MathF.PI / 180) * length * share);
+        var outer = new[] { 0f, 24, 48, 72, 96 }.Select((turn, i) => Tip(turn, 1 - i * .02f));
+        var inner = new[] { 72f, 48, 24, 0 }.Select((turn, i) => Tip(turn, .8f - i * .16f));
+        var shape = string.Join(' ', outer.Concat(inner).Select((at, i) =>
+            $"{at.X:0.#},{at.Y:0.#}{(i is 0 or 4 or 8 ? "!" : "")}"));
+        g.Fill(shape, Hex("#7fd8ff").A(.5f), 5);
+        g.Body(shape, m, 0, 2.6f, 0, () => g.Fill(shape, SKColors.White.A(.55f)));
+    });
 
     private static void Cape(Pen g, Mat m, Mat trim) => g.Body("-20,-118 8,-120 20,-112 14,-70 6,-34 -6,-22! -16,-30 -26,-20! -38,-28 -54,-17! " +
         "-58,-34 -47,-70 -32,-104", m, 8, () =>

@@ -45,12 +45,12 @@ public static partial class HeroRig
             {near} fore_n -18,-60 {s.ItemNear - s.LowerNear}
             head torso 2,-122; face_center head 12,-164; hair_back head -18,-190 ~.35; hair_tail head -43,-223 ~1
             hair_0 head -47,-170 ~1; hair_1 head -28,-160 ~.8; hair_lock head -42,-166 ~.5
-            fire_view weapon_0 {(weapon == "bow" ? 19 : -18)},{-60 - s.Muzzle * 1.14f}
+            slash hips 6,-106; fire_view weapon_0 {(weapon == "bow" ? 19 : -18)},{-60 - s.Muzzle * 1.14f}
             """;
         string empty = weapon == "bow" ? "-" : "";                                                     // the arrow appears when it is drawn
         string slots = $"""
             shadow:ground cape back:torso tail hair_tail hair_1 hair_0 hair_back {far} fore_f arm_f
-            foot_f shin_f leg_f foot_n shin_n leg_n torso skirt collar:torso slash:hips-
+            foot_f shin_f leg_f foot_n shin_n leg_n torso skirt collar:torso slash- smear:weapon_0-
             head face:head beard:head horns:head hair_lock hair_front:head hat:head ears:head {near}{empty} fore_n arm_n
             """;
         var text = (HeroMoves.Common + "\n\n" + HeroMoves.Of[weapon]).Replace("near.", near + ".").Replace("far.", far + ".")

@@ -7,6 +7,8 @@ public static class Bestiary
 
     private static Actor Boss(string name, Rig rig, Func<Parts> parts, float size) => new(name, "boss", rig, parts, size);
 
+    private static Actor Manymouth(string name, Hydra looks) => new(name, "guild_boss", Hydra.Rig, looks.Draw, 1.7f);
+
     private static Actor Pet(string name, Rig rig, Func<Parts> parts, float size) => new("pet_" + name, "pet", rig, parts, size);
 
     public static readonly Actor[] Monsters =
@@ -31,12 +33,20 @@ public static class Bestiary
 
     public static readonly Actor[] Bosses =
     [
-        Boss("slime_king", Blobs.Rig, Blobs.King, 1.7f), Boss("spider_queen", Crawlers.Rig, Crawlers.Queen, 1.5f),
-            Boss("reaper", Spirits.Rig, Spirits.Reaper, 1.4f),
-        Boss("horned_lord", Brute.Rig, () => new HornedLord().Draw(), 1.4f),
-            Boss("frost_titan", Brute.Rig, () => new FrostTitan().Draw(), 1.45f), Boss("dragon", Dragons.Rig, Dragons.Great, 1.45f),
-        Boss("aennil", HeroRig.Of("sword").Rig, () => HeroParts.Draw(Roster.Reflection), 1.25f),
-        new("hydra", "guild_boss", Hydra.Rig, Hydra.Draw, 1.7f),
+        Boss("slime_king", KingPlop.Rig, KingPlop.Draw, 2.15f),
+        Boss("spider_queen", LadyThread.Rig, LadyThread.Draw, 2.1f),
+        Boss("reaper", Gleaner.Rig, Gleaner.Draw, 2.05f),
+        Boss("horned_lord", HornedLord.Rig, () => new HornedLord().Draw(), 1.8f),
+        Boss("frost_titan", FrostTitan.Rig, () => new FrostTitan().Draw(), 1.8f),
+        Boss("dragon", Redbreath.Rig, Redbreath.Draw, 1.85f),
+        Boss("aennil", Aennil.Rig, Aennil.Draw, 2),
+        // the oldest of their kinds
+        Boss("great_bear", GreatBear.Rig, () => new GreatBear().Draw(), 1.8f),
+        Boss("great_gazer", GreatGazer.Rig, GreatGazer.Draw, 2.15f),
+        Boss("great_treant", GreatTreant.Rig, GreatTreant.Draw, 1.6f),
+        Manymouth("hydra", new("#3c7a8c", "#f0dca8", "#e05a6a", "#ff4a5a")),
+        Manymouth("hydra_ember", new("#a8483e", "#ffdc9a", "#ffa02a", "#ffb02e")),
+        Manymouth("hydra_moss", new("#5a8a3e", "#f4ecb0", "#a85ad0", "#c86af0")),
     ];
 
     public static readonly Actor[] Pets =

@@ -7,8 +7,9 @@ public static class Blobs
 {
     public static readonly Rig Rig = new("blob", """
         body root 0,0; center body 0,-46; head body 10,-40; face_center head 12,-42; top body 0,-88 ~.7; fire_view body 66,-40
+        splat root 0,0; pop root 0,-50; drop_0 root 0,-50; drop_1 root 0,-50; drop_2 root 0,-50; drop_3 root 0,-50; drop_4 root 0,-50
         """,
-        "shadow:ground back:body body face:head top", Feet: "", """
+        "shadow:ground splat- back:body body face:head top drop_0- drop_1- drop_2- drop_3- drop_4- pop-", Feet: "", """
         idle 1.2
         body.sx 1~1.06; body.sy 1~.93; head.y 0~-2
 
@@ -26,17 +27,47 @@ public static class Blobs
         root.y 0:0 .18:0 .36:92 .48:0; body.sx 0:1 .16:1.24 .26:.84 .44:.9 .51:1.32 .6:.95 .7:1;
         body.sy 0:1 .16:.7 .26:1.2 .44:1.1 .51:.62 .6:1.08 .7:1; root.x 0:0 .18:0 .46:44 .56:44 .7:0
 
-        dead .8 once
-        body.sy 0:1 .12:1.2 .35:.3 .42:.36 .5:.24 .8:.16; body.sx 0:1 .12:.86 .35:1.3 .42:1.24 .5:1.36 .8:1.5; head.y 0:0 .35:-6;
-        all.a 0:1 .5:1 .8:0
+        attack2 .8 once
+        body.sx 0:1 .12:1.16 .2:1.06 .28:1.2 .36:1.1 .44:1.28 .5:1.18 .56:1.4 .62:1.5 .8:1
+        body.sy 0:1 .12:.9 .2:1.04 .28:.96 .36:1.1 .44:1.04 .5:1.2 .56:1.24 .62:1.34 .8:1
+        root.x .2:0 .24:3 .28:-3 .32:3 .36:-3 .4:4 .44:-4 .48:4 .52:-4 .56:4 .6:0; pop= .5:pop .7:-; pop.s .5:.2 .6:1.3 .7:1.6
+        pop.a .5:.5 .6:1 .7:0; face= 0:hurt .7:face
+
+        dead .9 once
+        body.sx 0:1 .07:.74 .17:1.1 .22:1.04 .27:1.12 .32:1.06 .39:1.42; body.sy 0:1 .07:1.2 .17:.96 .22:1.04 .27:.98 .32:1.04 .39:1.3
+        root.x 0:0 .07:-16 .2:-22; head.y 0:0 .07:8 .2:0; top.y .39:0 .39:0 .6:70 .86:-60; top.r .39:0 .6:60 .86:200; top.x .39:0 .86:-36
+        top.a 0:1 .7:1 .88:0; splat.s 0:.2 .4:.3 .47:1.1 .6:1; splat.a 0:1 .7:1 .9:0; pop.s 0:.3 .39:.3 .44:1.2 .5:1.4
+        pop.a 0:1 .45:1 .52:0; drop_0.x .39:-10 .8:-118; drop_0.y .39:10 .56:66 .8:-40; drop_1.x .39:-4 .8:-58
+        drop_1.y .39:20 .6:118 .84:-40; drop_2.x .39:4 .8:42; drop_2.y .39:20 .6:132 .86:-40; drop_3.x .39:10 .8:104
+        drop_3.y .39:10 .57:76 .8:-40; drop_4.x .39:0 .72:138; drop_4.y .39:0 .5:28 .72:-40; face= 0:hurt .39:-; body= .39:-; back= .39:-
+        splat= .39:splat; pop= .39:pop .52:-; drop_0= .39:drop_0 .8:-; drop_1= .39:drop_1 .84:-; drop_2= .39:drop_2 .86:-
+        drop_3= .39:drop_3 .8:-; drop_4= .39:drop_4 .72:-; ground.sx 0:1 .39:1.1 .5:0
 
         appear .55 once
         body.sy 0:.1 .25:1.22 .38:.9 .48:1.04 .55:1; body.sx 0:1.5 .25:.86 .38:1.07 .48:.98 .55:1; all.a 0:0 .12:1
         """);
 
+    /// <summary>What is left of it for a moment.</summary>
+    private static Parts Bursting(float shadow, Mat m)
+    {
+        var parts = Creature.WithShadow(shadow);
+        parts["splat"] = g => g.Body("-92,0 -78,-10 -54,-9 -34,-17 4,-14 30,-18 56,-9 84,-10 94,1 66,9 34,8 6,14 -30,9 -66,10", m, 4, () =>
+            g.Fill(Ell(-30, -7, 24, 4), SKColors.White.A(.6f)));
+        parts["pop"] = g =>
+        {
+            g.Fill(Star(0, -50, 74, 9, .62f), m.Light.A(.9f));
+            g.Fill(Star(0, -50, 50, 9, .62f), SKColors.White.A(.95f));
+        };
+        foreach (var (i, r) in new[] { 13f, 17, 15, 12, 9 }.Index())
+            parts[$"drop_{i}"] = g => g.Body(
+                Creature.Drop(-50, r), m, 4, 3.2f, inner: () =>
+                g.Fill(Ell(-r * .3f, -50, r * .26f, r * .4f), SKColors.White.A(.9f)));
+        return parts;
+    }
+
     public static Parts Slime(Mat m, string eye, string top)
     {
-        var parts = Creature.WithShadow(62);
+        var parts = Bursting(62, top == "flame" ? "#ffa02a" : m);
         bool friendly = top is "leaf" or "heart";
         if (top == "flame")
             parts["back"] = g => g.Body("-64,-8! -88,-40 -76,-72 -90,-104! -58,-92 -52,-72! -56,-108 -30,-138! -26,-110 -12,-96! 4,-122 " +
@@ -77,6 +108,13 @@ public static class Blobs
                 g.Fill("17,-28! 23,-30! 20,-21!", SKColors.White);
             });
         };
+        parts["face:hurt"] = g =>
+        {
+            g.Wince(-12, -46, 12, m);
+            g.Wince(36, -46, -10, m);
+            g.Maw("-2,-20! 6,-31 22,-31 30,-20! 14,-14", m, 14, -14, 9);
+            g.Fill("58,-82! 66,-68 58,-60 50,-68", Hex("#a8e4ff"));
+        };
         if (top == "leaf")
             parts["top"] = g =>
         {
@@ -95,49 +133,10 @@ public static class Blobs
         return parts;
     }
 
-    public static Parts King()
-    {
-        Mat m = "#5a8ae0", gold = "#ffc83c", velvet = "#c83a5a";
-        var parts = Slime(m, "#c83a1c", "crown");
-        parts["back"] = g =>
-        {   // a mantle with an ermine collar
-            g.Body("-40,-84 -74,-58 -96,-16 -104,6! -70,2 -40,8 0,4 40,8 72,2 104,6! 96,-18 74,-58 40,-84", velvet, 9, () =>
-            {
-                foreach (var x in new[] { -84f, 84 })
-                    g.Fill(Lens(x, 4, x * .9f, -30, x * .6f, -66, 4), velvet.Line.A(.6f));
-                g.Line("-106,0 -70,-4 -40,2", gold.Base, 5);
-                g.Line("106,0 72,-4 40,2", gold.Base, 5);
-            });
-        };
-        parts["top"] = g =>
-        {
-            g.Body("-38,-80! -50,-126! -24,-108! -2,-142! 20,-110! 46,-128! 38,-80! 0,-73", gold, 8, () =>
-            {
-                g.Line("-44,-88 0,-81 44,-88", gold.Dark, 3);
-                g.Fill("-34,-84! -40,-112! -28,-100! -24,-82!", gold.Light);
-            });
-            g.Body("0,-108! 9,-96! 0,-82! -9,-96!", "#e83a5a", 3, 3);
-            foreach (var x in new[] { -24f, 24 })
-                g.Body(Ell(x, -94, 5), "#4ad0e8", 2, 2.6f);
-            foreach (var (x, y) in new[] { (-50f, -128f), (-2, -144), (46, -130) })
-                g.Body(Ell(x, y, 6.5f), "#fff0b0", 2, 3);
-        };
-        var face = parts["face"];
-        parts["face"] = g =>
-        {
-            face(g);
-            g.Fill(Lens(-30, -64, -14, -70, 2, -54, 5), m.Line);
-            g.Fill(Lens(24, -54, 36, -68, 52, -64, 5), m.Line);
-            g.Scar(-30, -70, -16, -28, m);
-            g.Body("13,-31! 0,-36 -14,-30 -26,-34! -16,-22 0,-22 13,-28 26,-22 40,-22 50,-34! 40,-30 26,-36", "#f4f0ff", 3, 3);
-        };
-        return parts;
-    }
-
     public static Parts Mushroom()
     {
         Mat cap = "#d8484a", stem = "#ffeccc";
-        var parts = Creature.WithShadow(46);
+        var parts = Bursting(46, "#ffe9b8");
         parts["back"] = g =>
         {
             foreach (var x in new[] { -22f, 24 })
@@ -161,6 +160,12 @@ public static class Blobs
             g.Maw("0,-22! 10,-25 20,-22! 16,-14 4,-14", stem, 10, -12, 6);
             g.Cheek(-20, -26, 7);
             g.Cheek(38, -27, 5);
+        };
+        parts["face:hurt"] = g =>
+        {
+            g.Wince(-8, -40, 10, stem);
+            g.Wince(26, -40, -8, stem);
+            g.Maw("0,-16! 6,-25 15,-25 21,-16! 11,-12", stem, 10, -11, 6);
         };
         parts["top"] = g =>
         {

@@ -97,53 +97,6 @@ public static class Crawlers
         return parts;
     }
 
-    public static Parts Queen()
-    {
-        Mat m = "#3c3258", mark = "#e83a6a", gold = "#f0b840";
-        var parts = Spider();
-        parts["shadow"] = Creature.WithShadow(92)["shadow"];
-        SpiderLegs(parts, m, mark, 1.2f);
-        parts["tail"] = g =>
-        {
-            foreach (var (x, y, turn) in new[] { (-30f, -112f, 8f), (-56, -122, -14), (-82, -106, -40), (-94, -78, -70) })
-                g.Spike(x, y, turn, 22, Creature.Ivory);
-            g.Body("-10,-44 -34,-24 -78,-34 -100,-68 -90,-110 -50,-124 -16,-104 -6,-72", m, 11, () =>
-            {
-                g.Scales(m, -100, -112, -10, -30, 18);
-                g.Fill("-50,-110 -34,-100 -44,-84! -30,-66 -50,-50 -70,-66 -56,-84! -66,-100", mark.Base);
-                foreach (var x in new[] { -56f, -44 })
-                    g.Fill(Ell(x, -66, 5, 6), m.Dark);
-            });
-        };
-        parts["body"] = g => g.Body(Ell(4, -60, 33, 28), m, 8, () =>
-        {
-            g.Scales(m, -30, -84, 36, -36, 14);
-            g.Line("-28,-66 4,-52 36,-66", gold.Base, 5);
-        });
-        parts["head"] = g =>
-        {
-            g.Body("18,-84 36,-100! 48,-92 62,-102! 74,-76 78,-50 56,-32 28,-36 14,-60", m, 9, () =>
-            {
-                g.Fill(Ell(52, -38, 26, 12), m.Light.A(.5f));
-                g.Line("30,-52 22,-62", mark.Base, 3);
-            });
-            g.Body("22,-88! 16,-124! 32,-108! 46,-136! 58,-108! 74,-122! 70,-84! 46,-92", gold, 5, () =>
-                g.Line("20,-92 46,-98 72,-90", gold.Dark, 3));
-            g.Body("46,-122! 53,-110! 46,-98! 39,-110!", mark, 3, 3);
-            foreach (var (x, y) in new[] { (28f, -78f), (72, -74) })
-            {
-                g.Fill(Ell(x, y, 4), Hex("#ff6a9a"));
-                g.Line(Ell(x, y, 4), m.Line, 2.2f);
-            }
-            g.Eye(40, -64, 12, 13, "#e83a6a", m, 18, true, "#ffe0ec");
-            g.Eye(64, -63, 9, 12, "#e83a6a", m, -18, true, "#ffe0ec");
-            foreach (var x in new[] { 44f, 62 })
-                g.Body($"{x - 7},-44! {x + 7},-44! {x + 4},-26 {x - 5},-12!", Creature.Ivory, 3, 3);
-            g.Fill(Ell(58, -10, 3, 4), Hex("#8ae04a"));
-        };
-        return parts;
-    }
-
     public static Parts Crab()
     {
         Mat m = "#e8683c", belly = "#ffd0a0";

@@ -9,7 +9,7 @@ public static class Creature
     public static readonly Mat Ivory = "#fff2d6";
 
     public static Parts WithShadow(float radius) =>
-        new() { ["shadow"] = g => g.Fill(Ell(0, 0, radius, radius * .17f), Hex("#1b1030").A(.32f), 3) };
+        new() { ["shadow"] = g => g.Fill(Ell(4, 1, radius * 1.12f, radius * .2f), Hex("#1b1030").A(.48f), 4) };
 
     /// <param name="angry">The slope of the upper lid in degrees; 0 for friendly eyes.</param>
     public static void Eye(this Pen g, float x, float y, float rx, float ry, string iris, Mat lid, float angry = 16, bool slit = false,
@@ -33,6 +33,13 @@ public static class Creature
         });
         g.Line(eye, lid.Line, 3);
     }
+
+    /// <summary>The outline of a drop round 0,y.</summary>
+    public static string Drop(float y, float r) => $"0,{y - r * 1.5f}! {r},{y + r * .2f} 0,{y + r} {-r},{y + r * .2f}";
+
+    /// <summary>An eye pressed shut: the size is negative for the one that looks the other way.</summary>
+    public static void Wince(this Pen g, float x, float y, float size, Mat lid) =>
+        g.Line($"{x - size},{y - MathF.Abs(size) * .8f}! {x + size * .8f},{y}! {x - size},{y + MathF.Abs(size) * .8f}!", lid.Line, 4.6f);
 
     public static void Tooth(this Pen g, float x, float y, float width, float length) =>
         g.Body($"{x - width},{y}! {x + width},{y}! {x + width * .2f},{y + length}!", Ivory, 2, 2.6f, 0);

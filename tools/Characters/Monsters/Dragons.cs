@@ -39,16 +39,6 @@ public static class Dragons
         wing_f.r 0:50 .14:-30 .28:40 .42:-26 .8:0; jaw.r 0:0 .44:0 .54:-34 .7:-30 .8:0; head.r 0:0 .44:-8 .54:14 .7:12 .8:0
         """);
 
-    /// <summary>The boss: plates, rows of scales, a torn wing.</summary>
-    public static Parts Great()
-    {
-        Mat m = "#c83e48", belly = "#ffd890", wing = "#f08a3c";
-        var parts = Body(m, belly, wing, 150, true);
-        parts["jaw"] = g => g.Scaled(30, -186, 1.05f, () => Jaw(g, belly));
-        parts["head"] = g => g.Scaled(30, -186, 1.05f, () => Head(g, m, belly, wing, "#e8a01c"));
-        return parts;
-    }
-
     public static Parts Whelp()
     {
         Mat m = "#58b8d8", belly = "#fff0c8", wing = "#f8a0b8";
@@ -72,7 +62,7 @@ public static class Dragons
         return parts;
     }
 
-    private static Parts Body(Mat m, Mat belly, Mat wing, float wings, bool great)
+    public static Parts Body(Mat m, Mat belly, Mat wing, float wings, bool great)
     {
         var parts = Creature.WithShadow(great ? 76 : 46);
         parts["wing_f"] = g => Flyers.SkinWing(g, 22, -128, wings * .9f, wing, m, true);

@@ -2,10 +2,10 @@ using static Quellmoor.Drawing.Shapes;
 
 namespace Quellmoor.Characters;
 
-/// <summary>The boss of the guild: three dragon heads on one armoured body.</summary>
-public static class Hydra
+/// <summary>The boss of the guild: three dragon heads on one armoured body, in the colours of the day.</summary>
+public sealed class Hydra(Mat hide, Mat belly, Mat fin, string gem)
 {
-    private static readonly Mat hide = "#3c7a8c", belly = "#f0dca8", fin = "#e05a6a", gold = "#e0b050", horn = "#f6e2b8";
+    private static readonly Mat gold = "#e0b050", horn = "#f6e2b8";
 
     private sealed record Neck(string Id, float X, float Y, float MidX, float MidY, float HeadX, float HeadY, float Scale);
 
@@ -41,27 +41,40 @@ public static class Hydra
         jaw_b.r 0:0 .36:-34 .46:-40 .54:0; neck_a.r 0:0 .3:10 .44:-10 .9:0; jaw_a.r 0:0 .3:-20 .6:-20 .9:0
         leg_f.foot 0:0,0 .28:0,0 .35:16,10 .43:26,0 .64:26,0 .76:12,8 .9:0,0
 
-        attack1 .9 once
-        neck_a.r 0:0 .3:12 .42:-6 .7:-6 .9:0; neck_b.r 0:0 .3:14 .42:-6 .7:-6 .9:0; neck_c.r 0:0 .3:14 .42:-10 .7:-10 .9:0;
-        head_a.r 0:0 .3:14 .42:-6 .7:-6 .9:0; head.r 0:0 .3:18 .42:-8 .7:-8 .9:0; head_c.r 0:0 .3:18 .42:-8 .7:-8 .9:0
-        jaw_a.r 0:0 .32:-4 .42:-38 .7:-36 .8:0; jaw_b.r 0:0 .32:-4 .42:-38 .7:-36 .8:0; jaw_c.r 0:0 .32:-4 .42:-38 .7:-36 .8:0;
-        body.y 0:0 .3:5 .42:-5 .7:-4 .9:0
+        attack1 1.8 once
+        body.x 0:0 .3:-18 .42:18 .7:14 .84:30 1.16:18 1.3:34 1.5:28 1.8:0; body.y 0:0 .3:5 .42:-6 1.3:-8 1.8:0
+        neck_a.r 0:0 .3:24 .42:-34 .54:-28 .8:0; upper_a.r 0:0 .3:20 .42:-34 .54:-28 .8:0; head_a.r 0:0 .3:-14 .42:50 .54:42 .8:0
+        jaw_a.r 0:0 .3:-40 .4:-44 .45:0; neck_c.r 0:0 .5:10 .72:26 .84:-50 .96:-44 1.2:0; upper_c.r 0:0 .72:18 .84:-46 .96:-40 1.2:0
+        head_c.r 0:0 .72:-14 .84:62 .96:54 1.2:0; jaw_c.r 0:0 .72:-40 .82:-44 .87:0; neck_b.r 0:0 .9:8 1.16:24 1.3:-40 1.5:-34 1.8:0
+        upper_b.r 0:0 1.16:18 1.3:-40 1.5:-34 1.8:0; head.r 0:0 1.16:-12 1.3:50 1.5:42 1.8:0; jaw_b.r 0:0 1.16:-42 1.28:-46 1.33:0
+        tail.r 0:0 .42:12 .7:-6 .84:14 1.1:-6 1.3:18 1.8:0; leg_f.foot 0:0,0 .28:0,0 .35:10,10 .43:18,0 1.54:18,0 1.66:8,8 1.8:0,0
 
-        dead 1 once
-        body.y 0:0 .15:6 .55:-22 .64:-18 .72:-22; neck_a.r 0:0 .2:10 .55:-50; upper_a.r 0:0 .55:-34; head_a.r 0:0 .55:20;
-        neck_b.r 0:0 .2:16 .58:-66; upper_b.r 0:0 .58:-40; head.r 0:0 .58:20; neck_c.r 0:0 .2:16 .62:62; upper_c.r 0:0 .62:40;
-        head_c.r 0:0 .62:-30
-        jaw_a.r 0:0 .2:-30 .6:-14; jaw_b.r 0:0 .2:-30 .6:-14; jaw_c.r 0:0 .2:-30 .6:-14; root.sx 0:1 .84:1 .9:1.1 1:0;
-        root.sy 0:1 .84:1 .9:1.08 1:0; ground.sx 0:1 .9:1 1:0
+        attack2 1.8 once
+        neck_a.r 0:0 .44:14 .6:-10 1.4:-8 1.8:0; neck_b.r 0:0 .44:16 .6:-8 1.4:-8 1.8:0; neck_c.r 0:0 .44:16 .6:-14 1.4:-12 1.8:0
+        body.sx 0:1 .44:1.06 .6:.98 1.8:1; head_a.r 0:0 .44:18 .6:-8 .8:-2 1:-8 1.2:-2 1.4:-8 1.8:0
+        head.r 0:0 .44:24 .6:-10 .8:-4 1:-10 1.2:-4 1.4:-10 1.8:0; head_c.r 0:0 .44:22 .6:-10 .8:-4 1:-10 1.2:-4 1.4:-10 1.8:0
+        jaw_a.r 0:0 .44:-4 .58:-42 1.4:-40 1.6:0; jaw_b.r 0:0 .44:-4 .58:-42 1.4:-40 1.6:0; jaw_c.r 0:0 .44:-4 .58:-42 1.4:-40 1.6:0
+        body.y 0:0 .44:6 .6:-7 1.4:-6 1.8:0
 
-        appear .8 once
-        root.y 0:-120 .4:6 .6:0; all.a 0:0 .06:1; neck_a.r 0:-30 .4:10 .8:0; neck_b.r 0:-30 .45:10 .8:0; neck_c.r 0:40 .4:-10 .8:0;
-        jaw_a.r 0:0 .4:-36 .7:0; jaw_b.r 0:0 .45:-36 .7:0; jaw_c.r 0:0 .5:-36 .75:0
+        dead 2.2 once
+        root.x 0:0 .12:-14 .4:-10; body.y 0:0 .15:6 .5:0 1.3:-22 1.4:-18 1.5:-22; body.r 0:0 .15:6 .5:0; neck_a.r 0:0 .2:16 .4:10 .7:-56
+        upper_a.r 0:0 .4:0 .7:-40; head_a.r 0:0 .2:20 .7:24 .8:16 .9:22; neck_c.r 0:0 .2:16 .66:10 .98:-66; upper_c.r 0:0 .66:0 .98:-44
+        head_c.r 0:0 .2:20 .66:0 .98:20; neck_b.r 0:0 .2:16 .9:12 1.3:-62; upper_b.r 0:0 .9:6 1.3:-40
+        head.r 0:0 .2:24 .9:16 1.3:22 1.4:12 1.5:18; tail.r 0:0 1.3:18; jaw_a.r 0:0 .2:-34 .8:-10; jaw_b.r 0:0 .2:-36 .9:-30 1.4:-10
+        jaw_c.r 0:0 .2:-34 1:-10; all.a 0:1 1.7:1 2.2:0
+
+        appear 2 once
+        root.sy 0:.04 .3:.4 .42:.36 .7:.74 .82:.7 1.06:1.1 1.18:.96 1.3:1; root.sx 0:.9 .82:.96 1.06:.97 1.18:1.04 1.3:1; all.a 0:0 .08:1
+        neck_c.r 0:-40 .3:14 .5:0 1.2:14 1.4:-8 1.7:0; neck_a.r 0:-50 .4:-50 .7:12 .9:0 1.2:14 1.4:-8 1.7:0
+        neck_b.r 0:-60 .8:-50 1.06:16 1.3:-6 1.7:0; jaw_c.r 0:0 .3:-36 .5:0 1.2:0 1.34:-42 1.64:-40 1.8:0
+        jaw_a.r 0:0 .56:0 .7:-36 .9:0 1.2:0 1.34:-42 1.64:-40 1.8:0; jaw_b.r 0:0 1.16:0 1.32:-44 1.64:-42 1.8:0
+        head.r 0:-20 1.1:18 1.34:-8 1.44:0 1.54:-8 1.64:0 2:0; head_a.r 0:0 1.2:16 1.34:-8 1.44:0 1.54:-8 1.64:0
+        head_c.r 0:0 1.2:16 1.34:-8 1.44:0 1.54:-8 1.64:0
         """);
 
     private static string HeadName(Neck n) => n.Id == "b" ? "head" : "head_" + n.Id;
 
-    public static Parts Draw()
+    public Parts Draw()
     {
         var parts = Creature.WithShadow(120);
         parts["tail"] = g =>
@@ -101,8 +114,8 @@ public static class Hydra
                 g.Line("-20,-142 -16,-106", gold.Dark, 3);
                 g.Line("46,-140 42,-108", gold.Dark, 3);
             });
-            g.Glow(14, -120, 30, Hex("#ff5a6a").A(.6f));
-            g.Body("14,-140! 28,-122! 14,-102! 0,-122!", "#ff4a5a", 4, 3.2f, inner: () =>
+            g.Glow(14, -120, 30, Hex(gem).A(.6f));
+            g.Body("14,-140! 28,-122! 14,-102! 0,-122!", gem, 4, 3.2f, inner: () =>
                 g.Fill("14,-140! 0,-122! 14,-116!", SKColors.White.A(.5f)));
             g.Scar(-52, -88, -30, -60, hide);
         };
@@ -111,7 +124,7 @@ public static class Hydra
         return parts;
     }
 
-    private static void AddNeck(Parts parts, Neck n)
+    private void AddNeck(Parts parts, Neck n)
     {
         var m = n.Id == "a" ? hide.Far : hide;
         float w = 26 * n.Scale + 6;

@@ -10,11 +10,10 @@ public static class Mimic
         fire_view body 70,-70
         """,
         "shadow:ground inside:body head tongue body", Feet: "", """
-        idle 1.5
-        head.r 9~15; body.sx 1~1.02
-
-        idle0 2.4
+        idle 2.4
         head.r 0:0 1:0 1.2:14 1.7:14 1.85:0 2.4:0; tongue.a 0:0 1.15:0 1.25:1 1.75:1 1.8:0 2.4:0
+
+        idle0 = idle
 
         run .6
         root.y 0:0 .12:0 .3:34 .5:0 .6:0; body.sx 0:1.1 .14:1.05 .3:.94 .48:.97 .6:1.1; body.sy 0:.86 .14:.92 .3:1.08 .48:1.04 .6:.86;

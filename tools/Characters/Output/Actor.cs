@@ -6,4 +6,9 @@ public sealed record Actor(string Name, string Kind, Rig Rig, Func<Parts> Parts,
 {
     /// <summary>Enemies are drawn facing right like everyone and shown mirrored.</summary>
     public bool Mirrored => Kind is "monster" or "boss" or "guild_boss";
+
+    /// <summary>Thinner for giants: with the lines of others they would look like dwarfs under a magnifying glass.</summary>
+    public float LineWidth => MathF.Min(1, GiantLine / Size);
+
+    private const float GiantLine = 1.3f;
 }

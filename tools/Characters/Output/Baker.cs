@@ -4,13 +4,14 @@ namespace Quellmoor.Characters;
 public static class Baker
 {
     private const float PixelsPerUnit = 1.5f;                   // and more for the large ones, which are shown larger
+    private const float Finest = 1.4f;                          // but no more than this, or a giant's parts fit no page
     private const int Reach = 430, Below = 110;                 // units round the figure's feet that a part may cover
 
     /// <summary>Stands on nothing, so it may reach as far down as up.</summary>
     private const string Effect = "effect";
 
     /// <summary>Pixels of a part's picture for one unit.</summary>
-    public static float ScaleOf(float size) => PixelsPerUnit * MathF.Max(1, size);
+    public static float ScaleOf(float size) => PixelsPerUnit * Math.Clamp(size, 1, Finest);
 
     public static (Figure Figure, Dictionary<string, SKBitmap> Pictures) Bake(Actor actor)
     {
@@ -24,7 +25,7 @@ public static class Baker
 
         using var paper = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(paper);
-        var pen = new Pen(canvas, actor.Mirrored);
+        var pen = new Pen(canvas, actor.Mirrored, actor.LineWidth);
         foreach (var (key, draw) in actor.Parts())
         {
             var slot = key.Split(':')[0];

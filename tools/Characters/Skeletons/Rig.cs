@@ -23,6 +23,7 @@ public sealed record Leg(string Upper, string? Lower, string? Foot, float FootX,
 /// name = other               the same movement under another name
 /// bone.r 0~5@.2*2            a swing between two values, with its phase and its number of times
 /// bone.x 0:0 .2:-12 .6:0     keys (r x y s sx sy a); "all.a" is the whole figure's opacity
+/// bone.r / 0:0 .5:-360       keys with an even speed between them
 /// arm.aim 0:rest .3:90       the direction of a limb in the figure, whatever the body does: 0 hangs, 90 forward
 /// leg.step 30,18@.5          a stride: reach, lift, phase
 /// leg.foot 0:0,0 .3:20,0     where the foot goes, from its place at rest
@@ -112,10 +113,10 @@ public sealed record Rig(string Name, string Bones, string Slots, string Feet, s
     private static IEnumerable<Channel> ToChannels(string[] words, float duration)
     {
         var target = words[0].Split('.');
-        bool swing = words[1].Contains('~');
+        bool swing = words[1].Contains('~'), even = words[1] == "/";
         var keys = swing ? Swing(words[1], duration)
-            : [.. words.Skip(1).Select(w => w.Split(':')).Select(w => new Key(Number(w[0]), Number(w[1])))];
-        string curve = swing ? "linear" : "smooth";
+            : [.. words.Skip(even ? 2 : 1).Select(w => w.Split(':')).Select(w => new Key(Number(w[0]), Number(w[1])))];
+        string curve = swing || even ? "linear" : "smooth";
         if (target[1] == "s")
         {
             yield return new(target[0], "sx", curve, keys);

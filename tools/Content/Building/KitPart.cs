@@ -26,8 +26,9 @@ public static class KitPart
     {
         var icons = Icons.Names.AsParallel().AsOrdered()
             .Select(name => new Sprite(name, Icons.Paint(name, IconPixels), (float)IconPixels / IconUnits));
+        var outlines = Icons.Places.Select(name => new Sprite($"place_{name}", Icons.PaintOutline(name, IconPixels), (float)IconPixels / IconUnits));
         var atlas = new Atlas();
-        foreach (var icon in icons)
+        foreach (var icon in icons.AsSequential().Concat(outlines))
             atlas.Add(WithSecondNames(icon));
         atlas.Write(folder, "icons");
     }

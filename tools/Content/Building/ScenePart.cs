@@ -8,11 +8,12 @@ public static class ScenePart
     public static void BuildScenes(string folder)
     {
         var index = new PictureIndex();
-        foreach (var scene in Places.All)
+        var markers = new Dictionary<string, Markers>();
+        foreach (var scene in Places.All.Concat(Hour.All.Select(static hour => new HourSky(hour))))
         {
             var rendered = SceneRenderer.Render(scene);
-            var place = Directory.CreateDirectory(Path.Combine(folder, "scenes", scene.Name)).FullName;
-            File.WriteAllText(Path.Combine(place, "scene.json"), rendered.Markers.ToJson());
+            markers[scene.Name] = rendered.Markers;
+            var place = Path.Combine(folder, "scenes", scene.Name);
             foreach (var layer in rendered.Layers)
                 index.Add($"{scene.Name}/{Path.GetFileNameWithoutExtension(layer.File.Picture)}", $"scenes/{scene.Name}/{layer.File.Picture}", layer.Picture);
             Parallel.ForEach(rendered.Layers, layer =>
@@ -21,7 +22,17 @@ public static class ScenePart
                 layer.Picture.Dispose();
             });
         }
+        foreach (var place in Places.All)
+            Describe(markers[place.Name]);
+        foreach (var (place, hour) in Places.Returns)
+            Describe(hour.Apply(markers[place], markers[hour.Name].Layers[0]));
         index.Write(folder, "scenes");
+
+        void Describe(Markers place)
+        {
+            var home = Directory.CreateDirectory(Path.Combine(folder, "scenes", place.Name)).FullName;
+            File.WriteAllText(Path.Combine(home, "scene.json"), place.ToJson());
+        }
     }
 
     public static void BuildStills(string folder)

@@ -11,7 +11,7 @@ public static class TablePart
     public static void Build(string folder)
     {
         Pack(folder, Bundle, new Tables().All.Select(static table => (table.Key, Encoding.UTF8.GetBytes(table.Value.Pack()))));
-        Pack(folder, Guides, []);
+        Pack(folder, Guides, GuideFiles.Pack());
     }
 
     private static void Pack(string folder, string bundle, IEnumerable<(string Name, byte[] Content)> assets) => BundleFile.Write(

@@ -1,3 +1,4 @@
+using Quellmoor.Characters;
 using Quellmoor.Kit;
 using Quellmoor.Scenes;
 using SkiaSharp;
@@ -26,7 +27,7 @@ public sealed class Sheets
     public static void Write(string contentFolder, string folder)
     {
         var sheets = new Sheets(contentFolder, folder);
-        Parallel.Invoke(sheets.Heroes, sheets.Monsters, sheets.Pets, sheets.Effects, sheets.HeroMoves, sheets.MonsterMoves, sheets.Cards,
+        Parallel.Invoke(sheets.Heroes, sheets.Monsters, sheets.Bosses, sheets.Pets, sheets.Effects, sheets.Village, sheets.HeroMoves, sheets.MonsterMoves, sheets.Cards,
             sheets.Portraits, sheets.KitPieces, sheets.AllIcons, sheets.AllScenes, sheets.Title, sheets.Weapons, sheets.Pictures);
     }
 
@@ -49,6 +50,17 @@ public sealed class Sheets
         });
     }
 
+    public static void WritePieces(string contentFolder, string atlas, string folder)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var sprite in new BuiltContent(contentFolder).Sprites(atlas))
+        {
+            using var file = File.Create(Path.Combine(folder, sprite.Name + ".png"));
+            using var picture = sprite.Picture.Encode(SKEncodedImageFormat.Png, 100);
+            picture.SaveTo(file);
+        }
+    }
+
     /// <summary>Icon shapes with the numbers of their parts, as recipes name them.</summary>
     public static void WriteGlyphs(string[] glyphs, string folder)
     {
@@ -59,12 +71,11 @@ public sealed class Sheets
 
     private void Heroes() => Page("heroes", 2500, 3780, "#c4e6d2", "#8cc4a6", sheet => Standing(sheet, 7, 357, 610, 560, 1.5f, "hero"));
 
-    private void Monsters() => Page("monsters", 2760, 4080, "#cfe0ee", "#94b4cc", sheet =>
-    {
-        Standing(sheet, 6, 450, 480, 420, 1.42f, "monster");
-        Standing(sheet, 3, 590, 690, 2560, 1.22f, "boss");
-        Standing(sheet, "hydra", 2200, 3300, 1.26f);
-    });
+    private void Monsters() => Page("monsters", 2760, 2060, "#cfe0ee", "#94b4cc", sheet =>
+        Standing(sheet, 6, 450, 480, 420, 1.42f, "monster"));
+
+    private void Bosses() => Page("bosses", 3280, 3120, "#cfe0ee", "#94b4cc", sheet =>
+        Standing(sheet, 4, 820, 760, 740, 1.05f, "boss", "guild_boss"));
 
     private void Pets() => Page("pets", 1800, 840, "#f4e6d4", "#d8b8a0", sheet =>
     {
@@ -72,10 +83,10 @@ public sealed class Sheets
         Standing(sheet, 4, 450, 0, 790, 1.5f, "prop", "turret");
     });
 
-    private void Effects() => Page("effects", 3840, 3330, "#5a6a94", "#3a3c64", sheet =>
+    private void Effects() => Page("effects", 3840, (stage.OfKind("effect").Count() + 5) / 6 * 410 + 50, "#5a6a94", "#3a3c64", sheet =>
     {
         var cell = 0;
-        foreach (var figure in stage.OfKind("effect"))
+        foreach (var figure in stage.OfKind("effect").Where(static figure => !Cast.Village.Any(actor => actor.Name == figure.Name)))
         {
             var animation = stage.FirstAnimation(figure.Name);
             float x = cell % 6 * 640 + 90, y = cell / 6 * 410 + 350, length = stage.Animation(figure.Name, animation).Duration;
@@ -83,6 +94,21 @@ public sealed class Sheets
                 stage.Draw(sheet.Canvas, figure.Name, animation, length * (.12f + moment * .22f), x + moment * 152, y, .82f);
             sheet.Write(figure.Name, x + 228, y + 40, 24, Paper);
             cell++;
+        }
+    });
+
+    /// <summary>The figures of village, wheel and gifts, each in four moments.</summary>
+    private void Village() => Page("village", 1920, (Cast.Village.Length + 1) / 2 * 260 + 40, "#5a6a94", "#3a3c64", sheet =>
+    {
+        for (var i = 0; i < Cast.Village.Length; i++)
+        {
+            var figure = stage[Cast.Village[i].Name];
+            var animation = figure.Name.StartsWith("essence", StringComparison.Ordinal) ? "idle2" : "idle0";
+            float x = i % 2 * 960 + 130, y = i / 2 * 260 + 150, length = stage.Animation(figure.Name, animation).Duration;
+            var isLarge = figure.Slots.Values.SelectMany(static slot => slot.Values).Any(static part => MathF.Max(part.Width, part.Height) > 200);
+            for (var moment = 0; moment < 4; moment++)
+                stage.Draw(sheet.Canvas, figure.Name, animation, length * (.08f + moment * .22f), x + moment * 230, y + 40, isLarge ? .36f : .85f);
+            sheet.Write(figure.Name, x + 345, y + 128, 22, Paper);
         }
     });
 
@@ -183,22 +209,24 @@ public sealed class Sheets
         });
     }
 
-    /// <summary>Each place as a phone shows it, with a fight in it.</summary>
+    /// <summary>Each place as a phone shows it when no menu covers a part, with a fight in it.</summary>
     private void AllScenes()
     {
-        const int columns = 3, view = 1080, gap = 12;
-        const float zoom = .7f;
-        var rows = (Places.All.Length + columns - 1) / columns;
-        const int tile = (int)(view * zoom);
-        Page("scenes", columns * (tile + gap) + gap, rows * (tile + gap) + gap, "#23285a", "#23285a", sheet =>
+        const int columns = 6, width = 1080, height = 1920, gap = 12;
+        const float zoom = .5f;
+        string[] names = [.. Places.All.Select(place => place.Name), .. Places.Returns.Select(back => $"{back.Place}_{back.Hour.Name}")];
+        var rows = (names.Length + columns - 1) / columns;
+        const int tileWidth = (int)(width * zoom), tileHeight = (int)(height * zoom);
+        Page("scenes", columns * (tileWidth + gap) + gap, rows * (tileHeight + gap) + gap, "#23285a", "#23285a", sheet =>
         {
-            for (var i = 0; i < Places.All.Length; i++)
+            for (var i = 0; i < names.Length; i++)
             {
                 sheet.Canvas.Save();
-                sheet.Canvas.Translate(gap + i % columns * (tile + gap), gap + i / columns * (tile + gap));
+                sheet.Canvas.Translate(gap + i % columns * (tileWidth + gap), gap + i / columns * (tileHeight + gap));
                 sheet.Canvas.Scale(zoom);
-                sheet.Canvas.ClipRect(SKRect.Create(view, Scene.Height));
-                Fight(sheet.Canvas, Places.All[i].Name, 0);
+                sheet.Canvas.ClipRect(SKRect.Create(width, height));
+                sheet.Canvas.Translate(0, Scene.Above - (Scene.Above + Scene.Height + Scene.Below - height) / 2);
+                Fight(sheet.Canvas, names[i], 0);
                 sheet.Canvas.Restore();
             }
         });
@@ -212,8 +240,16 @@ public sealed class Sheets
             foreach (var layer in scene.Layers.Where(layer => layer.OverFigures == overFigures))
             {
                 using var picture = content.Picture($"scenes/{name}/{layer.Picture}");
+                using var paint = new SKPaint
+                {
+                    ColorFilter = layer.Tint is { } tint ? SKColorFilter.CreateBlendMode(SKColor.Parse(tint), SKBlendMode.Modulate) : null,
+                };
+                var (from, step) = layer.DriftY == 0 ? (layer.Top, int.MaxValue) : (layer.Top - layer.Height, layer.Height);
                 for (var x = -(scroll * layer.Speed % scene.Width); x < scene.Width; x += scene.Width)
-                    canvas.DrawImage(picture, x, layer.Top);
+                {
+                    for (long y = from; y < Scene.Foot; y += step)
+                        canvas.DrawImage(picture, SKRect.Create(x, y, scene.Width, layer.Height), new SKSamplingOptions(SKFilterMode.Linear), paint);
+                }
             }
         }
         Layers(overFigures: false);

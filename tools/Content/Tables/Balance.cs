@@ -11,8 +11,8 @@ public static class Balance
 
     public static double MonsterHitPoints(double stage) => Curve(stage, 30, 1.6, 1.1095);
 
-    /// <summary>On the very first stage the heroine is alone and has nothing: there they hardly hurt.</summary>
-    public static double MonsterAttack(double stage) => Curve(stage, 48, .8, 1.088) * (stage < 2 ? .3 : 1);
+    /// <summary>In the first two stages the heroine is alone and has nothing: there they hardly hurt, then from stage to stage twice as much.</summary>
+    public static double MonsterAttack(double stage) => Curve(stage, 48, .8, 1.088) * Math.Min(1, .12 * Math.Pow(2, Math.Max(0, stage - 2)));
 
     public static double Gold(double stage) => Curve(stage, 5, .5, 1.08);
 

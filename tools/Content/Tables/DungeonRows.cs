@@ -18,7 +18,7 @@ public static class DungeonRows
         foreach (var dungeon in tables["DungeonGroup"].Rows.OrderBy(static row => row.Number("required_stage_idx")))
         {
             // What opens later stands below what is open already.
-            dungeon.Fill(("order", ++position));
+            dungeon.Fill(("order", ++position), ("image_bg", dungeon[".scene"].Replace("stage_", "strip_")));
             if (dungeon.Number("stage_group_idx") is var group && !tables["StageGroup"].Rows.Exists(row => row.Number("idx") == group))
             {
                 tables["StageGroup"].Add(dungeon.Place, ("idx", group), ("stage_contents_type", dungeon["stage_type"]),
@@ -94,7 +94,7 @@ public static class DungeonRows
             tables["StageWaveScenario"].Add(Place, ("group_idx", Race), ("scenario_idx", wall), ("wave", wall), ("scenario_event_type", "MONSTER"),
                 ("status_idx_offset", (wall - 1) * 10), ("spawn_type", "FIXED_LINE"), ("offset_y", 60), ("min_distance", wall * Distance),
                 ("max_distance", wall * Distance));
-            MonsterRows.AddStatus(tables["ActorStatus"], Place, (RaceStrengths + wall - 1) * 10, "0", "0", $"{FirstBlows + wall * MoreBlows}", 0);
+            MonsterRows.AddStatus(tables["ActorStatus"], Place, (RaceStrengths + wall - 1) * 10, "0", "0", $"{FirstBlows + wall * MoreBlows}", 0)[StrengthRows.Blows] = "YES";
         }
         AddInfo(tables, Race, RaceStrengths, Enumerable.Repeat($"[{Wall},{Pieces}]", Walls));
     }

@@ -5,7 +5,7 @@ public static class EquipmentRows
 {
     private const string Place = "equipment";
     private const int FirstPlain = 40000, FirstSpecial = 60000, Tiers = 4, CopiesToCombine = 4;
-    private const int Ranks = 10, LevelsOfRank = 20, FirstWaking = 5, LastWaking = 9;
+    private const int Ranks = 10, LastRank = 5, LevelsOfRank = 40;
     private const int CollectionSteps = 60, LevelsOfStep = 50, RatioOfStep = 30;
 
     private static readonly (string Korean, string English)[] families =
@@ -39,6 +39,20 @@ public static class EquipmentRows
         .Where(kind => slots.Length == 0 || slots.Contains(kinds[kind].Slot))
         .Select(kind => FirstPlain + kind * 100 + (family - 1) * Tiers + tier);
 
+    public static int Families => families.Length;
+
+    /// <summary>What stands in for a copy when gear of a family ascends or wakes.</summary>
+    public static (int Ascend, int Wake) StonesOf(int family)
+    {
+        const int FirstAscension = 501, FirstWaking = 504;
+        var kind = family < 3 ? 0 : family < 5 ? 1 : 2;
+        return (FirstAscension + kind, FirstWaking + kind);
+    }
+
+    /// <summary>The weapons that belong to one hero each.</summary>
+    public static IEnumerable<int> OfHeroes(Tables tables) =>
+        tables["Equipment"].Rows.Where(static row => row["equip_slot"] == "SPECIAL").Select(static row => row.Number("idx"));
+
     public static void Add(Tables tables)
     {
         foreach (var own in tables["Equipment"].Rows.ToArray())
@@ -52,19 +66,20 @@ public static class EquipmentRows
         {
             tables["HeroEquipGrade"].Add(Place, ("grade", family),
                 ("equip_slots", "WEAPON,CHEST,GLOVES,SHOES,ACCESSORY_HAND,ACCESSORY_HEAD"));
-            var stone = family < 3 ? 0 : family < 5 ? 1 : 2;
+            var (ascend, wake) = StonesOf(family);
             for (var tier = 1; tier <= Tiers; tier++)
             {
-                tables["EquipmentRankSpecial"].Add(Place, ("grade", family), ("tier", tier), ("transcend_cost", $"[ITEM,{501 + stone},1]"),
-                    ("awake_cost", $"[ITEM,{504 + stone},1]"));
+                tables["EquipmentRankSpecial"].Add(Place, ("grade", family), ("tier", tier), ("transcend_cost", $"[ITEM,{ascend},1]"),
+                    ("awake_cost", $"[ITEM,{wake},1]"));
             }
         }
+        // One copy each, in turns: ascend, wake. Nobody rises to the ranks behind them, but old accounts stand there.
         for (var rank = 1; rank <= Ranks; rank++)
         {
-            tables["EquipmentRank"].Add(Place, ("rank", rank), ("max_level", LevelsOfRank * rank),
-                ("rankup_cost_amount", rank < Ranks ? rank : 0),
-                ("rankup_type", rank == Ranks ? "NONE" : rank is FirstWaking or LastWaking ? "AWAKE" : "TRANSCEND"),
-                ("awakening_level", rank > LastWaking ? 2 : rank > FirstWaking ? 1 : 0));
+            tables["EquipmentRank"].Add(Place, ("rank", rank), ("max_level", LevelsOfRank * Math.Min(rank, LastRank)),
+                ("rankup_cost_amount", rank < LastRank ? 1 : 0),
+                ("rankup_type", rank >= LastRank ? "NONE" : rank % 2 == 0 ? "AWAKE" : "TRANSCEND"),
+                ("awakening_level", (Math.Min(rank, LastRank) - 1) / 2));
         }
     }
 
@@ -82,7 +97,7 @@ public static class EquipmentRows
             var row = table.Add(Place, ("idx", idx), ("equip_slots", kind.Slot), ("equip_slot", kind.Name), ("grade", family),
                 ("tier", tier), ("hero_equip_grade", tier == 1 ? family : 0), ("prev_idx", idx == first ? 0 : idx - 1),
                 ("next_idx", idx == last ? 0 : idx + 1), ("enhance_cost", "[EQUIPMENT_POINT,10,10500,MULTI]"),
-                ("equip_grade_stat_list", $"[{kind.Stat},{10 * family}]"), ("stat_list", $"[{kind.Stat},1,6000,MULTI]"),
+                ("equip_grade_stat_list", $"[{kind.Stat},{100 * family}]"), ("stat_list", $"[{kind.Stat},1,6000,MULTI]"),
                 ("equip_stat_list", $"[{kind.Stat},1,6000,MULTI]"), ("awakening_stat_list", $"[{kind.Stat},12,10000,MULTI]"),
                 ("atlas_name", "Item"), ("icon_name", $"{kind.Icon}_{look}"), ("name_idx.ko", $"{korean} {kind.Korean}"),
                 ("name_idx.en", $"{english} {kind.English}"), ("description_idx.ko", $"{kind.Korean} 모음의 레벨 합이 모두의 {what.Item1}을 올려요."),
@@ -117,7 +132,7 @@ public static class EquipmentRows
         }
     }
 
-    /// <summary>The weapon that only one hero carries. It looks as the hero's own figure shows it.</summary>
+    /// <summary>The weapon that only one hero carries. It looks as the hero's own figure shows it, and grows by copies of itself.</summary>
     private static void CompleteSpecial(Tables tables, Row weapon)
     {
         var hero = tables["Hero"].Rows.Find(hero => FirstSpecial + hero.Number("idx") % 100 == weapon.Number("idx"))
@@ -125,8 +140,9 @@ public static class EquipmentRows
         hero["special_weapon_idx"] = weapon["idx"];
         var grade = hero.Number("grade");
         weapon.Fill(("equip_slots", "SPECIAL"), ("equip_slot", "SPECIAL"), ("grade", grade), ("tier", 1),
-            ("enhance_cost", "[EQUIPMENT_POINT,20,10500,MULTI]"), ("stat_list", $"[DAMAGE_RATIO,{100 * grade},500,MULTI]"),
-            ("equip_stat_list", $"[DAMAGE_RATIO,{100 * grade},500,MULTI],[CRI_DAMAGE_RATIO,{200 * grade},500,MULTI]"),
+            ("enhance_cost", $"[EQUIPMENT,{weapon["idx"]},1,0]"), ("stat_list", $"[DAMAGE_RATIO,{100 * grade},2000,MULTI]"),
+            ("equip_stat_list", $"[DAMAGE_RATIO,{100 * grade},2000,MULTI],[CRI_DAMAGE_RATIO,{200 * grade},2000,MULTI]"),
+            ("ability_list", HeroRankRows.WeaponAbilityOf(hero.Number("idx"))),
             ("awakening_stat_list", $"[DAMAGE_RATIO,{50 * grade},10000,MULTI]"), ("atlas_name", "Item"),
             ("icon_name", $"{hero["weapon_slot"].ToLowerInvariant()}_5"));
     }

@@ -19,7 +19,7 @@ public static class GachaRows
         new(5, "EVENT_PICKUP", "첫눈의 손님", "The First Snow guest", "banner_snow", 75, "TOKEN,2000", 10)
             { Base = "HERO", Video = "AD_GACHA_HERO_PICKUP", Gift = "[ITEM,2003]" },
         new(7, "PET", "펫 부름", "Pet call", "banner_pet", 40, "TOKEN,3000", 10) { Video = "AD_GACHA_PET", Gift = "[TOKEN,3000,10]" },
-        new(1, "WEAPON", "무기 상자", "Weapon crate", "banner_weapon", 30, "ITEM,101", 10),
+        new(1, "WEAPON", "무기 상자", "Weapon crate", "banner_weapon", 30, "ITEM,101", 10) { Gift = "[ITEM,2005]" },
         new(2, "ARMOR", "방어구 상자", "Armour crate", "banner_armour", 30, "ITEM,111", 10),
         new(3, "ACCESSORY", "장신구 상자", "Jewellery box", "banner_jewellery", 30, "ITEM,121", 10),
         new(12, "FRIENDSHIP_HERO", "우정의 샘부름", "Friends' hero call", "banner_friends", 0, "TOKEN,500000", 1) { Tickets = 10 },
@@ -123,7 +123,7 @@ public static class GachaRows
         };
         var families = Enumerable.Range(1, 5).Select(family => EquipmentRows.OfFamily(family, 1, slots));
         var rarest = type == "WEAPON"
-            ? tables["Equipment"].Rows.Where(static row => row["equip_slot"] == "SPECIAL").Select(static row => row.Number("idx"))
+            ? EquipmentRows.OfHeroes(tables)
             : EquipmentRows.OfFamily(6, 1, slots);
         return [.. families.Append(rarest).Select(static family => family.Select(static gear => $"[EQUIPMENT,{gear}]").ToArray())];
     }

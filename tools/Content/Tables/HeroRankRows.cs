@@ -5,8 +5,8 @@ namespace Quellmoor.Content;
 /// <summary>What heroes learn as they rise in rank: more targets, a passive skill that grows twice, shorter waits, harder blows.</summary>
 public static class HeroRankRows
 {
-    private const int LastRankOfLowGrades = 11, LastRank = 16, Lesson = 4, Haste = 13, HastePercent = 15, StayPercent = 30;
-    private const int FirstPassive = 51, LessonKey = 57, HasteKey = 58;
+    private const int LastRankOfLowGrades = 11, LastRank = 16, Lesson = 4, Haste = 13, HastePercent = 15, StayPercent = 30, WidePercent = 20, WeaponPercent = 10;
+    private const int FirstPassive = 51, LessonKey = 57, HasteKey = 58, WeaponKey = 59;
 
     /// <summary>Ranks at which the passive skill is learnt and grows, and its chance then, in percent of the first.</summary>
     private static readonly (int Rank, int Percent)[] passives = [(7, 100), (11, 150), (16, 200)];
@@ -32,11 +32,15 @@ public static class HeroRankRows
             var idx = hero.Number("idx");
             AddPassives(tables, hero, idx);
             var signature = tables["Skill"].Rows.Find(skill => skill.Number("idx") / 100 == idx && skill["active_type"] == "MANUAL")!;
-            var helper = HelperOf(tables, signature);
-            AddAbilities(tables["Ability"], hero.Place, idx, signature["idx"], helper);
-            AddRanks(tables["HeroRankStat"], hero, idx, signature, helper is not null);
+            var own = tables["Ability"].Rows.Where(ability => ability.Number("idx") / 100 == idx && ability.Number(".rank") > 0).ToArray();
+            var lesson = LessonOf(tables, signature);
+            AddAbilities(tables["Ability"], hero.Place, idx, signature["idx"], lesson);
+            AddRanks(tables["HeroRankStat"], hero, idx, signature, lesson, own);
         }
     }
+
+    /// <summary>What the weapon that was made for a hero does for its signature skill.</summary>
+    public static int WeaponAbilityOf(int hero) => hero * 100 + WeaponKey;
 
     /// <summary>For the windows a passive skill is a skill like others; in battle its chances count.</summary>
     private static void AddPassives(Tables tables, Row hero, int idx)
@@ -57,20 +61,18 @@ public static class HeroRankRows
             actor["passive_skills"] = string.Join(',', passives.Select((_, step) => idx * 100 + FirstPassive + step));
     }
 
-    private static void AddAbilities(Table table, string place, int idx, string signature, string? helper)
+    private static void AddAbilities(Table table, string place, int idx, string signature, FirstLesson lesson)
     {
-        if (helper is null)
-            Add(LessonKey, "SKILL", signature, "ADD_COUNT,1");
-        else
-            Add(LessonKey, "ACTOR", helper, $"ADD_DURATION_RATIO,{StayPercent * 100}");
+        Add(LessonKey, lesson.Target, lesson.Row, lesson.Change);
         Add(HasteKey, "SKILL", signature, $"REDUCE_COOLDOWN_RATIO,{HastePercent * 100}");
+        Add(WeaponKey, "SKILL", signature, $"REDUCE_COOLDOWN_RATIO,{WeaponPercent * 100}");
 
         void Add(int key, string target, string row, string change) => table.Add(place, ("idx", idx * 100 + key),
             ("active_trigger", "ALWAYS"), ("active_ratio_param", "[10000,0]"), ("target_type", target), ("table_targets", row),
             ("param", $"[{change},0]"));
     }
 
-    private static void AddRanks(Table table, Row hero, int idx, Row signature, bool hasHelper)
+    private static void AddRanks(Table table, Row hero, int idx, Row signature, FirstLesson lesson, Row[] own)
     {
         var grade = hero.Number("grade");
         for (var rank = 1; rank <= (grade < 4 ? LastRankOfLowGrades : LastRank); rank++)
@@ -78,7 +80,10 @@ public static class HeroRankRows
             var ratio = (rank - 1) * (40 + 20 * grade);
             var passive = Array.FindLastIndex(passives, passive => passive.Rank <= rank);
             int[] abilities = rank >= Haste ? [idx * 100 + LessonKey, idx * 100 + HasteKey] : rank >= Lesson ? [idx * 100 + LessonKey] : [];
-            var (korean, english) = NewsOf(hero, rank, signature, hasHelper);
+            abilities = [.. abilities, .. own.Where(ability => ability.Number(".rank") <= rank).Select(static ability => ability.Number("idx"))];
+            var (korean, english) = NewsOf(hero, rank, signature, lesson);
+            if (Array.Find(own, ability => ability.Number(".rank") == rank) is { } learnt)
+                (korean, english) = ($"{korean}, {learnt[".news_korean"]}", $"{english}; {learnt[".news_english"]}");
             table.Add(hero.Place, ("hero_idx", idx), ("rank", rank), ("stat_list", $"[ATK_RATIO,{ratio}],[MAX_HP_RATIO,{ratio}]"),
                 ("attack_skill", idx == HeroRows.Heroine ? 0 : HeroRows.AttackOf(idx, rank)), ("ability_list", string.Join(',', abilities)),
                 ("passive_list", passive < 0 ? "" : idx * 100 + FirstPassive + passive),
@@ -88,14 +93,12 @@ public static class HeroRankRows
     }
 
     /// <summary>What this rank brings beside strength for all.</summary>
-    private static (string Korean, string English) NewsOf(Row hero, int rank, Row signature, bool hasHelper)
+    private static (string Korean, string English) NewsOf(Row hero, int rank, Row signature, FirstLesson lesson)
     {
         var (skill, skillName) = (signature["name_idx.ko"], signature["name_idx.en"]);
         var (passive, passiveName) = (hero[".passive_korean"], hero[".passive_english"]);
-        if (rank == Lesson && hasHelper)
-            return ($", {skill} 시간 +{StayPercent}%", $"; {skillName} stays {StayPercent} % longer");
         if (rank == Lesson)
-            return ($", {skill} 대상 +1", $"; {skillName} reaches one more");
+            return ($", {skill} {lesson.Korean}", $"; {skillName} {lesson.English}");
         if (rank == Haste)
             return ($", {skill} 대기 -{HastePercent}%", $"; {skillName} is ready {HastePercent} % sooner");
         if (rank == passives[0].Rank)
@@ -106,12 +109,20 @@ public static class HeroRankRows
         return isStronger ? (", 기본 공격 강화", "; stronger basic attack") : ("", "");
     }
 
-    /// <summary>The turret that a skill puts up, if it does.</summary>
-    private static string? HelperOf(Tables tables, Row signature)
+    /// <summary>What a hero brings into the battle stays longer; what strikes a whole place grows; all else reaches one more.</summary>
+    private static FirstLesson LessonOf(Tables tables, Row signature)
     {
-        var effect = tables["Effect"].Rows.Find(effect => $"[{effect["idx"]}]" == signature["active_effect_idx"]);
-        return effect?["effect_param"].Split("[ACTOR,") is ["", var key] ? key.TrimEnd(']') : null;
+        foreach (var (kind, key) in SkillTexts.SpawnsOf(tables, signature))
+        {
+            if (kind == "ACTOR")
+                return new("ACTOR", key, $"ADD_DURATION_RATIO,{StayPercent * 100}", $"시간 +{StayPercent}%", $"stays {StayPercent} % longer");
+            if (signature.Number("active_target_max") == 1 && SkillTexts.HitsSeveral(tables, kind, key))
+                return new("AREA_EFFECT", key, $"ADD_RANGE_RATIO,{WidePercent * 100}", $"범위 +{WidePercent}%", $"is {WidePercent} % wider");
+        }
+        return new("SKILL", signature["idx"], "ADD_COUNT,1", "대상 +1", "reaches one more");
     }
+
+    private sealed record FirstLesson(string Target, string Row, string Change, string Korean, string English);
 
     /// <summary>The heroine has an actor for each weapon.</summary>
     private static bool IsHerself(int hero, int actor) => hero == HeroRows.Heroine && actor / 100 == hero / 100;

@@ -7,6 +7,12 @@ public static class HeroRows
 
     private const int Blows = 2;
 
+    /// <summary>What staffs throw, where a hero has no element of its own.</summary>
+    private const string Bolt = "magic_bolt";
+
+    /// <summary>With daggers one leaps at whoever is far away.</summary>
+    private const string Leap = "[DASH,9010]";
+
     /// <summary>His hat would reach out of the picture.</summary>
     private const string Tallest = "sage";
 
@@ -18,7 +24,7 @@ public static class HeroRows
         ["DAGGER"] = new(9000, 2, 140, "", "LEATHER", "sword_light", "찌르기", "Stab", "skill_pierce"),
         ["SWORD"] = new(10000, 2, 140, "", "PLATE", "sword_light", "베기", "Cut", "skill_slash"),
         ["BOW"] = new(9000, 1, 650, "arrow", "LEATHER", "bow_shot", "쏘기", "Shot", "skill_swift_arrow"),
-        ["STAFF"] = new(8500, 2, 600, "magic_bolt", "CLOTH", "magic_fire", "빛 던지기", "Light Toss", "skill_aura"),
+        ["STAFF"] = new(8500, 2, 600, Bolt, "CLOTH", "magic_bolt", "빛 던지기", "Light Toss", "skill_aura"),
         ["MACE"] = new(11000, 2, 140, "", "PLATE", "sword_heavy", "내려치기", "Blow", "skill_hammer_drop"),
     };
 
@@ -47,11 +53,11 @@ public static class HeroRows
 
     private static Row AddActor(Tables tables, Row hero, int idx, string kind, string figure, Weapon weapon)
     {
-        var attacks = AddAttacks(tables, hero.Place, idx, kind, weapon);
+        var attacks = AddAttacks(tables, hero, idx, kind, weapon);
         return tables["Actor"].Add(hero.Place, ("idx", idx), ("actor_type", idx / 100 == Heroine / 100 ? "PLAYER" : "HERO"),
             ("prefab", figure), ("name_idx.ko", hero["name_idx.ko"]), ("name_idx.en", hero["name_idx.en"]), ("stat_type", kind),
             ("status_idx", idx), ("is_move", "YES"), ("is_turn", "YES"), ("is_battle_target", "YES"), ("attack_skills", attacks),
-            ("skill_triggers", Triggers(tables, hero.Number("idx"))), ("is_start_cooltime", "YES"), ("scale_ratio", 10000),
+            ("skill_triggers", Triggers(tables, hero.Number("idx")) + (kind == "DAGGER" ? $",{Leap}" : "")), ("is_start_cooltime", "YES"), ("scale_ratio", 10000),
             ("collider_radius", 40), ("portrait_id", hero.Number("idx")), ("death_auido", "hero_down"));
     }
 
@@ -62,9 +68,10 @@ public static class HeroRows
         .Select(static skill => $"[IDLE,{skill["idx"]}]"));
 
     /// <summary>A chain of two blows for each strength; gives the first blow of each.</summary>
-    private static string AddAttacks(Tables tables, string place, int idx, string kind, Weapon weapon)
+    private static string AddAttacks(Tables tables, Row hero, int idx, string kind, Weapon weapon)
     {
-        const int Swing = 6000, Hit = 3889;
+        const int Swing = 6000, Hit = 3889, Push = 10, Spark = 40001, Ring = 40005;
+        var place = hero.Place;
         var firsts = new List<int>();
         for (var strength = 0; strength < strengths.Length; strength++)
         {
@@ -75,9 +82,11 @@ public static class HeroRows
             var percent = share / 100;
             tables["Effect"].Add(place, ("idx", effect), ("target", "TARGET"), ("effect_type", "DAMAGE"),
                 ("effect_param", $"[STAT,ATK,{share}]"), ("skill_properties", $"NORMAL,{kind}"), ("loop_count", 1),
-                ("visual_effect_idx", 40001));
-            if (weapon.Shot.Length > 0)
-                effect = AddShot(tables, place, effect, weapon.Shot);
+                ("knockback", kind == "MACE" ? Push : 0), ("visual_effect_idx", kind == "MACE" ? Ring : Spark));
+            if (weapon.Shot == Bolt)
+                effect = AddShot(tables, place, effect, hero[".bolt"] is { Length: > 0 } bolt ? bolt : Bolt, isCurved: true);
+            else if (weapon.Shot.Length > 0)
+                effect = AddShot(tables, place, effect, weapon.Shot, hits: strength == 0 ? 1 : 2);
             for (var blow = 0; blow < Blows; blow++)
             {
                 tables["Skill"].Add(place, ("idx", first + blow), ("next_skill", first + (blow + 1) % Blows), ("target", "ENEMY"),
@@ -94,11 +103,14 @@ public static class HeroRows
     }
 
     /// <summary>The effect that shoots what carries the other effect; gives its number.</summary>
-    public static int AddShot(Tables tables, string place, int effect, string figure)
+    /// <param name="isCurved">It strikes its target where it arrives, and nobody on the way.</param>
+    /// <param name="hits">A shot for more than one goes on through the first.</param>
+    public static int AddShot(Tables tables, string place, int effect, string figure, int hits = 1, bool isCurved = false)
     {
         tables["Projectile"].Add(place, ("idx", effect), ("prefab_name", figure), ("idle_animation_name", "idle0"), ("target", "ENEMY"),
-            ("is_target", "YES"), ("duration_ratio", 20000), ("move_type", "LINEAR"), ("multiple_count", 1), ("collider_radius", 30),
-            ("is_import_atk", "YES"), ("move_speed_ratio", 400000), ("action_count", 1), ("active_script", $"[{effect}]"),
+            ("is_target", hits > 1 ? "NO" : "YES"), ("duration_ratio", 20000), ("move_type", isCurved ? "HOMING" : "LINEAR"),
+            ("height", isCurved ? 20 : 0), ("multiple_count", 1), ("collider_radius", isCurved ? 0 : 30),
+            ("is_import_atk", "YES"), ("move_speed_ratio", isCurved ? 300000 : 400000), ("action_count", hits), ("active_script", $"[{effect}]"),
             ("apply_angle", "YES"));
         tables["Effect"].Add(place, ("idx", effect + 1), ("target", "TARGET"), ("effect_type", "SPAWN"),
             ("effect_param", $"[PROJECTILE,{effect}]"), ("loop_count", 1));

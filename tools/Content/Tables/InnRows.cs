@@ -6,7 +6,7 @@ namespace Quellmoor.Content;
 public static class InnRows
 {
     private const string Place = "inn";
-    private const int HeroHall = 101, FirstGuestBox = 3101, Levels = 50, ErrandLevels = 10;
+    private const int HeroHall = 101, FirstGuestBox = 3101, LevelsOfBox = 4, SteepLevels = 50, Levels = 101, ErrandLevels = 10;
 
     /// <summary>How often errands come that lie so many grades below and above the player's level.</summary>
     private static readonly Dictionary<int, int> nearness = new() { [-2] = 10, [-1] = 30, [0] = 40, [1] = 15, [2] = 5 };
@@ -17,13 +17,16 @@ public static class InnRows
         {
             for (var level = 1; level <= floor.Number("max_level"); level++)
             {
-                var gathered = floor.Number("idx") == HeroHall ? $"[ITEM,{FirstGuestBox + level - 1},1]" : Gathered(floor, level);
+                var gathered = floor.Number("idx") == HeroHall ? $"[ITEM,{FirstGuestBox + (level - 1) / LevelsOfBox},1]" : Gathered(floor, level);
                 tables["OrderBaseProduction"].Add(floor.Place, ("group_idx", floor["idx"]), ("level", level), ("production_reward", gathered),
                     ("bonus_reward", gathered), ("bonus_ratio", 500 + 50 * level));
             }
         }
         for (var level = 1; level <= Levels; level++)
-            tables["OrderBaseEnhanceCost"].Add(Place, ("level", level), ("cost", $"[ORDER_BASE_EXP,{Whole(50 * Math.Pow(1.14, level - 1))}]"));
+        {
+            var cost = 50 * Math.Pow(1.14, Math.Min(level, SteepLevels) - 1) * Math.Pow(1.01, Math.Max(level - SteepLevels, 0));
+            tables["OrderBaseEnhanceCost"].Add(Place, ("level", level), ("cost", $"[ORDER_BASE_EXP,{Whole(cost)}]"));
+        }
         AddErrands(tables);
     }
 
@@ -39,7 +42,7 @@ public static class InnRows
         for (var level = 1; level <= ErrandLevels; level++)
         {
             experience += 250 * level;
-            tables["DispatchLevel"].Add(Place, ("level", level), ("mission_group_idx", level), ("exp", level < ErrandLevels ? experience : 0),
+            tables["DispatchLevel"].Add(Place, ("level", level), ("mission_group_idx", level), ("exp", experience),
                 ("reward_list", level < ErrandLevels ? $"[DIAMOND,{50 * level}]" : ""));
             foreach (var errand in tables["DispatchMission"].Rows)
             {

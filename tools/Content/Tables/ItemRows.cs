@@ -4,7 +4,7 @@ namespace Quellmoor.Content;
 public static class ItemRows
 {
     private const string Place = "boxes";
-    private const int ChoiceOfBest = 2003, ChoiceOfFriends = 2004, FirstHeroBox = 3001, FirstGuestBox = 3101, FirstGearBox = 4001,
+    private const int ChoiceOfBest = 2003, ChoiceOfFriends = 2004, ChoiceOfWeapons = 2005, FirstHeroBox = 3001, FirstGuestBox = 3101, FirstGearBox = 4001,
         KeepsakeBox = 5001;
     private const int GuestBoxes = 26, Grades = 5;
 
@@ -35,6 +35,7 @@ public static class ItemRows
         var heroes = Draw.HeroesByGrade(tables);
         foreach (var (box, grade) in ((int, int)[])[(ChoiceOfBest, 5), (ChoiceOfFriends, 4)])
             tables["SelectiveBox"].Add(Place, ("item_idx", box), ("reward_list", string.Join(',', heroes[grade - 1])));
+        tables["SelectiveBox"].Add(Place, ("item_idx", ChoiceOfWeapons), ("reward_list", string.Join(',', EquipmentRows.OfHeroes(tables).Select(static weapon => $"[EQUIPMENT,{weapon}]"))));
         for (var grade = 1; grade <= Grades; grade++)
         {
             Fill(tables, FirstHeroBox + grade - 1, [heroes[grade - 1]], [100]);

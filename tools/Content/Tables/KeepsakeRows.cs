@@ -59,6 +59,9 @@ public static class KeepsakeRows
             levels.Add(Place, ("level", level), ("cost", $"[PET_EXP,{Math.Round(20 * Math.Pow(1.04, level))}]"));
     }
 
+    /// <summary>The pack with the cards of a district. Whoever goes beyond the last finds those of the last.</summary>
+    public static int PackOf(int district) => CardsOfGroupItem + 10 * Math.Min(district, LastDistrict);
+
     /// <summary>A card for each Stray and each lord, in the district where they are met first.</summary>
     private static void AddCards(Tables tables)
     {
@@ -69,16 +72,22 @@ public static class KeepsakeRows
             var group = number * 10;
             var cards = $"{district[".strays"]},{district[".lord"]}".Split(',').Where(known.Add).Select(actor =>
                 tables["Actor"].Rows.Find(row => row["idx"] == actor)!).Where(actor => known.Add(actor["prefab"])).ToArray();
-            foreach (var actor in cards)
+            foreach (var (i, actor) in cards.Index())
             {
                 tables["MonsterCard"].Add(actor.Place, ("idx", actor["idx"]), ("group_idx", group), ("actor_idx", actor["idx"]),
-                    ("max_level", CardLevels), ("stat_list", "[ATK_RATIO,25,10000,MULTI],[MAX_HP_RATIO,25,10000,MULTI]"),
+                    ("max_level", CardLevels), ("stat_list", $"[{(i % 2 == 0 ? "ATK_RATIO" : "MAX_HP_RATIO")},50,10000,MULTI]"),
                     ("sell_reward", "[ORB_POINT,200]"), ("atlas_name", "ClassIcon"),
                     ("icon_name", $"face_{actor["prefab"].Replace("m_", "")}"));
             }
             tables["MonsterCardGroup"].Add(district.Place, ("group_idx", group), ("atlas_name", "Item"),
                 ("icon_name", $"card_pack_{number}"));
-            tables["Item"].Add(district.Place, ("idx", CardsOfGroupItem + group), ("item_type_detail", "RANDOM_MONSTER_CARD"), ("grade", 2),
+            foreach (var (i, (card, ratio)) in Draw.Share([[.. cards.Select(static actor => $"[MONSTER_CARD,{actor["idx"]},1]")]], [100]).Index())
+            {
+                tables["RandomBox"].Add(district.Place, ("idx", (CardsOfGroupItem + group) * 100 + i + 1), ("group_idx", CardsOfGroupItem + group),
+                    ("reward", card), ("ratio", ratio));
+            }
+            tables["Item"].Add(district.Place, ("idx", CardsOfGroupItem + group), ("item_type", "RANDOM_BOX"), ("item_detail_type", "RANDOM_BOX"),
+                ("item_type_detail", "RANDOM_MONSTER_CARD"), ("grade", 2),
                 ("icon_name", $"card_pack_{number}"), ("item_name_idx.ko", $"{district["description_idx.ko"]} 카드"),
                 ("item_name_idx.en", $"{district["description_idx.en"]} Card"),
                 ("item_description_idx.ko", $"{district["description_idx.ko"]}의 떠돌이 카드가 한 장 나와요."),

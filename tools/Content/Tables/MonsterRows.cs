@@ -4,17 +4,35 @@ namespace Quellmoor.Content;
 public static class MonsterRows
 {
     private const int FirstMonster = 31000, FirstGreat = 32000, FirstBoss = 33000, EndOfMonsters = 36000;
+    private const int FirstCalled = 38000, EndOfCalled = 39000;
+
+    /// <summary>The slam of great ones whose kind has nothing to take over.</summary>
+    private const string Slam = "[IDLE,3200010]";
+
+    private const int Whole = 10000;
     private const double GreatSize = 1.6;
+
+    /// <summary>Points: bosses are drawn behind everybody on the field, whom they would hide.</summary>
+    private const int BehindAll = 1000;
+
+    private static readonly string[] soft = ["m_slime", "m_mushroom", "m_maneater", "m_cactus", "m_magma_slime"];
+    private static readonly string[] still = ["m_wisp", "m_ghost", "m_skeleton", "m_gazer", "m_mimic", "m_golem", "m_treant"];
 
     public static void Add(Tables tables)
     {
         var actors = tables["Actor"];
-        foreach (var actor in actors.Rows.Where(static actor => actor.Number("idx") is > FirstMonster and < EndOfMonsters).ToArray())
+        foreach (var actor in actors.Rows.Where(static actor =>
+            actor.Number("idx") is (> FirstMonster and < EndOfMonsters) or (> FirstCalled and < EndOfCalled)).ToArray())
         {
             var idx = actor.Number("idx");
-            var isBoss = idx > FirstBoss;
-            Complete(tables, actor, idx, isBoss ? "BOSS" : "MONSTER", isBoss ? 90 : 40);
+            var isBoss = idx is > FirstBoss and < EndOfMonsters;
+            Complete(tables, actor, idx, isBoss ? "BOSS" : "MONSTER", isBoss ? 200 : 40);
             if (isBoss)
+            {
+                actor.Fill(("order", BehindAll));
+                continue;
+            }
+            if (idx > FirstCalled)
                 continue;
             var great = new Row(actor.Place);
             foreach (var (column, cell) in actor.Cells)
@@ -22,7 +40,9 @@ public static class MonsterRows
             // Most springs end with one of them: the strength of its kind must not make a wall there.
             great["weighted_ratio_stats"] = $"[MAX_HP,{Temper(actor.Number(".hp"))}],[ATK,{Temper(actor.Number(".atk"))}]";
             great["idx"] = $"{idx - FirstMonster + FirstGreat}";
-            great["actor_type"] = "ELITE";
+            great["actor_type"] = "BOSS";
+            great["order"] = $"{BehindAll}";
+            great["skill_triggers"] = actor[".great"] is { Length: > 0 } skills ? skills : Slam;
             great["scale_ratio"] = $"{(int)(10000 * GreatSize)}";
             great["collider_radius"] = "64";
             great["name_idx.ko"] = $"큰 {actor["name_idx.ko"]}";
@@ -46,22 +66,27 @@ public static class MonsterRows
             actor["attack_skills"] = $"{AddAttack(tables, actor, idx, radius)}";
         actor.Fill(("actor_type", type), ("status_idx", 100010), ("is_move", "YES"), ("is_turn", "YES"), ("is_battle_target", "YES"),
             ("weighted_ratio_stats", $"[MAX_HP,{actor[".hp"]}],[ATK,{actor[".atk"]}]"), ("scale_ratio", 10000), ("collider_radius", radius),
-            ("is_center_collider", "YES"), ("collider_mass", 10), ("death_auido", "monster_slime"));
+            ("is_center_collider", "YES"), ("is_start_cooltime", "YES"), ("collider_mass", 10), ("death_auido", VoiceOf(idx, actor["prefab"])));
     }
+
+    /// <summary>How it goes: soft things squelch, ghosts and stones sigh, everybody else cries out.</summary>
+    private static string VoiceOf(int idx, string figure) => idx is > FirstBoss and < EndOfMonsters ? "boss_roar"
+        : soft.Contains(figure) ? "monster_slime"
+        : still.Contains(figure) ? "monster_spirit" : "monster_beast";
 
     /// <summary>A blow at one, or a shot where the author names one.</summary>
     private static int AddAttack(Tables tables, Row actor, int idx, int radius)
     {
         var (skill, effect) = (idx * 100 + 1, (idx * 100 + 1) * 10 + 1);
         tables["Effect"].Add(actor.Place, ("idx", effect), ("target", "TARGET"), ("effect_type", "DAMAGE"),
-            ("effect_param", "[STAT,ATK,10000]"), ("skill_properties", "NORMAL"), ("loop_count", 1), ("knockback", actor.Number(".push")),
+            ("effect_param", $"[STAT,ATK,{(actor.Number(".blow") is var share and > 0 ? share : Whole)}]"), ("skill_properties", "NORMAL"), ("loop_count", 1), ("knockback", actor.Number(".push")),
             ("visual_effect_idx", 40001));
         if (actor[".shot"] is { Length: > 0 } shot)
             effect = HeroRows.AddShot(tables, actor.Place, effect, shot);
         tables["Skill"].Add(actor.Place, ("idx", skill), ("target", "ENEMY"), ("animation", "attack0"), ("duration", 12000),
             ("event_frame_ratio", 3889), ("active_effect_idx", $"[{effect}]"), ("apply_animation", "YES"), ("apply_attack_speed", "YES"),
             ("active_target_range", actor.Number(".reach") is var reach and > 0 ? reach : radius + 20), ("active_target_max", 1),
-            ("active_type", "ATTACK"));
+            ("active_type", "ATTACK"), ("cast_sound", actor[".shot"].Length > 0 ? "magic_bolt" : idx is > FirstBoss and < EndOfMonsters ? "hit_heavy" : "hit_light"));
         return skill;
     }
 }

@@ -35,7 +35,7 @@ public static class NameCheck
                         faults.Add($"{row.Place}: {name}.{column}: there is no picture {cell}");
                     else if (IsOneOf(figureColumns, column) && !figures.Contains(Figure(cell)))
                         faults.Add($"{row.Place}: {name}.{column}: there is no figure {cell}");
-                    else if (soundColumns.Contains(column) && !sounds.Contains(cell))
+                    else if (soundColumns.Contains(column) && !cell.Split(',').All(sounds.Contains))
                         faults.Add($"{row.Place}: {name}.{column}: there is no sound {cell}");
                 }
             }

@@ -13,6 +13,9 @@ public static class PassRows
                 tables["CommonBattlePassReward"].Add(pass.Place, ("battle_pass_idx", pass["idx"]), ("step", step + 1), ("target_point", target),
                     ("free_reward_list", free[step % free.Length]), ("pay_reward_list", paid[step % paid.Length]));
             }
+            // Windows do not show the last step: this one is never reached and brings nothing.
+            tables["CommonBattlePassReward"].Add(pass.Place, ("battle_pass_idx", pass["idx"]), ("step", pass[".targets"].Split(' ').Length + 1),
+                ("target_point", int.MaxValue));
         }
     }
 }

@@ -42,6 +42,7 @@ public static class RowRules
         ("Raid", [], "idx"),
         ("StageWaveScenario", ["group_idx"], "scenario_idx"),
         ("StorySequence", ["idx"], "step"),
+        ("StoryEventSequence", ["idx"], "step"),
         ("TutorialInfinityRepeat", [], "repeat"),
         ("WeeklyQuest", [], "idx"),
     ];
@@ -63,12 +64,14 @@ public static class RowRules
     /// <summary>Whatever a row of the first table names there stands in the second.</summary>
     private static readonly (string Table, string Column, string Other, string Key)[] pairs =
     [
-        ("Hero", "idx", "Actor", "idx"), ("Hero", "idx", "HeroStory", "idx"), ("Hero", "idx", "Costume", "hero_idx"),
+        ("Hero", "idx", "Actor", "idx"), ("Hero", "idx", "HeroStory", "idx"),
         ("Hero", "idx", "HeroRankStat", "hero_idx"),
         ("Gacha", "reward_group_idx", "GachaReward", "group_idx"), ("MonsterCard", "group_idx", "MonsterCardGroup", "group_idx"),
         ("Collection", "idx", "CollectionSet", "collection_idx"), ("Collection", "idx", "CollectionLevel", "idx"),
         ("OrbLevel", "level", "OrbReward", "orb_level"), ("OrbReward", "orb_equipment_idx", "OrbEquipment", "idx"),
         ("OrbEquipment", "costume_name", "VisualCostume", "Name"), ("Equipment", "costume_name", "VisualCostume", "Name"),
+        ("Dialogue", "char_idx", "DialogueChar", "idx"), ("ContentsGuide", "char_idx", "DialogueChar", "idx"),
+        ("Contents", "dialogue_idx", "Dialogue", "idx"), ("StoryChar", "actor_idx", "Actor", "idx"),
     ];
 
     private static readonly (string Type, string Table, string Key)[] boxes =

@@ -8,6 +8,16 @@ public static partial class SkillTexts
 {
     private const int Everybody = 12;
 
+    /// <summary>How many an area strikes: all who stand there.</summary>
+    private const int Everyone = 1000;
+
+    /// <summary>Points: smaller areas are meant for one.</summary>
+    private const int Wide = 60;
+
+    /// <param name="Most">How many enemies it meets.</param>
+    /// <param name="Times">How often it meets each of them.</param>
+    private sealed record Scope(int Most, int Times);
+
     public static void Add(Tables tables)
     {
         var effects = tables["Effect"].Rows.ToLookup(static effect => effect["idx"]);
@@ -15,20 +25,67 @@ public static partial class SkillTexts
             && skill["description_idx.ko"].Length == 0))
         {
             var sentences = Records().Matches(skill["active_effect_idx"]).SelectMany(record => effects[record.Groups[1].Value])
-                .Select(effect => Describe(tables, skill, effect)).Where(static sentence => sentence.Korean.Length > 0).ToArray();
+                .SelectMany(effect => Describe(tables, effects, skill, effect, new Scope(skill.Number("active_target_max"), 1))).Where(static sentence => sentence.Korean.Length > 0).ToArray();
             skill.Fill(("description_idx.ko", string.Join(' ', sentences.Select(static sentence => sentence.Korean))),
                 ("description_idx.en", string.Join(' ', sentences.Select(static sentence => sentence.English))));
         }
     }
 
-    private static (string Korean, string English) Describe(Tables tables, Row skill, Row effect)
+    /// <summary>The kinds and numbers of what a skill brings into the battle, in its order.</summary>
+    public static IEnumerable<(string Kind, string Key)> SpawnsOf(Tables tables, Row skill) => Records().Matches(skill["active_effect_idx"])
+        .Select(record => tables["Effect"].Rows.Find(effect => effect["idx"] == record.Groups[1].Value)!)
+        .Where(static effect => effect["effect_type"] == "SPAWN")
+        .Select(static effect => effect["effect_param"].Trim('[', ']').Split(','))
+        .Select(static param => (param[0], param[1]));
+
+    /// <summary>Areas strike whoever stands there; shots may go through several.</summary>
+    public static bool HitsSeveral(Tables tables, string kind, string key) => kind == "AREA_EFFECT"
+        ? tables["AreaEffect"].Rows.Find(area => area["idx"] == key)!["collider_x"].Length > 0
+        : tables["Projectile"].Rows.Find(shot => shot["idx"] == key) is { } shot
+            && (MostOf(shot) > 1 || SpawnsBehind(tables, shot).Any(spawn => HitsSeveral(tables, spawn.Kind, spawn.Key)));
+
+    /// <summary>Behind a shot or an area lie the effects that say what the skill does.</summary>
+    private static IEnumerable<(string Korean, string English)> Describe(
+        Tables tables, ILookup<string, Row> effects, Row skill, Row effect, Scope scope)
     {
+        if (effect["effect_type"] == "DASH")
+            return [];
         var values = effect["effect_param"].Trim('[', ']').Split(',');
-        var number = int.Parse(values[^1], CultureInfo.InvariantCulture);
+        if (effect["buff_type"] == "AURA_AREA_EFFECT")
+        {
+            var friends = new Row(skill.Place) { ["target"] = "ALLY_HEAL", ["active_target_max"] = $"{Everybody}" };
+            var aura = tables["AreaEffect"].Rows.Find(area => area["idx"] == values[1])!;
+            return Records().Matches(aura["update_script"]).SelectMany(record => effects[record.Groups[1].Value])
+                .SelectMany(inner => Describe(tables, effects, friends, inner, scope));
+        }
+        if (effect["effect_type"] != "SPAWN")
+            return [DescribeEffect(tables, skill, effect, scope, int.Parse(values[^1], CultureInfo.InvariantCulture))];
+        if (values[0] == "ACTOR")
+            return [DescribeHelper(tables, values[1])];
+        var thing = tables[values[0] == "PROJECTILE" ? "Projectile" : "AreaEffect"].Rows.Find(row => row["idx"] == values[1])!;
+        if (thing["target"] == "RESURRECTION" || thing["action_type"] == "CHAIN")
+            return [DescribeArea(tables, values[1])];
+        // Columns that stand side by side meet each enemy once.
+        var times = scope.Times * (effect["active_type"] == "OFFSET" ? 1 : Math.Max(1, effect.Number("loop_count")));
+        var within = values[0] == "PROJECTILE"
+            ? new Scope(Math.Max(scope.Most, MostOf(thing)), times)
+            : new Scope(thing.Number("collider_x") < Wide ? scope.Most : Everyone, times * Math.Max(1, thing.Number("update_count")));
+        return Records().Matches(thing["update_script"] + thing["active_script"]).SelectMany(record => effects[record.Groups[1].Value])
+            .SelectMany(inner => Describe(tables, effects, skill, inner, within));
+    }
+
+    private static int MostOf(Row shot) => shot.Number("action_count") * Math.Max(1, shot.Number("multiple_count"));
+
+    private static IEnumerable<(string Kind, string Key)> SpawnsBehind(Tables tables, Row thing) =>
+        SpawnsOf(tables, new Row(thing.Place) { ["active_effect_idx"] = thing["active_script"] });
+
+    private static (string Korean, string English) DescribeEffect(Tables tables, Row skill, Row effect, Scope scope, int number)
+    {
+        // It lends an ability: its number stands there, the value with the ability.
+        if (effect["buff_type"] == "ADD_ABILITY")
+            number = int.Parse(tables["Ability"].Rows.Find(ability => ability.Number("idx") == number)!["param"].Split(',')[1], CultureInfo.InvariantCulture);
         if (effect["effect_type"] == "DAMAGE")
-            return DescribeDamage(skill, effect, number);
-        if (effect["effect_type"] == "SPAWN")
-            return DescribeHelper(tables, values);
+            return DescribeDamage(effect, scope, number);
         var (percent, time) = (Round(number / 100m), Round(effect.Number("duration_ratio") / 10000m));
         var (who, whom) = Friends(skill, effect);
         return effect["buff_type"] switch
@@ -38,33 +95,48 @@ public static partial class SkillTexts
             "MOVE_SPEED_DOWN" => ($"{time}초 동안 걸음을 {percent}% 늦춰요.", $"Slows by {percent} % for {time} s."),
             "ATK_DOWN" => ($"{time}초 동안 공격력을 {percent}% 낮춰요.", $"Lowers attack by {percent} % for {time} s."),
             "DEF_DOWN" => ($"{time}초 동안 방어력을 {percent}% 낮춰요.", $"Lowers defence by {percent} % for {time} s."),
+            "EVADE_RATIO_DOWN" => ($"{time}초 동안 회피를 {percent}% 낮춰요.", $"Lowers evasion by {percent} % for {time} s."),
+            "ADD_ABILITY" => ($"{time}초 동안 {who} 기본 공격 +{percent}%.", $"{whom}: basic hits +{percent} % for {time} s."),
             "EVADE_RATE_UP" => ($"{time}초 동안 {who} 회피 +{percent}%.", $"{whom}: evasion +{percent} % for {time} s."),
             "CRI_RATE_UP" => ($"{time}초 동안 {who} 치명타 확률 +{percent}%.", $"{whom}: critical chance +{percent} % for {time} s."),
             "CRI_DAMAGE_RATIO_UP" => ($"{time}초 동안 {who} 치명타 피해 +{percent}%.", $"{whom}: critical damage +{percent} % for {time} s."),
             "DAMAGE_RATIO_UP" => ($"{time}초 동안 {who} 피해 +{percent}%.", $"{whom}: damage +{percent} % for {time} s."),
             "HP_RATIO_RECOVERY" => ($"{who} 체력을 {percent}% 채워요.", $"{whom}: {percent} % of hit points back."),
             "ADD_DAMAGE_IMMUNE" => ($"{time}초 동안 피해를 받지 않아요.", $"Takes no damage for {time} s."),
-            "COOLTIME_RECOVERY" => ($"{who} 기술 대기 시간을 {Round(number / 10000m)}초 줄여요.",
+            "COOLTIME_RECOVERY" => ($"{who} 스킬 대기 시간을 {Round(number / 10000m)}초 줄여요.",
             $"{whom}: skills are ready {Round(number / 10000m)} s sooner."),
             "RESURRECTION" => ($"쓰러진 영웅이 체력 {percent}%로 일어나요.", $"Heroes who are down get up with {percent} % of hit points."),
             _ => ("", ""),
         };
     }
 
-    private static (string, string) DescribeDamage(Row skill, Row effect, int ratio)
+    private static (string, string) DescribeDamage(Row effect, Scope scope, int ratio)
     {
-        var (percent, most, times) = (Round(ratio / 100m), skill.Number("active_target_max"), effect.Number("loop_count"));
-        var (korean, english) = most > 1 ? ($"최대 {most}명의 적에게", $"up to {most} enemies") : ("적 하나에게", "one enemy");
+        var (percent, most, times) = (Round(ratio / 100m), scope.Most, scope.Times * effect.Number("loop_count"));
+        var (korean, english) = most >= Everyone ? ("그 자리의 모든 적에게", "all enemies there")
+            : most > 1 ? ($"최대 {most}명의 적에게", $"up to {most} enemies") : ("적 하나에게", "one enemy");
         var push = effect.Number("knockback") > 0;
         return ($"{korean} 공격력 {percent}%의 피해를 {(times > 1 ? $"{times}번 " : "")}{(push ? "주고 밀어내요" : "줘요")}.",
             $"Deals {percent} % of attack to {english}{(times > 1 ? $", {times} times" : "")}{(push ? ", and pushes back" : "")}.");
     }
 
-    private static (string, string) DescribeHelper(Tables tables, string[] record)
+    private static (string, string) DescribeHelper(Tables tables, string idx)
     {
-        var helper = tables["Actor"].Rows.Find(actor => actor["idx"] == record[1])!;
+        var helper = tables["Actor"].Rows.Find(actor => actor["idx"] == idx)!;
         var time = Round(helper.Number("duration_ratio") / 10000m);
         return ($"{time}초 동안 곁에서 적을 쏴요: {helper["name_idx.ko"]}.", $"{helper["name_idx.en"]} shoots at enemies for {time} s.");
+    }
+
+    private static (string, string) DescribeArea(Tables tables, string idx)
+    {
+        var area = tables["AreaEffect"].Rows.Find(area => area["idx"] == idx)!;
+        if (area["target"] == "RESURRECTION")
+            return ("쓰러진 영웅을 일으켜 세워요.", "Heroes who are down get up again.");
+        if (area["action_type"] != "CHAIN")
+            return ("", "");
+        var strike = tables["Effect"].Rows.Find(effect => effect["idx"] == area["active_script"].Trim('[', ']'))!;
+        var percent = Round(int.Parse(strike["effect_param"].Trim('[', ']').Split(',')[^1], CultureInfo.InvariantCulture) / 100m);
+        return ($"다음 적에게 튀어, 맞은 적마다 공격력 {percent}%의 피해를 줘요.", $"Leaps on to the next enemy, with {percent} % of attack for each.");
     }
 
     private static (string Korean, string English) Friends(Row skill, Row effect) =>

@@ -5,6 +5,10 @@ public static class StageRows
 {
     private const int Before = 10000, StagesOfDistrict = 10, TwoRows = 1, ThreeRows = 2, BossFight = 1, Trials = 41000, TrialGroup = 400, RaidBosses = 35000;
     private const int Great = 1000;
+
+    /// <summary>The step from which somebody of another district comes along, before one is tired of its own Strays.</summary>
+    private const int GuestsFrom = 8;
+
     private const double Deepwater = 1.5;
 
     /// <summary>What each grade of a warden adds.</summary>
@@ -25,6 +29,10 @@ public static class StageRows
             AddRaidBoss(tables["ActorStatus"], raid);
     }
 
+    /// <summary>"story/castle" changes in the middle of the district.</summary>
+    private static string MusicOf(Row district, int step) =>
+        district[".music"].Split('/') is [var first, var second] ? step <= StagesOfDistrict / 2 ? first : second : district[".music"];
+
     private static void Complete(Tables tables, Row stage, int number, Row district)
     {
         var idx = Before + number;
@@ -37,12 +45,19 @@ public static class StageRows
         stage.Fill(("prev_stage_idx", number == 1 ? 0 : idx - 1), ("next_stage_idx", number > Balance.LastStage ? 0 : idx + 1),
             ("bg_name", $"{district[".scenery"]}_{(step <= StagesOfDistrict / 2 ? 'a' : 'b')}"), ("stage_type", "MAIN"),
             ("stage_group_idx", district["idx"]), ("stage_step", step),
-            ("first_clear_reward", $"[DIAMOND,30],[GOLD,{gold * kills}],[EXP,{experience * kills}]"),
+            ("first_clear_reward", $"[DIAMOND,30],[GOLD,{gold * kills}],[EXP,{experience * kills}]{(step == StagesOfDistrict ? GiftOfDistrict(district.Number("idx")) : "")}"),
             ("kill_reward", $"[GOLD,{gold}],[EXP,{experience}],[HERO_EXP,{Whole(Balance.HeroLore(curve))}],[ORB_POINT,10]"),
-            ("special_reward", "[DIAMOND,1]"), ("special_ratio_per_kill", 20), ("offline_kill_per_minute", Balance.AwayKills),
-            ("stage_gold", gold), ("stage_exp", experience), ("bgm_idx", district[".music"]), ("rank_score", number));
+            ("special_reward", $"[DIAMOND,1],[ITEM,{KeepsakeRows.PackOf(district.Number("idx"))},1]"), ("special_ratio_per_kill", 20), ("offline_kill_per_minute", Balance.AwayKills),
+            ("stage_gold", gold), ("stage_exp", experience), ("bgm_idx", MusicOf(district, step)), ("rank_score", number));
         AddMonsters(tables, stage, number, step, district);
         AddStrength(tables["ActorStatus"], stage.Place, idx, curve, number > Balance.LastStage ? Deepwater : 1);
+    }
+
+    /// <summary>Its last victory brings stones for the gear of that time, and essence.</summary>
+    private static string GiftOfDistrict(int district)
+    {
+        var (ascend, wake) = EquipmentRows.StonesOf(Math.Min(EquipmentRows.Families, (district + 1) / 2));
+        return $",[ITEM,{ascend},3],[ITEM,{wake},2],[TOKEN,700008,{10 * district}]";
     }
 
     /// <summary>Every third stage of a district brings one more kind. The last has its lord, the others a great one of their own.</summary>
@@ -51,6 +66,8 @@ public static class StageRows
         var kinds = district[".strays"].Split(',').Select(int.Parse).ToArray();
         kinds = kinds[..Math.Min(kinds.Length, (step - 1) / 3 + 1)];
         var (many, strong) = (kinds[(step - 1) % kinds.Length], kinds[^1]);
+        if (step >= GuestsFrom && district.Number(".guest") is var guest and > 0)
+            many = guest;
         var round = Balance.Round(number);
         var isWide = step > StagesOfDistrict / 2;
         var idle = isWide ? $"[{many},{round - 2}],[{strong},1],[{kinds[0]},1]" : $"[{many},{round - 1}],[{strong},1]";

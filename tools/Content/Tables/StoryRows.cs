@@ -5,8 +5,16 @@ public static class StoryRows
 {
     private const int Heroine = 10000, FirstRepeatedStage = 10021, LastStage = 10100, Repeats = 101;
 
-    /// <summary>So long stays a line that goes on by itself.</summary>
-    private const int MillisecondsOfLine = 2500;
+    /// <summary>So long stays a line that goes on by itself, and so much longer for each of its letters.</summary>
+    private const int MillisecondsOfLine = 1200, MillisecondsOfLetter = 60;
+
+    /// <summary>In stories the heroine is whoever leads the party.</summary>
+    private const int Leader = 1;
+
+    /// <summary>Heroes without a weapon of their own come with one of this grade.</summary>
+    private const int GradeOfWeapon = 3;
+
+    private const int FirstStray = 30000, FirstSpecialWeapon = 60000, HeroesOfKind = 100;
 
     public static void Add(Tables tables)
     {
@@ -16,9 +24,16 @@ public static class StoryRows
             foreach (var row in tables[name].Rows)
                 row["talk_text"] = row["talk_idx.en"];
         }
+        foreach (var name in (ReadOnlySpan<string>)["StorySequence", "StoryEventSequence"])
+        {
+            NumberSteps(tables[name]);
+            foreach (var row in tables[name].Rows)
+                row["bubble_text"] = row["bubble_idx.en"];
+        }
+        PassInTalk(tables);
         EnterSpeakers(tables["Dialogue"]);
         AddSpeakers(tables);
-        StageStories(tables);
+        CastStories(tables);
         for (var repeat = 1; repeat <= Repeats; repeat++)
         {
             tables["TutorialInfinityRepeat"].Add("missions", ("repeat", repeat),
@@ -39,6 +54,14 @@ public static class StoryRows
         }
     }
 
+    /// <summary>What is said about something new is small talk: the fight goes on meanwhile.</summary>
+    private static void PassInTalk(Tables tables)
+    {
+        var talks = tables["Contents"].Rows.Select(static row => row["dialogue_idx"]).ToHashSet();
+        foreach (var line in tables["Dialogue"].Rows.Where(line => talks.Contains(line["idx"])))
+            line.Fill(("type", "SMALLTALK"), ("position", line.Number("char_idx") == Heroine ? 0 : 1));
+    }
+
     /// <summary>The heroine stands on the left, whoever talks with her on the right.</summary>
     private static void EnterSpeakers(Table dialogues)
     {
@@ -46,7 +69,9 @@ public static class StoryRows
         foreach (var line in dialogues.Rows)
         {
             var isHeroine = line.Number("char_idx") == Heroine;
-            line.Fill(("delay_ms", MillisecondsOfLine), ("flip", isHeroine ? 0 : 1));
+            line.Fill(("delay_ms", MillisecondsOfLine + MillisecondsOfLetter * line["talk_idx.en"].Length), ("flip", isHeroine ? 0 : 1));
+            if (line["image_name"].Length > 0)
+                line.Fill(("image_atlas", "Contents"));
             if (met.Add((line["idx"], line["char_idx"])))
                 line.Fill(("effect_type_list", isHeroine ? "IN,SLIDE_IN_L" : "IN,SLIDE_IN_R"));
         }
@@ -58,34 +83,21 @@ public static class StoryRows
         {
             var actor = tables["Actor"].Rows.Find(actor => actor["idx"] == speaker["idx"])!;
             speaker.Fill(("name", actor["name_idx.en"]), ("name_idx.ko", actor["name_idx.ko"]), ("name_idx.en", actor["name_idx.en"]),
-                ("stand_prefab", actor["prefab"]), ("scale", 10000), ("emoticon_x", 120), ("emoticon_y", 320));
+                ("stand_prefab", actor["prefab"]), ("scale", 10000), ("emoticon_x", 130), ("emoticon_y", 560));
         }
     }
 
-    /// <summary>The fighting stops for a story. Some have a visitor who says hello on the field before the talk.</summary>
-    private static void StageStories(Tables tables)
+    /// <summary>Whoever a step names plays a part, with a weapon in hand.</summary>
+    private static void CastStories(Tables tables)
     {
-        var table = tables["StorySequence"];
-        foreach (var story in table.Rows.ToArray())
+        var weapons = tables["Equipment"].Rows.Select(static row => row.Number("idx")).ToHashSet();
+        var steps = tables["StorySequence"].Rows.Concat(tables["StoryEventSequence"].Rows).Where(static step => step["char_idx"].Length > 0);
+        foreach (var step in steps.DistinctBy(static step => step["char_idx"]).ToArray())
         {
-            table.Rows.Remove(story);
-            var (step, visitor) = (0, story[".visitor"]);
-            Step("IDLE_STAGE");
-            Step("BATTLE_OFF", 500);
-            if (visitor.Length > 0)
-            {
-                tables["StoryChar"].Add(story.Place, ("idx", visitor), ("actor_idx", visitor), ("team_type", "B"));
-                Step("LOOK_LEFT", 1500).Fill(("char_idx", visitor), ("relative_pos_x", -300), ("bubble_text", story[".greeting.en"]),
-                    ("bubble_idx.ko", story[".greeting.ko"]), ("bubble_idx.en", story[".greeting.en"]));
-            }
-            Step("DIALOGUE").Fill(("effect_value", story.Number("idx") * 10));
-            if (visitor.Length > 0)
-                Step("DESTROY").Fill(("char_idx", visitor));
-            Step("BATTLE_ON");
-            Step("END");
-
-            Row Step(string effect, int delay = 0) =>
-                table.Add(story.Place, ("idx", story["idx"]), ("step", ++step), ("effect_type", effect), ("delay_time", delay));
+            var actor = step.Number("char_idx") is not Leader and var other ? other : Heroine;
+            var weapon = FirstSpecialWeapon + actor % HeroesOfKind;
+            tables["StoryChar"].Add(step.Place, ("idx", step["char_idx"]), ("actor_idx", actor), ("equipment_grade", GradeOfWeapon),
+                ("special_weapon", actor < FirstStray && weapons.Contains(weapon) ? weapon : 0), ("team_type", actor < FirstStray ? "A" : "B"));
         }
     }
 }

@@ -103,7 +103,7 @@ public static partial class TableCheck
         ("RatioDestiny", "idx", [1, 10000]), ("Skill", "idx", [100, 1000, 1001, 2000]), ("Stage", "idx", [5001, 10001, 10101, 30001, 30002, 30003, 50001, 6005000]),
         ("StatEnhance", "idx", [1, 2, 3]), ("StatGrowth", "group_idx", [1, 2, 3]), ("Token", "idx", [1000, 5000, 20007, 20013, 100000, 500000]),
         ("TrainingRank", "rank", [1, 10, 30]), ("TrainingStat", "idx", [1000, 15000]),
-        ("VisualEffectItem", "idx", [2100, 30000, 30001, 1000012, 100000100]),
+        ("VisualEffectItem", "idx", [2100, 30000, 30001, 40001, 40006, 40007, 1000012, 100000100]),
     ];
 
     public static List<string> Run(Tables tables)
@@ -133,6 +133,8 @@ public static partial class TableCheck
         }
         faults.AddRange(TableRules.Run(tables));
         faults.AddRange(RowRules.Run(tables));
+        faults.AddRange(FightRules.Run(tables));
+        faults.AddRange(Translations.Check());
         return faults;
     }
 

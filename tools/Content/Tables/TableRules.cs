@@ -20,9 +20,10 @@ public static class TableRules
     ];
 
     private const int ShortestChain = 3, LongestChain = 98;
+    private const int PlacesOfStage = 24;
 
     public static IEnumerable<string> Run(Tables tables) =>
-        [.. Rising(tables), .. Paired(tables), .. Chains(tables), .. Unlocks(tables)];
+        [.. Rising(tables), .. Paired(tables), .. Chains(tables), .. Unlocks(tables), .. Stories(tables)];
 
     private static IEnumerable<string> Rising(Tables tables) =>
         from rule in rising
@@ -52,6 +53,24 @@ public static class TableRules
                 yield return $"{content.Place}: this stage has a story already";
             foreach (var button in content["noti_types"].Split(',', StringSplitOptions.RemoveEmptyEntries).Where(button => !locked.Add(button)))
                 yield return $"{content.Place}: another row locks {button} already";
+        }
+    }
+
+    /// <summary>A story stands still at a talk without words, and whoever has no place comes from nowhere.</summary>
+    private static IEnumerable<string> Stories(Tables tables)
+    {
+        var dialogues = tables["Dialogue"].Rows.Select(static row => row["idx"]).ToHashSet();
+        foreach (var step in tables["StorySequence"].Rows.Concat(tables["StoryEventSequence"].Rows))
+        {
+            if (step["effect_type"] == "DIALOGUE" && !dialogues.Contains(step["effect_value"]))
+                yield return $"{step.Place}: there is no dialogue {step["effect_value"]}";
+            if (step["position_idx"].Length > 0 && step.Number("position_idx") is < 1 or > PlacesOfStage)
+                yield return $"{step.Place}: landscapes have {PlacesOfStage} places, not {step["position_idx"]}";
+        }
+        foreach (var row in tables["StorySequence"].Rows.Concat(tables["StoryEventSequence"].Rows).Concat(tables["Dialogue"].Rows))
+        {
+            if (row["emoticon"] is { Length: > 0 } name && !File.Exists(Repository.PathOf($"content/ui/ui_emotion/{name}/{name}.xml")))
+                yield return $"{row.Place}: nobody can feel {name}";
         }
     }
 

@@ -9,8 +9,6 @@ public sealed class Tables
     private const string Korean = ".ko", English = ".en";
     private const int FirstText = 20_000_000, TextsOfTable = 100_000, TextsOfRow = 10;
 
-    private static readonly string[] otherLanguages = ["chinese_traditional", "japaneses", "indonesian", "vietnamese", "filipino"];
-
     private readonly SortedDictionary<string, Table> tables = new(StringComparer.Ordinal);
 
     public Tables()
@@ -45,13 +43,15 @@ public sealed class Tables
         PassRows.Add(this);
         InnRows.Add(this);
         MineRows.Add(this);
+        StrengthRows.Add(this);
         SkillTexts.Add(this);
         NumberTexts();
-        foreach (var text in tables["String"].Rows)
+        foreach (var (column, file) in Translations.Languages)
         {
-            // No other language takes the place of an empty cell: until somebody writes them, the others speak English.
-            foreach (var language in otherLanguages)
-                text.Fill((language, text["english"]));
+            var translations = new Translations(file);
+            // No other language takes the place of an empty cell: what nobody has translated yet is said in English.
+            foreach (var text in tables["String"].Rows)
+                text.Fill((column, translations.Find(text["korean"], text["english"]) ?? text["english"]));
         }
     }
 

@@ -4,7 +4,7 @@ namespace Quellmoor.Content;
 public static class TraitRows
 {
     private const string Place = "traits";
-    private const int EssenceLevels = 100;
+    private const int EssenceLevels = 100, Certain = 10000;
 
     /// <summary>Chance of each grade in millionths, shared by all its stats.</summary>
     private static readonly int[] chances = [400_000, 300_000, 180_000, 80_000, 32_000, 8_000];
@@ -29,7 +29,7 @@ public static class TraitRows
         tables["Essence"].Add(Place, ("idx", 1), ("max_level", EssenceLevels), ("cost_list", "[TOKEN,700008,5]"),
             ("stat_list", "[DAMAGE_RATIO,20,10000,MULTI],[MAX_HP_RATIO,50,10000,MULTI]"));
         for (var level = 1; level <= EssenceLevels; level++)
-            tables["EssenceEnhanceRatio"].Add(Place, ("target_level", level), ("ratio", GrowthRows.ChanceOf(level)));
+            tables["EssenceEnhanceRatio"].Add(Place, ("target_level", level), ("ratio", level == 1 ? Certain : GrowthRows.ChanceOf(level)));
     }
 
     /// <summary>Within a slot the lowest grade comes first, so each stat is named once before any comes again.</summary>

@@ -7,7 +7,7 @@ namespace Quellmoor.Content;
 public static class WardrobeRows
 {
     private const string Place = "wardrobe";
-    private const int Everyday = 1, Feast = 2, LowestGradeWithFeast = 4, CircleLevels = 40;
+    private const int Feast = 2, LowestGradeWithFeast = 4, CircleLevels = 40;
 
     /// <summary>Marks the figures that <c>tools/Characters</c> dresses for a feast.</summary>
     public const string FeastFigure = "_feast";
@@ -16,10 +16,11 @@ public static class WardrobeRows
     private const int Guest = 20019;
 
     private const int Draws = 10;
+    private const string LastDayOfDraw = "2027-12-31 23:59:59";
 
-    private static readonly (string Weapon, string Korean, string English)[] circles =
-        [("DAGGER", "단검 벗", "Dagger circle"), ("SWORD", "검 벗", "Sword circle"), ("BOW", "활 벗", "Bow circle"),
-        ("STAFF", "지팡이 벗", "Staff circle"), ("MACE", "철퇴 벗", "Mace circle")];
+    private static readonly (string Weapon, string Korean, string English, bool IsForAttack)[] circles =
+        [("DAGGER", "단검 벗", "Dagger circle", true), ("SWORD", "검 벗", "Sword circle", false), ("BOW", "활 벗", "Bow circle", true),
+        ("STAFF", "지팡이 벗", "Staff circle", true), ("MACE", "철퇴 벗", "Mace circle", false)];
 
     /// <summary>All but the clothes, from the commonest.</summary>
     private static readonly (string Reward, int Ratio)[] lots =
@@ -65,46 +66,43 @@ public static class WardrobeRows
         }
     }
 
+    /// <summary>What every hero wears as it comes has no row.</summary>
     private static void AddClothes(Table table, Row hero)
     {
-        var figure = hero[".figure"];
-        var (idx, grade) = (hero.Number("idx"), hero.Number("grade"));
-        AddOne(Everyday, 1, "평상복", "Everyday clothes", figure, "");
-        if (grade >= LowestGradeWithFeast)
-        {
-            AddOne(Feast, idx == Guest ? 4 : 2, $"축제복: {hero["name_idx.ko"]}", $"Festival clothes: {hero["name_idx.en"]}",
-                figure + FeastFigure, "[ATK_RATIO,100],[MAX_HP_RATIO,100],[DAMAGE_RATIO,50]");
-        }
-
-        void AddOne(int number, int costumeGrade, string korean, string english, string look, string stats) => table.Add(hero.Place,
-            ("idx", idx * 100 + number), ("hero_idx", idx), ("grade", costumeGrade), ("buyable", costumeGrade == 2 ? 1 : 0),
-            ("cost_list", costumeGrade == 2 ? "[DIAMOND,2000]" : ""), ("name_idx.ko", korean), ("name_idx.en", english),
-            ("stat_list", stats), ("atlas_name", "ClassIcon"), ("icon_name", $"face_{look}"), ("icon_character_name", $"portrait_{look}"),
+        var (idx, look) = (hero.Number("idx"), hero[".figure"] + FeastFigure);
+        if (hero.Number("grade") < LowestGradeWithFeast)
+            return;
+        var isPrize = idx == Guest;
+        table.Add(hero.Place, ("idx", idx * 100 + Feast), ("hero_idx", idx), ("grade", isPrize ? 4 : 2), ("buyable", isPrize ? 0 : 1),
+            ("cost_list", isPrize ? "" : "[DIAMOND,2000]"), ("name_idx.ko", $"축제복: {hero["name_idx.ko"]}"),
+            ("name_idx.en", $"Festival clothes: {hero["name_idx.en"]}"), ("stat_list", "[ATK_RATIO,100],[MAX_HP_RATIO,100],[DAMAGE_RATIO,50]"),
+            ("atlas_name", "ClassIcon"), ("icon_name", $"face_{look}"), ("icon_character_name", $"portrait_{look}"),
             ("icon_class_character_name", $"card_{look}"), ("sd_prefab", look), ("stand_prefab", look), ("stand_scale", 1),
             ("displayer_info", "1,0,0"), ("event_displayer_info", "1,0,0"));
     }
 
     /// <summary>Heroes of one weapon: the higher their levels together, the stronger everybody.</summary>
-    private static void AddCircle(Tables tables, int idx, (string Weapon, string Korean, string English) circle)
+    private static void AddCircle(Tables tables, int idx, (string Weapon, string Korean, string English, bool IsForAttack) circle)
     {
-        const int LevelsOfStep = 60, RatioOfStep = 25;
+        const int LevelsOfStep = 60, RatioOfStep = 50;
         tables["Collection"].Add(Place, ("idx", idx), ("bag_type", "HERO"), ("target", "LEVEL"), ("name.ko", circle.Korean),
             ("name.en", circle.English), ("description.ko", "레벨 합 {0}"), ("description.en", "{0} levels in all"),
-            ("description_stat.ko", "모두의 공격력과 체력"), ("description_stat.en", "Everybody's attack and hit points"));
+            ("description_stat.ko", circle.IsForAttack ? "모두의 공격력" : "모두의 체력"),
+            ("description_stat.en", circle.IsForAttack ? "Everybody's attack" : "Everybody's hit points"));
         var number = 0;
         foreach (var hero in tables["Hero"].Rows.Where(hero => hero["weapon_slot"] == circle.Weapon))
             tables["CollectionSet"].Add(Place, ("idx", idx * 100 + ++number), ("collection_idx", idx), ("target_idx", hero["idx"]));
         for (var level = 1; level <= CircleLevels; level++)
         {
             tables["CollectionLevel"].Add(Place, ("idx", idx), ("level", level), ("target_value", LevelsOfStep * level),
-                ("reward_list", "[DIAMOND,30]"), ("stat_list", $"[ATK_RATIO,{RatioOfStep * level}],[MAX_HP_RATIO,{RatioOfStep * level}]"));
+                ("reward_list", "[DIAMOND,30]"), ("stat_list", $"[{(circle.IsForAttack ? "ATK_RATIO" : "MAX_HP_RATIO")},{RatioOfStep * level}]"));
         }
     }
 
     /// <summary>Each lot is drawn once; the price rises with every draw.</summary>
     private static void AddLottery(Tables tables)
     {
-        tables["CostumeGacha"].Add(Place, ("idx", 1), ("start_date", GachaRows.Start), ("end_date", GachaRows.End),
+        tables["CostumeGacha"].Add(Place, ("idx", 1), ("start_date", GachaRows.Start), ("end_date", LastDayOfDraw),
             ("progressive_reward_idx", 1), ("max_count", Draws), ("costume_idx", Guest * 100 + Feast), ("bg_img", "banner_snow"));
         for (var draw = 1; draw <= Draws; draw++)
             tables["CostumeGachaCost"].Add(Place, ("count", draw), ("cost_list", $"[DIAMOND,{100 * draw}]"));

@@ -9,6 +9,7 @@ public static class IconPainter
 {
     private const float Size = 512, Fill = 424, Outline = 42;   // the glyph's longer side; the line round it, half of which lies inside
     private static readonly SKColor ink = Icons.Ink;
+    private static readonly SKColor pale = Hex("#A9B6F6");
 
     public static SKBitmap Paint(IconRecipe recipe, int pixels) => Pictures.Draw(pixels, pixels, canvas =>
     {
@@ -24,6 +25,18 @@ public static class IconPainter
             // a small layer keeps a line that can be seen
             PaintLayer(canvas, layer, Outline * MathF.Min(1.7f, 1 / MathF.Sqrt(layer.Scale)), shadow: layer == recipe.Layers[0]);
             canvas.Restore();
+        }
+    });
+
+    /// <summary>Its lines alone, pale, as a place shows what belongs there.</summary>
+    public static SKBitmap PaintOutline(IconRecipe recipe, int pixels) => Pictures.Draw(pixels, pixels, canvas =>
+    {
+        canvas.Scale(pixels / Size);
+        foreach (var region in Fitted(recipe.Layers[0].Glyph))
+        {
+            if (region.Depth == 0)
+                canvas.DrawPath(region.Contour, Solid(pale.A(.16f)));
+            canvas.DrawPath(region.Contour, Stroke(pale.A(region.Depth == 0 ? .8f : .45f), region.Depth == 0 ? 18 : 11));
         }
     });
 

@@ -18,5 +18,13 @@ public static partial class Icons
 
     public static IEnumerable<string> Names => recipes.Keys;
 
+    /// <summary>What belongs into places that can be empty; their outlines are pictures of their own.</summary>
+    public static readonly string[] Places =
+    [
+        "dagger", "sword", "bow", "staff", "mace", "armor", "gloves", "boots", "necklace", "belt", "pauldrons_2", "earring", "bracelet_2", "ring",
+    ];
+
     public static SKBitmap Paint(string name, int pixels) => IconPainter.Paint(recipes[name], pixels);
+
+    public static SKBitmap PaintOutline(string name, int pixels) => IconPainter.PaintOutline(recipes[name], pixels);
 }

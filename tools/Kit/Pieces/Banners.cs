@@ -4,6 +4,14 @@ namespace Quellmoor.Kit;
 
 public static partial class Pieces
 {
+    private const float CutInRise = .028f;
+
+    private static SKPoint[] CutIn(SKRect r, float inside)
+    {
+        var rise = r.Width * CutInRise;
+        return [new(r.Left, r.Top + rise + inside), new(r.Right, r.Top + inside), new(r.Right, r.Bottom - rise - inside), new(r.Left, r.Bottom - inside)];
+    }
+
     private static void AddBanners()
     {
         foreach (var (mood, body) in moods)
@@ -27,26 +35,40 @@ public static partial class Pieces
                     c.Stud(x, plate.MidY, 17, SKColors.White, Hex("3AB4F0"));
                 c.Fill(new(face.Left + 26, face.Top + 8, face.Right - 26, face.Top + 15), 4, SKColors.White.A(.45f));
             });
+        Add("emblem_ground", 190, 226, 8, Whole, 0, DrawEmblemGround);
         Add("toast", 200, 84, 4, (70, 20), (70, 18), (c, r) =>
         {
             c.DrawRect(r, Solid(Across(r, Hex("141838"), .92f)));
             foreach (float y in new[] { r.Top, r.Bottom - 3 })
                 c.DrawRect(r.Left, y, r.Width, 3, Solid(Across(r, Hex("FFD45A"), 1)));
         });
-        // somebody rushes across the battle
-        Add("cutin", 540, 280, 0, Whole, 0, (c, r) =>
+        // somebody rushes across the battle: a blaze that rises to the right and fades toward the buttons at both sides
+        Add("cutin", 540, 98, 0, Whole, 0, (c, r) =>
         {
-            c.DrawRect(r, Solid(Downwards(r.Top, r.Bottom, Hex("2A2478"), Hex("5A48D8"), Hex("2A2478"))));
+            c.SaveLayer();
+            c.Shape(Solid(Between(r.Left, 0, r.Right, 0, Hex("5A1E9C"), Hex("D62E7A"), Hex("FF8A3C"), Hex("D62E7A"), Hex("5A1E9C"))), CutIn(r, 0));
+            c.DrawRect(r, Solid(Radial(r.MidX, r.MidY, 130, Hex("FFF3B0", 235), Hex("FFC050", 110), Hex("FF8A3C", 0))));
             var lines = new Random(5);
-            for (var i = 0; i < 46; i++)
+            for (var i = 0; i < 40; i++)
             {
-                var (x, y) = (r.Left + lines.NextSingle() * r.Width, r.Top + lines.NextSingle() * r.Height);
-                var (length, width) = (60 + lines.NextSingle() * 220, 1.5f + lines.NextSingle() * 5);
-                c.Shape(Solid(SKColors.White.A(.05f + lines.NextSingle() * .3f)), new(x, y), new(x + length, y + width / 2), new(x, y + width));
+                var (x, y) = (r.Left - 60 + lines.NextSingle() * r.Width, r.Top + 8 + lines.NextSingle() * (r.Height - 16));
+                var (length, width) = (60 + lines.NextSingle() * 190, .8f + lines.NextSingle() * 2.6f);
+                c.Shape(Solid(SKColors.White.A(.12f + lines.NextSingle() * .5f)),
+                    new(x, y), new(x + length, y - length * CutInRise + width / 2), new(x, y + width));
             }
-            foreach (float y in new[] { r.Top, r.Bottom - 7 })
-                c.DrawRect(r.Left, y, r.Width, 7, Solid(Hex("FFD45A")));
+            using (var fade = Solid(Between(r.Left, 0, r.Right, 0, SKColors.White.A(0), SKColors.White.A(.85f), SKColors.White, SKColors.White.A(.85f),
+                SKColors.White.A(0))))
+            {
+                fade.BlendMode = SKBlendMode.DstIn;
+                c.DrawRect(r, fade);
+            }
+            c.Restore();
+            var corners = CutIn(r, 0);
+            foreach (var (left, right, down) in new[] { (corners[0], corners[1], 4f), (corners[3], corners[2], -4f) })
+                c.Shape(Solid(Between(r.Left, 0, r.Right, 0, Hex("FFD45A", 0), Hex("FFF6C8"), Hex("FFD45A", 0))),
+                    left, new((left.X + right.X) / 2, (left.Y + right.Y) / 2 + down), right);
         });
+        Add("cutin_mask", 540, 98, 0, Whole, 0, (c, r) => c.Shape(Solid(SKColors.White), CutIn(r, 2)));
         // heads a group inside a window
         Add("section", 240, 44, 2, (60, 21, 120, 21), (46, 0, 20, 0), (c, r) =>
         {
@@ -68,6 +90,41 @@ public static partial class Pieces
                 new(r.Left + 4, r.Top + 60), new(r.Left + 60, r.Top + 4),
                 new(r.Right - 10, r.Top + 4), new(r.Left + 4, r.Bottom - 10));
         });
+    }
+
+    /// <summary>The cloth of a guild between its golden rod and fringe. Its emblem lies on the middle, up to 130 large.</summary>
+    private static void DrawEmblemGround(SKCanvas c, SKRect r)
+    {
+        var (left, right, top) = (r.Left + 16, r.Right - 16, r.Top + 14);
+        using var cloth = new SKPath();
+        cloth.AddPoly([new(left, top), new(right, top), new(right, r.Bottom - 38), new(r.MidX, r.Bottom - 4), new(left, r.Bottom - 38)]);
+        c.Save();
+        c.Translate(0, 6);
+        c.DrawPath(cloth, Solid(Hex("120A2A").A(.45f)).Blur(5));
+        c.Restore();
+        c.DrawPath(cloth, Stroke(Palette.Ink, 9));
+        c.DrawPath(cloth, Solid(Downwards(top, r.Bottom, moods[0].Body)));
+        c.Save();
+        c.ClipPath(cloth, antialias: true);
+        // light falls on it from behind the emblem
+        c.DrawCircle(r.MidX, r.MidY, 96, Solid(Radial(r.MidX, r.MidY, 96, SKColors.White.A(.5f), SKColors.White.A(0))));
+        for (var i = 0; i < 12; i++)
+        {
+            var (from, to) = (i * MathF.Tau / 12, (i + .5f) * MathF.Tau / 12);
+            c.Shape(Solid(SKColors.White.A(.12f)), new(r.MidX, r.MidY), new(r.MidX + MathF.Cos(from) * 200, r.MidY + MathF.Sin(from) * 200),
+                new(r.MidX + MathF.Cos(to) * 200, r.MidY + MathF.Sin(to) * 200));
+        }
+        foreach (var x in new[] { left + 20, right - 24 })
+            c.DrawRect(x, top, 5, r.Height, Solid(Palette.Ink.A(.14f)));
+        c.DrawPath(cloth, Stroke(Palette.Gold[2], 17));
+        c.DrawPath(cloth, Stroke(Palette.Gold[1], 12));
+        c.DrawPath(cloth, Stroke(Palette.Gold[0], 4));
+        c.Restore();
+        var rod = new SKRect(r.Left + 2, r.Top + 4, r.Right - 2, r.Top + 22);
+        c.Fill(rod, 9, Palette.Ink);
+        c.Fill(Relief.In(rod, 4), 5, Solid(Downwards(rod.Top, rod.Bottom, Palette.Gold)));
+        foreach (var x in new[] { r.Left + 9, r.Right - 9 })
+            c.Stud(x, r.Top + 13, 11, SKColors.White, Hex("3AB4F0"));
     }
 
     /// <summary>The ends of a ribbon, behind its plate.</summary>

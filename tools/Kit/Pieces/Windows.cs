@@ -12,16 +12,47 @@ public static partial class Pieces
         ("red", Palette.Of("FF9A8A E84458 A41E4C")), ("gold", Palette.Of("FFE48A F7A834 C2641C")),
     ];
 
+    /// <summary>
+    /// Every part of the game has its own ground, so that a player knows where they are before they read: heroes violet, bag blue, quests and
+    /// mail green, fights with others red, calls and shop gold. Window, card and well, each from top to bottom.
+    /// </summary>
+    private static readonly (string Name, SKColor[] Window, SKColor[] Card, SKColor[] Well)[] grounds =
+    [
+        ("violet", Palette.Of("7A4CB8 5C3696 3E2468"), Palette.Of("724AA7 6A42A2 58368C"), Palette.Of("2E1650 381C60 42246C")),
+        ("blue", Palette.Of("3284C4 205E9C 163F6C"), Palette.Of("2A6293 235B90 1E5187"), Palette.Of("0C2A50 103562 164072")),
+        ("green", Palette.Of("2E8E7A 1F6C62 144846"), Palette.Of("25695C 1E6259 195650"), Palette.Of("0B3438 0F4044 154C4E")),
+        ("red", Palette.Of("AC4862 843250 582038"), Palette.Of("974358 8E3A54 762F48"), Palette.Of("3E1228 4A1830 561F3A")),
+        ("gold", Palette.Of("B07638 865228 58371A"), Palette.Of("7F562E 7A4E28 6C4422"), Palette.Of("40220F 4C2A14 58331A")),
+    ];
+
+    private static void AddWindow(string name, SKColor[] body) => Add(name, 260, 260, 24, 64, (36, 70, 36, 36), (c, r) =>
+    {
+        c.Shadow(r, 40, 9, 9, .5f);
+        c.Frame(r, 40, Palette.Gold, 8, body, 5);
+        foreach (var (x, y) in Corners(Relief.In(r, 14)))
+            c.Stud(x, y, 13, Hex("A8FFF4"), Hex("1C9AB4"));
+    });
+
+    private static void AddSheet(string name, SKColor[] body) => Add(name, 260, 220, 24, (56, 60, 56, 20), (28, 40, 28, 24), (c, r) =>
+    {
+        r.Bottom += 70;
+        c.Shadow(r, 44, -6, 10, .5f);
+        c.Frame(r, 44, Palette.Gold, 7, body, 5);
+    });
+
+    private static void AddWell(string name, SKColor[] body) => Add(name, 120, 120, 2, 34, 14, (c, r) =>
+    {
+        c.Fill(r, 24, body[2].A(0), Mix(body[2], SKColors.White, .5f).A(.5f));
+        var b = Relief.In(r, 2);
+        c.Fill(b, 22, body);
+        c.Clipped(b, 22, () => c.Fill(new(b.Left - 6, b.Top - 6, b.Right + 6, b.Bottom + 30), 26,
+            Stroke(Mix(body[0], SKColors.Black, .5f).A(.8f), 14).Blur(5)));
+    });
+
     private static void AddWindows()
     {
         // the full window: gold, a stone in each corner
-        Add("window", 260, 260, 24, 64, (36, 70, 36, 36), (c, r) =>
-        {
-            c.Shadow(r, 40, 9, 9, .5f);
-            c.Frame(r, 40, Palette.Gold, 8, Palette.Window, 5);
-            foreach (var (x, y) in Corners(Relief.In(r, 14)))
-                c.Stud(x, y, 13, Hex("A8FFF4"), Hex("1C9AB4"));
-        });
+        AddWindow("window", Palette.Window);
         // a modal box lies on a window, so it is silver and lighter
         Add("modal", 220, 220, 24, 56, 36, (c, r) =>
         {
@@ -29,12 +60,7 @@ public static partial class Pieces
             c.Frame(r, 36, Palette.Silver, 6, Palette.Modal, 5);
         });
         // half a window: rises from the lower edge of the screen, its own lower edge lies outside
-        Add("sheet", 260, 220, 24, (56, 60, 56, 20), (28, 40, 28, 24), (c, r) =>
-        {
-            r.Bottom += 70;
-            c.Shadow(r, 44, -6, 10, .5f);
-            c.Frame(r, 44, Palette.Gold, 7, Palette.Window, 5);
-        });
+        AddSheet("sheet", Palette.Window);
         // over the battle
         Add("panel", 100, 100, 2, 32, (20, 14), (c, r) =>
         {
@@ -42,14 +68,13 @@ public static partial class Pieces
             c.Fill(Relief.In(r, 1.5f), 24.5f, Stroke(Hex("B9C6FF", 96), 2.5f));
         });
         // what lists lie in
-        Add("well", 120, 120, 2, 34, 14, (c, r) =>
+        AddWell("well", Palette.Well);
+        foreach (var (name, window, _, well) in grounds)
         {
-            c.Fill(r, 24, Hex("1A1D48", 0), Hex("95A2F4", 130));
-            var b = Relief.In(r, 2);
-            c.Fill(b, 22, Palette.Well);
-            c.Clipped(b, 22, () => c.Fill(new(b.Left - 6, b.Top - 6, b.Right + 6, b.Bottom + 30), 26, Stroke(Hex("0C0E2C", 210),
-                14).Blur(5)));
-        });
+            AddWindow("window_" + name, window);
+            AddSheet("sheet_" + name, window);
+            AddWell("well_" + name, well);
+        }
         AddCards();
         Add("tooltip", 110, 110, 16, 32, (24, 20), (c, r) =>
         {
@@ -106,6 +131,13 @@ public static partial class Pieces
         Card("card_on", Palette.Gold, 5, Palette.Of("8A92F0 6570D0 4D58B4"), Hex("FFD95A"));
         Card("card_off", Palette.Of("6670B0 505898 3C4380"), 3, Palette.Of("3A4284 343B78 2E3468"));
         Card("card_done", Palette.Of("C8F2A0 6FC47A 2F7E62"), 3, Palette.Of("4A8F8A 3A7078 2E5468"));
+        foreach (var (name, window, card, _) in grounds)
+        {
+            SKColor[] rim = [Mix(card[0], SKColors.White, .55f), card[0], window[1]];
+            Card("card_" + name, rim, 3, card);
+            Card("card_on_" + name, Palette.Gold, 5, [.. card.Select(tone => Mix(tone, SKColors.White, .08f))], Hex("FFD95A"));
+            Card("card_off_" + name, [card[2], window[1], window[2]], 3, [.. card.Select(tone => Mix(tone, window[2], .7f))]);
+        }
         foreach (var (mood, body) in moods)
             Card("offer_" + mood, Palette.Gold, 5, body);
     }

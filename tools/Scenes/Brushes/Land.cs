@@ -3,14 +3,14 @@ namespace Quellmoor.Scenes;
 /// <summary>Hills, mountains, rocks and the ground that figures walk on.</summary>
 public static class Land
 {
-    /// <summary>The outline of hills, closed at the bottom of the layer.</summary>
+    /// <summary>The outline of hills, closed at the foot of the layer.</summary>
     public static SKPath Ridge(this Brush b, float y, float height, int hills, float row, int octaves = 4)
     {
         var path = new SKPath();
-        path.MoveTo(-4, b.Height);
+        path.MoveTo(-4, b.Foot);
         for (float x = -4; x <= b.Width + 4; x += 4)
             path.LineTo(x, y - b.Wave(x, hills, row, octaves) * height);
-        path.LineTo(b.Width + 4, b.Height);
+        path.LineTo(b.Width + 4, b.Foot);
         path.Close();
         return path;
     }

@@ -176,9 +176,18 @@ public static class Masonry
     /// <summary>A paved floor seen from above at a slant: the rows grow towards the viewer.</summary>
     public static void Flagstones(this Brush b, Tones stone, float wear = .14f, int tiles = 26)
     {
-        b.Box(0, Scene.Floor, b.Width, b.Height, Ink.Down(Scene.Floor, b.Height, Mix(stone.Middle, stone.Dark, .4f), stone.Dark));
+        b.Box(0, Scene.Floor, b.Width, b.Foot, Ink.Down(Scene.Floor, b.Height, Mix(stone.Middle, stone.Dark, .4f), stone.Dark));
         float y = Scene.Floor + 3;
-        for (int row = 0; y < b.Height; row++)
+        int row = 0;
+        for (; y < b.Height; row++)
+            Row();
+        b.Aside(() =>
+        {
+            for (; y < b.Foot; row++)
+                Row();
+        });
+
+        void Row()
         {
             float depth = 20 + row * 9.5f, offset = b.Between(0, 1), t = (y - Scene.Floor) / (b.Height - Scene.Floor), tilt = depth * .35f;
             int count = Math.Max(8, tiles - row * 2);

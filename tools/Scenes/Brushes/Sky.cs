@@ -3,17 +3,44 @@ namespace Quellmoor.Scenes;
 /// <summary>Sky, weather and light.</summary>
 public static class Sky
 {
-    public static void Backdrop(this Brush b, string colours, float bottom = Scene.Floor) =>
-        b.Box(0, -Scene.Above, b.Width, b.Height, Ink.Down(0, bottom, colours));
+    /// <summary>The colours run from the top of the usual view to the bottom; higher up the sky grows deeper.</summary>
+    public static void Backdrop(this Brush b, string colours, float bottom = Scene.Floor)
+    {
+        b.Box(0, -Scene.Above, b.Width, b.Foot, Ink.Down(0, bottom, colours));
+        if (b.Foot == b.Height)
+            return;
+        var deep = Mix(Hex(colours.Split(' ', '@')[0]), Hex("140a3c"), .45f);
+        b.Box(0, -Scene.Above, b.Width, 0, Ink.Down(-Scene.Above, 0, deep, deep.A(.45f), deep.A(0)));
+    }
 
-    public static void Stars(this Brush b, int count, float bottom)
+    public static void Stars(this Brush b, int count, float bottom, float top = 0)
     {
         for (int i = 0; i < count; i++)
         {
-            float x = b.Between(0, b.Width), y = b.Between(0, bottom), r = b.Between(.8f, 2.6f);
-            b.Oval(x, y, r, r, SKColors.White.A(b.Between(.25f, .95f) * (1 - y / bottom)));
+            float x = b.Between(0, b.Width), y = b.Between(top, bottom), r = b.Between(.8f, 2.6f), fade = Math.Min(1, 1 - y / bottom);
+            b.Oval(x, y, r, r, SKColors.White.A(b.Between(.25f, .95f) * fade));
             if (i % 14 == 0)
-                b.Sparkle(x, y, r * 5, SKColors.White.A(.8f * (1 - y / bottom)));
+                b.Sparkle(x, y, r * 5, SKColors.White.A(.8f * fade));
+        }
+    }
+
+    /// <summary>Feathers of ice high up: strands that fan out from a tail and thin out with the wind.</summary>
+    public static void Feathers(this Brush b, int count, float top, float bottom, string colour, float strength)
+    {
+        var c = Hex(colour);
+        for (int i = 0; i < count; i++)
+        {
+            float x = (i + b.Between(.1f, .9f)) * b.Width / count, y = b.Between(top, bottom), length = b.Between(300, 620);
+            b.Stamp(x, length * 1.3f, () =>
+            {
+                for (int k = 0; k < 10; k++)
+                {
+                    float t = k / 9f - .5f, l = length * b.Between(.55f, 1), rise = l * (.1f + t * .16f), sag = b.Between(14, 40);
+                    using var strand = Shapes.Lens(x - l * .4f, y + t * 26, x + l * .05f, y + t * 44 + sag - rise * .5f,
+                        x + l * .6f, y + t * 70 - rise, b.Between(8, 22));
+                    b.Shape(strand, c.A(strength * b.Between(.2f, .6f)), 9);
+                }
+            });
         }
     }
 

@@ -4,7 +4,13 @@ namespace Quellmoor.Scenes;
 public static class Timber
 {
     /// <summary>The colours of a house. Window: the light inside, or null by day.</summary>
-    public sealed record HouseColours(Tones Plaster, Tones Beams, Tones Roof, string? Window);
+    public sealed record HouseColours(Tones Plaster, Tones Beams, Tones Roof, string? Window)
+    {
+        /// <summary>Named after their roofs.</summary>
+        public static readonly HouseColours Red = new("fff8e4 f4dcb8 d0a898", "a86c50 6c4040", "ff9070 d8505c 8c3058", null),
+            Blue = new("fff0e0 ecc8b0 b88c94", "a86c50 6c4040", "74b8e8 3c78c0 2c4884", null),
+            Gold = new("f8fff0 d4e4c4 98b09c", "a86c50 6c4040", "ffc45c e08c3c 98503c", null);
+    }
 
     /// <summary>A timber-framed house with its gable to the viewer.</summary>
     public static void House(this Brush b, float x, float y, float width, float height, HouseColours c) => b.Stamp(x, width, () =>
@@ -81,7 +87,7 @@ public static class Timber
     /// <summary>A floor of boards that run away from the viewer.</summary>
     public static void Planks(this Brush b, Tones wood, int boards = 30)
     {
-        b.Box(0, Scene.Floor, b.Width, b.Height, wood.Dark);
+        b.Box(0, Scene.Floor, b.Width, b.Foot, wood.Dark);
         float width = b.Width / (float)boards, middle = b.Width / 2f;
         for (int i = 0; i < boards; i++)
         {
@@ -104,7 +110,25 @@ public static class Timber
                 b.Line(x + 3 + slip, joint, x + width - 3 + slip, joint, wood.Dark, 3);
                 foreach (float dx in new[] { .25f, .75f })
                     b.Oval(x + dx * width + slip, joint - 8, 2.4f, 2, wood.Dark);
+                b.Aside(() => GoOn(x, colour));
             });
+        }
+
+        void GoOn(float x, SKColor colour)
+        {   // towards the viewer, beyond the usual view
+            float slide = 26f * (b.Foot - b.Height) / (b.Height - Scene.Floor);
+            SKColor far = Mix(colour, wood.Dark, .55f), near = Mix(colour, wood.Dark, .82f);
+            b.Facet(Ink.Down(b.Height, b.Foot, far, near), new(x + 2, b.Height), new(x + width - 2, b.Height), new(x + width - 2 - slide, b.Foot),
+                new(x + 2 - slide, b.Foot));
+            b.Line(x + 5, b.Height, x + 6 - slide, b.Foot, wood.Light.A(.16f), 2);
+            foreach (float y in new[] { b.Between(b.Height + 30, b.Height + 200), b.Between(b.Height + 240, b.Foot) })
+            {
+                float slip = slide * (y - b.Height) / (b.Foot - b.Height);
+                b.Line(x + 3 - slip, y, x + width - 3 - slip, y, wood.Dark, 3);
+                foreach (float dx in new[] { .25f, .75f })
+                    b.Oval(x + dx * width - slip, y - 9, 2.8f, 2.4f, wood.Dark);
+                b.Line(x + width * .5f - slip, y + 26, x + width * .46f - slip, y + 110, wood.Dark.A(.35f), 2.4f);
+            }
         }
     }
 

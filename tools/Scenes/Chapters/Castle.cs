@@ -12,6 +12,20 @@ public sealed class Castle() : Scene("castle", "#ffe0d4")
         b.Stars(130, 330);
         b.Sun(560, 600, 92, "fff8dc", "ffd08a");
         b.Bands(130, 620, 18, "ffb08e e0688e 7a4a9e");
+        b.Stars(220, 60, -Above);
+        b.Bands(-300, 90, 7, "c8609c 7a4a9e 4c3488", .4f);
+        b.Aside(() =>
+        {
+            using var crescent = Shapes.Ell(250, -170, 56).Op(Shapes.Ell(276, -186, 50), SKPathOp.Difference);
+            b.Glow(250, -170, 230, Hex("ffc8b0").A(.5f));
+            b.Shape(crescent, "fff0d8");
+        });
+    }
+
+    protected override void PaintClouds(Brush b)
+    {
+        foreach (var (x, y) in new[] { (700f, 130f), (1330, 190), (1980, 110) })
+            b.Bats(x, y, 6, 30, "2c1a50");
     }
 
     protected override void PaintFar(Brush b)
@@ -57,6 +71,16 @@ public sealed class Castle() : Scene("castle", "#ffe0d4")
             b.Between(16, 38), 7, "c98a8e 4e3a70", 16);
         b.Rocks(14, 776, 792, 8, 22, "f2b7a6 8a6599 3c2a63");
         b.Rocks(10, 1040, 1070, 8, 24, "f2b7a6 8a6599 3c2a63");
+        b.Aside(() =>
+        {
+            foreach (var (x, y, w) in new[] { (460f, 1210f, 190f), (1420, 1260, 260), (1980, 1180, 150) })
+                b.Pool(x, y, w, "ffc8a0 d87898 54346c", "8c648c 54407c 2c1f54", .12f);
+            b.Tufts(46, 34, "c98a8e 4e3a70 2c1f54", "241a4c");
+            b.Boulders(22, 50, stone, "33235c");
+            Fallen(b, 900, 1330);
+            Fallen(b, 1760, 1400);
+            b.Dusk("140c34");
+        });
     }
 
     protected override void PaintAir(Brush b) => b.Motes(54, 380, 1000, "ffa050", 3);
@@ -65,7 +89,19 @@ public sealed class Castle() : Scene("castle", "#ffe0d4")
     {
         b.Rocks(7, 1092, 1100, 40, 74, "8a5c8c 4a3470 241a4c");
         b.Lawn(1096, 90, 44, "7a4a7c 2c1f54");
+        b.Footing(1094, "241a4c", 60);
     }
+
+    /// <summary>A drum of a column that has rolled away.</summary>
+    private static void Fallen(Brush b, float x, float y) => b.At(x, y, 260, () =>
+    {
+        b.Oval(10, 62, 190, 20, stone.Dark.A(.7f), 8);
+        b.Box(-150, -58, 150, 58, Ink.Down(-58, 62, Mix(stone.Light, stone.Middle, .3f), stone.Middle, stone.Dark), 8);
+        for (float dy = -40; dy < 56; dy += 22)
+            b.Line(-146, dy, 128, dy, stone.Dark.A(.5f), 5);
+        b.Oval(146, 0, 30, 58, Ink.Slant(120, -50, 170, 50, Mix(stone.Light, stone.Middle, .55f), stone.Dark));
+        b.Line(Shapes.Ell(146, 0, 18, 38), stone.Dark.A(.5f), 4);
+    }, turn: b.Between(-9, 9));
 
     private static void Keep(Brush b, float x, float y, float size) => b.At(x, y, 320, () =>
     {

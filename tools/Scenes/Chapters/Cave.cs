@@ -44,6 +44,20 @@ public sealed class Cave() : Scene("cave", "#c8dcff")
             b.Rock(x + 60, 794, s * .34f, rock);
         }
         b.Rocks(22, 780, 796, 16, 46, rock);
+        b.Aside(() =>
+        {
+            Hanging(b);
+            for (int i = 0; i < 34; i++)
+            {   // threads of small lights, as glow-worms hang them
+                float x = b.Between(0, Width), y = b.Between(-Above, -120), length = b.Between(50, 190);
+                b.Stamp(x, 12, () =>
+                {
+                    b.Line(x, y, x, y + length, Hex("9afff0").A(.16f), 1.6f);
+                    for (float d = 8; d < length; d += 17)
+                        b.Oval(x, y + d, 2.2f, 3, Hex("c8fff8").A(.35f + .6f * d / length));
+                });
+            }
+        });
     }
 
     protected override void PaintGround(Brush b)
@@ -56,6 +70,19 @@ public sealed class Cave() : Scene("cave", "#c8dcff")
             b.Cluster(b.Between(0, Width), i % 2 == 0 ? b.Between(780, 798) : b.Between(1046, 1076), b.Between(18, 52), i % 3 == 0 ? pink
                 : Blue, 5);
         b.Rocks(30, 784, 806, 8, 26, "86b0da 3e5592 1a2254");
+        b.Aside(() =>
+        {
+            b.Patches(40, "3c5ca0 1c2c68 0c1238", .4f);
+            foreach (var (x, y, w) in new[] { (700f, 1210f, 250f), (1560, 1190, 210), (240, 1390, 340), (1180, 1420, 380), (1960, 1360, 260) })
+                b.Pool(x, y, w, "a4fff4 2fa6c8 184c8c", "7ca4d4 3c5898 141c4c", .13f);
+            for (int i = 0; i < 26; i++)
+            {
+                float y = b.Between(1110, 1490), near = Foreground.Nearness(y);
+                b.Cluster(b.Between(0, Width), y, b.Between(40, 90) * (1 + near * .7f), i % 3 == 0 ? pink : Blue, 6);
+            }
+            b.Boulders(34, 56, rock, "0c1034");
+            b.Dusk("060820");
+        });
     }
 
     protected override void PaintLight(Brush b) => b.Rays(7, "9afff4", .13f);
@@ -68,6 +95,23 @@ public sealed class Cave() : Scene("cave", "#c8dcff")
         {
             b.Cluster(x, 1090, s, s > 110 ? "c88cf0 6a3cb4 241a5c" : "6cc8e8 245c9c 141c50", 6, .2f);
             b.Rock(x + 50, 1096, s * .6f, rock);
+        }
+    }
+
+    /// <summary>Crystals that grow downwards out of the dark.</summary>
+    private static void Hanging(Brush b)
+    {
+        const int Count = 11;
+        for (int i = 0; i < Count; i++)
+        {
+            float px = (i + b.Between(.2f, .8f)) * Width / Count, py = b.Between(-420, -210), s = b.Between(95, 220);
+            bool isPink = b.Chance(.35f);
+            b.At(px, py, s * 2, () =>
+            {
+                b.Glow(0, -s * .4f, s * 1.6f, (isPink ? pink : Blue).Middle.A(.4f));
+                b.Cluster(0, 0, s, isPink ? pink : Blue, 6);
+                b.Oval(0, s * .04f, s * .74f, s * .2f, "0d1238", s * .07f);
+            }, turn: 180 + b.Between(-12, 12));
         }
     }
 }

@@ -11,12 +11,16 @@ public sealed class Desert() : Scene("desert", "#fff2d8")
     {
         b.Backdrop("1c9cd8 64ccec@.4 c8f0e0@.75 fff0c0");
         b.Sun(330, 170, 74, "fffff0", "fff4b0");
+        b.Feathers(6, -360, -40, "fffbe8", .34f);
     }
 
     protected override void PaintClouds(Brush b)
     {
         b.Cloud(1180, 300, 460, "ffffff f4fcf4 b8e4e8", .22f);
         b.Cloud(1900, 220, 520, "ffffff f4fcf4 b8e4e8", .22f);
+        b.Cloud(640, -190, 420, "ffffff f4fcf4 b8e4e8", .2f);
+        b.Cloud(1560, -110, 520, "ffffff f4fcf4 b8e4e8", .2f);
+        b.Birds(860, -20, 5, 34, "5c5468");
     }
 
     protected override void PaintFar(Brush b)
@@ -69,6 +73,7 @@ public sealed class Desert() : Scene("desert", "#fff2d8")
         b.Rocks(14, 1030, 1066, 8, 26, sandstone);
         for (int i = 0; i < 10; i++)
             b.Grass(b.Between(0, Width), b.Between(782, 800), b.Between(18, 34), 6, "d4d070 8c8c50", 12);
+        b.Aside(() => Dunes(b));
     }
 
     protected override void PaintLight(Brush b) => b.Rays(7, "fff4c0", .13f);
@@ -77,10 +82,38 @@ public sealed class Desert() : Scene("desert", "#fff2d8")
 
     protected override void PaintFront(Brush b)
     {
-        b.Hills(1064, 12, 6, .2f, Ink.Down(1046, 1080, "f0b878 c07c54"), 2);
+        using var drift = b.Ridge(1064, 12, 6, .2f, 2);
+        b.Shape(drift, Ink.Down(1046, 1106, "f0b878 c07c54@.57 00c07c54"));
         foreach (float x in new[] { 300f, 1240, 1980 })
             b.Grass(x, 1090, 74, 9, "a8b060 5c7050", 26);
     }
+
+    /// <summary>Waves of sand that bury what the temple has lost.</summary>
+    private static void Dunes(Brush b)
+    {
+        b.Box(0, Height, Width, Foot, Ink.Down(Height, Foot, "dca064 e8b070@.25 c88858@.7 8c5450"));
+        foreach (var (y, h, waves, row) in new[] { (1160f, 24f, 3, .2f), (1262, 34, 2, .5f), (1384, 44, 2, .8f) })
+        {
+            using var dune = b.Ridge(y, h, waves, row, 2);
+            b.Shape(dune, Ink.Down(y - h, y + 150, "ffe0a0 e8ac70@.3 00c88858"));
+            for (int i = 1; i < 6; i++)
+                b.Line(dune.Moved(0, i * (9 + i * 1.5f)), Hex("a86848").A(.2f - i * .025f), 3);
+        }
+        b.Boulders(18, 46, sandstone, "8c5450", 1170);
+        Jar(b, 430, 1250, 1);
+        Jar(b, 1650, 1330, 1.3f);
+        b.Column(980, 1330, 90, 120, sandstone);
+        b.Tufts(26, 44, "c8c870 8c8c50 5c6048", "6c4c48");
+        b.Dusk("5c2c40", strength: .65f);
+    }
+
+    private static void Jar(Brush b, float x, float y, float size) => b.At(x, y, 90, () =>
+    {
+        b.Oval(8, 4, 62, 10, Hex("8c5450").A(.5f), 5);
+        b.Shape("-40,4! -58,-40 -40,-84 -18,-100! -22,-120! 22,-120! 18,-100! 40,-84 58,-40 40,4!", Ink.Across(-58, 58, shade.Colours));
+        b.Shape("-53,-56! -50,-70 0,-60 50,-70 53,-56! 0,-44", Ink.Across(-53, 53, turquoise.Colours));
+        b.Oval(0, -120, 22, 6, "54304c");
+    }, size, -16);
 
     private static void Pyramid(Brush b, float x, float y, float width, float height) => b.Stamp(x, width, () =>
     {

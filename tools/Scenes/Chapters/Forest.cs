@@ -16,6 +16,9 @@ public sealed class Forest() : Scene("forest", "#fffbe8")
     {
         foreach (var (x, y, w) in new[] { (980f, 330f, 620f), (1720, 250, 760), (250, 470, 520) })
             b.Cloud(x, y, w, "ffffff eaf6ff a9d3ee");
+        foreach (var (x, y, w) in new[] { (520f, -150f, 460f), (1450, -230, 560) })
+            b.Cloud(x, y, w, "ffffff e6f4ff a4ccec", .3f);
+        b.Birds(1010, -40, 7, 22, "3c6c94");
     }
 
     protected override void PaintFar(Brush b)
@@ -46,6 +49,7 @@ public sealed class Forest() : Scene("forest", "#fffbe8")
         b.Hedge(778, 120, 50, Leaves, 10);
         Signpost(b, 560, 790);
         Signpost(b, 1610, 790);
+        b.Aside(() => Canopy(b));
     }
 
     protected override void PaintGround(Brush b)
@@ -58,6 +62,18 @@ public sealed class Forest() : Scene("forest", "#fffbe8")
         b.Lawn(1036, 15, 42, "a4db57 2c7c46", 14);
         b.Flowers(34, 784, 816, 5.5f, "ffffff ffd84a ff9ec4 c5a8ff");
         b.Flowers(34, 1026, 1070, 8, "ffffff ffd84a ff9ec4 c5a8ff");
+        b.Aside(() =>
+        {
+            b.Patches(50, "7cc45c 2c7c48 1a5a44", .45f);
+            b.Tufts(130, 40, "b4e45c 4c9e48 1f6345", "184c40");
+            b.Boulders(9, 46, stone, "2c5c58");
+            foreach (var (x, y, s) in new[] { (300f, 1180f, 58f), (356, 1196, 40), (1240, 1240, 70), (1300, 1262, 46), (1900, 1190, 60) })
+                b.Mushroom(x, y, s, "ffb49c e0503c 8c2438");
+            b.Flowers(70, 1110, 1460, 11, "ffffff ffd84a ff9ec4 c5a8ff");
+            foreach (float x in new[] { 640f, 1560, 2080 })
+                b.Bush(x, 1300, 74, Leaves.Through("1f6345", .25f), 15);
+            b.Dusk("0c2c30");
+        });
     }
 
     protected override void PaintLight(Brush b) => b.Rays(7, "fff2b0", .17f);
@@ -69,6 +85,21 @@ public sealed class Forest() : Scene("forest", "#fffbe8")
         foreach (float x in new[] { 120f, 980, 1640 })
             b.Bush(x, 1088, 46, "6cb04c 2f7c48 1c5a48", 11);
         b.Lawn(1094, 36, 44, "4f9c48 1f6345");
+        b.Footing(1092, "1f6345");
+    }
+
+    /// <summary>The crown of a tree that nobody sees hangs into the picture.</summary>
+    private static void Canopy(Brush b)
+    {
+        var shaded = Leaves.Through("1b5a50", .3f);
+        float Low(float x) => -Above + 74 + b.Wave(x, 3, .6f, 2) * 100;
+        for (int i = 0; i < 52; i++)
+        {   // first the shaded leaves farther up
+            float x = i % 26 * Width / 26f + b.Between(-30, 30), r = b.Between(66, 104);
+            b.Stamp(x, r * 2, () => b.Clump(x, Low(x) + (i < 26 ? -70 : b.Between(-14, 24)), r, i < 26 ? shaded : Leaves, 15));
+        }
+        foreach (var (x, length) in new[] { (260f, 130f), (700, 90), (1130, 150), (1610, 110), (1990, 140) })
+            b.Vine(x, Low(x) + 54, length, Leaves);
     }
 
     private static void Signpost(Brush b, float x, float y) => b.At(x, y, 90, () =>

@@ -20,6 +20,24 @@ public sealed class Harbour() : Scene("harbour", "#b4c0f4")
         b.Box(0, 600, Width, Height, Ink.Down(600, 780, "5c70b8 2c4490@.4 16245c"));
         b.Glints(150, 604, 790, Hex("fff4d0"), centre: 760, spread: 110);
         b.Glints(160, 604, 790, Hex("8ca4e8").A(.5f));
+        b.Aside(() =>
+        {   // the band of far stars leans over the roads
+            for (int i = 0; i < 46; i++)
+            {
+                float t = b.Between(0, 1), x = 100 + t * 1900 + b.Between(-60, 60), y = -60 - t * 330 + b.Between(-60, 60), w = b.Between(80, 220);
+                b.Stamp(x, w * 1.4f, () => b.Oval(x, y, w, w * .24f, Hex(i % 3 == 0 ? "b49cf4" : "7c94ec").A(.07f), 22));
+            }
+            b.Stars(420, 60, -Above);
+            b.Line(1340, -250, 1480, -190, SKColors.White.A(.5f), 2.4f);
+            b.Sparkle(1484, -188, 20, SKColors.White);
+        });
+    }
+
+    protected override void PaintClouds(Brush b)
+    {
+        b.Bands(-260, 120, 7, "b4bcf0 5c6cc0 2c3c88", .4f);
+        b.Birds(520, 60, 5, 26, "a8b4ec");
+        b.Birds(1500, -30, 6, 22, "a8b4ec");
     }
 
     protected override void PaintFar(Brush b)
@@ -76,6 +94,7 @@ public sealed class Harbour() : Scene("harbour", "#b4c0f4")
         foreach (var (x, y) in new[] { (260f, 1040f), (1200, 1046), (1850, 1036) })
             Rope(b, x, y);
         b.Box(0, 1054, Width, Height, Ink.Down(1040, 1080, "00141040 141040"));
+        b.Aside(() => Basin(b));
     }
 
     protected override void PaintAir(Brush b) => b.Motes(26, 420, 960, "ffd88a", 2.8f);
@@ -90,6 +109,43 @@ public sealed class Harbour() : Scene("harbour", "#b4c0f4")
             b.Stamp(400 + i * 720, 400, () => b.Line(rope, "4a3c6c", 11));
         }
     }
+
+    /// <summary>The water before the quay, with the lamps in it and a boat that waits.</summary>
+    private static void Basin(Brush b)
+    {
+        b.Box(0, Height, Width, Foot, Ink.Down(Height, Foot, "0c1038 1c2c70@.2 24408c@.6 101848"));
+        for (int i = 0; i < 24; i++)
+        {   // stones and weed of the wall
+            float x = i * 90;
+            b.Stamp(x, 90, () =>
+            {
+                b.Box(x + 2, Height - 2, x + 88, Height + 40, Ink.Down(Height, Height + 40, Hex("34306c"), Hex("181a4c")), 5);
+                b.Box(x + 47, Height + 40, x + 133, Height + 72, Ink.Down(Height + 40, Height + 72, Hex("24265c"), Hex("101440")), 5);
+            });
+        }
+        b.Box(0, Height + 66, Width, Height + 96, Ink.Down(Height + 66, Height + 96, "0c1038 000c1038"));
+        b.Glints(130, 1170, Foot, Hex("8ca4e8").A(.5f));
+        foreach (float x in new[] { 594f, 1794 })
+            b.Glints(70, 1160, Foot, Hex("ffc86a").A(.8f), centre: x, spread: 70);
+        b.Glints(70, 1165, Foot, Hex("fff4d0").A(.8f), centre: 1180, spread: 110);
+        Boat(b, 300, 1330);
+        Boat(b, 1480, 1380);
+        b.Dusk("080c2c");
+    }
+
+    private static void Boat(Brush b, float x, float y) => b.At(x, y, 260, () =>
+    {
+        b.Oval(0, 48, 210, 18, Hex("080c2c").A(.7f), 8);
+        b.Shape("-190,-44! -120,-24 0,-16 120,-24 196,-50! 150,26 90,46! -100,46! -156,20", Ink.Across(-190, 196, Hull.Colours));
+        b.Shape("-178,-40! -110,-20 0,-12 110,-20 184,-44! 110,-6 0,4 -106,-4", "1c1444");
+        foreach (float dx in new[] { -74f, 40 })
+            b.Line(dx, -16, dx + 24, 0, wood.Light, 12);
+        b.Line(-60, -30, 130, 30, wood.Dark, 9);
+        b.Line(-60, -32, 130, 28, wood.Light, 4);
+        b.Line(Shapes.Smooth("-184,-40 -110,-20 0,-12 110,-20 190,-46", closed: false), "b08c98", 6);
+        b.Lantern(150, -118, 30);
+        b.Line(150, -118, 150, -24, Hull.Dark, 7);
+    }, turn: -2);
 
     private static void Rope(Brush b, float x, float y) => b.Stamp(x, 60, () =>
     {

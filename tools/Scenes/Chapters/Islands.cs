@@ -13,6 +13,16 @@ public sealed class Islands() : Scene("islands", "#fff6fa")
     {
         b.Backdrop("4c7cf0 7cb8fc@.3 c0dcff@.55 ffdcf0@.8 fff0d8", 900);
         b.Sun(760, 330, 66, "ffffff", "fff0d8");
+        b.Feathers(8, -380, 40, "ffffff", .4f);
+        b.Aside(() =>
+        {
+            var bow = new[] { "ff8c9c", "ffc07c", "fff09c", "a4f0a8", "8cd0ff", "b8a4ff" };
+            b.Stamp(1500, 900, () =>
+            {
+                for (int i = 0; i < bow.Length; i++)
+                    b.Line(Shapes.Ell(1500, 420, 760 - i * 17), Hex(bow[i]).A(.3f), 18, 5);
+            });
+        });
     }
 
     protected override void PaintClouds(Brush b)
@@ -22,6 +32,9 @@ public sealed class Islands() : Scene("islands", "#fff6fa")
         foreach (var (x, y, w) in new[] { (0f, 780f, 1100f), (720, 800, 1000), (1440, 790, 1200) })
             b.Cloud(x, y, w, "ffffff ffe8f4 c0c0f4",
             .26f);
+        foreach (var (x, y, w) in new[] { (560f, -200f, 480f), (1700, -120, 600) })
+            b.Cloud(x, y, w, "ffffff fff0f8 b8c4f8", .3f);
+        b.Birds(1080, 10, 7, 26, "7c84d0");
     }
 
     protected override void PaintFar(Brush b)
@@ -33,6 +46,15 @@ public sealed class Islands() : Scene("islands", "#fff6fa")
             b.Tower(x + w * .16f, y + 2, w * .14f, w * .34f, marble.Through("e4ecff", .4f), "ffd88a d89a7a a87090", null, 7);
             b.Fall(x - w * .38f, y + 2, y + w * .8f, w * .05f, water, spray: false);
         }
+        b.Aside(() =>
+        {
+            foreach (var (x, y, w) in new[] { (640f, -140f, 170f), (1240, -190, 230), (2070, -60, 190), (180, -250, 150) })
+            {
+                b.Island(x, y, w, w * .62f, stone.Through("c4d4ff", .55f), turf.Through("d0ecf4", .45f));
+                b.Tree(x + w * .14f, y - 2, w * .5f, w * .2f, leaves.Through("e8e4ff", .45f), bark.Through("d8dcff", .5f), 5, 8);
+                b.Fall(x - w * .3f, y + 2, y + w * .9f, w * .05f, water, spray: false);
+            }
+        });
     }
 
     protected override void PaintMiddle(Brush b)
@@ -74,6 +96,7 @@ public sealed class Islands() : Scene("islands", "#fff6fa")
         b.Lawn(1044, 22, 30, turf, 8);
         b.Flowers(40, 776, 792, 5, "ffffff ffd0e4 ffe88a");
         b.Flowers(40, 1030, 1060, 8, "ffffff ffd0e4 ffe88a");
+        b.Aside(() => Depths(b));
     }
 
     protected override void PaintLight(Brush b) => b.Rays(7, "fff4e0", .12f);
@@ -84,6 +107,37 @@ public sealed class Islands() : Scene("islands", "#fff6fa")
     {
         foreach (var (x, w) in new[] { (80f, 460f), (760, 380), (1500, 520) })
             b.Cloud(x, 1096, w, "ffffff ffeef8 ccccf8", .2f);
+    }
+
+    /// <summary>The terrace ends here: under its edge lie clouds, and islands deep down.</summary>
+    private static void Depths(Brush b)
+    {
+        b.Box(0, Height, Width, Foot, Ink.Down(Height, Foot, "94a4ec a8c8ff@.3 c4dcff@.6 8ca4ec"));
+        foreach (var (x, y, w) in new[] { (1180f, 1270f, 230f), (220, 1330, 190), (1830, 1300, 260) })
+        {
+            b.Island(x, y, w, w * .5f, stone.Through("b4c4ff", .5f), turf.Through("c4e4f4", .4f));
+            b.Tree(x, y - 2, w * .4f, w * .16f, leaves.Through("e0dcff", .4f), bark.Through("c8ccff", .5f), 5, 8);
+        }
+        foreach (var (x, y, w) in new[] { (620f, 1330f, 620f), (1500, 1370, 760), (80, 1450, 700), (1060, 1480, 860), (1960, 1500, 760) })
+            b.Cloud(x, y, w, "ffffff f4ecfc a8b4f0", .26f);
+        b.Box(0, Height - 4, Width, Height + 44, Ink.Down(Height - 4, Height + 44, "ece8fc a49cd8"));
+        b.Box(0, Height + 44, Width, Height + 54, Ink.Down(Height + 44, Height + 54, gold.Colours));
+        for (int i = 0; i < 27; i++)
+        {   // small arches carry the edge
+            float x = i * 80 + 40;
+            b.Stamp(x, 60, () =>
+            {
+                using var block = Shapes.Box(x - 40, Height + 54, x + 40, Height + 118);
+                using var arch = Shapes.Ell(x, Height + 122, 31, 46);
+                using var stones = block.Op(arch, SKPathOp.Difference);
+                b.Shape(stones, Ink.Down(Height + 54, Height + 118, "b8b0e4 8c84c8"));
+            });
+        }
+        for (int i = 0; i < 22; i++)
+            b.Vine(b.Between(0, Width), Height + 36, b.Between(60, 190), turf);
+        b.Fall(900, Height + 50, Foot, 44, water, spray: false);
+        b.Fall(2040, Height + 50, Foot, 30, water, spray: false);
+        b.Dusk("5c6cd0", strength: .55f);
     }
 
     private static void Shrine(Brush b, float x, float y, float size) => b.At(x, y, 260, () =>

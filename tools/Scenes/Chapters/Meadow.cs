@@ -9,6 +9,7 @@ public sealed class Meadow() : Scene("meadow", "#ffffff")
     protected override void PaintSky(Brush b)
     {
         b.Backdrop("2f8ff0 6cc0fa@.45 c8f0fc@.85 f4fce8");
+        b.Feathers(6, -360, -60, "ffffff", .34f);
     }
 
     protected override void PaintClouds(Brush b)
@@ -16,6 +17,11 @@ public sealed class Meadow() : Scene("meadow", "#ffffff")
         foreach (var (x, y, w, h) in new[] { (430f, 470f, 900f, .4f), (1500, 430, 1080, .42f), (1010, 200, 420, .3f),
             (2010, 190, 380, .3f) })
             b.Cloud(x, y, w, "ffffff e2f2ff 9cc8f2", h);
+        foreach (var (x, y, w) in new[] { (760f, -130f, 520f), (1720, -210, 640) })
+            b.Cloud(x, y, w, "ffffff e2f2ff 9cc8f2", .32f);
+        b.Balloon(330, -150, 120, "ff9a8c e8506c 8c2c64");
+        b.Balloon(1270, -10, 62, "ffe48c f0a83c b0603c");
+        b.Birds(980, 60, 6, 22, "4c84bc");
     }
 
     protected override void PaintFar(Brush b)
@@ -55,6 +61,14 @@ public sealed class Meadow() : Scene("meadow", "#ffffff")
         b.Flowers(110, 784, 836, 6, "ffffff ffe24a ff86b8 ff6a6a b48cff");
         b.Lawn(1020, 16, 34, "c8f070 3c9c54", 12);
         b.Flowers(120, 1006, 1072, 11, "ffffff ffe24a ff86b8 ff6a6a b48cff");
+        b.Aside(() =>
+        {
+            b.Patches(46, "a4e060 48a850 248050", .45f);
+            b.Tufts(120, 44, "c8f070 58b850 2c8c54", "1c6850");
+            b.Flowers(330, 1100, 1500, 17, "ffffff ffe24a ff86b8 ff6a6a b48cff");
+            b.Boulders(6, 42, stone, "3c7c70");
+            b.Dusk("0c4844", strength: .7f);
+        });
     }
 
     protected override void PaintAir(Brush b)
@@ -69,6 +83,7 @@ public sealed class Meadow() : Scene("meadow", "#ffffff")
         b.Lawn(1094, 34, 46, "68c450 2c8c54");
         for (int i = 0; i < 22; i++)
             Tall(b, b.Between(0, Width), 1092, b.Between(40, 76), b.Between(14, 20));
+        b.Footing(1092, "2c8c54");
     }
 
     /// <summary>Rows of flowers that follow the hill: pink, yellow, white, violet.</summary>
@@ -108,7 +123,7 @@ public sealed class Meadow() : Scene("meadow", "#ffffff")
         b.Box(-6, -14, 4, 0, "8a5c6c");
     }, size / 50);
 
-    private static void Windmill(Brush b, float x, float y, float height) => b.At(x, y, 260, () =>
+    internal static void Windmill(Brush b, float x, float y, float height) => b.At(x, y, 260, () =>
     {
         var body = new SKPath();
         body.AddPoly([new(-62, 6), new(-40, -220), new(40, -220), new(62, 6)]);

@@ -12,6 +12,14 @@ public sealed class Moor() : Scene("moor", "#e4f2ee")
         b.Sun(620, 420, 62, "fffbe6", "fff0c0");
         b.Bands(90, 420, 14, "f2f4dc a8cccc 84b0c0", .4f);
         b.Mist(560, 150, "f4f4da", .5f);
+        b.Stars(60, 60, -Above);
+    }
+
+    protected override void PaintClouds(Brush b)
+    {
+        b.Bands(-330, 30, 9, "e8f2e4 b4d2d2 8cb4c4", .42f);
+        foreach (var (x, y) in new[] { (330f, -60f), (1240, -170), (1900, 40) })
+            b.Birds(x, y, 6, 26, "3c5a70");
     }
 
     protected override void PaintFar(Brush b)
@@ -61,6 +69,18 @@ public sealed class Moor() : Scene("moor", "#e4f2ee")
         b.Rocks(16, 800, 830, 6, 16, Stone);
         b.Lawn(1050, 24, 34, "9fc987 3f8070 1c4a58");
         b.Flowers(26, 1012, 1060, 7, "e8f8ff b8e4ff d8c8ff");
+        b.Aside(() =>
+        {
+            b.Patches(46, "6ca08c 34686c 143a4c", .4f);
+            foreach (var (x, y, w) in new[] { (420f, 1190f, 210f), (1180, 1250, 330), (1830, 1180, 190), (260, 1400, 360), (1660, 1440, 300) })
+                b.Pool(x, y, w, water, "86b49a 33646c 123c4c", .13f);
+            b.Tufts(90, 42, "a8cc8c 4c8c78 1c4c58", "14384c");
+            b.Boulders(16, 44, Stone, "24485c");
+            b.Flowers(44, 1110, 1480, 10, "e8f8ff b8e4ff d8c8ff");
+            foreach (var (x, y) in new[] { (640f, 1230f), (1480, 1200), (2060, 1290), (760, 1420), (1340, 1470) })
+                b.Reeds(x, y, 190, "a4cc88 5c9c7c 3c7c70");
+            b.Dusk("0c2638");
+        });
     }
 
     protected override void PaintAir(Brush b)
@@ -73,6 +93,7 @@ public sealed class Moor() : Scene("moor", "#e4f2ee")
         foreach (float x in new[] { 60f, 700, 1240, 1900 })
             b.Reeds(x, 1092, b.Between(120, 190), "4a8a78 1f5a62 123a4c");
         b.Lawn(1096, 40, 50, "3c7c70 1f5560 123a4c");
+        b.Footing(1092, "123a4c");
     }
 
     private static void Standing(Brush b, float x, float y, float height, Tones stone) => b.Stamp(x, 90, () =>

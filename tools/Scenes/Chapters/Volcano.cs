@@ -11,6 +11,19 @@ public sealed class Volcano() : Scene("volcano", "#ffc8b0")
     {
         b.Backdrop("1c0c28 4c1438@.3 a42c34@.6 f4742c@.85 ffc45a", 740);
         b.Bands(60, 520, 16, "f0703c a02c40 3c1434", .6f);
+        b.Bands(-330, 80, 9, "c8503c 6c2038 2c1030", .55f);
+    }
+
+    protected override void PaintClouds(Brush b)
+    {
+        // ash, lit from below by what it came from
+        foreach (var (x, y, w) in new[] { (340f, -190f, 760f), (1020, -270, 640), (1660, -170, 820), (640, -40, 460), (2040, -20, 420) })
+            b.Cloud(x, y, w, "4c2844 5c2840 f0683c", .26f);
+        b.Aside(() =>
+        {
+            Flash(b, 420, -180);
+            Flash(b, 1700, -160);
+        });
     }
 
     protected override void PaintFar(Brush b)
@@ -50,6 +63,7 @@ public sealed class Volcano() : Scene("volcano", "#ffc8b0")
             b.Pool(x, 1048, w, "fff0a0 ff9a2c d83420", "c05c50 5c3048 1c1028", .11f);
         b.Rocks(26, 784, 812, 8, 26, basalt);
         b.Rocks(14, 1030, 1070, 10, 30, basalt);
+        b.Aside(() => River(b));
     }
 
     protected override void PaintAir(Brush b)
@@ -61,7 +75,54 @@ public sealed class Volcano() : Scene("volcano", "#ffc8b0")
     protected override void PaintFront(Brush b)
     {
         b.Rocks(11, 1090, 1102, 44, 84, "5c3048 2c1a34 100a1c");
-        b.Hills(1072, 5, 9, .2f, Ink.Down(1062, 1080, "ff9a2c c83420"));
+        using var edge = b.Ridge(1072, 5, 9, .2f);
+        b.Shape(edge, Ink.Down(1062, 1094, "ff9a2c c83420@.56 00c83420"));
+    }
+
+    /// <summary>Lightning that the ash makes by itself.</summary>
+    private static void Flash(Brush b, float x, float y) => b.Stamp(x, 300, () =>
+    {
+        b.Glow(x, y, 260, Hex("ffb48c").A(.5f));
+        for (int arm = 0; arm < 3; arm++)
+        {
+            var points = new List<SKPoint> { new(x, y) };
+            for (int i = 0; i < 6 - arm; i++)
+                points.Add(points[^1] + new SKPoint(b.Between(-34, 34) + (arm - 1) * 26, b.Between(22, 44)));
+            using var path = new SKPath();
+            path.AddPoly([.. points], close: false);
+            b.Line(path, Hex("ff9a6c").A(.5f), 9, 5);
+            b.Line(path, "ffe8d0", 3 - arm * .7f);
+        }
+    });
+
+    /// <summary>Lava that flows past before the viewer, with crusts on it, and the black bank on this side.</summary>
+    private static void River(Brush b)
+    {
+        b.Box(0, Height, Width, Foot, Ink.Down(Height, 1330, "a82c1c e0642c@.35 f08c34@.6 a82c1c"));
+        for (int i = 0; i < 90; i++)
+        {
+            float x = b.Between(0, Width), y = b.Between(Height + 6, 1320), w = b.Between(40, 170);
+            var colour = (i % 3 == 0 ? Hex("ffc860") : i % 3 == 1 ? Hex("ff6c24") : Hex("9c2018")).A(.5f);
+            b.Stamp(x, w * 1.2f, () => b.Oval(x, y, w, 3 + w * .03f, colour, 2));
+        }
+        for (int i = 0; i < 30; i++)
+        {   // crusts that drift
+            float x = b.Between(0, Width), y = b.Between(Height + 44, 1300), w = b.Between(44, 150);
+            b.Stamp(x, w * 1.3f, () =>
+            {
+                SKPoint[] rim = [.. Enumerable.Range(0, 9).Select(k => new SKPoint(x + MathF.Cos(k * .698f) * w * b.Between(.8f, 1.1f),
+                    y + MathF.Sin(k * .698f) * w * .2f * b.Between(.8f, 1.1f)))];
+                b.Oval(x, y + 3, w * 1.15f, w * .27f, Hex("ffb848").A(.7f), 5);
+                b.Facet(Ink.Down(y - w * .2f, y + w * .2f, basalt.Middle, basalt.Dark), rim);
+            });
+        }
+        using var bank = b.Ridge(1330, 30, 5, .7f);
+        b.Line(bank, Hex("ffb43c").A(.8f), 16, 7);
+        b.Shape(bank, Ink.Down(1290, Foot, "6c3448 38203c@.4 140a20"));
+        for (int i = 0; i < 16; i++)
+            Fissure(b, b.Between(0, Width), b.Between(1390, 1500), b.Between(80, 190));
+        b.Boulders(40, 70, basalt, "140a20", 1340);
+        b.Dusk("0c0618", 200);
     }
 
     /// <summary>A cone with a broken rim that runs over.</summary>

@@ -12,12 +12,19 @@ public sealed class Arena() : Scene("arena", "#fff0dc")
     protected override void PaintSky(Brush b)
     {
         b.Backdrop("2c5cc0 64a4e8@.4 ffd8a8@.8 ffe8b8", 600);
+        b.Feathers(7, -370, -20, "fff0e4", .36f);
     }
 
     protected override void PaintClouds(Brush b)
     {
         b.Cloud(520, 230, 640, "fff8ec ffd8c4 b8a0d8", .26f);
         b.Cloud(1600, 190, 760, "fff8ec ffd8c4 b8a0d8", .26f);
+        b.Cloud(1060, -60, 420, "fff8ec ffd8c4 b8a0d8", .26f);
+        b.Cloud(60, -210, 520, "fff8ec ffd8c4 b8a0d8", .24f);
+        b.Balloon(880, -190, 130, red);
+        b.Balloon(300, 30, 78, blue);
+        b.Balloon(1830, -120, 110, gold, "c83850");
+        b.Birds(600, -60, 7, 22, "3c5ca8");
     }
 
     protected override void PaintFar(Brush b)
@@ -66,6 +73,15 @@ public sealed class Arena() : Scene("arena", "#fff0dc")
         });
         b.Rocks(26, 790, 1060, 3, 9, "fff0d0 d8ac80 94684c");
         b.Box(0, Floor - 4, Width, Floor + 12, Ink.Down(Floor - 4, Floor + 12, Stone.Colours));
+        b.Aside(() =>
+        {
+            b.Patches(60, "f8cc90 b87c58 8c5450", .42f);
+            b.Streaks(120, 1090, 1420, "ffe0ac c88c60 8c5848", .3f);
+            foreach (var (x, way) in new[] { (0f, 1f), (1080, -1) })
+                Tracks(b, x, way);
+            b.Boulders(26, 22, "fff0d0 d8ac80 94684c", "7c4c48");
+            Crowd(b);
+        });
     }
 
     protected override void PaintLight(Brush b) => b.Rays(7, "fff0c0", .13f);
@@ -101,6 +117,51 @@ public sealed class Arena() : Scene("arena", "#fff0dc")
             }
             b.Box(0, y + size * 1.7f, b.Width, y + size * 2.1f, stone.At(.25f + t * .2f));
         }
+    }
+
+    /// <summary>Where a chariot has passed: two ruts in a long bend.</summary>
+    private static void Tracks(Brush b, float x, float way) => b.Stamp(x + 540, 900, () =>
+    {
+        foreach (float gap in new[] { 0f, 46 })
+        {
+            float y = 1180 + gap, bend = way * 40;
+            using var rut = Shapes.Smooth($"{x - 60},{y - bend} {x + 360},{y - 30} {x + 760},{y} {x + 1140},{y + bend}", closed: false);
+            b.Line(rut, Hex("8c5450").A(.34f), 9, 2);
+            b.Line(rut.Moved(0, 6), Hex("ffe4b4").A(.4f), 4, 1.5f);
+        }
+    });
+
+    /// <summary>The barrier on this side, and over it the backs of those who watch from the first row.</summary>
+    private static void Crowd(Brush b)
+    {
+        const float Rail = 1392;
+        b.Box(0, Rail - 26, Width, Rail, Ink.Down(Rail - 26, Rail, Hex("6c3c48").A(0), Hex("6c3c48").A(.5f)));
+        b.LongWall(Rail, Foot, "c08c80 7c5068 3c2448", 40);
+        b.Box(0, Rail - 8, Width, Rail + 14, Ink.Down(Rail - 8, Rail + 14, gold.Middle, gold.Dark, Hex("6c3c48")));
+        for (int i = 0; i < 27; i++)
+        {
+            float x = i * 80 + b.Between(-14, 14), y = Rail + b.Between(30, 64), s = b.Between(.9f, 1.15f);
+            var cloth = Mix(Hex(new[] { "b85870", "5c70b0", "b08c5c", "5c8c78", "8c68a8" }[i % 5]), Hex("2c1a40"), .5f);
+            var hair = Mix(Hex(new[] { "5c3c44", "b08850", "6c4044", "3c3450", "a08c78" }[i * 3 % 5]), Hex("2c1a40"), .4f);
+            b.At(x, y, 90, () =>
+            {
+                if (i % 4 == 1)
+                {   // arms in the air
+                    b.Line(-30, 40, -46, -34, cloth, 15);
+                    b.Line(30, 40, 48, -40, cloth, 15);
+                    b.Oval(-47, -42, 8, 9, Mix(Hex("ffd0b0"), Hex("2c1a40"), .35f));
+                    b.Oval(49, -48, 8, 9, Mix(Hex("ffd0b0"), Hex("2c1a40"), .35f));
+                }
+                b.Shape("-46,110! -48,44 -26,24 26,24 48,44 46,110!", Ink.Down(20, 110, cloth, Mix(cloth, Hex("2c1a40"), .5f)));
+                b.Oval(0, 0, 27, 29, Ink.Slant(-20, -30, 20, 30, Mix(hair, SKColors.White, .16f), hair));
+                if (i % 6 == 4)
+                {
+                    b.Line(36, 50, 40, -96, "4c3048", 6);
+                    b.Facet(Ink.Across(40, 116, (i % 2 == 0 ? red : blue).Colours), new(40, -96), new(116, -82), new(40, -56));
+                }
+            }, s);
+        }
+        b.Dusk("2c1638", 150, .7f);
     }
 
     private static void Flag(Brush b, float x, float y, float height, Tones cloth) => b.Stamp(x, 120, () =>

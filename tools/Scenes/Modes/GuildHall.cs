@@ -13,6 +13,7 @@ public sealed class GuildHall() : Scene("guildhall", "#ffe8cc")
         b.LongWall(0, Floor + 10, wall, 40);
         foreach (float x in new[] { 150f, 930, 1230, 2010 })
             TallWindow(b, x, 330);
+        b.Aside(() => Loft(b));
     }
 
     protected override void PaintFar(Brush b)
@@ -69,6 +70,7 @@ public sealed class GuildHall() : Scene("guildhall", "#ffe8cc")
             b.Torch(x, 490, 26);
             Chandelier(b, x + 540, 70);
         }
+        b.Aside(() => Rafters(b));
     }
 
     protected override void PaintGround(Brush b)
@@ -84,9 +86,85 @@ public sealed class GuildHall() : Scene("guildhall", "#ffe8cc")
         b.Streaks(60, 845, 990, "ff9c8c b03054 641c44", .16f);
         foreach (float x in new[] { 540f, 1620 })
             b.Stamp(x, 500, () => b.Glow(x, 830, 430, Hex("ffa04a").A(.4f), .3f));
+        b.Aside(() =>
+        {
+            foreach (float x in new[] { 540f, 1620 })
+                Rug(b, x, 1240);
+            b.Dusk("1c0c20");
+        });
     }
 
     protected override void PaintAir(Brush b) => b.Motes(44, 200, 1000, "ffc46a", 2.8f);
+
+    /// <summary>The wall over the beams: round windows in the gable, and shields of those who founded the guild.</summary>
+    private static void Loft(Brush b)
+    {
+        b.LongWall(-Above, 20, wall.Through("3c1c38", .42f), 40);
+        foreach (float x in new[] { 540f, 1620 })
+            b.Stamp(x, 300, () =>
+            {
+                b.Glow(x, -210, 250, Hex("ffe0a0").A(.5f));
+                b.Oval(x, -210, 104, 104, wood.Dark);
+                b.Oval(x, -210, 92, 92, Ink.Down(-302, -118, "fff8dc ffd890 f0a060"));
+                for (int i = 0; i < 8; i++)
+                {
+                    float a = i * MathF.Tau / 8;
+                    b.Line(x, -210, x + MathF.Cos(a) * 94, -210 + MathF.Sin(a) * 94, wood.Dark, 8);
+                    b.Oval(x + MathF.Cos(a + .39f) * 64, -210 + MathF.Sin(a + .39f) * 64, 17, 17, Hex(i % 2 == 0 ? "8cc8f8" : "f89c8c").A(.7f));
+                }
+                b.Oval(x, -210, 26, 26, wood.Dark);
+                b.Drop(x, -206, 15);
+            });
+        foreach (var (x, cloth) in new[] { (345f, red), (735, blue), (1425, red), (1815, blue) })
+            b.At(x, -116, 90, () =>
+            {
+                b.Line(-62, 58, 62, -58, "b8a8b8", 8);
+                b.Line(62, 58, -62, -58, "b8a8b8", 8);
+                b.Shape("-46,-52! 0,-60 46,-52! 44,14 0,60! -44,14", Ink.Slant(-46, -54, 46, 54, cloth.Through("3c1c38", .25f).Colours));
+                b.Line("-46,-52! 0,-60 46,-52! 44,14 0,60! -44,14", gold.Middle, 6);
+            });
+        b.Box(0, -Above, Width, -60, Ink.Down(-Above, -60, Hex("241028").A(.85f), Hex("241028").A(0)));
+    }
+
+    /// <summary>What carries the roof over the hall.</summary>
+    private static void Rafters(Brush b)
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            float x = i * 1080;
+            b.Stamp(x, 600, () =>
+            {
+                foreach (int side in new[] { -1, 1 })
+                {
+                    b.Line(x + side * 30, -40, x + side * 520, -Above - 40, wood.Dark, 58);
+                    b.Line(x + side * 26 - 4, -46, x + side * 516 - 4, -Above - 46, Mix(wood.Middle, wood.Dark, .35f), 34);
+                    b.Line(x + side * 40, -210, x + side * 250, -210, wood.Dark, 30);
+                }
+                b.Box(x - 42, -Above, x + 42, 30, Ink.Across(x - 42, x + 42, wood.Through("34182c", .25f).Colours));
+                b.Box(x - 54, -60, x + 54, -40, Ink.Across(x - 54, x + 54, gold.Colours), 3);
+            });
+            b.Stamp(x + 540, 30, () =>
+            {
+                for (float y = -Above; y < 64; y += 15)
+                    b.Line(Shapes.Ell(x + 540, y, 4.5f, 9), "54344c", 3.4f);
+            });
+        }
+        b.Box(0, -8, Width, 6, Ink.Down(-8, 6, wood.Light, wood.Middle));
+    }
+
+    private static void Rug(Brush b, float x, float y) => b.Stamp(x, 420, () =>
+    {
+        b.Oval(x, y + 8, 372, 92, Hex("1c0c20").A(.5f), 10);
+        foreach (var (size, colour) in new[] { (1f, "c89048"), (.95f, "24346c"), (.8f, "c89048"), (.77f, "344c94"), (.4f, "c89048"),
+            (.37f, "802450") })
+            b.Oval(x, y, 366 * size, 88 * size, colour);
+        for (int i = 0; i < 16; i++)
+        {
+            float a = i * MathF.Tau / 16;
+            b.Oval(x + MathF.Cos(a) * 214, y + MathF.Sin(a) * 51, 17, 7, Hex("8cb8f0").A(.55f));
+        }
+        b.Local(x, y, () => b.Line(Water.DropShape(), "ffd890", 2.4f), 2.1f);
+    });
 
     /// <summary>Leaded panes in the colours of the guild.</summary>
     private static void TallWindow(Brush b, float x, float y) => b.Stamp(x, 260, () =>

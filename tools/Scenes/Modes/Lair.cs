@@ -30,6 +30,11 @@ public sealed class Lair() : Scene("lair", "#dce8cc")
             Ribs(b, x, 766);
         foreach (var (x, w, h) in new[] { (150f, 420f, 110f), (980, 560, 170), (1900, 480, 130) })
             Hoard(b, x, 768, w, h);
+        b.Aside(() =>
+        {
+            foreach (var (x, length) in new[] { (760f, 340f), (1240, 260), (2060, 380) })
+                Chain(b, x, -40, length);
+        });
     }
 
     protected override void PaintNear(Brush b)
@@ -43,6 +48,19 @@ public sealed class Lair() : Scene("lair", "#dce8cc")
             b.Mushroom(x, 792, s, "d0ffe0 4cc8a0 1c6c74", Hex("8cffc0"));
         Hoard(b, 760, 792, 200, 46);
         Hoard(b, 1420, 792, 260, 60);
+        b.Aside(() =>
+        {
+            for (int i = 0; i < 15; i++)
+                Watcher(b, (i + b.Between(.15f, .85f)) * Width / 15, b.Between(-Above + 50, -110));
+            foreach (var (x, y, s) in new[] { (330f, -120f, 60f), (410, -104, 42), (1020, -250, 66), (1500, -90, 54), (1570, -76, 40),
+                (1900, -220, 60) })
+            {
+                b.Rock(x, y + 6, s * 1.3f, rock, .3f);
+                b.Mushroom(x, y, s, "d0ffe0 4cc8a0 1c6c74", Hex("8cffc0"));
+            }
+            foreach (var (x, length) in new[] { (540f, 210f), (1310, 290), (1720, 170) })
+                Chain(b, x, -Above, length);
+        });
     }
 
     protected override void PaintGround(Brush b)
@@ -56,6 +74,23 @@ public sealed class Lair() : Scene("lair", "#dce8cc")
         for (int i = 0; i < 9; i++)
             LooseBone(b, b.Between(0, Width), i % 2 == 0 ? b.Between(790, 812) : b.Between(1020, 1060));
         b.Rocks(24, 786, 810, 8, 24, rock);
+        b.Aside(() =>
+        {
+            b.Patches(40, "3c5c60 1c2c40 0a0e24", .4f);
+            foreach (var (x, y, w) in new[] { (940f, 1200f, 230f), (1980, 1220, 240), (360, 1350, 330), (1420, 1400, 360) })
+                b.Pool(x, y, w, slime, "8cac84 3c5458 10142c", .12f);
+            foreach (var (x, y, w, h) in new[] { (640f, 1260f, 330f, 76f), (1660, 1250, 280, 60), (1120, 1350, 300, 70), (60, 1460, 520, 120) })
+                Spilt(b, x, y, w, h);
+            for (int i = 0; i < 420; i++)
+            {
+                float y = b.Between(1090, 1500);
+                Coin(b, b.Between(0, Width), y, b.Between(6, 10) * (1 + Foreground.Nearness(y) * .7f));
+            }
+            for (int i = 0; i < 12; i++)
+                LooseBone(b, b.Between(0, Width), b.Between(1110, 1460));
+            b.Boulders(30, 54, rock, "0a0e24");
+            b.Dusk("04060f");
+        });
     }
 
     protected override void PaintLight(Brush b) => b.Rays(7, "c8ffa0", .12f);
@@ -65,8 +100,28 @@ public sealed class Lair() : Scene("lair", "#dce8cc")
     protected override void PaintFront(Brush b)
     {
         b.Rocks(9, 1092, 1104, 44, 80, "3c5458 1c2438 080a1c");
-        Hoard(b, 1080, 1100, 340, 60);
+        Spilt(b, 1080, 1100, 340, 60);
     }
+
+    /// <summary>A chain with nothing on it any more.</summary>
+    private static void Chain(Brush b, float x, float y, float length) => b.Stamp(x, 30, () =>
+    {
+        for (float d = 0; d < length; d += 21)
+            b.Line(Shapes.Ell(x + MathF.Sin(d * .011f) * 9, y + d, d % 42 < 21 ? 8 : 3, 13), "7c8c90", 4.6f);
+        b.Local(x, y + length, () => b.Line(Shapes.Smooth("0,0 22,26 4,52 -18,34", closed: false), "a0b0ac", 8));
+    });
+
+    /// <summary>Somebody is at home in the dark.</summary>
+    private static void Watcher(Brush b, float x, float y) => b.At(x, y, 60, () =>
+    {
+        string light = b.Chance(.3f) ? "ffd86c" : "b4ff8c";
+        foreach (int side in new[] { -1, 1 })
+        {
+            b.Glow(side * 13, 0, 26, Hex(light).A(.6f));
+            b.Oval(side * 13, 0, 8, 6, light);
+            b.Oval(side * 13, 0, 2.2f, 5, "0c1020");
+        }
+    }, b.Between(.55f, 1.1f), b.Between(-12, 12));
 
     private static void Coin(Brush b, float x, float y, float r) => b.Stamp(x, 12, () =>
     {
@@ -74,6 +129,20 @@ public sealed class Lair() : Scene("lair", "#dce8cc")
         b.Oval(x, y, r, r * .5f, gold.Middle);
         b.Oval(x - r * .2f, y - r * .08f, r * .5f, r * .2f, gold.Light);
     });
+
+    /// <summary>A hoard whose edge has run out over the ground.</summary>
+    private static void Spilt(Brush b, float x, float y, float width, float height)
+    {
+        Hoard(b, x, y, width, height);
+        b.Aside(() =>
+        {
+            for (int i = 0; i < width / 7; i++)
+            {
+                float t = b.Between(-.5f, .5f);
+                Coin(b, x + t * width * 1.06f, y + 4 + b.Between(-3, 15) * (1 - 3 * t * t), b.Between(6, 9));
+            }
+        });
+    }
 
     private static void Hoard(Brush b, float x, float y, float width, float height) => b.Stamp(x, width * .7f, () =>
     {

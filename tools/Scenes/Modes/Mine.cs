@@ -34,6 +34,11 @@ public sealed class Mine() : Scene("mine", "#ffe0b4")
         b.Lantern(1560, 230, 44);
         b.Line(640, 0, 640, 254, "20122c", 5);
         b.Line(1560, 0, 1560, 234, "20122c", 5);
+        b.Aside(() =>
+        {
+            for (int i = 0; i < 16; i++)
+                Vein(b, b.Between(0, Width), b.Between(-Above + 40, -10), b.Between(60, 130));
+        });
     }
 
     protected override void PaintNear(Brush b)
@@ -51,6 +56,19 @@ public sealed class Mine() : Scene("mine", "#ffe0b4")
         b.Barrel(950, 792, 76, Wood);
         Pick(b, 260, 790);
         Pick(b, 1800, 790);
+        b.Aside(() =>
+        {
+            for (int i = 0; i < 3; i++)
+            {   // another gallery lies over this one
+                Frame(b, i * 720 + 360, 66, 720, 330, Wood.Through("2c1834", .3f));
+                float x = i * 720 + 180;
+                b.Line(x, -Above, x, -70, "b08c60", 5);
+                Bucket(b, x, -70);
+            }
+            for (int i = 0; i < 3; i++)
+                b.Lantern(i * 720 + 540, -238, 38);
+            b.Box(0, 62, Width, 84, Ink.Down(62, 84, Wood.Through("2c1834", .2f).Colours));
+        });
     }
 
     protected override void PaintGround(Brush b)
@@ -71,6 +89,21 @@ public sealed class Mine() : Scene("mine", "#ffe0b4")
         b.Rocks(50, 840, 1070, 4, 14, "f0c08c a8704c 5c3840");
         for (int i = 0; i < 34; i++)
             Nugget(b, b.Between(0, Width), i % 2 == 0 ? b.Between(826, 846) : b.Between(1020, 1070), b.Between(7, 16));
+        b.Aside(() =>
+        {
+            b.Patches(40, "a86c4c 54303c 1c1028", .4f);
+            foreach (var (x, y, w) in new[] { (380f, 1230f, 220f), (1640, 1210, 200), (1080, 1400, 320) })
+                b.Pool(x, y, w, "ffe0a0 a8704c 4c2c40", "c08c60 70483c 241428", .11f);
+            b.Boulders(44, 50, Rock, "1c1028");
+            for (int i = 0; i < 46; i++)
+            {
+                float y = b.Between(1110, 1490);
+                Nugget(b, b.Between(0, Width), y, b.Between(9, 22) * (1 + Foreground.Nearness(y) * .6f));
+            }
+            Pick(b, 760, 1260);
+            Pick(b, 1900, 1330);
+            b.Dusk("100818");
+        });
     }
 
     protected override void PaintLight(Brush b) => b.Rays(7, "ffd88c", .12f);
@@ -83,6 +116,16 @@ public sealed class Mine() : Scene("mine", "#ffe0b4")
         foreach (float x in new[] { 320f, 1130, 1870 })
             Nugget(b, x, 1076, 30);
     }
+
+    private static void Bucket(Brush b, float x, float y) => b.At(x, y, 60, () =>
+    {
+        b.Line(Shapes.Smooth("-34,14 -20,-18 0,-28 20,-18 34,14", closed: false), iron.Dark, 5);
+        for (int i = 0; i < 6; i++)
+            b.Rock(-24 + i * 10, 14 - i % 2 * 7, 12, gold, .8f);
+        b.Facet(Ink.Across(-38, 38, Wood.Colours), new(-38, 12), new(38, 12), new(28, 74), new(-28, 74));
+        foreach (float dy in new[] { 22f, 58 })
+            b.Box(-37 + dy * .12f, dy, 37 - dy * .12f, dy + 8, Ink.Across(-38, 38, iron.Colours), 2);
+    });
 
     private static void Face(Brush b, float x, float y, float size, Tones rock) => b.Stamp(x, size * 1.5f, () =>
     {
@@ -148,7 +191,7 @@ public sealed class Mine() : Scene("mine", "#ffe0b4")
             b.Sparkle(x - size * .3f, y - size * .6f, size * .6f, SKColors.White);
     });
 
-    private static void Cart(Brush b, float x, float y) => b.At(x, y, 170, () =>
+    internal static void Cart(Brush b, float x, float y) => b.At(x, y, 170, () =>
     {
         b.Glow(0, -130, 160, Hex("ffc83c").A(.5f));
         for (int i = 0; i < 16; i++)
@@ -170,7 +213,7 @@ public sealed class Mine() : Scene("mine", "#ffe0b4")
         }
     });
 
-    private static void Pick(Brush b, float x, float y) => b.At(x, y, 70, () =>
+    internal static void Pick(Brush b, float x, float y) => b.At(x, y, 70, () =>
     {
         b.Line(0, 0, 0, -120, Wood.Dark, 12);
         b.Line(-2, 0, -2, -120, Wood.Light, 6);

@@ -10,6 +10,7 @@ public sealed class Tower() : Scene("tower", "#d8d0ff")
     {
         b.Backdrop("1c1850 3c3484 6c5cb4");
         b.LongWall(0, Floor + 10, "7c74c4 4c449c 2c2868", 44);
+        b.Aside(() => Vault(b));
     }
 
     protected override void PaintFar(Brush b)
@@ -56,6 +57,30 @@ public sealed class Tower() : Scene("tower", "#d8d0ff")
         }
         foreach (float x in new[] { 250f, 1170, 1900 })
             Books(b, x, 792);
+        b.Aside(() =>
+        {
+            for (int i = 0; i < 3; i++)
+            {
+                float x = i * 720;
+                b.Stamp(x, 300, () =>
+                {   // the columns go on, and ribs spring from them
+                    foreach (int side in new[] { -1, 1 })
+                    {
+                        using var rib = Shapes.Smooth($"{x + side * 20},-110 {x + side * 60},-260 {x + side * 190},-390 {x + side * 390},-470",
+                            closed: false);
+                        b.Line(rib, stone.Dark, 44);
+                        b.Line(rib.Moved(-4, -6), stone.Middle, 26);
+                        b.Line(rib.Moved(-5, -12), gold.Middle.A(.8f), 4);
+                    }
+                    b.Box(x - 44, -Above, x + 44, 0, Ink.Across(x - 44, x + 44, stone.Light, stone.Middle, stone.Dark));
+                    foreach (float dx in new[] { -22f, 0, 22 })
+                        b.Line(x + dx, -Above, x + dx, -14, stone.Dark.A(.5f), 5);
+                    b.Box(x - 58, -130, x + 58, -108, Ink.Across(x - 58, x + 58, gold.Colours), 4);
+                });
+                b.Line(x + 360, -Above, x + 360, -94, "141040", 5);
+                b.Lantern(x + 360, -96, 44, "8cf0ff");
+            }
+        });
     }
 
     protected override void PaintGround(Brush b)
@@ -69,6 +94,17 @@ public sealed class Tower() : Scene("tower", "#d8d0ff")
             b.Stamp(x, 300, () => b.Facet(Ink.Down(790, 1050, Hex("c8d8ff").A(.24f), Hex("c8d8ff").A(0)), new(x - 50, 780),
                 new(x + 60, 780), new(x + 190, 1050), new(x - 10, 1050)));
         }
+        b.Aside(() =>
+        {
+            b.Patches(26, "8c84d8 4c4498 18143c", .25f);
+            foreach (float x in new[] { 540f, 1620 })
+                b.Stamp(x, 700, () => Circle(b, x, 1290));
+            foreach (var (x, y) in new[] { (180f, 1230f), (980, 1210), (1240, 1300), (2060, 1250) })
+                Books(b, x, y);
+            foreach (var (x, y) in new[] { (420f, 1380f), (820, 1330), (1500, 1400), (1850, 1340) })
+                Candle(b, x, y);
+            b.Dusk("0c0a30");
+        });
     }
 
     protected override void PaintLight(Brush b) => b.Rays(7, "c8d8ff", .13f);
@@ -79,6 +115,57 @@ public sealed class Tower() : Scene("tower", "#d8d0ff")
         for (int i = 0; i < 12; i++)
             Glyph(b, b.Between(0, Width), b.Between(300, 700), b.Between(12, 24));
     }
+
+    /// <summary>The wall goes on into the dark: a painted sky with the signs of the stars, and rose windows in it.</summary>
+    private static void Vault(Brush b)
+    {
+        b.LongWall(-Above, 10, "5c54a8 3c3488 1c1850", 44);
+        b.Box(0, -Above, Width, -30, Ink.Down(-Above, -30, Hex("0c0a34").A(.9f), Hex("0c0a34").A(.1f)));
+        for (int i = 0; i < 3; i++)
+        {
+            float x = 360 + i * 720;
+            b.Stamp(x, 330, () =>
+            {
+                b.Glow(x, -230, 300, Hex("8cb0ff").A(.6f));
+                b.Oval(x, -230, 132, 132, stone.Light);
+                b.Oval(x, -230, 118, 118, gold.Middle);
+                b.Oval(x, -230, 110, 110, Ink.Down(-340, -120, "1c2c80 3c64c8 9cc4f8"));
+                var panes = new[] { "b48cf8", "6ce8e0", "8cb0ff" };
+                for (int k = 0; k < 12; k++)
+                {
+                    var (down, right) = MathF.SinCos(k * MathF.Tau / 12);
+                    b.Oval(x + right * 78, -230 + down * 78, 17, 17, Hex(panes[k % 3]).A(.75f));
+                    (down, right) = MathF.SinCos((k + .5f) * MathF.Tau / 12);
+                    b.Line(x + right * 36, -230 + down * 36, x + right * 112, -230 + down * 112, stone.Dark, 6);
+                }
+                b.Oval(x, -230, 40, 40, stone.Dark);
+                b.Oval(x, -230, 33, 33, "d0e4ff");
+                b.Shape(Shapes.Star(x, -230, 28, 8, .5f), "ffe8a8");
+            });
+        }
+        for (int i = 0; i < 6; i++)
+        {   // a sign of stars on each side of a window
+            float x = i * 360 + 175 + b.Between(-10, 10), y = b.Between(-330, -150);
+            SKPoint[] stars = [.. Enumerable.Range(0, 5).Select(k => new SKPoint(x + (k - 2) * 26, y + b.Between(-70, 70)))];
+            b.Stamp(x, 120, () =>
+            {
+                for (int k = 1; k < stars.Length; k++)
+                    b.Line(stars[k - 1].X, stars[k - 1].Y, stars[k].X, stars[k].Y, gold.Middle.A(.5f), 2);
+                foreach (var star in stars)
+                    b.Sparkle(star.X, star.Y, 13, gold.Light);
+            });
+        }
+        b.Box(0, -14, Width, 8, Ink.Down(-14, 8, gold.Colours));
+    }
+
+    private static void Candle(Brush b, float x, float y) => b.Stamp(x, 90, () =>
+    {
+        b.Glow(x, y - 40, 120, Hex("8cf0ff").A(.4f));
+        b.Oval(x, y, 26, 8, gold.Dark);
+        b.Oval(x, y - 3, 24, 7, gold.Middle);
+        b.Box(x - 8, y - 46, x + 8, y - 2, Ink.Across(x - 8, x + 8, Hex("fff4e8"), Hex("a898c8")), 4);
+        b.Fire(x, y - 46, 12, "5c7cff", "b0f4ff");
+    });
 
     private static void NightWindow(Brush b, float x, float y, bool moon) => b.Stamp(x, 260, () =>
     {

@@ -7,10 +7,8 @@ public sealed class Town() : Scene("town", "#fff8ec")
         leaves = "e0f488 9cd458 4ca054 2c7458";
     private static readonly Timber.HouseColours[] houses =
     [
-        new("fff8e4 f4dcb8 d0a898", "a86c50 6c4040", "ff9070 d8505c 8c3058", null),
-            new("fff0e0 ecc8b0 b88c94", "a86c50 6c4040", "74b8e8 3c78c0 2c4884", null),
-        new("f8fff0 d4e4c4 98b09c", "a86c50 6c4040", "ffc45c e08c3c 98503c", null),
-            new("fff0f4 f0c8cc bc909c", "a86c50 6c4040", "8cd0a0 44986c 2c685c", null),
+        Timber.HouseColours.Red, Timber.HouseColours.Blue, Timber.HouseColours.Gold,
+        new("fff0f4 f0c8cc bc909c", "a86c50 6c4040", "8cd0a0 44986c 2c685c", null),
     ];
 
     protected override SKPoint Wind => new(14, 26);
@@ -18,12 +16,19 @@ public sealed class Town() : Scene("town", "#fff8ec")
     protected override void PaintSky(Brush b)
     {
         b.Backdrop("4ca4ec 94d0f8@.45 e8f4f4@.8 fff0dc", 640);
+        b.Feathers(7, -370, 0, "ffffff", .4f);
     }
 
     protected override void PaintClouds(Brush b)
     {
         b.Cloud(340, 260, 560, "ffffff fff4ec c0d0f0", .28f);
         b.Cloud(1330, 210, 680, "ffffff fff4ec c0d0f0", .28f);
+        b.Cloud(820, -110, 480, "ffffff fff4ec c0d0f0", .28f);
+        b.Cloud(1780, -200, 620, "ffffff fff4ec c0d0f0", .28f);
+        b.Balloon(340, -150, 125, "ffe48c f0a83c b0603c", "ff7a6c");
+        b.Balloon(1400, 0, 66, "74c8ff 3878d8 24387c");
+        b.Birds(880, 60, 8, 24, "5c7cb0");
+        b.Birds(1960, 20, 6, 22, "5c7cb0");
     }
 
     protected override void PaintFar(Brush b)
@@ -82,11 +87,47 @@ public sealed class Town() : Scene("town", "#fff8ec")
         for (int i = 0; i < 24; i++)
             b.Grass(b.Between(0, Width), i % 2 == 0 ? b.Between(776, 786) : b.Between(1050, 1078),
             b.Between(10, 22), 5, "c8dc7c 6c9c5c", 10);
+        b.Aside(() =>
+        {
+            b.Patches(30, "fff4e0 a8848c 6c4c6c", .22f);
+            foreach (var (x, y, w) in new[] { (760f, 1210f, 170f), (1640, 1290, 230) })
+                b.Pool(x, y, w, "ffffff a8dcf8 6c9cd0", "c8a8a4 9c7c88 6c5470", .11f);
+            b.Tufts(30, 22, "c8dc7c 6c9c5c 3c6c54", "5c4464");
+            foreach (var (x, y) in new[] { (300f, 1190f), (372, 1214), (250, 1236), (1180, 1200), (1250, 1222), (1960, 1210) })
+                Pigeon(b, x, y);
+            for (int i = 0; i < 6; i++)
+                Tub(b, i * 360 + 130, 1450);
+            b.Dusk("3c2450", strength: .65f);
+        });
     }
 
     protected override void PaintLight(Brush b) => b.Rays(7, "fff4d0", .11f);
 
     protected override void PaintAir(Brush b) => b.Petals(50, 14, 1066, "ffffff ffd0dc ffe88a", 8);
+
+    private static void Pigeon(Brush b, float x, float y) => b.At(x, y, 50, () =>
+    {
+        b.Oval(2, 3, 28, 5, Hex("5c4464").A(.4f), 3);
+        b.Shape("-40,-20! -16,-32 14,-34 26,-24 16,-6 -10,-4", Ink.Down(-34, -4, "e8ecfc a0a8cc 6c6c9c"));
+        b.Shape("-42,-20! -14,-28 6,-20 -8,-12", "7c84b0");
+        b.Oval(24, -36, 10, 10, Ink.Down(-46, -26, "a8b4dc 5c9c9c"));
+        b.Facet(Hex("f0b060"), new(32, -38), new(42, -34), new(32, -32));
+        b.Oval(27, -38, 2, 2, "30203c");
+        foreach (float dx in new[] { -4f, 6 })
+            b.Line(dx, -6, dx + 2, 3, "d8788c", 2.6f);
+    }, b.Between(.9f, 1.2f), flip: b.Chance(.5f));
+
+    /// <summary>Flowers in half a barrel.</summary>
+    private static void Tub(Brush b, float x, float y) => b.Stamp(x, 130, () =>
+    {
+        b.Oval(x + 8, y + 4, 92, 14, Hex("3c2450").A(.5f), 6);
+        b.Shape($"{x - 78},{y - 74}! {x - 64},{y}! {x + 64},{y}! {x + 78},{y - 74}!", Ink.Across(x - 78, x + 78, wood.Colours));
+        b.Box(x - 76, y - 56, x + 76, y - 44, Ink.Across(x - 76, x + 76, Hex("a8a0b8"), Hex("4c4464")), 3);
+        b.Bush(x, y - 92, 50, leaves, 11);
+        var petals = new[] { "ff8ca8", "ffffff", "ffe06a", "ff7a6c" };
+        for (int i = 0; i < 17; i++)
+            b.Flower(x + b.Between(-76, 76), y - b.Between(76, 142), b.Between(11, 16), Hex(petals[i % 4]), Hex("f7a92b"));
+    });
 
     private static void Fountain(Brush b, float x, float y) => b.At(x, y, 260, () =>
     {

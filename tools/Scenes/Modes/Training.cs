@@ -11,12 +11,18 @@ public sealed class Training() : Scene("training", "#fff6e0")
     {
         b.Backdrop("64a8e0 a8d4ec@.45 fcecc8@.8 ffe0a8", 640);
         b.Sun(860, 330, 66, "fffef0", "ffe8a8");
+        b.Feathers(7, -370, 0, "fff8ec", .4f);
     }
 
     protected override void PaintClouds(Brush b)
     {
         b.Cloud(330, 300, 520, "fffcf4 ffecd4 c8c8e4", .26f);
         b.Cloud(1500, 240, 640, "fffcf4 ffecd4 c8c8e4", .26f);
+        b.Cloud(880, -150, 500, "fffcf4 ffecd4 c8c8e4", .26f);
+        b.Cloud(1940, -60, 460, "fffcf4 ffecd4 c8c8e4", .26f);
+        b.Kite(330, -120, 74, red);
+        b.Kite(1440, -60, 56, blue);
+        b.Birds(700, 90, 6, 22, "5c7ca8");
     }
 
     protected override void PaintFar(Brush b)
@@ -69,15 +75,31 @@ public sealed class Training() : Scene("training", "#fff6e0")
         }
         b.Lawn(1048, 18, 34, "c8dc70 4c8450", 10);
         b.Rocks(16, 820, 1010, 4, 10, "fff0d0 d0a880 8c6450");
+        b.Aside(() =>
+        {
+            b.Patches(46, "a8b460 5c7c4c 34584c", .45f);
+            b.Tufts(120, 40, "c8dc70 74a04c 3c6c4c", "1c4444");
+            b.Flowers(60, 1110, 1480, 11, "ffffff ffe24a ff9c8c");
+            b.Boulders(9, 42, "fff0d0 d0a880 8c6450", "34584c");
+            foreach (var (x, y) in new[] { (480f, 1250f), (1300, 1220), (1960, 1290) })
+                b.At(x, y, 90, () => Bale(b, 0, 0), 1.5f);
+            foreach (var (x, y, turn) in new[] { (820f, 1240f, 74f), (1580, 1290, -66), (240, 1350, 82) })
+                Sword(b, x, y, turn);
+            b.Dusk("14343c");
+        });
     }
 
     protected override void PaintLight(Brush b) => b.Rays(7, "fff0b8", .13f);
 
     protected override void PaintAir(Brush b) => b.Motes(36, 400, 1000, "fff0b0", 2.6f);
 
-    protected override void PaintFront(Brush b) => b.Lawn(1096, 38, 44, "74a04c 2c6048");
+    protected override void PaintFront(Brush b)
+    {
+        b.Lawn(1096, 38, 44, "74a04c 2c6048");
+        b.Footing(1094, "2c6048");
+    }
 
-    private static void Target(Brush b, float x, float y, float size) => b.At(x, y, 120, () =>
+    internal static void Target(Brush b, float x, float y, float size) => b.At(x, y, 120, () =>
     {
         foreach (float dx in new[] { -64f, 64 })
             b.Line(dx, 0, dx * .3f, -190, wood.Dark, 13);
@@ -91,7 +113,7 @@ public sealed class Training() : Scene("training", "#fff6e0")
         }
     }, size);
 
-    private static void Dummy(Brush b, float x, float y) => b.At(x, y, 110, () =>
+    internal static void Dummy(Brush b, float x, float y) => b.At(x, y, 110, () =>
     {
         b.Post(0, 0, 230, 18, wood);
         b.Line(-80, -150, 80, -156, wood.Dark, 15);
@@ -116,7 +138,17 @@ public sealed class Training() : Scene("training", "#fff6e0")
         }
     });
 
-    private static void Rack(Brush b, float x, float y) => b.At(x, y, 120, () =>
+    /// <summary>A sword of wood that somebody has left in the grass.</summary>
+    private static void Sword(Brush b, float x, float y, float turn) => b.At(x, y, 130, () =>
+    {
+        b.Line(6, 8, 6, -104, Hex("1c4444").A(.4f), 16);
+        b.Facet(Ink.Across(-9, 9, wood.Colours), new(-9, -6), new(9, -6), new(8, -100), new(0, -122), new(-8, -100));
+        b.Line(-28, -4, 28, -4, wood.Dark, 11);
+        b.Line(0, 0, 0, 34, wood.Middle, 11);
+        b.Oval(0, 38, 9, 9, wood.Dark);
+    }, turn: turn);
+
+    internal static void Rack(Brush b, float x, float y) => b.At(x, y, 120, () =>
     {
         foreach (float dx in new[] { -88f, 88 })
             b.Post(dx, 0, 120, 14, wood);
@@ -140,7 +172,7 @@ public sealed class Training() : Scene("training", "#fff6e0")
             b.Box(-98, dy - 6, 98, dy + 6, Ink.Down(dy - 6, dy + 6, wood.Colours), 3);
     });
 
-    private static void Bale(Brush b, float x, float y) => b.At(x, y, 60, () =>
+    internal static void Bale(Brush b, float x, float y) => b.At(x, y, 60, () =>
     {
         b.Box(-44, -56, 44, 0, Ink.Slant(-44, -56, 44, 0, straw.Colours), 9);
         for (int i = 0; i < 26; i++)

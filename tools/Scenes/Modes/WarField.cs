@@ -13,6 +13,16 @@ public sealed class WarField() : Scene("warfield", "#ffe4d8")
     {
         b.Backdrop("34489c 6c74c0@.35 e0909c@.7 ffc890", 720);
         b.Bands(120, 560, 16, "ffc8a0 d87c9c 5c5cac", .5f);
+        b.Stars(110, 20, -Above);
+        b.Bands(-330, 100, 8, "f0a49c a46cac 4c4ca0", .45f);
+    }
+
+    protected override void PaintClouds(Brush b)
+    {
+        b.Cloud(420, -110, 620, "ffd0b4 c884a8 6c549c", .24f);
+        b.Cloud(1540, -230, 760, "f0b4b0 a4749c 54489c", .24f);
+        b.Birds(940, -30, 9, 26, "3c2c5c");
+        b.Birds(1960, 40, 7, 22, "3c2c5c");
     }
 
     protected override void PaintFar(Brush b)
@@ -66,6 +76,21 @@ public sealed class WarField() : Scene("warfield", "#ffe4d8")
         for (int i = 0; i < 14; i++)
             Arrow(b, b.Between(0, Width), i % 2 == 0 ? b.Between(800, 824) : b.Between(1020, 1060));
         b.Rocks(24, 830, 1060, 4, 14, "e8c8b0 a07c78 5c4460");
+        b.Aside(() =>
+        {
+            b.Patches(56, "a89860 5c5c48 2c3440", .45f);
+            foreach (var (x, y, w) in new[] { (760f, 1200f, 220f), (1700, 1260, 280), (180, 1300, 200) })
+                b.Pool(x, y, w, "f4b8a8 a87490 4c3c64", "8c7c60 5c5448 2c3038", .11f);
+            b.Tufts(100, 40, grass, "242c3c");
+            b.Boulders(14, 48, "c8a8a8 7c647c 3c3054", "242c3c");
+            for (int i = 0; i < 22; i++)
+                Arrow(b, b.Between(0, Width), b.Between(1120, 1470));
+            Wheel(b, 400, 1230);
+            Wheel(b, 1480, 1350);
+            Shield(b, 1080, 1240, blue);
+            Shield(b, 2010, 1330, red);
+            b.Dusk("141830");
+        });
     }
 
     protected override void PaintAir(Brush b)
@@ -74,13 +99,39 @@ public sealed class WarField() : Scene("warfield", "#ffe4d8")
         b.Petals(52, 14, 1066, "8c5c6c 4c3454", 7);
     }
 
-    protected override void PaintFront(Brush b) => b.Lawn(1096, 42, 48, "6c7048 2c3c40");
+    protected override void PaintFront(Brush b)
+    {
+        b.Lawn(1096, 42, 48, "6c7048 2c3c40");
+        b.Footing(1094, "2c3c40");
+    }
 
     private static void Arrow(Brush b, float x, float y) => b.At(x, y, 40, () =>
     {
         b.Line(0, 0, 0, -48, "6c4c48", 4);
         b.Facet(Hex("f4ecf4"), new(-7, -60), new(0, -54), new(7, -60), new(7, -42), new(0, -36), new(-7, -42));
     }, turn: b.Between(-34, 34));
+
+    private static void Wheel(Brush b, float x, float y) => b.At(x, y, 110, () =>
+    {
+        b.Oval(8, 44, 100, 16, Hex("1c1c30").A(.5f), 6);
+        b.Line(Shapes.Ell(0, 0, 84, 44), wood.Dark, 20);
+        b.Line(Shapes.Ell(0, -4, 84, 44), wood.Middle, 11);
+        for (int i = 0; i < 5; i++)
+        {   // one spoke is missing
+            float a = i * MathF.Tau / 6;
+            b.Line(0, -4, MathF.Cos(a) * 80, -4 + MathF.Sin(a) * 42, wood.Light, 8);
+        }
+        b.Oval(0, -6, 15, 11, wood.Dark);
+    }, turn: -14);
+
+    private static void Shield(Brush b, float x, float y, Tones cloth) => b.At(x, y, 90, () =>
+    {
+        b.Oval(6, 20, 76, 14, Hex("1c1c30").A(.5f), 6);
+        b.Shape("-62,-30! 0,-42 62,-30! 54,16 0,44! -54,16", Ink.Slant(-60, -40, 60, 40, cloth.Colours));
+        b.Line("-62,-30! 0,-42 62,-30! 54,16 0,44! -54,16", "d8c8d0", 7);
+        b.Line(0, -38, 0, 38, Hex("fff4e0").A(.75f), 9);
+        b.Line(-54, -6, 54, -6, Hex("fff4e0").A(.75f), 9);
+    }, turn: b.Between(-16, 16));
 
     private static void Pennant(Brush b, float x, float y, float height, Tones cloth) => b.Stamp(x, 60, () =>
     {

@@ -18,6 +18,8 @@ public static class Banners
         new("banner_armour", new Castle(), 700, "d8e4ff", "valkyrie", "knight", "dwarf"),
         new("banner_jewellery", new Cave(), 300, "c8fff0", "priestess", "jester", "witch"),
         new("banner_friends", new Town(), 500, "ffe0c8", "bard", "tinker", "druid"),
+        new("banner_arena", new Arena(), 500, "ffe8b0", "knight", "samurai", "barbarian"),
+        new("banner_games", new Training(), 700, "fff0c0", "heroine_sword", "pet_rabbit", "jester"),
     ];
 
     public static IEnumerable<Still> Stills => all.SelectMany(static banner => new Still[]
@@ -28,7 +30,7 @@ public static class Banners
 
     private static SKBitmap Paint(Banner banner) => Pictures.Draw(Width, Height, canvas =>
     {
-        DrawPlace(canvas, banner, Zoom, 0);
+        Backdrops.Draw(canvas, banner.Place, banner.From, Zoom, 0);
         DrawRays(canvas, Width / 2f, 430, banner.Glow);
         var isPet = banner.Figures[0].StartsWith("pet", StringComparison.Ordinal);
         var size = isPet ? 2.6f : 2;
@@ -47,27 +49,13 @@ public static class Banners
     /// <summary>A strip with the first one's face.</summary>
     private static SKBitmap PaintSmall(Banner banner) => Pictures.Draw(SmallWidth, SmallHeight, canvas =>
     {
-        DrawPlace(canvas, banner, .4f, -190);
+        Backdrops.Draw(canvas, banner.Place, banner.From, .4f, -190);
         DrawRays(canvas, 210, 70, banner.Glow);
         var isPet = banner.Figures[0].StartsWith("pet", StringComparison.Ordinal);
         Figures.Put(canvas, banner.Figures[0], "idle", .4f, 210, isPet ? 128 : 178, isPet ? .86f : .62f, lines: .9f, rim: banner.Glow);
     });
 
-    private static void DrawPlace(SKCanvas canvas, Banner banner, float zoom, float top)
-    {
-        canvas.Save();
-        canvas.Translate(0, top);
-        canvas.Scale(zoom);
-        foreach (var (layer, picture) in SceneRenderer.Render(banner.Place).Layers)
-        {
-            if (!layer.OverFigures)
-                canvas.DrawBitmap(picture, -banner.From, layer.Top);
-            picture.Dispose();
-        }
-        canvas.Restore();
-    }
-
-    private static void DrawRays(SKCanvas canvas, float x, float y, string colour)
+    internal static void DrawRays(SKCanvas canvas, float x, float y, string colour)
     {
         const int Rays = 14;
         const float Reach = 900;

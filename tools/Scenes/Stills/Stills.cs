@@ -19,9 +19,16 @@ public static class Stills
         new("title_logo", PaintLogo),
         new("story_spring", () => Paint(Stories.Width, Stories.Height, 5, Stories.PaintSpring)),
         new("story_gate", () => Paint(Stories.Width, Stories.Height, 5, Stories.PaintGate)),
+        new("story_faces", () => Paint(Stories.Width, Stories.Height, 5, Stories.PaintFaces)),
         .. PrologueLayers,
         .. Banners.Stills,
+        .. Headers.Stills,
+        .. Backdrops.Stills,
         .. TownThings.All.Select(static thing => new Still(thing.Name, () => Paint(thing.Width, thing.Height, 11, thing.Paint))),
+        new("guild_hall", () => Paint(GuildPicture.Width, GuildPicture.Height, 31, GuildPicture.Paint)),
+        new("village", () => Paint(Village.Width, Village.Height, 31, Village.Paint)),
+        .. Village.Houses.Select(static house => new Still(house.Name, () => Paint(house.Width, house.Height, 11, house.Paint))),
+        .. Inn.Rooms.Select(static room => new Still($"inn_{room.Floor}", () => Paint(Inn.Width, Inn.Height, room.Floor, room.Paint))),
     ];
 
     private static IEnumerable<Still> PrologueLayers =>

@@ -77,6 +77,58 @@ public static class Stories
         Vignette(b);
     }
 
+    /// <summary>The end of the search: one looks into the spring, and two look back.</summary>
+    public static void PaintFaces(Brush b)
+    {
+        const float X = 540, Y = 404, Rx = 452, Ry = 318;
+        Tones stone = "e8e0f8 9c94c8 443c78", reeds = "a8e8a8 3c9c88 104860";
+        b.Box(0, 0, Width, Height, Ink.Down(0, Height, "6cc08c 2c8474@.5 0c3c5c"));
+        for (var i = 0; i < 150; i++)
+            b.Grass(b.Between(0, Width), b.Between(20, Height + 20), b.Between(26, 60), 5, reeds, 16);
+        using var rim = Shapes.Ell(X, Y + 10, Rx + 34, Ry + 32);
+        using var water = Shapes.Ell(X, Y, Rx, Ry);
+        b.Shape(rim, "1c3c5c");
+        for (var i = 0; i < 40; i++)
+        {
+            var angle = i * MathF.Tau / 40;
+            var (x, y, size) = (X + MathF.Cos(angle) * (Rx + 22), Y + 10 + MathF.Sin(angle) * (Ry + 20), b.Between(34, 44));
+            b.Oval(x + 4, y + 9, size, size * .72f, Hex("0c2c4c").A(.6f), 4);
+            b.Oval(x, y, size, size * .7f, Ink.Slant(x - size, y - size, x + size * .8f, y + size, stone.Colours));
+            b.Oval(x - size * .3f, y - size * .3f, size * .36f, size * .15f, SKColors.White.A(.4f), 3);
+        }
+        b.Shape(water, Ink.Down(Y - Ry, Y + Ry, "0c4c84 1c8cb4@.3 4cd0d8@.72 b4fff0"));
+        b.Clip(water, () =>
+        {
+            b.Glow(X, Y + 40, 420, Hex("b4fff4").A(.6f), .8f);
+            for (var i = 0; i < 9; i++)
+                b.Facet(Hex("d4fff8").A(.1f), new(X - 420 + i * 104, Y - Ry), new(X - 380 + i * 104, Y - Ry), new(X - 560 + i * 150, Y + Ry),
+                    new(X - 660 + i * 150, Y + Ry));
+            // the same face, once with the sun in it and once with the moon
+            Figures.Put(b.Canvas, "aennil", "idle1", .3f, 756, 884, 2.2f, "dce4ff", mirrored: true, lines: .62f, rim: "e0d4ff", eyesOpen: true, unarmed: true);
+            Figures.Put(b.Canvas, "heroine_dagger", "idle1", .3f, 324, 884, 2.75f, "fafffc", mirrored: false, lines: .62f, rim: "fff4c0", eyesOpen: true,
+                unarmed: true);
+            b.Box(0, Y - Ry, Width, Y + Ry, Ink.Down(Y - Ry, Y + Ry, Hex("2c9ccc").A(.04f), Hex("5ce0e8").A(.1f), Hex("2cacc8").A(.6f)));
+            for (var i = 0; i < 5; i++)
+                b.Line(Shapes.Ell(X, Y + 214, 40 + i * 74, 11 + i * 21), Hex("f0fffc").A(.75f - i * .13f), 5 - i * .7f);
+            b.Glints(46, Y - 120, Y + Ry, Hex("ffffff").A(.5f), centre: X, spread: 320);
+        });
+        b.Line(water, Hex("e4fffc").A(.75f), 6);
+        b.Drop(X, Y + 128, 24);
+        b.Sparkle(X + 30, Y + 92, 20, SKColors.White);
+        b.Sparkle(X - 330, Y - 150, 18, SKColors.White);
+        b.Sparkle(X + 348, Y - 110, 24, SKColors.White);
+        for (var i = 0; i < 46; i++)
+        {
+            var angle = b.Between(.1f, MathF.PI - .1f);
+            b.Grass(X + MathF.Cos(angle) * (Rx + 40), Y + 50 + MathF.Sin(angle) * (Ry + 44), b.Between(34, 70), 5, reeds, 16);
+        }
+        foreach (var (x, y, size) in new[] { (96f, 640f, 22f), (150, 706, 17), (60, 716, 15), (968, 660, 21), (1020, 722, 17), (910, 734, 15),
+            (112, 130, 15), (990, 108, 16) })
+            b.Flower(x, y, size, Hex(size > 16 ? "ffffff" : "c8b4ff"), Hex("ffd04a"));
+        b.Motes(40, 60, 760, "e4fff4", 3.8f);
+        Vignette(b);
+    }
+
     private static void Vignette(Brush b) => b.Box(0, 0, Width, Height,
         SKShader.CreateRadialGradient(new(Width / 2f, Height * .48f), Width * .68f,
             [Hex("080c24").A(0), Hex("080c24").A(0), Hex("080c24").A(.75f)], [0, .66f, 1], SKShaderTileMode.Clamp));

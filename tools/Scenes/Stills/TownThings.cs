@@ -8,9 +8,7 @@ public static class TownThings
     private static readonly Tones wood = "d8a070 94604c 54343c", stone = "fff4e0 d0c0c8 84789c", water = "ffffff 8ce4f4 3c9cd0",
         leaves = "e0f488 9cd458 4ca054 2c7458", paving = "fff2e0 f0d8bc d4b4a4";
 
-    private static readonly Timber.HouseColours red = new("fff8e4 f4dcb8 d0a898", "a86c50 6c4040", "ff9070 d8505c 8c3058", null),
-        blue = new("fff0e0 ecc8b0 b88c94", "a86c50 6c4040", "74b8e8 3c78c0 2c4884", null),
-        gold = new("f8fff0 d4e4c4 98b09c", "a86c50 6c4040", "ffc45c e08c3c 98503c", null);
+    private static readonly Timber.HouseColours red = Timber.HouseColours.Red, blue = Timber.HouseColours.Blue, gold = Timber.HouseColours.Gold;
 
     public static readonly (string Name, int Width, int Height, Action<Brush> Paint)[] All =
     [

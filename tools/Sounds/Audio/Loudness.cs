@@ -15,8 +15,8 @@ public static class Loudness
         return Level(loud.Where(power => Level(power) > gate).Average());
     }
 
-    /// <summary>The loudest 0.4 s: the measure for a short effect.</summary>
-    public static double Loudest(Sound sound) => Level(Momentary(sound).Max());
+    /// <summary>The measure for a short effect: its loudest 0.4 s, or its loudest 0.1 s less 2 dB, so that a mere click counts too.</summary>
+    public static double Loudest(Sound sound) => Math.Max(Level(Momentary(sound).Max()), Level(Momentary(sound, 0.1).Max()) - 2);
 
     /// <summary>Loudness over equal stretches, e.g. bars.</summary>
     public static double[] Over(Sound sound, double seconds)
@@ -32,10 +32,10 @@ public static class Loudness
 
     private static double Level(double power) => -0.691 + 10 * Math.Log10(Math.Max(power, 1e-12));
 
-    private static IEnumerable<double> Momentary(Sound sound)
+    private static IEnumerable<double> Momentary(Sound sound, double seconds = 0.4)
     {
         double[] energy = Energy(sound);
-        int window = Sound.Samples(0.4), step = window / 4;
+        int window = Sound.Samples(seconds), step = window / 4;
         for (int start = 0; start == 0 || start + window <= sound.Length; start += step)
             yield return (energy[Math.Min(start + window, sound.Length)] - energy[start]) / window;
     }

@@ -8,16 +8,23 @@ namespace Quellmoor.Sounds;
 /// </summary>
 public static class Combat
 {
+    /// <summary>Seconds from the cast to the blow of a plain attack: 7 ticks.</summary>
+    private const double HitsAt = 0.233;
+
     public static Effect[] Effects(Band band) =>
     [
         new("sword_light", Rank.Constant, () => Mix(
             (0, 0, Noise(700, 2500, 0.16, attack: 0.035, focus: 1.2)),
-            (0.03, -16, Bell(1700, 0.16, 1, 1.47, 2.09)))),
+            (0.03, -16, Bell(1700, 0.16, 1, 1.47, 2.09)),
+            (HitsAt, -2, Noise(1700, 700, 0.09)),
+            (HitsAt, -3, Tone(480, 150, 0.11, bite: 1.2)))),
 
         new("sword_heavy", Rank.Constant, () => Mix(
             (0, 0, Noise(350, 1900, 0.34, attack: 0.08, focus: 1.3)),
             (0.02, -6, Noise(160, 500, 0.3, attack: 0.07, focus: 1, seed: 2)),
-            (0.08, -15, Bell(1150, 0.3, 1, 1.47, 2.09)))),
+            (0.08, -15, Bell(1150, 0.3, 1, 1.47, 2.09)),
+            (HitsAt, -1, Noise(1500, 450, 0.14)),
+            (HitsAt, -3, Tone(300, 80, 0.18, bite: 1.2)))),
 
         new("bow_shot", Rank.Constant, () => Mix(
             (0, 0, Pluck(196, 0.3)),

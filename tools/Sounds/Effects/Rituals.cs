@@ -12,17 +12,15 @@ public static class Rituals
             (0.02, 0, Tone(Hertz("d5"), Hertz("a5"), 0.12, attack: 0.01)),
             (0.1, -8, Bell(Hertz("d6"), 0.3)))),
 
-        new("orb_summon_s", Rank.Notable, () => Mix(
-            (0, -7, Noise(600, 3600, 0.34, attack: 0.14)),
-            (0.04, 0, band.Play("Harp", "d5 g5 b5 d6 g6", 0.045, ring: 0.7)),
-            (0.24, -6, band.Play("Celesta", "b5+g6", 0.1, ring: 0.8))).InRoom(1.2, -12)),
+        new("orb_summon_s", Rank.Constant, () => Mix( // the orb that runs by itself: every other second
+            (0, -10, Noise(700, 2000, 0.1, attack: 0.03)),
+            (0.01, 0, Tone(Hertz("d5"), Hertz("g5"), 0.1, attack: 0.006)))),
 
         new("orb_crushing", Rank.Notable, () => Crush().InRoom(0.8, -14)),
 
-        new("orb_crushing_s", Rank.Grand, () => Mix(
-            (0, 0, Crush()),
-            (0.08, -2, band.Play("Harp", "g4 d5 g5 b5 d6", 0.05, ring: 0.9)),
-            (0.12, -7, band.Play("Ahh Choir", "g4+b4+d5", 0.1, ring: 0.7))).InRoom(1.5, -11)),
+        new("orb_crushing_s", Rank.Constant, () => Mix(
+            (0, 0, Tone(300, 110, 0.1, bite: 1.2)),
+            (0.01, -3, Crackle(900, 2800, 0.2, 70)))),
 
         new("orb_item_equip", Rank.Common, () => Mix(
             (0, -4, Noise(600, 1100, 0.08, attack: 0.012)),
@@ -48,10 +46,9 @@ public static class Rituals
             (0.62, -5, band.Play("Ahh Choir", "b4+d5+g5", 0.1, ring: 1)),
             (0.66, -9, band.Play("Glockenspiel", "d6 g6", 0.08, ring: 1))).InRoom(1.8, -11)),
 
-        new("skill_cutscene_start", Rank.Notable, () => Mix(
-            (0, 0, Noise(500, 4200, 0.3, attack: 0.09, focus: 1.5)),
-            (0.24, -2, Tone(160, 60, 0.35, bite: 1)),
-            (0.24, -5, band.Play("Brass Section", "d4+a4+d5", 0.1, ring: 0.35, velocity: 100))).InRoom(0.9, -13)),
+        new("skill_cutscene_start", Rank.Constant, () => Mix( // once a second in a full team
+            (0, 0, Noise(500, 2800, 0.28, attack: 0.08, focus: 1.3)),
+            (0.1, -4, Tone(220, 90, 0.2, bite: 1)))),
 
         new("ui_boss_challenge_activate", Rank.Notable, () => Mix(
             (0, 0, band.Play("Taiko Drum", "c3 . c3 c3", 0.09, velocity: 100)),

@@ -25,7 +25,8 @@ public static class Performer
                 double lean = 1 + 0.006 * Math.Clamp(note.Key - middle, -12, 12); // a line grows as it rises
                 double velocity = Normal * note.Strength * lean * (0.95 + 0.1 * random.NextDouble());
                 double round = down < 0 ? song.Seconds : 0; // what begins before the loop begins at its end
-                presses.Add(new Press(note.Key, down + round, Math.Max(up, down + 0.04) + round, (int)Math.Clamp(velocity, 1, 127)));
+                int key = note.Key + (part.IsDrum ? 0 : song.Key);
+                presses.Add(new Press(key, down + round, Math.Max(up, down + 0.04) + round, (int)Math.Clamp(velocity, 1, 127)));
             }
         }
         return [.. presses.GroupBy(press => press.Key).SelectMany(LetGoInTime).OrderBy(press => press.Down)];

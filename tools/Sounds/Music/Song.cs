@@ -4,8 +4,11 @@ namespace Quellmoor.Sounds;
 /// <param name="Swing">How much longer the first half of a beat is, as a share of the beat.</param>
 /// <param name="Room">Seconds that the room's echo lasts.</param>
 /// <param name="Air">Decibels that the treble is lifted by; soft samples are dull.</param>
+/// <param name="Key">Half tones that it sounds higher than written.</param>
+/// <param name="IsOnce">It ends, instead of going round and round.</param>
 public sealed record Song(
-    string Name, double Tempo, int Beats, double Swing, double Room, double Air, IReadOnlyList<Part> Parts, IReadOnlyList<Section> Form)
+    string Name, double Tempo, int Beats, double Swing, double Room, double Air, int Key, bool IsOnce, IReadOnlyList<Part> Parts,
+    IReadOnlyList<Section> Form)
 {
     public int Bars => Form.Sum(section => section.Chords.Count);
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quellmoor.Sounds;
 
-/// <summary>Reads the notation of the .song files; RECIPE.md explains it.</summary>
+/// <summary>Reads the notation of the .song files; README.md explains it.</summary>
 public static class SongReader
 {
     public static IEnumerable<string> Names => typeof(SongReader).Assembly.GetManifestResourceNames()
@@ -44,7 +44,8 @@ public static class SongReader
         string? stranger = form.SelectMany(section => section.Lines.Keys).FirstOrDefault(key => parts.All(part => part.Name != key));
         if (stranger != null)
             throw new FormatException($"{name}: no part is called '{stranger}'.");
-        return new Song(name, Setting("tempo", 100), (int)Setting("beats", 4), Setting("swing", 0), Setting("room", 1.8), Setting("air", 0), parts, form);
+        return new Song(name, Setting("tempo", 100), (int)Setting("beats", 4), Setting("swing", 0), Setting("room", 1.8), Setting("air", 0),
+            (int)Setting("key", 0), Setting("once", 0) > 0, parts, form);
     }
 
     /// <summary><c>flute = Flute  level 0  pan 10 …</c></summary>

@@ -41,6 +41,8 @@ public abstract class BaseContext(EcsContexts contexts)
     {
         if (figure.Get<SkeletonController>() is not { } skeleton)
             return null;
+        var place = GM.GetWorld()?.Contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg;
+        skeleton.PlaceLight = place?.Light ?? Color.White;
         entity.AddSpine().Skeleton = skeleton;
         skeleton.SetRendererAlpha(entity.GetInfo().IsGhost ? GhostAlpha : 1);
         return skeleton;

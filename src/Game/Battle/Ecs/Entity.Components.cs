@@ -115,6 +115,10 @@ public sealed partial class Entity
     public FormationMoveComponent AddFormationMove() => AddComponent<FormationMoveComponent>(EntityComponentIds.FormationMove);
     public void RemoveFormationMove() => RemoveComponent(EntityComponentIds.FormationMove);
 
+    public FollowerMoveComponent? GetFollowerMove() => GetComponent<FollowerMoveComponent>(EntityComponentIds.FollowerMove);
+    public FollowerMoveComponent AddFollowerMove() => AddComponent<FollowerMoveComponent>(EntityComponentIds.FollowerMove);
+    public void RemoveFollowerMove() => RemoveComponent(EntityComponentIds.FollowerMove);
+
     public EntityFollowComponent? GetEntityFollow() => GetComponent<EntityFollowComponent>(EntityComponentIds.EntityFollow);
     public EntityFollowComponent AddEntityFollow() => AddComponent<EntityFollowComponent>(EntityComponentIds.EntityFollow);
     public void RemoveEntityFollow() => RemoveComponent(EntityComponentIds.EntityFollow);

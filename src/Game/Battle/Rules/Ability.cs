@@ -5,6 +5,10 @@ public sealed class Ability : IPoolInstance
 {
     public uint Guid;
     public int Id;
+
+    /// <summary>Kept: a battle may end after the tables have gone.</summary>
+    public AbilityTable.AbilityData Row = null!;
+
     public int Level;
     public int ParamValue;
 

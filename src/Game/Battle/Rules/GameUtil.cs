@@ -94,6 +94,9 @@ public static partial class GameUtil
     /// <summary>Scene objects are taken out far above the field, until they are placed.</summary>
     public static readonly Vector3 DefaultSpawnPosition = new(0, 1000, 0);
 
+    /// <summary>When something ends that has no end.</summary>
+    public static readonly DateTime Never = new(2100, 12, 31, 0, 0, 0, DateTimeKind.Utc);
+
     /// <summary>No place.</summary>
     public static readonly Point INVALID_POSITION = new(100_000_000, 100_000_000);
 

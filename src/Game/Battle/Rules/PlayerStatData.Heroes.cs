@@ -28,7 +28,7 @@ public sealed partial class PlayerStatData
             CostumeUtil.SetCostumeByName(entity, weapon.costume_name, COSTUME_LAYER_TYPE.COSTUME, COSTUME_EQUIP_TYPE.WEAPON_0);
     }
 
-    /// <summary>A hero's own traits, special equipment and essence.</summary>
+    /// <summary>A hero's own traits, gear and essence.</summary>
     public bool TryApplyHeroStat(ActorStats stats, int heroIdx, object source)
     {
         stats.RemoveStats(source);
@@ -38,8 +38,16 @@ public sealed partial class PlayerStatData
             for (var slot = 0; slot < TraitSlots; slot++)
                 Add(tables.TraitTableData.FindData(deck.GetTraitIndex(slot))?.stat_list, 1);
         }
-        if (FindHeroEquipData(heroIdx) is { } equip && FindEquipmentBagData(equip.special_equipment_idx) is { } special)
-            Add(tables.EquipmentTableData.FindData(special.attr_idx)?.equip_stat_list, special.level);
+        if (FindHeroEquipData(heroIdx) is { } equip)
+        {
+            if (FindEquipmentBagData(equip.special_equipment_idx) is { } special)
+                Add(tables.EquipmentTableData.FindData(special.attr_idx)?.equip_stat_list, special.level);
+            foreach (var idx in equip.GetIndexes())
+            {
+                foreach (var stat in tables.EquipmentTableData.FindData(idx)?.equip_grade_stat_list ?? [])
+                    stats.AddStat(stat.StatType, stat.Amount, source);
+            }
+        }
         if (FindMasteryData(MASTERY_TYPE.HERO, heroIdx) is { } essence)
         {
             if (tables.EssenceTableData.FindData(EssenceIdx) is { } row)

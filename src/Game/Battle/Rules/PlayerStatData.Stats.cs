@@ -71,7 +71,7 @@ public sealed partial class PlayerStatData
     public void ApplyMasteryStats(NetMasteryData mastery)
     {
         RemoveStats(mastery);
-        var tables = TableManager.Instance;
+        var tables = Tables;
         var (idx, level) = (mastery.attr_idx, mastery.level);
         switch ((MASTERY_TYPE)mastery.type)
         {
@@ -105,8 +105,8 @@ public sealed partial class PlayerStatData
         RemoveStats(HeroDatas);
         foreach (var (idx, hero) in HeroDatas)
         {
-            AddStats(TableManager.Instance.HeroTableData.FindData(idx)?.stat_list, hero.level, HeroDatas);
-            AddStats(TableManager.Instance.HeroRankStatTableData.FindData(idx, hero.rank)?.stat_list, HeroDatas);
+            AddStats(Tables.HeroTableData.FindData(idx)?.stat_list, hero.level, HeroDatas);
+            AddStats(Tables.HeroRankStatTableData.FindData(idx, hero.rank)?.stat_list, HeroDatas);
         }
     }
 
@@ -116,7 +116,7 @@ public sealed partial class PlayerStatData
         foreach (var (idx, relic) in RelicDatas)
         {
             if (relic.level != 0)
-                AddStats(TableManager.Instance.RelicTableData.FindData(idx)?.stat_list, relic.level, RelicDatas);
+                AddStats(Tables.RelicTableData.FindData(idx)?.stat_list, relic.level, RelicDatas);
         }
     }
 
@@ -126,7 +126,7 @@ public sealed partial class PlayerStatData
         foreach (var (idx, pet) in PetDatas)
         {
             if (pet.rank > 1)
-                AddStats(TableManager.Instance.PetTableData.FindData(idx)?.GetRankStats(pet.rank - 1), 1, PetDatas);
+                AddStats(Tables.PetTableData.FindData(idx)?.GetRankStats(pet.rank - 1), 1, PetDatas);
         }
     }
 
@@ -134,7 +134,7 @@ public sealed partial class PlayerStatData
     {
         RemoveStats(CostumeDatas);
         foreach (var idx in CostumeDatas.Keys)
-            AddStats(TableManager.Instance.CostumeTableData.FindData(idx)?.stat_list, 1, CostumeDatas);
+            AddStats(Tables.CostumeTableData.FindData(idx)?.stat_list, 1, CostumeDatas);
     }
 
     public void ApplyMonsterCardStats()
@@ -143,7 +143,7 @@ public sealed partial class PlayerStatData
         foreach (var (idx, card) in MonsterCardDatas)
         {
             if (card.level != 0)
-                AddStats(TableManager.Instance.MonsterCardTableData.FindData(idx)?.stat_list, card.level, MonsterCardDatas);
+                AddStats(Tables.MonsterCardTableData.FindData(idx)?.stat_list, card.level, MonsterCardDatas);
         }
     }
 
@@ -153,7 +153,7 @@ public sealed partial class PlayerStatData
         for (var slot = ORB_EQUIP_SLOT_TYPE.WEAPON; slot < ORB_EQUIP_SLOT_TYPE.MAX; slot++)
         {
             if (FindOrbEquipmentData(slot) is not { } orb
-                || TableManager.Instance.OrbEquipmentTableData.FindData(orb.attr_idx) is not { } row)
+                || Tables.OrbEquipmentTableData.FindData(orb.attr_idx) is not { } row)
                 continue;
             AddStats(row.stat_list, orb.level, OrbEquipmentDatas);
             foreach (var abilityIdx in row.orb_ability_list)
@@ -163,20 +163,20 @@ public sealed partial class PlayerStatData
     }
 
     public void ApplyPlayerGrade() =>
-        AddStats(TableManager.Instance.PlayerGradeTableData.FindData(_playerGrade)?.stat_list, 1, this);
+        AddStats(Tables.PlayerGradeTableData.FindData(_playerGrade)?.stat_list, 1, this);
 
     public void ApplyPlayerGradeTrait()
     {
         for (var slot = 0; slot < TraitSlots && _playerTraitDeckData != null; slot++)
-            AddStats(TableManager.Instance.TraitTableData.FindData(_playerTraitDeckData.GetTraitIndex(slot))?.stat_list, 1, this);
+            AddStats(Tables.TraitTableData.FindData(_playerTraitDeckData.GetTraitIndex(slot))?.stat_list, 1, this);
     }
 
     public void ApplyTrainingRank() =>
-        AddStats(TableManager.Instance.TrainingRankTableData.FindData(_trainingRank)?.stat_list, 1, this);
+        AddStats(Tables.TrainingRankTableData.FindData(_trainingRank)?.stat_list, 1, this);
 
     public void ApplyEquipPet()
     {
-        if (TableManager.Instance.PetTableData.FindData(_petIdx) is not { } row || FindPetBagData(_petIdx) is not { } pet)
+        if (Tables.PetTableData.FindData(_petIdx) is not { } row || FindPetBagData(_petIdx) is not { } pet)
             return;
         AddStats(row.GetEquipStats(pet.rank - 1), 1, this);
         AddStats(row.level_stats, pet.level, this);
@@ -199,7 +199,7 @@ public sealed partial class PlayerStatData
     public void ApplyTitleStats()
     {
         RemoveStats(TitleDatas);
-        foreach (var row in TableManager.Instance.TitleTableData.Infos)
+        foreach (var row in Tables.TitleTableData.Infos)
         {
             if (IsTitleOwned(row))
                 AddStats(row.stat_list, TitleDatas);
@@ -208,7 +208,7 @@ public sealed partial class PlayerStatData
 
     public void ApplyEquipTitle()
     {
-        var titles = TableManager.Instance.TitleTableData;
+        var titles = Tables.TitleTableData;
         if ((titles.FindData(_titleIdx) ?? titles.FindData(GameUtil.DEFAULT_TITLE_IDX)) is { } row && IsTitleOwned(row))
             AddStats(row.equip_stat_list, this);
     }
@@ -224,12 +224,12 @@ public sealed partial class PlayerStatData
     }
 
     private void AddOrbAbilityStats(int orbAbilityIdx, int level) =>
-        AddStats(TableManager.Instance.OrbAbilityTableData.FindData(orbAbilityIdx)?.stat_list, level, OrbEquipmentDatas);
+        AddStats(Tables.OrbAbilityTableData.FindData(orbAbilityIdx)?.stat_list, level, OrbEquipmentDatas);
 
     private void AddBenefitStats(int idx, DateTime end, object source)
     {
-        if (end >= TimeManager.Instance.UTCNow
-            && TableManager.Instance.BenefitTableData.FindData(idx) is { type: BENEFIT_TYPE.PLAYER_STAT } row)
+        if (end >= Now
+            && Tables.BenefitTableData.FindData(idx) is { type: BENEFIT_TYPE.PLAYER_STAT } row)
             AddStats(row.stat_list, source);
     }
 }

@@ -8,8 +8,6 @@ public sealed partial class PlayerStatData
     /// <summary>The benefits that come with the advertisement pass.</summary>
     private static readonly int[] passBenefits = [1, 2, 3];
 
-    private static readonly DateTime farFuture = new(2100, 12, 31, 0, 0, 0, DateTimeKind.Utc);
-
     /// <summary>By <see cref="STAT_CATEGORY_TYPE"/>.</summary>
     public readonly ActorStats[] PlayerStats = [new(), new(), new(), new(), new(), new()];
 
@@ -32,6 +30,7 @@ public sealed partial class PlayerStatData
     /// <summary>The traits of heroes; the list is its owner's.</summary>
     public List<NetTraitDeckData>? HeroTraitDeckDatas;
 
+    private readonly IAccount? _account;
     private int _playerGrade;
     private NetTraitDeckData? _playerTraitDeckData;
     private int _trainingRank;
@@ -56,6 +55,29 @@ public sealed partial class PlayerStatData
         SetOrbEquipmentDatas(data.orbEquipmentList);
         SetTitleDatas(data.titleList);
         SetMonsterCardDatas(data.monsterCardList);
+    }
+
+    /// <summary>Of an account that the server keeps: it stays as it is, and its stats are applied.</summary>
+    public PlayerStatData(IAccount account, NetGetFullPlayerData data, List<NetBenefitScheduleData> schedules)
+    {
+        _account = account;
+        SetMasteryDatas([.. data.masteryList]);
+        SetEquipmentDatas([.. data.equipmentList]);
+        SetHeroDatas([.. data.heroList]);
+        SetHeroEquipDatas([.. data.heroEquipList]);
+        SetTraitDeckDatas(data.traitDeckList);
+        SetRelicDatas([.. data.relicList]);
+        SetBenefitDatas([.. data.benefitList], data.player);
+        SetBenfitScheduleDatas(schedules);
+        SetPetDatas([.. data.petList]);
+        SetCostumeDatas([.. data.costumeList]);
+        SetOrbEquipmentDatas([.. data.orbEquipmentList]);
+        SetTitleDatas([.. data.titleList]);
+        SetMonsterCardDatas([.. data.monsterCardList]);
+        var player = data.player;
+        (_playerGrade, _trainingRank, _petIdx, _titleIdx) = (player.grade, player.training_rank, player.pet_idx, player.title_idx);
+        _playerTraitDeckData = data.traitDeckList.Find(deck => deck.trait_type == (int)TRAIT_TYPE.PLAYER_GRADE && deck.index == player.trait_deck_idx);
+        ApplyStats(false);
     }
 
     /// <summary>Another player's.</summary>
@@ -97,6 +119,10 @@ public sealed partial class PlayerStatData
     public int PetIdx => _petIdx;
 
     public int TitleIdx => _titleIdx;
+
+    private TableManager Tables => _account?.Tables ?? TableManager.Instance;
+
+    private DateTime Now => _account?.Now ?? TimeManager.Instance.UTCNow;
 
     public void SetDirty(bool isDirty) => IsDirty = isDirty;
 
@@ -176,8 +202,8 @@ public sealed partial class PlayerStatData
                     pid = player.pid,
                     attr_idx = idx,
                     infinite = 1,
-                    start_date = TimeManager.Instance.UTCNow,
-                    expire_date = farFuture,
+                    start_date = Now,
+                    expire_date = GameUtil.Never,
                 });
             }
         }
@@ -217,7 +243,7 @@ public sealed partial class PlayerStatData
 
     public void UpdateHighestEquipment(int equipmentIdx)
     {
-        if (TableManager.Instance.EquipmentTableData.FindData(equipmentIdx) is not { } row || row.equip_slot >= EQUIP_TYPE.SPECIAL)
+        if (Tables.EquipmentTableData.FindData(equipmentIdx) is not { } row || row.equip_slot >= EQUIP_TYPE.SPECIAL)
             return;
         ref var highest = ref HighestEquipments[(int)row.equip_slot];
         highest = Math.Max(highest, equipmentIdx);
@@ -234,7 +260,7 @@ public sealed partial class PlayerStatData
         for (var idx = highest; idx > highest - BestCandidates; idx--)
         {
             if (FindEquipmentBagData(idx) is not { } owned
-                || TableManager.Instance.EquipmentTableData.FindData(idx) is not { } row
+                || Tables.EquipmentTableData.FindData(idx) is not { } row
                 || row.equip_slot != slot || row.equip_stat_list.Count == 0)
                 continue;
             var score = row.equip_stat_list[0].LevelToValue(owned.level);

@@ -28,6 +28,9 @@ public sealed class CameraController : Component
         }
     }
 
+    /// <summary>What it shows as long as no effect brings it closer or farther away, in world units.</summary>
+    public float UsualHeight { get; set; }
+
     /// <summary>Half the height that it shows.</summary>
     public void UpdateScreenSize(float size, float duration, Ease ease)
     {
@@ -53,11 +56,26 @@ public sealed class CameraController : Component
             return;
         var half = ScreenSize / 2;
         var (left, right, bottom, top) = Boundaries;
+        // The middle of what it shows lies that much lower than the camera.
+        var raised = Camera.VerticalOffset * half.Y * 2;
         Owner.Transform.Position = new Vector3(
-            Keep(target.Position.X, half.X, left, right), Keep(target.Position.Y, half.Y, bottom, top), target.Position.Z) + Shaken.LocalPosition;
+            Keep(target.Position.X, half.X, left, right), KeepHeight(target.Position.Y - raised, half.Y, bottom, top) + raised, target.Position.Z)
+            + Shaken.LocalPosition;
     }
 
-    /// <summary>A view that is larger than its bounds stays in their middle.</summary>
+    /// <summary>
+    /// A view that is higher than its bounds keeps to the upper one: there is more ground below, but no more sky. A closer one may look
+    /// at that ground too, or the figures would sink out of it.
+    /// </summary>
+    private float KeepHeight(float place, float half, float? min, float? max)
+    {
+        if (min is not { } from || max is not { } to)
+            return Keep(place, half, min, max);
+        var lowest = Math.Min(from, to - UsualHeight) + half;
+        return Math.Min(Math.Max(place, lowest), to - half);
+    }
+
+    /// <summary>A view that is wider than its bounds stays in their middle.</summary>
     private static float Keep(float place, float half, float? min, float? max)
     {
         if (min is { } from && max is { } to && to - from < half * 2)

@@ -69,8 +69,10 @@ public sealed partial class CameraEffectController
         if (!_camera.IsAlive())
             return;
         var size = IsOverrideZoom ? _overrideCameraZoomHeight * GameUtil.PixelToUnit / 2 : _defaultCameraZoomSize;
+        var shown = _camera!.Camera.Viewport.Height * Lengthening;
+        _camera.UsualHeight = _defaultCameraZoomSize * shown * 2;
         if (size > 0)
-            _camera!.UpdateScreenSize(size * _camera.Camera.Viewport.Height * Lengthening, duration, ease);
+            _camera.UpdateScreenSize(size * shown, duration, ease);
     }
 
     private void SaveDefaults()

@@ -5,9 +5,13 @@ namespace Quellmoor.Game;
 /// <summary>Puts the scene objects where their entities stand. What did not change stays as it is.</summary>
 public sealed class RenderSystem : ReactiveSystem
 {
+    private readonly FighterSpread _spread = new();
+
     public override EntitySystemIds GetSystemId() => EntitySystemIds.Render;
 
     public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Transform, EntityComponentIds.Render];
+
+    public override void ExecuteOnce() => _spread.Update(_contexts);
 
     public override void Execute(List<Entity> entities)
     {
@@ -22,7 +26,7 @@ public sealed class RenderSystem : ReactiveSystem
     private static void Place(TransformComponent transform, RenderComponent render)
     {
         var pivot = new Vector3(transform.Position.ToUnit(), 0);
-        var offset = transform.RenderOffset with { Z = 0 };
+        var offset = transform.RenderOffset with { Z = 0 } + new Vector3(transform.ViewOffset * GameUtil.PixelToUnit, 0);
         render.SetPosition(pivot + offset);
         render.SetPivotPosition(pivot);
         transform.IsTranslate = false;

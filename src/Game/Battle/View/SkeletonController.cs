@@ -6,9 +6,18 @@ namespace Quellmoor.Game;
 public sealed class SkeletonController : SkeletonRenderer
 {
     private const float LeastAlpha = 0;
+    private const string ShadowSlot = "shadow";
+    private const float LightShare = 0.6f;   // of the place's light that falls on figures: they stay the brightest thing there
+    private const float FillShare = 0.4f;    // how much of the light's hue also fills the dark parts
+
+    /// <summary>What tells one of a crowd from the others.</summary>
+    public Color Tone = Color.White;
 
     /// <summary>The figure to show.</summary>
     public SkeletonData? Data;
+
+    /// <summary>The light of the place. Whatever throws a shadow stands in it; spells and arrows shine by themselves.</summary>
+    public Color PlaceLight = Color.White;
 
     /// <summary>1 as it was drawn.</summary>
     public float AnimationSpeed = 1;
@@ -26,12 +35,14 @@ public sealed class SkeletonController : SkeletonRenderer
     {
         if (Data is null)
             return;
+        Hide();
         Initialize(Data);
         AnimationSpeed = 1;
         IsStartPlayAnimation = false;
         _alpha = 1;
-        _tint = Color = Color.White;
-        Hide();
+        _tint = Color.White;
+        Tone = Color.White;
+        SetBlackTint(Color.Black);
     }
 
     /// <summary>
@@ -83,11 +94,16 @@ public sealed class SkeletonController : SkeletonRenderer
     /// <summary>Lifts the dark parts of the picture.</summary>
     public void SetBlackTint(Color color)
     {
-        Skeleton?.Dark = color;
+        var least = Math.Min(Light.R, Math.Min(Light.G, Light.B));
+        Skeleton?.Dark = new Color(Fill(color.R, Light.R), Fill(color.G, Light.G), Fill(color.B, Light.B));
         ApplyTint();
+
+        float Fill(float own, float light) => Math.Min(1, own + (light - least) * FillShare);
     }
 
-    public void ApplyTint() => Color = _tint;
+    public void ApplyTint() => Color = _tint * Light * Tone;
+
+    private Color Light => Skeleton?.Data.FindSlot(ShadowSlot) >= 0 ? Color.Lerp(Color.White, PlaceLight, LightShare) : Color.White;
 
     public void SetRendererAlpha(float alpha)
     {
@@ -112,7 +128,7 @@ public sealed class SkeletonController : SkeletonRenderer
 
     /// <summary>Where a bone is on the field; without a bone, where the entity stands.</summary>
     public static Point GetBonePoint(Entity entity, Bone? bone) =>
-        bone == null ? entity.GetTransform().Position : GetBonePosition(entity, bone).ToPoint();
+        bone == null ? entity.GetTransform().Position : GetBonePosition(entity, bone).ToPoint() - entity.GetTransform().ViewOffset.ToInt();
 
     /// <summary>From where the entity is drawn to a bone, in points.</summary>
     public static Point GetBoneOffsetPoint(Entity entity, Bone? bone)

@@ -37,6 +37,9 @@ public sealed class StageBg : Component
 
     public bool IsBeltScroll { get; set; }
 
+    /// <summary>Falls on all who stand there.</summary>
+    public Color Light { get; set; } = Color.White;
+
     public SceneObject? ParticlesRoot { get; set; }
 
     /// <summary>One stands on each piece of ground round the camera.</summary>

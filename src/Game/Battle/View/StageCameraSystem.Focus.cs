@@ -76,6 +76,9 @@ public sealed partial class StageCameraSystem
         focus.Position = NextPosition(focus.Position, Clock.Delta);
         if (!_camera.IsAlive())
             return;
+        // The menu below has become higher or lower.
+        if (_canManualZoom && _zoomedShare != ShareOfScreen)
+            Zoom(0);
         _camera!.Move();
         var place = _camera.Owner.Transform.Position;
         var size = _camera.ScreenSize * 100;

@@ -27,6 +27,7 @@ public sealed partial class StageCameraSystem : ReactiveSystem
     private bool _isManualZoomedOut;
     private float _bgCameraSize;
     private float _fullCameraSize;
+    private float _zoomedShare;
     private bool _firstEntity;
     private bool _firstEntityFocus;
     private Vector2 _cameraFocusPosition;
@@ -52,6 +53,14 @@ public sealed partial class StageCameraSystem : ReactiveSystem
     public bool IsOverrideFocus { get; private set; }
 
     public int GetFocusTick => _focusDurationTick;
+
+    /// <summary>The landscape is higher than what is seen of it above the menu.</summary>
+    public bool CanManualZoom => _canManualZoom && FullCameraSize > _bgCameraSize;
+
+    /// <summary>So that most of its height is seen in that part of the screen which the battle has.</summary>
+    private float FullCameraSize => _fullCameraSize / ShareOfScreen;
+
+    private float ShareOfScreen => _camera?.Camera.Viewport.Height ?? 1;
 
     private static CameraEffectController Effects => CameraEffectController.Instance;
 
@@ -142,7 +151,7 @@ public sealed partial class StageCameraSystem : ReactiveSystem
     /// <summary>Between the stage's own zoom and the whole stage; the choice is kept.</summary>
     public void ToggleManualZoom()
     {
-        if (!_canManualZoom)
+        if (!CanManualZoom)
             return;
         _isManualZoomedOut = !_isManualZoomedOut;
         Zoom(ZoomSeconds);
@@ -155,8 +164,11 @@ public sealed partial class StageCameraSystem : ReactiveSystem
         Effects.ExecuteOnce();
     }
 
-    private void Zoom(float seconds) =>
-        Effects.UpdateCameraZoom(_isManualZoomedOut ? _fullCameraSize : _bgCameraSize, seconds, Ease.Linear);
+    private void Zoom(float seconds)
+    {
+        _zoomedShare = ShareOfScreen;
+        Effects.UpdateCameraZoom(_isManualZoomedOut && CanManualZoom ? FullCameraSize : _bgCameraSize, seconds, Ease.Linear);
+    }
 
     private void OnZoomCameraScenario(ZoomCameraScenarioEvent zoom) => SetCameraHeightSize(zoom.HeightSize);
 

@@ -7,16 +7,26 @@ namespace Quellmoor.Game;
 /// Draws a landscape in layers that never end, the farther away the slower they pass. Unless the template says otherwise, the landscape
 /// also knows where a battle fits into it.
 /// </summary>
-public sealed class StageScenery : Component
+public sealed partial class StageScenery : Component
 {
     private const float UprightView = 1080;
     private const int UsualView = 2700;
     private const float UprightHeight = 1920;
     private const int Copies = 2;
 
+    /// <summary>What tablets show more on each side, and what a shaking camera does.</summary>
+    private const float Side = 220;
+
+    /// <summary>Of what is painted above and below: seen only when the camera shakes.</summary>
+    private const float Spare = 20;
+
+    /// <summary>How much farther down the longest screens see.</summary>
+    private const float Rest = 600;
+
     /// <summary>Where parties stand that come from both sides: on the left of the boss, in points of a usual field.</summary>
     private static readonly Point[] ring = [new(-330, 0), new(-470, 90), new(-470, -90), new(-610, 45), new(-610, -45)];
     private const string Prefix = "stage_";
+    private const string Elsewhere = "../";
 
     private static readonly JsonSerializerOptions options = new() { PropertyNameCaseInsensitive = true };
 
@@ -45,7 +55,7 @@ public sealed class StageScenery : Component
     /// <summary>The place of a battle without a template of its own: "stage_" and the name of its landscape. None when there is none.</summary>
     public static SceneObject? Make(string name, SceneObject parent)
     {
-        var scene = name.StartsWith(Prefix, StringComparison.Ordinal) ? name[Prefix.Length..] : name;
+        var scene = SceneOf(name);
         if (!Assets.Exists(PathOf(scene)))
             return null;
         return SceneObject.Build(() =>
@@ -59,15 +69,18 @@ public sealed class StageScenery : Component
 
     protected override void OnCreated()
     {
-        using var stream = Assets.Open(PathOf(Scene));
-        _markers = stream is null ? null : JsonSerializer.Deserialize<Markers>(stream, options);
+        _markers = Read(Scene);
         if (_markers is null)
         {
             Log.Error($"There is no landscape {Scene}");
             return;
         }
+        Owner.Get<StageBg>()?.Light = Color.TryParse(_markers.Light, out var light) ? light : Color.White;
         for (var i = 0; i < _markers.Layers.Count; i++)
-            _layers.Add((_markers.Layers[i], [.. Enumerable.Range(0, Copies).Select(_ => Draw(_markers.Layers[i], i))]));
+        {
+            var layer = _markers.Layers[i];
+            _layers.Add((layer, [.. Enumerable.Range(0, Copies * RowsOf(layer)).Select(_ => Draw(layer, i))]));
+        }
         if (Owner.Get<StageBg>() is { StageBound.Width: 0 } bg)
             Mark(bg, _markers);
     }
@@ -79,32 +92,68 @@ public sealed class StageScenery : Component
         var scroll = camera.Owner.Transform.Position.X / UnitsPerPixel;
         foreach (var (layer, copies) in _layers)
         {
-            // From the left edge of the view: the first copy covers it, the second follows.
+            // The first copy covers the left edge of the view, the second follows.
             var passed = scroll * layer.Speed + layer.DriftX * (float)Clock.Now;
-            var first = scroll - passed + MathF.Floor(passed / _markers.Width) * _markers.Width;
-            var middle = new Vector3((first + _markers.Width / 2 - UprightView / 2) * UnitsPerPixel, ToUnits(layer.Top + layer.Height / 2), 0);
+            var first = scroll - passed + MathF.Floor((passed - Side) / _markers.Width) * _markers.Width;
+            var highest = layer.DriftY == 0 ? layer.Top : layer.DriftY * (float)Clock.Now % layer.Height - layer.Height;
+            var middle = new Vector3((first + _markers.Width / 2 - UprightView / 2) * UnitsPerPixel, ToUnits(highest + layer.Height / 2), 0);
             for (var i = 0; i < copies.Length; i++)
-                copies[i].Transform.Position = middle with { X = middle.X + i * _markers.Width * UnitsPerPixel };
+                copies[i].Transform.Position = middle + new Vector3(i % Copies * _markers.Width, -(i / Copies) * layer.Height, 0) * UnitsPerPixel;
         }
     }
 
+    /// <summary>What sinks comes in again from above.</summary>
+    private int RowsOf(Layer layer) => layer.DriftY == 0 ? 1 : (int)MathF.Ceiling((_markers!.Height + _markers.Below) / layer.Height) + 1;
+
+    private static string SceneOf(string place) => place.StartsWith(Prefix, StringComparison.Ordinal) ? place[Prefix.Length..] : place;
+
     private static string PathOf(string scene) => $"scenes/{scene}/scene.json";
+
+    private static Markers? Read(string scene)
+    {
+        using var stream = Assets.Open(PathOf(scene));
+        return stream is null ? null : JsonSerializer.Deserialize<Markers>(stream, options);
+    }
+
+    /// <summary>A place at another hour shares the pictures of others.</summary>
+    private static Sprite? Find(string scene, Layer layer)
+    {
+        var picture = Path.ChangeExtension(layer.Picture, null);
+        return Sprites.Find(picture.StartsWith(Elsewhere, StringComparison.Ordinal) ? picture[Elsewhere.Length..] : $"{scene}/{picture}");
+    }
+
+    private static Color TintOf(Layer layer) => Color.TryParse(layer.Tint, out var color) ? color : Color.White;
 
     private float ToUnits(float y) => (_markers!.Ground.Line - y) * UnitsPerPixel;
 
     private SceneObject Draw(Layer layer, int order)
     {
         var copy = new SceneObject(layer.Picture, Owner);
-        var name = $"{Scene}/{Path.GetFileNameWithoutExtension(layer.Picture)}";
-        if (Sprites.Find(name) is { } sprite)
+        if (Find(Scene, layer) is { } sprite)
         {
             var renderer = copy.Add<SpriteRenderer>();
             renderer.Sprite = sprite;
             renderer.SortingLayer = layer.OverFigures ? "Front" : "Background";
             renderer.Order = order;
+            renderer.Color = TintOf(layer);
+            if (!layer.OverFigures && layer.Top + layer.Height >= _markers!.Height + _markers.Below)
+                GoOn(copy, renderer);
         }
-        copy.Transform.LocalScale = new Vector3(PointsPerPixel, PointsPerPixel, 1);
+        copy.Transform.LocalScale = new Vector3(PointsPerPixel * layer.Grain, PointsPerPixel * layer.Grain, 1);
         return copy;
+    }
+
+    /// <summary>The dark in which the ground ends.</summary>
+    private static void GoOn(SceneObject copy, SpriteRenderer above)
+    {
+        var ground = above.Sprite!;
+        var rest = new SceneObject("rest", copy);
+        rest.Transform.LocalPosition = new Vector3(0, -(ground.Size.Y + Rest) / 2 * GameUtil.PixelToUnit, 0);
+        var renderer = rest.Add<SpriteRenderer>();
+        renderer.Sprite = new Sprite("rest", ground.Texture, new Rect(0, 1 - 0.5f / ground.Size.Y, 1, 0), ground.Size with { Y = Rest });
+        renderer.SortingLayer = "Background";
+        renderer.Order = above.Order;
+        renderer.Color = above.Color;
     }
 
     private void Mark(StageBg bg, Markers markers)
@@ -115,8 +164,11 @@ public sealed class StageScenery : Component
         bg.StageBound = new StageRect(min.X, min.Y, max.X - min.X, max.Y - min.Y);
         bg.IsBeltScroll = true;
         bg.CameraSize = (int)(UsualView * Room);
+        bg.CanManualZoom = true;
+        // A view that is higher than this also shows what lies below.
         bg.CameraBound = new Rect(
-            -UprightView / 2 * UnitsPerPixel, ToUnits(markers.Height), (UprightView + wider) * UnitsPerPixel, (markers.Above + markers.Height) * UnitsPerPixel);
+            -UprightView / 2 * UnitsPerPixel, ToUnits(markers.Height), (UprightView + wider) * UnitsPerPixel,
+            (Math.Max(0, markers.Above - Spare) + markers.Height) * UnitsPerPixel);
         bg.SinglePlayerSpawnPoint = Spot(markers.Party[0]);
         bg.NetworkPlayerSpawnPoints.AddRange(
             IsRing ? ring.Concat(ring.Select(static place => new Point(-place.X, place.Y))).Select(Beside) : markers.Party.Skip(1).Select(Spot));
@@ -138,7 +190,8 @@ public sealed class StageScenery : Component
     }
 
     private sealed record Markers(
-        float Width, float Height, float Above, Ground Ground, Sides Bounds, List<Place> Party, List<Place> Enemies, Place Boss, List<Layer> Layers);
+        float Width, float Height, float Above, float Below, string? Light, Ground Ground, Sides Bounds, List<Place> Party, List<Place> Enemies,
+        Place Boss, List<Layer> Layers);
 
     private sealed record Ground(float Top, float Line, float Bottom);
 
@@ -146,5 +199,6 @@ public sealed class StageScenery : Component
 
     private sealed record Place(float X, float Y);
 
-    private sealed record Layer(string Picture, float Top, float Height, float Speed, float DriftX, bool OverFigures);
+    private sealed record Layer(
+        string Picture, float Top, float Height, float Speed, float DriftX, float DriftY, bool OverFigures, float Grain = 1, string? Tint = null);
 }

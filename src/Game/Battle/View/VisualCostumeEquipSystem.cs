@@ -13,6 +13,10 @@ public sealed class VisualCostumeEquipSystem : ReactiveSystem
         entity.GetSpine()?.Skeleton?.Skeleton?.Wear(null);
     }
 
+    /// <summary>Shows or hides what this one figure holds there; others that look alike keep theirs.</summary>
+    public static void SetSlotAlpha(Entity entity, COSTUME_SLOT_TYPE slot, float alpha) =>
+        entity.GetSpine()?.Skeleton?.Skeleton?.SetSlotColor(slot.ToString(), Color.White.Fade(alpha));
+
     /// <summary>Only when something changed, and there is a figure to wear it. A name without a costume leaves the weapon as drawn.</summary>
     public static void OnApplyCostume(Entity entity)
     {

@@ -24,9 +24,8 @@ public sealed class EntityArenaWorld : EntityWorld
     {
         if (GM.IsWorld<EntityArenaWorld>())
             return;
-        _enemyTeamData?.statData?.Clear();
         _enemyTeamData = enemy;
-        LeaveFor(GAME_TYPE.ARENA);
+        Battles.EnterWorld(GAME_TYPE.ARENA);
     }
 
     public static void Exit()
@@ -34,6 +33,8 @@ public sealed class EntityArenaWorld : EntityWorld
         if (GM.IsWorld<EntityArenaWorld>())
             OnlineManager.Instance.ReenterStage();
     }
+
+    public override void Leave() => Exit();
 
     public override void CreateSystem()
     {
@@ -48,15 +49,36 @@ public sealed class EntityArenaWorld : EntityWorld
         var place = Contexts.GetSystems().GetSystem<StageBgSystem>()!.GetStageBg;
         var mine = DeckTeam.Mine(DECK_TYPE.ARENA, HERO_SPAWN_TYPE.ARENA);
         _myBattlePointCache = mine.GetBattlePoint();
-        _entityMe = CreateTeam(mine, new TeamSpot(PlaceOf(place?.SinglePlayerSpawnPoint)));
-        if (_enemyTeamData is { statData: { } stats } enemy)
+        // In each tick the first who came is the first to act. That alone would decide one in ten duels between equals.
+        if (Dice.Rules.Next(0, 2) == 0)
         {
-            var team = new DeckTeam(enemy.pid, enemy.name, enemy.heroDeck, stats, TEAM_TYPE.B, HERO_SPAWN_TYPE.ARENA);
-            _entityEnemy = CreateTeam(team, new TeamSpot(PlaceOf(place?.EnemySpawnPoint), TurnX: -1));
+            CreateMine();
+            CreateEnemy();
+        }
+        else
+        {
+            CreateEnemy();
+            CreateMine();
         }
         ForceFighters(ACTOR_STATE_TYPE.WAIT);
         _isBattleInProgress = true;
         DelayActionManager.Instance.AddDelayAction(BeginFight, WaitSeconds, MyEntityGuid);
+
+        void CreateMine() => _entityMe = CreateTeam(mine, new TeamSpot(PlaceOf(place?.SinglePlayerSpawnPoint)));
+
+        void CreateEnemy()
+        {
+            if (_enemyTeamData is not { statData: { } stats } enemy)
+                return;
+            var team = new DeckTeam(enemy.pid, enemy.name, enemy.heroDeck, stats, TEAM_TYPE.B, HERO_SPAWN_TYPE.ARENA);
+            _entityEnemy = CreateTeam(team, new TeamSpot(PlaceOf(place?.EnemySpawnPoint), TurnX: -1));
+        }
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        _enemyTeamData?.statData?.Clear();
     }
 
     public override void Update()

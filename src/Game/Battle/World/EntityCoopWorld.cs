@@ -34,7 +34,7 @@ public sealed class EntityCoopWorld : EntityWorld
         if (_coopDungeonTableData is null)
             UiUtil.SetSimpleMessage($"No such coop dungeon ({CoopDungeonIdx})");
         else
-            LeaveFor(GAME_TYPE.COOP);
+            Battles.EnterWorld(GAME_TYPE.COOP);
     }
 
     public static void Exit()
@@ -42,6 +42,8 @@ public sealed class EntityCoopWorld : EntityWorld
         if (GM.IsWorld<EntityCoopWorld>())
             OnlineManager.Instance.ReenterStage();
     }
+
+    public override void Leave() => Exit();
 
     public override void CreateSystem()
     {
@@ -76,7 +78,7 @@ public sealed class EntityCoopWorld : EntityWorld
         for (var i = 0; i < _gamePlayerInfoList.Count && i < places.Count; i++)
         {
             var ghost = _gamePlayerInfoList[i];
-            CreateTeam(DeckTeam.Of(ghost, ghost.name, TEAM_TYPE.A, HERO_SPAWN_TYPE.GHOST), Facing(places[i], boss));
+            CreateOthers(ghost, ghost.name, TEAM_TYPE.A, HERO_SPAWN_TYPE.GHOST, Facing(places[i], boss));
         }
         ForceFighters(ACTOR_STATE_TYPE.WAIT);
         _isBattleInProgress = true;

@@ -28,6 +28,8 @@ public sealed class EntityEventWorld : EntityWorld
         OnlineManager.Instance.ReenterStage();
     }
 
+    public override void Leave() => Exit();
+
     public override void CreateActor() { }
 
     public override void CreateSystem()
@@ -51,12 +53,12 @@ public sealed class EntityEventWorld : EntityWorld
         return player;
     }
 
-    /// <summary>One of the places that the stage has for stories, in world units.</summary>
+    /// <summary>Where parties stand, then where their enemies do, in world units: those who talk look at each other.</summary>
     public Vector3 GetStagePosition(int index)
     {
-        var places = _stageBg?.Positions;
-        if (places.IsValid(index))
-            return places[index].Position;
+        var (left, right) = (_stageBg?.Positions ?? [], _stageBg?.OtherPositions ?? []);
+        if (index >= 0 && index < left.Count + right.Count)
+            return (index < left.Count ? left[index] : right[index - left.Count]).Position;
         Log.Error($"Invalid Position Index. ({index})");
         return Vector3.Zero;
     }

@@ -7,7 +7,6 @@ namespace Quellmoor.Game;
 /// </summary>
 public sealed class EntityGuildWarWorld : EntityWorld
 {
-    private const int Battles = 5;
     private const float WaitSeconds = 1;
     private const float TitleSeconds = 1;
     private const int TitleText = 11261;
@@ -16,7 +15,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
     /// <summary>Formations stand closer than elsewhere: there are many.</summary>
     private const float Spread = 0.8f;
 
-    private static readonly GUILD_WAR_SCORE_TYPE[] _warResults = new GUILD_WAR_SCORE_TYPE[Battles];
+    private static readonly GUILD_WAR_SCORE_TYPE[] _warResults = new GUILD_WAR_SCORE_TYPE[GUILD_WAR.TEAM_NUM];
     private static int _battleOrder;
 
     /// <summary>The battle that is only watched once more; −1 is none.</summary>
@@ -25,6 +24,9 @@ public sealed class EntityGuildWarWorld : EntityWorld
     private readonly List<Entity> _leadersLeft = [];
     private readonly List<Entity> _leadersRight = [];
     private bool _isBattleInProgress;
+
+    /// <summary>As they were when it began: the account may be loaded anew meanwhile.</summary>
+    private List<NetGuildWarPlayerData> _mine = [], _others = [];
 
     /// <summary>Of each battle, as the player's guild sees it; 0 before.</summary>
     internal static IReadOnlyList<GUILD_WAR_SCORE_TYPE> WarResults => _warResults;
@@ -46,7 +48,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
             return;
         GameOptionUtil.ForceEffectAndDamageOff = true;
         _replayTeam = replayTeam;
-        LeaveFor(GAME_TYPE.GUILD_WAR);
+        Battles.EnterWorld(GAME_TYPE.GUILD_WAR);
     }
 
     public static void Exit()
@@ -57,11 +59,21 @@ public sealed class EntityGuildWarWorld : EntityWorld
         OnlineManager.Instance.ReenterStage();
     }
 
+    public override void Leave() => Exit();
+
     public override void Initialize()
     {
         base.Initialize();
         _battleOrder = 0;
         Array.Clear(_warResults);
+        (_mine, _others) = ([.. GuildWarHandler.MyWarPlayers.Values], [.. GuildWarHandler.OtherWarPlayers.Values]);
+    }
+
+    /// <summary>Also when another battle takes its place, after a lost connection.</summary>
+    public override void Clear()
+    {
+        base.Clear();
+        GameOptionUtil.ForceEffectAndDamageOff = false;
     }
 
     public override void CreateSystem()
@@ -77,8 +89,8 @@ public sealed class EntityGuildWarWorld : EntityWorld
     /// <summary>The next battle. Nobody waits for a guild that sent no one.</summary>
     public override void CreateActor()
     {
-        var mine = GuildWarHandler.GetWarPlayersByBattleOrder(PlayedOrder, isMyGuild: true);
-        var others = GuildWarHandler.GetWarPlayersByBattleOrder(PlayedOrder, isMyGuild: false);
+        var mine = _mine.FindAll(static player => player.battle_order == PlayedOrder);
+        var others = _others.FindAll(static player => player.battle_order == PlayedOrder);
         if (mine.Count == 0 || others.Count == 0)
         {
             NextBattle(mine.Count == others.Count ? GUILD_WAR_SCORE_TYPE.DRAW
@@ -165,7 +177,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
             return;
         }
         _warResults[_battleOrder] = result;
-        if (_battleOrder < Battles - 1)
+        if (_battleOrder < GUILD_WAR.TEAM_NUM - 1)
         {
             _battleOrder++;
             SoftClear();
@@ -207,10 +219,9 @@ public sealed class EntityGuildWarWorld : EntityWorld
         var isMine = side == TEAM_TYPE.A == IsMineLeft;
         for (var i = 0; i < players.Count; i++)
         {
-            var team = DeckTeam.Of(
-                players[i], GuildWarHandler.FindOverview(players[i].pid, isMine)?.name ?? "?", side, HERO_SPAWN_TYPE.ARENA);
+            var name = GuildWarHandler.FindOverview(players[i].pid, isMine)?.name ?? "?";
             var spot = new TeamSpot(FindSpot(spots, players[i], i), TurnX: side == TEAM_TYPE.A ? 1 : -1, Spread: Spread);
-            if (CreateTeam(team, spot) is { } leader)
+            if (CreateOthers(players[i], name, side, HERO_SPAWN_TYPE.ARENA, spot) is { } leader)
                 leaders.Add(leader);
         }
     }

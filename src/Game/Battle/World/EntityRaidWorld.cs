@@ -41,7 +41,7 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
             return;
         }
         _raidIndex = raidIndex;
-        LeaveFor(GAME_TYPE.RAID);
+        Battles.EnterWorld(GAME_TYPE.RAID);
     }
 
     public static void Exit()
@@ -49,6 +49,8 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
         if (GM.IsWorld<EntityRaidWorld>())
             OnlineManager.Instance.ReenterStage();
     }
+
+    public override void Leave() => OnlineManager.Instance.SendLeaveRoom();
 
     public override void Initialize()
     {

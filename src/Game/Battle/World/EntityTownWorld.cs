@@ -35,6 +35,7 @@ public sealed class EntityTownWorld : EntityWorld
             return;
         _posClientStart = place.ToClient();
         reservePlayerInfos.Clear();
+        UiChattingPopupWindow.Category = CHAT_CHANNEL_CATEGORY.TOWN;
         UiBattleWindow.CreateGameType = GAME_TYPE.TOWN;
         GM.Instance?.FinishGame(false);
     }
@@ -47,6 +48,12 @@ public sealed class EntityTownWorld : EntityWorld
 
     /// <summary>Somebody is there before the town is.</summary>
     public static void ReservePlayer(NetGamePlayerInfo player) => reservePlayerInfos.Add(player);
+
+    public override void Leave()
+    {
+        OnlineManager.Instance.SendLeaveWorld();
+        Exit();
+    }
 
     public override void Initialize()
     {

@@ -29,6 +29,9 @@ public abstract partial class EntityWorld
     /// <summary>False when the battle ends like any other whose time is over.</summary>
     public virtual bool OnTimeOver() => false;
 
+    /// <summary>Back to the road. Who wants to leave calls <see cref="Battles.Leave"/>.</summary>
+    public virtual void Leave() => OnlineManager.Instance.ReenterStage();
+
     /// <summary>A player comes to rest; in a town something may be near that reacts.</summary>
     public virtual void OnPlayerIdle(Entity player) { }
 }

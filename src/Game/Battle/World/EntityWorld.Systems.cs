@@ -44,6 +44,7 @@ public abstract partial class EntityWorld
         systems.CreateSystem<VisualCostumeEquipSystem>();
         systems.CreateSystem<SpineAnimationSystem>();
         systems.CreateSystem<EntityFollowSystem>();
+        systems.CreateSystem<FollowerMoveSystem>();
         systems.CreateSystem<Box2dCollisionSystem>();
         systems.CreateSystem<LifeTimeSystem>();
         systems.CreateSystem<StatRegenerateSystem>();

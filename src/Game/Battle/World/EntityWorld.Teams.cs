@@ -63,16 +63,6 @@ public abstract partial class EntityWorld
 {
     private const int TicksBetweenLooks = 5;
 
-    /// <summary>Leaves the present battle, and the town, for one of another kind; the windows over it close.</summary>
-    protected static void LeaveFor(GAME_TYPE battle)
-    {
-        if (OnlineManager.IsTownEntered)
-            OnlineManager.Instance.SendLeaveWorld();
-        UIManager.Instance.SetCacheFullScreenWindowFlag();
-        UiBattleWindow.CreateGameType = battle;
-        GM.Instance?.FinishGame(false);
-    }
-
     /// <summary>Without a stick everybody fights by itself.</summary>
     protected void CreateTeamSystems(bool isSteered)
     {
@@ -128,6 +118,15 @@ public abstract partial class EntityWorld
             hero?.GetTransform().Direction = spot.Direction;
             formation.Members.Add(hero);
         }
+        return leader;
+    }
+
+    /// <summary>Somebody whom the server described. Once the team stands nobody needs its player's stats any more.</summary>
+    protected Entity? CreateOthers(NetPlayerBuild build, string name, TEAM_TYPE side, HERO_SPAWN_TYPE spawnType, in TeamSpot spot)
+    {
+        var team = DeckTeam.Of(build, name, side, spawnType);
+        var leader = CreateTeam(team, spot);
+        team.Stats.Clear();
         return leader;
     }
 

@@ -53,6 +53,8 @@ public sealed class NetGetArenaRankList : NetRequest<NetGetArenaRankList>
     public int page;
     public int totalPage;
 
+    protected override bool HasResultCode => false;
+
     public void Send(int in_page, int in_countPerPage, Action<NetGetArenaRankList> callback) =>
         Send("getArenaRankList", callback, ("page", in_page), ("countPerPage", in_countPerPage));
 }
@@ -98,6 +100,9 @@ public sealed class NetSubmitArenaBattleResult : NetRequest<NetSubmitArenaBattle
     public int updatedRanking;
     public List<NetIntStringPairInfo> updatedPlayerProperties;
     public List<NetPlayHistoryData> playHistoryList;
+
+    /// <summary>What the battle brought stands there whatever becomes of its result.</summary>
+    protected override bool CountsAlways(string field) => field is nameof(bagList) or nameof(rewardList);
 
     public void Send(
         long in_targetPid, int in_winFlag, int in_arenaBattleCount, string in_myBattlePoint, Action<NetSubmitArenaBattleResult> callback) =>

@@ -68,3 +68,54 @@ public sealed class NetRerollPlayerTraitDeckSlot : NetRequest<NetRerollPlayerTra
         Send("rerollPlayerTraitDeckSlot", callback,
             [("traitDeckIdx", in_traitDeckIdx), ("costIndex", 0), .. NetLockPlayerTraitDeckSlot.ToFields(in_locks)]);
 }
+
+/// <summary>Keeps traits of a hero from the next roll.</summary>
+public sealed class NetLockHeroTraitDeckSlot : NetRequest<NetLockHeroTraitDeckSlot>
+{
+    public NetTraitDeckData traitDeck;
+
+    /// <param name="in_locks">1 where the trait stays, from the first slot.</param>
+    public void Send(int in_heroIdx, IEnumerable<int> in_locks, Action<NetLockHeroTraitDeckSlot> callback) =>
+        Send("lockHeroTraitDeckSlot", callback, [("heroIdx", in_heroIdx), .. NetLockPlayerTraitDeckSlot.ToFields(in_locks)]);
+}
+
+/// <summary>Rolls a hero's traits that are not locked, for one of several prices.</summary>
+public sealed class NetRerollHeroTraitDeckSlot : NetRequest<NetRerollHeroTraitDeckSlot>
+{
+    public NetTraitDeckData traitDeck;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public List<NetBagData> bagList;
+
+    public void Send(int in_heroIdx, int in_costIndex, IEnumerable<int> in_locks, Action<NetRerollHeroTraitDeckSlot> callback) =>
+        Send("rerollHeroTraitDeckSlot", callback,
+            [("heroIdx", in_heroIdx), ("costIndex", in_costIndex), .. NetLockPlayerTraitDeckSlot.ToFields(in_locks)]);
+}
+
+/// <summary>Gives a hero the weapon that was made for it; 0 takes it off.</summary>
+public sealed class NetEquipSpecialEquipment : NetRequest<NetEquipSpecialEquipment>
+{
+    public NetHeroEquipData heroEquip;
+
+    public void Send(int in_heroIdx, int in_equipmentIdx, Action<NetEquipSpecialEquipment> callback) =>
+        Send("equipSpecialEquipment", callback, ("heroIdx", in_heroIdx), ("equipmentIdx", in_equipmentIdx));
+}
+
+/// <summary>Puts pieces of gear on a hero; 0 keeps what it wears there.</summary>
+public sealed class NetHeroEquipEquipment : NetRequest<NetHeroEquipEquipment>
+{
+    public List<NetBagData> bagList;
+    public NetHeroEquipData heroEquip;
+
+    /// <param name="pieces">By <see cref="EQUIP_SLOT_TYPE"/>, the six that a hero has.</param>
+    public void Send(int in_heroIdx, int[] pieces, Action<NetHeroEquipEquipment> callback) => Send("heroEquipEquipment", callback,
+        ("heroIdx", in_heroIdx), ("weaponIdx", pieces[0]), ("chestIdx", pieces[1]), ("glovesIdx", pieces[2]), ("shoesIdx", pieces[3]),
+        ("accHandIdx", pieces[4]), ("accHeadIdx", pieces[5]));
+}
+
+/// <summary>A hero wears a whole set and is ready for the next.</summary>
+public sealed class NetEnhanceHeroEquipGrade : NetRequest<NetEnhanceHeroEquipGrade>
+{
+    public NetHeroEquipData heroEquip;
+
+    public void Send(int in_heroIdx, Action<NetEnhanceHeroEquipGrade> callback) => Send("enhanceHeroEquipGrade", callback, ("heroIdx", in_heroIdx));
+}

@@ -44,6 +44,21 @@ public sealed class NetGetRankList : NetRequest<NetGetRankList>
         Send("getRankList", callback, ("group_idx", in_group_idx), ("page", in_page), ("rankType", in_rankType));
 }
 
+/// <summary>The same in pages of any size.</summary>
+public sealed class NetGetRankList2 : NetRequest<NetGetRankList2>
+{
+    public List<NetRankInfoData> rankList;
+    public List<NetPlayerOverviewData> playerOverviewList;
+    public List<NetRankDetailInfo> rankDetailList;
+    public int rankType;
+    public int groupIdx;
+    public int page;
+    public int maxPage;
+
+    public void Send(int in_rankType, int in_groupIdx, int in_page, int in_countPerPage, Action<NetGetRankList2> callback) =>
+        Send("getRankList2", callback, ("rankType", in_rankType), ("groupIdx", in_groupIdx), ("page", in_page), ("countPerPage", in_countPerPage));
+}
+
 /// <summary>Who leads a board.</summary>
 public sealed class NetGetTopRankerNameList : NetRequest<NetGetTopRankerNameList>
 {

@@ -45,6 +45,39 @@ public sealed class NetRewardGuildAttendance : NetRequest<NetRewardGuildAttendan
     public void Send(Action<NetRewardGuildAttendance> callback) => Send("rewardGuildAttendance", callback);
 }
 
+/// <summary>How far the player is on one of the calendars that reward each day.</summary>
+public sealed class NetAttendanceData : NetData
+{
+    public long pid;
+    public int attendance_idx;
+
+    /// <summary>The last day that was rewarded; 0 before the first.</summary>
+    public int step;
+
+    public DateTime login_date;
+}
+
+/// <summary>Asks for the player's calendars.</summary>
+public sealed class NetGetAttendanceList : NetRequest<NetGetAttendanceList>
+{
+    public List<NetAttendanceData> attendanceList;
+
+    public void Send(Action<NetGetAttendanceList> callback) => Send("getAttendanceList", callback);
+}
+
+/// <summary>Takes what a calendar has for today.</summary>
+public sealed class NetRewardAttendance : NetRequest<NetRewardAttendance>
+{
+    public List<NetBagData> bagList;
+    public List<NetMasteryData> masteryList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public NetAttendanceData attendanceInfo;
+    public List<NetRewardInfo> rewardList;
+
+    public void Send(int in_attendanceIdx, Action<NetRewardAttendance> callback) =>
+        Send("rewardAttendance", callback, ("attendanceIdx", in_attendanceIdx));
+}
+
 /// <summary>Asks which reward floats over the battle now; a row that does not exist is none.</summary>
 public sealed class NetQueryFloatingReward : NetRequest<NetQueryFloatingReward>
 {
@@ -65,6 +98,20 @@ public sealed class NetReceiveFloatingReward : NetRequest<NetReceiveFloatingRewa
     public void Send(Action<NetReceiveFloatingReward> callback) => Send("receiveFloatingReward", callback);
 }
 
+/// <summary>Spins the wheel.</summary>
+public sealed class NetRoulette : NetRequest<NetRoulette>
+{
+    /// <summary>The segment that it stops on, from 1.</summary>
+    public int rouletteRewardIdx;
+
+    public List<NetBagData> bagList;
+    public List<NetRewardInfo> rewardList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public List<NetTimeStampData> timeStampList;
+
+    public void Send(int in_rouletteIdx, Action<NetRoulette> callback) => Send("roulette", callback, ("rouletteIdx", in_rouletteIdx));
+}
+
 /// <summary>Another day has begun; told by the server of its own accord.</summary>
 public sealed class NetDailyUpdated : NetAnswer
 {
@@ -76,7 +123,16 @@ public sealed class NetDailyUpdated : NetAnswer
 /// <summary>What a player did wrong, and what follows.</summary>
 public sealed class NetSanctionData : NetData
 {
+    public long idx;
+    public long uid;
+    public long pid;
+
+    /// <summary>A <see cref="SANCTION_TYPE"/>.</summary>
     public int sanction_type;
+
     public string reason = "";
+    public DateTime start_date;
     public DateTime end_date;
+    public DateTime reg_date;
+    public int state;
 }

@@ -23,6 +23,8 @@ public sealed class NetGetRaidInfoList : NetRequest<NetGetRaidInfoList>
     public int page;
     public int totalPage;
 
+    protected override bool HasResultCode => false;
+
     public void Send(int in_page, int in_countPerPage, Action<NetGetRaidInfoList> callback) =>
         Send("getRaidInfoList", callback, ("page", in_page), ("countPerPage", in_countPerPage));
 }

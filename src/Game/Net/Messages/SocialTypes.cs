@@ -20,3 +20,25 @@ public enum GUILD_JOIN_TYPE
 {
     FREE, PERMISSION, DENIAL,
 }
+
+public enum GUILD_JOIN_RESULT
+{
+    OK, APPLIED,
+}
+
+public enum GUILD_INVITATION
+{
+    NORMAL, INVITED,
+}
+
+/// <summary>The boards of guilds.</summary>
+public enum GUILD_RANK_TYPE
+{
+    BOSS, TOTAL_ATK,
+}
+
+/// <summary>What an entry on a guild's board tells.</summary>
+public enum GUILD_BOARD_TYPE
+{
+    TEXT_MESSAGE = 1, CREATE, JOIN, LEAVE, APPOINT_ROLE, BAN, JOIN_APPLICATION, SYSTEM_MESSAGE,
+}

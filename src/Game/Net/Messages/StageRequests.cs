@@ -47,6 +47,31 @@ public sealed class NetReceiveStageDungeonRewardByIdx : NetRequest<NetReceiveSta
         Send("receiveStageDungeonRewardByIdx", callback, ("stageIdx", in_stageIdx));
 }
 
+/// <summary>What the last step of a dungeon brought comes again, so many times, without a battle.</summary>
+public sealed class NetSweepStageDungeonRewardByIdx : NetRequest<NetSweepStageDungeonRewardByIdx>
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public int stageIdx;
+    public List<NetPlayHistoryData> playHistoryList;
+
+    public void Send(int in_stageIdx, int in_sweepCount, Action<NetSweepStageDungeonRewardByIdx> callback) =>
+        Send("sweepStageDungeonRewardByIdx", callback, ("stageIdx", in_stageIdx), ("sweepCount", in_sweepCount));
+}
+
+/// <summary>The same for a dungeon in which only the score counts: the best one pays.</summary>
+public sealed class NetSweepSpecialDungeon : NetRequest<NetSweepSpecialDungeon>
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public int stageGroupIdx;
+
+    public void Send(int in_stageGroupIdx, int in_sweepCount, Action<NetSweepSpecialDungeon> callback) =>
+        Send("sweepSpecialDungeon", callback, ("stageGroupIdx", in_stageGroupIdx), ("sweepCount", in_sweepCount));
+}
+
 /// <summary>A dungeon is over in which only the score counts.</summary>
 public sealed class NetClearSpecialDungeon : NetRequest<NetClearSpecialDungeon>
 {
@@ -67,4 +92,15 @@ public sealed class NetUpdateDamageMeter : NetRequest<NetUpdateDamageMeter>
 
     public void Send(int in_damageMeterIdx, long in_damageValue, Action<NetUpdateDamageMeter> callback) =>
         Send("updateDamageMeter", callback, ("damageMeterIdx", in_damageMeterIdx), ("damageValue", in_damageValue));
+}
+
+/// <summary>Takes the rewards of all steps that a record has reached since the last time.</summary>
+public sealed class NetReceiveAllDamageMeterReward : NetRequest<NetReceiveAllDamageMeterReward>
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+
+    public void Send(int in_damageMeterIdx, Action<NetReceiveAllDamageMeterReward> callback) =>
+        Send("receiveAllDamageMeterReward", callback, ("damageMeterIdx", in_damageMeterIdx));
 }

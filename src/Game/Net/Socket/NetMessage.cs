@@ -33,16 +33,18 @@ public readonly record struct NetMessage(NetMessageKind Kind, uint Id, string Ro
     // Kind, number, length of the route.
     private const int HeaderSize = 6;
 
-    public byte[] ToPackage()
+    public byte[] ToPackage() => ToPackage(Kind, Id, Route, JsonSerializer.SerializeToUtf8Bytes(Body, NetJson.Options));
+
+    /// <summary>The same with any body.</summary>
+    public static byte[] ToPackage(NetMessageKind kind, uint id, string receiver, ReadOnlySpan<byte> body)
     {
-        var route = Encoding.UTF8.GetBytes(Route);
-        var body = JsonSerializer.SerializeToUtf8Bytes(Body, NetJson.Options);
+        var route = Encoding.UTF8.GetBytes(receiver);
         var message = new byte[HeaderSize + route.Length + body.Length];
-        message[0] = (byte)Kind;
-        BinaryPrimitives.WriteUInt32LittleEndian(message.AsSpan(1), Id);
+        message[0] = (byte)kind;
+        BinaryPrimitives.WriteUInt32LittleEndian(message.AsSpan(1), id);
         message[5] = checked((byte)route.Length);
         route.CopyTo(message, HeaderSize);
-        body.CopyTo(message, HeaderSize + route.Length);
+        body.CopyTo(message.AsSpan(HeaderSize + route.Length));
         return [(byte)NetPackageKind.Message, .. Crypt.encrypt(message)];
     }
 

@@ -1,5 +1,7 @@
 using System.Net.WebSockets;
 using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Threading.Channels;
 
 namespace Quellmoor.Game;
@@ -10,6 +12,8 @@ namespace Quellmoor.Game;
 /// </summary>
 public sealed class NetPackages(WebSocket socket, int mostBytes, int mostWaiting = int.MaxValue) : IDisposable
 {
+    public const string KeysName = "keys";
+
     private static readonly TimeSpan farewell = TimeSpan.FromSeconds(1);
     private static readonly TimeSpan heartbeat = TimeSpan.FromSeconds(15);
     private static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(50);
@@ -27,7 +31,9 @@ public sealed class NetPackages(WebSocket socket, int mostBytes, int mostWaiting
             ending.Cancel();
     }
 
-    public void SendHandshake() => Send([(byte)NetPackageKind.Handshake, .. "{}"u8]);
+    /// <summary>With the mark of its keys each end can tell whether it will understand the other.</summary>
+    public void SendHandshake() =>
+        Send([(byte)NetPackageKind.Handshake, .. JsonSerializer.SerializeToUtf8Bytes(new JsonObject { [KeysName] = NetKeys.Mark })]);
 
     /// <summary>Hands over each package until the connection ends. One that is too large ends it.</summary>
     public async Task RunAsync(Action<ReadOnlyMemory<byte>> receive)

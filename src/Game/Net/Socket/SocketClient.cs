@@ -21,14 +21,19 @@ public sealed class SocketClient
     private const string JsonPush = "jsonPush";
 
     private static readonly TimeSpan connectTime = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan farewell = TimeSpan.FromSeconds(1);
 
     private readonly Lock telling = new();
     private readonly ClientWebSocket socket = new();
     private readonly NetPackages packages;
     private Action<JsonObject>? shaken;
+    private Task running = Task.CompletedTask;
     private bool isForgotten;
 
     public SocketClient() => packages = new NetPackages(socket, MostBytes);
+
+    /// <summary>In which made-up players talk to this one, as "ko-KR".</summary>
+    public string Language { init => socket.Options.SetRequestHeader("Accept-Language", value); }
 
     public Action<NetworkState>? StateChanged { get; init; }
 
@@ -43,7 +48,7 @@ public sealed class SocketClient
     {
         var isHere = host == "localhost" || IPAddress.TryParse(host, out var address) && IPAddress.IsLoopback(address);
         var server = new UriBuilder(isHere ? "ws" : "wss", host, port).Uri;
-        Task.Run(() => RunAsync(server, opened));
+        running = Task.Run(() => RunAsync(server, opened));
     }
 
     /// <summary>The server's answer says that it speaks this language.</summary>
@@ -56,7 +61,11 @@ public sealed class SocketClient
     public void Request(uint id, string route, JsonObject body) =>
         packages.Send(new NetMessage(NetMessageKind.Request, id, route, body).ToPackage());
 
+    public void Request(uint id, string route, byte[] body) => packages.Send(NetMessage.ToPackage(NetMessageKind.Request, id, route, body));
+
     public void Notify(string route, JsonObject body) => packages.Send(new NetMessage(NetMessageKind.Notify, 0, route, body).ToPackage());
+
+    public void Notify(string route, byte[] body) => packages.Send(NetMessage.ToPackage(NetMessageKind.Notify, 0, route, body));
 
     public void Disconnect() => packages.Dispose();
 
@@ -66,6 +75,14 @@ public sealed class SocketClient
         lock (telling)
             isForgotten = true;
         Disconnect();
+    }
+
+    /// <summary>The same for who leaves for good: the server hears to the end what was said to it.</summary>
+    public void Finish()
+    {
+        packages.Finish();
+        running.Wait(farewell);
+        Forget();
     }
 
     private async Task RunAsync(Uri server, Action opened)

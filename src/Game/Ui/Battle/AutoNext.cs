@@ -1,6 +1,8 @@
 namespace Quellmoor.Game;
 
-/// <summary>After three seconds the result of a battle leads on by itself. Lies on its window and counts while that is open.</summary>
+/// <summary>
+/// After three seconds, or with the back key, the result of a battle leads on by itself. Lies on its window and counts while that is open.
+/// </summary>
 public sealed class AutoNext : Component
 {
     private const float TIME_AUTO_NEXT = 3;
@@ -19,6 +21,14 @@ public sealed class AutoNext : Component
         ShowSeconds();
     }
 
+    protected override void OnEnabled() => EscapeManager.Instance.Add(GoOn);
+
+    protected override void OnDisabled()
+    {
+        if (!EscapeManager.IsNull())
+            EscapeManager.Instance.Delete(GoOn);
+    }
+
     protected override void OnFrame()
     {
         if (_deltaTime <= 0)
@@ -26,8 +36,10 @@ public sealed class AutoNext : Component
         _deltaTime -= Clock.Delta;
         ShowSeconds();
         if (_deltaTime <= 0)
-            TimeOver?.Invoke();
+            GoOn();
     }
+
+    private void GoOn() => TimeOver?.Invoke();
 
     private void ShowSeconds()
     {

@@ -4,14 +4,25 @@ namespace Quellmoor.Game;
 internal static class RewardGrids
 {
     private const string UI_REWARD_SLOT = "UiRewardSlot";
+    private const float NextSeconds = 0.06f;
 
-    /// <summary>One slot each, in their order, in place of those from the last time.</summary>
+    private static readonly string[] revealSounds = ["reveal_common", "reveal_rare", "reveal_epic", "reveal_legendary"];
+
+    /// <summary>One slot each, in their order, in place of those from the last time. What was won in a battle appears one by one.</summary>
     public static void ShowRewards(this SpawnPool grid, List<Reward>? rewards)
     {
         grid.DespawnAll();
-        if (rewards is null)
+        if (rewards is not { Count: > 0 })
             return;
-        foreach (var reward in rewards)
-            grid.Spawn(UI_REWARD_SLOT)?.Get<UiRewardSlot>()?.SetRewardSlot(reward, null);
+        var rarest = rewards.Index().MaxBy(static reward => (reward.Item.RewardType.GetRarity(reward.Item.Index), !reward.Item.RewardType.IsBigAmount())).Index;
+        foreach (var (i, reward) in rewards.Index())
+        {
+            var slot = grid.Spawn(UI_REWARD_SLOT)?.Get<UiRewardSlot>();
+            slot?.SetRewardSlot(reward, null);
+            (slot as UiSpoilSlot)?.Appear(i * NextSeconds, i == rarest);
+        }
     }
+
+    /// <summary>The sound of something that comes to light, by its rarity.</summary>
+    public static void PlayReveal(int rarity) => SoundManager.Instance.PlayEffectSound(revealSounds[Math.Clamp(rarity, 1, revealSounds.Length) - 1]);
 }

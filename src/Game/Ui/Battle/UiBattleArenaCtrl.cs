@@ -35,11 +35,7 @@ public sealed class UiBattleArenaCtrl : Component
 
     public void OnClickExit() => UiUtil.SetMessage(StringId.STRING_ID_80023, StringId.STRING_ID_80024, static isAgreed =>
     {
-        if (!isAgreed)
-            return;
-        if (GM.IsWorld<EntityArenaWorld>())
-            EntityArenaWorld.Exit();
-        else
-            EntityGuildWarWorld.Exit();
+        if (isAgreed)
+            Battles.Leave();
     }, MessageWindowType.TwoButton);
 }

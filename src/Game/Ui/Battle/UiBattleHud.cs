@@ -16,6 +16,7 @@ public class UiBattleHud : Component
     protected SceneObject? _groupChat;
     protected RichText? _textChat;
 
+    private SceneObject? _emoticonSpot;
     private RenderComponent? _followRender;
     private bool _isEnableHpBar;
     private Routine? _chatCoroutine;
@@ -32,7 +33,10 @@ public class UiBattleHud : Component
 
     public bool IsEnable { get; private set; }
 
-    public virtual bool IsEnableHpBar => _isEnableHpBar;
+    public virtual bool IsEnableHpBar => _isEnableHpBar && StoryManager.IsEnableHpBar(Guid);
+
+    /// <summary>Where it shows how the fighter feels.</summary>
+    public SceneObject? EmoticonSpot => _emoticonSpot;
 
     public virtual void Initialize()
     {
@@ -80,6 +84,9 @@ public class UiBattleHud : Component
 
     public void SetIsEnableHpBar(bool isEnabled) => _isEnableHpBar = isEnabled;
 
+    /// <summary>Of the fighter, in points: everything floats above that.</summary>
+    public virtual void SetHeight(int height) => _groupHud.Ui.AnchoredPosition = new Vector2(0, height);
+
     /// <summary>The second bar follows slowly, so that a heavy blow can be seen.</summary>
     public virtual void SetHp(BigInteger current, BigInteger max)
     {
@@ -101,6 +108,13 @@ public class UiBattleHud : Component
             trailing.Slide(0, 2);
     }
 
+    /// <summary>A story begins or ends: bars go, or come back.</summary>
+    public void RefreshHpBar()
+    {
+        _sliderHpBar.Owner.SetActive(IsEnableHpBar && _sliderHpBar.Value > 0);
+        _sliderHpBarSub?.Owner.SetActive(IsEnableHpBar && _sliderHpBar.Value > 0);
+    }
+
     public virtual void Clear()
     {
         SetAtOnce(_sliderHpBar, 0);
@@ -114,6 +128,9 @@ public class UiBattleHud : Component
         if (_groupChat is null)
             return;
         StopRoutine(_chatCoroutine);
+        // Words take the place of a feeling.
+        _emoticonSpot?.SetActive(false);
+        _emoticonSpot?.SetActive(true);
         if (text.Length > LongestChatLine + 1)
             text = text.Insert(LongestChatLine, "\n");
         _chatCoroutine = StartRoutine(ShowBubble(text, lifeTime > 0 ? lifeTime : text.Length / 6f + 3));

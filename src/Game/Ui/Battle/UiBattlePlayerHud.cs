@@ -5,8 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>The portrait of a hero who fights: its life, when it can use its skill again, and the button for that skill.</summary>
 public sealed class UiBattlePlayerHud : Component
 {
-    private const float ShortSeconds = 0.5f;
-
+    private SceneObject _objectPlace;
     private SceneObject _objectAddHero;
     private Image _imagePortrait;
     private Slider _sliderHpBar;
@@ -80,8 +79,12 @@ public sealed class UiBattlePlayerHud : Component
             _textCooldown.SetNumber(current / TickController.BaseFPS);
     }
 
-    /// <summary>An empty place that can be filled.</summary>
-    public void SetAddDeckMode(bool isOn) => _objectAddHero.SetActive(isOn);
+    /// <summary>An empty place that can be filled. One that opens later is not seen, but it answers.</summary>
+    public void SetAddDeckMode(bool isOn)
+    {
+        _objectAddHero.SetActive(isOn);
+        _objectPlace.SetActive(isOn || IsActive);
+    }
 
     /// <summary>Its place among the portraits.</summary>
     public void SetSequence(int sequence) => _sequence = sequence;
@@ -94,7 +97,7 @@ public sealed class UiBattlePlayerHud : Component
         else if (!IsActive)
             TellWhenItOpens();
         else if (GM.IsWorld<EntityArenaWorld>())
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10951, ShortSeconds);
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10951);
         else if (!_imageCooldown.Owner.ActiveSelf)
             GameEventManager.Instance.GetGameEvent<SkillActiveEvent>().SetEntityGuid(Guid).SetTargetGuid(GameUtil.EmptyGuid)
                 .SetTargetPosition(GameUtil.INVALID_POSITION).SetSkillId(0).SetManual(true).Notify();
@@ -104,7 +107,7 @@ public sealed class UiBattlePlayerHud : Component
     {
         var tables = TableManager.Instance;
         if (tables.ContentDeckSlotTableData.FindData(_sequence + 1) is { } place && tables.StageTableData.FindData(place.require_stage_idle) is { } stage)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_11124(stage.GetStageName()), ShortSeconds);
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_11124(stage.GetStageName()));
     }
 
     protected override void OnCreated() => _imageCooldown.FillMethod = FillMethod.Radial;

@@ -14,10 +14,13 @@ public sealed partial class UiBattleWindow
     private Image _imagePortrait;
     private Image _imageBorder;
     private UiTutorialSlot _tutorialSlot;
+    private UiBenefitController _uiBenefitController;
+    private UiEventController _uiEventController;
     private SceneObject _objectTutorialCount;
     private SceneObject _objectEvent10Day;
     private SceneObject _notifyDailyGift;
     private SceneObject _notifyFirstPurchase;
+    private UiPurchaseChanceWidget _purchaseChanceWidget;
     private int _prevTitleIdx;
     private int _prevBorderIdx;
 
@@ -65,6 +68,10 @@ public sealed partial class UiBattleWindow
             _stageTopInfo.RefreshStageInfo(stage);
     }
 
+    public void RefreshEvent() => _uiEventController.SetEventEnablePeriod();
+
+    public void RefreshBenefit() => _uiBenefitController.Refresh();
+
     public void RefreshOrb() => _mainBottomBar?.RefreshOrb(true);
 
     /// <summary>Texts that are put together here follow the language.</summary>
@@ -95,12 +102,13 @@ public sealed partial class UiBattleWindow
         NotificationManager.Instance.SetNotification(
             UI_NOTIFICATION_TYPE.BUTTON_TUTORIAL_COUNT, UiTutorialCountPopupWindow.GetReceiveRewardStep() > 0);
         _tutorialSlot.RefreshSlot();
+        _purchaseChanceWidget.Refresh();
         _objectEvent10Day.SetActive(QuestUtil.IsRemainAnyGameEvent());
         var isShopOpen = !ContentsManager.Instance.IsLockedNotify(UI_NOTIFICATION_TYPE.QUICK_SLOT_SHOP);
         var hasGift = isShopOpen && (CanPay(TIME_STAMP_EVENT_TYPE.AD_DAILY_PURCHASE) || CanPay(TIME_STAMP_EVENT_TYPE.AD_WEEKLY_PURCHASE));
         NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.BUTTON_DAILY_GIFT, hasGift);
         _notifyDailyGift.SetActive(hasGift);
-        NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.BUTTON_FIRST_PURCHASE, User.CanReceiveFirstPurchaseReward != 0);
+        NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.BUTTON_FIRST_PURCHASE, User.CanReceiveFirstPurchaseReward != 0 && !User.IsFirstPurchaseRewarded());
         _notifyFirstPurchase.SetActive(isShopOpen && !User.IsFirstPurchaseRewarded());
     }
 
@@ -113,6 +121,8 @@ public sealed partial class UiBattleWindow
     private void ObserveAccount()
     {
         User.AddRefreshEvent(REFRESH_EVENT_TYPE.EXP, RefreshExp);
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.BENEFIT, RefreshBenefit);
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.EVENT, RefreshEvent);
         User.AddRefreshEvent(REFRESH_EVENT_TYPE.NICKNAME, RefreshName);
         User.AddRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT, RefreshPortrait);
         User.AddRefreshEvent(REFRESH_EVENT_TYPE.PLAYER_DATA, RefreshPlayerData);
@@ -123,6 +133,8 @@ public sealed partial class UiBattleWindow
     private void ForgetAccount()
     {
         User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.EXP, RefreshExp);
+        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.BENEFIT, RefreshBenefit);
+        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.EVENT, RefreshEvent);
         User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.NICKNAME, RefreshName);
         User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT, RefreshPortrait);
         User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PLAYER_DATA, RefreshPlayerData);

@@ -6,25 +6,26 @@ namespace Quellmoor.Game;
 public sealed partial class UiBattleWindow
 {
     private static readonly Vector2 NonStageAnchorPos = new(0, 35);
+    private static readonly Vector2 TeamsAnchorPos = new(0, 200);
     private static readonly Vector2 FoldedAnchorPos = new(0, 260);
     private static readonly Vector2 OpenedAnchorPos = new(0, 605);
 
-    /// <summary>As high as landscapes are drawn. What longer screens have more belongs to the row and the menu.</summary>
+    /// <summary>On the road. What longer screens have more belongs to the row and the menu.</summary>
     private const float HighestField = 1440;
 
     private UiTransform _groupBottom;
     private SceneObject _objectDeckGround;
-    private SceneObject _groupOptions;
     private SceneObject[] _groupHideEquip;
     private Image _imageFold;
+    private SceneObject _buttonZoom;
 
-    /// <summary>On the road and in the town; in all other battles.</summary>
-    private readonly SceneObject[] _deckPlaces = new SceneObject[2];
+    /// <summary>Where the field of the running battle ends; none when it fills the screen.</summary>
+    private UiTransform? _fieldEdge;
 
-    private readonly SceneObject[] _optionPlaces = new SceneObject[2];
     private UiMainBottomBar? _mainBottomBar;
+    private bool _isStoryView;
 
-    private static bool IsOnRoad => IsIdleStage || IsIdleBossStage;
+    private static StageCameraSystem? StageCamera => GM.GetWorld()?.Contexts.GetSystems().GetSystem<StageCameraSystem>();
 
     /// <summary>Less of the menu, more of the battle; the choice is kept.</summary>
     public void OnClickHideEquipment()
@@ -35,25 +36,43 @@ public sealed partial class UiBattleWindow
 
     protected override void OnSizeChanged() => PlaceBottom();
 
-    /// <summary>Only the town is high enough for the whole screen. Off the road there is no menu: the row lies as low as above a folded one.</summary>
+    /// <summary>Whoever watches a story on the road sees the field alone, up to the edges of the screen.</summary>
+    public void SetStoryView(bool isOn)
+    {
+        if (_isStoryView == isOn)
+            return;
+        _isStoryView = isOn;
+        _bodyMain.SetActive(!isOn);
+        _groupBottom.Owner.SetActive(!isOn);
+        _uiFloatingReward.Owner.SetActive(!isOn);
+        UiUtil.MainUiController?.SetActiveStableCanvas(!isOn);
+        PlaceBottom();
+    }
+
+    /// <summary>Off the road there is no menu: the field fills the whole screen, and the row lies on it. Two teams need more than one.</summary>
     public void PlaceBottom()
     {
-        var isWhole = CreateGameType == GAME_TYPE.TOWN;
         var isFolded = IsOnRoad && GameOptionUtil.HideEquipUI;
-        var place = isWhole || IsOnRoad ? 0 : 1;
-        var isLow = (isFolded && _mainBottomBar?.IsGrowthOpen != true) || place == 1;
-        var lowest = isWhole ? NonStageAnchorPos : isLow ? FoldedAnchorPos : OpenedAnchorPos;
-        var spare = isWhole ? 0 : Owner.Ui.Height - lowest.Y - _groupBottom.Height - HighestField;
+        var lowest = isFolded && _mainBottomBar?.IsGrowthOpen != true ? FoldedAnchorPos
+            : IsOnRoad ? OpenedAnchorPos
+            : CreateGameType is GAME_TYPE.ARENA or GAME_TYPE.GUILD_WAR ? TeamsAnchorPos
+            : NonStageAnchorPos;
+        var spare = IsOnRoad ? Owner.Ui.Height - lowest.Y - _groupBottom.Height - HighestField : 0;
         _groupBottom.AnchoredPosition = lowest + new Vector2(0, Math.Max(0, spare));
-        _objectDeckGround.SetActive(!isWhole);
+        _fieldEdge = IsOnRoad && !_isStoryView ? _groupBottom : null;
+        _objectDeckGround.SetActive(IsOnRoad);
         if (_mainBottomBar is { } bar && bar.IsFolded != isFolded)
             bar.SetFolded(isFolded);
         _imageFold.Owner.Transform.LocalRotation = new Vector3(isFolded ? 180 : 0, 0, 0);
         foreach (var part in _groupHideEquip)
             part.SetActive(IsOnRoad);
-        _canvasGroupDeck.SetParent(_deckPlaces[place], keepWorldPlace: false);
-        _groupOptions.SetParent(_optionPlaces[place], keepWorldPlace: false);
-        CameraEffectController.Instance.SetCameraBottomByRectTransform(isWhole ? null : _groupBottom, 1, noRealCull: false);
+    }
+
+    /// <summary>Where the row lies now: after a change of the window it has its new place a little later.</summary>
+    private void MeasureField()
+    {
+        CameraEffectController.Instance.SetCameraBottomByRectTransform(_fieldEdge, 1, noRealCull: false);
+        _buttonZoom.SetActive(StageCamera?.CanManualZoom == true);
     }
 
     /// <summary>The menu belongs to the road. What the player had open there before the last battle comes back with it.</summary>

@@ -5,8 +5,6 @@ namespace Quellmoor.Game;
 /// <summary>What the player does with the battle itself.</summary>
 public sealed partial class UiBattleWindow
 {
-    private const float ShortSeconds = 0.5f;
-
     private const float TownRadius = 400;
 
     private static readonly Vector2 townGate = new(0, 1600);
@@ -19,44 +17,26 @@ public sealed partial class UiBattleWindow
     private Toggle _toggleProfile;
 
     /// <summary>The same stage again, with its boss.</summary>
+    public bool IsReadyBoss => _stageTopInfo.IsReadyBoss;
+
     public void OnClickBossChallenge()
     {
         if (!_stageTopInfo.IsReadyBoss)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80073, ShortSeconds);
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_80073);
             return;
         }
-        if (IsInRefreshWorld)
-            return;
-        User.SetStageInfo(BATTLE_TYPE.BOSS_CHALLENGE, User.GetStageIdx(), DECK_TYPE.IDLE);
-        RefreshWorld(forced: true);
+        Battles.Enter(BATTLE_TYPE.BOSS_CHALLENGE, User.GetStageIdx(), DECK_TYPE.IDLE);
     }
 
     public void OnClickBossGiveup() => UiUtil.SetMessage(StringId.STRING_ID_80023, StringId.STRING_ID_80024, static isAgreed =>
     {
-        if (!isAgreed || GM.GetWorld() is not { } world)
-            return;
-        switch (world)
-        {
-            case EntityRaidWorld:
-                GM.Instance!.SetFinishGame();
-                OnlineManager.Instance.SendLeaveRoom();
-                break;
-            case EntityStageWorld:
-                GM.Instance!.SetFinishGame();
-                OnlineManager.Instance.ReenterStage();
-                break;
-            case EntityCoopWorld:
-                GM.Instance!.SetFinishGame();
-                EntityCoopWorld.Exit();
-                break;
-            default:
-                break;
-        }
+        if (isAgreed)
+            Battles.Leave();
     }, MessageWindowType.TwoButton);
 
     /// <summary>A story is left before its end.</summary>
-    public void OnClickExitEvent() => EntityEventWorld.Exit();
+    public void OnClickExitEvent() => StoryManager.Instance.SkipStory();
 
     /// <summary>To the town, or from there back to the road.</summary>
     public void OnClickTown()
@@ -64,11 +44,10 @@ public sealed partial class UiBattleWindow
         switch (GM.GetWorld())
         {
             case EntityTownWorld:
-                OnlineManager.Instance.SendLeaveWorld();
-                EntityTownWorld.Exit();
+                Battles.Leave();
                 break;
             case EntityRaidWorld or EntityArenaWorld or EntityCoopWorld:
-                UiUtil.SetSimpleMessage(StringId.STRING_ID_80013, ShortSeconds);
+                UiUtil.SetSimpleMessage(StringId.STRING_ID_80013);
                 break;
             default:
                 var place = Dice.Views.InCircle() * TownRadius + townGate;
@@ -81,7 +60,7 @@ public sealed partial class UiBattleWindow
     public void OnClickMultiplay()
     {
         if (!UiMultiplayController.IsAvailable)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80013, ShortSeconds);
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_80013);
         else if (User.RoomInfo is not null)
             OnClickTeam();
         else
@@ -97,7 +76,7 @@ public sealed partial class UiBattleWindow
     /// <summary>The challenge counts as lost.</summary>
     public void OnClickExitChallenge() => BattleEnd.Schedule<StageFailSystem>(GameUtil.EmptyGuid);
 
-    public void OnClickManualZoom() => GM.GetWorld()?.Contexts.GetSystems().GetSystem<StageCameraSystem>()?.ToggleManualZoom();
+    public void OnClickManualZoom() => StageCamera?.ToggleManualZoom();
 
     public void OnClickPauseButton()
     {
@@ -124,8 +103,7 @@ public sealed partial class UiBattleWindow
     public void OnClickExitButton()
     {
         ClosePause();
-        GM.Instance?.ResetPause();
-        GM.Instance?.FinishGame(false);
+        Battles.Leave();
     }
 
     /// <summary>Twice, four and sixteen times as fast; 3 is the usual speed.</summary>

@@ -15,10 +15,11 @@ public sealed partial class UiBattleWindow
     private readonly Dictionary<uint, UiDamageGroup> _damageGroups = [];
     private int _damageCount;
 
-    /// <summary>Too many at once would only hide the fight: they are left out.</summary>
+    /// <summary>Too many at once would only hide the fight: they are left out. In the town nobody wants to know who feels better.</summary>
     public void OnDamage(UiDamageEvent damage)
     {
-        if (!GameOptionUtil.DamageFontOnOff || _damageCount > MostDamageTexts || StoryManager.IsOnStory)
+        if (!GameOptionUtil.DamageFontOnOff || _damageCount > MostDamageTexts || StoryManager.IsOnStory
+            || CreateGameType == GAME_TYPE.TOWN)
             return;
         if (FindDamageGroup(damage) is not { } group || Spawn(UI_DAMAGE_TEXT_NAME)?.Get<UiDamageText>() is not { } text)
             return;

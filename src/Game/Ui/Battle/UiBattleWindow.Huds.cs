@@ -11,9 +11,17 @@ public sealed partial class UiBattleWindow
     private const string UI_BOSS_HUD_NAME = "UiBossHud";
     private const string UI_DAMAGE_METER_HUD_NAME = "UiDamageMeterHud";
 
+    private const float HighestHero = 250;
+
     private readonly Dictionary<uint, UiBattleHud> _battleHudDictionary = [];
 
     public bool TryGetBattleHud(uint guid, out UiBattleHud? hud) => _battleHudDictionary.TryGetValue(guid, out hud);
+
+    public void RefreshHpBars()
+    {
+        foreach (var hud in _battleHudDictionary.Values)
+            hud.RefreshHpBar();
+    }
 
     /// <summary>Whoever has one already keeps it.</summary>
     public void OnAddHud(UiAddHudEvent added)
@@ -33,11 +41,13 @@ public sealed partial class UiBattleWindow
             hud.SetHpImage(team);
         if (added.IsPlayer)
             hud.SetNameColor(team);
-        hud.SetFollow(GM.FindEntity(added.Guid)?.GetRender());
+        var fighter = GM.FindEntity(added.Guid);
+        hud.SetFollow(fighter?.GetRender());
+        hud.SetHeight(HeightOf(fighter));
         hud.SetEnable(true);
         _battleHudDictionary.Add(added.Guid, hud);
         BindPortrait(added);
-        if (added.ActorType is ACTOR_TYPE.BOSS or ACTOR_TYPE.SANDBAG or ACTOR_TYPE.GUILD_BOSS)
+        if (added.ActorType is (ACTOR_TYPE.BOSS or ACTOR_TYPE.SANDBAG or ACTOR_TYPE.GUILD_BOSS) && !StoryManager.IsOnStory)
             _stageTopInfo.AppearBoss();
     }
 
@@ -66,10 +76,21 @@ public sealed partial class UiBattleWindow
         _arenaHudDictionary.GetValueOrDefault(update.EntityGuid)?.SetHp(update.Hp, update.MaxHp);
     }
 
+    /// <summary>In points, from the feet to the top of the head. The bar of a hero lies on a tall hat, not on the face behind it.</summary>
+    private static int HeightOf(Entity? fighter)
+    {
+        if (fighter?.GetSpine()?.Skeleton?.Skeleton is not { } figure)
+            return 0;
+        var height = figure.Bounds().Max.Y;
+        var isHero = fighter.GetInfo().EntityType is ENTITY_TYPE.ACTOR_PLAYER or ENTITY_TYPE.ACTOR_HERO;
+        return (int)((isHero ? Math.Min(height, HighestHero) : height) * fighter.GetTransform().Scale.Y);
+    }
+
     private static string? TemplateFor(UiAddHudEvent added) => added.ActorType switch
     {
         ACTOR_TYPE.PLAYER or ACTOR_TYPE.HERO or ACTOR_TYPE.PET => added.IsPlayer ? UI_PLAYER_HUD_NAME : UI_HERO_HUD_NAME,
-        ACTOR_TYPE.MONSTER => StoryManager.IsOnStory ? UI_MONSTER_HUD_NAME : null,
+        // In a story a boss is somebody to talk with.
+        ACTOR_TYPE.MONSTER or ACTOR_TYPE.ELITE or ACTOR_TYPE.BOSS when StoryManager.IsOnStory => UI_MONSTER_HUD_NAME,
         ACTOR_TYPE.BOSS => UI_BOSS_HUD_NAME,
         ACTOR_TYPE.SANDBAG or ACTOR_TYPE.GUILD_BOSS => UI_DAMAGE_METER_HUD_NAME,
         _ => null,

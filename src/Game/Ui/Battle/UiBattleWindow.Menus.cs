@@ -18,6 +18,7 @@ public sealed partial class UiBattleWindow
     ];
 
     private CanvasGroup _canvasGroupMenus;
+    private SceneObject _buttonCostumeEvent;
 
     public void OnClickMenuPopupWindow(int tab)
     {
@@ -36,6 +37,7 @@ public sealed partial class UiBattleWindow
         Tweens.Kill(_canvasGroupMenus);
         if (isActive)
         {
+            _buttonCostumeEvent.SetActive(CostumeLots.FindEvent(TableManager.Instance, DateUtil.GetUTCNow()) is not null);
             _canvasGroupMenus.Owner.SetActive(true);
             _canvasGroupMenus.Alpha = 0;
             _canvasGroupMenus.Fade(1, MenuFadeSeconds).SetEase(Ease.OutQuad);
@@ -65,7 +67,7 @@ public sealed partial class UiBattleWindow
 
     public void OnClickRoulette() => OpenFromMenu("UiRoulettePopupWindow");
 
-    public void OnClickDictionary() => SetActiveMenu(false);
+    public void OnClickDictionary() => OpenFromMenu(nameof(UiDictionaryHeroTabWindow));
 
     public void OnClickOption() => OpenFromMenu("UiGameOptionPopupWindow");
 
@@ -82,19 +84,17 @@ public sealed partial class UiBattleWindow
 
     public void OnClickEvent() => Open("UiEventListPopupWindow");
 
-    public void OnClickCostumeEvent() => Open("UiHeroCostumeEventPopupWindow");
+    public void OnClickCostumeEvent() => OpenFromMenu(nameof(UiHeroCostumeEventPopupWindow));
 
     public void OnClickCollectionStage() => Open("UiCollectionBookPopupWindow");
 
-    public void OnClickFriend() => Open("UiFriendPopupWindow");
+    public void OnClickFriend() => Open(nameof(UiFriendPopupWindow));
 
     public void OnClickDailyGift() => Open("UiDailyGiftPopupWindow");
 
     public void OnClickFirstPurchaseReward() => Open("UiFirstPurchaseRewardPopupWindow");
 
     public void OnClickTutorialCount() => Open("UiTutorialCountPopupWindow");
-
-    public void OnClickChatBubble() => Open("UiChattingPopupWindow");
 
     public void OnClickOpenDeck() => _mainBottomBar?.OpenWindowHeroDeck();
 

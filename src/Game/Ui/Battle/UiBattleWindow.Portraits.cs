@@ -33,6 +33,7 @@ public sealed partial class UiBattleWindow
         _arenaHudDictionary.GetValueOrDefault(cooldown.EntityGuid)?.SetCooldown(cooldown.CurrentCooldownTick, cooldown.MaxCooldownTick);
     }
 
+    /// <summary>Below the field stands the player's own party, whoever else fights there.</summary>
     private void BindPortrait(UiAddHudEvent added)
     {
         if (CreateGameType == GAME_TYPE.ARENA)
@@ -43,7 +44,7 @@ public sealed partial class UiBattleWindow
             team[added.SlotIdx].Owner.SetActive(true);
             Bind(team[added.SlotIdx], added, _arenaHudDictionary);
         }
-        else if (_playerHuds.IsValid(added.SlotIdx))
+        else if (_playerHuds.IsValid(added.SlotIdx) && added.Pid == (User.PlayerData?.pid ?? 0))
         {
             Bind(_playerHuds[added.SlotIdx], added, _playerHudDictionary);
             _isDirtyPlayerHud = true;
@@ -82,13 +83,16 @@ public sealed partial class UiBattleWindow
             free--;
         }
         var places = _canvasGroupDeck.Children;
+        var contents = ContentsManager.Instance;
+        var isTeamOpen = !contents.ContainsNotiType(UI_NOTIFICATION_TYPE.TAB_HERO_DECK) || contents.HasCompleted(UI_NOTIFICATION_TYPE.TAB_HERO_DECK);
         for (var i = 0; i < places.Count; i++)
         {
-            places[i].SetActive(i < DeckSlots);
             if (places[i].Get<UiBattlePlayerHud>() is not { } portrait)
                 continue;
+            // On a field that fills the screen empty places would only cover it.
+            places[i].SetActive(i < DeckSlots && (portrait.IsActive || IsOnRoad));
             portrait.SetSequence(i);
-            portrait.SetAddDeckMode(!portrait.IsActive && IsIdleStage && free-- > 0);
+            portrait.SetAddDeckMode(!portrait.IsActive && IsIdleStage && isTeamOpen && free-- > 0);
         }
     }
 

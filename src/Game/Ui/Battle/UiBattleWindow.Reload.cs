@@ -31,14 +31,19 @@ public sealed partial class UiBattleWindow
     private IEnumerator RefreshWorldCoroutine()
     {
         yield return null;
+        var isIdleStage = IsIdleStage;
         GM.Instance?.SetFinishGame();
         ShowCover();
         yield return Wait.Seconds(CoverSeconds + CoveredSeconds);
         GM.DestroyWorld();
         ClearDisplays();
         ClearPortraits();
+        if (!isIdleStage)
+            _uiFloatingReward.Clear();
         GM.CreateWorld(CreateGameType);
-        _stageTopInfo.Initialize(UserManager.Instance.StageInfo, CreateGameType);
+        ShowStage();
+        if (isIdleStage)
+            _uiFloatingReward.Initialize();
         PlaceBottom();
         OpenBottomBar();
         yield return Wait.Seconds(CoveredSeconds);

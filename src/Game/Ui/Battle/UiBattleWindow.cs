@@ -9,12 +9,14 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     private SceneObject _bodySkill;
     private SceneObject _bodyArenaHud;
     private SceneObject _groupEventMenu;
-    private SceneObject _objectGuildWar;
     private SceneObject _groupRightMenu;
     private SceneObject _groupWidgets;
+    private SceneObject _groupBenefit;
+    private SceneObject _groupMission;
     private UiStageTopInfo _stageTopInfo;
     private UiDropRewardNotice _dropRewardNotice;
     private UiSkillCutscene _skillCutscene;
+    private UiFloatingReward _uiFloatingReward;
     private SpawnPool? _spawnPool;
 
     /// <summary>None while it is closed.</summary>
@@ -27,6 +29,8 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     public static bool IsIdleStage => IsStageOf(BATTLE_TYPE.STAGE);
 
     public static bool IsIdleBossStage => IsStageOf(BATTLE_TYPE.BOSS_CHALLENGE);
+
+    public static bool IsOnRoad => IsIdleStage || IsIdleBossStage;
 
     public override void Open()
     {
@@ -42,15 +46,20 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         GM.CreateWorld(CreateGameType);
         _battleArenaCtrl.Init();
         RefreshPlayerData();
-        TutorialManager.Instance.SetTutorial(User.TutorialIdx, User.TutorialStep, User.TutorialRepeat);
+        RefreshBenefit();
+        RefreshEvent();
+        TutorialManager.Instance.ResumeTutorial();
         RefreshNotification();
         RefreshSpecialWidgets();
+        ObserveChat();
         // Every window above answers the back key first.
         EscapeManager.Instance.AddBelow(OnEscape);
         _mainBottomBar = UiUtil.MainUiController?.GetWindow<UiMainBottomBar>();
         PlaceBottom();
         ShowOptions();
         OpenBottomBar();
+        if (IsIdleStage)
+            _uiFloatingReward.Initialize();
         HideCover();
     }
 
@@ -60,20 +69,24 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         var windows = UIManager.Instance;
         windows.QuitOpenedWindow<UiDamageMeterResultPopupWindow>();
         windows.QuitOpenedWindow<UiMultiplayRoomPopupWindow>();
+        windows.QuitOpenedWindow<UiChattingPopupWindow>();
         windows.QuitOpenedWindow<UiRankPopupWindow>();
         windows.QuitOpenedWindow<UiRankDetailPopupWindow>();
         windows.QuitOpenedWindow<UiGameOptionPopupWindow>();
         ForgetAccount();
         EscapeManager.Instance.Delete(OnEscape);
+        SetStoryView(false);
         base.Quit();
         Instance = null;
         GM.DestroyWorld();
         ForgetBattle();
+        ForgetChat();
         _mainBottomBar?.Quit();
         ClearArenaPortraits();
         ClearDisplays();
         _damageGroups.Clear();
         _dropRewardNotice.Clear();
+        _uiFloatingReward.Clear();
         HaltRefreshWorld();
     }
 
@@ -88,6 +101,8 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     /// <summary>The server has paid for strays.</summary>
     public void OnAcquireDropReward(Reward reward) => _dropRewardNotice.AddDropReward(reward);
 
+    public void OnFloatingRewardImmediate() => _uiFloatingReward.ShowImmediately();
+
     public void OnBossClear() => _stageTopInfo.OnBossClear();
 
     protected override void OnCreated() => _spawnPool = SpawnPool.Create(PoolName, Owner);
@@ -96,6 +111,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     {
         foreach (var hud in _battleHudDictionary.Values)
             hud.UpdatePosition();
+        MeasureField();
         OrderPortraits();
     }
 
@@ -104,23 +120,31 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     /// <summary>What can be seen and pressed in a battle of that kind.</summary>
     private void RefreshUiByStageInfo(StageInfo info, GAME_TYPE gameType)
     {
-        _stageTopInfo.Initialize(info, gameType);
+        ShowStage();
         var isVersus = gameType is GAME_TYPE.ARENA or GAME_TYPE.GUILD_WAR;
         var isMain = !isVersus && gameType != GAME_TYPE.EVENT;
         _bodyMain.SetActive(isMain);
         _bodySkill.SetActive(isMain);
         _groupEventMenu.SetActive(gameType == GAME_TYPE.EVENT);
         _bodyArenaHud.SetActive(isVersus);
-        _objectGuildWar.SetActive(gameType == GAME_TYPE.GUILD_WAR);
         if (isVersus)
             SpawnArenaPortraits();
         var hasMenu = gameType is GAME_TYPE.BATTLE or GAME_TYPE.COSTUME or GAME_TYPE.TOWN
             && info.BattleType is BATTLE_TYPE.STAGE or BATTLE_TYPE.BOSS_CHALLENGE;
         _groupRightMenu.SetActive(hasMenu);
         _groupWidgets.SetActive(hasMenu);
+        // The ways to missions begin in the menu at the foot, which the town does not have.
+        _groupMission.SetActive(gameType != GAME_TYPE.TOWN);
         if (info.BattleType == BATTLE_TYPE.STAGE)
             NotificationManager.Instance.RefreshRank();
         _inputMove.Owner.SetActive(info.BattleType != BATTLE_TYPE.TOTALWAR);
+    }
+
+    /// <summary>The way out takes the place of the blessings.</summary>
+    private void ShowStage()
+    {
+        _stageTopInfo.Initialize(User.StageInfo, CreateGameType);
+        _groupBenefit.SetActive(!_stageTopInfo.CanGiveUp);
     }
 
     private void ObserveBattle()

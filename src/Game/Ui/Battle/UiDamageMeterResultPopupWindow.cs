@@ -77,8 +77,8 @@ public sealed class UiDamageMeterResultPopupWindow : UiPopupWindow
 
     public void OnClickExit()
     {
-        OnlineManager.Instance.ReenterStage();
         Quit();
+        Battles.Leave();
     }
 
     public override void Quit()
@@ -117,6 +117,8 @@ public sealed class UiDamageMeterResultPopupWindow : UiPopupWindow
             OnlineManager.Instance.SendUpdateDamageMeter((int)type, score);
     }
 
-    private static string ToTime(long milliseconds) =>
-        $"{milliseconds / MillisecondsPerSecond}.{milliseconds % MillisecondsPerSecond:000} ms";
+    /// <summary>Whoever comes for the first time has no record yet.</summary>
+    private static string ToTime(long milliseconds) => milliseconds == 0
+        ? "-"
+        : $"{milliseconds / MillisecondsPerSecond}.{milliseconds % MillisecondsPerSecond:000} ms";
 }

@@ -80,9 +80,11 @@ public sealed class UiDamageText : Component
     {
         var start = new Vector2(Owner.Transform.LocalPosition.X, 0);
         var end = start + new Vector2(toLeft ? -ArcHeight : ArcHeight, 0);
-        for (float elapsed = 0; elapsed < NormalSeconds * 1.2f;)
+        const float Landed = NormalSeconds * 1.2f;
+        for (float elapsed = 0; elapsed < Landed;)
         {
-            elapsed += Clock.Delta * (elapsed * 2 < NormalSeconds ? 1.6f : 1 / 1.2f);
+            // A long frame must not let it fall through the ground.
+            elapsed = Math.Min(elapsed + Clock.Delta * (elapsed * 2 < NormalSeconds ? 1.6f : 1 / 1.2f), Landed);
             var time = elapsed / NormalSeconds;
             var (width, height) = (Ease.OutSine.Value(0.4f, 1.5f, time), Ease.OutQuart.Value(0.5f, 2, time * 2));
             if (time >= 0.5f)

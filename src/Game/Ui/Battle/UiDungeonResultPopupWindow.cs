@@ -6,6 +6,7 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
     private SceneObject _objectTriumph;
     private SceneObject _objectVictory;
     private SceneObject _objectDefeat;
+    private SceneObject _objectLost;
     private SceneObject _objectNextFloor;
     private SceneObject _objectAutoNextFloor;
     private SceneObject _objectReward;
@@ -55,19 +56,16 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
     public void OnClickNext()
     {
         Quit();
-        OnlineManager.Instance.ReenterStage();
+        Battles.Leave();
     }
 
     public void OnClickNextDungeonFloor()
     {
         if (_nextStageIdx == 0)
             return;
-        var user = UserManager.Instance;
-        var dungeon = user.DungeonGroupIdx;
-        user.SetStageInfo(user.StageInfo.BattleType, _nextStageIdx, user.StageInfo.DeckType);
-        user.SetDungeonGroupInfo(dungeon);
-        GM.Instance?.FinishGame(true);
-        Quit();
+        var (battle, _, deck) = UserManager.Instance.StageInfo;
+        if (Battles.Enter(battle, _nextStageIdx, deck, UserManager.Instance.DungeonGroupIdx))
+            Quit();
     }
 
     /// <summary>From now on the next floor follows by itself, or no longer does.</summary>
@@ -99,6 +97,7 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
         _objectTriumph.SetActive(isVictory);
         _objectVictory.SetActive(isVictory);
         _objectDefeat.SetActive(!isVictory);
+        _objectLost.SetActive(!isVictory);
         _objectNextFloor.SetActive(_nextStageIdx != 0);
         _objectReward.SetActive(rewards is { Count: > 0 });
         _spawnPool.ShowRewards(rewards);

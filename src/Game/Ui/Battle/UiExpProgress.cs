@@ -27,6 +27,9 @@ public sealed class UiExpProgress : Component
         }
     }
 
+    /// <summary>Even a little progress can be seen.</summary>
+    public void SetExp(float rate) => _sliderExp.Slide(rate is > 0 and < 0.04f ? 0.04f : Math.Max(rate, 0), 0.15f);
+
     protected override void OnCreated()
     {
         if (_textExp is not null)

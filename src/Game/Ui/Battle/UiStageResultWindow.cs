@@ -5,10 +5,12 @@ public sealed class UiStageResultWindow : UiBaseWindow
 {
     internal const int OpeningCameraEffect = 6;
     internal const string VictorySound = "stage_clear";
+    private const string DefeatSound = "stage_fail";
 
     private SceneObject _objectTriumph;
     private SceneObject _objectVictory;
     private SceneObject _objectDefeat;
+    private SceneObject _objectLost;
     private SceneObject _objectReward;
     private SceneObject _objectBattleResult;
     private SceneObject _objectBattleReward;
@@ -71,14 +73,13 @@ public sealed class UiStageResultWindow : UiBaseWindow
         else if (_moveNextStage)
             OnlineManager.Instance.EnterNextStage();
         else
-            OnlineManager.Instance.ReenterStage();
+            Battles.Leave();
     }
 
     public void OnClickRetry()
     {
-        UserManager.Instance.SetStageInfo(BATTLE_TYPE.BOSS_CHALLENGE, UserManager.Instance.GetStageIdx(), DECK_TYPE.IDLE);
-        GM.Instance?.FinishGame(false);
-        Quit();
+        if (Battles.Enter(BATTLE_TYPE.BOSS_CHALLENGE, UserManager.Instance.GetStageIdx(), DECK_TYPE.IDLE))
+            Quit();
     }
 
     public override void Quit()
@@ -96,6 +97,9 @@ public sealed class UiStageResultWindow : UiBaseWindow
         _objectTriumph.SetActive(isVictory);
         _objectVictory.SetActive(isVictory);
         _objectDefeat.SetActive(!isVictory);
+        _objectLost.SetActive(!isVictory);
+        if (!isVictory)
+            SoundManager.Instance.PlayEffectSound(DefeatSound);
         _objectBattleResult.SetActive(result.Length > 0);
         _textBattleResult.Text = result;
         _objectBattleReward.SetActive(reward.Length > 0);

@@ -24,6 +24,7 @@ public sealed partial class UiStageTopInfo
     private Slider _sliderDamageMeterTime;
     private RichText _textDamageMeterTime;
     private bool _timeAlert;
+    private bool _hasBoss;
 
     public void SetTime(int tick, int maxTick)
     {
@@ -51,6 +52,7 @@ public sealed partial class UiStageTopInfo
     private void ShowClock(int tick, int maxTick)
     {
         ShowWave();
+        _groupBossHud.SetActive(_hasBoss);
         _groupWaveTime.Owner.SetActive(!_groupBossHud.ActiveSelf);
         _sliderBossTime.Slide(tick / (float)maxTick, ClockSeconds);
         if (tick <= LastSeconds)
@@ -73,6 +75,7 @@ public sealed partial class UiStageTopInfo
 
     private void ResetTimes()
     {
+        _hasBoss = false;
         _groupBossHud.SetActive(false);
         _groupContents.SetActive(false);
         _groupDamageMeter.SetActive(false);

@@ -17,7 +17,10 @@ public sealed partial class UiStageTopInfo : Component
     private RichText _textName;
     private RichText _textStep;
     private SceneObject _groupStage;
+    private SceneObject _groupHeading;
     private SceneObject _objectGiveUp;
+    private SceneObject _buttonPause;
+    private SceneObject _buttonRoad;
     private readonly SceneObject[] _groupAutoChallengeBoss = new SceneObject[2];
     private Toggle _toggleAutoContinuous;
     private Image _imageBossChallenge;
@@ -33,9 +36,13 @@ public sealed partial class UiStageTopInfo : Component
     private GAME_TYPE _gameType;
     private float _waveFontSize;
     private int _waveStep;
+    private int _lastWave;
 
     /// <summary>Enough strays have been sent back.</summary>
     public bool IsReadyBoss => _imageBossChallenge.FillAmount == 1;
+
+    /// <summary>The battle has a door of its own.</summary>
+    public bool CanGiveUp => _objectGiveUp.ActiveSelf;
 
     private static StageInfo Stage => UserManager.Instance.StageInfo;
 
@@ -43,11 +50,19 @@ public sealed partial class UiStageTopInfo : Component
     {
         _gameType = gameType;
         var stage = TableManager.Instance.StageTableData?.FindData(info.TableId);
+        _lastWave = TableUtil.GetLastWave(info.TableId);
         if (stage is not null)
             RefreshStageInfo(stage);
         Reset();
+        // Elsewhere there is no stage of which it could tell.
+        _groupHeading.SetActive(gameType == GAME_TYPE.BATTLE);
+        _buttonRoad.SetActive(gameType == GAME_TYPE.TOWN);
+        // Who fights beside others can neither stop them nor make them faster.
+        _buttonPause.SetActive(gameType == GAME_TYPE.BATTLE);
         switch (info.BattleType)
         {
+            case var _ when gameType == GAME_TYPE.TOWN:
+                break;
             case BATTLE_TYPE.SANDBAG or BATTLE_TYPE.GUILD_BOSS or BATTLE_TYPE.TOTALWAR:
                 _objectGiveUp.SetActive(true);
                 break;
@@ -120,7 +135,7 @@ public sealed partial class UiStageTopInfo : Component
                 _textWaveStep.Owner.Transform.LocalScale = new(2, 2, 1);
                 _textWaveStep.Owner.Transform.Scale(1, 0.2f).SetEase(Ease.OutQuad);
                 break;
-            case BATTLE_TYPE.DUNGEON when kill == max:
+            case BATTLE_TYPE.DUNGEON when kill == max && waveStep >= _lastWave:
                 _canvasProgress.Fade(0, 0.3f).SetEase(Ease.InExpo).OnDone(() => _canvasProgress.Owner.SetActive(false));
                 _textBossTime.Text = _textWaveTime.Text;
                 break;
@@ -166,9 +181,10 @@ public sealed partial class UiStageTopInfo : Component
 
     public void OnValueChancedAutoContinuous(bool isOn) => GameOptionUtil.AutoDungeonNext = isOn;
 
-    /// <summary>A warning runs across the screen for as long as its animation takes.</summary>
+    /// <summary>A warning runs across the screen for as long as its animation takes, and the time that is left drops in.</summary>
     public void AppearBoss()
     {
+        _hasBoss = true;
         GameEventManager.Instance.GetGameEvent<UiUpdateTimeEvent>().Notify();
         _spineBossAppear.Owner.SetActive(true);
         var seconds = _spineBossAppear.Play(Play, loops: false)?.Duration ?? 0;
@@ -178,6 +194,7 @@ public sealed partial class UiStageTopInfo : Component
 
     public void OnBossClear()
     {
+        _hasBoss = false;
         _groupBossHud.SetActive(false);
         _objectGiveUp.SetActive(false);
     }

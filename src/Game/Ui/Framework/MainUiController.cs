@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Quellmoor.Game;
 
 /// <summary>The canvases of the main scene. Each window has its place on one of them.</summary>
@@ -10,7 +8,7 @@ public sealed class MainUiController : Component
     private const int StableOrder = 30;
     private const int ModalOrder = 40;
     private const int PriorityOrder = 50;
-    private const float CurtainSeconds = 0.9f;
+    private const int DeveloperOrder = 90;
 
     /// <summary>Needed soon and often, or in the middle of a battle.</summary>
     private static readonly string[] preloaded =
@@ -27,6 +25,9 @@ public sealed class MainUiController : Component
     private SceneObject _stableWindows;
     private SceneObject _modalPopupCanvas;
     private SceneObject _priorityPopupCanvas;
+
+    /// <summary>Behind full-screen windows.</summary>
+    public UiPopupCameraRotate? PopupCamera { get; private set; }
 
     /// <summary>Most places follow from what a window is; some windows have one of their own.</summary>
     public SceneObject CanvasOf(string key) => (key, ComponentTypes.Find(key)) switch
@@ -48,15 +49,6 @@ public sealed class MainUiController : Component
     {
         foreach (var name in preloaded)
             UIManager.Instance.FindOrCreate(name, CanvasOf(name));
-    }
-
-    /// <summary>The account has entered another stage: its battle takes the place of this one.</summary>
-    public void EnterStage()
-    {
-        GM.Instance?.SetFinishGame();
-        UiBattleWindow.Instance?.HaltRefreshWorld();
-        OnlineManager.Instance.HaltEnterStage();
-        CoroutineManager.Instance.StartRoutine(BeginStage());
     }
 
     public static void OpenBattleUi()
@@ -86,26 +78,15 @@ public sealed class MainUiController : Component
         _stableCanvas = Canvas("StableCanvas", StableOrder);
         _modalPopupCanvas = Canvas("ModalPopupCanvas", ModalOrder);
         _priorityPopupCanvas = Canvas("PriorityPopupCanvas", PriorityOrder);
-        Templates.Make("FullScreenBackdrop", _fullScreenPopupCanvas);
+        PopupCamera = Templates.Make("FullScreenBackdrop", _fullScreenPopupCanvas)?.GetBelow<UiPopupCameraRotate>();
         _fullScreenWindows = SafeArea(_fullScreenPopupCanvas);
         _stableWindows = SafeArea(_stableCanvas);
         _fullScreenPopupCanvas.SetActive(false);
-    }
-
-    /// <summary>Windows that the player still looks at stay over the new battle, unless it was begun from one of them.</summary>
-    private static IEnumerator BeginStage()
-    {
-        var windows = UIManager.Instance;
-        var isCached = windows.PopCacheFullScreenWindowFlag();
-        if (isCached || windows.GetOpendFullScreenWindowCount() == 0)
-        {
-            UiLoadingPopupWindow.PlayBeginLoading();
-            yield return CoroutineManager.Waitforseconds(CurtainSeconds);
-        }
-        if (isCached)
-            windows.QuitAllFullScreenWindow(isForce: true);
-        UiBattleWindow.Instance?.Quit();
-        windows.OpenWindow(nameof(UiBattleWindow));
+        if (!UiCheatCommand.IsEnabled)
+            return;
+        var developers = Canvas("DeveloperCanvas", DeveloperOrder);
+        developers.Add<DebugGui>();
+        Templates.Make(nameof(UiCheatCommand), developers);
     }
 
     private static SceneObject Canvas(string name, int order)

@@ -41,6 +41,17 @@ public sealed partial class UIManager
         return window is not null;
     }
 
+    /// <summary>With a window or a question. Those that serve others, tell something in passing or only hint at something do not count.</summary>
+    public bool IsPlayerBusy
+    {
+        get
+        {
+            DropDead();
+            return _listOpenedWindow.Exists(static window =>
+                window is UiMessagePopupWindow or not (IAssistantWindow or IStaticWindow or UiBannerPopupWindow or UiDialogPopupWindow { IsHint: true }));
+        }
+    }
+
     public UiBaseWindow? GetCurrentFullScreenWindow() => FindOpenedWindow<IFullScreen>() as UiBaseWindow;
 
     /// <summary>More than none cover the battle.</summary>

@@ -97,12 +97,14 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     }
 
     /// <summary>
-    /// They are remembered, the newest first. Those that stay unless forced do; the bottom bar closes and remembers all that it opened.
+    /// They are remembered, the newest first, until some are open again when the next ones close. Those that stay unless forced do; the
+    /// bottom bar closes and remembers all that it opened.
     /// </summary>
     public void QuitAllFullScreenWindow(bool isForce)
     {
         FindOpenedWindow<UiMainBottomBar>()?.SaveCurrentWindow();
-        _prevOpenedWindows.Clear();
+        if (_fullScreenWindows.Count > 0)
+            _prevOpenedWindows.Clear();
         foreach (var window in _fullScreenWindows.ToArray().Reverse())
         {
             if (!_fullScreenWindows.Contains(window) || !isForce && window is IDontForcedQuit)

@@ -10,7 +10,10 @@ public abstract class UiBannerPopupWindow : UiPopupWindow
     private CanvasGroup _canvasMessageGroup;
     private UiTransform _rectMessageGroup;
     private bool _isPlaying;
-    private float _restY;
+    private Sequence _sequence;
+
+    /// <summary>Where messages stand; one that was cut short hangs elsewhere.</summary>
+    private float? _restY;
 
     /// <summary>How long the next message waits before it comes.</summary>
     protected float Delay { get; set; }
@@ -26,13 +29,14 @@ public abstract class UiBannerPopupWindow : UiPopupWindow
         if (_isPlaying || !HasNext)
             return;
         Open();
-        _restY = _rectMessageGroup.AnchoredPosition.Y;
+        _restY ??= _rectMessageGroup.AnchoredPosition.Y;
         ProcessTween();
     }
 
     public override void Quit()
     {
         base.Quit();
+        _sequence.Kill();
         _isPlaying = false;
     }
 
@@ -48,11 +52,12 @@ public abstract class UiBannerPopupWindow : UiPopupWindow
         }
         ShowNext();
         _isPlaying = true;
+        var restY = _restY!.Value;
         Owner.MoveToFront();
         _canvasMessageGroup.Alpha = 0;
-        _rectMessageGroup.AnchoredPosition = _rectMessageGroup.AnchoredPosition with { Y = _restY - Way };
-        new Sequence().Wait(Delay)
-            .Append(_canvasMessageGroup.Fade(1, ComeSeconds)).Join(_rectMessageGroup.MoveAnchoredY(_restY, ComeSeconds).SetEase(Ease.OutBack))
+        _rectMessageGroup.AnchoredPosition = _rectMessageGroup.AnchoredPosition with { Y = restY - Way };
+        _sequence = new Sequence().Wait(Delay)
+            .Append(_canvasMessageGroup.Fade(1, ComeSeconds)).Join(_rectMessageGroup.MoveAnchoredY(restY, ComeSeconds).SetEase(Ease.OutBack))
             .Wait(StaySeconds)
             .Append(_canvasMessageGroup.Fade(0, GoSeconds))
             .OnDone(ProcessTween).Play();

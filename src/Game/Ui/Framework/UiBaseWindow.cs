@@ -24,7 +24,7 @@ public abstract class UiBaseWindow : Component, IWindow
 
     public virtual void Quit()
     {
-        RemoveFromBackKey();   // also what is left of a window that was opened twice
+        RemoveFromBackKey();
         SetDisplay(false);
         if (!UIManager.Instance.ContainsOpenedWindow(this))
             return;
@@ -61,8 +61,10 @@ public abstract class UiBaseWindow : Component, IWindow
     /// <summary>Shows or hides it without opening or closing it.</summary>
     public virtual void SetDisplay(bool display) => Owner.SetActive(display);
 
+    /// <summary>Once, however often it was opened: each press closes something.</summary>
     private void AddToBackKey()
     {
+        RemoveFromBackKey();
         if (this is IAddToEscape)
             EscapeManager.Instance.Add(Quit);
         else if (this is IBlockEscape)

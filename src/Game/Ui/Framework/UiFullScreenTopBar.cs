@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>The strip above full-screen windows: up to three currencies that the window on top spends, and the strength of the party.</summary>
+/// <summary>The strip above full-screen windows: up to four currencies that the window on top spends, and the strength of the party.</summary>
 public sealed class UiFullScreenTopBar : UiBaseWindow, IAssistantWindow
 {
     private UiCostSlot[] _costSlots;
@@ -11,6 +11,7 @@ public sealed class UiFullScreenTopBar : UiBaseWindow, IAssistantWindow
     {
         base.Open();
         UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.COST, RefreshCosts);
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.BATTLE_POINT, RefreshBattlePoint);
         RefreshCostData();
         RefreshBattlePoint();
     }
@@ -18,6 +19,7 @@ public sealed class UiFullScreenTopBar : UiBaseWindow, IAssistantWindow
     public override void Quit()
     {
         UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.COST, RefreshCosts);
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.BATTLE_POINT, RefreshBattlePoint);
         base.Quit();
     }
 
@@ -64,6 +66,6 @@ public sealed class UiFullScreenTopBar : UiBaseWindow, IAssistantWindow
         }
     }
 
-    /// <summary>Of the heroes on the idle stage. Windows that change the party call it.</summary>
+    /// <summary>Of the heroes on the idle stage.</summary>
     public void RefreshBattlePoint() => _textBattlePoint?.Text = UserManager.Instance.GetBattlePointByIdleDeck().ToStat();
 }

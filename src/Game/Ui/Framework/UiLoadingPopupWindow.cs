@@ -50,6 +50,8 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
     /// <summary>Called once, when the curtain has gone.</summary>
     public static void AddEventEndLoading(Action func) => _eventEndLoading.Add(func);
 
+    public static void RemoveEventEndLoading(Action func) => _eventEndLoading.Remove(func);
+
     public override void Open()
     {
         base.Open();
@@ -65,6 +67,14 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
         _eventEndLoading.Clear();
         foreach (var func in waiting)
             func();
+    }
+
+    /// <summary>A game that was ended behind its curtain leaves nothing to the next one in the same process.</summary>
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _loadingState = LOADING_STATE.IDLE;
+        _eventEndLoading.Clear();
     }
 
     protected override void OnStarted() => RescaleBody();

@@ -3,20 +3,25 @@ namespace Quellmoor.Game;
 /// <summary>Lies over what is still locked and names the stage that opens it.</summary>
 public sealed class UiNotifyLock : Component
 {
-    private const float MessageSeconds = 0.5f;
-
-    /// <summary>Smaller buttons are round and say it only when they are pressed.</summary>
-    private const float RoomForName = 110;
+    /// <summary>Smaller buttons and low ones have room for its number alone.</summary>
+    private const float WidthForName = 110, HeightForName = 90;
 
     private SceneObject _objectNamed;
+    private SceneObject _objectLow;
     private SceneObject _objectRound;
     private RichText _textLevel;
-    private readonly Image[] _imageLock = new Image[2];
+    private readonly RichText[] _textStep = new RichText[2];
+    private readonly Image[] _imageLock = new Image[3];
     private int _lockStageIdx;
 
     public void SetLockStage(int stageIdx, bool showLockIcon)
     {
-        TableManager.Instance.StageTableData.FindData(stageIdx)?.SetNameToText(_textLevel);
+        if (TableManager.Instance.StageTableData.FindData(stageIdx) is { } stage)
+        {
+            stage.SetNameToText(_textLevel);
+            foreach (var label in _textStep)
+                label.Text = stage.stage_type == STAGE_TYPE.MAIN ? $"{stage.stage_group_idx}-{stage.stage_step}" : $"{stage.stage_step}";
+        }
         OnSizeChanged();
         _lockStageIdx = stageIdx;
         foreach (var icon in _imageLock)
@@ -24,12 +29,14 @@ public sealed class UiNotifyLock : Component
     }
 
     public void OnClickLock() => UiUtil.SetSimpleMessage(
-        _lockStageIdx == 0 ? StringId.STRING_ID_11178 : $"{_textLevel.Text} {StringId.STRING_ID_11178}", MessageSeconds);
+        _lockStageIdx == 0 ? StringId.STRING_ID_11178 : $"{_textLevel.Text} {StringId.STRING_ID_11178}");
 
     /// <summary>Layouts may give it its size later.</summary>
     protected override void OnSizeChanged()
     {
-        _objectNamed.SetActive(Owner.Ui.Width >= RoomForName);
-        _objectRound.SetActive(Owner.Ui.Width < RoomForName);
+        var (isWide, isHigh) = (Owner.Ui.Width >= WidthForName, Owner.Ui.Height >= HeightForName);
+        _objectNamed.SetActive(isWide && isHigh);
+        _objectLow.SetActive(isWide && !isHigh);
+        _objectRound.SetActive(!isWide);
     }
 }

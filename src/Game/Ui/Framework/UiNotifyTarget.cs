@@ -5,8 +5,6 @@ namespace Quellmoor.Game;
 /// </summary>
 public class UiNotifyTarget : Component
 {
-    private const float MessageSeconds = 0.5f;
-
     private static readonly Color grey = new(0.6f, 0.6f, 0.6f, 1);
 
     public UI_NOTIFICATION_TYPE NotificationType;
@@ -114,7 +112,7 @@ public class UiNotifyTarget : Component
             NotificationManager.Instance.RemoveTarget(this);
     }
 
-    private static void OnClickLock() => UiUtil.SetSimpleMessage(StringId.STRING_ID_10736, MessageSeconds);
+    private static void OnClickLock() => UiUtil.SetSimpleMessage(StringId.STRING_ID_10736);
 
     /// <summary>It goes dark again: what it stands for does not open.</summary>
     private void OnValueChangedLock(bool value)

@@ -3,6 +3,9 @@ namespace Quellmoor.Game;
 /// <summary>A window that comes over others. Modal ones take a moment to close and stay open until then.</summary>
 public abstract class UiPopupWindow : UiBaseWindow
 {
+    private const float NarrowView = 73;
+    private const float WideView = 80;
+
     private Sequence? _closing;
 
     public override void Open()
@@ -11,7 +14,10 @@ public abstract class UiPopupWindow : UiBaseWindow
         _closing = null;
         base.Open();
         if (this is IFullScreen)
+        {
+            UiUtil.MainUiController?.PopupCamera?.AnimateViewSize(NarrowView, WideView);
             UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.AddSubWindow(this);
+        }
         if (this is not IModalWindow)
             return;
         Owner.MoveToFront();

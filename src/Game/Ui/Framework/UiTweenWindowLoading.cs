@@ -3,13 +3,17 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>How windows appear and disappear.</summary>
-public static class UiTweenWindowLoading
+public sealed partial class UiTweenWindowLoading
 {
     private const float ModalSeconds = 0.14f;
     private const float ModalWay = 30;
 
     /// <summary>Settles from slightly too large.</summary>
-    public static void OpenFullScreen(SceneObject window) => window.Transform.Scale(1.03f, 0.25f).From().SetEase(Ease.OutQuad);
+    public static void OpenFullScreen(SceneObject window)
+    {
+        Tweens.Kill(window.Transform, complete: true);
+        window.Transform.Scale(1.03f, 0.25f).From().SetEase(Ease.OutQuad);
+    }
 
     /// <summary>Jumps up, out of a background that settles to its own strength.</summary>
     public static void OpenPopup(SceneObject window, Image? background = null)
@@ -22,29 +26,54 @@ public static class UiTweenWindowLoading
         background.Fade(1, 0.3f).From().SetEase(Ease.OutExpo);
     }
 
-    /// <summary>Rises into place while it fades in; a way below zero lets it come down instead.</summary>
-    public static void OpenModal(SceneObject window, float way = ModalWay)
+    /// <summary>Rises into place while it fades in; a way below zero lets it come down instead. A shade behind it only fades.</summary>
+    public static void OpenModal(SceneObject window, float way = ModalWay, SceneObject? shade = null)
     {
+        if (shade is not null)
+            FadeIn(shade);
         Tweens.Kill(window.Transform);
         window.Ui.AnchoredPosition = new Vector2(0, -way);
         window.Ui.MoveAnchoredY(0, ModalSeconds).SetEase(Ease.InQuad);
-        if (window.Get<CanvasGroup>() is not { } group)
-            return;
-        Tweens.Kill(group);
+        FadeIn(window);
+    }
+
+    /// <summary>A panel at the right edge slides in, a little too far at first, or out; then its window closes.</summary>
+    public static void RightToast(UiBaseWindow window, SceneObject panel, bool isOpen)
+    {
+        Tweens.Kill(panel.Transform);
+        if (isOpen)
+        {
+            panel.Ui.AnchoredPosition = new Vector2(panel.Ui.Width + 40, 0);
+            new Sequence().Append(panel.Ui.MoveAnchoredX(-20, 0.4f).SetEase(Ease.OutFlash))
+                .Append(panel.Ui.MoveAnchoredX(0, 0.3f).SetEase(Ease.OutBack)).Play();
+        }
+        else
+            new Sequence().Append(panel.Ui.MoveAnchoredX(panel.Ui.Width + 60, 0.4f).SetEase(Ease.OutFlash)).OnDone(window.Quit).Play();
+    }
+
+    /// <summary>Sinks and fades, then tells.</summary>
+    public static Sequence CloseModal(SceneObject window, Action onDone, SceneObject? shade = null)
+    {
+        Tweens.Kill(window.Transform);
+        var sequence = new Sequence().Append(window.Ui.MoveAnchoredY(-ModalWay, ModalSeconds).Relative().SetEase(Ease.OutQuad))
+            .Join(GroupOf(window).Fade(0, ModalSeconds));
+        if (shade is not null)
+            sequence.Join(GroupOf(shade).Fade(0, ModalSeconds));
+        return sequence.OnDone(onDone).Play();
+    }
+
+    private static void FadeIn(SceneObject thing)
+    {
+        var group = GroupOf(thing);
         group.Alpha = 0;
         group.Fade(1, ModalSeconds);
     }
 
-    /// <summary>Sinks and fades, then tells.</summary>
-    public static Sequence CloseModal(SceneObject window, Action onDone)
+    /// <summary>Its own or a new one, at rest.</summary>
+    private static CanvasGroup GroupOf(SceneObject window)
     {
-        Tweens.Kill(window.Transform);
-        var sequence = new Sequence().Append(window.Ui.MoveAnchoredY(-ModalWay, ModalSeconds).Relative().SetEase(Ease.OutQuad));
-        if (window.Get<CanvasGroup>() is { } group)
-        {
-            Tweens.Kill(group);
-            sequence.Join(group.Fade(0, ModalSeconds));
-        }
-        return sequence.OnDone(onDone).Play();
+        var group = window.Get<CanvasGroup>() ?? window.Add<CanvasGroup>();
+        Tweens.Kill(group);
+        return group;
     }
 }

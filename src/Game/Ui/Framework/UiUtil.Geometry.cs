@@ -30,6 +30,15 @@ public static partial class UiUtil
         dest.LocalScale = src.LocalScale;
     }
 
+    /// <summary>Takes all the room that its anchors give it.</summary>
+    public static void FillAnchors(this UiTransform rect)
+    {
+        rect.LocalScale = Vector3.One;
+        rect.LocalPosition = Vector3.Zero;
+        rect.AnchoredPosition = Vector2.Zero;
+        rect.SetOffsets(Vector2.Zero, Vector2.Zero);
+    }
+
     public static float GetWidth(this Transform transform, Space space) =>
         ((UiTransform)transform).Width * (space == Space.World ? transform.WorldScale.X : 1);
 

@@ -95,6 +95,18 @@ public static partial class UiUtil
     /// <summary>The medals of the first three.</summary>
     public static Sprite? FindRankingSprite(int rank) => FindSprite(SPRITE_ATLAS_TYPE.Arena, $"img_pvp_{rank}st");
 
+    /// <summary>A place on a board: the first three have medals, the others words, usually "4th" and the like.</summary>
+    public static void ShowPlace(Image medal, RichText text, int place, string? words = null)
+    {
+        var hasMedal = place is > 0 and <= 3;
+        medal.Owner.SetActive(hasMedal);
+        text.Owner.SetActive(!hasMedal);
+        if (hasMedal)
+            medal.Sprite = FindRankingSprite(place);
+        else
+            text.Text = words ?? (place < 1 ? "-" : StringId.STRING_ID_10396(place));
+    }
+
     public static Sprite? ToSprite(this ELEMENT_TYPE type) =>
         FindSprite(SPRITE_ATLAS_TYPE.Growth, "element_" + type.ToString().ToLowerInvariant());
 }

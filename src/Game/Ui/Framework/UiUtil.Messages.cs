@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Quellmoor.Game;
@@ -5,6 +6,8 @@ namespace Quellmoor.Game;
 /// <summary>What the player is told, from anywhere.</summary>
 public static partial class UiUtil
 {
+    private const int NotSaved = 958500;
+
     /// <summary>
     /// Asks or tells; a message that is open already gives way. The callback hears whether the player agreed. Empty captions are the
     /// usual ones.
@@ -20,6 +23,11 @@ public static partial class UiUtil
         string textOk = "", string textCancel = "", bool isEscapeQuit = false) =>
         ShowMessage(true, message, title, callback, type, textOk, textCancel, isEscapeQuit);
 
+    public static void CreateErrorWindow(string message, Action<bool>? onClickDelegate = null) => SetMessage(message, "ERROR", onClickDelegate);
+
+    public static void CreateDoubleButtonSystemWindow(string message, string button1Name, string button2Name, Action<bool>? onClickDelegate = null) =>
+        SetMessage(message, "ERROR", onClickDelegate, MessageWindowType.TwoButton, button1Name, button2Name);
+
     /// <summary>Closes the message without an answer.</summary>
     public static void QuitOpenedMessage()
     {
@@ -34,6 +42,20 @@ public static partial class UiUtil
         UiSimpleMessagePopupWindow.Instance?.Open();
     }
 
+    /// <summary>Its name says when it was taken; the message is not on it.</summary>
+    public static void CaptureScreenshot()
+    {
+        var name = $"Screenshot{Clock.LocalNow:yyMMdd-HHmmss}.png";
+        Display.SavePicture(Path.Combine(Folders.Pictures, name));
+        CoroutineManager.Instance.StartRoutine(Tell());
+
+        IEnumerator Tell()
+        {
+            yield return null;
+            SetSimpleMessage(Display.HasSavedPicture ? name : LocalizeUtil.GetText(NotSaved));
+        }
+    }
+
     /// <summary>While it is on the player can only wait.</summary>
     public static void SetNetworkLoading(bool isActive)
     {
@@ -43,11 +65,20 @@ public static partial class UiUtil
             UiNetworkLoadingWindow.Instance!.Quit();
     }
 
-    /// <summary>One of the pages that the game's settings name, in the system's browser.</summary>
-    public static void OpenPage(string? page)
+    /// <summary>One of the pages that the game's settings name, in the system's browser. <paramref name="then"/> comes when it was seen.</summary>
+    public static void OpenPage(string? page, Action? then = null)
     {
-        if (page is not null && !Device.OpenAddress(SystemEnvironment.Instance!.AddressOfPage(page)))
-            Log.Warning($"The page {page} cannot be opened");
+        if (page is not null)
+            OpenAddress(SystemEnvironment.Instance!.AddressOfPage(page), then: then);
+    }
+
+    /// <summary>Where the system opens nothing, the player can read the address, or what stands for it.</summary>
+    public static void OpenAddress(string address, string? legible = null, Action? then = null)
+    {
+        if (Device.OpenAddress(address))
+            then?.Invoke();
+        else
+            SetMessageBuiltInFont((legible ?? address).ToLiteral(), BuiltInStringId.STRING_ID_34, _ => then?.Invoke());
     }
 
     /// <summary>How much stronger or weaker the party has become.</summary>
@@ -56,7 +87,7 @@ public static partial class UiUtil
         if (!amount.IsZero)
         {
             var (sign, color) = amount.Sign > 0 ? ("+", "green") : ("-", "red");
-            SetSimpleMessage($"{StringId.STRING_ID_10078}<color={color}> {sign} {BigInteger.Abs(amount).ToPrice()}</color>");
+            SetSimpleMessage($"{StringId.STRING_ID_10078}<color={color}> {sign} {BigInteger.Abs(amount).ToStat()}</color>");
         }
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.BATTLE_POINT);
     }

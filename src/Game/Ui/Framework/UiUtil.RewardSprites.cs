@@ -37,9 +37,9 @@ public static partial class UiUtil
             REWARD_TYPE.HERO => tables.HeroTableData.FindData(attrid) is { } row
                 ? FindSprite(row.item_atlas_name, row.item_icon_name)
                 : FindSprite(SPRITE_ATLAS_TYPE.Shop, "img_gacha_hero"),
-            REWARD_TYPE.MONSTER_CARD => tables.ItemTableData.FindData(attrid + MonsterCardItems) is { } row
-                ? FindItemSprite(row.icon_name)
-                : null,
+            // A group stands for its pack.
+            REWARD_TYPE.MONSTER_CARD => tables.MonsterCardTableData.FindData(attrid) is { } card ? FindSprite(card.atlas_name, card.icon_name)
+                : tables.ItemTableData.FindData(attrid + MonsterCardItems) is { } row ? FindItemSprite(row.icon_name) : null,
             _ => null,
         };
     }

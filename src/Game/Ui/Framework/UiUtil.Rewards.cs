@@ -58,6 +58,13 @@ public static partial class UiUtil
     public static void OpenRewardDetail(UiRewardSlot slot) =>
         OpenRewardDetail(slot.GetReward().RewardType, slot.GetReward().Index, slot.Owner.Ui);
 
-    public static void OpenCostDetail(UiCostSlot slot) =>
-        OpenRewardDetail(slot.GetCost().RewardType, slot.GetCost().TableId, slot.Owner.Ui);
+    /// <summary>Currencies show the ways to where they are earned; tokens only what they are.</summary>
+    public static void OpenCostDetail(UiCostSlot slot)
+    {
+        var cost = slot.GetCost();
+        if (TableManager.Instance.AssetTableData.Infos.Find(asset => asset.reward_type == cost.RewardType) is not { } asset)
+            OpenRewardDetail(cost.RewardType, cost.TableId, slot.Owner.Ui);
+        else if (UIManager.Instance.OpenWindow(nameof(UiAssetInfoPopupWindow)) is UiAssetInfoPopupWindow info)
+            info.Initialize(asset.idx);
+    }
 }

@@ -83,7 +83,7 @@ public static partial class UiUtil
     public static string ToEntityGradeText(int grade) => grade switch
     {
         2 => "R".ToColor("#4571e0"),
-        3 => "SR".ToColor("#e64515"),
+        3 => "SR".ToColor("#ff8a66"),
         4 or 5 => "SSR".ToColor("#ead43b"),
         _ => "N".ToColor("#a2a099"),
     };

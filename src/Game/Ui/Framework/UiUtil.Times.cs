@@ -6,6 +6,7 @@ namespace Quellmoor.Game;
 public static partial class UiUtil
 {
     private const int MinutesOfPresence = 5;
+    private const int LastYear = 2099;
 
     /// <summary>Down to minutes, in the last hour to seconds.</summary>
     public static string ToRemainTimeText(DateTime targetTime)
@@ -22,7 +23,23 @@ public static partial class UiUtil
             text.Append($"{span.Minutes} {StringId.MIN}");
         if (span.TotalHours < 1)
             text.Append($" {span.Seconds} {StringId.SEC}");
-        return text.ToString();
+        return text.Replace("  ", " ").ToString();      // in some languages units bring a blank of their own
+    }
+
+    /// <summary>The days from one date to another; nothing for what never ends.</summary>
+    public static string ToPeriodText(string startDate, string endDate)
+    {
+        var (start, end) = (TableUtil.ParsingDateToDateTime(startDate), TableUtil.ParsingDateToDateTime(endDate));
+        return end.Year >= LastYear ? "" : $"{start.Year}.{start.Month}.{start.Day} ~ {end.Year}.{end.Month}.{end.Day}";
+    }
+
+    /// <summary>How long a festival goes on; nothing for one that never ends.</summary>
+    public static void ShowEventTime(this UiTimer timer, EventTable.EventData row, UiTimer.FinishDelegate ended)
+    {
+        var end = SeasonEvents.GetEnd(row);
+        timer.SetTimeText(static end => end.Year >= LastYear ? "" : StringId.STRING_ID_10769(ToRemainTimeText(end)));
+        timer.SetEndText(StringId.STRING_ID_10403);
+        timer.Set(end, ended);
     }
 
     /// <summary>When somebody was last here.</summary>

@@ -36,6 +36,13 @@ public abstract class Brute(Mat hide)
         weapon_0.aim 0:rest .4:50 .52:-118 .72:-122 .9:rest; arm_f.aim 0:rest .24:0 .4:158 .52:30 .72:26 .9:rest
         leg_n.foot 0:0,0 .3:0,0 .42:6,6 .52:14,0 .76:14,0 .9:0,0; leg_f.foot 0:0,0 .3:0,0 .42:20,10 .52:34,0 .76:34,0 .9:0,0
 
+        attack2 1 once
+        torso.r 0:0 .3:20 .42:-26 .58:-20 .86:-4 1:0; head.r 0:0 .36:-12 .49:20 1:0; hips.x 0:0 .3:-14 .42:22 .6:18 1:0
+        hips.y 0:0 .42:-8 1:0; arm_n.aim 0:rest .3:-120 .42:88 .56:60 .84:96 .9:84 1:rest
+        fore_n.aim 0:rest .3:-150 .42:94 .56:50 .84:110 .9:96 1:rest; weapon_0.aim 0:rest .3:90 .42:-80 .84:-40 .9:-10 1:rest
+        arm_f.r 0:0 .3:40 .42:-50 .6:-40 1:0; weapon_0= .4:- .84:weapon_0
+        leg_f.foot 0:0,0 .28:0,0 .35:16,10 .43:28,0 .66:28,0 .8:12,8 1:0,0
+
         dead 1 once
         hips.r 0:0 .18:10 .56:84 .65:78 .74:84; hips.y 0:0 .18:4 .56:-22 .65:-17 .74:-21; hips.x 0:0 .56:-20; head.r 0:0 .25:-20 .56:10;
         arm_n.r 0:0 .25:70 .56:90; arm_f.r 0:0 .25:50 .56:-14
@@ -84,6 +91,9 @@ public abstract class Brute(Mat hide)
 
     protected virtual Action<Pen>? Weapon => null;
 
+    /// <summary>What only one of them has.</summary>
+    protected virtual void Add(Parts parts) { }
+
     public Parts Draw()
     {
         var parts = Creature.WithShadow(72);
@@ -107,6 +117,7 @@ public abstract class Brute(Mat hide)
             parts["cape"] = cape;
         if (Weapon is { } weapon)
             parts["weapon_0"] = g => g.Scaled(-50, -64, 1.5f, () => weapon(g));
+        Add(parts);
         return parts;
     }
 

@@ -30,6 +30,7 @@ public static partial class Icons
         menu_map            treasure-map parch 1=wood 2=red
         menu_gift           present pink 2,5-7=gold 3,4=red
         menu_chat           conversation white 0=sky
+        menu_chat_off       conversation steel 0=stone
         menu_notice         ringing-bell gold 1,2,4,5=white 3=orange
         menu_settings       cog steel 1=night 2=stone
         menu_home           house parch 0=parch 1=red 2=sky 3=wood

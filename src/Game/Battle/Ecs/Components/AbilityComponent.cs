@@ -53,7 +53,7 @@ public sealed class AbilityComponent : EntityComponent
         }
         var ability = InstancePoolManager.Instance.AddInstance<Ability>();
         ability.Guid = guid;
-        ability.Id = abilityId;
+        (ability.Id, ability.Row) = (abilityId, row);
         ability.Level = level;
         ability.ParamValue = row.param.LevelToValue(level);
         ability.ActiveRatio = row.active_ratio_param.LevelToValue(level);
@@ -76,7 +76,7 @@ public sealed class AbilityComponent : EntityComponent
             RemoveSubStat(guid);
             return;
         }
-        var row = TableManager.Instance.AbilityTableData.FindData(ability.Id)!;
+        var row = ability.Row;
         foreach (var tableId in row.table_targets)
             FindAbility(row.target_type, row.param.AbilityType, tableId)?.Remove(ability);
         _abilityActiveTriggers[(int)row.active_trigger]?.Remove(ability);

@@ -107,6 +107,17 @@ public sealed class TransformComponent : EntityComponent
         }
     }
 
+    /// <summary>In points; how far beside its place it is drawn.</summary>
+    public Vector2 ViewOffset
+    {
+        get;
+        set
+        {
+            IsTranslate |= field != value;
+            field = value;
+        }
+    }
+
     public override EntityComponentIds GetComponentId() => EntityComponentIds.Transform;
 
     public override void OnAdd()
@@ -119,6 +130,7 @@ public sealed class TransformComponent : EntityComponent
         _direction = DIRECTION_TYPE.RIGHT;
         _scale = Vector2.One;
         _renderOffset = Vector3.Zero;
+        ViewOffset = Vector2.Zero;
     }
 
     /// <summary>Puts it there without a way from elsewhere.</summary>

@@ -7,6 +7,8 @@ public sealed class MonsterContext(EcsContexts contexts) : CreatureContext(conte
     private const float RadiusMargin = 1.1f;
 
     private const int None = -1;
+    private const float SizeSpread = 0.08f;
+    private const float ToneSpread = 0.12f;
 
     private readonly List<Entity> _monsters = [];
 
@@ -35,6 +37,9 @@ public sealed class MonsterContext(EcsContexts contexts) : CreatureContext(conte
         transform.CenterOffset = new Point(0, row.is_center_collider == YES_NO_TYPE.YES ? row.collider_radius : 0);
         transform.Radius = (int)(row.collider_radius * RadiusMargin);
         transform.IsBlockDirection = row.is_turn != YES_NO_TYPE.YES;
+        entity.GetRender()!.Order = row.order;
+        if (row.actor_type == ACTOR_TYPE.MONSTER)
+            Vary(entity);
         Join(entity, parentGuid);
         AddBodies(entity, row);
         var attack = entity.AddAttack();
@@ -54,6 +59,18 @@ public sealed class MonsterContext(EcsContexts contexts) : CreatureContext(conte
             .SetGuid(entity.Guid).SetParentGuid(parentGuid).SetName(LocalizeUtil.GetText(row.name_idx)).SetActorType(row.actor_type)
             .SetIsPlayer(false).SetSlotIdx(None).SetPortraitId(None).Notify();
         return entity;
+    }
+
+    /// <summary>In a crowd no two look quite the same, so that one can count them.</summary>
+    private static void Vary(Entity entity)
+    {
+        entity.GetTransform().Scale *= Dice.Views.Next(1 - SizeSpread, 1 + SizeSpread);
+        if (entity.GetSpine()?.Skeleton is not { } skeleton)
+            return;
+        skeleton.Tone = new Color(Shade(), Shade(), Shade(), 1);
+        skeleton.ApplyTint();
+
+        static float Shade() => Dice.Views.Next(1 - ToneSpread, 1f);
     }
 
     /// <summary>A monster of a raid belongs to the server, which says where it stands as the battle sees it.</summary>

@@ -10,6 +10,7 @@ public sealed class MonsterIdleState : ActorIdleState
     private const int MostDelay = 30;
     private const int PeaceDelay = 5;
     private const int FixedDelay = 30;
+    private const float MostAhead = 0.8f;   // seconds
 
     /// <summary>Until it decides; 0 is never.</summary>
     private int _delayDelta;
@@ -18,6 +19,7 @@ public sealed class MonsterIdleState : ActorIdleState
     {
         base.BeginState();
         _entity.RemoveDashMove();
+        _entity.GetSpine()?.Skeleton?.SetAnimationTime(Dice.Views.Next(0f, MostAhead));   // or a crowd breathes as one
         _delayDelta = _entity.GetMonster()!.HasAggroTarget() ? 1 : Dice.Rules.Next(LeastDelay, MostDelay);
     }
 

@@ -2,13 +2,15 @@ using System.Numerics;
 
 namespace Quellmoor.Game;
 
-/// <summary>A player dies and waits to come back; others may leave the field.</summary>
+/// <summary>A player dies and waits to come back, where one can; others may leave the field.</summary>
 public sealed class PlayerDeathState : ActorDeathState
 {
     public override void BeginState()
     {
         base.BeginState();
-        _entity.AddResurrection();
+        var systems = GM.GetContexts().GetSystems();
+        if (systems.HasSystem<StageResurrectionSystem>() || systems.HasSystem<SurvivalResurrectionSystem>())
+            _entity.AddResurrection();
         _entity.GetControlMove()?.MoveVector = Vector2.Zero;
         LieDown();
         var ticks = PlayOnce(GetAnimationName());

@@ -38,7 +38,7 @@ public sealed class AbilityActiveSystem : ReactiveSystem
         for (var i = 0; i < timed.Count; i++)
         {
             if (!timed[i].IsCooldown)
-                ActiveSkillAbility(actor, timed[i], FindRow(timed[i]));
+                ActiveSkillAbility(actor, timed[i], timed[i].Row);
         }
     }
 
@@ -52,7 +52,7 @@ public sealed class AbilityActiveSystem : ReactiveSystem
         for (var i = 0; i < triggered.Count; i++)
         {
             var ability = triggered[i];
-            var row = FindRow(ability);
+            var row = ability.Row;
             if (ability.IsCooldown || row.target_type != ABILITY_TARGET_TYPE.EFFECT)
                 continue;
             if ((row.table_targets.Count > 0 && !row.table_targets.Contains(effectId)) || !GameUtil.IsActiveAbilityRatio(ability.ActiveRatio))
@@ -70,6 +70,4 @@ public sealed class AbilityActiveSystem : ReactiveSystem
             .SetSkillId(row.param.ParamValue).SetEntityGuid(actor.Guid).SetTargetGuid(GameUtil.EmptyGuid)
             .SetTargetPosition(GameUtil.INVALID_POSITION).SetLevel(ability.Level).SetManual(false).Notify();
     }
-
-    private static AbilityTable.AbilityData FindRow(Ability ability) => TableManager.Instance.AbilityTableData.FindData(ability.Id)!;
 }

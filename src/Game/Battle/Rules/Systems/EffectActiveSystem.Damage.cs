@@ -5,6 +5,7 @@ namespace Quellmoor.Game;
 public sealed partial class EffectActiveSystem
 {
     private const int SurelyHits = 9999;
+    private const int PlainHit = 40001, CriticalHit = 40006, LastHit = 40007;
 
     private static void SetDamageTarget(EffectTable.EffectData row, uint attackerGuid, uint damagedGuid, int level)
     {
@@ -38,13 +39,19 @@ public sealed partial class EffectActiveSystem
             .SetDamagedTarget(damagedGuid).SetDamageType(type).Notify();
         if (type != DAMAGE_TYPE.MISS && row.visual_effect_idx >= 1 && GameOptionUtil.EffectOnOff)
             GM.GetContexts().VisualEffect.CreateEffectItemEntity(
-                row.visual_effect_idx, damagedGuid, GameUtil.INVALID_POSITION, GameUtil.Ratio);
+                FindHitEffect(row.visual_effect_idx, type, info), damagedGuid, GameUtil.INVALID_POSITION, GameUtil.Ratio);
         // A miss pushes too.
         if (row.knockback == 0 || defender == null || defender.IsImmune(IMMUNE_TYPE.KNOCKBACK) || damaged.GetKnockback() != null)
             return;
         var position = damaged.GetTransform().Position;
         damaged.AddKnockback().SetKnockback(row.knockback, (position - attacker.GetTransform().Position).ToVector2(), position);
     }
+
+    /// <summary>Plain blows are seen in three strengths: usual ones, critical ones and the one that sends a Stray back.</summary>
+    private static int FindHitEffect(int effect, DAMAGE_TYPE type, InfoComponent damaged) => effect != PlainHit ? effect
+        : !damaged.IsAlive && damaged.EntityType is not (ENTITY_TYPE.ACTOR_PLAYER or ENTITY_TYPE.ACTOR_HERO) ? LastHit
+        : type is DAMAGE_TYPE.NORMAL ? PlainHit
+        : CriticalHit;
 
     /// <summary>What the attacker's master puts into it; when that one is gone, what the attacker took along. None when it took nothing.</summary>
     private static Attack? FindAttack(EffectTable.EffectData row, Entity attacker, int level)

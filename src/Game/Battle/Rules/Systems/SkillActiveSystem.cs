@@ -10,8 +10,6 @@ public sealed class SkillActiveSystem : ReactiveSystem
     /// <summary>Between two repetitions of a skill that strikes more than once, in ten-thousandths of a second.</summary>
     private const int OneMoreDelay = 5000;
 
-    private const float NobodySeconds = 0.5f;
-
     private readonly List<Entity> _allies = [];
 
     /// <summary>Numbers each application of a script.</summary>
@@ -76,7 +74,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
         {
             // Only the player's button asks without saying for which skill.
             if (request.SkillId == 0)
-                UiUtil.SetSimpleMessage(StringId.STRING_ID_80041, NobodySeconds);
+                UiUtil.SetSimpleMessage(StringId.STRING_ID_80041);
             return;
         }
         if (actor.GetSkillActive() != null)
@@ -122,16 +120,17 @@ public sealed class SkillActiveSystem : ReactiveSystem
     {
         var (guid, target, position) = (actor.Guid, request.TargetGuid, request.TargetPosition);
         var targets = actor.GetBattleTarget();
-        if (target != GameUtil.EmptyGuid || skill.target is not (SKILL_TARGET_TYPE.ALLY_HEAL or SKILL_TARGET_TYPE.ENEMY))
+        // Who looks for nobody, like a turret, uses it straight ahead.
+        if (targets == null || target != GameUtil.EmptyGuid || skill.target is not (SKILL_TARGET_TYPE.ALLY_HEAL or SKILL_TARGET_TYPE.ENEMY))
         {
             After(skill.event_frame_ratio, guid, () => ActiveSkill(skill, guid, target, position, level));
         }
-        else if (skill.target == SKILL_TARGET_TYPE.ALLY_HEAL && targets != null)
+        else if (skill.target == SKILL_TARGET_TYPE.ALLY_HEAL)
         {
             var hurt = FindMostHurt(actor, targets).Take(GameUtil.GetTargetCount(actor, skill)).Select(ally => ally.Guid).ToList();
             After(skill.event_frame_ratio, guid, () => ActiveSkill(skill, guid, hurt, position, level));
         }
-        else if (targets != null)
+        else
         {
             var enemies = FindEnemies(actor, targets, skill);
             After(skill.event_frame_ratio, guid, () => ActiveSkill(skill, guid, enemies, position, level));
@@ -340,7 +339,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
 
     private static void PlaySkillSound(SkillTable.SkillData skill)
     {
-        if (skill.cast_sound.Count > 0 && Dice.Rules.Pick(skill.cast_sound) is var sound && !string.IsNullOrWhiteSpace(sound))
+        if (skill.cast_sound.Count > 0 && Dice.Views.Pick(skill.cast_sound) is var sound && !string.IsNullOrWhiteSpace(sound))
             SoundManager.Instance.PlayEffectSound(sound);
     }
 }

@@ -83,7 +83,7 @@ internal static class BattleEnd
 
     /// <summary>One sees how it ended, then the player is back on the stage.</summary>
     public static void ReturnToStage() =>
-        DelayActionManager.Instance.AddDelayAction(static () => OnlineManager.Instance.ReenterStage(), SeenTicks, GameUtil.EmptyGuid);
+        DelayActionManager.Instance.AddDelayAction(Battles.Leave, SeenTicks, GameUtil.EmptyGuid);
 
     /// <summary>The answer to a claim leads on. Nobody waits for ever for one that was lost.</summary>
     public static void WaitForAnswer()
@@ -127,6 +127,8 @@ public sealed class StageClearSystem : ReactiveSystem
 
     public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Player];
 
+    private BigInteger DamageDone => _entities.Count > 0 ? _entities[0].GetScore()?.Score ?? 0 : 0;
+
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
@@ -159,8 +161,11 @@ public sealed class StageClearSystem : ReactiveSystem
         switch (user.StageInfo.BattleType)
         {
             case BATTLE_TYPE.SANDBAG:
-                var damage = _entities.Count > 0 ? _entities[0].GetScore()?.Score ?? 0 : 0;
-                ShowScore(BATTLE_TYPE.SANDBAG, damage, user.SandbagDamage);
+                ShowScore(BATTLE_TYPE.SANDBAG, DamageDone, user.SandbagDamage);
+                break;
+            case BATTLE_TYPE.GUILD_BOSS:
+                var (damage, best) = (DamageDone, BigInteger.TryParse(user.GuildHandler.MyPlayerData?.score_guild_boss, out var known) ? known : 0);
+                BattleEnd.ShowResult<UiGuildBossResultPopupWindow>(window => window.SetResult(damage, best));
                 break;
             case BATTLE_TYPE.RACE: ShowScore(BATTLE_TYPE.RACE, milliseconds, user.RaceTime); break;
             case BATTLE_TYPE.SURVIVAL: ShowScore(BATTLE_TYPE.SURVIVAL, milliseconds, user.SurvivalTime); break;

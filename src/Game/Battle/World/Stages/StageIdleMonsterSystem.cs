@@ -79,6 +79,7 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
             return;
         if (StoryManager.IsWaitIdleReady)
         {
+            SendEverybodyHome();
             StoryManager.Instance.ReadyStageIdle();
             _stageExpanded = false;
             return;
@@ -102,7 +103,10 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
     {
         _firstTickUpdated = true;
         if (UserManager.Instance.PlayerData is { } player && player.last_logout_date > DateUtil.UNIX_EPOCH)
+        {
+            ContentsManager.Instance.IsPlayerGreeted = false;
             OnlineManager.Instance.SendGetOfflineRewardInfo(OnReceiveGetOfflineRewardInfo);
+        }
         else if (ConfigUtil.GetStoryStage() != 0)
             NoticeBoardManager.OpenNoticeIfHasNew();
         ContentsManager.Instance.UpdateStage();
@@ -118,6 +122,7 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
             window.SetOfflineReward(ev.rewardList, ev.offlineMinutes);
         }
         OnlineManager.Instance.OnReceiveGetOfflineRewardInfo(ev);
+        ContentsManager.Instance.IsPlayerGreeted = true;
     }
 
     protected override void OnCreateMonsterScenario(CreateMonsterScenarioEvent order)
@@ -186,6 +191,15 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
         return count;
     }
 
+    /// <summary>A story has the field for itself. Whoever leaves for it counts for nobody.</summary>
+    private void SendEverybodyHome()
+    {
+        var monsters = _monsters.ToArray();
+        _monsters.Clear();
+        _monsterScenarios.ForEach(static scenario => scenario.Monsters.Clear());
+        Array.ForEach(monsters, Kill);
+    }
+
     private void ExpandStage()
     {
         _expandedLength = _expandedLength > STAGE_EXPAND_LIMIT - STAGE_EXPAND_AMOUNT ? STAGE_EXPAND_AMOUNT : _expandedLength + STAGE_EXPAND_AMOUNT;
@@ -240,11 +254,7 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
     }
 
     /// <summary>The same stage again, with its boss.</summary>
-    private static void ChallengeBoss()
-    {
-        UserManager.Instance.SetStageInfo(BATTLE_TYPE.BOSS_CHALLENGE, UserManager.Instance.GetStageIdx(), DECK_TYPE.IDLE);
-        UiBattleWindow.Instance?.RefreshWorld(forced: false);
-    }
+    private static void ChallengeBoss() => Battles.Enter(BATTLE_TYPE.BOSS_CHALLENGE, UserManager.Instance.GetStageIdx(), DECK_TYPE.IDLE);
 
     private void ShowWave() => GameEventManager.Instance.GetGameEvent<UiUpdateWaveEvent>()
         .SetEnemyKillCount(_currentChallengeBossCount).SetMaxEnemyCount(_maxChallengeBossCount).SetCurrentWaveStep(0).Notify();

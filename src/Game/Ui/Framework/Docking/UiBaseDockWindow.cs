@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmoor.Game;
 
 /// <summary>A window that can live inside another one.</summary>
@@ -36,13 +34,5 @@ public abstract class UiBaseDockWindow : UiBaseWindow
         ParentWindow = null;
     }
 
-    /// <summary>Fills the room that its anchors give it.</summary>
-    public void RefreshRect()
-    {
-        var place = Owner.Ui;
-        place.LocalScale = Vector3.One;
-        place.LocalPosition = Vector3.Zero;
-        place.AnchoredPosition = Vector2.Zero;
-        place.SetOffsets(Vector2.Zero, Vector2.Zero);
-    }
+    public void RefreshRect() => Owner.Ui.FillAnchors();
 }

@@ -19,7 +19,7 @@ public partial class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
     public OnChangedContainerRect? onChangedContainerRect;
 
     private UiBaseReuseSlot[] _origins;
-    private ScrollView _scrollView;
+    protected ScrollView _scrollView;
 
     /// <summary>For a list that is no taller than what it holds.</summary>
     private LayoutElement? _fitted;

@@ -2,14 +2,18 @@ using System.Collections;
 
 namespace Quellmoor.Game;
 
-/// <summary>Counts down to a moment by the server's clock, once a second.</summary>
+/// <summary>
+/// Counts down to a moment by the server's clock, once a second. On a text (with="UiTimer") it writes the time there; without one it
+/// only tells who started it.
+/// </summary>
 public sealed class UiTimer : Component
 {
     public delegate void FinishDelegate();
 
     public delegate void PerSecondDelegate(int second);
 
-    private RichText _lblTime;
+    private RichText? _lblTime;
+    private Func<DateTime, string>? _timeText;
     private string _formatTimer = "";
     private string _endTimeText = "";
     private FinishDelegate? _finishCB;
@@ -36,6 +40,9 @@ public sealed class UiTimer : Component
     /// <summary>{0} stands for the time.</summary>
     public void SetTextFormat(string format) => _formatTimer = format;
 
+    /// <summary>How the way to that moment is written; else in its largest units.</summary>
+    public void SetTimeText(Func<DateTime, string> timeText) => _timeText = timeText;
+
     public void SetEndText(string text) => _endTimeText = text;
 
     public void Clear()
@@ -43,6 +50,8 @@ public sealed class UiTimer : Component
         (_finishCB, _perSecondEvent) = (null, null);
         StopTimer();
     }
+
+    protected override void OnCreated() => _lblTime ??= Owner.Get<RichText>();
 
     protected override void OnEnabled() => StartTimer();
 
@@ -70,13 +79,13 @@ public sealed class UiTimer : Component
         do
         {
             remaining = Math.Max(0, (EndTime - TimeManager.Instance.UTCNow).TotalSeconds);
-            var time = TimeManager.GetRemainTimeText((float)remaining, "");
-            _lblTime.Text = _formatTimer.Length > 0 ? string.Format(_formatTimer, time) : time;
+            var time = _timeText?.Invoke(EndTime) ?? TimeManager.GetRemainTimeText((float)remaining, "");
+            _lblTime?.Text = _formatTimer.Length > 0 ? string.Format(_formatTimer, time) : time;
             _perSecondEvent?.Invoke((int)remaining);
             yield return CoroutineManager.Waitforseconds(1);
         }
         while (remaining > 0);
-        _lblTime.Text = _endTimeText;
+        _lblTime?.Text = _endTimeText;
         var finished = _finishCB;
         (_finishCB, _perSecondEvent, _currentTimer) = (null, null, null);
         finished?.Invoke();

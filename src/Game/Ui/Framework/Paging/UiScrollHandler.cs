@@ -62,9 +62,10 @@ public sealed class UiScrollHandler : Component, IBeginDrag, IDrag, IEndDrag
         set => _rect.NormalizedPosition = _rect.NormalizedPosition with { X = value };
     }
 
-    /// <summary>Gives the first and the last page room enough to stand in the middle.</summary>
+    /// <summary>Gives the first and the last page room enough to stand in the middle. Hidden pages are none.</summary>
     public void Initialize(Action<int>? ev)
     {
+        _buttons = Array.FindAll(_buttons, static page => page.Owner.ActiveSelf);
         _rect.Owner.Ui.RebuildLayoutImmediate();
         var room = (int)((_rect.Owner.Ui.Width - _buttons[0].Owner.Ui.Width) / 2);
         _layoutGroup.Padding = new Edges(room, 0, room, 0);

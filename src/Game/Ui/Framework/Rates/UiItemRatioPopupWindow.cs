@@ -11,7 +11,9 @@ public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape, I
     private int _currentPage;
 
     /// <summary>Goods of all grades stand side by side; boxes have a heading for each grade.</summary>
-    protected override bool IsByGrade => _itemType != ITEM_TYPE_DETAIL.DAILY_SHOP;
+    protected override bool IsByGrade => _itemType is not (ITEM_TYPE_DETAIL.DAILY_SHOP or ITEM_TYPE_DETAIL.LEGENDARY_COSTUME);
+
+    protected override bool IsInMillion => _itemType != ITEM_TYPE_DETAIL.DAILY_SHOP;
 
     public void SetType(ITEM_TYPE_DETAIL itemType, int index) => (_itemType, _itemIndex) = (itemType, index);
 
@@ -45,7 +47,7 @@ public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape, I
         var isPaged = _itemType == ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX;
         _objectPrevButton?.SetActive(isPaged && _currentPage > 0);
         _objectNextButton?.SetActive(isPaged && _currentPage < BASE_MAX_PAGE);
-        AddRows();
+        AddRows(_itemType == ITEM_TYPE_DETAIL.LEGENDARY_COSTUME ? static (one, other) => other.Ratio.CompareTo(one.Ratio) : null);
         base.Refresh();
     }
 
@@ -62,6 +64,12 @@ public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape, I
                 _textTitle?.Text = StringId.STRING_ID_11043;
                 foreach (var (goods, group) in tables.DailyShopProductListTableData.Infos.Zip(tables.DailyShopProductGroupTableData.Infos))
                     _gachaRateDataList.Add(new GachaRateData(goods.reward_list[0], group.ratio));
+                return true;
+            case ITEM_TYPE_DETAIL.LEGENDARY_COSTUME when CostumeLots.FindEvent(tables, DateUtil.GetUTCNow()) is { } lottery:
+                _textTitle?.Text = StringId.STRING_ID_11201;
+                var won = UserManager.Instance.FindProgressiveRewardData(PROGRESSIVE_REWARD_TYPE.COSTUME_GACHA, lottery.progressive_reward_idx)?.reward_step ?? 0;
+                foreach (var (prize, ratio) in CostumeLots.FindOpen(tables, lottery.idx, won))
+                    _gachaRateDataList.Add(new GachaRateData(prize.reward_list[0], ratio));
                 return true;
             default:
                 return true;

@@ -38,6 +38,9 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
     /// <summary>Each grade has its heading; else all stand side by side.</summary>
     protected virtual bool IsByGrade => true;
 
+    /// <summary>Chances are counted in a million, else in ten thousand.</summary>
+    protected virtual bool IsInMillion => true;
+
     /// <summary>How many rewards a row holds depends on its width, so that must be known.</summary>
     public override void Open()
     {
@@ -76,10 +79,10 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
     }
 
     /// <summary>The best first, below a heading for each grade. What never comes is not there.</summary>
-    protected void AddRows()
+    protected void AddRows(Comparison<GachaRateData>? order = null)
     {
         _gachaRateDataList.RemoveAll(static rate => rate.Ratio == 0 || rate.Reward.ToGrade() < 0);
-        _gachaRateDataList.Sort(SortReward);
+        _gachaRateDataList.Sort(order ?? SortReward);
         var perRow = MeasureRow(_reuseScrollView.OriginScrollItems[(int)SLOT_TYPE.GRID]);
         var (grade, count) = (0, 0);
         for (var i = 0; i < _gachaRateDataList.Count; i++)
@@ -139,7 +142,7 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
             if (IsByGrade && rate.Reward.ToGrade() != data.Grade)
                 break;
             if ((row.GetSlot((int)GRID_SLOT_TYPE.RATE)?.Owner.Get<UiGachaRateSlot>() ?? AddCell(row)) is { } cell)
-                cell.SetReward(rate.Reward, rate.Ratio, isHundredMultiply: IsByGrade);
+                cell.SetReward(rate.Reward, rate.Ratio, isHundredMultiply: IsInMillion);
         }
         row.CalculateLayout();
     }

@@ -4,6 +4,7 @@ namespace Quellmoor.Game;
 public abstract class UiDetailModalPopupWindow : UiPopupWindow
 {
     protected UiTransform _pannelRectTransform;
+    protected SceneObject _objectShade;
 
     private UiTransform? _targetRectTransform;
     private bool _isChangedRect;
@@ -26,7 +27,7 @@ public abstract class UiDetailModalPopupWindow : UiPopupWindow
     {
         _targetRectTransform = rectTransform;
         if (rectTransform is not null)
-            UiTweenWindowLoading.OpenModal(_pannelRectTransform.Owner);
+            UiTweenWindowLoading.OpenModal(_pannelRectTransform.Owner, shade: _objectShade);
     }
 
     protected override void OnSizeChanged() => _isChangedRect = true;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quellmoor.Game;
 
 /// <summary>One kind of reward: what it is called, what it is good for and how many the player has.</summary>
@@ -32,7 +30,7 @@ public sealed class UiRewardDetailPopupWindow : UiDetailModalPopupWindow, IAddTo
     {
         _closing = null;
         base.Quit();
-    });
+    }, _objectShade);
 
     public void SetReward(Reward reward) => SetReward(reward.RewardType, reward.Index);
 
@@ -88,10 +86,8 @@ public sealed class UiRewardDetailPopupWindow : UiDetailModalPopupWindow, IAddTo
     internal static string ToDescription(REWARD_TYPE rewardType, int index)
     {
         var text = UiUtil.ToDescription(rewardType, index);
-        if (!text.Contains(TimeZone, StringComparison.OrdinalIgnoreCase))
-            return text;
-        var offset = DateUtil.GetBaseUtcOffset().TotalHours;
-        var hours = (offset < 0 ? "" : "+") + offset.ToString(CultureInfo.InvariantCulture);
-        return string.Format(text, DateUtil.MidnightAsLocalTime(), hours);
+        return text.Contains(TimeZone, StringComparison.OrdinalIgnoreCase)
+            ? string.Format(text, DateUtil.MidnightAsLocalTime(), DateUtil.GetUtcOffsetText())
+            : text;
     }
 }

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>A place in a ranking and what it brings.</summary>
 public sealed class UiRewardInfoSlot : Component
 {
-    private const int LastMedal = 3;
-    private const string NoRank = "-";
 
     private RichText _textTitle;
     private RichText? _textSub;
@@ -12,16 +10,7 @@ public sealed class UiRewardInfoSlot : Component
     private readonly UiRewardSlot[] _uiRewardSlot = new UiRewardSlot[4];
 
     /// <summary>The first three have medals.</summary>
-    public void SetRank(int rank)
-    {
-        var hasMedal = rank is >= 1 and <= LastMedal;
-        _imageRank.Owner.SetActive(hasMedal);
-        _textTitle.Owner.SetActive(!hasMedal);
-        if (hasMedal)
-            _imageRank.Sprite = UiUtil.FindRankingSprite(rank);
-        else
-            _textTitle.Text = rank == 0 ? NoRank : StringId.STRING_ID_10396(rank);
-    }
+    public void SetRank(int rank) => UiUtil.ShowPlace(_imageRank, _textTitle, rank);
 
     public void SetRewards(List<Reward> rewards)
     {

@@ -11,18 +11,17 @@ public class UiRewardSlot : Component
     private const string AcquireAnimation = "idle0";
     private const string StillAnimation = "wait";
     private const int PlainCostume = 1;
+    private const int Whole = 1000;
 
     protected Image? _imageIcon;
     protected Image? _imageGrade;
     protected Image? _imageGradeBg;
     protected SkeletonView? _spineCostume;
-    protected Image? _imageTierMax;
-    protected Image? _imageTierMin;
+    protected Image? _imageTier;
     protected Image? _imageNew;
     protected RichText? _textAmount;
     protected RichText? _textName;
     protected SkeletonView? _spineAcquire;
-    protected SceneObject? _objectTierGroup;
     protected Reward _reward;
     protected Action<UiRewardSlot>? _onClickRewardSlot;
 
@@ -36,6 +35,17 @@ public class UiRewardSlot : Component
         SetAmountValue();
         SetItemTier();
         _textName?.Text = _reward.ToText(isShowAmount: false);
+    }
+
+    /// <summary>As many as there are; the other slots are hidden.</summary>
+    public static void Show(IEnumerable<UiRewardSlot?> slots, List<Reward> rewards)
+    {
+        foreach (var (i, slot) in slots.Index())
+        {
+            slot?.Owner.SetActive(i < rewards.Count);
+            if (i < rewards.Count)
+                slot?.SetRewardSlot(rewards[i], null);
+        }
     }
 
     public Reward GetReward() => _reward;
@@ -78,30 +88,28 @@ public class UiRewardSlot : Component
     }
 
     /// <summary>A slot that can say "new" does so instead of "0".</summary>
-    public void SetAmountValue()
+    public void SetAmountValue() => SetAmountValue(share: 1);
+
+    /// <summary>A part of the amount, for one that counts up.</summary>
+    protected void SetAmountValue(float share)
     {
         if (_textAmount is null)
             return;
         var isNone = _reward.RewardType.IsBigAmount() ? _reward.GetBigAmount().IsZero : _reward.Amount <= 0;
         _textAmount.Owner.SetActive(!isNone || _imageNew is null);
-        _textAmount.Text = AmountToText();
+        _textAmount.Text = AmountToText(share);
     }
 
-    /// <summary>Items of no tier carry the marks of the first tier, their own and that of the lowest grade.</summary>
+    /// <summary>Tickets, boxes and the like have none.</summary>
     public void SetItemTier()
     {
-        if (_objectTierGroup is null || _imageTierMax is null || _imageTierMin is null)
+        if (_imageTier is null)
             return;
         var grade = _reward.GetGrade();
         var tier = UiUtil.FindRewardTier(_reward.RewardType, _reward.Index);
-        _objectTierGroup.SetActive(grade >= 1 && tier >= 0);
-        if (!_objectTierGroup.ActiveSelf)
-            return;
-        var hasBoth = _reward.RewardType == REWARD_TYPE.ITEM && tier == 0;
-        _imageTierMax.Sprite = UiUtil.FindItemTierSprite(grade, hasBoth ? 1 : tier);
-        _imageTierMin.Owner.SetActive(hasBoth);
-        if (hasBoth)
-            _imageTierMin.Sprite = UiUtil.FindItemTierSprite(1, 1);
+        _imageTier.Owner.SetActive(tier > 0);
+        if (tier > 0)
+            _imageTier.Sprite = UiUtil.FindItemTierSprite(grade, tier);
     }
 
     public void SetAnimation() => _spineAcquire?.Play(AcquireAnimation, loops: false);
@@ -122,14 +130,15 @@ public class UiRewardSlot : Component
 
     protected override void OnSizeChanged() => RefreshSpineScale();
 
-    private string AmountToText()
+    private string AmountToText(float share)
     {
         var type = _reward.RewardType;
         if (type == REWARD_TYPE.COSTUME)
             return "";
         if (type.IsBigAmount())
-            return _reward.GetBigAmount().ToPrice();
+            return (_reward.GetBigAmount() * (int)(share * Whole) / Whole).ToPrice();
+        var amount = (long)Math.Ceiling(_reward.Amount * (double)share);
         var isCounted = type.IsIndexType() || type.IsCountableType() || type.IsDiamond();
-        return isCounted && !_reward.IsMileageToken() ? _reward.Amount.ToCount() : _reward.Amount.ToPrice();
+        return isCounted && !_reward.IsMileageToken() ? amount.ToCount() : amount.ToPrice();
     }
 }

@@ -17,9 +17,8 @@ public sealed class UiStatPlusSlot : UiStatSlot
     {
         _objectNextLevel.SetActive(_hasNextValue);
         _textValue.Owner.SetActive(_hasNextValue);
-        if (_hasNextValue)
-            SetStat(statParam.StatType, statParam.LevelToValue(currentLevel++));
-        SetNextStat(statParam.StatType, statParam.LevelToValue(currentLevel));
+        SetStat(statParam.StatType, statParam.LevelToValue(currentLevel));
+        SetNextStat(statParam.StatType, statParam.LevelToValue(_hasNextValue ? currentLevel + 1 : currentLevel));
         Layout.RebuildNow(_layoutGroup.Owner.Ui);
     }
 }

@@ -65,14 +65,20 @@ public sealed class UiBaseMenuTab : Component
         Array.Resize(ref _buttons, length);
         if (_textHeader.Length > 0)
             Array.Resize(ref _textHeader, length);
+        if (_imageTabButtons.Length > 0)
+            Array.Resize(ref _imageTabButtons, length);
         for (var i = present; i < length; i++)
         {
             var tab = _buttons[0].Owner.Copy(_buttons[0].Owner.Parent)!;
+            // There is one marker for all tabs, wherever it lies now.
+            _transformSelected?.Owner.TwinIn(tab)?.DestroyNow();
             _buttons[i] = tab.Get<Button>()!;
             _buttons[i].Click.Clear();
             ListenTo(i);
             if (_textHeader.Length > 0)
                 _textHeader[i] = tab.GetBelow<RichText>()!;
+            if (_imageTabButtons.Length > 0)
+                _imageTabButtons[i] = _imageTabButtons[0].Owner.TwinIn(tab)?.Get<Image>()!;
         }
     }
 

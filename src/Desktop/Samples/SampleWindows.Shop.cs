@@ -1,0 +1,98 @@
+using Quellmoor.Engine;
+using Quellmoor.Game;
+using Quellmoor.Server;
+
+namespace Quellmoor.Desktop;
+
+internal static partial class SampleWindows
+{
+    private const int Gift = 3, Lanterns = 200, Snow = 300, Pack = 3201, FirstStep = 3401;
+
+    private static Dictionary<string, Filling> ShopFillings => new[]
+    {
+        nameof(UiBenefitPopupWindow), nameof(UiRoulettePopupWindow), nameof(UiBattlePassPopupWindow), nameof(UiShopPopupWindow), nameof(UiExchangePopupWindow),
+        nameof(UiArenaShopPopupWindow), nameof(UiDailyShopPopupWindow), nameof(UiGameEventPopupWindow), nameof(UiEventDungeonPopupWindow),
+    }.ToDictionary(static window => $"{window}:done", static _ => (Filling)SellOut);
+
+    /// <summary>Blessings, gifts, passes, the shop and events.</summary>
+    private static Dictionary<string, Action> Shop => new()
+    {
+        [nameof(UiBenefitPopupWindow)] = static () =>
+        {
+            Bless(1, 25);
+            Bless(4, 40_000);
+            Show<UiBenefitPopupWindow>();
+        },
+        [nameof(UiAttendancePopupWindow)] = static () =>
+        {
+            UiAttendancePopupWindow.OnReceiveGetAttendanceList([new NetAttendanceData { attendance_idx = 2, step = 9, login_date = Clock.UtcNow }]);
+            Show<UiAttendancePopupWindow>();
+        },
+        [nameof(UiShopPopupWindow) + ".Chain"] = static () =>
+            ((UiShopPurchaseTabWindow)OpenByBar<UiShopPopupWindow>().GetCurrentWindow!).ScrollCenterOnItem(FirstStep),
+        [nameof(UiShopPackagePopupWindow)] = static () => Once(
+            static () => PurchaseManager.Instance.FindPurchaseData(Pack), static _ => Show<UiShopPackagePopupWindow>().SetPackage(Pack)),
+        [nameof(UiStorePopupWindow)] = static () => Once(
+            static () => PurchaseManager.Instance.FindPurchaseData(Pack), static _ => PurchaseManager.Instance.BuyProduct(Pack)),
+        [nameof(UiPurchaseChancePopupWindow)] = static () =>
+        {
+            foreach (var idx in (int[])[5001, 5101])
+            {
+                UserManager.Instance.PurchaseChanceDatas.Add(
+                    new NetPurchaseChanceData { attr_idx = idx, reg_date = Clock.UtcNow, expire_date = Clock.UtcNow.AddHours(24) });
+            }
+            UiBattleWindow.Instance!.RefreshSpecialWidgets();
+            Show<UiPurchaseChancePopupWindow>().SetChanceByLast();
+        },
+        [nameof(UiShopProductPopupWindow)] = static () =>
+            Show<UiShopProductPopupWindow>().SetShopProductData(ShopManager.Instance.FindShopList(SHOP_TYPE.MILEAGE2).First(static product => product.Left > 2)),
+        [nameof(UiEventDungeonPopupWindow)] = static () => OpenFestival(Snow),
+        [nameof(UiEventDungeonPopupWindow) + ".Lanterns"] = static () => OpenFestival(Lanterns),
+        [nameof(UiRoulettePopupWindow) + ".Spin"] = static () => Show<UiRoulettePopupWindow>().OnClickSpin(),
+        [nameof(UiFloatingRewardPopupWindow)] = static () => Show<UiFloatingRewardPopupWindow>().SetFloatingReward(Gift, static () => { }),
+    };
+
+    /// <summary>Nothing is left of today's goods and packages, every pass is climbed, every quest of an event done.</summary>
+    private static void SellOut(ServerPlayer player, GameServer server)
+    {
+        var (data, tables, shop) = (player.Data, player.Tables, player.Data.dailyShop);
+        var (products, packages) = (new Stock(server, "shop"), new Stock(server, "packages"));
+        foreach (var row in tables.ShopProductTableData.Infos.Where(static row => row.stock_limit_type != TIME_TYPE.ALWAYS))
+            products.Add(player, row.idx, row.stock_limit_type, row.stock);
+        foreach (var row in tables.PurchaseShopTableData.Infos.Where(static row => row.stock_limit_type != TIME_TYPE.ALWAYS))
+            packages.Add(player, row.idx, row.stock_limit_type, row.stock);
+        (shop.last_update_date, shop.refresh_count) = (player.Now, tables.DailyShopRefreshCostTableData.Infos.Count);
+        for (var slot = 0; slot < DailyShop.Slots; slot++)
+            (shop.ProductIdx(slot), shop.Sold(slot)) = (tables.DailyShopProductListTableData.Infos[slot].idx, 1);
+        foreach (var pass in tables.CommonBattlePassTableData.Infos)
+        {
+            var steps = tables.CommonBattlePassRewardTableData.Infos.Where(step => step.battle_pass_idx == pass.idx).Max(static step => step.step);
+            data.battlePassList.Add(new NetBattlePassData { pid = player.Pid, attr_idx = pass.idx, paid = 1, free_rewarded_step = steps, pay_rewarded_step = steps });
+        }
+        data.gameEventQuestList.AddRange(tables.GameEventRewardTableData.Infos.Select(quest =>
+            new NetGameEventQuestData { pid = player.Pid, attr_idx = quest.idx, sub_idx = quest.sub_idx, complete = 1 }));
+        data.gameEventList.ForEach(static begun => begun.is_rewarded = 1);
+        foreach (var quest in QuestRules.GetQuests(tables, QUEST_PERIOD.EVENT))
+            QuestRules.SetCompleted(player.EventQuest, quest.Idx, true);
+        foreach (var reward in tables.FreeRewardTableData.Infos)
+        {
+            while (TimeStampRules.CanUse(player, reward.time_stamp_event_type, out _))
+                player.UseTimeStamp(reward.time_stamp_event_type);
+        }
+        while (TimeStampRules.CanUse(player, TIME_STAMP_EVENT_TYPE.AD_ROULETTE, out _))
+            player.UseTimeStamp(TIME_STAMP_EVENT_TYPE.AD_ROULETTE);
+    }
+
+    private static void OpenFestival(int idx)
+    {
+        Find<UiEventDungeonPopupWindow>().SetEventDungeon(idx);
+        Find<UiMainBottomBar>().OpenCurrentWindow(Find<UiEventDungeonPopupWindow>());
+    }
+
+    private static void Bless(int idx, int minutes) => UserManager.Instance.ApplyBenefitData(new NetBenefitData
+    {
+        attr_idx = idx,
+        start_date = Clock.UtcNow.AddMinutes(-minutes / 5),
+        expire_date = Clock.UtcNow.AddMinutes(minutes),
+    });
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>
+/// Draws heroes who crowd round the same enemy a little apart, so that one sees their faces, bars and numbers. On the field they stay
+/// where they are.
+/// </summary>
+internal sealed class FighterSpread
+{
+    private const float Push = 0.12f;
+    private const float Stay = 0.97f;
+    private const float SamePlace = 0.01f;
+
+    /// <summary>In points. One behind the other they need more: the bar of the first hides the face of the second.</summary>
+    private static readonly Vector2 room = new(130, 175);
+
+    private static readonly Vector2 farthest = new(110, 55);
+
+    private readonly List<TransformComponent> _fighters = [];
+
+    /// <summary>Once a tick.</summary>
+    public void Update(EcsContexts contexts)
+    {
+        _fighters.Clear();
+        Add(contexts.Player.Players);
+        Add(contexts.Hero.Heros);
+        for (var i = 0; i < _fighters.Count; i++)
+        {
+            for (var j = i + 1; j < _fighters.Count; j++)
+                Part(_fighters[i], _fighters[j], isUp: (i + j) % 2 == 0);
+        }
+        foreach (var fighter in _fighters)
+        {
+            var offset = Vector2.Clamp(fighter.ViewOffset * Stay, -farthest, farthest);
+            fighter.ViewOffset = offset.LengthSquared() < SamePlace ? Vector2.Zero : offset;
+        }
+    }
+
+    private void Add(List<Entity> fighters)
+    {
+        foreach (var fighter in fighters)
+        {
+            if (fighter.GetInfo().IsAlive)
+                _fighters.Add(fighter.GetTransform());
+        }
+    }
+
+    private static void Part(TransformComponent one, TransformComponent other, bool isUp)
+    {
+        var way = (other.Position.ToVector2() + other.ViewOffset - one.Position.ToVector2() - one.ViewOffset) / room;
+        var distance = way.Length();
+        if (distance >= 1)
+            return;
+        var push = (distance < SamePlace ? new Vector2(0, isUp ? 1 : -1) : way / distance) * room * (1 - distance) * Push;
+        one.ViewOffset -= push;
+        other.ViewOffset += push;
+    }
+}

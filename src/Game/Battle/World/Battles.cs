@@ -1,0 +1,66 @@
+namespace Quellmoor.Game;
+
+/// <summary>The one way into a battle, and the one way out of it.</summary>
+public static class Battles
+{
+    /// <summary>Another battle is just taking the place of this one.</summary>
+    public static bool IsChanging => UiBattleWindow.Instance?.IsInRefreshWorld == true || GM.Instance?.IsExiting == true || GM.IsLockedWorld();
+
+    /// <summary>
+    /// From wherever the player is into a battle on a stage. A deck that does not exist yet begins as a copy of the idle one. False, and
+    /// nothing happens, while another battle is just being built.
+    /// </summary>
+    public static bool Enter(BATTLE_TYPE battle, int stageIdx, DECK_TYPE deck, int dungeonGroupIdx = 0)
+    {
+        if (IsChanging)
+            return false;
+        Begin(GAME_TYPE.BATTLE, battle, stageIdx, deck, dungeonGroupIdx);
+        return true;
+    }
+
+    /// <summary>The server has opened a stage of the road. It takes the place of any battle that is just being built.</summary>
+    internal static void EnterRoad(int stageIdx) => Begin(GAME_TYPE.BATTLE, BATTLE_TYPE.STAGE, stageIdx, DECK_TYPE.IDLE);
+
+    /// <summary>A world of its own kind, which the server has opened.</summary>
+    internal static void EnterWorld(GAME_TYPE game) => Begin(game, BATTLE_TYPE.STAGE, UserManager.Instance.RoadStageIdx, DECK_TYPE.IDLE);
+
+    /// <summary>Back to the road, from each kind of battle in its own way. The next one begins unpaused and at the usual speed.</summary>
+    public static void Leave()
+    {
+        if (GM.Instance is { } manager)
+        {
+            manager.ResetPause();
+            manager.SetTickControllerFrame(TickController.BaseFPS);
+            manager.SetFinishGame();
+        }
+        if (GM.GetWorld() is { } world)
+            world.Leave();
+        else
+            OnlineManager.Instance.ReenterStage();
+    }
+
+    /// <summary>From stage to stage of the road the windows stay; elsewhere they close, and open again when the player is back.</summary>
+    private static void Begin(GAME_TYPE game, BATTLE_TYPE battle, int stageIdx, DECK_TYPE deck, int dungeonGroupIdx = 0)
+    {
+        if (OnlineManager.IsTownEntered)
+            OnlineManager.Instance.SendLeaveWorld();
+        var (user, wasOnRoad) = (UserManager.Instance, GM.IsWorld<EntityStageWorld>() && UiBattleWindow.IsOnRoad);
+        user.SetStageInfo(battle, stageIdx, deck);
+        user.SetDungeonGroupInfo(dungeonGroupIdx);
+        user.ApplyPlayerStat();
+        UiBattleWindow.CreateGameType = game;
+        if (UiBattleWindow.Instance is { } window && wasOnRoad && UiBattleWindow.IsOnRoad)
+        {
+            window.RefreshWorld(forced: true);
+        }
+        else if (UiBattleWindow.Instance is not null)
+        {
+            UIManager.Instance.SetCacheFullScreenWindowFlag();
+            GM.Instance?.FinishGame(false);
+        }
+        else if (UiUtil.MainUiController is not null)
+        {
+            UIManager.Instance.OpenWindow(nameof(UiBattleWindow));
+        }
+    }
+}

@@ -1,0 +1,44 @@
+namespace Quellmoor.Game;
+
+/// <summary>Asks how much the player has bought of each product in its running period.</summary>
+public sealed class NetGetSoldCount : NetRequest<NetGetSoldCount>
+{
+    public List<NetIntPairInfo> soldCountList;
+
+    public void Send(Action<NetGetSoldCount> callback) => Send("getSoldCount", callback);
+}
+
+/// <summary>Buys so many of a product, with one of its prices.</summary>
+public sealed class NetBuyShopProductByCount : NetRequest<NetBuyShopProductByCount>
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetMasteryData> masteryList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public int shopProductIdx;
+    public int buyCount;
+
+    public void Send(int in_shopProductIdx, int in_costIndex, int in_buyCount, Action<NetBuyShopProductByCount> callback) =>
+        Send("buyShopProductByCount", callback, ("shopProductIdx", in_shopProductIdx), ("costIndex", in_costIndex), ("buyCount", in_buyCount));
+}
+
+/// <summary>Asks for the six offers of the day, or pays for new ones.</summary>
+public sealed class NetGetDailyShop : NetRequest<NetGetDailyShop>
+{
+    public NetDailyShopData dailyShop;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+
+    public void Send(int in_forceRefresh, Action<NetGetDailyShop> callback) => Send("getDailyShop", callback, ("forceRefresh", in_forceRefresh));
+}
+
+/// <summary>Buys one of them.</summary>
+public sealed class NetBuyDailyShopProduct : NetRequest<NetBuyDailyShopProduct>
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+    public NetDailyShopData dailyShop;
+
+    public void Send(int in_dailyShopProductIdx, int in_dailyShopSlot, Action<NetBuyDailyShopProduct> callback) =>
+        Send("buyDailyShopProduct", callback, ("dailyShopProductIdx", in_dailyShopProductIdx), ("dailyShopSlot", in_dailyShopSlot));
+}

@@ -1,0 +1,47 @@
+namespace Quellmoor.Game;
+
+/// <summary>What heroes put on. Who takes an answer gives it on to its handler here.</summary>
+public sealed partial class OnlineManager
+{
+    public void SendCostumeBuy(int costumeIdx, Action<NetCostumeBuy> callback) => New<NetCostumeBuy>().Send(costumeIdx, callback);
+
+    public void SendCostumeSell(int costumeIdx, long count, Action<NetCostumeSell> callback) => New<NetCostumeSell>().Send(costumeIdx, count, callback);
+
+    public void SendCostumeGacha(int costumeGachaIdx, Action<NetCostumeGacha> callback) => New<NetCostumeGacha>().Send(costumeGachaIdx, callback);
+
+    public void SendCostumeEquip(int heroIdx, int costumeIdx, Action<NetCostumeEquip> callback) =>
+        New<NetCostumeEquip>().Send(heroIdx, costumeIdx, callback);
+
+    public void OnReceiveCostumeBuy(NetCostumeBuy ev) => Finish(ev, () =>
+    {
+        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UiUtil.OpenRewardList(ev.rewardList);
+    });
+
+    public void OnReceiveCostumeSell(NetCostumeSell ev) => Finish(ev, () =>
+    {
+        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UiUtil.OpenRewardList(ev.rewardList);
+    });
+
+    /// <summary>Of clothes the player keeps one; the sale of the others, be it of none, also tells what was won.</summary>
+    public void OnReceiveCostumeGacha(NetCostumeGacha ev) => Finish(ev, () =>
+    {
+        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UserManager.Instance.ApplyProgressiveRewardDatas(ev.progressiveRewardList);
+        if (ev.bagList is [{ type: (int)BAG_TYPE.COSTUME } won, ..] && UserManager.Instance.FindCostumeBagData(won.attr_idx) is { amount: >= 1 } owned)
+            SendCostumeSell(owned.attr_idx, owned.amount - 1, OnReceiveCostumeSell);
+        else
+            UiUtil.OpenRewardList(ev.rewardList);
+    });
+
+    public void OnReceiveCostumeEquip(NetCostumeEquip ev) => Finish(ev, () =>
+    {
+        var (user, heroIdx) = (UserManager.Instance, ev.heroEquip.hero_idx);
+        user.ApplyHeroEquipData(ev.heroEquip);
+        GameUtil.RefreshCharacter(heroIdx, user.StatData, user.PlayerData!);
+        user.ApplyCharacterStat();
+        UIManager.Instance.FindOpenedWindow<UiHeroDetailPopupWindow>()?.ChangeClothes(heroIdx);
+        UiBattleWindow.Instance?.RefreshPortrait();
+    });
+}

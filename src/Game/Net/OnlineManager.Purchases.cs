@@ -1,0 +1,70 @@
+using System.Globalization;
+
+namespace Quellmoor.Game;
+
+/// <summary>What becomes of purchases in the store.</summary>
+public sealed partial class OnlineManager
+{
+    /// <summary>The log never sees a receipt.</summary>
+    public void SendInappPurchase(int attrIdx, string receipt, Action<NetInAppPurchase> callback)
+    {
+        Log.Info($"{nameof(SendInappPurchase)}() {attrIdx}");
+        New<NetInAppPurchase>().Send((int)PurchaseManager.AppStoreType, attrIdx, receipt, UserManager.Instance.Pid, callback);
+    }
+
+    public void SendCheckReceipt(int attrIdx, string receipt, Action<NetCheckReciept> callback) =>
+        New<NetCheckReciept>().Send((int)PurchaseManager.AppStoreType, attrIdx, receipt, callback);
+
+    /// <summary>Whoever runs the game hears of money that brought nothing.</summary>
+    public void OnReceiveInappPurchase(NetInAppPurchase ev)
+    {
+        if (!ev.IsOk)
+            LogManager.Instance.SendWebLog($"Server Failed InappPurchase: {(RESULT_CODE)ev.resultCode}");
+        Finish(ev, () =>
+        {
+            foreach (var record in ev.insertedObjects.Concat(ev.updatedObjects))
+            {
+                if (record is NetBagData bag)
+                    UserManager.Instance.ApplyBagData(bag);
+                else if (record is NetBenefitData benefit)
+                    UserManager.Instance.ApplyBenefitData(benefit);
+            }
+            UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+        });
+    }
+
+    /// <summary>That it was turned into goods already is what one hopes for.</summary>
+    public void OnReceieveCheckReceipt(NetCheckReciept ev)
+    {
+        var isRedeemed = ev.resultCode == (int)RESULT_CODE.ERR_DUPLICATE;
+        LogManager.Instance.SendWebLog(isRedeemed
+            ? $"check receipt purchase. {Clock.LocalNow.ToString("T", CultureInfo.InvariantCulture)}"
+            : $"fail check receipt purchase. {(RESULT_CODE)ev.resultCode}");
+        if (!isRedeemed)
+            Finish(ev);
+    }
+
+    public void SendGetPurchasedCount() => New<NetGetPurchasedCount>().Send(
+        static ev => Finish(ev, () => PurchaseManager.Instance.RefreshPurchasedCount(ev.purchaseCountList)));
+
+    public void SendAddPurchaseChance(int purchaseId, int durationMinute)
+    {
+        if (durationMinute > 0)
+            New<NetAddPurchaseChance>().Send(purchaseId, durationMinute, static ev => Finish(ev, () => UserManager.Instance.AddPurchaseChance(ev.purchaseChanceInfo)));
+    }
+
+    public void SendGetFirstPurchaseReward() => New<NetGetFirstPurchaseReward>().Send(static ev => Finish(ev, () =>
+    {
+        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UserManager.Instance.PlayerData!.first_purchase_rewarded = 1;
+        UiUtil.OpenRewardList(ev.rewardList);
+        UiBattleWindow.Instance?.RefreshSpecialWidgets();
+    }));
+
+    /// <summary>Most of the time there is none.</summary>
+    public void SendGetPurchaseEvent() => New<NetGetPurchaseEvent>().Send(static ev =>
+    {
+        if (ev.resultCode != (int)RESULT_CODE.ERR_NOT_EXIST)
+            Finish(ev, () => UserManager.Instance.SetPurchaseEventData(ev.eventInfo));
+    });
+}

@@ -1,0 +1,59 @@
+namespace Quellmoor.Game;
+
+/// <summary>What is bought with gathered currencies.</summary>
+public sealed partial class OnlineManager
+{
+    public void SendGetSoldCount() =>
+        New<NetGetSoldCount>().Send(static ev => Finish(ev, () => ShopManager.Instance.RefreshBuyCount(ev.soldCountList)));
+
+    public void SendBuyShopProductByCount(int tableId, int costIndex, int buyCount, Action<NetBuyShopProductByCount> callback) =>
+        New<NetBuyShopProductByCount>().Send(tableId, costIndex, buyCount, callback);
+
+    public void SendGetDailyShop(Action<NetGetDailyShop> callback, bool forceRefresh) =>
+        New<NetGetDailyShop>().Send(forceRefresh ? 1 : 0, callback);
+
+    public void SendBuyDailyShopProduct(int productIdx, int slot, Action<NetBuyDailyShopProduct> callback) =>
+        New<NetBuyDailyShopProduct>().Send(productIdx, slot, callback);
+
+    internal void SendBuyShopProduct(int tableId, int costIndex) => New<NetBuyShopProduct>().Send(tableId, costIndex, static ev =>
+        FinishBuying(ev, ev.bagList, ev.updatedPlayerProperties, ev.masteryList, ev.rewardList, ev.shopProductIdx, 1));
+
+    public void OnReceiveBuyShopProductByCount(NetBuyShopProductByCount ev) =>
+        FinishBuying(ev, ev.bagList, ev.updatedPlayerProperties, ev.masteryList, ev.rewardList, ev.shopProductIdx, ev.buyCount);
+
+    private static void FinishBuying(
+        NetAnswer ev, List<NetBagData> bags, List<NetIntStringPairInfo> properties, List<NetMasteryData> masteries, List<NetRewardInfo> rewards,
+        int productIdx, int count)
+    {
+        switch ((RESULT_CODE)ev.resultCode)
+        {
+            case RESULT_CODE.OK:
+                Apply(bags, properties);
+                UserManager.Instance.ApplyMasteries(masteries);
+                ShopManager.Instance.BuyProduct(productIdx, count);
+                UiUtil.OpenRewardList(rewards);
+                break;
+            case RESULT_CODE.ERR_CAN_NOT_PAY_COST: UiUtil.SetSimpleMessage(StringId.STRING_ID_10355); break;
+            case RESULT_CODE.ERR_NOT_ENOUGH: UiUtil.SetSimpleMessage(StringId.STRING_ID_10485); break;
+            default:
+                UiUtil.SetSimpleMessage(StringId.STRING_ID_10486);
+                LogWarning(ev.resultCode);
+                break;
+        }
+    }
+
+    public void OnReceiveGetDailyShop(NetGetDailyShop ev) => Finish(ev, () =>
+    {
+        UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+        UserManager.Instance.CacheDailyShopData(ev.dailyShop);
+    });
+
+    /// <summary>A purchase that fails is silent.</summary>
+    public void OnReceiveBuyDailyShopProduct(NetBuyDailyShopProduct ev)
+    {
+        if (!ev.IsOk)
+            return;
+        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UserManager.Instance.ApplyDailyShopData(ev.dailyShop);
+    }
+}

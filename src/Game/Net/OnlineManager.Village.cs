@@ -1,0 +1,138 @@
+namespace Quellmoor.Game;
+
+/// <summary>The village: errands, the inn, relics and teas. Who takes an answer gives it on to its handler here.</summary>
+public sealed partial class OnlineManager
+{
+    public void SendDispatchMissionDispatch(int slotIndex, int heroIdx0, int heroIdx1, Action<NetDispatchMissionDispatch> callback) =>
+        New<NetDispatchMissionDispatch>().Send(slotIndex, heroIdx0, heroIdx1, callback);
+
+    public void SendDispatchMissionCancel(int slotIndex) =>
+        New<NetDispatchMissionCancel>().Send(slotIndex, static ev => Finish(ev, () => ShowErrands(ev.dispatchSlotList)));
+
+    public void SendDispatchMissionReward(int slotIndex) => New<NetDispatchMissionReward>().Send(slotIndex, static ev => Finish(ev, () =>
+    {
+        Apply(ev.bagList, ev.updatedPlayerProperties);
+        ShowErrands(ev.dispatchSlotList, ev.rewardList);
+    }));
+
+    public void SendDispatchLevelEnhance(int targetLevel) => New<NetDispatchLevelEnhance>().Send(targetLevel, static ev => Finish(ev, () =>
+    {
+        UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+        ShowErrands(ev.dispatchSlotList, ev.rewardList);
+    }));
+
+    public void OnReceiveDispatchMissionDispatch(NetDispatchMissionDispatch ev) =>
+        Finish(ev, () => ev.dispatchSlotList.ForEach(UserManager.Instance.ApplyDispatchData));
+
+    public void SendOrderBaseUnlock(int orderBaseIdx, Action<NetOrderBaseUnlock> callback) =>
+        New<NetOrderBaseUnlock>().Send(orderBaseIdx, callback);
+
+    /// <summary>Refused or not, the levels that were pressed wait no longer.</summary>
+    public void SendOrderBaseEnhanceLevel(int orderBaseIdx, int targetLevel) => New<NetOrderBaseEnhanceLevel>().Send(orderBaseIdx, targetLevel, ev =>
+    {
+        EnhanceManager.Instance.Remove(EnhanceManager.TYPE.ORDER_BASE, orderBaseIdx);
+        Finish(ev, () =>
+        {
+            UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+            OrderBaseManager.Instance.ApplyOrderBaseDatas(ev.orderBaseList);
+        });
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
+        UIManager.Instance.FindOpenedWindow<UiOrderBasePopupWindow>()?.RefreshWindow();
+    });
+
+    public void SendOrderBaseReceiveReward(int orderBaseIdx) => New<NetOrderBaseReceiveReward>().Send(orderBaseIdx, static ev => Finish(ev, () =>
+    {
+        ShowRent(ev.bagList, ev.updatedPlayerProperties, ev.orderBaseList, ev.rewardList);
+        NotificationManager.Instance.RefreshBase();
+    }));
+
+    internal void SendOrderBaseReceiveRewardAll() => New<NetOrderBaseReceiveRewardAll>().Send(
+        static ev => Finish(ev, () => ShowRent(ev.bagList, ev.updatedPlayerProperties, ev.orderBaseList, ev.rewardList)));
+
+    private static void ShowRent(List<NetBagData> bags, List<NetIntStringPairInfo> properties, List<NetOrderBaseData> floors, List<NetRewardInfo> rewards)
+    {
+        Apply(bags, properties);
+        OrderBaseManager.Instance.ApplyOrderBaseDatas(floors);
+        UiUtil.OpenRewardList(rewards);
+        UIManager.Instance.FindOpenedWindow<UiOrderBasePopupWindow>()?.RefreshWindow();
+    }
+
+    public void OnReceiveOrderBaseUnlock(NetOrderBaseUnlock ev) => Finish(ev, () => OrderBaseManager.Instance.ApplyOrderBaseDatas(ev.orderBaseList));
+
+    public void SendEnhanceRelic(int relicIdx, int targetLevel, Action<NetEnhanceRelic> callback) =>
+        New<NetEnhanceRelic>().Send(relicIdx, targetLevel, callback);
+
+    public void SendEnhanceRelicAll(Action<NetEnhanceRelicAll> callback) => New<NetEnhanceRelicAll>().Send(callback);
+
+    public void SendRefundRelic(int relicIdx, Action<NetRefundRelic> callback) => New<NetRefundRelic>().Send(relicIdx, callback);
+
+    public void SendRefundRelicAll(Action<NetRefundRelicAll> callback) => New<NetRefundRelicAll>().Send(callback);
+
+    public void OnReceiveEnhanceRelic(NetEnhanceRelic ev) => Finish(ev, () =>
+    {
+        TakeRelics(ev.bagList);
+        if (ev.bagList is [var relic, ..])
+            EnhanceManager.Instance.Remove(EnhanceManager.TYPE.RELIC, relic.attr_idx);
+    });
+
+    public void OnReceiveEnhanceRelicAll(NetEnhanceRelicAll ev) => Finish(ev, () =>
+    {
+        TakeRelics(ev.bagList);
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.RELIC);
+    });
+
+    public void OnReceiveRefundRelic(NetRefundRelic ev) => Finish(ev, () => Apply(ev.bagList, ev.updatedPlayerProperties));
+
+    public void OnReceiveRefundRelicAll(NetRefundRelicAll ev) => Finish(ev, () => Apply(ev.bagList, ev.updatedPlayerProperties));
+
+    public void SendEnhancePotion(int idx, int targetLevel, Action<NetEnhancePotion> callback) =>
+        New<NetEnhancePotion>().Send(idx, targetLevel, callback);
+
+    public void OnReceiveEnhancePotion(NetEnhancePotion ev) => Finish(ev, () =>
+    {
+        UserManager.Instance.ApplyBagDatas(ev.bagList);
+        Apply(ev.masteryList, ev.updatedPlayerProperties);
+        NotificationManager.Instance.RefreshPotion();
+    });
+
+    /// <param name="answered">Hears of every answer, good or not.</param>
+    public void SendMineMinigameData(MineMinigameData report, Action answered)
+    {
+        var words = report.RawData;
+        if (report.Item is { } item)
+        {
+            New<NetReceiveMineMinigameReward>().Send(
+                (int)item, report.Floor, report.Column, words[0], words[1], words[2], words[3], words[4], report.PickaxeDelta,
+                ev => Take(ev, ev.bagList, ev.updatedPlayerProperties));
+        }
+        else
+        {
+            New<NetSaveMineMinigameData>().Send(
+                words[0], words[1], words[2], words[3], words[4], report.PickaxeDelta, ev => Take(ev, ev.bagList, []));
+        }
+
+        void Take(NetAnswer ev, List<NetBagData> bags, List<NetIntStringPairInfo> properties)
+        {
+            Finish(ev, () => Apply(bags, properties));
+            answered();
+            UIManager.Instance.FindOpenedWindow<UiRelicPopupWindow>()?.RefreshWindow();
+        }
+    }
+
+    /// <summary>They count from now on, also when their window is closed already.</summary>
+    private static void TakeRelics(List<NetBagData> relics)
+    {
+        UserManager.Instance.ApplyBagDatas(relics);
+        UserManager.Instance.StatData.ApplyRelicStats();
+        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.RefreshBattlePoint();
+        TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.ENHANCE_RELIC, 0, 1);
+    }
+
+    private static void ShowErrands(List<NetDispatchSlotData> slots, List<NetRewardInfo>? rewards = null)
+    {
+        slots.ForEach(UserManager.Instance.ApplyDispatchData);
+        UIManager.Instance.FindOpenedWindow<UiDispatchPopupWindow>()?.RefreshWindow();
+        UiUtil.OpenRewardList(rewards);
+        NotificationManager.Instance.RefreshDispatch();
+    }
+}

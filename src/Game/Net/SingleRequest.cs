@@ -1,0 +1,84 @@
+using System.Collections;
+
+namespace Quellmoor.Game;
+
+/// <summary>Why a request got no answer.</summary>
+public enum RequestFailure
+{
+    /// <summary>There was no connection to send it over.</summary>
+    NotSent,
+
+    /// <summary>The connection broke first.</summary>
+    ConnectionLost,
+
+    /// <summary>The server took too long.</summary>
+    Silence,
+}
+
+/// <summary>
+/// Lets a window ask for one thing at a time. Whatever becomes of the request, the window hears of it once and may ask again.
+/// </summary>
+public sealed class SingleRequest(float patience = SingleRequest.Patience)
+{
+    private const float Patience = 10;
+    private const float MessageSeconds = 1;
+
+    private Routine? _flight;
+
+    /// <summary>Something was asked for, and nobody knows yet what becomes of it.</summary>
+    public bool IsOut => _flight is { IsRunning: true };
+
+    /// <summary>
+    /// Does nothing while another request is out. The window may close meanwhile: its callbacks run all the same.
+    /// </summary>
+    /// <param name="send">Sends the request; it passes on the callback that it gets.</param>
+    /// <param name="apply">Takes the answer into the account, however late it comes; none when the account has nothing of it.</param>
+    /// <param name="answered">Shows an answer that came in time, good or not.</param>
+    /// <param name="failed">Hears that none came. Without it the player is told.</param>
+    public void Send<T>(Action<Action<T>> send, Action<T>? apply, Action<T> answered, Action<RequestFailure>? failed = null)
+        where T : NetAnswer
+    {
+        if (IsOut)
+            return;
+        var net = NetManager.Instance;
+        var sentBefore = net.SentCount;
+        Routine? flight = null;
+        send(answer =>
+        {
+            var isAwaited = flight is { IsRunning: true };
+            flight?.Stop();
+            apply?.Invoke(answer);
+            if (isAwaited)
+                answered(answer);
+        });
+        failed ??= Tell;
+        if (net.SentCount == sentBefore)
+            failed(RequestFailure.NotSent);
+        else
+            _flight = flight = net.StartRoutine(WaitInVain(net, failure =>
+            {
+                flight?.Stop();
+                failed(failure);
+            }));
+    }
+
+    public static void Tell(RequestFailure failure) =>
+        UiUtil.SetSimpleMessage(failure == RequestFailure.Silence ? StringId.STRING_ID_10700 : StringId.NO_CONNECTION, MessageSeconds);
+
+    private IEnumerator WaitInVain(NetManager net, Action<RequestFailure> end)
+    {
+        net.ConnectionLost += Lose;
+        try
+        {
+            for (var left = patience; left > 0; left -= Clock.UnscaledDelta)
+                yield return null;
+        }
+        finally
+        {
+            net.ConnectionLost -= Lose;
+        }
+        end(RequestFailure.Silence);
+
+        void Lose() => end(RequestFailure.ConnectionLost);
+    }
+}

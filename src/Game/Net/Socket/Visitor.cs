@@ -1,0 +1,110 @@
+using System.Collections.Concurrent;
+using System.Text.Json.Nodes;
+
+namespace Quellmoor.Game;
+
+/// <summary>
+/// A client without a game around it: it asks, tells, and keeps what the server says to it. For tests and samples that need another
+/// player; whoever waits for an answer waits here.
+/// </summary>
+public sealed class Visitor : IDisposable
+{
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
+    private static readonly Dictionary<string, string> dests = NetManagerUtil.All().ToDictionary();
+
+    private readonly ConcurrentDictionary<uint, TaskCompletionSource<JsonObject>> waiting = [];
+    private readonly ConcurrentQueue<JsonObject> pushes = [];
+    private readonly SocketClient socket;
+    private uint lastId;
+
+    /// <summary>Comes as a guest with a new player.</summary>
+    public Visitor(int port, string name) : this(port)
+    {
+        Ask("enter", new JsonObject { ["token"] = OnlineManager.CreateLoginToken(5, "", 0, 9) });
+        Pid = (long)Ask("createPlayer", new JsonObject { ["name"] = name, ["job"] = 3 })["player"]!["pid"]!;
+        Ask("loadPlayer", new JsonObject { ["pid"] = Pid });
+    }
+
+    /// <summary>Comes with a known account.</summary>
+    public Visitor(int port, long uid, string password, long pid) : this(port)
+    {
+        Ask("enter", new JsonObject { ["token"] = OnlineManager.CreateLoginToken(5, password, uid, 9) });
+        Pid = pid;
+        Ask("loadPlayer", new JsonObject { ["pid"] = pid });
+    }
+
+    private Visitor(int port)
+    {
+        var isOpen = new TaskCompletionSource();
+        socket = new SocketClient { Answered = Hear, Pushed = pushes.Enqueue };
+        socket.Open("localhost", port, () => socket.Handshake(_ => isOpen.SetResult()));
+        Expect(isOpen.Task.Wait(patience), "The server does not listen");
+    }
+
+    public long Pid { get; }
+
+    public void Dispose() => socket.Forget();
+
+    public JsonObject Ask(string request, JsonObject body)
+    {
+        var answer = Send(dests[request] + request, body);
+        Expect(answer.Wait(patience), $"{request} was not answered");
+        return answer.Result;
+    }
+
+    /// <summary>All at once.</summary>
+    public void Say(IEnumerable<NetMessage> messages)
+    {
+        var answers = new List<Task>();
+        foreach (var message in messages)
+        {
+            if (message.Kind == NetMessageKind.Request)
+                answers.Add(Send(message.Route, message.Body));
+            else
+                socket.Notify(message.Route, message.Body);
+        }
+        Expect(Task.WaitAll([.. answers], patience), "Not everything was answered");
+    }
+
+    public void Tell(string notify, JsonObject body) => socket.Notify(dests[notify] + notify, body);
+
+    private Task<JsonObject> Send(string route, JsonObject body)
+    {
+        var id = ++lastId;
+        var answer = waiting[id] = new TaskCompletionSource<JsonObject>();
+        socket.Request(id, route, body);
+        return answer.Task;
+    }
+
+    private void Hear(JsonObject answer, uint id)
+    {
+        if (waiting.TryRemove(id, out var asked))
+            asked.SetResult(answer);
+    }
+
+    /// <summary>Whatever is said next.</summary>
+    public JsonObject HearNext()
+    {
+        JsonObject? push = null;
+        Expect(SpinWait.SpinUntil(() => pushes.TryDequeue(out push), patience), "Nobody said anything");
+        return push!;
+    }
+
+    /// <summary>The next push of that name, about that player if one is named; others before it are passed over.</summary>
+    public JsonObject Hear(string name, long pid = 0)
+    {
+        JsonObject? push = null;
+        Expect(
+            SpinWait.SpinUntil(() => pushes.TryDequeue(out push) && (string?)push["PKT"] == name && (pid == 0 || PidOf(push) == pid), patience),
+            $"Nobody said {name}");
+        return push!;
+
+        static long? PidOf(JsonObject push) => (long?)(push["playerData"] ?? push)["pid"];
+    }
+
+    private static void Expect(bool isTrue, string otherwise)
+    {
+        if (!isTrue)
+            throw new TimeoutException(otherwise);
+    }
+}

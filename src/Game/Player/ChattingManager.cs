@@ -1,0 +1,278 @@
+namespace Quellmoor.Game;
+
+/// <summary>What windows of the chat hear a moment later.</summary>
+public enum CHAT_EVENT_TYPE
+{
+    REMOVE_CHAT, UPDATE_CHAT, RECEIVE_HISTORY, MAX,
+}
+
+/// <summary>
+/// All that was said lately, on the road, in the town and in the guild: the last lines of each, and of all together. It knows in which
+/// channels the player is and whom it does not want to hear.
+/// </summary>
+public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
+{
+    public delegate void ReceiveChatEv(ChatInfo info);
+
+    public const int MAX_CHAT_COUNT = 200;
+
+    /// <summary>The game's own lines; those of the server stay below.</summary>
+    private const int NoticeSequence = int.MaxValue;
+
+    private const int GreetingText = 11182;
+    private const int EnteredText = 10646;
+    private const float _defaultTimeGetBoardList = 20;
+    private const float FirstBoardSeconds = 2;
+    private const int BoardEntries = 10;
+    private const string LatestEntries = "0";
+
+    private readonly List<ChatInfo> _allChatInfoInstances = [];
+    private readonly List<ChatInfo> _guildChatInstances = [];
+    private readonly List<ChatInfo> _userChatInstances = [];
+    private readonly List<ChatInfo> _townChatInstances = [];
+    private readonly ChatChannelData?[] _chatChannelDatas = new ChatChannelData?[(int)CHAT_CHANNEL.MAX];
+    private readonly Action?[] _callbackRefresh = new Action?[(int)CHAT_EVENT_TYPE.MAX];
+    private readonly bool[] _isRefreshes = new bool[(int)CHAT_EVENT_TYPE.MAX];
+    private ReceiveChatEv? _callbackReceiveChat;
+    private float _remainTimeGuildBoard = FirstBoardSeconds;
+
+    /// <summary>As lines tell it: by the server's clock.</summary>
+    public static DateTime LocalNow => ToLocal(TimeManager.Instance.UTCNow);
+
+    /// <summary>A new account, or the same one again: in no channel yet.</summary>
+    public void InitializeChannel()
+    {
+        SetChannelData(CHAT_CHANNEL.NATIONAL, $"{ChatUtil.GetNationalChannel()}", ChatUtil.INVAILD_CHANNEL_INDEX);
+        SetChannelData(CHAT_CHANNEL.GUILD, "", ChatUtil.INVAILD_CHANNEL_INDEX);
+        SetChannelData(CHAT_CHANNEL.TOWN, "", ChatUtil.INVAILD_CHANNEL_INDEX);
+        LoadBanUserList();
+    }
+
+    public void SetChannelData(CHAT_CHANNEL channel, string channelName, long channelIndex)
+    {
+        var data = _chatChannelDatas[(int)channel] ??= new ChatChannelData();
+        (data.ChannelType, data.ChannelName, data.ChannelIndex, data.IsEnter) = (channel, channelName, channelIndex, false);
+    }
+
+    public ChatChannelData? FindChannelData(CHAT_CHANNEL channelType) => _chatChannelDatas[(int)channelType];
+
+    public void EnterChannel(string channelName, int channelIndex)
+    {
+        if (TableUtil.FindChatChannelData(channelName) is { } row)
+            EnterChannel(row.channel_type, channelName, channelIndex);
+    }
+
+    /// <summary>The game greets the player there and asks what was said before.</summary>
+    public void EnterChannel(CHAT_CHANNEL channelType, string channelName, int channelIndex)
+    {
+        if (FindChannelData(channelType) is not { } channel)
+            return;
+        (channel.ChannelName, channel.ChannelIndex, channel.IsEnter) = (channelName, channelIndex, true);
+        AddNotice(channelType, LocalizeUtil.GetText(GreetingText));
+        AddNotice(channelType, $"{channelIndex} {LocalizeUtil.GetText(EnteredText)}");
+        OnlineManager.Instance.SendGetChatHistory(channelName, channelIndex, 0);
+    }
+
+    /// <summary>What was said in the town stays there.</summary>
+    public void LeaveAllChannel(bool bExceptNational)
+    {
+        foreach (var channel in _chatChannelDatas)
+        {
+            if (channel is null || bExceptNational && channel.ChannelType == CHAT_CHANNEL.NATIONAL)
+                continue;
+            if (channel.IsEnter)
+            {
+                if (channel.ChannelType == CHAT_CHANNEL.TOWN)
+                    ClearCategoryChat(CHAT_CHANNEL_CATEGORY.TOWN);
+                if (FindChatInfo(channel.ChannelType.ToCHAT_CATEGORY(), NoticeSequence) is { } notice)
+                    RemoveChatInfo(notice);
+                OnlineManager.Instance.SendLeaveChatChannel(channel.ChannelName, (int)channel.ChannelIndex);
+            }
+            (channel.ChannelIndex, channel.IsEnter) = (ChatUtil.INVAILD_CHANNEL_INDEX, false);
+        }
+    }
+
+    /// <summary>The lines stay.</summary>
+    public void Clear()
+    {
+        LeaveAllChannel(bExceptNational: false);
+        Array.Clear(_chatChannelDatas);
+    }
+
+    /// <summary>Lines that are there already, and those of blocked players, are passed over.</summary>
+    public void AddNetChatInfo(NetChatInfo info, bool isNotify)
+    {
+        var category = ((CHAT_TYPE)info.type).ToCHAT_CATEGORY();
+        if (IsBannedPid(info.pid) || GetChatList(category, info.pid) is null || FindChatInfo(category, info.sequenceId) is not null)
+            return;
+        var line = AddChatInstance();
+        line.SetChatText(info.message);
+        (line.SequnceId, line.ChatCategory, line.ChatCommunityType) = (info.sequenceId, category, CHAT_COMMUNITY_TYPE.CHATTING);
+        (line.Pid, line.NickName, line.Ranking, line.GroupIndex) = (info.pid, info.name, info.rank, info.group_idx);
+        (line.PortraitIdx, line.BorderIdx, line.TitleIdx) = (info.portrait_idx, info.border_idx, info.title_idx);
+        (line.GuildName, line.GuildMark, line.ReceiveTime) = (info.guild_name, info.guild_mark, ToLocal(info.regDate));
+        AddChatInfo(line, isNotify);
+    }
+
+    /// <summary>Who wants to join is the business of those who may decide it.</summary>
+    public void AddGuildBoardInfo(NetGuildBoardData info, bool isNotify)
+    {
+        var type = (GUILD_BOARD_TYPE)info.type;
+        if (info.state == 0 || FindGuildChatInfo(info.serial_code) is not null || type == GUILD_BOARD_TYPE.JOIN_APPLICATION && !IsOfficer())
+            return;
+        var line = AddChatInstance();
+        line.SetChatText(info.message);
+        (line.SerialCode, line.ChatCategory, line.ChatCommunityType) = (info.serial_code, CHAT_CHANNEL_CATEGORY.GUILD, type.ToCommunityType());
+        (line.Pid, line.NickName, line.ReceiveTime) = (info.pid, info.name, ToLocal(info.reg_date));
+        (line.PortraitIdx, line.BorderIdx, line.TitleIdx) = (info.portrait_idx, info.border_idx, info.title_idx);
+        AddChatInfo(line, isNotify);
+    }
+
+    /// <summary>By the time at which it was said. The oldest makes room.</summary>
+    public void AddChatInfo(ChatInfo chat, bool isNotify)
+    {
+        if (ListOf(chat) is not { } list)
+        {
+            InstancePoolManager.Instance.RemoveInstance(chat);
+            return;
+        }
+        if (list.Count >= MAX_CHAT_COUNT)
+            RemoveChatInfo(list[0]);
+        Insert(list, chat);
+        // Its own list still holds the line that makes room here.
+        if (_allChatInfoInstances.Count >= MAX_CHAT_COUNT)
+            _allChatInfoInstances.RemoveAt(0);
+        Insert(_allChatInfoInstances, chat);
+        if (isNotify)
+            _callbackReceiveChat?.Invoke(chat);
+    }
+
+    public static ChatInfo AddChatInstance() => InstancePoolManager.Instance.AddInstance<ChatInfo>();
+
+    /// <summary>The oldest first; none for what is not kept.</summary>
+    /// <param name="chatType">Where it was said.</param>
+    /// <param name="targetPid">With whom the player whispers.</param>
+    public List<ChatInfo>? GetChatList(CHAT_CHANNEL_CATEGORY chatType, long targetPid = 0) => chatType switch
+    {
+        CHAT_CHANNEL_CATEGORY.ALL => _allChatInfoInstances,
+        CHAT_CHANNEL_CATEGORY.USER => _userChatInstances,
+        CHAT_CHANNEL_CATEGORY.TOWN => _townChatInstances,
+        CHAT_CHANNEL_CATEGORY.GUILD => _guildChatInstances,
+        CHAT_CHANNEL_CATEGORY.WHISPER => GetWhispers(targetPid),
+        _ => null,
+    };
+
+    /// <summary>Guilds number their lines in another way, and each whisper counts.</summary>
+    public ChatInfo? FindChatInfo(CHAT_CHANNEL_CATEGORY category, int sequnceId) => category is CHAT_CHANNEL_CATEGORY.GUILD or CHAT_CHANNEL_CATEGORY.WHISPER
+        ? null
+        : GetChatList(category)?.Find(line => line.SequnceId == sequnceId);
+
+    public ChatInfo? FindGuildChatInfo(string serialCode) => _guildChatInstances.Find(line => line.SerialCode == serialCode);
+
+    public void RemoveChatInfo(ChatInfo info)
+    {
+        if (ListOf(info)?.Remove(info) != true)
+            return;
+        Forget(info);
+        RefreshChatEvent(CHAT_EVENT_TYPE.REMOVE_CHAT);
+    }
+
+    public void RemoveGuildBoard(string serialCode)
+    {
+        if (FindGuildChatInfo(serialCode) is { } line)
+            RemoveChatInfo(line);
+    }
+
+    public void ClearCategoryChat(CHAT_CHANNEL_CATEGORY category)
+    {
+        if (category == CHAT_CHANNEL_CATEGORY.ALL || GetChatList(category) is not { } lines)
+            return;
+        foreach (var list in category == CHAT_CHANNEL_CATEGORY.WHISPER ? [.. _whisperInstances.Values] : (List<ChatInfo>[])[lines])
+        {
+            list.ForEach(Forget);
+            list.Clear();
+        }
+        RefreshChatEvent(CHAT_EVENT_TYPE.REMOVE_CHAT);
+    }
+
+    public void AddReceiveChatEvent(ReceiveChatEv ev) => _callbackReceiveChat += ev;
+
+    public void RemoveReceiveChatEvent(ReceiveChatEv ev) => _callbackReceiveChat -= ev;
+
+    /// <summary>Shows a line that came from elsewhere.</summary>
+    public void CallbackChat(ChatInfo info) => _callbackReceiveChat?.Invoke(info);
+
+    public void AddChatEvent(CHAT_EVENT_TYPE eventType, Action ev) => _callbackRefresh[(int)eventType] += ev;
+
+    public void RemoveChatEvent(CHAT_EVENT_TYPE eventType, Action ev) => _callbackRefresh[(int)eventType] -= ev;
+
+    /// <summary>Whoever listens hears it once, at the end of the frame.</summary>
+    public void RefreshChatEvent(CHAT_EVENT_TYPE eventType) => _isRefreshes[(int)eventType] = true;
+
+    public void ClearAllEvent()
+    {
+        _callbackReceiveChat = null;
+        Array.Clear(_callbackRefresh);
+    }
+
+    /// <summary>Guilds do not push what is said there.</summary>
+    public static void OnRequestGuildBoard()
+    {
+        if (GuildHandler.Instance.IsInitialzed() && UserUtil.IsJoinGuild())
+            OnlineManager.Instance.SendGetGuildBoardList(LatestEntries, BoardEntries);
+    }
+
+    public void OnReceiveGetGuildBoardList(List<NetGuildBoardData> guildBoardList)
+    {
+        foreach (var entry in guildBoardList)
+            AddGuildBoardInfo(entry, isNotify: true);
+    }
+
+    protected override void OnLateFrame()
+    {
+        _remainTimeGuildBoard -= Clock.Delta;
+        if (_remainTimeGuildBoard <= 0)
+        {
+            _remainTimeGuildBoard = _defaultTimeGetBoardList;
+            OnRequestGuildBoard();
+        }
+        for (var type = 0; type < _isRefreshes.Length; type++)
+        {
+            if (!_isRefreshes[type])
+                continue;
+            _isRefreshes[type] = false;
+            _callbackRefresh[type]?.Invoke();
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var category in (CHAT_CHANNEL_CATEGORY[])
+            [CHAT_CHANNEL_CATEGORY.USER, CHAT_CHANNEL_CATEGORY.TOWN, CHAT_CHANNEL_CATEGORY.GUILD, CHAT_CHANNEL_CATEGORY.WHISPER])
+            ClearCategoryChat(category);
+        base.OnDestroyed();
+    }
+
+    private static bool IsOfficer() =>
+        UserUtil.IsJoinGuild() && GuildHandler.Instance.MyPlayerData is { guild_role: >= (int)GUILD_ROLE.SUB_MASTER };
+
+    private static DateTime ToLocal(DateTime utc) => utc + Clock.Source.UtcOffset;
+
+    /// <summary>Behind those of the same moment.</summary>
+    private static void Insert(List<ChatInfo> list, ChatInfo chat) =>
+        list.Insert(list.FindLastIndex(other => other.ReceiveTime <= chat.ReceiveTime) + 1, chat);
+
+    private void AddNotice(CHAT_CHANNEL channel, string text)
+    {
+        var line = AddChatInstance();
+        (line.SequnceId, line.ChatCategory, line.ChatCommunityType) = (NoticeSequence, channel.ToCHAT_CATEGORY(), CHAT_COMMUNITY_TYPE.ALARM);
+        (line.NickName, line.ChatText, line.ReceiveTime) = (BuiltInStringId.STRING_ID_34, text, LocalNow);
+        AddChatInfo(line, isNotify: true);
+    }
+
+    private void Forget(ChatInfo line)
+    {
+        _allChatInfoInstances.Remove(line);
+        InstancePoolManager.Instance.RemoveInstance(line);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Quellmoor.Game;
+
+/// <summary>Packages that are offered for a day after something was achieved.</summary>
+public sealed partial class PurchaseManager
+{
+    private const int FineGrade = 3;
+
+    private readonly List<int> _popupPurchaseChance = [];
+    private float _deltaTimeChance;
+
+    public void CheckStageClear(int stageIdx) => Ask(PURCHASE_CHANCE_TYPE.CLEAR_STAGE, stageIdx, static _ => true);
+
+    public void CheckAcquireHero(int heroIdx)
+    {
+        if (IsFine(heroIdx))
+            Ask(PURCHASE_CHANCE_TYPE.ACQUIRE_HERO, heroIdx, static _ => true);
+    }
+
+    public void CheckAwakeHero(int heroIdx, int rank, int beforeRank)
+    {
+        if (IsFine(heroIdx))
+            Ask(PURCHASE_CHANCE_TYPE.AWAKE_HERO, heroIdx, row => beforeRank < row.chance_rank && row.chance_rank <= rank);
+    }
+
+    /// <summary>The server offers it from now on.</summary>
+    public void AddChance(NetPurchaseChanceData chance)
+    {
+        _popupPurchaseChance.Add(chance.attr_idx);
+        UiBattleWindow.Instance?.RefreshSpecialWidgets();
+    }
+
+    protected override void OnFrame()
+    {
+        if ((_deltaTimeChance -= Clock.Delta) > 0)
+            return;
+        _deltaTimeChance += 1;
+        if (User.PurchaseChanceDatas.RemoveAll(static chance => chance.expire_date <= TimeManager.Instance.UTCNow) > 0)
+            PostRemoveChance();
+        ShowNextChance();
+    }
+
+    private static bool IsFine(int heroIdx) => TableManager.Instance.HeroTableData.FindData(heroIdx)?.grade > FineGrade;
+
+    private static void Ask(PURCHASE_CHANCE_TYPE type, int param, Predicate<PurchaseChanceTable.PurchaseChanceData> isMeant)
+    {
+        if (TableManager.Instance.PurchaseChanceTableData.Infos.Find(row => row.chance_type == type && row.chance_param == param && isMeant(row)) is { } row)
+            OnlineManager.Instance.SendAddPurchaseChance(row.idx, row.duration_hour * 60);
+    }
+
+    private static void PostRemoveChance()
+    {
+        UiBattleWindow.Instance?.RefreshSpecialWidgets();
+        User.SetRefreshEvent(REFRESH_EVENT_TYPE.PURCHASE);
+    }
+
+    /// <summary>One at a time, the newest first, while the player looks at the battle.</summary>
+    private void ShowNextChance()
+    {
+        var windows = UIManager.Instance;
+        if (_popupPurchaseChance is not [.., var idx] || UiBattleWindow.Instance is null || windows.GetCurrentFullScreenWindow() is not null
+            || windows.FindOpenedWindow<UiPurchaseChancePopupWindow>() is not null || windows.FindOpenedWindow<UiContentsGuideWindow>() is not null
+            || ContentsManager.Instance.IsTelling)
+            return;
+        _popupPurchaseChance.Remove(idx);
+        if (windows.OpenWindow(nameof(UiPurchaseChancePopupWindow)) is UiPurchaseChancePopupWindow popup)
+            popup.SetChanceByIndex(idx);
+    }
+}

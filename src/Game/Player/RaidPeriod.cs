@@ -1,0 +1,16 @@
+namespace Quellmoor.Game;
+
+/// <summary>When raids are open (UTC): three days, with a rest of five minutes at the end, over and over.</summary>
+public static class RaidPeriod
+{
+    private static readonly DateTime first = new(2024, 6, 28, 0, 0, 0, DateTimeKind.Utc);
+    private static readonly TimeSpan length = TimeSpan.FromDays(3), rest = TimeSpan.FromMinutes(5);
+
+    public static bool IsOpen(DateTime now) => now < EndOf(now);
+
+    /// <summary>The next time at which they open or close.</summary>
+    public static DateTime NextChange(DateTime now) => IsOpen(now) ? EndOf(now) : EndOf(now) + rest;
+
+    /// <summary>Of the period in which that moment lies.</summary>
+    private static DateTime EndOf(DateTime now) => first + (Math.Floor((now - first) / length) + 1) * length - rest;
+}

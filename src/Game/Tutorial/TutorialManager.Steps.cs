@@ -1,0 +1,141 @@
+using System.Collections;
+
+namespace Quellmoor.Game;
+
+/// <summary>The steps of guide scripts. What a step does not find it passes over.</summary>
+public sealed partial class TutorialManager
+{
+    private const int LevelsToList = 3;
+
+    /// <summary>The one that the player sees below the guide's own.</summary>
+    private static UiBaseWindow? CurrentWindow => UIManager.Instance.CurrentWindow is { } window and not UiTutorialWindow && window.IsAlive()
+        ? window
+        : UIManager.Instance.GetCurrentFullScreenWindow();
+
+    private static UiMainBottomBar? BottomBar => UIManager.Instance.FindOpenedWindow<UiMainBottomBar>();
+
+    private IEnumerator? Process(TutorialGuideNode node)
+    {
+        switch (node.EventType)
+        {
+            case TutorialGuideData.EVENT_TYPE.FOCUS_UI: return ProcessFocusUi((TutorialGuideFocusUiData)node.Data!);
+            case TutorialGuideData.EVENT_TYPE.WAIT_WINDOW: return ProcessWaitWindow((TutorialGuideWaitWindowData)node.Data!);
+            case TutorialGuideData.EVENT_TYPE.WAIT_SELECT_SLOT: return ProcessWaitSelectSlot();
+            case TutorialGuideData.EVENT_TYPE.CHANGE_TAB: return ProcessChangeTab((TutorialGuideChangeTabData)node.Data!);
+            case TutorialGuideData.EVENT_TYPE.WAIT_SELECT_BUTTON: return ProcessWaitClick(FindButton(), 0);
+            case TutorialGuideData.EVENT_TYPE.WAIT_SELECT_TAB: return ProcessWaitSelectTab((TutorialGuideWaitSelectTabData)node.Data!);
+            case TutorialGuideData.EVENT_TYPE.CLICK_BUTTON: return ProcessClickButton((TutorialGuideClickButtonData)node.Data!);
+            case TutorialGuideData.EVENT_TYPE.WAIT_SELECT_SUB_TAB: return ProcessWaitSelectSubTab((TutorialGuideWaitSelectTabData)node.Data!);
+            case TutorialGuideData.EVENT_TYPE.WAIT_SELECT_NOTIFICATION: return ProcessWaitSelectNotification();
+        }
+        Log.Error($"EVENT_TYPE is NULL : {node.EventType}");
+        return null;
+    }
+
+    private IEnumerator ProcessFocusUi(TutorialGuideFocusUiData data)
+    {
+        // Its window may open with this very frame.
+        if (FindVisible(data.NotificationType) is null)
+            yield return Wait.Seconds(AppearSeconds);
+        if (NotificationManager.Instance.FindTarget(data.NotificationType) is { } target)
+            yield return ProcessWaitNotify(target, GetTutorialType() == TUTORIAL_TYPE.GACHA_AUTO ? ClickWaitSeconds : 0);
+    }
+
+    private static IEnumerator ProcessWaitWindow(TutorialGuideWaitWindowData data)
+    {
+        while (!UIManager.Instance.IsOpenedWindow(data.TargetWindow))
+            yield return Wait.EndOfFrame;
+    }
+
+    private IEnumerator ProcessWaitSelectSlot() =>
+        ProcessWaitClick(FindSlotButton(CurrenTargetIdx), GetTutorialType() == TUTORIAL_TYPE.STAT_MASTERY_LEVEL_AUTO ? ClickWaitSeconds : 0);
+
+    private IEnumerator ProcessChangeTab(TutorialGuideChangeTabData data)
+    {
+        if (data.TargetWindow == UI_WINDOW_TYPE.NONE)
+            yield break;
+        yield return ProcessWaitWindow(data);
+        (UIManager.Instance.FindOpenedWindow(data.TargetWindow) as ITutorialChangeTabWindow)?.TutorialChangeTab(CurrenTargetIdx, data.Purpose);
+    }
+
+    private IEnumerator ProcessWaitSelectTab(TutorialGuideWaitSelectTabData data)
+    {
+        var index = TabOf(data);
+        if (FindAbove<UiGachaPopupWindow>() is { } gacha)
+            return gacha.GetToggle(index) is { } toggle ? ProcessWaitOn(toggle, 0) : ProcessWaitClick(null, 0);
+        return ProcessWaitClick(
+            FindAbove<UiInventoryPopupWindow>()?.MenuTab.GetButton(index)
+            ?? FindAbove<UiMinigamePopupWindow>()?.GetButton(index)
+            ?? FindAbove<UiTabStylePopupWindow>()?.MenuTab.GetButton(index)
+            ?? FindAbove<UiFlexibleTabStylePopupWindow>()?.GetTabComponent<Button>(index),
+            0);
+    }
+
+    private IEnumerator ProcessWaitSelectSubTab(TutorialGuideWaitSelectTabData data) =>
+        ProcessWaitClick(FindAbove<UiTabStylePopupWindow>()?.SubMenuTab?.GetButton(TabOf(data)), 0);
+
+    /// <summary>Without the player.</summary>
+    private static IEnumerator ProcessClickButton(TutorialGuideClickButtonData data)
+    {
+        var target = NotificationManager.Instance.FindTarget(data.NotificationType);
+        if (target?.NotifyButton is { } button)
+        {
+            if (data.NotificationType != UI_NOTIFICATION_TYPE.BUTTON_FOLD_MAIN_BOTTOM || BottomBar is { IsFolded: true })
+                button.Click.Invoke();
+        }
+        else
+            target?.NotifyToggle?.IsOn = true;
+        yield break;
+    }
+
+    private IEnumerator ProcessWaitSelectNotification()
+    {
+        var goal = _currentTutorialTable?.target_noti ?? UI_NOTIFICATION_TYPE.NONE;
+        if (FindVisible(goal) is null)
+            yield return Wait.Seconds(AppearSeconds);
+        if (NotificationManager.Instance.FindTarget(goal) is not { } target)
+            yield break;
+        if (target.NotifyButton is { } button)
+        {
+            var above = button.Owner;
+            for (var level = 0; level < LevelsToList && above is not null; level++)
+                above = above.Parent;
+            above?.Get<ScrollView>()?.ScrollCenterOnItem(button.Owner.Ui);
+        }
+        yield return ProcessWaitNotify(target, 0);
+    }
+
+    private int TabOf(TutorialGuideWaitSelectTabData data) => data.TargetIdx < 0 ? CurrenTargetIdx : data.TargetIdx;
+
+    private static T? FindAbove<T>() where T : class => CurrentWindow?.Owner.GetAbove<T>();
+
+    /// <summary>The card of a hero, a pet or whatever else the open window lists.</summary>
+    private static Button? FindSlotButton(int target) => CurrentWindow switch
+    {
+        UiHeroStatTabWindow or UiHeroEquipmentRankTabWindow when target != 0 =>
+            UIManager.Instance.FindOpenedWindow<UiHeroDetailPopupWindow>()?.TutorialScrollTo(target),
+        UiHeroDeckPopupWindow deck when target != 0 => deck.GetHeroButton(target),
+        UiHeroDeckPopupWindow deck =>
+            deck.GetHeroButton(UiHeroDeckInvenSlot.STATE_TYPE.ACQUIRED) ?? deck.GetHeroButton(UiHeroDeckInvenSlot.STATE_TYPE.EQUIPPED),
+        UiInventoryPopupWindow bag => bag.TutorialScrollTo(target),
+        UiHeroListPopupWindow heroes => heroes.GetFirstSlotButton(),
+        UiDispatchPopupWindow errands => errands.GetFirstSlotButton(),
+        UiTrainingPopupWindow training => training.GetSlotButton(target),
+        UiGrowthPetTabWindow pets => pets.FindEnabledPetButton(),
+        _ => null,
+    };
+
+    private Button? FindButton() => CurrentWindow switch
+    {
+        UiContentWindow contents => contents.GetButton(CurrenTargetIdx),
+        UiGrowthPopupWindow growth => growth.GetButton(CurrenTargetIdx),
+        UiDungeonListPopupWindow => null,
+        _ => GetTutorialType() switch
+        {
+            TUTORIAL_TYPE.CHECK_ORB_GACHA_AUTO when BottomBar is { IsFolded: true } =>
+                NotificationManager.Instance.FindTarget(UI_NOTIFICATION_TYPE.BUTTON_FOLD_MAIN_BOTTOM)?.NotifyButton,
+            TUTORIAL_TYPE.TRY_ORB_GACHA => BottomBar is { } bar ? bar.ButtonOrb[bar.OpenedIndex] : null,
+            _ => null,
+        },
+    };
+}

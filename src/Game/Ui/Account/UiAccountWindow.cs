@@ -1,0 +1,147 @@
+namespace Quellmoor.Game;
+
+/// <summary>Who the player is, how the account is reached from elsewhere, and the ways to people who help.</summary>
+public sealed class UiAccountWindow : UiBaseWindow
+{
+    private const float RefreshSeconds = 1.5f;
+    private const int CopiedText = 10360;
+    private const int NotBoundText = 11128;
+    private const int UnbindText = 11125;
+    private const int UnbindTitle = 11126;
+    private const int ReallyUnbindText = 11127;
+    private const int ResetTitle = 10686;
+    private const int ReallyResetText = 10688;
+
+    /// <summary>What a player writes to us begins above these lines.</summary>
+    private const string Signature =
+        "\n\n\n\n________\nName: {0}\nPID: {1}\nDevice\u00A0Model: {2}\nDevice\u00A0OS: {3}\nsystemMemorySize: {4}\ngraphicsDeviceName: {5}"
+        + "\ngraphicsShaderLevel: {6}\ngraphicsMemorySize: {7}\nLanguage: {8}\n________";
+
+    private RichText _textNickName;
+    private RichText _textUserId;
+    private RichText _textLanguage;
+    private SceneObject _objectUnbound;
+    private SceneObject _objectBound;
+    private SceneObject _objectResetAccount;
+    private float _timer;
+
+    private static UserManager User => UserManager.Instance;
+
+    public override void Open()
+    {
+        base.Open();
+        // Whoever helps players may ask for it; nobody should come here by accident.
+        _objectResetAccount.SetActive(false);
+        Refresh();
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.NICKNAME, RefreshPlayerData);
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshPlayerData);
+    }
+
+    public override void Quit()
+    {
+        base.Quit();
+        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.NICKNAME, RefreshPlayerData);
+        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshPlayerData);
+    }
+
+    public void Refresh()
+    {
+        RefreshPlayerData();
+        RefreshAccountBindType();
+    }
+
+    public void OnClickCopyButton()
+    {
+        StringUtil.CopyToClipboard(_textUserId.Text);
+        UiUtil.SetSimpleMessage(LocalizeUtil.GetText(CopiedText));
+    }
+
+    public void OnClickChangeNickName()
+    {
+        TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.CHANGE_NICKNAME, 0, 1);
+        UIManager.Instance.FindToOpen(nameof(UiNickNameChangePopupWindow))?.Open();
+    }
+
+    public void OnClickPlatformLogin()
+    {
+        if (User.IsBindedPlatformType(LOGIN_PLATFORM_TYPE.GOOGLEPLAY))
+            OnClickPlatformUnbind();
+        else
+            PlatformManager.Instance.Login(false);
+    }
+
+    public void OnClickPlatformUnbind() => SendUnbindPlatformByType(LOGIN_PLATFORM_TYPE.GOOGLEPLAY);
+
+    /// <summary>Asks twice: nobody gets the account back.</summary>
+    public void OnClickResetAccount() => Ask(BuiltInStringId.STRING_ID_77, LocalizeUtil.GetText(ResetTitle), static () =>
+        Ask(LocalizeUtil.GetText(ReallyResetText), BuiltInStringId.STRING_ID_35, OnlineManager.Instance.SendUnbindLoginPlatform));
+
+    public void OnClickSelectLanguage() => UiLanguageSelectStaticWindow.Instance?.Open();
+
+    public void OnClickBanManageButton() => UIManager.Instance.FindToOpen(nameof(UiChatBanUserListPopupWindow))?.Open();
+
+    public void OnClickCouponButton() => UIManager.Instance.FindToOpen(nameof(UiCouponPopupWindow))?.Open();
+
+    public void OnClickNoticeButton() => UIManager.Instance.FindToOpen(nameof(UiNoticePopupWindow))?.Open();
+
+    /// <summary>In the player's own mail program.</summary>
+    public void OnClickHelpCenter() => UiUtil.OpenAddress(
+        $"mailto:{SystemEnvironment.Instance!.SupportAddress}?subject={Uri.EscapeDataString($"[{Device.ProductName}] ")}&body={Uri.EscapeDataString(GetSignature())}",
+        SystemEnvironment.Instance.SupportAddress);
+
+    protected override void OnFrame()
+    {
+        _timer += Clock.Delta;
+        if (_timer < RefreshSeconds)
+            return;
+        _timer = 0;
+        RefreshAccountBindType();
+    }
+
+    private static string GetSignature() => string.Format(
+        null, Signature, User.PlayerData?.name, User.PlayerData?.pid, Device.Model, Device.SystemText, Device.MemoryMegabytes, Device.Graphics.Card,
+        Device.Graphics.ShaderLevel, Device.Graphics.Megabytes, Device.Language);
+
+    private void RefreshPlayerData()
+    {
+        _textUserId.Text = $"{User.PlayerData?.pid}";
+        _textNickName.Text = User.PlayerData?.name ?? "";
+        _textLanguage.Text = LocalizeUtil.GetLanguageName(GameOptionUtil.Language);
+    }
+
+    private void RefreshAccountBindType()
+    {
+        var isBound = User.IsBindedPlatformType(LOGIN_PLATFORM_TYPE.GOOGLEPLAY);
+        _objectBound.SetActive(isBound);
+        _objectUnbound.SetActive(!isBound);
+    }
+
+    /// <summary>Asks twice: without it, the account can only be reached from this device.</summary>
+    private void SendUnbindPlatformByType(LOGIN_PLATFORM_TYPE type)
+    {
+        if (!User.IsBindedPlatformType(type))
+        {
+            UiUtil.SetMessage(LocalizeUtil.GetText(NotBoundText), "");
+            RefreshAccountBindType();
+            return;
+        }
+        Ask(LocalizeUtil.GetText(UnbindText), LocalizeUtil.GetText(UnbindTitle), () =>
+            Ask(LocalizeUtil.GetText(ReallyUnbindText), BuiltInStringId.STRING_ID_35, () =>
+                OnlineManager.Instance.SendUnbindLoginPlatformByType(type, OnUnbindPlatformByType)));
+    }
+
+    private static void Ask(string message, string title, Action agreed) => UiUtil.SetMessage(
+        message, title, isAgreed =>
+        {
+            if (isAgreed)
+                agreed();
+        },
+        MessageWindowType.TwoButton);
+
+    private void OnUnbindPlatformByType(NetUnbindLoginPlatformByType ev)
+    {
+        OnlineManager.Instance.OnUnbindLoginPlatformByType(ev);
+        if (this.IsAlive())
+            RefreshAccountBindType();
+    }
+}

@@ -1,0 +1,128 @@
+namespace Quellmoor.Game;
+
+/// <summary>Another name for the player: free once, for diamonds later.</summary>
+public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
+{
+    public enum STATE_TYPE
+    {
+        FREE, NEED_PAY, MAX,
+    }
+
+    public const int CHANGE_NICKNAME_COST = 250;
+
+    private const StringFilter.STRING_FILTER_TYPE Refused = StringFilter.STRING_FILTER_TYPE.WHITESPACE | StringFilter.STRING_FILTER_TYPE.SYMBOL;
+    private const int ShortestName = 2;
+    private const int LongestName = 8;
+
+    /// <summary>Dates before it stand for never.</summary>
+    private const int FirstYear = 2000;
+
+    private const int FreeText = 10350;
+    private const int TakenText = 10351;
+    private const int InvalidText = 10352;
+    private const int UncheckedText = 10353;
+    private const int ChangedText = 10354;
+    private const int CannotPayText = 10355;
+    private const int FailedText = 10356;
+
+    private InputField _inputName;
+    private SceneObject[] _objectStates = new SceneObject[(int)STATE_TYPE.MAX];
+    private UiCostSlot _costSlot;
+    private bool _isAvailable;
+
+    public override void Open()
+    {
+        base.Open();
+        UiTweenWindowLoading.OpenPopup(Owner);
+        _inputName.Text = "";
+        SetAvailableNickName(false);
+        RefreshCost();
+        _inputName.Focus();
+    }
+
+    public override void Quit()
+    {
+        base.Quit();
+        _inputName.Text = "";
+    }
+
+    public void RefreshCost()
+    {
+        var isFree = UserManager.Instance.PlayerData is not { last_name_change_date.Year: >= FirstYear };
+        SetState(isFree ? STATE_TYPE.FREE : STATE_TYPE.NEED_PAY);
+        if (!isFree)
+            _costSlot.SetCost(new Cost(REWARD_TYPE.DIAMOND, CHANGE_NICKNAME_COST, 0));
+    }
+
+    public void SetState(STATE_TYPE type)
+    {
+        for (var i = 0; i < _objectStates.Length; i++)
+            _objectStates[i].SetActive(i == (int)type);
+    }
+
+    public static bool IsValidNickName(string name) =>
+        !StringUtil.IsEmptyOrWhiteSpace(name) && !StringFilter.IsFiltering(name, StringFilter.STRING_FILTER_TYPE.KOREAN_JAMO)
+        && !StringFilter.IsFilteredNickName(name) && name.Length is >= ShortestName and <= LongestName;
+
+    public void SetAvailableNickName(bool isAvailable) => _isAvailable = isAvailable;
+
+    /// <summary>Takes out what no name may have. A name that is fine stays as it was checked.</summary>
+    public void FilterNickName(string text)
+    {
+        var filtered = string.Concat(text.Where(character => StringFilter.TMPInputFilter(_inputName, character, false, Refused) != '\0'));
+        if (filtered != _inputName.Text)
+            _inputName.Text = filtered;
+    }
+
+    /// <summary>Another name has to be checked again.</summary>
+    public void OnChangeInputField(string text) => SetAvailableNickName(false);
+
+    public void OnClickCheckNickName()
+    {
+        if (TryReadName(out var name))
+            OnlineManager.Instance.SendSearchPlayer(0, name, OnReceiveSearchPlayer);
+    }
+
+    public void OnClickChangeButton()
+    {
+        if (!_isAvailable)
+            Say(UncheckedText);
+        else if (TryReadName(out var name))
+            OnlineManager.Instance.SendChangePlayerName(name);
+    }
+
+    public void OnChangePlayerName(RESULT_CODE code)
+    {
+        Say(code switch
+        {
+            RESULT_CODE.OK => ChangedText,
+            RESULT_CODE.ERR_NO_DIAMOND or RESULT_CODE.ERR_CAN_NOT_PAY_COST => CannotPayText,
+            _ => FailedText,
+        });
+        if (code == RESULT_CODE.OK)
+            Quit();
+        RefreshCost();
+    }
+
+    private static void Say(int text) => UiUtil.SetSimpleMessage(LocalizeUtil.GetText(text));
+
+    private bool TryReadName(out string name)
+    {
+        FilterNickName(_inputName.Text);
+        name = _inputName.Text;
+        if (IsValidNickName(name))
+            return true;
+        Say(InvalidText);
+        return false;
+    }
+
+    private void OnReceiveSearchPlayer(NetSearchPlayer ev)
+    {
+        var code = (RESULT_CODE)ev.resultCode;
+        OnlineManager.Instance.OnReceiveSearchPlayer(ev);
+        if (!this.IsAlive() || code is not (RESULT_CODE.OK or RESULT_CODE.ERR_NOT_FOUND_PLAYER))
+            return;
+        SetAvailableNickName(code == RESULT_CODE.ERR_NOT_FOUND_PLAYER);
+        Say(_isAvailable ? FreeText : TakenText);
+    }
+}

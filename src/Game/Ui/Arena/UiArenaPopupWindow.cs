@@ -1,0 +1,87 @@
+namespace Quellmoor.Game;
+
+/// <summary>The arena: how the player stands there this season, and a page each for duels, records, the ranking and what it brings.</summary>
+public sealed class UiArenaPopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit, IBottomRemoveWindow
+{
+    private const int ArenaMedal = 700006;
+    private const int TimeLeft = 10769;
+    private const float NearScale = 1.25f;
+    private const float FarScale = 1.15f;
+    private const float StepBackSeconds = 0.4f;
+
+    private UiTransform _rectBackground;
+    private RichText _textSeason;
+    private UiTimer _timerSeason;
+    private RichText _textScore;
+    private RichText _textName;
+    private RichText _textRank;
+    private RichText _textBattlePoint;
+    private Image _imagePortrait;
+    private Image _imageBorder;
+    private UiTeamDeck _teamDeck;
+    private UiCostSlot _mileageSlot;
+
+    public bool RequireHalfMute() => true;
+
+    public override void Open()
+    {
+        base.Open();
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshStanding);
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.TOKEN, RefreshMileage);
+        RefreshOwn();
+        _rectBackground.LocalScale = new(NearScale, NearScale, 1);
+        _rectBackground.Scale(FarScale, StepBackSeconds).SetEase(Ease.OutQuad);
+    }
+
+    public override void Quit()
+    {
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshStanding);
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.TOKEN, RefreshMileage);
+        base.Quit();
+    }
+
+    public override void RefreshWindow()
+    {
+        RefreshOwn();
+        base.RefreshWindow();
+    }
+
+    public void OnClickChangeDeck() => UiHeroDeckPopupWindow.OpenDeck(DECK_TYPE.ARENA, RefreshWindow, null);
+
+    public void OnClickShop() => UIManager.Instance.OpenWindow("UiArenaShopPopupWindow");
+
+    private void RefreshOwn()
+    {
+        var now = TimeManager.Instance.UTCNow;
+        _textSeason.FormatLocalize(now.Month);
+        _timerSeason.SetTextFormat(LocalizeUtil.GetText(TimeLeft));
+        _timerSeason.SetTimeText(UiUtil.ToRemainTimeText);
+        _timerSeason.Set(now.ToRefreshAfterMonth(), RefreshWindow);
+        RefreshMileage();
+        RefreshHeroDeck();
+    }
+
+    private void RefreshMileage() => _mileageSlot.SetCost(new Cost(REWARD_TYPE.TOKEN, 0, ArenaMedal));
+
+    private void RefreshHeroDeck()
+    {
+        var user = UserManager.Instance;
+        _teamDeck.SetDeck(DECK_TYPE.ARENA);
+        if (user.PlayerData is { } player)
+        {
+            _imagePortrait.Sprite = UiUtil.FindPortraitSprite(player.portrait_idx);
+            _imageBorder.Sprite = UiUtil.FindBorderSprite(player.border_idx);
+            _textName.Text = player.name;
+        }
+        _textBattlePoint.Text = Arena.GetPower().ToStat();
+        RefreshStanding();
+    }
+
+    /// <summary>The server is asked for it when it is old, and tells by a refresh event.</summary>
+    private void RefreshStanding()
+    {
+        var standing = UserManager.Instance.ContentsInfo.Arena;
+        _textRank.Text = standing.rank == 0 ? "-" : StringId.STRING_ID_10396(standing.rank);
+        _textScore.Text = standing.score.ToCount();
+    }
+}

@@ -1,0 +1,61 @@
+namespace Quellmoor.Game;
+
+/// <summary>A group of places in the arena with its two rewards of the day and its two of the season.</summary>
+public sealed class UiArenaRewardSlotCtrl : Component
+{
+    private const int RewardsOfBox = 2;
+
+    private readonly UiRewardSlot[] _uiRewardSlot = new UiRewardSlot[2 * RewardsOfBox];
+
+    private Image _imageMedal;
+    private RichText _textRank;
+    private SceneObject _objectMyRank;
+    private SceneObject _objectNothing;
+
+    /// <summary>What the player's own place brings as it is now.</summary>
+    public void SetMine(int rank)
+    {
+        _objectMyRank.SetActive(true);
+        SetRank(rank, isMine: true);
+        ShowRewards(rank == 0 ? null : TableManager.Instance.ArenaDailyRewardTableData.Infos.Find(row => row.rank >= rank)?.rank);
+    }
+
+    public void SetTableReward(int rank)
+    {
+        _objectMyRank.SetActive(false);
+        SetRank(rank, isMine: false);
+        ShowRewards(rank);
+    }
+
+    private void SetRank(int rank, bool isMine)
+    {
+        var hasMedal = !isMine && rank is > 0 and <= 3;
+        _imageMedal.Owner.SetActive(hasMedal);
+        _textRank.Owner.SetActive(!hasMedal);
+        if (hasMedal)
+            _imageMedal.Sprite = UiUtil.FindRankingSprite(rank);
+        else
+            _textRank.Text = rank == 0 ? "-" : StringId.STRING_ID_10396(rank);
+    }
+
+    /// <summary>Of the row with that rank; none for who has no place.</summary>
+    private void ShowRewards(int? row)
+    {
+        var tables = TableManager.Instance;
+        _objectNothing.SetActive(row is null);
+        Show(0, row is { } day ? tables.ArenaDailyRewardTableData.FindData(day)?.reward_list : null);
+        Show(RewardsOfBox, row is { } season ? tables.ArenaSeasonRewardTableData.FindData(season)?.reward_list : null);
+    }
+
+    private void Show(int first, List<Reward>? box)
+    {
+        var rewards = box is [var reward, ..] ? TableUtil.GetBundleBoxRewards(reward) ?? [] : [];
+        for (var i = 0; i < RewardsOfBox; i++)
+        {
+            var slot = _uiRewardSlot[first + i];
+            slot.Owner.SetActive(i < rewards.Count);
+            if (i < rewards.Count)
+                slot.SetRewardSlot(rewards[i], UiUtil.OpenRewardDetail);
+        }
+    }
+}

@@ -1,0 +1,80 @@
+namespace Quellmoor.Game;
+
+/// <summary>What a currency is good for, and the ways to where it is earned and spent.</summary>
+public sealed class UiAssetInfoPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
+{
+    private const string Shortcut = nameof(UiShortcutSlot);
+
+    private SpawnPool _spawnPool;
+    private LayoutGroup _layoutGroup;
+    private Image _imageIcon;
+    private RichText _textTitle;
+    private RichText _textAmount;
+    private RichText _textDescription;
+
+    public override void Quit()
+    {
+        Clear();
+        base.Quit();
+    }
+
+    public void Clear() => _spawnPool.DespawnAll();
+
+    public void Initialize(int assetIdx)
+    {
+        if (TableManager.Instance.AssetTableData.FindData(assetIdx) is not { } asset)
+            return;
+        Show(asset.reward_type, 0);
+        Clear();
+        foreach (var type in asset.shortcuts.Where(static type => WindowOf(type) is not { } window || Templates.Exists(window)))
+            _spawnPool.Spawn(Shortcut, _layoutGroup.Owner)?.Get<UiShortcutSlot>()?.SetSlot(type, OnClickShortcut);
+    }
+
+    public void InitializeToken(int tokenIdx)
+    {
+        if (TableManager.Instance.TokenTableData.FindData(tokenIdx) is not null)
+            Show(REWARD_TYPE.TOKEN, tokenIdx);
+    }
+
+    public void OnClickShortcut(UiShortcutSlot slot)
+    {
+        Quit();
+        UIManager.Instance.QuitAllFullScreenWindow(isForce: true);
+        var opened = WindowOf(slot.Type) is { } window ? UIManager.Instance.OpenWindow(window) : null;
+        if (slot.Type == SHORTCUT_TYPE.MINIGAME)
+            UIManager.Instance.OpenWindow(nameof(UiMinigamePopupWindow));
+        // While it is locked the list is all there is to see.
+        if (opened is UiDungeonListPopupWindow dungeons && dungeons.GroupDatas.IndexOf(DungeonOf(slot.Type)) is >= 0 and var place)
+            (UIManager.Instance.OpenWindow(nameof(UiDungeonPopupWindow)) as UiDungeonPopupWindow)?.SetDungeonTab(place);
+    }
+
+    private static int DungeonOf(SHORTCUT_TYPE type) => type switch
+    {
+        SHORTCUT_TYPE.GOLD_MINE => 1,
+        SHORTCUT_TYPE.OLD_ARMORY => 3,
+        SHORTCUT_TYPE.DIAMOND_CAVE => 2,
+        SHORTCUT_TYPE.RAID => 4,
+        _ => 5,
+    };
+
+    /// <summary>None for what is earned in battle.</summary>
+    private static string? WindowOf(SHORTCUT_TYPE type) => type switch
+    {
+        SHORTCUT_TYPE.SHOP => "UiShopPopupWindow",
+        SHORTCUT_TYPE.HERO => nameof(UiHeroDetailPopupWindow),
+        SHORTCUT_TYPE.ARENA => "UiArenaPopupWindow",
+        >= SHORTCUT_TYPE.GOLD_MINE and <= SHORTCUT_TYPE.TOWER => nameof(UiDungeonListPopupWindow),
+        SHORTCUT_TYPE.MINIGAME => nameof(UiContentWindow),
+        SHORTCUT_TYPE.QUEST => "UiQuestPopupWindow",
+        SHORTCUT_TYPE.BATTLE_PASS => "UiBattlePassPopupWindow",
+        _ => null,
+    };
+
+    private void Show(REWARD_TYPE type, int index)
+    {
+        _imageIcon.Sprite = UiUtil.FindRewardSprite(type, index);
+        _textTitle.Text = UiUtil.ToText(type, index);
+        _textDescription.Text = UiRewardDetailPopupWindow.ToDescription(type, index);
+        _textAmount.Text = UiAssetSlot.ToAmountText(type, index);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Quellmoor.Game;
+
+/// <summary>A line of the chat. Its template has room for one row of text; the slot grows by all further ones.</summary>
+public abstract class UiBaseChatSlot : UiBaseReuseSlot
+{
+    protected RichText _textText;
+    protected RichText? _textNickName;
+    protected RichText? _textChatTime;
+    private Image? _imagePortrait;
+    private Image? _imageEdge;
+
+    public virtual void SetChatInfo(ChatInfo info)
+    {
+        _textText.Text = TextOf(info);
+        _textChatTime?.Text = info.ReceiveTime.ToSmartTimeString();
+        _imagePortrait?.Sprite = UiUtil.FindPortraitSprite(info.PortraitIdx);
+        _imageEdge?.Sprite = UiUtil.FindBorderSprite(info.BorderIdx);
+    }
+
+    public override void CalculateSlotSize<T>(T info, Rect rect, out int size)
+    {
+        size = Size;
+        if (info is not ChatInfo line)
+        {
+            Log.Error("ChatInfo is Null");
+            return;
+        }
+        var width = _textText.Owner.Get<LayoutElement>()!.MaxWidth;
+        size += (int)MathF.Ceiling(_textText.Measure(TextOf(line), width).Y - _textText.Measure("1").Y);
+    }
+
+    protected virtual string TextOf(ChatInfo line) => line.GetMessage();
+}

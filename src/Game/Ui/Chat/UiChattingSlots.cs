@@ -1,0 +1,96 @@
+namespace Quellmoor.Game;
+
+/// <summary>What a player said, with all that others may know of it.</summary>
+public sealed class UiChattingSlot : UiBaseChatSlot
+{
+    private const int TitleSize = 90;
+    private const string GuildColor = "yellow";
+
+    private RichText? _textServer;
+    private RichText? _textRank;
+    private RichText? _textGuildName;
+    private Image? _imageGuildMark;
+    private SceneObject? _objectGuildLine;
+    private ChatInfo? _line;
+
+    /// <summary>Neither the player's own line nor the game's.</summary>
+    public bool IsOfSomebodyElse => _line is { IsMine: false, Pid: not 0 };
+
+    public override void SetChatInfo(ChatInfo info)
+    {
+        base.SetChatInfo(info);
+        _line = info;
+        SetRank(info.Ranking);
+        SetNickName(info.TitleIdx, info.NickName);
+        _objectGuildLine?.SetActive(info.ChatCategory == CHAT_CHANNEL_CATEGORY.GUILD);
+        _textServer?.Owner.SetActive(info.GroupIndex != 0 && info.ChatCategory == CHAT_CHANNEL_CATEGORY.USER);
+        _textServer?.Text = $"{StringId.STRING_ID_10478}{info.GroupIndex}";
+        var hasGuild = info.GuildName.Length > 0;
+        _textGuildName?.Owner.SetActive(hasGuild);
+        _textGuildName?.Text = info.GuildName;
+        _imageGuildMark?.Owner.SetActive(hasGuild);
+        if (hasGuild)
+            _imageGuildMark?.Sprite = UiUtil.GetGuildMarkSprite(info.GuildMark);
+    }
+
+    /// <summary>0 for who has none.</summary>
+    public void SetRank(int rank) => _textRank?.Text = rank == 0 ? StringId.STRING_ID_11160 : StringId.STRING_ID_10396(rank);
+
+    public void SetNickName(int titleIdx, string nickname)
+    {
+        var title = TableManager.Instance.TitleTableData.FindData(titleIdx == 0 ? GameUtil.DEFAULT_TITLE_IDX : titleIdx);
+        var shown = title is null ? "" : LocalizeUtil.GetText(title.name_idx).ToSizePercent(TitleSize).ToColor(UiUtil.GetTitleColorCode(title.grade));
+        _textNickName?.Text = $"{shown} {nickname.ToLiteral()}";
+    }
+
+    /// <summary>Who is that?</summary>
+    public void OnClickSlot()
+    {
+        if (IsOfSomebodyElse)
+            (UIManager.Instance.OpenWindow(nameof(UiSimpleUserInfoPopupWindow)) as UiSimpleUserInfoPopupWindow)?.SetTargetPID(_line!.Pid);
+    }
+
+    protected override string TextOf(ChatInfo line) =>
+        line.ChatCategory == CHAT_CHANNEL_CATEGORY.GUILD ? line.GetMessage().ToColor(GuildColor) : line.GetMessage();
+}
+
+/// <summary>What a member said, among those who know each other.</summary>
+public sealed class UiGuildChattingSlot : UiBaseChatSlot
+{
+    public override void SetChatInfo(ChatInfo info)
+    {
+        base.SetChatInfo(info);
+        _textNickName?.Text = $"[{StringId.STRING_ID_500000}] {info.NickName.ToLiteral()}";
+    }
+}
+
+/// <summary>What the game has to say, and what happened in the guild.</summary>
+public sealed class UiChattingAlramSlot : UiBaseChatSlot
+{
+    private RichText _textChannelName;
+
+    public override void SetChatInfo(ChatInfo info)
+    {
+        base.SetChatInfo(info);
+        _textNickName?.Text = BuiltInStringId.STRING_ID_34;
+        _textChannelName.Text = $"[{ChatUtil.ToText(info.ChatCategory)}]";
+    }
+}
+
+/// <summary>Somebody wants to join the guild; officers decide it here.</summary>
+public sealed class UiChattingRequestSlot : UiBaseChatSlot
+{
+    private long _targetPid;
+    private string _targetSerialCode = "";
+
+    public override void SetChatInfo(ChatInfo info)
+    {
+        base.SetChatInfo(info);
+        _textNickName?.Text = StringId.STRING_ID_10395;
+        (_targetPid, _targetSerialCode) = (info.Pid, info.SerialCode);
+    }
+
+    public void OnClickOk() => OnlineManager.Instance.AnswerApplicant(_targetPid, 1, _targetSerialCode);
+
+    public void OnClickDenied() => OnlineManager.Instance.AnswerApplicant(_targetPid, 0, _targetSerialCode);
+}

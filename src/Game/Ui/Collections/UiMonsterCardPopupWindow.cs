@@ -1,0 +1,118 @@
+namespace Quellmoor.Game;
+
+/// <summary>Cards of Strays by the districts where they were met: each grows by copies, and all together pay in steps.</summary>
+public sealed class UiMonsterCardPopupWindow : UiBaseWindow
+{
+    private const int StepsOfGroup = 5;
+    private const float MessageSeconds = 1;
+    private const string SlotName = nameof(UiMonsterCardSlot);
+
+    private readonly SingleRequest _request = new();
+    private readonly List<UiMonsterCardSlot> _slotInstances = [];
+    private readonly List<UiMonsterCardMenuSlot> _menuInstances = [];
+    private readonly UiMonsterCardGroupRewardSlot[] _groupRewardSlots = new UiMonsterCardGroupRewardSlot[StepsOfGroup];
+    private SpawnPool _spawnPool;
+    private ScrollView _menuScrollView;
+    private ScrollView _scrollRect;
+    private RichText _textLevelProgress;
+    private Button _buttonEnhanceAll;
+    private int _currentGroupIndex;
+
+    private static List<MonsterCardGroupTable.MonsterCardGroupData> Groups => TableManager.Instance.MonsterCardGroupTableData.Infos;
+
+    private static List<MonsterCardTable.MonsterCardData> CardsOf(int groupIdx) => TableManager.Instance.MonsterCardTableData.FindGroupData(groupIdx) ?? [];
+
+    /// <summary>With the cards of the district in which the party fights.</summary>
+    public override void Open()
+    {
+        base.Open();
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.MONSTER_CARD, RefreshWindow);
+        while (_menuInstances.Count < Groups.Count && _spawnPool.Spawn(nameof(UiMonsterCardMenuSlot), _menuScrollView.Content!.Owner)?.Get<UiMonsterCardMenuSlot>() is { } made)
+            _menuInstances.Add(made);
+        _menuScrollView.Content!.Owner.Ui.RebuildLayoutImmediate();
+        var district = TableManager.Instance.StageTableData.FindData(UserManager.Instance.GetStageIdx())?.stage_group_idx ?? 1;
+        OnClickMenu(Groups[Math.Clamp(district, 1, Groups.Count) - 1].group_idx);
+    }
+
+    public override void Quit()
+    {
+        EnhanceManager.Instance.Execute(EnhanceManager.TYPE.MONSTER_CARD);
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.MONSTER_CARD, RefreshWindow);
+        base.Quit();
+    }
+
+    public override void RefreshWindow()
+    {
+        base.RefreshWindow();
+        for (var i = 0; i < _menuInstances.Count; i++)
+            _menuInstances[i].SetInfo(Groups[i], Groups[i].group_idx == _currentGroupIndex, OnClickMenu);
+        RefreshCards();
+        RefreshProgress();
+        NotificationManager.Instance.RefreshCollectionMonsterCard();
+    }
+
+    public void OnClickMenu(int groupIdx)
+    {
+        _currentGroupIndex = groupIdx;
+        RefreshWindow();
+        _scrollRect.ShowStart();
+        _menuScrollView.ScrollCenterOnItem(_menuInstances[Groups.FindIndex(group => group.group_idx == groupIdx)].Owner.Ui);
+    }
+
+    public void OnClickMenuLeft() => ShowNeighbour(-1);
+
+    public void OnClickMenuRight() => ShowNeighbour(1);
+
+    public void OnClickEnhanceAllByGroup()
+    {
+        EnhanceManager.Instance.Execute(EnhanceManager.TYPE.MONSTER_CARD);
+        _request.Send<NetMonsterCardEnhanceLevelAllByGroup>(
+            heard => OnlineManager.Instance.SendEnhanceMonsterCardAllByGroup(_currentGroupIndex, heard),
+            OnlineManager.Instance.OnReceiveEnhanceMonsterCardAllByGroup, OnReceiveEnhanceAlldByGroup);
+    }
+
+    private void ShowNeighbour(int offset) =>
+        OnClickMenu(Groups[GameUtil.GetLoopIndex(Groups.Count, Groups.FindIndex(group => group.group_idx == _currentGroupIndex), offset)].group_idx);
+
+    private void RefreshCards()
+    {
+        var cards = CardsOf(_currentGroupIndex);
+        while (_slotInstances.Count < cards.Count && _spawnPool.Spawn(SlotName, _scrollRect.Content!.Owner)?.Get<UiMonsterCardSlot>() is { } made)
+            _slotInstances.Add(made);
+        for (var i = 0; i < _slotInstances.Count; i++)
+        {
+            _slotInstances[i].Owner.SetActive(i < cards.Count);
+            if (i < cards.Count)
+                _slotInstances[i].SetInfo(cards[i], RefreshWindow);
+        }
+        _buttonEnhanceAll.Interactable = _slotInstances.Exists(static slot => slot.Owner.ActiveSelf && slot.CanEnhance);
+    }
+
+    private void RefreshProgress()
+    {
+        var user = UserManager.Instance;
+        var taken = user.GetProgressiveRewardedStep(PROGRESSIVE_REWARD_TYPE.MONSTER_CARD_GROUP, _currentGroupIndex);
+        var progress = user.GetMonsterCardGroupProgress(_currentGroupIndex);
+        var steps = TableManager.Instance.MonsterCardGroupRewardTableData.FindGroupData(_currentGroupIndex) ?? [];
+        for (var i = 0; i < Math.Min(steps.Count, _groupRewardSlots.Length); i++)
+        {
+            var step = steps[i].sequence;
+            _groupRewardSlots[i].Set(steps[i], i > 0 ? steps[i - 1].require_level : 0, progress, i <= taken, () => TakeReward(step));
+        }
+        _textLevelProgress.Text = $"{progress}/{steps.LastOrDefault()?.require_level ?? 0}";
+    }
+
+    private void TakeReward(int step) => _request.Send<NetMonsterCardReceiveGroupReward>(
+        heard => OnlineManager.Instance.SendGetMonsterCardGroupReward(_currentGroupIndex, step, heard),
+        OnlineManager.Instance.OnReceiveGetMonsterCardGroupReward, _ => RefreshWindow());
+
+    private void OnReceiveEnhanceAlldByGroup(NetMonsterCardEnhanceLevelAllByGroup ev)
+    {
+        if (!ev.IsOk)
+            return;
+        UiUtil.SetSimpleMessage(StringId.STRING_ID_10523(StringId.STRING_ID_10876), MessageSeconds);
+        RefreshWindow();
+        foreach (var slot in _slotInstances.Where(slot => slot.Owner.ActiveSelf && ev.bagList.Exists(card => card.attr_idx == slot.Index)))
+            slot.PlayRewardEffect();
+    }
+}

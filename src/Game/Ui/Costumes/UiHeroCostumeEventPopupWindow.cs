@@ -1,0 +1,118 @@
+namespace Quellmoor.Game;
+
+/// <summary>The draw of a costume event: ten prizes, each won once, each draw dearer than the one before.</summary>
+public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
+{
+    private const int NotRunning = 80013;
+    private const float TapMix = 0.15f;
+    private const string Rest = "idle0";
+    private const string Greeting = "idle1";
+
+    private readonly SingleRequest _request = new();
+    private readonly UiRewardSlot[] _rewardSlots = new UiRewardSlot[10];
+    private readonly SceneObject[] _objectCompleteSlots = new SceneObject[10];
+    private Image _imageBg;
+    private UiTimer _textTimeRemain;
+    private RichText _textMyDiamond;
+    private RichText _textCount;
+    private SkeletonView _spineIllust;
+    private UiRequireCostSlot _costGacha;
+    private SceneObject _objectButtonGacha;
+    private SceneObject _objectButtonComplete;
+    private CostumeGachaTable.CostumeGachaData? _event;
+    private bool _isAnimateIllust;
+
+    private NetProgressiveRewardData? Progress => _event is null ? null
+        : UserManager.Instance.FindProgressiveRewardData(PROGRESSIVE_REWARD_TYPE.COSTUME_GACHA, _event.progressive_reward_idx);
+
+    public override void Open()
+    {
+        base.Open();
+        _event = CostumeLots.FindEvent(TableManager.Instance, DateUtil.GetUTCNow());
+        if (_event is null)
+        {
+            Finish();
+            return;
+        }
+        _textTimeRemain.SetTimeText(static end => StringId.STRING_ID_10769(UiUtil.ToRemainTimeText(end)));
+        _textTimeRemain.Set(TableUtil.ParsingDateToDateTime(_event.end_date), Finish);
+        _imageBg.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Gacha, _event.bg_img);
+        _spineIllust.SetActor(TableManager.Instance.CostumeTableData.FindData(_event.costume_idx)?.stand_prefab ?? "", Rest, matchRectTrans: false, useOutline: false);
+        _isAnimateIllust = false;
+        OnClickIllust();
+        RefreshWindow();
+    }
+
+    public override void Quit()
+    {
+        _textTimeRemain.Clear();
+        base.Quit();
+    }
+
+    public override void RefreshWindow()
+    {
+        base.RefreshWindow();
+        if (_event is not { } lottery)
+            return;
+        var tables = TableManager.Instance;
+        var (won, draws) = (Progress?.reward_step ?? 0, (int)(Progress?.progress ?? 0));
+        foreach (var (i, prize) in (tables.CostumeGachaRewardTableData.FindGroupData(lottery.idx) ?? []).Index().Take(_rewardSlots.Length))
+        {
+            _rewardSlots[i].SetRewardSlot(prize.reward_list[0], null);
+            _objectCompleteSlots[i].SetActive(CostumeLots.IsWon(prize, won));
+        }
+        var next = tables.CostumeGachaCostTableData.FindData(draws + 1);
+        _objectButtonGacha.SetActive(next is not null);
+        _objectButtonComplete.SetActive(next is null);
+        _textMyDiamond.Owner.Parent!.SetActive(next is not null);
+        _textCount.Owner.SetActive(next is not null);
+        _textCount.Text = StringId.STRING_ID_10411(draws + 1);
+        if (next is null)
+            return;
+        _textMyDiamond.Text = UserManager.Instance.GetRewardAmount(REWARD_TYPE.DIAMOND, 0).ToCount();
+        _costGacha.SetCost(next.cost_list[0]);
+    }
+
+    public void OnClickIllust()
+    {
+        if (_isAnimateIllust || _spineIllust.Play(Greeting, loops: false) is not { } entry)
+            return;
+        _isAnimateIllust = true;
+        _spineIllust.Mix = TapMix;
+        entry.Completed += _ =>
+        {
+            _isAnimateIllust = false;
+            _spineIllust.Play(Rest);
+        };
+    }
+
+    public void OnClickRatio()
+    {
+        if (_event is not { } lottery || CostumeLots.FindOpen(TableManager.Instance, lottery.idx, Progress?.reward_step ?? 0).Count == 0)
+        {
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10366, 1);
+            return;
+        }
+        if (UIManager.Instance.FindToOpen(nameof(UiItemRatioPopupWindow)) is not UiItemRatioPopupWindow window)
+            return;
+        window.SetType(ITEM_TYPE_DETAIL.LEGENDARY_COSTUME, lottery.costume_idx);
+        window.Open();
+    }
+
+    public void OnClickGacha()
+    {
+        if (_event is not { } lottery)
+            return;
+        if (!UserManager.Instance.HasCost(_costGacha.GetCost()))
+            UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
+        else
+            _request.Send<NetCostumeGacha>(
+                heard => OnlineManager.Instance.SendCostumeGacha(lottery.idx, heard), OnlineManager.Instance.OnReceiveCostumeGacha, _ => RefreshWindow());
+    }
+
+    private void Finish()
+    {
+        UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NotRunning));
+        Quit();
+    }
+}

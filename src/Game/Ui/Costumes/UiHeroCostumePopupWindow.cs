@@ -1,0 +1,164 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>The wardrobe of a hero: what it can wear, how it looks in it, and what it gives to own it.</summary>
+public sealed class UiHeroCostumePopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
+{
+    private const int FirstGradeWithClothes = 3;
+    private const float TapMix = 0.1f;
+    private const string SlotName = nameof(UiCostumeSlot);
+    private const string Rest = "wait";
+
+    private static readonly string[] HERO_ANIMATION_LIST = ["attack0", "attack1", "attack2", "buff0"];
+
+    private readonly List<UiCostumeSlot> _costumeSlots = [];
+    private readonly List<UiStatSlot> _statSlots = [];
+    private readonly Button[] _buttonNext = new Button[2];
+    private SpawnPool _spawnPool;
+    private RichText _textRareGrade;
+    private RichText _textName;
+    private SkeletonView _spineHero;
+    private SceneObject _rectStats;
+    private ScrollView _scrollCostumes;
+    private List<int> _heroIndexes = [];
+    private Vector2 _pointerDown;
+    private int _selectedHeroIdx;
+    private int _currentCostumeIdx;
+    private bool _isAnimating;
+
+    bool IFullScreen.RequireHalfMute() => true;
+
+    /// <summary>Before it opens.</summary>
+    public void SetInfo(IEnumerable<UiHeroSlot> heroSlots, int heroIdx)
+    {
+        _selectedHeroIdx = heroIdx;
+        _heroIndexes = [.. heroSlots.Select(static slot => slot.GetHeroIdx()).Where(static idx => idx != GameUtil.MAIN_HERO_IDX && HasClothes(idx))];
+        foreach (var button in _buttonNext)
+            button.Owner.SetActive(_heroIndexes.Count > 1);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(REWARD_TYPE.DIAMOND, 0);
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.COSTUME, RefreshCostume);
+        RefreshWindow();
+    }
+
+    public override void Quit()
+    {
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.COSTUME, RefreshCostume);
+        base.Quit();
+        UIManager.Instance.FindOpenedWindow<UiHeroDetailPopupWindow>()?.SetCostTypes();
+    }
+
+    public override void RefreshWindow()
+    {
+        base.RefreshWindow();
+        SelectHero(_selectedHeroIdx);
+    }
+
+    public void OnClickNext(bool isLeft)
+    {
+        if (_heroIndexes.Count > 0)
+            SelectHero(_heroIndexes[GameUtil.GetLoopIndex(_heroIndexes.Count, _heroIndexes.IndexOf(_selectedHeroIdx), isLeft ? -1 : 1)]);
+    }
+
+    public void OnPointerDownHero(PointerEvent pointer) => _pointerDown = pointer.Position;
+
+    public void OnPointerUpHero(PointerEvent pointer)
+    {
+        if (_heroIndexes.Count > 1 && UiHeroDetailPopupWindow.IsSwipe(_pointerDown, pointer.Position, out var isLeft))
+            OnClickNext(isLeft);
+    }
+
+    /// <summary>The hero shows how it fights in these clothes.</summary>
+    public void OnClickSpine()
+    {
+        if (_isAnimating)
+            return;
+        _spineHero.Mix = TapMix;
+        var animation = Dice.Views.Pick(HERO_ANIMATION_LIST);
+        if (_spineHero.Play(_spineHero.Data?.FindAnimation(animation) is null ? Rest : animation, loops: false) is not { } entry)
+            return;
+        _isAnimating = true;
+        entry.Completed += _ =>
+        {
+            _isAnimating = false;
+            _spineHero.Play(Rest);
+        };
+    }
+
+    public void OnClickInfo() => UIManager.Instance.OpenWindow(nameof(UiCostumeStatInfoWindow));
+
+    private static bool HasClothes(int heroIdx) => TableManager.Instance.HeroTableData.FindData(heroIdx)?.grade >= FirstGradeWithClothes
+        && TableManager.Instance.CostumeTableData.FindGroupData(heroIdx) is not null;
+
+    private void SelectHero(int heroIdx)
+    {
+        if (TableManager.Instance.HeroTableData.FindData(heroIdx) is not { } hero)
+        {
+            Log.Error($"Wrong HeroIdx. {heroIdx}");
+            return;
+        }
+        _selectedHeroIdx = heroIdx;
+        _currentCostumeIdx = UserManager.Instance.FindHeroEquipData(heroIdx)?.costume_idx ?? 0;
+        _textRareGrade.Text = UiUtil.ToEntityGradeText(hero.grade);
+        RefreshCostume();
+    }
+
+    /// <summary>Also the hero window behind shows the same hero.</summary>
+    private void RefreshCostume()
+    {
+        RefreshCostumeSlots();
+        if ((_costumeSlots.Find(slot => slot.Owner.ActiveSelf && slot.CostumeIdx == _currentCostumeIdx) ?? _costumeSlots.FirstOrDefault()) is { } slot)
+        {
+            SelectCostumeSlot(slot);
+            _scrollCostumes.ScrollCenterOnItem(slot.Owner.Ui);
+        }
+        UIManager.Instance.FindOpenedWindow<UiHeroDetailPopupWindow>()?.SelectHero(_selectedHeroIdx);
+    }
+
+    private void RefreshCostumeSlots()
+    {
+        if (TableManager.Instance.CostumeTableData.FindGroupData(_selectedHeroIdx) is not { } rows)
+            return;
+        List<int> costumes = [0, .. rows.Select(static row => row.idx)];
+        while (_costumeSlots.Count < costumes.Count && _spawnPool.Spawn(SlotName, _scrollCostumes.Content!.Owner)?.Get<UiCostumeSlot>() is { } made)
+            _costumeSlots.Add(made);
+        for (var i = 0; i < _costumeSlots.Count; i++)
+        {
+            _costumeSlots[i].Owner.SetActive(i < costumes.Count);
+            if (i < costumes.Count)
+                _costumeSlots[i].SetInfo(_selectedHeroIdx, costumes[i], SelectCostumeSlot);
+        }
+        _scrollCostumes.Content!.Owner.Ui.RebuildLayoutImmediate();
+    }
+
+    private void SelectCostumeSlot(UiCostumeSlot slot)
+    {
+        _currentCostumeIdx = slot.CostumeIdx;
+        var (figure, name) = UiCostumeSlot.FindLook(_selectedHeroIdx, _currentCostumeIdx);
+        _isAnimating = false;
+        _spineHero.SetActor(figure, Rest, matchRectTrans: false, useOutline: false);
+        _spineHero.SpineSetHeroEquipment(_selectedHeroIdx);
+        _textName.Text = name;
+        _costumeSlots.ForEach(other => other.SetSelected(other == slot));
+        RefreshStat();
+    }
+
+    private void RefreshStat()
+    {
+        var stats = TableManager.Instance.CostumeTableData.FindData(_currentCostumeIdx)?.stat_list ?? [];
+        while (_statSlots.Count < stats.Count && _spawnPool.Spawn(nameof(UiStatSlot), _rectStats)?.Get<UiStatSlot>() is { } made)
+            _statSlots.Add(made);
+        for (var i = 0; i < _statSlots.Count; i++)
+        {
+            _statSlots[i].Owner.SetActive(i < stats.Count);
+            if (i < stats.Count)
+                _statSlots[i].SetStat(stats[i].StatType, stats[i].ParamValue);
+        }
+        _rectStats.Ui.RebuildLayoutImmediate();
+    }
+}

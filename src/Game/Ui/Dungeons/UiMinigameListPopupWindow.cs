@@ -1,0 +1,17 @@
+namespace Quellmoor.Game;
+
+/// <summary>The list of challenges.</summary>
+public sealed class UiMinigameListPopupWindow : UiDungeonListPopupWindow
+{
+    public override void OnClickListSlot(UiDungeonListSlot slot)
+    {
+        if (UIManager.Instance.OpenWindow(nameof(UiMinigamePopupWindow)) is UiMinigamePopupWindow popup)
+            popup.OpenWindowTab(slot.SlotIndex);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _tabType = TAB_TYPE.MINIGAME;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Quellmoor.Game;
+
+/// <summary>The way to the festivals, as long as there is one.</summary>
+public sealed class UiEventController : Component
+{
+    private SceneObject _buttonEvent;
+    private UiTimer _timer;
+
+    /// <summary>When one ends it looks again; the timer ends with the battle window.</summary>
+    public void SetEventEnablePeriod()
+    {
+        var ends = SeasonEvents.FindOpen().Select(SeasonEvents.GetEnd).ToList();
+        _buttonEvent.SetActive(ends.Count > 0);
+        if (ends.Count > 0)
+            _timer.Set(ends.Min(), SetEventEnablePeriod);
+        NotificationManager.Instance.RefreshEvent();
+    }
+}

@@ -1,0 +1,44 @@
+namespace Quellmoor.Game;
+
+/// <summary>The festivals that are on.</summary>
+public sealed class UiEventListPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
+{
+    private SpawnPool _spawnPool;
+    private SceneObject _objectEmpty;
+
+    public override void Open()
+    {
+        base.Open();
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.EVENT, ShowEvents);
+        ShowEvents();
+    }
+
+    public override void Quit()
+    {
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.EVENT, ShowEvents);
+        base.Quit();
+    }
+
+    private void ShowEvents()
+    {
+        _spawnPool.DespawnAll();
+        foreach (var row in SeasonEvents.FindOpen())
+            _spawnPool.Spawn(nameof(UiEventListSlot))?.Get<UiEventListSlot>()?.Set(row, () => OnClickListSlot(row));
+        _objectEmpty.SetActive(_spawnPool.Count == 0);
+    }
+
+    private void OnClickListSlot(EventTable.EventData row)
+    {
+        if (SeasonEvents.IsOffer(row))
+        {
+            Quit();
+            UiShopPurchaseTabWindow.Show(SeasonEvents.FindOffer(row));
+            return;
+        }
+        if (UiUtil.MainUiController?.GetWindow<UiEventDungeonPopupWindow>() is not { } popup)
+            return;
+        Quit();
+        popup.SetEventDungeon(row.idx);
+        UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.OpenCurrentWindow(popup);
+    }
+}

@@ -1,0 +1,117 @@
+namespace Quellmoor.Game;
+
+/// <summary>A line with a thing that copies of itself make better. The level that it shows runs ahead of the server.</summary>
+public abstract class UiCopiesSlot : Component
+{
+    private const float BurstSize = 0.15f;
+    private const float SoundGap = 0.02f;
+    private const string LevelUpSound = "levelup_button_l";
+    private const string Flash = "idle0";
+    private const float RewardSpeed = 2.5f;
+
+    protected readonly SingleRequest _request = new();
+    protected RichText _textName;
+    private RichText _textLevel;
+    private RichText _textEffect;
+    private RichText _textEffectPlus;
+    private Button _enhanceButton;
+    private Button _maxLevelButtton;
+    private UiRequireCostSlot _costEnhance;
+    private SceneObject _enhanceNotify;
+    private SceneObject _objectAll;
+    private SkeletonView _spineReward;
+    private SkeletonView _spineEnhance;
+    private Sequence _sequenceEnhance;
+    private Cost _cost;
+
+    public abstract int Index { get; }
+
+    public abstract int MaxLevel { get; }
+
+    /// <summary>With what was pressed and not yet answered; 0 before the first copy.</summary>
+    public int Level => EnhanceManager.Instance.GetTargetLevel(EnhanceType, Index) is not 0 and var target ? target : Owned?.level ?? 0;
+
+    public bool CanEnhance => Level < MaxLevel && UserManager.Instance.HasCost(_cost);
+
+    /// <summary>Copies that nobody needs any more.</summary>
+    public bool CanRefund => Level >= MaxLevel && Copies > 0;
+
+    protected abstract EnhanceManager.TYPE EnhanceType { get; }
+
+    protected abstract REWARD_TYPE RewardType { get; }
+
+    protected abstract REFRESH_EVENT_TYPE ChangeEvent { get; }
+
+    protected abstract StatParam Stat { get; }
+
+    protected long Copies => UserManager.Instance.GetRewardAmount(RewardType, Index);
+
+    private NetBagData? Owned => UserManager.Instance.FindBagData(RewardType, Index);
+
+    public virtual void Refresh()
+    {
+        var (level, isComplete) = (Level, Level >= MaxLevel);
+        if (!isComplete)
+            _costEnhance.SetCost(_cost = new Cost(RewardType, CopiesFor(level + 1), Index));
+        _textLevel.Text = $"LV <size=110%>{level}/{MaxLevel}</size>";
+        _textEffect.Text = Stat.ToText(level);
+        _textEffectPlus.Owner.SetActive(!isComplete);
+        _textEffectPlus.Text = Stat.ToOffsetStat(level);
+        _enhanceButton.Owner.SetActive(!isComplete);
+        _maxLevelButtton.Owner.SetActive(isComplete && !CanRefund);
+        _enhanceNotify.SetActive(CanEnhance);
+    }
+
+    public void Enhance(int count)
+    {
+        if (Owned is null)
+            return;
+        if (Level >= MaxLevel)
+        {
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10380);
+        }
+        else if (!CanEnhance)
+        {
+            UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
+        }
+        else
+        {
+            Raise();
+            SoundManager.Instance.PlayEffectSound(LevelUpSound);
+        }
+    }
+
+    /// <summary>While the button is held; it ends without a word.</summary>
+    public void VirtualEnhance(int count)
+    {
+        if (!CanEnhance)
+            return;
+        Raise();
+        SoundManager.Instance.PlayEffectSoundNotOverlap(LevelUpSound, SoundGap);
+    }
+
+    /// <summary>The player has just found a copy, or many have grown at once.</summary>
+    public void PlayRewardEffect()
+    {
+        _spineReward.TimeScale = RewardSpeed;
+        _spineReward.Play(Flash, loops: false);
+        new Sequence().Append(_objectAll.Transform.Scale(1.03f, 0.3f).SetEase(Ease.OutQuad)).Append(_objectAll.Transform.Scale(1, 0.3f).SetEase(Ease.OutElastic)).Play();
+    }
+
+    protected abstract int CopiesFor(int targetLevel);
+
+    protected abstract void SendEnhance(int idx, int targetLevel);
+
+    protected override void OnCreated() => _sequenceEnhance = LevelPulse.Make(_textLevel);
+
+    private void Raise()
+    {
+        EnhanceManager.Instance.Add(EnhanceType, Index, Level + 1, _cost, SendEnhance);
+        Refresh();
+        UserManager.Instance.SetRefreshEvent(ChangeEvent);
+        _spineEnhance.Play(Flash, loops: false);
+        _sequenceEnhance.Restart();
+        var middle = _textLevel.Owner.Ui.GetScreenCoordinates().Center;
+        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Quellmoor.Game;
+
+/// <summary>A sheet to look at pieces that no window holds.</summary>
+public sealed class UiTestWindow : UiBaseWindow;

@@ -1,0 +1,72 @@
+namespace Quellmoor.Game;
+
+/// <summary>What the levels of a summon bring, from the second on; taken one after the other.</summary>
+public sealed class UiGachaLevelRewardPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
+{
+    private readonly List<UiGachaLevelRewardSlot> _gachaLevelRewardSlots = [];
+    private ScrollView _scrollRect;
+    private SpawnPool _spawnPool;
+    private GACHA_GROUP_TYPE _currentGachaGroupType;
+
+    private int ClaimedCount => UserManager.Instance.FindGachaHistory((int)_currentGachaGroupType)?.reward_count ?? 0;
+
+    private List<GachaGroupTable.GachaGroupData> Levels => TableManager.Instance.GachaGroupTableData.FindGroupData(_currentGachaGroupType) ?? [];
+
+    public override void Quit()
+    {
+        Clear();
+        base.Quit();
+    }
+
+    public void Clear()
+    {
+        _spawnPool.DespawnAll();
+        _gachaLevelRewardSlots.Clear();
+    }
+
+    public void SetGachaGroupType(GACHA_GROUP_TYPE groupType)
+    {
+        _currentGachaGroupType = groupType;
+        Clear();
+        for (var i = 1; i < Levels.Count; i++)
+        {
+            if (_spawnPool.Spawn(nameof(UiGachaLevelRewardSlot), _scrollRect.Content!.Owner)?.Get<UiGachaLevelRewardSlot>() is { } slot)
+                _gachaLevelRewardSlots.Add(slot);
+        }
+        RefreshWindow();
+        _scrollRect.ShowStart();
+    }
+
+    public override void RefreshWindow()
+    {
+        base.RefreshWindow();
+        var (levels, reached, claimed) = (Levels, UserManager.Instance.GetGachaLevel(_currentGachaGroupType), ClaimedCount);
+        for (var i = 0; i < _gachaLevelRewardSlots.Count && i + 1 < levels.Count; i++)
+        {
+            var (slot, row) = (_gachaLevelRewardSlots[i], levels[i + 1]);
+            if (row.levelup_reward is [var reward, ..])
+                slot.SetSlot(row.gacha_level, reward, OnClickSlot);
+            slot.SetState(reached < row.gacha_level ? UiGachaLevelRewardSlot.STATE.INCOMPLETE
+                : i < claimed ? UiGachaLevelRewardSlot.STATE.DONE : UiGachaLevelRewardSlot.STATE.COMPLETE);
+        }
+    }
+
+    public void OnClickSlot(int level)
+    {
+        if (level > ClaimedCount + 2)
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_80103);
+        else
+            OnlineManager.Instance.SendGachaLevelupReward(_currentGachaGroupType, level, OnReceiveGachaLevelupReward);
+    }
+
+    public void OnReceiveGachaLevelupReward(NetReceiveGachaLevelupReward ev)
+    {
+        OnlineManager.Instance.OnReceiveGachaLevelupReward(ev);
+        if (!ev.IsOk)
+            return;
+        RefreshWindow();
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GACHA);
+        NotificationManager.Instance.RefreshGacha();
+        UiUtil.OpenRewardList(ev.rewardList);
+    }
+}

@@ -1,0 +1,134 @@
+namespace Quellmoor.Game;
+
+/// <summary>The banners of a tab, and the track of gifts for many summons.</summary>
+public sealed partial class UiGachaPopupWindow
+{
+    private const int Current = 0, Left = 1, Right = 2, Banners = 3;
+    private const int Lower = 0, Upper = 1;
+    private const string SmallBanner = "_s";
+    private const string CountText = "<color=white><size=110%>{0}</size></color>/{1}";
+
+    private static readonly Color otherDot = new(0.5f, 0.5f, 0.5f, 1);
+
+    private readonly RichText?[] _textBanners = new RichText?[Banners];
+    private readonly Image?[] _imageBanners = new Image?[Banners];
+    private readonly Slider[] _sliderCountReward = new Slider[2];
+    private Image _imageBanner;
+    private SceneObject _groupSeeking;
+    private Image[] _imageDots;
+    private SceneObject[] _objectPickupFrames;
+    private SceneObject _groupCountReward;
+    private RichText _textCountReward;
+    private ScrollView _scrollCountReward;
+    private UiGachaCountRewardSlot[] _countRewardSlots;
+    private int _currentIndexAtGroup;
+    private bool _canLeftBannerNotify;
+    private bool _canRightBannerNotify;
+    private bool _canCurrentBannerNotify;
+
+    private static GachaCountRewardTable CountRewards => TableManager.Instance.GachaCountRewardTableData;
+
+    public void OnClickCountRewardSlot(int order) =>
+        OnlineManager.Instance.SendReceiveGachaCountReward(_currentGachaCountRewardIndex, order, OnReceiveGachaCountReward);
+
+    public void OnReceiveGachaCountReward(NetReceiveGachaCountReward ev)
+    {
+        OnlineManager.Instance.OnReceiveGachaCountReward(ev);
+        if (!ev.IsOk)
+            return;
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GACHA);
+        UiUtil.OpenRewardList(ev.rewardList);
+    }
+
+    /// <summary>The next gift of its track waits.</summary>
+    public static bool HasPickupNotify(GachaGroupTable.GachaGroupData row) =>
+        UserManager.Instance.FindGachaCount(row.count_reward_idx) is { } count
+        && CountRewards.FindData(row.count_reward_idx, count.reward_count + 1) is { } step && count.gacha_count >= step.count;
+
+    private static void Show(Image? image, string name) => image?.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Gacha, name);
+
+    private GACHA_GROUP_TYPE NeighbourAt(int offset) =>
+        _currentGroupList[GameUtil.GetLoopIndex(_currentGroupList.Count, _currentIndexAtGroup, offset)];
+
+    private void ShowBanner(GachaGroupTable.GachaGroupData row)
+    {
+        var end = TableUtil.ParsingDateToDateTime(row.end_date);
+        // Banners that stay for years have no end worth a line.
+        var isTimed = _currentGroupType is not (GACHA_GROUP_TYPE.HERO or GACHA_GROUP_TYPE.PET) && !IsOfFriends
+            && end - DateUtil.GetUTCNow() < longestRemainingTime;
+        _groupRemainTime.SetActive(isTimed);
+        if (isTimed)
+        {
+            _remainTime.SetTextFormat($"{{0}} {StringId.STRING_ID_10462}");
+            _remainTime.SetEndText(StringId.STRING_ID_10530);
+            _remainTime.Set(end);
+        }
+        _textName.Text = LocalizeUtil.GetText(row.name_idx);
+        _textBanners[Current]?.Text = _textName.Text;
+        Show(_imageBanner, row.banner_name);
+        Show(_imageBanners[Current], row.banner_name + SmallBanner);
+        foreach (var frame in _objectPickupFrames)
+            frame.SetActive(row.IsPickup());
+    }
+
+    /// <summary>Banners that share a count of summons lie in a ring, and so do the crates.</summary>
+    private void ShowNeighbours()
+    {
+        _currentGroupList.Clear();
+        for (var type = GACHA_GROUP_TYPE.WEAPON; type < GACHA_GROUP_TYPE.MAX; type++)
+        {
+            if (Groups.FindData(type, 1) is { } row && (row.base_gacha_group == _currentBaseGroupType || IsGear(type) && IsGear(_currentGroupType))
+                && (type == _currentGroupType || !DateUtil.IsPass(TableUtil.ParsingDateToDateTime(row.end_date))))
+                _currentGroupList.Add(type);
+        }
+        _currentIndexAtGroup = _currentGroupList.IndexOf(_currentGroupType);
+        _groupSeeking.SetActive(_currentGroupList.Count > 1);
+        for (var i = 0; i < _imageDots.Length; i++)
+        {
+            _imageDots[i].Owner.SetActive(i < _currentGroupList.Count);
+            _imageDots[i].Color = i == _currentIndexAtGroup ? Color.White : otherDot;
+        }
+        _canLeftBannerNotify = ShowNeighbour(Left, -1);
+        _canRightBannerNotify = ShowNeighbour(Right, 1);
+    }
+
+    private bool ShowNeighbour(int place, int offset)
+    {
+        if (Groups.FindData(NeighbourAt(offset), 1) is not { } row)
+            return false;
+        _textBanners[place]?.Text = LocalizeUtil.GetText(row.name_idx);
+        Show(_imageBanners[place], row.banner_name + SmallBanner);
+        return HasPickupNotify(row);
+    }
+
+    private void ShowCountRewards(GachaGroupTable.GachaGroupData row)
+    {
+        _currentGachaCountRewardIndex = row.count_reward_idx;
+        _canCurrentBannerNotify = HasPickupNotify(row);
+        _groupCountReward.SetActive(_currentGachaCountRewardIndex != 0);
+        var known = UserManager.Instance.FindGachaCount(_currentGachaCountRewardIndex);
+        var (count, claimed) = (known?.gacha_count ?? 0, known?.reward_count ?? 0);
+        var most = 0;
+        for (var i = 0; i < _countRewardSlots.Length; i++)
+        {
+            var (slot, step) = (_countRewardSlots[i], CountRewards.FindData(_currentGachaCountRewardIndex, i + 1));
+            slot.Owner.SetActive(step is not null);
+            if (step is null)
+                continue;
+            most = step.count;
+            var isReached = count >= step.count;
+            slot.SetRewardSlot(step.order, step.count, step.reward_list[0], OnClickCountRewardSlot);
+            slot.SetActiveChecked(claimed >= step.order);
+            slot.SetNotify(claimed < step.order && isReached);
+            slot.SetActiveSelected(isReached && step.order == claimed + 1);
+            slot.SetImageCountBG(isReached ? 1 : 0);
+        }
+        if (most == 0)
+            return;
+        _scrollCountReward.Owner.Ui.RebuildLayoutImmediate();
+        _scrollCountReward.Center(_countRewardSlots[Math.Min(claimed, _countRewardSlots.Length - 1)].Owner.Ui);
+        _textCountReward.Text = string.Format(CountText, count, most);
+        _sliderCountReward[Lower].Value = Math.Min(1, (float)count / GACHA_COUNT_LOWER);
+        _sliderCountReward[Upper].Value = count > GACHA_COUNT_LOWER ? (float)(count - GACHA_COUNT_LOWER) / (most - GACHA_COUNT_LOWER) : 0;
+    }
+}

@@ -1,0 +1,231 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Quellmoor.Game;
+
+/// <summary>What a summon brought: a chest opens, cards fly, and who comes for the first time steps forward. Here one can go on summoning.</summary>
+public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
+{
+    public enum STATE_TYPE
+    {
+        OPENING, RESULT, MAX,
+    }
+
+    /// <summary>The buttons that summon again.</summary>
+    public enum GACHA_TYPE
+    {
+        DIAMOND_1, DIAMOND_10, DIAMOND_30, MAX,
+    }
+
+    private const float ClickDelay = 1;
+    private const float RetrySeconds = 1;
+    private const string RevealSound = "flip_skip";
+    private const string ChestSound = "summon_charge";
+
+    /// <summary>How many the grids hold.</summary>
+    private static readonly int[] places = [1, 10, int.MaxValue];
+
+    private readonly UiCostSlot?[] _retryCostSlots = new UiCostSlot?[(int)GACHA_TYPE.MAX];
+    private readonly GachaTable.GachaData?[] _currentGachaTables = new GachaTable.GachaData?[(int)GACHA_TYPE.MAX];
+    private readonly bool[] _isTicketGacha = new bool[(int)GACHA_TYPE.MAX];
+    private readonly List<SceneObject> _resultSlots = [];
+    private readonly SingleRequest _summon = new();
+
+    /// <summary>Large for one, smaller for ten, small for thirty.</summary>
+    private readonly SceneObject[] _gridResult = new SceneObject[(int)GACHA_TYPE.MAX];
+
+    /// <summary>Above the others, at least half as large again: where the best card lies.</summary>
+    private readonly SceneObject[] _placeBest = new SceneObject[(int)GACHA_TYPE.MAX];
+    private SpawnPool _spawnPool;
+    private Toggle _toggleSkipOpen;
+    private Toggle _toggleAutoRetry;
+    private List<NetRewardInfo> _currentRewards = [];
+    private GACHA_GROUP_TYPE _gachaGroupType = GACHA_GROUP_TYPE.HERO;
+    private GACHA_GROUP_TYPE _baseGachaGroupType = GACHA_GROUP_TYPE.HERO;
+    private int _gachaLevel = 1;
+    private int _lastGachaIdx;
+    private bool _lastTicketGacha;
+    private float _buttonClickDelayTime;
+    private STATE_TYPE _stateType;
+    private Routine? _opening;
+    private Routine? _retry;
+
+    public bool RequireHalfMute() => true;
+
+    public override void Open()
+    {
+        base.Open();
+        _toggleAutoRetry.IsOn = false;
+        _toggleSkipOpen.IsOn = GameOptionUtil.GachaSkipOpen;
+        _buttonClickDelayTime = ClickDelay;
+        InitializeWindow();
+    }
+
+    /// <summary>First the show ends, then the window closes.</summary>
+    public override void Quit()
+    {
+        if (_stateType == STATE_TYPE.OPENING && _opening is not null)
+        {
+            OnClickSkipOpen();
+            return;
+        }
+        StopShow();
+        Clear();
+        UiUtil.MainUiController?.SetActiveStableCanvas(true);
+        base.Quit();
+        UIManager.Instance.FindOpenedWindow<UiGachaPopupWindow>()?.SetCostType();
+    }
+
+    public void InitializeWindow()
+    {
+        HideStand();
+        StopShow();
+        SetState(STATE_TYPE.OPENING);
+    }
+
+    public void SetGachaGroupType(GACHA_GROUP_TYPE groupType, GACHA_GROUP_TYPE baseGroupType) =>
+        (_gachaGroupType, _baseGachaGroupType) = (groupType, baseGroupType);
+
+    public void SetGachaReward(List<NetRewardInfo> rewards)
+    {
+        // The answer goes back to its pool.
+        _currentRewards = [.. rewards];
+        Clear();
+        var size = Array.FindIndex(places, most => _currentRewards.Count <= most);
+        var best = _currentRewards.MaxBy(GradeOf);
+        foreach (var reward in _currentRewards)
+        {
+            if (SpawnSlot(reward, reward == best ? _placeBest[size] : _gridResult[size]) is not { } slot)
+                continue;
+            slot.SetActive(false);
+            _resultSlots.Add(slot);
+        }
+        RefreshRetryCosts();
+        _opening = CoroutineManager.Instance.StartRoutine(OpenBox());
+    }
+
+    public void SetState(STATE_TYPE stateType)
+    {
+        var isResult = stateType == STATE_TYPE.RESULT;
+        if (isResult)
+        {
+            SoundManager.Instance.PlayEffectSound(RevealSound);
+            RewardGrids.PlayReveal(_currentRewards.Max(GradeOf));
+            _spineBg.Play("idle0", loops: false);
+            _spineBg.State?.Add("idle1", loops: true);
+        }
+        UiUtil.MainUiController?.SetActiveStableCanvas(isResult);
+        _groupOpening.SetActive(!isResult);
+        _groupResult.SetActive(isResult);
+        _stateType = stateType;
+    }
+
+    public void OnClickRetryGacha(int index)
+    {
+        if (_buttonClickDelayTime > 0 || _summon.IsOut || index >= (int)GACHA_TYPE.MAX)
+            return;
+        _buttonClickDelayTime = ClickDelay;
+        if (_currentGachaTables[index] is not { } gacha || !UserManager.Instance.HasCosts(gacha.cost_list))
+        {
+            UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
+            return;
+        }
+        (_lastGachaIdx, _lastTicketGacha) = (index, _isTicketGacha[index]);
+        _summon.Send<NetGacha>(
+            callback => OnlineManager.Instance.SendGacha(_gachaGroupType, _gachaLevel, gacha.idx, callback),
+            OnlineManager.Instance.OnReceiveGacha, OnReceiveGacha);
+    }
+
+    /// <summary>Whoever has closed the window meanwhile sees what came all the same.</summary>
+    public void OnReceiveGacha(NetGacha ev)
+    {
+        if (!ev.IsOk)
+        {
+            UiUtil.SetMessage($"Error: {(RESULT_CODE)ev.resultCode}", "");
+            return;
+        }
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GACHA);
+        if (UIManager.Instance.ContainsOpenedWindow(this))
+            InitializeWindow();
+        else
+            Open();
+        SetGachaReward(ev.rewardList);
+    }
+
+    public void OnValueChangedSkipOpen(bool value) => GameOptionUtil.GachaSkipOpen = value;
+
+    protected override void OnFrame()
+    {
+        if (_buttonClickDelayTime > 0)
+            _buttonClickDelayTime -= Clock.Delta;
+    }
+
+    private SceneObject? SpawnSlot(NetRewardInfo info, SceneObject grid)
+    {
+        if (info.type == (int)REWARD_TYPE.HERO)
+        {
+            var hero = _spawnPool.Spawn(nameof(UiHeroItemSlot), grid);
+            _ = int.TryParse(info.amount, CultureInfo.InvariantCulture, out var pieces);
+            hero?.Get<UiHeroItemSlot>()?.SetHeroItemSlot(REWARD_TYPE.HERO, info.idx, pieces);
+            return hero;
+        }
+        var thing = _spawnPool.Spawn(nameof(UiRewardSlot), grid);
+        thing?.Get<UiRewardSlot>()?.SetRewardSlot(new Reward(info), null);
+        if (info.type == (int)REWARD_TYPE.PET)
+            thing?.Get<UiRewardSlot>()?.SetAmountEmpty();
+        return thing;
+    }
+
+    /// <summary>As in the summon window, tickets go first.</summary>
+    private void RefreshRetryCosts()
+    {
+        var tables = TableManager.Instance;
+        _gachaLevel = UserManager.Instance.GetGachaLevel(_baseGachaGroupType);
+        if (tables.GachaGroupTableData.FindData(_gachaGroupType, _gachaLevel) is not { } row)
+            return;
+        var types = new List<(REWARD_TYPE, int)>();
+        Set(GACHA_TYPE.DIAMOND_1, row.ticket_gacha_0, row.gacha_0, UI_NOTIFICATION_TYPE.BUTTON_GACHA_1);
+        Set(GACHA_TYPE.DIAMOND_10, row.ticket_gacha_1, row.gacha_1, UI_NOTIFICATION_TYPE.BUTTON_GACHA_10);
+        Set(GACHA_TYPE.DIAMOND_30, row.ticket_gacha_2, row.gacha_2, UI_NOTIFICATION_TYPE.BUTTON_GACHA_30);
+        if (types.Count > 0)
+            UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(types);
+
+        void Set(GACHA_TYPE type, int ticketIdx, int idx, UI_NOTIFICATION_TYPE notification)
+        {
+            var ticket = tables.GachaTableData.FindData(ticketIdx);
+            var hasTicket = ticket is not null && UserManager.Instance.HasCosts(ticket.cost_list);
+            NotificationManager.Instance.SetNotification(notification, hasTicket);
+            if ((hasTicket ? ticket : tables.GachaTableData.FindData(idx)) is not { cost_list: [var cost, ..] } gacha)
+                return;
+            (_currentGachaTables[(int)type], _isTicketGacha[(int)type]) = (gacha, hasTicket);
+            _retryCostSlots[(int)type]?.SetCost(cost);
+            if (!types.Contains((cost.RewardType, cost.TableId)))
+                types.Add((cost.RewardType, cost.TableId));
+        }
+    }
+
+    /// <summary>Never goes from tickets to diamonds by itself.</summary>
+    private IEnumerator RetryGacha()
+    {
+        yield return CoroutineManager.Waitforseconds(RetrySeconds);
+        if (!_toggleAutoRetry.IsOn)
+            _retry = null;
+        else if (_lastTicketGacha && !_isTicketGacha[_lastGachaIdx])
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_11020);
+        else
+            OnClickRetryGacha(_lastGachaIdx);
+    }
+
+    private void StopShow()
+    {
+        _opening?.Stop();
+        _retry?.Stop();
+        _opening = _retry = null;
+    }
+
+    private void Clear()
+    {
+        _spawnPool.DespawnAll();
+        _resultSlots.Clear();
+    }
+}

@@ -1,0 +1,46 @@
+namespace Quellmoor.Game;
+
+/// <summary>
+/// Rolls traits, once or until a wanted one comes. It waits for each result, so that nobody pays for rolling away what he wanted.
+/// </summary>
+/// <param name="roll">Rolls once, for one of the prices, through <see cref="Send"/>.</param>
+public sealed class TraitRoller(Action<int> roll)
+{
+    private const float Pause = 1;
+
+    private readonly SingleRequest _request = new();
+    private AutoRerollTraitData? _goal;
+    private float _pause;
+
+    public void Start(AutoRerollTraitData goal) => (_goal, _pause) = (goal, 0);
+
+    public void Stop() => _goal = null;
+
+    /// <summary>The window calls it in each frame.</summary>
+    public void Update()
+    {
+        _pause -= Clock.Delta;
+        if (_goal is not { } goal || _pause > 0 || _request.IsOut)
+            return;
+        _pause = Pause;
+        roll(goal.costIdx);
+    }
+
+    /// <param name="deck">Where the result can be seen, once the answer is applied.</param>
+    /// <param name="show">Shows a good answer.</param>
+    public void Send<T>(Action<Action<T>> send, Action<T> apply, Func<NetTraitDeckData?> deck, Action show) where T : NetAnswer => _request.Send(
+        send,
+        apply,
+        answer =>
+        {
+            if (!answer.IsOk || deck() is { } rolled && _goal?.IsReachedBy(rolled) == true)
+                Stop();
+            if (answer.IsOk)
+                show();
+        },
+        failure =>
+        {
+            Stop();
+            SingleRequest.Tell(failure);
+        });
+}

@@ -1,0 +1,33 @@
+namespace Quellmoor.Game;
+
+/// <summary>Asks whether growth stones shall be spent on a ladder up to one of its levels.</summary>
+public abstract class UiGrowthStatBuyPopupWindow : UiPopupWindow, IAddToEscape
+{
+    private const int GrownText = 80085;
+
+    protected UiRequireCostSlot _costSlot;
+    protected int _groupIdx;
+    protected int _statLevel;
+
+    public virtual void Set(int groupIdx, int level, int currentLevel, Cost requireCost)
+    {
+        (_groupIdx, _statLevel) = (groupIdx, level);
+        _costSlot.SetCost(requireCost);
+    }
+
+    public abstract void OnClickAcquire();
+
+    public void OnReceiveStatGrowthAcquire(NetStatGrowthAcquire ev)
+    {
+        if (ev.IsOk)
+            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(GrownText));
+        OnlineManager.Instance.OnReceiveStatGrowthAcquire(ev);
+        Quit();
+        UIManager.Instance.FindOpenedWindow<UiGrowthStatPopupWindow>()?.RefreshWindow();
+    }
+
+    protected void SendAcquire() => OnlineManager.Instance.SendStatGrowthAcquire(_groupIdx, _statLevel, OnReceiveStatGrowthAcquire);
+
+    /// <summary>Its amount stands out; the colour ends with the text, or where the caller closes it.</summary>
+    protected static string Describe(Stat stat) => $"{stat.StatType.ToText()} <color=green>+{stat.StatType.ToText(stat.Amount)}";
+}

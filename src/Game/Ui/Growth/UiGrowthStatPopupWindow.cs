@@ -1,0 +1,121 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>
+/// Three ladders that growth stones climb. The highest step stands on top; touching a step offers to buy everything up to it.
+/// </summary>
+public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, ICellSource
+{
+    public static readonly Cost ResetCost = new(REWARD_TYPE.DIAMOND, 1000, 0);
+
+    private const int Groups = 3;
+    private const int GroupNames = 80088;
+    private const int ResetDescription = 80084;
+    private const float PunchSize = 0.3f;
+    private const float PunchSeconds = 0.3f;
+
+    private CellList _scroller;
+    private Button _buttonReset;
+    private readonly Button[] _categoryButtons = new Button[Groups];
+    private readonly RichText[] _categoryTexts = new RichText[Groups];
+
+    /// <summary>Of a line; its template stretches to it.</summary>
+    private float _lineHeight;
+
+    private int _lineNum;
+    private int _showingNum;
+    private BigInteger _battlePoint;
+
+    public override void Open()
+    {
+        base.Open();
+        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(REWARD_TYPE.DIAMOND, REWARD_TYPE.STAT_POINT);
+        // The list has to know how many lines it has room for.
+        Layout.RebuildNow(Owner.Ui);
+        RefreshWindow();
+        OnClickCategory(1);
+        UpdateBattlePoint(false);
+    }
+
+    public override void RefreshWindow()
+    {
+        base.RefreshWindow();
+        _lineNum = TableManager.Instance.StatGrowthTableData.FindGroupData(1)?.Count ?? 0;
+        _scroller.Reload(keepsPosition: true);
+        _showingNum = _scroller.LastVisible - _scroller.FirstVisible;
+        var sum = 0;
+        for (var i = 0; i < Groups; i++)
+        {
+            var level = UserUtil.GetStatGrowthLevel(i + 1);
+            sum += level;
+            _categoryTexts[i].Text = $"{LocalizeUtil.GetText(GroupNames + i)} Lv.{level}";
+        }
+        _buttonReset.Interactable = sum > 0;
+    }
+
+    /// <summary>Shows how far the player has come there: the next step lies at the bottom of the view.</summary>
+    public void OnClickCategory(int groupIdx)
+    {
+        var button = _categoryButtons[groupIdx - 1].Owner.Transform;
+        Tweens.Kill(button, complete: true);
+        button.PunchScale(new Vector2(PunchSize), PunchSeconds);
+        _scroller.JumpTo(_lineNum - (UserUtil.GetStatGrowthLevel(groupIdx) + _showingNum) + 1);
+    }
+
+    public void OnClickSlot(UiGrowthStatSlot line, int groupIdx)
+    {
+        var current = UserUtil.GetStatGrowthLevel(groupIdx);
+        if (line.Level <= current || UiUtil.MainUiController?.GetWindow<UiGrowthStatAcquirePopupWindow>() is not { } popup)
+            return;
+        popup.Set(groupIdx, line.Level, current, PriceOf(groupIdx, current, line.Level));
+        popup.Open();
+        popup.SetPosition(line.GetIconTransform(groupIdx - 1).Position);
+    }
+
+    public void OnClickReset()
+    {
+        if (UiUtil.MainUiController?.GetWindow<UiTradePopupWindow>() is not { } popup)
+            return;
+        popup.Set(StringId.STRING_ID_10211, LocalizeUtil.GetText(ResetDescription), ResetCost, OnStatGrowthReset);
+        popup.Open();
+    }
+
+    public void OnStatGrowthReset() => OnlineManager.Instance.SendStatGrowthReset(OnReceiveStatGrowthReset);
+
+    public void OnReceiveStatGrowthReset(NetStatGrowthReset ev)
+    {
+        OnlineManager.Instance.OnReceiveStatGrowthReset(ev);
+        RefreshWindow();
+    }
+
+    public void UpdateBattlePoint(bool isShowDiff)
+    {
+        var total = UserManager.Instance.GetBattlePointByIdleDeck();
+        if (isShowDiff)
+            UiUtil.ShowUpdatedBattlePoint(total - _battlePoint);
+        _battlePoint = total;
+    }
+
+    public int CountCells(CellList list) => _lineNum;
+
+    public float SizeOfCell(CellList list, int index) => _lineHeight;
+
+    public Cell? FillCell(CellList list, int index)
+    {
+        var line = list.TakeCell<UiGrowthStatSlot>(nameof(UiGrowthStatSlot));
+        line?.Set(_lineNum - index, OnClickSlot);
+        return line;
+    }
+
+    protected override void OnCreated() => _scroller.Source = this;
+
+    private static Cost PriceOf(int groupIdx, int current, int target)
+    {
+        var steps = TableManager.Instance.StatGrowthTableData.FindGroupData(groupIdx)!;
+        var price = new Cost(steps[current].cost_list[0].RewardType, 0, 0);
+        for (var i = current; i < target; i++)
+            price.Add(steps[i].cost_list[0]);
+        return price;
+    }
+}

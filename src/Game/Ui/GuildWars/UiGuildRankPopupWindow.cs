@@ -1,0 +1,180 @@
+using System.Globalization;
+
+namespace Quellmoor.Game;
+
+/// <summary>The best guilds of the last wars, with the player's own above them. More come when the player pulls past the end.</summary>
+public sealed class UiGuildRankPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
+{
+    private const int MAX_RANK_LIST_COUNT = 100;
+    private const int COUNT_PER_PAGE = 20;
+    private const float LoadDelay = 1;
+    private const float ScrollSeconds = 0.2f;
+
+    private sealed record ServerGroupRankData(NetGuildWarRankInfo GuildWarRankInfo, NetGuildData? GuildData);
+
+    private readonly List<ServerGroupRankData> _rankList = new(MAX_RANK_LIST_COUNT);
+    private UiReuseScrollView _reuseScrollView;
+    private UiListPages _pages;
+    private UiGuildRankSlot _myRankSlot;
+    private RichText _textRefreshTime;
+
+    public override void Open()
+    {
+        base.Open();
+        _reuseScrollView.Clear();
+        _rankList.Clear();
+        _myRankSlot.Owner.SetActive(false);
+        _pages.Begin<NetGuildWarGetRankList>(
+            answered => OnlineManager.SendGuildWarGetRankList(
+                _rankList.Count == 0 ? 1 : _rankList[^1].GuildWarRankInfo.rank / COUNT_PER_PAGE + 1, COUNT_PER_PAGE, answered),
+            null, OnReceiveGuildWarGetRankList, LoadDelay);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _reuseScrollView.onInitializeItem = OnInitializeSlot;
+    }
+
+    /// <summary>Whether there may be more.</summary>
+    private bool OnReceiveGuildWarGetRankList(NetGuildWarGetRankList page)
+    {
+        var known = _rankList.Count;
+        foreach (var info in page.guildWarRankInfoList)
+            AddRankList(info, page.guildList.Find(guild => guild.guild_id == info.guild_id));
+        var hasMore = _rankList.Count > known && _rankList.Count is >= COUNT_PER_PAGE and < MAX_RANK_LIST_COUNT;
+        _reuseScrollView.Refresh(true);
+        if (known > 0 && hasMore)
+            _reuseScrollView.MoveTo(page.guildWarRankInfoList[0].rank, ScrollSeconds, 1);
+        _textRefreshTime.Text = StringId.STRING_ID_80067(
+            (TimeManager.Instance.UTCNow + Clock.Source.UtcOffset).ToString("H:mm", CultureInfo.InvariantCulture), DateUtil.GetUtcOffsetText());
+        RefreshMyRankInfo();
+        return hasMore;
+    }
+
+    private void AddRankList(NetGuildWarRankInfo info, NetGuildData? guild)
+    {
+        var data = new ServerGroupRankData(info, guild);
+        if (_rankList.Count >= MAX_RANK_LIST_COUNT || !_reuseScrollView.TryCalculateSlotSize(0, data, out var size))
+            return;
+        _reuseScrollView.Add(new ScrollItemInfo(0, size, _reuseScrollView.Interval));
+        _rankList.Add(data);
+    }
+
+    private void OnInitializeSlot(UiBaseReuseSlot slot, int viewIndex, int dataIndex)
+    {
+        if (slot is UiGuildRankSlot row && _rankList.IsValid(dataIndex))
+            row.SetInfo(_rankList[dataIndex].GuildWarRankInfo.rank, _rankList[dataIndex].GuildWarRankInfo.score, _rankList[dataIndex].GuildData);
+    }
+
+    private void RefreshMyRankInfo()
+    {
+        _myRankSlot.Owner.SetActive(true);
+        if (GuildWarHandler.RankData is { } data)
+            _myRankSlot.SetInfo(GuildWarHandler.Rank, data.score, GuildHandler.Instance.MyGuildData);
+        else
+            _myRankSlot.SetDefault();
+    }
+}
+
+/// <summary>What a guild's place in the war brings to those who fought.</summary>
+public sealed class UiGuildWarRankRewardPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
+{
+    private SpawnPool _spawnPool;
+    private ScrollView _scrollRect;
+    private UiGuildWarRankRewardSlot _myRankSlot;
+
+    public override void Open()
+    {
+        base.Open();
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        _spawnPool.DespawnAll();
+        _myRankSlot.Refresh();
+        SceneObject? own = null;
+        var (rank, above) = (GuildWarHandler.Rank, 0);
+        foreach (var (i, row) in TableManager.Instance.GuildWarRankRewardTableData.Infos.Index())
+        {
+            var slot = _spawnPool.Spawn(nameof(UiGuildWarRankRewardSlot), _scrollRect.Content!.Owner)!;
+            var isMine = above < rank && rank <= row.rank;
+            slot.Get<UiGuildWarRankRewardSlot>()!.SetInfo(i, isMine);
+            if (isMine)
+                own = slot;
+            above = row.rank;
+        }
+        if (own is not null)
+            _scrollRect.ScrollCenterOnItem(own.Ui);
+    }
+
+    public override void Quit()
+    {
+        _spawnPool.DespawnAll();
+        base.Quit();
+    }
+}
+
+/// <summary>A group of places with what is in its chest; or the player's own guild with its place.</summary>
+public sealed class UiGuildWarRankRewardSlot : Component
+{
+    private List<UiRewardSlot> _rewardSlotList = [];
+    private Image? _imagePortrait;
+    private Image? _imageBorder;
+    private Image? _imageGuildMark;
+    private Image? _imageMine;
+    private RichText? _textGuildName;
+    private Image _imageMedal;
+    private RichText _textRank;
+    private bool isMine;
+    private int _index = -1;
+
+    public void SetInfo(int index, bool isMyRank)
+    {
+        _index = index;
+        _imageMine?.Owner.SetActive(isMyRank);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        var rows = TableManager.Instance.GuildWarRankRewardTableData.Infos;
+        if (isMine)
+            RefreshGuild();
+        else if (rows.IsValid(_index))
+            RefreshRewards(rows[_index]);
+    }
+
+    public void OnClick(UiRewardSlot rewardSlot) => UiUtil.OpenRewardDetail(rewardSlot);
+
+    private void RefreshGuild()
+    {
+        if (UserManager.Instance.PlayerData is not { } player)
+            return;
+        _imagePortrait?.Sprite = UiUtil.FindPortraitSprite(player.portrait_idx);
+        _imageBorder?.Sprite = UiUtil.FindBorderSprite(player.border_idx);
+        _imageGuildMark?.Sprite = UiUtil.GetGuildMarkSprite(player.guild_mark);
+        _textGuildName?.Text = player.guild_name;
+        ShowRank(GuildWarHandler.Rank);
+    }
+
+    private void RefreshRewards(GuildWarRankRewardTable.GuildWarRankRewardData row)
+    {
+        ShowRank(row.rank);
+        if (row.reward_list is not [var box, ..] || TableUtil.GetBundleBoxRewards(box) is not { } rewards)
+            return;
+        foreach (var (i, slot) in _rewardSlotList.Index())
+        {
+            slot.Owner.SetActive(i < rewards.Count);
+            if (i < rewards.Count)
+                slot.SetRewardSlot(rewards[i], OnClick);
+        }
+    }
+
+    private void ShowRank(int rank)
+    {
+        UiUtil.ShowPlace(_imageMedal, _textRank, rank);
+        _textRank.FormatLocalize(rank < 1 ? "-" : rank);
+    }
+}

@@ -1,0 +1,316 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>
+/// The boss that a guild fights together. Each day has its own; before midnight the day's scores are counted, and nobody fights then.
+/// </summary>
+public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
+{
+    public enum STATE_TYPE
+    {
+        NONE, LOADING, RETRY, NORMAL, CALCULATE, MAX,
+    }
+
+    private const int Ticket = 20007;
+    private const string Idle = "idle0";
+
+    private readonly SingleRequest _recordRequest = new();
+    private readonly SingleRequest _rewardRequest = new();
+    private SpawnPool _spawnPool;
+    private ScrollView _scrollRect;
+    private RichText _textCurrentStage;
+    private RichText _textBossHighScore;
+    private RichText _textRankRefreshTime;
+    private RichText _textBattlePoint;
+    private SkeletonView _spineBoss;
+    private Button _buttonSweep;
+    private Button _buttonTry;
+    private UiCostSlot _buttonTryCost;
+    private UiGuildBossRewardWindow _guildBossRewardWindow;
+    private UiGuildBossUserRankSlot _myRankSlot;
+    private SceneObject _objectWaitBossData;
+    private SceneObject _objectRankCalculate;
+    private SceneObject _objectRetryGetBossData;
+    private SceneObject _objectNoOnePlayedGuildBoss;
+    private GuildBossScheduleTable.GuildBossScheduleData? _currentGuildBossScheduleData;
+    private STATE_TYPE _currentStateType;
+    private DateTime _nextTimeDate = DateTime.UnixEpoch;
+    private DateTime _calculateTimeDate = DateTime.UnixEpoch;
+    private bool _isSweepAvailable;
+
+    private static GuildHandler Guild => GuildHandler.Instance;
+
+    private static bool IsCalculateTime => TimeManager.Instance.RemainTimeOfDay.TotalMinutes <= GameUtil.GUILD_BOSS_CALCULATE_MINUTES;
+
+    public bool RequireHalfMute() => true;
+
+    public override void Open()
+    {
+        if (!UserUtil.IsJoinGuild())
+            return;
+        base.Open();
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.GUILD, OnRefreshGuild);
+        RegisterTimers();
+        UserManager.Instance.FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE.GUILD);
+        ChooseBoss();
+        RefreshWindow();
+        RequestBossRecord();
+    }
+
+    public override void Quit()
+    {
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.GUILD, OnRefreshGuild);
+        _spawnPool.DespawnAll();
+        if (_guildBossRewardWindow.IsOpen(true))
+            _guildBossRewardWindow.Quit();
+        base.Quit();
+    }
+
+    public override void RefreshWindow()
+    {
+        base.RefreshWindow();
+        RefreshTimeAlertText();
+        RefreshGuildUsersRank();
+        RefreshButtons();
+    }
+
+    public void OnRefreshGuild()
+    {
+        if (UserUtil.IsJoinGuild())
+            RefreshGuildUsersRank();
+        else
+            Quit();
+    }
+
+    public bool IsNormalState() => _currentStateType == STATE_TYPE.NORMAL;
+
+    public void OnClickTryButton()
+    {
+        if (!IsNormalState() || _currentGuildBossScheduleData is not { } today)
+            return;
+        if (!HasTicket())
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10375);
+        else if (UiUtil.IsOpenedStageResultWindow())
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_80013);
+        else
+            Battles.Enter(BATTLE_TYPE.GUILD_BOSS, today.stage_idx, DECK_TYPE.GUILD);
+    }
+
+    public void OnClickSweepButton()
+    {
+        if (IsCalculateTime)
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10421);
+        else if (!_isSweepAvailable)
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_80034);
+        else if (!IsNormalState() || _currentGuildBossScheduleData is not { } today)
+            return;
+        else if (!HasTicket())
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10375);
+        else
+            (UIManager.Instance.OpenWindow(nameof(UiStageSweepPopupWindow)) as UiStageSweepPopupWindow)?.SetStageSweepInfo(BATTLE_TYPE.GUILD_BOSS, today.stage_idx);
+    }
+
+    public void OnClickRetryBossRecordButton() => RequestBossRecord();
+
+    public void OnClickChangeDeck() => UiHeroDeckPopupWindow.OpenDeck(DECK_TYPE.GUILD, RefreshWindow, null);
+
+    public void OnClickState() => _guildBossRewardWindow.Open();
+
+    /// <summary>The reward of the ladder, once a day.</summary>
+    public void OnProcessCheckJoinReward() => _rewardRequest.Send<NetGetGuildBossJoinReward>(
+        OnlineManager.Instance.SendGetGuildBossJoinReward, OnlineManager.Instance.OnReceiveGetGuildBossJoinReward, ev =>
+        {
+            if (ev.IsOk)
+                UiUtil.OpenRewardList(ev.rewardList);
+            else
+                UiUtil.SetSimpleMessage(ev.resultCode == (int)RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD
+                    ? StringId.STRING_ID_10423
+                    : StringId.STRING_ID_80034);
+        });
+
+    protected override void OnDestroyed()
+    {
+        if (TimeManager.IsNull())
+            return;
+        TimeManager.Instance.RemovePassTimeEvent(_nextTimeDate, OnPassedUTCDay);
+        TimeManager.Instance.RemovePassTimeEvent(_calculateTimeDate, OnStartServerCalculate);
+    }
+
+    /// <summary>They go on when the window is closed.</summary>
+    private void RegisterTimers()
+    {
+        if (_nextTimeDate == TimeManager.Instance.NextDay)
+            return;
+        _nextTimeDate = TimeManager.Instance.NextDay;
+        _calculateTimeDate = _nextTimeDate.AddMinutes(-GameUtil.GUILD_BOSS_CALCULATE_MINUTES);
+        TimeManager.Instance.AddPassTimeEvent(_nextTimeDate, OnPassedUTCDay);
+        TimeManager.Instance.AddPassTimeEvent(_calculateTimeDate, OnStartServerCalculate);
+    }
+
+    private void OnStartServerCalculate(DateTime time)
+    {
+        if (IsOpen(true))
+            ChangeState(STATE_TYPE.CALCULATE);
+    }
+
+    private void OnPassedUTCDay(DateTime time)
+    {
+        RegisterTimers();
+        if (!IsOpen(true))
+            return;
+        UiUtil.SetSimpleMessage(StringId.STRING_ID_80030);
+        ChooseBoss();
+        RequestBossRecord();
+    }
+
+    private void ChooseBoss()
+    {
+        _currentGuildBossScheduleData = UiGuildContentSlot.FindToday();
+        SetBossScoreRecord(0);
+        var tables = TableManager.Instance;
+        if (tables.DungeonGroupTableData.Infos.Find(row => row.stage_group_idx == _currentGuildBossScheduleData?.stage_group_idx) is not { } dungeon)
+        {
+            Log.Error($"Wrong stage_group_idx: {_currentGuildBossScheduleData?.stage_group_idx}");
+            return;
+        }
+        _textCurrentStage.SetLocalizeText(dungeon.boss_name_idx);
+        _spineBoss.SetActor(dungeon.spine_type, Idle, matchRectTrans: false, useOutline: false);
+    }
+
+    /// <summary>The members' scores are asked for as well: they are as old as the last look at the guild.</summary>
+    private void RequestBossRecord()
+    {
+        if (IsCalculateTime)
+        {
+            ChangeState(STATE_TYPE.CALCULATE);
+            return;
+        }
+        ChangeState(STATE_TYPE.LOADING);
+        OnlineManager.Instance.SendGetGuildData(UserManager.Instance.PlayerData?.guild_id ?? 0);
+        _recordRequest.Send<NetGetTodayGuildBossRecord>(
+            OnlineManager.Instance.SendGetTodayGuildBossRecord, OnlineManager.Instance.OnReceiveTodayGuildBossRecord, ev =>
+            {
+                if (IsCalculateTime || !this.IsAlive())
+                    return;
+                if (ev is { IsOk: true, guildBossRecord: { } record } && DateUtil.IsUTCToday(record.last_join_date)
+                    && BigInteger.TryParse(record.high_score, out var score))
+                    SetBossScoreRecord(score);
+                ChangeState(ev.IsOk ? STATE_TYPE.NORMAL : STATE_TYPE.RETRY);
+                RefreshWindow();
+            },
+            _ => ChangeState(STATE_TYPE.RETRY));
+    }
+
+    private void SetBossScoreRecord(BigInteger score)
+    {
+        _isSweepAvailable = score > 0;
+        _textBossHighScore.Text = score > 0 ? score.ToDamagePrice() : "-";
+        _guildBossRewardWindow.SetBossScore(score);
+    }
+
+    private void ChangeState(STATE_TYPE state)
+    {
+        _currentStateType = state;
+        _objectWaitBossData.SetActive(state == STATE_TYPE.LOADING);
+        _objectRankCalculate.SetActive(state == STATE_TYPE.CALCULATE);
+        _objectRetryGetBossData.SetActive(state == STATE_TYPE.RETRY);
+        RefreshButtons();
+    }
+
+    /// <summary>The counting begins half an hour before midnight UTC; the player reads both in its own time.</summary>
+    private void RefreshTimeAlertText()
+    {
+        var midnight = TimeManager.Instance.NextDay + Clock.Source.UtcOffset;
+        _textRankRefreshTime.Text = StringId.STRING_ID_10414(
+            midnight.AddMinutes(-GameUtil.GUILD_BOSS_CALCULATE_MINUTES).ToString("H:mm", CultureInfo.InvariantCulture),
+            $"{midnight.ToString("H:mm", CultureInfo.InvariantCulture)} (UTC{DateUtil.GetUtcOffsetText()})");
+    }
+
+    private void RefreshGuildUsersRank()
+    {
+        _spawnPool.DespawnAll();
+        var ranked = Guild.GetAllGuildMembers().Select(static member => (Member: member, Score: ScoreOf(member)))
+            .Where(static entry => entry.Score > 0).OrderByDescending(static entry => entry.Score).ToList();
+        _objectNoOnePlayedGuildBoss.SetActive(ranked.Count == 0);
+        foreach (var (i, entry) in ranked.Index())
+        {
+            var slot = _spawnPool.Spawn(nameof(UiGuildBossUserRankSlot), _scrollRect.Content!.Owner)!.Get<UiGuildBossUserRankSlot>()!;
+            slot.SetInfo(entry.Member, null);
+            slot.SetRank(i + 1);
+        }
+        _myRankSlot.Owner.SetActive(Guild.MyPlayerData is not null);
+        if (Guild.MyPlayerData is not { } me)
+            return;
+        _myRankSlot.SetInfo(me, null);
+        _myRankSlot.SetRank(1 + ranked.FindIndex(entry => entry.Member.pid == me.pid));
+    }
+
+    private static BigInteger ScoreOf(NetPlayerOverviewData member) =>
+        BigInteger.TryParse(member.score_guild_boss, out var score) ? score : 0;
+
+    private void RefreshButtons()
+    {
+        _textBattlePoint.Text = UserManager.Instance.GetBattlePointByDeck(DECK_TYPE.GUILD).ToDamagePrice();
+        _buttonTry.Interactable = IsNormalState();
+        _buttonSweep.Interactable = _isSweepAvailable && IsNormalState();
+        if (FindTicket() is { } ticket)
+            _buttonTryCost.SetCost(new Cost(REWARD_TYPE.TOKEN, ticket.daily_reward_limit, Ticket));
+    }
+
+    private StageTicketTable.StageTicketData? FindTicket() =>
+        TableManager.Instance.StageTicketTableData.FindData(_currentGuildBossScheduleData?.ticket_group_idx ?? 0);
+
+    private bool HasTicket() => FindTicket() is { } ticket && UserManager.Instance.HasCost(ticket.clear_cost);
+}
+
+/// <summary>The ladder of scores of a day; what was reached is marked, and its reward can be claimed once.</summary>
+public sealed class UiGuildBossRewardWindow : UiBaseWindow
+{
+    private SpawnPool _spawnPool;
+    private ScrollView _scrollRect;
+    private BigInteger _myBossScore;
+
+    public override void Open()
+    {
+        base.Open();
+        _spawnPool.DespawnAll();
+        SceneObject? last = null;
+        var steps = TableManager.Instance.GuildBossRewardTableData.Infos;
+        var achieved = steps.TakeWhile(row => BigInteger.Parse(row.require_battle_point) <= _myBossScore).Count();
+        foreach (var (i, row) in TableManager.Instance.GuildBossJoinRewardTableData.Infos.Index().Reverse())
+        {
+            var slot = _spawnPool.Spawn(nameof(UiBossDamageMeterSlot), _scrollRect.Content!.Owner)!;
+            slot.Get<UiBossDamageMeterSlot>()!.SetInfo(row, steps.IsValid(i) ? steps[i].reward_list : row.reward_list, i < achieved);
+            if (i == Math.Max(0, achieved - 1))
+                last = slot;
+        }
+        if (last is not null)
+            _scrollRect.ScrollCenterOnItem(last.Ui);
+    }
+
+    public void SetBossScore(BigInteger score)
+    {
+        _myBossScore = score;
+        if (IsOpen(true))
+            Open();
+    }
+}
+
+/// <summary>A step of the ladder.</summary>
+public sealed class UiBossDamageMeterSlot : Component
+{
+    private SpawnPool _spawnPool;
+    private RichText _textGrade;
+    private RichText _textScore;
+    private SceneObject _objectAchieved;
+
+    public void SetInfo(GuildBossJoinRewardTable.GuildBossJoinRewardData row, List<Reward> rewards, bool isAchieved)
+    {
+        _textGrade.Text = row.grade_text;
+        _textScore.Text = $"{row.require_score.ToDamagePrice()} {StringId.STRING_ID_80021}";
+        _objectAchieved.SetActive(isAchieved);
+        _spawnPool.ShowRewards(rewards);
+    }
+}

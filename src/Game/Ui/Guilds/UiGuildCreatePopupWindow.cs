@@ -1,0 +1,235 @@
+namespace Quellmoor.Game;
+
+/// <summary>What founding a guild and changing it have in common: the mark and who may join.</summary>
+public abstract class UiGuildSettingsPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
+{
+    protected const int DEFAULT_GUILD_MARK_ID = 1;
+
+    protected InputField _inputDescription;
+    private readonly UiTabToggle[] _toggleJoinTypes = new UiTabToggle[2];
+    private UiGuildMarkSelectPopupWindow _markSelectWindow;
+    private int _selectJoinType;
+
+    protected int SelectedMark => Math.Max(DEFAULT_GUILD_MARK_ID, _markSelectWindow.SelectedGuildMarkId);
+
+    /// <summary>The first switch asks officers, the second lets everybody in.</summary>
+    protected GUILD_JOIN_TYPE SelectedJoinType => _selectJoinType == 0 ? GUILD_JOIN_TYPE.PERMISSION : GUILD_JOIN_TYPE.FREE;
+
+    public override void Open()
+    {
+        base.Open();
+        _markSelectWindow.Open();
+    }
+
+    public override void Quit()
+    {
+        _markSelectWindow.Quit();
+        base.Quit();
+    }
+
+    public void OnChangeToggleJoinType(int index) => _selectJoinType = index;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        for (var i = 0; i < _toggleJoinTypes.Length; i++)
+            _toggleJoinTypes[i].SetClickEvent(i, OnChangeToggleJoinType);
+    }
+
+    protected void SetSettings(int mark, GUILD_JOIN_TYPE joinType)
+    {
+        _markSelectWindow.SetGuildMarkIndex(mark);
+        _selectJoinType = joinType == GUILD_JOIN_TYPE.PERMISSION ? 0 : 1;
+        _toggleJoinTypes[_selectJoinType].SetToggle(true);
+    }
+}
+
+/// <summary>Founds a guild. Its name has to be checked first.</summary>
+public sealed class UiGuildCreatePopupWindow : UiGuildSettingsPopupWindow
+{
+    private const StringFilter.STRING_FILTER_TYPE Refused = StringFilter.STRING_FILTER_TYPE.WHITESPACE | StringFilter.STRING_FILTER_TYPE.SYMBOL;
+
+    private readonly SingleRequest _request = new();
+    private UiCostSlot _costSlot;
+    private InputField _inputName;
+    private bool _isAvailableNickName;
+
+    public override void Open()
+    {
+        base.Open();
+        SetSettings(DEFAULT_GUILD_MARK_ID, GUILD_JOIN_TYPE.PERMISSION);
+        (_inputName.Text, _inputDescription.Text) = ("", "");
+        if (TableUtil.FindTicketCostData(TICKET_TYPE.CREATE_GUILD) is { cost_list: [var cost, ..] })
+            _costSlot.SetCost(cost);
+        SetAvailableNickName(false);
+    }
+
+    public void SetAvailableNickName(bool isAvailable) => _isAvailableNickName = isAvailable;
+
+    /// <summary>Another name has to be checked again.</summary>
+    public void OnChangeInputField(string text) => SetAvailableNickName(false);
+
+    /// <summary>Takes out what no name may have. A name that is fine stays as it was checked.</summary>
+    public void FilterNickName(string text)
+    {
+        var filtered = string.Concat(text.Where(character => StringFilter.TMPInputFilter(_inputName, character, false, Refused) != '\0'));
+        if (filtered != _inputName.Text)
+            _inputName.Text = filtered;
+    }
+
+    public void OnClickCheckDuplicateButton()
+    {
+        FilterNickName(_inputName.Text);
+        var name = _inputName.Text;
+        if (!UiNickNameChangePopupWindow.IsValidNickName(name))
+        {
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10433);
+            return;
+        }
+        _request.Send<NetSearchGuildByName>(callback => OnlineManager.Instance.SendSearchGuildByName(name, callback), null, ev =>
+        {
+            var isFree = ev.resultCode == (int)RESULT_CODE.ERR_GUILD_IS_NOT_EXIST;
+            if (!this.IsAlive() || (!isFree && !ev.IsOk))
+                return;
+            SetAvailableNickName(isFree && _inputName.Text == name);
+            UiUtil.SetSimpleMessage(isFree ? StringId.STRING_ID_10431 : StringId.STRING_ID_10432);
+        });
+    }
+
+    public void OnClickGuildCreate()
+    {
+        if (!_isAvailableNickName)
+        {
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10434);
+            return;
+        }
+        FilterNickName(_inputName.Text);
+        var name = _inputName.Text;
+        if (StringUtil.IsEmptyOrWhiteSpace(name))
+        {
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10435);
+            return;
+        }
+        _request.Send<NetCreateGuild>(
+            callback => OnlineManager.Instance.SendCreateGuild(name, SelectedMark, SelectedJoinType, _inputDescription.Text, callback),
+            OnlineManager.Instance.OnReceiveCreateGuild, OnReceiveCreateGuild);
+        _inputName.Text = "";
+    }
+
+    private void OnReceiveCreateGuild(NetCreateGuild ev)
+    {
+        switch ((RESULT_CODE)ev.resultCode)
+        {
+            case RESULT_CODE.OK:
+                UiUtil.SetSimpleMessage(StringId.STRING_ID_10429);
+                if (this.IsAlive())
+                    Quit();
+                break;
+            case RESULT_CODE.ERR_NOT_ENOUGH: UiUtil.SetSimpleMessage(StringId.STRING_ID_10355); break;
+            case RESULT_CODE.ERR_DUPLICATE: UiUtil.SetSimpleMessage(StringId.STRING_ID_10430); break;
+            default: OnlineManager.LogWarning(ev.resultCode); break;
+        }
+    }
+}
+
+/// <summary>Changes the mark of the guild, its greeting and who may join. Its name stays.</summary>
+public sealed class UiGuildModifyPopupWindow : UiGuildSettingsPopupWindow
+{
+    private readonly SingleRequest _request = new();
+
+    public void SetGuildData(NetGuildData data)
+    {
+        SetSettings(data.mark, (GUILD_JOIN_TYPE)data.join_type);
+        _inputDescription.Text = data.greet_message;
+    }
+
+    public void OnClickUpdateGuildData()
+    {
+        var greeting = _inputDescription.Text;
+        if (StringFilter.IsContainsEmoji(greeting) || StringFilter.IsFilteredSlang(greeting))
+        {
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10448);
+            return;
+        }
+        _request.Send<NetUpdateGuildInfo>(
+            callback => OnlineManager.Instance.SendUpdateGuildInfo(SelectedMark, greeting, SelectedJoinType, callback),
+            OnlineManager.Instance.OnReceiveUpdateGuildInfo, _ =>
+            {
+                if (this.IsAlive())
+                    Quit();
+            });
+    }
+}
+
+/// <summary>All marks that a guild can have; one of them is chosen. It stands inside of other windows.</summary>
+public sealed class UiGuildMarkSelectPopupWindow : UiBaseWindow
+{
+    private readonly List<UiGuildMarkSlot> _slotInstances = [];
+    private SpawnPool _spawnPool;
+    private SceneObject _layoutGroup;
+    private int _selectedGuildIdx;
+
+    public int SelectedGuildMarkId => _selectedGuildIdx;
+
+    public override void Open()
+    {
+        base.Open();
+        Clear();
+        _selectedGuildIdx = Math.Max(1, _selectedGuildIdx);
+        foreach (var row in TableManager.Instance.GuildMarkTableData.Infos)
+        {
+            var slot = _spawnPool.Spawn(nameof(UiGuildMarkSlot), _layoutGroup)!.Get<UiGuildMarkSlot>()!;
+            _slotInstances.Add(slot);
+            slot.SetMarkIndex(row.idx);
+            slot.SetMarkImage(UiUtil.GetGuildMarkSprite(row.idx));
+            slot.AddSelectGuildMark(SetGuildMarkIndex);
+        }
+        RefreshSelectSlots();
+    }
+
+    public override void Quit()
+    {
+        base.Quit();
+        Clear();
+    }
+
+    public void SetGuildMarkIndex(int index)
+    {
+        _selectedGuildIdx = index;
+        RefreshSelectSlots();
+    }
+
+    private void Clear()
+    {
+        _spawnPool.DespawnAll();
+        _slotInstances.Clear();
+    }
+
+    private void RefreshSelectSlots()
+    {
+        foreach (var slot in _slotInstances)
+            slot.SetToggleState(slot.MarkIndex == _selectedGuildIdx);
+    }
+}
+
+/// <summary>A mark to choose.</summary>
+public sealed class UiGuildMarkSlot : Component
+{
+    public delegate void OnSelectGuildMark(int index);
+
+    private Image _imageMark;
+    private SceneObject _objectSelected;
+    private OnSelectGuildMark? _selectMark;
+
+    public int MarkIndex { get; private set; }
+
+    public void SetMarkImage(Sprite? sprite) => _imageMark.Sprite = sprite;
+
+    public void SetMarkIndex(int index) => MarkIndex = index;
+
+    public void AddSelectGuildMark(OnSelectGuildMark callback) => _selectMark = callback;
+
+    public void SetToggleState(bool isActive) => _objectSelected.SetActive(isActive);
+
+    public void OnClickMark() => _selectMark?.Invoke(MarkIndex);
+}

@@ -1,0 +1,109 @@
+namespace Quellmoor.Game;
+
+/// <summary>What an officer can do with a member: name it officer or leader, or send it away. Each step asks first.</summary>
+public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
+{
+    private const long Nobody = long.MinValue;
+
+    private RichText _textName;
+    private RichText _textLevel;
+    private RichText _textRole;
+    private RichText _textLastConnection;
+    private RichText _textAttendance;
+    private Image _imagePortrait;
+    private Image _imageBorder;
+    private SceneObject _objectMaster;
+    private SceneObject _objectSubMaster;
+    private SceneObject _objectMember;
+    private SceneObject _objectBan;
+    private long _targerPid = Nobody;
+    private string _targetName = "";
+    private GUILD_ROLE _targetGuildRole;
+
+    public void SetUserInfo(NetPlayerOverviewData overview)
+    {
+        (_targerPid, _targetName, _targetGuildRole) = (overview.pid, overview.name, (GUILD_ROLE)overview.guild_role);
+        _imagePortrait.Sprite = UiUtil.FindPortraitSprite(overview.portrait_idx);
+        _imageBorder.Sprite = UiUtil.FindBorderSprite(overview.border_idx);
+        _textName.Text = overview.name;
+        _textLevel.Text = $"<size=80%>{StringId.LEVEL}</size> {overview.level}";
+        _textRole.Text = _targetGuildRole.ToText();
+        _textLastConnection.Text = UserUtil.IsOnlineGuildMember(overview.pid)
+            ? StringId.STRING_ID_10093
+            : UiUtil.ToLastAccessTime(UiGuildUserSlot.Latest(overview), includeConnection: false);
+        _textAttendance.Text = UiGuildUserSlot.HasAttended(overview) ? "Y" : "N";
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        Refresh();
+    }
+
+    public override void Quit()
+    {
+        (_targerPid, _targetGuildRole) = (Nobody, GUILD_ROLE.NONE);
+        base.Quit();
+    }
+
+    public void Refresh()
+    {
+        if (!UserUtil.IsJoinGuild())
+        {
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10393);
+            Quit();
+            return;
+        }
+        var mine = GuildHandler.Instance.GetMyGuildRole();
+        var isSubject = _targetGuildRole < mine && GuildHandler.Instance.IsHavePermission(GUILD_PERMISSION.APPOINT_ROLE);
+        _objectMaster.SetActive(isSubject && mine == GUILD_ROLE.MASTER);
+        _objectSubMaster.SetActive(isSubject && _targetGuildRole != GUILD_ROLE.SUB_MASTER);
+        _objectMember.SetActive(isSubject && _targetGuildRole != GUILD_ROLE.NONE);
+        _objectBan.SetActive(isSubject);
+    }
+
+    public void OnClickApproveMaster() => Appoint(GUILD_ROLE.MASTER, StringId.STRING_ID_10444(_targetName.ToLiteral(), GUILD_ROLE.MASTER.ToText()));
+
+    public void OnClickApproveSubMaster() =>
+        Appoint(GUILD_ROLE.SUB_MASTER, StringId.STRING_ID_10443(_targetName.ToLiteral(), GUILD_ROLE.SUB_MASTER.ToText()));
+
+    public void OnClickApproveMember() => Appoint(GUILD_ROLE.NONE, StringId.STRING_ID_10443(_targetName.ToLiteral(), GUILD_ROLE.NONE.ToText()));
+
+    public void OnClickBan()
+    {
+        var pid = _targerPid;
+        Ask(StringId.STRING_ID_10447(_targetName.ToLiteral()), () => OnlineManager.Instance.SendGuildBanPlayer(pid, ev =>
+        {
+            var code = ev.resultCode;
+            OnlineManager.Instance.OnReceiveGuildBanPlayer(ev);
+            OnResult(code);
+        }));
+    }
+
+    private static void Ask(string question, Action act) =>
+        UiUtil.SetMessage(StringUtil.ReplaceJosa(question), BuiltInStringId.STRING_ID_34, isOk =>
+        {
+            if (isOk)
+                act();
+        }, MessageWindowType.TwoButton);
+
+    private void Appoint(GUILD_ROLE role, string question)
+    {
+        var pid = _targerPid;
+        Ask(question, () => OnlineManager.Instance.SendAppointGuildRole(pid, role, ev =>
+        {
+            var code = ev.resultCode;
+            OnlineManager.Instance.OnReceiveApproveRole(ev);
+            OnResult(code);
+        }));
+    }
+
+    private void OnResult(int code)
+    {
+        if ((RESULT_CODE)code is RESULT_CODE.ERR_LOCKED_BY_GUILD_WAR_MATCHING or RESULT_CODE.ERR_LOCKED_BY_GUILD_WAR_SCHEDULE)
+            return;
+        UiUtil.SetSimpleMessage(code == (int)RESULT_CODE.OK ? StringId.STRING_ID_10445 : StringId.STRING_ID_10446);
+        if (code == (int)RESULT_CODE.OK && this.IsAlive())
+            Quit();
+    }
+}

@@ -1,0 +1,229 @@
+using System.Globalization;
+
+namespace Quellmoor.Game;
+
+/// <summary>The board of all guilds. Everybody may look; a member who is sent away meanwhile has to go.</summary>
+public sealed class UiGuildRankListPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
+{
+    private UiGuildRankTabWindow _atkRankWindow;
+    private bool _wasMember;
+
+    public override void Open()
+    {
+        base.Open();
+        _wasMember = UserUtil.IsJoinGuild();
+        _atkRankWindow.Open();
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.GUILD, OnRefreshGuild);
+    }
+
+    public override void Quit()
+    {
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.GUILD, OnRefreshGuild);
+        _atkRankWindow.Quit();
+        base.Quit();
+    }
+
+    public void OnRefreshGuild()
+    {
+        if (_wasMember && !UserUtil.IsJoinGuild())
+            Quit();
+    }
+}
+
+/// <summary>One board of guilds, kept for some minutes, with the own guild below it and the rewards beside it.</summary>
+public sealed class UiGuildRankTabWindow : UiBaseWindow
+{
+    private const int LIST_CACHED_MINUTE = 5;
+
+    private readonly SingleRequest _request = new();
+    private readonly List<NetGuildRankInfo> _rankInfoDatas = [];
+    private GUILD_RANK_TYPE _currentRankType;
+    private UiGuildBossRankRewardWindow _rankRewardWindow;
+    private SpawnPool _spawnPool;
+    private ScrollView _scrollRect;
+    private SceneObject _objectLoading;
+    private SceneObject _objectRetry;
+    private SceneObject _objectNoRank;
+    private UiGuildRankSlot _myRankSlot;
+    private DateTime _refreshedDateTime = DateTime.UnixEpoch;
+
+    public override void Open()
+    {
+        base.Open();
+        _rankRewardWindow.Open();
+        RefreshMyGuildData();
+        UpdateGuildRankList();
+    }
+
+    public override void Quit()
+    {
+        _objectRetry.SetActive(false);
+        _rankRewardWindow.Quit();
+        base.Quit();
+    }
+
+    public void UpdateGuildRankList()
+    {
+        if (Math.Abs(DateUtil.GetMinutesDiff(_refreshedDateTime, TimeManager.Instance.UTCNow)) <= LIST_CACHED_MINUTE)
+            return;
+        ClearRankList();
+        OnClickRetry();
+    }
+
+    public void OnClickRetry()
+    {
+        _objectRetry.SetActive(false);
+        _objectNoRank.SetActive(false);
+        _objectLoading.SetActive(true);
+        _request.Send<NetGetGuildRankList>(
+            callback => OnlineManager.Instance.SendGetGuildRankList(1, _currentRankType, callback), null, OnReceiveGuildRankList, _ =>
+            {
+                _objectLoading.SetActive(false);
+                _objectRetry.SetActive(true);
+            });
+    }
+
+    private void OnReceiveGuildRankList(NetGetGuildRankList ev)
+    {
+        if (!this.IsAlive())
+            return;
+        _objectLoading.SetActive(false);
+        if (!ev.IsOk)
+            return;
+        ClearRankList();
+        _refreshedDateTime = TimeManager.Instance.UTCNow;
+        _objectNoRank.SetActive(ev.rankList.Count == 0);
+        foreach (var (rank, guild) in ev.rankList.Zip(ev.guildList))
+        {
+            _rankInfoDatas.Add(rank);
+            _spawnPool.Spawn(nameof(UiGuildRankSlot), _scrollRect.Content!.Owner)!.Get<UiGuildRankSlot>()!.SetInfo(rank, guild);
+        }
+        _scrollRect.ResetScrollPosition();
+        GuildHandler.Instance.SetMyRankData(ev.ownRankInfo);
+        // Who has just joined a guild must not lose it to an answer from before.
+        if (ev.ownGuildInfo.guild_id == UserManager.Instance.PlayerData?.guild_id)
+            GuildHandler.Instance.SetMyData(ev.ownGuildInfo);
+        RefreshMyGuildData();
+    }
+
+    private void RefreshMyGuildData()
+    {
+        var (rank, guild) = (GuildHandler.Instance.MyGuildRankInfo, GuildHandler.Instance.MyGuildData);
+        _myRankSlot.SetInfo(rank, guild is { guild_id: not 0 } ? guild : null);
+        if (rank.rank > 0)
+            _rankRewardWindow.SelectRank(GuildUtil.GetRankStep(rank.rank, _rankInfoDatas.Count));
+    }
+
+    private void ClearRankList()
+    {
+        _spawnPool.DespawnAll();
+        _rankInfoDatas.Clear();
+    }
+}
+
+/// <summary>A guild on a board.</summary>
+public sealed class UiGuildRankSlot : UiBaseReuseSlot
+{
+    private Image _imageMedal;
+    private Image _imageMark;
+    private RichText _textRank;
+    private RichText _textName;
+    private RichText _textScore;
+    private RichText _textMemberCount;
+    private RichText _textJoinType;
+    private SceneObject _objectNoGuild;
+    private SceneObject? _objectMyGuild;
+
+    public void SetInfo(int rank, long score, NetGuildData? guildData) => SetInfo(
+        new NetGuildRankInfo { guild_id = guildData?.guild_id ?? 0, score = score.ToString(CultureInfo.InvariantCulture), rank = rank }, guildData);
+
+    public void SetInfo(NetGuildRankInfo? rankInfo, NetGuildData? guildData)
+    {
+        if (guildData is null)
+        {
+            SetDefault();
+            return;
+        }
+        var (rank, hasName) = (rankInfo?.rank ?? 0, guildData.name.Length > 0);
+        _objectNoGuild.SetActive(false);
+        _objectMyGuild?.SetActive(guildData.guild_id == GuildHandler.Instance.GuildID);
+        UiUtil.ShowPlace(_imageMedal, _textRank, rank, rank < 1 ? "-" : rank.ToCount());
+        _textName.Text = guildData.name;
+        _textMemberCount.Text = $"{guildData.member_num}/{guildData.member_max}";
+        _textScore.Owner.SetActive(hasName);
+        _textJoinType.Owner.SetActive(hasName);
+        _imageMark.Owner.SetActive(hasName);
+        _textScore.Text = rankInfo is null ? "-" : rankInfo.score.ToDamagePrice();
+        _textJoinType.Text = UiUtil.GetGuildJoinTypeString((GUILD_JOIN_TYPE)guildData.join_type);
+        _imageMark.Sprite = UiUtil.GetGuildMarkSprite(guildData.mark);
+    }
+
+    public void SetDefault()
+    {
+        foreach (var part in (SceneObject?[])[_imageMark.Owner, _imageMedal.Owner, _objectMyGuild, _textScore.Owner, _textJoinType.Owner])
+            part?.SetActive(false);
+        _objectNoGuild.SetActive(true);
+        _textRank.Owner.SetActive(true);
+        (_textName.Text, _textRank.Text, _textMemberCount.Text) = ("", "-", "0/0");
+    }
+}
+
+/// <summary>What a place among the guilds brings for the fights of a day.</summary>
+public sealed class UiGuildBossRankRewardWindow : UiBaseWindow
+{
+    private readonly List<UiGuildRankRewardSlot> _slotInstances = [];
+    private SpawnPool _spawnPool;
+    private ScrollView _scrollRect;
+
+    public override void Open()
+    {
+        base.Open();
+        if (_slotInstances.Count > 0)
+            return;
+        foreach (var row in TableManager.Instance.GuildBossRankRewardTableData.Infos)
+        {
+            var slot = _spawnPool.Spawn(nameof(UiGuildRankRewardSlot), _scrollRect.Content!.Owner)!.Get<UiGuildRankRewardSlot>()!;
+            slot.SetInfo(row.rank, row.reward_list);
+            _slotInstances.Add(slot);
+        }
+        _scrollRect.ResetScrollPosition();
+    }
+
+    /// <summary>The next row that reaches so far.</summary>
+    public void SelectRank(int rank)
+    {
+        var own = _slotInstances.Find(slot => slot.Rank >= rank);
+        foreach (var slot in _slotInstances)
+            slot.Select(slot == own);
+        if (own is not null)
+            _scrollRect.ScrollCenterOnItem(own.Owner.Ui);
+    }
+
+    public override void Quit()
+    {
+        _spawnPool.DespawnAll();
+        _slotInstances.Clear();
+        base.Quit();
+    }
+}
+
+/// <summary>A group of places with what is in its chest.</summary>
+public sealed class UiGuildRankRewardSlot : Component
+{
+    private SpawnPool _spawnPool;
+    private Image _imageMedal;
+    private SceneObject _objectSelected;
+    private RichText _textRank;
+
+    public int Rank { get; private set; }
+
+    public void SetInfo(int rank, List<Reward> rewards)
+    {
+        Rank = rank;
+        Select(false);
+        UiUtil.ShowPlace(_imageMedal, _textRank, rank, $"{StringId.STRING_ID_80079}{rank}%");
+        _spawnPool.ShowRewards(rewards is [var box, ..] ? TableUtil.GetBundleBoxRewards(box) ?? [] : []);
+    }
+
+    public void Select(bool isSelected) => _objectSelected.SetActive(isSelected);
+}

@@ -1,0 +1,66 @@
+namespace Quellmoor.Game;
+
+/// <summary>Who of a guild fights in one battle of the war: a face for each place of the battle line.</summary>
+public sealed class UiPlayerTeamDeck : Component
+{
+    private List<UiPlayerSlot> _deckSlots = [];
+
+    /// <param name="teamIdx">The battle, from 0 to 4.</param>
+    public void Set(int teamIdx, bool isMyGuild)
+    {
+        var members = GuildWarHandler.GetWarPlayersByBattleOrder(teamIdx, isMyGuild);
+        for (var i = 0; i < _deckSlots.Count; i++)
+        {
+            var member = members.Find(member => member.battle_formation == i);
+            _deckSlots[i].Set(member is null ? null : GuildWarHandler.FindOverview(member.pid, isMyGuild), isMyGuild);
+        }
+    }
+
+    /// <summary>The other guild keeps its line-up to itself until the fight.</summary>
+    public void SetUnknown()
+    {
+        foreach (var slot in _deckSlots)
+            slot.SetUnknown();
+    }
+}
+
+/// <summary>The face of somebody in the guild war; a press shows with whom they fight.</summary>
+public sealed class UiPlayerSlot : Component
+{
+    private const int EmptyBorder = 5000001;
+
+    private Image _imagePortrait;
+    private Image _imageBorder;
+    private SceneObject _objectUnknown;
+    private long _pid;
+    private string _name = "";
+    private bool _isMyGuild;
+
+    public void Set(NetPlayerOverviewData? overviewData, bool isMyGuild)
+    {
+        var player = overviewData?.portrait_idx >= 0 ? overviewData : null;
+        (_pid, _name, _isMyGuild) = (player?.pid ?? 0, player?.name ?? "", isMyGuild);
+        Show(player, isUnknown: false);
+    }
+
+    public void SetUnknown()
+    {
+        (_pid, _name) = (0, "");
+        Show(null, isUnknown: true);
+    }
+
+    public void OnClickSlot()
+    {
+        if (GuildWarHandler.FindWarPlayer(_pid, _isMyGuild) is { } warrior)
+            UiRankSlot.ShowDetail(_name, warrior);
+    }
+
+    private void Show(NetPlayerOverviewData? player, bool isUnknown)
+    {
+        _imagePortrait.Owner.SetActive(player is not null);
+        _objectUnknown.SetActive(isUnknown);
+        if (player is not null)
+            _imagePortrait.Sprite = UiUtil.FindPortraitSprite(player.portrait_idx);
+        _imageBorder.Sprite = UiUtil.FindBorderSprite(player?.border_idx ?? EmptyBorder);
+    }
+}

@@ -1,0 +1,138 @@
+namespace Quellmoor.Game;
+
+/// <summary>What a hero has gained by awakening, and what the next step costs and brings.</summary>
+public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
+{
+    private const string RankSlotName = "UiHeroRankupSlot";
+    private const int FirstRareGrade = 4;
+    private const int StepsOfCommonHeroes = 10;
+    private const int StepsOfRareHeroes = 15;
+    private const float Burst = 0.4f;
+    private const string Sound = "awake";
+
+    private readonly List<UiHeroRankupSlot> _rankUpSlots = [];
+
+    /// <summary>The hero now, and after the next awakening.</summary>
+    private readonly UiHeroSlot[] _heroSlots = new UiHeroSlot[2];
+
+    private readonly RichText[] _textLevelLimit = new RichText[2];
+    private SceneObject _objectNextRank;
+    private SceneObject _objectNextLimit;
+    private SpawnPool _spawnPool;
+    private ScrollView _scrollRankup;
+    private Button _buttonNoHero;
+    private Button _buttonAwaken;
+    private Button _buttonSell;
+    private UiRequireCostSlot _costSlotAwakening;
+    private UiCostSlot _costSlotSell;
+    private int _selectedHeroIdx;
+    private int _rank;
+    private Cost _requireCost;
+
+    public override void RefreshWindow()
+    {
+        base.RefreshWindow();
+        _selectedHeroIdx = HeroIdx;
+        if (TableManager.Instance.HeroTableData.FindData(_selectedHeroIdx) is not { } hero)
+            return;
+        var owned = UserManager.Instance.FindHeroBagData(_selectedHeroIdx);
+        _rank = owned?.rank ?? 1;
+        RefreshSteps(hero.grade < FirstRareGrade ? StepsOfCommonHeroes : StepsOfRareHeroes, owned is not null);
+        if (TableManager.Instance.HeroRankTableData.FindData(_rank) is not { } now)
+        {
+            Log.Error("heroRankTable is null!");
+            return;
+        }
+        var pieces = UserManager.GetHeroAwakeningCost(_selectedHeroIdx, _rank);
+        var isLast = pieces < 1;
+        _requireCost = new Cost(REWARD_TYPE.HERO, pieces, _selectedHeroIdx);
+        foreach (var card in _heroSlots)
+            card.SetHero(_selectedHeroIdx, UserManager.Instance.FindHeroEquipData(_selectedHeroIdx)?.costume_idx ?? 0, null);
+        _textLevelLimit[0].Text = now.max_level.ToString();
+        if (isLast)
+        {
+            _costSlotSell.SetCost(new Cost(REWARD_TYPE.HERO, 0, _selectedHeroIdx));
+        }
+        else
+        {
+            _heroSlots[1].ShowRank(_rank + 1);
+            _textLevelLimit[1].Text = (TableManager.Instance.HeroRankTableData.FindData(_rank + 1)?.max_level ?? now.max_level).ToString();
+            _costSlotAwakening.SetCost(_requireCost);
+        }
+        _objectNextRank.SetActive(!isLast);
+        _objectNextLimit.SetActive(!isLast);
+        _buttonNoHero.Owner.SetActive(owned is null);
+        _buttonAwaken.Owner.SetActive(owned is not null && !isLast);
+        _buttonSell.Owner.SetActive(owned is not null && isLast);
+        HeroWindow.RefreshAwakeningNotification();
+    }
+
+    public void OnClickAwakening()
+    {
+        if (UserManager.Instance.FindHeroBagData(_selectedHeroIdx) is not { } owned)
+            return;
+        if (_requireCost.Amount < 1)
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10384);
+        else if (owned.amount < _requireCost.Amount)
+            UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
+        else
+            OnlineManager.Instance.SendEnhanceHeroRank(_selectedHeroIdx, owned.rank + 1, OnReceiveEnhanceHeroRank);
+    }
+
+    public void OnClickRankupAll() => HeroWindow.OnClickRankupAll();
+
+    public void OnClickSell()
+    {
+        if (UserManager.Instance.FindHeroBagData(_selectedHeroIdx) is not { amount: > 0 } || _requireCost.Amount > 0)
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_80045);
+        else
+            OnlineManager.Instance.SendSellHero(_selectedHeroIdx, OnReceiveSellHero);
+    }
+
+    /// <summary>Each step tells what the rank after it brings.</summary>
+    private void RefreshSteps(int count, bool isOwned)
+    {
+        while (_rankUpSlots.Count < count && _spawnPool.Spawn(RankSlotName, _scrollRankup.Content?.Owner)?.Get<UiHeroRankupSlot>() is { } made)
+            _rankUpSlots.Add(made);
+        for (var i = 0; i < _rankUpSlots.Count; i++)
+        {
+            _rankUpSlots[i].Owner.SetActive(i < count);
+            if (i >= count)
+                continue;
+            _rankUpSlots[i].Initialize(i + 1, _rank);
+            _rankUpSlots[i].SetDescription(_selectedHeroIdx, i + 2);
+        }
+        Owner.Ui.RebuildLayoutImmediate();
+        if (isOwned && _rankUpSlots.Count > 0)
+            _scrollRankup.ScrollCenterOnItem(_rankUpSlots[Math.Clamp(_rank, 1, count) - 1].Owner.Ui);
+    }
+
+    private void OnReceiveEnhanceHeroRank(NetEnhanceHeroRank ev)
+    {
+        OnlineManager.Instance.OnReceiveEnhanceHeroRank(ev);
+        if (!ev.IsOk)
+        {
+            UiUtil.SetSimpleMessage(
+                ev.resultCode == (int)RESULT_CODE.ERR_CAN_NOT_PAY_COST ? StringId.NOT_ENOUGH_MATERIAL : StringId.STRING_ID_10456);
+            return;
+        }
+        RefreshWindow();
+        var place = _objectNextRank.Ui.GetScreenCoordinates().Center;
+        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(place.X, place.Y, Burst);
+        SoundManager.Instance.PlayEffectSound(Sound);
+        HeroWindow.RefreshSelectedHero();
+    }
+
+    private void OnReceiveSellHero(NetSellHero ev)
+    {
+        OnlineManager.Instance.OnReceiveSellHero(ev);
+        if (!ev.IsOk)
+        {
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_80032);
+            return;
+        }
+        RefreshWindow();
+        UiUtil.SetRewardResult(ev.rewardList.ToRewards(isConvertOrbPoint: true), null);
+        HeroWindow.RefreshSelectedHero();
+    }
+}

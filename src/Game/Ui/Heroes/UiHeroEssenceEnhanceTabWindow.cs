@@ -1,0 +1,101 @@
+namespace Quellmoor.Game;
+
+/// <summary>A hero's essence: each level is an attempt, and the higher it is the more luck it needs.</summary>
+public sealed class UiHeroEssenceEnhanceTabWindow : UiHeroTabWindow
+{
+    private const string TEXT_FORMAT_LEVEL = "+{0}";
+    private const string Chance = "{0} : {1}%";
+    private const int EssenceToken = 700008;
+    private const int EssenceIdx = 1;
+    private const float ResultSeconds = 0.75f;
+    private const float RatioToPercent = 0.01f;
+    private const float BurstSize = 0.3f;
+    private const string Rest = "wait";
+
+    private readonly SingleRequest _request = new();
+    private UiStatPlusSlot[] _statSlots = [];
+    private RichText _textHeroName;
+    private RichText _textCurrentLevel;
+    private RichText _textNextLevel;
+    private RichText _textRatio;
+    private SkeletonView _spineHero;
+    private SkeletonView _spineEffectBack;
+    private SkeletonView _spineEffectFront;
+    private Button _buttonEnhance;
+    private SceneObject _objectNext;
+    private SceneObject _objectMaxLevel;
+    private UiRequireCostSlot _costSlot;
+
+    public int MasteryLevel => UserManager.Instance.GetMasteryLevel(MASTERY_TYPE.HERO, HeroIdx);
+
+    public int EssenceMaxLevel => TableManager.Instance.EssenceTableData.FindData(EssenceIdx)?.max_level ?? 0;
+
+    public override void Open()
+    {
+        base.Open();
+        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(REWARD_TYPE.TOKEN, EssenceToken);
+        if (TableManager.Instance.HeroTableData.FindData(HeroIdx) is { } hero)
+            _textHeroName.Text = UiUtil.GetParsedHeroName(hero.name_idx, exceptTag: true);
+        _spineHero.SetActor(
+            UiUtil.FindEquippedHeroCostumeSpine(HeroIdx, TableManager.Instance.ActorTableData.FindData(HeroIdx)?.prefab ?? ""), Rest, matchRectTrans: false, useOutline: false);
+    }
+
+    public override void RefreshWindow()
+    {
+        if (TableManager.Instance.EssenceTableData.FindData(EssenceIdx) is not { } essence)
+            return;
+        var level = MasteryLevel;
+        var hasNext = level < essence.max_level;
+        _textCurrentLevel.Text = string.Format(TEXT_FORMAT_LEVEL, level);
+        _textNextLevel.Text = string.Format(TEXT_FORMAT_LEVEL, level + 1);
+        if (TableManager.Instance.EssenceEnhanceRatioTableData.FindData(level + 1) is { } row)
+            _textRatio.Text = string.Format(Chance, StringId.STRING_ID_10765, row.ratio * RatioToPercent);
+        _textRatio.Owner.SetActive(hasNext);
+        _objectNext.SetActive(hasNext);
+        _objectMaxLevel.SetActive(!hasNext);
+        _buttonEnhance.Owner.SetActive(hasNext);
+        for (var i = 0; i < Math.Min(_statSlots.Length, essence.stat_list.Count); i++)
+        {
+            _statSlots[i].SetHasNextLevel(hasNext);
+            _statSlots[i].SetPlusStat(essence.stat_list[i], level);
+        }
+        _costSlot.SetCost(essence.cost_list[0]);
+    }
+
+    public void OnClickEnhance()
+    {
+        if (UserManager.Instance.FindHeroBagData(HeroIdx) is null)
+            UiUtil.SetSimpleMessage($"{StringId.STRING_ID_10606} {StringId.STRING_ID_11075}");
+        else if (!UserManager.Instance.HasCost(_costSlot.GetCost()))
+            UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
+        else if (MasteryLevel >= EssenceMaxLevel)
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10380);
+        else
+            _request.Send<NetEnhanceHeroEssenceMastery>(
+                heard => OnlineManager.Instance.SendEnhanceHeroEssenceMastery(HeroIdx, MasteryLevel + 1, heard),
+                OnlineManager.Instance.OnReceiveEnhanceHeroEssenceMastery, OnReceiveEssenceMastery);
+    }
+
+    private void OnReceiveEssenceMastery(NetEnhanceHeroEssenceMastery ev)
+    {
+        if (ev.IsOk)
+            UiUtil.SetSimpleMessage(ev.IsLucky ? StringId.STRING_ID_10445 : StringId.STRING_ID_10446, ResultSeconds);
+        if (!Owner.ActiveInHierarchy)
+            return;
+        RefreshWindow();
+        if (!ev.IsOk || !ev.IsLucky)
+            return;
+        AnimateEffect();
+        HeroWindow.RefreshSelectedHero();
+    }
+
+    private void AnimateEffect()
+    {
+        _spineEffectBack.Play("idle2", loops: false);
+        _spineEffectFront.Play("idle2", loops: false);
+        _spineHero.SetAnimation("victory", loop: false);
+        _spineHero.State?.Add(Rest, loops: true, _spineHero.State.Current?.CompletionTime ?? 0);
+        var middle = _textNextLevel.Owner.Ui.GetScreenCoordinates().Center;
+        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
+    }
+}

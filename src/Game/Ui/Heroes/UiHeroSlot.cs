@@ -1,0 +1,130 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>A hero among all whom the player has or could meet.</summary>
+public class UiHeroSlot : Component, ISortHeroSlot
+{
+    public enum STATE_TYPE
+    {
+        OWNED, EQUIPPED, LOCKED, SELECTED, MAX,
+    }
+
+    public const string TEXT_FORMAT_LEVEL = "<size=80%>Lv.</size><color=white>{0}</color>";
+    public const string TEXT_FORMAT_AMOUNT = "{0}/{1}";
+
+    private const int OrderOfFighters = 200000;
+    private const int OrderOfOwned = 100000;
+    private const string NoPieces = "0/0";
+
+    protected Image? _imageBg;
+    protected Image? _imageEdge;
+    protected Image? _imageIcon;
+    protected Image? _imageWeapon;
+    protected Image? _imageArmor;
+    protected Image? _imageStar;
+    protected RichText? _textName;
+    protected RichText? _textLevel;
+    protected RichText? _textAmount;
+    protected RichText? _textAtk;
+    protected Slider? _sliderAmount;
+    protected SceneObject? _objectEquiped;
+    protected SceneObject? _objectLock;
+    protected SceneObject? _objectNotify;
+    protected int _heroIdx;
+
+    private Action<UiHeroSlot>? _onClickEvent;
+    private int _sortOrder;
+    private int _nameIdx;
+    private bool _isEquipped;
+    private bool _isLocked;
+    private STATE_TYPE _currentState;
+    private LANGUAGE_TYPE _currentLanguage = LANGUAGE_TYPE.MAX;
+
+    public virtual int SortOrder => _sortOrder;
+
+    public virtual BigInteger BattlePoint { get; private set; }
+
+    public virtual int HeroLevel { get; private set; }
+
+    public virtual int HeroGrade { get; private set; }
+
+    public virtual void Refresh()
+    {
+        var user = UserManager.Instance;
+        var owned = user.FindHeroBagData(_heroIdx);
+        HeroLevel = EnhanceManager.Instance.GetTargetLevel(EnhanceManager.TYPE.HERO, _heroIdx) is > 0 and var target ? target : owned?.level ?? 0;
+        BattlePoint = owned is null ? 0 : user.StatData.GetBattlePoint(_heroIdx);
+        HeroCards.ShowStars(_imageStar, owned?.rank ?? 0);
+        _textLevel?.Text = HeroLevel < 1 ? "" : string.Format(TEXT_FORMAT_LEVEL, HeroLevel);
+        HeroCards.ShowPieces(_textAmount, _sliderAmount, HeroLevel < 1 ? null : owned, user.GetHeroAwakeningCost(_heroIdx), NoPieces);
+        _objectEquiped?.SetActive(_isEquipped);
+        _objectLock?.SetActive(_isLocked);
+        if (_nameIdx != 0 && _currentLanguage != LocalizeManager.Instance.CurrentLanguage)
+        {
+            _currentLanguage = LocalizeManager.Instance.CurrentLanguage;
+            _textName?.Text = UiUtil.GetParsedHeroName(_nameIdx, exceptTag: true);
+        }
+        RefreshNotification();
+    }
+
+    /// <summary>The mark of those who fight also shows who is selected among the others.</summary>
+    public virtual void SetState(STATE_TYPE state, int deckPosition)
+    {
+        if (state == STATE_TYPE.SELECTED)
+        {
+            (_isLocked, _isEquipped) = (false, _objectEquiped is not null && _currentState != STATE_TYPE.EQUIPPED);
+            return;
+        }
+        (_currentState, _isEquipped, _isLocked) = (state, state == STATE_TYPE.EQUIPPED, state == STATE_TYPE.LOCKED);
+        _sortOrder = state switch
+        {
+            STATE_TYPE.OWNED => OrderOfOwned - _heroIdx,
+            STATE_TYPE.EQUIPPED => OrderOfFighters - deckPosition,
+            STATE_TYPE.LOCKED => -_heroIdx,
+            _ => _sortOrder,
+        };
+    }
+
+    public virtual void SetHero(int heroIdx, int costumeIdx, Action<UiHeroSlot>? onClick)
+    {
+        if (TableManager.Instance.HeroTableData.FindData(heroIdx) is not { } hero)
+            return;
+        (_heroIdx, _onClickEvent, _nameIdx, HeroGrade) = (heroIdx, onClick, hero.name_idx, hero.grade);
+        _currentLanguage = LANGUAGE_TYPE.MAX;
+        _imageBg?.Sprite = UiUtil.FindHeroBgSprite(hero.grade);
+        _imageIcon?.Sprite = UiUtil.FindHeroSmallIcon(heroIdx, costumeIdx);
+        _imageWeapon?.Sprite = UiUtil.FindItemEquipTypeSprite(hero.weapon_slot);
+        _imageEdge?.Sprite = UiUtil.FindHeroEdgeSprite(hero.grade);
+        Refresh();
+    }
+
+    /// <summary>As the hero will look with that rank.</summary>
+    public void ShowRank(int rank) => HeroCards.ShowStars(_imageStar, rank);
+
+    /// <summary>There is something to do with this hero.</summary>
+    public void RefreshNotification()
+    {
+        var user = UserManager.Instance;
+        _objectNotify?.SetActive(_currentState != STATE_TYPE.LOCKED
+            && (user.IsAwakeningAvailable(_heroIdx) || user.HasRefundableHeroPeice(_heroIdx) || user.IsSpecialWeaponNotiRequired(_heroIdx)
+                || user.FirstAcquiredHero.Contains(_heroIdx)));
+    }
+
+    public void OnClickSlot() => _onClickEvent?.Invoke(this);
+
+    /// <summary>A figure in place of the portrait.</summary>
+    public void SetSpine(SkeletonView spine)
+    {
+        spine.Owner.SetParent(Owner);
+        spine.Owner.SiblingIndex = (_imageIcon?.Owner.SiblingIndex ?? -1) + 1;
+    }
+
+    public void SetAtk(string text) => _textAtk?.Text = text;
+
+    public int GetHeroIdx() => _heroIdx;
+
+    public STATE_TYPE GetState() => _currentState;
+
+    public bool IsOwned() => _currentState is STATE_TYPE.OWNED or STATE_TYPE.EQUIPPED;
+}

@@ -1,0 +1,118 @@
+using System.Globalization;
+
+namespace Quellmoor.Game;
+
+/// <summary>What a skill of a hero does, how often, and what it still learns.</summary>
+public sealed class UiSkillDetailPopupWindow : UiDetailModalPopupWindow, IAddToEscape
+{
+    private const float TenThousandth = 0.0001f;
+    private const float WholeRatio = 10000;
+    private const float Fall = 80;
+
+    private RichText _textSkillName;
+    private RichText _textType;
+    private RichText _textDescription;
+    private RichText _textCooldown;
+    private RichText _textAwakenRequired;
+    private SceneObject _objectLock;
+    private UiSkillSlot _skillSlot;
+    private readonly List<UiSkillSlot> _selectedSkillSlots = [];
+    private UiBaseWindow? _previousWindow;
+    private Sequence? _closing;
+
+    public override void Open()
+    {
+        _closing?.Kill();
+        _closing = null;
+        base.Open();
+    }
+
+    public override void Quit() => _closing ??= UiTweenWindowLoading.CloseModal(_pannelRectTransform.Owner, () =>
+    {
+        _closing = null;
+        ResetSelectedSlots();
+        base.Quit();
+    }, _objectShade);
+
+    /// <summary>Wherever the skill is, the card comes down from above.</summary>
+    public override void SetTargetTransform(UiTransform? rectTransform) => UiTweenWindowLoading.OpenModal(_pannelRectTransform.Owner, -Fall, _objectShade);
+
+    public void SetPreviousWindow(UiBaseWindow window) => _previousWindow = window;
+
+    /// <summary>It lies above the shade as long as this is open, so that the player can go on to it.</summary>
+    public void AddSelectedSlot(UiSkillSlot slot)
+    {
+        _selectedSkillSlots.Add(slot);
+        slot.Owner.SetParent(Owner, keepWorldPlace: true);
+    }
+
+    public void SetSkill(UiSkillSlot slot)
+    {
+        if (TableManager.Instance.SkillTableData.FindData(slot.SkillIndex) is not { } skill)
+            return;
+        var owned = UserManager.Instance.FindHeroBagData(slot.HeroIndex);
+        _textSkillName.Text = LocalizeUtil.GetText(skill.name_idx);
+        _textDescription.Text = LocalizeUtil.GetText(skill.description_idx);
+        _objectLock.SetActive(false);
+        _skillSlot.SetSkillInfo(slot.HeroIndex, slot.ActorIndex, slot.SkillIndex, slot.CurrentType, null);
+        switch (slot.CurrentType)
+        {
+            case SKILL_SLOT_TYPE.AUTO or SKILL_SLOT_TYPE.MANUAL:
+                _textType.Text = StringId.STRING_ID_10828;
+                ShowCooldown(GetCooldown(skill, slot.HeroIndex, owned is not null));
+                break;
+            case SKILL_SLOT_TYPE.PASSIVE:
+                _textType.Text = StringId.STRING_ID_10829;
+                ShowNextStep(owned?.rank switch { null or < 6 => StringId.STRING_ID_80049, < 10 => StringId.STRING_ID_80051, < 15 => StringId.STRING_ID_80118, _ => null });
+                _objectLock.SetActive(owned is null or { rank: < 6 });
+                break;
+            case SKILL_SLOT_TYPE.ATTACK:
+                _textType.Text = StringId.STRING_ID_11034;
+                ShowNextStep(owned?.rank switch { null or < 8 => StringId.STRING_ID_80050, < 14 => StringId.STRING_ID_80117, _ => null });
+                break;
+        }
+    }
+
+    public void ResetSelectedSlots()
+    {
+        if (_previousWindow is UiHeroDetailPopupWindow detail)
+            _selectedSkillSlots.ForEach(detail.ResetSkillParent);
+        _selectedSkillSlots.Clear();
+    }
+
+    /// <summary>In ten-thousandths of a second, with all that shortens it for an owned hero.</summary>
+    private static float GetCooldown(SkillTable.SkillData skill, int heroIdx, bool isOwned)
+    {
+        float cooldown = skill.active_cooltime_ratio;
+        var tables = TableManager.Instance;
+        if (!isOwned || tables.ActorTableData.FindData(heroIdx) is not { } actor)
+            return cooldown;
+        var stats = UserManager.Instance.StatData;
+        cooldown -= cooldown * stats.FindTotalStatVale(actor.stat_type, STAT_TYPE.SKILL_COOLDOWN_RATIO) / WholeRatio;
+        cooldown -= stats.FindTotalStatVale(actor.stat_type, STAT_TYPE.SKILL_COOLDOWN_TIME_RATIO);
+        var special = UserManager.Instance.FindHeroEquipData(heroIdx)?.special_equipment_idx ?? 0;
+        var saved = 0L;
+        foreach (var abilityIdx in tables.EquipmentTableData.FindData(special)?.ability_list ?? [])
+        {
+            if (tables.AbilityTableData.FindData(abilityIdx) is { param.AbilityType: ABILITY_TYPE.REDUCE_COOLDOWN_RATIO } ability)
+                saved += ability.table_targets.Count(target => target == skill.idx) * ability.param.ParamValue;
+        }
+        return cooldown - cooldown * Math.Max(0, saved) / WholeRatio;
+    }
+
+    private void ShowCooldown(float cooldown)
+    {
+        var seconds = MathF.Round(cooldown * TenThousandth * 100, MidpointRounding.AwayFromZero) / 100;
+        _textCooldown.Text = StringId.STRING_ID_10716($"<color=green>{seconds.ToString(CultureInfo.InvariantCulture)}</color>");
+        _textCooldown.Owner.SetActive(true);
+        _textAwakenRequired.Owner.SetActive(false);
+    }
+
+    /// <summary>The awakening with which it grows; none when it has learnt everything.</summary>
+    private void ShowNextStep(string? text)
+    {
+        _textCooldown.Owner.SetActive(false);
+        _textAwakenRequired.Owner.SetActive(text is not null);
+        _textAwakenRequired.Text = text ?? "";
+    }
+}

@@ -1,0 +1,218 @@
+using System.Collections;
+
+namespace Quellmoor.Game;
+
+/// <summary>The mailbox. A first touch chooses a mail, a second one takes what it brought.</summary>
+public sealed class UiMailPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
+{
+    public enum SLOT_TYPE
+    {
+        MAIL, MAX,
+    }
+
+    /// <summary>Who got it. A mail to everybody stays and is marked when it was received.</summary>
+    public enum MAIL_TARGET_TYPE
+    {
+        PLAYER = 1, COLLECTIVE,
+    }
+
+    private const string ReceiveSound = "item_get";
+    private const string AdPlacement = "Mail";
+    private const float BenefitDelay = 1;
+
+    private static readonly Color disabledColor = new(0.5f, 0.5f, 0.5f);
+
+    private SceneObject _emptyObject;
+    private UiReuseScrollView _reuseScrollView;
+    private Button _buttonReceiveAll;
+    private Button _buttonRemoveAll;
+    private RichText _textReceiveAll;
+    private Button _buttonReceiveAllPurchase;
+    private readonly List<NetMailboxData> _netMailListDatas = [];
+    private NetMailboxData? _selectedMailBox;
+
+    public override void Open()
+    {
+        base.Open();
+        UiTweenWindowLoading.OpenPopup(Owner);
+        Refresh();
+        SendMailList();
+    }
+
+    public override void Quit()
+    {
+        _selectedMailBox = null;
+        base.Quit();
+    }
+
+    public void SendMailList() => OnlineManager.Instance.SendListMail();
+
+    /// <summary>Mails that are there already stay as they are.</summary>
+    public void OnGetListMail(NetListMail ev)
+    {
+        foreach (var mail in ev.mails)
+        {
+            if (FindMailData(mail.serial_code, (MAIL_TARGET_TYPE)mail.target) is null)
+                _netMailListDatas.Add(mail);
+        }
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        _netMailListDatas.Sort(SortMail);
+        _reuseScrollView.Clear();
+        if (_reuseScrollView.TryGetSlotSize((int)SLOT_TYPE.MAIL, out var size))
+        {
+            foreach (var _ in _netMailListDatas)
+                _reuseScrollView.Add(new ScrollItemInfo((int)SLOT_TYPE.MAIL, size, _reuseScrollView.Interval));
+        }
+        _reuseScrollView.Refresh(true);
+        var receivable = GetReceivableMailCount();
+        _buttonReceiveAll.Interactable = receivable > 0;
+        _buttonRemoveAll.Interactable = _netMailListDatas.Exists(static mail => mail.received == 1);
+        _textReceiveAll.Color = receivable > 0 ? Color.White : disabledColor;
+        _buttonReceiveAllPurchase.Owner.SetActive(GetPurchaseMailCount() > 0);
+        _emptyObject.SetActive(_netMailListDatas.Count == 0);
+        OnSelectFirst();
+        NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_MAIL, receivable > 0);
+    }
+
+    /// <summary>Those that one touch can take together.</summary>
+    public int GetReceivableMailCount() => _netMailListDatas.Count(static mail => mail.received == 0 && (MAIL_TYPE)mail.mail_type switch
+    {
+        MAIL_TYPE.PURCHASE_REWARD or MAIL_TYPE.INVITE_GUILD => false,
+        MAIL_TYPE.AD_REWARD => UserManager.Instance.IsAdSkip,
+        _ => true,
+    });
+
+    public int GetPurchaseMailCount() => _netMailListDatas.Count(static mail => mail.mail_type == (int)MAIL_TYPE.PURCHASE_REWARD);
+
+    /// <summary>Received mails leave the list, not the server.</summary>
+    public void OnClickRemoveAll()
+    {
+        _netMailListDatas.RemoveAll(static mail => mail.received == 1);
+        Refresh();
+    }
+
+    public void OnClickReceiveAllButton() => OnlineManager.Instance.SendReceiveAllMails();
+
+    public void OnClickReceiveAllPurchaseButton() => AskForPurchase(OnlineManager.Instance.SendReceiveAllPurchaseMails);
+
+    public void OnClickReceiveButton()
+    {
+        if (_selectedMailBox is not { } mail)
+            return;
+        if (mail.received > 0)
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10467);
+        else if (mail.mail_type == (int)MAIL_TYPE.PURCHASE_REWARD)
+            AskForPurchase(Send);
+        else if (mail.mail_type == (int)MAIL_TYPE.AD_REWARD)
+            AdManager.TryShowRewardedAd(AdPlacement, Send);
+        else
+            Send();
+
+        void Send() => OnlineManager.Instance.SendReceiveMail(mail.target, mail.serial_code);
+    }
+
+    public void OnReceiveMail(int target, long serialCode, List<Reward> rewards)
+    {
+        if (serialCode == 0)
+            return;
+        if (target == (int)MAIL_TARGET_TYPE.PLAYER)
+            RemoveMailSlot(serialCode);
+        else
+            UpdateCollectiveSlot(serialCode);
+        OnResultReward(rewards);
+        Refresh();
+    }
+
+    public void OnReceiveMails(List<long> collectiveSerialCodes, List<long> removedSerialCodes, List<Reward> rewards)
+    {
+        collectiveSerialCodes.ForEach(UpdateCollectiveSlot);
+        OnReceivePurchaseMails(removedSerialCodes, rewards);
+    }
+
+    public void OnReceivePurchaseMails(List<long> removedSerialCodes, List<Reward> rewards)
+    {
+        removedSerialCodes.ForEach(RemoveMailSlot);
+        OnResultReward(rewards);
+        Refresh();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _reuseScrollView.onInitializeItem = OnInitializeSlot;
+    }
+
+    private static void AskForPurchase(Action receive) => UiUtil.SetMessage(StringId.STRING_ID_10459, BuiltInStringId.STRING_ID_34, isOk =>
+    {
+        if (isOk)
+            receive();
+    }, MessageWindowType.TwoButton);
+
+    /// <summary>What waits comes first, then what is newer.</summary>
+    private static int SortMail(NetMailboxData a, NetMailboxData b) =>
+        a.received != b.received ? a.received.CompareTo(b.received) : b.reg_date.CompareTo(a.reg_date);
+
+    private void OnInitializeSlot(UiBaseReuseSlot slot, int viewIndex, int dataIndex)
+    {
+        if (slot is not UiMailBoxSlot row || !_netMailListDatas.IsValid(dataIndex))
+            return;
+        row.SetData(_netMailListDatas[dataIndex], OnSelectMail);
+        row.SetSelected(_netMailListDatas[dataIndex] == _selectedMailBox);
+    }
+
+    private void OnSelectFirst()
+    {
+        if (_selectedMailBox is null || !_netMailListDatas.Contains(_selectedMailBox))
+            _selectedMailBox = null;
+        if (_selectedMailBox is null)
+            OnSelectMail(_netMailListDatas.Count > 0 ? _netMailListDatas[0] : null);
+    }
+
+    private void OnSelectMail(NetMailboxData? mail)
+    {
+        if (mail is not null && mail == _selectedMailBox)
+        {
+            OnClickReceiveButton();
+            return;
+        }
+        _selectedMailBox = mail;
+        foreach (var slot in _reuseScrollView.ActiveSlots)
+            (slot as UiMailBoxSlot)?.SetSelected(mail is not null && ((UiMailBoxSlot)slot).Mail == mail);
+    }
+
+    private NetMailboxData? FindMailData(long serialCode, MAIL_TARGET_TYPE target) =>
+        _netMailListDatas.Find(mail => mail.serial_code == serialCode && mail.target == (int)target);
+
+    private void UpdateCollectiveSlot(long serialCode)
+    {
+        if (FindMailData(serialCode, MAIL_TARGET_TYPE.COLLECTIVE) is { } mail)
+            (mail.received, mail.received_date) = (1, TimeManager.Instance.UTCNow);
+    }
+
+    private void RemoveMailSlot(long serialCode)
+    {
+        if (FindMailData(serialCode, MAIL_TARGET_TYPE.PLAYER) is { } mail)
+            _netMailListDatas.Remove(mail);
+    }
+
+    private void OnResultReward(List<Reward> rewards)
+    {
+        if (rewards.Count == 0)
+            return;
+        SoundManager.Instance.PlayEffectSound(ReceiveSound);
+        if (rewards.Exists(static reward => reward.RewardType == REWARD_TYPE.BENEFIT))
+            CoroutineManager.Instance.StartRoutine(SendDelayMailList());
+        UiUtil.SetRewardResult(rewards, null);
+    }
+
+    /// <summary>A blessing may bring more mail.</summary>
+    private IEnumerator SendDelayMailList()
+    {
+        yield return Wait.Seconds(BenefitDelay);
+        SendMailList();
+    }
+}

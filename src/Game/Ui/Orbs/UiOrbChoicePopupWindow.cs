@@ -1,0 +1,116 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>A new piece came out of the orb: on the left stands the one that the player keeps, on the right the one that is crushed.</summary>
+public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
+{
+    private const string EquipSound = "orb_item_equip";
+    private const int SwapText = 30034;
+    private const int PutOnText = 951502;
+
+    private readonly Dictionary<STAT_TYPE, long> _statDatas = [];
+    private UiOrbEquipmentInfoSlot _itemSlotCurrent;
+    private UiOrbEquipmentInfoSlot _itemSlotNew;
+    private SceneObject _groupHeads;
+    private RichText _textEquip;
+    private SceneObject _objectSell;
+    private Image _imageSell;
+    private bool _isSelectNew;
+    private BigInteger _newBattlePoint;
+    private BigInteger _currentBattlePoint;
+    private int _currentItemIdx;
+    private int _newItemIdx;
+
+    /// <summary>Something is worn already in the place of the new piece.</summary>
+    public bool IsExistCurrent => _itemSlotCurrent.Owner.ActiveSelf;
+
+    private static UiMainBottomBar? Bar => UiUtil.MainUiController?.GetWindow<UiMainBottomBar>();
+
+    public override void Open()
+    {
+        base.Open();
+        Bar?.CancelAutoSelect();
+        _isSelectNew = false;
+        RefreshWindow();
+    }
+
+    public override void Quit()
+    {
+        Bar?.RefreshOrb(true);
+        base.Quit();
+    }
+
+    public override void RefreshWindow()
+    {
+        var user = UserManager.Instance;
+        if (user.StatData.FindOrbEquipmentData(ORB_EQUIP_SLOT_TYPE.TEMP) is not { } waiting)
+            return;
+        if (TableManager.Instance.OrbEquipmentTableData.FindData(waiting.attr_idx) is not { } row)
+        {
+            Log.Warning($"Wrong OrbEquipData {waiting.attr_idx}");
+            return;
+        }
+        var worn = user.FindOrbEquipmentData(row.orb_equip_slot_type) is { attr_idx: not 0 } present ? present : null;
+        (_newItemIdx, _currentItemIdx) = (waiting.attr_idx, worn?.attr_idx ?? 0);
+        foreach (var part in (ReadOnlySpan<SceneObject>)[_itemSlotCurrent.Owner, _groupHeads, _objectSell])
+            part.SetActive(worn is not null);
+        _textEquip.Text = LocalizeUtil.GetText(worn is null ? PutOnText : SwapText);
+        _newBattlePoint = BattlePointWith(row.orb_equip_slot_type, waiting);
+        _currentBattlePoint = BattlePointWith(row.orb_equip_slot_type, null);
+        _statDatas.Clear();
+        var (old, other) = _isSelectNew && worn is not null ? (waiting, worn) : (worn, waiting);
+        if (old is not null)
+            _itemSlotCurrent.Set(old, _statDatas, isOld: true);
+        _itemSlotNew.Set(other, _statDatas);
+        _itemSlotCurrent.SetWorn(!_isSelectNew);
+        _itemSlotNew.SetWorn(_isSelectNew && worn is not null);
+        if (TableManager.Instance.OrbEquipmentTableData.FindData(other.attr_idx) is { } leaving)
+            _imageSell.Sprite = AtlasManager.Instance.GetSprite(leaving.atlas_name, leaving.icon_name);
+    }
+
+    /// <summary>Swaps which of the two is kept; where nothing is worn yet, the new one is worn at once.</summary>
+    public void OnClickEquip()
+    {
+        SoundManager.Instance.PlayEffectSound(EquipSound);
+        if (!IsExistCurrent)
+        {
+            UiUtil.ShowUpdatedBattlePoint(_newBattlePoint - _currentBattlePoint);
+            Bar?.ChangeCrushingTargetItem(0);
+            OnlineManager.Instance.SendOrbEquipmentSelect(true, OnReceiveOrbEquipmentSelect);
+            return;
+        }
+        _isSelectNew = !_isSelectNew;
+        var difference = _newBattlePoint - _currentBattlePoint;
+        UiUtil.ShowUpdatedBattlePoint(_isSelectNew ? difference : -difference);
+        if (_isSelectNew)
+            Bar?.ChangeCrushingTargetItem(0);
+        RefreshWindow();
+    }
+
+    /// <summary>Only now it is decided.</summary>
+    public void OnClickSell()
+    {
+        Bar?.ChangeCrushingTargetItem(_isSelectNew ? _currentItemIdx : _newItemIdx);
+        OnlineManager.Instance.SendOrbEquipmentSelect(_isSelectNew, OnReceiveOrbEquipmentSelect);
+    }
+
+    public void OnReceiveOrbEquipmentSelect(NetOrbEquipmentSelect ev)
+    {
+        OnlineManager.Instance.OnReceiveOrbEquipmentSelect(ev);
+        Bar?.CrushOrbTempItem();
+        Quit();
+    }
+
+    /// <summary>Of the party on the idle stage, if the player wore this piece.</summary>
+    internal static BigInteger BattlePointWith(ORB_EQUIP_SLOT_TYPE slotType, NetOrbEquipmentData? piece)
+    {
+        var user = UserManager.Instance;
+        var helper = user.StatDataChangeHelper;
+        helper.Begin();
+        if (piece is not null)
+            helper.ChangeOrbEquipmentData(slotType, piece);
+        helper.End(isOnline: false);
+        return helper.GetBattlePointByHeroDeck(user.FindIdleHeroDeckData());
+    }
+}

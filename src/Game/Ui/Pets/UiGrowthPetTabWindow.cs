@@ -1,0 +1,294 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>All pets: they grow, awaken, and one of them comes along.</summary>
+public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEscape
+{
+    private const float FigureScale = 2 * GameUtil.RatioToValue;
+    private const float SoundGap = 0.02f;
+    private const string SlotName = "UiPetSlot";
+    private const string LevelUpSound = "levelup_button_l";
+    private const string AwakeningSound = "awake";
+    private const string NameAndAwakenings = "{0} <color=green>{1}</color>";
+    private const string EquipStat = "{0} : {1} +{2} (+{3})";
+    private const string RankStat = "{0} : {1} +{2}";
+
+    private static readonly Color stranger = new(0.5f, 0.5f, 0.5f, 1);
+
+    private readonly List<UiPetSlot> _petSlotInstances = [];
+    private SpawnPool _spawnPool;
+    private SceneObject _layoutPet;
+    private ScrollView _scrollPetSlots;
+    private RichText _textName;
+    private RichText _textEquipStat;
+    private RichText _textRankStat;
+    private SkeletonView _spineCharacter;
+    private UiTransform _rectSelectedButtons;
+    private Button _buttonEquip;
+    private Button _buttonEnhance;
+    private Button _buttonAwaken;
+    private SceneObject _imageNotifyAwaken;
+    private SceneObject _objectNoEnhance;
+    private SceneObject _objectMaxLevel;
+    private SceneObject _objectUnequip;
+    private SceneObject _objectEquipEnabled;
+    private SceneObject _objectRankEnabled;
+    private UiRequireCostSlot _costSlotEnhanceLevel;
+    private UiRequireCostSlot _costSlotAwakening;
+    private UiPetSlot? _petSelected;
+    private Cost _costAwakening;
+    private int _shownPetIdx;
+    private int _currentLevel;
+    private int _maxLevel;
+    private bool _isHeld;
+
+    bool IFullScreen.RequireHalfMute() => true;
+
+    bool IFullScreen.RequireApplyCharacterStat() => true;
+
+    public override void Open()
+    {
+        base.Open();
+        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(REWARD_TYPE.PET_EXP, 0);
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.PET, RefreshWindow);
+        Initialize();
+    }
+
+    public override void Quit()
+    {
+        ClearPetSlots();
+        EnhanceManager.Instance.Execute(EnhanceManager.TYPE.PET);
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PET, RefreshWindow);
+        base.Quit();
+    }
+
+    public override void RefreshWindow()
+    {
+        if (_petSelected is not null)
+            SelectPet(_petSelected);
+    }
+
+    public void OnClickPet(UiPetSlot slot) => SelectPet(slot);
+
+    /// <summary>While the button is held; it ends without a word when nothing is left to give.</summary>
+    public void VirtualEnhance(int count)
+    {
+        _isHeld = true;
+        if (CanEnhance(out _))
+            Grow();
+    }
+
+    /// <summary>A single press. After a held one there is nothing left to do.</summary>
+    public void Enhance(int count)
+    {
+        if (_isHeld)
+            _isHeld = false;
+        else if (CanEnhance(out var reason))
+            Grow();
+        else if (reason.Length > 0)
+            UiUtil.SetSimpleMessage(reason);
+    }
+
+    public void OnClickAwakening()
+    {
+        if (_petSelected is null || UserManager.Instance.FindPetBagData(_petSelected.Index) is not { } pet)
+            return;
+        if (_costAwakening.Amount <= 0)
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10384);
+        else if (pet.amount < _costAwakening.Amount)
+            UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
+        else
+            OnlineManager.Instance.SendEnhancePetRank(pet.attr_idx, pet.rank + 1, OnReceiveEnhancePetRank);
+    }
+
+    public void OnClickEnhanceAll() => OnlineManager.Instance.SendEnhancePetRankAll(OnReceiveEnhancePetRankAll);
+
+    public void OnClickEquip()
+    {
+        if (_petSelected is not null)
+            OnlineManager.Instance.SendEquipPet(_petSelected.Index, OnReceiveEquipPet);
+    }
+
+    public void OnClickUnequip() => OnlineManager.Instance.SendEquipPet(0, OnReceiveEquipPet);
+
+    /// <summary>For missions that point at a pet; the list shows it.</summary>
+    public Button? FindEnabledPetButton()
+    {
+        if (_petSlotInstances.Find(static slot => slot.HasItem) is not { } slot)
+            return null;
+        _scrollPetSlots.ScrollCenterOnItem(slot.Owner.Ui);
+        return slot.Owner.Get<Button>();
+    }
+
+    /// <summary>Whoever comes along stands in front of the player's eyes first.</summary>
+    private void Initialize()
+    {
+        foreach (var row in TableManager.Instance.PetTableData.Infos)
+        {
+            if (_spawnPool.Spawn(SlotName, _layoutPet)?.Get<UiPetSlot>() is not { } slot)
+                continue;
+            slot.Initialize(row.idx, OnClickPet);
+            _petSlotInstances.Add(slot);
+        }
+        _layoutPet.Ui.RebuildLayoutImmediate();
+        if ((_petSlotInstances.Find(static slot => slot.Index == UserManager.Instance.PetIdx) ?? _petSlotInstances.FirstOrDefault()) is not { } first)
+            return;
+        SelectPet(first);
+        _scrollPetSlots.ScrollCenterOnItem(first.Owner.Ui);
+    }
+
+    private void ClearPetSlots()
+    {
+        _spawnPool.DespawnAll();
+        _petSlotInstances.Clear();
+        (_petSelected, _shownPetIdx) = (null, 0);
+    }
+
+    private void SelectPet(UiPetSlot slot)
+    {
+        _petSelected = slot;
+        if (TableManager.Instance.PetTableData.FindData(slot.Index) is not { } row)
+            return;
+        _textName.Text = string.Format(NameAndAwakenings, LocalizeUtil.GetText(row.name_idx), slot.Rank > 1 ? $"+{slot.Rank - 1}" : "");
+        ShowFigure(row, slot.HasItem);
+        _rectSelectedButtons.SetRect(slot.Owner.Ui);
+        _rectSelectedButtons.Owner.MoveToFront();
+        RefreshInfo();
+    }
+
+    private void ShowFigure(PetTable.PetData row, bool isOwned)
+    {
+        if (_shownPetIdx != row.idx)
+            _spineCharacter.SetActor(row.prefab_name, "idle0", matchRectTrans: true, useOutline: false);
+        _shownPetIdx = row.idx;
+        _spineCharacter.Color = isOwned ? Color.White : stranger;
+        if (!isOwned)
+            _spineCharacter.State?.SetEmpty(0);
+        _spineCharacter.Owner.Transform.LocalScale = new Vector3(row.ui_scale * FigureScale);
+    }
+
+    private void RefreshInfo()
+    {
+        RefreshStats();
+        RefreshButtons();
+    }
+
+    private void RefreshSelectedPet()
+    {
+        _petSelected?.Refresh();
+        RefreshWindow();
+    }
+
+    private void RefreshPetSlots() => _petSlotInstances.ForEach(static slot => slot.Refresh());
+
+    private void RefreshStats()
+    {
+        var tables = TableManager.Instance;
+        if (_petSelected is not { } slot || tables.PetTableData.FindData(slot.Index) is not { } row)
+            return;
+        _currentLevel = slot.PetLevel;
+        var highest = tables.PetEnhanceTableData.Infos.LastOrDefault()?.level ?? 0;
+        _buttonEnhance.Owner.SetActive(_currentLevel > 0 && _currentLevel < highest);
+        _objectMaxLevel.SetActive(_currentLevel >= highest);
+        _objectNoEnhance.SetActive(_currentLevel < 1);
+        if (tables.PetEnhanceTableData.FindData(_currentLevel) is { } level)
+            _costSlotEnhanceLevel.SetCost(level.cost);
+        var rank = Math.Max(1, slot.Rank);
+        _maxLevel = tables.PetRankCostTableData.FindData(rank)?.max_level ?? 0;
+        _costAwakening = new Cost(REWARD_TYPE.PET, Math.Max(0, UserManager.GetPetAwakeningCost(tables, slot.Index, rank)), slot.Index);
+        _costSlotAwakening.SetCost(_costAwakening);
+        ShowStats(row, rank - 1);
+        _objectEquipEnabled.SetActive(slot.HasItem && UserManager.Instance.PetIdx == slot.Index);
+        _objectRankEnabled.SetActive(slot.HasItem);
+    }
+
+    /// <summary>What it gives while it comes along, and what its awakenings give for good.</summary>
+    private void ShowStats(PetTable.PetData row, int awakenings)
+    {
+        if (row.level_stats is [var own, ..])
+        {
+            var equipped = row.GetEquipStats(awakenings) is [var gain, ..] ? gain.LevelToValue(1) : 0;
+            _textEquipStat.Text = string.Format(
+                EquipStat, StringId.STRING_ID_10107, own.StatType.ToText(), own.StatType.ToText(equipped),
+                own.StatType.ToText(_currentLevel < 1 ? 0 : own.LevelToValue(_currentLevel)));
+        }
+        // Before the first awakening it already says what will grow.
+        if (row.GetRankStats(Math.Max(1, awakenings)) is [var first, ..])
+            _textRankStat.Text = string.Format(
+                RankStat, StringId.STRING_ID_10243, first.StatType.ToText(), first.StatType.ToText(awakenings < 1 ? 0 : first.LevelToValue(1)));
+    }
+
+    private void RefreshButtons()
+    {
+        if (_petSelected is not { } slot)
+            return;
+        var isEquipped = UserManager.Instance.PetIdx == slot.Index;
+        _buttonEquip.Owner.SetActive(slot.HasItem && !isEquipped);
+        _objectUnequip.SetActive(slot.HasItem && isEquipped);
+        _buttonAwaken.Owner.SetActive(_costAwakening.Amount > 0);
+        _imageNotifyAwaken.SetActive(UserManager.Instance.IsPetAwakeningAvailable(slot.Index));
+    }
+
+    /// <param name="reason">Empty for who does not have the pet.</param>
+    private bool CanEnhance(out string reason)
+    {
+        reason = "";
+        if (_petSelected is not { HasItem: true })
+            return false;
+        if (_currentLevel >= _maxLevel)
+            reason = StringId.STRING_ID_10380;
+        else if (!UserManager.Instance.HasCost(_costSlotEnhanceLevel.GetCost()))
+            reason = StringId.NOT_ENOUGH_COST;
+        return reason.Length == 0;
+    }
+
+    private void Grow()
+    {
+        EnhanceManager.Instance.Add(
+            EnhanceManager.TYPE.PET, _petSelected!.Index, _currentLevel + 1, _costSlotEnhanceLevel.GetCost(), SendEnhancePetLevel);
+        SoundManager.Instance.PlayEffectSoundNotOverlap(LevelUpSound, SoundGap);
+        RefreshSelectedPet();
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
+    }
+
+    private void SendEnhancePetLevel(int petIdx, int targetLevel) =>
+        OnlineManager.Instance.SendEnhancePetLevel(petIdx, targetLevel, OnReceiveEnhancePetLevel);
+
+    private void OnReceiveEnhancePetLevel(NetEnhancePetLevel ev)
+    {
+        OnlineManager.Instance.OnReceiveEnhancePetLevel(ev);
+        RefreshSelectedPet();
+    }
+
+    private void OnReceiveEnhancePetRank(NetEnhancePetRank ev)
+    {
+        OnlineManager.Instance.OnReceiveEnhancePetRank(ev);
+        if (ev.IsOk)
+            ShowAwakening();
+    }
+
+    private void OnReceiveEnhancePetRankAll(NetEnhancePetRankAll ev)
+    {
+        OnlineManager.Instance.OnReceiveEnhancePetRankAll(ev);
+        if (ev.resultCode == (int)RESULT_CODE.ERR_NOT_EXIST)
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_80014);
+        else if (ev.IsOk)
+            ShowAwakening();
+    }
+
+    private void ShowAwakening()
+    {
+        UiUtil.SetSimpleMessage(StringId.STRING_ID_10445);
+        SoundManager.Instance.PlayEffectSound(AwakeningSound);
+        RefreshPetSlots();
+        RefreshWindow();
+    }
+
+    private void OnReceiveEquipPet(NetEquipPet ev)
+    {
+        OnlineManager.Instance.OnReceiveEquipPet(ev);
+        RefreshInfo();
+        RefreshPetSlots();
+    }
+}

@@ -1,0 +1,76 @@
+namespace Quellmoor.Game;
+
+/// <summary>The player's own card: who they are and how strong.</summary>
+public sealed class UiProfilePopupWindow : UiPopupWindow, IAddToEscape, IModalWindow, IDontForcedQuit
+{
+    private const string StatSlot = "UiStatSlot";
+    private const string NicknameWindow = "UiNickNameChangePopupWindow";
+
+    private SpawnPool _spawnPool;
+    private SceneObject _objectStatGroup;
+    private RichText _textName;
+    private RichText _textTitle;
+    private RichText _textLevel;
+    private Image _imagePortrait;
+    private Image _imageBorder;
+    private UiExpProgress _uiExpProgress;
+
+    public override void Open()
+    {
+        base.Open();
+        RefreshWindow();
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT, RefreshProfile);
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.NICKNAME, RefreshProfile);
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.EXP, RefreshProfile);
+    }
+
+    public override void Quit()
+    {
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT, RefreshProfile);
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.NICKNAME, RefreshProfile);
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.EXP, RefreshProfile);
+        UIManager.Instance.FindOpenedWindow<UiSetProfilePopupWindow>()?.Quit();
+        UIManager.Instance.FindOpenedWindow<UiNickNameChangePopupWindow>()?.Quit();
+        base.Quit();
+    }
+
+    public override void RefreshWindow()
+    {
+        RefreshProfile();
+        RefreshStats();
+    }
+
+    public void OnClickSetProfile() => UIManager.Instance.OpenWindow(nameof(UiSetProfilePopupWindow));
+
+    public void OnClickRename()
+    {
+        TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.CHANGE_NICKNAME, 0, 1);
+        UIManager.Instance.OpenWindow(NicknameWindow);
+    }
+
+    private void RefreshProfile()
+    {
+        if (UserManager.Instance.PlayerData is not { } player)
+            return;
+        _textName.Text = player.name;
+        _textLevel.Text = $"Lv. {player.level}";
+        _uiExpProgress.SetPlayerExp(player.level, UserManager.Instance.ExpRate);
+        _textTitle.Text = UiUtil.FindTitle(player.title_idx);
+        _imagePortrait.Sprite = UiUtil.FindPortraitSprite(player.portrait_idx);
+        _imageBorder.Sprite = UiUtil.FindBorderSprite(player.border_idx);
+    }
+
+    private void RefreshStats()
+    {
+        _spawnPool.DespawnAll();
+        var stats = UserManager.Instance.StatData.FindActorStats(STAT_CATEGORY_TYPE.BASE).Stats;
+        for (var i = 0; i < stats.Length; i++)
+        {
+            if (stats[i].Value != 0 && _spawnPool.Spawn(StatSlot, _objectStatGroup) is { } slot)
+            {
+                slot.MoveToFront();
+                slot.Get<UiStatSlot>()?.SetStat((STAT_TYPE)i, stats[i].Value);
+            }
+        }
+    }
+}

@@ -1,0 +1,34 @@
+namespace Quellmoor.Game;
+
+/// <summary>Beside the way to the raids: how long they are still open, or in grey how long until they are.</summary>
+public sealed class UiMultiplayController : Component
+{
+    private const float FadeSeconds = 0.3f;
+
+    private static readonly Color closedColor = new(0.5f, 0.5f, 0.5f);
+
+    private Image _imageTimer;
+    private UiTimer _timer;
+
+    public static bool IsAvailable => RaidPeriod.IsOpen(DateUtil.GetUTCNow());
+
+    /// <summary>Begins to count to the next change, also when it counts already.</summary>
+    public void SetMultiplayEnablePeriod()
+    {
+        _imageTimer.Tint(IsAvailable ? Color.White : closedColor, FadeSeconds).SetEase(Ease.OutQuad);
+        _timer.Set(RaidPeriod.NextChange(DateUtil.GetUTCNow()), SetMultiplayEnablePeriod);
+    }
+
+    protected override void OnEnabled()
+    {
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.MULTIPLAY, SetMultiplayEnablePeriod);
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.OPTION, SetMultiplayEnablePeriod);
+        SetMultiplayEnablePeriod();
+    }
+
+    protected override void OnDisabled()
+    {
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.MULTIPLAY, SetMultiplayEnablePeriod);
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.OPTION, SetMultiplayEnablePeriod);
+    }
+}

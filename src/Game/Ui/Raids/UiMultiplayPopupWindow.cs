@@ -1,0 +1,105 @@
+namespace Quellmoor.Game;
+
+/// <summary>Where players find others for a raid: the rooms that wait, the best raiders, and the player's own standing.</summary>
+public sealed class UiMultiplayPopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit, IBottomRemoveWindow
+{
+    public enum TAB
+    {
+        BATTLE,
+        RANK,
+    }
+
+    private const string Rest = "wait";
+    private const int TimeOver = 10403;
+    private const int TimeLeft = 10769;
+    private const float ClosedSeconds = 1.5f;
+    private const float NearScale = 1.25f;
+    private const float FarScale = 1.15f;
+    private const float StepBackSeconds = 0.4f;
+
+    private UiTransform _rectBackground;
+    private SkeletonView _spineCharacter;
+    private Image _imageStar;
+    private RichText _textName;
+    private RichText _textLevel;
+    private RichText _textRank;
+    private RichText _textScore;
+    private RichText _textCount;
+    private UiTimer _timerOpen;
+
+    public bool RequireHalfMute() => true;
+
+    public override void Open()
+    {
+        base.Open();
+        RefreshOwn();
+        RefreshTime();
+        _rectBackground.LocalScale = new(NearScale, NearScale, 1);
+        _rectBackground.Scale(FarScale, StepBackSeconds).SetEase(Ease.OutQuad);
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshOwn);
+        OnlineManager.Instance.SendGetAtkRank(RANK_TYPE.RAID);
+    }
+
+    public override void Quit()
+    {
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshOwn);
+        base.Quit();
+    }
+
+    public override void RefreshWindow()
+    {
+        RefreshOwn();
+        base.RefreshWindow();
+    }
+
+    public void OnClickCreateRoom()
+    {
+        if (UiMultiplayController.IsAvailable)
+        {
+            UIManager.Instance.OpenWindow(nameof(UiRoomCreatePopupWindow));
+            return;
+        }
+        UiUtil.SetSimpleMessage(StringId.STRING_ID_80013, ClosedSeconds);
+        Quit();
+    }
+
+    public void OnClickChangeDeck() => UiHeroDeckPopupWindow.OpenDeck(DECK_TYPE.RAID, RefreshOwn, null);
+
+    public void OnClickReward() =>
+        (UIManager.Instance.OpenWindow(nameof(UiMultiplayRewardPopupWindow)) as UiMultiplayRewardPopupWindow)
+            ?.SetInfo(UserManager.Instance.FindRankInfo(RANK_TYPE.RAID)?.rank ?? 0);
+
+    private void RefreshOwn()
+    {
+        UpdateHeroDeck();
+        var user = UserManager.Instance;
+        if (user.FindRankInfo(RANK_TYPE.RAID) is not { } standing)
+            return;
+        _textRank.Text = standing.rank > 0 ? StringId.STRING_ID_10396(standing.rank) : "-";
+        _textScore.Text = standing.score.ToDamagePrice();
+        _textCount.Text = $"{user.PlayerData?.today_raid_count ?? 0}";
+    }
+
+    /// <summary>How long raids are still open.</summary>
+    private void RefreshTime()
+    {
+        var now = DateUtil.GetUTCNow();
+        _timerOpen.SetTextFormat(LocalizeUtil.GetText(TimeLeft));
+        _timerOpen.SetEndText(LocalizeUtil.GetText(TimeOver));
+        _timerOpen.Set(UiMultiplayController.IsAvailable ? RaidPeriod.NextChange(now) : now);
+    }
+
+    /// <summary>One hero goes on raids.</summary>
+    private void UpdateHeroDeck()
+    {
+        var user = UserManager.Instance;
+        var leader = user.FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE.RAID).GetLeaderHeroIndex();
+        var owned = user.FindHeroBagData(leader);
+        HeroCards.ShowStars(_imageStar, owned?.rank ?? 0);
+        _textLevel.Text = $"<size=80%>{StringId.LEVEL}</size> <color=white>{owned?.level ?? 0}</color>";
+        if (TableManager.Instance.HeroTableData.FindData(leader) is not { } hero)
+            return;
+        _textName.Text = UiUtil.GetParsedHeroName(hero.name_idx, exceptTag: true);
+        _spineCharacter.SetActorByTable(hero.actor_idx, Rest);
+    }
+}

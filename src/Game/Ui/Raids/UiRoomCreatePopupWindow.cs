@@ -1,0 +1,78 @@
+using System.Globalization;
+
+namespace Quellmoor.Game;
+
+/// <summary>Opens a room for a raid: which one, its title, and whether everybody may come in.</summary>
+public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
+{
+    private const int FirstRaid = 1;
+    private const int LeastPassword = 1000;
+    private const int PasswordEnd = 10000;
+    private const int ClosedText = 80013;
+    private const float ClosedSeconds = 1.5f;
+    private const float NotNeeded = 0.35f;
+    private const int NoPasswordText = 80039;
+    private const int UsualTitleText = 10781;
+    private const int NoTitleText = 10448;
+
+    private InputField _inputTitle;
+    private InputField _inputPassword;
+    private CanvasGroup _groupPassword;
+    private Dropdown _dropdownTarget;
+    private Toggle _togglePublic;
+    private int _raidIndex = FirstRaid;
+    private bool _isPrivate;
+
+    public override void Open()
+    {
+        base.Open();
+        Initialize();
+    }
+
+    public void Initialize()
+    {
+        _dropdownTarget.SetOptions(
+            TableManager.Instance.RaidTableData.Infos.Select(static raid => new DropdownOption(LocalizeUtil.GetText(raid.name_idx))));
+        _togglePublic.IsOn = true;
+        OnValueChagedToggle(true);
+        SetRaid(FirstRaid);
+    }
+
+    public void SetRaid(int index) => _raidIndex = TableManager.Instance.RaidTableData.FindData(index)?.idx ?? _raidIndex;
+
+    /// <summary>Rows begin at 1.</summary>
+    public void OnValueChagedTarget(int choice) => SetRaid(choice + 1);
+
+    public void OnValueChagedToggle(bool isPublic)
+    {
+        _isPrivate = !isPublic;
+        _inputPassword.IsEditable = _isPrivate;
+        _groupPassword.Alpha = _isPrivate ? 1 : NotNeeded;
+        _inputPassword.Text = _isPrivate ? Dice.Views.Next(LeastPassword, PasswordEnd).ToString(CultureInfo.InvariantCulture) : "";
+    }
+
+    public void OnClickCreate()
+    {
+        var title = _inputTitle.Text;
+        if (!UiMultiplayController.IsAvailable)
+        {
+            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(ClosedText), ClosedSeconds);
+            Quit();
+            UIManager.Instance.QuitOpenedWindow<UiMultiplayPopupWindow>();
+        }
+        else if (_isPrivate && _inputPassword.Text.Length == 0)
+        {
+            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NoPasswordText));
+        }
+        else if (title.Length > 0 && string.IsNullOrWhiteSpace(title))
+        {
+            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NoTitleText));
+        }
+        else
+        {
+            OnlineManager.Instance.SendCreateRaidRoom(
+                _raidIndex, title.Length == 0 ? LocalizeUtil.GetText(UsualTitleText) : StringFilter.ValidSlang(title),
+                _inputPassword.Text);
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using System.Text.Json;
+
+namespace Quellmoor.Game;
+
+/// <summary>The first of a room's players, as the list shows it.</summary>
+public sealed class RaidPlayerInfo
+{
+    public int heroIdx;
+    public int level;
+    public int rank;
+}
+
+/// <summary>A room that waits for players.</summary>
+public sealed class UiRoomListSlotCtrl : Component
+{
+    private const int LockedText = 10439;
+    private const int OpenText = 80017;
+    private const int FullText = 80037;
+    private const int PasswordText = 80016;
+
+    private UiHeroOtherSlot _heroSlot;
+    private RichText _textTarget;
+    private RichText _textLeader;
+    private RichText _textTitle;
+    private RichText _textPublic;
+    private RichText _textCount;
+    private NetRaidInfo _raidInfo;
+    private Action<string> _eventClick;
+
+    public void SetRaid(NetRaidInfo room, Action<string> click)
+    {
+        (_raidInfo, _eventClick) = (room, click);
+        _textLeader.Text = room.leaderName;
+        _textPublic.Text = room.locked != 0 ? $"[{LocalizeUtil.GetText(LockedText)}]" : LocalizeUtil.GetText(OpenText);
+        _textTitle.Text = room.title;
+        _textCount.Text = $"{room.playerCount}/{room.playerMax}";
+        var first = ReadFirst(room.playerInfo);
+        _heroSlot.SetHero(first.heroIdx, first.level, first.rank);
+        if (TableManager.Instance.RaidTableData.FindData(room.attrIdx) is { } raid)
+            _textTarget.Text = LocalizeUtil.GetText(raid.name_idx);
+    }
+
+    public void OnClickEnter()
+    {
+        if (_raidInfo.playerCount >= _raidInfo.playerMax)
+            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(FullText));
+        else if (_raidInfo.locked == 0)
+            _eventClick($"{_raidInfo.roomId},{_raidInfo.roomServerId}");
+        else
+            (UIManager.Instance.OpenWindow(nameof(UiInputPopupWindow)) as UiInputPopupWindow)
+                ?.Initialize(LocalizeUtil.GetText(PasswordText), OnClickInputPW);
+    }
+
+    /// <summary>Who cannot be read is nobody; the room is shown all the same.</summary>
+    private static RaidPlayerInfo ReadFirst(string players)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<List<RaidPlayerInfo>>(players, NetJson.Options) is [{ } first, ..] ? first : new RaidPlayerInfo();
+        }
+        catch (JsonException)
+        {
+            return new RaidPlayerInfo();
+        }
+    }
+
+    public void OnClickInputPW(string password) => _eventClick($"{_raidInfo.roomId},{_raidInfo.roomServerId},{password}");
+}

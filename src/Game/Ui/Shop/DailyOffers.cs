@@ -1,0 +1,26 @@
+namespace Quellmoor.Game;
+
+/// <summary>How an offer of the day is bought, from whatever window.</summary>
+internal static class DailyOffers
+{
+    /// <summary>The popup says what it is and asks; afterwards the window shows what is left.</summary>
+    public static void Open(NetDailyShopData shop, int slot, SingleRequest request, Action<NetDailyShopData> show)
+    {
+        // The popup is filled before it opens.
+        if (UiUtil.MainUiController?.GetWindow<UiShopProductPopupWindow>() is not { } popup)
+            return;
+        popup.SetDailyShopProduct(shop.ProductIdx(slot), shop.Discount(slot), () => Buy(shop.ProductIdx(slot), slot, request, show));
+        popup.Open();
+    }
+
+    private static void Buy(int productIdx, int slot, SingleRequest request, Action<NetDailyShopData> show) => request.Send<NetBuyDailyShopProduct>(
+        callback => OnlineManager.Instance.SendBuyDailyShopProduct(productIdx, slot, callback),
+        OnlineManager.Instance.OnReceiveBuyDailyShopProduct,
+        ev =>
+        {
+            if (!ev.IsOk)
+                return;
+            UiUtil.OpenRewardList(ev.rewardList);
+            show(ev.dailyShop);
+        });
+}

@@ -1,0 +1,117 @@
+namespace Quellmoor.Game;
+
+/// <summary>Six offers that change at noon and at midnight, or for a price.</summary>
+public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
+{
+    private const int CacheSeconds = 60;
+    private const int RetrySeconds = 5;
+    private const int DailyShopOdds = 4;
+    private const int NoMoreText = 80035;
+    private const float MessageSeconds = 0.5f;
+
+    private readonly SingleRequest _request = new();
+    private readonly SingleRequest _purchase = new();
+    private readonly UiDailyShopSlot[] _slots = new UiDailyShopSlot[DailyShop.Slots];
+    private Button _buttonRefresh;
+    private UiRequireCostSlot _costRefresh;
+    private UiTimer _textRemainTime;
+    private NetDailyShopData? _shopData;
+
+    private List<Cost>? RefreshCost => DailyShop.FindRefreshCost(_shopData);
+
+    public bool RequireHalfMute() => true;
+
+    public override void Open()
+    {
+        base.Open();
+        var user = UserManager.Instance;
+        _textRemainTime.SetTimeText(static end => StringId.STRING_ID_10769((end - TimeManager.Instance.UTCNow).ToFullRemainTime()));
+        if (user.DailyShopData is { } known && (TimeManager.Instance.UTCNow - user.LastDailyShopUpdateTime).TotalSeconds <= CacheSeconds)
+            DisplayShopData(known);
+        else
+            SendGetDailyShop(forceRefresh: false);
+    }
+
+    public void OnClickRefresh()
+    {
+        if (_request.IsOut)
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10394, MessageSeconds);
+        else if (RefreshCost is not { } cost)
+            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NoMoreText), MessageSeconds);
+        else if (cost.Count == 0)
+            AdManager.TryShowRewardedAd("DailyShopRefresh", () => SendGetDailyShop(forceRefresh: true));
+        else if (UserManager.Instance.HasCosts(cost))
+            SendGetDailyShop(forceRefresh: true);
+        else
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10408, MessageSeconds);
+    }
+
+    public void OnClickDailyShopRatio()
+    {
+        if (UiUtil.MainUiController?.GetWindow<UiItemRatioPopupWindow>() is not { } odds)
+            return;
+        odds.SetType((ITEM_TYPE_DETAIL)DailyShopOdds, 0);
+        odds.Open();
+    }
+
+    private void OnClickCostButton(int slot)
+    {
+        if (_shopData is { } shop)
+            DailyOffers.Open(shop, slot, _purchase, DisplayShopData);
+    }
+
+    private void SendGetDailyShop(bool forceRefresh)
+    {
+        _buttonRefresh.Interactable = false;
+        _request.Send<NetGetDailyShop>(
+            callback => OnlineManager.Instance.SendGetDailyShop(callback, forceRefresh),
+            OnlineManager.Instance.OnReceiveGetDailyShop,
+            ev =>
+            {
+                if (ev.IsOk)
+                    DisplayShopData(ev.dailyShop);
+                else
+                    ShowFailure(ev.resultCode == (int)RESULT_CODE.ERR_CAN_NOT_PAY_COST ? StringId.STRING_ID_10408 : StringId.STRING_ID_80031);
+            },
+            failure =>
+            {
+                SingleRequest.Tell(failure);
+                ShowFailure("");
+            });
+    }
+
+    /// <summary>What was there stays. Once that is old it asks again by itself.</summary>
+    private void ShowFailure(string text)
+    {
+        if (text.Length > 0)
+            UiUtil.SetSimpleMessage(text, MessageSeconds);
+        if (_shopData is { } shop && DailyShop.GetNextUpdate(shop.last_update_date) > TimeManager.Instance.UTCNow)
+        {
+            DisplayShopData(shop);
+            return;
+        }
+        _buttonRefresh.Interactable = _shopData is not null;
+        if (IsOpen(true))
+            _textRemainTime.Set(RetrySeconds, () => SendGetDailyShop(forceRefresh: false));
+    }
+
+    private void DisplayShopData(NetDailyShopData shop)
+    {
+        _shopData = shop;
+        for (var i = 0; i < _slots.Length; i++)
+        {
+            var slot = i;
+            if (TableManager.Instance.DailyShopProductListTableData.FindData(shop.ProductIdx(slot)) is { } row && row.cost_list.IsValid(shop.Discount(slot)))
+                _slots[slot].Show(row, shop.Discount(slot), shop.Sold(slot) > 0, () => OnClickCostButton(slot));
+        }
+        _buttonRefresh.Interactable = true;
+        if (RefreshCost is not { } cost)
+            _costRefresh.SetCostMax();
+        else if (cost.Count == 0)
+            _costRefresh.SetCostAd();
+        else
+            _costRefresh.SetCost(cost[0]);
+        if (IsOpen(true))
+            _textRemainTime.Set(DailyShop.GetNextUpdate(shop.last_update_date), () => SendGetDailyShop(forceRefresh: false));
+    }
+}

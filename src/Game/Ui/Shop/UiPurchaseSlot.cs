@@ -1,0 +1,94 @@
+namespace Quellmoor.Game;
+
+/// <summary>A package in the shop, or one of a chain through which arrows lead.</summary>
+public sealed class UiPurchaseSlot : Component
+{
+    private const string Left = " <color=#EBC970>{0}</color>/{1}";
+    private const string NothingLeft = " {0}/{1}";
+    private const int Worth = 100;   // percent, like its price
+    private const float MessageSeconds = 0.5f;
+
+    private Image _imageProduct;
+    private RichText _textProductName;
+    private RichText? _textDescription;
+    private RichText _textCount;
+    private RichText _textProfit;
+    private UiTimer _textTimer;
+    private UiRequireCostSlot _costSlot;
+    private SpawnPool? _rewards;
+    private SceneObject _objectComplete;
+    private SceneObject _objectBlocked;
+    private RichText _textBlockPurchase;
+    private SceneObject _imageNotify;
+    private SceneObject? _buttonLeft;
+    private SceneObject? _buttonRight;
+    private Action<PurchaseData>? _onClick;
+    private int _purchaseIdx;
+
+    private PurchaseData? Package => PurchaseManager.Instance.FindPurchaseData(_purchaseIdx);
+
+    public void Set(int purchaseIdx, Action<PurchaseData> onClick)
+    {
+        (_purchaseIdx, _onClick) = (purchaseIdx, onClick);
+        if (Package is not { } package)
+            return;
+        var row = package.PurchaseTable;
+        _imageProduct.Sprite = package.FindPicture();
+        _textProductName.Text = LocalizeUtil.GetText(row.name_idx);
+        _textDescription?.Text = LocalizeUtil.GetText(TableManager.Instance.PurchaseBannerTableData.FindData(row.group)?.description_idx ?? 0);
+        _textProfit.Owner.Parent!.SetActive(row.profit > Worth);
+        _textProfit.Text = $"{row.profit}%";
+        _rewards?.ShowRewards(package.Rewards);
+        if (package.IsAd)
+            _costSlot.SetCostAd();
+        else
+            _costSlot.SetCostPriceCurrency(row.GetPrice());
+        ShowTime(package);
+        var isActive = row.group < 1 || PurchaseManager.Instance.GetActiveIndexInGroup(row.group) == row.idx;
+        var isHigh = UserManager.Instance.Level >= row.limit_level;
+        _objectComplete.SetActive(!package.IsPurchasable);
+        _objectBlocked.SetActive(package.IsPurchasable && !(isActive && isHigh));
+        _textBlockPurchase.Text = isActive ? StringId.STRING_ID_10763(row.limit_level) : StringId.STRING_ID_10482;
+        _imageNotify.SetActive(package is { IsFree: true, IsPurchasable: true });
+        _buttonLeft?.SetActive(FindNeighbour(-1) is not null);
+        _buttonRight?.SetActive(FindNeighbour(1) is not null);
+    }
+
+    public void OnClickSlotButton()
+    {
+        if (Package is { IsPurchasable: true } package)
+            _onClick?.Invoke(package);
+    }
+
+    public void OnClickBlockPurchase() => UiUtil.SetSimpleMessage(StringId.STRING_ID_10482, MessageSeconds);
+
+    public void OnClickNeighbour(int way)
+    {
+        if (FindNeighbour(way) is { } neighbour)
+            Set(neighbour.Index, _onClick!);
+    }
+
+    private PurchaseData? FindNeighbour(int way)
+    {
+        if (Package is not { PurchaseTable.group: > 0 and var group })
+            return null;
+        var chain = PurchaseManager.Instance.FindPurchaseGroup(group).ToList();
+        return chain.ElementAtOrDefault(chain.FindIndex(package => package.Index == _purchaseIdx) + way);
+    }
+
+    /// <summary>When its sale ends; for a free one that was claimed when it comes again; else how many are left.</summary>
+    private void ShowTime(PurchaseData package)
+    {
+        var row = package.PurchaseTable;
+        _textCount.Text = row.stock_limit_type == TIME_TYPE.ALWAYS ? row.stock_limit_type.ToText()
+            : package.IsFree || row.stock == 0 ? ""
+            : row.stock_limit_type.ToText() + string.Format(package.Left > 0 ? Left : NothingLeft, package.Left, row.stock);
+        var next = DateTime.MinValue;
+        var end = package.IsFree && !package.GetFreeRewardCanPayCost(out next) ? next : package.GetEnd();
+        _textTimer.Owner.Parent!.SetActive(end is not null);
+        if (end is null)
+            return;
+        _textTimer.SetTimeText(UiUtil.ToRemainTimeText);
+        _textTimer.Set(end.Value, static () => UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.PURCHASE));
+    }
+}

@@ -1,0 +1,65 @@
+namespace Quellmoor.Game;
+
+/// <summary>A package with all that it holds.</summary>
+public sealed class UiShopPackagePopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
+{
+    private const string Remaining = "{3} <color={0}>{1}</color>/{2}";
+    private const string SomeLeft = "#F2F538";
+    private const string NothingLeft = "#FF3F42";
+    private const float MessageSeconds = 0.5f;
+
+    private Image _packageIcon;
+    private RichText _textTitle;
+    private SpawnPool _layoutReward;
+    private RichText _textAmount;
+    private UiRequireCostSlot _costSlot;
+    private int _purchaseIdx;
+
+    private PurchaseData? Package => PurchaseManager.Instance.FindPurchaseData(_purchaseIdx);
+
+    public void SetPackage(int purchaseIdx)
+    {
+        _purchaseIdx = purchaseIdx;
+        if (Package is not { } package)
+        {
+            Quit();
+            return;
+        }
+        var row = package.PurchaseTable;
+        _packageIcon.Sprite = package.FindPicture();
+        _textTitle.Text = LocalizeUtil.GetText(row.name_idx);
+        _layoutReward.ShowRewards(package.Rewards);
+        _textAmount.Text = row.stock > 0
+            ? string.Format(Remaining, package.Left > 0 ? SomeLeft : NothingLeft, package.Left, row.stock, StringId.STRING_ID_10483)
+            : "";
+        _costSlot.SetCostPriceCurrency(row.GetPrice());
+    }
+
+    /// <summary>After a purchase.</summary>
+    public void Refresh()
+    {
+        if (Package is { IsPurchasable: true })
+            SetPackage(_purchaseIdx);
+        else
+            Quit();
+    }
+
+    public void OnClickBuyButton()
+    {
+        if (Package is not { } package)
+            return;
+        if (package.PurchaseTable.purchase_type == PURCHASE_TYPE.CHANCE_PACKAGE && package.GetEnd() is null)
+        {
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10460, MessageSeconds);
+            Quit();
+        }
+        else if (!package.IsPurchasable)
+        {
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10485, MessageSeconds);
+        }
+        else
+        {
+            PurchaseManager.Instance.BuyProduct(_purchaseIdx);
+        }
+    }
+}

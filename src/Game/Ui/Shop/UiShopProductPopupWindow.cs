@@ -1,0 +1,173 @@
+namespace Quellmoor.Game;
+
+/// <summary>Asks how many of a product, and with which of its prices. The offers of the day come one at a time.</summary>
+public sealed class UiShopProductPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
+{
+    private const string Remaining = "{0} <color={1}>{2}</color>/{3}";
+    private const string SomeLeft = "#EBC970";
+    private const float MessageSeconds = 0.5f;
+    private const string Figure = "wait";
+
+    private readonly SingleRequest _purchase = new();
+    private readonly UiRequireCostSlot[] _requireCostSlots = new UiRequireCostSlot[2];
+    private readonly Button[] _buttonsBuy = new Button[2];
+    private RichText _textName;
+    private RichText _textRemain;
+    private RichText _textCount;
+    private RichText _textNotice;
+    private SkeletonView _spineCostume;
+    private SpawnPool _spawnPool;
+    private SceneObject _gridProductSlots;
+    private SceneObject _objectCounter;
+    private Slider _sliderCount;
+    private Button _buttonAdd;
+    private Button _buttonSub;
+    private ShopData? _currentShopData;
+    private Action? _onBuyDailyProduct;
+    private int _currentProductCount;
+
+    public override void Open()
+    {
+        base.Open();
+        ShopManager.Instance.Refreshed += OnBuyShopProduct;
+    }
+
+    public override void Quit()
+    {
+        ShopManager.Instance.Refreshed -= OnBuyShopProduct;
+        base.Quit();
+    }
+
+    public void SetShopProductData(ShopData product)
+    {
+        (_currentShopData, _currentProductCount) = (product, 1);
+        var row = product.ShopProductData;
+        ShowProduct(row.reward_list);
+        var missing = row.reward_list.Find(static reward => reward.RewardType == REWARD_TYPE.COSTUME) is { Index: not 0 } costume
+            && UserManager.Instance.FindHeroBagData(TableManager.Instance.CostumeTableData.FindData(costume.Index)?.hero_idx ?? 0) is null;
+        _textNotice.Text = missing ? $"{StringId.STRING_ID_10606} {StringId.STRING_ID_11075}" : row.cost_list.Count == 2 ? StringId.STRING_ID_10937 : "";
+        _sliderCount.SetWithoutEvent(1);
+        ShowCount();
+    }
+
+    public void SetDailyShopProduct(int productIdx, int costIndex, Action onBuy)
+    {
+        if (TableManager.Instance.DailyShopProductListTableData.FindData(productIdx) is not { } row || !row.cost_list.IsValid(costIndex))
+            return;
+        (_currentShopData, _onBuyDailyProduct, _currentProductCount) = (null, onBuy, 1);
+        ShowProduct(row.reward_list);
+        _textNotice.Text = _textRemain.Text = "";
+        _objectCounter.SetActive(false);
+        ShowRewards(row.reward_list);
+        ShowCosts([row.cost_list[costIndex]]);
+    }
+
+    public void OnCountAdd() => _sliderCount.Value = _currentProductCount + 1;
+
+    public void OnCountSubtract() => _sliderCount.Value = _currentProductCount - 1;
+
+    public void OnCountChanged(float value)
+    {
+        if (_currentShopData is null || (int)value == _currentProductCount)
+            return;
+        _currentProductCount = (int)value;
+        ShowCount();
+    }
+
+    public void OnClickBuyButton(int costIndex)
+    {
+        if (!_requireCostSlots[costIndex].IsValid)
+        {
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10355, MessageSeconds);
+        }
+        else if (_currentShopData is not { } product)
+        {
+            Quit();
+            _onBuyDailyProduct?.Invoke();
+        }
+        else if (!product.IsAvailable)
+        {
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10485, MessageSeconds);
+        }
+        else
+        {
+            _purchase.Send<NetBuyShopProductByCount>(
+                callback => OnlineManager.Instance.SendBuyShopProductByCount(product.ShopProductData.idx, costIndex, _currentProductCount, callback),
+                OnlineManager.Instance.OnReceiveBuyShopProductByCount,
+                static _ => { });
+        }
+    }
+
+    /// <summary>What is always there is sold one at a time: nothing else says how many there may be.</summary>
+    private static int GetMost(ShopData product)
+    {
+        if (!product.IsLimited || product.Left == 0)
+            return 1;
+        var affordable = product.ShopProductData.cost_list.Max(static cost =>
+            cost.Amount == 0 ? 0 : UserManager.Instance.GetRewardAmount(cost.RewardType, cost.TableId) / cost.Amount);
+        return (int)Math.Clamp(affordable, 1, product.Left);
+    }
+
+    private void ShowProduct(List<Reward> rewards)
+    {
+        _textName.Text = UiUtil.ToText(rewards[0].RewardType, rewards[0].Index);
+        var costume = rewards is [{ RewardType: REWARD_TYPE.COSTUME } only] ? TableManager.Instance.CostumeTableData.FindData(only.Index) : null;
+        _spineCostume.Owner.SetActive(costume is not null);
+        _gridProductSlots.SetActive(costume is null);
+        if (costume is not null)
+            _spineCostume.SetActor(costume.stand_prefab, Figure, matchRectTrans: false, useOutline: false);
+    }
+
+    private void ShowCount()
+    {
+        var (product, count) = (_currentShopData!, _currentProductCount);
+        var (row, most) = (product.ShopProductData, GetMost(product));
+        _textRemain.Text = product is { IsLimited: true, Left: > 0 }
+            ? string.Format(Remaining, row.stock_limit_type.ToText(), SomeLeft, product.Left, row.stock) : "";
+        _objectCounter.SetActive(most > 1);
+        _sliderCount.Min = 1;
+        _sliderCount.Max = Math.Max(most, 2);
+        _buttonSub.Interactable = count > 1;
+        _buttonAdd.Interactable = count < most;
+        _textCount.Text = $"x {count}";
+        ShowRewards(row.reward_list);
+        ShowCosts(row.cost_list);
+    }
+
+    private void ShowRewards(List<Reward> rewards)
+    {
+        _spawnPool.DespawnAll();
+        foreach (var reward in rewards)
+        {
+            reward.Multiply(_currentProductCount);
+            _spawnPool.Spawn(nameof(UiRewardSlot), _gridProductSlots)?.Get<UiRewardSlot>()?.SetRewardSlot(reward, null);
+        }
+    }
+
+    private void ShowCosts(List<Cost> costs)
+    {
+        for (var i = 0; i < _requireCostSlots.Length; i++)
+        {
+            _buttonsBuy[i].Owner.SetActive(i < costs.Count);
+            if (i >= costs.Count)
+                continue;
+            var cost = costs[i];
+            cost.Multiply(_currentProductCount);
+            _requireCostSlots[i].SetCost(cost);
+        }
+    }
+
+    private void OnBuyShopProduct(ShopData bought)
+    {
+        if (bought != _currentShopData)
+            return;
+        if (!bought.IsAvailable)
+        {
+            Quit();
+            return;
+        }
+        _currentProductCount = Math.Min(_currentProductCount, GetMost(bought));
+        _sliderCount.SetWithoutEvent(_currentProductCount);
+        ShowCount();
+    }
+}

@@ -1,0 +1,107 @@
+namespace Quellmoor.Game;
+
+/// <summary>Packages by their kind, the free ones among them.</summary>
+public class UiShopPurchaseTabWindow : UiBaseWindow
+{
+    private const int KindNames = 209000;
+    private const float MessageSeconds = 1;
+
+    private readonly Dictionary<int, UiPurchaseSlot> _slotInstances = [];
+    private readonly SingleRequest _claim = new();
+    private SpawnPool _spawnPool;
+    private ScrollView _scrollRectSlots;
+    private int _scrollCenterIndex;
+
+    public override void Open()
+    {
+        base.Open();
+        _scrollRectSlots.ResetScrollPosition();
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.PURCHASE, RefreshWindow);
+        RefreshWindow();
+    }
+
+    public override void Quit()
+    {
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PURCHASE, RefreshWindow);
+        base.Quit();
+    }
+
+    public override void RefreshWindow()
+    {
+        base.RefreshWindow();
+        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(REWARD_TYPE.DIAMOND, REWARD_TYPE.GOLD);
+        InitializeShopList();
+        NotificationManager.Instance.RefreshPurchase();
+    }
+
+    /// <summary>Opens the shop there, with that package in view.</summary>
+    public static void Show(int purchaseIdx)
+    {
+        UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.OpenWindowPurchaseShop();
+        (UIManager.Instance.FindOpenedWindow<UiShopPopupWindow>()?.GetCurrentWindow as UiShopPurchaseTabWindow)?.ScrollCenterOnItem(purchaseIdx);
+    }
+
+    /// <summary>Brings a package into view once the list stands.</summary>
+    public void ScrollCenterOnItem(int purchaseIdx) => _scrollCenterIndex = purchaseIdx;
+
+    protected override void OnLateFrame()
+    {
+        if (_scrollCenterIndex == 0 || !_slotInstances.TryGetValue(_scrollCenterIndex, out var slot))
+            return;
+        _scrollCenterIndex = 0;
+        UiUtil.ScrollCenterOnItem(_scrollRectSlots, slot.Owner.Ui);
+    }
+
+    private void InitializeShopList()
+    {
+        _spawnPool.DespawnAll();
+        _slotInstances.Clear();
+        var (list, kind, group) = (_scrollRectSlots.Content!.Owner, PURCHASE_TYPE.MAX, (SceneObject?)null);
+        foreach (var package in PurchaseManager.Instance.FindEnabledPurchaseData())
+        {
+            if (package.PurchaseTable.purchase_type != kind)
+            {
+                (kind, group) = (package.PurchaseTable.purchase_type, null);
+                _spawnPool.Spawn("UiCategorySlot", list)!.GetBelow<RichText>()!.Text = LocalizeUtil.GetText(KindNames + (int)kind);
+            }
+            var slot = package.IsBanner
+                ? _spawnPool.Spawn("UiBannerSlot", list)
+                : _spawnPool.Spawn(nameof(UiPurchaseSlot), group ??= _spawnPool.Spawn("UiGroupSlot", list)!);
+            _slotInstances[package.Index] = slot!.Get<UiPurchaseSlot>()!;
+            _slotInstances[package.Index].Set(package.Index, OnClickPurchaseButton);
+        }
+        Layout.RebuildNow(list.Ui);
+    }
+
+    private void OnClickPurchaseButton(PurchaseData package)
+    {
+        if (!package.IsFree)
+        {
+            if (UIManager.Instance.OpenWindow(nameof(UiShopPackagePopupWindow)) is UiShopPackagePopupWindow popup)
+                popup.SetPackage(package.Index);
+        }
+        else if (!package.GetFreeRewardCanPayCost(out _))
+        {
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10423, MessageSeconds);
+        }
+        else if (package.IsAd)
+        {
+            AdManager.TryShowRewardedAd($"Shop_{package.Index}", () => Claim(package));
+        }
+        else
+        {
+            Claim(package);
+        }
+    }
+
+    private void Claim(PurchaseData package) => _claim.Send<NetReceiveFreeReward>(
+        callback => OnlineManager.Instance.SendReceiveFreeReward(package.PurchaseTable.free_reward_type, callback),
+        OnlineManager.Instance.OnReceiveReceiveFreeReward,
+        static ev =>
+        {
+            if (!ev.IsOk)
+                return;
+            UiUtil.OpenRewardList(ev.rewardList);
+            UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.PURCHASE);
+        });
+}

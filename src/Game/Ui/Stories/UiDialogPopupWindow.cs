@@ -1,0 +1,245 @@
+namespace Quellmoor.Game;
+
+/// <summary>
+/// What people say to each other: large figures and words that a tap sends on, small talk beside a fight that goes on, or a hint how to
+/// walk.
+/// </summary>
+public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForcedQuit
+{
+    private const float Millisecond = 0.001f;
+    private const float SlideSeconds = 0.25f;
+    private const int SmallTalkPanels = 2;
+
+    private static readonly Color dusk = new(0, 0, 0, 0.25f);
+
+    private Image _imageBackground;
+    private Image _imageShow;
+    private Image _imageNextArrow;
+    private RichText _textName;
+    private RichText _textAffiliation;
+    private UiTypedText _textDialog;
+    private RichText _textChoice;
+    private SceneObject _objectCharacters;
+    private SceneObject _objectDialog;
+    private SceneObject _objectSmalltalk;
+    private SceneObject _objectDrag;
+    private SceneObject _objectScreenButton;
+    private SceneObject _objectChoiceButton;
+    private UiTransform _posTalk;
+    private UiTransform _posLeft;
+    private UiTransform _posRight;
+    private UiSpeakers _speakers;
+    private readonly Image[] _imageSmalltalkChars = new Image[SmallTalkPanels];
+    private readonly RichText[] _textSmalltalkNames = new RichText[SmallTalkPanels];
+    private readonly RichText[] _textSmalltalkMsgs = new RichText[SmallTalkPanels];
+    private Toggle _toggleAuto;
+
+    private int _currentStep;
+    private DIALOGUE_TYPE _currentType;
+    private float _currentDelay;
+    private float _timeCurrent;
+    private string _currentImage = "";
+    private bool _isSkipped;
+
+    /// <summary>The dialogue that is shown.</summary>
+    public int Index { get; private set; }
+
+    public bool IsAutoDialog => _toggleAuto.IsOn;
+
+    /// <summary>Only shows how to walk: nobody has to wait for its end.</summary>
+    public bool IsHint => _currentType == DIALOGUE_TYPE.GUIDE_DRAG;
+
+    public override void Open()
+    {
+        base.Open();
+        _toggleAuto.IsOn = ConfigUtil.GetDialogAuto() != 0;
+        Owner.MoveToFront();
+    }
+
+    public void Setup(int index)
+    {
+        Index = index;
+        _imageBackground.Sprite = null;
+        _imageBackground.Color = dusk;
+        _isSkipped = false;
+        _textDialog.Stop();
+        _speakers.Clear();
+        SetStep(1);
+    }
+
+    /// <summary>Whoever hears of the end may open the next dialogue at once.</summary>
+    public override void Quit()
+    {
+        if (!UIManager.Instance.ContainsOpenedWindow(this))
+            return;
+        base.Quit();
+        _textDialog.Stop();
+        ConfigUtil.SetDialogAuto(IsAutoDialog ? 1 : 0);
+        ForgetDrag();
+        StoryManager.Instance.EndDialogue(Index, _isSkipped);
+    }
+
+    /// <summary>Only what is fully written can be sent on.</summary>
+    public void OnClickDialog()
+    {
+        if (_imageNextArrow.Owner.ActiveSelf)
+            SetStep(_currentStep + 1);
+    }
+
+    public void OnClickSmalltalk() => SetStep(_currentStep + 1);
+
+    public void OnClickSkip() => UiUtil.SetMessage(StringId.STRING_ID_80075, StringId.STRING_ID_10028, isAgreed =>
+    {
+        if (!isAgreed || !this.IsAlive())
+            return;
+        _isSkipped = true;
+        Quit();
+    }, MessageWindowType.TwoButton);
+
+    protected override void OnFrame()
+    {
+        _timeCurrent += Clock.Delta;
+        if (_timeCurrent < _currentDelay)
+            return;
+        if (_currentType == DIALOGUE_TYPE.SMALLTALK)
+            OnClickSmalltalk();
+        else if (_currentType == DIALOGUE_TYPE.DIALOGUE && IsAutoDialog)
+            OnClickDialog();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!GameEventManager.IsNull())
+            ForgetDrag();
+    }
+
+    /// <summary>Lines that only change the picture are passed over; after the last one the dialogue ends.</summary>
+    private void SetStep(int step)
+    {
+        for (; TableManager.Instance.DialogueTableData.FindData(Index, step) is { } line; step++)
+        {
+            (_currentStep, _currentType, _timeCurrent, _currentDelay) = (step, line.type, 0, line.delay_ms * Millisecond);
+            _imageBackground.Owner.SetActive(line.type == DIALOGUE_TYPE.DIALOGUE);
+            _objectCharacters.SetActive(line.type == DIALOGUE_TYPE.DIALOGUE);
+            _objectDialog.SetActive(line.type == DIALOGUE_TYPE.DIALOGUE);
+            _objectSmalltalk.SetActive(line.type == DIALOGUE_TYPE.SMALLTALK);
+            _objectDrag.SetActive(line.type == DIALOGUE_TYPE.GUIDE_DRAG);
+            switch (line.type)
+            {
+                case DIALOGUE_TYPE.DIALOGUE when !SetStepDialog(line):
+                    continue;
+                case DIALOGUE_TYPE.SMALLTALK:
+                    SetStepSmalltalk(line);
+                    return;
+                case DIALOGUE_TYPE.GUIDE_DRAG:
+                    ForgetDrag();
+                    GameEventManager.Instance.AddObserver<MoveActionEvent>(OnMoveActionEvent);
+                    return;
+                default:
+                    return;
+            }
+        }
+        Quit();
+    }
+
+    /// <summary>False when there is nothing to read.</summary>
+    private bool SetStepDialog(DialogueTable.DialogueData line)
+    {
+        ShowPicture(line);
+        if (line.char_idx == 0)
+            return false;
+        var isNew = !_speakers.Contains(line.char_idx);
+        if (isNew && !_speakers.Add(line.char_idx))
+        {
+            Log.Warning($"UiDialogPopupWindow.NewCharacter() Failed. {line.char_idx}");
+            return true;
+        }
+        Place(line, isNew);
+        var (figure, isChoice) = (_speakers.FigureOf(line.char_idx), line.effect_type_list.Contains(DIALOGUE_EFFECT_TYPE.CHOICE_BUTTON));
+        SetActiveButton(isChoice);
+        if (!string.IsNullOrEmpty(line.animation))
+            figure.SetAnimation(line.animation, line.ani_loop != 0);
+        figure.Skeleton?.Scale = new System.Numerics.Vector2(line.flip != 0 ? -1 : 1, 1);
+        _speakers.ShowOnly(line.char_idx);
+        _speakers.Show(line.char_idx, line.effect_type_list, line.emoticon);
+        if (string.IsNullOrEmpty(line.talk_text))
+            return false;
+        StartTalk(line.char_idx, LocalizeUtil.GetText(line.talk_idx), isChoice);
+        return true;
+    }
+
+    private void ShowPicture(DialogueTable.DialogueData line)
+    {
+        var hasPicture = !string.IsNullOrEmpty(line.image_name);
+        _imageShow.Owner.SetActive(hasPicture);
+        if (!hasPicture || line.image_name == _currentImage)
+            return;
+        _currentImage = line.image_name;
+        _imageShow.Sprite = AtlasManager.Instance.GetSprite(line.image_atlas, line.image_name);
+    }
+
+    /// <summary>Who is new comes from one side, or simply stands there; some leave on the way they came.</summary>
+    private void Place(DialogueTable.DialogueData line, bool isNew)
+    {
+        var (holder, effects) = (_speakers.HolderOf(line.char_idx), line.effect_type_list);
+        var from = effects.Contains(DIALOGUE_EFFECT_TYPE.SLIDE_IN_L) ? _posLeft : effects.Contains(DIALOGUE_EFFECT_TYPE.SLIDE_IN_R) ? _posRight : null;
+        if (isNew)
+            holder.Position = (from ?? _posTalk).Position;
+        if (isNew && from is not null)
+            Slide(_posTalk);
+        foreach (var effect in effects)
+        {
+            if (effect == DIALOGUE_EFFECT_TYPE.SLIDE_OUT_L)
+                Slide(_posLeft);
+            else if (effect == DIALOGUE_EFFECT_TYPE.SLIDE_OUT_R)
+                Slide(_posRight);
+            else if (effect == DIALOGUE_EFFECT_TYPE.MOVE)
+                Slide(_posTalk);
+        }
+
+        void Slide(UiTransform to) => holder.Owner.Get<TransMover>()!.MoveTo(to.Position, SlideSeconds);
+    }
+
+    private void SetActiveButton(bool isChoice)
+    {
+        _objectScreenButton.SetActive(!isChoice);
+        _objectChoiceButton.SetActive(isChoice);
+    }
+
+    /// <summary>An answer stands on its button at once.</summary>
+    private void StartTalk(int charIdx, string talkText, bool isChoice)
+    {
+        if (TableManager.Instance.DialogueCharTableData.FindData(charIdx) is { } speaker)
+        {
+            _textName.Text = int.TryParse(speaker.name_idx, out var name) ? LocalizeUtil.GetText(name) : speaker.name_idx;
+            _textAffiliation.Text = LocalizeUtil.GetText(speaker.affiliation_idx);
+        }
+        if (isChoice)
+        {
+            _textChoice.Text = talkText;
+            return;
+        }
+        _imageNextArrow.Owner.SetActive(false);
+        _textDialog.Type(talkText, () => _imageNextArrow.Owner.SetActive(true));
+    }
+
+    private void SetStepSmalltalk(DialogueTable.DialogueData line)
+    {
+        for (var i = 0; i < SmallTalkPanels; i++)
+            _imageSmalltalkChars[i].Owner.Parent!.SetActive(i == line.position);
+        if (line.position is < 0 or >= SmallTalkPanels || TableManager.Instance.HeroTableData.FindData(line.char_idx) is not { } hero)
+            return;
+        _imageSmalltalkChars[line.position].Sprite = AtlasManager.Instance.GetSprite(hero.atlas_name, hero.icon_name);
+        _textSmalltalkNames[line.position].Text = LocalizeUtil.GetText(hero.name_idx);
+        _textSmalltalkMsgs[line.position].Text = LocalizeUtil.GetText(line.talk_idx);
+    }
+
+    /// <summary>The player let go of the pad: that was all there is to learn.</summary>
+    private void OnMoveActionEvent(MoveActionEvent action)
+    {
+        if (_currentType == DIALOGUE_TYPE.GUIDE_DRAG && !action.IsPress)
+            SetStep(_currentStep + 1);
+    }
+
+    private void ForgetDrag() => GameEventManager.Instance.RemoveObserver<MoveActionEvent>(OnMoveActionEvent);
+}

@@ -1,0 +1,246 @@
+using System.Globalization;
+
+namespace Quellmoor.Game;
+
+/// <summary>Errands for pairs of heroes, and the level that all errands together have reached.</summary>
+public sealed class UiDispatchPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
+{
+    private const int NotYetFull = 80107;
+
+    private RichText _textLevel;
+    private RichText _textMarkLevel;
+    private UiExpProgress _expProgress;
+    private SceneObject _objectReward;
+    private UiRewardSlot _rewardSlot;
+    private readonly UiDispatchSlot[] _dispatchSlots = new UiDispatchSlot[3];
+    private int _dispatchLevel;
+    private bool _isFull;
+
+    public override void Open()
+    {
+        base.Open();
+        RefreshWindow();
+    }
+
+    public override void RefreshWindow()
+    {
+        var levels = TableManager.Instance.DispatchLevelTableData;
+        var player = UserManager.Instance.PlayerData;
+        _dispatchLevel = player?.dispatch_level ?? 0;
+        _textLevel.Text = $"Lv. {_dispatchLevel}";
+        _textMarkLevel.Text = $"{_dispatchLevel}";
+        if (levels.FindData(_dispatchLevel) is { } row)
+        {
+            var before = levels.FindData(_dispatchLevel - 1)?.exp ?? 0;
+            var rate = (player!.dispatch_exp - before) / (float)(row.exp - before);
+            _isFull = rate >= 1;
+            _expProgress.SetExp(rate);
+            _objectReward.SetActive(row.reward_list.Count > 0);
+            if (row.reward_list is [var reward, ..])
+                _rewardSlot.SetRewardSlot(reward, OnClickReward);
+        }
+        RefreshSlots();
+    }
+
+    public void OnClickReward(UiRewardSlot slot)
+    {
+        if (_isFull)
+            OnlineManager.Instance.SendDispatchLevelEnhance(_dispatchLevel + 1);
+        else
+            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NotYetFull));
+    }
+
+    public void OnClickMissionChance()
+    {
+        if (UIManager.Instance.OpenWindow(nameof(UiDispatchMissionChanceWindow)) is UiDispatchMissionChanceWindow window)
+            window.Setup(_dispatchLevel);
+    }
+
+    /// <summary>For missions that point at an errand.</summary>
+    public Button? GetFirstSlotButton() => _dispatchSlots[0].ButtonSend;
+
+    private void RefreshSlots()
+    {
+        var records = UserManager.Instance.DispatchSlotDatas;
+        for (var i = 0; i < Math.Min(_dispatchSlots.Length, records.Count); i++)
+        {
+            _dispatchSlots[i].Setup(records[i]);
+            _dispatchSlots[i].SetBlockStage(TableManager.Instance.DispatchSlotTableData.FindData(i + 1)?.lock_stage_idx ?? 0);
+        }
+    }
+}
+
+/// <summary>An errand of the day, and how far those are who went.</summary>
+public sealed class UiDispatchSlot : Component
+{
+    private const int OpenedByStage = 3000017;
+    private const int CallBack = 80106;
+
+    private readonly UiHeroDispatchSlot[] _heroSlots = new UiHeroDispatchSlot[2];
+    private UiDispatchMissionCard _missionCard;
+    private RichText _textBonus;
+    private RichText _textProgressTime;
+    private RichText _textBlocked;
+    private SceneObject _objectOffered;
+    private SceneObject _objectDispatched;
+    private SceneObject _objectCompleteButton;
+    private SceneObject _objectCancelButton;
+    private SceneObject _objectBlocked;
+    private UiExpProgress _dispatchProgress;
+    private NetDispatchSlotData? _slotData;
+
+    public Button? ButtonSend => _objectOffered.GetBelow<Button>();
+    private int _requireTime;
+    private float _deltaTime = 1;
+
+    /// <summary>An errand that nobody knows leaves the slot as it was.</summary>
+    public void Setup(NetDispatchSlotData slotData)
+    {
+        if (TableManager.Instance.DispatchMissionTableData.FindData(slotData.mission_idx) is not { } mission)
+            return;
+        (_slotData, _requireTime) = (slotData, mission.require_time);
+        var (isAway, bonus) = (slotData.dispatch_level > 0, 0);
+        _objectDispatched.SetActive(isAway);
+        _objectOffered.SetActive(!isAway);
+        if (isAway)
+        {
+            _heroSlots[0].SetHero(slotData.hero_idx_0, null);
+            _heroSlots[1].SetHero(slotData.hero_idx_1, null);
+            UpdateProgress();
+            bonus = Errands.GetRewardBonus(mission, [slotData.hero_idx_0, slotData.hero_idx_1], TableManager.Instance, out _, out _);
+        }
+        _missionCard.Set(mission);
+        _missionCard.SetBonus(bonus);
+        _textBonus.Owner.Parent!.SetActive(bonus > 0);
+        _textBonus.Text = $"+{bonus * 100}%";
+    }
+
+    public void SetBlockStage(int stageIdx)
+    {
+        var isBlocked = stageIdx > 0 && !UserManager.Instance.GetStageCleared(stageIdx);
+        _objectBlocked.SetActive(isBlocked);
+        if (isBlocked)
+            _textBlocked.Text = LocalizeUtil.Format(OpenedByStage, TableUtil.GetStageName(stageIdx));
+    }
+
+    public void OnClickSlot()
+    {
+        if (_slotData is { } slot && UIManager.Instance.OpenWindow(nameof(UiDispatchFormationPopupWindow)) is UiDispatchFormationPopupWindow window)
+            window.Setup(slot.slot_index, slot.mission_idx);
+    }
+
+    public void OnClickComplete() => OnlineManager.Instance.SendDispatchMissionReward(_slotData!.slot_index);
+
+    public void OnClickCancel()
+    {
+        var slotIndex = _slotData!.slot_index;
+        UiUtil.SetMessage(LocalizeUtil.GetText(CallBack), BuiltInStringId.STRING_ID_34, Answer, MessageWindowType.TwoButton);
+
+        void Answer(bool isAgreed)
+        {
+            if (isAgreed)
+                OnlineManager.Instance.SendDispatchMissionCancel(slotIndex);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if ((_deltaTime -= Clock.Delta) > 0)
+            return;
+        _deltaTime++;
+        if (_slotData is { dispatch_level: > 0 })
+            UpdateProgress();
+    }
+
+    private void UpdateProgress()
+    {
+        var elapsed = (TimeManager.Instance.UTCNow - _slotData!.dispatch_date).TotalSeconds;
+        var isDone = elapsed >= _requireTime;
+        _dispatchProgress.SetExp((float)(elapsed / _requireTime));
+        _textProgressTime.Text = UiUtil.ToRequireTime(_requireTime - (int)elapsed);
+        _objectCompleteButton.SetActive(isDone);
+        _objectCancelButton.SetActive(!isDone);
+    }
+}
+
+/// <summary>What an errand is about, whom it asks for and what it brings.</summary>
+public sealed class UiDispatchMissionCard : Component
+{
+    private readonly UiRewardSlot[] _rewardSlots = new UiRewardSlot[3];
+    private RichText _textName;
+    private RichText _textRequireTime;
+    private RichText _textGrade;
+    private RichText _textTypeName;
+    private RichText _textHeroGrade;
+    private Image _imageBanner;
+    private Image _imageEquipType;
+    private DispatchMissionTable.DispatchMissionData _mission;
+
+    public void Set(DispatchMissionTable.DispatchMissionData mission)
+    {
+        _mission = mission;
+        _textName.Text = LocalizeUtil.GetText(mission.name_idx);
+        _textRequireTime.Text = UiUtil.ToRequireTime(mission.require_time);
+        _textGrade.Text = UiUtil.ToOrbEquipmentGradeText(mission.grade);
+        _textTypeName.Text = mission.hero_weapon_type switch
+        {
+            EQUIP_TYPE.DAGGER => StringId.STRING_ID_10857,
+            EQUIP_TYPE.SWORD => StringId.STRING_ID_10861,
+            EQUIP_TYPE.BOW => StringId.STRING_ID_10862,
+            EQUIP_TYPE.STAFF => StringId.STRING_ID_10863,
+            _ => StringId.STRING_ID_10864,
+        };
+        _textHeroGrade.Text = UiUtil.ToEntityGradeText(mission.hero_grade);
+        _imageBanner.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Contents, mission.banner_name);
+        _imageEquipType.Sprite = UiUtil.FindItemEquipTypeSprite(mission.hero_weapon_type);
+    }
+
+    /// <summary>The rewards come so often once more.</summary>
+    public void SetBonus(int bonus)
+    {
+        for (var i = 0; i < _rewardSlots.Length; i++)
+        {
+            _rewardSlots[i].Owner.SetActive(i < _mission.reward_list.Count);
+            if (i >= _mission.reward_list.Count)
+                continue;
+            var reward = _mission.reward_list[i];
+            reward.Multiply(bonus + 1);
+            _rewardSlots[i].SetRewardSlot(reward, null);
+        }
+    }
+}
+
+/// <summary>How often errands of each grade come, level by level.</summary>
+public sealed class UiDispatchMissionChanceWindow : UiPopupWindow, IModalWindow, IAddToEscape
+{
+    private const int MAX_GRADE = 10;
+    private const int LastLevel = 10;
+
+    private readonly RichText[] _textChances = new RichText[MAX_GRADE];
+    private RichText _textLevel;
+    private Button _buttonLeft;
+    private Button _buttonRight;
+    private int _level;
+
+    public void Setup(int level)
+    {
+        _level = level;
+        _textLevel.Text = $"Lv. {level}";
+        _buttonLeft.Interactable = level > 1;
+        _buttonRight.Interactable = level < LastLevel;
+        var tables = TableManager.Instance;
+        var (totals, sum) = (new double[MAX_GRADE], 0.0);
+        foreach (var entry in tables.DispatchMissionGroupTableData.FindGroupData(tables.DispatchLevelTableData.FindData(level)!.mission_group_idx) ?? [])
+        {
+            sum += entry.ratio;
+            if (tables.DispatchMissionTableData.FindData(entry.mission_idx) is { } mission)
+                totals[mission.grade - 1] += entry.ratio;
+        }
+        for (var i = 0; i < MAX_GRADE; i++)
+            _textChances[i].Text = (totals[i] / sum).ToString("0.###%", CultureInfo.InvariantCulture);
+    }
+
+    public void OnClickLeft() => Setup(_level - 1);
+
+    public void OnClickRight() => Setup(_level + 1);
+}

@@ -1,0 +1,265 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>
+/// The mine below the Old Well. Each dig counts at once on a board of its own, from which the server hears; the one on the screen follows
+/// the pickaxe.
+/// </summary>
+public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, IPointerUp
+{
+    private const int FloorsSeen = 7, FloorsSeenAbove = 5;
+    private const float TileSize = 120;
+    private const float DragThreshold = 30;
+    private const int NoBomb = 11115, NoDrill = 11116, NoPickaxe = 11117, AlreadyDug = 11118, NoWay = 11119, Busy = 10442;
+
+    private static readonly Color chosen = new(0, 1, 1, 1);
+    private static readonly Color grey = new(0.5f, 0.5f, 0.5f, 1);
+
+    /// <summary>By item.</summary>
+    private readonly Image[] _itemObjects = new Image[3];
+    private readonly Image[] _itemIcons = new Image[3];
+    private readonly RichText[] _itemTexts = new RichText[3];
+    private readonly SceneObject[] _groupAuto = new SceneObject[2];
+    private RichText _depthText;
+    private MineBoard _gameInternal;
+    private MineBoard _game;
+    private MINE_ITEM _currentItem;
+    private MINE_ITEM? _selectingItem;
+    private UiMineTile? _target;
+    private bool _usingItem;
+    private bool _blockInput;
+    private bool _isInitialized;
+
+    /// <summary>Something was dug of which the server has not heard.</summary>
+    private bool _rawDataDirty;
+
+    public override void Open()
+    {
+        base.Open();
+        if (!_isInitialized)
+            Initialize();
+        RefreshWindow();
+    }
+
+    public override void Quit()
+    {
+        Clear();
+        base.Quit();
+    }
+
+    public override void RefreshWindow()
+    {
+        if (!_isInitialized)
+            return;
+        var count = (int)(UserManager.Instance.FindTokenBagData(GameUtil.RELIC_TOKEN)?.amount ?? 0);
+        _gameInternal.SetPickaxeCount(count);
+        _game.SetPickaxeCount(count);
+        RefreshItemCountTexts();
+    }
+
+    /// <summary>The server has counted so many: they are in the account now.</summary>
+    public void ApplyPickaxeDelta(int delta)
+    {
+        _gameInternal.ApplyPickaxePendingCount(delta);
+        _game.ApplyPickaxePendingCount(delta);
+        RefreshWindow();
+    }
+
+    public void SetItem(MINE_ITEM item)
+    {
+        _currentItem = item;
+        for (var i = 0; i < _itemObjects.Length; i++)
+            _itemObjects[i].Color = i == (int)item ? chosen : Color.White;
+    }
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        if (_isAuto)
+            return;
+        if (_blockInput)
+        {
+            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(Busy));
+            return;
+        }
+        _selectingItem = FindItem(pointer);
+        if (_selectingItem is null)
+            Aim(FindTile(pointer));
+    }
+
+    /// <summary>From tile to tile, or from an item onto a tile.</summary>
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (_isAuto || _blockInput)
+            return;
+        var tile = FindTile(pointer);
+        if (_selectingItem is { } item)
+        {
+            if (!_usingItem && (tile is not null || Vector2.Distance(pointer.Position, pointer.PressPosition) > DragThreshold))
+            {
+                _usingItem = true;
+                SetItem(item);
+            }
+            if (_usingItem)
+                _itemIcons[(int)item].Owner.Transform.Position = new Vector3(pointer.Position, 0);
+        }
+        if (tile != _target)
+            Aim(tile);
+    }
+
+    /// <summary>Lifted over a tile, the item digs there.</summary>
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        var target = _target;
+        if (_selectingItem is { } item)
+        {
+            SetItem(item);
+            _itemIcons[(int)item].Owner.Ui.AnchoredPosition = Vector2.Zero;
+        }
+        (_selectingItem, _usingItem) = (null, false);
+        Aim(null);
+        if (target is not null && !_isAuto && !_blockInput)
+            SetTileClear(_currentItem, target.Floor, target.Column);
+    }
+
+    public void SetTileClear(MINE_ITEM item, int floor, int column)
+    {
+        if (FindObstacle(item, floor, column) is { } reason)
+        {
+            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(reason));
+            return;
+        }
+        var cost = _game.GetPickaxeTileCost(_game.GetTileMapData(floor, column));
+        foreach (var board in new[] { _gameInternal, _game })
+        {
+            switch (item)
+            {
+                case MINE_ITEM.DRILL: board.Drill--; break;
+                case MINE_ITEM.BOMB: board.Bomb--; break;
+                default: board.UsePickaxe(cost); break;
+            }
+        }
+        RefreshInternal(item, item == MINE_ITEM.DRILL ? _game.CurrentFloor : floor, column);
+        RefreshItemCountTexts();
+        _blockInput = true;
+        StartRoutine(item switch
+        {
+            MINE_ITEM.DRILL => DigWithDrill(column),
+            MINE_ITEM.BOMB => DigWithBomb(floor, column),
+            _ => DigWithPickaxe(floor, column),
+        });
+        if (item == MINE_ITEM.PICKAXE)
+            TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.USE_MINE_PICKAXE, 0, 1);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_isInitialized && _isAuto)
+            UpdateAuto();
+    }
+
+    /// <summary>A scene takes its windows along without closing them.</summary>
+    protected override void OnDestroyed()
+    {
+        if (!PlayHistoryManager.IsNull())
+            Leave();
+    }
+
+    protected override void OnAppQuit() => Leave();
+
+    /// <summary>The account copy knows how the mine was left, also when the server does not yet.</summary>
+    private void Initialize()
+    {
+        _gameInternal = new MineBoard(UserManager.Instance.Uid, TableManager.Instance);
+        _gameInternal.ApplyRawData(MineMinigameData.ReadWords(UserManager.Instance.PlayerData!));
+        _gameInternal.InitializeFloor();
+        _gameInternal.ApplyPickaxePendingCount(-PlayHistoryManager.Instance.UnconfirmedPickaxes);
+        _game = new MineBoard(UserManager.Instance.Uid, TableManager.Instance);
+        _game.Copy(_gameInternal);
+        InitializeObjects();
+        SetItem(MINE_ITEM.PICKAXE);
+        SetAuto(false);
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.COST, RefreshWindow);
+        PlayHistoryManager.Instance.InitializeMineMinigame(this);
+        (_blockInput, _isInitialized) = (false, true);
+    }
+
+    private void Clear()
+    {
+        if (!_isInitialized)
+            return;
+        StopRoutines();
+        ClearEffects();
+        Leave();
+    }
+
+    private void Leave()
+    {
+        if (!_isInitialized)
+            return;
+        _isInitialized = false;
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.COST, RefreshWindow);
+        PlayHistoryManager.Instance.InitializeMineMinigame(null);
+        if (_rawDataDirty)
+            Report(null, 0, 0);
+    }
+
+    private void RefreshItemCountTexts()
+    {
+        _itemTexts[0].Text = $"{_game.Pickaxe}";
+        _itemTexts[1].Text = $"{_game.Drill}";
+        _itemTexts[2].Text = $"{_game.Bomb}";
+    }
+
+    /// <summary>The text that says why not; drills and bombs need no way.</summary>
+    private int? FindObstacle(MINE_ITEM item, int floor, int column) => item switch
+    {
+        MINE_ITEM.DRILL => _game.Drill < 1 ? NoDrill : null,
+        MINE_ITEM.BOMB => _game.Bomb < 1 ? NoBomb : null,
+        _ when _game.GetTileCleared(floor, column) => AlreadyDug,
+        _ when !_game.GetCanTileClear(floor, column) => NoWay,
+        _ => _game.Pickaxe < _game.GetPickaxeTileCost(_game.GetTileMapData(floor, column)) ? NoPickaxe : null,
+    };
+
+    /// <summary>What the server has to give is claimed at once. Otherwise it hears of the mine when the pickaxes are gone, or at the end.</summary>
+    private void RefreshInternal(MINE_ITEM item, int floor, int column)
+    {
+        var (board, isReal) = (_gameInternal, false);
+        foreach (var tile in MineBoard.GetArea(item, floor, column).ToList())
+            isReal |= board.SetTileClear(tile.Floor, tile.Column);
+        while (board.StepNextFloor())
+        {
+        }
+        _rawDataDirty = true;
+        if (isReal)
+            Report(item, floor, column);
+        else if (board.Pickaxe < 1)
+            Report(null, 0, 0);
+    }
+
+    private void Report(MINE_ITEM? claimed, int floor, int column)
+    {
+        _rawDataDirty = false;
+        var words = new int[5];
+        _gameInternal.GetRawData(words);
+        PlayHistoryManager.Instance.SendMineMinigameData(new MineMinigameData(words, _gameInternal.PopPickaxePendingCount(), claimed, floor, column));
+    }
+
+    private void Aim(UiMineTile? tile)
+    {
+        _target = tile;
+        foreach (var each in _tileInstanceList)
+            each.SetIndicator(false);
+        if (tile is null)
+            return;
+        var isValid = _currentItem != MINE_ITEM.PICKAXE || !_game.GetTileCleared(tile.Floor, tile.Column) && _game.GetCanTileClear(tile.Floor, tile.Column);
+        foreach (var (floor, column) in MineBoard.GetArea(_currentItem, _currentItem == MINE_ITEM.DRILL ? _game.CurrentFloor : tile.Floor, tile.Column))
+            GetTile(floor, column)?.SetIndicator(true, isValid);
+    }
+
+    private UiMineTile? FindTile(PointerEvent pointer) =>
+        pointer.Under?.GetAbove<UiMineTile>() is { } tile && tile.Floor - _game.CurrentFloor is >= -FloorsSeenAbove and <= FloorsSeen - FloorsSeenAbove - 1 ? tile : null;
+
+    private MINE_ITEM? FindItem(PointerEvent pointer) =>
+        Array.FindIndex(_itemObjects, item => pointer.AllUnder.Contains(item)) is >= 0 and var index ? (MINE_ITEM)index : null;
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+using System.Numerics;
+using Microsoft.Data.Sqlite;
+
+namespace Quellmoor.Server;
+
+/// <summary>Boards of scores, the best first; of equals it is who came here first. Scores may have more digits than any number of the database.</summary>
+public sealed partial class AccountStore
+{
+    private const string ScoreTables = """
+        CREATE TABLE IF NOT EXISTS scores (board TEXT, pid INTEGER, score TEXT, PRIMARY KEY (board, pid)) WITHOUT ROWID;
+        CREATE INDEX IF NOT EXISTS best_scores ON scores (board, length(score) DESC, score DESC, pid);
+        INSERT OR IGNORE INTO scores SELECT name, pid, value FROM notes WHERE name IN ('raid', 'arena_score') OR name GLOB 'coop_*';
+        DELETE FROM notes WHERE name IN ('raid', 'arena_score') OR name GLOB 'coop_*';
+        """;
+
+    public void SetScore(string board, long pid, BigInteger score) =>
+        Run("INSERT OR REPLACE INTO scores VALUES (@a, @b, @c)", board, pid, score.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>Made-up players stand on a board as the rules of today place them.</summary>
+    public void SetMadeUpScores(string board, Func<int, BigInteger> scoreOf) => Change(() =>
+    {
+        for (var number = 0; number < Companions.Count; number++)
+            SetScore(board, Companions.PidOf(number), scoreOf(number));
+    });
+
+    /// <summary>None for who does not stand on it.</summary>
+    public BigInteger? FindScore(string board, long pid) =>
+        Ask("SELECT score FROM scores WHERE board = @a AND pid = @b", board, pid) is string score ? Number(score) : null;
+
+    /// <summary>Begins at 1; 0 for who does not stand on it.</summary>
+    public int FindRank(string board, long pid) => (int)(long)Ask(
+        """
+        SELECT count(*) FROM scores mine JOIN scores other ON other.board = mine.board
+            AND (length(other.score), other.score, mine.pid) >= (length(mine.score), mine.score, other.pid)
+        WHERE mine.board = @a AND mine.pid = @b
+        """, board, pid)!;
+
+    public int CountScores(string board) => (int)(long)Ask("SELECT count(*) FROM scores WHERE board = @a", board)!;
+
+    public List<(long Pid, BigInteger Score)> BestScores(string board, int skip, int count) => ReadScores(Command(
+        "SELECT pid, score FROM scores WHERE board = @a ORDER BY length(score) DESC, score DESC, pid LIMIT @c OFFSET @b", board, skip, count));
+
+    /// <summary>The others whose scores are most like that one.</summary>
+    public List<(long Pid, BigInteger Score)> NearestScores(string board, long pid, int score, int count) => ReadScores(Command(
+        "SELECT pid, score FROM scores WHERE board = @a AND pid <> @b ORDER BY abs(score - @c), pid LIMIT @d", board, pid, score, count));
+
+    private static List<(long, BigInteger)> ReadScores(SqliteCommand command)
+    {
+        using (command)
+        {
+            var scores = new List<(long, BigInteger)>();
+            using var rows = command.ExecuteReader();
+            while (rows.Read())
+                scores.Add((rows.GetInt64(0), Number(rows.GetString(1))));
+            return scores;
+        }
+    }
+
+    private static BigInteger Number(string score) => BigInteger.Parse(score, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,32 @@
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>A guild as it is kept. What depends on its members is filled in for whoever asks.</summary>
+public sealed class Guild
+{
+    public NetGuildData Data = new();
+
+    /// <summary>When the next made-up player finds it; never for guilds that are made up themselves.</summary>
+    public DateTime NextApplicant = GameUtil.Never;
+
+    /// <summary>The first day on which the attendance of its made-up members is not counted yet.</summary>
+    public DateTime OpenDay;
+
+    /// <summary>The Monday of the last war that an officer entered.</summary>
+    public DateTime WarWeek;
+
+    public long Id => Data.guild_id;
+
+    public GUILD_JOIN_TYPE JoinType => (GUILD_JOIN_TYPE)Data.join_type;
+}
+
+/// <summary>Somebody who belongs to a guild.</summary>
+public sealed class GuildMember
+{
+    public long Pid;
+    public long GuildId;
+    public GUILD_ROLE Role;
+    public DateTime Since;
+    public DateTime Attended;
+}

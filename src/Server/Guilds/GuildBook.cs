@@ -1,0 +1,382 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Quellmoor.Engine;
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>
+/// All guilds and their members, real and made up. Made-up ones live by seed and clock: what they did meanwhile is settled when somebody
+/// looks.
+/// </summary>
+internal sealed class GuildBook
+{
+    private const int RoomAtLevelZero = 20;
+    private const int MostWaiting = 20;
+    private const int MostDaysCounted = 60;
+    private const int LeastAnswerSeconds = 60, MostAnswerSeconds = 180;
+
+    /// <summary>Some made-up players miss a day.</summary>
+    private const int HoursWithMissed = 30;
+
+    private const int OnlineOneIn = 5;
+    private const string BestBossBoard = "guild_boss";
+
+    private static readonly TimeSpan firstApplicant = TimeSpan.FromMinutes(2);
+    private static readonly TimeSpan nextApplicant = TimeSpan.FromHours(3);
+    private static readonly TimeSpan waitsFor = TimeSpan.FromDays(3);
+    private static readonly TimeSpan longestAbsence = TimeSpan.FromDays(7);
+
+    private static readonly (string Name, int Mark, int Exp, int Members, GUILD_JOIN_TYPE Type)[] madeUp =
+    [
+        ("Lanterns", 2, 52000, 28, GUILD_JOIN_TYPE.PERMISSION), ("Mossfolk", 3, 41000, 26, GUILD_JOIN_TYPE.FREE),
+        ("Reedsong", 1, 33000, 24, GUILD_JOIN_TYPE.PERMISSION), ("Otters", 4, 21000, 22, GUILD_JOIN_TYPE.FREE),
+        ("Emberfen", 5, 1000, 21, GUILD_JOIN_TYPE.FREE), ("Fogwalk", 6, 9000, 18, GUILD_JOIN_TYPE.DENIAL),
+        ("Teapot", 7, 7000, 17, GUILD_JOIN_TYPE.FREE), ("Nightjar", 8, 5000, 15, GUILD_JOIN_TYPE.PERMISSION),
+        ("Puddles", 9, 3500, 14, GUILD_JOIN_TYPE.FREE), ("Saplings", 10, 500, 12, GUILD_JOIN_TYPE.FREE),
+    ];
+
+    private readonly GameServer server;
+
+    public GuildBook(GameServer server)
+    {
+        this.server = server;
+        server.Store.Change(FoundMadeUp);
+    }
+
+    /// <summary>Why nobody may come to a guild or go now; none when everybody may.</summary>
+    public Func<Guild, RESULT_CODE?> FindLock { get; set; } = static _ => null;
+
+    private AccountStore Store => server.Store;
+
+    public Guild? Find(long guildId) => Store.FindGuild(guildId) is { } guild ? Settle(guild) : null;
+
+    public Guild? Find(string name) => Store.FindGuild(name) is { } guild ? Settle(guild) : null;
+
+    public List<Guild> All() => Store.AllGuilds().ConvertAll(Settle);
+
+    /// <summary>None for who is in no guild.</summary>
+    public GuildMember? FindMember(long pid) => Store.FindGuildMember(pid);
+
+    public List<GuildMember> MembersOf(Guild guild) => Store.GuildMembersOf(guild.Id);
+
+    public int RoomOf(Guild guild) => RoomAtLevelZero + TableUtil.GetGuildLevel(guild.Data.exp, server.Tables);
+
+    public bool IsFull(Guild guild) => MembersOf(guild).Count >= RoomOf(guild);
+
+    public Guild Found(NetGuildData data, ServerPlayer founder)
+    {
+        data.guild_id = Store.CreateGuild(data.name);
+        (data.reg_date, data.master_pid) = (server.Now, founder.Pid);
+        var guild = new Guild { Data = data, NextApplicant = server.Now + firstApplicant, OpenDay = server.Now.Date };
+        Store.SaveGuild(guild);
+        foreach (var application in Store.GuildApplicationsOf(founder.Pid))
+            Store.DeleteGuildBoard(application.serial_code);
+        Enter(guild, founder.Pid, GUILD_ROLE.MASTER, server.Now);
+        Write(guild.Id, founder.Pid, GUILD_BOARD_TYPE.CREATE, "");
+        return guild;
+    }
+
+    public GuildMember Join(Guild guild, long pid) => Join(guild, pid, server.Now);
+
+    /// <summary>Who goes last takes the guild along.</summary>
+    public void Leave(Guild guild, GuildMember member)
+    {
+        Store.DeleteGuildMember(member.Pid);
+        Mark(member.Pid, null);
+        if (MembersOf(guild).Count == 0)
+            Store.DeleteGuild(guild.Id);
+    }
+
+    public void SetRole(Guild guild, GuildMember member, GUILD_ROLE role)
+    {
+        member.Role = role;
+        Store.SaveGuildMember(member);
+        if (role == GUILD_ROLE.MASTER)
+            guild.Data.master_pid = member.Pid;
+        Store.SaveGuild(guild);
+    }
+
+    public void Attend(Guild guild, GuildMember member, int exp)
+    {
+        member.Attended = server.Now;
+        guild.Data.exp += exp;
+        Store.SaveGuildMember(member);
+        Store.SaveGuild(guild);
+    }
+
+    /// <summary>Its name and mark stand with its members, too.</summary>
+    public void Change(Guild guild)
+    {
+        Store.SaveGuild(guild);
+        foreach (var member in MembersOf(guild))
+            Mark(member.Pid, guild);
+    }
+
+    /// <summary>As the guild is seen by somebody: made-up members are measured by who asks.</summary>
+    public NetGuildData Describe(Guild guild, ServerPlayer asker)
+    {
+        var members = MembersOf(guild);
+        var (data, best) = (guild.Data, BestBossScore());
+        (data.member_num, data.member_max) = (members.Count, RoomOf(guild));
+        var master = DescribePlayer(data.master_pid, asker);
+        (data.master_name, data.master_last_play_date) = (master.name, master.last_login_date);
+        data.score_guild_boss = Text(Sum(members.ConvertAll(member => BossScoreOf(member, server.Now.Date, best))));
+        var own = PowerOf(asker);
+        data.total_atk = Text(Sum(members.ConvertAll(member => PowerOf(member.Pid, own, asker))));
+        return data;
+    }
+
+    public NetPlayerOverviewData Describe(GuildMember member, Guild guild, ServerPlayer asker)
+    {
+        var overview = DescribePlayer(member.Pid, asker);
+        (overview.guild_id, overview.guild_name, overview.guild_mark) = (guild.Id, guild.Data.name, guild.Data.mark);
+        (overview.guild_role, overview.last_guild_attend_date) = ((int)member.Role, member.Attended);
+        if (Companions.NumberOf(member.Pid) is not null)
+        {
+            var hour = HourOf(member.Pid, server.Now.Date);
+            overview.last_guild_attend_date = hour <= server.Now.Hour ? server.Now.Date.AddHours(hour).AddMinutes(1) : server.Now.Date.AddDays(-1);
+            overview.last_login_date = overview.last_logout_date = overview.last_guild_attend_date;
+        }
+        overview.score_guild_boss = Text(BossScoreOf(member, server.Now.Date, BestBossScore()));
+        overview.total_atk = Text(PowerOf(member.Pid, PowerOf(asker), asker));
+        return overview;
+    }
+
+    /// <summary>Somebody who need not be in a guild.</summary>
+    public NetPlayerOverviewData DescribePlayer(long pid, ServerPlayer asker)
+    {
+        if (Companions.NumberOf(pid) is not { } number)
+            return server.FindPlayer(pid) is { } player ? RankRules.Introduce(player.Player) : new NetPlayerOverviewData { pid = pid };
+        var known = Companions.Introduce(number, asker);
+        known.last_login_date = server.Now.Date;
+        if (FindMember(pid) is { } member && Store.FindGuild(member.GuildId) is { } guild)
+            (known.guild_id, known.guild_name, known.guild_mark) = (guild.Id, guild.Data.name, guild.Data.mark);
+        return known;
+    }
+
+    public bool IsOnline(long pid) => Companions.NumberOf(pid) is null
+        ? server.FindSession(pid) is not null
+        : HourOf(pid, server.Now.Date) <= server.Now.Hour && DiceOf(pid, server.Now.Date, server.Now.Hour + 1).Next(0, OnlineOneIn) == 0;
+
+    public BigInteger BossScoreOf(Guild guild, DateTime day)
+    {
+        var best = BestBossScore();
+        return Sum(MembersOf(guild).ConvertAll(member => BossScoreOf(member, day, best)));
+    }
+
+    /// <summary>Gives the best of today.</summary>
+    public BigInteger NoteBossScore(long pid, BigInteger damage)
+    {
+        var board = BoardOf(server.Now.Date);
+        var score = BigInteger.Max(damage, Store.FindScore(board, pid) ?? 0);
+        Store.SetScore(board, pid, score);
+        Store.SetScore(BestBossBoard, pid, BigInteger.Max(score, Store.FindScore(BestBossBoard, pid) ?? 0));
+        return score;
+    }
+
+    public NetGuildBoardData Write(long guildId, long pid, GUILD_BOARD_TYPE type, string message, DateTime? date = null)
+    {
+        var author = server.FindPlayer(pid)?.Player;
+        var number = Companions.NumberOf(pid);
+        var entry = new NetGuildBoardData
+        {
+            guild_id = guildId,
+            pid = pid,
+            name = number is { } known ? Companions.NameOf(known) : author?.name ?? "",
+            type = (int)type,
+            message = message,
+            reg_date = date ?? server.Now,
+            state = 1,
+            portrait_idx = number is { } shown ? Companions.PortraitOf(shown, server.Tables) : author?.portrait_idx ?? 0,
+            border_idx = author?.border_idx ?? GameUtil.DEFAULT_BORDER_IDX,
+            title_idx = author?.title_idx ?? GameUtil.DEFAULT_TITLE_IDX,
+        };
+        Store.AddGuildBoard(entry);
+        return entry;
+    }
+
+    public void Apply(Guild guild, long pid, int level, DateTime? date = null) => Write(
+        guild.Id, pid, GUILD_BOARD_TYPE.JOIN_APPLICATION, new JsonObject { ["level"] = level.ToString(CultureInfo.InvariantCulture) }.ToJsonString(), date);
+
+    /// <summary>None when that one does not wait for an answer.</summary>
+    public NetGuildBoardData? FindApplication(Guild guild, long pid) =>
+        Store.GuildApplicationsOf(pid).Find(entry => entry.guild_id == guild.Id && entry.state == 1);
+
+    /// <summary>The entry stays until an officer's client has taken it from the board.</summary>
+    public void Answer(NetGuildBoardData application)
+    {
+        application.state = 0;
+        Store.SaveGuildBoard(application);
+    }
+
+    public void TellJoined(Guild guild, GuildMember member, ServerPlayer asker) => server.Push(member.Pid, "applyResultFromGuild", new JsonObject
+    {
+        ["guild"] = JsonSerializer.SerializeToNode(Describe(guild, asker), NetJson.Options),
+        ["playerOverview"] = JsonSerializer.SerializeToNode(Describe(member, guild, asker), NetJson.Options),
+    });
+
+    /// <summary>Made-up masters take everybody after a while, as long as there is room.</summary>
+    public void TellAnswers(ServerPlayer player)
+    {
+        if (player.Player.guild_id != 0)
+            return;
+        foreach (var application in Store.GuildApplicationsOf(player.Pid))
+        {
+            var wait = new Dice((int)long.Parse(application.serial_code, CultureInfo.InvariantCulture)).Next(LeastAnswerSeconds, MostAnswerSeconds);
+            if (application.state != 1 || application.reg_date.AddSeconds(wait) > server.Now
+                || Find(application.guild_id) is not { } guild || Companions.NumberOf(guild.Data.master_pid) is null
+                || IsFull(guild) || FindLock(guild) is not null)
+                continue;
+            Store.DeleteGuildBoard(application.serial_code);
+            TellJoined(guild, Join(guild, player.Pid), player);
+            return;
+        }
+    }
+
+    private static string BoardOf(DateTime day) => $"guild_boss_{day:yyyyMMdd}";
+
+    private static string Text(BigInteger number) => number.ToString(CultureInfo.InvariantCulture);
+
+    private static BigInteger Sum(List<BigInteger> numbers) => numbers.Aggregate(BigInteger.Zero, BigInteger.Add);
+
+    private static Dice DiceOf(long pid, DateTime day, int part) =>
+        new(unchecked((int)((Companions.NumberOf(pid) ?? 0) * 1_000_003L + DateOnly.FromDateTime(day).DayNumber * 7919L + part * 104_729L)));
+
+    /// <summary>When a made-up player comes that day, to attend and to fight; beyond 23 it does not.</summary>
+    internal static int HourOf(long pid, DateTime day) => DiceOf(pid, day, 0).Next(0, HoursWithMissed);
+
+    private BigInteger BestBossScore() =>
+        Store.BestScores(BestBossBoard, 0, 1) is [var best] ? BigInteger.Max(best.Score, LeastBossScore) : LeastBossScore;
+
+    /// <summary>Enough for the first grade, with something to spare.</summary>
+    private BigInteger LeastBossScore =>
+        server.Tables.GuildBossJoinRewardTableData.Infos is [var first, ..] ? 2 * BigInteger.Parse(first.require_score, CultureInfo.InvariantCulture) : 0;
+
+    /// <summary>The best of a day against the boss; 0 for who did not fight.</summary>
+    private BigInteger BossScoreOf(GuildMember member, DateTime day, BigInteger best)
+    {
+        if (Companions.NumberOf(member.Pid) is not { } number)
+            return Store.FindScore(BoardOf(day), member.Pid) ?? 0;
+        var hour = HourOf(member.Pid, day);
+        var hasFought = day < server.Now.Date ? hour < 24 : hour < server.Now.Hour;
+        return hasFought && member.Since.Date <= day ? BigInteger.Max(LeastBossScore, best * Companions.StrengthOf(number) / 100) : 0;
+    }
+
+    private BigInteger PowerOf(ServerPlayer player) => BigInteger.Parse(ArenaRules.PowerOf(server, player.Pid, player), CultureInfo.InvariantCulture);
+
+    private BigInteger PowerOf(long pid, BigInteger own, ServerPlayer asker) => Companions.NumberOf(pid) is { } number
+        ? ArenaOpponents.PowerOf(number, own)
+        : BigInteger.Parse(ArenaRules.PowerOf(server, pid, asker), CultureInfo.InvariantCulture);
+
+    private void FoundMadeUp()
+    {
+        if (Store.FindGuild(madeUp[0].Name) is not null)
+            return;
+        var next = 0;
+        foreach (var (name, mark, exp, members, type) in madeUp)
+        {
+            // A player may have taken the name before there were others.
+            if (Store.FindGuild(name) is not null)
+                continue;
+            var guild = new Guild
+            {
+                Data = new NetGuildData
+                {
+                    guild_id = Store.CreateGuild(name),
+                    name = name,
+                    mark = mark,
+                    exp = exp,
+                    join_type = (int)type,
+                    master_pid = Companions.PidOf(next),
+                },
+            };
+            Store.SaveGuild(guild);
+            for (var i = 0; i < members; i++)
+            {
+                var role = i == 0 ? GUILD_ROLE.MASTER : i < 3 ? GUILD_ROLE.SUB_MASTER : GUILD_ROLE.NONE;
+                Store.SaveGuildMember(new GuildMember { Pid = Companions.PidOf(next++), GuildId = guild.Id, Role = role });
+            }
+        }
+    }
+
+    private GuildMember Join(Guild guild, long pid, DateTime date)
+    {
+        var member = Enter(guild, pid, GUILD_ROLE.NONE, date);
+        Write(guild.Id, pid, GUILD_BOARD_TYPE.JOIN, "", date);
+        return member;
+    }
+
+    private GuildMember Enter(Guild guild, long pid, GUILD_ROLE role, DateTime date)
+    {
+        var member = new GuildMember { Pid = pid, GuildId = guild.Id, Role = role, Since = date };
+        Store.SaveGuildMember(member);
+        Mark(pid, guild);
+        return member;
+    }
+
+    private void Mark(long pid, Guild? guild)
+    {
+        if (Companions.NumberOf(pid) is not null || server.FindPlayer(pid) is not { } player)
+            return;
+        (player.Player.guild_id, player.Player.guild_name, player.Player.guild_mark) = (guild?.Id ?? 0, guild?.Data.name ?? "", guild?.Data.mark ?? 0);
+        player.Change(nameof(NetGetFullPlayerData.player));
+    }
+
+    /// <summary>What made-up players did for a player's guild since somebody looked.</summary>
+    private Guild Settle(Guild guild)
+    {
+        var now = server.Now;
+        if (guild.NextApplicant == GameUtil.Never || (guild.NextApplicant > now && guild.OpenDay >= now.Date))
+            return guild;
+        CountAttendance(guild);
+        if (guild.NextApplicant < now - longestAbsence)
+            guild.NextApplicant = now - longestAbsence;
+        var waiting = Store.ReadGuildBoard(guild.Id, long.MaxValue, int.MaxValue, (int)GUILD_BOARD_TYPE.JOIN_APPLICATION);
+        for (; guild.NextApplicant <= now; guild.NextApplicant += nextApplicant)
+        {
+            foreach (var old in waiting.FindAll(entry => entry.reg_date <= guild.NextApplicant - waitsFor))
+            {
+                Store.DeleteGuildBoard(old.serial_code);
+                waiting.Remove(old);
+            }
+            if (guild.JoinType == GUILD_JOIN_TYPE.DENIAL || waiting.Count >= MostWaiting || IsFull(guild) || FindLock(guild) is not null
+                || FindFree(guild) is not { } pid)
+                continue;
+            if (guild.JoinType == GUILD_JOIN_TYPE.FREE)
+            {
+                Join(guild, pid, guild.NextApplicant);
+                continue;
+            }
+            Apply(guild, pid, Companions.LevelOf(Companions.NumberOf(pid)!.Value), guild.NextApplicant);
+            waiting.Add(FindApplication(guild, pid)!);
+        }
+        Store.SaveGuild(guild);
+        return guild;
+    }
+
+    private void CountAttendance(Guild guild)
+    {
+        var exp = server.Tables.ConstValueTableData.Infos.Find(static row => row.name == "GUILD_ATTEND_EXP")?.value ?? 0;
+        var members = MembersOf(guild).FindAll(static member => Companions.NumberOf(member.Pid) is not null);
+        var today = server.Now.Date;
+        for (var day = guild.OpenDay < today.AddDays(-MostDaysCounted) ? today.AddDays(-MostDaysCounted) : guild.OpenDay; day < today; day = day.AddDays(1))
+            guild.Data.exp += exp * members.Count(member => member.Since.Date <= day && HourOf(member.Pid, day) < 24);
+        guild.OpenDay = today;
+    }
+
+    /// <summary>Somebody who is in no guild and has not asked this one lately.</summary>
+    private long? FindFree(Guild guild)
+    {
+        var first = new Dice((int)(guild.Id + guild.NextApplicant.Ticks / TimeSpan.TicksPerMinute)).Next(0, Companions.Population);
+        for (var i = 0; i < Companions.Population; i++)
+        {
+            var pid = Companions.PidOf((first + i) % Companions.Population);
+            if (FindMember(pid) is null && Store.GuildApplicationsOf(pid).Count == 0)
+                return pid;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+using System.Text.Json.Nodes;
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>
+/// Fights against the boss of the guild. What the guild's place brought comes by mail when its member looks again on a later day.
+/// </summary>
+internal sealed class GuildBossRules
+{
+    internal const string RecordNote = "guild_boss_record";
+    private const int Ticket = 20007;
+
+    /// <summary>From half past eleven on the day is counted; who began before may still report for a while.</summary>
+    private static readonly TimeSpan closing = TimeSpan.FromHours(23.5);
+
+    private static readonly TimeSpan late = TimeSpan.FromMinutes(5);
+
+    private readonly GameServer server;
+    private readonly MailRules mails;
+
+    public GuildBossRules(GameServer server, MailRules mails)
+    {
+        (this.server, this.mails) = (server, mails);
+        mails.Payers.Add(player => OpenRecord(player));
+    }
+
+    public IEnumerable<(string, PlayerRule)> All() =>
+    [
+        ("clearStageGuild", ClearStageGuild),
+        ("clearStageGuildSweep", ClearStageGuildSweep),
+        ("getTodayGuildBossRecord", GetTodayGuildBossRecord),
+        ("getGuildBossJoinReward", GetGuildBossJoinReward),
+    ];
+
+    private NetAnswer GetTodayGuildBossRecord(ServerPlayer player, JsonObject ask) => new NetGetTodayGuildBossRecord
+    {
+        resultCode = (int)RESULT_CODE.OK,
+        guildBossRecord = OpenRecord(player),
+    };
+
+    private NetAnswer ClearStageGuild(ServerPlayer player, JsonObject ask)
+    {
+        if (server.Guilds.FindMember(player.Pid) is null)
+            return Refusal.Because(RESULT_CODE.ERR_NO_GUILD_JOINED_USER);
+        if (player.Now.TimeOfDay >= closing + late)
+            return Refusal.Because(RESULT_CODE.ERR_NOT_ON_SCHEDULE);
+        if (FindToday(player.Now) is not { } today || today.stage_idx != ask.Int("stageIdx"))
+            return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_STAGE);
+        if (ask.Big("damage") is not { IsZero: false } damage)
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_GUILD_BOSS_DAMAGE);
+        var record = OpenRecord(player);
+        var ledger = new Ledger(player);
+        if (!ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, 1, Ticket)))
+            return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST);
+        ledger.Add(FindGrade(damage)?.reward_list);
+        (record.high_score, record.last_join_date) = ($"{server.Guilds.NoteBossScore(player.Pid, damage)}", player.Now);
+        (record.stage_group_idx, record.last_clear_stage) = (today.stage_group_idx, today.stage_idx);
+        server.Store.WriteNote(RecordNote, player.Pid, record);
+        var answer = ledger.Answer<NetClearStageGuild>();
+        answer.resultScore = record.high_score;
+        return answer;
+    }
+
+    private NetAnswer ClearStageGuildSweep(ServerPlayer player, JsonObject ask)
+    {
+        if (server.Guilds.FindMember(player.Pid) is null)
+            return Refusal.Because(RESULT_CODE.ERR_NO_GUILD_JOINED_USER);
+        if (player.Now.TimeOfDay >= closing)
+            return Refusal.Because(RESULT_CODE.ERR_NOT_ON_SCHEDULE);
+        var (count, record) = (ask.Int("count"), OpenRecord(player));
+        var best = BigInteger.Parse(record.high_score);
+        if (best.IsZero || count < 1)
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
+        var ledger = new Ledger(player);
+        if (!ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, count, Ticket)))
+            return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST);
+        ledger.Add(FindGrade(best)?.reward_list, count);
+        var answer = ledger.Answer<NetClearStageGuildSweep>();
+        (answer.resultScore, answer.sweepCount) = (record.high_score, count);
+        return answer;
+    }
+
+    /// <summary>The highest step of the ladder that was reached today.</summary>
+    private NetAnswer GetGuildBossJoinReward(ServerPlayer player, JsonObject ask)
+    {
+        if (server.Guilds.FindMember(player.Pid) is null)
+            return Refusal.Because(RESULT_CODE.ERR_NO_GUILD_JOINED_USER);
+        var record = OpenRecord(player);
+        if (record.join_reward_date.Date == player.Now.Date)
+            return Refusal.Because(RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD);
+        var best = BigInteger.Parse(record.high_score);
+        if (server.Tables.GuildBossRewardTableData.Infos.LastOrDefault(row => best >= BigInteger.Parse(row.require_battle_point)) is not { } step)
+            return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST);
+        record.join_reward_date = player.Now;
+        server.Store.WriteNote(RecordNote, player.Pid, record);
+        var ledger = new Ledger(player);
+        ledger.Add(step.reward_list);
+        return ledger.Answer<NetGetGuildBossJoinReward>();
+    }
+
+    private GuildBossScheduleTable.GuildBossScheduleData? FindToday(DateTime now) =>
+        server.Tables.GuildBossScheduleTableData.Infos.Find(row => row.week_day == (int)now.DayOfWeek);
+
+    private GuildBossJoinRewardTable.GuildBossJoinRewardData? FindGrade(BigInteger damage) =>
+        server.Tables.GuildBossJoinRewardTableData.Infos.LastOrDefault(row => damage > BigInteger.Parse(row.require_score));
+
+    /// <summary>Of today. What an earlier day is still owed is paid first, for its record ends here.</summary>
+    private NetGuildBossRecordData OpenRecord(ServerPlayer player)
+    {
+        var record = server.Store.ReadNote<NetGuildBossRecordData>(RecordNote, player.Pid) ?? new NetGuildBossRecordData { pid = player.Pid, high_score = "0" };
+        if (record.last_join_date.Date == player.Now.Date || record.high_score == "0")
+            return record;
+        SendRankReward(player, record.last_join_date.Date);
+        record.high_score = "0";
+        server.Store.WriteNote(RecordNote, player.Pid, record);
+        return record;
+    }
+
+    private void SendRankReward(ServerPlayer player, DateTime day)
+    {
+        if (server.Guilds.FindMember(player.Pid) is not { } member || member.Since.Date > day)
+            return;
+        var scores = server.Guilds.All().ConvertAll(guild => (guild.Id, Score: server.Guilds.BossScoreOf(guild, day)));
+        var own = scores.Find(entry => entry.Id == member.GuildId);
+        var rank = 1 + scores.Count(entry => entry.Score > own.Score || (entry.Score == own.Score && entry.Id < own.Id));
+        var step = GuildUtil.GetRankStep(rank, scores.Count);
+        if (server.Tables.GuildBossRankRewardTableData.Infos.Find(row => row.rank >= step) is { reward_list: { } rewards })
+        {
+            foreach (var reward in rewards)
+                mails.Send(player, MAIL_TYPE.GUILD_BOSS_REWARD, reward);
+        }
+    }
+}

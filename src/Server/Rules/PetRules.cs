@@ -1,0 +1,69 @@
+using System.Text.Json.Nodes;
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>Pets grow by treats and awaken by pieces of themselves. One of them comes along.</summary>
+internal static class PetRules
+{
+    public static IEnumerable<(string, PlayerRule)> All() =>
+    [
+        ("enhancePetLevel", EnhanceLevel),
+        ("enhancePetRank", EnhanceRank),
+        ("enhancePetRankAll", EnhanceRankAll),
+        ("equipPet", Equip),
+    ];
+
+    private static NetAnswer EnhanceLevel(ServerPlayer player, JsonObject ask)
+    {
+        var target = ask.Int("targetLevel");
+        if (player.FindBag(BAG_TYPE.PET, ask.Int("petIdx")) is not { } pet || target <= pet.level
+            || target > (player.Tables.PetRankCostTableData.FindData(pet.rank)?.max_level ?? 0))
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
+        var ledger = new Ledger(player);
+        var prices = player.Tables.PetEnhanceTableData.Infos.Where(row => row.level >= pet.level && row.level < target).Select(static row => row.cost);
+        if (!ledger.TryPay([.. prices]))
+            return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
+        ledger.SetGrowth(BAG_TYPE.PET, pet, target, pet.rank);
+        return ledger.Answer<NetEnhancePetLevel>();
+    }
+
+    private static NetAnswer EnhanceRank(ServerPlayer player, JsonObject ask)
+    {
+        if (player.FindBag(BAG_TYPE.PET, ask.Int("petIdx")) is not { } pet || ask.Int("targetRank") != pet.rank + 1)
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
+        var ledger = new Ledger(player);
+        return TryAwaken(player, ledger, pet) ? ledger.Answer<NetEnhancePetRank>() : Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
+    }
+
+    private static NetAnswer EnhanceRankAll(ServerPlayer player, JsonObject ask)
+    {
+        var ledger = new Ledger(player);
+        var isAwakened = false;
+        foreach (var pet in player.Data.petList)
+        {
+            while (TryAwaken(player, ledger, pet))
+                isAwakened = true;
+        }
+        return isAwakened ? ledger.Answer<NetEnhancePetRankAll>() : Refusal.Because(RESULT_CODE.ERR_NOT_EXIST);
+    }
+
+    private static NetAnswer Equip(ServerPlayer player, JsonObject ask)
+    {
+        var idx = ask.Int("petIdx");
+        if (idx != 0 && player.FindBag(BAG_TYPE.PET, idx) is null)
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
+        var ledger = new Ledger(player);
+        ledger.Set(PLAYER_PROPERTY_TYPE.pet_idx, idx);
+        return ledger.Answer<NetEquipPet>();
+    }
+
+    private static bool TryAwaken(ServerPlayer player, Ledger ledger, NetBagData pet)
+    {
+        var pieces = UserManager.GetPetAwakeningCost(player.Tables, pet.attr_idx, pet.rank);
+        if (pieces < 1 || !ledger.TryPay(new Cost(REWARD_TYPE.PET, pieces, pet.attr_idx)))
+            return false;
+        ledger.SetGrowth(BAG_TYPE.PET, pet, pet.level, pet.rank + 1);
+        return true;
+    }
+}

@@ -1,0 +1,46 @@
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>What the small server tells its client beside its address: a word on a line of its own.</summary>
+internal enum ServerNews
+{
+    /// <summary>It does not start, or ends again and again.</summary>
+    Broken,
+
+    /// <summary>The accounts are those of the last good start: the newer ones could not be read.</summary>
+    Restored,
+
+    /// <summary>The accounts could not be read, and there was no copy.</summary>
+    Lost,
+
+    /// <summary>Nothing can be written where the accounts lie.</summary>
+    ReadOnly,
+
+    /// <summary>There is no room left where the accounts lie.</summary>
+    Full,
+}
+
+internal static class ServerNewsExtensions
+{
+    // What Windows and the others say of a full disk and of one that takes nothing.
+    private const int WindowsFull = unchecked((int)0x80070070), NoSpace = 28, ReadOnlyDisk = 30;
+
+    /// <summary>Why a server has to end; none when the next start may go better.</summary>
+    public static ServerNews? ToNews(this Exception exception) => (exception, exception.ToDatabaseError()) switch
+    {
+        (_, DatabaseError.ReadOnly or DatabaseError.NotOpened) or (UnauthorizedAccessException, _) or (IOException { HResult: ReadOnlyDisk }, _) =>
+            ServerNews.ReadOnly,
+        (_, DatabaseError.Full) or (IOException { HResult: WindowsFull or NoSpace }, _) => ServerNews.Full,
+        _ => null,
+    };
+
+    public static string ToText(this ServerNews news) => news switch
+    {
+        ServerNews.Restored => BuiltInStringId.STRING_ID_951000,
+        ServerNews.Lost => BuiltInStringId.STRING_ID_951001,
+        ServerNews.ReadOnly => BuiltInStringId.STRING_ID_951002,
+        ServerNews.Full => BuiltInStringId.STRING_ID_951003,
+        _ => BuiltInStringId.STRING_ID_951004,
+    };
+}

@@ -1,0 +1,66 @@
+using Quellmoor.Engine;
+
+namespace Quellmoor.Server;
+
+/// <summary>
+/// The small server as a program: it says where it listens, and ends when its input is closed, with the client that started it. Where
+/// another server keeps the accounts it names that one, and waits for its end.
+/// </summary>
+internal static class ServerProcess
+{
+    private static readonly TimeSpan betweenTries = TimeSpan.FromSeconds(0.25);
+
+    public static int Run(GameServerOptions options)
+    {
+        var isLeft = Task.Run(static () =>
+        {
+            while (Console.In.ReadLine() is not null)
+            {
+            }
+        });
+        try
+        {
+            using var server = Start(options, isLeft);
+            if (server is null)
+                return 0;
+            if (server.Store.News is { } news)
+                Console.WriteLine(news);
+            Console.WriteLine(server.Address);
+            // It idles most of the time beside a game that can use the memory.
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+            return Task.WaitAny(isLeft, server.Failure) == 0 ? 0 : End(server.Failure.Result);
+        }
+        catch (Exception exception)
+        {
+            return End(exception);
+        }
+    }
+
+    /// <summary>None when nobody needs it any more.</summary>
+    private static GameServer? Start(GameServerOptions options, Task isLeft)
+    {
+        for (var told = ""; ;)
+        {
+            try
+            {
+                return new GameServer(options);
+            }
+            catch (FolderInUseException other)
+            {
+                if (other.Address.Length > 0 && other.Address != told)
+                    Console.WriteLine(told = other.Address);
+            }
+            if (isLeft.Wait(betweenTries))
+                return null;
+        }
+    }
+
+    /// <summary>Without a word about the reason it is started again: where the accounts are damaged it finds their copy.</summary>
+    private static int End(Exception exception)
+    {
+        Log.Exception(exception);
+        if (exception.ToNews() is { } news)
+            Console.WriteLine(news);
+        return 1;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Quellmoor.Content.Tests;
+
+public sealed class TranslationTests
+{
+    private static readonly Translations japanese = new("japanese");
+
+    [Fact]
+    public void One_line_serves_a_sentence_with_all_numbers()
+    {
+        var text = japanese.Find("17.5초 동안 걸음을 43% 늦춰요.", "Slows by 43 % for 17.5 s.");
+        Assert.Matches("17.5.*43", text);
+        Assert.Equal(text + text, japanese.Find("17.5초 동안 걸음을 43% 늦춰요. 17.5초 동안 걸음을 43% 늦춰요.",
+            "Slows by 43 % for 17.5 s. Slows by 43 % for 17.5 s."));
+    }
+
+    [Fact]
+    public void What_nobody_has_translated_is_not_made_up() => Assert.Null(japanese.Find("없는 말 7", "No such words 7"));
+}

@@ -1,0 +1,198 @@
+using System.Text.Json.Nodes;
+
+namespace Quellmoor.Game.Tests;
+
+/// <summary>Every kind of battle, entered from the road and left before its end.</summary>
+public sealed class LeavingTests : NetTest
+{
+    private const int Road = 10001;
+    private const int Elsewhere = 20001;
+
+    private readonly FigureFolder figures = new("knight", "beast");
+
+    public LeavingTests() => PublishTables(
+        ("Stage", Rows(
+            "idx|prev_stage_idx|next_stage_idx|stage_type|stage_group_idx|bg_name", $"{Road}|0|0|MAIN|1|none", $"{Elsewhere}|0|0|DUNGEON|2|none",
+            "5001|0|0|TOWN|0|none")),
+        ("Portrait", Rows("idx", "1")),
+        ("Border", Rows("idx", "1")),
+        ("PlayerGrade", Rows("grade|stat_list", "1|[ATK,5]")),
+        ("Raid", Rows("idx|limit_time_sec|bg_name", "1|180|none")),
+        ("CoopDungeon", Rows("idx|boss_actor_idx|boss_actor_status|limit_time_sec|bg_name", "4|2|2|30|none")),
+        ("Hero", Rows("idx", "10000", "1")),
+        ("Actor", Rows(
+            "idx|actor_type|prefab|status_idx|collider_radius|scale_ratio|is_move|is_turn|is_battle_target|attack_skills",
+            "10000|PLAYER|knight|1|40|10000|YES|YES|YES|[1]", "1|HERO|knight|1|40|10000|YES|YES|YES|[1]", "2|BOSS|beast|2|45|10000|YES|YES|YES|[1]")),
+        ("ActorStatus", Rows(
+            "idx|stat_0|stat_1|stat_2|stat_3|stat_4|stat_5|stat_6",
+            "1|[ATK,1]|[ATK_RATIO,10000]|[MAX_HP,100000]|[MAX_HP_RATIO,10000]|[DAMAGE_RATIO,10000]|[ACCURACY,10000]|[MOVE_SPEED,2000]",
+            "2|[ATK,1]|[ATK_RATIO,10000]|[MAX_HP,100000]|[MAX_HP_RATIO,10000]|[DAMAGE_RATIO,10000]|[ACCURACY,10000]|[MOVE_SPEED,0]")),
+        ("Skill", Rows(
+            "idx|target|apply_animation|animation|event_frame_ratio|active_target_max|active_target_range|active_type|active_effect_idx",
+            "1|ENEMY|YES|attack|5000|1|300|ATTACK|[1]")),
+        ("Effect", Rows("idx|effect_type|effect_param", "1|DAMAGE|[STAT,ATK,10000]")));
+
+    public static TheoryData<string> Kinds =>
+        [.. Enum.GetNames<BATTLE_TYPE>().SkipLast(1), "TOWN", "RAID", "ARENA", "EVENT", "COOP", "GUILD_WAR"];
+
+    private static UserManager User => UserManager.Instance;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        figures.Dispose();
+        UiBattleWindow.CreateGameType = GAME_TYPE.BATTLE;
+        GuildWarHandler.ClearWarPlayers();
+        GM.Clear();
+    }
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void The_same_way_leads_back_to_the_road_from_every_battle(string kind)
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+        var pooled = CountPooled();
+        Enter(kind);
+        FramesUntil(() => IsPlaying() && IsIn(kind));
+        Frames(60);
+
+        UiBattleWindow.Instance!.OnClickPauseButton();
+        UiBattleWindow.Instance.OnClickGameSpeed(1);
+        UiBattleWindow.Instance.OnClickExitButton();
+        FramesUntil(() => IsPlaying() && UiBattleWindow.IsIdleStage && GM.IsWorld<EntityStageWorld>());
+        Assert.Equal((BATTLE_TYPE.STAGE, Road, TickController.BaseFPS), (User.StageInfo.BattleType, User.StageInfo.TableId, TickController.FPS));
+        var tick = GM.GetWorld()!.GetCurrentTick();
+        Frames(60);
+        Assert.InRange(GM.GetWorld()!.GetCurrentTick() - tick, 29, 31);
+        Assert.False(OnlineManager.IsTownEntered);
+        Assert.Equal(pooled, CountPooled());
+    }
+
+    [Fact]
+    public void Who_loses_the_connection_in_a_war_sees_effects_again_on_the_road()
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+        Enter("GUILD_WAR");
+        FramesUntil(() => IsPlaying() && IsIn("GUILD_WAR"));
+        Assert.False(GameOptionUtil.EffectOnOff);
+        OnlineManager.Instance.SendGetFullPlayerData();       // as after each new connection
+        FramesUntil(() => IsPlaying() && GM.IsWorld<EntityStageWorld>());
+        Assert.True(GameOptionUtil.EffectOnOff);
+    }
+
+    [Fact]
+    public void The_window_from_which_a_battle_began_is_open_again_after_it()
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+        UIManager.Instance.OpenWindow(nameof(UiMailPopupWindow));
+        Assert.True(Battles.Enter(BATTLE_TYPE.DUNGEON, Elsewhere, DECK_TYPE.IDLE));
+        FramesUntil(() => IsPlaying() && IsIn(nameof(BATTLE_TYPE.DUNGEON)));
+        Assert.False(UIManager.Instance.IsOpenedWindow<UiMailPopupWindow>());
+        Battles.Leave();
+        FramesUntil(() => IsPlaying() && UiBattleWindow.IsIdleStage);
+        Assert.True(UIManager.Instance.IsOpenedWindow<UiMailPopupWindow>());
+    }
+
+    [Fact]
+    public void What_is_said_in_the_town_stays_there()
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+        Enter("TOWN");
+        FramesUntil(() => IsPlaying() && IsIn("TOWN"));
+        using var ann = new Visitor(Port, "Ann");
+        ann.Ask("enterWorld", new JsonObject { ["worldIdx"] = 1, ["position_y"] = 1500 });
+        FramesUntil(() => Speaker() is not null);
+        ann.Tell("chat", new JsonObject { ["channelName"] = "TOWN", ["channelIndex"] = 1, ["message"] = "over here" });
+        FramesUntil(() => Texts(Speaker()!.Owner).Contains("over here"));
+        Frames(330);
+        Assert.DoesNotContain("over here", Texts(Speaker()!.Owner));
+
+        Enter("ARENA");
+        FramesUntil(() => IsPlaying() && IsIn("ARENA"));
+        Assert.False(ChattingManager.Instance.FindChannelData(CHAT_CHANNEL.TOWN)!.IsEnter);
+        Assert.Equal(CHAT_CHANNEL_CATEGORY.ALL, UiChattingPopupWindow.Category);
+        Assert.Empty(ChattingManager.Instance.GetChatList(CHAT_CHANNEL_CATEGORY.TOWN)!);
+
+        UiBattleHud? Speaker() => UiUtil.GroupHpBar.GetAllBelow<UiBattleHud>().FirstOrDefault(hud => hud.Pid == ann.Pid);
+    }
+
+    [Fact]
+    public void The_button_of_the_chat_has_three_presses()
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+        ChattingManager.Instance.EnterChannel(CHAT_CHANNEL.NATIONAL, "KR", 1);
+        var (seen, line) = (new List<(bool, bool)>(), $"1 {LocalizeUtil.GetText(10646)}");
+        for (var press = 0; press < 3; press++)
+        {
+            UiBattleWindow.Instance!.OnClickChat();
+            Frames(60);
+            seen.Add((UIManager.Instance.IsOpenedWindow<UiChattingPopupWindow>(), Texts(UiBattleWindow.Instance.Owner).Any(text => text.EndsWith(line, StringComparison.Ordinal))));
+        }
+        Assert.Equal([(true, true), (false, false), (false, true)], seen);
+    }
+
+    private static bool IsPlaying() => !Battles.IsChanging && GM.Instance?.IsPlay() == true;
+
+    private static bool IsIn(string kind) => Enum.TryParse<BATTLE_TYPE>(kind, out var battle)
+        ? GM.IsWorld<EntityStageWorld>() && User.StageInfo.BattleType == battle
+        : GM.Instance!.GameType.ToString() == kind;
+
+    private static void Enter(string kind)
+    {
+        var other = new NetGuildWarPlayerData { pid = 9, grade = 1, hero_deck = "[0,1,0,0,0,0,0,0,0,0,0,0,0]", hero_list = "[1,1,0]" };
+        switch (kind)
+        {
+            case "TOWN":
+                OnlineManager.Instance.SendEnterWorld(1, 0, 200, 1500);
+                break;
+            case "RAID":
+                EntityRaidWorld.playerInfoList = [new NetGamePlayerInfo { pid = User.Pid, hero_deck = other.hero_deck }];
+                EntityRaidWorld.monsterInfoList = [new NetGameMonsterInfo { instanceId = 1, attr_idx = 2, actor_status = 2, hp = 9, max_hp = 9 }];
+                EntityRaidWorld.Enter(1);
+                break;
+            case "ARENA":
+                var enemy = DeckTeam.Of(other, "", TEAM_TYPE.B, HERO_SPAWN_TYPE.ARENA);
+                EntityArenaWorld.Enter(new Arena.TeamData { pid = 9, heroDeck = enemy.Deck!, statData = enemy.Stats });
+                break;
+            case "EVENT":
+                EntityEventWorld.Enter(Road);
+                break;
+            case "COOP":
+                EntityCoopWorld.CoopDungeonIdx = 4;
+                EntityCoopWorld.Enter([new NetGamePlayerInfo { pid = 9, grade = 1, hero_deck = other.hero_deck, hero_list = other.hero_list }]);
+                break;
+            case "GUILD_WAR":
+                GuildWarHandler.ApplyWarPlayers([other], [], isMyGuild: true);
+                GuildWarHandler.ApplyWarPlayers([new NetGuildWarPlayerData { pid = 8, hero_deck = other.hero_deck, hero_list = other.hero_list }], [], isMyGuild: false);
+                EntityGuildWarWorld.Enter(-1);
+                break;
+            default:
+                var battle = Enum.Parse<BATTLE_TYPE>(kind);
+                Assert.True(Battles.Enter(battle, battle <= BATTLE_TYPE.BOSS_CHALLENGE ? Road : Elsewhere, DECK_TYPE.IDLE));
+                Assert.False(Battles.Enter(BATTLE_TYPE.DUNGEON, Elsewhere, DECK_TYPE.IDLE));       // one after the other
+                break;
+        }
+    }
+
+    /// <summary>What is still out when there is no battle.</summary>
+    private int CountPooled()
+    {
+        FramesUntil(() => NetManager.Instance.WaitingCount == 0);
+        UiBattleWindow.Instance!.Quit();
+        Frames(2);
+        var count = InstancePoolManager.Instance.UsedCount;
+        UIManager.Instance.OpenWindow(nameof(UiBattleWindow));
+        FramesUntil(IsPlaying);
+        return count;
+    }
+}

@@ -1,0 +1,52 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>The account copy by itself, without a server.</summary>
+public sealed class UserManagerTests : GameTest
+{
+    private static UserManager User => UserManager.Instance;
+
+    [Fact]
+    public void Windows_hear_of_changes_once_a_frame_in_their_order()
+    {
+        var heard = new List<string>();
+        Action twice = () => heard.Add("twice");
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.HERO, () => heard.Add("hero"));
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.COST, () =>
+        {
+            heard.Add("cost");
+            User.SetRefreshEvent(REFRESH_EVENT_TYPE.STAGE);
+        });
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.STAGE, twice);
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.STAGE, twice);
+        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.STAGE, twice);
+        User.SetRefreshEvent(REFRESH_EVENT_TYPE.HERO);
+        User.SetRefreshEvent(REFRESH_EVENT_TYPE.HERO);
+        User.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
+        Frames(3);
+        Assert.Equal(["cost", "hero", "twice"], heard);
+    }
+
+    [Fact]
+    public void Skills_are_found_by_their_slots()
+    {
+        Assert.Equal((-1, -1), (User.FindActiveSkill(SKILL_SLOT_TYPE.MANUAL), User.FindActiveSkillIndex(7)));
+        User.ActiveSkillData = [null, new NetBagData { attr_idx = 7 }];
+        Assert.Equal((7, 1, -1), (User.FindActiveSkill(SKILL_SLOT_TYPE.AUTO), User.FindActiveSkillIndex(7), User.FindActiveSkill(SKILL_SLOT_TYPE.PASSIVE)));
+        Assert.Equal((false, true, true), (User.IsActiveSkillSlot(0), User.IsActiveSkillSlot(1), User.IsEquipedSkill(7)));
+    }
+
+    [Fact]
+    public void The_last_word_on_a_free_summon_counts()
+    {
+        User.SetFreeGacha(new FreeGachaCount(1, 2));
+        User.SetFreeGacha(new FreeGachaCount(1, 3));
+        Assert.Equal([new FreeGachaCount(1, 3)], User.FreeGachas);
+    }
+
+    [Fact]
+    public void Things_come_without_a_record()
+    {
+        User.AddTokenData(new NetRewardInfo { idx = 1000, amount = "5" });
+        Assert.Equal(5, User.GetRewardAmount(REWARD_TYPE.TOKEN, 1000));
+    }
+}

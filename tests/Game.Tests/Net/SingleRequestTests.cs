@@ -1,0 +1,89 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>A window that asks its server for one thing at a time.</summary>
+public sealed class SingleRequestTests : NetTest
+{
+    private readonly SingleRequest request = new();
+    private readonly List<string> heard = [];
+    private readonly List<byte[]> held = [];
+    private volatile bool isHolding;
+
+    [Fact]
+    public void The_window_hears_once_what_became_of_its_request_and_may_ask_again()
+    {
+        Ask();
+        Hears("NotSent");
+
+        Relay = new Relay(Path.Combine(Folder, "content"), Port) { Meddle = HoldAnswers };
+        bool? isConnected = null;
+        NetManager.Instance.ConnectToServer("localhost", new Uri(Relay.Address).Port, result => isConnected = result);
+        FramesUntil(() => isConnected == true);
+        Ask();
+        Ask();   // the first is still out
+        FramesUntil(() => !request.IsOut);
+        Hears("account", "window");
+
+        isHolding = true;
+        Ask();
+        Frames(95, 0.1f);
+        Assert.True(request.IsOut);
+        Frames(10, 0.1f);
+        Hears("Silence");
+
+        Ask();
+        FramesUntil(() => held.Count == 2);
+        isHolding = false;
+        OnlineManager.Instance.SendGetNotices();   // brings along what was held
+        FramesUntil(() => !request.IsOut);
+        Hears("account", "account", "window");
+
+        var losses = 0;
+        NetManager.Instance.ConnectionLost += () => losses++;
+        Relay.Meddle = static (_, _) => null;
+        Ask();
+        FramesUntil(() => !request.IsOut);
+        Hears("ConnectionLost");
+        Frames(10);
+        Assert.Equal(1, losses);
+    }
+
+    [Fact]
+    public void Whoever_keeps_something_of_the_account_hears_when_it_was_loaded_again()
+    {
+        LoadTables();
+        var loads = 0;
+        OnlineManager.Instance.AccountLoaded += () => loads++;
+        SignIn();
+        NetManager.Instance.Disconnect();
+        SignIn();
+        Assert.Equal(2, loads);
+    }
+
+    private void Ask() => request.Send<NetListMyPlayers>(
+        static callback => new NetListMyPlayers().Send(callback), _ => heard.Add("account"), _ => heard.Add("window"),
+        failure => heard.Add(failure.ToString()));
+
+    private void Hears(params string[] expected)
+    {
+        Assert.Equal(expected, heard);
+        Assert.False(request.IsOut);
+        heard.Clear();
+    }
+
+    private IEnumerable<byte[]> HoldAnswers(bool isFromClient, byte[] package)
+    {
+        if (isFromClient)
+            return [package];
+        lock (held)
+        {
+            if (isHolding)
+            {
+                held.Add(package);
+                return [];
+            }
+            byte[][] all = [.. held, package];
+            held.Clear();
+            return all;
+        }
+    }
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Quellmoor.Server;
+
+namespace Quellmoor.Game.Tests;
+
+/// <summary>Seasons, records and opponents of the arena, with the tables of the game.</summary>
+public sealed class ArenaTests : NetTest
+{
+    private static UserManager User => UserManager.Instance;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        UiBattleWindow.CreateGameType = GAME_TYPE.BATTLE;
+    }
+
+    [Fact]
+    public void Opponents_are_as_strong_as_their_place_says()
+    {
+        PublishTables();
+        SignIn();
+        var mine = Ask<NetGetMyArenaRankingAndScore>((standing, callback) => standing.Send(callback)).playerSnapshot!.battle_point;
+        Assert.Equal(Arena.GetPower(), BigInteger.Parse(mine));
+        var targets = Ask<NetGetArenaTargetList>((list, callback) => list.Send(callback));
+        for (var i = 0; i < targets.playerSnapshotList.Count; i++)
+        {
+            var stats = new PlayerStatData(targets.playerSnapshotList[i]);
+            stats.ApplyStats(true);
+            var deck = Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(targets.playerSnapshotList[i].hero_deck));
+            var power = new DeckTeam(1, "", deck, stats, TEAM_TYPE.B, HERO_SPAWN_TYPE.ARENA).GetBattlePoint();
+            Assert.Equal(BigInteger.Parse(targets.battlePointList[i]), power);
+            Assert.InRange((double)power / (double)BigInteger.Parse(mine), .75, 1.2);
+        }
+    }
+
+    [Fact]
+    public void A_season_ends_with_its_month()
+    {
+        PublishTables();
+        var start = new DateTime(2027, 3, 31, 12, 0, 0, DateTimeKind.Utc);
+        ServerTime.Ahead = start - Server.Now;
+        SignIn();
+        Ask<NetListMail>((list, callback) => list.Send(callback));
+        var target = Ask<NetGetArenaTargetList>((list, callback) => list.Send(callback)).playerSnapshotList[0];
+        var result = Ask<NetSubmitArenaBattleResult>((result, callback) => result.Send(target.pid, 1, 1, "500", callback));
+        Assert.Equal(1015, result.arenaRankData.score);
+        Assert.Single(Records());
+
+        ServerTime.Ahead += TimeSpan.FromDays(1);
+        for (var look = 0; look < 2; look++)
+        {
+            var mails = Ask<NetListMail>((list, callback) => list.Send(callback)).mails.Select(static mail => (MAIL_TYPE)mail.mail_type);
+            Assert.Equal([MAIL_TYPE.ARENA_DAILY_REWARD, MAIL_TYPE.ARENA_SEASON_REWARD], mails.Where(static type => type.IsRankMailType()));
+        }
+        var standing = Ask<NetGetMyArenaRankingAndScore>((standing, callback) => standing.Send(callback));
+        Assert.Equal((0, 1000, 0), (standing.ranking, standing.score, Records().Count));
+    }
+
+    [Fact]
+    public void Others_attack_while_nobody_looks_and_change_no_score()
+    {
+        PublishTables();
+        ServerTime.Ahead = new DateTime(2027, 3, 2, 12, 0, 0, DateTimeKind.Utc) - Server.Now;
+        SignIn();
+        Assert.Empty(Records());
+        Server.Store.SetScore(ArenaRules.BoardOf(Server.Now), User.Pid, 1100);
+        ServerTime.Ahead += TimeSpan.FromDays(8);
+        var records = Records();
+        Assert.InRange(records.Count, 3, 18);
+        Assert.All(records, record => Assert.Equal((User.Pid, 1100), (record.defender_pid, Arena.ScoreOf(record, User.Pid))));
+        Assert.Equal(records.Select(static record => record.reg_date).OrderDescending(), records.Select(static record => record.reg_date));
+        Assert.Equal(records.Count, Records().Count);
+        Assert.Equal(1100, Ask<NetGetMyArenaRankingAndScore>((standing, callback) => standing.Send(callback)).score);
+    }
+
+    [Theory]
+    [InlineData("23:55:01", 5, 80108)]          // five minutes are left, and a little less
+    [InlineData("23:54:00", 0, 10382)]
+    [InlineData("23:54:00", 5, 0)]
+    public void A_duel_needs_a_ticket_and_time(string time, int tickets, int refusal)
+    {
+        PublishTables();
+        ServerTime.Ahead = new DateTime(2027, 3, 2, 0, 0, 0, DateTimeKind.Utc) + TimeSpan.Parse(time, System.Globalization.CultureInfo.InvariantCulture) - Server.Now;
+        SignIn();
+        User.ApplyBagDatas([new NetBagData { pid = User.Pid, type = (int)BAG_TYPE.TOKEN, attr_idx = 20013, amount = tickets }]);
+        EnterMainScene();
+        var page = (UiArenaWindow)Open<UiArenaPopupWindow>().GetCurrentWindow!;
+        FramesUntil(() => NetManager.Instance.WaitingCount == 0);
+        Frames(2);
+        page.Owner.GetBelow<UiArenaListCtrl>()!.OnClickEnterArena();
+        Frames(2);
+        Assert.Equal(refusal == 0 ? GAME_TYPE.ARENA : GAME_TYPE.BATTLE, UiBattleWindow.CreateGameType);
+        if (refusal != 0)
+            Assert.Equal(LocalizeUtil.GetText(refusal), UiSimpleMessagePopupWindow.Instance!.Message);
+    }
+
+    private List<NetArenaHistoryData> Records() => [.. Ask<NetGetArenaHistoryList>((list, callback) => list.Send(callback)).list];
+}

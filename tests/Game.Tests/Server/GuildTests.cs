@@ -1,0 +1,245 @@
+using System.Text.Json.Nodes;
+using Quellmoor.Server;
+
+namespace Quellmoor.Game.Tests;
+
+/// <summary>Guilds as their founders, members and applicants meet them.</summary>
+public sealed class GuildTests : NetTest
+{
+    private const int Fee = 500;
+    private const int BossTicket = 20007;
+
+    private static UserManager User => UserManager.Instance;
+
+    private static int Ok => (int)RESULT_CODE.OK;
+
+    [Theory]
+    [InlineData(Fee, "Heron", RESULT_CODE.OK)]
+    [InlineData(Fee - 1, "Heron", RESULT_CODE.ERR_NOT_ENOUGH)]
+    [InlineData(Fee, "otters", RESULT_CODE.ERR_DUPLICATE)]
+    [InlineData(Fee, "H", RESULT_CODE.ERR_INVALID_PARAMETER)]
+    [InlineData(Fee, "<b>Hern", RESULT_CODE.ERR_INVALID_PARAMETER)]
+    public void Founding_costs_diamonds_and_needs_a_free_name(int diamonds, string name, RESULT_CODE expected)
+    {
+        Begin(diamonds);
+        var founded = Found(name);
+        Assert.Equal((int)expected, founded.resultCode);
+        var isFounded = expected == RESULT_CODE.OK;
+        Assert.Equal(isFounded ? 0 : diamonds, Mine.diamond);
+        Assert.Equal(isFounded, Mine.guild_id != 0);
+        if (isFounded)
+            Assert.Equal((int)RESULT_CODE.ERR_ALREADY_JOINED_GUILD, Found("Egret").resultCode);
+    }
+
+    [Fact]
+    public void A_new_guild_is_found_by_others_and_all_is_there_after_a_restart()
+    {
+        Begin(Fee);
+        Found("Heron");
+        Assert.Empty(Applications());
+        ServerTime.Ahead += TimeSpan.FromMinutes(2.1);
+        var applicant = Assert.Single(Applications());
+        Assert.Equal((1, User.Pid != applicant.pid), (applicant.state, true));
+
+        var taken = Ask<NetAnswerApplicant>((ask, callback) => ask.Send(applicant.pid, 1, callback));
+        Assert.Equal((Ok, 2), (taken.resultCode, taken.guild.member_num));
+        Assert.Equal(Ok, Appoint(applicant.pid, GUILD_ROLE.SUB_MASTER).resultCode);
+        Assert.Equal(Ok, Ask<NetRemoveGuildBoard>((ask, callback) => ask.Send(applicant.serial_code, callback)).resultCode);
+        Restart();
+        SignIn();
+        Assert.Equal("Heron", User.PlayerData!.guild_name);
+        Assert.Equal(GUILD_ROLE.MASTER, GuildHandler.Instance.GetMyGuildRole());
+        Assert.Equal((int)GUILD_ROLE.SUB_MASTER, GuildHandler.Instance.FindGuildPlayer(applicant.pid)!.guild_role);
+        Assert.Equal((int)RESULT_CODE.ERR_CANNOT_LEAVE_GUILD_MASTER, Ask<NetLeaveGuild>((ask, callback) => ask.Send(callback)).resultCode);
+    }
+
+    [Fact]
+    public void A_free_guild_takes_everybody_at_once_and_others_answer_within_three_minutes()
+    {
+        Begin(0);
+        var list = Ask<NetGetJoinableGuildList>((ask, callback) => ask.Send(10, callback)).guildList;
+        Assert.All(list, static guild => Assert.True(guild.member_num < guild.member_max && guild.master_name.Length > 0));
+        var careful = list.Find(static guild => guild.join_type == (int)GUILD_JOIN_TYPE.PERMISSION)!;
+        Assert.Equal((int)GUILD_JOIN_RESULT.APPLIED, Join(careful.guild_id).joinResult);
+        Assert.Equal((int)RESULT_CODE.ERR_ALREADY_APPLIED_TO_GUILD, Join(careful.guild_id).resultCode);
+        Assert.Equal(0, User.PlayerData!.guild_id);
+        ServerTime.Ahead += TimeSpan.FromMinutes(3);
+        Ask<NetCountNewMails>((ask, callback) => ask.Send(callback));
+        FramesUntil(() => User.PlayerData!.guild_id == careful.guild_id);
+
+        Assert.Equal(Ok, Ask<NetLeaveGuild>((ask, callback) => ask.Send(callback)).resultCode);
+        var free = list.Find(static guild => guild.join_type == (int)GUILD_JOIN_TYPE.FREE)!;
+        Assert.Equal((int)GUILD_JOIN_RESULT.OK, Join(free.guild_id).joinResult);
+        Assert.Equal(free.guild_id, Mine.guild_id);
+    }
+
+    [Fact]
+    public void Who_is_sent_away_hears_it_and_nobody_acts_without_the_right()
+    {
+        Begin(Fee);
+        Found("Heron", GUILD_JOIN_TYPE.FREE);
+        using var guest = new Visitor(Port, "Gast");
+        guest.Ask("joinGuild", new JsonObject { ["guildId"] = Mine.guild_id });
+        Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Code(guest.Ask("banGuildPlayer", new JsonObject { ["targetPid"] = User.Pid })));
+        Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Code(guest.Ask("updateGuildInfo", new JsonObject { ["mark"] = 2 })));
+        Assert.Equal((int)RESULT_CODE.ERR_NOT_FOUND_GUILD_PLAYER, Appoint(Companions.PidOf(0), GUILD_ROLE.SUB_MASTER).resultCode);
+        Assert.Equal((int)RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Appoint(User.Pid, GUILD_ROLE.NONE).resultCode);
+
+        Assert.Equal(Ok, Ask<NetBanGuildPlayer>((ask, callback) => ask.Send(guest.Pid, callback)).resultCode);
+        guest.Hear("banResultFromGuild");
+        Assert.Equal(0, Server.Act(() => Server.FindPlayer(guest.Pid)!.Player.guild_id));
+    }
+
+    [Fact]
+    public void The_hub_shows_other_guilds_as_soon_as_the_player_was_sent_away()
+    {
+        Begin(0);
+        using var master = new Visitor(Port, "Meister");
+        Server.Act(() => Server.Guilds.Found(new NetGuildData { name = "Heron", mark = 1 }, Server.FindPlayer(master.Pid)!));
+        EnterMainScene();
+        var hub = Open<UiGuildBasePopupWindow>();
+        FramesUntil(() => hub.Owner.GetAllBelow<UiGuildListSlot>().Count > 1);
+        hub.Owner.GetAllBelow<UiGuildListSlot>()[0].OnClickSlotButton();
+        Assert.NotEqual(0, hub.SelectedGuildId);
+        Join(Server.Act(() => Server.Guilds.Find("Heron")!.Id));
+        User.SetGuildID(Mine.guild_id, "Heron", 1);
+        hub.RefreshWindow();
+        FramesUntil(() => hub.Owner.GetAllBelow<UiGuildUserSlot>().Count == 2);
+        Frames(90);
+
+        master.Ask("banGuildPlayer", new JsonObject { ["targetPid"] = User.Pid });
+        FramesUntil(() => !UserUtil.IsJoinGuild() && hub.Owner.GetAllBelow<UiGuildListSlot>().Count > 1);
+        Assert.False(GuildHandler.Instance.IsJoined());
+    }
+
+    [Fact]
+    public void The_boss_rests_before_midnight_and_is_another_one_afterwards()
+    {
+        Begin(0, tickets: 2);
+        Join(Server.Act(() => Server.Guilds.Find("Otters")!.Id));
+        User.SetGuildID(Mine.guild_id, "Otters", 4);
+        SetTime(new TimeSpan(23, 29, 50));
+        EnterMainScene();
+        var stage = 51001 + (int)Server.Now.DayOfWeek;
+        Assert.Equal(Ok, Fight("99999999999", stage).resultCode);
+        var window = Open<UiGuildBossPopupWindow>();
+        FramesUntil(window.IsNormalState);
+        SetTime(new TimeSpan(23, 30, 1));
+        FramesUntil(() => !window.IsNormalState());
+        Assert.Equal((int)RESULT_CODE.ERR_NOT_ON_SCHEDULE, Sweep(1).resultCode);
+        // Who began before may end the fight.
+        SetTime(new TimeSpan(23, 34, 50));
+        Assert.Equal(Ok, Fight("99999999999", stage).resultCode);
+        SetTime(new TimeSpan(23, 35, 1));
+        Assert.Equal((int)RESULT_CODE.ERR_NOT_ON_SCHEDULE, Fight("99999999999", stage).resultCode);
+        SetTime(new TimeSpan(1, 0, 0, 1));
+        FramesUntil(window.IsNormalState);
+        Assert.Equal((int)RESULT_CODE.ERR_NOT_EXIST_STAGE, Fight("1", stage).resultCode);
+        Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Sweep(1).resultCode);
+    }
+
+    [Fact]
+    public void Everybody_attends_once_a_day_whatever_guild_it_is()
+    {
+        Begin(Fee);
+        var guild = Found("Heron").guildId;
+        Assert.Equal(Ok, Ask<NetRewardGuildAttendance>((ask, callback) => ask.Send(callback)).resultCode);
+        Assert.Equal((20, 100), (Mine.diamond, Server.Act(() => Server.Guilds.Find(guild)!.Data.exp)));
+        Ask<NetLeaveGuild>((ask, callback) => ask.Send(callback));
+        Join(Server.Act(() => Server.Guilds.Find("Otters")!.Id));
+        Assert.Equal((int)RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD, Ask<NetRewardGuildAttendance>((ask, callback) => ask.Send(callback)).resultCode);
+    }
+
+    [Fact]
+    public void A_fight_against_the_boss_takes_a_ticket_and_sweeping_repeats_its_grade()
+    {
+        Begin(0, tickets: 4);
+        Join(Server.Act(() => Server.Guilds.Find("Otters")!.Id));
+        var stage = 51001 + (int)Server.Now.DayOfWeek;
+        Assert.Equal((int)RESULT_CODE.ERR_NOT_EXIST_STAGE, Fight("20000", stage == 51001 ? 51002 : 51001).resultCode);
+        Assert.Equal((int)RESULT_CODE.ERR_INVALID_GUILD_BOSS_DAMAGE, Fight("0", stage).resultCode);
+        Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Sweep(1).resultCode);
+
+        // The threshold itself is not enough for the grade, but for the ladder.
+        var threshold = long.Parse(Server.Tables.GuildBossJoinRewardTableData.Infos[0].require_score);
+        Assert.Empty(Fight($"{threshold}", stage).rewardList);
+        var first = Fight($"{threshold + 1}", stage);
+        Assert.Equal(($"{threshold + 1}", 2L), (first.resultScore, Tickets));
+        Assert.NotEmpty(first.rewardList);
+        Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Sweep(0).resultCode);
+        Assert.Equal((int)RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST, Sweep(3).resultCode);
+        var swept = Sweep(2);
+        Assert.Equal((2, 0L), (swept.sweepCount, Tickets));
+        Assert.Equal(first.rewardList.ConvertAll(static gain => 2 * int.Parse(gain.amount)), swept.rewardList.ConvertAll(static gain => int.Parse(gain.amount)));
+        Assert.Equal((int)RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST, Fight("20000", stage).resultCode);
+        Assert.Equal(Ok, Claim().resultCode);
+        Assert.Equal((int)RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD, Claim().resultCode);
+
+        var board = Ask<NetGetGuildRankList>((ask, callback) => ask.Send(1, (int)GUILD_RANK_TYPE.BOSS, callback));
+        Assert.Equal(10, board.rankList.Count);
+        Assert.Equal((board.ownGuildInfo.guild_id, "Otters"), (board.ownRankInfo.guild_id, board.ownGuildInfo.name));
+
+        ServerTime.Ahead += TimeSpan.FromDays(1);
+        Assert.Equal(1, CountBossMails());
+        var today = Ask<NetGetTodayGuildBossRecord>((ask, callback) => ask.Send(callback));
+        Assert.Equal("0", today.guildBossRecord!.high_score);
+        Assert.Equal(1, CountBossMails());
+    }
+
+    [Theory]
+    [InlineData(1, 11, 1)]
+    [InlineData(4, 11, 37)]
+    [InlineData(4, 400, 4)]
+    [InlineData(11, 11, 100)]
+    public void Places_behind_the_third_count_in_hundredths(int rank, int guilds, int expected) =>
+        Assert.Equal(expected, GuildUtil.GetRankStep(rank, guilds));
+
+    private int CountBossMails() => Ask<NetListMail>(static (ask, callback) => ask.Send(callback)).mails.Count(static mail =>
+        mail.mail_type == (int)MAIL_TYPE.GUILD_BOSS_REWARD);
+
+    private NetPlayerData Mine => Server.Act(() => Server.FindPlayer(User.Pid)!.Player);
+
+    private long Tickets => Server.Act(() => Server.FindPlayer(User.Pid)!.FindBag(BAG_TYPE.TOKEN, BossTicket)?.amount ?? 0);
+
+    private static RESULT_CODE Code(JsonObject answer) => (RESULT_CODE)(int)answer["resultCode"]!;
+
+    /// <summary>On a Saturday, when no guild is at war, and at noon, far from the hour in which the boss rests.</summary>
+    private void Begin(int diamonds, int tickets = 0)
+    {
+        PublishTables();
+        ServerTime.Ahead = Server.Now.StartOfWeek().AddDays(13).AddHours(12) - Server.Now;
+        SignIn();
+        Server.Act(() =>
+        {
+            var player = Server.FindPlayer(User.Pid)!;
+            (player.Player.diamond, player.Player.diamond_paid) = (diamonds, 0);
+            player.Change("player");
+            var owned = (int)(player.FindBag(BAG_TYPE.TOKEN, BossTicket)?.amount ?? 0);
+            new Ledger(player).TryPay(new Cost(REWARD_TYPE.TOKEN, owned, BossTicket));
+            new Ledger(player).Add([new Reward(REWARD_TYPE.TOKEN, BossTicket, tickets)]);
+        });
+    }
+
+    /// <summary>Of the present day, on both sides.</summary>
+    private void SetTime(TimeSpan time)
+    {
+        ServerTime.Ahead += Server.Now.Date + time - Server.Now;
+        TimeManager.Instance.SetServerTime(Server.Now);
+    }
+
+    private NetCreateGuild Found(string name, GUILD_JOIN_TYPE type = GUILD_JOIN_TYPE.PERMISSION) =>
+        Ask<NetCreateGuild>((ask, callback) => ask.Send(name, 1, (int)type, "", callback));
+
+    private NetJoinGuild Join(long guildId) => Ask<NetJoinGuild>((ask, callback) => ask.Send(guildId, 0, 0, "1", 0, 0, callback));
+
+    private NetAppointGuildRole Appoint(long pid, GUILD_ROLE role) => Ask<NetAppointGuildRole>((ask, callback) => ask.Send(pid, (int)role, callback));
+
+    private List<NetGuildBoardData> Applications() => Ask<NetGetGuildBoardListByType>((ask, callback) =>
+        ask.Send("0", 20, (int)GUILD_BOARD_TYPE.JOIN_APPLICATION, callback)).guildBoardList;
+
+    private NetClearStageGuild Fight(string damage, int stage) => Ask<NetClearStageGuild>((ask, callback) => ask.Send(damage, stage, callback));
+
+    private NetClearStageGuildSweep Sweep(int count) => Ask<NetClearStageGuildSweep>((ask, callback) => ask.Send(count, callback));
+
+    private NetGetGuildBossJoinReward Claim() => Ask<NetGetGuildBossJoinReward>((ask, callback) => ask.Send(callback));
+}

@@ -1,0 +1,87 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>Pets grow, awaken and come along.</summary>
+public sealed class PetTests : NetTest
+{
+    private const int Cat = 41002, Owl = 41003;
+
+    public PetTests() => PublishTables(
+        ("Pet", Rows(
+            "idx|grade|element_type|level_stats|equip_stats_1|rank_stats_1", $"{Cat}|1|LIGHT|[GOLD_RATIO,200,1200,MULTI]|[GOLD_RATIO,100]|[ATK_RATIO,15]",
+            $"{Owl}|3|FOREST|[CRI_RATIO,120,1200,MULTI]||")),
+        ("PetRankCost", Rows("rank|max_level|cost_amount_n|cost_amount_sr", "1|6|2|1", "2|30|4|2")),
+        ("PetEnhance", Rows("level|cost", "1|[PET_EXP,10]", "2|[PET_EXP,20]", "3|[PET_EXP,30]", "4|[PET_EXP,40]", "5|[PET_EXP,50]", "6|[PET_EXP,60]")),
+        ("DailyQuest", Rows("idx|repeat_quest_type|clear_count|reward_list", $"1|LOGIN_DAILY|1|[PET,{Cat},3],[PET,{Owl},1],[PET_EXP,160]")));
+
+    private static UserManager User => UserManager.Instance;
+
+    private static OnlineManager Online => OnlineManager.Instance;
+
+    [Fact]
+    public void Quick_taps_show_every_level_and_ask_once()
+    {
+        MeetPets();
+        var window = Open();
+        for (var tap = 0; tap < 7; tap++)
+            window.Enhance(1);                                          // the rank ends at level 6
+        Assert.Equal(6, EnhanceManager.Instance.GetTargetLevel(EnhanceManager.TYPE.PET, Cat));
+        Assert.Equal(1, User.FindPetBagData(Cat)!.level);
+        FramesUntil(static () => User.FindPetBagData(Cat)!.level == 6);
+        Assert.Equal(10, User.PlayerData!.pet_exp);
+        Assert.Equal(0, EnhanceManager.Instance.GetTargetLevel(EnhanceManager.TYPE.PET, Cat));
+        window.Quit();
+
+        var before = AccountLines.Read();
+        Restart();
+        SignIn();
+        Assert.Empty(AccountLines.ReadChanges(before));
+    }
+
+    [Fact]
+    public void The_first_piece_is_the_pet_itself_and_the_others_awaken_it()
+    {
+        MeetPets();
+        Assert.Equal((2, 0), (User.FindPetBagData(Cat)!.amount, User.FindPetBagData(Owl)!.amount));
+        Open().OnClickAwakening();
+        FramesUntil(static () => User.FindPetBagData(Cat)!.rank == 2);
+        Assert.Equal(0, User.FindPetBagData(Cat)!.amount);
+        Assert.Equal(15, Stat(STAT_TYPE.ATK_RATIO));                    // for good, wherever the pet is
+        Assert.Equal((int)RESULT_CODE.ERR_NOT_EXIST, Ask<NetEnhancePetRankAll>(static (ask, heard) => ask.Send(heard)).resultCode);
+    }
+
+    [Fact]
+    public void Only_the_pet_that_comes_along_gives_its_own_bonus()
+    {
+        MeetPets();
+        Equip(Cat);
+        Assert.Equal((200, 0), (Stat(STAT_TYPE.GOLD_RATIO), Stat(STAT_TYPE.CRI_RATIO)));
+        Equip(Owl);
+        Assert.Equal((0, 120), (Stat(STAT_TYPE.GOLD_RATIO), Stat(STAT_TYPE.CRI_RATIO)));
+        Equip(0);
+        Assert.Equal((0, 0), (Stat(STAT_TYPE.GOLD_RATIO), Stat(STAT_TYPE.CRI_RATIO)));
+        Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Ask<NetEquipPet>(static (ask, heard) => ask.Send(41001, heard)).resultCode);
+    }
+
+    private static long Stat(STAT_TYPE type) => User.StatData.FindCategoryStatVale(STAT_CATEGORY_TYPE.BASE, type);
+
+    private static UiGrowthPetTabWindow Open()
+    {
+        var window = Templates.Make(nameof(UiGrowthPetTabWindow))!.Get<UiGrowthPetTabWindow>()!;
+        window.Open();
+        return window;
+    }
+
+    private void Equip(int petIdx)
+    {
+        Online.SendEquipPet(petIdx, Online.OnReceiveEquipPet);
+        FramesUntil(() => User.PetIdx == petIdx);
+        Frames(2);
+    }
+
+    private void MeetPets()
+    {
+        SignIn();
+        Online.SendRewardDailyQuest(1);
+        FramesUntil(static () => User.FindPetBagData(Owl) is not null);
+    }
+}

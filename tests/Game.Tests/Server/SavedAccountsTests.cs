@@ -1,0 +1,62 @@
+using Quellmoor.Server;
+
+namespace Quellmoor.Game.Tests;
+
+/// <summary>Whatever happens to the server or its files, an account stays.</summary>
+public sealed class SavedAccountsTests : NetTest
+{
+    private const int Gold = 12500;
+
+    private string Database => Path.Combine(Folder, "accounts", "accounts.db");
+
+    [Fact]
+    public void A_folder_has_one_server_and_names_it_to_others()
+    {
+        var other = Assert.Throws<FolderInUseException>(() => StartServer());
+        Assert.Equal(Server.Address, other.Address);
+        Restart();
+        Assert.NotEqual(other.Address, Server.Address);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]     // an empty file
+    public void A_damaged_file_gives_way_to_its_copy(bool isEmpty)
+    {
+        var pid = Settle("Ann", static player => player.Player.gold = $"{Gold}");
+        Server.Dispose();
+        File.WriteAllBytes(Database, isEmpty ? [] : System.Security.Cryptography.RandomNumberGenerator.GetBytes(100_000));
+        Server = StartServer();
+        Assert.Equal((ServerNews.Restored, $"{Gold}"), (Server.Store.News!.Value, Server.Store.Load(pid).player.gold));
+        Restart();
+        Assert.Null(Server.Store.News);
+    }
+
+    [Fact]
+    public void A_copy_that_is_damaged_too_is_no_reason_to_end_the_game()
+    {
+        var pid = Settle("Ann", static player => player.Player.gold = $"{Gold}");
+        Server.Dispose();
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Folder, "accounts"), "accounts*"))
+            File.WriteAllText(file, "This is no database, and long enough to be taken for something else than an empty one.");
+        Server = StartServer();
+        Assert.Equal((ServerNews.Lost, ""), (Server.Store.News!.Value, Server.Store.Load(pid).player.gold));
+    }
+
+    [Fact]
+    public void A_server_that_was_started_again_is_found_in_battle()
+    {
+        PublishTables(("Stage", Rows("idx|stage_type|stage_group_idx", "10001|MAIN|1")));
+        ConfigUtil.SetAgree(1);
+        SignIn();
+        new SceneObject("battle").Add<GameManager>();
+        SystemEnvironment.Instance!.ContentServer = null;
+        Server.Dispose();
+        Frames(120);
+        Server = StartServer();
+        SystemEnvironment.Instance.ContentServer = Server.Address;
+        OnlineManager.Instance.IsLogin = false;
+        FramesUntil(() => OnlineManager.Instance.IsLogin);
+        Assert.Equal(1, Server.SessionCount);
+    }
+}

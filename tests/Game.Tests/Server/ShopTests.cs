@@ -1,0 +1,103 @@
+using Quellmoor.Server;
+
+namespace Quellmoor.Game.Tests;
+
+/// <summary>The shops for gathered currencies, and the offers of the day.</summary>
+public sealed class ShopTests : NetTest
+{
+    private const int Stones = 202;     // 60 Shop Mileage, 3 a month
+    private const int Mileage = 700005;
+
+    private static UserManager User => UserManager.Instance;
+
+    [Fact]
+    public void Nobody_buys_more_than_there_is_or_than_can_be_paid()
+    {
+        PublishTables();
+        SignIn();
+        Give(REWARD_TYPE.TOKEN, Mileage, 150);
+        EnterMainScene();
+        var popup = Open<UiShopProductPopupWindow>();
+        var product = ShopManager.Instance.FindShopList(SHOP_TYPE.MILEAGE2).First(static product => product.ShopProductData.idx == Stones);
+        popup.SetShopProductData(product);
+        for (var press = 0; press < 5; press++)
+            popup.OnCountAdd();
+        popup.OnClickBuyButton(0);
+        FramesUntil(() => product.BuyCount > 0);
+        Assert.Equal((2, 30, true), (product.BuyCount, (int)User.FindTokenBagData(Mileage)!.amount, popup.IsOpen(true)));
+
+        Assert.Equal(RESULT_CODE.ERR_CAN_NOT_PAY_COST, Buy(1));
+        Give(REWARD_TYPE.TOKEN, Mileage, 1000);
+        Assert.Equal(RESULT_CODE.ERR_NOT_ENOUGH, Buy(2));
+        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Buy(-1));
+        popup.SetShopProductData(product);
+        popup.OnClickBuyButton(0);                  // the last one
+        FramesUntil(() => !popup.IsOpen(true));
+
+        Restart();
+        SignIn();
+        Assert.False(product.IsAvailable);
+        ServerTime.Ahead = TimeSpan.FromDays(32);
+        OnlineManager.Instance.SendGetSoldCount();
+        FramesUntil(() => product.IsAvailable);
+    }
+
+    [Fact]
+    public void New_goods_come_twice_a_day_or_for_a_price_that_grows()
+    {
+        ServerTime.Ahead = DateTime.UtcNow.Date.AddDays(1).AddHours(9.25) - DateTime.UtcNow;
+        PublishTables();
+        SignIn();
+        Give(REWARD_TYPE.DIAMOND, 0, 10_000);
+        var morning = Ask(forceRefresh: false).last_update_date;
+        ServerTime.Ahead += TimeSpan.FromHours(2.5);
+        Assert.Equal(morning, Ask(forceRefresh: false).last_update_date);
+        ServerTime.Ahead += TimeSpan.FromHours(0.5);
+        Assert.NotEqual(morning, Ask(forceRefresh: false).last_update_date);
+
+        var spent = new List<long>();
+        for (var refresh = 0; refresh < 5; refresh++)
+        {
+            var before = User.Diamond;
+            Ask(forceRefresh: true);
+            spent.Add(before - User.Diamond);
+        }
+        Assert.Equal([0, 50, 100, 200, 400], spent);
+        Assert.Equal(RESULT_CODE.ERR_FULL, (RESULT_CODE)Ask<NetGetDailyShop>((shop, callback) => shop.Send(1, callback)).resultCode);
+        ServerTime.Ahead += TimeSpan.FromHours(12);
+        Assert.Equal(0, Ask(forceRefresh: false).refresh_count);
+    }
+
+    [Fact]
+    public void An_offer_of_the_day_is_bought_once_at_the_price_that_it_shows()
+    {
+        PublishTables();
+        SignIn();
+        Give(REWARD_TYPE.DIAMOND, 0, 1000);
+        var shop = Ask(forceRefresh: false);
+        var price = TableManager.Instance.DailyShopProductListTableData.FindData(shop.product_idx_2)!.cost_list[shop.discount_2].Amount;
+        var before = User.Diamond;
+        var bought = Ask<NetBuyDailyShopProduct>((buy, callback) => buy.Send(shop.product_idx_2, 2, callback));
+        OnlineManager.Instance.OnReceiveBuyDailyShopProduct(bought);
+        Assert.Equal((price, 1), (before - User.Diamond, bought.dailyShop.sold_2));
+        Assert.Equal(RESULT_CODE.ERR_NOT_ENOUGH, (RESULT_CODE)Ask<NetBuyDailyShopProduct>((buy, callback) => buy.Send(shop.product_idx_2, 2, callback)).resultCode);
+    }
+
+    private NetDailyShopData Ask(bool forceRefresh)
+    {
+        var answer = Ask<NetGetDailyShop>((shop, callback) => shop.Send(forceRefresh ? 1 : 0, callback));
+        OnlineManager.Instance.OnReceiveGetDailyShop(answer);
+        return answer.dailyShop;
+    }
+
+    private RESULT_CODE Buy(int count) =>
+        (RESULT_CODE)Ask<NetBuyShopProductByCount>((buy, callback) => buy.Send(Stones, 0, count, callback)).resultCode;
+
+    /// <summary>Something from outside of the game.</summary>
+    private void Give(REWARD_TYPE type, int idx, int amount)
+    {
+        Server.Act(() => new Ledger(Server.FindPlayer(User.Pid)!).Add([new Reward(type, idx, amount)]));
+        var full = Ask<NetGetFullPlayerData>((full, callback) => full.Send(callback));
+        UserManager.Instance.SetFullPlayerData(full);
+    }
+}

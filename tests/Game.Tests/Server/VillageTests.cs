@@ -1,0 +1,283 @@
+using System.Numerics;
+using Quellmoor.Server;
+
+namespace Quellmoor.Game.Tests;
+
+/// <summary>What the houses of the village give, and what they refuse.</summary>
+public sealed class VillageTests : NetTest
+{
+    private const int Linnea = 10000, Rowen = 20005, Mora = 20013;
+    private const int SwordErrand = 33;   // asks for two heroes of grade 2, for an hour
+
+    private static UserManager User => UserManager.Instance;
+
+    [Fact]
+    public void Houses_open_their_windows_or_name_the_spring_that_does()
+    {
+        Begin(static _ => { }, clearedStage: 10006);
+        EnterMainScene();
+        ContentsManager.Instance.Initialize();
+        var hub = Open<UiDominionPopupWindow>();
+        hub.OnClickHouse((int)UiDominionPopupWindow.SLOT_TYPE.BASE);
+        Assert.Contains(TableUtil.GetStageName(10024), UiSimpleMessagePopupWindow.Instance!.Owner.GetBelow<RichText>()!.Text, StringComparison.Ordinal);
+        hub.OnClickHouse((int)UiDominionPopupWindow.SLOT_TYPE.TRAINING);
+        Assert.NotNull(UIManager.Instance.FindOpenedWindow<UiTrainingPopupWindow>());
+    }
+
+    [Fact]
+    public void Free_pickaxes_are_there_again_after_two_hours()
+    {
+        const UI_NOTIFICATION_TYPE Dot = UI_NOTIFICATION_TYPE.BUTTON_DOMINION_MINE_PICKAXE;
+        Begin(static _ => { });
+        EnterMainScene();
+        var hub = Open<UiDominionPopupWindow>();
+        NotificationManager.Instance.RefreshMineReward();
+        Assert.True(NotificationManager.Instance.IsOn(Dot));
+        hub.OnClickMinePickaxe();
+        FramesUntil(static () => User.GetRewardAmount(REWARD_TYPE.TOKEN, GameUtil.RELIC_TOKEN) == 5);
+        Assert.False(NotificationManager.Instance.IsOn(Dot));
+        var button = NotificationManager.Instance.FindTarget(Dot)!.Owner;
+        Assert.False(button.ActiveInHierarchy);
+        Frames(3, 3600);
+        Frames(120);
+        Assert.True(NotificationManager.Instance.IsOn(Dot) && button.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Two_heroes_with_the_right_weapon_and_grade_bring_three_times_as_much()
+    {
+        Begin(static data =>
+        {
+            data.player.dispatch_level = 3;
+            data.dispatchSlotList = [Errand(1, SwordErrand), Errand(2, SwordErrand), Errand(3, SwordErrand)];
+            data.heroList.AddRange([Owned(BAG_TYPE.HERO, Rowen), Owned(BAG_TYPE.HERO, Mora)]);
+        }, clearedStage: 10030);
+        Assert.False(Send(1, Linnea, Linnea).IsOk);
+        Assert.False(Send(1, Linnea, 20006).IsOk);   // nobody knows her yet
+        Assert.False(Send(3, Linnea, Rowen).IsOk);   // opens later
+        Assert.True(Send(1, Linnea, Rowen).IsOk);
+        Assert.False(Send(2, Rowen, Mora).IsOk);     // he is away
+        ServerTime.Ahead = TimeSpan.FromMinutes(59);
+        Assert.False(Collect(1).IsOk);
+        ServerTime.Ahead = TimeSpan.FromMinutes(60);
+        var home = Collect(1);
+        var errand = TableManager.Instance.DispatchMissionTableData.FindData(SwordErrand)!;
+        Assert.Equal(
+            errand.reward_list.Select(static reward => (reward.RewardType, reward.Index, reward.Amount * 3)),
+            home.rewardList.ToRewards(false).Select(static reward => (reward.RewardType, reward.Index, reward.Amount)));
+        Assert.Equal(0, Assert.Single(home.dispatchSlotList).dispatch_level);
+        Assert.Equal(errand.exp, Saved(User.Pid).player.dispatch_exp);
+        Assert.False(Collect(1).IsOk);
+    }
+
+    [Fact]
+    public void Every_account_finds_three_errands()
+    {
+        Begin(static _ => { });
+        Assert.Equal([1, 2, 3], User.DispatchSlotDatas.Select(static slot => slot.slot_index));
+        Assert.All(User.DispatchSlotDatas, static slot => Assert.NotNull(TableManager.Instance.DispatchMissionTableData.FindData(slot.mission_idx)));
+        Assert.Equal(1, User.PlayerData!.dispatch_level);
+    }
+
+    [Fact]
+    public void A_floor_gathers_in_whole_rounds_and_both_sides_count_alike()
+    {
+        const int TrainingYard = 104, Level = 40;   // a round is 30 minutes, a quarter of it comes once more
+        Begin(static data => data.orderBaseList = [new NetOrderBaseData { order_base_idx = TrainingYard, level = Level, seed = 4711 }]);
+        var begun = ServerTime.GetUtcNow().UtcDateTime;
+        var bonuses = new HashSet<int>();
+        for (var seed = 0; seed < 1000; seed++)
+        {
+            var floor = new NetOrderBaseData { order_base_idx = TrainingYard, level = Level, seed = seed * 7919, last_reward_date = begun };
+            Assert.True(Inn.GetCanReceiveReward(TableManager.Instance, floor, begun.AddMinutes(95), out var rounds, out var bonus));
+            Assert.Equal(3, rounds);
+            bonuses.Add(bonus);
+        }
+        Assert.Equal([0, 1], bonuses.Order());
+
+        Assert.True(Collect().IsOk);   // a floor that was never emptied is full, no more
+        Assert.False(Collect().IsOk);
+        ServerTime.Ahead = TimeSpan.FromMinutes(29);
+        Assert.False(Collect().IsOk);
+        ServerTime.Ahead = TimeSpan.FromMinutes(95);
+        var known = Saved(User.Pid).orderBaseList[0];
+        Assert.True(Inn.GetCanReceiveReward(TableManager.Instance, known, ServerTime.GetUtcNow().UtcDateTime, out _, out var expected));
+        var reward = TableManager.Instance.OrderBaseProductionTableData.FindData(TrainingYard, Level)!.production_reward[0];
+        Assert.Equal(reward.Amount * (3 + expected), Assert.Single(Collect().rewardList.ToRewards(false)).Amount);
+
+        NetOrderBaseReceiveReward Collect() => Ask<NetOrderBaseReceiveReward>((ask, callback) => ask.Send(TrainingYard, callback));
+    }
+
+    [Fact]
+    public void Quick_presses_on_a_floor_are_one_request_and_are_paid_level_by_level()
+    {
+        const int Kitchen = 102;
+        Begin(static data =>
+        {
+            data.player.order_base_exp = 1000;
+            data.orderBaseList = [new NetOrderBaseData { order_base_idx = Kitchen, level = 1, last_reward_date = DateTime.UtcNow }];
+        }, clearedStage: 10029);
+        EnterMainScene();
+        var window = Open<UiOrderBasePopupWindow>();
+        window.OnClickListSlot(window.Owner.GetAllBelow<UiOrderBaseFloorSlot>().Find(static slot => slot.Index == Kitchen)!);
+        var popup = UIManager.Instance.FindOpenedWindow<UiOrderBaseFloorPopupWindow>()!;
+        for (var i = 0; i < 10; i++)
+            popup.Enhance(1);
+        Assert.Equal(0, NetManager.Instance.WaitingCount);
+        Assert.Equal(11, EnhanceManager.Instance.GetTargetLevel(EnhanceManager.TYPE.ORDER_BASE, Kitchen));
+        popup.Quit();
+        Assert.Equal(1, NetManager.Instance.WaitingCount);
+        FramesUntil(() => NetManager.Instance.WaitingCount == 0);
+        var price = Enumerable.Range(1, 10).Sum(static level => Inn.FindCost(TableManager.Instance, Kitchen, level)!.Value.Amount);
+        var saved = Saved(User.Pid);
+        Assert.Equal((11, 1000 - price), (saved.orderBaseList[0].level, saved.player.order_base_exp));
+        Assert.Equal((11, 1000 - price), (OrderBaseManager.Instance.FindOrderBaseData(Kitchen)!.level, User.PlayerData!.order_base_exp));
+    }
+
+    [Fact]
+    public void Rooms_slide_sideways_and_take_the_whole_house_up()
+    {
+        Begin(static data => data.orderBaseList = [new() { order_base_idx = 102, level = 1, last_reward_date = DateTime.UtcNow }]);
+        EnterMainScene();
+        var window = Open<UiOrderBasePopupWindow>();
+        Frames(30);
+        var room = window.Owner.GetAllBelow<UiOrderBaseFloorSlot>()[1].Owner.GetBelow<ScrollRectDrag>()!;
+        var house = room.Owner.Parent!.GetAbove<ScrollView>()!;
+        var pointer = new Pointer(() => Frames(1));
+        pointer.Press(room.Owner);
+        pointer.Move(new Vector2(-60, 5));
+        pointer.Move(new Vector2(-60, 0));
+        Assert.Equal(new Vector2(-120, 0), new Vector2(room.ContentPlace.X, house.ContentPlace.Y));
+        pointer.Release();
+        pointer.Click(room.Owner);
+        Assert.True(UIManager.Instance.IsOpenedWindow<UiOrderBaseFloorPopupWindow>());
+        UIManager.Instance.FindOpenedWindow<UiOrderBaseFloorPopupWindow>()!.Quit();
+        Frames(60);
+        pointer.Press(room.Owner);
+        pointer.Move(new Vector2(5, 60));
+        pointer.Move(new Vector2(0, 100));
+        Assert.Equal(160, house.ContentPlace.Y);
+        pointer.Release();
+        Assert.False(UIManager.Instance.IsOpenedWindow<UiOrderBaseFloorPopupWindow>());
+    }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(5, 1)]
+    [InlineData(100, 24)]
+    [InlineData(101, 25)]
+    public void The_hero_hall_shows_the_chances_of_the_very_box_that_it_makes(int level, int page)
+    {
+        PublishTables();
+        var box = TableManager.Instance.OrderBaseProductionTableData.FindData(101, level)!.production_reward[0].Index;
+        var boxes = TableManager.Instance.ItemTableData.Infos.FindAll(static item => item.item_type_detail == ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX);
+        Assert.Equal(page, boxes.FindIndex(item => item.idx == box));
+    }
+
+    [Fact]
+    public void A_relic_wakes_with_its_first_piece_and_makes_everybody_stronger()
+    {
+        Begin(static _ => { });
+        Server.Act(() => new Ledger(Server.FindPlayer(User.Pid)!).Add([new Reward(REWARD_TYPE.RELIC, 1, 8)]));
+        Restart();
+        SignIn();
+        EnterMainScene();
+        var power = User.GetBattlePointByIdleDeck();
+        ContentsManager.Instance.DisableContentsLock = true;
+        var window = Open<UiRelicPopupWindow>();
+        window.Owner.GetBelow<UiToggleGroupOption>()!.SetOn((int)UiRelicPopupWindow.TAB_TYPE.LIST);
+        var relic = window.Owner.GetAllBelow<UiRelicSlot>().Find(static slot => slot.Index == 1)!;
+        Assert.Equal(0, relic.Level);
+        for (var i = 0; i < 9; i++)
+            relic.Enhance(1);   // there are eight pieces
+        window.Quit();
+        FramesUntil(static () => NetManager.Instance.WaitingCount == 0);
+        Assert.Equal((8, 0), (User.FindRelicBagData(1)!.level, User.FindRelicBagData(1)!.amount));
+        Assert.True(User.GetBattlePointByIdleDeck() > power);
+    }
+
+    [Fact]
+    public void Relics_rise_as_far_as_their_pieces_reach_and_hand_back_the_rest()
+    {
+        Begin(static data => data.relicList = [Owned(BAG_TYPE.RELIC, 1, 8, 4), Owned(BAG_TYPE.RELIC, 2, 8, 0), Owned(BAG_TYPE.RELIC, 3, 100, 7)]);
+        Assert.False(Ask<NetEnhanceRelic>(static (ask, callback) => ask.Send(1, 12, callback)).IsOk);
+        Assert.False(Ask<NetEnhanceRelic>(static (ask, callback) => ask.Send(3, 101, callback)).IsOk);
+
+        // The ninth level costs one piece, those from the tenth on two.
+        var raised = Assert.Single(Ask<NetEnhanceRelicAll>(static (ask, callback) => ask.Send(callback)).bagList);
+        Assert.Equal((1, 10, 1), (raised.attr_idx, raised.level, raised.amount));
+        Assert.False(Ask<NetEnhanceRelicAll>(static (ask, callback) => ask.Send(callback)).IsOk);
+
+        Assert.False(Ask<NetRefundRelic>(static (ask, callback) => ask.Send(1, callback)).IsOk);
+        var pickaxes = Assert.Single(Ask<NetRefundRelicAll>(static (ask, callback) => ask.Send(callback)).rewardList);
+        Assert.Equal(("7", GameUtil.RELIC_TOKEN), (pickaxes.amount, pickaxes.idx));
+        Assert.False(Ask<NetRefundRelicAll>(static (ask, callback) => ask.Send(callback)).IsOk);
+    }
+
+    [Fact]
+    public void Herbs_are_gone_whether_the_tea_works_or_not()
+    {
+        const int Vigour = 1, Grit = 2, Herb = 30001, Brews = 60, Price = 10;
+        Begin(static data =>
+        {
+            data.tokenList = [Owned(BAG_TYPE.TOKEN, Herb, amount: Brews * Price)];
+            data.masteryList = [new() { type = (int)MASTERY_TYPE.POTION, attr_idx = Vigour, level = 89 }];
+        });
+        Assert.False(Brew(Grit, 1).IsOk);     // waits for the tea before it
+        Assert.False(Brew(Vigour, 91).IsOk);
+        var (level, outcomes) = (89, new HashSet<int>());
+        for (var left = Brews - 1; left >= 0 && level < 99; left--)
+        {
+            var brew = Brew(Vigour, level + 1);
+            Assert.Equal(left * Price, Assert.Single(brew.bagList).amount);
+            outcomes.Add(brew.success);
+            level += brew.success;
+            Assert.Equal(level, Saved(User.Pid).masteryList.Find(static tea => tea.attr_idx == Vigour)!.level);
+        }
+        Assert.Equal([0, 1], outcomes.Order());
+        Assert.NotEqual((int)RESULT_CODE.ERR_INVALID_PARAMETER, Brew(Grit, 1).resultCode);
+
+        NetEnhancePotion Brew(int tea, int target) => Ask<NetEnhancePotion>((ask, callback) => ask.Send(tea, target, callback));
+    }
+
+    [Fact]
+    public void The_tea_room_shows_the_new_level_when_the_kettle_is_done()
+    {
+        Begin(static data => data.tokenList = [Owned(BAG_TYPE.TOKEN, 30001, amount: 1000)]);
+        EnterMainScene();
+        var tea = Open<UiPotionRoomPopupWindow>().Owner.GetBelow<UiPotionSlot>()!;
+        tea.OnClickSlot();
+        tea.OnClickSlot();   // too soon
+        Assert.Equal(1, NetManager.Instance.WaitingCount);
+        FramesUntil(static () => NetManager.Instance.WaitingCount == 0);
+        Assert.Equal(990, User.GetRewardAmount(REWARD_TYPE.TOKEN, 30001));
+        FramesUntil(() => tea.CurrentLevel == User.GetMasteryLevel(MASTERY_TYPE.POTION, 1));
+    }
+
+    private static NetDispatchSlotData Errand(int slot, int mission) => new() { slot_index = slot, mission_idx = mission };
+
+    private static NetBagData Owned(BAG_TYPE type, int idx, int level = 1, long amount = 1) =>
+        new() { serial_code = idx, type = (int)type, attr_idx = idx, level = level, rank = 1, amount = amount };
+
+    private NetDispatchMissionDispatch Send(int slot, int first, int second) =>
+        Ask<NetDispatchMissionDispatch>((ask, callback) => ask.Send(slot, first, second, callback));
+
+    private NetDispatchMissionReward Collect(int slot) => Ask<NetDispatchMissionReward>((ask, callback) => ask.Send(slot, callback));
+
+    /// <summary>Signs in with an account that is so far already.</summary>
+    private void Begin(Action<NetGetFullPlayerData> prepare, int clearedStage = 0)
+    {
+        PublishTables();
+        SignIn();
+        Server.Act(() =>
+        {
+            var player = Server.FindPlayer(User.Pid)!;
+            if (clearedStage > 0)
+                player.Data.stageClearList.Add(new() { stage_group_idx = player.Tables.StageTableData.FindData(clearedStage)!.stage_group_idx, stage_idx = clearedStage });
+            prepare(player.Data);
+            player.Change([.. player.Data.Fields.Select(static field => field.Name)]);
+        });
+        Restart();
+        SignIn();
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Quellmoor.Game.Tests;
+
+/// <summary>What the player sees of a battle between the strip above and the menu below.</summary>
+public sealed class BattleFieldTests : WindowTest
+{
+    private readonly UiBattleWindow window;
+    private readonly CameraController camera = new SceneObject("field").Add<CameraController>();
+
+    public BattleFieldTests()
+    {
+        LoadTables(
+            ("Portrait", Rows("idx", "1")), ("Border", Rows("idx", "1")), ("Stage", Rows("idx|stage_type|name_idx|stage_group_idx|stage_step", "1|MAIN|900000|1|1")),
+            ("String", Rows("idx|korean|english", "900000|Spring {0}-{1}|Spring {0}-{1}", "900108|Back|Back")),
+            ("StageScenarioInfo", Rows("stage_idx|wave_scenario_idx", "1|7")),
+            ("StageWaveScenario", Rows("group_idx|scenario_idx|wave", "7|1|1", "7|2|2", "7|3|3")));
+        LocalizeManager.Instance.SetLoadedBundle();
+        CameraEffectController.Instance.End();      // what another scene left
+        UserManager.Instance.SetPlayerData(new NetPlayerData());
+        UserManager.Instance.SetStageInfo(BATTLE_TYPE.STAGE, 1, DECK_TYPE.IDLE);
+        window = Assert.IsType<UiBattleWindow>(UIManager.Instance.OpenWindow(nameof(UiBattleWindow)));
+        Frames(3);
+    }
+
+    public override void Dispose()
+    {
+        CameraEffectController.Instance.End();
+        base.Dispose();
+    }
+
+    /// <summary>Of the row above the menu, in pixels.</summary>
+    private float TopOfRow
+    {
+        get
+        {
+            var row = window.Owner.GetBelow<UiBattlePlayerHud>()!.Owner.Parent!.Parent!.Ui;
+            return row.Position.Y + row.Rect.Max.Y * row.WorldScale.Y;
+        }
+    }
+
+    [Theory]
+    [InlineData(1080, 1500)]
+    [InlineData(720, 1600)]
+    public void The_field_ends_where_the_row_begins_whatever_becomes_of_the_window(int width, int height)
+    {
+        Display.Fake(new Vector2(width, height));
+        Frames(4);
+        Assert.Equal(TopOfRow, camera.Camera.Viewport.Min.Y * height, 1f);
+    }
+
+    [Fact]
+    public void The_progress_in_a_dungeon_is_seen_until_its_last_wave()
+    {
+        var strip = Show(BATTLE_TYPE.DUNGEON, GAME_TYPE.BATTLE);
+        strip.SetWaveProgress(4, 4, 1);
+        Frames(60);
+        Assert.Contains("4 / 4", Texts(strip.Owner));
+        strip.SetWaveProgress(9, 9, 3);
+        Frames(60);
+        Assert.DoesNotContain("9 / 9", Texts(strip.Owner));
+    }
+
+    [Theory]
+    [InlineData(GAME_TYPE.BATTLE, "Spring", "1-1")]
+    [InlineData(GAME_TYPE.RAID)]                          // they have nothing to do with the road
+    [InlineData(GAME_TYPE.COOP)]
+    [InlineData(GAME_TYPE.TOWN, "Back")]
+    public void Only_the_road_is_headed_with_its_stage_and_the_town_shows_the_way_back(GAME_TYPE game, params string[] words) =>
+        Assert.Equal(words, Texts(Show(BATTLE_TYPE.STAGE, game).Owner).Where(static text => text is "Spring" or "1-1" or "Back"));
+
+    private UiStageTopInfo Show(BATTLE_TYPE battle, GAME_TYPE game)
+    {
+        UserManager.Instance.SetStageInfo(battle, 1, DECK_TYPE.IDLE);
+        var strip = window.Owner.GetBelow<UiStageTopInfo>()!;
+        strip.Initialize(UserManager.Instance.StageInfo, game);
+        return strip;
+    }
+}

@@ -1,0 +1,30 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>Buttons that lead to windows which the game may not have yet.</summary>
+public sealed class WayTests : GameTest
+{
+    private const string Arena = "UiArenaTestWindow";
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_button_and_its_dot_wait_for_the_window_behind_it(bool exists)
+    {
+        LoadTables(("Notification", Rows("idx|parent_type|grandparent_type",
+            "TAB_CONTENTS_ARENA|QUICK_SLOT_CONTENTS", "TAB_ARENA_BATTLE|TAB_CONTENTS_ARENA|QUICK_SLOT_CONTENTS")));
+        InstallContent();
+        if (exists)
+            Install($"ui/{Arena}.xml", "<Box/>");
+        Install("ui/Tested.xml", $"""
+            <Box>
+              <Button with="UiWay UiNotifyTarget" UiWay.Window="{Arena}" UiNotifyTarget.NotificationType="TAB_CONTENTS_ARENA"/>
+              <Image with="UiNotifyTarget" UiNotifyTarget.NotificationType="QUICK_SLOT_CONTENTS" UiNotifyTarget.NewIconInstance="@dot"><Image name="dot"/></Image>
+            </Box>
+            """);
+        var parts = Templates.Make("Tested", SceneObject.ForCanvas("root"))!.Children;
+        parts[0].SetActive(false);
+        parts[0].SetActive(true);   // windows do so when an offer begins
+        NotificationManager.Instance.AddNotification(UI_NOTIFICATION_TYPE.TAB_ARENA_BATTLE);
+        Assert.Equal((exists, exists), (parts[0].ActiveSelf, parts[1].Children[0].ActiveSelf));
+    }
+}

@@ -1,0 +1,39 @@
+using Quellmoor.Game;
+
+namespace Quellmoor.Play.Tests;
+
+public sealed class ArenaTests : IDisposable
+{
+    private const int Ticket = 20013;
+
+    private readonly Player player = new();
+
+    private static UserManager User => UserManager.Instance;
+
+    private static long Tickets => User.GetRewardAmount(REWARD_TYPE.TOKEN, Ticket);
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void A_duel_is_decided_in_time_costs_a_ticket_and_stands_in_the_records()
+    {
+        ContentsManager.Instance.DisableContentsLock = true;
+        player.Arrive();
+        player.GrowRich();
+        player.Press("Skip", 120);              // somebody explains the first mission
+        player.Press("Explore");
+        player.Press("Arena");
+        player.Wait(0.5f);
+        player.WaitUntil(static () => NetManager.Instance.WaitingCount == 0, "opponents", 200);
+        var (tickets, score) = (Tickets, User.ContentsInfo.ArenaNotUpdate.score);
+        player.Press("Meet an opponent");
+        player.WaitUntil(GM.IsWorld<EntityArenaWorld>, "a duel", 20);
+        player.WaitUntil(UIManager.Instance.IsOpenedWindow<UiStageResultWindow>, "a result", 45);
+        player.WaitUntil(static () => UiBattleWindow.IsIdleStage && Player.IsSeen("Meet an opponent"), "the arena", 60);
+        Assert.Contains(User.ContentsInfo.ArenaNotUpdate.score - score, (int[])[15, -10]);
+        Assert.Equal(tickets - 1, Tickets);
+        player.Press(Player.FindAll<UiArenaPopupWindow>().Single().MenuTab.GetButton((int)Arena.TAB.RECORD)!.Owner);   // once the curtain is gone
+        player.WaitUntil(static () => Player.FindAll<UiArenaHistorySlotCtrl>().Any(static duel => duel.Owner.ActiveInHierarchy), "the duel in the records", 200);
+        Assert.Empty(player.Errors);
+    }
+}

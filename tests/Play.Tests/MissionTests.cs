@@ -1,0 +1,92 @@
+using Quellmoor.Game;
+
+namespace Quellmoor.Play.Tests;
+
+public sealed class MissionTests : IDisposable
+{
+    private readonly Player player = new();
+
+    private static UiTutorialWindow Guide => UiUtil.MainUiController!.GetWindow<UiTutorialWindow>()!;
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void Missions_show_the_way_to_the_end()
+    {
+        ContentsManager.Instance.DisableContentsLock = true;
+        player.Arrive();
+        player.Press("Skip", 120);              // somebody explains the first mission
+        player.Give(new Reward(REWARD_TYPE.PET, TableManager.Instance.PetTableData.Infos[0].idx, 1));
+        var lost = new List<string>();
+        foreach (var mission in TableManager.Instance.TutorialTable.Infos.Where(static row => row.target_noti != UI_NOTIFICATION_TYPE.NONE))
+        {
+            TutorialManager.Instance.SetTutorial(mission.idx, 0, 0);
+            TutorialManager.Instance.StartTutorialGuide();
+            var way = new List<string>();
+            var isReached = false;
+            for (player.Wait(1); !isReached && Guide.IsOpen(isSelf: false); player.Wait(0.1f))
+            {
+                if (Guide.Focus?.Owner is not { } next)
+                    continue;
+                way.Add(next.Name);
+                isReached = NotificationManager.Instance.FindTargetAll(mission.target_noti)
+                    ?.Exists(target => (target.NotifyButton?.Owner ?? target.Owner) == next) == true;
+                if (!isReached)
+                    player.Press(next);
+            }
+            if (UIManager.Instance.FindOpenedWindow<UiGachaPopupWindow>() is { } gacha)
+                isReached &= gacha.GetToggle(mission.target_idx)!.IsOn;
+            if (!isReached)
+                lost.Add($"{mission.idx} {mission.tutorial_type} ends after {string.Join(", ", way)} {UIManager.Instance.CurrentWindow}");
+            TutorialManager.Instance.SkipTutorialGuide();
+            GoHome();
+        }
+        Assert.True(lost.Count == 0, string.Join('\n', lost));
+        Assert.Empty(player.Errors);
+    }
+
+    /// <summary>Whoever skips the way to one mission is not led astray on the way to the next.</summary>
+    [Fact]
+    public void A_skipped_guide_forgets_what_it_waited_for()
+    {
+        ContentsManager.Instance.DisableContentsLock = true;
+        player.Arrive();
+        player.Press("Skip", 120);
+        var growth = Show(20);
+        TutorialManager.Instance.SkipTutorialGuide();
+        var quests = Show(180);
+        growth.Get<Toggle>()!.Change.Invoke(true);
+        player.Wait(1);
+        Assert.Same(quests, Guide.Focus?.Owner);
+
+        SceneObject Show(int mission)
+        {
+            TutorialManager.Instance.SetTutorial(mission, 0, 0);
+            TutorialManager.Instance.StartTutorialGuide();
+            player.WaitUntil(static () => Guide.HasTarget, "the way", 5);
+            return Guide.Focus!.Owner;
+        }
+    }
+
+    [Fact]
+    public void A_battle_elsewhere_takes_nothing_from_a_mission()
+    {
+        const int Dungeon = 20201, Beaten = 7;
+        player.Arrive();
+        var missions = TutorialManager.Instance;
+        player.WaitUntil(() => missions.GetTutorialType() == TUTORIAL_TYPE.KILL_MONSTER, "the first mission", 60);
+        missions.UpdateTutorialEvent(TUTORIAL_TYPE.KILL_MONSTER, 0, Beaten);
+        Assert.False(missions.IsCompleteTutorial());
+        player.WaitUntil(static () => Battles.Enter(BATTLE_TYPE.DUNGEON, Dungeon, DECK_TYPE.DUNGEON), "the way into a dungeon", 20);
+        player.WaitUntil(static () => GM.GetWorld() is not null && !UiBattleWindow.IsOnRoad && !Battles.IsChanging, "a dungeon", 60);
+        Assert.InRange(missions.CurrentStep, Beaten, int.MaxValue);
+    }
+
+    /// <summary>Some windows open a moment later.</summary>
+    private void GoHome()
+    {
+        for (player.Wait(1); UIManager.Instance.FindOpenedWindow<UiPopupWindow>() is { } window; player.Wait(1))
+            window.Quit();
+        UIManager.Instance.QuitFullScreenWindow();
+    }
+}

@@ -1,0 +1,168 @@
+using static Quellmoor.Characters.Effect;
+using static Quellmoor.Drawing.Shapes;
+
+namespace Quellmoor.Characters;
+
+/// <summary>
+/// What is thrown, turns in the air or finds its way alone. Whatever spins looks the same from all sides: it needs no angle.
+/// </summary>
+public static class Thrown
+{
+    private static readonly Hero gobbin = new("") { Steel = "#b08a5a", Trim = "#c8ccd8" };
+    private static readonly Hero lilka = new("") { Steel = "#c8a2f4", Trim = "#ffd15c" };
+
+    public static readonly Actor[] All =
+    [
+        Spinning("scythe", "#5af0c0", 1, static g =>
+        {
+            g.Body("-6,86! -8,-60! 6,-60! 6,86!", "#6a4a5a", 3, 3);
+            g.Body("-10,-50! -12,-84 20,-104 66,-94 104,-52! 60,-66 22,-62 4,-44!", "#dfeaf8", 6, () =>
+                g.Fill("-10,-80 20,-100 66,-92 100,-56! 58,-78 20,-80!", White.A(.8f)));
+            g.Body(Ell(0, -54, 11), "#e0a848", 3, 3);
+            g.Fill(Ell(0, -54, 5), Hex("#5af0c0"));
+        }),
+        Spinning("boomerang_club", "#ffd890", 1, static g => g.Scaled(0, 10, 1.15f, () => Weapons.Draw(g, "club", gobbin))),
+        Spinning("boomerang_mace", "#d8a0ff", -1, static g => g.Scaled(0, 24, 1.15f, () => Weapons.Draw(g, "mace", lilka))),
+        Lobbed("keg", "#ff9a3a", static g =>
+        {
+            g.Body("-34,-44 0,-50 34,-44 44,0 34,44 0,50 -34,44 -44,0", "#b8743c", 8, () =>
+            {
+                foreach (var x in new[] { -22f, 0, 22 })
+                    g.Line($"{x},-50 {x * 1.3f},0 {x},50", Hex("#7a4424"), 2.6f);
+                g.Line("-44,-24 0,-28 44,-24", Hex("#5a6070"), 9);
+                g.Line("-44,24 0,28 44,24", Hex("#5a6070"), 9);
+            });
+            g.Body(Star(0, 0, 17, 5), "#ff5a3a", 2, 2.8f);
+            g.Cord("0,-48 6,-62 18,-66", "#e8d8b8", 4);
+            g.Fill(Star(20, -68, 18, 6, .4f), Hex("#ffb02e"));
+            g.Fill(Star(20, -68, 10, 6, .4f), White);
+        }),
+        Lobbed("snowball", "#c8f0ff", static g =>
+        {
+            g.Body(Ell(0, 0, 38), "#eaf6ff", 9, () => g.Fill(Ell(-10, -14, 14, 9, -30), White));
+            foreach (var (x, y) in new[] { (14f, 6f), (-4, 18), (20, -12) })
+                g.Line($"{x - 5},{y} {x},{y + 4} {x + 6},{y}", Hex("#9ac4e4"), 2.6f);
+        }),
+        Lobbed("venom", "#b8e86a", static g =>
+            g.Body("0,-40! 24,-4 26,18 8,34 -14,32 -28,14 -22,-8", "#8ac84a", 6, () => g.Fill(Ell(-9, 8, 6, 10, 20), White.A(.85f)))),
+        Lobbed("web_ball", "#e8e0ff", static g => g.Body(Ell(0, 0, 32), "#f0ecfa", 7, () =>
+        {
+            foreach (var turn in new[] { 0f, 40, 85, 130 })
+                g.At(0, 0, () => g.Line("-34,-10 0,-16 34,-10", Hex("#a89ac8"), 2.4f), turn);
+        })),
+        Make("bee", "wing_f:-6,-100 sting:-30,-76 body:0,-80 wing_n:-2,-100", """
+            .24
+            wing_f.sy .4~1.1*3; wing_n.sy 1.1~.4*3; body.r -4~4; body.y 0~5; sting.y 0~4@.2; sting.r -6~6
+            """, new()
+            {
+                ["wing_f"] = static g => g.Body("-6,-98! -34,-128 -18,-148 2,-128", "#d8f0ff", 2, 2.8f),
+                ["wing_n"] = static g => g.Body("-2,-98! -20,-140 4,-156 18,-128", "#f4fcff", 2, 2.8f),
+                ["sting"] = static g => g.Body("-34,-88! -62,-76! -34,-68!", "#4a3448", 1, 2.8f),
+                ["body"] = static g =>
+                {
+                    g.Body("-42,-80 -28,-102 4,-106 32,-96 42,-78 30,-60 0,-54 -30,-60", "#ffc42e", 6, () =>
+                    {
+                        foreach (var x in new[] { -30f, -10 })
+                            g.Fill(Lens(x, -110, x + 9, -80, x, -50, 7), Hex("#4a3040"));
+                        g.Fill(Ell(26, -66, 18, 9), Hex("#fff0b0").A(.8f));
+                    });
+                    g.Eye(22, -82, 9, 11, "#8a4a1c", "#ffc42e", 22);
+                    g.Line("30,-100 40,-114 52,-114", Hex("#4a3040"), 3.4f);
+                    g.Fill(Ell(53, -114, 4), Hex("#4a3040"));
+                    g.Line("30,-68 36,-64 41,-69", Hex("#7a3a1c"), 2.6f);
+                },
+            }),
+        Make("foxfire", "trail:-6,-80 flame:0,-80 heart:0,-80 spark_0:0,-80 spark_1:0,-80", """
+            .5
+            trail.sx .8~1.2*2; trail.sy 1.1~.85*3; flame.s .94~1.08*2; flame.r -6~6; heart.s 1.05~.85*3; spark_0.x 0:-20 .5:-100
+            spark_0.y 0:6 .5:26; spark_0.a 0:1 .5:0; spark_1.x 0:-60 .25:-100 .26:-20 .5:-60; spark_1.y 0:-14 .25:-24 .26:-4 .5:-14
+            spark_1.a 0:.5 .25:0 .27:1 .5:.5
+            """, new()
+            {
+                ["trail"] = static g => Flare(g, "-104,-78! -60,-104 -10,-108 12,-80 -10,-52 " +
+                    "-56,-58", "#4a7af0", "-66,-80! -30,-96 0,-94 6,-80 0,-66 -30,-64"),
+                ["flame"] = static g =>
+                {
+                    g.Glow(0, Middle, 62, Hex("#5ac8ff").A(.8f));
+                    // two ears tell whose fire it is
+                    g.Body("-22,-98! -30,-130! -8,-114 8,-114! 22,-134! 30,-100 36,-80 24,-56 0,-48 -24,-56 -34,-78", "#3aa8f8", 5, () =>
+                        g.Fill("-14,-90 0,-100 18,-92 24,-78 14,-60 0,-56 -16,-62 -22,-78", Hex("#a8f0ff")));
+                },
+                ["heart"] = static g => g.Fill("-10,-84 2,-94 14,-80 8,-66 -6,-66", White),
+                ["spark_0"] = static g => g.Fill(Star(0, Middle, 11, 4, .3f), Hex("#c8f4ff")),
+                ["spark_1"] = static g => g.Fill(Star(0, Middle, 9, 4, .3f), Hex("#c8f4ff")),
+            }),
+        Make("sigh", "trail:0,-80 body:0,-80", """
+            .8
+            trail.sx .8~1.2; trail.y -4~4@.2; body.sx 1~1.1; body.sy 1.06~.94; body.y 0~7
+            """, new()
+            {
+                ["trail"] = static g => g.Body("-110,-72! -70,-92 -20,-100 10,-80 -16,-58 -60,-68! -78,-60 -90,-66!", "#8a98d8", 4, 0, 0),
+                ["body"] = static g =>
+                {
+                    g.Glow(0, Middle, 56, Hex("#c0ccff").A(.7f));
+                    g.Body("-34,-80 -26,-106 4,-114 32,-98 36,-74 20,-52 -12,-52", "#dfe4ff", 6);
+                    g.Fill(Ell(-4, -86, 4.5f, 6), Creature.Dark);
+                    g.Fill(Ell(18, -86, 4, 6), Creature.Dark);
+                    g.Fill(Ell(8, -68, 6, 5), Hex("#5a4a8a"));
+                },
+            }),
+        Make("sneeze_spark", "trail:0,-80 spark:0,-80", """
+            .3
+            trail.sx .7~1.2*2; spark.s .85~1.15*2; spark.r 0:0 .3:60
+            """, new()
+            {
+                ["trail"] = static g => g.Fill("-84,-80! -30,-96 0,-92 8,-80 0,-68 -30,-66", Hex("#ff7a2c").A(.7f), 3),
+                ["spark"] = static g =>
+                {
+                    g.Glow(0, Middle, 42, Hex("#ffb03a").A(.9f));
+                    g.Body(Star(0, Middle, 28, 6, .5f), "#ff8a2c", 0, 2.8f, 0, () => g.Fill(Star(0, Middle, 18, 6, .5f), Hex("#fff2a8")));
+                },
+            }),
+        // a crest of water that runs through a whole row
+        Make("glimmer_wave", "foam:0,0 back:0,0 crest:0,0 drop_0:30,-150 drop_1:56,-120", """
+            .4
+            crest.sy .95~1.06*2; crest.r -3~3; back.sy 1.05~.93*2; foam.sx .9~1.1*2; drop_0.y 0:0 .2:26 .4:0; drop_0.x 0:0 .4:-30
+            drop_1.y 0:14 .2:0 .4:14; drop_1.a 1~.5
+            """, new()
+            {
+                ["back"] = static g => g.Body("-110,4! -70,-20 -40,-70 -20,-130 30,-168! 20,-120 26,-60 50,4! -20,10", "#2f9aa8", 6),
+                ["crest"] = static g => g.Body(
+                    "-80,6! -40,-16 -16,-60 0,-130 46,-172 92,-168! 64,-150 50,-120 56,-60 80,6! 0,14", "#5ae0e8", 9, () =>
+                {
+                    g.Fill("-40,-4! -6,-50 12,-120 52,-160 84,-166! 46,-138 32,-100 34,-50 40,2!", Hex("#c8fcff").A(.85f));
+                    g.Fill("0,0! 14,-60 26,-120 50,-150! 34,-100 30,-50 30,0!", White.A(.9f));
+                }),
+                ["foam"] = static g => g.Body(
+                    "-96,6! -104,-10 -80,-20! -60,-32 -40,-20! -14,-34 10,-20! 40,-34 60,-18! 92,-24 100,4! 0,14", "#f0ffff", 4),
+                ["drop_0"] = static g => Grounds.Drop(g, 30, -186, .8f),
+                ["drop_1"] = static g => Grounds.Drop(g, 96, -140, .7f),
+            }),
+    ];
+
+    /// <summary>Turns round its middle, with the ring that its edge draws into the air.</summary>
+    private static Actor Spinning(string name, string trail, int way, Action<Pen> thing) => Make(name, "air:0,-80 thing:0,-80", $"""
+        .36
+        air.r 0:0 .12:{-120 * way} .24:{-240 * way} .36:{-360 * way}; thing.r 0:0 .12:{-120 * way} .24:{-240 * way} .36:{-360 * way}
+        """, new()
+    {
+        ["air"] = g => g.At(0, Middle, () =>
+        {
+            foreach (var turn in new[] { 0f, 180 })
+                g.At(0, 0, () => g.Fill("0,-104! 60,-92 100,-40 104,10! 84,-34 50,-72 0,-84!", Hex(trail).A(.6f), 3), turn, way);
+        }),
+        ["thing"] = g => g.At(0, Middle, () => thing(g)),
+    });
+
+    /// <summary>Tumbles slowly and leaves a few crumbs of light.</summary>
+    private static Actor Lobbed(string name, string trail, Action<Pen> thing) => Make(name, "trail_0:0,-80 trail_1:0,-80 thing:0,-80", """
+        .6
+        thing.r 0:0 .2:-120 .4:-240 .6:-360; trail_0.x 0:-24 .6:-90; trail_0.s 0:1 .6:.3; trail_0.a 0:1 .6:0
+        trail_1.x 0:-57 .3:-90 .31:-24 .6:-57; trail_1.s 0:.65 .3:.3 .31:1 .6:.65; trail_1.a 0:.5 .3:0 .32:1 .6:.5
+        """, new()
+    {
+        ["trail_0"] = g => g.Fill(Ell(0, Middle, 20), Hex(trail).A(.7f), 4),
+        ["trail_1"] = g => g.Fill(Ell(0, Middle, 15), Hex(trail).A(.7f), 4),
+        ["thing"] = g => g.At(0, Middle, () => thing(g)),
+    });
+}

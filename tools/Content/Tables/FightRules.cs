@@ -1,0 +1,63 @@
+using Quellmoor.Game;
+
+namespace Quellmoor.Content;
+
+/// <summary>What makes fights worth watching: everybody great has something of their own, and nothing that the battle knows lies idle.</summary>
+public static class FightRules
+{
+    private const int FirstGreat = 32000, EndOfBosses = 36000, FirstHero = 10000, EndOfHeroes = 21000;
+
+    /// <summary>Skills of heroes come so much sooner at their highest rank, with the weapon made for them.</summary>
+    private const double LeastCooldown = 0.75;
+
+    private const double MostStunned = 1 / 3.0;
+
+    /// <summary>Each of these does something, so some row uses it.</summary>
+    private static readonly (string Table, string Column, Type Kinds, string[] Idle)[] tools =
+    [
+        ("Projectile", "move_type", typeof(PROJECTILE_MOVE_TYPE), []),
+        ("AreaEffect", "action_type", typeof(AREA_EFFECT_ACTION_TYPE), []),
+        ("AreaEffect", "collider_type", typeof(BOX_COLLIDER_TYPE), []),
+        ("AreaEffect", "move_type", typeof(AREA_EFFECT_MOVE_TYPE), [nameof(AREA_EFFECT_MOVE_TYPE.FIX), nameof(AREA_EFFECT_MOVE_TYPE.PATH_MOVE)]),
+        ("Effect", "active_type", typeof(EFFECT_ACTIVE_TYPE), [nameof(EFFECT_ACTIVE_TYPE.NONE)]),
+        ("Effect", "buff_type", typeof(BUFF_TYPE),
+            [.. Enum.GetValues<BUFF_TYPE>().Where(static buff => BuffFactory.CreateBuffInstance(buff) is null).Select(static buff => $"{buff}"),
+                nameof(BUFF_TYPE.HP_RGENARATE_UP), nameof(BUFF_TYPE.MP_RGENARATE_UP), nameof(BUFF_TYPE.ENCHANT_WEAPON)]),
+    ];
+
+    public static IEnumerable<string> Run(Tables tables)
+    {
+        foreach (var (table, column, kinds, idle) in tools)
+        {
+            var used = tables[table].Rows.Select(row => row[column]).ToHashSet();
+            foreach (var kind in Enum.GetNames(kinds).Where(kind => kind != "MAX" && !idle.Contains(kind) && !used.Contains(kind)))
+                yield return $"{table}: no row has the {column} {kind}";
+        }
+        foreach (var dash in Enum.GetValues<DASH_TYPE>().Where(static dash => dash is not (DASH_TYPE.NONE or DASH_TYPE.MAX)))
+        {
+            if (!tables["Effect"].Rows.Exists(effect => effect["effect_param"].StartsWith($"[DASH,{(int)dash}]", StringComparison.Ordinal)))
+                yield return $"Effect: nobody dashes by {dash}";
+        }
+        foreach (var actor in tables["Actor"].Rows.Where(static actor => actor.Number("idx") is > FirstGreat and < EndOfBosses))
+        {
+            if (!actor["skill_triggers"].Contains("[IDLE,", StringComparison.Ordinal))
+                yield return $"{actor.Place}: {actor["name_idx.en"]} {actor["idx"]} only ever strikes";
+        }
+        foreach (var turret in tables["Actor"].Rows.Where(static actor => actor["actor_type"] == "TURRET"))
+        {
+            var skill = tables["Skill"].Rows.Find(skill => skill["idx"] == turret["attack_skills"])!;
+            if (!SkillTexts.SpawnsOf(tables, skill).Any())
+                yield return $"{turret.Place}: {turret["name_idx.en"]} hits nobody: a turret only aims, so it has to shoot something";
+        }
+        foreach (var skill in tables["Skill"].Rows.Where(static skill => skill["apply_animation"] == "YES" && skill["cast_sound"].Length == 0))
+            yield return $"{skill.Place}: the skill {skill["idx"]} is silent";
+        if (tables["Skill"].Rows.Where(static skill => skill["active_type"] == "MANUAL").Sum(skill => StunnedBy(tables, skill)) is > MostStunned and var share)
+            yield return $"Skill: one team can stun a boss for {share:P0} of a fight";
+    }
+
+    /// <summary>The share of the time. Who is only held goes on striking.</summary>
+    private static double StunnedBy(Tables tables, Row skill) => skill.Number("idx") / 100 is >= FirstHero and < EndOfHeroes
+        ? tables["Effect"].Rows.Where(effect => effect["buff_type"] == "STUN" && effect.Number("idx") / 1000 == skill.Number("idx") / 100)
+            .Sum(effect => effect.Number("duration_ratio") / (LeastCooldown * skill.Number("active_cooltime_ratio")))
+        : 0;
+}

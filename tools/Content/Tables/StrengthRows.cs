@@ -1,0 +1,61 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Quellmoor.Content;
+
+/// <summary>
+/// Whoever fights Strays strikes so much harder than the curves say, and Strays bear so much more: on the road nothing changes, but where
+/// heroes meet heroes, with five hundred times their hit points, the duel is decided in time.
+/// </summary>
+public static partial class StrengthRows
+{
+    /// <summary>Marks what takes a number of blows, however hard they are.</summary>
+    public const string Blows = ".blows";
+
+    private const int Factor = 120;
+    private const int FirstStray = 30000;
+
+    /// <summary>It bears more than anybody can do in one fight, and numbers end soon above that.</summary>
+    private const long Endless = 900_000_000_000_000;
+
+    /// <summary>What stands there is a share of attack, not attack.</summary>
+    private static readonly string[] sharesOfAttack = ["Actor", "Effect"];
+
+    /// <summary>Columns that ask for damage done.</summary>
+    private static readonly (string Table, string Column)[] scores =
+        [("DamageMeterReward", "target_value"), ("GuildBossReward", "require_battle_point"), ("GuildBossJoinReward", "require_score")];
+
+    public static void Add(Tables tables)
+    {
+        foreach (var (name, table) in tables.All)
+        {
+            if (sharesOfAttack.Contains(name))
+                continue;
+            foreach (var row in table.Rows)
+                Strengthen(row, name == "ActorStatus" && row.Number("idx") >= FirstStray && row[Blows].Length == 0);
+        }
+        foreach (var (name, column) in scores)
+        {
+            foreach (var row in tables[name].Rows.Where(row => name != "DamageMeterReward" || row.Number("damage_meter_idx") == 1))
+                row[column] = Multiply(row[column]);
+        }
+    }
+
+    private static void Strengthen(Row row, bool isStray)
+    {
+        foreach (var (column, cell) in row.Cells.ToArray())
+        {
+            if (cell.Contains('[', StringComparison.Ordinal))
+                row[column] = (isStray ? Endurance() : Attack()).Replace(cell, static found => found.Groups[1].Value + Multiply(found.Groups[2].Value));
+        }
+    }
+
+    private static string Multiply(string number) =>
+        long.Parse(number, CultureInfo.InvariantCulture) is var value && value < Endless ? $"{value * Factor}" : number;
+
+    [GeneratedRegex(@"((?:\[|,)ATK,)(\d+)")]
+    private static partial Regex Attack();
+
+    [GeneratedRegex(@"(\[(?:MAX_HP|DEF),)(\d+)")]
+    private static partial Regex Endurance();
+}

@@ -1,0 +1,127 @@
+using System.Text.RegularExpressions;
+
+namespace Quellmoor.Content;
+
+/// <summary>
+/// One language as its translators wrote it: a line a text, found by the Korean and English one together. What the tools write
+/// from numbers needs no line of its own: a line serves its sentences with all other numbers too.
+/// </summary>
+public sealed partial class Translations
+{
+    private const string Folder = "content/languages", Extension = ".tsv";
+
+    /// <summary>Columns of the text table and the files that fill them.</summary>
+    public static readonly (string Column, string File)[] Languages =
+    [
+        ("chinese_traditional", "chinese_traditional"), ("japaneses", "japanese"), ("indonesian", "indonesian"), ("vietnamese", "vietnamese"),
+        ("filipino", "filipino"),
+    ];
+
+    private readonly Dictionary<(string Korean, string English), string> lines = [];
+    private readonly Dictionary<(string Korean, string English), Line> patterns = [];
+
+    /// <summary>Between two sentences.</summary>
+    private readonly string blank;
+
+    public Translations(string file)
+    {
+        Name = file;
+        blank = file is "japanese" or "chinese_traditional" ? "" : " ";
+        var rows = new Table();
+        rows.Read(Repository.PathOf($"{Folder}/{file}{Extension}"));
+        Rows = rows.Rows;
+        foreach (var row in Rows)
+        {
+            var line = new Line(row["korean"], row["english"], row["text"]);
+            if (!lines.TryAdd((line.Korean, line.English), line.Text))
+                throw new InvalidDataException($"{row.Place}: this text stands above already");
+            AddPattern(line);
+            var (korean, english, text) = (Sentences(line.Korean), Sentences(line.English), Sentences(line.Text));
+            if (korean.Length == 1 || korean.Length != english.Length || korean.Length != text.Length)
+                continue;
+            for (var i = 0; i < korean.Length; i++)
+                AddPattern(new Line(korean[i], english[i], text[i]));
+        }
+    }
+
+    public string Name { get; }
+
+    public IReadOnlyList<Row> Rows { get; }
+
+    /// <summary>Null when nobody has translated it yet.</summary>
+    public string? Find(string korean, string english)
+    {
+        if (lines.TryGetValue((korean, english), out var text))
+            return text;
+        if (FromPattern(korean, english) is { } whole)
+            return whole;
+        var (koreans, englishes) = (Sentences(korean), Sentences(english));
+        if (koreans.Length == 1 || koreans.Length != englishes.Length)
+            return null;
+        var sentences = koreans.Zip(englishes, FromPattern).ToArray();
+        return sentences.Contains(null) ? null : string.Join(blank, sentences);
+    }
+
+    /// <summary>In the form of the files themselves, so that a translator fills the last column and appends them.</summary>
+    public static void WriteMissing(Tables tables, string folder)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var (_, file) in Languages)
+        {
+            var translations = new Translations(file);
+            var texts = tables["String"].Rows.Select(static row => (Korean: row["korean"], English: row["english"])).Distinct()
+                .Where(text => text.English.Length > 0 && translations.Find(text.Korean, text.English) is null).ToArray();
+            File.WriteAllLines(Path.Combine(folder, file + Extension), texts.Select(static text => $"{text.Korean}\t{text.English}\t"));
+            Console.WriteLine($"{file}: {texts.Length}");
+        }
+    }
+
+    /// <summary>A translation must hold what the game puts into a text and how it is laid out.</summary>
+    public static IEnumerable<string> Check() =>
+        from language in Languages
+        from row in new Translations(language.File).Rows
+        where row["text"].Length == 0 || !Marks(row["text"]).SequenceEqual(Marks(row["english"]))
+        select $"{row.Place}: placeholders, tags or line breaks differ from the English text";
+
+    private static IEnumerable<string> Marks(string text) =>
+        Mark().Matches(text).Select(static match => match.Value).Order(StringComparer.Ordinal);
+
+    private void AddPattern(Line line)
+    {
+        // Equal numbers cannot be told apart afterwards: a line in which all differ is the better pattern.
+        var key = (Mask(line.Korean), Mask(line.English));
+        if (!patterns.TryGetValue(key, out var known) || known.Numbers.Distinct().Count() < line.Numbers.Distinct().Count())
+            patterns[key] = line;
+    }
+
+    private string? FromPattern(string korean, string english)
+    {
+        if (!patterns.TryGetValue((Mask(korean), Mask(english)), out var line))
+            return null;
+        var numbers = NumbersOf(english);
+        if (!numbers.Order().SequenceEqual(NumbersOf(korean).Order()))
+            return null;
+        return Number().Replace(line.Text, match => Array.IndexOf(line.Numbers, match.Value) is >= 0 and var i ? numbers[i] : match.Value);
+    }
+
+    private static string Mask(string text) => Number().Replace(text, "#");
+
+    private static string[] NumbersOf(string text) => [.. Number().Matches(text).Select(static match => match.Value)];
+
+    private static string[] Sentences(string text) => SentenceEnd().Split(text);
+
+    private sealed record Line(string Korean, string English, string Text)
+    {
+        public string[] Numbers { get; } = NumbersOf(English);
+    }
+
+    [GeneratedRegex(@"\{\d+[^}]*\}|</?[a-z]+[^>]*>|\\n")]
+    private static partial Regex Mark();
+
+    /// <summary>Not the number of a placeholder or a colour.</summary>
+    [GeneratedRegex(@"(?<![{#A-Za-z\d.])\d+(?:\.\d+)?(?![}A-Za-z\d])")]
+    private static partial Regex Number();
+
+    [GeneratedRegex(@"(?<=[^\d ][.!?]) (?=\S)|(?<=[。！？])(?=[^」』）。！？])")]
+    private static partial Regex SentenceEnd();
+}
