@@ -75,7 +75,7 @@ internal sealed class Walker(Player player)
 
     /// <summary>
     /// Follows the red dots of the road, those of the side menu too, to where something is taken, some rounds long: each may open something new.
-    /// Gives the ways at whose end nothing is taken and the dot stays.
+    /// Gives the ways at whose end there is nothing and the dot stays.
     /// </summary>
     public List<string> FollowDots()
     {
@@ -85,7 +85,7 @@ internal sealed class Walker(Player player)
             var followed = new HashSet<string>();
             isTaken = false;
             Return();
-            while (Buttons().Where(IsDotted).Select(KeyOf).FirstOrDefault(followed.Add) is { } first)
+            while (Buttons().FirstOrDefault(button => IsDotted(button) && followed.Add(DotOf(button))) is { } first)
             {
                 var way = new List<string>();
                 GM.Instance?.Pause();       // what strays drop is no gift
@@ -100,25 +100,35 @@ internal sealed class Walker(Player player)
         return [.. lost];
     }
 
-    /// <summary>From dot to dot. False when the last one stays though nothing is to be had there.</summary>
-    private bool FollowDot(string next, List<string> way, HashSet<string> followed)
+    /// <summary>From dot to dot. False when nothing is to be had at the last one, and it stays.</summary>
+    private bool FollowDot(Selectable next, List<string> way, HashSet<string> followed)
     {
         while (true)
         {
-            way.Add(next);
-            var (place, before) = (Here, player.Possessions);
-            Follow([next]);
+            way.Add(DotOf(next));
+            var before = player.Possessions;
+            player.Click(next.Owner);
+            player.Wait(MostGlances * Glance);
             if (!UiBattleWindow.IsIdleStage || player.Possessions != before)
                 return true;
             if (Buttons().FirstOrDefault(button => IsDotted(button) && WindowOf(button) is not UiBattleWindow
-                && (way.Count == 1 || WindowOf(button) is not UiMainBottomBar) && followed.Add(KeyOf(button))) is not { } deeper)
-                return Here == place && !IsDotted(next) || TakeAnything(before);
-            next = KeyOf(deeper);
+                && (way.Count == 1 || WindowOf(button) is not UiMainBottomBar) && followed.Add(DotOf(button))) is { } deeper)
+            {
+                next = deeper;
+                continue;
+            }
+            if (CanTake(before))
+                return true;
+            // Some dots only want to be seen.
+            if (Uppermost is { } window && WindowOf(next) != window)
+                window.Quit();
+            player.Wait(1);
+            return next.Owner.ActiveInHierarchy && !IsDotted(next);
         }
     }
 
     /// <summary>Some things take their time. Some windows have no dots: their buttons say themselves what can be taken, perhaps in a further window.</summary>
-    private bool TakeAnything(string before)
+    private bool CanTake(string before)
     {
         for (var second = 0; second < LongestShow && player.Possessions == before; second++)
             player.Wait(1);
@@ -127,7 +137,7 @@ internal sealed class Walker(Player player)
 
     private bool PressAll(UiBaseWindow window, string before, bool isLast)
     {
-        foreach (var button in Buttons().Where(button => WindowOf(button) == window).ToList())
+        foreach (var button in Buttons().Where(button => WindowOf(button) == window && !KeyOf(button).EndsWith("button_close", StringComparison.Ordinal)).ToList())
         {
             if (!button.Owner.ActiveInHierarchy)
                 continue;
@@ -136,10 +146,13 @@ internal sealed class Walker(Player player)
             if (player.Possessions != before || !isLast && Uppermost is { } next && next != window && PressAll(next, before, isLast: true))
                 return true;
         }
-        return false;
+        for (var second = 0; isLast && second < LongestShow && player.Possessions == before; second++)
+            player.Wait(1);
+        return player.Possessions != before;
     }
 
-    private static bool IsDotted(string key) => Find(key) is { } button && IsDotted(button);
+    /// <summary>Buttons without words differ in what their dots stand for.</summary>
+    private static string DotOf(Selectable button) => $"{KeyOf(button)} {button.Owner.GetAllBelow<UiNotifyTarget>().FirstOrDefault()?.NotificationType}".TrimEnd();
 
     private static bool IsDot(Image image) => image.Sprite?.Name == "dot" && image.Owner.ActiveInHierarchy;
 

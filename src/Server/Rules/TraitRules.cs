@@ -91,10 +91,7 @@ internal static class TraitRules
     private static int Draw(TableManager tables, TRAIT_TYPE type, int slot)
     {
         var traits = tables.TraitTableData.FindGroupData(type)!.FindAll(trait => trait.slot == slot);
-        var d = traits.Draw(static trait => trait.ratio);
-        if (d is null)
-            Quellmoor.Engine.Log.Error($"DRAW {type} {slot} {traits.Count} {traits.Sum(t => t.ratio)} {string.Join(",", traits.Select(t => t.ratio))}");
-        return d!.idx;
+        return traits.Draw(static trait => trait.ratio)!.idx;
     }
 
     private static NetTraitDeckData? FindDeck(ServerPlayer player, JsonObject ask) =>
