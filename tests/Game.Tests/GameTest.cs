@@ -67,12 +67,19 @@ public abstract class GameTest : IDisposable
         }
     }
 
-    /// <summary>Runs frames until something outside the program has happened.</summary>
+    /// <summary>
+    /// Runs frames until something outside the program has happened. They fly by, but not for long while a server owes an answer: on a busy
+    /// computer the game would lose patience after a second.
+    /// </summary>
     protected void FramesUntil(Func<bool> condition)
     {
+        const int Flying = 120, FrameMilliseconds = 16;
+        var owed = 0;
         for (var limit = Stopwatch.StartNew(); limit.Elapsed < LongestWait && !condition();)
         {
-            Thread.Sleep(1);
+            var isOwed = !NetManager.IsNull() && (NetManager.Instance.WaitingCount > 0 || NetManager.Instance.ConnectionState != NetConnectionStep.ConnectedToConnector);
+            owed = isOwed ? owed + 1 : 0;
+            Thread.Sleep(owed > Flying ? FrameMilliseconds : 1);
             Frames(1);
         }
         Assert.True(condition());
