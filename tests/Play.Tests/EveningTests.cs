@@ -36,6 +36,35 @@ public sealed class EveningTests : IDisposable
         Assert.Empty(player.Errors);
     }
 
+    [Theory]
+    [InlineData(LANGUAGE_TYPE.KR, LANGUAGE_TYPE.EN)]
+    [InlineData(LANGUAGE_TYPE.VN, LANGUAGE_TYPE.JP)]
+    public void Change(LANGUAGE_TYPE language, LANGUAGE_TYPE other)
+    {
+        player.Dispose();
+        player = new Player(language, reads: true);
+        player.Arrive();
+        player.Reach(10030);
+        player.Wait(20);
+        player.Press("Growth");
+        ChangeLanguage(other);
+        Assert.True(player.Unreadable.Count == 0, string.Join("\n", player.Unreadable));
+        Assert.Empty(player.Errors);
+    }
+
+    /// <summary>In the options, while the battle goes on.</summary>
+    private void ChangeLanguage(LANGUAGE_TYPE language)
+    {
+        player.Press("menu");
+        player.Press("Options");
+        player.Press("Account");
+        player.Press(LocalizeUtil.GetLanguageName(GameOptionUtil.Language));
+        player.Press(LocalizeUtil.GetLanguageName(language));
+        player.Wait(1);
+        player.Close();
+        player.Wait(5);
+    }
+
     /// <summary>Takes what the mission brings, or goes the way that it shows. What takes longer is left to the party for a while.</summary>
     private void DoMission()
     {

@@ -39,7 +39,7 @@ internal sealed partial class Reader
     }
 
     /// <summary>What somebody says appears letter by letter.</summary>
-    private bool CanRead(string text) => Words(text).All(word => words.Contains(word)
+    private bool CanRead(string text) => text == UserManager.Instance.PlayerData?.name || Words(text).All(word => words.Contains(word)
         || text.EndsWith(word, StringComparison.Ordinal) && words.Any(known => known.StartsWith(word, StringComparison.Ordinal)));
 
     /// <summary>Letters without those of the own script, where every word is written together. A single one is a unit or a key.</summary>
