@@ -146,7 +146,10 @@ internal sealed class Spender(PlayedAccount account)
         while (account.Data.heroList.Where(hero => hero.level < tables.HeroRankTableData.FindData(Math.Max(1, hero.rank))?.max_level)
             .MinBy(static hero => hero.level) is { } next
             && tables.HeroEnhanceCostTableData.FindData(next.level) is { } price && ledger.TryPay(price.cost))
+        {
             next.level++;
+            ledger.Count(PLAY_HISTORY_TYPE.HERO_LEVEL, 1);   // a mission waits for it
+        }
     }
 
     private void CrushOrbs()

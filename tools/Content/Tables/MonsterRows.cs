@@ -70,7 +70,7 @@ public static class MonsterRows
     }
 
     /// <summary>How it goes: soft things squelch, ghosts and stones sigh, everybody else cries out.</summary>
-    private static string VoiceOf(int idx, string figure) => idx is > FirstBoss and < EndOfMonsters ? "boss_roar"
+    private static string VoiceOf(int idx, string figure) => idx is > FirstBoss and < EndOfMonsters ? "boss_down"
         : soft.Contains(figure) ? "monster_slime"
         : still.Contains(figure) ? "monster_spirit" : "monster_beast";
 

@@ -110,7 +110,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         if (isResult)
         {
             SoundManager.Instance.PlayEffectSound(RevealSound);
-            RewardGrids.PlayReveal(_currentRewards.Max(GradeOf));
+            RewardGrids.PlayReveal(_currentRewards.Max(GradeOf), isCard: true);
             _spineBg.Play("idle0", loops: false);
             _spineBg.State?.Add("idle1", loops: true);
         }
