@@ -109,6 +109,7 @@ public sealed class LiveWindow : Component
     private IEnumerator ShowInGame(string name)
     {
         yield return GoHome();
+        UiUtil.MainUiController?.SetActiveStableCanvas(true);   // a story had hidden the bars
         UIManager.Instance.QuitAllPopupWindow();
         // Back to the battle, step by step.
         for (var left = UIManager.Instance.GetOpendFullScreenWindowCount(); left > 0; left--)

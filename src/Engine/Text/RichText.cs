@@ -202,10 +202,11 @@ public partial class RichText : Graphic, ILayoutElement
     {
         if (overflow != TextOverflow.Shrink || overflowText is not null)
             return null;
-        Arrange();
         var room = Owner.Ui.Size - new Vector2(margins.Horizontal, margins.Vertical);
+        var share = MeasureShrinkage();
         // Letters themselves stop at a size that can be read; the box would ask for less.
-        var share = wraps ? size / fontSize : Math.Max(0, room.X) / Math.Max(1, lines.Width * fontSize);
+        if (!wraps)
+            share = Math.Max(0, room.X) / Math.Max(1, lines.Width * fontSize);
         if (share < SmallestShrinkage)
             return $"has room for {share * 100:0} % of its size";
         if (lines.Lines.Count > 1 && !HasHeightFor(lines.Lines.Count, size, room))

@@ -68,6 +68,14 @@ public sealed partial class OnlineManager
         _connectTimeOut = StartRoutine(WaitForConnectTimeOut());
     }
 
+    /// <summary>The server speaks the language in which the game came to it, so the game comes again. What was said before is told anew.</summary>
+    public void ChangeLanguage()
+    {
+        foreach (var category in (CHAT_CHANNEL_CATEGORY[])[CHAT_CHANNEL_CATEGORY.USER, CHAT_CHANNEL_CATEGORY.TOWN, CHAT_CHANNEL_CATEGORY.GUILD])
+            ChattingManager.Instance.ClearCategoryChat(category);
+        SetOnlineState();
+    }
+
     private static void QuitAfter(bool _) => GameUtil.Quit();
 
     private IEnumerator TryConnectCdnServer()
