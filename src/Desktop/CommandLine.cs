@@ -15,7 +15,8 @@ public sealed record CommandLine
         Quellmoor
 
           --window CLASS        opens one window over a sample account; CLASS:empty, :locked and :done show its other states;
-                                CLASS,CLASS,... takes a picture of each
+                                CLASS,CLASS,... takes a picture of each, all or all:empty one of every window;
+                                names the texts that have no room
           --battle STAGE        opens straight in a battle; also of the kinds arena, coop, guild_war, raid and town;
                                 costume is an empty place for clothes
           --headless            runs without a window, as fast as it can

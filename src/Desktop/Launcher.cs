@@ -11,6 +11,7 @@ public static class Launcher
     private const int UsageError = 2;
     private const int NoWindow = 3;
     private const int NoPicture = 4;
+    private const float SeenBefore = 0.1f;   // some things settle only while they are drawn
     private const float HeadlessFrame = 1f / 30;
     private const int FramesToBegin = 900;
     private const int HeadlessTicks = 1800;
@@ -70,9 +71,11 @@ public static class Launcher
         while (!MainLoop.IsQuitting && report?.IsComplete != true)
         {
             Window.Pump();
-            var file = line.Screenshot is not null && Clock.Now - (line.Window is null ? 0 : LiveWindow.ShownAt) >= line.After ? line.Screenshot : null;
+            var left = line.After - (Clock.Now - (line.Window is null ? 0 : LiveWindow.ShownAt));
+            var file = left <= 0 ? line.Screenshot : null;
+            Display.IsSeen = line.Screenshot is null || line.Window is null || left <= SeenBefore;
             if (file is not null)
-                Display.SavePicture(line.Windows.Length > 1 ? Path.ChangeExtension(file, $"{LiveWindow.Name.Replace(':', '.')}{Path.GetExtension(file)}") : file);
+                Display.SavePicture(LiveWindow.NamePicture(file));
             report?.BeginFrame();
             MainLoop.RunFrame();
             report?.EndFrame();

@@ -10,11 +10,16 @@ public sealed class LiveWindow : Component
     /// <summary>By then a window is gone that does not want to be seen.</summary>
     private const float LongestClosing = 0.4f;
 
+    /// <summary>By then the server has answered, or it never will.</summary>
+    private const float LongestOpening = 10;
+
     /// <summary>Lists and layouts need some, and on a busy machine frames are long.</summary>
     private const int FramesToFill = 15;
 
     private static readonly Queue<string> coming = [];
+    private static readonly HashSet<string> complaints = [];
     private static LiveWindow? inGame;
+    private static bool isOneOfSeveral;
 
     private readonly List<FileSystemWatcher> watchers = [];
     private Func<SceneObject?, SceneObject?> show = static shown => shown;
@@ -41,18 +46,21 @@ public sealed class LiveWindow : Component
         };
         live.Watch(folders);
         live.Show();
+        ShownAt = Clock.Now;
     }
 
     /// <summary>As a player comes to it: over the battle and between the bars. Of several windows the first.</summary>
-    public static void OpenInGame(IEnumerable<string> names, params string[] folders)
+    public static void OpenInGame(string[] names, params string[] folders)
     {
+        isOneOfSeveral = names.Length > 1;
         foreach (var name in names)
             coming.Enqueue(name);
         var owner = new SceneObject(nameof(LiveWindow)) { SurvivesSceneLoads = true };
         var live = inGame = owner.Add<LiveWindow>();
         live.show = shown =>
         {
-            if (shown.IsAlive())
+            // The battle goes on below all others.
+            if (shown.IsAlive() && (Name == nameof(UiBattleWindow) || shown.Get<UiBattleWindow>() is null))
             {
                 shown.Get<UiBaseWindow>()?.Quit();
                 shown.DestroyNow();
@@ -69,9 +77,13 @@ public sealed class LiveWindow : Component
         if (!coming.TryDequeue(out var next))
             return false;
         (Name, ShownAt) = (next, double.MaxValue);
-        inGame!.StartRoutine(inGame.WaitForBattle(SampleWindows.ClassOf(next)));
+        inGame!.StartRoutine(inGame.ShowInGame(SampleWindows.ClassOf(next)));
         return true;
     }
+
+    /// <summary>The picture of one of several carries its name.</summary>
+    public static string NamePicture(string file) =>
+        isOneOfSeveral ? Path.ChangeExtension(file, $"{Name.Replace(':', '.')}{Path.GetExtension(file)}") : file;
 
     protected override void OnDestroyed() => watchers.ForEach(static watcher => watcher.Dispose());
 
@@ -83,7 +95,7 @@ public sealed class LiveWindow : Component
         var isOpen = SampleWindows.Open(name);
         name = SampleWindows.ClassOf(name);
         if (isOpen || bar?.OpenWindow(name) == true)
-            return UIManager.Instance.FindWindowUI(name)?.Owner;
+            return UIManager.Instance.FindWindowUI(name)?.Owner ?? UiUtil.MainUiController.CanvasOf(name).Children.LastOrDefault(made => made.Name == name);
         if (!typeof(UiBaseWindow).IsAssignableFrom(ComponentTypes.Find(name)))
             return Templates.Make(name, UiUtil.MainUiController.CanvasOf(name));
         var window = UIManager.Instance.FindToOpen(name);
@@ -94,25 +106,40 @@ public sealed class LiveWindow : Component
         return window?.Owner;
     }
 
-    private IEnumerator WaitForBattle(string name)
+    private IEnumerator ShowInGame(string name)
     {
-        while (UiBattleWindow.Instance is null || NetManager.Instance.WaitingCount > 0)
-            yield return null;
+        yield return GoHome();
+        UiUtil.MainUiController?.SetActiveStableCanvas(true);   // a story had hidden the bars
         UIManager.Instance.QuitAllPopupWindow();
         // Back to the battle, step by step.
         for (var left = UIManager.Instance.GetOpendFullScreenWindowCount(); left > 0; left--)
             UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.OnClickMiddle();
         yield return null;
-        Show();
-        ShownAt = double.MaxValue;
-        for (var frame = 0; frame < FramesToFill || SampleWindows.IsWaiting; frame++)
+        MainLoop.Post(Show);   // one that cannot be made keeps nobody from seeing the next
+        var latest = Clock.Now + LongestOpening;
+        for (var frame = 0; frame < FramesToFill || (SampleWindows.IsWaiting && Clock.Now < latest); frame++)
             yield return null;
         if (name != nameof(UiContentsGuideWindow))
             UIManager.Instance.QuitOpenedWindow<UiContentsGuideWindow>();   // it came over the battle
         ShownAt = Clock.Now;
         yield return Wait.Seconds(LongestClosing);
         if (typeof(UiBaseWindow).IsAssignableFrom(ComponentTypes.Find(name)) && !IsSeen(name))
-            Console.WriteLine($"{name} is not open: it has closed itself, or this player cannot get there yet.");
+            Console.WriteLine($"{Name} is not open: it has closed itself, or this player cannot get there yet.");
+        // What several windows share is named once.
+        foreach (var fault in TextRoom.FindFaults().Where(complaints.Add))
+            Console.WriteLine($"{Name} in {GameOptionUtil.Language}: {fault}");
+    }
+
+    /// <summary>Some samples are a battle themselves, or a walk through the town.</summary>
+    private static IEnumerator GoHome()
+    {
+        yield return Wait.Until(IsAtRest);
+        if (UiBattleWindow.IsIdleStage && !OnlineManager.IsTownEntered)
+            yield break;
+        Battles.Leave();
+        yield return Wait.Until(static () => IsAtRest() && UiBattleWindow.IsIdleStage);
+
+        static bool IsAtRest() => UiBattleWindow.Instance is not null && !UiLoadingPopupWindow.IsLoading && NetManager.Instance.WaitingCount == 0;
     }
 
     /// <summary>Some windows are pages of others.</summary>
@@ -131,19 +158,23 @@ public sealed class LiveWindow : Component
             var written = Path.Combine(root.FullName, folder);
             Assets.Mount(written);
             var watcher = new FileSystemWatcher(Path.Combine(written, "ui"), "*.xml") { EnableRaisingEvents = true };
-            watcher.Changed += (_, _) => MainLoop.Post(Show);
-            watcher.Created += (_, _) => MainLoop.Post(Show);
-            watcher.Renamed += (_, _) => MainLoop.Post(Show);
+            watcher.Changed += (_, _) => MainLoop.Post(ShowAnew);
+            watcher.Created += (_, _) => MainLoop.Post(ShowAnew);
+            watcher.Renamed += (_, _) => MainLoop.Post(ShowAnew);
             watchers.Add(watcher);
         }
+    }
+
+    private void ShowAnew()
+    {
+        Templates.Forget();
+        Show();
     }
 
     private void Show()
     {
         if (!this.IsAlive())
             return;
-        Templates.Forget();
-        ShownAt = Math.Min(ShownAt, Clock.Now);
         shown = show(shown);
     }
 }

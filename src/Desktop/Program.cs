@@ -13,8 +13,9 @@ return Launcher.Run(args, static line =>
         GameOptionUtil.Language = language;
     if (line.Window is not null)
     {
-        SampleServer.Begin(line.Windows);
-        LiveWindow.OpenInGame(line.Windows, "content");
+        var windows = SampleWindows.NamesOf(line.Windows);
+        SampleServer.Begin(windows);
+        LiveWindow.OpenInGame(windows, "content");
     }
     else if (line.Battle is { } battle)
     {

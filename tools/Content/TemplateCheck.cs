@@ -1,3 +1,4 @@
+using System.Text;
 using Quellmoor.Engine;
 using Quellmoor.Game;
 
@@ -6,6 +7,9 @@ namespace Quellmoor.Content;
 /// <summary>Names what is wrong in the templates, with the classes, pictures and texts that the game has now.</summary>
 public static class TemplateCheck
 {
+    /// <summary>A text needs room in each of them. The one that is left out says everything in English.</summary>
+    private static readonly LANGUAGE_TYPE[] languages = [.. Enum.GetValues<LANGUAGE_TYPE>().Where(static language => language is < LANGUAGE_TYPE.MAX and not LANGUAGE_TYPE.CNS)];
+
     private static readonly StringTable texts = new();
 
     /// <summary>Lines like the compiler's, in the files that authors write.</summary>
@@ -20,10 +24,19 @@ public static class TemplateCheck
             texts.Read(reader.ReadToEnd());
         }
         Templates.HasText = static id => FindText(id) is not null;
-        Templates.BindText = static (label, id) => label.Text = LongestOf(FindText(id)!);
-        var marks = new HashSet<string>();
-        var findings = TemplateChecker.CheckAll(screen => marks.UnionWith(screen.GetAllBelow<UiNotifyTarget>().Select(static mark => $"{mark.NotificationType}")));
-        return [.. findings.Select(static finding => $"{Repository.PathOf("content")}/{finding}"), .. FindLostGoals(new Tables(), marks)];
+        var (tables, marks, findings) = (new Tables(), new HashSet<string>(), new List<string>());
+        foreach (var language in languages)
+        {
+            LanguageFonts.Use(language);
+            Templates.BindText = (label, id) => label.Text = FindText(id)!.ToText(language)!;
+            var shown = new ShownTexts(tables, id => FindText(id)?.ToText(language));
+            findings.AddRange(TemplateChecker.CheckAll(screen =>
+            {
+                marks.UnionWith(screen.GetAllBelow<UiNotifyTarget>().Select(static mark => $"{mark.NotificationType}"));
+                findings.AddRange(shown.FindFaults(screen));
+            }));
+        }
+        return [.. findings.Distinct().Select(static finding => $"{Repository.PathOf("content")}/{finding}"), .. FindLostGoals(tables, marks), .. FindForeignLetters()];
     }
 
     /// <summary>A mission or guide leads the player to a button: some template has to carry its mark.</summary>
@@ -38,18 +51,15 @@ public static class TemplateCheck
                select $"{Repository.PathOf(row.Place)}: error: no button carries {row[goals.Column]}";
     }
 
+    /// <summary>Other languages' fonts help out, but in the middle of a word that looks like a mistake.</summary>
+    private static IEnumerable<string> FindForeignLetters() =>
+        from language in languages
+        from row in texts.Infos.Concat<TextRow>(TableManager.Instance.BuiltInStringTableData!.Infos)
+        where row.korean != row.english   // languages say their own names
+        from letter in row.ToText(language)!.EnumerateRunes()
+        where Rune.IsLetter(letter) && !LanguageFonts.Covers(language, letter.Value)
+        select $"{Repository.PathOf("content")}/languages: error: {language} has no '{letter}' in its fonts: \"{row.ToText(language)}\"";
+
     private static TextRow? FindText(int id) =>
         (TextRow?)TableManager.Instance.BuiltInStringTableData?.FindData(id) ?? texts.FindData(id);
-
-    /// <summary>What has room in this language has room in all.</summary>
-    private static string LongestOf(TextRow row)
-    {
-        var longest = "";
-        for (var language = (LANGUAGE_TYPE)0; language < LANGUAGE_TYPE.MAX; language++)
-        {
-            if (row.ToText(language) is { } text && text.Length > longest.Length)
-                longest = text;
-        }
-        return longest;
-    }
 }

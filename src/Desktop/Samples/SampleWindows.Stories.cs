@@ -17,11 +17,14 @@ internal static partial class SampleWindows
 
     private static int[] Speakers => [10000, .. Enumerable.Range(20001, 23), 31001, 33001, 33002, 33003, 33006, 33010];
 
-    /// <summary>Each kind of talk, everybody who speaks, and UiDialogPopupWindow.10011: the whole story of that stage, as it is played.</summary>
-    private static Dictionary<string, Action> Stories => new(
+    /// <summary>UiDialogPopupWindow.10011 is the whole story of that stage, as it is played; .20001 is somebody who speaks.</summary>
+    private static Dictionary<string, Action> Tales => new(
         Chapters.Select(static stage => Scene($"{stage}", () => StoryManager.Instance.StageTrigger(stage, testMode: true)))
             .Concat(Feasts.Select(static stage => Scene($"{stage}", () => StoryManager.Instance.DungeonStepTrigger(stage, testMode: true))))
-            .Concat(Speakers.Select(static speaker => Scene($"{speaker}", () => Introduce(speaker)))))
+            .Concat(Speakers.Select(static speaker => Scene($"{speaker}", () => Introduce(speaker)))));
+
+    /// <summary>Each kind of talk.</summary>
+    private static Dictionary<string, Action> Stories => new(Tales)
     {
         [nameof(UiDialogPopupWindow)] = static () => StoryManager.Instance.StartDialogue(OpeningTalk),
         [$"{nameof(UiDialogPopupWindow)}.Talk"] = static () => StoryManager.Instance.StartDialogue(SmallTalk),

@@ -1,4 +1,5 @@
 using System.Collections;
+using Quellmoor.Engine;
 using Quellmoor.Game;
 using Quellmoor.Server;
 
@@ -13,6 +14,11 @@ internal static partial class SampleWindows
 {
     /// <summary>All windows are open by then.</summary>
     private const int HalfOfRoad = 10050;
+
+    private const string Every = "all";
+
+    /// <summary>Only developers see the one, and only the end of a loading lifts the other.</summary>
+    private static readonly string[] leftOut = [nameof(UiCheatCommand), nameof(UiLoadingPopupWindow)];
 
     /// <summary>Puts something on the small server before the game begins; <see cref="ServerPlayer.Data"/> is saved afterwards.</summary>
     private delegate void Filling(ServerPlayer player, GameServer server);
@@ -53,6 +59,9 @@ internal static partial class SampleWindows
     /// <summary>A window opens when the server has answered.</summary>
     public static bool IsWaiting { get; private set; }
 
+    /// <summary>"all" is every window with every way into it, "all:empty" the same for that player.</summary>
+    public static string[] NamesOf(string[] windows) => ClassOf(windows[0]) == Every ? [.. FindEvery(StateOf(windows[0]))] : windows;
+
     /// <summary>The first of several windows says what kind of player sees them.</summary>
     public static void Fill(string[] windows, ServerPlayer player, GameServer server)
     {
@@ -85,6 +94,13 @@ internal static partial class SampleWindows
     }
 
     public static string ClassOf(string window) => window.Split(':', '.')[0];
+
+    /// <summary>But for whole stories, which have to be played.</summary>
+    private static IEnumerable<string> FindEvery(string state) => Templates.Names
+        .Where(static name => typeof(UiBaseWindow).IsAssignableFrom(ComponentTypes.Find(name)))
+        .Concat(openings.Keys.Except(Tales.Keys).Where(name => StateOf(name) is "" || StateOf(name) == state).Select(WithoutState))
+        .Except(leftOut).Order(StringComparer.Ordinal)
+        .Select(name => state == "" ? name : $"{ClassOf(name)}:{state}{name[ClassOf(name).Length..]}");
 
     private static string StateOf(string window) => window.Split(':') is [_, var state] ? state.Split('.')[0] : "";
 

@@ -108,6 +108,9 @@ public sealed class SceneObject : ILiving
         }
     }
 
+    /// <summary>The line of a template, or the name of what code made.</summary>
+    internal string WrittenAt => template is null ? Name : $"{template.PlaceOf(templateNode)}";
+
     internal void RememberTemplate(TemplateInstance instance, int node) => (template, templateNode) = (instance, node);
 
     /// <summary>

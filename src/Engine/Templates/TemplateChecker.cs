@@ -7,8 +7,6 @@ namespace Quellmoor.Engine;
 /// <summary>Finds the mistakes of all templates before a player does, as lines like the compiler's.</summary>
 public static class TemplateChecker
 {
-    private const float SmallestShrinkage = 0.7f;
-
     private static readonly Vector2 artFrame = new(1080, 1920);
     private static readonly NullabilityInfoContext nullability = new();
     private static readonly Dictionary<Type, List<(FieldInfo Field, int Places)>> neededFields = [];
@@ -99,8 +97,8 @@ public static class TemplateChecker
             findings.Add($"{node.Place}: error: {node.Name} can never be pressed: nothing in it takes hits (HitArea)");
         if (!made.ActiveInHierarchy)
             return;
-        if (made.Get<RichText>() is { Text.Length: > 0, Overflow: TextOverflow.Shrink } text && ShrinkageOf(text) is < SmallestShrinkage and var size)
-            findings.Add($"{node.Place}: warning: \"{text.Text}\" has room for {size * 100:0} % of its size");
+        if (made.Get<RichText>() is { Text.Length: > 0 } text && TextRoom.FindFault(text) is { } lack)
+            findings.Add(lack);
         if ((made.Get<Button>() is not null || made.Get<Image>() is { Sprite: not null }) && (made.Ui.Width <= 0 || made.Ui.Height <= 0))
             findings.Add($"{node.Place}: warning: {node.Name} has no size");
     }
@@ -108,8 +106,4 @@ public static class TemplateChecker
     /// <summary>Parts that are hidden at first, like a red dot, don't help.</summary>
     private static bool CanBeHit(SceneObject made) =>
         made.Get<Graphic>() is { TakesHits: true } || made.Children.Any(static child => child.ActiveSelf && CanBeHit(child));
-
-    /// <summary>What its box would ask for: letters themselves stop at a size that can be read.</summary>
-    private static float ShrinkageOf(RichText text) =>
-        text.Wrap ? text.MeasureShrinkage() : Math.Max(0, text.Owner.Ui.Width) / Math.Max(1, text.PreferredWidth);
 }

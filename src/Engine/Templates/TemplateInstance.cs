@@ -50,6 +50,8 @@ internal sealed class TemplateInstance
         return at.components[node.Index - at.start];
     }
 
+    public MarkupPlace PlaceOf(int index) => nodes[index].Place;
+
     public SceneObject Copy(int index, SceneObject? parent) =>
         SceneObject.Build(() => Make(nodes, nodes[index], parent, this).objects[0]);
 

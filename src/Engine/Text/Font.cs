@@ -46,8 +46,8 @@ public sealed class Font
     /// <summary>None when no family has this name.</summary>
     public static Font? Find(string name) => fonts.GetValueOrDefault(name);
 
-    /// <summary>Whether any of its files has the character.</summary>
-    public bool Covers(int character) => FindFace(character) is not null;
+    /// <summary>Whether any of its files has the character, or one of the first so many.</summary>
+    public bool Covers(int character, int files = int.MaxValue) => FindFace(character) is { } face && Array.IndexOf(chain, face) < files;
 
     /// <summary>An unknown character is a hollow box.</summary>
     internal (FontFace Face, ushort Glyph, float Width) Look(int character)

@@ -28,6 +28,7 @@ public enum TextOverflow
 public partial class RichText : Graphic, ILayoutElement
 {
     private const float SmallestSize = 20;
+    private const float SmallestShrinkage = 0.7f;
     private const int Halvings = 6;
 
     internal static readonly Color Ink = new(0x24 / 255f, 0x17 / 255f, 0x3D / 255f);
@@ -194,6 +195,23 @@ public partial class RichText : Graphic, ILayoutElement
     {
         Arrange();
         return size / fontSize;
+    }
+
+    /// <summary>What keeps a reader from seeing all of it at a good size; nothing when it has room, or is meant to be cut.</summary>
+    internal string? FindLackOfRoom()
+    {
+        if (overflow != TextOverflow.Shrink || overflowText is not null)
+            return null;
+        var room = Owner.Ui.Size - new Vector2(margins.Horizontal, margins.Vertical);
+        var share = MeasureShrinkage();
+        // Letters themselves stop at a size that can be read; the box would ask for less.
+        if (!wraps)
+            share = Math.Max(0, room.X) / Math.Max(1, lines.Width * fontSize);
+        if (share < SmallestShrinkage)
+            return $"has room for {share * 100:0} % of its size";
+        if (lines.Lines.Count > 1 && !HasHeightFor(lines.Lines.Count, size, room))
+            return "has no room for all its lines";
+        return lines.TearsWord ? "tears a word" : null;
     }
 
     private void Read(TextLines target, ReadOnlySpan<char> value, int skippedPieces)

@@ -39,6 +39,9 @@ internal sealed class TextLines
     /// <summary>The widest line when nothing is broken but at line breaks.</summary>
     public float Width { get; private set; }
 
+    /// <summary>A word was wider than the lines.</summary>
+    public bool TearsWord { get; private set; }
+
     /// <summary>Reads the text; lines follow with <see cref="Wrap"/>.</summary>
     /// <param name="skipped">So many pieces stand in another text already.</param>
     public void Read(ReadOnlySpan<char> text, Font font, float fontSize, bool hasTags, string spritePrefix, int skipped = 0)
@@ -67,6 +70,7 @@ internal sealed class TextLines
         if (width == wrappedAt)
             return;
         wrappedAt = width;
+        TearsWord = false;
         lines.Clear();
         var (start, lastBreak, at, used, widthAtBreak) = (0, -1, 0, 0f, 0f);
         for (; at < pieces.Count; at++)
@@ -84,7 +88,7 @@ internal sealed class TextLines
             if (used + piece.Width > width * 1.0001f && at > start && piece.Character != ' ')
             {
                 if (lastBreak < 0)
-                    (lastBreak, widthAtBreak) = (at, used);
+                    (lastBreak, widthAtBreak, TearsWord) = (at, used, true);
                 AddLine(start, lastBreak, widthAtBreak);
                 used -= widthAtBreak;
                 (start, lastBreak) = (lastBreak, -1);

@@ -72,6 +72,9 @@ public static unsafe class Display
     /// <summary>Of the last one that was asked for.</summary>
     public static bool HasSavedPicture { get; private set; }
 
+    /// <summary>Off while nobody looks: drawing is what takes long on a machine without a graphics card.</summary>
+    public static bool IsSeen { get; set; } = true;
+
     /// <summary>Writes the window's next picture into a PNG file.</summary>
     public static void SavePicture(string file) => pictureWanted = file;
 
@@ -90,7 +93,7 @@ public static unsafe class Display
 
     internal static void Draw()
     {
-        if (!Graphics.IsReady || Window.IsMinimised)
+        if (!Graphics.IsReady || Window.IsMinimised || !IsSeen)
             return;
         Batcher.BeginFrame();
         DrawWorld();

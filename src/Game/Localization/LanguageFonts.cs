@@ -5,6 +5,7 @@ public static class LanguageFonts
 {
     private const string TitlePrefix = "TitleFont_";
     private const string BasePrefix = "BaseFont_";
+    private const int OwnFonts = 2;
     private const string LookSeparator = " - ";
     private const float OutlineWidth = 0.17f, DenseOutlineWidth = 0.13f;   // Han letters have little room between their strokes
 
@@ -29,6 +30,9 @@ public static class LanguageFonts
         foreach (var text in Scenes.FindAll<RichText>())
             text.Reread();
     }
+
+    /// <summary>Whether its own fonts have the character, without help from those of other languages.</summary>
+    public static bool Covers(LANGUAGE_TYPE type, int character) => Font.Find(TitlePrefix + CodeOf(type))!.Covers(character, OwnFonts);
 
     /// <summary>The font that takes the place of this one in another language; none for fonts that stay the same everywhere.</summary>
     public static Font? Counterpart(Font font, LANGUAGE_TYPE type)

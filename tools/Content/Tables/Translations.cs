@@ -76,16 +76,6 @@ public sealed partial class Translations
         }
     }
 
-    /// <summary>A translation must hold what the game puts into a text and how it is laid out.</summary>
-    public static IEnumerable<string> Check() =>
-        from language in Languages
-        from row in new Translations(language.File).Rows
-        where row["text"].Length == 0 || !Marks(row["text"]).SequenceEqual(Marks(row["english"]))
-        select $"{row.Place}: placeholders, tags or line breaks differ from the English text";
-
-    private static IEnumerable<string> Marks(string text) =>
-        Mark().Matches(text).Select(static match => match.Value).Order(StringComparer.Ordinal);
-
     private void AddPattern(Line line)
     {
         // Equal numbers cannot be told apart afterwards: a line in which all differ is the better pattern.
@@ -114,9 +104,6 @@ public sealed partial class Translations
     {
         public string[] Numbers { get; } = NumbersOf(English);
     }
-
-    [GeneratedRegex(@"\{\d+[^}]*\}|</?[a-z]+[^>]*>|\\n")]
-    private static partial Regex Mark();
 
     /// <summary>Not the number of a placeholder or a colour.</summary>
     [GeneratedRegex(@"(?<![{#A-Za-z\d.])\d+(?:\.\d+)?(?![}A-Za-z\d])")]
