@@ -9,6 +9,7 @@ public class UiBattleHud : Component
     private const int LongestChatLine = 14;
 
     protected SceneObject _groupHud;
+    private CanvasGroup _canvasBars;
     protected Slider _sliderHpBar;
     protected Slider? _sliderHpBarSub;
     protected SceneObject? _groupName;
@@ -73,6 +74,9 @@ public class UiBattleHud : Component
         if (teamIndex < SpriteHps.Count)
             _sliderHpBar.Fill?.Sprite = Sprites.Find(SpriteHps[teamIndex]);
     }
+
+    /// <summary>Nothing hurts a ghost: its bar would only lie on the faces of the crowd behind.</summary>
+    public void SetGhost(bool isGhost) => _canvasBars.Alpha = isGhost ? 0 : 1;
 
     public void SetEnable(bool isEnabled)
     {
