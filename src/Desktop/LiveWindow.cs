@@ -125,6 +125,7 @@ public sealed class LiveWindow : Component
         yield return Wait.Seconds(LongestClosing);
         if (typeof(UiBaseWindow).IsAssignableFrom(ComponentTypes.Find(name)) && !IsSeen(name))
             Console.WriteLine($"{Name} is not open: it has closed itself, or this player cannot get there yet.");
+        yield return Wait.EndOfFrame;
         // What several windows share is named once.
         foreach (var fault in TextRoom.FindFaults().Where(complaints.Add))
             Console.WriteLine($"{Name} in {GameOptionUtil.Language}: {fault}");
