@@ -10,9 +10,9 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
 {
     // Requests are small; who sends more, or does not take its answers, is no client.
     private const int MostBytes = 256 << 10;
-    private const int MostWaiting = 4096;
+    private const int MostBytesWaiting = 16 << 20;
 
-    private readonly NetPackages packages = new(socket, MostBytes, MostWaiting);
+    private readonly NetPackages packages = new(socket, MostBytes, MostBytesWaiting);
     private readonly Queue<(string Name, JsonObject Push)> afterwards = [];
     private bool isShaken;
 

@@ -67,12 +67,19 @@ public abstract class GameTest : IDisposable
         }
     }
 
-    /// <summary>Runs frames until something outside the program has happened.</summary>
+    /// <summary>
+    /// Runs frames until something outside the program has happened. They fly by, but not for long while a server owes an answer: on a busy
+    /// computer the game would lose patience after a second.
+    /// </summary>
     protected void FramesUntil(Func<bool> condition)
     {
+        const int Flying = 120, FrameMilliseconds = 16;
+        var owed = 0;
         for (var limit = Stopwatch.StartNew(); limit.Elapsed < LongestWait && !condition();)
         {
-            Thread.Sleep(1);
+            var isOwed = !NetManager.IsNull() && (NetManager.Instance.WaitingCount > 0 || NetManager.Instance.ConnectionState != NetConnectionStep.ConnectedToConnector);
+            owed = isOwed ? owed + 1 : 0;
+            Thread.Sleep(owed > Flying ? FrameMilliseconds : 1);
             Frames(1);
         }
         Assert.True(condition());
@@ -105,6 +112,27 @@ public abstract class GameTest : IDisposable
     /// <summary>Pictures of which only the names matter.</summary>
     protected void Draw(params string[] names) => Install("atlases/test.atlas", "page\ttest.webp\t8\t8\n" + string.Join('\n',
         names.Select(name => $"sprite\t{name}\t0\t0\t0\t8\t8\t1{string.Concat(Enumerable.Repeat("\t0", 12))}\t0.5\t0.5")));
+
+    /// <summary>Two seconds of silence. No byte is above 127, because the files of tests are texts.</summary>
+    protected static string Silence()
+    {
+        const int rate = 8000, samples = 0x3E00;
+        var header = new MemoryStream();
+        using var writer = new BinaryWriter(header);
+        writer.Write("RIFF"u8);
+        writer.Write(36 + samples);
+        writer.Write("WAVEfmt "u8);
+        writer.Write(16);
+        writer.Write((short)1);
+        writer.Write((short)1);
+        writer.Write(rate);
+        writer.Write(rate);
+        writer.Write((short)1);
+        writer.Write((short)8);
+        writer.Write("data"u8);
+        writer.Write(samples);
+        return System.Text.Encoding.Latin1.GetString(header.ToArray()) + new string('\x7F', samples);
+    }
 
     /// <summary>Puts a bundle where downloaded ones lie.</summary>
     protected void Download(string bundle, params (string Path, string Text)[] files)

@@ -5,14 +5,94 @@ namespace Quellmoor.Play.Tests;
 public sealed class EveningTests : IDisposable
 {
     private const int ThirdStage = 10003;
+    private const int TenthStage = 10010;
+    private const int MostPresses = 30;
     private const int MostFights = 5;
     private const int GrowthRounds = 12;
     private const float BossAppears = 240;
     private const float LongestFight = 90;
 
-    private readonly Player player = new();
+    private Player player = new();
 
     public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData(LANGUAGE_TYPE.JP)]
+    [InlineData(LANGUAGE_TYPE.VN)]
+    public void Missions_lead_to_the_tenth_stage(LANGUAGE_TYPE language)
+    {
+        player.Dispose();
+        player = new Player(language, reads: true);
+        var watch = System.Diagnostics.Stopwatch.StartNew();
+        player.Arrive(hearsStories: false);
+        player.WaitUntil(static () => Player.IsSeen("Send Strays back"), "the first mission", 20);
+        for (var turns = 0; UserManager.Instance.GetBestMainStageIndex() < TenthStage; turns++)
+        {
+            Assert.InRange(turns, 0, 150);
+            Console.Error.WriteLine($"{watch.Elapsed} {turns} {UserManager.Instance.GetBestMainStageIndex()} {Clock.Now:0} mission {TutorialManager.Instance.GetTutorialIdx()} {TutorialManager.Instance.GetTutorialType()} {TutorialManager.Instance.CurrentStep}");
+            DoMission();
+        }
+        Assert.True(player.Unreadable.Count == 0, string.Join("\n", player.Unreadable));
+        Assert.Empty(player.Errors);
+    }
+
+    [Theory]
+    [InlineData(LANGUAGE_TYPE.KR, LANGUAGE_TYPE.EN)]
+    [InlineData(LANGUAGE_TYPE.VN, LANGUAGE_TYPE.JP)]
+    public void Change(LANGUAGE_TYPE language, LANGUAGE_TYPE other)
+    {
+        player.Dispose();
+        player = new Player(language, reads: true);
+        player.Arrive();
+        player.Reach(10030);
+        player.Wait(20);
+        player.Press("Growth");
+        ChangeLanguage(other);
+        Assert.True(player.Unreadable.Count == 0, string.Join("\n", player.Unreadable));
+        Assert.Empty(player.Errors);
+    }
+
+    /// <summary>In the options, while the battle goes on.</summary>
+    private void ChangeLanguage(LANGUAGE_TYPE language)
+    {
+        player.Press("menu");
+        player.Press("Options");
+        player.Press("Account");
+        player.Press(LocalizeUtil.GetLanguageName(GameOptionUtil.Language));
+        player.Press(LocalizeUtil.GetLanguageName(language));
+        player.Wait(1);
+        player.Close();
+        player.Wait(5);
+    }
+
+    /// <summary>Takes what the mission brings, or goes the way that it shows. What takes longer is left to the party for a while.</summary>
+    private void DoMission()
+    {
+        var missions = TutorialManager.Instance;
+        var guide = UiUtil.MainUiController!.GetWindow<UiTutorialWindow>()!;
+        var isDone = missions.IsCompleteTutorial();
+        SceneObject? goal = null;
+        if (missions.GetTutorialType() != TUTORIAL_TYPE.CLEAR_STAGE || isDone)
+        {
+            Press(Player.FindAll<UiTutorialSlot>().Single().Owner);
+            for (player.Wait(1); guide.IsOpen(isSelf: false); player.Wait(0.1f))
+            {
+                if (guide.Focus?.Owner is { } next)
+                    Press(goal = next);
+            }
+        }
+        for (var presses = 0; presses < MostPresses && !missions.IsCompleteTutorial() && goal is { ActiveInHierarchy: true }; presses++)
+            Press(goal);
+        player.Wait(2);
+        HearOut();
+        player.Close();
+        if (isDone || missions.IsCompleteTutorial())
+            return;
+        SpendGold();
+        if (Player.IsSeen("100%") && Player.IsSeen("boss"))
+            player.Click(Pointer.Find("boss"));
+        player.Wait(30);
+    }
 
     [Fact]
     public void A_stranger_comes_to_the_third_stage()
@@ -119,24 +199,50 @@ public sealed class EveningTests : IDisposable
     /// <summary>Attack, hit points and defence grow in turn as long as there is gold.</summary>
     private void SpendGold()
     {
-        // Somebody may be explaining something.
-        while (UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>())
-            player.Press("Skip");
-        // The shop has opened and introduces itself, in two windows.
-        for (UiBaseWindow? gift; (gift = Introduction<UiFirstPurchaseRewardPopupWindow>() ?? Introduction<UiDailyGiftPopupWindow>()) is not null;)
-        {
-            gift.Quit();
-            player.Wait(1);
-        }
+        HearOut();
         player.Press("Growth");
         player.WaitUntil(static () => Player.IsSeen("Attack"), "the growth window", 5);
         for (var round = 0; round < GrowthRounds; round++)
         {
             foreach (var row in Player.FindAll<UiStatEnhanceSlot>())
-                player.Press(row.Owner.GetBelow<Button>()!.Owner);
+                Press(row.Owner.GetBelow<Button>()!.Owner);
         }
-        player.Press("Growth");
+        if (Player.IsSeen("Attack"))
+            player.Press("Growth");
         player.Wait(1);
+    }
+
+    /// <summary>What opens meanwhile may also close the window with that button.</summary>
+    private void Press(SceneObject button)
+    {
+        player.WaitUntil(IsFree, $"a free {button.Name}", 20);
+        if (button.ActiveInHierarchy)
+            player.Press(button);
+
+        bool IsFree()
+        {
+            HearOut();
+            return !button.ActiveInHierarchy || PointerEvents.IsOnTop(button);
+        }
+    }
+
+    /// <summary>Somebody may be explaining something, and the shop introduces itself in two windows when it opens.</summary>
+    private void HearOut()
+    {
+        while (UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>())
+            player.Press("Skip");
+        for (UiBaseWindow? gift; (gift = Introduction<UiFirstPurchaseRewardPopupWindow>() ?? Introduction<UiDailyGiftPopupWindow>()) is not null;)
+        {
+            gift.Quit();
+            player.Wait(1);
+        }
+
+        // Of two pieces of gear one goes: the new one, or none when there was no other.
+        while (UIManager.Instance.IsOpenedWindow<UiOrbChoicePopupWindow>())
+        {
+            player.Press(Player.IsSeen("Put it on") ? "Put it on" : "Crush");
+            player.Wait(1);
+        }
 
         static UiBaseWindow? Introduction<T>() where T : UiBaseWindow => UIManager.Instance.FindOpenedWindow<T>();
     }

@@ -10,14 +10,19 @@ public sealed class Player : IDisposable
     private const float Frame = 1f / 30;
     private const float Patience = 3;
     private const int MostTurns = 30;
+    private const int MostPresses = 40;
+    private const int FramesALook = 15;
 
     private readonly string folder = Directory.CreateTempSubdirectory("play-tests-").FullName;
     private readonly List<LogEntry> errors = [];
     private readonly ManualClock clock = new();
     private readonly GameServer server;
     private readonly Pointer pointer;
+    private readonly Reader? reader;
+    private int frames;
 
-    public Player()
+    /// <param name="reads">Looks at everything that can be read on the way.</param>
+    public Player(LANGUAGE_TYPE language = LANGUAGE_TYPE.EN, bool reads = false)
     {
         Clock.Source = clock;
         Display.Fake(new Vector2(1080, 1920));
@@ -27,9 +32,13 @@ public sealed class Player : IDisposable
         Log.Received += Note;
         server = new GameServer(new GameServerOptions { Accounts = Path.Combine(folder, "accounts"), Time = new GameTime(clock) });
         SystemEnvironment.Instance = new SystemEnvironment { ContentServer = server.Address };
-        GameOptionUtil.Language = LANGUAGE_TYPE.EN;
+        GameOptionUtil.Language = language;
         pointer = new Pointer(Step);
+        reader = reads ? new Reader() : null;
     }
+
+    /// <summary>Where something was not in the language of the game, and what it was.</summary>
+    public IReadOnlyCollection<string> Unreadable => reader?.Unreadable ?? [];
 
     /// <summary>Errors and exceptions since the start.</summary>
     public IReadOnlyList<LogEntry> Errors
@@ -116,6 +125,14 @@ public sealed class Player : IDisposable
 
     public void Load() => WaitUntilLoaded(OnlineManager.Instance.SendGetFullPlayerData);
 
+    /// <summary>All that the server keeps of the account, but for how long it was played.</summary>
+    public string Possessions => server.Act(() =>
+    {
+        var data = server.FindPlayer(UserManager.Instance.Pid)!.Data.Write();
+        data.Remove(nameof(NetGetFullPlayerData.playHistoryList));
+        return data.ToJsonString();
+    });
+
     /// <summary>The next time that clocks show this.</summary>
     public void WaitForHour(int hour, int minute)
     {
@@ -165,10 +182,12 @@ public sealed class Player : IDisposable
     }
 
     /// <summary>Waits until it can be seen, then presses it.</summary>
+    /// <param name="name">Of its object, or what it says in English.</param>
     public void Press(string name, float seconds = 30)
     {
         WaitUntil(() => IsSeen(name), name, seconds);
         Wait(0.5f);   // until the window stands still
+        name = Meanings(name).First(IsOnScreen);
         var target = Pointer.Find(name);
         LeafTo(target);
         // Something may still pass over it, such as a curtain that opens.
@@ -192,9 +211,13 @@ public sealed class Player : IDisposable
     /// <summary>Closes what lies on top, as often as there is something, and stands before the battle again.</summary>
     public void Close()
     {
-        while (UIManager.Instance.IsOpenedWindow<IAddToEscape>())
+        for (var presses = 0; UIManager.Instance.FindOpenedWindow<IAddToEscape>() is { } window; presses++)
         {
-            pointer.Press(Key.Escape);
+            Assert.True(presses < MostPresses, $"Escape does not close {window}. On the screen: {Screen}");
+            if (IsSeen("Tap to go on"))     // somebody new introduces himself
+                Press("Tap to go on");
+            else
+                pointer.Press(Key.Escape);
             Wait(0.5f);
         }
     }
@@ -235,7 +258,15 @@ public sealed class Player : IDisposable
 
     public static IEnumerable<T> FindAll<T>() where T : class => Scenes.Roots.SelectMany(static root => root.GetAllBelow<T>()).ToList();
 
-    public static bool IsSeen(string name) => Scenes.Roots.Any(root => IsSeen(root, name));
+    /// <summary>Named so, or saying so in the language of the game.</summary>
+    public static bool IsSeen(string name) => Meanings(name).Any(IsOnScreen);
+
+    /// <summary>The same English may stand for several texts.</summary>
+    private static IEnumerable<string> Meanings(string name) => GameOptionUtil.Language == LANGUAGE_TYPE.EN
+        ? [name]
+        : Reader.Texts.Where(text => text.english == name).Select(static text => text.ToText(GameOptionUtil.Language)).Distinct().Prepend(name);
+
+    private static bool IsOnScreen(string name) => Scenes.Roots.Any(root => IsSeen(root, name));
 
     private static string Screen => string.Join(" | ", Scenes.Roots.SelectMany(static root => root.GetAllBelow<RichText>())
         .Where(static text => text.Owner.ActiveInHierarchy).Select(static text => text.Text));
@@ -248,6 +279,8 @@ public sealed class Player : IDisposable
     {
         clock.Advance(Frame);
         MainLoop.RunFrame();
+        if (frames++ % FramesALook == 0)
+            reader?.Look();
         Thread.Sleep(GM.Instance is null || !NetManager.IsNull() && NetManager.Instance.WaitingCount > 0 ? 4 : 0);
     }
 

@@ -44,7 +44,7 @@ public sealed class ShownTexts(Tables tables, Func<int, string?> findText)
         ("UiProfilePopupWindow._textTitle", "Title.name_idx"),
         ("UiEventListSlot._textContentName", "Event.title_idx"),
         ("UiEventDungeonPopupWindow._textTitle", "Event.title_idx"),
-        ("UiGameEventPopupWindow._textTitle", "GameEvent.name_idx"),
+        ("UiGameEventWindow._textTitle", "GameEvent.name_idx"),
         ("UiCostumePurchasePopupWindow._textCostumeName", "Costume.name_idx"),
         ("UiDungeonListSlot._textName", "DungeonGroup.title_idx"),
         ("UiDungeonWindow._textTitle", "DungeonGroup.title_idx"),

@@ -14,11 +14,14 @@ public sealed partial class GameManager
 
     private void WatchConnection()
     {
-        if (_retryConnectServer is { IsRunning: true } || OnlineManager.IsNull())
+        if (_retryConnectServer is { IsRunning: true } || OnlineManager.IsNull()
+            || OnlineManager.Instance is not { IsLogin: true, IsGameQuitReserved: false } online)
             return;
-        if (OnlineManager.Instance is { IsLogin: true, IsGameQuitReserved: false }
-            && NetManager.Instance.ConnectionState == NetConnectionStep.Disconnected)
+        var net = NetManager.Instance;
+        if (net.ConnectionState == NetConnectionStep.Disconnected)
             _retryConnectServer = CoroutineManager.Instance.StartRoutine(RetryConnectServer());
+        else if (net.ConnectionState == NetConnectionStep.ConnectedToConnector && net.Language != GameOptionUtil.Language)
+            online.ChangeLanguage();
     }
 
     /// <summary>Ten attempts of five seconds, then a minute of rest.</summary>

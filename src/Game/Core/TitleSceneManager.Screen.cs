@@ -27,6 +27,8 @@ public sealed partial class TitleSceneManager
             _textLanguage.Text = LocalizeUtil.GetLanguageName(GameOptionUtil.Language);
         if (_textServer is not null)
             _textServer.Text = LocalizeUtil.GetServerName(GameOptionUtil.ServerType);
+        if (_textVersion is not null)
+            _textVersion.Text = SystemEnvironment.Instance?.GetEnvironmentText ?? "";
     }
 
     /// <summary>The terms are accepted: now the panel to sign in may come.</summary>
@@ -42,8 +44,7 @@ public sealed partial class TitleSceneManager
             return;
         environment.ServerType = GameOptionUtil.ServerType;
         Log.Info($"Environment: {environment.AssetPackage}, {environment.CDNServerURL}");
-        if (_textVersion is not null)
-            _textVersion.Text = environment.GetEnvironmentText;
+        RefreshTexts();
     }
 
     private IEnumerator ShowDownload()
@@ -55,7 +56,7 @@ public sealed partial class TitleSceneManager
             {
                 var total = download.TotalSize / BytesPerMegabyte;
                 var sizes = string.Create(CultureInfo.InvariantCulture, $"({download.TotalProgress * total:0.0}MB/{total:0.0}MB)");
-                ShowProgress(download.TotalProgress, $"Downloading file... {sizes}");
+                ShowProgress(download.TotalProgress, BuiltInStringId.STRING_ID_951008(sizes));
             }
             yield return null;
         }

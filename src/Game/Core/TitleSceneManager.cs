@@ -230,7 +230,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         var names = ABConstants.FromStreamingAssets;
         for (var i = 0; i < names.Length; i++)
         {
-            ShowProgress((i + 1f) / names.Length, "Loading file...");
+            ShowProgress((i + 1f) / names.Length, BuiltInStringId.STRING_ID_951007);
             yield return CoroutineManager.Waitforendofframe;
             ResourceManager.LoadAssetBundle(AssetBundleUtile.GetFileName(names[i]));
         }

@@ -52,6 +52,9 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     /// <summary>The socket's thread may change it at any moment.</summary>
     public NetConnectionStep ConnectionState { get => _connectionState; internal set => _connectionState = value; }
 
+    /// <summary>In which the server speaks.</summary>
+    public LANGUAGE_TYPE Language { get; private set; }
+
     public NetworkState CurrentNetworkState => _currentNetworkState;
 
     /// <summary>Neither the last server nor this client could read what the other says.</summary>
@@ -74,9 +77,10 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
         try
         {
             (host, port) = ReadAlternativeServer() ?? (host, port);
+            Language = GameOptionUtil.Language;
             var client = _netClient = new SocketClient
             {
-                Language = LocalizeUtil.GetCultureCode(GameOptionUtil.Language),
+                Language = LocalizeUtil.GetCultureCode(Language),
                 StateChanged = OnNetworkStateChange,
                 Answered = ReceiveResponseCallback,
                 Pushed = ReceivePushCallback,

@@ -10,6 +10,7 @@ public sealed partial class OnlineManager
     private const float StateTimeOut = 30;
 
     private static readonly Wait _connectingTimeOut = Wait.Seconds(10);
+    private static readonly Wait _untilItsEndIsKnown = Wait.Seconds(1);
 
     private readonly NetContextData _netContextData = new();
     private ServerState? _serverState;
@@ -41,9 +42,7 @@ public sealed partial class OnlineManager
     /// <summary>Another attempt. The server that the client brings along has a new address whenever it was started again.</summary>
     public IEnumerator Reconnect()
     {
-        while (SystemEnvironment.Instance?.ContentServer is null)
-            yield return null;
-        if (_stateAddress != SystemEnvironment.Instance.CDNServerStateFileURL)
+        if (_stateAddress != SystemEnvironment.Instance?.CDNServerStateFileURL)
             yield return TryConnectCdnServer();
         SetOnlineState();
     }
@@ -68,12 +67,33 @@ public sealed partial class OnlineManager
         _connectTimeOut = StartRoutine(WaitForConnectTimeOut());
     }
 
+    /// <summary>The server speaks the language in which the game came to it, so the game comes again. What was said before is told anew.</summary>
+    public void ChangeLanguage()
+    {
+        foreach (var category in (CHAT_CHANNEL_CATEGORY[])[CHAT_CHANNEL_CATEGORY.USER, CHAT_CHANNEL_CATEGORY.TOWN, CHAT_CHANNEL_CATEGORY.GUILD])
+            ChattingManager.Instance.ClearCategoryChat(category);
+        SetOnlineState();
+    }
+
     private static void QuitAfter(bool _) => GameUtil.Quit();
 
+    /// <summary>The server that the client brings along may end while it is asked: then the next one is.</summary>
     private IEnumerator TryConnectCdnServer()
     {
         _serverState = null;
-        var address = SystemEnvironment.Instance?.CDNServerStateFileURL ?? "";
+        for (var address = ""; _serverState is null && address != SystemEnvironment.Instance?.CDNServerStateFileURL;)
+        {
+            while (SystemEnvironment.Instance?.ContentServer is null)
+                yield return null;
+            address = SystemEnvironment.Instance.CDNServerStateFileURL;
+            yield return AskForState(address);
+            if (_serverState is null)
+                yield return _untilItsEndIsKnown;
+        }
+    }
+
+    private IEnumerator AskForState(string address)
+    {
         using var request = WebRequest.Get(address);
         request.TimeOut = StateTimeOut;
         yield return request.Send();

@@ -7,6 +7,7 @@ public sealed partial class OnlineManager
     {
         UserManager.Instance.UpdateGameEvent(ev.updatedGameEvent);
         ApplyGameEvent(ev.bagList, ev.updatedPlayerProperties, ev.rewardList);
+        UIManager.Instance.FindOpenedWindow<UiGameEventPopupWindow>()?.Initialize();
     }));
 
     public void SendUpdateGameEventQuest(int questIdx, int subIdx, long progressCount) =>

@@ -56,7 +56,7 @@ internal static class ArenaOpponents
         BigInteger PowerWith(int strength)
         {
             Describe(number, like, tables, build, strength);
-            var stats = new PlayerStatData(build);
+            var stats = new PlayerStatData(build, tables);
             stats.ApplyStats(true);
             var power = PowerOf(stats, Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(build.hero_deck)));
             stats.Clear();

@@ -34,7 +34,8 @@ internal sealed partial class CoopRules
     {
         var board = BoardOf(dungeonIdx, now);
         var hour = (int)(now - DateTime.UnixEpoch).TotalHours;
-        if (hours.GetValueOrDefault(board) == hour)
+        // Nobody stands on the board of a dungeon that does not exist.
+        if (hours.GetValueOrDefault(board) == hour || server.Tables.CoopDungeonTableData.FindData(dungeonIdx) is null)
             return board;
         hours[board] = hour;
         var best = server.Store.BestScores(board, 0, Companions.Count + 1).Find(static standing => Companions.NumberOf(standing.Pid) is null).Score;

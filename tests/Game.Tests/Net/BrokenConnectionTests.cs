@@ -33,8 +33,6 @@ public sealed class BrokenConnectionTests : NetTest
     public void Nothing_is_lost_and_nothing_comes_twice(bool isCutOff)
     {
         Relay = new Relay(Path.Combine(Folder, "content"), Port);
-        // Noon: no midnight comes between.
-        ServerTime.Ahead = TimeSpan.FromHours(36) - DateTime.UtcNow.TimeOfDay;
         SignIn();
         Online.SendEnterStage(Stage);
         FramesUntil(static () => User.PlayerData!.stage_idx == Stage);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Quellmoor.Server;
 
 namespace Quellmoor.Game.Tests;
@@ -56,6 +57,14 @@ public abstract class NetTest : GameTest
     /// <summary>From now on both sides have the tables with which the game is played.</summary>
     protected void PublishTables()
     {
+        PublishServerTables();
+        File.Copy(Path.Combine(Folder, "content", ContentServer.Folder, TableBundle), Path.Combine(DevicePathUtil.AssetBundlePath, TableBundle));
+        TableManager.Instance.Initialize();
+    }
+
+    /// <summary>Only the server has them, as in its own process.</summary>
+    protected void PublishServerTables()
+    {
         var published = Path.Combine(Folder, "content", ContentServer.Folder, TableBundle);
         if (realTables is null)
         {
@@ -63,8 +72,6 @@ public abstract class NetTest : GameTest
             realTables = File.ReadAllBytes(published);
         }
         File.WriteAllBytes(published, realTables);
-        File.Copy(published, Path.Combine(DevicePathUtil.AssetBundlePath, TableBundle));
-        TableManager.Instance.Initialize();
         Restart();
     }
 
@@ -118,11 +125,20 @@ public abstract class NetTest : GameTest
     protected NetEnter Enter(long uid = 0, string pw = "", long udid = 7) => Ask<NetEnter>((enter, callback) =>
         enter.Send(100, OnlineManager.CreateLoginToken(5, pw, uid, udid), 2, 12, 1, null, callback));
 
-    /// <summary>The real time, set forward.</summary>
+    /// <summary>
+    /// Begins at noon on a Wednesday, whenever and wherever the tests run: no midnight, weekend or season comes between. It goes on like any
+    /// clock, and can be set forward.
+    /// </summary>
     protected sealed class MovedTime : TimeProvider
     {
+        private static readonly DateTimeOffset begin = new(2027, 1, 6, 12, 0, 0, TimeSpan.Zero);
+
+        private readonly Stopwatch since = Stopwatch.StartNew();
+
         public TimeSpan Ahead { get; set; }
 
-        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Ahead;
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+        public override DateTimeOffset GetUtcNow() => begin + since.Elapsed + Ahead;
     }
 }

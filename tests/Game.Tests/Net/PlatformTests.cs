@@ -48,12 +48,9 @@ public sealed class PlatformTests : NetTest
         };
         PlatformManager.Instance.SignIn("Linnea", "spring water");
         Assert.True(UiNetworkLoadingWindow.IsOpened);
-        for (var i = 0; i < 160 && UiNetworkLoadingWindow.IsOpened; i++)
-        {
-            Thread.Sleep(5);
-            Frames(1, 0.1f);
-        }
-        Assert.False(UiNetworkLoadingWindow.IsOpened);
+        if (trouble == "silent")
+            Frames(160, 0.1f);
+        FramesUntil(static () => !UiNetworkLoadingWindow.IsOpened);
         Assert.Equal(
             trouble switch
             {

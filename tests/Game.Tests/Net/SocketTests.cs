@@ -17,9 +17,8 @@ public sealed class SocketTests : NetTest
             var request = i;
             NetManager.Instance.Send(new NET_PACKET { Name = "listMyPlayers" }, _ => heard.Add((request, step)));
         }
-        Thread.Sleep(300);
-        for (; step < 5; step++)
-            Frames(1, MainLoop.FixedStep);
+        Thread.Sleep(300);   // most often all are here by then
+        FramesUntil(() => ++step > 0 && heard.Count == 3);
         Assert.Equal([0, 1, 2], heard.Select(answer => answer.Request));
         Assert.Equal(3, heard.Select(answer => answer.Step).Distinct().Count());
     }

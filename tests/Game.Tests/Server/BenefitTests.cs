@@ -59,7 +59,6 @@ public sealed class BenefitTests : NetTest
     [Fact]
     public void Fallen_monsters_bring_more_gold_and_experience()
     {
-        ServerTime.Ahead = TimeSpan.FromDays((DayOfWeek.Monday - DateTime.UtcNow.DayOfWeek + 7) % 7);
         PublishTables();
         SignIn();
         Ask<NetEnterStage>((enter, callback) => enter.Send(10001, callback));
@@ -92,7 +91,7 @@ public sealed class BenefitTests : NetTest
     [Fact]
     public void Everybody_is_blessed_at_weekends()
     {
-        ServerTime.Ahead = TimeSpan.FromDays((DayOfWeek.Saturday - DateTime.UtcNow.DayOfWeek + 7) % 7);
+        ServerTime.Ahead = TimeSpan.FromDays(3);
         PublishTables();
         SignIn();
         FramesUntil(static () => User.FindBenefitScheduleData(6) is not null);

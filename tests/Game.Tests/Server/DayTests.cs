@@ -43,19 +43,17 @@ public sealed class DayTests : NetTest
     [Fact]
     public void A_gift_drifts_by_every_five_minutes_ten_times_a_day()
     {
-        var noon = DateTime.UtcNow.Date.AddDays(1).AddHours(12) - DateTime.UtcNow;
-        ServerTime.Ahead = noon;
         PublishTables();
         SignIn();
         for (var gift = 0; gift < 10; gift++)
         {
-            ServerTime.Ahead = noon + TimeSpan.FromMinutes(5 * gift);
+            ServerTime.Ahead = TimeSpan.FromMinutes(5 * gift);
             var offered = Query();
             Assert.Equal((RESULT_CODE.OK, offered.floatingRewardIdx), ((RESULT_CODE)offered.resultCode, Query().floatingRewardIdx));
             Assert.Equal(gift + 1, Ask<NetReceiveFloatingReward>((receive, callback) => receive.Send(callback)).todayFloatingRewardCount);
             Assert.Equal(gift < 9 ? RESULT_CODE.ERR_NOT_YET_REWARD_DATE : RESULT_CODE.ERR_FULL, (RESULT_CODE)Query().resultCode);
         }
-        ServerTime.Ahead = noon + TimeSpan.FromHours(12);
+        ServerTime.Ahead = TimeSpan.FromHours(12);
         Assert.Equal(RESULT_CODE.OK, (RESULT_CODE)Query().resultCode);
     }
 

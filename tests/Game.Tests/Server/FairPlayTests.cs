@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text.Json.Nodes;
 
 namespace Quellmoor.Game.Tests;
@@ -51,16 +50,13 @@ public sealed class FairPlayTests : NetTest
         Assert.Equal(RESULT_CODE.OK, Code(ann.Ask("bindLoginPlatform", name.DeepClone().AsObject())));
         name["platformToken"] = Crypt.EncryptAES("a guess");
         var guesses = Task.Run(() => Enumerable.Range(0, 6).Select(_ => Code(bob.Ask("loadLoginPlatformBind", name.DeepClone().AsObject()))).ToList());
-        var slowest = TimeSpan.Zero;
-        while (!guesses.IsCompleted)
-        {
-            var wait = Stopwatch.StartNew();
-            ann.Ask("enterStage", new JsonObject { ["stageIdx"] = Stage });
-            slowest = slowest > wait.Elapsed ? slowest : wait.Elapsed;
-        }
+        var answers = 0;
+        for (; !guesses.IsCompleted; answers++)
+            ann.Ask("getQuestList", []);
         Assert.Equal(
             [.. Enumerable.Repeat(RESULT_CODE.ERR_INVALID_PLATFORM_TOKEN, 5), RESULT_CODE.ERR_LOGIN_BLOCKED_BY_SERVER], await guesses);
-        Assert.InRange(slowest, TimeSpan.Zero, TimeSpan.FromSeconds(0.1));
+        // If she had to wait for each guess she would hear one answer after it, or two.
+        Assert.InRange(answers, 20, int.MaxValue);
         name["platformToken"] = Crypt.EncryptAES("long enough");
         Assert.Equal(RESULT_CODE.ERR_LOGIN_BLOCKED_BY_SERVER, Code(bob.Ask("loadLoginPlatformBind", name.DeepClone().AsObject())));
         ServerTime.Ahead = TimeSpan.FromSeconds(10);

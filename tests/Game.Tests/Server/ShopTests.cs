@@ -45,7 +45,7 @@ public sealed class ShopTests : NetTest
     [Fact]
     public void New_goods_come_twice_a_day_or_for_a_price_that_grows()
     {
-        ServerTime.Ahead = DateTime.UtcNow.Date.AddDays(1).AddHours(9.25) - DateTime.UtcNow;
+        ServerTime.Ahead = TimeSpan.FromHours(21.25);        // a quarter past nine
         PublishTables();
         SignIn();
         Give(REWARD_TYPE.DIAMOND, 0, 10_000);

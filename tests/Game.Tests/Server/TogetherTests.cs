@@ -24,7 +24,7 @@ public sealed class TogetherTests : NetTest
     [Fact]
     public void Nothing_that_they_do_to_each_other_breaks_the_server_or_their_friendship()
     {
-        PublishTables();
+        PublishServerTables();
         var dice = new Dice(7);
         var failures = new List<string>();
         Visitor[] players = [new Visitor(Port, "Ann"), new Visitor(Port, "Bob"), new Visitor(Port, "Cid")];

@@ -112,10 +112,10 @@ public sealed class VillageTests : NetTest
     public void Quick_presses_on_a_floor_are_one_request_and_are_paid_level_by_level()
     {
         const int Kitchen = 102;
-        Begin(static data =>
+        Begin(data =>
         {
             data.player.order_base_exp = 1000;
-            data.orderBaseList = [new NetOrderBaseData { order_base_idx = Kitchen, level = 1, last_reward_date = DateTime.UtcNow }];
+            data.orderBaseList = [new NetOrderBaseData { order_base_idx = Kitchen, level = 1, last_reward_date = Server.Now }];
         }, clearedStage: 10029);
         EnterMainScene();
         var window = Open<UiOrderBasePopupWindow>();
@@ -137,7 +137,7 @@ public sealed class VillageTests : NetTest
     [Fact]
     public void Rooms_slide_sideways_and_take_the_whole_house_up()
     {
-        Begin(static data => data.orderBaseList = [new() { order_base_idx = 102, level = 1, last_reward_date = DateTime.UtcNow }]);
+        Begin(data => data.orderBaseList = [new() { order_base_idx = 102, level = 1, last_reward_date = Server.Now }]);
         EnterMainScene();
         var window = Open<UiOrderBasePopupWindow>();
         Frames(30);

@@ -22,17 +22,26 @@ public static class Grounds
 
     public static readonly Actor[] All =
     [
-        Make("web", "threads:0,0 drop_0:-60,-12 drop_1:44,-20 drop_2:18,20", """
+        // at its end it closes round whoever stepped in
+        Make("web", "threads:0,0 drop_0:-60,-12 drop_1:44,-20 drop_2:18,20 net-:0,0", """
             1.6
             threads.s 1~1.03; drop_0.s 0:0 .3:1 .6:0 1.6:0; drop_1.s 0:0 .7:0 1:1 1.3:0 1.6:0; drop_2.s 0:0 .4:0 .7:1 1:0 1.6:0
-            """ + Stays, new()
+
+            appear .35 once
+            all.a 0:0 .1:1; root.s 0:.2 .2:1.08 .35:1
+
+            dead 1.4 once
+            net= 0:net; net.sy 0:.1 .1:1.15 .18:.94 .26:1 1.1:1 1.4:.5; net.sx 0:1.5 .1:.86 .18:1.06 .26:1; net.r 0:0 .4:-3 .6:3 .8:-3 1:2 1.2:0
+            threads.s 0:1 .12:.7 1.1:.7 1.4:.5; all.a 0:1 1.1:1 1.4:0
+            """, new()
             {
                 ["threads"] = Web,
+                ["net"] = Net,
                 ["drop_0"] = g => Twinkle(g, -60, -12, 11, "#d8ecff"),
                 ["drop_1"] = g => Twinkle(g, 44, -20, 13, "#d8ecff"),
                 ["drop_2"] = g => Twinkle(g, 18, 20, 11, "#d8ecff"),
             }),
-        Make("roots", "crack:0,0 root_0:-58,0 root_4:58,0 root_1:-30,4 root_3:32,4 leaf_0:-20,-60 leaf_1:24,-70 root_2:0,8", """
+        Make("roots", "crack:0,0 root_0:-58,0 root_4:58,0 root_1:-30,4 root_3:32,4 leaf_0:-26,-120 leaf_1:30,-140 root_2:0,8", """
             1.1 once
             crack.s 0:.2 .12:1; crack.a 0:1 .9:1 1.1:0; root_0.sy 0:0 .05:0 .17:1.2 .26:1 .9:1 1.1:0
             root_1.sy 0:0 .09:0 .21:1.2 .3:1 .92:1 1.1:0; root_2.sy 0:0 .13:0 .25:1.2 .34:1 .94:1 1.1:0
@@ -47,27 +56,27 @@ public static class Grounds
                     g.Fill("-92,0! -50,-12 -20,-7! 10,-15 44,-8! 94,2! 56,12 20,8! -16,17 -46,9!", Hex("#3a2430").A(.8f));
                     g.Line("-92,0! -50,-12 -20,-7! 10,-15 44,-8! 94,2!", Hex("#c8946a"), 3.4f);
                 },
-                ["root_0"] = g => Root(g, -58, -1, 84),
-                ["root_1"] = g => Root(g, -30, -1, 128),
-                ["root_2"] = g => Root(g, 0, 1, 96),
-                ["root_3"] = g => Root(g, 32, 1, 136),
-                ["root_4"] = g => Root(g, 58, 1, 78),
-                ["leaf_0"] = g => Leaf(g, -20, -60, 1),
-                ["leaf_1"] = g => Leaf(g, 24, -70, .85f),
+                ["root_0"] = g => Root(g, -58, -1, 130),
+                ["root_1"] = g => Root(g, -30, -1, 176),
+                ["root_2"] = g => Root(g, 0, 1, 104),
+                ["root_3"] = g => Root(g, 32, 1, 192),
+                ["root_4"] = g => Root(g, 58, 1, 122),
+                ["leaf_0"] = g => Leaf(g, -26, -120, 1.4f),
+                ["leaf_1"] = g => Leaf(g, 30, -140, 1.2f),
             }),
         // planted one after the other by something that runs along the ground
-        Make("ice_spike", "frost:0,0 small:-24,0 tall:0,0 side:24,0 glint:-6,-90", """
-            .6 once
-            frost.s 0:.2 .1:1 .6:1.1; frost.a 0:1 .4:1 .6:0; tall.sy 0:0 .1:1.2 .17:1 .46:1 .6:0
-            small.sy 0:0 .04:0 .13:1.2 .2:1 .44:1 .58:0; side.sy 0:0 .06:0 .15:1.2 .22:1 .44:1 .58:0; glint.s 0:0 .14:0 .22:1 .36:0
+        Make("ice_spike", "frost:0,0 small:-30,0 tall:0,0 side:30,0 glint:-6,-130", """
+            1.2 once
+            frost.s 0:.2 .1:1 1.2:1.1; frost.a 0:1 1:1 1.2:0; tall.sy 0:0 .1:1.2 .17:1 1.02:1 1.2:0
+            small.sy 0:0 .04:0 .13:1.2 .2:1 1:1 1.18:0; side.sy 0:0 .06:0 .15:1.2 .22:1 1:1 1.18:0; glint.s 0:0 .14:0 .22:1 .36:0
             glint.r 0:0 .36:60
             """, new()
             {
-                ["frost"] = g => g.Fill(Ell(0, 0, 52, 13), Hex("#c8f0ff").A(.85f), 4),
-                ["small"] = g => Ice(g, -24, -20, 62),
-                ["tall"] = g => Ice(g, 0, 5, 122),
-                ["side"] = g => Ice(g, 24, 22, 74),
-                ["glint"] = g => Twinkle(g, -6, -90, 22, "#c8f4ff"),
+                ["frost"] = g => g.Fill(Ell(0, 0, 78, 20), Hex("#c8f0ff").A(.85f), 4),
+                ["small"] = g => Ice(g, -30, -20, 108),
+                ["tall"] = g => Ice(g, 0, 4, 180),
+                ["side"] = g => Ice(g, 30, 22, 124),
+                ["glint"] = g => Twinkle(g, -6, -130, 30, "#c8f4ff"),
             }),
         Make("slam_ring", "crack:0,0 dust:0,0 ring_0:0,0 ring_1:0,0 " + Each(Stones, i => $"stone_{i}:{Stone(i).X},{Stone(i).Y}"), $"""
             .7 once
@@ -234,6 +243,21 @@ public static class Grounds
             g.Fill(Ell(At(spoke, r).X, At(spoke, r).Y, 4, 3.4f), White);
     }
 
+    /// <summary>A bag of threads, as high as somebody's chest, open enough to see who is in it.</summary>
+    private static void Net(Pen g)
+    {
+        const string bag = "-62,0 -70,-60 -54,-130 -20,-182 0,-196 20,-182 54,-130 70,-60 62,0 0,18";
+        var net = Smooth(bag);
+        foreach (var x in new[] { -46f, -18, 18, 46 })
+            net.AddPath(Smooth($"{x},12! {x * 1.3f},-70 {x * .8f},-140 0,-194!"));
+        foreach (var (y, r) in new[] { (-28f, 66f), (-72, 68), (-116, 58), (-156, 38) })
+            net.AddPath(Smooth($"{-r},{y}! 0,{y + r * .3f} {r},{y}!"));
+        g.Fill(bag, White.A(.2f));
+        g.Line(net, Hex("#3a2a5a").A(.8f), 7);
+        g.Line(net, Hex("#f4f8ff"), 3.8f);
+        g.Body("-14,-190! -26,-214 -8,-206! 0,-226 8,-206! 26,-214 14,-190! 0,-184", "#f0ecfa", 3, 3);
+    }
+
     private static void Root(Pen g, float x, float side, float height) => g.At(x, 4, () =>
         g.Body($"-15,2! -11,{-height * .4f} 2,{-height * .72f} 26,{-height * .9f} 42,{-height * .78f}! 36,{-height} 8,{-height * 1.02f} " +
             $"-12,{-height * .8f} -24,{-height * .62f}! -20,{-height * .3f} -17,-8! 15,2! 10,{-height * .3f} 4,{-height * .5f} " +
@@ -241,7 +265,7 @@ public static class Grounds
         {
             g.Line($"-10,0 -13,{-height * .4f} -2,{-height * .8f}", Hex("#c8946a"), 3);
             g.Line($"4,-4 0,{-height * .3f}", Hex("#5a3424"), 2.6f);
-        }), 0, side, 1);
+        }), 0, side * 1.3f, 1);
 
     private static void Leaf(Pen g, float x, float y, float k) => g.At(x, y, () =>
         g.Body("-16,0! -4,-10 16,0! -4,10", "#8ad04a", 3, 2.8f, inner: () => g.Line("-14,0 14,0", Hex("#3a7a2c"), 2)), 20, k, k);

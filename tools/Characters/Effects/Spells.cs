@@ -112,7 +112,7 @@ public static class Spells
             }),
         Make("poison_cloud", "puff_1:-46,-44 puff_2:44,-34 puff_0:0,-88 bubble_0:-24,-110 bubble_1:20,-120 bubble_2:40,-80", """
             1.2
-            puff_0.sx 1~1.08; puff_0.sy 1~.94; puff_1.x -3~4@.2; puff_1.y 0~5; puff_2.x 4~-3@.3; puff_2.y 0~4@.4
+            puff_0.a .5~.6; puff_1.a .45~.6@.2; puff_2.a .45~.6@.4; puff_0.sx 1~1.08; puff_0.sy 1~.94; puff_1.x -3~4@.2; puff_1.y 0~5; puff_2.x 4~-3@.3; puff_2.y 0~4@.4
             bubble_0.y 0:-20 1.2:50; bubble_0.a 0:0 .3:1 1:1 1.2:0; bubble_1.y 0:10 .7:50 .71:-20 1.2:10;
             bubble_1.a 0:1 .6:1 .7:0 .8:1 1.2:1; bubble_2.y 0:0 .9:40 .91:-16 1.2:0; bubble_2.a 0:1 .8:1 .9:0 1.05:1 1.2:1
             """, new(Cloud("#8a5ab0", "-30,-100 -16,-118 10,-116 14,-106 -8,-100 -20,-88"))

@@ -50,27 +50,19 @@ public static class Thrown
             foreach (var turn in new[] { 0f, 40, 85, 130 })
                 g.At(0, 0, () => g.Line("-34,-10 0,-16 34,-10", Hex("#a89ac8"), 2.4f), turn);
         })),
-        Make("bee", "wing_f:-6,-100 sting:-30,-76 body:0,-80 wing_n:-2,-100", """
+        // three of them, or one would be taken for a fly
+        Make("bee", "last:-96,-128 next:-84,-44 wing_f:-6,-100 sting:-30,-76 body:0,-80 wing_n:-2,-100", """
             .24
             wing_f.sy .4~1.1*3; wing_n.sy 1.1~.4*3; body.r -4~4; body.y 0~5; sting.y 0~4@.2; sting.r -6~6
+            last.y -8~8; last.r -8~8@.3; next.y 8~-8; next.r 8~-8@.3
             """, new()
             {
-                ["wing_f"] = static g => g.Body("-6,-98! -34,-128 -18,-148 2,-128", "#d8f0ff", 2, 2.8f),
-                ["wing_n"] = static g => g.Body("-2,-98! -20,-140 4,-156 18,-128", "#f4fcff", 2, 2.8f),
-                ["sting"] = static g => g.Body("-34,-88! -62,-76! -34,-68!", "#4a3448", 1, 2.8f),
-                ["body"] = static g =>
-                {
-                    g.Body("-42,-80 -28,-102 4,-106 32,-96 42,-78 30,-60 0,-54 -30,-60", "#ffc42e", 6, () =>
-                    {
-                        foreach (var x in new[] { -30f, -10 })
-                            g.Fill(Lens(x, -110, x + 9, -80, x, -50, 7), Hex("#4a3040"));
-                        g.Fill(Ell(26, -66, 18, 9), Hex("#fff0b0").A(.8f));
-                    });
-                    g.Eye(22, -82, 9, 11, "#8a4a1c", "#ffc42e", 22);
-                    g.Line("30,-100 40,-114 52,-114", Hex("#4a3040"), 3.4f);
-                    g.Fill(Ell(53, -114, 4), Hex("#4a3040"));
-                    g.Line("30,-68 36,-64 41,-69", Hex("#7a3a1c"), 2.6f);
-                },
+                ["last"] = static g => g.Scaled(-96, -128, .62f, () => WholeBee(g)),
+                ["next"] = static g => g.Scaled(-84, -44, .74f, () => WholeBee(g)),
+                ["wing_f"] = static g => BeeWing(g, true),
+                ["wing_n"] = static g => BeeWing(g, false),
+                ["sting"] = BeeSting,
+                ["body"] = BeeBody,
             }),
         Make("foxfire", "trail:-6,-80 flame:0,-80 heart:0,-80 spark_0:0,-80 spark_1:0,-80", """
             .5
@@ -139,6 +131,33 @@ public static class Thrown
                 ["drop_1"] = static g => Grounds.Drop(g, 96, -140, .7f),
             }),
     ];
+
+    private static void WholeBee(Pen g) => g.At(0, -Middle, () =>
+    {
+        BeeWing(g, true);
+        BeeSting(g);
+        BeeBody(g);
+        BeeWing(g, false);
+    });
+
+    private static void BeeWing(Pen g, bool isFar) =>
+        g.Body(isFar ? "-6,-98! -34,-128 -18,-148 2,-128" : "-2,-98! -20,-140 4,-156 18,-128", isFar ? "#d8f0ff" : "#f4fcff", 2, 2.8f);
+
+    private static void BeeSting(Pen g) => g.Body("-34,-88! -62,-76! -34,-68!", "#4a3448", 1, 2.8f);
+
+    private static void BeeBody(Pen g)
+    {
+        g.Body("-42,-80 -28,-102 4,-106 32,-96 42,-78 30,-60 0,-54 -30,-60", "#ffc42e", 6, () =>
+        {
+            foreach (var x in new[] { -30f, -10 })
+                g.Fill(Lens(x, -110, x + 9, -80, x, -50, 7), Hex("#4a3040"));
+            g.Fill(Ell(26, -66, 18, 9), Hex("#fff0b0").A(.8f));
+        });
+        g.Eye(22, -82, 9, 11, "#8a4a1c", "#ffc42e", 22);
+        g.Line("30,-100 40,-114 52,-114", Hex("#4a3040"), 3.4f);
+        g.Fill(Ell(53, -114, 4), Hex("#4a3040"));
+        g.Line("30,-68 36,-64 41,-69", Hex("#7a3a1c"), 2.6f);
+    }
 
     /// <summary>Turns round its middle, with the ring that its edge draws into the air.</summary>
     private static Actor Spinning(string name, string trail, int way, Action<Pen> thing) => Make(name, "air:0,-80 thing:0,-80", $"""

@@ -77,7 +77,8 @@ public sealed class Hydra(Mat hide, Mat belly, Mat fin, string gem)
     public Parts Draw()
     {
         var parts = Creature.WithShadow(120);
-        parts["tail"] = g =>
+        // short enough to stay on the screen behind so broad a body
+        parts["tail"] = g => g.At(-12, 0, () =>
         {
             foreach (var (x, y, turn) in new[] { (-96f, -50f, -34f), (-128, -34, -12), (-160, -36, 18) })
                 g.Spike(x, y, turn, 22, fin);
@@ -87,7 +88,7 @@ public sealed class Hydra(Mat hide, Mat belly, Mat fin, string gem)
                 g.Line("-188,-60 -150,-18 -90,-10 -40,-24", belly.Base, 9);
             });
             g.Body("-188,-92! -214,-106 -214,-138! -196,-126 -180,-136! -172,-110", fin, 5);
-        };
+        }, 0, .74f, 1);
         foreach (var (slot, x, m) in new[] { ("leg_f", 44f, hide.Far), ("leg_n", -22, hide) })
             parts[slot] = g => g.At(x, 0, () =>
             {

@@ -15,16 +15,15 @@ public sealed partial class PlayerStatData
     {
         var info = entity.GetInfo();
         TryApplyHeroStat(entity.GetStat()!.Stats, info.TableId, entity.AddEquipedItem());
-        var tables = TableManager.Instance;
-        if (tables.ActorTableData.FindData(info.AppearanceTableId) is not { } look || look.prefab.StartsWith(OwnWeaponPrefab))
+        if (Tables.ActorTableData.FindData(info.AppearanceTableId) is not { } look || look.prefab.StartsWith(OwnWeaponPrefab))
             return;
         if (info.IsMain)
         {
             if (GameUtil.GetOrbWeaponTableData(this) is { } orb)
                 CostumeUtil.SetCostumeByName(entity, orb.costume_name, COSTUME_LAYER_TYPE.EQUIPMENT, COSTUME_EQUIP_TYPE.WEAPON_0);
         }
-        else if (tables.HeroTableData.FindData(info.TableId) is { } hero
-            && tables.EquipmentTableData.FindData(hero.special_weapon_idx) is { } weapon)
+        else if (Tables.HeroTableData.FindData(info.TableId) is { } hero
+            && Tables.EquipmentTableData.FindData(hero.special_weapon_idx) is { } weapon)
             CostumeUtil.SetCostumeByName(entity, weapon.costume_name, COSTUME_LAYER_TYPE.COSTUME, COSTUME_EQUIP_TYPE.WEAPON_0);
     }
 
@@ -32,25 +31,24 @@ public sealed partial class PlayerStatData
     public bool TryApplyHeroStat(ActorStats stats, int heroIdx, object source)
     {
         stats.RemoveStats(source);
-        var tables = TableManager.Instance;
         if (FindTraitDeckData(TRAIT_TYPE.HERO, heroIdx) is { } deck)
         {
             for (var slot = 0; slot < TraitSlots; slot++)
-                Add(tables.TraitTableData.FindData(deck.GetTraitIndex(slot))?.stat_list, 1);
+                Add(Tables.TraitTableData.FindData(deck.GetTraitIndex(slot))?.stat_list, 1);
         }
         if (FindHeroEquipData(heroIdx) is { } equip)
         {
             if (FindEquipmentBagData(equip.special_equipment_idx) is { } special)
-                Add(tables.EquipmentTableData.FindData(special.attr_idx)?.equip_stat_list, special.level);
+                Add(Tables.EquipmentTableData.FindData(special.attr_idx)?.equip_stat_list, special.level);
             foreach (var idx in equip.GetIndexes())
             {
-                foreach (var stat in tables.EquipmentTableData.FindData(idx)?.equip_grade_stat_list ?? [])
+                foreach (var stat in Tables.EquipmentTableData.FindData(idx)?.equip_grade_stat_list ?? [])
                     stats.AddStat(stat.StatType, stat.Amount, source);
             }
         }
         if (FindMasteryData(MASTERY_TYPE.HERO, heroIdx) is { } essence)
         {
-            if (tables.EssenceTableData.FindData(EssenceIdx) is { } row)
+            if (Tables.EssenceTableData.FindData(EssenceIdx) is { } row)
                 Add(row.stat_list, essence.level);
             else
                 Log.Error("Essence table - constant data (idx = 1) is not available!");
@@ -68,7 +66,7 @@ public sealed partial class PlayerStatData
     public void ApplyHeroStat(ActorStats stats, int heroIdx)
     {
         TryApplyHeroStat(stats, heroIdx, this);
-        if (TableManager.Instance.ActorTableData.FindData(heroIdx) is not { } row)
+        if (Tables.ActorTableData.FindData(heroIdx) is not { } row)
             return;
         for (var type = STAT_TYPE.NONE; type < STAT_TYPE.MAX; type++)
             stats.AddStat(type, FindTotalStatVale(row.stat_type, type), this);
@@ -88,11 +86,10 @@ public sealed partial class PlayerStatData
     /// <summary>All stats of an owned hero, with what its row and level give it.</summary>
     public bool TryGetHeroStats(ActorStats stats, int heroIdx)
     {
-        var tables = TableManager.Instance;
-        if (FindHeroBagData(heroIdx) is not { } hero || tables.ActorTableData.FindData(heroIdx) is not { } row)
+        if (FindHeroBagData(heroIdx) is not { } hero || Tables.ActorTableData.FindData(heroIdx) is not { } row)
             return false;
         stats.Clear();
-        stats.ApplyTableData(row, tables.ActorStatusTableData.FindData(row.status_idx), hero.level);
+        stats.ApplyTableData(row, Tables.ActorStatusTableData.FindData(row.status_idx), hero.level);
         ApplyHeroStat(stats, heroIdx);
         return true;
     }

@@ -31,6 +31,7 @@ public sealed partial class PlayerStatData
     public List<NetTraitDeckData>? HeroTraitDeckDatas;
 
     private readonly IAccount? _account;
+    private readonly TableManager? _tables;
     private int _playerGrade;
     private NetTraitDeckData? _playerTraitDeckData;
     private int _trainingRank;
@@ -60,7 +61,7 @@ public sealed partial class PlayerStatData
     /// <summary>Of an account that the server keeps: it stays as it is, and its stats are applied.</summary>
     public PlayerStatData(IAccount account, NetGetFullPlayerData data, List<NetBenefitScheduleData> schedules)
     {
-        _account = account;
+        (_account, _tables) = (account, account.Tables);
         SetMasteryDatas([.. data.masteryList]);
         SetEquipmentDatas([.. data.equipmentList]);
         SetHeroDatas([.. data.heroList]);
@@ -80,9 +81,10 @@ public sealed partial class PlayerStatData
         ApplyStats(false);
     }
 
-    /// <summary>Another player's.</summary>
-    public PlayerStatData(NetPlayerBuild build)
+    /// <summary>Another player's. Only a server names its tables: it has no game around it.</summary>
+    public PlayerStatData(NetPlayerBuild build, TableManager? tables = null)
     {
+        _tables = tables;
         SetMasteryDatas(
         [
             .. Masteries(build.stat_enhance_list, MASTERY_TYPE.STAT),
@@ -120,7 +122,7 @@ public sealed partial class PlayerStatData
 
     public int TitleIdx => _titleIdx;
 
-    private TableManager Tables => _account?.Tables ?? TableManager.Instance;
+    private TableManager Tables => _tables ?? TableManager.Instance;
 
     private DateTime Now => _account?.Now ?? TimeManager.Instance.UTCNow;
 

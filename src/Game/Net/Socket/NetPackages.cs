@@ -10,7 +10,7 @@ namespace Quellmoor.Game;
 /// Whole packages over a web socket, for both of its ends. They leave in the order in which they were sent. Each end lets the other
 /// hear that it is there, and hangs up after a silence.
 /// </summary>
-public sealed class NetPackages(WebSocket socket, int mostBytes, int mostWaiting = int.MaxValue) : IDisposable
+public sealed class NetPackages(WebSocket socket, int mostBytes, long mostBytesWaiting = long.MaxValue) : IDisposable
 {
     public const string KeysName = "keys";
 
@@ -19,15 +19,16 @@ public sealed class NetPackages(WebSocket socket, int mostBytes, int mostWaiting
     private static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(50);
     private static readonly byte[] beat = [(byte)NetPackageKind.Heartbeat];
 
-    private readonly Channel<byte[]> waiting = Channel.CreateBounded<byte[]>(mostWaiting);
+    private readonly Channel<byte[]> waiting = Channel.CreateUnbounded<byte[]>();
     private readonly CancellationTokenSource ending = new();
     private byte[] buffer = new byte[4096];
     private volatile bool isFinishing;
+    private long waitingBytes;
 
     /// <summary>From any thread. Who does not take what is sent to it is hung up on.</summary>
     public void Send(byte[] package)
     {
-        if (!waiting.Writer.TryWrite(package))
+        if (Interlocked.Add(ref waitingBytes, package.Length) > mostBytesWaiting || !waiting.Writer.TryWrite(package))
             ending.Cancel();
     }
 
@@ -39,7 +40,7 @@ public sealed class NetPackages(WebSocket socket, int mostBytes, int mostWaiting
     public async Task RunAsync(Action<ReadOnlyMemory<byte>> receive)
     {
         var sending = SendAllAsync();
-        await using var heart = new Timer(_ => waiting.Writer.TryWrite(beat), null, heartbeat, heartbeat);
+        await using var heart = new Timer(_ => Send(beat), null, heartbeat, heartbeat);
         try
         {
             while (await ReceiveAsync() is { } length)
@@ -102,7 +103,10 @@ public sealed class NetPackages(WebSocket socket, int mostBytes, int mostWaiting
         try
         {
             await foreach (var package in waiting.Reader.ReadAllAsync(ending.Token))
+            {
                 await socket.SendAsync(package, WebSocketMessageType.Binary, true, ending.Token);
+                Interlocked.Add(ref waitingBytes, -package.Length);
+            }
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, ending.Token);
         }
         catch (Exception exception) when (exception is WebSocketException or OperationCanceledException or IOException or ObjectDisposedException)

@@ -9,7 +9,7 @@ namespace Quellmoor.Game;
 /// </summary>
 public sealed class Visitor : IDisposable
 {
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
     private static readonly Dictionary<string, string> dests = NetManagerUtil.All().ToDictionary();
 
     private readonly ConcurrentDictionary<uint, TaskCompletionSource<JsonObject>> waiting = [];

@@ -45,7 +45,7 @@ public sealed partial class UiBattleWindow
         {
             _prevTitleIdx = title;
             if (TableManager.Instance.TitleTableData.FindData(title) is { } row)
-                _textTitle.Text = LocalizeUtil.GetText(row.name_idx);
+                _textTitle.SetLocalizeText(row.name_idx);
         }
         _imagePortrait.Sprite = UiUtil.FindPortraitSprite(OrFirst(player?.portrait_idx, FirstPicture));
         var border = OrFirst(player?.border_idx, FirstPicture);

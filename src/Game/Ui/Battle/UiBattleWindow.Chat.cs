@@ -45,10 +45,9 @@ public sealed partial class UiBattleWindow
     public void RefreshRecentChat()
     {
         var category = UiChattingPopupWindow.Category == CHAT_CHANNEL_CATEGORY.TOWN ? CHAT_CHANNEL_CATEGORY.TOWN : CHAT_CHANNEL_CATEGORY.USER;
-        if (ChattingManager.Instance.GetChatList(category) is not [.., var last])
-            return;
-        _textRecentChat.Text = last.ChatCommunityType == CHAT_COMMUNITY_TYPE.ALARM
-            ? $"[{BuiltInStringId.STRING_ID_34.ToColor(SpeakerColor)}] {last.ChatText}"
+        var last = ChattingManager.Instance.GetChatList(category)?.LastOrDefault();
+        _textRecentChat.Text = last is null ? ""
+            : last.ChatCommunityType == CHAT_COMMUNITY_TYPE.ALARM ? $"[{BuiltInStringId.STRING_ID_34.ToColor(SpeakerColor)}] {last.ChatText}"
             : $"{last.NickName.ToLiteral().ToColor(SpeakerColor)} : {last.GetMessage()}";
         SetChatIgnore(_isIgnore);
     }
@@ -58,6 +57,7 @@ public sealed partial class UiBattleWindow
         RefreshRecentChat();
         ChattingManager.Instance.AddReceiveChatEvent(OnReceiveChat);
         ChattingManager.Instance.AddChatEvent(CHAT_EVENT_TYPE.RECEIVE_HISTORY, RefreshRecentChat);
+        ChattingManager.Instance.AddChatEvent(CHAT_EVENT_TYPE.REMOVE_CHAT, RefreshRecentChat);
     }
 
     private void ForgetChat()
@@ -66,6 +66,7 @@ public sealed partial class UiBattleWindow
             return;
         ChattingManager.Instance.RemoveReceiveChatEvent(OnReceiveChat);
         ChattingManager.Instance.RemoveChatEvent(CHAT_EVENT_TYPE.RECEIVE_HISTORY, RefreshRecentChat);
+        ChattingManager.Instance.RemoveChatEvent(CHAT_EVENT_TYPE.REMOVE_CHAT, RefreshRecentChat);
     }
 
     private void OnReceiveChat(ChatInfo line)

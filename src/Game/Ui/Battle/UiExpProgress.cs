@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public sealed class UiExpProgress : Component
 {
     private const string TEXT_EXP_FORMAT = "{0:0.##}%";
-    private const string TEXT_MAX_EXP = "MAX";
 
     private Slider _sliderExp;
     private RichText? _textExp;
@@ -15,7 +14,7 @@ public sealed class UiExpProgress : Component
         if (!TableManager.Instance.PlayerLevelTableData.Contains(level))
         {
             Jump(1);
-            _textExp?.Text = TEXT_MAX_EXP;
+            _textExp?.Text = StringId.MAX;
         }
         else if (_sliderExp.Value != 0 && rate > _sliderExp.Value)
         {

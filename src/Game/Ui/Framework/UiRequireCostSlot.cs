@@ -54,7 +54,7 @@ public sealed class UiRequireCostSlot : UiCostSlot
     {
         _isValid = false;
         _imageCost?.Owner.SetActive(false);
-        ShowText(UiUtil.MAX_TEXT);
+        ShowText(StringId.MAX);
     }
 
     private string ToColor(string value) => _isValid ? value : string.Format(Missing, value);

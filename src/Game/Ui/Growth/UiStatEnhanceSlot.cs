@@ -42,7 +42,7 @@ public sealed class UiStatEnhanceSlot : Component
         var stats = TableManager.Instance.StatEnhanceTable;
         if (stats.FindData(idx) is not { } row)
             return;
-        _textName.Text = LocalizeUtil.GetText(row.name_idx);
+        _textName.SetLocalizeText(row.name_idx);
         _maxLevel = row.max_level;
         _notifyTarget?.SetNotifyType(UI_NOTIFICATION_TYPE.BUTTON_STAT_ENHANCE_ATK + stats.Infos.IndexOf(row));
     }

@@ -7,7 +7,6 @@ public sealed class UiOrbLevelUpPopupWindow : UiPopupWindow, IModalWindow, IAddT
 {
     private const int Grades = 10;
     private const string LevelFormat = "Lv.{0}";
-    private const string Highest = "MAX";
 
     private readonly RichText[] _rewardGrades = new RichText[Grades];
     private readonly RichText[] _rewardWeightCurrents = new RichText[Grades];
@@ -78,12 +77,12 @@ public sealed class UiOrbLevelUpPopupWindow : UiPopupWindow, IModalWindow, IAddT
         _currentLevel = level;
         var isHighest = level >= TableUtil.MaxOrbLevel;
         _textCurrentLevel.Text = string.Format(LevelFormat, level);
-        _textNextLevel.Text = isHighest ? Highest : string.Format(LevelFormat, level + 1);
+        _textNextLevel.Text = isHighest ? StringId.MAX : string.Format(LevelFormat, level + 1);
         ShowChances(_rewardWeightCurrents, level);
         if (!isHighest)
             ShowChances(_rewardWeightNexts, level + 1);
         else
-            Array.ForEach(_rewardWeightNexts, static text => text.Text = Highest);
+            Array.ForEach(_rewardWeightNexts, static text => text.Text = StringId.MAX);
     }
 
     private static void ShowChances(RichText[] texts, int level)

@@ -132,6 +132,8 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
                     SetStepSmalltalk(line);
                     return;
                 case DIALOGUE_TYPE.GUIDE_DRAG:
+                    // The hint stays until the player walks, which may take an evening: windows close all the same.
+                    EscapeManager.Instance.DeleteEmptyAction(UIKey);
                     ForgetDrag();
                     GameEventManager.Instance.AddObserver<MoveActionEvent>(OnMoveActionEvent);
                     return;

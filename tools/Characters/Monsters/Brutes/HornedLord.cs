@@ -14,7 +14,7 @@ public sealed class HornedLord() : Brute("#c8504a")
     private static readonly string farFoot = Charge("{0:0.##}:-26,0 {1:0.##}:4,20 {2:0.##}:26,0");
 
     public static new readonly Rig Rig = new("horned_lord",
-        Brute.Rig.Bones + "; steam head 78,-172; dust root -30,0", Brute.Rig.Slots + " steam- dust-", Brute.Rig.Feet,
+        Brute.Rig.Bones + "; steam head 78,-172; dust root -30,0; wind root 0,-100; ram root 150,-110", "wind- " + Brute.Rig.Slots + " steam- dust- ram-", Brute.Rig.Feet,
         Brute.Rig.Animations + $"""
 
 
@@ -28,6 +28,8 @@ public sealed class HornedLord() : Brute("#c8504a")
         steam.a 0:0 .2:1 .36:0 .4:1 .62:0; steam.x 0:0 .36:40 .4:0 .62:46; dust= .1:dust 1.6:-
         dust.s 0:.3 .2:.4 .34:1.1 .36:.4 .5:1.1 .52:.5 .7:1.2 .84:.6 1.1:1.3 1.12:.7 1.36:1.4 1.38:.7 1.6:1.4
         dust.a 0:0 .18:1 .34:0 .36:1 .5:0 .52:1 .7:0 .84:1 1.1:0 1.12:1 1.36:0 1.38:1 1.6:0
+        wind= .84:wind 1.72:-; wind.a .84:0 .94:1 1.6:1 1.72:0; wind.sx .84:.3 .96:1.1 1.08:.9 1.2:1.1 1.32:.9 1.44:1.1 1.56:.9 1.72:.5
+        ram= .84:ram 1.72:-; ram.a .84:0 .94:1 1.6:1 1.72:0; ram.s .84:.4 .94:1 1.08:1.1 1.2:1 1.32:1.1 1.44:1 1.56:1.1 1.72:1.5
 
         attack2 1.2 once
         torso.r 0:0 .24:-16 .42:14 .9:14 1.2:0; head.r 0:0 .28:-14 .48:16 .56:10 .64:16 .72:10 .8:16 .94:12 1.2:0
@@ -189,6 +191,17 @@ public sealed class HornedLord() : Brute("#c8504a")
         {
             g.Body("78,-172! 88,-186 104,-188 112,-178! 126,-176 126,-162 112,-158! 100,-152 86,-158", "#f6f0fa", 5, 3);
             g.Body("92,-150! 100,-158 114,-154 116,-144 104,-138", "#f6f0fa", 3, 3);
+        };
+        // what one sees of his charge in a crowd
+        parts["wind"] = static g =>
+        {
+            foreach (var (y, from, to) in new[] { (-196f, -60f, -190f), (-160, -40, -240), (-118, -50, -200), (-78, -40, -250), (-36, -60, -190) })
+                g.Fill(Lens(from, y, (from + to) / 2, y - 3, to, y, 9), SKColors.White.A(.85f));
+        };
+        parts["ram"] = static g =>
+        {
+            g.Fill("96,-226! 176,-180 196,-110 176,-40 96,6! 148,-50 158,-110 148,-170", Hex("#ff8a3a").A(.6f), 8);
+            g.Fill("110,-214! 176,-172 190,-110 176,-48 110,-6! 156,-56 166,-110 156,-164", Hex("#fff0b8").A(.95f));
         };
         parts["dust"] = static g => g.Body("-90,0! -98,-16 -80,-26! -70,-42 -48,-36! -32,-46 -16,-32! 4,-30 6,-12 -8,0!", "#e8dcd0", 6, 3);
     }

@@ -1,0 +1,89 @@
+namespace Quellmoor.Game;
+
+/// <summary>An event with a sheet of quests for each of its days. For many of them there is a last gift.</summary>
+public sealed class UiGameEventWindow : UiBaseWindow
+{
+    private const int MostQuests = 10;
+
+    private UiBaseMenuTab _menuTab;
+    private UiReuseScrollView _uiReuseScrollView;
+    private UiRewardSlot _rewardSlotFinal;
+    private Slider _sliderProgress;
+    private RichText _textProgress;
+    private RichText _textTitle;
+    private RichText _textPeriod;
+    private Button _btnReceiveAll;
+    private SceneObject _objReceiveFinal;
+    private SceneObject _objReceiveComplete;
+    private int _eventIdx;
+
+    /// <summary>The sheet of the day that is shown.</summary>
+    private int _eventTabIdx;
+
+    /// <summary>Opens on the first day with a reward.</summary>
+    public void Initialize(int eventIdx)
+    {
+        _eventIdx = eventIdx;
+        if (TableManager.Instance.GameEventTableData.FindData(eventIdx) is not { } row)
+            return;
+        _textTitle.Text = LocalizeUtil.GetText(row.name_idx);
+        _rewardSlotFinal.SetRewardSlot(row.reward_list[0], null);
+        _textPeriod.Text = $"{ToDay(row.start_date)} ~ {ToDay(row.end_date)}";
+        UpdateTabButton();
+        OnClickTab(Enumerable.Range(0, _menuTab.ButtonNum).FirstOrDefault(day => QuestUtil.IsRemainAnyRewardGameEventQuest(eventIdx + day)));
+    }
+
+    public override void RefreshWindow()
+    {
+        base.RefreshWindow();
+        _uiReuseScrollView.RefreshAllActiveSlot();
+        _btnReceiveAll.Interactable = QuestUtil.IsRemainAnyRewardGameEventQuest(_eventTabIdx);
+        UpdateProgress();
+    }
+
+    public void OnClickTab(int day)
+    {
+        _menuTab.SetMenuTab(day);
+        _eventTabIdx = _eventIdx + day;
+        _uiReuseScrollView.Fill(Enumerable.Range(1, MostQuests)
+            .TakeWhile(line => TableManager.Instance.GameEventRewardTableData.FindData(_eventTabIdx, line) is not null).Count());
+        RefreshWindow();
+    }
+
+    public void OnClickReward() => OnlineManager.Instance.SendReceiveGameEventCompleteReward(_eventIdx);
+
+    public void OnClickReceiveAll() => OnlineManager.Instance.SendRewardGameEventQuestAll(_eventIdx, _eventTabIdx);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _uiReuseScrollView.onInitializeItem = (slot, _, line) => (slot as UiGameEventSlot)?.Initialize(_eventTabIdx, line + 1, OnClickSlot);
+    }
+
+    private static string ToDay(string date)
+    {
+        var day = TableUtil.ParsingDateToDateTime(date);
+        return $"{day.Year}.{day.Month}.{day.Day}";
+    }
+
+    private void OnClickSlot(int subIndex) => OnlineManager.Instance.SendRewardGameEventQuest(_eventTabIdx, subIndex);
+
+    /// <summary>A day opens when the player has come so far.</summary>
+    private void UpdateTabButton()
+    {
+        var days = QuestUtil.GetAttendanceGameEventQuestProgress(_eventIdx);
+        for (var day = 0; day < _menuTab.ButtonNum; day++)
+            _menuTab.GetButton(day)!.Interactable = day < days;
+    }
+
+    private void UpdateProgress()
+    {
+        var state = QuestUtil.GetRemainFinalSlotState(_eventIdx, out var point, out var target);
+        _sliderProgress.Owner.SetActive(state != SLOT_STATE.ACHIEVE);
+        _objReceiveFinal.SetActive(state == SLOT_STATE.ACHIEVE);
+        _objReceiveComplete.SetActive(state == SLOT_STATE.COMPLETE);
+        _sliderProgress.Max = Math.Max(1, target);
+        _sliderProgress.Value = point;
+        _textProgress.Text = $"{point} / {target}";
+    }
+}

@@ -1,0 +1,66 @@
+using System.Text.RegularExpressions;
+using Quellmoor.Game;
+using Quellmoor.Server;
+
+namespace Quellmoor.Play.Tests;
+
+/// <summary>Understands the language of the game and no other one: looks at everything on the screen, and keeps what it could not read.</summary>
+internal sealed partial class Reader
+{
+    /// <summary>The same everywhere, and the times of English.</summary>
+    private static readonly string[] signs = ["KB", "MB", "VS", "AA", "AAA", "SSS", "AM", "PM"];
+
+    private readonly HashSet<string> read = [];
+    private HashSet<string> words = [];
+    private LANGUAGE_TYPE language;
+    private bool hasAllWords;
+
+    public SortedSet<string> Unreadable { get; } = [];
+
+    /// <summary>All texts that the game has, each in all languages.</summary>
+    public static IEnumerable<TextRow> Texts => [.. TableManager.Instance.BuiltInStringTableData?.Infos ?? [], .. TableManager.Instance.StringTableData?.Infos ?? []];
+
+    public void Look()
+    {
+        if (!hasAllWords || language != GameOptionUtil.Language)
+        {
+            Learn();
+            return;     // what is said in the chat follows a moment later
+        }
+        foreach (var text in Player.FindAll<RichText>())
+        {
+            if (text.Owner.ActiveInHierarchy && read.Add(text.Text) && !CanRead(text.Text))
+                Unreadable.Add($"{text.Owner.GetAbove<UiBaseWindow>()?.GetType().Name ?? text.Owner.Name}: {text.Text}");
+        }
+    }
+
+    private void Learn()
+    {
+        language = GameOptionUtil.Language;
+        hasAllWords = TableManager.Instance.StringTableData is not null;
+        words = [.. Texts.SelectMany(text => Words(text.ToText(language))), .. Enumerable.Range(0, Companions.Population).Select(Companions.NameOf), .. signs];
+        read.Clear();
+    }
+
+    /// <summary>What somebody says appears letter by letter.</summary>
+    private bool CanRead(string text) => text == UserManager.Instance.PlayerData?.name || Words(text).All(word => words.Contains(word)
+        || text.EndsWith(word, StringComparison.Ordinal) && words.Any(known => known.StartsWith(word, StringComparison.Ordinal)));
+
+    /// <summary>Letters without those of the own script, where every word is written together. A single one is a unit or a key.</summary>
+    private IEnumerable<string> Words(string text) =>
+        Word().Matches(Tag().Replace(text, "")).Select(static word => word.Value).Where(word => !IsOwnScript(word[0]));
+
+    private bool IsOwnScript(char letter) => language switch
+    {
+        LANGUAGE_TYPE.KR => letter is >= '가' and <= '힣',
+        LANGUAGE_TYPE.JP => letter is >= '\u3040' and <= '\u9fff',
+        LANGUAGE_TYPE.CNT => letter is >= '\u4e00' and <= '\u9fff',
+        _ => false,
+    };
+
+    [GeneratedRegex(@"<[^>]*>")]
+    private static partial Regex Tag();
+
+    [GeneratedRegex(@"[A-Za-z\u00C0-\u024F\u0300-\u036F\u1E00-\u1EFF]{2,}|[\u3040-\u30FF\u4E00-\u9FFF]+|[가-힣]+")]
+    private static partial Regex Word();
+}
