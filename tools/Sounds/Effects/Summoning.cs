@@ -19,8 +19,9 @@ public static class Summoning
     private static (string Grade, Func<Sound> Make)[] Cards(Band band) =>
     [
         ("common", () => Mix(
-            (0, -4, Burst()),
-            (0.06, 0, band.Play("Kalimba", "g5+d5", 0.1, ring: 0.6))).InRoom(1, -14)),
+            (0, -6, Burst()),
+            (0.06, 0, band.Play("Kalimba", "g5+d5", 0.1, ring: 0.6)),
+            (0.06, -4, band.Play("Celesta", "g5+d5", 0.1, ring: 0.7))).InRoom(1, -12)),
 
         ("rare", () => Mix(
             (0, -4, Burst()),
