@@ -77,7 +77,8 @@ internal sealed class Client : IDisposable
         var isOk = true;
         while (relay.Answers.TryDequeue(out var answer))
         {
-            if (NetManager.GetInt32Value(answer.Body, "resultCode") is var code and <= (int)RESULT_CODE.OK || questions.Contains(answer.Name))
+            var code = NetManager.GetInt32Value(answer.Body, "resultCode");
+            if (code <= (int)RESULT_CODE.OK || questions.Contains(answer.Name))
                 continue;
             var fault = $"{answer.Name}: {(RESULT_CODE)code}";
             Faults[fault] = Faults.GetValueOrDefault(fault) + 1;

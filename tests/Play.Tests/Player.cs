@@ -125,6 +125,14 @@ public sealed class Player : IDisposable
 
     public void Load() => WaitUntilLoaded(OnlineManager.Instance.SendGetFullPlayerData);
 
+    /// <summary>All that the server keeps of the account, but for how long it was played.</summary>
+    public string Possessions => server.Act(() =>
+    {
+        var data = server.FindPlayer(UserManager.Instance.Pid)!.Data.Write();
+        data.Remove(nameof(NetGetFullPlayerData.playHistoryList));
+        return data.ToJsonString();
+    });
+
     /// <summary>The next time that clocks show this.</summary>
     public void WaitForHour(int hour, int minute)
     {

@@ -7,7 +7,8 @@ namespace Quellmoor.Play.Tests;
 /// <summary>Understands the language of the game and no other one: looks at everything on the screen, and keeps what it could not read.</summary>
 internal sealed partial class Reader
 {
-    private static readonly string[] units = ["KB", "MB"];
+    /// <summary>The same everywhere, and the times of English.</summary>
+    private static readonly string[] signs = ["KB", "MB", "VS", "AA", "AAA", "SSS", "AM", "PM"];
 
     private readonly HashSet<string> read = [];
     private HashSet<string> words = [];
@@ -22,7 +23,10 @@ internal sealed partial class Reader
     public void Look()
     {
         if (!hasAllWords || language != GameOptionUtil.Language)
+        {
             Learn();
+            return;     // what is said in the chat follows a moment later
+        }
         foreach (var text in Player.FindAll<RichText>())
         {
             if (text.Owner.ActiveInHierarchy && read.Add(text.Text) && !CanRead(text.Text))
@@ -34,7 +38,7 @@ internal sealed partial class Reader
     {
         language = GameOptionUtil.Language;
         hasAllWords = TableManager.Instance.StringTableData is not null;
-        words = [.. Texts.SelectMany(text => Words(text.ToText(language))), .. Enumerable.Range(0, Companions.Population).Select(Companions.NameOf), .. units];
+        words = [.. Texts.SelectMany(text => Words(text.ToText(language))), .. Enumerable.Range(0, Companions.Population).Select(Companions.NameOf), .. signs];
         read.Clear();
     }
 

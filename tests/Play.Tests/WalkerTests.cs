@@ -5,9 +5,31 @@ public sealed class WalkerTests : IDisposable
     private const int HalfWay = 10030;
     private const int FewestButtons = 250;
 
-    private readonly Player player = new();
+    private Player player = new();
 
     public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData(Quellmoor.Game.LANGUAGE_TYPE.JP, "half way")]
+    [InlineData(Quellmoor.Game.LANGUAGE_TYPE.VN, "rich")]
+    public void ReadAll(Quellmoor.Game.LANGUAGE_TYPE language, string account)
+    {
+        var p = player = new Player(language, reads: true);
+        p.Arrive();
+        if (account == "half way")
+            p.Reach(HalfWay);
+        else
+            p.GrowRich();
+        var watch = System.Diagnostics.Stopwatch.StartNew();
+        new Walker(p).Walk();
+        Console.Error.WriteLine($"== {language} {watch.Elapsed} first\n" + string.Join("\n", p.Unreadable));
+        Quellmoor.Game.LocalizeManager.Instance.SetLanguage(Quellmoor.Game.LANGUAGE_TYPE.EN);
+        Quellmoor.Game.UIManager.Instance.ForgetClosedWindows();
+        Quellmoor.Game.UserManager.Instance.SetRefreshEvent(Quellmoor.Game.REFRESH_EVENT_TYPE.OPTION);
+        p.Wait(10);
+        new Walker(p).Walk();
+        Console.Error.WriteLine($"== {language} {watch.Elapsed} second\n" + string.Join("\n", p.Unreadable));
+    }
 
     [Theory]
     [InlineData("new")]
@@ -37,7 +59,9 @@ public sealed class WalkerTests : IDisposable
             player.GrowRich();
         else
             player.Reach(HalfWay);
+        var watch = System.Diagnostics.Stopwatch.StartNew();
         var lost = new Walker(player).FollowDots();
+        Console.Error.WriteLine(watch.Elapsed);
         Assert.True(lost.Count == 0, $"Dots that lead to nothing:\n{string.Join('\n', lost)}");
         Assert.Empty(player.Errors);
     }
