@@ -13,6 +13,8 @@ internal sealed class Walker(Player player)
     private const float Glance = 0.15f;
     private const int MostGlances = 8;
     private const float LongestFight = 30;
+    private const int Rounds = 6;
+    private const int LongestShow = 10;
 
     /// <summary>Elements without a name of their own bear that of their kind.</summary>
     private static readonly string[] kinds = ["Button", "Toggle", "Box", "Row", "Column", "Grid", "Image", "SkeletonView"];
@@ -24,13 +26,16 @@ internal sealed class Walker(Player player)
     private static readonly string[] silentWithReason =
     [
         "UiBattleWindow > UiTutorialSlot", "UiChattingPopupWindow > Send", "UiDictionaryAssetTabWindow > UiAssetSlot", "UiEventDungeonPopupWindow > Festival shop",
-        "UiGameEventPopupWindow > tab_on dot", "UiGrowthStatPopupWindow > ",
+        "UiGameEventPopupWindow > UiTextTabSlot", "UiGameEventWindow > tab_on dot", "UiGrowthStatPopupWindow > ",
         "UiInventoryPopupWindow > Own weapon", "UiMainBottomBar > slot_empty", "UiOrbEquipmentInfoPopupWindow > Lv.",
         "UiOrbRestorePopupWindow > slot_empty", "UiSkillDetailPopupWindow > UiSkillSlot", "UiStagePopupWindow > ",
     ];
 
     /// <summary>Short lists whose buttons say themselves what can be taken.</summary>
-    private static readonly string[] endsOfDots = [nameof(UiDailyGiftPopupWindow), nameof(UiGachaLevelRewardPopupWindow)];
+    private static readonly string[] endsOfDots = [nameof(UiDailyGiftPopupWindow), nameof(UiGachaLevelRewardPopupWindow), nameof(UiGameEventPopupWindow)];
+
+    /// <summary>Closes the window, or tells more about a reward.</summary>
+    private static readonly string[] neverTaken = ["button_close", nameof(UiRewardSlot)];
 
     private readonly HashSet<string> pressed = [];
     private readonly Dictionary<string, Place> places = [];
@@ -71,37 +76,95 @@ internal sealed class Walker(Player player)
         }
     }
 
-    /// <summary>Follows the red dots of the road, those of the side menu too. Gives the ways that end where there is neither another dot nor anything taken.</summary>
+    /// <summary>
+    /// Follows the red dots of the road, those of the side menu too, to where something is taken, some rounds long: each may open something new.
+    /// Gives the ways at whose end there is nothing and the dot stays.
+    /// </summary>
     public List<string> FollowDots()
     {
-        var (lost, followed) = (new List<string>(), new HashSet<string>());
-        Return();
-        while (Buttons().Where(IsDotted).Select(KeyOf).FirstOrDefault(followed.Add) is { } first)
+        var lost = new HashSet<string>();
+        for (var (round, isTaken) = (0, true); round < Rounds && isTaken; round++)
         {
-            var way = new List<string> { first };
-            for (var next = first; ; way.Add(next))
-            {
-                var sent = NetManager.Instance.SentCount;
-                GM.Instance?.Pause();
-                Follow([next]);
-                var isTaken = NetManager.Instance.SentCount != sent && way.Count > 1;
-                GM.Instance?.Play();
-                if (isTaken || Uppermost is not { } window || endsOfDots.Contains(window.GetType().Name))
-                    break;
-                if (!window.Owner.GetAllBelow<Image>().Any(IsDot) && !Buttons().Any(button => IsDotted(button) && !followed.Contains(KeyOf(button))))
-                {
-                    lost.Add(string.Join(" | ", way));
-                    break;
-                }
-                if (Buttons().FirstOrDefault(button => IsDotted(button) && WindowOf(button) is not UiBattleWindow
-                    && (way.Count == 1 || WindowOf(button) is not UiMainBottomBar) && followed.Add(KeyOf(button))) is not { } deeper)
-                    break;
-                next = KeyOf(deeper);
-            }
+            var followed = new HashSet<string>();
+            isTaken = false;
             Return();
+            while (Buttons().FirstOrDefault(button => IsDotted(button) && followed.Add(DotOf(button))) is { } first)
+            {
+                var way = new List<string>();
+                GM.Instance?.Pause();       // what strays drop is no gift
+                if (FollowDot(first, way, followed))
+                    isTaken = true;
+                else
+                    lost.Add(string.Join(" | ", way));
+                GM.Instance?.Play();
+                Return();
+            }
         }
-        return lost;
+        return [.. lost];
     }
+
+    /// <summary>From dot to dot. False when nothing is to be had at the last one, and it stays.</summary>
+    private bool FollowDot(Selectable next, List<string> way, HashSet<string> followed)
+    {
+        while (true)
+        {
+            way.Add(DotOf(next));
+            var before = player.Possessions;
+            player.Click(next.Owner);
+            player.Wait(MostGlances * Glance);
+            if (!UiBattleWindow.IsIdleStage || player.Possessions != before)
+                return true;
+            if (Buttons().FirstOrDefault(button => IsDotted(button) && WindowOf(button) is not UiBattleWindow
+                && (way.Count == 1 || WindowOf(button) is not UiMainBottomBar) && followed.Add(DotOf(button))) is { } deeper)
+            {
+                next = deeper;
+                continue;
+            }
+            if (CanTake(before))
+                return true;
+            // Some dots only want to be seen.
+            if (Uppermost is { } window && WindowOf(next) != window)
+                window.Quit();
+            player.Wait(1);
+            return next.Owner.ActiveInHierarchy && !IsDotted(next);
+        }
+    }
+
+    /// <summary>Some things take their time. Some windows have no dots: their buttons say themselves what can be taken, perhaps in a further window.</summary>
+    private bool CanTake(string before)
+    {
+        for (var second = 0; second < LongestShow && player.Possessions == before; second++)
+            player.Wait(1);
+        return player.Possessions != before || Uppermost is { } window && endsOfDots.Contains(window.GetType().Name) && PressAll(window, before, isLast: false);
+    }
+
+    private bool PressAll(UiBaseWindow window, string before, bool isLast)
+    {
+        foreach (var button in Buttons().Where(button => IsIn(window, button) && !Array.Exists(neverTaken, KeyOf(button).EndsWith)).ToList())
+        {
+            if (!button.Owner.ActiveInHierarchy || !PointerEvents.IsOnTop(button.Owner))
+                continue;
+            player.Click(button.Owner);
+            player.Wait(2);
+            if (player.Possessions != before || !isLast && Uppermost is { } next && next != window && PressAll(next, before, isLast: true))
+                return true;
+        }
+        for (var second = 0; isLast && second < LongestShow && player.Possessions == before; second++)
+            player.Wait(1);
+        return player.Possessions != before;
+    }
+
+    /// <summary>Also in one of its tabs.</summary>
+    private static bool IsIn(UiBaseWindow window, Selectable button)
+    {
+        var at = WindowOf(button);
+        while (at is not null && at != window)
+            at = at.Owner.Parent?.GetAbove<UiBaseWindow>();
+        return at is not null;
+    }
+
+    /// <summary>Buttons without words differ in what their dots stand for.</summary>
+    private static string DotOf(Selectable button) => $"{KeyOf(button)} {button.Owner.GetAllBelow<UiNotifyTarget>().FirstOrDefault()?.NotificationType}".TrimEnd();
 
     private static bool IsDot(Image image) => image.Sprite?.Name == "dot" && image.Owner.ActiveInHierarchy;
 
@@ -241,7 +304,7 @@ internal sealed class Walker(Player player)
         var row = button.Owner.Components.FirstOrDefault(static part => part.GetType().Name is ['U', 'i', .., 'S', 'l', 'o', 't']);
         var what = row?.GetType().Name ?? (kinds.Contains(button.Owner.Name) ? "" : button.Owner.Name);
         if (what.Length == 0)
-            what = string.Concat(button.Owner.GetAllBelow<RichText>().Where(static text => text.Owner.ActiveInHierarchy).Select(static text => WithoutNumbers(text.Text)));
+            what = string.Concat(button.Owner.GetAllBelow<RichText>().Where(static text => text.Owner.ActiveInHierarchy).Select(static text => WithoutNumbers(Reader.ToEnglish(text.Text))));
         if (what.Length == 0)
             what = string.Join(' ', button.Owner.GetAllBelow<Image>().Take(3).Select(static image => image.Sprite?.Name));
         return $"{WindowOf(button)!.GetType().Name} > {what}";

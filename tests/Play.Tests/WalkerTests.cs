@@ -1,3 +1,5 @@
+using Quellmoor.Game;
+
 namespace Quellmoor.Play.Tests;
 
 public sealed class WalkerTests : IDisposable
@@ -7,38 +9,46 @@ public sealed class WalkerTests : IDisposable
 
     private readonly Player player = new();
 
+    public enum Account
+    {
+        New, HalfWay, Rich,
+    }
+
     public void Dispose() => player.Dispose();
 
     [Theory]
-    [InlineData("new")]
-    [InlineData("half way")]
-    [InlineData("rich")]
-    public void Something_follows_every_press(string account)
+    [InlineData(Account.New, LANGUAGE_TYPE.EN)]
+    [InlineData(Account.HalfWay, LANGUAGE_TYPE.JP)]
+    [InlineData(Account.Rich, LANGUAGE_TYPE.VN)]
+    public void Something_follows_every_press_and_can_be_read(Account account, LANGUAGE_TYPE language)
     {
-        player.Arrive();
-        if (account == "half way")
-            player.Reach(HalfWay);
-        else if (account == "rich")
-            player.GrowRich();
+        Arrive(account, language);
         var walker = new Walker(player);
         walker.Walk();
         Assert.True(walker.DeadButtons.Count == 0, $"Nothing follows:\n{string.Join('\n', walker.DeadButtons)}");
         Assert.True(walker.Pressed > FewestButtons, $"Only {walker.Pressed} buttons in {string.Join(", ", walker.Places)}");
+        Assert.True(player.Unreadable.Count == 0, $"Not in {language}:\n{string.Join('\n', player.Unreadable)}");
         Assert.Empty(player.Errors);
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Red_dots_lead_to_something(bool isRich)
+    [InlineData(Account.New)]
+    [InlineData(Account.HalfWay)]
+    [InlineData(Account.Rich)]
+    public void Red_dots_lead_to_something_and_go_out_once_it_is_taken(Account account)
     {
-        player.Arrive();
-        if (isRich)
-            player.GrowRich();
-        else
-            player.Reach(HalfWay);
+        Arrive(account, LANGUAGE_TYPE.EN);
         var lost = new Walker(player).FollowDots();
-        Assert.True(lost.Count == 0, $"Dots that lead to nothing:\n{string.Join('\n', lost)}");
+        Assert.True(lost.Count == 0, $"Dots that stay and lead to nothing:\n{string.Join('\n', lost)}");
         Assert.Empty(player.Errors);
+    }
+
+    private void Arrive(Account account, LANGUAGE_TYPE language)
+    {
+        player.Arrive(language: language);
+        if (account == Account.HalfWay)
+            player.Reach(HalfWay);
+        else if (account == Account.Rich)
+            player.GrowRich();
     }
 }

@@ -10,8 +10,8 @@ internal static class OneShots
     private const float PitchSpread = 0.07f;
     private const float DecibelSpread = 1.5f;
 
-    /// <summary>Sounds at once; each further one is softer.</summary>
-    private const float Few = 2;
+    /// <summary>From so many sounds at once on, each further one is softer.</summary>
+    private const float Few = 1.5f;
 
     private static readonly Random random = new();
 

@@ -27,19 +27,14 @@ public static class TableExtensions
         row.rank_25_stats, row.rank_26_stats, row.rank_27_stats, row.rank_28_stats, row.rank_29_stats, row.rank_30_stats,
     ]);
 
-    /// <summary>Main stages count within their group.</summary>
-    public static string GetStageName(this StageTable.StageData row) => row.stage_type == STAGE_TYPE.MAIN
-        ? LocalizeUtil.Format(row.name_idx, row.stage_group_idx, row.stage_step)
-        : LocalizeUtil.Format(row.name_idx, row.stage_step);
+    public static string GetStageName(this StageTable.StageData row) => LocalizeUtil.Format(row.name_idx, row.NameValues());
 
     /// <summary>The label follows the language.</summary>
-    public static void SetNameToText(this StageTable.StageData row, RichText label)
-    {
-        if (row.stage_type == STAGE_TYPE.MAIN)
-            label.SetLocalizeText(row.name_idx, row.stage_group_idx, row.stage_step);
-        else
-            label.SetLocalizeText(row.name_idx, row.stage_step);
-    }
+    public static void SetNameToText(this StageTable.StageData row, RichText label) => label.SetLocalizeText(row.name_idx, row.NameValues());
+
+    /// <summary>Main stages count within their group.</summary>
+    private static object[] NameValues(this StageTable.StageData row) =>
+        row.stage_type == STAGE_TYPE.MAIN ? [row.stage_group_idx, row.stage_step] : [row.stage_step];
 
     /// <summary>In the money of the language.</summary>
     public static int GetPrice(this PurchaseShopTable.PurchaseShopData row) => GameOptionUtil.Language switch

@@ -36,15 +36,14 @@ public sealed partial class NotificationManager : MonoSingleton<NotificationMana
             RefreshTarget(type);
     }
 
-    /// <summary>It waits itself, or something does whose own row names it. What is locked shows nothing.</summary>
+    /// <summary>It waits itself, or something does whose own row names it. For what is locked nothing lights up.</summary>
     public bool IsOn(UI_NOTIFICATION_TYPE type)
     {
-        if (type == UI_NOTIFICATION_TYPE.NONE
-            || ContentsManager.Instance.ContainsNotiType(type) && !ContentsManager.Instance.HasCompleted(type))
+        if (type == UI_NOTIFICATION_TYPE.NONE || IsLocked(type))
             return false;
         foreach (var waiting in _notifyDatas)
         {
-            if ((waiting == type || LeadsTo(waiting, type)) && !IsClosed(waiting))
+            if ((waiting == type || LeadsTo(waiting, type)) && !IsClosed(waiting) && !IsLocked(waiting))
                 return true;
         }
         return false;
@@ -116,6 +115,9 @@ public sealed partial class NotificationManager : MonoSingleton<NotificationMana
     }
 
     public void RemoveNotifyTargetEv(OnNotifyTagetEv ev) => _callbackNotifyTarget -= ev;
+
+    private static bool IsLocked(UI_NOTIFICATION_TYPE type) =>
+        ContentsManager.Instance.ContainsNotiType(type) && !ContentsManager.Instance.HasCompleted(type);
 
     private static bool LeadsTo(UI_NOTIFICATION_TYPE type, UI_NOTIFICATION_TYPE above) =>
         TableManager.Instance.NotificationTableData?.FindData(type) is { } row

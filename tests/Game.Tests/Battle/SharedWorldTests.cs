@@ -109,6 +109,7 @@ public sealed class SharedWorldTests : CrowdTest
     public void Who_came_before_the_town_was_built_is_there_once()
     {
         const int Gone = 6;
+        EntityTownWorld.ExpectPlayers();
         foreach (var pid in (long[])[Other, Gone])                  // the server tells of them before it lets the player in
             OnlineManager.Instance.OnWorldPlayerEnter(Player(pid, 0));
         OnlineManager.Instance.OnWorldPlayerLeave(Gone);

@@ -3,7 +3,7 @@ namespace Quellmoor.Sounds;
 /// <summary>How loud an effect is beside the music, by how often it is heard. In LUFS over its loudest 0.4 s.</summary>
 public enum Rank
 {
-    Constant = -25, // many times a second in a fight
+    Constant = -23, // many times a second in a fight
     Common = -22,   // an answer to a tap
     Notable = -18,  // something was won or lost
     Grand = -15,    // a moment the player waited for

@@ -5,7 +5,6 @@ namespace Quellmoor.Game;
 /// <summary>Above something that cannot be killed: the damage so far, and the grades that it is worth. Its bar empties towards the next one.</summary>
 public sealed class UiBattleDamageMeterHud : UiBattleHud
 {
-    private const string TEXT_RANK = "Rank {0}";
     private const string TEXT_EMPTY = "-";
     private const float Empty = 0.01f;
     private const float SlideSeconds = 0.15f;
@@ -29,7 +28,7 @@ public sealed class UiBattleDamageMeterHud : UiBattleHud
         _objectHpBarBack.SetActive(isGraded);
         if (isGraded)
         {
-            _textRank.Text = string.Format(TEXT_RANK, TEXT_EMPTY);
+            _textRank.Text = StringId.STRING_ID_958502(TEXT_EMPTY);
             foreach (var row in TableManager.Instance.DamageMeterRewardTableData.FindGroupData((int)DAMAGE_METER_TYPE.SANDBAG) ?? [])
                 _grades.Add(row.target_value, row.grade);
         }
@@ -55,7 +54,7 @@ public sealed class UiBattleDamageMeterHud : UiBattleHud
             _sliderHpBar.Slide(1 - (_progress = progress), SlideSeconds);
         if (_sliderHpBar.Value > Empty || !_grades.TryStep(out var grade))
             return;
-        _textRank.Text = string.Format(TEXT_RANK, grade);
+        _textRank.Text = StringId.STRING_ID_958502(grade);
         GradeSteps.Pulse(_textRank);
         Fill();
     }

@@ -9,7 +9,6 @@ public class UiBattleHud : Component
     private const int LongestChatLine = 14;
 
     protected SceneObject _groupHud;
-    private CanvasGroup _canvasBars;
     protected Slider _sliderHpBar;
     protected Slider? _sliderHpBarSub;
     protected SceneObject? _groupName;
@@ -17,6 +16,7 @@ public class UiBattleHud : Component
     protected SceneObject? _groupChat;
     protected RichText? _textChat;
 
+    private CanvasGroup _canvasBars;
     private SceneObject? _emoticonSpot;
     private RenderComponent? _followRender;
     private bool _isEnableHpBar;

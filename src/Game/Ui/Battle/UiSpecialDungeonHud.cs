@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>In a defence: how many were sent back, and the grades that this is worth.</summary>
 public sealed class UiSpecialDungeonHud : Component
 {
-    private const string TEXT_RANK = "Grade {0}";
     private const float Full = 0.99f;
     private const float FillSeconds = 0.15f;
 
@@ -34,7 +33,7 @@ public sealed class UiSpecialDungeonHud : Component
             if (row.target_score != 0)
                 _grades.Add(row.target_score, row.step.ToString());
         }
-        _textRank.Text = string.Format(TEXT_RANK, 0);
+        _textRank.Text = StringId.STRING_ID_958503(0);
         SetScore(0);
         Empty();
     }
@@ -61,7 +60,7 @@ public sealed class UiSpecialDungeonHud : Component
             _slider.Slide(_progress = progress, FillSeconds);
         if (_slider.Value < Full || !_grades.TryStep(out var grade))
             return;
-        _textRank.Text = string.Format(TEXT_RANK, grade);
+        _textRank.Text = StringId.STRING_ID_958503(grade);
         GradeSteps.Pulse(_textRank);
         Empty();
     }

@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>The challenges: how much, how fast, how long. Each has a ladder of rewards that the best result climbs.</summary>
 public sealed class UiMinigamePopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
-    private const string TEXT_RANK_FORMAT = "Rank {0}";
     private const string Arrive = "appear";
     private const string Rest = "idle";
     private const string Goal = "wall";   // stands still
@@ -72,7 +71,7 @@ public sealed class UiMinigamePopupWindow : UiTabStylePopupWindow, IFullScreen, 
     {
         _scrollScores.Show((int)Type, Type);
         _textProgress.Text = _scrollScores.BestResult;
-        _textRank.Text = string.Format(TEXT_RANK_FORMAT, _scrollScores.Grade);
+        _textRank.Text = StringId.STRING_ID_958502(_scrollScores.Grade);
         if (_scrollScores.DataCount is not (> 0 and var count))
             return;
         var step = UserManager.Instance.GetAchieveStep(Type);

@@ -162,6 +162,21 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         _prevOpenedWindows.Clear();
     }
 
+    /// <summary>Made anew when they are needed, they speak the language of then. What is open follows by itself.</summary>
+    public void ForgetClosedWindows()
+    {
+        DropDead();
+        foreach (var (key, window) in _uiBaseWindows)
+        {
+            if (window is IStaticWindow || _listOpenedWindow.Contains(window))
+                continue;
+            _uiBaseWindows.Remove(key);
+            if (window.IsAlive())
+                window.Owner.Destroy();
+        }
+        _prevOpenedWindows.Clear();
+    }
+
     private void SetCurrentWindow(UiBaseWindow? window)
     {
         if (window is not (null or IStaticWindow or IAssistantWindow))

@@ -6,7 +6,7 @@ namespace Quellmoor.Game;
 /// <summary>What a fight against the guild's boss brought. It is reported here, and the way back begins here.</summary>
 public sealed class UiGuildBossResultPopupWindow : UiPopupWindow
 {
-    private const string TEXT_FORMAT_RANK = "Rank  <size=150%>{0}</size>";
+    private const string TEXT_FORMAT_GRADE = "<size=150%>{0}</size>";
 
     private readonly SingleRequest _request = new();
     private RichText _textReultRank;
@@ -34,7 +34,7 @@ public sealed class UiGuildBossResultPopupWindow : UiPopupWindow
         _textResultScore.Text = score.ToDamagePrice();
         _textHighScore.Text = BigInteger.Max(score, highScore).ToDamagePrice();
         var grade = TableManager.Instance.GuildBossJoinRewardTableData.Infos.FindLast(row => BigInteger.Parse(row.require_score) < score);
-        _textReultRank.Text = grade is null ? "-" : string.Format(TEXT_FORMAT_RANK, grade.grade_text);
+        _textReultRank.Text = grade is null ? "-" : StringId.STRING_ID_958502(string.Format(TEXT_FORMAT_GRADE, grade.grade_text));
         _layoutReward.SetActive(grade is not null);
         _spawnPool.ShowRewards(grade?.reward_list ?? []);
     }

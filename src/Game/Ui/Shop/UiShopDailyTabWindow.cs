@@ -5,7 +5,6 @@ public sealed class UiShopDailyTabWindow : UiBaseWindow
 {
     private const float MessageSeconds = 0.5f;
     private const int NoMoreText = 80035;
-    private const string Failure = "Failed to load daily store";
 
     private readonly SingleRequest _request = new();
     private readonly SingleRequest _purchase = new();   // does not wait for new offers
@@ -51,7 +50,7 @@ public sealed class UiShopDailyTabWindow : UiBaseWindow
                 if (ev.IsOk)
                     DisplayShopData(ev.dailyShop);
                 else
-                    UiUtil.SetSimpleMessage(Failure, MessageSeconds);
+                    UiUtil.SetSimpleMessage(StringId.STRING_ID_958504, MessageSeconds);
             });
     }
 

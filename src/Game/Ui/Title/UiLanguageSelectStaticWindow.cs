@@ -32,6 +32,7 @@ public sealed class UiLanguageSelectStaticWindow : UiStaticPopupWindow<UiLanguag
         if (!value || chosen < 0)
             return;
         LocalizeManager.Instance.SetLanguage((LANGUAGE_TYPE)chosen);
+        UIManager.Instance.ForgetClosedWindows();
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.OPTION);
     }
 }
