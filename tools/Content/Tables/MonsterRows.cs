@@ -51,6 +51,8 @@ public static class MonsterRows
         }
     }
 
+    public static bool Walks(Tables tables, string idx) => tables["Actor"].Rows.Find(actor => actor["idx"] == idx)!["is_move"] != "NO";
+
     private static int Temper(int weight) => 10000 + (weight - 10000) / 10;
 
     /// <summary>The fourteen stats of a fighter, of which most are the same for all.</summary>
