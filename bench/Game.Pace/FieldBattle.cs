@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game.Pace;
 
 /// <summary>A battle of the game as it is, whose ticks follow each other without waiting.</summary>
@@ -34,6 +36,17 @@ internal sealed class FieldBattle : IDisposable
                 return (false, Seconds(tick));
         }
         return (false, Seconds(LongestBattle));
+    }
+
+    /// <summary>Gives how well the party does where there is nothing to win but a score.</summary>
+    public static (BigInteger Damage, int Kills, double Seconds) Measure(BATTLE_TYPE type, int stageIdx)
+    {
+        using var battle = new FieldBattle(type, stageIdx);
+        var systems = GM.GetContexts().GetSystems();
+        var tick = 1;
+        for (; tick < LongestBattle && !systems.HasSystem<StageClearSystem>() && !systems.HasSystem<StageFailSystem>(); tick++)
+            battle.Tick();
+        return (GM.GetClient()?.GetScore()?.Score ?? 0, systems.GetSystem<StageWaveMonsterSystem>()?.KillCount ?? 0, Seconds(tick));
     }
 
     /// <summary>Gives how many were sent back.</summary>

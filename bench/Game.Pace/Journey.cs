@@ -16,6 +16,7 @@ internal sealed class Journey(PlayedAccount account, double minutesFoughtOut)
     private const double SecondsOfLook = 10, SecondsOfMeasure = 40, SecondsOfLongLook = 60, EnoughStronger = 1.05, MuchStronger = 1.3;
 
     private readonly Spender spender = new(account);
+    private readonly DailyLife life = new(account.Client);
     private (int Stage, BigInteger Power, double KillsAMinute) measured;
     private BigInteger powerOfDefeat, powerOfTrial;
     private int tries, falls;
@@ -46,11 +47,24 @@ internal sealed class Journey(PlayedAccount account, double minutesFoughtOut)
     public void StayAway(double hours)
     {
         minutesAway += hours * 60;
-        account.Return(TimeSpan.FromHours(hours));
+        account.Visit(life.TakeGifts, TimeSpan.FromHours(hours));
         spender.Spend();
     }
 
-    public void VisitOtherContents(double partOfDay) => spender.SpendTimeElsewhere(partOfDay);
+    /// <summary>All that there is beside the road.</summary>
+    public void LookAround(bool triesEverything = false)
+    {
+        life.Fight();
+        account.Visit(() =>
+        {
+            if (triesEverything)
+                life.TryEverything();
+            life.Run();
+        });
+        spender.Spend();
+    }
+
+    public void GiveUp() => account.Visit(life.GiveUp);
 
     public string Describe()
     {

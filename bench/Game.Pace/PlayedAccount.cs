@@ -2,10 +2,13 @@ using System.Text.Json.Nodes;
 
 namespace Quellmoor.Game.Pace;
 
-/// <summary>An account of the small server whose days pass as fast as they are played. Its rules decide, without a connection.</summary>
+/// <summary>
+/// An account of the small server whose days pass as fast as they are played. On the road its rules decide without a connection, so that a
+/// battle claims nothing by itself; for everything else the player signs in.
+/// </summary>
 internal sealed class PlayedAccount : IDisposable
 {
-    private readonly PlayedTime time = new();
+    private readonly ManualClock clock = new();
     private readonly GameServer server;
     private readonly Session session = new(null!, null!);
     private readonly Dictionary<string, Rule> entry;
@@ -13,15 +16,23 @@ internal sealed class PlayedAccount : IDisposable
 
     public PlayedAccount(string folder)
     {
-        server = new GameServer(new GameServerOptions { Accounts = Path.Combine(folder, "accounts"), Time = time });
+        clock.MoveWallClock(new DateTime(2026, 6, 1, 8, 0, 0, DateTimeKind.Utc) - clock.UtcNow);
+        Clock.Source = clock;
+        server = new GameServer(new GameServerOptions { Accounts = Path.Combine(folder, "accounts") });
         entry = new PlayerRules(server).All().ToDictionary();
         rules = ((IEnumerable<(string, PlayerRule)>)
-            [.. StageRules.All(), .. GrowthRules.All(), .. OrbRules.All(), .. DeckRules.All(), .. QuestRewardRules.All(), .. new MissionRules(server).All(), .. DayRules.All()])
-            .ToDictionary();
-        session.Uid = server.Store.Create(time.Now).Account.Uid;
-        entry["createPlayer"](session, new JsonObject { ["name"] = "Linnea", ["job"] = (int)JOB_TYPE.FIGHTER });
-        Return(TimeSpan.Zero);
+        [
+            .. StageRules.All(), .. GrowthRules.All(), .. OrbRules.All(), .. DeckRules.All(), .. GachaRules.All(), .. HeroRules.All(), .. CollectionRules.All(),
+            .. BagRules.All(), .. QuestRewardRules.All(), .. new MissionRules(server).All(), .. DayRules.All(),
+        ]).ToDictionary();
+        var (account, password) = server.Act(() => server.Store.Create(server.Now));
+        session.Uid = account.Uid;
+        Client = new Client(server, clock, account.Uid, password);
+        Enter("createPlayer", new JsonObject { ["name"] = "Linnea", ["job"] = (int)JOB_TYPE.FIGHTER });
+        Load();
     }
+
+    public Client Client { get; }
 
     public ServerPlayer Player => session.Player!;
 
@@ -31,27 +42,29 @@ internal sealed class PlayedAccount : IDisposable
 
     public Ledger NewLedger() => new(Player);
 
-    public void Dispose() => server.Dispose();
-
-    public void Pass(double seconds) => time.Now += TimeSpan.FromSeconds(seconds);
-
-    /// <summary>The player leaves, and comes back after a while to what the party has earned.</summary>
-    public void Return(TimeSpan away)
+    public void Dispose()
     {
-        if (session.Player is { } player)
-        {
-            player.Player.last_logout_date = time.Now;
-            player.Change([.. player.Data.Fields.Select(static field => field.Name)]);
-            player.Save(server.Store);
-        }
-        time.Now += away;
-        entry["loadPlayer"](session, new JsonObject { ["pid"] = server.Store.PlayersOf(session.Uid)[0] });
-        Tell();
+        Client.Dispose();
+        server.Dispose();
+    }
+
+    public void Pass(double seconds) => clock.Advance(seconds);
+
+    /// <summary>The player leaves the road and looks into everything else, at once or after some time.</summary>
+    public void Visit(Action errands, TimeSpan away = default)
+    {
+        Leave();
+        clock.Advance(away.TotalSeconds);
+        Client.SignIn();
+        errands();
+        Client.SignOut();
+        Load();
     }
 
     /// <summary>Whether the rule agreed.</summary>
     public bool Try(string rule, params ReadOnlySpan<(string Key, long Value)> ask)
     {
+        Client.Used.Add(rule);
         var body = new JsonObject();
         foreach (var (key, value) in ask)
             body[key] = value;
@@ -69,10 +82,27 @@ internal sealed class PlayedAccount : IDisposable
         user.ApplyCharacterStat();
     }
 
-    private sealed class PlayedTime : TimeProvider
-    {
-        public DateTime Now { get; set; } = new(2026, 6, 1, 8, 0, 0, DateTimeKind.Utc);
+    /// <summary>What the server answers and nobody has asked. Some windows have nothing to ask for, as long as no row leads there.</summary>
+    public IEnumerable<string> FindUnused() => server.Requests.Except(Client.Used)
+        .Where(name => name != "openBundleBox" || Tables.ItemTableData.Infos.Exists(static row => row.item_type == ITEM_TYPE.BUNDLE_BOX))
+        .Where(name => name != "updateGameEventQuest" || Tables.GameEventRewardTableData.Infos.Exists(static row => row.quest_type == QUEST_TYPE.WATCH_AD));
 
-        public override DateTimeOffset GetUtcNow() => Now;
+    private void Leave() => server.Act(() =>
+    {
+        Player.Player.last_logout_date = server.Now;
+        Player.Change([.. Data.Fields.Select(static field => field.Name)]);
+        Player.Save(server.Store);
+    });
+
+    private void Load()
+    {
+        Enter("loadPlayer", new JsonObject { ["pid"] = server.Store.PlayersOf(session.Uid)[0] });
+        Tell();
+    }
+
+    private void Enter(string rule, JsonObject body)
+    {
+        Client.Used.Add(rule);
+        server.Act(() => { entry[rule](session, body); });
     }
 }

@@ -3,6 +3,7 @@ using Quellmoor.Desktop;
 using Quellmoor.Game.Pace;
 
 // dotnet run -c Release --project bench/Game.Pace -- [eager | lazy] [DAYS]
+// dotnet run -c Release --project bench/Game.Pace -- week                a week of somebody who has everything and tries everything
 // dotnet run -c Release --project bench/Game.Pace -- stages LAST         the first stages of the main road, each moment fought out
 // dotnet run -c Release --project bench/Game.Pace -- duels STAGE         how a party that has come so far does against its equal in the arena
 // dotnet run -c Release --project bench/Game.Pace -- alone               how long the heroine stands there when she is just strong enough to come
@@ -13,7 +14,6 @@ Assets.Mount(Folders.Content);
 foreach (var bundle in Directory.EnumerateFiles(Path.Combine(Folders.Content, "server")))
     File.Copy(bundle, Path.Combine(DevicePathUtil.AssetBundlePath, Path.GetFileName(bundle)));
 ComponentTypes.Add(typeof(GameManager).Assembly);
-Clock.Source = new ManualClock();
 Dice.Rules.Seed(1);
 // The battle window does it whenever it opens.
 GameOptionUtil.AutoSkill = true;
@@ -24,6 +24,8 @@ using (var account = new PlayedAccount(folder.FullName))
 {
     if (args is ["alone"])
         StandAlone(account);
+    else if (args is ["week"])
+        LiveWeek(account);
     else if (args is ["duels", var reached])
         FightEquals(account, int.Parse(reached));
     else if (args is ["stages", var last])
@@ -110,13 +112,42 @@ static void LiveDays(PlayedAccount account, bool isEager, int days)
             for (var part = 0; part < PartsOfVisit; part++)
             {
                 journey.Play(minutes / PartsOfVisit);
-                journey.VisitOtherContents(minutes / PartsOfVisit / today.Sum());
+                journey.LookAround();
             }
             journey.StayAway((24 - today.Sum() / 60) / today.Length);
         }
         journey.Milestones[won..].ForEach(Tell);
         Console.WriteLine($"-- day {day}: {journey.Milestones.Count - won} stages, {journey.Defeats - lost} bosses lost; {journey.Describe()}");
     }
+    TellFaults(account);
+}
+
+static void LiveWeek(PlayedAccount account)
+{
+    const string Experience = "999999999999999999";
+    const int Stage = 10090, Level = 200, Diamonds = 100_000, Days = 8, MinutesOnTheRoad = 2;
+    // After noon, in the phases of the guild war, in the hours of the shared dungeon, and over midnight.
+    TimeSpan[] visits = [new(12, 0, 30), new(13, 30, 0), new(20, 5, 0), new(23, 59, 50)];
+    SampleAccount.Fill(account.Data, Stage, isPlenty: true);
+    account.Data.stageClearList.RemoveAll(clear => account.Tables.StageTableData.FindData(clear.stage_idx)?.stage_type != STAGE_TYPE.MAIN);
+    (account.Data.player.level, account.Data.player.exp, account.Data.player.diamond) = (Level, Experience, Diamonds);
+    account.Tell();
+    var (journey, first) = (new Journey(account, 0), account.Player.Now.Date);
+    foreach (var visit in Enumerable.Range(0, Days).SelectMany(day => visits.Select(visit => first.AddDays(day) + visit)))
+    {
+        journey.LookAround(triesEverything: true);
+        journey.Play(MinutesOnTheRoad);
+        journey.StayAway((visit - account.Player.Now).TotalHours);
+    }
+    journey.GiveUp();
+    TellFaults(account);
+    Console.WriteLine($"Nobody asked for: {string.Join(' ', account.FindUnused().DefaultIfEmpty("nothing"))}");
+}
+
+static void TellFaults(PlayedAccount account)
+{
+    foreach (var (fault, times) in account.Client.Faults)
+        Console.WriteLine($"Refused {times} times: {fault}");
 }
 
 static void Tell(Milestone step) => Console.WriteLine(

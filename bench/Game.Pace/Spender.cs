@@ -3,15 +3,12 @@ namespace Quellmoor.Game.Pace;
 /// <summary>Spends what the account earns as a sensible player does: whatever is behind is raised first.</summary>
 internal sealed class Spender(PlayedAccount account)
 {
-    private const int HeroChoiceBox = 2003, BestGrade = 5, DeckSlots = 12;
-    private const int CallStage = 10003, OrbStage = 10004, TrainingStage = 10006, TrialStage = 10011, GrottoStage = 10028;
+    private const int DeckSlots = 12;
+    private const int CallStage = 10003, OrbStage = 10004, TrainingStage = 10006, TrialStage = 10011;
     private const int FirstStep = 64, FirstTrainingRow = 1000, RowsOfTier = 5, RanksOfTier = 10;
 
     /// <summary>Attack, hit points, defence.</summary>
     private static readonly int[] rows = [1, 3, 2];
-
-    private readonly Random dice = new(1);
-    private readonly Keepsakes keepsakes = new(account);
 
     private NetPlayerData Me => account.Player.Player;
 
@@ -29,24 +26,12 @@ internal sealed class Spender(PlayedAccount account)
         if (Reached >= CallStage)
             CallHeroes();
         RaiseHeroes();
-        keepsakes.RaiseCircles();
         if (Reached >= OrbStage)
             CrushOrbs();
         if (Reached >= TrainingStage)
             Train();
         ChooseTeam();
         account.Tell();
-    }
-
-    /// <summary>What contents bring in which this player takes part without being watched, in a part of a day.</summary>
-    public void SpendTimeElsewhere(double part)
-    {
-        var ledger = account.NewLedger();
-        if (Reached >= TrainingStage)
-            ledger.Add([new Reward(REWARD_TYPE.TRAINING_POINT, 0, (int)(part * 4000 * Math.Pow((Reached - 10000 + 9) / 10, 1.35)))]);
-        // Attendance, the grotto, the inn, duels and the wheel.
-        ledger.Add([new Reward(REWARD_TYPE.DIAMOND, 0, (int)(part * (Reached >= GrottoStage ? 460 : 100)))]);
-        keepsakes.Gather(part, Reached);
     }
 
     /// <summary>The trial that is open, or none.</summary>
@@ -58,16 +43,21 @@ internal sealed class Spender(PlayedAccount account)
         account.Try("rewardMainQuestAll");
         account.Try("rewardDailyQuestAll");
         account.Try("rewardWeeklyQuestAll");
-        while (account.Data.tutorial_repeat == 0 && account.Tables.TutorialTable.FindData(account.Data.tutorial_idx) is { } mission && IsDone(mission))
+        while (TableUtil.GetTutorialData(account.Tables, account.Data.tutorial_repeat, account.Data.tutorial_idx) is { } mission && IsDone(mission) && TakeMission(mission))
         {
-            account.Try("setTutorialStep", ("tutorialIdx", mission.idx), ("step", mission.step));
-            if (!account.Try("rewardTutorial", ("tutorialIdx", mission.idx)))
-                break;
         }
     }
 
+    private bool TakeMission(TutorialCommonData mission)
+    {
+        if (mission.repeat == 0)
+            return account.Try("setTutorialStep", ("tutorialIdx", mission.idx), ("step", mission.step)) && account.Try("rewardTutorial", ("tutorialIdx", mission.idx));
+        return account.Try("setTutorialInfinityStep", ("tutorialInfinityIdx", mission.idx), ("repeat", mission.repeat), ("step", mission.step))
+            && account.Try("rewardTutorialInfinity", ("tutorialInfinityIdx", mission.idx), ("repeat", mission.repeat));
+    }
+
     /// <summary>Whatever is only a matter of pressing is done as soon as the mission asks for it.</summary>
-    private bool IsDone(TutorialTable.TutorialData mission) => mission.tutorial_type switch
+    private bool IsDone(TutorialCommonData mission) => mission.tutorial_type switch
     {
         TUTORIAL_TYPE.KILL_MONSTER => account.Player.GetCount(PLAY_HISTORY_TYPE.KILL_MONSTER) >= mission.step,
         TUTORIAL_TYPE.STAT_MASTERY_LEVEL => account.Player.GetMastery(MASTERY_TYPE.STAT, mission.target_idx) >= mission.step,
@@ -100,55 +90,28 @@ internal sealed class Spender(PlayedAccount account)
     /// <summary>Ten at a time, with tickets first.</summary>
     private void CallHeroes()
     {
-        var history = account.Data.gachaHistoryList.Find(static known => known.attr_idx == (int)GACHA_GROUP_TYPE.HERO);
-        if (history is null)
-            account.Data.gachaHistoryList.Add(history = new NetGachaHistoryData { attr_idx = (int)GACHA_GROUP_TYPE.HERO });
-        var tables = account.Tables;
+        const int Group = (int)GACHA_GROUP_TYPE.HERO;
         while (true)
         {
-            var ledger = account.NewLedger();
-            var banner = tables.GachaGroupTableData.FindGroupData(GACHA_GROUP_TYPE.HERO)!.FindLast(level => level.require_total_count <= history.total_count)!;
-            var button = tables.GachaTableData.FindData(banner.ticket_gacha_1)!;
-            if (!ledger.TryPay(button.cost_list))
-            {
-                button = tables.GachaTableData.FindData(banner.gacha_1)!;
-                if (!ledger.TryPay(button.cost_list))
-                    return;
-            }
-            var chances = tables.GachaRewardTableData.FindGroupData(button.reward_group_idx)!;
-            for (var i = 0; i < button.repeat; i++)
-            {
-                var draw = dice.Next(chances.Sum(static chance => chance.ratio));
-                ledger.Add([chances.First(chance => (draw -= chance.ratio) < 0).reward]);
-            }
-            var before = history.total_count;
-            history.total_count += button.repeat;
-            foreach (var gift in tables.GachaCountRewardTableData.Infos.Where(gift =>
-                gift.idx == banner.count_reward_idx && gift.count > before && gift.count <= history.total_count))
-                ledger.Add(gift.reward_list);
-            while (ledger.TryPay(new Cost(REWARD_TYPE.ITEM, 1, HeroChoiceBox)))
-                ledger.Add([new Reward(REWARD_TYPE.HERO, tables.HeroTableData.Infos.First(static hero => hero.grade == BestGrade && hero.idx != GameUtil.MAIN_HERO_IDX).idx, 1)]);
+            var banner = account.Tables.GachaGroupTableData.FindGroupData(GACHA_GROUP_TYPE.HERO)!.FindLast(level =>
+                level.require_total_count <= account.Player.GetSummons(GACHA_GROUP_TYPE.HERO))!;
+            if (!Call(banner.ticket_gacha_1) && !Call(banner.gacha_1))
+                return;
+            var (gifts, levels) = (account.Data.gachaCountList.Find(static count => count.attr_idx == Group)!,
+                account.Data.gachaHistoryList.Find(static history => history.attr_idx == Group)!);
+            account.Try("receiveGachaCountReward", ("gachaCountRewardIdx", banner.count_reward_idx), ("targetOrder", gifts.reward_count + 1));
+            account.Try("receiveGachaLevelupReward", ("gachaGroupIdx", Group), ("gachaRewardLevel", levels.reward_count + 2));
+
+            bool Call(int button) => account.Try("gacha", ("gachaGroupIdx", Group), ("gachaLevel", banner.gacha_level), ("gachaIdx", button));
         }
     }
 
     private void RaiseHeroes()
     {
-        var tables = account.Tables;
-        foreach (var hero in account.Data.heroList)
+        account.Try("enhanceHeroRankAll");
+        while (account.Data.heroList.Where(hero => hero.level < account.Tables.HeroRankTableData.FindData(hero.rank)?.max_level)
+            .MinBy(static hero => hero.level) is { } next && account.Try("enhanceHero", ("heroIdx", next.attr_idx), ("targetLevel", next.level + 1)))
         {
-            while (UserManager.GetHeroAwakeningCost(hero.attr_idx, hero.rank) is > 0 and var pieces && hero.amount > pieces)
-            {
-                hero.amount -= pieces;
-                hero.rank++;
-            }
-        }
-        var ledger = account.NewLedger();
-        while (account.Data.heroList.Where(hero => hero.level < tables.HeroRankTableData.FindData(Math.Max(1, hero.rank))?.max_level)
-            .MinBy(static hero => hero.level) is { } next
-            && tables.HeroEnhanceCostTableData.FindData(next.level) is { } price && ledger.TryPay(price.cost))
-        {
-            next.level++;
-            ledger.Count(PLAY_HISTORY_TYPE.HERO_LEVEL, 1);   // a mission waits for it
         }
     }
 
@@ -157,7 +120,7 @@ internal sealed class Spender(PlayedAccount account)
         while (account.Try("orbLevelEnhance", ("targetLevel", Me.orb_level + 1)))
         {
         }
-        while (account.Try("orbEquipmentGacha"))
+        while (account.Player.FindOrb(ORB_EQUIP_SLOT_TYPE.TEMP) is { attr_idx: not 0 } || account.Try("orbEquipmentGacha"))
         {
             var piece = account.Player.FindOrb(ORB_EQUIP_SLOT_TYPE.TEMP)!;
             var worn = account.Player.FindOrb(account.Tables.OrbEquipmentTableData.FindData(piece.attr_idx)!.orb_equip_slot_type);

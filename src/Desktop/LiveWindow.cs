@@ -76,8 +76,8 @@ public sealed class LiveWindow : Component
     {
         if (!coming.TryDequeue(out var next))
             return false;
+        inGame!.StartRoutine(inGame.ShowInGame(SampleWindows.ClassOf(next), SampleWindows.ClassOf(Name)));
         (Name, ShownAt) = (next, double.MaxValue);
-        inGame!.StartRoutine(inGame.ShowInGame(SampleWindows.ClassOf(next)));
         return true;
     }
 
@@ -106,9 +106,13 @@ public sealed class LiveWindow : Component
         return window?.Owner;
     }
 
-    private IEnumerator ShowInGame(string name)
+    private IEnumerator ShowInGame(string name, string before)
     {
         yield return GoHome();
+        UiUtil.MainUiController?.SetActiveStableCanvas(true);   // a story had hidden the bars
+        // Some stay until the player himself closes them.
+        if (before != nameof(UiBattleWindow) && UIManager.Instance.IsOpenedWindow(before))
+            UIManager.Instance.FindWindowUI(before)!.Quit();
         UIManager.Instance.QuitAllPopupWindow();
         // Back to the battle, step by step.
         for (var left = UIManager.Instance.GetOpendFullScreenWindowCount(); left > 0; left--)
@@ -124,6 +128,7 @@ public sealed class LiveWindow : Component
         yield return Wait.Seconds(LongestClosing);
         if (typeof(UiBaseWindow).IsAssignableFrom(ComponentTypes.Find(name)) && !IsSeen(name))
             Console.WriteLine($"{Name} is not open: it has closed itself, or this player cannot get there yet.");
+        yield return Wait.EndOfFrame;
         // What several windows share is named once.
         foreach (var fault in TextRoom.FindFaults().Where(complaints.Add))
             Console.WriteLine($"{Name} in {GameOptionUtil.Language}: {fault}");

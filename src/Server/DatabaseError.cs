@@ -10,6 +10,13 @@ internal enum DatabaseError
 
 internal static class DatabaseErrorExtensions
 {
-    public static DatabaseError? ToDatabaseError(this Exception exception) =>
-        exception is SqliteException { SqliteErrorCode: var code } && Enum.IsDefined((DatabaseError)code) ? (DatabaseError)code : null;
+    /// <summary>So it says on a full disk when it is opened, where its processes share memory.</summary>
+    private const int NoRoomToShare = 4874;
+
+    public static DatabaseError? ToDatabaseError(this Exception exception) => exception switch
+    {
+        SqliteException { SqliteExtendedErrorCode: NoRoomToShare } => DatabaseError.Full,
+        SqliteException { SqliteErrorCode: var code } when Enum.IsDefined((DatabaseError)code) => (DatabaseError)code,
+        _ => null,
+    };
 }

@@ -133,6 +133,9 @@ public sealed class GameServer : IDisposable
     /// <summary>What everybody hears who signs in; a good code lets them in.</summary>
     public RESULT_CODE Gate { get; set; } = RESULT_CODE.OK;
 
+    /// <summary>All that it answers.</summary>
+    internal IEnumerable<string> Requests => rules.Keys.Select(static route => route[(route.LastIndexOf('.') + 1)..]).Order(StringComparer.Ordinal);
+
     /// <summary>How often somebody wanted to sign in.</summary>
     public int EnterCount { get; set; }
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 using Quellmoor.Characters;
+using SkiaSharp;
 
 namespace Quellmoor.Content.Tests;
 
@@ -55,8 +56,8 @@ public sealed class BuiltContentTests
     /// <summary>Running on the spot, the soles stay on the ground or above it.</summary>
     [Theory]
     [InlineData("hero_sword")]
-    [InlineData("hero_sword_tall")]
-    [InlineData("hero_mace_stout")]
+    [InlineData("hero_sword_tall_proud")]
+    [InlineData("hero_mace_stout_heavy")]
     public void No_foot_sinks_into_the_ground(string name)
     {
         const float ankle = 14, tolerance = 3;
@@ -67,6 +68,20 @@ public sealed class BuiltContentTests
             var pose = new Pose(skeleton, run, time);
             Assert.All(["foot_f", "foot_n"], foot => Assert.True(pose[foot].MapPoint(0, -ankle).Y > -tolerance));
         }
+    }
+
+    /// <summary>Of the same body with the same weapon: what one sees of somebody's temper is where the head is.</summary>
+    [Fact]
+    public void Each_temper_holds_its_head_elsewhere()
+    {
+        const float seen = 4, rest = .4f;
+        var heads = new[] { null, "proud", "sly", "heavy", "dreamy", "eager" }.Select(temper =>
+        {
+            var skeleton = HeroRig.Of("sword", "even", temper).Rig.Build();
+            return new Pose(skeleton, skeleton.Animations["idle"], rest)["face_center"].MapPoint(0, 0);
+        }).ToArray();
+        for (var i = 0; i < heads.Length; i++)
+            Assert.All(heads[(i + 1)..], other => Assert.True(SKPoint.Distance(heads[i], other) > seen));
     }
 
     private static T Read<T>(string file) => JsonSerializer.Deserialize<T>(File.ReadAllText(Path.Combine(content, file)), Files.Json)!;

@@ -15,4 +15,15 @@ public sealed class TranslationTests
 
     [Fact]
     public void What_nobody_has_translated_is_not_made_up() => Assert.Null(japanese.Find("없는 말 7", "No such words 7"));
+
+    [Fact]
+    public void Texts_that_are_missing_or_gone_are_named()
+    {
+        var tables = new Tables();
+        tables["String"].Add("here", ("korean", "없는 말 7"), ("english", "No such words 7"));
+        tables["String"].Rows.RemoveAll(text => text["english"] == "Claim");
+        Assert.Equal(Translations.Languages.Select(language => $"here: nobody has said \"No such words 7\" in {language.File}").Order(),
+            Translations.Check(tables).Where(fault => fault.StartsWith("here")).Order());
+        Assert.Contains("content/languages/japanese.tsv:2: the game has no text \"Claim\" any more", Translations.Check(tables));
+    }
 }

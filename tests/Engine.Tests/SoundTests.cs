@@ -152,7 +152,7 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
-    public void Music_makes_room_for_a_grand_effect_and_comes_back()
+    public void Music_makes_room_for_a_grand_effect_unless_it_comes_every_few_seconds()
     {
         var mixer = Mixer();
         source.Group = mixer.Find("BGM");
@@ -164,11 +164,31 @@ public sealed class SoundTests : EngineTest
         effects.PlayOneShot(Tone(441, 0.5f, amplitude: 0.05f));
         Hear(0.6f);
         Assert.Equal(Amplitude, Hear(0.1f).Max(), 0.002f);
-        effects.PlayOneShot(Tone(441, 0.5f, amplitude: 0.6f));
+        var grand = Tone(441, 0.5f, amplitude: 0.6f);
+        effects.PlayOneShot(grand);
         Hear(0.51f);
         Assert.Equal(Amplitude / 2, Hear(0.02f).Max(), 0.015f);
         Hear(3);
         Assert.Equal(Amplitude, Hear(0.1f).Max(), 0.002f);
+        Time.Advance(3);
+        effects.PlayOneShot(grand);
+        Hear(0.6f);
+        Assert.Equal(Amplitude, Hear(0.02f).Max(), 0.002f);
+    }
+
+    [Fact]
+    public void A_crowd_is_not_much_louder_than_a_few()
+    {
+        float Power(int effects)
+        {
+            for (var i = 0; i < effects; i++)
+                source.PlayOneShot(Tone(400 + 50 * i, 3, amplitude: 0.05f));
+            var power = Hear(1).Sum(sample => sample * sample);
+            source.Stop();
+            Hear(0.1f);
+            return power;
+        }
+        Assert.InRange(Power(12) / Power(3), 1.5f, 2.5f);
     }
 
     [Fact]

@@ -6,6 +6,9 @@ namespace Quellmoor.Gallery.Tests;
 /// <summary>Fights without a window, as developers do who measure.</summary>
 public class HeadlessBattleTests
 {
+    /// <summary>By then its boss may have fallen.</summary>
+    private const int RaidTicks = 5000;
+
     private static readonly string[] keys =
     [
         "ticks", "ticksPerSecond", "tickMicros", "physicsMicros", "bytesPerTick", "fighters", "kills", "deaths", "damage", "pooledInUse", "kilobytesGrown",
@@ -23,11 +26,17 @@ public class HeadlessBattleTests
         Assert.NotEqual(Hash(battle), Hash(Fight(seed: 8)));
     }
 
-    [Fact]
-    public void Ten_minutes_leave_nothing_behind()
+    [Theory]
+    [InlineData("10002")]
+    [InlineData("arena")]
+    [InlineData("coop")]
+    [InlineData("guild_war")]
+    [InlineData("raid", RaidTicks)]
+    public void Ten_minutes_leave_nothing_behind(string kind, int least = 18_000)
     {
-        var battle = Fight(seed: 1, ticks: 18_000);
-        Assert.Equal((18_000, 0, 0), (Number(battle, "ticks"), Number(battle, "pooledInUse"), Number(battle, "errors")));
+        var battle = Fight(seed: 1, 18_000, kind);
+        Assert.Equal((0, 0), (Number(battle, "pooledInUse"), Number(battle, "errors")));
+        Assert.InRange(Number(battle, "ticks"), least, 18_000);
         Assert.InRange(Number(battle, "kilobytesGrown"), int.MinValue, 1500);
     }
 
@@ -35,14 +44,14 @@ public class HeadlessBattleTests
 
     private static string Hash(JsonElement battle) => battle.GetProperty("hash").GetString()!;
 
-    private static JsonElement Fight(int seed, int ticks = 600)
+    private static JsonElement Fight(int seed, int ticks = 600, string kind = "10002")
     {
         var folder = Directory.CreateTempSubdirectory("battle-");
         var start = new ProcessStartInfo("dotnet")
         {
             ArgumentList =
             {
-                Path.Combine(AppContext.BaseDirectory, "Quellmoor.dll"), "--headless", "--battle", "10002", "--ticks", $"{ticks}", "--seed", $"{seed}",
+                Path.Combine(AppContext.BaseDirectory, "Quellmoor.dll"), "--headless", "--battle", kind, "--again", "--ticks", $"{ticks}", "--seed", $"{seed}",
                 "--data", folder.FullName,
             },
             RedirectStandardOutput = true,

@@ -105,6 +105,18 @@ public class TextTests
         Assert.True(text.MeshFor(1).Vertices.Length < whole);
     }
 
+    [Theory]
+    [InlineData("Attack", 100, null)]
+    [InlineData("Attack and defence", 100, "has room for 5* % of its size")]
+    [InlineData("Attack, defence, hit points and everything else", 130, "has no room for all its lines", true)]
+    [InlineData("Unbreakableness", 100, "tears a word", true)]
+    public void What_a_reader_does_not_see_whole_is_named(string words, float width, string? fault, bool wraps = false)
+    {
+        box.Ui.SetSize(new Vector2(width, 54));
+        (text.Text, text.Wrap) = (words, wraps);
+        Assert.Matches(fault?.Replace("5*", @"\d+") ?? "^$", text.FindLackOfRoom() ?? "");
+    }
+
     [Fact]
     public void Letters_are_drawn_anew_seldom_while_they_grow_and_exactly_when_they_rest()
     {

@@ -113,6 +113,27 @@ public abstract class GameTest : IDisposable
     protected void Draw(params string[] names) => Install("atlases/test.atlas", "page\ttest.webp\t8\t8\n" + string.Join('\n',
         names.Select(name => $"sprite\t{name}\t0\t0\t0\t8\t8\t1{string.Concat(Enumerable.Repeat("\t0", 12))}\t0.5\t0.5")));
 
+    /// <summary>Two seconds of silence. No byte is above 127, because the files of tests are texts.</summary>
+    protected static string Silence()
+    {
+        const int rate = 8000, samples = 0x3E00;
+        var header = new MemoryStream();
+        using var writer = new BinaryWriter(header);
+        writer.Write("RIFF"u8);
+        writer.Write(36 + samples);
+        writer.Write("WAVEfmt "u8);
+        writer.Write(16);
+        writer.Write((short)1);
+        writer.Write((short)1);
+        writer.Write(rate);
+        writer.Write(rate);
+        writer.Write((short)1);
+        writer.Write((short)8);
+        writer.Write("data"u8);
+        writer.Write(samples);
+        return System.Text.Encoding.Latin1.GetString(header.ToArray()) + new string('\x7F', samples);
+    }
+
     /// <summary>Puts a bundle where downloaded ones lie.</summary>
     protected void Download(string bundle, params (string Path, string Text)[] files)
     {

@@ -24,16 +24,19 @@ public static class TemplateCheck
             texts.Read(reader.ReadToEnd());
         }
         Templates.HasText = static id => FindText(id) is not null;
-        var marks = new HashSet<string>();
-        var findings = new List<string>();
+        var (tables, marks, findings) = (new Tables(), new HashSet<string>(), new List<string>());
         foreach (var language in languages)
         {
             LanguageFonts.Use(language);
             Templates.BindText = (label, id) => label.Text = FindText(id)!.ToText(language)!;
+            var shown = new ShownTexts(tables, id => FindText(id)?.ToText(language));
             findings.AddRange(TemplateChecker.CheckAll(screen =>
-                marks.UnionWith(screen.GetAllBelow<UiNotifyTarget>().Select(static mark => $"{mark.NotificationType}"))));
+            {
+                marks.UnionWith(screen.GetAllBelow<UiNotifyTarget>().Select(static mark => $"{mark.NotificationType}"));
+                findings.AddRange(shown.FindFaults(screen));
+            }));
         }
-        return [.. findings.Distinct().Select(static finding => $"{Repository.PathOf("content")}/{finding}"), .. FindLostGoals(new Tables(), marks), .. FindForeignLetters()];
+        return [.. findings.Distinct().Select(static finding => $"{Repository.PathOf("content")}/{finding}"), .. FindLostGoals(tables, marks), .. FindForeignLetters()];
     }
 
     /// <summary>A mission or guide leads the player to a button: some template has to carry its mark.</summary>

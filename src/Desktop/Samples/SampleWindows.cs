@@ -17,6 +17,9 @@ internal static partial class SampleWindows
 
     private const string Every = "all";
 
+    /// <summary>Only developers see the one, and only the end of a loading lifts the other.</summary>
+    private static readonly string[] leftOut = [nameof(UiCheatCommand), nameof(UiLoadingPopupWindow)];
+
     /// <summary>Puts something on the small server before the game begins; <see cref="ServerPlayer.Data"/> is saved afterwards.</summary>
     private delegate void Filling(ServerPlayer player, GameServer server);
 
@@ -92,11 +95,11 @@ internal static partial class SampleWindows
 
     public static string ClassOf(string window) => window.Split(':', '.')[0];
 
-    /// <summary>But for whole stories, which have to be played, and what only developers see.</summary>
+    /// <summary>But for whole stories, which have to be played.</summary>
     private static IEnumerable<string> FindEvery(string state) => Templates.Names
         .Where(static name => typeof(UiBaseWindow).IsAssignableFrom(ComponentTypes.Find(name)))
-        .Concat(openings.Keys.Except([.. Tales.Keys, nameof(UiCheatCommand)]).Where(name => StateOf(name) is "" || StateOf(name) == state).Select(WithoutState))
-        .Distinct().Order(StringComparer.Ordinal)
+        .Concat(openings.Keys.Except(Tales.Keys).Where(name => StateOf(name) is "" || StateOf(name) == state).Select(WithoutState))
+        .Except(leftOut).Order(StringComparer.Ordinal)
         .Select(name => state == "" ? name : $"{ClassOf(name)}:{state}{name[ClassOf(name).Length..]}");
 
     private static string StateOf(string window) => window.Split(':') is [_, var state] ? state.Split('.')[0] : "";

@@ -1,6 +1,6 @@
 namespace Quellmoor.Engine;
 
-/// <summary>Keeps effects pleasant that come again and again: none too often, none twice the same.</summary>
+/// <summary>Keeps effects pleasant that come again and again: none too often, none twice the same, and a crowd not much louder than a few.</summary>
 internal static class OneShots
 {
     public const int MostAtOnce = 3;
@@ -10,22 +10,31 @@ internal static class OneShots
     private const float PitchSpread = 0.07f;
     private const float DecibelSpread = 1.5f;
 
+    /// <summary>From so many sounds at once on, each further one is softer.</summary>
+    private const float Few = 1.5f;
+
     private static readonly Random random = new();
 
     /// <summary>None when the same effect has only just begun: the two would merely be louder.</summary>
-    public static Voice? Play(SoundClip clip, SoundControl control, float volume)
+    /// <param name="others">How many effects sound already.</param>
+    public static Voice? Play(SoundClip clip, SoundControl control, float volume, int others)
     {
         var sinceLast = Clock.SinceStart - clip.LastOneShot;
         if (sinceLast < SecondsApart)
             return null;
         clip.LastOneShot = Clock.SinceStart;
         var detune = 1f;
-        if (sinceLast < FrequentWithin)
+        var isFrequent = sinceLast < FrequentWithin;
+        if (isFrequent)
         {
             detune += PitchSpread * Spread();
             volume *= MathF.Pow(10, DecibelSpread * Spread() / 20);
         }
-        var voice = new Voice(clip, control, volume: volume, detune: detune);
+        var voice = new Voice(clip, control, volume: volume, detune: detune)
+        {
+            ShareInCrowd = MathF.Sqrt(Few / Math.Max(Few, others + 1)),
+            IsFrequent = isFrequent,
+        };
         ref var place = ref PlaceFor(clip.Recent);
         place?.Stop();
         place = voice;

@@ -78,7 +78,7 @@ public sealed class SoundSource : Component
         if (!Owner.ActiveInHierarchy || !Enabled || SoundOutput.IsSilent)
             return;
         oneShots.RemoveAll(static voice => voice.IsOver);
-        if (OneShots.Play(effect, control, volume) is { } voice)
+        if (OneShots.Play(effect, control, volume, oneShots.Count) is { } voice)
             oneShots.Add(voice);
     }
 

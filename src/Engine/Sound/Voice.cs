@@ -55,10 +55,18 @@ internal sealed class Voice
         }
     }
 
+    /// <summary>What is left of its volume among many others; grand sounds keep theirs.</summary>
+    public float ShareInCrowd { private get; init; } = 1;
+
+    /// <summary>What comes every few seconds is no great moment, however loud.</summary>
+    public bool IsFrequent { private get; init; }
+
     public SoundGroup? Group => control.Group;
 
     /// <summary>Music makes room while it begins.</summary>
-    public bool IsGrandNow => hasBegun && playedSeconds < GrandSeconds && clip.Decoded is { IsGrand: true };
+    public bool IsGrandNow => hasBegun && playedSeconds < GrandSeconds && IsGrand && !IsFrequent;
+
+    private bool IsGrand => clip.Decoded is { IsGrand: true };
 
     /// <summary>Decodes its first samples ahead.</summary>
     public void Prepare()
@@ -87,7 +95,7 @@ internal sealed class Voice
             if (block.IsEmpty)
                 return true;
         }
-        var goal = isSilenced ? 0 : control.Volume * volume * groupGain;
+        var goal = isSilenced ? 0 : control.Volume * volume * (IsGrand ? 1 : ShareInCrowd) * groupGain;
         if (!hasBegun)
             gain = goal;
         hasBegun = true;

@@ -97,8 +97,8 @@ public static class TemplateChecker
             findings.Add($"{node.Place}: error: {node.Name} can never be pressed: nothing in it takes hits (HitArea)");
         if (!made.ActiveInHierarchy)
             return;
-        if (made.Get<RichText>() is { Text.Length: > 0 } text && text.FindLackOfRoom() is { } lack)
-            findings.Add($"{node.Place}: error: \"{text.Text}\" {lack}");
+        if (made.Get<RichText>() is { Text.Length: > 0 } text && TextRoom.FindFault(text) is { } lack)
+            findings.Add(lack);
         if ((made.Get<Button>() is not null || made.Get<Image>() is { Sprite: not null }) && (made.Ui.Width <= 0 || made.Ui.Height <= 0))
             findings.Add($"{node.Place}: warning: {node.Name} has no size");
     }

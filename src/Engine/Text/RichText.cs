@@ -29,6 +29,7 @@ public partial class RichText : Graphic, ILayoutElement
 {
     private const float SmallestSize = 20;
     private const float SmallestShrinkage = 0.7f;
+    private const float ToleratedWidth = 1.03f;
     private const int Halvings = 6;
 
     internal static readonly Color Ink = new(0x24 / 255f, 0x17 / 255f, 0x3D / 255f);
@@ -202,12 +203,15 @@ public partial class RichText : Graphic, ILayoutElement
     {
         if (overflow != TextOverflow.Shrink || overflowText is not null)
             return null;
-        Arrange();
         var room = Owner.Ui.Size - new Vector2(margins.Horizontal, margins.Vertical);
+        var share = MeasureShrinkage();
         // Letters themselves stop at a size that can be read; the box would ask for less.
-        var share = wraps ? size / fontSize : Math.Max(0, room.X) / Math.Max(1, lines.Width * fontSize);
+        if (!wraps)
+            share = Math.Max(0, room.X) / Math.Max(1, lines.Width * fontSize);
         if (share < SmallestShrinkage)
             return $"has room for {share * 100:0} % of its size";
+        if (!wraps && lines.Width * size > room.X * ToleratedWidth)
+            return "does not fit in letters that can be read";
         if (lines.Lines.Count > 1 && !HasHeightFor(lines.Lines.Count, size, room))
             return "has no room for all its lines";
         return lines.TearsWord ? "tears a word" : null;

@@ -7,8 +7,6 @@ namespace Quellmoor.Game;
 /// <summary>The way to a server: is the game open, is this client new enough, which server, and does it answer.</summary>
 public sealed partial class OnlineManager
 {
-    private const float StateTimeOut = 30;
-
     private static readonly Wait _connectingTimeOut = Wait.Seconds(10);
 
     private readonly NetContextData _netContextData = new();
@@ -41,9 +39,7 @@ public sealed partial class OnlineManager
     /// <summary>Another attempt. The server that the client brings along has a new address whenever it was started again.</summary>
     public IEnumerator Reconnect()
     {
-        while (SystemEnvironment.Instance?.ContentServer is null)
-            yield return null;
-        if (_stateAddress != SystemEnvironment.Instance.CDNServerStateFileURL)
+        if (_stateAddress != SystemEnvironment.Instance?.CDNServerStateFileURL)
             yield return TryConnectCdnServer();
         SetOnlineState();
     }
@@ -81,10 +77,12 @@ public sealed partial class OnlineManager
     private IEnumerator TryConnectCdnServer()
     {
         _serverState = null;
-        var address = SystemEnvironment.Instance?.CDNServerStateFileURL ?? "";
-        using var request = WebRequest.Get(address);
-        request.TimeOut = StateTimeOut;
-        yield return request.Send();
+        var address = "";
+        return ContentRequest.Send(() => WebRequest.Get(address = SystemEnvironment.Instance!.CDNServerStateFileURL), request => KeepState(request, address));
+    }
+
+    private void KeepState(WebRequest request, string address)
+    {
         try
         {
             if (request.Error is not null)

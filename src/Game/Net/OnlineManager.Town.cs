@@ -17,6 +17,7 @@ public sealed partial class OnlineManager
     public void SendEnterWorld(int worldIdx, int channelIndex, int position_x, int position_y)
     {
         PushTemporaryValue(EnterWorldPositionKey, new Point(position_x, position_y));
+        EntityTownWorld.ExpectPlayers();
         New<NetEnterWorld>().Send(worldIdx, channelIndex, position_x, position_y, OnEnterWorld);
     }
 
@@ -54,6 +55,7 @@ public sealed partial class OnlineManager
     public void OnWorldPlayerLeave(long pid)
     {
         Log.Info($"W.PlayerLeave : {pid}");
+        EntityTownWorld.ForgetPlayer(pid);
         GM.GetWorld<EntityTownWorld>()?.Contexts.Player.DestroyNetworkPlayer(pid);
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>Areas: where they lie, when they are open and whom they strike.</summary>
@@ -60,6 +62,18 @@ public sealed class AreaEffectTests : CrowdTest
         var center = mage.GetTransform().CenterPosition;
         Assert.Equal(places, string.Join(' ', Contexts.AreaEffect.AreaEffects.Select(area => area.GetTransform().Position - center)
             .Select(place => $"{place.X},{place.Y}")));
+    }
+
+    /// <summary>Heroes in a crowd are drawn beside their places: what strikes one of them goes with him.</summary>
+    [Fact]
+    public void An_area_is_drawn_where_one_sees_whoever_stands_there()
+    {
+        Row("update_count", "1");
+        var (place, seen) = (mage.GetTransform(), new Vector2(60, -20));
+        place.ViewOffset = seen;
+        Assert.Equal(Vector2.Zero, Place().GetTransform().ViewOffset);
+        place.SetPosition(0, 0);
+        Assert.Equal(seen, Place().GetTransform().ViewOffset);
     }
 
     [Fact]

@@ -12,8 +12,8 @@ public sealed class LeavingTests : NetTest
 
     public LeavingTests() => PublishTables(
         ("Stage", Rows(
-            "idx|prev_stage_idx|next_stage_idx|stage_type|stage_group_idx|bg_name", $"{Road}|0|0|MAIN|1|none", $"{Elsewhere}|0|0|DUNGEON|2|none",
-            "5001|0|0|TOWN|0|none")),
+            "idx|prev_stage_idx|next_stage_idx|stage_type|stage_group_idx|bg_name|bgm_idx", $"{Road}|0|0|MAIN|1|none|road",
+            $"{Elsewhere}|0|0|DUNGEON|2|none|cave", "5001|0|0|TOWN|0|none")),
         ("Portrait", Rows("idx", "1")),
         ("Border", Rows("idx", "1")),
         ("PlayerGrade", Rows("grade|stat_list", "1|[ATK,5]")),
@@ -48,8 +48,9 @@ public sealed class LeavingTests : NetTest
 
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void The_same_way_leads_back_to_the_road_from_every_battle(string kind)
+    public void The_same_way_leads_back_to_the_road_and_its_music_from_every_battle(string kind)
     {
+        Download(ABConstants.Sounds, [.. new[] { "road", "cave", "boss", "fast_battle" }.Select(static song => ($"Sounds/BGM/{song}.wav", Silence()))]);
         SignIn();
         SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
         FramesUntil(IsPlaying);
@@ -66,6 +67,7 @@ public sealed class LeavingTests : NetTest
         var tick = GM.GetWorld()!.GetCurrentTick();
         Frames(60);
         Assert.InRange(GM.GetWorld()!.GetCurrentTick() - tick, 29, 31);
+        Assert.Contains(SoundManager.Instance.Owner.GetAllBelow<SoundSource>(), source => source.IsPlaying && source.Clip?.Name == "road");
         Assert.False(OnlineManager.IsTownEntered);
         Assert.Equal(pooled, CountPooled());
     }

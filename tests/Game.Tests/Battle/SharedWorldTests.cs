@@ -108,8 +108,13 @@ public sealed class SharedWorldTests : CrowdTest
     [Fact]
     public void Who_came_before_the_town_was_built_is_there_once()
     {
+        const int Gone = 6;
+        EntityTownWorld.ExpectPlayers();
+        foreach (var pid in (long[])[Other, Gone])                  // the server tells of them before it lets the player in
+            OnlineManager.Instance.OnWorldPlayerEnter(Player(pid, 0));
+        OnlineManager.Instance.OnWorldPlayerLeave(Gone);
         EntityTownWorld.Enter(new Point(200, 1500));
-        foreach (var pid in (long[])[Other, Other, 5])
+        foreach (var pid in (long[])[Other, 5])
             OnlineManager.Instance.OnWorldPlayerEnter(Player(pid, 0));
         Play<EntityTownWorld>();
         Assert.Equal([new Point(200, 750), new Point(1000, 200)], Contexts.Player.Players.Select(player => player.GetInfo().InitialPosition));

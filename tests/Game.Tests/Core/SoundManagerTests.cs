@@ -8,7 +8,7 @@ public sealed class SoundManagerTests : GameTest
 
     public SoundManagerTests()
     {
-        Download(ABConstants.Sounds, ("Sounds/BGM/moor.wav", Wave()), ("Sounds/BGM/castle.mp3", Wave()), ("Sounds/FX/hit.wav", Wave()));
+        Download(ABConstants.Sounds, ("Sounds/BGM/moor.wav", Silence()), ("Sounds/BGM/castle.mp3", Silence()), ("Sounds/FX/hit.wav", Silence()));
         (GameOptionUtil.BGMVolume, GameOptionUtil.EffectSoundVolume) = (0.8f, 1);
         sounds = SoundManager.Instance;
         sounds.Owner.GetAll(sources);
@@ -52,26 +52,5 @@ public sealed class SoundManagerTests : GameTest
         Assert.Null(sounds.PlayEffectSound("nothing"));
         sounds.EffectVolume = 0;
         Assert.Null(sounds.PlayEffectSound("hit"));
-    }
-
-    /// <summary>Two seconds of silence. No byte is above 127, because the files of tests are texts.</summary>
-    private static string Wave()
-    {
-        const int rate = 8000, samples = 0x3E00;
-        var header = new MemoryStream();
-        using var writer = new BinaryWriter(header);
-        writer.Write("RIFF"u8);
-        writer.Write(36 + samples);
-        writer.Write("WAVEfmt "u8);
-        writer.Write(16);
-        writer.Write((short)1);
-        writer.Write((short)1);
-        writer.Write(rate);
-        writer.Write(rate);
-        writer.Write((short)1);
-        writer.Write((short)8);
-        writer.Write("data"u8);
-        writer.Write(samples);
-        return System.Text.Encoding.Latin1.GetString(header.ToArray()) + new string('\x7F', samples);
     }
 }

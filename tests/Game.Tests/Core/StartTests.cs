@@ -96,6 +96,7 @@ public sealed class StartTests : GameTest
     public void A_lost_connection_is_sought_again()
     {
         ConfigUtil.SetAgree(1);
+        LocalizeManager.CreateInstance();
         server.Files.Clear();                                           // there is nobody to be found
         new SceneObject("battle").Add<GameManager>();
         OnlineManager.Instance.IsLogin = true;

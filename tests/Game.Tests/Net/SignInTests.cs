@@ -75,6 +75,19 @@ public sealed class SignInTests : NetTest
     }
 
     [Fact]
+    public void A_server_that_ends_while_it_is_sought_gives_way_to_the_next()
+    {
+        SystemEnvironment.Instance!.ContentServer = "http://localhost:1/";
+        CoroutineManager.Instance.StartRoutine(OnlineManager.Instance.ConnectServer());
+        Frames(10);
+        SystemEnvironment.Instance.ContentServer = null;
+        Frames(100);
+        SystemEnvironment.Instance.ContentServer = Server.Address;
+        FramesUntil(static () => NetManager.Instance.ConnectionState == NetConnectionStep.ConnectedToConnector);
+        Assert.False(UiMessagePopupWindow.IsOpened);
+    }
+
+    [Fact]
     public void Whoever_lost_the_account_can_begin_anew()
     {
         LoadTables();

@@ -8,7 +8,7 @@ namespace Quellmoor.Game.Tests;
 /// </summary>
 public sealed class WeekTests : NetTest
 {
-    private const int LoginQuest = 1, Everybody = 2, WheelCoin = 100, DiamondsOfDays = 4, BossTicket = 20007, SharedDungeon = 1;
+    private const int LoginQuest = 1, Newcomers = 1, Everybody = 2, WheelCoin = 100, WheelVideo = 200, DiamondsOfDays = 4, BossTicket = 20007, SharedDungeon = 1;
     private const long Riches = 1_000_000;
 
     private static readonly DateTime monday = new(2027, 3, 29, 9, 0, 0, DateTimeKind.Utc);
@@ -31,6 +31,8 @@ public sealed class WeekTests : NetTest
             {
                 if (day + time <= monday)
                     continue;
+                NetManager.Instance.Disconnect();
+                FramesUntil(() => Server.SessionCount == 0);
                 GoTo(day + time);
                 Restart();
                 SignIn();
@@ -41,7 +43,7 @@ public sealed class WeekTests : NetTest
         Assert.Equal(
             """
             ADMIN: 1
-            ARENA_DAILY_REWARD: 3
+            ARENA_DAILY_REWARD: 7
             ARENA_SEASON_REWARD: 1
             COOP_RANK_REWARD: 1
             COOP_SERVER_RANK_REWARD: 1
@@ -49,6 +51,10 @@ public sealed class WeekTests : NetTest
             GUILD_BOSS_REWARD: 7
             GUILD_WAR_RANK_REWARD: 1
             attendance: 8
+            attendance of a newcomer: 7
+            attendance of the guild: 8
+            day of a newcomer: 7
+            duel: 39
             gift of a day: 8
             gift of a month: 2
             gift of a week: 2
@@ -56,7 +62,11 @@ public sealed class WeekTests : NetTest
             offer of a day: 15
             quest of a day: 8
             quest of a week: 1
+            quest of an event: 8
+            shared dungeon: 16
+            time away: 23
             wheel: 8
+            wheel for a video: 23
             """,
             string.Join('\n', taken.Select(static entry => $"{entry.Key}: {entry.Value}")));
     }
@@ -68,6 +78,7 @@ public sealed class WeekTests : NetTest
             var player = Server.FindPlayer(User.Pid)!;
             new Ledger(player).Add([new(REWARD_TYPE.DIAMOND, 0, Riches), new(REWARD_TYPE.TOKEN, BossTicket, 100), new(REWARD_TYPE.BENEFIT, DiamondsOfDays, 1)]);
             Server.Guilds.Found(new NetGuildData { name = "Heron", mark = 1, join_type = (int)GUILD_JOIN_TYPE.DENIAL }, player);
+            player.Player.stage_idx = Server.Tables.StageTableData.Infos[0].idx;
             Server.Store.SetScore(ArenaRules.BoardOf(monday), player.Pid, 1000);
             Server.Store.SetScore(CoopRules.BoardOf(SharedDungeon, monday), player.Pid, 1000);
         });
@@ -79,9 +90,19 @@ public sealed class WeekTests : NetTest
         foreach (var mail in Ask<NetListMail>(static (ask, callback) => ask.Send(callback)).mails)
             Count($"{(MAIL_TYPE)mail.mail_type}", Ask<NetReceiveMail>((ask, callback) => ask.Send(mail.target, mail.serial_code, callback)));
         Count("attendance", Ask<NetRewardAttendance>(static (ask, callback) => ask.Send(Everybody, callback)));
+        Count("attendance of a newcomer", Ask<NetRewardAttendance>(static (ask, callback) => ask.Send(Newcomers, callback)));
+        Count("attendance of the guild", Ask<NetRewardGuildAttendance>(static (ask, callback) => ask.Send(callback)));
+        foreach (var row in Server.Tables.GameEventRewardTableData.Infos.FindAll(static row => row.quest_type == QUEST_TYPE.ATTENDANCE))
+            Count("day of a newcomer", Ask<NetRewardGameEventQuest>((ask, callback) => ask.Send(row.idx, row.sub_idx, callback)));
+        Count("time away", Ask<NetReceiveOfflineBonusReward>(static (ask, callback) => ask.Send(callback)));
+        Count("quest of an event", Ask<NetRewardEventQuest>(static (ask, callback) => ask.Send(LoginQuest, callback)));
         Count("quest of a day", Ask<NetRewardDailyQuest>(static (ask, callback) => ask.Send(LoginQuest, callback)));
         Count("quest of a week", Ask<NetRewardWeeklyQuest>(static (ask, callback) => ask.Send(LoginQuest, callback)));
         Count("wheel", Ask<NetRoulette>(static (ask, callback) => ask.Send(WheelCoin, callback)));
+        Count("wheel for a video", Ask<NetRoulette>(static (ask, callback) => ask.Send(WheelVideo, callback)));
+        Count("duel", Ask<NetSubmitArenaBattleResult>(static (ask, callback) => ask.Send(Companions.PidOf(0), 1, 1, "500", callback)));
+        Ask<NetEnterCoopDungeon>(static (ask, callback) => ask.Send(SharedDungeon, callback));
+        Count("shared dungeon", Ask<NetClearCoopDungeon>(static (ask, callback) => ask.Send(SharedDungeon, "1000", callback)));
         Count("gift of a day", Gift(FREE_REWARD_TYPE.FREE_DIAMOND));
         Count("gift of a week", Gift(FREE_REWARD_TYPE.AD_WEEKLY_PURCHASE));
         Count("gift of a month", Gift(FREE_REWARD_TYPE.AD_MONTHLY_PURCHASE));

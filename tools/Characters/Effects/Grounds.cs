@@ -41,7 +41,7 @@ public static class Grounds
                 ["drop_1"] = g => Twinkle(g, 44, -20, 13, "#d8ecff"),
                 ["drop_2"] = g => Twinkle(g, 18, 20, 11, "#d8ecff"),
             }),
-        Make("roots", "crack:0,0 root_0:-58,0 root_4:58,0 root_1:-30,4 root_3:32,4 leaf_0:-26,-150 leaf_1:30,-180 root_2:0,8", """
+        Make("roots", "crack:0,0 root_0:-58,0 root_4:58,0 root_1:-30,4 root_3:32,4 leaf_0:-26,-120 leaf_1:30,-140 root_2:0,8", """
             1.1 once
             crack.s 0:.2 .12:1; crack.a 0:1 .9:1 1.1:0; root_0.sy 0:0 .05:0 .17:1.2 .26:1 .9:1 1.1:0
             root_1.sy 0:0 .09:0 .21:1.2 .3:1 .92:1 1.1:0; root_2.sy 0:0 .13:0 .25:1.2 .34:1 .94:1 1.1:0
@@ -56,27 +56,27 @@ public static class Grounds
                     g.Fill("-92,0! -50,-12 -20,-7! 10,-15 44,-8! 94,2! 56,12 20,8! -16,17 -46,9!", Hex("#3a2430").A(.8f));
                     g.Line("-92,0! -50,-12 -20,-7! 10,-15 44,-8! 94,2!", Hex("#c8946a"), 3.4f);
                 },
-                ["root_0"] = g => Root(g, -58, -1, 160),
-                ["root_1"] = g => Root(g, -30, -1, 236),
-                ["root_2"] = g => Root(g, 0, 1, 130),
-                ["root_3"] = g => Root(g, 32, 1, 262),
-                ["root_4"] = g => Root(g, 58, 1, 150),
-                ["leaf_0"] = g => Leaf(g, -26, -150, 1.4f),
-                ["leaf_1"] = g => Leaf(g, 30, -180, 1.2f),
+                ["root_0"] = g => Root(g, -58, -1, 130),
+                ["root_1"] = g => Root(g, -30, -1, 176),
+                ["root_2"] = g => Root(g, 0, 1, 104),
+                ["root_3"] = g => Root(g, 32, 1, 192),
+                ["root_4"] = g => Root(g, 58, 1, 122),
+                ["leaf_0"] = g => Leaf(g, -26, -120, 1.4f),
+                ["leaf_1"] = g => Leaf(g, 30, -140, 1.2f),
             }),
         // planted one after the other by something that runs along the ground
-        Make("ice_spike", "frost:0,0 small:-30,0 tall:0,0 side:30,0 glint:-6,-190", """
-            .6 once
-            frost.s 0:.2 .1:1 .6:1.1; frost.a 0:1 .4:1 .6:0; tall.sy 0:0 .1:1.2 .17:1 .46:1 .6:0
-            small.sy 0:0 .04:0 .13:1.2 .2:1 .44:1 .58:0; side.sy 0:0 .06:0 .15:1.2 .22:1 .44:1 .58:0; glint.s 0:0 .14:0 .22:1 .36:0
+        Make("ice_spike", "frost:0,0 small:-30,0 tall:0,0 side:30,0 glint:-6,-130", """
+            1.2 once
+            frost.s 0:.2 .1:1 1.2:1.1; frost.a 0:1 1:1 1.2:0; tall.sy 0:0 .1:1.2 .17:1 1.02:1 1.2:0
+            small.sy 0:0 .04:0 .13:1.2 .2:1 1:1 1.18:0; side.sy 0:0 .06:0 .15:1.2 .22:1 1:1 1.18:0; glint.s 0:0 .14:0 .22:1 .36:0
             glint.r 0:0 .36:60
             """, new()
             {
                 ["frost"] = g => g.Fill(Ell(0, 0, 78, 20), Hex("#c8f0ff").A(.85f), 4),
-                ["small"] = g => Ice(g, -30, -18, 150),
-                ["tall"] = g => Ice(g, 0, 4, 265),
-                ["side"] = g => Ice(g, 30, 19, 176),
-                ["glint"] = g => Twinkle(g, -6, -190, 34, "#c8f4ff"),
+                ["small"] = g => Ice(g, -30, -20, 108),
+                ["tall"] = g => Ice(g, 0, 4, 180),
+                ["side"] = g => Ice(g, 30, 22, 124),
+                ["glint"] = g => Twinkle(g, -6, -130, 30, "#c8f4ff"),
             }),
         Make("slam_ring", "crack:0,0 dust:0,0 ring_0:0,0 ring_1:0,0 " + Each(Stones, i => $"stone_{i}:{Stone(i).X},{Stone(i).Y}"), $"""
             .7 once

@@ -64,6 +64,8 @@ public sealed record Hero(string Name)
 
     public string Build { get; init; } = "even";                // slight, even, tall, strong, stout
 
+    public string? Temper { get; init; }                        // proud, sly, heavy, dreamy, eager
+
     public float Size { get; init; } = 1;
 
     public string Element { get; init; } = "light";             // the background of the card

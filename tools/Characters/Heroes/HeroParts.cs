@@ -7,7 +7,7 @@ public static class HeroParts
 {
     public static Actor Actor(Hero h)
     {
-        var body = HeroRig.Of(h.Weapon, h.Build);
+        var body = HeroRig.Of(h.Weapon, h.Build, h.Temper);
         return new(h.Name, "hero", body.Rig, () => Fit(Draw(h), body), h.Size);
     }
 

@@ -27,12 +27,13 @@ public static partial class HeroRig
         ["bow"] = new(-24, 14, -90, 58, 92, 8, 0),
     };
 
-    private static readonly ConcurrentDictionary<(string, string), HeroBody> made = [];
+    private static readonly ConcurrentDictionary<(string, string, string?), HeroBody> made = [];
 
-    /// <summary>The body for a weapon and a build.</summary>
-    public static HeroBody Of(string weapon, string build = "even") => made.GetOrAdd((weapon, build), _ => Make(weapon, Build.Of(build)));
+    /// <summary>The body for a weapon and a build, moved as a temper does.</summary>
+    public static HeroBody Of(string weapon, string build = "even", string? temper = null) =>
+        made.GetOrAdd((weapon, build, temper), _ => Make(weapon, Build.Of(build), temper));
 
-    private static HeroBody Make(string weapon, Build build)
+    private static HeroBody Make(string weapon, Build build, string? temper)
     {
         var s = stances[weapon];
         // the bow is in the hand that points at the enemy
@@ -53,7 +54,7 @@ public static partial class HeroRig
             foot_f shin_f leg_f foot_n shin_n leg_n torso skirt collar:torso slash- smear:weapon_0-
             head face:head beard:head horns:head hair_lock hair_front:head hat:head ears:head {near}{empty} fore_n arm_n
             """;
-        var text = (HeroMoves.Common + "\n\n" + HeroMoves.Of[weapon]).Replace("near.", near + ".").Replace("far.", far + ".")
+        var text = Tempers.Apply(temper, HeroMoves.Common + "\n\n" + HeroMoves.Of[weapon]).Replace("near.", near + ".").Replace("far.", far + ".")
             .Replace("lying", $"{-20 - build.Lift:0.##}");
         var fits = new Dictionary<string, SKMatrix>();
         var fitted = JointPlace().Replace(bones, match =>
@@ -69,7 +70,7 @@ public static partial class HeroRig
             var at = fits[$"foot_{foot.Side}"].MapPoint(foot.X, -14);
             return $"leg_{foot.Side}+shin_{foot.Side}+foot_{foot.Side}:{at.X:0.##},{at.Y:0.##}";
         });
-        var name = build.Name == "even" ? $"hero_{weapon}" : $"hero_{weapon}_{build.Name}";
+        var name = string.Join('_', new[] { "hero", weapon, build.Name == "even" ? null : build.Name, temper }.OfType<string>());
         return new(new(name, fitted, slots, string.Join(' ', feet), text), fits);
     }
 

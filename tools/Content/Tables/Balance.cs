@@ -3,11 +3,15 @@ namespace Quellmoor.Content;
 /// <summary>The curves behind all numbers. Stages count from 1, ten to a district.</summary>
 public static class Balance
 {
-    public const int LastStage = 100, BossHitPoints = 52, AwayKills = 40;
+    public const int LastStage = 100, BossHitPoints = 52;
+
+    /// <summary>A minute. Who listens to a greeting on coming back gets the same once more.</summary>
+    public const int AwayKills = 20;
+
     public const double BossAttack = 2.2;
 
     /// <summary>How many kills a stage is worth. All prices are cut from it: this one line sets the pace of the game.</summary>
-    public static double Budget(double stage) => 128 + 1.2 * Math.Pow(Math.Max(0, stage - 1), 2.4);
+    public static double Budget(double stage) => 128 + 5.2 * Math.Pow(Math.Max(0, stage - 1), 2.2);
 
     public static double MonsterHitPoints(double stage) => Curve(stage, 30, 1.6, 1.1095);
 

@@ -99,12 +99,12 @@ public static class DungeonRows
         AddInfo(tables, Race, RaceStrengths, Enumerable.Repeat($"[{Wall},{Pieces}]", Walls));
     }
 
-    /// <summary>Wave after wave, stronger up to the end of the main road; every tenth wave brings a great one.</summary>
+    /// <summary>Wave after wave of whoever can come on foot, stronger up to the end of the main road; every tenth wave brings a great one.</summary>
     private static void AddVisitors(
         Tables tables, int stage, int strengths, int waves, Func<int, int> count, int interval, string spawn, int distance)
     {
         var kinds = tables["StageGroup"].Rows.Where(static row => row.Number("idx") is > 0 and <= 10)
-            .SelectMany(static row => row[".strays"].Split(',')).ToArray();
+            .SelectMany(static row => row[".strays"].Split(',')).Where(kind => MonsterRows.Walks(tables, kind)).ToArray();
         var monsters = new List<string>();
         for (var wave = 1; wave <= waves; wave++)
         {

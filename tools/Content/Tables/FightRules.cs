@@ -20,18 +20,35 @@ public static class FightRules
         ("AreaEffect", "collider_type", typeof(BOX_COLLIDER_TYPE), []),
         ("AreaEffect", "move_type", typeof(AREA_EFFECT_MOVE_TYPE), [nameof(AREA_EFFECT_MOVE_TYPE.FIX), nameof(AREA_EFFECT_MOVE_TYPE.PATH_MOVE)]),
         ("Effect", "active_type", typeof(EFFECT_ACTIVE_TYPE), [nameof(EFFECT_ACTIVE_TYPE.NONE)]),
+        ("VisualEffectItem", "play_type", typeof(PLAY_TYPE), []),
+        ("Ability", "active_trigger", typeof(ABILITY_ACTIVE_TRIGGER_TYPE), [nameof(ABILITY_ACTIVE_TRIGGER_TYPE.NONE)]),
+        ("Ability", "param", typeof(ABILITY_TYPE),
+            [nameof(ABILITY_TYPE.NONE), nameof(ABILITY_TYPE.REDUCE_USE_MP_RATIO), nameof(ABILITY_TYPE.ADD_COLUMN_COUNT), nameof(ABILITY_TYPE.ADD_ROW_COUNT),
+                nameof(ABILITY_TYPE.ADD_DAMAGE), nameof(ABILITY_TYPE.ADD_KNOCKBACK), nameof(ABILITY_TYPE.VISUAL_EFFECT)]),
         ("Effect", "buff_type", typeof(BUFF_TYPE),
             [.. Enum.GetValues<BUFF_TYPE>().Where(static buff => BuffFactory.CreateBuffInstance(buff) is null).Select(static buff => $"{buff}"),
                 nameof(BUFF_TYPE.HP_RGENARATE_UP), nameof(BUFF_TYPE.MP_RGENARATE_UP), nameof(BUFF_TYPE.ENCHANT_WEAPON)]),
+    ];
+
+    /// <summary>What else sets shots and waves apart.</summary>
+    private static readonly (string Table, string Column, string Cell)[] touches =
+    [
+        ("Projectile", "is_enemy_collision_bounce", "YES"), ("Projectile", "projectile_script", "[SPEED,"), ("Projectile", "target_visual_effect", ""),
+        ("StageWaveScenario", "scenario_event_type", "ZOOM_CAMERA"), ("Actor", "skill_triggers", "[DEATH,"), ("Actor", "skill_triggers", "[DASH,"),
     ];
 
     public static IEnumerable<string> Run(Tables tables)
     {
         foreach (var (table, column, kinds, idle) in tools)
         {
-            var used = tables[table].Rows.Select(row => row[column]).ToHashSet();
+            var used = tables[table].Rows.Select(row => row[column].TrimStart('[').Split(',')[0]).ToHashSet();
             foreach (var kind in Enum.GetNames(kinds).Where(kind => kind != "MAX" && !idle.Contains(kind) && !used.Contains(kind)))
                 yield return $"{table}: no row has the {column} {kind}";
+        }
+        foreach (var (table, column, cell) in touches)
+        {
+            if (!tables[table].Rows.Exists(row => row[column].Length > 0 && row[column].Contains(cell, StringComparison.Ordinal)))
+                yield return $"{table}: no row has {column} {cell}";
         }
         foreach (var dash in Enum.GetValues<DASH_TYPE>().Where(static dash => dash is not (DASH_TYPE.NONE or DASH_TYPE.MAX)))
         {

@@ -82,7 +82,7 @@ public static class HeroRankRows
             int[] abilities = rank >= Haste ? [idx * 100 + LessonKey, idx * 100 + HasteKey] : rank >= Lesson ? [idx * 100 + LessonKey] : [];
             abilities = [.. abilities, .. own.Where(ability => ability.Number(".rank") <= rank).Select(static ability => ability.Number("idx"))];
             var (korean, english) = NewsOf(hero, rank, signature, lesson);
-            if (Array.Find(own, ability => ability.Number(".rank") == rank) is { } learnt)
+            if (Array.Find(own, ability => ability.Number(".rank") == rank && ability[".news_korean"].Length > 0) is { } learnt)
                 (korean, english) = ($"{korean}, {learnt[".news_korean"]}", $"{english}; {learnt[".news_english"]}");
             table.Add(hero.Place, ("hero_idx", idx), ("rank", rank), ("stat_list", $"[ATK_RATIO,{ratio}],[MAX_HP_RATIO,{ratio}]"),
                 ("attack_skill", idx == HeroRows.Heroine ? 0 : HeroRows.AttackOf(idx, rank)), ("ability_list", string.Join(',', abilities)),

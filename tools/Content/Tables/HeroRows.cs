@@ -61,11 +61,11 @@ public static class HeroRows
             ("collider_radius", 40), ("portrait_id", hero.Number("idx")), ("death_auido", "hero_down"));
     }
 
-    /// <summary>The skills that authors wrote for this hero. Windows show the last.</summary>
+    /// <summary>The skills that authors wrote for this hero; what an ability casts is not for the hero to use. Windows show the last.</summary>
     private static string Triggers(Tables tables, int idx) => string.Join(',', tables["Skill"].Rows
         .Where(skill => skill.Number("idx") / 100 == idx && skill["active_type"] is ("AUTO" or "MANUAL"))
         .OrderBy(static skill => skill["active_type"], StringComparer.Ordinal)
-        .Select(static skill => $"[IDLE,{skill["idx"]}]"));
+        .Select(skill => $"[{(tables["Ability"].Rows.Exists(ability => ability["param"] == $"[ACTIVE_SKILL,{skill["idx"]},0]") ? "NONE" : "IDLE")},{skill["idx"]}]"));
 
     /// <summary>A chain of two blows for each strength; gives the first blow of each.</summary>
     private static string AddAttacks(Tables tables, Row hero, int idx, string kind, Weapon weapon)

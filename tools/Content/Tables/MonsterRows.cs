@@ -51,6 +51,8 @@ public static class MonsterRows
         }
     }
 
+    public static bool Walks(Tables tables, string idx) => tables["Actor"].Rows.Find(actor => actor["idx"] == idx)!["is_move"] != "NO";
+
     private static int Temper(int weight) => 10000 + (weight - 10000) / 10;
 
     /// <summary>The fourteen stats of a fighter, of which most are the same for all.</summary>
@@ -62,7 +64,8 @@ public static class MonsterRows
 
     private static void Complete(Tables tables, Row actor, int idx, string type, int radius)
     {
-        if (actor["attack_skills"].Length == 0)
+        // Who does not walk never picks anybody for a plain blow: it fights by its skills alone.
+        if (actor["attack_skills"].Length == 0 && actor["is_move"] != "NO")
             actor["attack_skills"] = $"{AddAttack(tables, actor, idx, radius)}";
         actor.Fill(("actor_type", type), ("status_idx", 100010), ("is_move", "YES"), ("is_turn", "YES"), ("is_battle_target", "YES"),
             ("weighted_ratio_stats", $"[MAX_HP,{actor[".hp"]}],[ATK,{actor[".atk"]}]"), ("scale_ratio", 10000), ("collider_radius", radius),
@@ -70,7 +73,7 @@ public static class MonsterRows
     }
 
     /// <summary>How it goes: soft things squelch, ghosts and stones sigh, everybody else cries out.</summary>
-    private static string VoiceOf(int idx, string figure) => idx is > FirstBoss and < EndOfMonsters ? "boss_roar"
+    private static string VoiceOf(int idx, string figure) => idx is > FirstBoss and < EndOfMonsters ? "boss_down"
         : soft.Contains(figure) ? "monster_slime"
         : still.Contains(figure) ? "monster_spirit" : "monster_beast";
 

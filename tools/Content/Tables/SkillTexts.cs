@@ -59,14 +59,14 @@ public static partial class SkillTexts
                 .SelectMany(inner => Describe(tables, effects, friends, inner, scope));
         }
         if (effect["effect_type"] != "SPAWN")
-            return [DescribeEffect(tables, skill, effect, scope, int.Parse(values[^1], CultureInfo.InvariantCulture))];
+            return [DescribeEffect(tables, skill, effect, scope, int.Parse(values[values[0] == "STAT" ? 2 : 1], CultureInfo.InvariantCulture))];
         if (values[0] == "ACTOR")
             return [DescribeHelper(tables, values[1])];
         var thing = tables[values[0] == "PROJECTILE" ? "Projectile" : "AreaEffect"].Rows.Find(row => row["idx"] == values[1])!;
         if (thing["target"] == "RESURRECTION" || thing["action_type"] == "CHAIN")
             return [DescribeArea(tables, values[1])];
-        // Columns that stand side by side meet each enemy once.
-        var times = scope.Times * (effect["active_type"] == "OFFSET" ? 1 : Math.Max(1, effect.Number("loop_count")));
+        // Columns that stand side by side meet each enemy once; traps shoot one after the other.
+        var times = scope.Times * (effect["active_type"] == "OFFSET" && thing["action_type"] != "FIRE" ? 1 : Math.Max(1, effect.Number("loop_count")));
         var within = values[0] == "PROJECTILE"
             ? new Scope(Math.Max(scope.Most, MostOf(thing)), times)
             : new Scope(thing.Number("collider_x") < Wide ? scope.Most : Everyone, times * Math.Max(1, thing.Number("update_count")));

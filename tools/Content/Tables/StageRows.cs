@@ -68,16 +68,19 @@ public static class StageRows
         var (many, strong) = (kinds[(step - 1) % kinds.Length], kinds[^1]);
         if (step >= GuestsFrom && district.Number(".guest") is var guest and > 0)
             many = guest;
-        var round = Balance.Round(number);
+        var round = Balance.Round(number) + SwarmOf(tables, many);
         var isWide = step > StagesOfDistrict / 2;
         var idle = isWide ? $"[{many},{round - 2}],[{strong},1],[{kinds[0]},1]" : $"[{many},{round - 1}],[{strong},1]";
-        var wave = Balance.Wave(number);
+        var (wave, waveOfStrong) = (Balance.Wave(number) + SwarmOf(tables, kinds[0]), Balance.Wave(number) + SwarmOf(tables, strong));
         var lord = step == StagesOfDistrict ? district[".lord"] : $"{strong + Great}";
         tables["StageScenarioInfo"].Add(stage.Place, ("stage_idx", stage["idx"]), ("idle_scenario_idx", isWide ? ThreeRows : TwoRows),
             ("idle_monsters", idle), ("wave_scenario_idx", BossFight),
-            ("wave_monsters", $"[{kinds[0]},{wave}],[{strong},{wave}],[{lord},1],[{many},4]"),
+            ("wave_monsters", $"[{kinds[0]},{wave}],[{strong},{waveOfStrong}],[{lord},1],[{many},4]"),
             ("base_status_idx", stage.Number("idx") * 10), ("boss_base_status_idx", stage.Number("idx") * 10 + 5));
     }
+
+    /// <summary>Some kinds come with more of themselves than others.</summary>
+    private static int SwarmOf(Tables tables, int actor) => tables["Actor"].Rows.Find(row => row.Number("idx") == actor)!.Number(".swarm");
 
     private static void AddTrial(Tables tables, Row grade)
     {

@@ -45,6 +45,7 @@ public sealed class Tables
         MineRows.Add(this);
         StrengthRows.Add(this);
         SkillTexts.Add(this);
+        NameBothTakes();
         NumberTexts();
         foreach (var (column, file) in Translations.Languages)
         {
@@ -58,6 +59,13 @@ public sealed class Tables
     public IEnumerable<KeyValuePair<string, Table>> All => tables;
 
     public Table this[string name] => tables[name];
+
+    /// <summary>What is heard in a fight was recorded twice; the game takes either.</summary>
+    private void NameBothTakes()
+    {
+        foreach (var skill in tables["Skill"].Rows.Where(static skill => skill["cast_sound"] is { Length: > 0 } sound && !sound.Contains(',')))
+            skill["cast_sound"] = $"{skill["cast_sound"]},{skill["cast_sound"]}_2";
+    }
 
     /// <summary>Texts stand beside what they name, in columns like "name_idx.ko"; here they get their numbers and move to the others.</summary>
     private void NumberTexts()

@@ -34,6 +34,15 @@ public sealed class Sound(int length)
         return this;
     }
 
+    /// <summary>A copy of the samples from one up to another.</summary>
+    public Sound Between(int start, int end)
+    {
+        var part = new Sound(end - start);
+        Left.AsSpan(start, part.Length).CopyTo(part.Left);
+        Right.AsSpan(start, part.Length).CopyTo(part.Right);
+        return part;
+    }
+
     public Sound Amplify(double decibels)
     {
         float gain = Gain(decibels);

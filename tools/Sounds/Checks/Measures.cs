@@ -39,10 +39,15 @@ public static class Measures
         return Loudness.Loudest(sound) - Loudness.Loudest(small);
     }
 
-    /// <summary>Milliseconds until a sound is first heard: late feels like a slow game.</summary>
-    public static double Onset(Sound sound)
+    /// <summary>Milliseconds until a sound is there: late feels like a slow game.</summary>
+    public static double Onset(Sound sound) => Until(sound, 0.1f);
+
+    /// <summary>Milliseconds until anything at all is heard.</summary>
+    public static double Silence(Sound sound) => Until(sound, 0.01f);
+
+    private static double Until(Sound sound, float share)
     {
-        float heard = sound.Peak * 0.1f;
+        float heard = sound.Peak * share;
         return Array.FindIndex(sound.Left, x => Math.Abs(x) >= heard) * 1000.0 / Sound.Rate;
     }
 

@@ -13,50 +13,38 @@ public static class Combat
 
     public static Effect[] Effects(Band band) =>
     [
-        new("sword_light", Rank.Constant, () => Mix(
-            (0, 0, Noise(700, 2500, 0.16, attack: 0.035, focus: 1.2)),
-            (0.03, -16, Bell(1700, 0.16, 1, 1.47, 2.09)),
-            (HitsAt, -2, Noise(1700, 700, 0.09)),
-            (HitsAt, -3, Tone(480, 150, 0.11, bite: 1.2)))),
+        .. Effect.Twice("sword_light", static f => Mix(
+            (0, 0, Noise(700 * f, 2500 * f, 0.16, attack: 0.035, focus: 1.2)),
+            (0.03, -16, Bell(1700 * f, 0.16, 1, 1.47, 2.09)),
+            (HitsAt, -2, Noise(1700 * f, 700, 0.09)),
+            (HitsAt, -3, Tone(480 * f, 150 * f, 0.11, bite: 1.2)))),
 
-        new("sword_heavy", Rank.Constant, () => Mix(
-            (0, 0, Noise(350, 1900, 0.34, attack: 0.08, focus: 1.3)),
-            (0.02, -6, Noise(160, 500, 0.3, attack: 0.07, focus: 1, seed: 2)),
-            (0.08, -15, Bell(1150, 0.3, 1, 1.47, 2.09)),
-            (HitsAt, -1, Noise(1500, 450, 0.14)),
-            (HitsAt, -3, Tone(300, 80, 0.18, bite: 1.2)))),
+        .. Effect.Twice("sword_heavy", static f => Mix(
+            (0, 0, Noise(350 * f, 1900 * f, 0.34, attack: 0.08, focus: 1.3)),
+            (0.02, -6, Noise(160 * f, 500 * f, 0.3, attack: 0.07, focus: 1, seed: 2)),
+            (0.08, -15, Bell(1150 * f, 0.3, 1, 1.47, 2.09)),
+            (HitsAt, -1, Noise(1500 * f, 450, 0.14)),
+            (HitsAt, -3, Tone(300 * f, 80 * f, 0.18, bite: 1.2)))),
 
-        new("bow_shot", Rank.Constant, () => Mix(
-            (0, 0, Pluck(196, 0.3)),
-            (0, -8, Tone(420, 140, 0.05)),
-            (0.012, -8, Noise(900, 2300, 0.17, attack: 0.02, focus: 1.3)))),
+        .. Effect.Twice("bow_shot", static f => Mix(
+            (0, 0, Pluck(196 * f, 0.3)),
+            (0, -8, Tone(420 * f, 140 * f, 0.05)),
+            (0.012, -8, Noise(900 * f, 2300 * f, 0.17, attack: 0.02, focus: 1.3)))),
 
-        new("arrow_hit", Rank.Constant, () => Mix(
-            (0, -2, Noise(1800, 900, 0.05)),
-            (0, 0, Tone(620, 260, 0.08, bite: 1)),
-            (0.02, -9, Tone(390, 350, 0.16, wobble: 32)))), // the shaft quivers
+        .. Effect.Twice("hit_light", static f => Mix(
+            (0, 0, Noise(1700 * f, 700, 0.09)),
+            (0, -1, Tone(480 * f, 150 * f, 0.11, bite: 1.2)))),
 
-        new("hit_light", Rank.Constant, () => Mix(
-            (0, 0, Noise(1700, 700, 0.09)),
-            (0, -1, Tone(480, 150, 0.11, bite: 1.2)))),
-
-        new("hit_heavy", Rank.Common, () => Mix(
-            (0, 0, Noise(1500, 450, 0.16)),
-            (0, -3, Tone(560, 180, 0.1, bite: 1.5)), // what a phone's speaker can give of the blow
-            (0, -1, Tone(190, 52, 0.26, bite: 1)),
+        .. Effect.Twice("hit_heavy", static f => Mix(
+            (0, 0, Noise(1500 * f, 450, 0.16)),
+            (0, -3, Tone(560 * f, 180 * f, 0.1, bite: 1.5)), // what a phone's speaker can give of the blow
+            (0, -1, Tone(190 * f, 52 * f, 0.26, bite: 1)),
             (0.015, -9, Noise(300, 120, 0.28, seed: 2)))),
 
-        new("hit_critical", Rank.Notable, () => Mix(
-            (0, -6, Noise(3000, 1500, 0.03)),
-            (0.03, -2, Tone(210, 50, 0.32, bite: 1.4)),
-            (0.03, -2, Tone(700, 200, 0.12, bite: 1.5)),
-            (0.03, 0, Noise(2000, 500, 0.26)),
-            (0.035, -6, Bell(1250, 0.55, 1, 1.5, 2.02, 2.74))).InRoom(0.6, -15)),
-
-        new("explosion", Rank.Notable, () => Mix(
-            (0, 0, Noise(2200, 500, 0.3)),
-            (0, -2, Tone(120, 40, 0.7, bite: 1.2, ratio: 1.4)),
-            (0.01, 0, Noise(1100, 220, 1, focus: 0.6, seed: 2)),
+        .. Effect.Twice("explosion", static f => Mix(
+            (0, 0, Noise(2200 * f, 500, 0.3)),
+            (0, -2, Tone(120 * f, 40 * f, 0.7, bite: 1.2, ratio: 1.4)),
+            (0.01, 0, Noise(1100 * f, 220, 1, focus: 0.6, seed: 2)),
             (0.15, -12, Crackle(300, 1400, 0.6, 45))).InRoom(1.1, -12)),
 
         new("hero_down", Rank.Notable, () => Mix(
@@ -69,18 +57,22 @@ public static class Combat
             (0, -3, band.Play("Taiko Drum", "c3 . c3 . c3 . c3 c3", 0.2, velocity: 105)),
             (0, -8, band.Play("Tremolo", "d3+a3+d4", 1.4, ring: 1.5, velocity: 80))).InRoom(1.6, -12)),
 
-        new("boss_roar", Rank.Notable, () => Mix(
-            (0, 0, Tone(230, 90, 1.3, attack: 0.12, bite: 4, ratio: 0.51, wobble: 23)),
-            (0, -3, Noise(800, 300, 1.2, attack: 0.1, focus: 1.4)),
-            (0.02, -9, Tone(310, 110, 1, attack: 0.14, bite: 3, ratio: 0.73, wobble: 31))).Darker(2600).InRoom(1.3, -12)),
+        new("boss_down", Rank.Notable, () => Roar(1, 1.3).InRoom(1.3, -12)),
+
+        .. Effect.Twice("boss_roar", static f => Roar(1.2 * f, 0.6)),
 
         new("mine_dig", Rank.Common, () => Mix(
             (0, -2, Tone(420, 240, 0.05, bite: 2.5, ratio: 1.6)),
             (0, -7, Bell(980, 0.2, 1, 1.61, 2.32)),
             (0.03, -5, Crackle(350, 1500, 0.28, 60)))),
 
-        new("footstep", Rank.Constant, () => Mix(
-            (0, 0, Tone(280, 130, 0.07, attack: 0.003)),
-            (0.004, -2, Noise(900, 500, 0.08, attack: 0.008)))),
+        .. Effect.Twice("footstep", static f => Mix(
+            (0, 0, Tone(280 * f, 130 * f, 0.07, attack: 0.003)),
+            (0.004, -2, Noise(900 * f, 500, 0.08, attack: 0.008)))),
     ];
+
+    private static Sound Roar(double pitch, double seconds) => Mix(
+        (0, 0, Tone(230 * pitch, 90 * pitch, seconds, attack: 0.12, bite: 4, ratio: 0.51, wobble: 23)),
+        (0, -3, Noise(800 * pitch, 300, 0.92 * seconds, attack: 0.1, focus: 1.4)),
+        (0.02, -9, Tone(310 * pitch, 110 * pitch, 0.77 * seconds, attack: 0.14, bite: 3, ratio: 0.73, wobble: 31))).Darker(2600);
 }

@@ -3,10 +3,11 @@ namespace Quellmoor.Sounds;
 /// <summary>How loud an effect is beside the music, by how often it is heard. In LUFS over its loudest 0.4 s.</summary>
 public enum Rank
 {
-    Constant = -25, // many times a second in a fight
+    Constant = -23, // many times a second in a fight
     Common = -22,   // an answer to a tap
     Notable = -18,  // something was won or lost
     Grand = -15,    // a moment the player waited for
+    Summons = -10,  // the same in their window, where every effect is played at a quarter of its volume
 }
 
 /// <summary>An effect by its file name, and how to make it.</summary>
@@ -19,10 +20,14 @@ public sealed record Effect(string Name, Rank Rank, Func<Sound> Make)
         var band = new Band(orchestra);
         return
         [
-            .. Interface.Effects(band), .. Rewards.Effects(band), .. Rituals.Effects(band), .. Summoning.Effects(band), .. Combat.Effects(band),
+            .. Rewards.Effects(band), .. Rituals.Effects(band), .. Summoning.Effects(band), .. Combat.Effects(band),
             .. Magic.Effects(band), .. Monsters.Effects(),
         ];
     }
+
+    /// <summary>Heard again and again, a blow or a spell must not always be the same: a second one is a little higher.</summary>
+    public static Effect[] Twice(string name, Func<double, Sound> make) =>
+        [new(name, Rank.Constant, () => make(1)), new($"{name}_2", Rank.Constant, () => make(1.12))];
 
     public Sound Render()
     {
@@ -31,14 +36,17 @@ public sealed record Effect(string Name, Rank Rank, Func<Sound> Make)
         return Limiter.Limit(sound, Ceiling, loop: false);
     }
 
-    /// <summary>Ends the file where nothing more is heard, on a short fade.</summary>
+    /// <summary>Begins the file where the first is heard, and ends it after the last on a short fade.</summary>
     private static Sound Trim(Sound sound)
     {
         float quiet = sound.Peak * Sound.Gain(-52);
-        int end = sound.Length;
-        while (end > 1 && Math.Abs(sound.Left[end - 1]) < quiet && Math.Abs(sound.Right[end - 1]) < quiet)
+        bool IsHeard(int i) => Math.Abs(sound.Left[i]) >= quiet || Math.Abs(sound.Right[i]) >= quiet;
+        int start = 0, end = sound.Length;
+        while (!IsHeard(start))
+            start++;
+        while (!IsHeard(end - 1))
             end--;
-        return sound.Until((double)end / Sound.Rate, fade: 0.02);
+        return sound.Between(start, end).Until((double)(end - start) / Sound.Rate, fade: 0.02);
     }
 }
 

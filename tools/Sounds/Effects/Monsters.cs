@@ -7,19 +7,19 @@ public static class Monsters
 {
     public static Effect[] Effects() =>
     [
-        new("monster_slime", Rank.Constant, () => Mix( // a drop that bursts
-            (0, -3, Tone(200, 520, 0.09, attack: 0.01)),
-            (0.08, 0, Tone(460, 110, 0.2, bite: 0.6, wobble: 26)),
-            (0.08, -7, Noise(1300, 400, 0.16, focus: 2)))),
+        .. Effect.Twice("monster_slime", static f => Mix( // a drop that bursts
+            (0, -3, Tone(200 * f, 520 * f, 0.09, attack: 0.01)),
+            (0.08, 0, Tone(460 * f, 110 * f, 0.2, bite: 0.6, wobble: 26)),
+            (0.08, -7, Noise(1300 * f, 400, 0.16, focus: 2)))),
 
-        new("monster_beast", Rank.Constant, () => Mix( // a yelp that runs out of breath
-            (0, 0, Tone(330, 105, 0.42, attack: 0.02, bite: 2.4, ratio: 0.5, wobble: 17)),
-            (0, -8, Noise(900, 350, 0.35, attack: 0.02, focus: 1.5)),
-            (0.3, -5, Tone(120, 60, 0.14))).Darker(3200)),
+        .. Effect.Twice("monster_beast", static f => Mix( // a yelp that runs out of breath
+            (0, 0, Tone(330 * f, 105 * f, 0.42, attack: 0.02, bite: 2.4, ratio: 0.5, wobble: 17)),
+            (0, -8, Noise(900 * f, 350, 0.35, attack: 0.02, focus: 1.5)),
+            (0.3, -5, Tone(120 * f, 60 * f, 0.14))).Darker(3200)),
 
-        new("monster_spirit", Rank.Constant, () => Mix( // a sigh and a puff of smoke
-            (0, 0, Tone(520, 290, 0.6, attack: 0.06, bite: 0.3, wobble: 7)),
-            (0, -4, Tone(780, 420, 0.5, attack: 0.08, wobble: 6)),
-            (0.18, -5, Noise(1100, 450, 0.4, attack: 0.06))).InRoom(1.1, -10)),
+        .. Effect.Twice("monster_spirit", static f => Mix( // a sigh and a puff of smoke
+            (0, 0, Tone(520 * f, 290 * f, 0.6, attack: 0.06, bite: 0.3, wobble: 7)),
+            (0, -4, Tone(780 * f, 420 * f, 0.5, attack: 0.08, wobble: 6)),
+            (0.18, -5, Noise(1100 * f, 450, 0.4, attack: 0.06))).InRoom(1.1, -10)),
     ];
 }

@@ -7,10 +7,6 @@ public static class Rewards
 {
     public static Effect[] Effects(Band band) =>
     [
-        new("coin", Rank.Common, () => Mix(
-            (0, -4, Bell(Hertz("b5"), 0.16, 1, 1.52, 2.41)),
-            (0.055, 0, Bell(Hertz("e6"), 0.34, 1, 1.52, 2.41))).Darker(6500)),
-
         new("item_get", Rank.Notable, () => Mix(
             (0, 0, band.Play("Harp", "d5 g5 b5 d6", 0.055, ring: 0.8)),
             (0.16, -9, Bell(Hertz("d6"), 0.7)))),
@@ -20,17 +16,10 @@ public static class Rewards
             (0, -7, band.Play("Strings", ". . . g4+d5+b5", 0.08, ring: 0.5)),
             (0.2, -16, Noise(3000, 5500, 0.6, attack: 0.1))).InRoom(1.2, -12)),
 
-        new("levelup_small", Rank.Notable, () => Mix(
+        .. Effect.Twice("level_up", f => Mix( // the heroine's, in the middle of a fight
             (0, -12, Noise(500, 3000, 0.3, attack: 0.16)),
-            (0.02, -2, band.Play("Marimba", "d5 g5 a5 d6", 0.07)),
-            (0.02, -9, band.Play("Glockenspiel", ". . a5 d6", 0.07, ring: 0.8))).InRoom(0.8, -15)),
-
-        new("levelup_large", Rank.Grand, () => Mix(
-            (0, 0, band.Play("Brass Section", "d4+g4+b4 . d4+g4+b4 e4+g4+c5 . d4+a4+d5 . d4+g4+b4+g5", 0.115, ring: 0.3, velocity: 96)),
-            (0.8, -1, band.Play("Brass Section", "d4+g4+b4+g5", 0.1, ring: 0.7, velocity: 105)),
-            (0.8, -7, band.Play("Glockenspiel", "g5 b5 d6 g6", 0.06, ring: 1)),
-            (0.8, -9, band.Play("Orchestra Kit", "a3", 0.1, ring: 1.5)),
-            (0, -6, band.Play("Timpani", "g2 . g2 c3 . d3 . g2", 0.115))).InRoom(1.6, -12)),
+            (0.02, -2, band.Play("Marimba", f > 1 ? "g5 a5 d6 g6" : "d5 g5 a5 d6", 0.07)),
+            (0.02, -9, band.Play("Glockenspiel", ". . a5 d6", 0.07, ring: 0.8)))),
 
         new("stage_clear", Rank.Grand, () => Mix( // the game's theme, from the title's first bar
             (0, 0, band.Play("Trumpet", "d4 b4 . a4 g4", 0.17, ring: 0.3, velocity: 98)),
@@ -41,14 +30,5 @@ public static class Rewards
         new("stage_fail", Rank.Notable, () => Mix(
             (0, 0, band.Play("Clarinet", "a4 g4 f4 . d4", 0.17, ring: 0.3, velocity: 75)),
             (0, -6, band.Play("Pizzicato Section", "d4 . a3 . d3", 0.17, ring: 0.5))).InRoom(1.2, -12)),
-
-        new("roulette_tick", Rank.Constant, () => Mix(
-            (0, -12, Noise(2400, 1600, 0.012)),
-            (0, 0, Tone(880, 700, 0.035, attack: 0.001, bite: 1)))),
-
-        new("roulette_win", Rank.Notable, () => Mix(
-            (0, 0, band.Play("Vibraphone", "g4 b4 d5 g5 b5 d6", 0.05, ring: 0.8)),
-            (0.25, -8, Bell(Hertz("g5"), 0.8)),
-            (0.25, -9, band.Play("Harp", "d5+g5+b5", 0.1, ring: 0.8))).InRoom(1, -14)),
     ];
 }

@@ -5,29 +5,36 @@ namespace Quellmoor.Sounds;
 /// <summary>The portal. All reveals begin with the same burst, so that the ear waits for what comes after it.</summary>
 public static class Summoning
 {
-    public static Effect[] Effects(Band band) =>
+    public static IEnumerable<Effect> Effects(Band band) =>
     [
-        new("summon_charge", Rank.Notable, () => Mix( // it breaks off, so that the reveal can answer
+        new("summon_charge", Rank.Grand, () => Mix( // it breaks off, so that the reveal can answer
             (0, -4, Noise(250, 3200, 3.2, attack: 1.5, focus: 2)),
             (0, -6, Rising(1.6)),
-            (0.1, -3, band.Play("Harp", "d4 g4 a4 b4 d5 g5 a5 b5 d6 g6 a6 b6", 0.12, ring: 0.6, velocity: 60))).Until(1.75, fade: 0.12).InRoom(1.4, -10)),
+            (0.05, -3, band.Play("Harp", "d4 g4 a4 b4 d5 g5 a5 b5 d6 g6 a6 b6", 0.12, ring: 0.6, velocity: 60))).Until(1.75, fade: 0.12).InRoom(1.4, -10)),
+        .. Cards(band).Select(static card => new Effect($"reveal_{card.Grade}", Rank.Summons, card.Make)),
+        .. Cards(band).Select(static card => new Effect($"spoil_{card.Grade}", Rank.Notable, card.Make)),
+    ];
 
-        new("reveal_common", Rank.Notable, () => Mix(
-            (0, -4, Burst()),
-            (0.06, 0, band.Play("Kalimba", "g5+d5", 0.1, ring: 0.6))).InRoom(1, -14)),
+    /// <summary>What a card of the portal sounds like, and the same thing among the spoils of a battle.</summary>
+    private static (string Grade, Func<Sound> Make)[] Cards(Band band) =>
+    [
+        ("common", () => Mix(
+            (0, -6, Burst()),
+            (0.06, 0, band.Play("Kalimba", "g5+d5", 0.1, ring: 0.6)),
+            (0.06, -4, band.Play("Celesta", "g5+d5", 0.1, ring: 0.7))).InRoom(1, -12)),
 
-        new("reveal_rare", Rank.Notable, () => Mix(
+        ("rare", () => Mix(
             (0, -4, Burst()),
             (0.06, 0, band.Play("Celesta", "d5 g5 b5", 0.08, ring: 0.9)),
             (0.2, -12, Bell(Hertz("d6"), 0.9))).InRoom(1.3, -12)),
 
-        new("reveal_epic", Rank.Grand, () => Mix(
+        ("epic", () => Mix(
             (0, -2, Burst()),
             (0.06, -2, band.Play("Harp", "g4 b4 d5 g5 b5 d6", 0.05, ring: 1)),
             (0.1, -4, band.Play("Ahh Choir", "g4+b4+d5", 0.1, ring: 0.9)),
             (0.3, -5, band.Play("Celesta", "g5 d6 b5 g6", 0.09, ring: 0.9))).InRoom(1.8, -10)),
 
-        new("reveal_legendary", Rank.Grand, () => Mix(
+        ("legendary", () => Mix(
             (0, 0, Burst()),
             (0, -4, Tone(95, 42, 1.1, bite: 0.6)),
             (0.08, -2, band.Play("Brass Section", "g3+d4+g4+b4 . . . a3+e4+a4+c#5 . . . b3+f#4+b4+d#5", 0.11, ring: 0.5, velocity: 105)), // up by steps, each one brighter

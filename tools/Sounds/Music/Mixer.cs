@@ -3,7 +3,7 @@ namespace Quellmoor.Sounds;
 /// <summary>Renders a song: to a loop that can be played round and round, unless it ends.</summary>
 public sealed class Mixer(Orchestra orchestra)
 {
-    private const double Target = -16; // LUFS: loud enough for a phone, with room for the effects over it
+    public const double Target = -16; // LUFS: loud enough for a phone, with room for the effects over it
     private const double Ceiling = -2; // dB; the encoder may add a little to a peak
     private const double Echo = 5, FadeOut = 2.5; // seconds, where a song ends: heard after its last bar, and fading
 
@@ -20,8 +20,7 @@ public sealed class Mixer(Orchestra orchestra)
         Sound wet = new Reverb(song.Room).Of(toRoom);
         Sound mix = Filter.Apply(new Sound(wet.Length).Add(dry).Add(wet), () => Filter.HighShelf(4000, song.Air));
         Sound whole = song.IsOnce ? mix.Until(song.Seconds + Echo, FadeOut) : mix.FoldTo(song.Samples);
-        if (!song.IsOnce)
-            FaderRide.Apply(whole, song.BarSeconds);
+        FaderRide.Apply(whole, song.BarSeconds);
         whole.Amplify(Target - Loudness.Integrated(whole));
         return Limiter.Limit(whole, Ceiling, loop: !song.IsOnce);
     }

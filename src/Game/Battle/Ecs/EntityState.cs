@@ -26,6 +26,14 @@ public abstract class EntityState : IPoolInstance
     /// <summary>Over and over at its own speed; nothing when the figure does not have it.</summary>
     protected void Show(string name) => GameUtil.PlayAnimation(_entity, name, true, 1);
 
+    /// <summary>The same while it walks: its steps are as quick as the way asks.</summary>
+    protected void ShowOnTheWay(string name)
+    {
+        if (_entity.GetStat() is not null)
+            Skeleton?.Pace = _entity.GetMoveSpeed() * TickController.BaseFPS;
+        Show(name);
+    }
+
     /// <summary>Once; tells how many ticks it takes.</summary>
     protected int PlayOnce(string name)
     {

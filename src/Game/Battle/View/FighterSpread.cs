@@ -13,11 +13,18 @@ internal sealed class FighterSpread
     private const float SamePlace = 0.01f;
 
     /// <summary>In points. One behind the other they need more: the bar of the first hides the face of the second.</summary>
-    private static readonly Vector2 room = new(130, 175);
+    private static readonly Vector2 room = new(150, 195);
 
-    private static readonly Vector2 farthest = new(110, 55);
+    private static readonly Vector2 farthest = new(120, 70);
+
+    /// <summary>Who is so near to a place stands there.</summary>
+    private const int There = 40;
 
     private readonly List<TransformComponent> _fighters = [];
+
+    /// <summary>How far beside this place whoever stands there is drawn: what strikes him is drawn there too.</summary>
+    public static Vector2 OffsetAt(EcsContexts contexts, Point place) => OffsetAt(contexts.Player.Players, place)
+        ?? OffsetAt(contexts.Hero.Heros, place) ?? Vector2.Zero;
 
     /// <summary>Once a tick.</summary>
     public void Update(EcsContexts contexts)
@@ -35,6 +42,17 @@ internal sealed class FighterSpread
             var offset = Vector2.Clamp(fighter.ViewOffset * Stay, -farthest, farthest);
             fighter.ViewOffset = offset.LengthSquared() < SamePlace ? Vector2.Zero : offset;
         }
+    }
+
+    private static Vector2? OffsetAt(List<Entity> fighters, Point place)
+    {
+        foreach (var fighter in fighters)
+        {
+            var transform = fighter.GetTransform();
+            if ((transform.Position - place).ToVector2().LengthSquared() <= There * There)
+                return transform.ViewOffset;
+        }
+        return null;
     }
 
     private void Add(List<Entity> fighters)

@@ -9,6 +9,8 @@ public sealed class SkeletonController : SkeletonRenderer
     private const string ShadowSlot = "shadow";
     private const float LightShare = 0.6f;   // of the place's light that falls on figures: they stay the brightest thing there
     private const float FillShare = 0.4f;    // how much of the light's hue also fills the dark parts
+    private const float MixSeconds = 0.08f;  // from one movement into the next, so that nobody jumps
+    private const float SlowestSteps = 0.7f, FastestSteps = 1.8f;   // legs look broken beyond
 
     /// <summary>What tells one of a crowd from the others.</summary>
     public Color Tone = Color.White;
@@ -22,6 +24,10 @@ public sealed class SkeletonController : SkeletonRenderer
     /// <summary>1 as it was drawn.</summary>
     public float AnimationSpeed = 1;
 
+    /// <summary>Points a second that it covers when it runs: its steps keep up with them. Rules never see it.</summary>
+    public float Pace;
+
+    private float _steps = 1;
     private Color _tint = Color.White;
     private float _alpha = 1;
 
@@ -37,7 +43,8 @@ public sealed class SkeletonController : SkeletonRenderer
             return;
         Hide();
         Initialize(Data);
-        AnimationSpeed = 1;
+        AnimationSpeed = _steps = 1;
+        Pace = 0;
         IsStartPlayAnimation = false;
         _alpha = 1;
         _tint = Color.White;
@@ -59,7 +66,14 @@ public sealed class SkeletonController : SkeletonRenderer
             State?.Clear();
             return 0;
         }
-        return (State?.Set(name, loop) ?? State?.Set(name.ToLowerInvariant(), loop))?.CompletionTime ?? 0;
+        var wasPlaying = State?.Current is not null;
+        if ((State?.Set(name, loop) ?? State?.Set(name.ToLowerInvariant(), loop)) is not { } entry)
+            return 0;
+        if (wasPlaying && IsFigure)
+            entry.MixDuration = MixSeconds;
+        var drawn = (entry.Animation?.Speed ?? 0) * (Data?.Size ?? 1);
+        _steps = drawn > 0 && Pace > 0 ? Math.Clamp(Pace / drawn, SlowestSteps, FastestSteps) : 1;
+        return entry.CompletionTime;
     }
 
     /// <summary>After the present one.</summary>
@@ -103,7 +117,10 @@ public sealed class SkeletonController : SkeletonRenderer
 
     public void ApplyTint() => Color = _tint * Light * Tone;
 
-    private Color Light => Skeleton?.Data.FindSlot(ShadowSlot) >= 0 ? Color.Lerp(Color.White, PlaceLight, LightShare) : Color.White;
+    private Color Light => IsFigure ? Color.Lerp(Color.White, PlaceLight, LightShare) : Color.White;
+
+    /// <summary>Somebody or something that stands there: spells throw no shadow.</summary>
+    private bool IsFigure => Skeleton?.Data.FindSlot(ShadowSlot) >= 0;
 
     public void SetRendererAlpha(float alpha)
     {
@@ -120,7 +137,7 @@ public sealed class SkeletonController : SkeletonRenderer
     {
         if (!IsRender || !IsStartPlayAnimation || !apply)
             return;
-        State?.Advance(delta * AnimationSpeed);
+        State?.Advance(delta * AnimationSpeed * _steps);
         Pose();
     }
 

@@ -28,13 +28,15 @@ public sealed class EntityTownWorld : EntityWorld
     /// <summary>Things in the town that do something when the player stops beside them.</summary>
     public static List<ObjectTrigger> objectTriggers { get; } = [];
 
+    /// <summary>The server tells of the first ones before it says that the player may come.</summary>
+    public static void ExpectPlayers() => reservePlayerInfos.Clear();
+
     /// <summary>The place as the server sees the town.</summary>
     public static void Enter(Point place)
     {
         if (GM.IsWorld<EntityTownWorld>())
             return;
         _posClientStart = place.ToClient();
-        reservePlayerInfos.Clear();
         UiChattingPopupWindow.Category = CHAT_CHANNEL_CATEGORY.TOWN;
         UiBattleWindow.CreateGameType = GAME_TYPE.TOWN;
         GM.Instance?.FinishGame(false);
@@ -48,6 +50,9 @@ public sealed class EntityTownWorld : EntityWorld
 
     /// <summary>Somebody is there before the town is.</summary>
     public static void ReservePlayer(NetGamePlayerInfo player) => reservePlayerInfos.Add(player);
+
+    /// <summary>Somebody has left it before it is there.</summary>
+    public static void ForgetPlayer(long pid) => reservePlayerInfos.RemoveAll(player => player.pid == pid);
 
     public override void Leave()
     {

@@ -6,7 +6,8 @@ internal static class RewardGrids
     private const string UI_REWARD_SLOT = "UiRewardSlot";
     private const float NextSeconds = 0.06f;
 
-    private static readonly string[] revealSounds = ["reveal_common", "reveal_rare", "reveal_epic", "reveal_legendary"];
+    private static readonly string[] spoilSounds = ["spoil_common", "spoil_rare", "spoil_epic", "spoil_legendary"];
+    private static readonly string[] cardSounds = ["reveal_common", "reveal_rare", "reveal_epic", "reveal_legendary"];
 
     /// <summary>One slot each, in their order, in place of those from the last time. What was won in a battle appears one by one.</summary>
     public static void ShowRewards(this SpawnPool grid, List<Reward>? rewards)
@@ -23,6 +24,10 @@ internal static class RewardGrids
         }
     }
 
-    /// <summary>The sound of something that comes to light, by its rarity.</summary>
-    public static void PlayReveal(int rarity) => SoundManager.Instance.PlayEffectSound(revealSounds[Math.Clamp(rarity, 1, revealSounds.Length) - 1]);
+    /// <summary>The sound of something that comes to light, by its rarity: among the spoils, or as the best card of a summon.</summary>
+    public static void PlayReveal(int rarity, bool isCard = false)
+    {
+        var sounds = isCard ? cardSounds : spoilSounds;
+        SoundManager.Instance.PlayEffectSound(sounds[Math.Clamp(rarity, 1, sounds.Length) - 1]);
+    }
 }

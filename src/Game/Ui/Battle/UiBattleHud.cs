@@ -16,6 +16,7 @@ public class UiBattleHud : Component
     protected SceneObject? _groupChat;
     protected RichText? _textChat;
 
+    private CanvasGroup _canvasBars;
     private SceneObject? _emoticonSpot;
     private RenderComponent? _followRender;
     private bool _isEnableHpBar;
@@ -73,6 +74,9 @@ public class UiBattleHud : Component
         if (teamIndex < SpriteHps.Count)
             _sliderHpBar.Fill?.Sprite = Sprites.Find(SpriteHps[teamIndex]);
     }
+
+    /// <summary>Nothing hurts a ghost: its bar would only lie on the faces of the crowd behind.</summary>
+    public void SetGhost(bool isGhost) => _canvasBars.Alpha = isGhost ? 0 : 1;
 
     public void SetEnable(bool isEnabled)
     {

@@ -91,6 +91,7 @@ public sealed class UiDamageMeterResultPopupWindow : UiPopupWindow
 
     private void Show(string kind, string score, string record)
     {
+        UiStageResultWindow.PlayEnd(isVictory: true);
         _textScoreType.Text = kind;
         _textScore.Text = score;
         _textRecord.Text = record;

@@ -38,7 +38,6 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
         Show(isVictory: true, stageIdx, rewards);
         var dungeon = TableManager.Instance.DungeonGroupTableData.FindData(UserManager.Instance.DungeonGroupIdx);
         _spineCharacter.SetSpineCharacterWithHeroDeck(dungeon?.deck_type ?? DECK_TYPE.DUNGEON);
-        SoundManager.Instance.PlayEffectSound(UiStageResultWindow.VictorySound);
     }
 
     /// <summary>The trial for a grade is passed.</summary>
@@ -93,6 +92,7 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
 
     private void Show(bool isVictory, int stageIdx, List<Reward>? rewards)
     {
+        UiStageResultWindow.PlayEnd(isVictory);
         _textTitle.Text = TableUtil.GetStageName(stageIdx);
         _objectTriumph.SetActive(isVictory);
         _objectVictory.SetActive(isVictory);

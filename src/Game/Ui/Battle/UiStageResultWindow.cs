@@ -4,8 +4,6 @@ namespace Quellmoor.Game;
 public sealed class UiStageResultWindow : UiBaseWindow
 {
     internal const int OpeningCameraEffect = 6;
-    internal const string VictorySound = "stage_clear";
-    private const string DefeatSound = "stage_fail";
 
     private SceneObject _objectTriumph;
     private SceneObject _objectVictory;
@@ -34,6 +32,9 @@ public sealed class UiStageResultWindow : UiBaseWindow
         CameraEffectController.Instance.SetPlayEffect(OpeningCameraEffect);
     }
 
+    /// <summary>Every battle ends with a fanfare or a sigh.</summary>
+    internal static void PlayEnd(bool isVictory) => SoundManager.Instance.PlayEffectSound(isVictory ? "stage_clear" : "stage_fail");
+
     public void SetAutoStageNext(bool value) => _autoNext.Restart(value);
 
     /// <summary>The boss of a stage is beaten: the next stage follows.</summary>
@@ -45,7 +46,6 @@ public sealed class UiStageResultWindow : UiBaseWindow
             _spineCharacter.Owner.SetActive(false);
         else
             _spineCharacter.SetSpineCharacterWithHeroDeck(deckType);
-        SoundManager.Instance.PlayEffectSound(VictorySound);
     }
 
     /// <summary>Empty texts are left out.</summary>
@@ -98,8 +98,7 @@ public sealed class UiStageResultWindow : UiBaseWindow
         _objectVictory.SetActive(isVictory);
         _objectDefeat.SetActive(!isVictory);
         _objectLost.SetActive(!isVictory);
-        if (!isVictory)
-            SoundManager.Instance.PlayEffectSound(DefeatSound);
+        PlayEnd(isVictory);
         _objectBattleResult.SetActive(result.Length > 0);
         _textBattleResult.Text = result;
         _objectBattleReward.SetActive(reward.Length > 0);

@@ -92,7 +92,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         _currentRewards = [.. rewards];
         Clear();
         var size = Array.FindIndex(places, most => _currentRewards.Count <= most);
-        var best = _currentRewards.MaxBy(GradeOf);
+        var best = _currentRewards.MaxBy(RarityOf);
         foreach (var reward in _currentRewards)
         {
             if (SpawnSlot(reward, reward == best ? _placeBest[size] : _gridResult[size]) is not { } slot)
@@ -110,7 +110,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         if (isResult)
         {
             SoundManager.Instance.PlayEffectSound(RevealSound);
-            RewardGrids.PlayReveal(_currentRewards.Max(GradeOf));
+            RewardGrids.PlayReveal(_currentRewards.Max(GradeOf), isCard: true);
             _spineBg.Play("idle0", loops: false);
             _spineBg.State?.Add("idle1", loops: true);
         }
@@ -175,6 +175,12 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
             thing?.Get<UiRewardSlot>()?.SetAmountEmpty();
         return thing;
     }
+
+    /// <summary>Gear has more grades than the cards have colours, and nothing is as rare as a weapon made for one hero.</summary>
+    private static int RarityOf(NetRewardInfo reward) =>
+        (REWARD_TYPE)reward.type == REWARD_TYPE.EQUIPMENT && TableManager.Instance.EquipmentTableData.FindData(reward.idx) is { } gear
+            ? gear.equip_slot == EQUIP_TYPE.SPECIAL ? int.MaxValue : gear.grade
+            : GradeOf(reward);
 
     /// <summary>As in the summon window, tickets go first.</summary>
     private void RefreshRetryCosts()

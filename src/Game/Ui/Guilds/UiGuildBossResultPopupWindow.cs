@@ -30,6 +30,7 @@ public sealed class UiGuildBossResultPopupWindow : UiPopupWindow
     public void SetResult(BigInteger score, BigInteger highScore)
     {
         Report(score);
+        UiStageResultWindow.PlayEnd(isVictory: true);
         _textResultScore.Text = score.ToDamagePrice();
         _textHighScore.Text = BigInteger.Max(score, highScore).ToDamagePrice();
         var grade = TableManager.Instance.GuildBossJoinRewardTableData.Infos.FindLast(row => BigInteger.Parse(row.require_score) < score);

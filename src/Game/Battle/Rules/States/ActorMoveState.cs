@@ -7,5 +7,5 @@ public abstract class ActorMoveState : EntityState
 
     public virtual string GetAnimationName() => "";
 
-    public override void BeginState() => Show(GetAnimationName());
+    public override void BeginState() => ShowOnTheWay(GetAnimationName());
 }

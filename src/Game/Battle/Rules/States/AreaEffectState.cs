@@ -34,6 +34,7 @@ public abstract class AreaEffectState : EntityState
                 continue;
             if (effect.GetInfo().VisualEffectItemData!.is_scale == YES_NO_TYPE.YES)
                 effect.GetTransform().Scale = transform.Scale;
+            effect.GetTransform().ViewOffset = transform.ViewOffset;
             Area.AddUpdateEffect(effect);
         }
     }

@@ -5,5 +5,5 @@ public sealed class HeroFormationState : EntityState
 {
     public HeroFormationState() => _order = 0;
 
-    public override void BeginState() => Show("run");
+    public override void BeginState() => ShowOnTheWay("run");
 }

@@ -1,0 +1,65 @@
+namespace Quellmoor.Game.Pace;
+
+/// <summary>What heroes wear, and how it grows.</summary>
+internal sealed partial class DailyLife
+{
+    private const int Sockets = 6;
+
+    private void DressHeroes()
+    {
+        foreach (var kind in Enum.GetValues<EQUIP_TYPE>().Where(static kind => kind < EQUIP_TYPE.SPECIAL))
+        {
+            if (FindRipeGear(kind) is not null)
+                client.Ask<NetEnhanceEquipmentRankAll>(done => Online.SendEnhanceEquipmentRankAll(kind, ignoreLock: false, done));
+            if (FindMixableGear(kind) is not null)
+                client.Ask<NetMixEquipmentAll>(done => Online.SendMixEquipmentAll(kind, ignoreLock: false, done));
+        }
+        foreach (var hero in Me.Heroes.ToList())
+            Dress(hero.attr_idx);
+        PaintTraits();
+        DeepenEssence();
+        while (User.StatData.EquipmentDatas.Values.Where(static piece => piece.level < Tables.EquipmentRankTableData.FindData(piece.rank)!.max_level)
+            .MinBy(static piece => piece.level) is { } lowest && FindPrice(lowest) is { } price && User.HasCost(price))
+            client.Ask<NetEnhanceEquipment>(done => Online.SendEnhanceEquipment(lowest.attr_idx, lowest.level + 1, done));
+    }
+
+    /// <summary>Good traits are kept while the others are painted anew.</summary>
+    private void PaintTraits()
+    {
+        const int Slots = 8, GoodGrade = 4;
+        while (User.FindTraitDeckData((int)TRAIT_TYPE.PLAYER_GRADE, Me.Player.trait_deck_idx) is var deck && Me.Player.grade > 1)
+        {
+            var locks = Enumerable.Range(0, Slots).Select(slot => Tables.TraitTableData.FindData(deck?.GetTraitIndex(slot) ?? 0)?.grade >= GoodGrade ? 1 : 0).ToList();
+            if (locks.Take(Me.Player.grade - 1).All(static isLocked => isLocked == 1)
+                || TraitPrice.Find(Tables, TRAIT_TYPE.PLAYER_GRADE, 0, Enumerable.Range(0, Slots).Where(slot => locks[slot] == 1)) is not { } price || !User.HasCost(price))
+                return;
+            client.Ask<NetRerollPlayerTraitDeckSlot>(done => Online.SendRerollPlayerTraitDeckSlot(Me.Player.trait_deck_idx, locks, done));
+        }
+    }
+
+    /// <summary>Essence is for the heroine.</summary>
+    private void DeepenEssence()
+    {
+        while (Tables.EssenceTableData.Infos[0] is var essence && User.HasCosts(essence.cost_list)
+            && User.GetMasteryLevel(MASTERY_TYPE.HERO, GameUtil.MAIN_HERO_IDX) is var level && level < essence.max_level)
+            client.Ask<NetEnhanceHeroEssenceMastery>(done => Online.SendEnhanceHeroEssenceMastery(GameUtil.MAIN_HERO_IDX, level + 1, done));
+    }
+
+    private static Cost? FindPrice(NetBagData piece) => Tables.EquipmentTableData.FindData(piece.attr_idx)?.enhance_cost is { } price
+        ? new Cost(price.CostType, (long)price.LevelToValue(piece.level), price.Idx)
+        : null;
+
+    private void Dress(int hero)
+    {
+        var pieces = Enumerable.Range(0, Sockets).Select(slot => UiHeroEquipmentSocketSlot.FindPiece(hero, (EQUIP_SLOT_TYPE)slot) is { } piece
+            && User.FindEquipmentBagData(piece.idx) is { amount: > 0 } && User.FindHeroEquipData(hero)?.ToEquipmentIdx((EQUIP_SLOT_TYPE)slot) != piece.idx ? piece.idx : 0).ToArray();
+        if (pieces.Any(static piece => piece != 0))
+            client.Ask<NetHeroEquipEquipment>(done => Online.SendHeroEquipEquipment(hero, pieces, done));
+        if (Enumerable.Range(0, Sockets).All(slot => UiHeroEquipmentSocketSlot.FindPiece(hero, (EQUIP_SLOT_TYPE)slot) is { } piece
+            && User.FindHeroEquipData(hero)?.ToEquipmentIdx((EQUIP_SLOT_TYPE)slot) == piece.idx) && Tables.HeroEquipGradeTableData.FindData(User.FindHeroEquipData(hero)!.grade + 1) is not null)
+            client.Ask<NetEnhanceHeroEquipGrade>(done => Online.SendEnhanceHeroEquipGrade(hero, done));
+        if (Tables.HeroTableData.FindData(hero)?.special_weapon_idx is > 0 and var weapon && User.FindEquipmentBagData(weapon) is not null
+            && User.FindHeroEquipData(hero)?.special_equipment_idx != weapon)
+            client.Ask<NetEquipSpecialEquipment>(done => Online.SendEquipSpecialEquipment(hero, weapon, done));
+    }
+}
