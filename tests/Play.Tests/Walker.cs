@@ -97,8 +97,11 @@ internal sealed class Walker(Player player)
             {
                 var way = new List<string>();
                 GM.Instance?.Pause();       // what strays drop is no gift
-                if (FollowDot(first, way, followed))
-                    isTaken = true;
+                var isLed = FollowDot(first, way, followed);
+                isTaken |= isLed;
+                // Somebody may have explained something over the buttons: what leads on the next time was not lost.
+                if (isLed)
+                    lost.RemoveWhere(string.Join(" | ", way).StartsWith);
                 else
                     lost.Add(string.Join(" | ", way));
                 GM.Instance?.Play();
