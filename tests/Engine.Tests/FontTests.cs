@@ -17,6 +17,14 @@ public class FontTests : EngineTest
     }
 
     [Fact]
+    public void A_blank_that_a_font_lacks_is_no_hollow_box()
+    {
+        var font = Font.Register("Early", "NotThere.ttf");
+        Assert.False(font.Covers('\u3000'));
+        Assert.Equal(font.Look(' '), font.Look('\u3000'));
+    }
+
+    [Fact]
     public void A_font_that_comes_with_later_content_is_used_from_then_on()
     {
         var font = Font.Register("Late", "Late.ttf");

@@ -5,56 +5,41 @@ namespace Quellmoor.Play.Tests;
 public sealed class EveningTests : IDisposable
 {
     private const int ThirdStage = 10003;
+    private const int MiddleStage = 10006;
     private const int TenthStage = 10010;
+    private const int MostTurns = 100;
     private const int MostPresses = 30;
     private const int MostFights = 5;
     private const int GrowthRounds = 12;
     private const float BossAppears = 240;
     private const float LongestFight = 90;
 
-    private Player player = new();
+    private readonly Player player = new();
 
     public void Dispose() => player.Dispose();
 
+    /// <summary>Does what the missions say, in one language after the other.</summary>
     [Theory]
-    [InlineData(LANGUAGE_TYPE.JP)]
-    [InlineData(LANGUAGE_TYPE.VN)]
-    public void Missions_lead_to_the_tenth_stage(LANGUAGE_TYPE language)
+    [InlineData(LANGUAGE_TYPE.JP, LANGUAGE_TYPE.VN)]
+    public void Missions_lead_to_the_tenth_stage_and_everything_can_be_read(LANGUAGE_TYPE first, LANGUAGE_TYPE second)
     {
-        player.Dispose();
-        player = new Player(language, reads: true);
-        var watch = System.Diagnostics.Stopwatch.StartNew();
-        player.Arrive(hearsStories: false);
+        player.Arrive(language: first);
         player.WaitUntil(static () => Player.IsSeen("Send Strays back"), "the first mission", 20);
         for (var turns = 0; UserManager.Instance.GetBestMainStageIndex() < TenthStage; turns++)
         {
-            Assert.InRange(turns, 0, 150);
-            Console.Error.WriteLine($"{watch.Elapsed} {turns} {UserManager.Instance.GetBestMainStageIndex()} {Clock.Now:0} mission {TutorialManager.Instance.GetTutorialIdx()} {TutorialManager.Instance.GetTutorialType()} {TutorialManager.Instance.CurrentStep}");
+            Assert.InRange(turns, 0, MostTurns);
+            if (UserManager.Instance.GetBestMainStageIndex() >= MiddleStage && GameOptionUtil.Language == first)
+                ChangeLanguage(second);
             DoMission();
         }
-        Assert.True(player.Unreadable.Count == 0, string.Join("\n", player.Unreadable));
+        Assert.True(player.Unreadable.Count == 0, string.Join('\n', player.Unreadable));
         Assert.Empty(player.Errors);
     }
 
-    [Theory]
-    [InlineData(LANGUAGE_TYPE.KR, LANGUAGE_TYPE.EN)]
-    [InlineData(LANGUAGE_TYPE.VN, LANGUAGE_TYPE.JP)]
-    public void Change(LANGUAGE_TYPE language, LANGUAGE_TYPE other)
-    {
-        player.Dispose();
-        player = new Player(language, reads: true);
-        player.Arrive();
-        player.Reach(10030);
-        player.Wait(20);
-        player.Press("Growth");
-        ChangeLanguage(other);
-        Assert.True(player.Unreadable.Count == 0, string.Join("\n", player.Unreadable));
-        Assert.Empty(player.Errors);
-    }
-
-    /// <summary>In the options, while the battle goes on.</summary>
+    /// <summary>In the options, while the battle goes on and another window stays open.</summary>
     private void ChangeLanguage(LANGUAGE_TYPE language)
     {
+        player.Press("Growth");
         player.Press("menu");
         player.Press("Options");
         player.Press("Account");

@@ -18,11 +18,10 @@ public sealed class Player : IDisposable
     private readonly ManualClock clock = new();
     private readonly GameServer server;
     private readonly Pointer pointer;
-    private readonly Reader? reader;
+    private readonly Reader reader = new();
     private int frames;
 
-    /// <param name="reads">Looks at everything that can be read on the way.</param>
-    public Player(LANGUAGE_TYPE language = LANGUAGE_TYPE.EN, bool reads = false)
+    public Player()
     {
         Clock.Source = clock;
         Display.Fake(new Vector2(1080, 1920));
@@ -32,13 +31,12 @@ public sealed class Player : IDisposable
         Log.Received += Note;
         server = new GameServer(new GameServerOptions { Accounts = Path.Combine(folder, "accounts"), Time = new GameTime(clock) });
         SystemEnvironment.Instance = new SystemEnvironment { ContentServer = server.Address };
-        GameOptionUtil.Language = language;
+        GameOptionUtil.Language = LANGUAGE_TYPE.EN;
         pointer = new Pointer(Step);
-        reader = reads ? new Reader() : null;
     }
 
-    /// <summary>Where something was not in the language of the game, and what it was.</summary>
-    public IReadOnlyCollection<string> Unreadable => reader?.Unreadable ?? [];
+    /// <summary>What was not in the language of the game, and where; nobody looks while that is English.</summary>
+    public IReadOnlyCollection<string> Unreadable => reader.Unreadable;
 
     /// <summary>Errors and exceptions since the start.</summary>
     public IReadOnlyList<LogEntry> Errors
@@ -60,8 +58,9 @@ public sealed class Player : IDisposable
     }
 
     /// <summary>From the first start to the first battle. Most have heard all stories on another evening.</summary>
-    public void Arrive(bool hearsStories = false)
+    public void Arrive(bool hearsStories = false, LANGUAGE_TYPE language = LANGUAGE_TYPE.EN)
     {
+        GameOptionUtil.Language = language;
         if (!hearsStories)
             ConfigUtil.SetStoryStage(int.MaxValue);
         SceneController.Begin();
@@ -279,8 +278,8 @@ public sealed class Player : IDisposable
     {
         clock.Advance(Frame);
         MainLoop.RunFrame();
-        if (frames++ % FramesALook == 0)
-            reader?.Look();
+        if (frames++ % FramesALook == 0 && GameOptionUtil.Language != LANGUAGE_TYPE.EN)
+            reader.Look();
         Thread.Sleep(GM.Instance is null || !NetManager.IsNull() && NetManager.Instance.WaitingCount > 0 ? 4 : 0);
     }
 

@@ -4,11 +4,13 @@ using Quellmoor.Server;
 
 namespace Quellmoor.Play.Tests;
 
-/// <summary>Understands the language of the game and no other one: looks at everything on the screen, and keeps what it could not read.</summary>
+/// <summary>Understands the language of the game and no other one: looks at everything on the screen but what players wrote, and keeps what it could not read.</summary>
 internal sealed partial class Reader
 {
     /// <summary>The same everywhere, and the times of English.</summary>
     private static readonly string[] signs = ["KB", "MB", "VS", "AA", "AAA", "SSS", "AM", "PM"];
+
+    private static (LANGUAGE_TYPE Language, Dictionary<string, string> Words) english = (LANGUAGE_TYPE.EN, []);
 
     private readonly HashSet<string> read = [];
     private HashSet<string> words = [];
@@ -20,6 +22,17 @@ internal sealed partial class Reader
     /// <summary>All texts that the game has, each in all languages.</summary>
     public static IEnumerable<TextRow> Texts => [.. TableManager.Instance.BuiltInStringTableData?.Infos ?? [], .. TableManager.Instance.StringTableData?.Infos ?? []];
 
+    /// <summary>What stands there in the language of the game, for who looks for English words.</summary>
+    public static string ToEnglish(string text)
+    {
+        if (GameOptionUtil.Language == LANGUAGE_TYPE.EN)
+            return text;
+        if (english.Language != GameOptionUtil.Language)
+            english = (GameOptionUtil.Language, Texts.DistinctBy(static row => row.ToText(GameOptionUtil.Language))
+                .ToDictionary(static row => row.ToText(GameOptionUtil.Language), static row => row.english));
+        return english.Words.GetValueOrDefault(text, text);
+    }
+
     public void Look()
     {
         if (!hasAllWords || language != GameOptionUtil.Language)
@@ -29,7 +42,7 @@ internal sealed partial class Reader
         }
         foreach (var text in Player.FindAll<RichText>())
         {
-            if (text.Owner.ActiveInHierarchy && read.Add(text.Text) && !CanRead(text.Text))
+            if (text.Owner.ActiveInHierarchy && !text.IsLiteral && read.Add(text.Text) && !CanRead(text.Text))
                 Unreadable.Add($"{text.Owner.GetAbove<UiBaseWindow>()?.GetType().Name ?? text.Owner.Name}: {text.Text}");
         }
     }

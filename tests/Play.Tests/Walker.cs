@@ -34,6 +34,9 @@ internal sealed class Walker(Player player)
     /// <summary>Short lists whose buttons say themselves what can be taken.</summary>
     private static readonly string[] endsOfDots = [nameof(UiDailyGiftPopupWindow), nameof(UiGachaLevelRewardPopupWindow), nameof(UiGameEventPopupWindow)];
 
+    /// <summary>Closes the window, or tells more about a reward.</summary>
+    private static readonly string[] neverTaken = ["button_close", nameof(UiRewardSlot)];
+
     private readonly HashSet<string> pressed = [];
     private readonly Dictionary<string, Place> places = [];
     private readonly Queue<Place> waiting = [];
@@ -137,9 +140,9 @@ internal sealed class Walker(Player player)
 
     private bool PressAll(UiBaseWindow window, string before, bool isLast)
     {
-        foreach (var button in Buttons().Where(button => WindowOf(button) == window && !KeyOf(button).EndsWith("button_close", StringComparison.Ordinal)).ToList())
+        foreach (var button in Buttons().Where(button => IsIn(window, button) && !Array.Exists(neverTaken, KeyOf(button).EndsWith)).ToList())
         {
-            if (!button.Owner.ActiveInHierarchy)
+            if (!button.Owner.ActiveInHierarchy || !PointerEvents.IsOnTop(button.Owner))
                 continue;
             player.Click(button.Owner);
             player.Wait(2);
@@ -149,6 +152,15 @@ internal sealed class Walker(Player player)
         for (var second = 0; isLast && second < LongestShow && player.Possessions == before; second++)
             player.Wait(1);
         return player.Possessions != before;
+    }
+
+    /// <summary>Also in one of its tabs.</summary>
+    private static bool IsIn(UiBaseWindow window, Selectable button)
+    {
+        var at = WindowOf(button);
+        while (at is not null && at != window)
+            at = at.Owner.Parent?.GetAbove<UiBaseWindow>();
+        return at is not null;
     }
 
     /// <summary>Buttons without words differ in what their dots stand for.</summary>
@@ -292,7 +304,7 @@ internal sealed class Walker(Player player)
         var row = button.Owner.Components.FirstOrDefault(static part => part.GetType().Name is ['U', 'i', .., 'S', 'l', 'o', 't']);
         var what = row?.GetType().Name ?? (kinds.Contains(button.Owner.Name) ? "" : button.Owner.Name);
         if (what.Length == 0)
-            what = string.Concat(button.Owner.GetAllBelow<RichText>().Where(static text => text.Owner.ActiveInHierarchy).Select(static text => WithoutNumbers(text.Text)));
+            what = string.Concat(button.Owner.GetAllBelow<RichText>().Where(static text => text.Owner.ActiveInHierarchy).Select(static text => WithoutNumbers(Reader.ToEnglish(text.Text))));
         if (what.Length == 0)
             what = string.Join(' ', button.Owner.GetAllBelow<Image>().Take(3).Select(static image => image.Sprite?.Name));
         return $"{WindowOf(button)!.GetType().Name} > {what}";

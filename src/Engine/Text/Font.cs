@@ -49,12 +49,14 @@ public sealed class Font
     /// <summary>Whether any of its files has the character, or one of the first so many.</summary>
     public bool Covers(int character, int files = int.MaxValue) => FindFace(character) is { } face && Array.IndexOf(chain, face) < files;
 
-    /// <summary>An unknown character is a hollow box.</summary>
+    /// <summary>An unknown character is a hollow box, but for the many kinds of blanks, which dates and numbers are full of.</summary>
     internal (FontFace Face, ushort Glyph, float Width) Look(int character)
     {
         if (Script.IsUnseen(character))
             return (chain[0], 0, 0);
         var face = FindFace(character);
+        if (face is null && character <= char.MaxValue && char.IsWhiteSpace((char)character))
+            face = FindFace(character = ' ');
         for (var i = 0; face is null && i < Unknown.Length; i++)
             face = FindFace(character = Unknown[i]);
         if (face is null)

@@ -34,17 +34,15 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
 
     private static NetKeys? Read(string path)
     {
-        if (!File.Exists(path))
-            return null;
         try
         {
-            return JsonSerializer.Deserialize<NetKeys>(File.ReadAllText(path)) is { TokenKey.Length: 32, TokenVector.Length: 16 } keys
+            return File.Exists(path)
+                && JsonSerializer.Deserialize<NetKeys>(File.ReadAllText(path)) is { TokenKey.Length: 32, TokenVector.Length: 16 } keys
                 ? keys
                 : null;
         }
-        catch (JsonException)
+        catch (Exception exception) when (exception is JsonException or FileNotFoundException)
         {
-            Log.Error($"{path} cannot be read; the connection gets new keys.");
             return null;
         }
     }
@@ -58,13 +56,13 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        var isDamaged = File.Exists(path);
         var fresh = $"{path}.{Environment.ProcessId}";
         using (var file = new FileStream(fresh, options))
             JsonSerializer.Serialize(file, keys);
         try
         {
-            File.Move(fresh, path, overwrite: isDamaged);
+            RemoveDamaged(path);
+            File.Move(fresh, path);
             return keys;
         }
         catch (IOException) when (File.Exists(path))
@@ -72,6 +70,27 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
             File.Delete(fresh);
             return null;
         }
+    }
+
+    /// <summary>The other side may have found it damaged, too: what lies there by now may be good.</summary>
+    private static void RemoveDamaged(string path)
+    {
+        var aside = $"{path}.{Environment.ProcessId}.old";
+        try
+        {
+            File.Move(path, aside, overwrite: true);
+        }
+        catch (FileNotFoundException)
+        {
+            return;
+        }
+        if (Read(aside) is not null)
+        {
+            File.Move(aside, path);
+            return;
+        }
+        Log.Error($"{path} cannot be read; the connection gets new keys.");
+        File.Delete(aside);
     }
 
     private static int Number() => RandomNumberGenerator.GetInt32(int.MaxValue);

@@ -87,7 +87,8 @@ public sealed partial class UserManager
         const int FirstGradeWithWeapon = 3;
         return TableManager.Instance.HeroTableData.FindData(heroIdx) is { grade: >= FirstGradeWithWeapon, special_weapon_idx: > 0 } hero
             && FindEquipmentBagData(hero.special_weapon_idx) is { } weapon
-            && ((FindHeroEquipData(heroIdx)?.special_equipment_idx ?? 0) != hero.special_weapon_idx || weapon.amount > 0);
+            && ((FindHeroEquipData(heroIdx)?.special_equipment_idx ?? 0) != hero.special_weapon_idx
+                || weapon.amount > 0 && !(weapon.level >= TableManager.Instance.EquipmentRankTableData.FindData(weapon.rank)?.max_level));
     }
 
     /// <summary>−1 when the hero cannot wake any further.</summary>

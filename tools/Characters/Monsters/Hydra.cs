@@ -14,7 +14,8 @@ public sealed class Hydra(Mat hide, Mat belly, Mat fin, string gem)
             new("c", -26, -128, -62, -184, -34, -236, .92f)];
 
     private static string Bones(Neck n) => $"; neck_{n.Id} body {n.X},{n.Y}; upper_{n.Id} neck_{n.Id} {n.MidX},{n.MidY}"
-        + $"; {HeadName(n)} upper_{n.Id} {n.HeadX},{n.HeadY}; jaw_{n.Id} {HeadName(n)} {n.HeadX},{n.HeadY}";
+        + $"; {HeadName(n)} upper_{n.Id} {n.HeadX},{n.HeadY}; jaw_{n.Id} {HeadName(n)} {n.HeadX},{n.HeadY}"
+        + FormattableString.Invariant($"; breath_{n.Id} {HeadName(n)} {Mouth(n).X:0.#},{Mouth(n).Y:0.#}");
 
     private static string NeckSlots(string id) => $"edge_neck_{id}:neck_{id} edge_upper_{id}:upper_{id} neck_{id} upper_{id}";
 
@@ -22,8 +23,8 @@ public sealed class Hydra(Mat hide, Mat belly, Mat fin, string gem)
         "body root 0,-70; center body 0,-100; tail body -60,-56 ~.4; leg_f body 44,-64; leg_n body -22,-64"
         + string.Concat(necks.Select(Bones)) + "; face_center head 40,-290; fire_view head 104,-270",
         string.Join(' ', "shadow:ground tail leg_f", NeckSlots("a"), "jaw_a head_a", NeckSlots("b"), NeckSlots("c"),
-            "body leg_n jaw_b head jaw_c head_c"),
-        Feet: "leg_f:52,0 leg_n:-14,0", """
+            "body leg_n jaw_b head jaw_c head_c breath_a- breath_b- breath_c-"),
+        Feet: "leg_f:52,0 leg_n:-14,0", $"""
         idle 2.4
         body.y 0~-4*2; neck_a.r -3~4; upper_a.r -5~5@.15; head_a.r -4~8@.3; neck_b.r 3~-3@.2; upper_b.r 5~-5@.35; head.r -6~6@.5;
         neck_c.r -3~4@.4; upper_c.r -6~5@.55; head_c.r -6~8@.7; jaw_a.r 0~-8; jaw_b.r 0~-8@.3; jaw_c.r 0~-8@.6
@@ -54,7 +55,7 @@ public sealed class Hydra(Mat hide, Mat belly, Mat fin, string gem)
         body.sx 0:1 .44:1.06 .6:.98 1.8:1; head_a.r 0:0 .44:18 .6:-8 .8:-2 1:-8 1.2:-2 1.4:-8 1.8:0
         head.r 0:0 .44:24 .6:-10 .8:-4 1:-10 1.2:-4 1.4:-10 1.8:0; head_c.r 0:0 .44:22 .6:-10 .8:-4 1:-10 1.2:-4 1.4:-10 1.8:0
         jaw_a.r 0:0 .44:-4 .58:-42 1.4:-40 1.6:0; jaw_b.r 0:0 .44:-4 .58:-42 1.4:-40 1.6:0; jaw_c.r 0:0 .44:-4 .58:-42 1.4:-40 1.6:0
-        body.y 0:0 .44:6 .6:-7 1.4:-6 1.8:0
+        body.y 0:0 .44:6 .6:-7 1.4:-6 1.8:0; {string.Join("; ", necks.Select(n => Breathe("breath_" + n.Id)))}
 
         dead 2.2 once
         root.x 0:0 .12:-14 .4:-10; body.y 0:0 .15:6 .5:0 1.3:-22 1.4:-18 1.5:-22; body.r 0:0 .15:6 .5:0; neck_a.r 0:0 .2:16 .4:10 .7:-56
@@ -71,6 +72,11 @@ public sealed class Hydra(Mat hide, Mat belly, Mat fin, string gem)
         head.r 0:-20 1.1:18 1.34:-8 1.44:0 1.54:-8 1.64:0 2:0; head_a.r 0:0 1.2:16 1.34:-8 1.44:0 1.54:-8 1.64:0
         head_c.r 0:0 1.2:16 1.34:-8 1.44:0 1.54:-8 1.64:0
         """);
+
+    private static SKPoint Mouth(Neck n) => new(n.HeadX + 84 * n.Scale, n.HeadY + 14);
+
+    private static string Breathe(string slot) => $"{slot}= .56:{slot} 1.46:-; {slot}.a .56:.4 .64:1 1.34:1 1.46:0; "
+        + $"{slot}.sx .56:.2 .68:1.08 .8:.94 .92:1.06 1.04:.94 1.16:1.06 1.28:.96 1.46:.7; {slot}.sy .56:.5 .68:.9 .8:1.1 .92:.9 1.04:1.1 1.16:.9 1.28:1.1 1.46:.5";
 
     private static string HeadName(Neck n) => n.Id == "b" ? "head" : "head_" + n.Id;
 
@@ -121,8 +127,21 @@ public sealed class Hydra(Mat hide, Mat belly, Mat fin, string gem)
             g.Scar(-52, -88, -30, -60, hide);
         };
         foreach (var n in necks)
+        {
             AddNeck(parts, n);
+            parts["breath_" + n.Id] = g => g.At(Mouth(n).X, Mouth(n).Y, () => Breath(g), 26, n.Scale, n.Scale);
+        }
         return parts;
+    }
+
+    /// <summary>In the colour of the gem, down to whoever stands before him.</summary>
+    private void Breath(Pen g)
+    {
+        Mat m = gem;
+        g.Fill("0,-8! 60,-34 130,-54 200,-72! 196,-40 222,-30! 206,0 226,26! 200,38 204,70! 130,52 60,34 0,8!", m.Base.A(.6f), 7);
+        g.Fill("0,-6! 60,-26 126,-42 186,-54! 184,-30 208,-18! 194,4 210,24! 186,30 186,52! 126,40 60,26 0,6!", m.Base.A(.9f));
+        g.Fill("2,-4! 56,-15 110,-24 160,-30! 154,-10 178,2! 156,12 160,28! 110,22 56,14 2,4!", Mix(m.Light, SKColors.White, .35f));
+        g.Fill(Star(0, 0, 24, 7, .5f), SKColors.White);
     }
 
     private void AddNeck(Parts parts, Neck n)

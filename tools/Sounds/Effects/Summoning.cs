@@ -5,7 +5,6 @@ namespace Quellmoor.Sounds;
 /// <summary>The portal. All reveals begin with the same burst, so that the ear waits for what comes after it.</summary>
 public static class Summoning
 {
-    /// <summary>A card of the portal, and the same thing found among the spoils of a battle.</summary>
     public static IEnumerable<Effect> Effects(Band band) =>
     [
         new("summon_charge", Rank.Grand, () => Mix( // it breaks off, so that the reveal can answer
@@ -16,6 +15,7 @@ public static class Summoning
         .. Cards(band).Select(static card => new Effect($"spoil_{card.Grade}", Rank.Notable, card.Make)),
     ];
 
+    /// <summary>What a card of the portal sounds like, and the same thing among the spoils of a battle.</summary>
     private static (string Grade, Func<Sound> Make)[] Cards(Band band) =>
     [
         ("common", () => Mix(

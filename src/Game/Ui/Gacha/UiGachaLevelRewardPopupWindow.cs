@@ -35,6 +35,8 @@ public sealed class UiGachaLevelRewardPopupWindow : UiPopupWindow, IModalWindow,
         }
         RefreshWindow();
         _scrollRect.ShowStart();
+        if (ClaimedCount < _gachaLevelRewardSlots.Count)
+            StartRoutine(UiUtil.ScrollCenterOnItemCoroutine(_scrollRect, _gachaLevelRewardSlots[ClaimedCount].Owner.Ui));
     }
 
     public override void RefreshWindow()

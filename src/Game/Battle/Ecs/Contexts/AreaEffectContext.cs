@@ -14,6 +14,9 @@ public sealed partial class AreaEffectContext(EcsContexts contexts) : SkillObjec
     /// <summary>In points. What strikes once comes out of the ground before its victim's feet; what stays lies under them.</summary>
     private const int BeforeFeet = -40;
 
+    /// <summary>In points. Larger areas are for several: who steps out of one must be able to trust its rim.</summary>
+    private const int WidestForOne = 110;
+
     private readonly List<Entity> _areaEffects = [];
     private readonly RenderBudget _budget = new(GameUtil.AREA_EFFECT_FULL_MAX, GameUtil.AREA_EFFECT_HALF_MAX);
 
@@ -47,7 +50,7 @@ public sealed partial class AreaEffectContext(EcsContexts contexts) : SkillObjec
         area.SetUpdateCount((int)AddBonus(row.update_count, master, ABILITY_TYPE.ADD_DURATION_RATIO, row.idx));
         var (transform, parentTransform) = (entity.AddTransform(), parent.GetTransform());
         transform.Initialize(startPosition);
-        if (row.move_type != AREA_EFFECT_MOVE_TYPE.FOLLOW)
+        if (row.move_type != AREA_EFFECT_MOVE_TYPE.FOLLOW && width <= WidestForOne)
             transform.ViewOffset = FighterSpread.OffsetAt(_contexts, startPosition);
         transform.IsInterpolate = parentTransform.IsInterpolate;
         if (row.prefab_scale == YES_NO_TYPE.YES)
