@@ -39,12 +39,14 @@ public sealed class EveningTests : IDisposable
     /// <summary>In the options, while the battle goes on and another window stays open.</summary>
     private void ChangeLanguage(LANGUAGE_TYPE language)
     {
-        player.Press("Growth");
-        player.Press("menu");
-        player.Press("Options");
-        player.Press("Account");
-        player.Press(LocalizeUtil.GetLanguageName(GameOptionUtil.Language));
-        player.Press(LocalizeUtil.GetLanguageName(language));
+        player.Wait(5);
+        string[] way = ["Growth", "menu", "Options", "Account", LocalizeUtil.GetLanguageName(GameOptionUtil.Language), LocalizeUtil.GetLanguageName(language)];
+        foreach (var step in way)
+        {
+            HearOut();
+            if (step != "menu" || !Player.IsSeen("Options"))    // it stays open
+                player.Press(step);
+        }
         player.Wait(1);
         player.Close();
         player.Wait(5);
@@ -211,14 +213,14 @@ public sealed class EveningTests : IDisposable
         }
     }
 
-    /// <summary>Somebody may be explaining something, and the shop introduces itself in two windows when it opens.</summary>
+    /// <summary>Somebody may be explaining something, there may be news, and the shop introduces itself in two windows when it opens.</summary>
     private void HearOut()
     {
         while (UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>())
             player.Press("Skip");
-        for (UiBaseWindow? gift; (gift = Introduction<UiFirstPurchaseRewardPopupWindow>() ?? Introduction<UiDailyGiftPopupWindow>()) is not null;)
+        while ((Opened<UiFirstPurchaseRewardPopupWindow>() ?? Opened<UiDailyGiftPopupWindow>() ?? Opened<UiNoticePopupWindow>()) is { } window)
         {
-            gift.Quit();
+            window.Quit();
             player.Wait(1);
         }
 
@@ -229,6 +231,6 @@ public sealed class EveningTests : IDisposable
             player.Wait(1);
         }
 
-        static UiBaseWindow? Introduction<T>() where T : UiBaseWindow => UIManager.Instance.FindOpenedWindow<T>();
+        static UiBaseWindow? Opened<T>() where T : UiBaseWindow => UIManager.Instance.FindOpenedWindow<T>();
     }
 }
