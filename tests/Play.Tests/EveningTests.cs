@@ -14,6 +14,10 @@ public sealed class EveningTests : IDisposable
     private const float BossAppears = 240;
     private const float LongestFight = 90;
 
+    /// <summary>Windows that open by themselves.</summary>
+    private static readonly string[] offers =
+        [nameof(UiFirstPurchaseRewardPopupWindow), nameof(UiDailyGiftPopupWindow), nameof(UiPurchaseChancePopupWindow), nameof(UiNoticePopupWindow)];
+
     private readonly Player player = new();
 
     public void Dispose() => player.Dispose();
@@ -213,12 +217,12 @@ public sealed class EveningTests : IDisposable
         }
     }
 
-    /// <summary>Somebody may be explaining something, there may be news, and the shop introduces itself in two windows when it opens.</summary>
+    /// <summary>Somebody may be explaining something, and there may be offers and news.</summary>
     private void HearOut()
     {
         while (UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>())
             player.Press("Skip");
-        while ((Opened<UiFirstPurchaseRewardPopupWindow>() ?? Opened<UiDailyGiftPopupWindow>() ?? Opened<UiNoticePopupWindow>()) is { } window)
+        while (Array.Find(offers, UIManager.Instance.IsOpenedWindow) is { } offer && UIManager.Instance.FindWindowUI(offer) is { } window)
         {
             window.Quit();
             player.Wait(1);
@@ -230,7 +234,5 @@ public sealed class EveningTests : IDisposable
             player.Press(Player.IsSeen("Put it on") ? "Put it on" : "Crush");
             player.Wait(1);
         }
-
-        static UiBaseWindow? Opened<T>() where T : UiBaseWindow => UIManager.Instance.FindOpenedWindow<T>();
     }
 }
