@@ -1,6 +1,7 @@
 using System.Globalization;
 using Quellmoor.Desktop;
 using Quellmoor.Game.Pace;
+using Quellmoor.Server;
 
 // dotnet run -c Release --project bench/Game.Pace -- [eager | lazy] [DAYS]
 // dotnet run -c Release --project bench/Game.Pace -- week                a week of somebody who has everything and tries everything
