@@ -1,6 +1,7 @@
 using System.Globalization;
 using Quellmoor.Desktop;
 using Quellmoor.Game.Pace;
+using Quellmoor.Server;
 
 // dotnet run -c Release --project bench/Game.Pace -- [eager | lazy] [DAYS]
 // dotnet run -c Release --project bench/Game.Pace -- week                a week of somebody who has everything and tries everything
@@ -119,12 +120,12 @@ static void LiveDays(PlayedAccount account, bool isEager, int days)
         journey.Milestones[won..].ForEach(Tell);
         Console.WriteLine($"-- day {day}: {journey.Milestones.Count - won} stages, {journey.Defeats - lost} bosses lost; {journey.Describe()}");
     }
-    TellRest(account);
+    TellFaults(account);
 }
 
 static void LiveWeek(PlayedAccount account)
 {
-    const string Experience = "999999999999";
+    const string Experience = "999999999999999999";
     const int Stage = 10090, Level = 200, Diamonds = 100_000, Days = 8, MinutesOnTheRoad = 2;
     // After noon, in the phases of the guild war, in the hours of the shared dungeon, and over midnight.
     TimeSpan[] visits = [new(12, 0, 30), new(13, 30, 0), new(20, 5, 0), new(23, 59, 50)];
@@ -140,14 +141,14 @@ static void LiveWeek(PlayedAccount account)
         journey.StayAway((visit - account.Player.Now).TotalHours);
     }
     journey.GiveUp();
-    TellRest(account);
+    TellFaults(account);
+    Console.WriteLine($"Nobody asked for: {string.Join(' ', account.FindUnused().DefaultIfEmpty("nothing"))}");
 }
 
-static void TellRest(PlayedAccount account)
+static void TellFaults(PlayedAccount account)
 {
     foreach (var (fault, times) in account.Client.Faults)
         Console.WriteLine($"Refused {times} times: {fault}");
-    Console.WriteLine($"Not asked: {string.Join(' ', account.FindUnused())}");
 }
 
 static void Tell(Milestone step) => Console.WriteLine(

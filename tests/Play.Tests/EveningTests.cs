@@ -14,6 +14,10 @@ public sealed class EveningTests : IDisposable
     private const float BossAppears = 240;
     private const float LongestFight = 90;
 
+    /// <summary>Windows that open by themselves.</summary>
+    private static readonly string[] offers =
+        [nameof(UiFirstPurchaseRewardPopupWindow), nameof(UiDailyGiftPopupWindow), nameof(UiPurchaseChancePopupWindow), nameof(UiNoticePopupWindow)];
+
     private readonly Player player = new();
 
     public void Dispose() => player.Dispose();
@@ -39,12 +43,14 @@ public sealed class EveningTests : IDisposable
     /// <summary>In the options, while the battle goes on and another window stays open.</summary>
     private void ChangeLanguage(LANGUAGE_TYPE language)
     {
-        player.Press("Growth");
-        player.Press("menu");
-        player.Press("Options");
-        player.Press("Account");
-        player.Press(LocalizeUtil.GetLanguageName(GameOptionUtil.Language));
-        player.Press(LocalizeUtil.GetLanguageName(language));
+        player.Wait(5);
+        string[] way = ["Growth", "menu", "Options", "Account", LocalizeUtil.GetLanguageName(GameOptionUtil.Language), LocalizeUtil.GetLanguageName(language)];
+        foreach (var step in way)
+        {
+            HearOut();
+            if (step != "menu" || !Player.IsSeen("Options"))    // it stays open
+                player.Press(step);
+        }
         player.Wait(1);
         player.Close();
         player.Wait(5);
@@ -211,14 +217,14 @@ public sealed class EveningTests : IDisposable
         }
     }
 
-    /// <summary>Somebody may be explaining something, and the shop introduces itself in two windows when it opens.</summary>
+    /// <summary>Somebody may be explaining something, and there may be offers and news.</summary>
     private void HearOut()
     {
         while (UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>())
             player.Press("Skip");
-        for (UiBaseWindow? gift; (gift = Introduction<UiFirstPurchaseRewardPopupWindow>() ?? Introduction<UiDailyGiftPopupWindow>()) is not null;)
+        while (Array.Find(offers, UIManager.Instance.IsOpenedWindow) is { } offer && UIManager.Instance.FindWindowUI(offer) is { } window)
         {
-            gift.Quit();
+            window.Quit();
             player.Wait(1);
         }
 
@@ -228,7 +234,5 @@ public sealed class EveningTests : IDisposable
             player.Press(Player.IsSeen("Put it on") ? "Put it on" : "Crush");
             player.Wait(1);
         }
-
-        static UiBaseWindow? Introduction<T>() where T : UiBaseWindow => UIManager.Instance.FindOpenedWindow<T>();
     }
 }

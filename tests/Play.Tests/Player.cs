@@ -60,7 +60,7 @@ public sealed class Player : IDisposable
     /// <summary>From the first start to the first battle. Most have heard all stories on another evening.</summary>
     public void Arrive(bool hearsStories = false, LANGUAGE_TYPE language = LANGUAGE_TYPE.EN)
     {
-        GameOptionUtil.Language = language;
+        LocalizeManager.Instance.SetLanguage(language);
         if (!hearsStories)
             ConfigUtil.SetStoryStage(int.MaxValue);
         SceneController.Begin();
@@ -215,6 +215,8 @@ public sealed class Player : IDisposable
             Assert.True(presses < MostPresses, $"Escape does not close {window}. On the screen: {Screen}");
             if (IsSeen("Tap to go on"))     // somebody new introduces himself
                 Press("Tap to go on");
+            else if (UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>())
+                Press("Skip");
             else
                 pointer.Press(Key.Escape);
             Wait(0.5f);

@@ -4,9 +4,12 @@ using Quellmoor.Server;
 
 namespace Quellmoor.Play.Tests;
 
-/// <summary>Understands the language of the game and no other one: looks at everything on the screen but what players wrote, and keeps what it could not read.</summary>
+/// <summary>Understands the language of the game and no other one: looks at everything on the screen but news and what players wrote, and keeps what it could not read.</summary>
 internal sealed partial class Reader
 {
+    /// <summary>In which somebody ends his sentence in the old language.</summary>
+    private const double Moment = 3;
+
     /// <summary>The same everywhere, and the times of English.</summary>
     private static readonly string[] signs = ["KB", "MB", "VS", "AA", "AAA", "SSS", "AM", "PM"];
 
@@ -16,6 +19,7 @@ internal sealed partial class Reader
     private HashSet<string> words = [];
     private LANGUAGE_TYPE language;
     private bool hasAllWords;
+    private double begin;
 
     public SortedSet<string> Unreadable { get; } = [];
 
@@ -35,14 +39,16 @@ internal sealed partial class Reader
 
     public void Look()
     {
+        if (words.Count > 0 && language != GameOptionUtil.Language)
+            begin = Clock.Now + Moment;
         if (!hasAllWords || language != GameOptionUtil.Language)
-        {
             Learn();
-            return;     // what is said in the chat follows a moment later
-        }
+        if (Clock.Now < begin)
+            return;
         foreach (var text in Player.FindAll<RichText>())
         {
-            if (text.Owner.ActiveInHierarchy && !text.IsLiteral && read.Add(text.Text) && !CanRead(text.Text))
+            if (text.Owner.ActiveInHierarchy && !text.IsLiteral && text.Owner.GetAbove<UiNoticePopupWindow>() is null
+                && read.Add(text.Text) && !CanRead(text.Text))
                 Unreadable.Add($"{text.Owner.GetAbove<UiBaseWindow>()?.GetType().Name ?? text.Owner.Name}: {text.Text}");
         }
     }

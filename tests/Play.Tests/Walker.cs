@@ -15,6 +15,7 @@ internal sealed class Walker(Player player)
     private const float LongestFight = 30;
     private const int Rounds = 6;
     private const int LongestShow = 10;
+    private const int FurtherWindows = 2;
 
     /// <summary>Elements without a name of their own bear that of their kind.</summary>
     private static readonly string[] kinds = ["Button", "Toggle", "Box", "Row", "Column", "Grid", "Image", "SkeletonView"];
@@ -32,7 +33,11 @@ internal sealed class Walker(Player player)
     ];
 
     /// <summary>Short lists whose buttons say themselves what can be taken.</summary>
-    private static readonly string[] endsOfDots = [nameof(UiDailyGiftPopupWindow), nameof(UiGachaLevelRewardPopupWindow), nameof(UiGameEventPopupWindow)];
+    private static readonly string[] endsOfDots =
+    [
+        nameof(UiDailyGiftPopupWindow), nameof(UiGachaLevelRewardPopupWindow), nameof(UiGameEventPopupWindow),
+        nameof(UiGrowthStatAcquirePopupWindow), nameof(UiGrowthStatBatchAcquirePopupWindow),
+    ];
 
     /// <summary>Closes the window, or tells more about a reward.</summary>
     private static readonly string[] neverTaken = ["button_close", nameof(UiRewardSlot)];
@@ -114,13 +119,14 @@ internal sealed class Walker(Player player)
             player.Wait(MostGlances * Glance);
             if (!UiBattleWindow.IsIdleStage || player.Possessions != before)
                 return true;
-            if (Buttons().FirstOrDefault(button => IsDotted(button) && WindowOf(button) is not UiBattleWindow
-                && (way.Count == 1 || WindowOf(button) is not UiMainBottomBar) && followed.Add(DotOf(button))) is { } deeper)
+            if (Buttons().FirstOrDefault(button => IsFurther(button) && followed.Add(DotOf(button))) is { } deeper)
             {
                 next = deeper;
                 continue;
             }
-            if (CanTake(before))
+            // Further dots: those of a menu that unfolds on the road, or some that were followed before.
+            if (Buttons().Any(button => Here == Road ? IsDotted(button) && !followed.Contains(DotOf(button)) : IsFurther(button))
+                || CanTake(before))
                 return true;
             // Some dots only want to be seen.
             if (Uppermost is { } window && WindowOf(next) != window)
@@ -135,23 +141,38 @@ internal sealed class Walker(Player player)
     {
         for (var second = 0; second < LongestShow && player.Possessions == before; second++)
             player.Wait(1);
-        return player.Possessions != before || Uppermost is { } window && endsOfDots.Contains(window.GetType().Name) && PressAll(window, before, isLast: false);
+        return player.Possessions != before || Uppermost is { } window && endsOfDots.Contains(window.GetType().Name) && PressAll(window, before, FurtherWindows);
     }
 
-    private bool PressAll(UiBaseWindow window, string before, bool isLast)
+    private bool PressAll(UiBaseWindow window, string before, int further)
     {
-        foreach (var button in Buttons().Where(button => IsIn(window, button) && !Array.Exists(neverTaken, KeyOf(button).EndsWith)).ToList())
+        foreach (var button in Buttons().Where(button => IsIn(window, button) && !Array.Exists(neverTaken, KeyOf(button).EndsWith))
+            .OrderByDescending(IsDotted).ToList())
         {
+            Uncover(window);
             if (!button.Owner.ActiveInHierarchy || !PointerEvents.IsOnTop(button.Owner))
                 continue;
             player.Click(button.Owner);
             player.Wait(2);
-            if (player.Possessions != before || !isLast && Uppermost is { } next && next != window && PressAll(next, before, isLast: true))
+            if (player.Possessions != before || further > 0 && Uppermost is { } next && next != window && PressAll(next, before, further - 1))
                 return true;
         }
-        for (var second = 0; isLast && second < LongestShow && player.Possessions == before; second++)
+        for (var second = 0; further == 0 && second < LongestShow && player.Possessions == before; second++)
             player.Wait(1);
         return player.Possessions != before;
+    }
+
+    /// <summary>A press may have closed it, or opened another one above it.</summary>
+    private void Uncover(UiBaseWindow window)
+    {
+        while (Uppermost != window)
+        {
+            if (window.IsOpen(isSelf: false))
+                Uppermost!.Quit();
+            else
+                window.Open();
+            player.Wait(1);
+        }
     }
 
     /// <summary>Also in one of its tabs.</summary>
@@ -164,7 +185,13 @@ internal sealed class Walker(Player player)
     }
 
     /// <summary>Buttons without words differ in what their dots stand for.</summary>
-    private static string DotOf(Selectable button) => $"{KeyOf(button)} {button.Owner.GetAllBelow<UiNotifyTarget>().FirstOrDefault()?.NotificationType}".TrimEnd();
+    private static string DotOf(Selectable button) => $"{KeyOf(button)} {TypeOf(button)}".TrimEnd();
+
+    /// <summary>Has a dot and does not lie on the road itself, whose menus stay where they are.</summary>
+    private static bool IsFurther(Selectable button) =>
+        IsDotted(button) && WindowOf(button) is not UiBattleWindow && TypeOf(button)?.ToString().StartsWith("QUICK_SLOT", StringComparison.Ordinal) != true;
+
+    private static UI_NOTIFICATION_TYPE? TypeOf(Selectable button) => button.Owner.GetAllBelow<UiNotifyTarget>().FirstOrDefault()?.NotificationType;
 
     private static bool IsDot(Image image) => image.Sprite?.Name == "dot" && image.Owner.ActiveInHierarchy;
 

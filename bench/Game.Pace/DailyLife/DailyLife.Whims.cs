@@ -1,3 +1,5 @@
+using Quellmoor.Server;
+
 namespace Quellmoor.Game.Pace;
 
 /// <summary>What nobody does every day. Who has everything tries it all, and takes back what can be taken back.</summary>

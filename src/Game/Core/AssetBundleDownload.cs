@@ -31,18 +31,13 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
     private long NowSize => _doneSize + (_request is null ? 0 : (long)(_request.Progress * _downInfos[0].FileSize));
 
     /// <summary>Fetches the list; the one before it stays beside it, to see what a device had. Without an answer all stays as it is.</summary>
-    public IEnumerator WebCheckerConnect()
-    {
-        using var request = WebRequest.Get(SystemEnvironment.Instance?.AssetBundleURL + AssetBundlePatcher.ListName);
-        yield return request.Send();
-        if (request.Error is { } error)
+    public IEnumerator WebCheckerConnect() => ContentRequest.Send(
+        static () => WebRequest.Get(SystemEnvironment.Instance?.AssetBundleURL + AssetBundlePatcher.ListName),
+        static request =>
         {
-            ShowErrorPopup(error);
-            yield break;
-        }
-        if (KeepList(request.Data) is { } problem)
-            ShowErrorPopup(problem);
-    }
+            if ((request.Error ?? KeepList(request.Data)) is { } problem)
+                ShowErrorPopup(problem);
+        });
 
     public void DownAssetBundle(List<AssetBundlePatchInfo> infos)
     {
@@ -89,14 +84,14 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
         {
             var info = _downInfos[0];
             var path = Path.Combine(DevicePathUtil.AssetBundlePath, info.FullName);
-            using (_request = WebRequest.GetToFile(SystemEnvironment.Instance?.AssetBundleURL + info.FullName, path + Unchecked))
+            string? problem = null;
+            yield return ContentRequest.Send(
+                () => _request = WebRequest.GetToFile(SystemEnvironment.Instance?.AssetBundleURL + info.FullName, path + Unchecked),
+                request => problem = request.Error ?? Install(info, path));
+            if (problem is not null)
             {
-                yield return _request.Send();
-                if (Install(info, path) is { } error)
-                {
-                    ShowErrorPopup(error);
-                    yield break;
-                }
+                ShowErrorPopup(problem);
+                yield break;
             }
             _request = null;
             _doneSize += info.FileSize;
@@ -107,10 +102,8 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
     }
 
     /// <summary>Puts the fetched file in the place of the old one if it is what the list promised; else says what is wrong.</summary>
-    private string? Install(AssetBundlePatchInfo info, string path)
+    private static string? Install(AssetBundlePatchInfo info, string path)
     {
-        if (_request!.Error is { } error)
-            return error;
         try
         {
             if (!info.Matches(path + Unchecked))

@@ -216,8 +216,6 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         CurrentState = STATE_TYPE.DOWNLOAD;
         while (ConfigUtil.GetAgree() == 0)
             yield return CoroutineManager.Waitforseconds(AgreePollSeconds);
-        while (SystemEnvironment.Instance?.ContentServer is null)
-            yield return null;
         yield return AssetBundleDownload.Instance.WebCheckerConnect();
         CoroutineManager.Instance.StartRoutine(ShowDownload());
         AssetBundlePatcher.CheckAssetbundles(() => CoroutineManager.Instance.StartRoutine(LoadBundles()));

@@ -7,10 +7,7 @@ namespace Quellmoor.Game;
 /// <summary>The way to a server: is the game open, is this client new enough, which server, and does it answer.</summary>
 public sealed partial class OnlineManager
 {
-    private const float StateTimeOut = 30;
-
     private static readonly Wait _connectingTimeOut = Wait.Seconds(10);
-    private static readonly Wait _untilItsEndIsKnown = Wait.Seconds(1);
 
     private readonly NetContextData _netContextData = new();
     private ServerState? _serverState;
@@ -77,26 +74,15 @@ public sealed partial class OnlineManager
 
     private static void QuitAfter(bool _) => GameUtil.Quit();
 
-    /// <summary>The server that the client brings along may end while it is asked: then the next one is.</summary>
     private IEnumerator TryConnectCdnServer()
     {
         _serverState = null;
-        for (var address = ""; _serverState is null && address != SystemEnvironment.Instance?.CDNServerStateFileURL;)
-        {
-            while (SystemEnvironment.Instance?.ContentServer is null)
-                yield return null;
-            address = SystemEnvironment.Instance.CDNServerStateFileURL;
-            yield return AskForState(address);
-            if (_serverState is null)
-                yield return _untilItsEndIsKnown;
-        }
+        var address = "";
+        return ContentRequest.Send(() => WebRequest.Get(address = SystemEnvironment.Instance!.CDNServerStateFileURL), request => KeepState(request, address));
     }
 
-    private IEnumerator AskForState(string address)
+    private void KeepState(WebRequest request, string address)
     {
-        using var request = WebRequest.Get(address);
-        request.TimeOut = StateTimeOut;
-        yield return request.Send();
         try
         {
             if (request.Error is not null)

@@ -11,7 +11,7 @@ public static class Balance
     public const double BossAttack = 2.2;
 
     /// <summary>How many kills a stage is worth. All prices are cut from it: this one line sets the pace of the game.</summary>
-    public static double Budget(double stage) => 128 + 2.4 * Math.Pow(Math.Max(0, stage - 1), 2.4);
+    public static double Budget(double stage) => 128 + 5.2 * Math.Pow(Math.Max(0, stage - 1), 2.2);
 
     public static double MonsterHitPoints(double stage) => Curve(stage, 30, 1.6, 1.1095);
 

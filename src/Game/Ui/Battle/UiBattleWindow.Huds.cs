@@ -12,6 +12,7 @@ public sealed partial class UiBattleWindow
     private const string UI_DAMAGE_METER_HUD_NAME = "UiDamageMeterHud";
 
     private const float HighestHero = 250;
+    private const float HighestOther = 500;
 
     private readonly Dictionary<uint, UiBattleHud> _battleHudDictionary = [];
 
@@ -77,14 +78,17 @@ public sealed partial class UiBattleWindow
         _arenaHudDictionary.GetValueOrDefault(update.EntityGuid)?.SetHp(update.Hp, update.MaxHp);
     }
 
-    /// <summary>In points, from the feet to the top of the head. The bar of a hero lies on a tall hat, not on the face behind it.</summary>
+    /// <summary>
+    /// In points, from the feet to the top of the head. The bar of a hero lies on a tall hat, not on the face behind it; that of a giant
+    /// lies on his crown, below the band through which heroes rush.
+    /// </summary>
     private static int HeightOf(Entity? fighter)
     {
         if (fighter?.GetSpine()?.Skeleton?.Skeleton is not { } figure)
             return 0;
         var height = figure.Bounds().Max.Y;
         var isHero = fighter.GetInfo().EntityType is ENTITY_TYPE.ACTOR_PLAYER or ENTITY_TYPE.ACTOR_HERO;
-        return (int)((isHero ? Math.Min(height, HighestHero) : height) * fighter.GetTransform().Scale.Y);
+        return (int)(Math.Min(height, isHero ? HighestHero : HighestOther) * fighter.GetTransform().Scale.Y);
     }
 
     private static string? TemplateFor(UiAddHudEvent added) => added.ActorType switch

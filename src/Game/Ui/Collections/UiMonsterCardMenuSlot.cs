@@ -9,6 +9,8 @@ public sealed class UiMonsterCardMenuSlot : Component
     private Action<int> OnClickMenu;
     private int _index;
 
+    public bool HasReward => _objectNotify.ActiveSelf;
+
     public void SetInfo(MonsterCardGroupTable.MonsterCardGroupData group, bool isSelected, Action<int> onClick)
     {
         (_index, OnClickMenu) = (group.group_idx, onClick);

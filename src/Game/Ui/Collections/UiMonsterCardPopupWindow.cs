@@ -11,6 +11,9 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
     private readonly List<UiMonsterCardSlot> _slotInstances = [];
     private readonly List<UiMonsterCardMenuSlot> _menuInstances = [];
     private readonly UiMonsterCardGroupRewardSlot[] _groupRewardSlots = new UiMonsterCardGroupRewardSlot[StepsOfGroup];
+
+    /// <summary>Something waits in a district to the left or to the right, where the list may end before it.</summary>
+    private readonly SceneObject[] _objectSideNotify = new SceneObject[2];
     private SpawnPool _spawnPool;
     private ScrollView _menuScrollView;
     private ScrollView _scrollRect;
@@ -46,6 +49,9 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
         base.RefreshWindow();
         for (var i = 0; i < _menuInstances.Count; i++)
             _menuInstances[i].SetInfo(Groups[i], Groups[i].group_idx == _currentGroupIndex, OnClickMenu);
+        var shown = Groups.FindIndex(group => group.group_idx == _currentGroupIndex);
+        _objectSideNotify[0].SetActive(_menuInstances.Take(shown).Any(static district => district.HasReward));
+        _objectSideNotify[1].SetActive(_menuInstances.Skip(shown + 1).Any(static district => district.HasReward));
         RefreshCards();
         RefreshProgress();
         NotificationManager.Instance.RefreshCollectionMonsterCard();
