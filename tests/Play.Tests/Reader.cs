@@ -10,8 +10,8 @@ internal sealed partial class Reader
     /// <summary>In which somebody ends his sentence in the old language.</summary>
     private const double Moment = 3;
 
-    /// <summary>The same everywhere, and the times of English.</summary>
-    private static readonly string[] signs = ["KB", "MB", "VS", "AA", "AAA", "SSS", "AM", "PM"];
+    /// <summary>The same everywhere, and how English tells times.</summary>
+    private static readonly string[] signs = ["KB", "MB", "VS", "AA", "AAA", "SSS", "AM", "PM", "Filipino"];
 
     private static (LANGUAGE_TYPE Language, Dictionary<string, string> Words) english = (LANGUAGE_TYPE.EN, []);
 
