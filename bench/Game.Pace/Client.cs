@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Quellmoor.Game.Tests;
+using Quellmoor.Server;
 
 namespace Quellmoor.Game.Pace;
 

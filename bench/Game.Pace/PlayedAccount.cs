@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Quellmoor.Server;
 
 namespace Quellmoor.Game.Pace;
 

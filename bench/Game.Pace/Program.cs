@@ -1,6 +1,7 @@
 using System.Globalization;
 using Quellmoor.Desktop;
 using Quellmoor.Game.Pace;
+using Quellmoor.Server;
 
 // dotnet run -c Release --project bench/Game.Pace -- [eager | lazy] [DAYS]
 // dotnet run -c Release --project bench/Game.Pace -- week                a week of somebody who has everything and tries everything
@@ -124,13 +125,14 @@ static void LiveDays(PlayedAccount account, bool isEager, int days)
 
 static void LiveWeek(PlayedAccount account)
 {
-    const string Experience = "999999999999999999";
     const int Stage = 10090, Level = 200, Diamonds = 100_000, Days = 8, MinutesOnTheRoad = 2;
     // After noon, in the phases of the guild war, in the hours of the shared dungeon, and over midnight.
     TimeSpan[] visits = [new(12, 0, 30), new(13, 30, 0), new(20, 5, 0), new(23, 59, 50)];
     SampleAccount.Fill(account.Data, Stage, isPlenty: true);
     account.Data.stageClearList.RemoveAll(clear => account.Tables.StageTableData.FindData(clear.stage_idx)?.stage_type != STAGE_TYPE.MAIN);
-    (account.Data.player.level, account.Data.player.exp, account.Data.player.diamond) = (Level, Experience, Diamonds);
+    // The game asks for the one level that this experience is worth.
+    var experience = account.Tables.PlayerLevelTableData.FindData(Level + 1)!.max_exp.GetBigAmount().ToString(CultureInfo.InvariantCulture);
+    (account.Data.player.level, account.Data.player.exp, account.Data.player.diamond) = (Level, experience, Diamonds);
     account.Tell();
     var (journey, first) = (new Journey(account, 0), account.Player.Now.Date);
     foreach (var visit in Enumerable.Range(0, Days).SelectMany(day => visits.Select(visit => first.AddDays(day) + visit)))

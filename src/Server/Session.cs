@@ -30,10 +30,15 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
     /// <summary>Answers one request after the other until the client is gone.</summary>
     public Task RunAsync() => packages.RunAsync(Receive);
 
-    public void Push(string name, JsonObject push)
+    public void Push(string name, JsonObject push) => Push(Write(name, push));
+
+    /// <summary>What many are told is written once.</summary>
+    public void Push(byte[] written) => packages.Send(written);
+
+    public static byte[] Write(string name, JsonObject push)
     {
         push["PKT"] = name;
-        packages.Send(new NetMessage(NetMessageKind.Push, 0, "jsonPush", push).ToPackage());
+        return new NetMessage(NetMessageKind.Push, 0, "jsonPush", push).ToPackage();
     }
 
     /// <summary>Behind the answer to the request that is being answered.</summary>

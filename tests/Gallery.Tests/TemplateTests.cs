@@ -21,7 +21,8 @@ public sealed class TemplateTests : IDisposable
     public void All_samples_pass_the_check()
     {
         var samples = Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, "gallery", "ui")).Select(static file => $"ui/{Path.GetFileName(file)}(").ToList();
-        Assert.DoesNotContain(TemplateChecker.CheckAll(), finding => finding.Contains("error") && samples.Exists(finding.StartsWith));
+        var faults = TemplateChecker.CheckAll().Where(finding => finding.Contains("error") && samples.Exists(finding.StartsWith)).ToArray();
+        Assert.True(faults.Length == 0, string.Join('\n', faults));
     }
 
     [Theory]

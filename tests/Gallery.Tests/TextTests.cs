@@ -110,6 +110,7 @@ public class TextTests
     [InlineData("Attack and defence", 100, "has room for 5* % of its size")]
     [InlineData("Attack, defence, hit points and everything else", 130, "has no room for all its lines", true)]
     [InlineData("Unbreakableness", 100, "tears a word", true)]
+    [InlineData("Sword-Moonlight", 100, null, true)]
     public void What_a_reader_does_not_see_whole_is_named(string words, float width, string? fault, bool wraps = false)
     {
         box.Ui.SetSize(new Vector2(width, 54));

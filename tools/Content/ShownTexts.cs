@@ -1,6 +1,5 @@
 using System.Reflection;
 using Quellmoor.Engine;
-using Quellmoor.Game;
 
 namespace Quellmoor.Content;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Quellmoor.Server;
 
 namespace Quellmoor.Game.Pace;
 

@@ -1,3 +1,5 @@
+using Quellmoor.Server;
+
 namespace Quellmoor.Game.Pace;
 
 /// <summary>What nobody does every day. Who has everything tries it all, and takes back what can be taken back.</summary>
@@ -23,7 +25,6 @@ internal sealed partial class DailyLife
             client.Ask<NetCreateGuild>(static done => Online.SendCreateGuild("Heron", 1, GUILD_JOIN_TYPE.PERMISSION, "Hello", done));
         if (visits > 1)
             return;
-        client.Ask(Online.SendEnhancePlayerLevel);
         BindAccount();
         JoinRaid(Tables.RaidTableData.Infos[0].idx, isUnlucky: true);
     }

@@ -67,7 +67,7 @@ internal static partial class SampleWindows
         [$"{nameof(UiOrderBasePopupWindow)}.Floor"] = static () => Show<UiOrderBasePopupWindow>().Owner.GetBelow<UiOrderBaseFloorSlot>()!.OnClickSlot(),
     };
 
-    /// <summary>Again and again, as long as there are any.</summary>
+    /// <summary>Again and again, as long as one looks.</summary>
     private static void DigWith(MINE_ITEM item)
     {
         var mine = Show<UiRelicPopupWindow>().Owner.GetBelow<UiMineMinigame>()!;
@@ -75,7 +75,7 @@ internal static partial class SampleWindows
 
         IEnumerator Dig()
         {
-            for (var floor = 1; ; floor++)
+            for (var floor = 1; mine.IsOpen(isSelf: false); floor++)
             {
                 mine.SetTileClear(item, floor, 2);
                 yield return Wait.Seconds(1.5f);

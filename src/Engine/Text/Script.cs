@@ -28,14 +28,14 @@ internal static class Script
         character is < ' ' or (>= 0x7F and < 0xA0) or 0xAD or (>= 0x200B and < 0x2010) or (>= 0x2028 and < 0x202F) or
             (>= 0x2060 and < 0x2070) or (>= 0xFE00 and < 0xFE10) or 0xFEFF or (>= 0x1F3FB and < 0x1F400);
 
-    /// <summary>After blanks, and between characters of scripts that write without them.</summary>
+    /// <summary>After blanks and hyphens, and between characters of scripts that write without them.</summary>
     public static bool MayBreakBetween(int before, int after)
     {
         if (before is ' ' or 0x200B)
             return after != ' ';
         if (IsIn(Closing, after) || IsIn(Opening, before))
             return false;
-        return IsFree(before) || IsFree(after);
+        return IsFree(before) || IsFree(after) || (before == '-' && after <= char.MaxValue && char.IsLetter((char)after));
     }
 
     /// <summary>Kana and Han; Korean breaks at blanks like other languages.</summary>

@@ -207,7 +207,8 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
 
     private string? FindRoute(string packetName)
     {
-        if (_netClient is null || _currentNetworkState is NetworkState.Disconnected or NetworkState.Error)
+        // What comes before the handshake the server passes over: whoever asked would wait for ever.
+        if (_netClient is null || ConnectionState != NetConnectionStep.ConnectedToConnector)
             return null;
         lock (_packetDestLock)
         {

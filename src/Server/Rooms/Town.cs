@@ -72,10 +72,11 @@ internal sealed class Town(GameServer server, int number)
 
     private void Tell(string name, JsonObject push, long except = 0)
     {
+        var written = Session.Write(name, push);
         foreach (var guest in guests)
         {
             if (guest.Info.pid != except)
-                guest.Push(name, push);
+                guest.Session?.Push(written);
         }
     }
 }

@@ -86,6 +86,11 @@ public sealed class DungeonTests : OwnedTest
             return Shown();
         }));
 
+        // The list was there all the time.
+        var slots = list.Owner.GetAllBelow<UiDungeonListSlot>().Count();
+        list.Open();
+        Assert.Equal(slots, list.Owner.GetAllBelow<UiDungeonListSlot>().Count());
+
         static int Shown() => UIManager.Instance.FindOpenedWindow<UiDungeonPopupWindow>()?.Owner.GetBelow<UiDungeonWindow>()?.GetCurrentStepData()?.dungeon_idx ?? 0;
     }
 

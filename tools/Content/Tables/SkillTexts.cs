@@ -65,11 +65,12 @@ public static partial class SkillTexts
         var thing = tables[values[0] == "PROJECTILE" ? "Projectile" : "AreaEffect"].Rows.Find(row => row["idx"] == values[1])!;
         if (thing["target"] == "RESURRECTION" || thing["action_type"] == "CHAIN")
             return [DescribeArea(tables, values[1])];
-        // Columns that stand side by side meet each enemy once; traps shoot one after the other.
-        var times = scope.Times * (effect["active_type"] == "OFFSET" && thing["action_type"] != "FIRE" ? 1 : Math.Max(1, effect.Number("loop_count")));
+        // Columns that stand side by side meet each enemy once; traps shoot one after the other, each at one.
+        var isTrap = thing["action_type"] == "FIRE";
+        var times = scope.Times * (effect["active_type"] == "OFFSET" && !isTrap ? 1 : Math.Max(1, effect.Number("loop_count")));
         var within = values[0] == "PROJECTILE"
             ? new Scope(Math.Max(scope.Most, MostOf(thing)), times)
-            : new Scope(thing.Number("collider_x") < Wide ? scope.Most : Everyone, times * Math.Max(1, thing.Number("update_count")));
+            : new Scope(isTrap || thing.Number("collider_x") < Wide ? scope.Most : Everyone, times * Math.Max(1, thing.Number("update_count")));
         return Records().Matches(thing["update_script"] + thing["active_script"]).SelectMany(record => effects[record.Groups[1].Value])
             .SelectMany(inner => Describe(tables, effects, skill, inner, within));
     }

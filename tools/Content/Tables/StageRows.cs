@@ -50,7 +50,9 @@ public static class StageRows
             ("special_reward", $"[DIAMOND,1],[ITEM,{KeepsakeRows.PackOf(district.Number("idx"))},1]"), ("special_ratio_per_kill", 20), ("offline_kill_per_minute", Balance.AwayKills),
             ("stage_gold", gold), ("stage_exp", experience), ("bgm_idx", MusicOf(district, step)), ("rank_score", number));
         AddMonsters(tables, stage, number, step, district);
-        AddStrength(tables["ActorStatus"], stage.Place, idx, curve, number > Balance.LastStage ? Deepwater : 1);
+        // Where players come into money all at once, the bosses of the second half hold out longer.
+        var patience = step > StagesOfDistrict / 2 ? 1 + district.Number(".patience") / 100.0 : 1;
+        AddStrength(tables["ActorStatus"], stage.Place, idx, curve, number > Balance.LastStage ? Deepwater : 1, patience);
     }
 
     /// <summary>Its last victory brings stones for the gear of that time, and essence.</summary>
@@ -109,11 +111,11 @@ public static class StageRows
     }
 
     /// <summary>What monsters and bosses of a stage can do, by the curves at this stage of the main road.</summary>
-    public static void AddStrength(Table table, string place, int stage, double curve, double factor)
+    public static void AddStrength(Table table, string place, int stage, double curve, double factor, double patience = 1)
     {
         var (attack, hitPoints) = (Balance.MonsterAttack(curve) * factor, Balance.MonsterHitPoints(curve) * factor);
         Add(stage * 10, attack, hitPoints, 9000);
-        Add(stage * 10 + 5, attack * Balance.BossAttack, hitPoints * Balance.BossHitPoints, 8000);
+        Add(stage * 10 + 5, attack * Balance.BossAttack, hitPoints * Balance.BossHitPoints * patience, 8000);
 
         void Add(int idx, double strength, double life, int speed) => MonsterRows.AddStatus(
             table, place, idx, $"{Whole(strength)}", $"{Whole(attack / 4)}", $"{Whole(life)}", speed);

@@ -32,8 +32,7 @@ public class UiDungeonListPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
 
     public override void Quit()
     {
-        _spawnPool.DespawnAll();
-        _dungeonSlots.Clear();
+        ClearSlots();
         base.Quit();
     }
 
@@ -53,8 +52,10 @@ public class UiDungeonListPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
         }
     }
 
+    /// <summary>Anew: the way back from one of them opens a list that is still there.</summary>
     public virtual void CreateSlots(string name)
     {
+        ClearSlots();
         foreach (var (i, dungeon) in _listGroupData.Index())
         {
             var slot = _spawnPool.Spawn(name, _scrollView.Content!.Owner)!.Get<UiDungeonListSlot>()!;
@@ -68,6 +69,12 @@ public class UiDungeonListPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
     {
         if (UIManager.Instance.OpenWindow(nameof(UiDungeonPopupWindow)) is UiDungeonPopupWindow popup)
             popup.SetDungeonTab(_enabledDungeonData.IndexOf(_listGroupData[slot.SlotIndex].idx));
+    }
+
+    private void ClearSlots()
+    {
+        _spawnPool.DespawnAll();
+        _dungeonSlots.Clear();
     }
 
     private bool IsShown(DungeonGroupTable.DungeonGroupData dungeon) => dungeon.order != 0 && _tabType == dungeon.stage_type switch
