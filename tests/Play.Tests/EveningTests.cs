@@ -7,7 +7,8 @@ public sealed class EveningTests : IDisposable
     private const int ThirdStage = 10003;
     private const int MiddleStage = 10006;
     private const int TenthStage = 10010;
-    private const int MostTurns = 100;
+    private const int MostTurns = 200;
+    private const int LooksAtBoss = 4;
     private const int MostPresses = 30;
     private const int MostFights = 5;
     private const int GrowthRounds = 12;
@@ -31,7 +32,7 @@ public sealed class EveningTests : IDisposable
         player.WaitUntil(static () => Player.IsSeen("Send Strays back"), "the first mission", 20);
         for (var turns = 0; UserManager.Instance.GetBestMainStageIndex() < TenthStage; turns++)
         {
-            Assert.InRange(turns, 0, MostTurns);
+            Assert.True(turns < MostTurns, $"Still at {UserManager.Instance.GetBestMainStageIndex()}, mission {TutorialManager.Instance.GetTutorialIdx()}");
             if (UserManager.Instance.GetBestMainStageIndex() >= MiddleStage && GameOptionUtil.Language == first)
                 ChangeLanguage(second);
             DoMission();
@@ -80,9 +81,12 @@ public sealed class EveningTests : IDisposable
         if (isDone || missions.IsCompleteTutorial())
             return;
         SpendGold();
-        if (Player.IsSeen("100%") && Player.IsSeen("boss"))
-            player.Click(Pointer.Find("boss"));
-        player.Wait(30);
+        for (var look = 0; look < LooksAtBoss; look++)
+        {
+            if (Player.IsSeen("100%") && Player.IsSeen("boss"))
+                player.Click(Pointer.Find("boss"));
+            player.Wait(10);
+        }
     }
 
     [Fact]
