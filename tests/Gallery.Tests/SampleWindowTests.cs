@@ -8,7 +8,7 @@ public class SampleWindowTests
     [Theory]
     [InlineData("UiRankPopupWindow")]
     [InlineData("UiMailPopupWindow:empty")]
-    [InlineData("UiQuestPopupWindow:locked", "UiQuestPopupWindow is not open")]
+    [InlineData("UiQuestPopupWindow:locked", "UiQuestPopupWindow:locked is not open")]
     public void Samples_play_on_a_server_of_their_own_and_leave_the_players_folder_alone(string window, string? complaint = null)
     {
         var folder = Directory.CreateTempSubdirectory("samples-");
