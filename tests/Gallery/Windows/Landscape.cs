@@ -75,6 +75,7 @@ public sealed class UiLandscapeWindow : Component
     {
         var entities = GM.GetEntities();
         var entity = entities.CreateEntity(entities.GetNewGuid())!;
+        entity.AddInfo();
         entity.AddRender().ThisTransform = figure;
         displays!.OnAddHud(new UiAddHudEvent().SetGuid(entity.Guid).SetActorType(type).SetName("").SetSlotIdx(-1));
         if (displays.TryGetBattleHud(entity.Guid, out var hud) && type == ACTOR_TYPE.BOSS)
