@@ -207,10 +207,10 @@ public sealed class Player : IDisposable
     /// <summary>At once, whatever lies over it.</summary>
     public void Click(SceneObject button) => pointer.Click(button);
 
-    /// <summary>Closes what lies on top, as often as there is something, and stands before the battle again.</summary>
+    /// <summary>Closes what lies on top, as often as there is something, and stands before the battle again or in a story that waited for it.</summary>
     public void Close()
     {
-        for (var presses = 0; UIManager.Instance.FindOpenedWindow<IAddToEscape>() is { } window; presses++)
+        for (var presses = 0; !StoryManager.HasStory && UIManager.Instance.FindOpenedWindow<IAddToEscape>() is { } window; presses++)
         {
             Assert.True(presses < MostPresses, $"Escape does not close {window}. On the screen: {Screen}");
             if (IsSeen("Tap to go on"))     // somebody new introduces himself

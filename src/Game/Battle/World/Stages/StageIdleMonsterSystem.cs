@@ -75,8 +75,6 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
                 ChallengeBoss();
             return;
         }
-        if (_monsters.Count > MostMonsters || StoryManager.IsOnStory)
-            return;
         if (StoryManager.IsWaitIdleReady)
         {
             SendEverybodyHome();
@@ -84,6 +82,8 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
             _stageExpanded = false;
             return;
         }
+        if (_monsters.Count > MostMonsters || StoryManager.IsOnStory)
+            return;
         if (_spawnDelay >= 1)
         {
             _spawnDelay--;
