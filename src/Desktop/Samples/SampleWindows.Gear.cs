@@ -22,7 +22,7 @@ internal static partial class SampleWindows
         [$"{nameof(UiInventoryPopupWindow)}.Special"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.SPECIAL),
         [$"{nameof(UiInventoryPopupWindow)}.Item"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.ITEM),
         [$"{nameof(UiInventoryPopupWindow)}.Stones"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.ITEM, (int)UiInventoryPopupWindow.ITEM_SUB_TAB_TYPE.ENHANCE_STONE),
-        [nameof(UiEquipmentMixPopupWindow)] = static () => Show<UiEquipmentMixPopupWindow>().SetEquipment(FindEquipment(static _ => true)),
+        [nameof(UiEquipmentMixPopupWindow)] = static () => WithEquipment(static _ => true, static piece => Show<UiEquipmentMixPopupWindow>().SetEquipment(piece)),
         [nameof(UiEquipmentRankUpPopupWindow)] = static () => OpenRankUp(RANKUP_TYPE.TRANSCEND),
         [$"{nameof(UiEquipmentRankUpPopupWindow)}.Awake"] = static () => OpenRankUp(RANKUP_TYPE.AWAKE),
         [$"{nameof(UiCollectionBookPopupWindow)}.Cards"] = static () => OpenByBar<UiCollectionBookPopupWindow>().OnClickTabButton((int)UiCollectionBookPopupWindow.TAB_TYPE.MONSTER_CARD),
@@ -53,12 +53,17 @@ internal static partial class SampleWindows
         bag.Owner.GetAllBelow<UiRewardSlot>().Where(static slot => slot.Owner.ActiveInHierarchy).ElementAt(slot).OnClickSlot();
     }
 
-    /// <summary>One from the middle of its row: others come before and after it.</summary>
-    private static int FindEquipment(Predicate<NetBagData> isWanted) => TableManager.Instance.EquipmentTableData.Infos.First(row =>
-        row.grade > 2 && row.prev_idx != 0 && row.next_idx != 0 && UserManager.Instance.FindEquipmentBagData(row.idx) is { } owned && isWanted(owned)).idx;
+    /// <summary>One from the middle of its row: others come before and after it. Who owns none does not get there.</summary>
+    private static void WithEquipment(Predicate<NetBagData> isWanted, Action<int> open)
+    {
+        if (TableManager.Instance.EquipmentTableData.Infos.Find(row =>
+            row.grade > 2 && row.prev_idx != 0 && row.next_idx != 0 && UserManager.Instance.FindEquipmentBagData(row.idx) is { } owned && isWanted(owned)) is { } piece)
+            open(piece.idx);
+    }
 
-    private static void OpenRankUp(RANKUP_TYPE type) => Show<UiEquipmentRankUpPopupWindow>().SetEquipment(
-        FindEquipment(owned => TableManager.Instance.EquipmentRankTableData.FindData(owned.rank)?.rankup_type == type), type);
+    private static void OpenRankUp(RANKUP_TYPE type) => WithEquipment(
+        owned => TableManager.Instance.EquipmentRankTableData.FindData(owned.rank)?.rankup_type == type,
+        piece => Show<UiEquipmentRankUpPopupWindow>().SetEquipment(piece, type));
 
     /// <summary>Who steps forward waits for a tap, so the others are new.</summary>
     private static void Summon(REWARD_TYPE type, int count, bool isFirst = false)

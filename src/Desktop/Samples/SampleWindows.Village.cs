@@ -51,8 +51,8 @@ internal static partial class SampleWindows
 
     private static Dictionary<string, Action> Village => new()
     {
-        [$"{nameof(UiDispatchPopupWindow)}.Chance"] = static () => Show<UiDispatchPopupWindow>().OnClickMissionChance(),
-        [$"{nameof(UiDispatchPopupWindow)}.Formation"] = static () => Show<UiDispatchPopupWindow>().Owner.GetBelow<UiDispatchSlot>()!.OnClickSlot(),
+        [nameof(UiDispatchMissionChanceWindow)] = static () => Show<UiDispatchPopupWindow>().OnClickMissionChance(),
+        [nameof(UiDispatchFormationPopupWindow)] = static () => Show<UiDispatchPopupWindow>().Owner.GetBelow<UiDispatchSlot>()!.OnClickSlot(),
         [$"{nameof(UiRelicPopupWindow)}.List"] = static () => Show<UiRelicPopupWindow>().Owner.GetBelow<UiToggleGroupOption>()!.SetOn((int)UiRelicPopupWindow.TAB_TYPE.LIST),
         [$"{nameof(UiRelicPopupWindow)}.Digging"] = static () => Show<UiRelicPopupWindow>().Owner.GetBelow<UiMineMinigame>()!.SetAuto(true),
         [$"{nameof(UiRelicPopupWindow)}.Drill"] = static () => DigWith(MINE_ITEM.DRILL),
