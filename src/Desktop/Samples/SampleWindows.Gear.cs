@@ -10,6 +10,9 @@ internal static partial class SampleWindows
 
     private static Dictionary<string, Filling> GearFillings => new()
     {
+        // The first piece of all: nothing is worn in its place.
+        [$"{nameof(UiOrbChoicePopupWindow)}:empty"] = static (player, _) => player.Data.orbEquipmentList.Add(
+            new() { pid = player.Pid, slot_type = (int)ORB_EQUIP_SLOT_TYPE.TEMP, attr_idx = player.Tables.OrbEquipmentTableData.Infos[0].idx, level = 1 }),
         [$"{nameof(UiGachaPopupWindow)}:locked"] = static (player, _) => Reach(player, OpensShop),
     };
 
@@ -25,23 +28,31 @@ internal static partial class SampleWindows
         [nameof(UiEquipmentMixPopupWindow)] = static () => WithEquipment(static _ => true, static piece => Show<UiEquipmentMixPopupWindow>().SetEquipment(piece)),
         [nameof(UiEquipmentRankUpPopupWindow)] = static () => OpenRankUp(RANKUP_TYPE.TRANSCEND),
         [$"{nameof(UiEquipmentRankUpPopupWindow)}.Awake"] = static () => OpenRankUp(RANKUP_TYPE.AWAKE),
-        [$"{nameof(UiCollectionBookPopupWindow)}.Cards"] = static () => OpenByBar<UiCollectionBookPopupWindow>().OnClickTabButton((int)UiCollectionBookPopupWindow.TAB_TYPE.MONSTER_CARD),
-        [$"{nameof(UiCollectionBookPopupWindow)}.Gear"] = static () => OpenByBar<UiCollectionBookPopupWindow>().OnClickTabButton((int)UiCollectionBookPopupWindow.TAB_TYPE.EQUIPMENT),
-        [$"{nameof(UiGachaPopupWindow)}.Pet"] = static () => OpenByBar<UiGachaPopupWindow>().GetToggle(2)!.IsOn = true,
-        [$"{nameof(UiGachaPopupWindow)}.Gear"] = static () => OpenByBar<UiGachaPopupWindow>().GetToggle(3)!.IsOn = true,
-        [$"{nameof(UiGachaPopupWindow)}.Pickup"] = static () => OpenByBar<UiGachaPopupWindow>().OnClickRight(),
-        [nameof(UiGachaDetailPopupWindow)] = static () => OpenByBar<UiGachaPopupWindow>().OnClickGachaChance(),
-        [nameof(UiGachaLevelRewardPopupWindow)] = static () => OpenByBar<UiGachaPopupWindow>().OnClickGachaGift(),
+        [nameof(UiMonsterCardPopupWindow)] = static () => OpenByBar<UiCollectionBookPopupWindow>()?.OnClickTabButton((int)UiCollectionBookPopupWindow.TAB_TYPE.MONSTER_CARD),
+        [$"{nameof(UiCollectionBookPopupWindow)}.Gear"] = static () => OpenByBar<UiCollectionBookPopupWindow>()?.OnClickTabButton((int)UiCollectionBookPopupWindow.TAB_TYPE.EQUIPMENT),
+        [$"{nameof(UiGachaPopupWindow)}.Pet"] = static () => OpenByBar<UiGachaPopupWindow>()?.GetToggle(2)!.IsOn = true,
+        [$"{nameof(UiGachaPopupWindow)}.Gear"] = static () => OpenByBar<UiGachaPopupWindow>()?.GetToggle(3)!.IsOn = true,
+        [$"{nameof(UiGachaPopupWindow)}.Pickup"] = static () => OpenByBar<UiGachaPopupWindow>()?.OnClickRight(),
+        [nameof(UiGachaDetailPopupWindow)] = static () => OpenByBar<UiGachaPopupWindow>()?.OnClickGachaChance(),
+        [nameof(UiGachaLevelRewardPopupWindow)] = static () => OpenByBar<UiGachaPopupWindow>()?.OnClickGachaGift(),
         [nameof(UiGachaRewardPopupWindow)] = static () => Summon(REWARD_TYPE.HERO, 10),
         [$"{nameof(UiGachaRewardPopupWindow)}.1"] = static () => Summon(REWARD_TYPE.HERO, 1),
         [$"{nameof(UiGachaRewardPopupWindow)}.30"] = static () => Summon(REWARD_TYPE.HERO, SummonsOfCrowd),
         [$"{nameof(UiGachaRewardPopupWindow)}.First"] = static () => Summon(REWARD_TYPE.HERO, 10, isFirst: true),
         [$"{nameof(UiGachaRewardPopupWindow)}.Pet"] = static () => Summon(REWARD_TYPE.PET, 10),
         [$"{nameof(UiGachaRewardPopupWindow)}.Gear"] = static () => Summon(REWARD_TYPE.EQUIPMENT, 10),
+        [nameof(UiOrbChoicePopupWindow)] = static () =>
+        {
+            if (UserManager.Instance.StatData.FindOrbEquipmentData(ORB_EQUIP_SLOT_TYPE.TEMP) is { attr_idx: not 0 })
+                Show<UiOrbChoicePopupWindow>();
+        },
         [$"{nameof(UiOrbRestorePopupWindow)}.Chosen"] = static () => Show<UiOrbRestorePopupWindow>().OnClickOrbEquipmentSlot(ORB_EQUIP_SLOT_TYPE.HISTORY_1),
         [$"{nameof(UiInventoryPopupWindow)}.Box"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.ITEM, slot: 3),
         [nameof(UiOrbEquipmentInfoPopupWindow)] = static () =>
-            Show<UiOrbEquipmentInfoPopupWindow>().Set(UserManager.Instance.FindOrbEquipmentData(ORB_EQUIP_SLOT_TYPE.EARRING)!),
+        {
+            if (UserManager.Instance.FindOrbEquipmentData(ORB_EQUIP_SLOT_TYPE.EARRING) is { attr_idx: not 0 } worn)
+                Show<UiOrbEquipmentInfoPopupWindow>().Set(worn);
+        },
     };
 
     private static void OpenBag(UiInventoryPopupWindow.TAB_TYPE tab, int subTab = 0, int slot = 0)

@@ -139,9 +139,10 @@ internal static partial class SampleWindows
         }
     }
 
-    private static T OpenByBar<T>() where T : UiBaseWindow
+    /// <summary>Nothing for a player who cannot get there yet.</summary>
+    private static T? OpenByBar<T>() where T : UiBaseWindow
     {
         UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()!.OpenWindow(typeof(T).Name);
-        return UIManager.Instance.FindOpenedWindow<T>()!;
+        return UIManager.Instance.FindOpenedWindow<T>();
     }
 }
