@@ -24,13 +24,18 @@ internal static class SampleRiches
         (player.level, player.gold, player.exp, player.diamond) = (Level, Gold, "0", 3420);
         (player.stat_point, player.training_point, player.equipment_point) = (120, 480, 2600);
         (player.hero_exp, player.pet_exp) = (98000, 5400);
-        (player.grade, player.selected_grade, player.trait_deck_idx, player.training_rank) = (Grade, Grade, 1, TrainingRank);
+        (player.grade, player.selected_grade, player.trait_deck_idx) = (Grade, Grade, 1);
         (player.orb_level, player.orb_exp, player.orb_point) = (OrbLevel, OrbExperience, OrbPoints);
         (player.reg_date, player.last_logout_date) = (Clock.UtcNow.AddDays(-30), Clock.UtcNow);
         if (isPlenty)
+        {
             Riches.Fill(data, TableManager.Instance);
+            player.training_rank = TrainingRank;   // of what is trained then
+        }
         else
+        {
             data.heroList.AddRange(party.Where(idx => !data.heroList.Exists(hero => hero.attr_idx == idx)).Select(static idx =>
                 new NetBagData { type = (int)BAG_TYPE.HERO, attr_idx = idx, level = 1, rank = 1, amount = 1 }));
+        }
     }
 }

@@ -29,7 +29,7 @@ internal static partial class SampleWindows
         [$"{nameof(UiGuildBasePopupWindow)}.Applicants"] = static () =>
         {
             var hub = OpenByBar<UiGuildBasePopupWindow>();
-            Once(static () => GuildHandler.Instance.MyGuildData, _ => hub.OnClickJoinApplicantButton());
+            Once(static () => GuildHandler.Instance.MyGuildData, _ => hub?.OnClickJoinApplicantButton());
         },
         [nameof(UiGuildManagementPopupWindow)] = static () => Once(static () => GuildHandler.Instance.GetAllGuildMembers().Find(static member => member.guild_role == 0), static member =>
         {

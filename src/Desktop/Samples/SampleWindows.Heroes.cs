@@ -58,17 +58,17 @@ internal static partial class SampleWindows
         [nameof(UiGrowthStatBatchAcquirePopupWindow)] = static () =>
         {
             OfferGrowth(GrownSteps);
-            UIManager.Instance.FindOpenedWindow<UiGrowthStatAcquirePopupWindow>()!.OnClickAcquire();
+            UIManager.Instance.FindOpenedWindow<UiGrowthStatAcquirePopupWindow>()?.OnClickAcquire();
         },
         [nameof(UiGrowthRankStatSlot)] = static () => OpenTraits(),
-        [nameof(UiAutoRerollTraitPopupWindow)] = static () => OpenTraits().OnClickAutoRerollStat(),
-        [nameof(UiTraitRatioPopupWindow)] = static () => OpenTraits().OnclickRatio(),
+        [nameof(UiAutoRerollTraitPopupWindow)] = static () => OpenTraits()?.OnClickAutoRerollStat(),
+        [nameof(UiTraitRatioPopupWindow)] = static () => OpenTraits()?.OnclickRatio(),
     };
 
     /// <summary>From the list, so that the arrows lead on.</summary>
     private static UiHeroDetailPopupWindow OpenHero(int heroIdx = 0)
     {
-        var list = OpenByBar<UiHeroListPopupWindow>();
+        var list = OpenByBar<UiHeroListPopupWindow>()!;   // open from the first day
         list.OnClickHeroSlot(list.FilteredHeros.FirstOrDefault(slot => slot.GetHeroIdx() == heroIdx) ?? list.FilteredHeros[0]);
         var window = UIManager.Instance.FindOpenedWindow<UiHeroDetailPopupWindow>()!;
         Layout.RebuildNow(window.Owner.Ui);   // skills that are pressed keep their places
@@ -115,15 +115,16 @@ internal static partial class SampleWindows
     /// <summary>So many steps above the one that the player has reached.</summary>
     private static void OfferGrowth(int steps)
     {
-        var window = OpenByBar<UiGrowthStatPopupWindow>();
+        if (OpenByBar<UiGrowthStatPopupWindow>() is not { } window)
+            return;
         var level = UserUtil.GetStatGrowthLevel(1) + steps;
         window.OnClickSlot(window.Owner.GetAllBelow<UiGrowthStatSlot>().First(line => line.Level == level), 1);
     }
 
-    private static UiGrowthRankUpWindow OpenTraits()
+    private static UiGrowthRankUpWindow? OpenTraits()
     {
         var window = OpenByBar<UiGrowthRankUpWindow>();
-        window.OnClickTab((int)UiGrowthRankUpWindow.TAB_TYPE.TRAIT);
+        window?.OnClickTab((int)UiGrowthRankUpWindow.TAB_TYPE.TRAIT);
         return window;
     }
 }

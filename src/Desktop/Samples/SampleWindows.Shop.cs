@@ -29,7 +29,7 @@ internal static partial class SampleWindows
             Show<UiAttendancePopupWindow>();
         },
         [nameof(UiShopPopupWindow) + ".Chain"] = static () =>
-            ((UiShopPurchaseTabWindow)OpenByBar<UiShopPopupWindow>().GetCurrentWindow!).ScrollCenterOnItem(FirstStep),
+            (OpenByBar<UiShopPopupWindow>()?.GetCurrentWindow as UiShopPurchaseTabWindow)?.ScrollCenterOnItem(FirstStep),
         [nameof(UiShopPackagePopupWindow)] = static () => Once(
             static () => PurchaseManager.Instance.FindPurchaseData(Pack), static _ => Show<UiShopPackagePopupWindow>().SetPackage(Pack)),
         [nameof(UiStorePopupWindow)] = static () => Once(

@@ -40,7 +40,7 @@ internal static partial class SampleWindows
             var (window, actor) = (Show<UiHeroSkillTabWindow>(), TableManager.Instance.ActorTableData.FindData(Veteran)!);
             window.SetSkill(SKILL_SLOT_TYPE.ATTACK, UiSkillSlot.FindAttack(actor, 1));
             window.SetSkill(SKILL_SLOT_TYPE.AUTO, actor.skill_triggers[0].SkillIdx);
-            window.SetSkill(SKILL_SLOT_TYPE.MANUAL, actor.skill_triggers[^1].SkillIdx);
+            window.SetSkill(SKILL_SLOT_TYPE.MANUAL, 0);   // this hero has none
             window.SetSkill(SKILL_SLOT_TYPE.PASSIVE, UiSkillSlot.FindPassive(actor, 1));
         },
         [nameof(UiSkillMultipleCostEnhanceWindow)] = static () =>

@@ -51,8 +51,9 @@ internal static partial class SampleWindows
 
     private static Dictionary<string, Action> Village => new()
     {
-        [$"{nameof(UiDispatchPopupWindow)}.Chance"] = static () => Show<UiDispatchPopupWindow>().OnClickMissionChance(),
-        [$"{nameof(UiDispatchPopupWindow)}.Formation"] = static () => Show<UiDispatchPopupWindow>().Owner.GetBelow<UiDispatchSlot>()!.OnClickSlot(),
+        [nameof(UiDispatchMissionChanceWindow)] = static () => Show<UiDispatchPopupWindow>().OnClickMissionChance(),
+        [nameof(UiDispatchFormationPopupWindow)] = static () => Show<UiDispatchPopupWindow>().Owner.GetBelow<UiDispatchSlot>()!.OnClickSlot(),
+        [nameof(UiMineMinigame)] = static () => Show<UiRelicPopupWindow>(),
         [$"{nameof(UiRelicPopupWindow)}.List"] = static () => Show<UiRelicPopupWindow>().Owner.GetBelow<UiToggleGroupOption>()!.SetOn((int)UiRelicPopupWindow.TAB_TYPE.LIST),
         [$"{nameof(UiRelicPopupWindow)}.Digging"] = static () => Show<UiRelicPopupWindow>().Owner.GetBelow<UiMineMinigame>()!.SetAuto(true),
         [$"{nameof(UiRelicPopupWindow)}.Drill"] = static () => DigWith(MINE_ITEM.DRILL),
@@ -64,7 +65,8 @@ internal static partial class SampleWindows
             var end = Clock.Now + 1;   // until it stands still
             Once(() => Clock.Now > end ? house : null, static house => house.NormalizedPosition = Vector2.Zero);
         },
-        [$"{nameof(UiOrderBasePopupWindow)}.Floor"] = static () => Show<UiOrderBasePopupWindow>().Owner.GetBelow<UiOrderBaseFloorSlot>()!.OnClickSlot(),
+        [nameof(UiOrderBaseFloorPopupWindow)] = static () => Show<UiOrderBasePopupWindow>().Owner.GetAllBelow<UiOrderBaseFloorSlot>()
+            .Find(static slot => OrderBaseManager.Instance.FindOrderBaseData(slot.Index) is not null)?.OnClickSlot(),
     };
 
     /// <summary>Again and again, as long as one looks.</summary>

@@ -59,6 +59,8 @@ internal static partial class SampleWindows
     /// <summary>A window opens when the server has answered.</summary>
     public static bool IsWaiting { get; private set; }
 
+    private static Routine? waiting;
+
     /// <summary>"all" is every window with every way into it, "all:empty" the same for that player.</summary>
     public static string[] NamesOf(string[] windows) => ClassOf(windows[0]) == Every ? [.. FindEvery(StateOf(windows[0]))] : windows;
 
@@ -87,6 +89,9 @@ internal static partial class SampleWindows
     /// <summary>False for windows that open by themselves.</summary>
     public static bool Open(string window)
     {
+        // The last one waited for something that this player does not have.
+        waiting?.Stop();
+        IsWaiting = false;
         if (!openings.TryGetValue(window, out var open) && !openings.TryGetValue(WithoutState(window), out open) && !openings.TryGetValue(ClassOf(window), out open))
             return false;
         open();
@@ -122,7 +127,7 @@ internal static partial class SampleWindows
     private static void Once<T>(Func<T?> find, Action<T> goOn) where T : class
     {
         IsWaiting = true;
-        CoroutineManager.Instance.StartRoutine(Wait());
+        waiting = CoroutineManager.Instance.StartRoutine(Wait());
 
         IEnumerator Wait()
         {
@@ -134,9 +139,10 @@ internal static partial class SampleWindows
         }
     }
 
-    private static T OpenByBar<T>() where T : UiBaseWindow
+    /// <summary>Nothing for a player who cannot get there yet.</summary>
+    private static T? OpenByBar<T>() where T : UiBaseWindow
     {
         UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()!.OpenWindow(typeof(T).Name);
-        return UIManager.Instance.FindOpenedWindow<T>()!;
+        return UIManager.Instance.FindOpenedWindow<T>();
     }
 }

@@ -11,6 +11,7 @@ public sealed class UiArenaRewardSlotCtrl : Component
     private RichText _textRank;
     private SceneObject _objectMyRank;
     private SceneObject _objectNothing;
+    private readonly SceneObject[] _objectRewards = new SceneObject[2];   // of a day and of the season
 
     /// <summary>What the player's own place brings as it is now.</summary>
     public void SetMine(int rank)
@@ -43,6 +44,8 @@ public sealed class UiArenaRewardSlotCtrl : Component
     {
         var tables = TableManager.Instance;
         _objectNothing.SetActive(row is null);
+        foreach (var rewards in _objectRewards)
+            rewards.SetActive(row is not null);
         Show(0, row is { } day ? tables.ArenaDailyRewardTableData.FindData(day)?.reward_list : null);
         Show(RewardsOfBox, row is { } season ? tables.ArenaSeasonRewardTableData.FindData(season)?.reward_list : null);
     }

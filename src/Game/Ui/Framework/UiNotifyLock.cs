@@ -5,13 +5,18 @@ public sealed class UiNotifyLock : Component
 {
     /// <summary>Smaller buttons and low ones have room for its number alone.</summary>
     private const float WidthForName = 110, HeightForName = 90;
+    private const float WidthForWay = 500, HeightForWay = 150;
+
+    private const int OpenedByStage = 3000017;
 
     private SceneObject _objectNamed;
     private SceneObject _objectLow;
     private SceneObject _objectRound;
+    private SceneObject _objectCard;
     private RichText _textLevel;
+    private RichText _textWay;
     private readonly RichText[] _textStep = new RichText[2];
-    private readonly Image[] _imageLock = new Image[3];
+    private readonly Image[] _imageLock = new Image[4];
     private int _lockStageIdx;
 
     public void SetLockStage(int stageIdx, bool showLockIcon)
@@ -19,6 +24,7 @@ public sealed class UiNotifyLock : Component
         if (TableManager.Instance.StageTableData.FindData(stageIdx) is { } stage)
         {
             stage.SetNameToText(_textLevel);
+            _textWay.Text = LocalizeUtil.Format(OpenedByStage, stage.GetStageName());
             foreach (var label in _textStep)
                 label.Text = stage.stage_type == STAGE_TYPE.MAIN ? $"{stage.stage_group_idx}-{stage.stage_step}" : $"{stage.stage_step}";
         }
@@ -35,7 +41,9 @@ public sealed class UiNotifyLock : Component
     protected override void OnSizeChanged()
     {
         var (isWide, isHigh) = (Owner.Ui.Width >= WidthForName, Owner.Ui.Height >= HeightForName);
-        _objectNamed.SetActive(isWide && isHigh);
+        var isCard = Owner.Ui.Width >= WidthForWay && Owner.Ui.Height >= HeightForWay;
+        _objectCard.SetActive(isCard);
+        _objectNamed.SetActive(isWide && isHigh && !isCard);
         _objectLow.SetActive(isWide && !isHigh);
         _objectRound.SetActive(!isWide);
     }

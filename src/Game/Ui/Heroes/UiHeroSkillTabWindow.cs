@@ -3,6 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>The four skills of a hero in words.</summary>
 public sealed class UiHeroSkillTabWindow : UiBaseWindow
 {
+    private readonly SceneObject[] _objectSkills = new SceneObject[(int)SKILL_SLOT_TYPE.MAX];
     private readonly Image[] _imageSkills = new Image[(int)SKILL_SLOT_TYPE.MAX];
     private readonly RichText[] _textSkillNames = new RichText[(int)SKILL_SLOT_TYPE.MAX];
     private readonly RichText[] _textSkillDescriptions = new RichText[(int)SKILL_SLOT_TYPE.MAX];
@@ -11,9 +12,11 @@ public sealed class UiHeroSkillTabWindow : UiBaseWindow
     public void SetSkill(SKILL_SLOT_TYPE type, int skillIdx)
     {
         var skill = TableManager.Instance.SkillTableData.FindData(skillIdx);
-        _imageSkills[(int)type].Owner.SetActive(skill is not null);
+        _objectSkills[(int)type].SetActive(skill is not null);
+        if (skill is null)
+            return;
         _imageSkills[(int)type].Sprite = UiUtil.FindSkillIcon(skillIdx);
-        _textSkillNames[(int)type].Text = skill is null ? "-" : LocalizeUtil.GetText(skill.name_idx);
-        _textSkillDescriptions[(int)type].Text = skill is null ? "" : LocalizeUtil.GetText(skill.description_idx);
+        _textSkillNames[(int)type].Text = LocalizeUtil.GetText(skill.name_idx);
+        _textSkillDescriptions[(int)type].Text = LocalizeUtil.GetText(skill.description_idx);
     }
 }
