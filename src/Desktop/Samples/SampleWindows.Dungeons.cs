@@ -18,16 +18,8 @@ internal static partial class SampleWindows
 
     private static Dictionary<string, Action> Dungeons => new()
     {
-        [nameof(UiDungeonPopupWindow)] = static () =>
-        {
-            Show<UiDungeonListPopupWindow>();
-            Show<UiDungeonPopupWindow>();
-        },
-        [$"{nameof(UiDungeonPopupWindow)}.Tower"] = static () =>
-        {
-            Show<UiDungeonListPopupWindow>();
-            Show<UiDungeonPopupWindow>().SetDungeonTab(1);
-        },
+        [nameof(UiDungeonPopupWindow)] = static () => OpenDungeon(0),
+        [$"{nameof(UiDungeonPopupWindow)}.Tower"] = static () => OpenDungeon(1),
         [$"{nameof(UiMinigamePopupWindow)}.Race"] = static () => Show<UiMinigamePopupWindow>().OpenWindowTab(1),
         [$"{nameof(UiMinigamePopupWindow)}.Survival"] = static () => Show<UiMinigamePopupWindow>().OpenWindowTab(2),
         [nameof(UiSpecialDungeonPopupWindow)] = static () =>
@@ -86,5 +78,12 @@ internal static partial class SampleWindows
     {
         Find<UiMainBottomBar>().OpenCurrentWindow(Find<T>());
         return Find<T>();
+    }
+
+    /// <summary>By its place among those that can be entered.</summary>
+    private static void OpenDungeon(int place)
+    {
+        if (Show<UiDungeonListPopupWindow>().GroupDatas.Count > place)
+            Show<UiDungeonPopupWindow>().SetDungeonTab(place);
     }
 }
