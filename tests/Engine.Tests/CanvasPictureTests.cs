@@ -63,6 +63,21 @@ public class CanvasPictureTests : CanvasTest
         Assert.Equal(6400 / 10000f, Area(mesh, corner => corner.Uv), 0.001f);
     }
 
+    [Theory]
+    [InlineData(80, 20, 0.5f, 0.25f)]    // a lower box cuts above and below
+    [InlineData(30, 60, 0.25f, 1)]       // a narrower one at both sides
+    public void A_covering_picture_is_cut_and_never_stretched(float width, float height, float shownWidth, float shownHeight)
+    {
+        image.Sprite = new Sprite("scene", texture, new Rect(0, 0, 0.5f, 1), new Vector2(50, 50));
+        image.Covers = true;
+        image.Owner.Ui.SetSize(new Vector2(width, height));
+        var corners = image.MeshFor(1).Vertices.ToArray();
+        Assert.Equal(width, corners.Max(corner => corner.Position.X) - corners.Min(corner => corner.Position.X), 0.01f);
+        Assert.Equal(shownWidth, corners.Max(corner => corner.Uv.X) - corners.Min(corner => corner.Uv.X), 0.001f);
+        Assert.Equal(shownHeight, corners.Max(corner => corner.Uv.Y) - corners.Min(corner => corner.Uv.Y), 0.001f);
+        Assert.Equal(0.5f, (corners.Max(corner => corner.Uv.X) + corners.Min(corner => corner.Uv.X)), 0.001f);
+    }
+
     [Fact]
     public void A_round_picture_reaches_its_box_and_leaves_its_shadow_out()
     {

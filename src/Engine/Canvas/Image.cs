@@ -26,6 +26,7 @@ public class Image : Graphic, ILayoutElement
     private FillMethod fillMethod;
     private bool isFilledFromEnd;
     private bool keepsShape;
+    private bool coversBox;
     private bool isRound;
     private float corner;
     private bool isTiled;
@@ -55,6 +56,9 @@ public class Image : Graphic, ILayoutElement
 
     /// <summary>As large as fits its box without stretching.</summary>
     public bool KeepShape { get => keepsShape; set => Change(ref keepsShape, value); }
+
+    /// <summary>Fills its box without stretching; what stands out is cut.</summary>
+    public bool Covers { get => coversBox; set => Change(ref coversBox, value); }
 
     /// <summary>Cut to an ellipse.</summary>
     public bool Round { get => isRound; set => Change(ref isRound, value); }
@@ -96,6 +100,8 @@ public class Image : Graphic, ILayoutElement
             AddPart(mesh, texture ?? Texture.White, box, wholeTexture);
         else if (sprite.Slice != default && fillMethod != FillMethod.Radial && !IsRounded)
             NineSlice.Add(mesh, sprite, CutBox(box));
+        else if (coversBox)
+            AddPart(mesh, sprite.Texture, box, CutToShape(sprite.InnerUv, size, box.Size));
         else
             AddWhole(mesh, sprite, box);
     }
@@ -106,6 +112,13 @@ public class Image : Graphic, ILayoutElement
     {
         var scale = Math.Min(box.Width / size.X, box.Height / size.Y);
         return new Rect(box.Center - size * scale / 2, size * scale);
+    }
+
+    /// <summary>The middle of a picture, in the shape of a box.</summary>
+    private static Rect CutToShape(Rect uv, Vector2 size, Vector2 box)
+    {
+        var share = box / size / Math.Max(box.X / size.X, box.Y / size.Y) * uv.Size;
+        return new Rect(uv.Center - share / 2, share);
     }
 
     /// <summary>The shadow round the picture keeps its share.</summary>

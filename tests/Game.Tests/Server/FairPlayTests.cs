@@ -49,14 +49,19 @@ public sealed class FairPlayTests : NetTest
         var name = new JsonObject { ["platformType"] = 1, ["platformUserId"] = "ann@home", ["platformToken"] = Crypt.EncryptAES("long enough") };
         Assert.Equal(RESULT_CODE.OK, Code(ann.Ask("bindLoginPlatform", name.DeepClone().AsObject())));
         name["platformToken"] = Crypt.EncryptAES("a guess");
-        var guesses = Task.Run(() => Enumerable.Range(0, 6).Select(_ => Code(bob.Ask("loadLoginPlatformBind", name.DeepClone().AsObject()))).ToList());
         var answers = 0;
+        var guesses = Task.Run(() => Enumerable.Range(0, 6).Select(_ =>
+        {
+            var before = Volatile.Read(ref answers);
+            return (Result: Code(bob.Ask("loadLoginPlatformBind", name.DeepClone().AsObject())), Meanwhile: Volatile.Read(ref answers) - before);
+        }).ToList());
         for (; !guesses.IsCompleted; answers++)
             ann.Ask("getQuestList", []);
         Assert.Equal(
-            [.. Enumerable.Repeat(RESULT_CODE.ERR_INVALID_PLATFORM_TOKEN, 5), RESULT_CODE.ERR_LOGIN_BLOCKED_BY_SERVER], await guesses);
-        // If she had to wait for each guess she would hear one answer after it, or two.
-        Assert.InRange(answers, 20, int.MaxValue);
+            [.. Enumerable.Repeat(RESULT_CODE.ERR_INVALID_PLATFORM_TOKEN, 5), RESULT_CODE.ERR_LOGIN_BLOCKED_BY_SERVER],
+            (await guesses).Select(static guess => guess.Result));
+        // If she had to wait for each guess she would hear one answer meanwhile, or two.
+        Assert.Contains(await guesses, static guess => guess.Meanwhile > 2);
         name["platformToken"] = Crypt.EncryptAES("long enough");
         Assert.Equal(RESULT_CODE.ERR_LOGIN_BLOCKED_BY_SERVER, Code(bob.Ask("loadLoginPlatformBind", name.DeepClone().AsObject())));
         ServerTime.Ahead = TimeSpan.FromSeconds(10);

@@ -14,9 +14,6 @@ public sealed partial class StageScenery : Component
     private const float UprightHeight = 1920;
     private const int Copies = 2;
 
-    /// <summary>What tablets show more on each side, and what a shaking camera does.</summary>
-    private const float Side = 220;
-
     /// <summary>Of what is painted above and below: seen only when the camera shakes.</summary>
     private const float Spare = 20;
 
@@ -90,11 +87,13 @@ public sealed partial class StageScenery : Component
         if (_markers is null || GameUtil.GetCamera() is not { } camera || !camera.IsAlive())
             return;
         var scroll = camera.Owner.Transform.Position.X / UnitsPerPixel;
+        // Tablets see more than the upright view, and a camera that steps back even more: the copies reach equally far on both sides.
+        var side = (_markers.Width - UprightView) / 2;
         foreach (var (layer, copies) in _layers)
         {
             // The first copy covers the left edge of the view, the second follows.
             var passed = scroll * layer.Speed + layer.DriftX * (float)Clock.Now;
-            var first = scroll - passed + MathF.Floor((passed - Side) / _markers.Width) * _markers.Width;
+            var first = scroll - passed + MathF.Floor((passed - side) / _markers.Width) * _markers.Width;
             var highest = layer.DriftY == 0 ? layer.Top : layer.DriftY * (float)Clock.Now % layer.Height - layer.Height;
             var middle = new Vector3((first + _markers.Width / 2 - UprightView / 2) * UnitsPerPixel, ToUnits(highest + layer.Height / 2), 0);
             for (var i = 0; i < copies.Length; i++)

@@ -52,6 +52,7 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
     public override void Open()
     {
         base.Open();
+        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.OPTION, FollowLanguage);
         _toggleAuto.IsOn = ConfigUtil.GetDialogAuto() != 0;
         Owner.MoveToFront();
     }
@@ -73,6 +74,7 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         if (!UIManager.Instance.ContainsOpenedWindow(this))
             return;
         base.Quit();
+        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.OPTION, FollowLanguage);
         _textDialog.Stop();
         ConfigUtil.SetDialogAuto(IsAutoDialog ? 1 : 0);
         ForgetDrag();
@@ -111,6 +113,13 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
     {
         if (!GameEventManager.IsNull())
             ForgetDrag();
+    }
+
+    /// <summary>Small talk goes on while the player is in the options.</summary>
+    private void FollowLanguage()
+    {
+        if (_currentType == DIALOGUE_TYPE.SMALLTALK && TableManager.Instance.DialogueTableData.FindData(Index, _currentStep) is { } line)
+            SetStepSmalltalk(line);
     }
 
     /// <summary>Lines that only change the picture are passed over; after the last one the dialogue ends.</summary>
