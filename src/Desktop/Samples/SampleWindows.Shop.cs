@@ -45,7 +45,10 @@ internal static partial class SampleWindows
             Show<UiPurchaseChancePopupWindow>().SetChanceByLast();
         },
         [nameof(UiShopProductPopupWindow)] = static () =>
-            Show<UiShopProductPopupWindow>().SetShopProductData(ShopManager.Instance.FindShopList(SHOP_TYPE.MILEAGE2).First(static product => product.Left > 2)),
+        {
+            if (ShopManager.Instance.FindShopList(SHOP_TYPE.MILEAGE2).FirstOrDefault(static product => product.Left > 2) is { } product)
+                Show<UiShopProductPopupWindow>().SetShopProductData(product);
+        },
         [nameof(UiEventDungeonPopupWindow)] = static () => OpenFestival(Snow),
         [nameof(UiEventDungeonPopupWindow) + ".Lanterns"] = static () => OpenFestival(Lanterns),
         [nameof(UiRoulettePopupWindow) + ".Spin"] = static () => Show<UiRoulettePopupWindow>().OnClickSpin(),
