@@ -116,7 +116,12 @@ internal static partial class SampleWindows
 
     /// <summary>So far the road is woken: what opens there is open, and the rest is locked.</summary>
     private static void Reach(ServerPlayer player, int stageIdx) => player.Data.stageClearList =
-        [new() { pid = player.Pid, stage_group_idx = player.Tables.StageTableData.FindData(stageIdx)!.stage_group_idx, stage_idx = stageIdx }];
+    [
+        .. player.Tables.StageTableData.Infos
+            .Where(stage => stage.stage_type == STAGE_TYPE.MAIN && stage.idx <= stageIdx)
+            .GroupBy(static stage => stage.stage_group_idx)
+            .Select(district => new NetStageClearData { pid = player.Pid, stage_group_idx = district.Key, stage_idx = district.Last().idx }),
+    ];
 
     /// <summary>Made when it is new, and not yet open.</summary>
     private static T Find<T>() where T : UiBaseWindow => UiUtil.MainUiController!.GetWindow<T>()!;

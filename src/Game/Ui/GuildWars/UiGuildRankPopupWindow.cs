@@ -155,6 +155,7 @@ public sealed class UiGuildWarRankRewardSlot : Component
         _imagePortrait?.Sprite = UiUtil.FindPortraitSprite(player.portrait_idx);
         _imageBorder?.Sprite = UiUtil.FindBorderSprite(player.border_idx);
         _imageGuildMark?.Sprite = UiUtil.GetGuildMarkSprite(player.guild_mark);
+        _imageGuildMark?.Owner.SetActive(player.guild_name.Length > 0);
         _textGuildName?.Text = player.guild_name;
         ShowRank(GuildWarHandler.Rank);
     }

@@ -13,6 +13,7 @@ public sealed partial class UiHeroDetailPopupWindow
 
     private Button _buttonLevelUp;
     private Image _imageLevelUpDisable;
+    private SceneObject _objectMaxLevel;
     private UiRequireCostSlot _costSlotLevelUp;
     private UiRequireCostSlot? _costSlotAwakening;
     private Cost _awakeningCost = new(REWARD_TYPE.HERO, 0, 0);
@@ -107,6 +108,7 @@ public sealed partial class UiHeroDetailPopupWindow
         if (TableManager.Instance.HeroEnhanceCostTableData.FindData(_currentLevel) is { } price)
             _costSlotLevelUp.SetCost(price.cost);
         _imageLevelUpDisable.Owner.SetActive(owned is null);
+        _objectMaxLevel.SetActive(owned is not null && _currentLevel >= _maxLevel);
         _buttonLevelUp.Interactable = owned is not null;
         _awakeningCost = new Cost(REWARD_TYPE.HERO, UserManager.GetHeroAwakeningCost(_selectedHeroIdx, rank), _selectedHeroIdx);
         _costSlotAwakening?.SetCost(_awakeningCost);
