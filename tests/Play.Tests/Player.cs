@@ -51,6 +51,7 @@ public sealed class Player : IDisposable
     public void Dispose()
     {
         Scenes.Clear();
+        UiAchieveMessagePopupWindow.ForgetQueue();
         Preferences.Forget();   // nothing is left to be written where the next one plays
         server.Dispose();
         Log.Received -= Note;

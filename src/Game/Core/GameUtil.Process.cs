@@ -43,6 +43,7 @@ public static partial class GameUtil
         StoryManager.DestroyInstance();
         TimeManager.DestroyInstance();
         TutorialManager.DestroyInstance();
+        UiAchieveMessagePopupWindow.ForgetQueue();
     }
 
     private static IEnumerator LeaveForTitle(bool isShowLoading)

@@ -11,5 +11,8 @@ public sealed class UiAchieveMessagePopupWindow : UiBannerPopupWindow
 
     public static void AddAchieveQueue(string text) => _queue.Enqueue(text);
 
+    /// <summary>What one player has reached is no news for the next.</summary>
+    public static void ForgetQueue() => _queue.Clear();
+
     protected override void ShowNext() => _textMessage.Text = _queue.Dequeue();
 }
