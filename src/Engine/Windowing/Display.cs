@@ -93,7 +93,7 @@ public static unsafe class Display
 
     internal static void Draw()
     {
-        if (!Graphics.IsReady || Window.IsMinimised || !IsSeen)
+        if (!Graphics.IsReady || Window.IsHidden || !IsSeen)
             return;
         Batcher.BeginFrame();
         DrawWorld();

@@ -12,7 +12,10 @@ public static unsafe class Window
     private const int SmallestWidth = 270, SmallestHeight = 480;
     private const ulong FrameLength = 1_000_000_000 / 60;   // nanoseconds
     private const ulong ScreenTolerance = FrameLength / 8;
+    private const ulong HiddenFrameLength = 100_000_000;
     private const ulong LongestDark = 2_000_000_000;
+    private const SDL_WindowFlags Unseen =
+        SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
 
     // Systems number fingers as they like; here the first one down is 0.
     private static readonly SDL_FingerID[] fingers = new SDL_FingerID[10];
@@ -28,8 +31,8 @@ public static unsafe class Window
     /// <summary>The player has seen a picture.</summary>
     public static bool HasShown { get; private set; }
 
-    /// <summary>The loop goes on, so that connections live; nothing is drawn.</summary>
-    public static bool IsMinimised { get; private set; }
+    /// <summary>Minimised, or covered by others: the game goes on in fewer frames, and nothing is drawn.</summary>
+    public static bool IsHidden { get; private set; }
 
     /// <summary>Whether a window could be seen here.</summary>
     public static bool FindScreen() => SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
@@ -86,6 +89,7 @@ public static unsafe class Window
         SDL_Event happening;
         while (SDL_PollEvent(&happening))
             Take(happening);
+        IsHidden = (SDL_GetWindowFlags(window) & Unseen) != 0;
     }
 
     /// <summary>
@@ -98,10 +102,10 @@ public static unsafe class Window
         if (firstFrame == 0)
             firstFrame = now;
         HasShown |= !AtlasPages.IsReading || now - firstFrame > LongestDark;
-        if (HasShown && !IsMinimised)
+        if (HasShown && !IsHidden)
             SDL_GL_SwapWindow(window);
         now = SDL_GetTicksNS();
-        nextFrame = Math.Max(nextFrame + FrameLength, now);
+        nextFrame = Math.Max(nextFrame + (IsHidden ? HiddenFrameLength : FrameLength), now);
         // A screen of 60 pictures a second sets the pace itself; waiting on top of it would leave one out now and then.
         if (nextFrame - now > ScreenTolerance)
             SDL_DelayNS(nextFrame - now);
@@ -179,11 +183,8 @@ public static unsafe class Window
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 Fit();
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND:
-                SetPaused(true);
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
-                SetPaused(false);
+            case SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
+                MainLoop.SetPaused((SDL_EventType)happening.type == SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 TakeButton(happening.button);
@@ -213,14 +214,6 @@ public static unsafe class Window
                 Input.Feed(new InputEvent(InputKind.Composition) { Text = Marshal.PtrToStringUTF8((nint)happening.edit.text) ?? "" });
                 break;
         }
-    }
-
-    private static void SetPaused(bool paused)
-    {
-        if (paused == IsMinimised)
-            return;
-        IsMinimised = paused;
-        MainLoop.SetPaused(paused);
     }
 
     private static void TakeButton(in SDL_MouseButtonEvent button)
