@@ -238,7 +238,7 @@ public sealed class GameServer : IDisposable
         raids.Leave(player.Pid);
         town.Leave(player.Pid);
         chat.Leave(player.Pid);
-        player.Data.player.last_logout_date = Now;
+        player.Data.player.last_logout_date = session.LastHeard;
         player.Change(nameof(player));
         player.Save(Store);
         session.Player = null;
@@ -287,6 +287,7 @@ public sealed class GameServer : IDisposable
             TellNewDay(here);
             Guilds.TellAnswers(here);
         }
+        session.LastHeard = Now;
         return rule(session, ask)?.Write();
     });
 

@@ -24,6 +24,9 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
 
     public ServerPlayer? Player { get; set; }
 
+    /// <summary>A client that sleeps with its computer says nothing, and does not hang up.</summary>
+    public DateTime LastHeard { get; set; }
+
     /// <summary>In which made-up players talk to it.</summary>
     public LANGUAGE_TYPE Language { get; init; } = LANGUAGE_TYPE.EN;
 

@@ -70,8 +70,12 @@ public static class Clock
     /// <summary>Seconds. What is longer was no frame: the computer slept, or the program stood still.</summary>
     private const double LongestFrame = 1.5;
 
+    /// <summary>Seconds by which the wall clock may be ahead of a frame, or behind it.</summary>
+    private const double SmallestLeap = 30;
+
     private static ClockSource source = new();
     private static double lastFrameTime;
+    private static DateTime lastUtcNow = source.UtcNow;
 
     /// <summary>Setting another source begins a frame of length zero.</summary>
     public static ClockSource Source
@@ -81,6 +85,7 @@ public static class Clock
         {
             source = value;
             lastFrameTime = value.FrameTime;
+            lastUtcNow = value.UtcNow;
         }
     }
 
@@ -107,11 +112,17 @@ public static class Clock
     /// <summary>Frames since the start.</summary>
     public static int Frame { get; private set; }
 
+    /// <summary>Before this frame the computer slept, or somebody set its clock.</summary>
+    internal static bool HasLeapt { get; private set; }
+
     internal static void BeginFrame()
     {
         var frameTime = source.FrameTime;
         UnscaledDelta = (float)Math.Clamp(frameTime - lastFrameTime, 0, LongestFrame);
         lastFrameTime = frameTime;
+        var utcNow = source.UtcNow;
+        HasLeapt = Math.Abs((utcNow - lastUtcNow).TotalSeconds - UnscaledDelta) > SmallestLeap;
+        lastUtcNow = utcNow;
         Delta = UnscaledDelta * TimeScale;
         SmoothDelta += (Delta - SmoothDelta) * (Frame == 0 ? 1 : SmoothShare);
         Now += Delta;

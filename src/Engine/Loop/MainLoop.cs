@@ -25,6 +25,9 @@ public static class MainLoop
     public static void RunFrame()
     {
         Clock.BeginFrame();
+        // A computer says nothing before it sleeps.
+        if (Clock.HasLeapt)
+            SetPaused(false);
         Log.Deliver();
         while (posted.TryDequeue(out var action))
             Guard.Run(action);
@@ -44,7 +47,7 @@ public static class MainLoop
         Scenes.FinishFrame();
     }
 
-    /// <summary>Minimised or suspended, and back.</summary>
+    /// <summary>Suspended, and back.</summary>
     internal static void SetPaused(bool paused) => HookLists.RunAppPaused(paused);
 
     /// <summary>The last hooks; afterwards nothing is left of the scenes.</summary>

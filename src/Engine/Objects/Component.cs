@@ -77,7 +77,7 @@ public abstract class Component : ILiving
 
     protected virtual void OnDestroyed() { }
 
-    /// <summary>The window was minimised or the system suspended; not mere loss of focus.</summary>
+    /// <summary>The system suspends the program, or lets it go on. After a sleep of the computer only the latter is told.</summary>
     protected virtual void OnAppPaused(bool paused) { }
 
     protected virtual void OnAppQuit() { }

@@ -72,6 +72,13 @@ public sealed partial class OnlineManager
         SetOnlineState();
     }
 
+    /// <summary>Who was away comes back: the server tells its time and pays for that time.</summary>
+    protected override void OnAppPaused(bool paused)
+    {
+        if (!paused && IsLogin && !IsGameQuitReserved && NetManager.Instance.ConnectionState == NetConnectionStep.ConnectedToConnector)
+            SetOnlineState();
+    }
+
     private static void QuitAfter(bool _) => GameUtil.Quit();
 
     private IEnumerator TryConnectCdnServer()

@@ -212,8 +212,12 @@ public sealed partial class OnlineManager
             SendGetGuildData(ev.player.guild_id);
         AccountLoaded?.Invoke();
         SceneController.TitleSceneManager?.Complete();
-        if (SceneController.MainSceneManager is not null && IsStageLost())
+        if (SceneController.MainSceneManager is null)
+            return;
+        if (IsStageLost())
             ReenterStage();
+        else
+            StageIdleMonsterSystem.GreetAgain();
     }
 
     /// <summary>A stage that goes on need not begin anew.</summary>

@@ -72,6 +72,19 @@ public sealed class StageRewardTests : NetTest
     }
 
     [Fact]
+    public void Who_wakes_the_computer_is_paid_for_the_night_and_sees_the_right_time()
+    {
+        SignIn();
+        Enter(First);
+        var night = TimeSpan.FromMinutes(480.5);
+        ServerTime.Ahead = night;
+        Time.MoveWallClock(night);
+        FramesUntil(() => User.Gold > 0);
+        Assert.Equal(480 * 40 * 5, User.Gold);
+        Assert.InRange((Server.Now - TimeManager.Instance.UTCNow).TotalMinutes, -1, 1);
+    }
+
+    [Fact]
     public void Who_comes_back_is_greeted_once_and_may_double_it()
     {
         EnterMainScene();

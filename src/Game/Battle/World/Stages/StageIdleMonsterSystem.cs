@@ -59,6 +59,13 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
         OnlineManager.Instance.OnReceiveStageReward(ev);
     }
 
+    /// <summary>The player was away while the stage stood still.</summary>
+    public static void GreetAgain() => OnlineManager.Instance.SendGetOfflineRewardInfo(static ev =>
+    {
+        if (ev.IsOk)
+            OnReceiveGetOfflineRewardInfo(ev);
+    });
+
     public override void ExecuteOnce()
     {
         if (!_firstTickUpdated)
