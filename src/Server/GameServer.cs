@@ -319,7 +319,10 @@ public sealed class GameServer : IDisposable
                 failure.TrySetResult(exception);
             // What was done to them must not be saved with the next action.
             foreach (var pid in met.Keys)
-                FindSession(pid)?.Player = new ServerPlayer(pid, Store.Load(pid), this);
+            {
+                if (FindSession(pid) is { Player: { } player } session)
+                    session.Player = player.Reload();
+            }
             throw;
         }
         finally

@@ -121,6 +121,15 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
         return history;
     }
 
+    /// <summary>As he lies on the disk. What only this visit knows stays.</summary>
+    public ServerPlayer Reload() => new(pid, server.Store.Load(pid), server)
+    {
+        Away = Away,
+        AwayBonus = AwayBonus,
+        LastBattle = LastBattle,
+        PlayTimeUntil = PlayTimeUntil,
+    };
+
     public void Save(AccountStore store)
     {
         if (changed.Count == 0)

@@ -118,6 +118,19 @@ public sealed class FairPlayTests : NetTest
     }
 
     [Fact]
+    public void A_malformed_request_gives_no_time_back()
+    {
+        using var ann = new Visitor(Port, "Ann");
+        ServerTime.Ahead = TimeSpan.FromHours(3);
+        for (var i = 0; i < 3; i++)
+        {
+            ann.Ask("updatePlayTime", new JsonObject { ["addMinutes"] = 180 });
+            Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code(ann.Ask("enterStage", new JsonObject { ["stageIdx"] = "here" })));
+        }
+        Assert.Equal(180, Load(ann.Pid).playHistoryList.Single(static history => history.type == (int)PLAY_HISTORY_TYPE.PLAY_TIME).count);
+    }
+
+    [Fact]
     public void Growth_is_forgotten_for_diamonds_only()
     {
         using var ann = new Visitor(Port, "Ann");
