@@ -139,6 +139,17 @@ public sealed class MineTests : NetTest
             (ask, callback) => ask.Send(0, floor, column, words[0], words[1], words[2], words[3], words[4], 0, callback));
     }
 
+    [Theory]
+    [InlineData(0, 0, 2_000_000_000)]
+    [InlineData(20, 1_000_000, 0)]
+    [InlineData(200, 0, 0)]                 // nobody passes by so many treasures
+    public void Nothing_comes_out_of_nothing(int floor, int drills, int pickaxes)
+    {
+        Begin(isWatched: false);
+        Assert.False(Ask<NetSaveMineMinigameData>((ask, callback) => ask.Send(1, 0, floor, drills, 0, pickaxes, callback)).IsOk);
+        Assert.Equal(Pickaxes, Saved(User.Pid).tokenList.Find(static token => token.attr_idx == GameUtil.RELIC_TOKEN)!.amount);
+    }
+
     private void Begin(bool isWatched = true, int pickaxes = Pickaxes)
     {
         PublishTables();
