@@ -12,10 +12,10 @@ public sealed class WebRequest : IOperation, IDisposable
     private const int ChunkSize = 64 * 1024;
     private const string Unfinished = ".part";
 
-    private static readonly HttpClient client = new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
-    {
-        Timeout = Timeout.InfiniteTimeSpan,
-    };
+    private static readonly HttpClient client = MakeClient(usesProxy: true);
+
+    /// <summary>A proxy does not find the way back to this computer.</summary>
+    private static readonly HttpClient clientOfThisComputer = MakeClient(usesProxy: false);
 
     private readonly HttpMethod method;
     private readonly CancellationTokenSource cancellation = new();
@@ -105,6 +105,12 @@ public sealed class WebRequest : IOperation, IDisposable
 
     public void Dispose() => Abort();
 
+    private static HttpClient MakeClient(bool usesProxy) =>
+        new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5), UseProxy = usesProxy })
+        {
+            Timeout = Timeout.InfiniteTimeSpan,
+        };
+
     private async Task RunAsync()
     {
         try
@@ -136,7 +142,8 @@ public sealed class WebRequest : IOperation, IDisposable
     {
         using var message = new HttpRequestMessage(method, Url) { Content = form };
         RestartTimeOut();
-        using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancellation.Token);
+        using var answer = await (message.RequestUri is { IsAbsoluteUri: true, IsLoopback: true } ? clientOfThisComputer : client)
+            .SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancellation.Token);
         Keep(answer.Headers);
         Keep(answer.Content.Headers);
         StatusCode = (int)answer.StatusCode;

@@ -47,6 +47,8 @@ public sealed class SocketClient
     public void Open(string host, int port, Action opened)
     {
         var isHere = host == "localhost" || IPAddress.TryParse(host, out var address) && IPAddress.IsLoopback(address);
+        if (isHere)
+            socket.Options.Proxy = null;
         var server = new UriBuilder(isHere ? "ws" : "wss", host, port).Uri;
         running = Task.Run(() => RunAsync(server, opened));
     }
