@@ -41,7 +41,7 @@ internal sealed class ChatRoom(string name, int number, int places)
     /// <summary>False for who has just said something.</summary>
     public bool MaySpeak(long pid, DateTime now, TimeSpan pause)
     {
-        if (now - members[pid] < pause)
+        if ((now - members[pid]).Duration() < pause)
             return false;
         members[pid] = now;
         return true;

@@ -226,7 +226,7 @@ internal sealed class GuildBook
         foreach (var application in Store.GuildApplicationsOf(player.Pid))
         {
             var wait = new Dice((int)long.Parse(application.serial_code, CultureInfo.InvariantCulture)).Next(LeastAnswerSeconds, MostAnswerSeconds);
-            if (application.state != 1 || application.reg_date.AddSeconds(wait) > server.Now
+            if (application.state != 1 || (server.Now - application.reg_date).Duration() < TimeSpan.FromSeconds(wait)
                 || Find(application.guild_id) is not { } guild || Companions.NumberOf(guild.Data.master_pid) is null
                 || IsFull(guild) || FindLock(guild) is not null)
                 continue;
@@ -236,7 +236,7 @@ internal sealed class GuildBook
         }
     }
 
-    private static string BoardOf(DateTime day) => $"guild_boss_{day:yyyyMMdd}";
+    private static string BoardOf(DateTime day) => string.Create(CultureInfo.InvariantCulture, $"guild_boss_{day:yyyyMMdd}");
 
     private static string Text(BigInteger number) => number.ToString(CultureInfo.InvariantCulture);
 
@@ -329,7 +329,12 @@ internal sealed class GuildBook
     private Guild Settle(Guild guild)
     {
         var now = server.Now;
-        if (guild.NextApplicant == GameUtil.Never || (guild.NextApplicant > now && guild.OpenDay >= now.Date))
+        if (guild.NextApplicant == GameUtil.Never)
+            return guild;
+        // The clock was ahead once.
+        if (guild.NextApplicant > now + nextApplicant)
+            guild.NextApplicant = now;
+        if (guild.NextApplicant > now && guild.OpenDay >= now.Date)
             return guild;
         CountAttendance(guild);
         if (guild.NextApplicant < now - longestAbsence)

@@ -37,6 +37,11 @@ internal static class DayRules
             errand.dispatch_date = now;
             player.Change(nameof(data.dispatchSlotList));
         }
+        foreach (var begun in data.gameEventList.FindAll(begun => begun.start_date > now))
+        {
+            begun.start_date = now;
+            player.Change(nameof(data.gameEventList));
+        }
         if (data.dailyShop.last_update_date <= now)
             return;
         ShopRules.Empty(player);

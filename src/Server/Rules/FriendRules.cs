@@ -175,6 +175,9 @@ internal sealed class FriendRules(GameServer server)
     private Circle Settle(long pid)
     {
         var (mine, now) = (Read(pid), server.Now);
+        // The clock was ahead once.
+        foreach (var known in mine.People.FindAll(other => other.reg_date > now))
+            known.reg_date = now;
         foreach (var asked in mine.People.FindAll(other => AnswerOf(other) <= now))
             Answer(pid, mine, asked);
         var since = mine.SettledUntil > now.AddDays(-1) ? mine.SettledUntil : now.AddDays(-1);

@@ -10,6 +10,9 @@ internal sealed class MailRules(GameServer server)
 {
     private const string BoxNote = "mailbox";
 
+    /// <summary>Nobody sees them, but a clock that was ahead once must not cost a player his gifts.</summary>
+    private const int MostExpired = 100;
+
     private static readonly TimeSpan keptFor = TimeSpan.FromDays(7);
 
     /// <summary>For everybody who looks into the mailbox for the first time.</summary>
@@ -57,7 +60,7 @@ internal sealed class MailRules(GameServer server)
     {
         foreach (var pay in Payers)
             pay(player);
-        return Open(player).Mails;
+        return Open(player).Mails.FindAll(mail => mail.expire_date > player.Now);
     }
 
     private NetAnswer ReceiveMail(ServerPlayer player, JsonObject ask)
@@ -96,10 +99,10 @@ internal sealed class MailRules(GameServer server)
     private (Ledger Ledger, List<long> Taken) Take(ServerPlayer player, Predicate<NetMailboxData> isWanted)
     {
         var (box, ledger) = (Open(player), new Ledger(player));
-        var taken = box.Mails.FindAll(isWanted);
+        var taken = box.Mails.FindAll(mail => mail.expire_date > player.Now && isWanted(mail));
         foreach (var mail in taken)
             ledger.Add(RewardsOf(player.Tables, mail));
-        if (box.Mails.RemoveAll(isWanted) > 0)
+        if (box.Mails.RemoveAll(taken.Contains) > 0)
             Save(player, box);
         return (ledger, taken.ConvertAll(static mail => mail.serial_code));
     }
@@ -124,7 +127,7 @@ internal sealed class MailRules(GameServer server)
         var box = known ?? new Mailbox { ArenaDay = player.Now.Date };
         if (known is null)
             Add(player, box, MAIL_TYPE.ADMIN, welcome, "");
-        var isChanged = box.Mails.RemoveAll(mail => mail.expire_date <= player.Now) > 0;
+        var isChanged = box.Mails.RemoveAll(mail => mail.expire_date <= player.Now && mail.serial_code <= box.LastSerial - MostExpired) > 0;
         if (box.ArenaDay != player.Now.Date)
         {
             PayArena(player, box);

@@ -54,6 +54,16 @@ public sealed class GuildTests : NetTest
     }
 
     [Fact]
+    public void A_guild_that_was_founded_while_the_clock_was_ahead_is_found_today()
+    {
+        ServerTime.Ahead = TimeSpan.FromDays(400);
+        Begin(Fee);
+        Found("Heron");
+        ServerTime.Ahead = default;
+        Assert.Single(Applications());
+    }
+
+    [Fact]
     public void A_free_guild_takes_everybody_at_once_and_others_answer_within_three_minutes()
     {
         Begin(0);

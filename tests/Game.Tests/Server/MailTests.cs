@@ -39,6 +39,18 @@ public sealed class MailTests : NetTest
     }
 
     [Fact]
+    public void Gifts_are_still_there_after_a_clock_that_was_ahead()
+    {
+        PublishTables();
+        SignIn();
+        var gift = Assert.Single(List());
+        ServerTime.Ahead = TimeSpan.FromDays(400);
+        Assert.Empty(List());
+        ServerTime.Ahead = default;
+        Assert.Equal(gift.serial_code, Assert.Single(List()).serial_code);
+    }
+
+    [Fact]
     public void The_second_touch_on_a_mail_takes_what_it_brought()
     {
         PublishTables();
