@@ -87,6 +87,17 @@ public sealed class WindowTests : WindowTest
     }
 
     [Fact]
+    public void A_question_stays_until_it_is_answered_and_the_back_key_says_no()
+    {
+        var answers = new List<bool>();
+        UiUtil.SetMessage("Really?", "", answers.Add, MessageWindowType.TwoButton);
+        UiUtil.SetMessage("Connected again", "");
+        Assert.Equal("Really?", UiMessagePopupWindow.Instance!.Message);
+        PressBack();
+        Assert.Equal([false], answers);
+    }
+
+    [Fact]
     public void What_the_player_is_told_last_lies_on_top()
     {
         UiUtil.SetSimpleMessage("Not enough gold");

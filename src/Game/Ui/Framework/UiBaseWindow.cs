@@ -58,6 +58,8 @@ public abstract class UiBaseWindow : Component, IWindow
 
     public virtual void RefreshWindow() { }
 
+    protected virtual void OnBackKey() => Quit();
+
     /// <summary>Shows or hides it without opening or closing it.</summary>
     public virtual void SetDisplay(bool display) => Owner.SetActive(display);
 
@@ -66,7 +68,7 @@ public abstract class UiBaseWindow : Component, IWindow
     {
         RemoveFromBackKey();
         if (this is IAddToEscape)
-            EscapeManager.Instance.Add(Quit);
+            EscapeManager.Instance.Add(OnBackKey);
         else if (this is IBlockEscape)
             EscapeManager.Instance.AddEmptyAction(UIKey);
     }
@@ -74,7 +76,7 @@ public abstract class UiBaseWindow : Component, IWindow
     private void RemoveFromBackKey()
     {
         if (this is IAddToEscape)
-            EscapeManager.Instance.Delete(Quit);
+            EscapeManager.Instance.Delete(OnBackKey);
         else if (this is IBlockEscape)
             EscapeManager.Instance.DeleteEmptyAction(UIKey);
     }

@@ -23,6 +23,9 @@ public sealed class UiMessagePopupWindow : UiStaticPopupWindow<UiMessagePopupWin
     private bool _isEscapeQuit;
     private bool _isBuiltIn;
 
+    /// <summary>Somebody waits for the answer.</summary>
+    public bool IsAsking => IsOpen(false) && _callback is not null;
+
     public string Message => (_isBuiltIn ? _textMessageBuiltIn : _textMessage).Text;
 
     public void SetMessage(
@@ -61,6 +64,8 @@ public sealed class UiMessagePopupWindow : UiStaticPopupWindow<UiMessagePopupWin
         if (_isEscapeQuit)
             GameUtil.Quit();
     }
+
+    protected override void OnBackKey() => Answer(false);
 
     protected override void OnCreated()
     {

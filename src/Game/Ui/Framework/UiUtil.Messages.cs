@@ -7,10 +7,11 @@ namespace Quellmoor.Game;
 public static partial class UiUtil
 {
     private const int NotSaved = 958500;
+    private const float BesideQuestion = 2;   // seconds
 
     /// <summary>
-    /// Asks or tells; a message that is open already gives way. The callback hears whether the player agreed. Empty captions are the
-    /// usual ones.
+    /// Asks or tells; a message that is open already gives way, but a question only to the next one. The callback hears whether the
+    /// player agreed. Empty captions are the usual ones.
     /// </summary>
     public static void SetMessage(
         string message, string title, Action<bool>? callback = null, MessageWindowType type = MessageWindowType.OneButton,
@@ -98,6 +99,11 @@ public static partial class UiUtil
     {
         if (UiMessagePopupWindow.Instance is not { } window)
             return;
+        if (callback is null && window.IsAsking)
+        {
+            SetSimpleMessage(message, BesideQuestion);
+            return;
+        }
         window.SetBuiltInFont(isBuiltInFont);
         window.SetMessage(message, title, callback, type, textOk, textCancel, isEscapeQuit);
         window.Open();
