@@ -20,7 +20,7 @@ internal static partial class SampleWindows
     private static Dictionary<string, Action> Accounts => new()
     {
         [nameof(UiMessagePopupWindow)] = static () => UiUtil.SetMessage(
-            LocalizeUtil.GetText(UnbindText), LocalizeUtil.GetText(UnbindTitle), null, MessageWindowType.TwoButton),
+            LocalizeUtil.GetText(UnbindText), LocalizeUtil.GetText(UnbindTitle), null, MessageWindowType.Danger),
         [nameof(UiSimpleMessagePopupWindow)] = static () => UiUtil.SetSimpleMessage(LocalizeUtil.GetText(CopiedText), LongSeconds),
         [nameof(UiNetworkLoadingWindow)] = static () => UiUtil.SetNetworkLoading(true),
         [nameof(UiTitleIntroController)] = static () => Show<UiTitleIntroController>().StartIntro(null),

@@ -12,6 +12,7 @@ public sealed partial class TitleSceneManager
     private SceneObject? _touchPress;
     private SceneObject? _objectQuickSetting;
     private SceneObject? _objectNotice;
+    private SceneObject? _objectForgetAccount;
     private Slider? _sliderLoading;
     private UiSmallRanking? _uiSmallRanking;
     private RichText? _textVersion;
@@ -27,6 +28,7 @@ public sealed partial class TitleSceneManager
             _textLanguage.Text = LocalizeUtil.GetLanguageName(GameOptionUtil.Language);
         if (_textServer is not null)
             _textServer.Text = LocalizeUtil.GetServerName(GameOptionUtil.ServerType);
+        _objectForgetAccount?.SetActive(ConfigUtil.GetUid(GameOptionUtil.ServerType) != 0);
         if (_textVersion is not null)
             _textVersion.Text = SystemEnvironment.Instance?.GetEnvironmentText ?? "";
     }

@@ -121,12 +121,16 @@ public sealed partial class TitleSceneManager : BaseSceneManager
                     return;
                 OnClickResetAccount();
                 GameUtil.Quit();
-            }, MessageWindowType.TwoButton, BuiltInStringId.STRING_ID_37, BuiltInStringId.STRING_ID_38);
+            }, MessageWindowType.Danger, BuiltInStringId.STRING_ID_37, BuiltInStringId.STRING_ID_38);
     }
 
-    /// <summary>Forgets the account and all that was fetched; the next start is like the first. A file in use does not save the others.</summary>
+    /// <summary>
+    /// Forgets the account of this region and all that was fetched; the next start is like the first. A file in use does not save the others.
+    /// </summary>
     public static void OnClickResetAccount()
     {
+        var other = GameOptionUtil.ServerType == SERVER_TYPE.KR ? SERVER_TYPE.GLOBAL : SERVER_TYPE.KR;
+        var (uid, pw) = (ConfigUtil.GetUid(other), ConfigUtil.GetPw(other));
         foreach (var file in Directory.EnumerateFiles(Folders.Persistent).Concat(Directory.EnumerateFiles(Folders.Copies)))
         {
             try
@@ -138,6 +142,10 @@ public sealed partial class TitleSceneManager : BaseSceneManager
                 Log.Warning($"{file} cannot be deleted: {exception.Message}");
             }
         }
+        if (uid == 0)
+            return;
+        ConfigUtil.SetUid(uid, other);
+        ConfigUtil.SetPw(pw, other);
     }
 
     /// <summary>Another region has other servers, accounts and perhaps other content.</summary>

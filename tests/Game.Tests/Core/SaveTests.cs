@@ -50,8 +50,10 @@ public sealed class SaveTests : GameTest
     }
 
     [Fact]
-    public void A_reset_forgets_the_account_and_keeps_the_options()
+    public void A_reset_forgets_the_account_of_the_region_and_keeps_the_options()
     {
+        ConfigUtil.SetUid(9, SERVER_TYPE.KR);
+        ConfigUtil.SetPw("secret", SERVER_TYPE.KR);
         ConfigUtil.SetUid(7, SERVER_TYPE.GLOBAL);
         ConfigUtil.SetUid(8, SERVER_TYPE.GLOBAL);   // the copy before this one holds the account too
         Preferences.Set("BGM_Volume", 0.25f);
@@ -59,6 +61,7 @@ public sealed class SaveTests : GameTest
         TitleSceneManager.OnClickResetAccount();
         Preferences.Forget();
         Assert.Equal(0, ConfigUtil.GetUid(SERVER_TYPE.GLOBAL));
+        Assert.Equal((9, "secret"), (ConfigUtil.GetUid(SERVER_TYPE.KR), ConfigUtil.GetPw(SERVER_TYPE.KR)));
         Assert.Equal(0.25f, Preferences.Get("BGM_Volume", 1f));
     }
 }

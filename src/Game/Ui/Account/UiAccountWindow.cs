@@ -136,7 +136,7 @@ public sealed class UiAccountWindow : UiBaseWindow
             if (isAgreed)
                 agreed();
         },
-        MessageWindowType.TwoButton);
+        MessageWindowType.Danger);
 
     private void OnUnbindPlatformByType(NetUnbindLoginPlatformByType ev)
     {

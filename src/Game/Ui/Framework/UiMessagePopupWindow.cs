@@ -4,6 +4,9 @@ namespace Quellmoor.Game;
 public enum MessageWindowType
 {
     OneButton, TwoButton,
+
+    /// <summary>Two; what the player agrees to cannot be undone.</summary>
+    Danger,
 }
 
 /// <summary>A message or a question. There is one: the next takes its place.</summary>
@@ -14,8 +17,10 @@ public sealed class UiMessagePopupWindow : UiStaticPopupWindow<UiMessagePopupWin
     private RichText _textMessage;
     private RichText _textMessageBuiltIn;
     private RichText _textButtonOk;
+    private RichText _textButtonDanger;
     private RichText _textButtonCancel;
     private Button _buttonOne;
+    private Button _buttonDanger;
     private Button _buttonTwo;
     private SceneObject _objectServer;
     private RichText _textServer;
@@ -33,11 +38,13 @@ public sealed class UiMessagePopupWindow : UiStaticPopupWindow<UiMessagePopupWin
     {
         (_isBuiltIn ? _textTitleBuiltIn : _textTitle).Text = title;
         (_isBuiltIn ? _textMessageBuiltIn : _textMessage).Text = message;
-        _textButtonOk.Text = textOk.Length > 0 ? textOk : BuiltInStringId.STRING_ID_49;
+        _textButtonDanger.Text = _textButtonOk.Text = textOk.Length > 0 ? textOk : BuiltInStringId.STRING_ID_49;
         _textButtonCancel.Text = textCancel.Length > 0 ? textCancel : BuiltInStringId.STRING_ID_50;
         _callback = callback;
         _isEscapeQuit = isEscapeQuit;
-        _buttonTwo.Owner.SetActive(type == MessageWindowType.TwoButton);
+        _buttonOne.Owner.SetActive(type != MessageWindowType.Danger);
+        _buttonDanger.Owner.SetActive(type == MessageWindowType.Danger);
+        _buttonTwo.Owner.SetActive(type != MessageWindowType.OneButton);
         _objectServer.SetActive(SceneController.TitleSceneManager is not null);
         _textServer.Text = LocalizeUtil.GetServerName(GameOptionUtil.ServerType);
     }
@@ -70,6 +77,7 @@ public sealed class UiMessagePopupWindow : UiStaticPopupWindow<UiMessagePopupWin
     protected override void OnCreated()
     {
         _buttonOne.Click.Add(OnClickOk);
+        _buttonDanger.Click.Add(OnClickOk);
         _buttonTwo.Click.Add(OnClickCancel);
     }
 
