@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quellmoor.Engine;
 using Quellmoor.Game;
 using Quellmoor.Server;
@@ -19,6 +20,8 @@ public static class Launcher
     /// <summary>Gives the process its exit code. <paramref name="begin"/> puts the first objects into the scene.</summary>
     public static int Run(string[] words, Action<CommandLine> begin)
     {
+        _ = Device.Culture;   // the player's own, before numbers look the same everywhere
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         CommandLine line;
         try
         {
