@@ -11,6 +11,8 @@ public sealed record CommandLine
     /// <summary>Pixels. More than any screen has.</summary>
     private const int LongestSide = 8192;
 
+    private const int FirstYear = 1970, LastYear = 2100;
+
     public const string Help = """
         Quellmoor
 
@@ -110,7 +112,7 @@ public sealed record CommandLine
             case "--screen": Screen = ReadScreen(value()); break;
             case "--language": Language = ReadLanguage(value()); break;
             case "--data": Data = value(); break;
-            case "--now": Now = DateTime.Parse(value(), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal); break;
+            case "--now": Now = ReadTime(value()); break;
             case "--server": Server = ReadServer(value()); break;
             case SmallServer.Option: Serves = true; break;
             case SmallServer.DeveloperOption: IsDeveloper = true; break;
@@ -123,6 +125,11 @@ public sealed record CommandLine
         Enum.TryParse<LANGUAGE_TYPE>(code, ignoreCase: true, out var language) && language < LANGUAGE_TYPE.MAX && !char.IsAsciiDigit(code[0])
             ? language
             : throw new FormatException("there is no such language");
+
+    /// <summary>At the ends of time there is no yesterday or no tomorrow.</summary>
+    private static DateTime ReadTime(string text) =>
+        DateTime.Parse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal) is
+        { Year: >= FirstYear and <= LastYear } time ? time : throw new FormatException($"the game knows the years {FirstYear} to {LastYear}");
 
     /// <summary>A server that only this computer reaches answers to no other name than this.</summary>
     private static string ReadServer(string text) => Uri.TryCreate($"http://{text}/", UriKind.Absolute, out var address)
