@@ -29,9 +29,9 @@ public sealed class ExploreTests : IDisposable
     [InlineData("Games", "Hold Out")]
     public void Each_way_to_explore_leads_into_a_fight_and_back_to_the_road(string tab, string place)
     {
+        player.WaitForHour(9, 5);               // when players meet
         Arrive();
         player.GrowRich();
-        player.WaitForHour(9, 5);               // when players meet
         Enter(tab, place);
         player.WaitUntil(static () => UiBattleWindow.IsIdleStage, "the road", LongestFight);
         player.WaitUntil(() => Player.IsSeen(place) && Player.IsSeen("Challenge"), "the window from which it began", 10);

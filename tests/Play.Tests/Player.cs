@@ -162,11 +162,16 @@ public sealed class Player : IDisposable
             Step();
     }
 
-    /// <summary>The computer slept. The battle notes that as an error, to find those who set their clocks.</summary>
+    /// <summary>
+    /// The computer slept, and the game greets who wakes it. The battle notes that as an error, to find those who set their clocks.
+    /// </summary>
     public void Sleep(TimeSpan time)
     {
-        clock.Advance(time.TotalSeconds);
+        WaitUntilLoaded(() => clock.Advance(time.TotalSeconds));
+        WaitUntil(UIManager.Instance.IsOpenedWindow<UiOfflineRewardListPopupWindow>, "a greeting", 10);
         Wait(2);
+        GameOptionUtil.NoticeTodayNotShow = true;   // notices from a later year would be new again and again
+        UIManager.Instance.QuitOpenedWindow<UiOfflineRewardListPopupWindow>();
         Log.Deliver();
         errors.RemoveAll(static entry => entry.Message.Contains("DateTime Delta", StringComparison.Ordinal));
     }
