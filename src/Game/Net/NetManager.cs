@@ -86,6 +86,9 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
                 Pushed = ReceivePushCallback,
                 PlainPushed = (route, data) => _recvPlainQueue.Enqueue(new NET_PLAIN_PACKET(route, data)),
             };
+            // The one before may have stood until now; nobody may send anything before the handshake.
+            if (ConnectionState == NetConnectionStep.ConnectedToConnector)
+                ConnectionState = NetConnectionStep.AproachToConnector;
             client.Open(host, port, () => Handshake(client, enterCallback));
         }
         catch (Exception exception) when (exception is FormatException or IOException or UnauthorizedAccessException or WebSocketException)
@@ -250,7 +253,7 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     private void OnNetworkStateChange(NetworkState state)
     {
         _currentNetworkState = state;
-        if (state == NetworkState.Disconnected)
+        if (state is NetworkState.Disconnected or NetworkState.TimedOut or NetworkState.Error)
             ConnectionState = NetConnectionStep.Disconnected;
     }
 
