@@ -76,22 +76,18 @@ public class UiTutorialWindow : UiBaseWindow, IBlockEscape
     protected override void OnFrame()
     {
         if (Focus is { } focus)
-        {
             Follow(focus);
-            GiveWay(focus);
-        }
         else
-        {
             _rectSoftMaskTarget.SizeOffset = Vector2.Zero;
-        }
+        GiveWay();
     }
 
     /// <summary>What opened over the button meanwhile comes first: the guide would lock it up. Afterwards it goes on.</summary>
-    private void GiveWay(UiTransform focus)
+    private void GiveWay()
     {
         var all = Owner.Get<CanvasGroup>()!;
         all.BlocksHits = false;
-        all.BlocksHits = PointerEvents.IsOnTop(focus.Owner);
+        all.BlocksHits = Focus is not { } focus || PointerEvents.IsOnTop(focus.Owner);
         all.Alpha = all.BlocksHits ? 1 : 0;
         if (all.BlocksHits)
             EscapeManager.Instance.AddEmptyAction(UIKey);
