@@ -68,6 +68,41 @@ public sealed class MissionTests : IDisposable
         }
     }
 
+    /// <summary>Such as the next piece of gear that the orb brings by itself.</summary>
+    [Fact]
+    public void What_opens_over_a_guide_comes_first()
+    {
+        ContentsManager.Instance.DisableContentsLock = true;
+        player.Arrive();
+        player.Press("Skip", 120);
+        TutorialManager.Instance.SetTutorial(20, 0, 0);
+        TutorialManager.Instance.StartTutorialGuide();
+        player.WaitUntil(static () => Guide.HasTarget, "the way", 5);
+        UIManager.Instance.OpenWindow(nameof(UiOrbAutoGachaPopupWindow));
+        player.Wait(1);
+        player.Close();
+        player.Press(Guide.Focus!.Owner);
+        Assert.True(UIManager.Instance.IsOpenedWindow<UiGrowthPopupWindow>());
+    }
+
+    /// <summary>Its tickets may be used up until tomorrow.</summary>
+    [Fact]
+    public void A_dungeon_visited_before_its_mission_counts()
+    {
+        const int GradeTrial = 210, GoldSeam = 201, FirstFloor = 20101;
+        player.Arrive();
+        player.Change(static account =>
+        {
+            account.Data.stageClearList.Add(new() { pid = account.Pid, stage_group_idx = GoldSeam, stage_idx = FirstFloor });
+            account.Player.grade = 2;
+            (account.Data.tutorial_idx, account.Data.tutorial_step) = (GradeTrial, 1);
+        });
+        player.WaitUntil(static () => TutorialManager.Instance.GetTutorialIdx() == GradeTrial, "the grade trial", 5);
+        TutorialManager.Instance.CompleteTutorial();
+        player.WaitUntil(static () => TutorialManager.Instance.GetTutorialType() == TUTORIAL_TYPE.TRY_DUNGEON, "the next mission", 10);
+        Assert.True(TutorialManager.Instance.IsCompleteTutorial());
+    }
+
     [Fact]
     public void A_battle_elsewhere_takes_nothing_from_a_mission()
     {

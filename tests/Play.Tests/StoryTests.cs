@@ -222,7 +222,7 @@ public sealed class StoryTests : IDisposable
             player.WaitUntil(static () => Dialogue is null || Player.IsSeen("arrow"), "a line to its end", 10);
             if (lines == 0 || Dialogue is null)
                 return;
-            player.Press("listen");
+            player.Click(Pointer.Find("arrow"));
         }
     }
 }

@@ -122,6 +122,7 @@ public sealed partial class TutorialManager
         UiDispatchPopupWindow errands => errands.GetFirstSlotButton(),
         UiTrainingPopupWindow training => training.GetSlotButton(target),
         UiGrowthPetTabWindow pets => pets.FindEnabledPetButton(),
+        UiGrowthStatPopupWindow stones => stones.GetEnableStatButton(),
         _ => null,
     };
 

@@ -51,11 +51,24 @@ internal sealed class MissionRules(GameServer server)
         if (repeat == 0 ? !tables.TutorialTable.Contains(next) : !tables.TutorialInfinityTableData.Contains(next))
             (next, repeat) = (tables.TutorialInfinityTableData.Infos is [var first, ..] ? first.idx : 0, repeat + 1);
         (data.tutorial_idx, data.tutorial_step, data.tutorial_repeat) = (next, 0, repeat);
-        Remember(player);
         if (TableUtil.GetTutorialData(tables, repeat, next) is { } begun)
+        {
             server.Store.WriteNote(StartNote, player.Pid, GetCounter(player, begun) ?? 0);
+            if (IsDoneForToday(player, begun))
+                data.tutorial_step = begun.step;
+        }
+        Remember(player);
         return ledger.Answer<T>();
     }
+
+    /// <summary>Whoever was faster than the mission may have nothing left to do it with before tomorrow.</summary>
+    private static bool IsDoneForToday(ServerPlayer player, TutorialCommonData mission) => mission.tutorial_type switch
+    {
+        TUTORIAL_TYPE.TRY_DUNGEON => player.Data.stageClearList.Exists(clear => clear.stage_group_idx == mission.target_idx),
+        TUTORIAL_TYPE.TRY_ARENA => player.Player.today_arena_battle_count > 0,
+        TUTORIAL_TYPE.TRY_DISPATCH => player.Data.dispatchSlotList.Exists(static slot => slot.dispatch_level > 0),
+        _ => false,
+    };
 
     /// <summary>As far as the account shows it; of everything else only the client knows.</summary>
     private long CountSteps(ServerPlayer player, TutorialCommonData mission)

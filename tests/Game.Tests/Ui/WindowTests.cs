@@ -106,18 +106,20 @@ public sealed class WindowTests : WindowTest
         Assert.Equal(UiSimpleMessagePopupWindow.Instance!.Owner, UiUtil.GetUiStaticCanvas().Children[^1]);
     }
 
-    [Fact]
-    public void A_line_that_is_repeated_goes_a_second_after_the_last_time()
+    [Theory]
+    [InlineData("No gold", false)]
+    [InlineData("The advertisement isn't ready. Please try again soon.", true)]
+    public void A_line_that_is_repeated_goes_a_second_after_the_last_time_unless_it_takes_longer_to_read(string line, bool isLong)
     {
         for (var i = 0; i < 5; i++)
         {
-            UiUtil.SetSimpleMessage("Not enough gold");
+            UiUtil.SetSimpleMessage(line);
             Frames(6);
         }
         Frames(50);
         Assert.True(UiSimpleMessagePopupWindow.IsOpened);
         Frames(10);
-        Assert.False(UiSimpleMessagePopupWindow.IsOpened);
+        Assert.Equal(isLong, UiSimpleMessagePopupWindow.IsOpened);
     }
 
     [Fact]

@@ -7,6 +7,7 @@ public sealed class UiNotifyLock : Component
     private const float WidthForName = 110, HeightForName = 90;
     private const float WidthForWay = 500, HeightForWay = 150;
 
+    private const int OpenFrom = 951710;
     private const int OpenedByStage = 3000017;
 
     private SceneObject _objectNamed;
@@ -23,10 +24,11 @@ public sealed class UiNotifyLock : Component
     {
         if (TableManager.Instance.StageTableData.FindData(stageIdx) is { } stage)
         {
-            stage.SetNameToText(_textLevel);
+            var step = stage.stage_type == STAGE_TYPE.MAIN ? $"{stage.stage_group_idx}-{stage.stage_step}" : $"{stage.stage_step}";
+            _textLevel.SetLocalizeText(OpenFrom, step);
             _textWay.Text = LocalizeUtil.Format(OpenedByStage, stage.GetStageName());
             foreach (var label in _textStep)
-                label.Text = stage.stage_type == STAGE_TYPE.MAIN ? $"{stage.stage_group_idx}-{stage.stage_step}" : $"{stage.stage_step}";
+                label.Text = step;
         }
         OnSizeChanged();
         _lockStageIdx = stageIdx;

@@ -3,13 +3,16 @@ using System.Numerics;
 
 namespace Quellmoor.Game;
 
-/// <summary>A line that grows in, stays a moment and fades. A new one takes the place of the last.</summary>
+/// <summary>A line that grows in, stays until it is read and fades. A new one takes the place of the last.</summary>
 public sealed class UiSimpleMessagePopupWindow : UiStaticPopupWindow<UiSimpleMessagePopupWindow>
 {
     public const float DEFAULT_DURATION = 0.5f;
 
     private const float GrowSeconds = 0.2f;
     private const float FadeSeconds = 0.3f;
+
+    /// <summary>For a width as large as the letters are high: two of most languages, one of those that say more in each.</summary>
+    private const float ReadingSeconds = 0.1f;
 
     private RichText _textMessage;
     private UiTransform _rectMessageGroup;
@@ -25,7 +28,7 @@ public sealed class UiSimpleMessagePopupWindow : UiStaticPopupWindow<UiSimpleMes
         Tweens.Kill(_rectMessageGroup);
         _textMessage.Text = text;
         // On the shared runner it goes on while this object is hidden.
-        _routine = CoroutineManager.Instance.StartRoutine(Show(duration));
+        _routine = CoroutineManager.Instance.StartRoutine(Show(Math.Max(duration, _textMessage.PreferredWidth / _textMessage.FontSize * ReadingSeconds)));
     }
 
     private IEnumerator Show(float duration)

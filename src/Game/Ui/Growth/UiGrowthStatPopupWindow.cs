@@ -73,6 +73,10 @@ public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddTo
         popup.SetPosition(line.GetIconTransform(groupIdx - 1).Position);
     }
 
+    /// <summary>The next step of the first ladder.</summary>
+    public Button? GetEnableStatButton() => _scroller.Owner.GetAllBelow<UiGrowthStatSlot>()
+        .FirstOrDefault(static line => line.Owner.ActiveInHierarchy && line.Level == UserUtil.GetStatGrowthLevel(1) + 1)?.GetButton(1);
+
     public void OnClickReset()
     {
         if (UiUtil.MainUiController?.GetWindow<UiTradePopupWindow>() is not { } popup)

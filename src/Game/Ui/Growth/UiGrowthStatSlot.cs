@@ -31,6 +31,8 @@ public sealed class UiGrowthStatSlot : Cell
         }
     }
 
+    public Button GetButton(int groupIdx) => _buttons[groupIdx - 1];
+
     public Transform GetIconTransform(int index) => (_imageIcons.IsValid(index) ? _imageIcons[index].Owner : Owner).Transform;
 
     protected override void OnCreated()

@@ -371,16 +371,17 @@ public sealed partial class UiMainBottomBar
 
     private void ShowGlow()
     {
-        if (IsOrbReady && _spineOrbGlow.Color.A >= LitGlow)
+        var isLit = IsOrbReady && !ContentsManager.Instance.IsLockedNotify(UI_NOTIFICATION_TYPE.QUICK_SLOT_ORB_OPENED);
+        if (isLit && _spineOrbGlow.Color.A >= LitGlow)
             return;
         foreach (var layer in (ReadOnlySpan<SkeletonView>)[_spineOrbGlow, _spineOrbCircular])
         {
             Tweens.Kill(layer);
-            if (IsOrbReady)
+            if (isLit)
                 layer.Color = dark;
-            layer.Tint(IsOrbReady ? Color.White : dark, GlowSeconds).SetEase(IsOrbReady ? Ease.InQuad : Ease.OutQuad);
+            layer.Tint(isLit ? Color.White : dark, GlowSeconds).SetEase(isLit ? Ease.InQuad : Ease.OutQuad);
         }
-        _spineOrbGem.Owner.SetActive(IsOrbReady);
+        _spineOrbGem.Owner.SetActive(isLit);
     }
 
     private void ShowTier(string effect)

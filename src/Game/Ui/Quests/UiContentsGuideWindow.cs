@@ -141,7 +141,7 @@ public sealed class UiContentsGuideWindow : UiTutorialWindow
     {
         RemoveClickEvent();
         _groupTalk.AnchoredPosition = Vector2.Zero;
-        if (target is null || !target.Owner.ActiveInHierarchy || target.NotifyButton is null && target.NotifyToggle is not { IsOn: false })
+        if (target is null or { IsLocked: true } || !target.Owner.ActiveInHierarchy || target.NotifyButton is null && target.NotifyToggle is not { IsOn: false })
         {
             RemoveTarget();
             return;

@@ -8,6 +8,7 @@ public class UiTutorialWindow : UiBaseWindow, IBlockEscape
     private const float HighUp = 0.9f;
     private const float FarLeft = 0.3f;
     private const float HalfTurn = 180;
+    private const float HeightOfCard = 200;   // the hand comes from below: the face on it stays free
 
     private static readonly Vector3 nowhere = new(-1000, -1000, 0);
 
@@ -78,6 +79,20 @@ public class UiTutorialWindow : UiBaseWindow, IBlockEscape
             Follow(focus);
         else
             _rectSoftMaskTarget.SizeOffset = Vector2.Zero;
+        GiveWay();
+    }
+
+    /// <summary>What opened over the button meanwhile comes first: the guide would lock it up. Afterwards it goes on.</summary>
+    private void GiveWay()
+    {
+        var all = Owner.Get<CanvasGroup>()!;
+        all.BlocksHits = false;
+        all.BlocksHits = Focus is not { } focus || PointerEvents.IsOnTop(focus.Owner);
+        all.Alpha = all.BlocksHits ? 1 : 0;
+        if (all.BlocksHits)
+            EscapeManager.Instance.AddEmptyAction(UIKey);
+        else
+            EscapeManager.Instance.DeleteEmptyAction(UIKey);
     }
 
     private void Follow(UiTransform focus)
@@ -89,7 +104,7 @@ public class UiTutorialWindow : UiBaseWindow, IBlockEscape
         _deltaTime += Clock.Delta;
         _rectFocusClick.Position = _rectSoftMaskTarget.Position;
         _rectFocusClick.LocalRotation = new Vector3(
-            rect.Min.Y / Display.Size.Y >= HighUp ? HalfTurn : 0, rect.Min.X / Display.Size.X <= FarLeft ? HalfTurn : 0, 0);
+            rect.Min.Y / Display.Size.Y >= HighUp || rect.Size.Y >= HeightOfCard ? HalfTurn : 0, rect.Min.X / Display.Size.X <= FarLeft ? HalfTurn : 0, 0);
         if (focus.Position.Y < 0 && focus.Owner.GetAbove<ScrollView>() is { } scroll)
             scroll.ScrollCenterOnItem(focus);
     }

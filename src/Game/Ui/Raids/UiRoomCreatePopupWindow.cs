@@ -60,6 +60,10 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
             Quit();
             UIManager.Instance.QuitOpenedWindow<UiMultiplayPopupWindow>();
         }
+        else if (TableManager.Instance.RaidTableData.FindData(_raidIndex) is { } raid && raid.required_level > UserManager.Instance.Level)
+        {
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10763(raid.required_level));
+        }
         else if (_isPrivate && _inputPassword.Text.Length == 0)
         {
             UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NoPasswordText));
