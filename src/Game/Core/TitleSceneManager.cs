@@ -237,8 +237,9 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         for (var i = 0; i < names.Length; i++)
         {
             ShowProgress((i + 1f) / names.Length, BuiltInStringId.STRING_ID_951007);
-            yield return CoroutineManager.Waitforendofframe;
-            ResourceManager.LoadAssetBundle(AssetBundleUtile.GetFileName(names[i]));
+            // Most content lies beside the program, unpacked: nothing to wait for.
+            if (ResourceManager.LoadAssetBundle(AssetBundleUtile.GetFileName(names[i])) is not null)
+                yield return CoroutineManager.Waitforendofframe;
         }
         HideProgress();
         Log.Info("LoadAssetBundle() Done.");
