@@ -37,7 +37,6 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         ObserveAccount();
         base.Open();
         RefreshUiByStageInfo(UserManager.Instance.StageInfo, CreateGameType);
-        _damageCount = 0;
         ClearPortraits();
         ObserveBattle();
         UiUtil.MainUiController?.PreloadWindows();
@@ -84,7 +83,6 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         _mainBottomBar?.Quit();
         ClearArenaPortraits();
         ClearDisplays();
-        _damageGroups.Clear();
         _dropRewardNotice.Clear();
         _uiFloatingReward.Clear();
         HaltRefreshWorld();
@@ -94,6 +92,8 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     public override void SetDisplay(bool display)
     {
         base.SetDisplay(display);
+        if (!display)
+            ClearDamages();
         UiUtil.GroupHpBar.SetActive(display);
         UiUtil.MainUiController?.SetActiveStableCanvas(display);
     }
