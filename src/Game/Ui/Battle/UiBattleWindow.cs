@@ -72,6 +72,8 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         windows.QuitOpenedWindow<UiRankPopupWindow>();
         windows.QuitOpenedWindow<UiRankDetailPopupWindow>();
         windows.QuitOpenedWindow<UiGameOptionPopupWindow>();
+        ClosePause();
+        SetActiveMenu(false);
         ForgetAccount();
         EscapeManager.Instance.Delete(OnEscape);
         SetStoryView(false);
