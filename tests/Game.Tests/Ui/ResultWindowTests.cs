@@ -67,6 +67,21 @@ public sealed class ResultWindowTests : WindowTest
         Assert.Equal(2, wanted);
     }
 
+    [Fact]
+    public void A_result_waits_behind_the_window_in_which_the_player_works()
+    {
+        UserManager.Instance.SetPlayerData(new NetPlayerData { stage_idx = 1 });
+        var bag = Open<UiInventoryPopupWindow>();
+        var result = Open<UiStageResultWindow>();
+        result.SetVictory(1, null, DECK_TYPE.IDLE);
+        Assert.False(result.Owner.Parent!.Get<Canvas>()!.Enabled);
+        Input.Feed(new InputEvent(InputKind.KeyDown) { Key = Key.Escape });
+        Frames(1, 0.1f);
+        Assert.Equal((false, true), (bag.IsOpen(isSelf: false), result.IsOpen(isSelf: false)));
+        Frames(31, 0.1f);
+        Assert.Equal(2, WantedStage);
+    }
+
     [Theory]
     [InlineData(true, true, true)]
     [InlineData(true, false, false)]

@@ -51,8 +51,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         RefreshNotification();
         RefreshSpecialWidgets();
         ObserveChat();
-        // Every window above answers the back key first.
-        EscapeManager.Instance.AddBelow(OnEscape);
+        EscapeManager.Instance.WayOut = OnEscape;
         _mainBottomBar = UiUtil.MainUiController?.GetWindow<UiMainBottomBar>();
         PlaceBottom();
         ShowOptions();
@@ -75,7 +74,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         ClosePause();
         SetActiveMenu(false);
         ForgetAccount();
-        EscapeManager.Instance.Delete(OnEscape);
+        EscapeManager.Instance.WayOut = null;
         SetStoryView(false);
         base.Quit();
         Instance = null;
