@@ -7,6 +7,7 @@ public sealed class MainUiController : Component
     private const int FullScreenOrder = 20;
     private const int StableOrder = 30;
     private const int ResultOrder = 35;
+    private const int CoveredResultOrder = 25;
     private const int ModalOrder = 40;
     private const int PriorityOrder = 50;
     private const int DeveloperOrder = 90;
@@ -67,7 +68,11 @@ public sealed class MainUiController : Component
     public void ShowBattle(bool isVisible)
     {
         _fullScreenPopupCanvas.SetActive(!isVisible);
-        _mainCanvas.Get<Canvas>()!.Enabled = _resultCanvas.Get<Canvas>()!.Enabled = isVisible;
+        _mainCanvas.Get<Canvas>()!.Enabled = isVisible;
+        // It lies over the bars, but not over the sheet that the player has open there.
+        var results = _resultCanvas.Get<Canvas>()!;
+        results.Enabled = isVisible;
+        results.SortingOrder = UIManager.Instance.IsOpenedWindow<UiGrowthPopupWindow>() ? CoveredResultOrder : ResultOrder;
         UiUtil.GroupHpBar.SetActive(isVisible);
         UiUtil.GroupDamage.SetActive(isVisible);
         _mainCamera ??= Scenes.Find<Camera>();

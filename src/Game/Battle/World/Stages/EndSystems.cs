@@ -115,7 +115,6 @@ internal static class BattleEnd
             ReturnToStage();
             return;
         }
-        windows.GetWindow<UiMainBottomBar>()?.CloseGrowthWindow();
         window.Open();
         fill(window);
     }
