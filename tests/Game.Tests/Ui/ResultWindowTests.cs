@@ -82,6 +82,16 @@ public sealed class ResultWindowTests : WindowTest
         Assert.Equal(2, WantedStage);
     }
 
+    [Fact]
+    public void Nobody_is_led_away_from_a_battle_that_began_meanwhile()
+    {
+        UserManager.Instance.SetPlayerData(new NetPlayerData { stage_idx = 1 });
+        Open<UiStageResultWindow>().SetVictory(1, null, DECK_TYPE.IDLE);
+        Battles.Enter(BATTLE_TYPE.BOSS_CHALLENGE, 2, DECK_TYPE.IDLE);
+        Frames(31, 0.1f);
+        Assert.Null(WantedStage);
+    }
+
     [Theory]
     [InlineData(true, true, true)]
     [InlineData(true, false, false)]

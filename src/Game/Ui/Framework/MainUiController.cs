@@ -69,7 +69,7 @@ public sealed class MainUiController : Component
     {
         _fullScreenPopupCanvas.SetActive(!isVisible);
         _mainCanvas.Get<Canvas>()!.Enabled = isVisible;
-        // It lies over the bars, but not over the sheet that the player has open there.
+        // A result lies over the bars, but not over the sheet that the player has open there.
         var results = _resultCanvas.Get<Canvas>()!;
         results.Enabled = isVisible;
         results.SortingOrder = UIManager.Instance.IsOpenedWindow<UiGrowthPopupWindow>() ? CoveredResultOrder : ResultOrder;
