@@ -16,6 +16,7 @@ public sealed partial class GameManager : Component
     private bool _isGameEnd;
     private bool _isPlay;
     private bool _isUnpausedFrame;
+    private bool _wasPlaying;
 
     /// <summary>The kind of the world that was loaded last.</summary>
     public GAME_TYPE GameType { get; private set; }
@@ -71,12 +72,18 @@ public sealed partial class GameManager : Component
 
     protected override void OnLateFrame() => _entityWorld?.LateUpdate();
 
+    /// <summary>What the player had paused stays so.</summary>
     protected override void OnAppPaused(bool paused)
     {
         if (paused)
+        {
+            _wasPlaying = _isPlay;
             Pause();
-        else
+        }
+        else if (_wasPlaying)
+        {
             Play();
+        }
     }
 
     protected override void OnDestroyed()

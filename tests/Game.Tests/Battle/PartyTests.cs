@@ -68,6 +68,29 @@ public sealed class PartyTests : CrowdTest
     }
 
     [Fact]
+    public void No_crowd_pushes_the_party_off_the_road()
+    {
+        const int Minutes = 3, Sight = 1000;
+        Table<ActorTable>([
+            "idx actor_type prefab status_idx collider_radius collider_mass scale_ratio is_move is_turn is_battle_target attack_skills",
+            "2 MONSTER beast 2 45 10 10000 YES YES YES [1]",
+            .. Enumerable.Range(First, 9).Select(static hero => $"{hero} HERO knight 1 40 0 10000 YES YES YES [1]")]);
+        Table<ActorStatusTable>(
+            "idx stat_0 stat_1 stat_2 stat_3 stat_4 stat_5 stat_6",
+            "1 [ATK,1] [ATK_RATIO,10000] [MAX_HP,1000] [MAX_HP_RATIO,10000] [DAMAGE_RATIO,10000] [ACCURACY,10000] [MOVE_SPEED,9000]",
+            "2 [ATK,0] [ATK_RATIO,10000] [MAX_HP,9999] [MAX_HP_RATIO,10000] [DAMAGE_RATIO,10000] [ACCURACY,10000] [MOVE_SPEED,9000]");
+        Table<StageScenarioInfoTable>("stage_idx idle_scenario_idx idle_monsters base_status_idx", "1 1 [2,20] 2");
+        Enter(BATTLE_TYPE.STAGE);
+        for (var second = 0; second < Minutes * 60; second++)
+        {
+            Tick(TickController.BaseFPS);
+            var leader = Player.GetTransform().Position.X;
+            Assert.All(Player.GetPlayer()!.Heros, hero => Assert.InRange(hero.GetTransform().Position.X, leader - Sight, leader + Sight));
+        }
+        Assert.True(Contexts.Monster.Monsters.Count >= 80);
+    }
+
+    [Fact]
     public void Everybody_has_a_place_of_their_own()
     {
         Enter(BATTLE_TYPE.BOSS_CHALLENGE);

@@ -76,6 +76,17 @@ public sealed class BattleClockTests : GameTest
     }
 
     [Fact]
+    public void What_the_player_has_paused_stays_so()
+    {
+        Frames(60, Frame);
+        manager.Pause();
+        MainLoop.SetPaused(true);
+        MainLoop.SetPaused(false);
+        Frames(60, Frame);
+        Assert.Equal(30, Tick);
+    }
+
+    [Fact]
     public void Twice_the_speed_goes_on_from_the_same_tick()
     {
         Frames(600, Frame);

@@ -44,6 +44,18 @@ public sealed class BattleHudTests : GameTest
     }
 
     [Fact]
+    public void Numbers_go_with_the_battle_that_they_belong_to()
+    {
+        Hit(entity: 1, "7", DAMAGE_TYPE.NORMAL);
+        window.SetDisplay(false);
+        Hit(entity: 2, "7", DAMAGE_TYPE.NORMAL);
+        Assert.Empty(Stacks);
+        window.SetDisplay(true);
+        Hit(entity: 1, "7", DAMAGE_TYPE.NORMAL);
+        Assert.Single(Stacks);
+    }
+
+    [Fact]
     public void A_boss_says_how_much_is_left()
     {
         Add(ACTOR_TYPE.BOSS);

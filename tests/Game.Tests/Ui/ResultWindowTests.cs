@@ -67,6 +67,31 @@ public sealed class ResultWindowTests : WindowTest
         Assert.Equal(2, wanted);
     }
 
+    [Fact]
+    public void A_result_waits_behind_the_window_in_which_the_player_works()
+    {
+        UserManager.Instance.SetPlayerData(new NetPlayerData { stage_idx = 1 });
+        var bag = Open<UiInventoryPopupWindow>();
+        var result = Open<UiStageResultWindow>();
+        result.SetVictory(1, null, DECK_TYPE.IDLE);
+        Assert.False(result.Owner.Parent!.Get<Canvas>()!.Enabled);
+        Input.Feed(new InputEvent(InputKind.KeyDown) { Key = Key.Escape });
+        Frames(1, 0.1f);
+        Assert.Equal((false, true), (bag.IsOpen(isSelf: false), result.IsOpen(isSelf: false)));
+        Frames(31, 0.1f);
+        Assert.Equal(2, WantedStage);
+    }
+
+    [Fact]
+    public void Nobody_is_led_away_from_a_battle_that_began_meanwhile()
+    {
+        UserManager.Instance.SetPlayerData(new NetPlayerData { stage_idx = 1 });
+        Open<UiStageResultWindow>().SetVictory(1, null, DECK_TYPE.IDLE);
+        Battles.Enter(BATTLE_TYPE.BOSS_CHALLENGE, 2, DECK_TYPE.IDLE);
+        Frames(31, 0.1f);
+        Assert.Null(WantedStage);
+    }
+
     [Theory]
     [InlineData(true, true, true)]
     [InlineData(true, false, false)]

@@ -44,6 +44,8 @@ public static class Battles
     {
         if (OnlineManager.IsTownEntered)
             OnlineManager.Instance.SendLeaveWorld();
+        // The result of the last battle would lead on from this one.
+        UIManager.Instance.QuitOpenedWindow<UiStageResultWindow>();
         var (user, wasOnRoad) = (UserManager.Instance, GM.IsWorld<EntityStageWorld>() && UiBattleWindow.IsOnRoad);
         user.SetStageInfo(battle, stageIdx, deck);
         user.SetDungeonGroupInfo(dungeonGroupIdx);

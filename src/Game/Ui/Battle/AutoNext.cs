@@ -21,7 +21,7 @@ public sealed class AutoNext : Component
         ShowSeconds();
     }
 
-    protected override void OnEnabled() => EscapeManager.Instance.Add(GoOn);
+    protected override void OnEnabled() => EscapeManager.Instance.AddBelow(GoOn);
 
     protected override void OnDisabled()
     {

@@ -18,7 +18,7 @@ public sealed partial class UiBattleWindow
     /// <summary>Too many at once would only hide the fight: they are left out. In the town nobody wants to know who feels better.</summary>
     public void OnDamage(UiDamageEvent damage)
     {
-        if (!GameOptionUtil.DamageFontOnOff || _damageCount > MostDamageTexts || StoryManager.IsOnStory
+        if (!Owner.ActiveInHierarchy || !GameOptionUtil.DamageFontOnOff || _damageCount > MostDamageTexts || StoryManager.IsOnStory
             || CreateGameType == GAME_TYPE.TOWN)
             return;
         if (FindDamageGroup(damage) is not { } group || Spawn(UI_DAMAGE_TEXT_NAME)?.Get<UiDamageText>() is not { } text)
@@ -28,6 +28,18 @@ public sealed partial class UiBattleWindow
         _damageCount++;
         group.AddChild(text);
         StartRoutine(Animate(group, text, damage.DamageType, damage.DirectionType));
+    }
+
+    /// <summary>Nothing moves them while the window is hidden.</summary>
+    private void ClearDamages()
+    {
+        foreach (var group in _damageGroups.Values)
+        {
+            _spawnPool!.DespawnBelow(group.Owner);
+            Despawn(group.Owner);
+        }
+        _damageGroups.Clear();
+        _damageCount = 0;
     }
 
     private UiDamageGroup? FindDamageGroup(UiDamageEvent damage)

@@ -35,8 +35,10 @@ public sealed partial class UiBattleWindow
     public void SetActiveMenu(bool isActive)
     {
         Tweens.Kill(_canvasGroupMenus);
+        EscapeManager.Instance.Delete(OnClickMenu);
         if (isActive)
         {
+            EscapeManager.Instance.Add(OnClickMenu);
             _buttonCostumeEvent.SetActive(CostumeLots.FindEvent(TableManager.Instance, DateUtil.GetUTCNow()) is not null);
             _canvasGroupMenus.Owner.SetActive(true);
             _canvasGroupMenus.Alpha = 0;

@@ -33,6 +33,7 @@ public sealed partial class UiBattleWindow
         yield return null;
         var isIdleStage = IsIdleStage;
         GM.Instance?.SetFinishGame();
+        ClosePause();
         ShowCover();
         yield return Wait.Seconds(CoverSeconds + CoveredSeconds);
         GM.DestroyWorld();

@@ -37,7 +37,6 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         ObserveAccount();
         base.Open();
         RefreshUiByStageInfo(UserManager.Instance.StageInfo, CreateGameType);
-        _damageCount = 0;
         ClearPortraits();
         ObserveBattle();
         UiUtil.MainUiController?.PreloadWindows();
@@ -52,8 +51,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         RefreshNotification();
         RefreshSpecialWidgets();
         ObserveChat();
-        // Every window above answers the back key first.
-        EscapeManager.Instance.AddBelow(OnEscape);
+        EscapeManager.Instance.WayOut = OnEscape;
         _mainBottomBar = UiUtil.MainUiController?.GetWindow<UiMainBottomBar>();
         PlaceBottom();
         ShowOptions();
@@ -73,8 +71,10 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         windows.QuitOpenedWindow<UiRankPopupWindow>();
         windows.QuitOpenedWindow<UiRankDetailPopupWindow>();
         windows.QuitOpenedWindow<UiGameOptionPopupWindow>();
+        ClosePause();
+        SetActiveMenu(false);
         ForgetAccount();
-        EscapeManager.Instance.Delete(OnEscape);
+        EscapeManager.Instance.WayOut = null;
         SetStoryView(false);
         base.Quit();
         Instance = null;
@@ -84,7 +84,6 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         _mainBottomBar?.Quit();
         ClearArenaPortraits();
         ClearDisplays();
-        _damageGroups.Clear();
         _dropRewardNotice.Clear();
         _uiFloatingReward.Clear();
         HaltRefreshWorld();
@@ -94,6 +93,8 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     public override void SetDisplay(bool display)
     {
         base.SetDisplay(display);
+        if (!display)
+            ClearDamages();
         UiUtil.GroupHpBar.SetActive(display);
         UiUtil.MainUiController?.SetActiveStableCanvas(display);
     }

@@ -28,7 +28,7 @@ public sealed class UiStageResultWindow : UiBaseWindow
         if (!GM.IsWorld<EntityStageWorld>())
             UiBattleWindow.Instance?.SetDisplay(false);
         SetAutoStageNext(true);
-        UiUtil.QuitOpenedMessage();
+        BattleEnd.QuitMessage();
         CameraEffectController.Instance.SetPlayEffect(OpeningCameraEffect);
     }
 

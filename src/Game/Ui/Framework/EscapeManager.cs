@@ -6,6 +6,9 @@ public sealed class EscapeManager : MonoSingleton<EscapeManager>, IDestructible
     private readonly List<Action> _escapeActions = [];
     private readonly HashSet<string> _emptyEscapeAction = [];
 
+    /// <summary>For when nothing was asked for.</summary>
+    public Action? WayOut { get; set; }
+
     public void Add(Action action) => _escapeActions.Add(action);
 
     public void Delete(Action action) => _escapeActions.Remove(action);
@@ -20,7 +23,7 @@ public sealed class EscapeManager : MonoSingleton<EscapeManager>, IDestructible
 
     protected override void OnFrame()
     {
-        if (Input.BackWentDown && _escapeActions.Count > 0 && _emptyEscapeAction.Count == 0)
-            _escapeActions[^1]();
+        if (Input.BackWentDown && _emptyEscapeAction.Count == 0)
+            (_escapeActions.Count > 0 ? _escapeActions[^1] : WayOut)?.Invoke();
     }
 }

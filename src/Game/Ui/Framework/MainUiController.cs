@@ -6,6 +6,8 @@ public sealed class MainUiController : Component
     private const int MainOrder = 10;
     private const int FullScreenOrder = 20;
     private const int StableOrder = 30;
+    private const int ResultOrder = 35;
+    private const int CoveredResultOrder = 25;
     private const int ModalOrder = 40;
     private const int PriorityOrder = 50;
     private const int DeveloperOrder = 90;
@@ -23,6 +25,7 @@ public sealed class MainUiController : Component
     private SceneObject _fullScreenWindows;
     private SceneObject _stableCanvas;
     private SceneObject _stableWindows;
+    private SceneObject _resultCanvas;
     private SceneObject _modalPopupCanvas;
     private SceneObject _priorityPopupCanvas;
 
@@ -33,6 +36,7 @@ public sealed class MainUiController : Component
     public SceneObject CanvasOf(string key) => (key, ComponentTypes.Find(key)) switch
     {
         (nameof(UiBattleWindow), _) => _mainCanvas,
+        (nameof(UiStageResultWindow), _) => _resultCanvas,
         ("UiGrowthPopupWindow" or "UiOrbEquipmentPopupWindow", _) => _stableWindows,
         ("UiMineMinigame" or "UiMonsterCardPopupWindow", _) => _fullScreenWindows,
         ("UiTutorialWindow" or "UiContentsGuideWindow" or "UiDialogPopupWindow", _) => _priorityPopupCanvas,
@@ -65,6 +69,10 @@ public sealed class MainUiController : Component
     {
         _fullScreenPopupCanvas.SetActive(!isVisible);
         _mainCanvas.Get<Canvas>()!.Enabled = isVisible;
+        // A result lies over the bars, but not over the sheet that the player has open there.
+        var results = _resultCanvas.Get<Canvas>()!;
+        results.Enabled = isVisible;
+        results.SortingOrder = UIManager.Instance.IsOpenedWindow<UiGrowthPopupWindow>() ? CoveredResultOrder : ResultOrder;
         UiUtil.GroupHpBar.SetActive(isVisible);
         UiUtil.GroupDamage.SetActive(isVisible);
         _mainCamera ??= Scenes.Find<Camera>();
@@ -76,6 +84,7 @@ public sealed class MainUiController : Component
         _mainCanvas = Canvas("MainCanvas", MainOrder);
         _fullScreenPopupCanvas = Canvas("FullScreenPopupCanvas", FullScreenOrder);
         _stableCanvas = Canvas("StableCanvas", StableOrder);
+        _resultCanvas = Canvas("ResultCanvas", ResultOrder);
         _modalPopupCanvas = Canvas("ModalPopupCanvas", ModalOrder);
         _priorityPopupCanvas = Canvas("PriorityPopupCanvas", PriorityOrder);
         PopupCamera = Templates.Make("FullScreenBackdrop", _fullScreenPopupCanvas)?.GetBelow<UiPopupCameraRotate>();

@@ -28,7 +28,7 @@ public sealed partial class UiMainBottomBar
                 _groupSpineSticks[form].SetActive(form == OpenedIndex);
             }
             if (_objectTempItemBg.ActiveSelf)
-                _objectTempItemBg.Ui.AnchoredPosition = new(0, TempItemEndY);
+                _objectTempItemBg.Ui.AnchoredPosition = TempItemEnd;
             RefreshOrb(false);
         }
         RefreshCosts();

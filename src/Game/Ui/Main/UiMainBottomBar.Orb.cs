@@ -9,8 +9,6 @@ namespace Quellmoor.Game;
 public sealed partial class UiMainBottomBar
 {
     private const int ORB_WAVE_MINIMUM_POS_Y = -215;
-    private const float FoldedTempItemEndY = 225;
-    private const float OpenedTempItemEndY = 440;
     private const float ClickSeconds = 0.5f;
     private const float SendSeconds = 1;
     private const float TickSeconds = 1;
@@ -28,6 +26,8 @@ public sealed partial class UiMainBottomBar
 
     private static readonly Vector3 _tempItemStart = new(0, 95, 0);
     private static readonly Vector3 _tempItemMiddle = new(0, 225, 0);
+    private static readonly Vector2 _besideLowOrb = new(-130, 95);
+    private static readonly Vector2 _aboveHighOrb = new(0, 440);
     private static readonly Color dark = new(0, 0, 0, 0);
 
     /// <summary>The frame of a waiting piece, from the second tier on.</summary>
@@ -79,7 +79,8 @@ public sealed partial class UiMainBottomBar
 
     private static bool IsOrbReady => OrbPoint >= GameUtil.ORB_POINT_PER_TICKET;
 
-    private float TempItemEndY => IsFolded ? FoldedTempItemEndY : OpenedTempItemEndY;
+    /// <summary>Above the low orb stand the heroes.</summary>
+    private Vector2 TempItemEnd => IsFolded ? _besideLowOrb : _aboveHighOrb;
 
     public void RefreshOrb(bool isAnimated)
     {
@@ -233,9 +234,8 @@ public sealed partial class UiMainBottomBar
         _displayed_item_attr_idx = _crushing_item_attr_idx = piece.attr_idx;
         var badge = _objectTempItemBg.Transform;
         badge.LocalPosition = IsFolded ? _tempItemStart : _tempItemMiddle;
-        badge.MoveY(TempItemEndY, ItemSeconds).SetEase(Ease.OutBack);
-        var crushing = _objectItemCrushing.Transform;
-        crushing.LocalPosition = crushing.LocalPosition with { Y = TempItemEndY };
+        badge.Move(TempItemEnd, ItemSeconds).SetEase(Ease.OutBack);
+        _objectItemCrushing.Transform.LocalPosition = new Vector3(TempItemEnd, 0);
         if (TableManager.Instance.OrbEquipmentTableData.FindData(piece.attr_idx) is not { } row)
             return;
         _imageOrbTempItem.Sprite = AtlasManager.Instance.GetSprite(row.atlas_name, row.icon_name);

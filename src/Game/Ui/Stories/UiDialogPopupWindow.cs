@@ -100,6 +100,8 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
 
     protected override void OnFrame()
     {
+        if (IsHint)
+            _objectDrag.SetActive(!UIManager.Instance.IsPlayerBusy);
         _timeCurrent += Clock.Delta;
         if (_timeCurrent < _currentDelay)
             return;

@@ -5,6 +5,9 @@ public sealed class HeroContext(EcsContexts contexts) : FighterContext(contexts)
 {
     private const int EventHeroHp = 1000000;
 
+    /// <summary>More than a crowd of monsters, which would push the party back out of the picture.</summary>
+    private const float Weight = 300;
+
     /// <summary>Has no place in a deck.</summary>
     private const int NoSlot = -1;
 
@@ -114,6 +117,7 @@ public sealed class HeroContext(EcsContexts contexts) : FighterContext(contexts)
     {
         var box = entity.AddBox2D();
         box.IsAutoSleeping = false;
+        box.PhysicsBody?.Mass = Weight;
         AddBody(
             box, BODY_TYPE.PHYSICS, FIXTURE_CATEGORY_TYPE.HERO_DYNAMIC, radius,
             [

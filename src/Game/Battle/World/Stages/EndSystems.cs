@@ -96,8 +96,15 @@ internal static class BattleEnd
     public static void ShowAnswer<T>(Action<T> fill) where T : UiBaseWindow
     {
         _isWaiting = false;
-        UiUtil.QuitOpenedMessage();
+        QuitMessage();
         DelayActionManager.Instance.AddDelayAction(() => ShowResult(fill), TicksBeforeResult, GameUtil.EmptyGuid);
+    }
+
+    /// <summary>What was asked about the fight is settled; what a window above it asks is not.</summary>
+    public static void QuitMessage()
+    {
+        if (UIManager.Instance.GetOpendFullScreenWindowCount() == 0)
+            UiUtil.QuitOpenedMessage();
     }
 
     /// <summary>The result leads on.</summary>
@@ -108,7 +115,6 @@ internal static class BattleEnd
             ReturnToStage();
             return;
         }
-        windows.GetWindow<UiMainBottomBar>()?.CloseGrowthWindow();
         window.Open();
         fill(window);
     }
