@@ -82,6 +82,7 @@ public sealed partial class GameManager : Component
         }
         else if (_wasPlaying)
         {
+            _wasPlaying = false;   // a computer that wakes says so without having said that it sleeps
             Play();
         }
     }
