@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Heroes grow. Who takes an answer gives it on to its handler here, which tells the player how much stronger the hero became.</summary>
 public sealed partial class OnlineManager
 {
-    private const int HeroInReset = 1;   // behind the token that the reset cost
-
     public void SendEnhanceHero(int heroIdx, int targetLevel, Action<NetEnhanceHero> callback) =>
         New<NetEnhanceHero>().Send(heroIdx, targetLevel, callback);
 
@@ -41,9 +39,10 @@ public sealed partial class OnlineManager
     public void OnReceiveResetHeroLevel(NetResetHeroLevel ev) => Finish(ev, () =>
     {
         UiUtil.OpenRewardList(ev.rewardList);
-        if (ev.bagList.Count <= HeroInReset)
+        // The token that the reset cost is there, too.
+        if (ev.bagList.Find(static bag => bag.type == (int)BAG_TYPE.HERO) is not { } hero)
             return;
-        ShowGrowth(ev.bagList[HeroInReset].attr_idx, () =>
+        ShowGrowth(hero.attr_idx, () =>
         {
             Apply(ev.bagList, ev.updatedPlayerProperties);
             UserManager.Instance.ApplyCharacterStat();

@@ -13,6 +13,8 @@ public sealed partial class OnlineManager
 
     public void SendEquipPet(int petIdx, Action<NetEquipPet> callback) => New<NetEquipPet>().Send(petIdx, callback);
 
+    public void SendSellPet(int petIdx, int amount, Action<NetSellPet> callback) => New<NetSellPet>().Send(petIdx, amount, callback);
+
     public void OnReceiveEnhancePetLevel(NetEnhancePetLevel ev) => Finish(ev, () =>
     {
         var user = UserManager.Instance;
@@ -40,6 +42,13 @@ public sealed partial class OnlineManager
         TutorialManager.Instance.UpdateStep();
         if (GM.GetClient() is { } client)
             ExchangePet(client, UserManager.Instance.PetIdx);
+    });
+
+    public void OnReceiveSellPet(NetSellPet ev) => Finish(ev, () =>
+    {
+        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.PET);
+        UiUtil.OpenRewardList(ev.rewardList);
     });
 
     private static void ApplyAwakenedPets(List<NetBagData> pets)

@@ -16,8 +16,6 @@ public sealed partial class OnlineManager
     /// <summary>Takes back the whole stat: the level is not sent.</summary>
     internal void SendRevertStat(int in_statRevertIdx, int in_targetLevel, Action<NetRevertStat> callback) => New<NetRevertStat>().Send(in_statRevertIdx, callback);
 
-    internal void SendSellPet(int petIdx, int amount, Action<NetSellPet> callback) => New<NetSellPet>().Send(petIdx, amount, callback);
-
     internal void SendReceiveHeroGachaBonusReward(int rewardCount, Action<NetReceiveHeroGachaBonusReward> callback) =>
         New<NetReceiveHeroGachaBonusReward>().Send(rewardCount, callback);
 
@@ -86,12 +84,6 @@ public sealed partial class OnlineManager
                     UiUtil.SetSimpleMessage(StringId.STRING_ID_10649);
             });
     }
-
-    public void OnReceiveSellPet(NetSellPet ev) => Finish(ev, () =>
-    {
-        Apply(ev.bagList, ev.updatedPlayerProperties);
-        UiUtil.OpenRewardList(ev.rewardList);
-    });
 
     public void OnReceiveChangePlayerGrade(NetChangePlayerGrade ev) => Finish(ev, () => UserManager.Instance.PlayerData?.selected_grade = ev.selectedGrade);
 

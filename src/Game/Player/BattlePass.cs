@@ -29,9 +29,14 @@ public sealed class BattlePassInfo(CommonBattlePassTable.CommonBattlePassData ro
 
     public string GetName() => LocalizeUtil.GetText(row.name_idx);
 
-    public int GetPrice() => row.price_kr;
+    /// <summary>As the store has it.</summary>
+    public int GetPrice() => Package?.GetPrice() ?? row.price_kr;
+
+    public Sprite? FindIcon() => Package is { } package ? AtlasManager.Instance.GetSprite(package.atlas_name, package.icon_name) : null;
 
     public Sprite? FindBanner() => AtlasManager.Instance.GetSprite(row.atlas_name, row.image_name);
+
+    private PurchaseShopTable.PurchaseShopData? Package => PurchaseManager.Instance.FindPurchaseData(row.purchase_idx)?.PurchaseTable;
 
     public void Apply(NetBattlePassData data) =>
         (FreeRewardedStep, PaidRewardedStep, IsPaid) = (data.free_rewarded_step, data.pay_rewarded_step, data.paid == 1);

@@ -68,6 +68,9 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
         if (FindChannelData(channelType) is not { } channel)
             return;
         (channel.ChannelName, channel.ChannelIndex, channel.IsEnter) = (channelName, channelIndex, true);
+        // Those of an earlier visit.
+        while (FindChatInfo(channelType.ToCHAT_CATEGORY(), NoticeSequence) is { } notice)
+            RemoveChatInfo(notice);
         AddNotice(channelType, LocalizeUtil.GetText(GreetingText));
         AddNotice(channelType, $"{channelIndex} {LocalizeUtil.GetText(EnteredText)}");
         OnlineManager.Instance.SendGetChatHistory(channelName, channelIndex, 0);

@@ -23,14 +23,14 @@ public sealed partial class NotificationManager
         RefreshRank();
     }
 
-    /// <summary>The next step of each track can be paid. A track at its end keeps its dot as it is.</summary>
+    /// <summary>The next step of each track can be paid.</summary>
     public void RefreshGrowth()
     {
         for (var group = 1; group <= GrowthGroups; group++)
         {
             var level = UserUtil.GetStatGrowthLevel(group);
-            if (TableManager.Instance.StatGrowthTableData.FindGroupData(group) is { } steps && level < steps.Count)
-                SetNotification(UI_NOTIFICATION_TYPE.TAB_STAT_OFFENSE + (group - 1), UserManager.Instance.HasCosts(steps[level].cost_list));
+            var next = TableManager.Instance.StatGrowthTableData.FindGroupData(group)?.ElementAtOrDefault(level);
+            SetNotification(UI_NOTIFICATION_TYPE.TAB_STAT_OFFENSE + (group - 1), next is not null && UserManager.Instance.HasCosts(next.cost_list));
         }
     }
 

@@ -22,7 +22,13 @@ public sealed class PurchaseData(PurchaseShopTable.PurchaseShopData row, int buy
 
     public int BuyCount { get; set; } = buyCount;
 
-    public int Left => Math.Max(0, row.stock - BuyCount);
+    /// <summary>How many there are in a period.</summary>
+    public int Most => IsFree ? TableManager.Instance.TimeStampTableData.FindData(Stamp)?.max_count ?? 0 : row.stock;
+
+    public int Left => IsFree ? UserManager.Instance.GetTimeStampLeftCount(Stamp) : Math.Max(0, row.stock - BuyCount);
+
+    /// <summary>Its sale has ended for this player.</summary>
+    public bool IsOver => GetEnd() <= TimeManager.Instance.UTCNow;
 
     public bool IsBanner => TableManager.Instance.PurchaseBannerTableData.FindData(row.group) is not null;
 
@@ -40,9 +46,11 @@ public sealed class PurchaseData(PurchaseShopTable.PurchaseShopData row, int buy
 
     private FreeRewardTable.FreeRewardData? FreeReward => IsFree ? TableManager.Instance.FreeRewardTableData.FindData(row.free_reward_type) : null;
 
+    private TIME_STAMP_EVENT_TYPE Stamp => FreeReward?.time_stamp_event_type ?? TIME_STAMP_EVENT_TYPE.MAX;
+
     /// <summary>Whether a free one can be claimed, or else from when.</summary>
     public bool GetFreeRewardCanPayCost(out DateTime next) =>
-        UserManager.Instance.GetTimeStampCanPay(FreeReward?.time_stamp_event_type ?? TIME_STAMP_EVENT_TYPE.MAX, out next);
+        UserManager.Instance.GetTimeStampCanPay(Stamp, out next);
 
     /// <summary>When its sale ends for this player; nothing for what stays.</summary>
     public DateTime? GetEnd()

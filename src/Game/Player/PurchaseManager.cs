@@ -28,8 +28,9 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
     public int GetPurchases(int purchaseRewardIdx) =>
         _purchaseDatas.Values.Where(package => package.PurchaseTable.purchase_reward_idx == purchaseRewardIdx).Sum(static package => package.BuyCount);
 
+    /// <summary>In their order. A package whose sale has ended makes room for the next.</summary>
     public IEnumerable<PurchaseData> FindPurchaseGroup(int group) =>
-        _purchaseDatas.Values.Where(package => package.PurchaseTable.group == group).OrderBy(static package => package.PurchaseTable.group_order);
+        _purchaseDatas.Values.Where(package => package.PurchaseTable.group == group && !package.IsOver).OrderBy(static package => package.PurchaseTable.group_order);
 
     /// <summary>A group shows the first of its packages that can be bought, else its last.</summary>
     public int GetActiveIndexInGroup(int group)
@@ -46,7 +47,7 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
             && (row.purchase_type != PURCHASE_TYPE.CHANCE_PACKAGE || User.PurchaseChanceDatas.Exists(chance => chance.attr_idx == row.idx))
             && (row.group < 1 || GetActiveIndexInGroup(row.group) == row.idx)
             && (row.stock_limit_type != TIME_TYPE.ONCE || package.IsPurchasable)
-            && (package.GetEnd() is not { } end || end > TimeManager.Instance.UTCNow))
+            && !package.IsOver)
             .OrderBy(static package => package.PurchaseTable.purchase_order),
     ];
 

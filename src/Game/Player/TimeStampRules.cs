@@ -9,11 +9,13 @@ public static class TimeStampRules
         nextReset = nextUse = now;
         if (account.Tables.TimeStampTableData.FindData(type) is not { } row)
             return false;
-        // A day that is still to come was written by a clock that was ahead.
-        if (account.FindTimeStamp(type) is not { } stamp || row.time_type == TIME_TYPE.ALWAYS || stamp.last_update_date.Date > now.Date)
+        if (account.FindTimeStamp(type) is not { } stamp || row.time_type == TIME_TYPE.ALWAYS)
             return true;
         if (GetNextReset(row, stamp.last_update_date) is not { } reset)
             return false;
+        // A day that is still to come was written by a clock that was ahead.
+        if (stamp.last_update_date.Date > now.Date)
+            return true;
         nextReset = reset;
         if (row.time_cooldown_second > 0)
             nextUse = stamp.last_update_date.AddSeconds(row.time_cooldown_second);

@@ -31,6 +31,5 @@ public sealed partial class UserManager : IAccount
 
     NetTimeStampData? IAccount.FindTimeStamp(TIME_STAMP_EVENT_TYPE type) => FindTimeStamp((int)type);
 
-    // Nothing is sold for money yet.
     long IAccount.GetPurchases(int purchaseRewardIdx) => PurchaseManager.Instance.GetPurchases(purchaseRewardIdx);
 }

@@ -46,9 +46,10 @@ public sealed partial class UserManager : MonoSingleton<UserManager>
         StatData.SetDirty(false);
     }
 
-    /// <summary>What a callback marks for later in this order is told in the same pass.</summary>
+    /// <summary>What a callback marks for later in this order is told in the same pass, what lies before it in the next.</summary>
     private void TellWindows()
     {
+        _isRefreshDirty = false;
         for (var type = 0; type < _isRefreshes.Length; type++)
         {
             if (!_isRefreshes[type])
@@ -58,6 +59,5 @@ public sealed partial class UserManager : MonoSingleton<UserManager>
                 callback();
             _isRefreshes[type] = false;
         }
-        _isRefreshDirty = false;
     }
 }

@@ -281,11 +281,11 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
         }
         reported = sum;
         var left = BigInteger.Max(MostHitPoints - Total, 0);
-        Tell("roomEntityUpdatePercent", new JsonObject
+        Tell("roomEntityUpdate", new JsonObject
         {
             ["instanceId"] = BossInstance,
             ["position_x"] = BossPlace,
-            ["hpPerTenThousand"] = (int)(left * GameUtil.Ratio / MostHitPoints),
+            ["hpScore"] = Total.ToString(CultureInfo.InvariantCulture),
         });
         if (left == 0)
             Tell("roomEntityDead", new JsonObject { ["instanceId"] = BossInstance });

@@ -6,12 +6,15 @@ namespace Quellmoor.Server;
 /// <summary>Pets grow by treats and awaken by pieces of themselves. One of them comes along.</summary>
 internal static class PetRules
 {
+    private const int TreatsForPiece = 100;   // times the grade of the pet
+
     public static IEnumerable<(string, PlayerRule)> All() =>
     [
         ("enhancePetLevel", EnhanceLevel),
         ("enhancePetRank", EnhanceRank),
         ("enhancePetRankAll", EnhanceRankAll),
         ("equipPet", Equip),
+        ("sellPet", Sell),
     ];
 
     private static NetAnswer EnhanceLevel(ServerPlayer player, JsonObject ask)
@@ -56,6 +59,20 @@ internal static class PetRules
         var ledger = new Ledger(player);
         ledger.Set(PLAYER_PROPERTY_TYPE.pet_idx, idx);
         return ledger.Answer<NetEquipPet>();
+    }
+
+    /// <summary>Only those of a pet that needs no more.</summary>
+    private static NetAnswer Sell(ServerPlayer player, JsonObject ask)
+    {
+        var (idx, pieces) = (ask.Int("petIdx"), ask.Int("amount"));
+        if (pieces < 1 || player.FindBag(BAG_TYPE.PET, idx) is not { } pet || player.Tables.PetTableData.FindData(idx) is not { } row
+            || UserManager.GetPetAwakeningCost(player.Tables, idx, pet.rank) > 0)
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
+        var ledger = new Ledger(player);
+        if (!ledger.TryPay(new Cost(REWARD_TYPE.PET, pieces, idx)))
+            return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
+        ledger.Add([new Reward(REWARD_TYPE.PET_EXP, 0, TreatsForPiece * row.grade)], pieces);
+        return ledger.Answer<NetSellPet>();
     }
 
     private static bool TryAwaken(ServerPlayer player, Ledger ledger, NetBagData pet)

@@ -18,12 +18,25 @@ public sealed class UserManagerTests : GameTest
         });
         User.AddRefreshEvent(REFRESH_EVENT_TYPE.STAGE, twice);
         User.AddRefreshEvent(REFRESH_EVENT_TYPE.STAGE, twice);
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.STAGE, () => User.SetRefreshEvent(REFRESH_EVENT_TYPE.EXP));
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.EXP, () => heard.Add("in the next frame"));
         User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.STAGE, twice);
         User.SetRefreshEvent(REFRESH_EVENT_TYPE.HERO);
         User.SetRefreshEvent(REFRESH_EVENT_TYPE.HERO);
         User.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
         Frames(3);
-        Assert.Equal(["cost", "hero", "twice"], heard);
+        Assert.Equal(["cost", "hero", "twice", "in the next frame"], heard);
+    }
+
+    [Theory]
+    [InlineData("ONCE", false)]
+    [InlineData("DAY", true)]
+    public void A_clock_that_was_ahead_gives_nothing_twice_and_locks_nobody_out(string period, bool isOpen)
+    {
+        const TIME_STAMP_EVENT_TYPE Gift = TIME_STAMP_EVENT_TYPE.FREE_GOLD_REWARD;
+        LoadTables(("TimeStamp", Rows("idx|time_type|reset_type|max_count", $"{Gift}|{period}|CHANGE|1")));
+        User.ApplyTimeStamp(new NetTimeStampData { event_type = (int)Gift, event_count = 1, last_update_date = DateUtil.GetUTCNow().AddDays(9) });
+        Assert.Equal(isOpen, User.GetTimeStampCanPay(Gift, out _));
     }
 
     [Fact]

@@ -73,6 +73,7 @@ public sealed class DungeonTests : OwnedTest
         const int OldArmoury = 3, Early = 10011;   // in the list the tower stands between the other two
         Begin(tickets: 1);
         EnterMainScene();
+        ContentsManager.Instance.Initialize();
         TableManager.Instance.DungeonGroupTableData.FindData(OldArmoury)!.required_stage_idx = Early;
         var list = Open<UiDungeonListPopupWindow>();
         Assert.Equal([GoldSeam, OldArmoury], list.GroupDatas);
@@ -82,6 +83,7 @@ public sealed class DungeonTests : OwnedTest
         {
             var slot = Make<UiShortcutSlot>();
             slot.SetSlot(type, null);
+            Assert.Equal(type != SHORTCUT_TYPE.GOLD_MINE, slot.Owner.GetBelow<UiNotifyTarget>()!.IsLocked);
             Open<UiAssetInfoPopupWindow>().OnClickShortcut(slot);
             return Shown();
         }));

@@ -50,6 +50,18 @@ public sealed class PetTests : NetTest
     }
 
     [Fact]
+    public void Pieces_become_treats_once_the_pet_needs_no_more()
+    {
+        MeetPets();
+        Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Ask<NetSellPet>(static (ask, heard) => ask.Send(Cat, 2, heard)).resultCode);
+        Server.Act(() => Server.FindPlayer(User.Pid)!.FindBag(BAG_TYPE.PET, Cat)!.rank = 11);
+        User.FindPetBagData(Cat)!.rank = 11;
+        Open().OnClickSell();
+        FramesUntil(static () => User.FindPetBagData(Cat)!.amount == 0);
+        Assert.Equal(160 + 200, User.PlayerData!.pet_exp);
+    }
+
+    [Fact]
     public void Only_the_pet_that_comes_along_gives_its_own_bonus()
     {
         MeetPets();

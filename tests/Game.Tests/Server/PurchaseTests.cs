@@ -58,6 +58,17 @@ public sealed class PurchaseTests : NetTest
     }
 
     [Fact]
+    public void A_package_whose_sale_has_ended_makes_room_for_the_next_of_its_group()
+    {
+        const int Group = 34;
+        PublishTables();
+        SignIn();
+        var group = Purchases.FindPurchaseGroup(Group).ToList();
+        (group[0].PurchaseTable.sell_limit_type, group[0].PurchaseTable.sell_end_date) = (SELL_LIMIT_TYPE.END_DATE, "2020-01-01 00:00:00");
+        Assert.Equal(group[1].Index, Purchases.FindEnabledPurchaseData().Single(static package => package.PurchaseTable.group == Group).Index);
+    }
+
+    [Fact]
     public void A_receipt_counts_for_its_own_package_while_there_are_any_left()
     {
         PublishTables();

@@ -24,6 +24,18 @@ public sealed class WindowTests : WindowTest
     }
 
     [Fact]
+    public void The_strip_above_shows_again_what_the_window_below_had_asked_for()
+    {
+        Open<TestDeckWindow>();
+        var strip = UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()!;
+        strip.SetCostTypes(REWARD_TYPE.PET_EXP, 0);
+        Open<TestDetailWindow>();
+        Assert.False(strip.Contains(REWARD_TYPE.PET_EXP, 0));
+        PressBack();
+        Assert.True(strip.Contains(REWARD_TYPE.PET_EXP, 0));
+    }
+
+    [Fact]
     public void Windows_that_stay_do_so_unless_they_are_forced()
     {
         var deck = Open<TestDeckWindow>();

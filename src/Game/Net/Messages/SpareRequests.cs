@@ -59,16 +59,6 @@ public sealed class NetChangeStatLevel : NetRequest<NetChangeStatLevel>
         Send("changeStatLevel", callback, ("statEnhanceIdx", in_statEnhanceIdx), ("targetLevel", in_targetLevel));
 }
 
-public sealed class NetSellPet : NetRequest<NetSellPet>
-{
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-
-    public void Send(int in_petIdx, int in_amount, Action<NetSellPet> callback) =>
-        Send("sellPet", callback, ("petIdx", in_petIdx), ("amount", in_amount));
-}
-
 public sealed class NetMonsterCardSellAllByGroup : NetRequest<NetMonsterCardSellAllByGroup>
 {
     public List<NetRewardInfo> rewardList;

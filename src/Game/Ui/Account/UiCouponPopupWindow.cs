@@ -18,12 +18,13 @@ public sealed class UiCouponPopupWindow : UiPopupWindow, IAddToEscape, IDontForc
 
     public void OnClickReceive()
     {
-        if (StringUtil.IsEmptyOrWhiteSpace(_inputCode.Text))
+        var code = _inputCode.Text.Trim();
+        if (code.Length == 0)
         {
             UiUtil.SetSimpleMessage(LocalizeUtil.GetText(EmptyText));
             return;
         }
-        OnlineManager.Instance.SendReceiveCouponReward(_inputCode.Text);
+        OnlineManager.Instance.SendReceiveCouponReward(code);
         _inputCode.Text = "";
     }
 }

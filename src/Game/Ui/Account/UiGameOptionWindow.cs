@@ -8,7 +8,6 @@ public sealed class UiGameOptionWindow : UiBaseWindow
     private const int MAX_SLEEP_TIME = 30;
     private const int MIN_SLEEP_TIME = 0;
     private const int OffText = 10691;
-    private const int PushFirstText = 10692;
 
     private const int Music = 0;
     private const int Effects = 1;
@@ -27,8 +26,6 @@ public sealed class UiGameOptionWindow : UiBaseWindow
     private UiTabToggle[] _toggleSleepImage = new UiTabToggle[2];
     private UiTabToggle[] _toggleEffect = new UiTabToggle[2];
     private UiTabToggle[] _toggleDamageFont = new UiTabToggle[2];
-    private UiTabToggle[] _togglePush = new UiTabToggle[2];
-    private UiTabToggle[] _toggleEveningPush = new UiTabToggle[2];
     private UiTabToggle[] _toggleBgEffect = new UiTabToggle[2];
     private UiTabToggle[] _toggleSkillCutScene = new UiTabToggle[2];
 
@@ -53,7 +50,6 @@ public sealed class UiGameOptionWindow : UiBaseWindow
         Show(_toggleSleepImage, GameOptionUtil.SleepImageOnOff);
         Show(_toggleEffect, GameOptionUtil.EffectOnOff);
         Show(_toggleDamageFont, GameOptionUtil.DamageFontOnOff);
-        RefreshPushes();
         Show(_toggleBgEffect, GameOptionUtil.StageBgParticleEffect);
         Show(_toggleSkillCutScene, GameOptionUtil.SkillCutScene);
     }
@@ -98,22 +94,6 @@ public sealed class UiGameOptionWindow : UiBaseWindow
         Show(_toggleDamageFont, GameOptionUtil.DamageFontOnOff);
     }
 
-    public void OnChangeTogglePush(int index)
-    {
-        GameOptionUtil.PushAlarmOnOff = index == 1;
-        RefreshPushes();
-    }
-
-    /// <summary>Whoever wants none wants none at night.</summary>
-    public void OnChangeToggleEveningPush(int index)
-    {
-        if (GameOptionUtil.PushAlarmOnOff)
-            GameOptionUtil.EveningPushAlarmOnOff = index == 1;
-        else if (index == 1)
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(PushFirstText));
-        RefreshPushes();
-    }
-
     public void OnChangeToggleBgEffect(int index)
     {
         GameOptionUtil.StageBgParticleEffect = index == 1;
@@ -133,8 +113,6 @@ public sealed class UiGameOptionWindow : UiBaseWindow
         Listen(_toggleSleepImage, OnChangeToggleSleepImage);
         Listen(_toggleEffect, OnChangeToggleEffect);
         Listen(_toggleDamageFont, OnChangeToggleDamageFont);
-        Listen(_togglePush, OnChangeTogglePush);
-        Listen(_toggleEveningPush, OnChangeToggleEveningPush);
         Listen(_toggleBgEffect, OnChangeToggleBgEffect);
         Listen(_toggleSkillCutScene, OnChangeToggleSkillCutScene);
     }
@@ -150,12 +128,6 @@ public sealed class UiGameOptionWindow : UiBaseWindow
     {
         pair[0].Toggle.SetWithoutEvent(!isOn);
         pair[1].Toggle.SetWithoutEvent(isOn);
-    }
-
-    private void RefreshPushes()
-    {
-        Show(_togglePush, GameOptionUtil.PushAlarmOnOff);
-        Show(_toggleEveningPush, GameOptionUtil.EveningPushAlarmOnOff);
     }
 
     private void RefreshVolumes()

@@ -107,7 +107,7 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
         _subTabSelect[(int)_currentMainTabType] = subTab;
         switch (_currentMainTabType)
         {
-            case TAB_TYPE.WEAPON: AddEquipment(EQUIP_TYPE.DAGGER, EQUIP_TYPE.STAFF); break;
+            case TAB_TYPE.WEAPON: AddEquipment(EQUIP_TYPE.DAGGER, EQUIP_TYPE.MACE); break;
             case TAB_TYPE.ARMOR: AddEquipment(EQUIP_TYPE.CLOTH_CHEST, EQUIP_TYPE.PLATE_SHOES); break;
             case TAB_TYPE.ACCESSORY: AddEquipment(EQUIP_TYPE.RING, EQUIP_TYPE.NECKLACE); break;
             case TAB_TYPE.SPECIAL: AddEquipment(EQUIP_TYPE.SPECIAL, EQUIP_TYPE.SPECIAL); break;

@@ -15,6 +15,7 @@ public sealed class UiShortcutSlot : Component
 
     private RichText _textName;
     private SceneObject _objectButton;
+    private UiNotifyTarget _notifyTarget;
 
     /// <summary>A picture for each type.</summary>
     private ImageSelecter _selectorIcon;
@@ -47,10 +48,27 @@ public sealed class UiShortcutSlot : Component
             _ => NameOfIdle,
         });
         _selectorIcon.Select((int)_type);
+        _notifyTarget.SetNotifyType(ToNotiType(_type));
         _objectButton.SetActive(_type != SHORTCUT_TYPE.IDLE);
     }
 
     public void OnClickSlot() => _onClick?.Invoke(this);
+
+    /// <summary>The button that usually leads there: both are locked together.</summary>
+    private static UI_NOTIFICATION_TYPE ToNotiType(SHORTCUT_TYPE type) => type switch
+    {
+        SHORTCUT_TYPE.SHOP => UI_NOTIFICATION_TYPE.QUICK_SLOT_SHOP,
+        SHORTCUT_TYPE.ARENA => UI_NOTIFICATION_TYPE.TAB_CONTENTS_ARENA,
+        SHORTCUT_TYPE.GOLD_MINE => UI_NOTIFICATION_TYPE.TAB_DUNGEON_GOLD_MINE,
+        SHORTCUT_TYPE.OLD_ARMORY => UI_NOTIFICATION_TYPE.TAB_DUNGEON_OLD_ARMORY,
+        SHORTCUT_TYPE.DIAMOND_CAVE => UI_NOTIFICATION_TYPE.TAB_DUNGEON_DIAMOND_CAVE,
+        SHORTCUT_TYPE.RAID => UI_NOTIFICATION_TYPE.TAB_DUNGEON_RAID,
+        SHORTCUT_TYPE.TOWER => UI_NOTIFICATION_TYPE.TAB_DUNGEON_TOWER_ALL,
+        SHORTCUT_TYPE.MINIGAME => UI_NOTIFICATION_TYPE.TAB_CONTENTS_MINIGAME,
+        SHORTCUT_TYPE.QUEST => UI_NOTIFICATION_TYPE.QUICK_SLOT_QUEST,
+        SHORTCUT_TYPE.BATTLE_PASS => UI_NOTIFICATION_TYPE.TAB_BATTLEPASS,
+        _ => UI_NOTIFICATION_TYPE.NONE,
+    };
 
     private static int TitleOf(int dungeonGroup) => TableManager.Instance.DungeonGroupTableData.FindData(dungeonGroup)?.title_idx ?? 0;
 }

@@ -111,7 +111,7 @@ public sealed class UiSleepModePopupWindow : UiPopupWindow, IBlockEscape
 
     private void ShowAsleep(bool isAsleep)
     {
-        _imageSleep.SetActive(isAsleep);
+        _imageSleep.SetActive(isAsleep && GameOptionUtil.SleepImageOnOff);
         _imageAwake.SetActive(!isAsleep);
     }
 

@@ -50,7 +50,6 @@ public sealed class UiHeroCostumePopupWindow : UiPopupWindow, IFullScreen, IAddT
     {
         UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.COSTUME, RefreshCostume);
         base.Quit();
-        UIManager.Instance.FindOpenedWindow<UiHeroDetailPopupWindow>()?.SetCostTypes();
     }
 
     public override void RefreshWindow()

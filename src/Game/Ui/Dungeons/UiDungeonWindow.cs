@@ -9,6 +9,7 @@ public class UiDungeonWindow : UiBaseWindow
     private const float LeastScale = 0.4f;
     private const float MostScale = 0.55f;
     private const int FloorsBelow = 3;   // that are seen besides the chosen one
+    private const float Foot = 0.85f;        // of the list: where the middle of the lowest of them stands, so that it is whole
     private const float ScrollSeconds = 0.3f;
 
     protected int _dungeonGroupIdx;
@@ -78,7 +79,7 @@ public class UiDungeonWindow : UiBaseWindow
         _maxStep = last.step;
         SetCurrentStep(_currentStep == -1 ? _clearCount + 1 : _currentStep);
         _scrollFloors?.Fill(steps.Count);
-        _scrollFloors?.SetDataIndexPosition(Math.Clamp(_currentStep + FloorsBelow, 0, _maxStep - 1), 1);
+        _scrollFloors?.SetDataIndexPosition(Math.Clamp(_currentStep + FloorsBelow, 0, _maxStep - 1), Foot);
     }
 
     public override void RefreshWindow()

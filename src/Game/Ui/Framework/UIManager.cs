@@ -188,9 +188,14 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         var wasSeen = _fullScreenWindows.LastOrDefault() == window;
         _fullScreenWindows.Remove(window);
         if (_fullScreenWindows.Count == 0)
+        {
             FindOpenedWindow<UiFullScreenTopBar>()?.Quit();
+        }
         else if (wasSeen)
+        {
+            FindOpenedWindow<UiFullScreenTopBar>()?.RestoreCostData();
             _fullScreenWindows[^1].PopWindow();
+        }
         if (((IFullScreen)window).RequireApplyCharacterStat())
         {
             UserManager.Instance.ApplyPlayerStat();

@@ -7,6 +7,9 @@ public sealed class UiFullScreenTopBar : UiBaseWindow, IAssistantWindow
     private RichText? _textBattlePoint;
     private List<(REWARD_TYPE Type, int Index)> _costTypes = [];
 
+    /// <summary>What open windows asked for last: it holds while others cover them.</summary>
+    private readonly Dictionary<UiBaseWindow, List<(REWARD_TYPE Type, int Index)>> _askedTypes = [];
+
     public override void Open()
     {
         base.Open();
@@ -20,6 +23,7 @@ public sealed class UiFullScreenTopBar : UiBaseWindow, IAssistantWindow
     {
         UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.COST, RefreshCosts);
         UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.BATTLE_POINT, RefreshBattlePoint);
+        _askedTypes.Clear();
         base.Quit();
     }
 
@@ -33,11 +37,22 @@ public sealed class UiFullScreenTopBar : UiBaseWindow, IAssistantWindow
             SetCostTypes(REWARD_TYPE.DIAMOND, REWARD_TYPE.GOLD);
     }
 
+    /// <summary>Nothing covers the window on top any more.</summary>
+    public void RestoreCostData()
+    {
+        if (UIManager.Instance.GetCurrentFullScreenWindow() is { } window && _askedTypes.TryGetValue(window, out var asked))
+            SetCostTypes(asked);
+        else
+            RefreshCostData();
+    }
+
     public void SetCostTypes(List<(REWARD_TYPE Type, int Index)>? costTypes)
     {
         if (costTypes is null)
             return;
         _costTypes = costTypes;
+        if (UIManager.Instance.GetCurrentFullScreenWindow() is { } window)
+            _askedTypes[window] = costTypes;
         RefreshCosts();
     }
 

@@ -37,6 +37,7 @@ public class UiNotifyTarget : Component
             return;
         if (NotificationType != UI_NOTIFICATION_TYPE.NONE)
             NotificationManager.Instance.RemoveTarget(this);
+        SetUnlock();
         NotificationType = notiType;
         NotificationManager.Instance.AddTarget(this);
         RefreshNotify();

@@ -32,8 +32,6 @@ public abstract class UiPopupWindow : UiBaseWindow
             return;
         }
         base.Quit();
-        if (this is IFullScreen && UIManager.Instance.GetCurrentFullScreenWindow() is not null)
-            UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.RefreshCostData();
     }
 
     private void FinishQuit()

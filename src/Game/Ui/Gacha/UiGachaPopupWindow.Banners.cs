@@ -68,7 +68,7 @@ public sealed partial class UiGachaPopupWindow
         Show(_imageBanner, row.banner_name);
         Show(_imageBanners[Current], row.banner_name + SmallBanner);
         foreach (var frame in _objectPickupFrames)
-            frame.SetActive(row.IsPickup());
+            frame.SetActive(row.IsPickup() && !IsOfFriends);
     }
 
     /// <summary>Banners that share a count of summons lie in a ring, and so do the crates.</summary>

@@ -12,6 +12,9 @@ public sealed class TraitRoller(Action<int> roll)
     private AutoRerollTraitData? _goal;
     private float _pause;
 
+    /// <summary>It goes on by itself.</summary>
+    public bool IsRolling => _goal is not null;
+
     public void Start(AutoRerollTraitData goal) => (_goal, _pause) = (goal, 0);
 
     public void Stop() => _goal = null;

@@ -81,10 +81,7 @@ public sealed class UiGrowthPopupWindow : UiPopupWindow, IAddToEscape, IDontForc
 
     private void RefreshBattlePoint(bool afterEnhance)
     {
-        var stats = UserManager.Instance.StatData;
-        var total = BigInteger.Zero;
-        foreach (var heroIdx in stats.HeroDatas.Keys)
-            total += stats.GetBattlePoint(heroIdx);
+        var total = UserManager.Instance.GetBattlePointByIdleDeck();
         var difference = total - _currentBattlePoint;
         _currentBattlePoint = total;
         _textBattlePoint?.Text = total.ToStat();

@@ -11,6 +11,8 @@ public sealed partial class UiGrowthRankUpWindow
     private readonly UiGrowthRankStatSlot[] _rankStatSlots = new UiGrowthRankStatSlot[8];
     private readonly Image[] _buttonDecks = new Image[3];
     private UiRequireCostSlot _costReroll;
+    private Button _buttonAuto;
+    private Button _buttonStop;
     private TraitRoller _roller;
     private int _traitDeckIndex = 1;
     private bool _isDirtyTrait;
@@ -77,6 +79,8 @@ public sealed partial class UiGrowthRankUpWindow
         popup.Set(TRAIT_TYPE.PLAYER_GRADE, _roller.Start, _costReroll.GetCost());
     }
 
+    public void OnClickStopReroll() => _roller.Stop();
+
     public void PlayRerollStat()
     {
         if (!_costReroll.IsValid)
@@ -101,7 +105,12 @@ public sealed partial class UiGrowthRankUpWindow
 
     protected override void OnCreated() => _roller = new TraitRoller(_ => PlayRerollStat());
 
-    protected override void OnFrame() => _roller.Update();
+    protected override void OnFrame()
+    {
+        _roller.Update();
+        _buttonAuto.Owner.SetActive(!_roller.IsRolling);
+        _buttonStop.Owner.SetActive(_roller.IsRolling);
+    }
 
     private void StopRerolls(string message)
     {

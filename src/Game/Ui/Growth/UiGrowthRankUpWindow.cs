@@ -108,7 +108,7 @@ public sealed partial class UiGrowthRankUpWindow : UiPopupWindow, IFullScreen, I
         var next = (UserManager.Instance.PlayerData?.grade ?? 1) + 1;
         if (Array.Find(_rankSlots, slot => slot.Index == next) is not { } trial || trial.Owner.GetAbove<ScrollView>() is not { } list)
             return;
-        list.Content!.RebuildLayoutImmediate();
+        Layout.RebuildNow(Owner.Ui);
         list.Center(trial.Owner.Ui);
     }
 

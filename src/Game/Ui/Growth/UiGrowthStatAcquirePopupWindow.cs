@@ -14,8 +14,7 @@ public sealed class UiGrowthStatAcquirePopupWindow : UiGrowthStatBuyPopupWindow
     {
         base.Set(groupIdx, level, currentLevel, requireCost);
         _currentLevel = currentLevel;
-        if (TableManager.Instance.StatGrowthTableData.FindData(groupIdx, level) is { } row)
-            _textTitle.Text = Describe(row.stat_list[0]);
+        _textTitle.Text = Describe(groupIdx, level, currentLevel);
         _costSlot.Owner.SetActive(currentLevel < level);
         _objectAcquireButton.SetActive(currentLevel < level && _costSlot.IsValid);
     }

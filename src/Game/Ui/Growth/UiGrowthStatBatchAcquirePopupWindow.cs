@@ -8,11 +8,7 @@ public sealed class UiGrowthStatBatchAcquirePopupWindow : UiGrowthStatBuyPopupWi
     public override void Set(int groupIdx, int level, int currentLevel, Cost requireCost)
     {
         base.Set(groupIdx, level, currentLevel, requireCost);
-        var steps = TableManager.Instance.StatGrowthTableData.FindGroupData(groupIdx) ?? [];
-        var stats = steps.Skip(currentLevel).Take(level - currentLevel).Select(static step => step.stat_list[0])
-            .GroupBy(static stat => stat.StatType)
-            .Select(static same => Describe(new Stat(same.Key, same.Sum(static stat => stat.Amount))));
-        _textDescription.Text = string.Join("</color>\n", stats);
+        _textDescription.Text = Describe(groupIdx, level, currentLevel);
     }
 
     public override void OnClickAcquire() => SendAcquire();

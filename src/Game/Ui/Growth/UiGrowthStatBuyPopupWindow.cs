@@ -28,6 +28,9 @@ public abstract class UiGrowthStatBuyPopupWindow : UiPopupWindow, IAddToEscape
 
     protected void SendAcquire() => OnlineManager.Instance.SendStatGrowthAcquire(_groupIdx, _statLevel, OnReceiveStatGrowthAcquire);
 
-    /// <summary>Its amount stands out; the colour ends with the text, or where the caller closes it.</summary>
-    protected static string Describe(Stat stat) => $"{stat.StatType.ToText()} <color=green>+{stat.StatType.ToText(stat.Amount)}";
+    /// <summary>What the steps up to a level give together, a stat a line.</summary>
+    protected static string Describe(int groupIdx, int level, int currentLevel) => string.Join("\n",
+        (TableManager.Instance.StatGrowthTableData.FindGroupData(groupIdx) ?? []).Take(level).Skip(currentLevel).Select(static step => step.stat_list[0])
+            .GroupBy(static stat => stat.StatType, static stat => stat.Amount)
+            .Select(static same => $"{same.Key.ToText()} <color=green>+{same.Key.ToText(same.Sum())}</color>"));
 }

@@ -254,7 +254,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     {
         _textBattlePoint.Text = UserManager.Instance.GetBattlePointByDeck(DECK_TYPE.GUILD).ToDamagePrice();
         _buttonTry.Interactable = IsNormalState();
-        _buttonSweep.Interactable = _isSweepAvailable && IsNormalState();
+        _buttonSweep.Interactable = IsNormalState();
         if (FindTicket() is { } ticket)
             _buttonTryCost.SetCost(new Cost(REWARD_TYPE.TOKEN, ticket.daily_reward_limit, Ticket));
     }

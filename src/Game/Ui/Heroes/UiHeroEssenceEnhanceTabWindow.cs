@@ -65,7 +65,7 @@ public sealed class UiHeroEssenceEnhanceTabWindow : UiHeroTabWindow
     public void OnClickEnhance()
     {
         if (UserManager.Instance.FindHeroBagData(HeroIdx) is null)
-            UiUtil.SetSimpleMessage($"{StringId.STRING_ID_10606} {StringId.STRING_ID_11075}");
+            UiUtil.SetSimpleMessage($"{StringId.HERO} {StringId.STRING_ID_11075}");
         else if (!UserManager.Instance.HasCost(_costSlot.GetCost()))
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
         else if (MasteryLevel >= EssenceMaxLevel)

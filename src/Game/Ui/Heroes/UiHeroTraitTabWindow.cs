@@ -14,6 +14,8 @@ public sealed class UiHeroTraitTabWindow : UiHeroTabWindow
     private readonly UiRequireCostSlot[] _rerollCosts = new UiRequireCostSlot[2];
 
     private SceneObject _groupDisable;
+    private Button _buttonAuto;
+    private Button _buttonStop;
     private TraitRoller _roller;
     private int _selectedHeroIdx;
     private bool _dirtySlotLock;
@@ -81,6 +83,8 @@ public sealed class UiHeroTraitTabWindow : UiHeroTabWindow
         popup.Set(TRAIT_TYPE.HERO, _roller.Start, _rerollCosts[0].GetCost(), _rerollCosts[1].GetCost());
     }
 
+    public void OnClickStopReroll() => _roller.Stop();
+
     public void OnClickRatio()
     {
         if (UiUtil.MainUiController?.GetWindow<UiTraitRatioPopupWindow>() is not { } popup)
@@ -91,7 +95,12 @@ public sealed class UiHeroTraitTabWindow : UiHeroTabWindow
 
     protected override void OnCreated() => _roller = new TraitRoller(PlayRerollHeroTrait);
 
-    protected override void OnFrame() => _roller.Update();
+    protected override void OnFrame()
+    {
+        _roller.Update();
+        _buttonAuto.Owner.SetActive(!_roller.IsRolling);
+        _buttonStop.Owner.SetActive(_roller.IsRolling);
+    }
 
     private void UpdateRerollCost()
     {

@@ -29,6 +29,9 @@ public sealed class UiSpecialEquipmentSlot : Component
 
     public int EquipmentIndex => _equipmentData?.idx ?? 0;
 
+    private bool IsHighest => UserManager.Instance.FindEquipmentBagData(EquipmentIndex) is { } owned
+        && owned.level >= TableManager.Instance.EquipmentRankTableData.FindData(owned.rank)?.max_level;
+
     public void SetInfo(int heroIdx)
     {
         _heroIndex = heroIdx;
@@ -75,11 +78,6 @@ public sealed class UiSpecialEquipmentSlot : Component
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
             return;
         }
-        if (owned.level >= TableManager.Instance.EquipmentRankTableData.FindData(owned.rank)?.max_level)
-        {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10380);
-            return;
-        }
         _request.Send<NetEnhanceEquipment>(
             heard => OnlineManager.Instance.SendEnhanceEquipment(weapon.idx, owned.level + 1, heard),
             OnlineManager.Instance.OnReceiveEnhanceEquipment, Show);
@@ -90,12 +88,12 @@ public sealed class UiSpecialEquipmentSlot : Component
         var isEquipped = state == SPECIAL_EQUIPMENT_STATE.EQUIPPED;
         _buttonEquip.Owner.SetActive(!isEquipped);
         _buttonUnequip.Owner.SetActive(isEquipped);
-        _buttonEnhance.Owner.SetActive(isEquipped);
+        _buttonEnhance.Owner.SetActive(isEquipped && !IsHighest);
         _textSpecialEquip.Text = state switch
         {
             SPECIAL_EQUIPMENT_STATE.UNOBTAINED => StringId.STRING_ID_10105,
             SPECIAL_EQUIPMENT_STATE.UNEQUIPPED => StringId.STRING_ID_10954,
-            _ => "",
+            _ => IsHighest ? StringId.STRING_ID_10120 : "",
         };
         if (isEquipped)
             _enhanceCostSlot.SetCost(new Cost(REWARD_TYPE.EQUIPMENT, 1, EquipmentIndex));

@@ -72,10 +72,11 @@ public sealed class UiMailPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
         _buttonReceiveAll.Interactable = receivable > 0;
         _buttonRemoveAll.Interactable = _netMailListDatas.Exists(static mail => mail.received == 1);
         _textReceiveAll.Color = receivable > 0 ? Color.White : disabledColor;
-        _buttonReceiveAllPurchase.Owner.SetActive(GetPurchaseMailCount() > 0);
+        var purchases = GetPurchaseMailCount();
+        _buttonReceiveAllPurchase.Owner.SetActive(purchases > 0);
         _emptyObject.SetActive(_netMailListDatas.Count == 0);
         OnSelectFirst();
-        NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_MAIL, receivable > 0);
+        NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_MAIL, receivable + purchases > 0);
     }
 
     /// <summary>Those that one touch can take together.</summary>

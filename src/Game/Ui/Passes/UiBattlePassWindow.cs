@@ -15,6 +15,7 @@ public sealed class UiBattlePassWindow : UiBaseWindow
 
     private UiReuseScrollView _uiReuseScrollView;
     private Image _bannerImage;
+    private Image _imagePassIcons;
     private RichText _textPassName;
     private RichText _textPassPrice;
     private RichText _textProgressValue;
@@ -44,6 +45,7 @@ public sealed class UiBattlePassWindow : UiBaseWindow
         _textPassName.Text = pass.GetName();
         _textPassPrice.Text = pass.GetPrice().ToCurrency();
         _bannerImage.Sprite = pass.FindBanner();
+        _imagePassIcons.Sprite = pass.FindIcon();
         _textStepType.Text = pass.QuestType switch
         {
             QUEST_TYPE.KILL_MONSTER => StringId.STRING_ID_10364,
@@ -51,6 +53,7 @@ public sealed class UiBattlePassWindow : UiBaseWindow
             QUEST_TYPE.ENTER_STAGE => LocalizeUtil.GetText(SpringsText),
             QUEST_TYPE.PLAY_TIME => LocalizeUtil.GetText(MinutesText),
             QUEST_TYPE.ORB_GACHA => LocalizeUtil.GetText(OrbsText),
+            QUEST_TYPE.LOGIN_DAILY => StringId.STRING_ID_10092,
             _ => "?",
         };
         _uiReuseScrollView.Fill(Math.Max(0, pass.StepDatas.Count - 1));

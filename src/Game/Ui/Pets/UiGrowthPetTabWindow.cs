@@ -7,6 +7,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
 {
     private const float FigureScale = 2 * GameUtil.RatioToValue;
     private const float SoundGap = 0.02f;
+    private const int TabOfCalls = 2;
     private const string SlotName = "UiPetSlot";
     private const string LevelUpSound = "levelup_button_l";
     private const string AwakeningSound = "awake";
@@ -28,7 +29,9 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     private Button _buttonEquip;
     private Button _buttonEnhance;
     private Button _buttonAwaken;
+    private Button _buttonSell;
     private SceneObject _imageNotifyAwaken;
+    private SceneObject _imageNotifySell;
     private SceneObject _objectNoEnhance;
     private SceneObject _objectMaxLevel;
     private SceneObject _objectUnequip;
@@ -36,6 +39,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     private SceneObject _objectRankEnabled;
     private UiRequireCostSlot _costSlotEnhanceLevel;
     private UiRequireCostSlot _costSlotAwakening;
+    private UiCostSlot _costSlotSell;
     private UiPetSlot? _petSelected;
     private Cost _costAwakening;
     private int _shownPetIdx;
@@ -65,6 +69,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
 
     public override void RefreshWindow()
     {
+        _petSlotInstances.ForEach(static slot => slot.Refresh());
         if (_petSelected is not null)
             SelectPet(_petSelected);
     }
@@ -100,6 +105,17 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
         else
             OnlineManager.Instance.SendEnhancePetRank(pet.attr_idx, pet.rank + 1, OnReceiveEnhancePetRank);
+    }
+
+    /// <summary>Where those come from whom the player does not have.</summary>
+    public void OnClickGet() => (UIManager.Instance.OpenWindow(nameof(UiGachaPopupWindow)) as UiGachaPopupWindow)?.GetToggle(TabOfCalls)?.IsOn = true;
+
+    public void OnClickSell()
+    {
+        if (_petSelected is not null && UserManager.Instance.FindPetBagData(_petSelected.Index) is { amount: > 0 } pet)
+            OnlineManager.Instance.SendSellPet(pet.attr_idx, (int)pet.amount, OnlineManager.Instance.OnReceiveSellPet);
+        else
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_80045);
     }
 
     public void OnClickEnhanceAll() => OnlineManager.Instance.SendEnhancePetRankAll(OnReceiveEnhancePetRankAll);
@@ -174,14 +190,6 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
         RefreshButtons();
     }
 
-    private void RefreshSelectedPet()
-    {
-        _petSelected?.Refresh();
-        RefreshWindow();
-    }
-
-    private void RefreshPetSlots() => _petSlotInstances.ForEach(static slot => slot.Refresh());
-
     private void RefreshStats()
     {
         var tables = TableManager.Instance;
@@ -227,7 +235,10 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
         _buttonEquip.Owner.SetActive(slot.HasItem && !isEquipped);
         _objectUnequip.SetActive(slot.HasItem && isEquipped);
         _buttonAwaken.Owner.SetActive(_costAwakening.Amount > 0);
+        _buttonSell.Owner.SetActive(_costAwakening.Amount <= 0);
+        _costSlotSell.SetCost(new Cost(REWARD_TYPE.PET, 0, slot.Index));
         _imageNotifyAwaken.SetActive(UserManager.Instance.IsPetAwakeningAvailable(slot.Index));
+        _imageNotifySell.SetActive(UserManager.Instance.HasRefundablePetPeice(slot.Index));
     }
 
     /// <param name="reason">Empty for who does not have the pet.</param>
@@ -248,7 +259,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
         EnhanceManager.Instance.Add(
             EnhanceManager.TYPE.PET, _petSelected!.Index, _currentLevel + 1, _costSlotEnhanceLevel.GetCost(), SendEnhancePetLevel);
         SoundManager.Instance.PlayEffectSoundNotOverlap(LevelUpSound, SoundGap);
-        RefreshSelectedPet();
+        RefreshWindow();
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
     }
 
@@ -258,7 +269,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     private void OnReceiveEnhancePetLevel(NetEnhancePetLevel ev)
     {
         OnlineManager.Instance.OnReceiveEnhancePetLevel(ev);
-        RefreshSelectedPet();
+        RefreshWindow();
     }
 
     private void OnReceiveEnhancePetRank(NetEnhancePetRank ev)
@@ -281,14 +292,12 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     {
         UiUtil.SetSimpleMessage(StringId.STRING_ID_10445);
         SoundManager.Instance.PlayEffectSound(AwakeningSound);
-        RefreshPetSlots();
         RefreshWindow();
     }
 
     private void OnReceiveEquipPet(NetEquipPet ev)
     {
         OnlineManager.Instance.OnReceiveEquipPet(ev);
-        RefreshInfo();
-        RefreshPetSlots();
+        RefreshWindow();
     }
 }

@@ -19,6 +19,7 @@ public sealed class UiMultiplayRewardPopupWindow : UiPopupWindow, IAddToEscape, 
     public void SetInfo(int rank)
     {
         _rank = rank;
+        Clear();
         RefreshWindow();
     }
 
@@ -35,12 +36,6 @@ public sealed class UiMultiplayRewardPopupWindow : UiPopupWindow, IAddToEscape, 
             return;
         Layout.RebuildNow(Owner.Ui);
         _scrollSlots.ScrollCenterOnItem(_selectedSlot.Owner.Ui);
-    }
-
-    public override void Quit()
-    {
-        Clear();
-        base.Quit();
     }
 
     public void Clear()

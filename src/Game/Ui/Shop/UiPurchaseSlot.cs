@@ -76,13 +76,13 @@ public sealed class UiPurchaseSlot : Component
         return chain.ElementAtOrDefault(chain.FindIndex(package => package.Index == _purchaseIdx) + way);
     }
 
-    /// <summary>When its sale ends; for a free one that was claimed when it comes again; else how many are left.</summary>
+    /// <summary>How many are left, and when its sale ends; for a free one that was claimed when it comes again.</summary>
     private void ShowTime(PurchaseData package)
     {
         var row = package.PurchaseTable;
         _textCount.Text = row.stock_limit_type == TIME_TYPE.ALWAYS ? row.stock_limit_type.ToText()
-            : package.IsFree || row.stock == 0 ? ""
-            : row.stock_limit_type.ToText() + string.Format(package.Left > 0 ? Left : NothingLeft, package.Left, row.stock);
+            : package.Most == 0 ? ""
+            : row.stock_limit_type.ToText() + string.Format(package.Left > 0 ? Left : NothingLeft, package.Left, package.Most);
         var next = DateTime.MinValue;
         var end = package.IsFree && !package.GetFreeRewardCanPayCost(out next) ? next : package.GetEnd();
         _textTimer.Owner.Parent!.SetActive(end is not null);

@@ -45,7 +45,7 @@ public sealed class UiShopProductPopupWindow : UiPopupWindow, IAddToEscape, IMod
         ShowProduct(row.reward_list);
         var missing = row.reward_list.Find(static reward => reward.RewardType == REWARD_TYPE.COSTUME) is { Index: not 0 } costume
             && UserManager.Instance.FindHeroBagData(TableManager.Instance.CostumeTableData.FindData(costume.Index)?.hero_idx ?? 0) is null;
-        _textNotice.Text = missing ? $"{StringId.STRING_ID_10606} {StringId.STRING_ID_11075}" : row.cost_list.Count == 2 ? StringId.STRING_ID_10937 : "";
+        _textNotice.Text = missing ? $"{StringId.HERO} {StringId.STRING_ID_11075}" : row.cost_list.Count == 2 ? StringId.STRING_ID_10937 : "";
         _sliderCount.SetWithoutEvent(1);
         ShowCount();
     }

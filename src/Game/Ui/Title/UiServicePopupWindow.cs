@@ -1,12 +1,10 @@
 namespace Quellmoor.Game;
 
-/// <summary>Asks a new player to accept the terms, and which notifications they want. The title goes on once that is done.</summary>
+/// <summary>Asks a new player to accept the terms. The title goes on once that is done.</summary>
 public sealed class UiServicePopupWindow : UiStaticPopupWindow<UiServicePopupWindow>, IBlockEscape, IDontForcedQuit
 {
     private Toggle _togglePrivacy;
     private Toggle _toggleTermsOfUse;
-    private Toggle _togglePush;
-    private Toggle _toggleNightPush;
 
     public override void Open()
     {
@@ -19,15 +17,6 @@ public sealed class UiServicePopupWindow : UiStaticPopupWindow<UiServicePopupWin
 
     public void OnClickToggleTermsOfUse() => _toggleTermsOfUse.IsOn = !_toggleTermsOfUse.IsOn;
 
-    public void OnClickTogglePush()
-    {
-        _togglePush.IsOn = !_togglePush.IsOn;
-        _toggleNightPush.IsOn &= _togglePush.IsOn;
-    }
-
-    /// <summary>Whoever wants none wants none at night.</summary>
-    public void OnClickToggleNightPush() => _toggleNightPush.IsOn = !_toggleNightPush.IsOn && _togglePush.IsOn;
-
     public void OnClickTermsLinkButton() => UiUtil.OpenPage(SystemEnvironment.Instance?.TermsOfServicePage);
 
     public void OnClickPrivacyLinkButton() => UiUtil.OpenPage(SystemEnvironment.Instance?.PrivacyPage);
@@ -35,21 +24,18 @@ public sealed class UiServicePopupWindow : UiStaticPopupWindow<UiServicePopupWin
     public void OnClickAgreeButton()
     {
         if (_togglePrivacy.IsOn && _toggleTermsOfUse.IsOn)
-            SetNextStep(isAllAgree: false);
+            SetNextStep();
         else
             UiUtil.SetSimpleMessage(BuiltInStringId.STRING_ID_16);
     }
 
-    public void OnClickAllAgreedButton() => SetNextStep(isAllAgree: true);
+    public void OnClickAllAgreedButton() => SetNextStep();
 
-    private void ResetToggle() =>
-        _togglePrivacy.IsOn = _toggleTermsOfUse.IsOn = _togglePush.IsOn = _toggleNightPush.IsOn = false;
+    private void ResetToggle() => _togglePrivacy.IsOn = _toggleTermsOfUse.IsOn = false;
 
-    private void SetNextStep(bool isAllAgree)
+    private void SetNextStep()
     {
         ConfigUtil.SetAgree(1);
-        GameOptionUtil.PushAlarmOnOff = isAllAgree || _togglePush.IsOn;
-        GameOptionUtil.EveningPushAlarmOnOff = isAllAgree || _toggleNightPush.IsOn;
         Quit();
         SceneController.TitleSceneManager?.PlayLoginPannelAnimation();
     }
