@@ -22,8 +22,8 @@ public static class GachaRows
         new(1, "WEAPON", "무기 상자", "Weapon crate", "banner_weapon", 30, "ITEM,101", 10) { Gift = "[ITEM,2005]" },
         new(2, "ARMOR", "방어구 상자", "Armour crate", "banner_armour", 30, "ITEM,111", 10),
         new(3, "ACCESSORY", "장신구 상자", "Jewellery box", "banner_jewellery", 30, "ITEM,121", 10),
-        new(12, "FRIENDSHIP_HERO", "우정의 샘부름", "Friends' hero call", "banner_friends", 0, "TOKEN,500000", 1) { Tickets = 10 },
-        new(13, "FRIENDSHIP_PET", "우정의 펫 부름", "Friends' pet call", "banner_friends", 0, "TOKEN,500000", 1) { Tickets = 10 },
+        new(12, "FRIENDSHIP_HERO", "우정의 샘부름", "Friends' hero call", "banner_friends", 0, "TOKEN,500000", 1) { Base = "HERO", Tickets = 10 },
+        new(13, "FRIENDSHIP_PET", "우정의 펫 부름", "Friends' pet call", "banner_friends", 0, "TOKEN,500000", 1) { Base = "PET", Tickets = 10 },
     ];
 
     /// <param name="Price">Diamonds for one; 0: only tickets are taken.</param>
@@ -94,9 +94,9 @@ public static class GachaRows
         switch (banner.Type)
         {
             case "HERO":
-                return Draw.Share(Draw.HeroesByGrade(tables), people);
+                return Draw.Share(Draw.HeroesByGrade(tables, level), people);
             case "EVENT_PICKUP":
-                var heroes = Draw.HeroesByGrade(tables);
+                var heroes = Draw.HeroesByGrade(tables, level);
                 heroes[^1] = [.. heroes[^1].Where(static hero => hero != Guest)];
                 return Draw.Share([.. heroes, [Guest]], [.. people[..^1], people[^1] / 2, people[^1] / 2]);
             case "PET":
