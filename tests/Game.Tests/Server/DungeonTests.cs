@@ -101,6 +101,7 @@ public sealed class DungeonTests : OwnedTest
         SignInWith([.. ((int[])[Marka, Kai, Rowen]).Select(static hero => new Reward(REWARD_TYPE.HERO, hero, 1))]);
         foreach (var _ in (int[])[1, 2])   // the second time it is known
             Assert.Equal([Kai, Marka], User.FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE.TOWER_DAGGER).GetHeroIndexes().Where(static hero => hero != 0).Order());
+        FramesUntil(static () => NetManager.Instance.WaitingCount == 0);
         AssertKept();
     }
 
