@@ -8,6 +8,9 @@ public static class ItemRows
         KeepsakeBox = 5001;
     private const int GuestBoxes = 26, Grades = 5;
 
+    /// <summary>Whoever hears the calls later than that cannot be chosen: the third week has news, too.</summary>
+    private const int LevelOfChoices = 7;
+
     /// <summary>Bundles for the places of a ranking, from the first to the ninth bracket.</summary>
     private static readonly Ranking[] rankings =
     [
@@ -32,9 +35,9 @@ public static class ItemRows
     public static void Add(Tables tables)
     {
         var items = tables["Item"];
-        var (heroes, known) = (Draw.HeroesByGrade(tables), Draw.HeroesByGrade(tables, levelOfCalls: 1));
+        var (known, promised) = (Draw.HeroesByGrade(tables, levelOfCalls: 1), Draw.HeroesByGrade(tables, LevelOfChoices));
         foreach (var (box, grade) in ((int, int)[])[(ChoiceOfBest, 5), (ChoiceOfFriends, 4)])
-            tables["SelectiveBox"].Add(Place, ("item_idx", box), ("reward_list", string.Join(',', heroes[grade - 1])));
+            tables["SelectiveBox"].Add(Place, ("item_idx", box), ("reward_list", string.Join(',', promised[grade - 1])));
         tables["SelectiveBox"].Add(Place, ("item_idx", ChoiceOfWeapons), ("reward_list", string.Join(',', EquipmentRows.OfHeroes(tables).Select(static weapon => $"[EQUIPMENT,{weapon}]"))));
         for (var grade = 1; grade <= Grades; grade++)
         {
