@@ -31,6 +31,8 @@ internal sealed class Client : IDisposable
     /// <summary>Requests that were sent at least once.</summary>
     public SortedSet<string> Used { get; } = new(StringComparer.Ordinal);
 
+    public Earnings Earnings { get; } = new();
+
     /// <summary>What was refused although the player could expect it, and how often.</summary>
     public SortedDictionary<string, int> Faults { get; } = new(StringComparer.Ordinal);
 
@@ -78,6 +80,7 @@ internal sealed class Client : IDisposable
         var isOk = true;
         while (relay.Answers.TryDequeue(out var answer))
         {
+            Earnings.Note(answer.Name, answer.Body);
             var code = NetManager.GetInt32Value(answer.Body, "resultCode");
             if (code <= (int)RESULT_CODE.OK || questions.Contains(answer.Name))
                 continue;
@@ -102,7 +105,8 @@ internal sealed class Client : IDisposable
         var heard = new T();
         Send(send, heard);
         Settle();
-        relay.Answers.Clear();
+        while (relay.Answers.TryDequeue(out var answer))
+            Earnings.Note(answer.Name, answer.Body);
         return heard.IsOk;
     }
 

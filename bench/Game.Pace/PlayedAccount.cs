@@ -69,7 +69,9 @@ internal sealed class PlayedAccount : IDisposable
         var body = new JsonObject();
         foreach (var (key, value) in ask)
             body[key] = value;
-        return rules[rule](Player, body).resultCode == (int)RESULT_CODE.OK;
+        var answer = rules[rule](Player, body);
+        Client.Earnings.Note(rule, answer);
+        return answer.resultCode == (int)RESULT_CODE.OK;
     }
 
     /// <summary>The client hears how everything stands, and the party in the field is as strong at once.</summary>

@@ -106,6 +106,7 @@ static void LiveDays(PlayedAccount account, bool isEager, int days)
     var journey = new Journey(account, FoughtOut);
     for (var day = 1; day <= Math.Max(1, days); day++)
     {
+        account.Client.Earnings.Clear();
         var (won, lost) = (journey.Milestones.Count, journey.Defeats);
         var today = day == 1 ? firstVisits : visits;
         foreach (var minutes in today)
@@ -120,6 +121,7 @@ static void LiveDays(PlayedAccount account, bool isEager, int days)
         journey.Milestones[won..].ForEach(Tell);
         Console.WriteLine($"-- day {day}: {journey.Milestones.Count - won} stages, {journey.Defeats - lost} bosses lost; {journey.Describe()}");
     }
+    account.Client.Earnings.Tell();
     TellFaults(account);
 }
 

@@ -22,10 +22,14 @@ public sealed partial class UserManager
 
     public void SetHeroDeckData(NetHeroDeckData value) => Merge(HeroDeckDatas, deck => deck.deck_idx == value.deck_idx, value);
 
-    /// <summary>Where the player has not chosen yet, the heroes of the idle stage fight. A raid begins with the player alone.</summary>
+    /// <summary>
+    /// Where the player has not chosen yet, the heroes of the idle stage fight, or all whose weapon is admitted. A raid begins with the player
+    /// alone.
+    /// </summary>
     public NetHeroDeckData? FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE deckType)
     {
-        if (FindHeroDeckData(deckType) is { } known)
+        var admitted = TableManager.Instance.DungeonGroupTableData.Infos.Find(dungeon => dungeon.deck_type == deckType)?.allow_hero_type ?? [];
+        if (FindHeroDeckData(deckType) is { } known && IsAdmitted(known))
             return known;
         if (deckType is DECK_TYPE.NONE or DECK_TYPE.IDLE)
             return null;
@@ -36,6 +40,14 @@ public sealed partial class UserManager
                 OnlineManager.Instance.OnReceiveDeckEquipHero);
             return null;
         }
+        if (!IsAdmitted(FindHeroDeckData(DECK_TYPE.IDLE))
+            && StatData.HeroDatas.Keys.Where(IsHeroAdmitted).OrderByDescending(StatData.GetBattlePoint).ToList() is { Count: > 0 } heroes)
+        {
+            var deck = Extensions.MakeHeroDeck(Pid, (int)deckType, 0, heroes);
+            OnlineManager.Instance.SendDeckEquipHero(deck, OnlineManager.Instance.OnReceiveDeckEquipHero);
+            SetHeroDeckData(deck);
+            return deck;
+        }
         OnlineManager.Instance.SendCopyHeroDeck(deckType, DECK_TYPE.IDLE);
         if (FindHeroDeckData(DECK_TYPE.IDLE) is not { } idle)
             return null;
@@ -44,6 +56,10 @@ public sealed partial class UserManager
         copy.deck_idx = (int)deckType;
         SetHeroDeckData(copy);
         return copy;
+
+        bool IsAdmitted(NetHeroDeckData? deck) => deck.GetHeroIndexes().All(hero => hero == 0 || IsHeroAdmitted(hero));
+
+        bool IsHeroAdmitted(int hero) => admitted.Count == 0 || admitted.Contains(TableManager.Instance.HeroTableData.FindData(hero)!.weapon_slot);
     }
 
     public NetTraitDeckData? FindTraitDeckData(int traitType, long index) =>

@@ -23,6 +23,7 @@ internal sealed class GuildBook
 
     private const int OnlineOneIn = 5;
     private const string BestBossBoard = "guild_boss";
+    private const int DaysOfMemory = 7;
 
     private static readonly TimeSpan firstApplicant = TimeSpan.FromMinutes(2);
     private static readonly TimeSpan nextApplicant = TimeSpan.FromHours(3);
@@ -119,12 +120,12 @@ internal sealed class GuildBook
     public NetGuildData Describe(Guild guild, ServerPlayer asker)
     {
         var members = MembersOf(guild);
-        var (data, best) = (guild.Data, BestBossScore());
+        var (data, best) = (guild.Data, BestBossScore(server.Now.Date));
         (data.member_num, data.member_max) = (members.Count, RoomOf(guild));
         var master = DescribePlayer(data.master_pid, asker);
         (data.master_name, data.master_last_play_date) = (master.name, master.last_login_date);
         data.score_guild_boss = Text(Sum(members.ConvertAll(member => BossScoreOf(member, server.Now.Date, best))));
-        var own = PowerOf(asker);
+        var own = ArenaRules.PowerBefore(server, asker);
         data.total_atk = Text(Sum(members.ConvertAll(member => PowerOf(member.Pid, own, asker))));
         return data;
     }
@@ -140,8 +141,8 @@ internal sealed class GuildBook
             overview.last_guild_attend_date = hour <= server.Now.Hour ? server.Now.Date.AddHours(hour).AddMinutes(1) : server.Now.Date.AddDays(-1);
             overview.last_login_date = overview.last_logout_date = overview.last_guild_attend_date;
         }
-        overview.score_guild_boss = Text(BossScoreOf(member, server.Now.Date, BestBossScore()));
-        overview.total_atk = Text(PowerOf(member.Pid, PowerOf(asker), asker));
+        overview.score_guild_boss = Text(BossScoreOf(member, server.Now.Date, BestBossScore(server.Now.Date)));
+        overview.total_atk = Text(PowerOf(member.Pid, ArenaRules.PowerBefore(server, asker), asker));
         return overview;
     }
 
@@ -163,7 +164,7 @@ internal sealed class GuildBook
 
     public BigInteger BossScoreOf(Guild guild, DateTime day)
     {
-        var best = BestBossScore();
+        var best = BestBossScore(day);
         return Sum(MembersOf(guild).ConvertAll(member => BossScoreOf(member, day, best)));
     }
 
@@ -248,8 +249,13 @@ internal sealed class GuildBook
     /// <summary>When a made-up player comes that day, to attend and to fight; beyond 23 it does not.</summary>
     internal static int HourOf(long pid, DateTime day) => DiceOf(pid, day, 0).Next(0, HoursWithMissed);
 
-    private BigInteger BestBossScore() =>
-        Store.BestScores(BestBossBoard, 0, 1) is [var best] ? BigInteger.Max(best.Score, LeastBossScore) : LeastBossScore;
+    /// <summary>What made-up players are measured by: the last fights before that day, so that whoever has grown leaves them behind.</summary>
+    private BigInteger BestBossScore(DateTime day)
+    {
+        var boards = Enumerable.Range(1, DaysOfMemory).Select(ago => BoardOf(day.AddDays(-ago))).Append(BestBossBoard);
+        var best = boards.Select(board => Store.BestScores(board, 0, 1)).FirstOrDefault(static scores => scores.Count > 0);
+        return best is [var score] ? BigInteger.Max(score.Score, LeastBossScore) : LeastBossScore;
+    }
 
     /// <summary>Enough for the first grade, with something to spare.</summary>
     private BigInteger LeastBossScore =>
@@ -264,8 +270,6 @@ internal sealed class GuildBook
         var hasFought = day < server.Now.Date ? hour < 24 : hour < server.Now.Hour;
         return hasFought && member.Since.Date <= day ? BigInteger.Max(LeastBossScore, best * Companions.StrengthOf(number) / 100) : 0;
     }
-
-    private BigInteger PowerOf(ServerPlayer player) => BigInteger.Parse(ArenaRules.PowerOf(server, player.Pid, player), CultureInfo.InvariantCulture);
 
     private BigInteger PowerOf(long pid, BigInteger own, ServerPlayer asker) => Companions.NumberOf(pid) is { } number
         ? ArenaOpponents.PowerOf(number, own)

@@ -57,7 +57,10 @@ internal sealed class GuildWars
     /// <summary>The last one whose scores are counted.</summary>
     private DateTime CountedWeek => server.Now >= StartOf(ThisWeek, GUILD_WAR_SCHEDULE_TYPE.NONE) ? ThisWeek : ThisWeek.AddDays(-7);
 
-    public bool HasEntered(Guild guild) => guild.WarWeek == ThisWeek || FindMadeUpEntries(ThisWeek).Contains(guild.Id);
+    /// <summary>Made-up masters enter whenever they have a real player with them.</summary>
+    public bool HasEntered(Guild guild) => guild.WarWeek == ThisWeek || FindMadeUpEntries(ThisWeek).Contains(guild.Id)
+        || IsMadeUp(guild.Data.master_pid) && Store.GuildMembersOf(guild.Id).Exists(member =>
+            !IsMadeUp(member.Pid) && member.Since < StartOf(ThisWeek, GUILD_WAR_SCHEDULE_TYPE.MATCH));
 
     public void Enter(Guild guild)
     {

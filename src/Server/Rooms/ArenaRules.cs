@@ -10,6 +10,13 @@ namespace Quellmoor.Server;
 internal sealed class ArenaRules
 {
     private const string PowerNote = "arena_power";
+
+    /// <summary>The day of the last look, and how strong the player was on the one before.</summary>
+    private const string DayNote = "arena_day", BeforeNote = "arena_power_before";
+
+    /// <summary>However much the player has grown, others stay a match for it: they are measured by so much of it at least.</summary>
+    private const int LeastMatch = 85;
+
     private const string HistoryNote = "arena_history";
 
     /// <summary>Until when it is decided who attacked that player.</summary>
@@ -81,14 +88,16 @@ internal sealed class ArenaRules
     private NetAnswer GetArenaTargetList(ServerPlayer player, JsonObject ask)
     {
         var answer = new NetGetArenaTargetList { resultCode = (int)RESULT_CODE.OK };
-        var (board, power) = (OpenBoard(player.Now), Measure(player));
+        var board = OpenBoard(player.Now);
+        Measure(player);
+        var before = PowerBefore(server, player);
         var like = new NetPlayerSnapshotData();
         PlayerBuilds.Describe(player.Data, DECK_TYPE.ARENA, like);
         foreach (var (pid, score) in server.Store.NearestScores(board, player.Pid, ScoreOf(player.Pid, player.Now), Targets))
         {
             var (snapshot, portrait, border, title) = Describe(pid, player);
             snapshot.battle_point = Companions.NumberOf(pid) is { } number
-                ? Text(ArenaOpponents.Fit(number, like, ArenaOpponents.PowerOf(number, power), server.Tables, snapshot))
+                ? Text(ArenaOpponents.Fit(number, like, ArenaOpponents.PowerOf(number, before), server.Tables, snapshot))
                 : PowerOf(server, pid, player);
             answer.rankingList.Add(server.Store.FindRank(board, pid));
             answer.scoreList.Add((int)score);
@@ -204,9 +213,23 @@ internal sealed class ArenaRules
     /// <summary>As strong as the party is now; others hear of it.</summary>
     private BigInteger Measure(ServerPlayer player)
     {
-        var power = ArenaOpponents.PowerOf(player);
-        server.Store.WriteNote(PowerNote, player.Pid, Text(power));
+        var (power, store) = (ArenaOpponents.PowerOf(player), server.Store);
+        if (store.ReadNote<DateTime?>(DayNote, player.Pid) != player.Now.Date)
+        {
+            store.WriteNote(BeforeNote, player.Pid, store.ReadNote(PowerNote, player.Pid) ?? Text(power));
+            store.WriteNote<DateTime?>(DayNote, player.Pid, player.Now.Date);
+        }
+        store.WriteNote(PowerNote, player.Pid, Text(power));
         return power;
+    }
+
+    /// <summary>What made-up players are measured by. They catch up overnight: whoever grows by day leaves some of them behind.</summary>
+    internal static BigInteger PowerBefore(GameServer server, ServerPlayer player)
+    {
+        var power = BigInteger.Parse(PowerOf(server, player.Pid, player), CultureInfo.InvariantCulture);
+        return server.Store.ReadNote(BeforeNote, player.Pid) is { } before
+            ? BigInteger.Clamp(BigInteger.Parse(before, CultureInfo.InvariantCulture), power * LeastMatch / 100, power)
+            : power;
     }
 
     private static string Text(BigInteger power) => power.ToString(CultureInfo.InvariantCulture);
@@ -215,7 +238,7 @@ internal sealed class ArenaRules
     internal static string PowerOf(GameServer server, long pid, ServerPlayer asker)
     {
         if (Companions.NumberOf(pid) is { } number)
-            return Text(ArenaOpponents.PowerOf(number, BigInteger.Parse(PowerOf(server, asker.Pid, asker), CultureInfo.InvariantCulture)));
+            return Text(ArenaOpponents.PowerOf(number, PowerBefore(server, asker)));
         if (server.Store.ReadNote(PowerNote, pid) is { } known)
             return known;
         var power = Text(ArenaOpponents.PowerOf(server.FindPlayer(pid)!));

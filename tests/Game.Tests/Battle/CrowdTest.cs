@@ -20,6 +20,7 @@ public abstract class CrowdTest : BattleTest
         Table<AbilityTable>("idx");
         Table<PassiveAbilityTable>("idx");
         Table<HeroTable>("idx");
+        Table<DungeonGroupTable>("idx");
         Table<HeroRankStatTable>("hero_idx rank");
         Table<OrbEquipmentTable>("idx actor_idx", "9 3");
         Table<EquipmentTable>("idx");

@@ -34,6 +34,29 @@ public sealed class ArenaTests : NetTest
     }
 
     [Fact]
+    public void Others_catch_up_with_who_has_grown_only_on_the_next_day()
+    {
+        PublishTables();
+        SignIn();
+        Assert.Equal(1, StrengthOfOthers());
+        Server.Act(() => new Ledger(Server.FindPlayer(User.Pid)!).SetMastery(MASTERY_TYPE.STAT, 1, 2));
+        Assert.InRange(StrengthOfOthers(), .8, .99);
+        ServerTime.Ahead += TimeSpan.FromDays(1);
+        Assert.Equal(1, StrengthOfOthers());
+
+        // In parts of the player's own, at a look into the arena.
+        double StrengthOfOthers()
+        {
+            Ask<NetGetMyArenaRankingAndScore>((standing, callback) => standing.Send(callback));
+            return Server.Act(() =>
+            {
+                var player = Server.FindPlayer(User.Pid)!;
+                return (double)ArenaRules.PowerBefore(Server, player) / (double)ArenaOpponents.PowerOf(player);
+            });
+        }
+    }
+
+    [Fact]
     public void A_season_ends_with_its_month()
     {
         PublishTables();

@@ -97,6 +97,17 @@ public sealed class DungeonTests : OwnedTest
     }
 
     [Fact]
+    public void A_tower_for_one_weapon_lets_in_all_who_carry_it_and_nobody_else()
+    {
+        const int Kai = 20001, Marka = 20003, Rowen = 20005;
+        SignInWith([.. ((int[])[Marka, Kai, Rowen]).Select(static hero => new Reward(REWARD_TYPE.HERO, hero, 1))]);
+        foreach (var _ in (int[])[1, 2])   // the second time it is known
+            Assert.Equal([Kai, Marka], User.FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE.TOWER_DAGGER).GetHeroIndexes().Where(static hero => hero != 0).Order());
+        FramesUntil(static () => NetManager.Instance.WaitingCount == 0);
+        AssertKept();
+    }
+
+    [Fact]
     public void Floor_by_floor_only_what_was_cleared_is_swept()
     {
         Begin(tickets: 5);

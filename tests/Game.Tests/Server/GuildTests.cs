@@ -196,6 +196,20 @@ public sealed class GuildTests : NetTest
         Assert.Equal(1, CountBossMails());
     }
 
+    [Fact]
+    public void Whoever_hits_the_boss_harder_than_the_day_before_leaves_others_behind()
+    {
+        Begin(0, tickets: 2);
+        var otters = Server.Act(() => Server.Guilds.Find("Otters")!);
+        Join(otters.Id);
+        Fight("10000000000", 51001 + (int)Server.Now.DayOfWeek);
+        ServerTime.Ahead += TimeSpan.FromDays(1);
+        Fight("20000000000", 51001 + (int)Server.Now.DayOfWeek);
+        var others = Server.Act(() => Server.Guilds.MembersOf(otters).Where(static member => member.Pid != User.Pid)
+            .Select(member => long.Parse(Server.Guilds.Describe(member, otters, Server.FindPlayer(User.Pid)!).score_guild_boss)).ToList());
+        Assert.InRange(others.Max(), 8000000000, 12000000000);
+    }
+
     [Theory]
     [InlineData(1, 11, 1)]
     [InlineData(4, 11, 37)]

@@ -116,6 +116,20 @@ public sealed class GuildWarTests : NetTest
     }
 
     [Fact]
+    public void Whoever_belongs_to_a_made_up_guild_goes_to_war_every_week()
+    {
+        PublishTables();
+        GoTo(DayOfWeek.Saturday, 9);
+        SignIn();
+        Server.Act(() => Server.Guilds.Join(Server.Guilds.Find("Otters")!, User.Pid));
+        for (var week = 0; week < 4; week++)
+        {
+            Return(DayOfWeek.Tuesday, 14);
+            Assert.True(GuildWarHandler.IsValidMatch);
+        }
+    }
+
+    [Fact]
     public void A_battle_that_nobody_reports_goes_to_the_stronger_side()
     {
         PublishTables();

@@ -51,7 +51,7 @@ public sealed class PurchaseTests : NetTest
         Assert.Equal((true, false), (User.IsAdSkip, Purchases.FindPurchaseData(Calls)!.IsPurchasable));
         Assert.Equal([Quiet, Calls], ListBought());
         var all = Ask<NetReceiveAllPurchaseMails>((all, callback) => all.Send(callback));
-        Assert.Contains(all.rewardList, static reward => reward is { type: (int)REWARD_TYPE.TOKEN, idx: 1000, amount: "5" });
+        Assert.Contains(all.rewardList, static reward => reward is { type: (int)REWARD_TYPE.TOKEN, idx: 1000, amount: "1" });
 
         Assert.NotEmpty(Ask<NetGetFirstPurchaseReward>((first, callback) => first.Send(callback)).rewardList);
         Assert.Equal(RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD, (RESULT_CODE)Ask<NetGetFirstPurchaseReward>((first, callback) => first.Send(callback)).resultCode);

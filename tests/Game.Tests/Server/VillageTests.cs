@@ -217,15 +217,15 @@ public sealed class VillageTests : NetTest
     [Fact]
     public void Herbs_are_gone_whether_the_tea_works_or_not()
     {
-        const int Vigour = 1, Grit = 2, Herb = 30001, Brews = 60, Price = 10;
+        const int Vigour = 1, Grit = 2, Herb = 30001, Brews = 60, Price = 3;
         Begin(static data =>
         {
             data.tokenList = [Owned(BAG_TYPE.TOKEN, Herb, amount: Brews * Price)];
-            data.masteryList = [new() { type = (int)MASTERY_TYPE.POTION, attr_idx = Vigour, level = 89 }];
+            data.masteryList = [new() { type = (int)MASTERY_TYPE.POTION, attr_idx = Vigour, level = 70 }];
         });
         Assert.False(Brew(Grit, 1).IsOk);     // waits for the tea before it
-        Assert.False(Brew(Vigour, 91).IsOk);
-        var (level, outcomes) = (89, new HashSet<int>());
+        Assert.False(Brew(Vigour, 72).IsOk);
+        var (level, outcomes) = (70, new HashSet<int>());
         for (var left = Brews - 1; left >= 0 && level < 99; left--)
         {
             var brew = Brew(Vigour, level + 1);
@@ -250,7 +250,7 @@ public sealed class VillageTests : NetTest
         tea.OnClickSlot();   // too soon
         Assert.Equal(1, NetManager.Instance.WaitingCount);
         FramesUntil(static () => NetManager.Instance.WaitingCount == 0);
-        Assert.Equal(990, User.GetRewardAmount(REWARD_TYPE.TOKEN, 30001));
+        Assert.Equal(997, User.GetRewardAmount(REWARD_TYPE.TOKEN, 30001));
         FramesUntil(() => tea.CurrentLevel == User.GetMasteryLevel(MASTERY_TYPE.POTION, 1));
     }
 

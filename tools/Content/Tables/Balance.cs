@@ -1,19 +1,22 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
 namespace Quellmoor.Content;
 
 /// <summary>The curves behind all numbers. Stages count from 1, ten to a district.</summary>
-public static class Balance
+public static partial class Balance
 {
     public const int LastStage = 100, BossHitPoints = 52;
 
-    /// <summary>A minute. Who listens to a greeting on coming back gets the same once more.</summary>
-    public const int AwayKills = 20;
+    /// <summary>A minute. Who listens to a greeting on coming back gets the same once more; what there is to do in a day pays about as much.</summary>
+    public const int AwayKills = 10;
 
     public const double BossAttack = 2.2;
 
     /// <summary>How many kills a stage is worth. All prices are cut from it: this one line sets the pace of the game.</summary>
     public static double Budget(double stage) => 128 + 5.2 * Math.Pow(Math.Max(0, stage - 1), 2.2);
 
-    public static double MonsterHitPoints(double stage) => Curve(stage, 30, 1.6, 1.1095);
+    public static double MonsterHitPoints(double stage) => Curve(stage, 30, 1.62, 1.1095);
 
     /// <summary>In the first two stages the heroine is alone and has nothing: there they hardly hurt, then from stage to stage twice as much.</summary>
     public static double MonsterAttack(double stage) => Curve(stage, 48, .8, 1.088) * Math.Min(1, .12 * Math.Pow(2, Math.Max(0, stage - 2)));
@@ -23,6 +26,18 @@ public static class Balance
     public static double Experience(double stage) => Curve(stage, 4, .3, 1.06);
 
     public static double HeroLore(double stage) => Curve(stage, 1, .3, 1.05);
+
+    /// <summary>About where on the road one comes to a step of something that lasts as long as the road.</summary>
+    public static double StageOf(int step, int steps) => LastStage * (step + 1.0) / steps;
+
+    /// <summary>"[GOLD,300x]" becomes what so many kills pay at that stage.</summary>
+    public static string Pay(string rewards, double stage) => SpoilsOfKills().Replace(rewards, kills =>
+        $"{kills.Groups[1].Value},{Math.Round(int.Parse(kills.Groups[2].Value, CultureInfo.InvariantCulture) * kills.Groups[1].Value switch
+        {
+            "GOLD" => Gold(stage),
+            "EXP" => Experience(stage),
+            _ => HeroLore(stage),
+        })}");
 
     public static long StatPrice(int level) => (long)Math.Max(5, Math.Round(Budget(level / 25.0) * Gold(level / 25.0) / 75));
 
@@ -38,6 +53,9 @@ public static class Balance
 
     /// <summary>Monsters in a wave before a boss.</summary>
     public static int Wave(int stage) => Math.Min(10, 5 + stage / 10);
+
+    [GeneratedRegex(@"\b(GOLD|EXP|HERO_EXP),(\d+)x")]
+    private static partial Regex SpoilsOfKills();
 
     private static double Curve(double stage, double first, double bend, double step) =>
         first * Math.Pow(Math.Max(1, stage), bend) * Math.Pow(step, Math.Max(0, stage - 1));

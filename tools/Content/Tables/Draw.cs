@@ -5,8 +5,8 @@ public static class Draw
 {
     public const int Whole = 1_000_000;
 
-    /// <summary>The heroes that may come out of water and boxes: all but her who calls them.</summary>
-    public static string[][] HeroesByGrade(Tables tables) => ByGrade(tables["Hero"], "HERO");
+    /// <summary>The heroes that may come out of water and boxes: all but her who calls them, and who does not hear her yet.</summary>
+    public static string[][] HeroesByGrade(Tables tables, int levelOfCalls = int.MaxValue) => ByGrade(tables["Hero"], "HERO", levelOfCalls);
 
     public static string[][] PetsByGrade(Tables tables) => ByGrade(tables["Pet"], "PET");
 
@@ -24,7 +24,7 @@ public static class Draw
         return rows;
     }
 
-    private static string[][] ByGrade(Table table, string kind) => [.. Enumerable.Range(1, 5).Select(grade => table.Rows
-        .Where(row => row.Number("grade") == grade && row.Number("idx") != HeroRows.Heroine).Select(row => $"[{kind},{row["idx"]}]")
-            .ToArray())];
+    private static string[][] ByGrade(Table table, string kind, int levelOfCalls = int.MaxValue) => [.. Enumerable.Range(1, 5).Select(grade => table.Rows
+        .Where(row => row.Number("grade") == grade && row.Number("idx") != HeroRows.Heroine && row.Number(".hears_from") <= levelOfCalls)
+        .Select(row => $"[{kind},{row["idx"]}]").ToArray())];
 }

@@ -31,6 +31,8 @@ public static class DungeonRows
         }
         foreach (var (dungeon, stage) in ((int, int)[])[(21, 30001), (22, Race), (23, Survival)])
             tables["DungeonStep"].Add(Place, ("dungeon_idx", dungeon), ("step", 1), ("stage_idx", stage));
+        foreach (var score in tables["SpecialDungeonReward"].Rows)
+            score["reward_list"] = Balance.Pay(score["reward_list"], score.Number(".stage"));
         AddRace(tables);
         AddVisitors(tables, Survival, SurvivalStrengths, 100, static _ => 10, 0, "RANDOM_CIRCLE", 900);
         // Out of a gate they come one by one, quickly.
@@ -43,7 +45,8 @@ public static class DungeonRows
         var stage = FirstStage + idx * StagesOfDungeon + floor;
         var isLast = floor == dungeon.Number(".floors");
         // The stage of the main road that asks for as much.
-        var strength = Math.Clamp(floor * double.Parse(dungeon[".reach"], CultureInfo.InvariantCulture), 1, Balance.LastStage);
+        var (start, step) = dungeon[".reach"].Split('+') is [var first, var more] ? (Number(first), Number(more)) : (0, Number(dungeon[".reach"]));
+        var strength = Math.Clamp(start + floor * step, 1, Balance.LastStage);
         tables["Stage"].Add(dungeon.Place, ("idx", stage), ("ticket_group_idx", dungeon["token_idx"]),
             ("prev_stage_idx", floor == 1 ? 0 : stage - 1), ("next_stage_idx", isLast ? 0 : stage + 1), ("bg_name", dungeon[".scene"]),
             ("stage_type", dungeon["stage_type"] switch { "HUGE" => "TOTAL_WAR", "EVENT" => "EVENT", _ => "DUNGEON" }),
@@ -74,7 +77,7 @@ public static class DungeonRows
     {
         var (kind, amount) = (gain[..gain.IndexOf('=')], gain[(gain.IndexOf('=') + 1)..]);
         if (amount.EndsWith('x'))
-            return $"[{kind},{Whole(Number(amount[..^1]) * Balance.Gold(strength))}]";
+            return Balance.Pay($"[{kind},{amount}]", strength);
         if (amount.Split('^') is [var first, var growth])
             return $"[{kind},{Whole(Number(first) * Math.Pow(Number(growth), floor - 1))}]";
         return amount.Split('+') is [var start, var step] ? $"[{kind},{Whole(Number(start) + Number(step) * floor)}]" : $"[{kind},{amount}]";

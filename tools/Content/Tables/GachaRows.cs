@@ -94,9 +94,9 @@ public static class GachaRows
         switch (banner.Type)
         {
             case "HERO":
-                return Draw.Share(Draw.HeroesByGrade(tables), people);
+                return Draw.Share(Draw.HeroesByGrade(tables, level), people);
             case "EVENT_PICKUP":
-                var heroes = Draw.HeroesByGrade(tables);
+                var heroes = Draw.HeroesByGrade(tables, level);
                 heroes[^1] = [.. heroes[^1].Where(static hero => hero != Guest)];
                 return Draw.Share([.. heroes, [Guest]], [.. people[..^1], people[^1] / 2, people[^1] / 2]);
             case "PET":

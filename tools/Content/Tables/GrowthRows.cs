@@ -20,7 +20,7 @@ public static class GrowthRows
         AddTraining(tables["TrainingRank"], tables["TrainingStat"]);
     }
 
-    /// <summary>How likely tea and essence reach a level, in ten-thousandths.</summary>
+    /// <summary>How likely essence reaches a level, in ten-thousandths.</summary>
     public static int ChanceOf(int level) => Math.Max(2000, 10000 - 100 * level);
 
     /// <summary>Each value once, in an order that never changes.</summary>

@@ -119,8 +119,12 @@ public static class HeroRows
 
     private static void AddBody(Table table, string place, int idx, int weight)
     {
-        MonsterRows.AddStatus(table, place, idx, "20,800,MULTI", "2,800,MULTI", $"{250 * weight / 10000},800,MULTI", 14000)
+        // Her friends' attack grows as fast as their levels cost; she stands alone at first and has to begin with more.
+        var attack = idx == Heroine ? "20,800,MULTI" : "10,10500,SEQUENCE";
+        var body = MonsterRows.AddStatus(table, place, idx, attack, "2,800,MULTI", $"{250 * weight / 10000},800,MULTI", 14000)
             .Fill(("stat_6", "[HP_REGEN,200]"), ("stat_9", "[CRI_RATIO,500]"));
+        if (idx == Heroine)
+            body["stat_13"] = "[DAMAGE_RATIO,10000,50,MULTI]";
     }
 
     /// <summary>The first blow of the plain attack at a rank.</summary>

@@ -38,6 +38,9 @@ public static class InnRows
 
     private static void AddErrands(Tables tables)
     {
+        // As far has one come when errands of a grade are the usual ones.
+        foreach (var errand in tables["DispatchMission"].Rows)
+            errand["reward_list"] = Balance.Pay(errand["reward_list"], Math.Min(Balance.LastStage, 20 + 10 * errand.Number("grade")));
         var experience = 0;
         for (var level = 1; level <= ErrandLevels; level++)
         {

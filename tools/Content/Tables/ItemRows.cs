@@ -8,6 +8,9 @@ public static class ItemRows
         KeepsakeBox = 5001;
     private const int GuestBoxes = 26, Grades = 5;
 
+    /// <summary>Whoever hears the calls later than that cannot be chosen: the third week has news, too.</summary>
+    private const int LevelOfChoices = 7;
+
     /// <summary>Bundles for the places of a ranking, from the first to the ninth bracket.</summary>
     private static readonly Ranking[] rankings =
     [
@@ -32,13 +35,13 @@ public static class ItemRows
     public static void Add(Tables tables)
     {
         var items = tables["Item"];
-        var heroes = Draw.HeroesByGrade(tables);
+        var (known, promised) = (Draw.HeroesByGrade(tables, levelOfCalls: 1), Draw.HeroesByGrade(tables, LevelOfChoices));
         foreach (var (box, grade) in ((int, int)[])[(ChoiceOfBest, 5), (ChoiceOfFriends, 4)])
-            tables["SelectiveBox"].Add(Place, ("item_idx", box), ("reward_list", string.Join(',', heroes[grade - 1])));
+            tables["SelectiveBox"].Add(Place, ("item_idx", box), ("reward_list", string.Join(',', promised[grade - 1])));
         tables["SelectiveBox"].Add(Place, ("item_idx", ChoiceOfWeapons), ("reward_list", string.Join(',', EquipmentRows.OfHeroes(tables).Select(static weapon => $"[EQUIPMENT,{weapon}]"))));
         for (var grade = 1; grade <= Grades; grade++)
         {
-            Fill(tables, FirstHeroBox + grade - 1, [heroes[grade - 1]], [100]);
+            Fill(tables, FirstHeroBox + grade - 1, [known[grade - 1]], [100]);
             Fill(tables, FirstGearBox + grade - 1, [[.. EquipmentRows.OfFamily(grade, 1).Select(static gear => $"[EQUIPMENT,{gear}]")]],
                 [100]);
         }
@@ -53,7 +56,7 @@ public static class ItemRows
                 ("icon_name", $"hero_box_{Math.Min(Grades, 1 + level / 5)}"), ("item_name_idx.ko", $"주막 손님 상자 {level + 1}"),
                 ("item_name_idx.en", $"Inn Guest Box {level + 1}"), ("item_description_idx.ko", "주막에 묵은 영웅이 한 명 들어 있어요."),
                 ("item_description_idx.en", "Holds one hero who stayed at the inn."));
-            Fill(tables, box, heroes, [60 - 2 * level, 30, 9.5 + 1.4 * level, .5 + .5 * level, .1 * level]);
+            Fill(tables, box, known, [60 - 2 * level, 30, 9.5 + 1.4 * level, .5 + .5 * level, .1 * level]);
         }
         foreach (var ranking in rankings)
             AddBundles(tables, ranking);

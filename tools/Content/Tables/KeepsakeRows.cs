@@ -16,7 +16,7 @@ public static class KeepsakeRows
         AddPetPrices(tables["PetRankCost"], tables["PetEnhance"]);
         foreach (var tea in tables["Potion"].Rows)
         {
-            tea.Fill(("max_level", Levels), ("cost_list", $"[TOKEN,{tea[".herb"]},10]"),
+            tea.Fill(("max_level", Levels), ("cost_list", $"[TOKEN,{tea[".herb"]},3]"),
                 ("stat_list", PerLevel(tea[".stat"], tea[".step"])), ("atlas_name", "Item"), ("animation", tea["icon_name"]));
         }
         foreach (var relic in tables["Relic"].Rows)
@@ -26,7 +26,7 @@ public static class KeepsakeRows
         }
         for (var level = 1; level <= Levels; level++)
         {
-            tables["PotionEnhance"].Add(Place, ("target_level", level), ("success_ratio", GrowthRows.ChanceOf(level)));
+            tables["PotionEnhance"].Add(Place, ("target_level", level), ("success_ratio", 10000 - 50 * level));
             tables["RelicEnhanceCost"].Add(Place, ("target_level", level), ("cost_amount", 1 + level / 10));
         }
         AddCards(tables);

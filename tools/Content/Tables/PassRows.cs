@@ -7,14 +7,15 @@ public static class PassRows
     {
         foreach (var pass in tables["CommonBattlePass"].Rows)
         {
-            var (free, paid) = (pass[".free"].Split(' '), pass[".paid"].Split(' '));
-            foreach (var (step, target) in pass[".targets"].Split(' ').Index())
+            var (free, paid, targets) = (pass[".free"].Split(' '), pass[".paid"].Split(' '), pass[".targets"].Split(' '));
+            foreach (var (step, target) in targets.Index())
             {
+                var stage = Balance.StageOf(step, targets.Length);
                 tables["CommonBattlePassReward"].Add(pass.Place, ("battle_pass_idx", pass["idx"]), ("step", step + 1), ("target_point", target),
-                    ("free_reward_list", free[step % free.Length]), ("pay_reward_list", paid[step % paid.Length]));
+                    ("free_reward_list", Balance.Pay(free[step % free.Length], stage)), ("pay_reward_list", Balance.Pay(paid[step % paid.Length], stage)));
             }
             // Windows do not show the last step: this one is never reached and brings nothing.
-            tables["CommonBattlePassReward"].Add(pass.Place, ("battle_pass_idx", pass["idx"]), ("step", pass[".targets"].Split(' ').Length + 1),
+            tables["CommonBattlePassReward"].Add(pass.Place, ("battle_pass_idx", pass["idx"]), ("step", targets.Length + 1),
                 ("target_point", int.MaxValue));
         }
     }

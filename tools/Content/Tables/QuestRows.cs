@@ -14,13 +14,14 @@ public static class QuestRows
         {
             table.Rows.Remove(chain);
             var (targets, parameters, rewards) = (chain[".targets"].Split(' '), chain[".params"].Split(' '), chain[".rewards"].Split(' '));
-            for (var step = 0; step < Math.Max(targets.Length, parameters.Length); step++)
+            var steps = Math.Max(targets.Length, parameters.Length);
+            for (var step = 0; step < steps; step++)
             {
                 var parameter = parameters[Math.Min(step, parameters.Length - 1)];
                 // Quests that are done or not have no target to count to.
                 var target = targets[Math.Min(step, targets.Length - 1)] is { Length: > 0 } counted ? counted : "1";
                 var row = table.Add(chain.Place, ("group_idx", chain["group_idx"]), ("sequence", step + 1), ("type", chain["type"]),
-                    ("target_value", target), ("reward_list", Grown(rewards[step % rewards.Length], step / StepsOfSameReward + 1)));
+                    ("target_value", target), ("reward_list", Balance.Pay(Grown(rewards[step % rewards.Length], step / StepsOfSameReward + 1), Balance.StageOf(step, steps))));
                 foreach (var language in (ReadOnlySpan<string>)["name_idx.ko", "name_idx.en"])
                     row[language] = chain[language];
                 switch (chain["type"])
@@ -58,7 +59,7 @@ public static class QuestRows
     /// <summary>Later steps pay more of the same.</summary>
     private static string Grown(string reward, int times)
     {
-        var comma = reward.LastIndexOf(',') + 1;
-        return $"{reward[..comma]}{int.Parse(reward[comma..^1], CultureInfo.InvariantCulture) * times}]";
+        var (first, end) = (reward.LastIndexOf(',') + 1, reward.IndexOfAny(['x', ']']));
+        return $"{reward[..first]}{int.Parse(reward[first..end], CultureInfo.InvariantCulture) * times}{reward[end..]}";
     }
 }

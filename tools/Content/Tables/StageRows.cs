@@ -45,7 +45,7 @@ public static class StageRows
         stage.Fill(("prev_stage_idx", number == 1 ? 0 : idx - 1), ("next_stage_idx", number > Balance.LastStage ? 0 : idx + 1),
             ("bg_name", $"{district[".scenery"]}_{(step <= StagesOfDistrict / 2 ? 'a' : 'b')}"), ("stage_type", "MAIN"),
             ("stage_group_idx", district["idx"]), ("stage_step", step),
-            ("first_clear_reward", $"[DIAMOND,30],[GOLD,{gold * kills}],[EXP,{experience * kills}]{(step == StagesOfDistrict ? GiftOfDistrict(district.Number("idx")) : "")}"),
+            ("first_clear_reward", $"[DIAMOND,30],[GOLD,{gold * kills}],[EXP,{experience * kills}]{(step == StagesOfDistrict ? GiftOfDistrict(district) : "")}"),
             ("kill_reward", $"[GOLD,{gold}],[EXP,{experience}],[HERO_EXP,{Whole(Balance.HeroLore(curve))}],[ORB_POINT,10]"),
             ("special_reward", $"[DIAMOND,1],[ITEM,{KeepsakeRows.PackOf(district.Number("idx"))},1]"), ("special_ratio_per_kill", 20), ("offline_kill_per_minute", Balance.AwayKills),
             ("stage_gold", gold), ("stage_exp", experience), ("bgm_idx", MusicOf(district, step)), ("rank_score", number));
@@ -55,11 +55,13 @@ public static class StageRows
         AddStrength(tables["ActorStatus"], stage.Place, idx, curve, number > Balance.LastStage ? Deepwater : 1, patience);
     }
 
-    /// <summary>Its last victory brings stones for the gear of that time, and essence.</summary>
-    private static string GiftOfDistrict(int district)
+    /// <summary>Its last victory brings stones for the gear of that time and essence, awakens the heroine, and somebody joins her.</summary>
+    private static string GiftOfDistrict(Row district)
     {
-        var (ascend, wake) = EquipmentRows.StonesOf(Math.Min(EquipmentRows.Families, (district + 1) / 2));
-        return $",[ITEM,{ascend},3],[ITEM,{wake},2],[TOKEN,700008,{10 * district}]";
+        var number = district.Number("idx");
+        var (ascend, wake) = EquipmentRows.StonesOf(Math.Min(EquipmentRows.Families, (number + 1) / 2));
+        var friend = district[".friend"] is { Length: > 0 } hero ? $",[HERO,{hero}]" : "";
+        return $",[ITEM,{ascend},3],[ITEM,{wake},2],[TOKEN,700008,{10 * number}],[HERO,{HeroRows.Heroine},1]{friend}";
     }
 
     /// <summary>Every third stage of a district brings one more kind. The last has its lord, the others a great one of their own.</summary>
