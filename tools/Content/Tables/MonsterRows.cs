@@ -42,6 +42,7 @@ public static class MonsterRows
             great["idx"] = $"{idx - FirstMonster + FirstGreat}";
             great["actor_type"] = "BOSS";
             great["order"] = $"{BehindAll}";
+            great["death_auido"] = "boss_down";
             great["skill_triggers"] = actor[".great"] is { Length: > 0 } skills ? skills : Slam;
             great["scale_ratio"] = $"{(int)(10000 * GreatSize)}";
             great["collider_radius"] = "64";
