@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Quellmoor.Game;
 
-/// <summary>Plays music and sounds by name. Every piece of music fades in; the volumes are those that the player chose.</summary>
+/// <summary>Plays music and sounds by name. One piece of music passes into the next; the volumes are those that the player chose.</summary>
 public sealed class SoundManager : MonoSingleton<SoundManager>
 {
     /// <summary>What can be muted.</summary>
@@ -32,6 +32,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     private SoundSource musicAudioSource;
     private SoundSource effectAudioSource;
     private Routine? _bgmFadeIn;
+    private Routine? _bgmFadeOut;
     private string _cachedBgName = "";
     private string _beforeBGSoundName = "";
     private float _bgVolume;
@@ -79,9 +80,10 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
             return;
         _beforeBGSoundName = current?.Name ?? "";
         StopFadeIn();
-        if (isCross)
+        if (clip != current && musicAudioSource.IsPlaying)
         {
-            StartRoutine(Fade(musicAudioSource, musicAudioSource.Volume, 0));
+            StopRoutine(_bgmFadeOut);   // of the source that is wanted again
+            _bgmFadeOut = StartRoutine(Fade(musicAudioSource, musicAudioSource.Volume, 0));
             musicAudioSource = musicAudioSource == backAudioTypeA ? backAudioTypeB : backAudioTypeA;
         }
         musicAudioSource.Clip = clip;
