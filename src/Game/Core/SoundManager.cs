@@ -31,6 +31,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     private SoundSource backAudioTypeB;
     private SoundSource musicAudioSource;
     private SoundSource effectAudioSource;
+    private SoundSource fightAudioSource;   // hushed more than the rest while a window covers it
     private Routine? _bgmFadeIn;
     private Routine? _bgmFadeOut;
     private string _cachedBgName = "";
@@ -64,7 +65,8 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     public void SetEffectVolume(float volume)
     {
         _effectVolume = volume;
-        effectAudioSource.Volume = volume;
+        effectAudioSource.Volume = OwnVolume;
+        fightAudioSource.Volume = volume;
     }
 
     /// <summary>Music that plays already goes on, unless it may be the same clip again. Without volume the name waits for better times.</summary>
@@ -131,7 +133,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     {
         if (!IsEffectHeard || FindEffectSound(effectName) is not { } clip)
             return null;
-        effectAudioSource.Volume = _effectVolume * volume;
+        effectAudioSource.Volume = OwnVolume * volume;
         if (!loop)
         {
             effectAudioSource.PlayOneShot(clip);
@@ -144,11 +146,18 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         return clip;
     }
 
+    /// <summary>A blow, a spell or a death: a window that covers the fight lowers it more than its own sounds.</summary>
+    public void PlayFightSound(string effectName)
+    {
+        if (IsEffectHeard && FindEffectSound(effectName) is { } clip)
+            fightAudioSource.PlayOneShot(clip);
+    }
+
     /// <summary>For sounds that come in heaps: one after the other, and not too many.</summary>
-    public void PlayEffectSoundNotOverlap(string effectName, float gap)
+    public void PlayEffectSoundNotOverlap(string effectName, float gap, bool isOfFight = false)
     {
         if (effectName.Length > 0 && IsEffectHeard && FindEffectSound(effectName) is not null)
-            StartRoutine(PlayApart(effectName, gap));
+            StartRoutine(PlayApart(effectName, gap, isOfFight));
     }
 
     public void StopEffectSound() => effectAudioSource.Stop();
@@ -206,10 +215,14 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         backAudioTypeA = AddSource("BGM", _bgVolume);
         backAudioTypeB = AddSource("BGM", _bgVolume);
         effectAudioSource = AddSource("Effect", _effectVolume);
+        fightAudioSource = AddSource("Effect", _effectVolume);
         musicAudioSource = backAudioTypeA;
     }
 
     private bool IsEffectHeard => !Device.IsSoundMuted && _effectVolume != 0;
+
+    /// <summary>A window's own sounds go down with the music, by half.</summary>
+    private float OwnVolume => _nowHalfMute ? 2 * _effectVolume : _effectVolume;
 
     private SoundSource AddSource(string group, float volume)
     {
@@ -248,7 +261,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
             _bgmFadeIn = null;
     }
 
-    private IEnumerator PlayApart(string effectName, float gap)
+    private IEnumerator PlayApart(string effectName, float gap, bool isOfFight)
     {
         var count = _playEffectSounds.GetValueOrDefault(effectName) + 1;
         if (count > MostInFlight)
@@ -256,7 +269,10 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         _playEffectSounds[effectName] = count;
         if (count > 1)
             yield return Wait.Seconds(Dice.Views.Next(ShortestGap, LongestGap) * count);
-        PlayEffectSound(effectName);
+        if (isOfFight)
+            PlayFightSound(effectName);
+        else
+            PlayEffectSound(effectName);
         yield return CoroutineManager.Waitforseconds(gap);
         _playEffectSounds[effectName]--;
     }

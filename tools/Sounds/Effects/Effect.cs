@@ -7,7 +7,6 @@ public enum Rank
     Common = -22,   // an answer to a tap
     Notable = -18,  // something was won or lost
     Grand = -15,    // a moment the player waited for
-    Summons = -10,  // the same in their window, where every effect is played at a quarter of its volume
 }
 
 /// <summary>An effect by its file name, and how to make it.</summary>
