@@ -45,7 +45,7 @@ public static class Combat
             (0, 0, Noise(2200 * f, 500, 0.3)),
             (0, -2, Tone(120 * f, 40 * f, 0.7, bite: 1.2, ratio: 1.4)),
             (0.01, 0, Noise(1100 * f, 220, 1, focus: 0.6, seed: 2)),
-            (0.15, -12, Crackle(300, 1400, 0.6, 45))).InRoom(1.1, -12)),
+            (0.15, -12, Crackle(300, 1400, 0.6, 45))).InRoom(1.1, -12), Rank.Spell),
 
         new("hero_down", Rank.Notable, () => Mix(
             (0, -4, Tone(170, 55, 0.24, bite: 0.8)),
