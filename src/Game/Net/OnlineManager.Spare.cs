@@ -89,16 +89,11 @@ public sealed partial class OnlineManager
 
     public void OnReceiveSellPet(NetSellPet ev) => Finish(ev, () =>
     {
-        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UiUtil.OpenRewardList(ev.rewardList);
     });
 
     public void OnReceiveChangePlayerGrade(NetChangePlayerGrade ev) => Finish(ev, () => UserManager.Instance.PlayerData?.selected_grade = ev.selectedGrade);
 
-    public void OnReceiveRewardAds(NetRewardAds ev) => Finish(ev, () =>
-    {
-        UserManager.Instance.ApplyMasteries(ev.masteryList);
-        UserManager.Instance.ApplyBenefitDatas(ev.benefitList);
-        Apply(ev.bagList, ev.updatedPlayerProperties);
-    });
+    public void OnReceiveRewardAds(NetRewardAds ev) => Finish(ev, () => UserManager.Instance.Apply(ev));
 }
