@@ -9,7 +9,7 @@ public sealed class UiSkillCutsceneSlot : Component
     private const float RushSeconds = 0.25f;
     private const float DriftSeconds = 1;
     private const float Height = -100;
-    private const float Aside = 330;
+    private const float Aside = 310;
 
     private SkeletonView _spineCharacter;
     private UiTransform _rectPannel;
