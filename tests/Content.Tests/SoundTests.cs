@@ -27,7 +27,7 @@ public sealed class SoundTests
             Assert.InRange(Measures.TruePeak(effect.Sound), -24, LoudestPeak);
             Assert.InRange(Measures.Silence(effect.Sound), 0, LatestStart);
             if (cast.Contains(effect.Name))
-                Assert.InRange(Loudness.Loudest(effect.Sound), (double)Rank.Constant - 1, (double)Rank.Constant + 1);
+                Assert.InRange(Loudness.Loudest(effect.Sound), (double)Rank.Constant - 1, (double)Rank.Spell + 1);
         });
     }
 
@@ -38,7 +38,7 @@ public sealed class SoundTests
         var code = string.Concat(Directory.EnumerateFiles(Repository.PathOf("src/Game"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
         var tables = new Tables();
         var named = tables["Skill"].Rows.SelectMany(skill => skill["cast_sound"].Split(','))
-            .Concat(tables["Actor"].Rows.Select(actor => actor["death_auido"])).ToHashSet();
+            .Concat(tables["Actor"].Rows.SelectMany(actor => actor["death_auido"].Split(','))).ToHashSet();
         Assert.All(Files("FX"), file => Assert.True(named.Contains(file.Name) || code.Contains(
             $"\"{(file.Name.EndsWith("_s") ? file.Name[..^2] : file.Name)}\"", StringComparison.OrdinalIgnoreCase), file.Name));
     }

@@ -7,10 +7,10 @@ public sealed class TranslationTests
     [Fact]
     public void One_line_serves_a_sentence_with_all_numbers()
     {
-        var text = japanese.Find("17.5초 동안 걸음을 43% 늦춰요.", "Slows by 43 % for 17.5 s.");
+        var text = japanese.Find("17.5초 동안 걸음을 43% 늦춰요.", "Slows by 43% for 17.5 s.");
         Assert.Matches("17.5.*43", text);
         Assert.Equal(text + text, japanese.Find("17.5초 동안 걸음을 43% 늦춰요. 17.5초 동안 걸음을 43% 늦춰요.",
-            "Slows by 43 % for 17.5 s. Slows by 43 % for 17.5 s."));
+            "Slows by 43% for 17.5 s. Slows by 43% for 17.5 s."));
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class ConnectionTests : IDisposable
     public void What_heroes_wear_and_keep()
     {
         Arrive();
-        Lose("Heroes|Rowen|Own weapon", "Lay down", static () => User.FindHeroEquipData(Rowen)!.special_equipment_idx);
+        Lose("Heroes|Rowen|Signature", "Unequip", static () => User.FindHeroEquipData(Rowen)!.special_equipment_idx);
         Lose("Heroes|Rowen|Essence", "Enhance", static () => User.GetMasteryLevel(MASTERY_TYPE.HERO, Rowen));
         Lose("Heroes|Rowen|Gear", "Put all on", static () => User.FindHeroEquipData(Rowen)!.weapon_idx);
         Lose("Heroes|Brina|Traits", "Reroll", static () => Diamonds);
@@ -28,8 +28,8 @@ public sealed class ConnectionTests : IDisposable
         Lose("Quests|Collection|Cards", "Sell", static () => User.StatData.MonsterCardDatas.Values.Sum(static card => card.amount));
         Lose("Quests|Collection|Equipment", "Claim", static () => User.PlayerData!.equipment_point);
         Lose("Shop|Equipment", "Once", static () => User.GetRewardAmount(REWARD_TYPE.ITEM, 101));
-        Lose("menu|Bag|Own|Lv.24", "Enhance", static () => User.StatData.EquipmentDatas.Values.Sum(static piece => piece.level));
-        Lose("menu|Costumes", "Draw", static () => Diamonds);
+        Lose("menu|Bag|Signature|Lv.24", "Enhance", static () => User.StatData.EquipmentDatas.Values.Sum(static piece => piece.level));
+        Lose("menu|Clothes", "Draw", static () => Diamonds);
         Assert.Empty(player.Errors);
     }
 

@@ -24,11 +24,11 @@ public sealed class GuildTests : IDisposable
         player.WaitUntil(static () => UserManager.Instance.IsJoinGuild() && Player.IsSeen("Members"), "the guild", 10);
 
         var tickets = Tickets;
-        player.Press("Together");
+        player.Press("Activities");
         player.Press("Guild boss");
         player.WaitUntil(static () => UIManager.Instance.FindOpenedWindow<UiGuildBossPopupWindow>()?.IsNormalState() == true, "the boss", 10);
         // One alone falls before the time is over.
-        player.Press("Party");
+        player.Press("Team");
         player.Press("Best team");
         player.WaitUntil(static () => UserManager.Instance.FindHeroDeckData(DECK_TYPE.GUILD).GetHeroIndexes().Count(static hero => hero != 0) > 1, "a party", 10);
         UIManager.Instance.FindOpenedWindow<UiHeroDeckPopupWindow>()!.OnClickX();

@@ -23,7 +23,7 @@ public sealed class GuildWarTests : IDisposable
         OnlineManager.Instance.SendCreateGuild("Heron", 1, GUILD_JOIN_TYPE.DENIAL, "", OnlineManager.Instance.OnReceiveCreateGuild);
         player.WaitUntil(static () => UserManager.Instance.IsJoinGuild(), "a guild", 10);
         player.Press("Guild");
-        player.Press("Together");
+        player.Press("Activities");
         player.Press("Guild war");
         player.Press("Enter the war");
         player.WaitUntil(static () => Player.IsSeen("Your guild is in."), "an entry", 10);

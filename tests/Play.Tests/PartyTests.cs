@@ -52,11 +52,11 @@ public sealed class PartyTests : IDisposable
         player.Give(new Reward(REWARD_TYPE.EQUIPMENT, RippleOfLinnea, 1));
         player.Press("Skip", 120);              // somebody explains the first mission
         var (bare, power) = (Blow(), Power());
-        foreach (var (button, isArmed) in new[] { ("Hand over", true), ("Lay down", false) })
+        foreach (var (button, isArmed) in new[] { ("Equip", true), ("Unequip", false) })
         {
             player.Press("Heroes");
             player.Press("Linnea");
-            player.Press("Own weapon");
+            player.Press("Signature");
             player.Press(button);
             player.WaitUntil(() => isArmed ? Power() > power : Power() == power, "another power", 10);
             player.Close();

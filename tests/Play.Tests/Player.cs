@@ -68,7 +68,7 @@ public sealed class Player : IDisposable
         Press("Accept all");
         Press("Yes");                    // the download
         Press("Play as a guest");
-        Press("Touch to start");
+        Press("Click to start");
         WaitUntil(() => UiBattleWindow.IsIdleStage, "a battle", 20);
     }
 
@@ -77,7 +77,7 @@ public sealed class Player : IDisposable
     {
         Scenes.Clear();
         SceneController.Begin();
-        Press("Touch to start");
+        Press("Click to start");
         WaitUntil(() => UiBattleWindow.IsIdleStage && GM.GetWorld() is not null, "a battle", 120);
     }
 

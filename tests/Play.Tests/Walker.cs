@@ -28,7 +28,7 @@ internal sealed class Walker(Player player)
     [
         "UiBattleWindow > UiTutorialSlot", "UiChattingPopupWindow > Send", "UiDictionaryAssetTabWindow > UiAssetSlot", "UiEventDungeonPopupWindow > Festival shop",
         "UiGameEventPopupWindow > UiTextTabSlot", "UiGameEventWindow > tab_on dot", "UiGrowthStatPopupWindow > ",
-        "UiInventoryPopupWindow > Own weapon", "UiMainBottomBar > slot_empty", "UiOrbEquipmentInfoPopupWindow > Lv.",
+        "UiInventoryPopupWindow > Signature weapon", "UiMainBottomBar > slot_empty", "UiOrbEquipmentInfoPopupWindow > Lv.",
         "UiOrbRestorePopupWindow > slot_empty", "UiSkillDetailPopupWindow > UiSkillSlot", "UiStagePopupWindow > ",
     ];
 

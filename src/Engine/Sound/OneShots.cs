@@ -10,6 +10,9 @@ internal static class OneShots
     private const float PitchSpread = 0.07f;
     private const float DecibelSpread = 1.5f;
 
+    /// <summary>What rings longer is sung or played, in tune with the music, and must stay so.</summary>
+    private const float LongestBlow = 0.5f;
+
     /// <summary>From so many sounds at once on, each further one is softer.</summary>
     private const float Few = 1.5f;
 
@@ -27,7 +30,8 @@ internal static class OneShots
         var isFrequent = sinceLast < FrequentWithin;
         if (isFrequent)
         {
-            detune += PitchSpread * Spread();
+            if (clip.Length < LongestBlow)
+                detune += PitchSpread * Spread();
             volume *= MathF.Pow(10, DecibelSpread * Spread() / 20);
         }
         var voice = new Voice(clip, control, volume: volume, detune: detune)

@@ -4,9 +4,14 @@ namespace Quellmoor.Engine;
 internal sealed class SoundStream(SoundClip clip) : IThreadPoolWorkItem
 {
     private const int BlockPairs = 8192;
-    private const int Blocks = 4;
 
-    private readonly short[][] blocks = [new short[2 * BlockPairs], new short[2 * BlockPairs], new short[2 * BlockPairs], new short[2 * BlockPairs]];
+    /// <summary>Three seconds: while a battle opens, the computer has other things to do.</summary>
+    private const int Blocks = 16;
+
+    /// <summary>Who begins with less falters at once.</summary>
+    private const int BlocksToBegin = 4;
+
+    private readonly short[][] blocks = [.. Enumerable.Range(0, Blocks).Select(static _ => new short[2 * BlockPairs])];
     private readonly int[] pairsInBlock = new int[Blocks];
     private StereoReader? reader;
     private int isFilling;
@@ -18,8 +23,8 @@ internal sealed class SoundStream(SoundClip clip) : IThreadPoolWorkItem
     private volatile bool isDecoded;
     private volatile bool isClosed;
 
-    /// <summary>0 until the first piece is there.</summary>
-    public int Rate => filled > 0 || isDecoded ? rate : 0;
+    /// <summary>0 until the first seconds are there.</summary>
+    public int Rate => filled >= BlocksToBegin || isDecoded ? rate : 0;
 
     public bool IsOver => isDecoded && emptied == filled;
 

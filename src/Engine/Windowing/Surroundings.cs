@@ -26,8 +26,15 @@ internal static unsafe class Surroundings
         uniform vec4 part;   // of the screen's width: offset, then size
         void main() {
             float far = abs(part.x + at.x * part.y - .5) - .5;
-            vec2 p = vec2(1. - abs(1. - abs(part.x + at.x * part.y)), at.y);
-            color = vec4(textureLod(picture, p, 0.).rgb * mix(.55, .3, clamp(far, 0., 1.)), 1);
+            vec2 size = vec2(27, 48), p = vec2(1. - abs(1. - abs(part.x + at.x * part.y)), at.y) * size - .5;
+            vec2 f = fract(p), i = p - f, low = (1. - f) * (1. - f) * (1. - f) / 6., high = f * f * f / 6.;
+            vec2 before = (4. - 6. * f * f + 3. * f * f * f) / 6. + low, after = 1. - before;   // shows no grid
+            vec2 a = (i + .5 - low / before) / size, b = (i + 1.5 + high / after) / size;
+            vec3 c = before.y * (before.x * textureLod(picture, a, 0.).rgb + after.x * textureLod(picture, vec2(b.x, a.y), 0.).rgb)
+                + after.y * (before.x * textureLod(picture, vec2(a.x, b.y), 0.).rgb + after.x * textureLod(picture, b, 0.).rgb);
+            c *= mix(.8, .5, clamp(far, 0., 1.)) * mix(.45, 1., smoothstep(0., .07, far));   // the screen throws a shadow
+            c += (fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453) - .5) / 160.;   // no steps between its tones
+            color = vec4(far < .005 ? vec3(.93, .66, .26) : c, 1);
         }
         """;
 

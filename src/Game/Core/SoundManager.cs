@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Quellmoor.Game;
 
-/// <summary>Plays music and sounds by name. Every piece of music fades in; the volumes are those that the player chose.</summary>
+/// <summary>Plays music and sounds by name. One piece of music passes into the next; the volumes are those that the player chose.</summary>
 public sealed class SoundManager : MonoSingleton<SoundManager>
 {
     /// <summary>What can be muted.</summary>
@@ -31,7 +31,9 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     private SoundSource backAudioTypeB;
     private SoundSource musicAudioSource;
     private SoundSource effectAudioSource;
+    private SoundSource fightAudioSource;   // hushed more than the rest while a window covers it
     private Routine? _bgmFadeIn;
+    private Routine? _bgmFadeOut;
     private string _cachedBgName = "";
     private string _beforeBGSoundName = "";
     private float _bgVolume;
@@ -63,7 +65,8 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     public void SetEffectVolume(float volume)
     {
         _effectVolume = volume;
-        effectAudioSource.Volume = volume;
+        effectAudioSource.Volume = OwnVolume;
+        fightAudioSource.Volume = volume;
     }
 
     /// <summary>Music that plays already goes on, unless it may be the same clip again. Without volume the name waits for better times.</summary>
@@ -79,9 +82,10 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
             return;
         _beforeBGSoundName = current?.Name ?? "";
         StopFadeIn();
-        if (isCross)
+        if (clip != current && musicAudioSource.IsPlaying)
         {
-            StartRoutine(Fade(musicAudioSource, musicAudioSource.Volume, 0));
+            StopRoutine(_bgmFadeOut);   // of the source that is wanted again
+            _bgmFadeOut = StartRoutine(Fade(musicAudioSource, musicAudioSource.Volume, 0));
             musicAudioSource = musicAudioSource == backAudioTypeA ? backAudioTypeB : backAudioTypeA;
         }
         musicAudioSource.Clip = clip;
@@ -129,7 +133,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     {
         if (!IsEffectHeard || FindEffectSound(effectName) is not { } clip)
             return null;
-        effectAudioSource.Volume = _effectVolume * volume;
+        effectAudioSource.Volume = OwnVolume * volume;
         if (!loop)
         {
             effectAudioSource.PlayOneShot(clip);
@@ -142,11 +146,18 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         return clip;
     }
 
+    /// <summary>A blow, a spell or a death: a window that covers the fight lowers it more than its own sounds.</summary>
+    public void PlayFightSound(string effectName)
+    {
+        if (IsEffectHeard && FindEffectSound(effectName) is { } clip)
+            fightAudioSource.PlayOneShot(clip);
+    }
+
     /// <summary>For sounds that come in heaps: one after the other, and not too many.</summary>
-    public void PlayEffectSoundNotOverlap(string effectName, float gap)
+    public void PlayEffectSoundNotOverlap(string effectName, float gap, bool isOfFight = false)
     {
         if (effectName.Length > 0 && IsEffectHeard && FindEffectSound(effectName) is not null)
-            StartRoutine(PlayApart(effectName, gap));
+            StartRoutine(PlayApart(effectName, gap, isOfFight));
     }
 
     public void StopEffectSound() => effectAudioSource.Stop();
@@ -204,10 +215,14 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         backAudioTypeA = AddSource("BGM", _bgVolume);
         backAudioTypeB = AddSource("BGM", _bgVolume);
         effectAudioSource = AddSource("Effect", _effectVolume);
+        fightAudioSource = AddSource("Effect", _effectVolume);
         musicAudioSource = backAudioTypeA;
     }
 
     private bool IsEffectHeard => !Device.IsSoundMuted && _effectVolume != 0;
+
+    /// <summary>A window's own sounds go down with the music, by half.</summary>
+    private float OwnVolume => _nowHalfMute ? 2 * _effectVolume : _effectVolume;
 
     private SoundSource AddSource(string group, float volume)
     {
@@ -246,7 +261,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
             _bgmFadeIn = null;
     }
 
-    private IEnumerator PlayApart(string effectName, float gap)
+    private IEnumerator PlayApart(string effectName, float gap, bool isOfFight)
     {
         var count = _playEffectSounds.GetValueOrDefault(effectName) + 1;
         if (count > MostInFlight)
@@ -254,7 +269,10 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         _playEffectSounds[effectName] = count;
         if (count > 1)
             yield return Wait.Seconds(Dice.Views.Next(ShortestGap, LongestGap) * count);
-        PlayEffectSound(effectName);
+        if (isOfFight)
+            PlayFightSound(effectName);
+        else
+            PlayEffectSound(effectName);
         yield return CoroutineManager.Waitforseconds(gap);
         _playEffectSounds[effectName]--;
     }

@@ -145,6 +145,14 @@ public abstract class NetRequest<T> : NetAnswer where T : NetRequest<T>
     }
 }
 
+/// <summary>An answer that tells what was gained, and how bags and values stand now.</summary>
+public abstract class NetGains<T> : NetRequest<T> where T : NetGains<T>
+{
+    public List<NetRewardInfo> rewardList;
+    public List<NetBagData> bagList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+}
+
 /// <summary>Something that the server is told and does not answer.</summary>
 public abstract class NetNotify : IPoolInstance
 {

@@ -56,9 +56,7 @@ public sealed partial class OnlineManager
             var user = UserManager.Instance;
             var before = user.ContentsInfo.ArenaNotUpdate;
             ShowArenaResult(ev, ev.arenaRankData.score - before.score);
-            user.UpdatePlayerProperties(ev.updatedPlayerProperties);
-            user.ApplyBagDatas(ev.bagList);
-            user.ApplyPlayHistoryDatas(ev.playHistoryList);
+            user.Apply(ev);
             user.ContentsInfo.Arena = before with { rank = ev.updatedRanking, score = ev.arenaRankData.score, timeUpdated = Clock.UtcNow };
         }
         else

@@ -30,7 +30,7 @@ public sealed partial class OnlineManager
 
     public void OnReceiveEnhanceEquipment(NetEnhanceEquipment ev) => Finish(ev, () =>
     {
-        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.BATTLE_POINT);
         TutorialManager.Instance.UpdateStep();
         if (ev.bagList is [var enhanced, ..])
@@ -51,12 +51,6 @@ public sealed partial class OnlineManager
 
     public void OnReceiveOpenBundleBox(NetOpenBundleBox ev) => FinishBox(ev);
 
-    private static void FinishBox<T>(NetBoxAnswer<T> ev, [CallerMemberName] string operation = "") where T : NetBoxAnswer<T>, new() => Finish(
-        ev,
-        () =>
-        {
-            UserManager.Instance.ApplyMasteries(ev.masteryList);
-            Apply(ev.bagList, ev.updatedPlayerProperties);
-        },
-        operation);
+    private static void FinishBox<T>(NetBoxAnswer<T> ev, [CallerMemberName] string operation = "") where T : NetBoxAnswer<T>, new() =>
+        Finish(ev, () => UserManager.Instance.Apply(ev), operation);
 }

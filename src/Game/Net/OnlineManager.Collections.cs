@@ -19,14 +19,13 @@ public sealed partial class OnlineManager
 
     public void OnReceiveEnhanceCollectionLevel(NetEnhanceCollectionLevel ev) => Finish(ev, () =>
     {
-        UserManager.Instance.ApplyMasteries(ev.masteryList);
-        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COLLECTION);
     });
 
     public void OnReceiveEnhanceMonsterCard(NetMonsterCardEnhanceLevel ev) => Finish(ev, () =>
     {
-        UserManager.Instance.ApplyBagDatas(ev.bagList);
+        UserManager.Instance.Apply(ev);
         if (ev.bagList is [var card, ..])
             EnhanceManager.Instance.Remove(EnhanceManager.TYPE.MONSTER_CARD, card.attr_idx);
     });
@@ -36,14 +35,13 @@ public sealed partial class OnlineManager
 
     public void OnReceiveGetMonsterCardGroupReward(NetMonsterCardReceiveGroupReward ev) => Finish(ev, () =>
     {
-        UserManager.Instance.ApplyProgressiveRewardDatas(ev.progressiveRewardList);
-        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UiUtil.OpenRewardList(ev.rewardList);
     });
 
     public void OnReceiveSellMonsterCard(NetMonsterCardSell ev) => Finish(ev, () =>
     {
-        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.MONSTER_CARD);
         UiUtil.OpenRewardList(ev.rewardList);
     });

@@ -38,8 +38,7 @@ public sealed partial class OnlineManager
     {
         if (ev.IsOk)
         {
-            UserManager.Instance.ApplyBagDatas(ev.bagList);
-            UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+            UserManager.Instance.Apply(ev);
             Log.Info($"Rank: {ev.updatedRank}, Total score: {ev.updatedScore}");
             BigInteger.TryParse(ev.updatedScore, CultureInfo.InvariantCulture, out var score);
             ShowCoopResult(ev.updatedRank, score);

@@ -14,21 +14,20 @@ public sealed partial class OnlineManager
 
     public void OnReceiveCostumeBuy(NetCostumeBuy ev) => Finish(ev, () =>
     {
-        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UiUtil.OpenRewardList(ev.rewardList);
     });
 
     public void OnReceiveCostumeSell(NetCostumeSell ev) => Finish(ev, () =>
     {
-        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UiUtil.OpenRewardList(ev.rewardList);
     });
 
     /// <summary>Of clothes the player keeps one; the sale of the others, be it of none, also tells what was won.</summary>
     public void OnReceiveCostumeGacha(NetCostumeGacha ev) => Finish(ev, () =>
     {
-        Apply(ev.bagList, ev.updatedPlayerProperties);
-        UserManager.Instance.ApplyProgressiveRewardDatas(ev.progressiveRewardList);
+        UserManager.Instance.Apply(ev);
         if (ev.bagList is [{ type: (int)BAG_TYPE.COSTUME } won, ..] && UserManager.Instance.FindCostumeBagData(won.attr_idx) is { amount: >= 1 } owned)
             SendCostumeSell(owned.attr_idx, owned.amount - 1, OnReceiveCostumeSell);
         else

@@ -35,7 +35,7 @@ public sealed partial class OnlineManager
     public void OnReceiveGreetFriends(NetGreetFriends ev) => Finish(ev, () =>
     {
         FriendUtil.AddFriends(ev.friendList, null);
-        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UiUtil.OpenRewardList(ev.rewardList);
     });
 

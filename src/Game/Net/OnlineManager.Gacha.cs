@@ -24,15 +24,13 @@ public sealed partial class OnlineManager
 
     public void OnReceiveGachaCountReward(NetReceiveGachaCountReward ev) => Finish(ev, () =>
     {
-        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UserManager.Instance.ApplyGachaCountList(ev.gachaCountList);
     });
 
     public void OnReceiveGachaLevelupReward(NetReceiveGachaLevelupReward ev) => Finish(ev, () =>
     {
-        UserManager.Instance.ApplyBagDatas(ev.bagList);
-        UserManager.Instance.ApplyMasteries(ev.masteryList);
-        UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UserManager.Instance.ApplyGachaHistory(ev.gachaHistory);
     });
 
@@ -41,13 +39,9 @@ public sealed partial class OnlineManager
         var user = UserManager.Instance;
         // Afterwards nobody can tell who is new.
         ev.bagList.ForEach(NoteFirst);
-        user.ApplyBagDatas(ev.bagList);
-        user.ApplyMasteries(ev.masteryList);
-        user.UpdatePlayerProperties(ev.updatedPlayerProperties);
+        user.Apply(ev);
         user.ApplyGachaHistory(ev.gachaHistory);
         user.ApplyGachaCountList(ev.gachaCountList);
-        user.ApplyTimeStamps(ev.timeStampList);
-        user.ApplyPlayHistoryDatas(ev.playHistoryList);
         NotificationManager.Instance.RefreshGacha();
         NotificationManager.Instance.RefreshProfile();
         NotificationManager.Instance.RefreshPet();

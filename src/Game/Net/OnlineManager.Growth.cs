@@ -31,7 +31,7 @@ public sealed partial class OnlineManager
 
     public void OnReceiveEnhanceStat(NetEnhanceStat ev) => Finish(ev, () =>
     {
-        Apply(ev.masteryList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         foreach (var mastery in ev.masteryList)
         {
             TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.STAT_MASTERY_LEVEL, mastery.attr_idx, mastery.level);
@@ -43,12 +43,12 @@ public sealed partial class OnlineManager
 
     public void OnReceiveEnhanceTrainingStat(NetEnhanceTrainingStat ev) => Finish(ev, () =>
     {
-        Apply(ev.masteryList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         TutorialManager.Instance.UpdateStep();
         Release(EnhanceManager.TYPE.TRAINING, ev.masteryList);
     });
 
-    public void OnReceiveResetTrainingStat(NetResetTrainingStat ev) => Finish(ev, () => Apply(ev.masteryList, ev.updatedPlayerProperties));
+    public void OnReceiveResetTrainingStat(NetResetTrainingStat ev) => Finish(ev, () => UserManager.Instance.Apply(ev));
 
     public void OnReceiveEnhanceTrainingRank(NetEnhanceTrainingRank ev) => Finish(ev, () =>
     {
@@ -58,14 +58,14 @@ public sealed partial class OnlineManager
 
     public void OnReceiveStatGrowthAcquire(NetStatGrowthAcquire ev) => Finish(ev, () =>
     {
-        Apply(ev.masteryList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.ENHANCE_GROWTH_STAT, 0, 1);
         ShowStatGrowth();
     });
 
     public void OnReceiveStatGrowthReset(NetStatGrowthReset ev) => Finish(ev, () =>
     {
-        Apply(ev.masteryList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         ShowStatGrowth();
     });
 
@@ -96,12 +96,6 @@ public sealed partial class OnlineManager
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
         NotificationManager.Instance.RefreshStat();
         UIManager.Instance.FindOpenedWindow<UiGrowthStatPopupWindow>()?.UpdateBattlePoint(true);
-    }
-
-    private static void Apply(List<NetMasteryData> masteries, List<NetIntStringPairInfo> properties)
-    {
-        UserManager.Instance.ApplyMasteries(masteries);
-        UserManager.Instance.UpdatePlayerProperties(properties);
     }
 
     /// <summary>What was enhanced stands first; its price is no longer held back.</summary>

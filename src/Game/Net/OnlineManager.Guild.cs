@@ -101,7 +101,7 @@ public sealed partial class OnlineManager
         if (!ev.IsOk)
             return;
         UserManager.Instance.SetGuildID(ev.guildId, ev.guildName, ev.guildMark);
-        UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);
     }
 
@@ -160,7 +160,7 @@ public sealed partial class OnlineManager
     public void OnReceiveClearStageGuild(NetClearStageGuild ev)
     {
         if (ev.IsOk)
-            Apply(ev.bagList, ev.masteryList, ev.updatedPlayerProperties);
+            UserManager.Instance.Apply(ev);
     }
 
     public void OnReceiveTodayGuildBossRecord(NetGetTodayGuildBossRecord ev)
@@ -172,7 +172,7 @@ public sealed partial class OnlineManager
     public void OnReceiveGetGuildBossJoinReward(NetGetGuildBossJoinReward ev)
     {
         if (ev.IsOk)
-            Apply(ev.bagList, ev.masteryList, ev.updatedPlayerProperties);
+            UserManager.Instance.Apply(ev);
     }
 
     /// <summary>A guild that the player had asked has taken it.</summary>
@@ -208,12 +208,6 @@ public sealed partial class OnlineManager
             return;
         ChattingManager.Instance.OnReceiveGetGuildBoardList(ev.guildBoardList);
         UIManager.Instance.FindOpenedWindow<UiChattingPopupWindow>()?.OnReceiveGetGuildBoardList();
-    }
-
-    private static void Apply(List<NetBagData> bags, List<NetMasteryData> masteries, List<NetIntStringPairInfo> properties)
-    {
-        UserManager.Instance.ApplyMasteries(masteries);
-        Apply(bags, properties);
     }
 
     private void OnReceiveJoinGuild(NetJoinGuild ev)
@@ -252,7 +246,7 @@ public sealed partial class OnlineManager
         if (!ev.IsOk)
             return;
         var user = UserManager.Instance;
-        Apply(ev.bagList, ev.masteryList, ev.updatedPlayerProperties);
+        user.Apply(ev);
         user.PlayerData?.is_guild_attend = 1;
         if (GuildHandler.Instance.MyGuildData is { } guild)
         {
@@ -270,7 +264,7 @@ public sealed partial class OnlineManager
     {
         if (!ev.IsOk)
             return;
-        Apply(ev.bagList, ev.masteryList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UiUtil.OpenRewardList(ev.rewardList);
         UIManager.Instance.FindOpenedWindow<UiGuildBossPopupWindow>()?.RefreshWindow();
     }

@@ -17,7 +17,7 @@ public sealed partial class OnlineManager
 
     public void OnReceiveHeroEquipEquipment(NetHeroEquipEquipment ev) => Finish(ev, () =>
     {
-        UserManager.Instance.ApplyBagDatas(ev.bagList);
+        UserManager.Instance.Apply(ev);
         ShowGrowth(ev.heroEquip.hero_idx, () => UserManager.Instance.ApplyHeroEquipData(ev.heroEquip));
     });
 
@@ -27,11 +27,7 @@ public sealed partial class OnlineManager
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.UPGRADE_EQUIPMENT, ev.heroEquip.hero_idx, 1);
     });
 
-    public void OnReceiveEnhanceHeroEssenceMastery(NetEnhanceHeroEssenceMastery ev) => Finish(ev, () =>
-    {
-        UserManager.Instance.ApplyMasteries(ev.masteryList);
-        Apply(ev.bagList, ev.updatedPlayerProperties);
-    });
+    public void OnReceiveEnhanceHeroEssenceMastery(NetEnhanceHeroEssenceMastery ev) => Finish(ev, () => UserManager.Instance.Apply(ev));
 
     public void OnReceiveEquipSpecialEquipment(NetEquipSpecialEquipment ev)
     {

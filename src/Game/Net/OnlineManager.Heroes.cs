@@ -25,8 +25,7 @@ public sealed partial class OnlineManager
         ShowGrowth(heroIdx, () =>
         {
             var before = UserManager.Instance.FindHeroBagData(heroIdx)?.level ?? 1;
-            Apply(ev.bagList, ev.updatedPlayerProperties);
-            UserManager.Instance.ApplyPlayHistoryDatas(ev.playHistoryList);
+            UserManager.Instance.Apply(ev);
             NotificationManager.Instance.RefreshCollectionHero();
             var gained = hero.level - before;
             TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.LEVELUP_HERO, 0, gained);
@@ -44,7 +43,7 @@ public sealed partial class OnlineManager
             return;
         ShowGrowth(hero.attr_idx, () =>
         {
-            Apply(ev.bagList, ev.updatedPlayerProperties);
+            UserManager.Instance.Apply(ev);
             UserManager.Instance.ApplyCharacterStat();
         });
     });
@@ -68,11 +67,11 @@ public sealed partial class OnlineManager
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.AWAKENING_HERO, 0, 1);
     });
 
-    public void OnReceiveSellHero(NetSellHero ev) => Finish(ev, () => Apply(ev.bagList, ev.updatedPlayerProperties));
+    public void OnReceiveSellHero(NetSellHero ev) => Finish(ev, () => UserManager.Instance.Apply(ev));
 
     public void OnReceiveSellHeroAll(NetSellHeroAll ev) => Finish(ev, () =>
     {
-        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         NotificationManager.Instance.RefreshHero();
     });
 

@@ -17,14 +17,14 @@ public sealed partial class OnlineManager
     {
         if (ev.IsOk)
         {
-            Apply(ev.bagList, ev.masteryList, ev.benefitList, ev.updatedPlayerProperties);
+            UserManager.Instance.Apply(ev);
             MailWindow?.OnReceiveMail(ev.mailTarget, ev.mailboxSerialCode, ev.rewardList.ToRewards(isConvertOrbPoint: true));
         }
     });
 
     public void SendReceiveAllMails() => New<NetReceiveAllMails>().Send(static ev => Finish(ev, () =>
     {
-        Apply(ev.bagList, ev.masteryList, [], ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         MailWindow?.OnReceiveMails(
             ev.receivedCollectiveMailSerialCodeList, ev.receivedMailSerialCodeList, ev.rewardList.ToRewards(isConvertOrbPoint: true));
     }));
@@ -32,7 +32,7 @@ public sealed partial class OnlineManager
     public void SendReceiveAllPurchaseMails() => New<NetReceiveAllPurchaseMails>().Send(static ev => Finish(ev, () =>
     {
         Log.Info($"Purchases received: {string.Join(", ", ev.rewardList.Select(static reward => $"{(REWARD_TYPE)reward.type} {reward.idx} x{reward.amount}"))}");
-        Apply(ev.bagList, ev.masteryList, ev.benefitList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         MailWindow?.OnReceivePurchaseMails(ev.receivedMailSerialCodeList, ev.rewardList.ToRewards(isConvertOrbPoint: true));
     }));
 
@@ -44,13 +44,4 @@ public sealed partial class OnlineManager
             UiUtil.SetSimpleMessage(LocalizeUtil.GetText(code == RESULT_CODE.OK ? CouponUsedText : CouponRefusedText));
         Finish(ev, SendCountNewMails);
     });
-
-    private static void Apply(
-        List<NetBagData> bags, List<NetMasteryData> masteries, List<NetBenefitData> benefits, List<NetIntStringPairInfo> properties)
-    {
-        UserManager.Instance.ApplyBagDatas(bags);
-        UserManager.Instance.ApplyMasteries(masteries);
-        UserManager.Instance.ApplyBenefitDatas(benefits);
-        UserManager.Instance.UpdatePlayerProperties(properties);
-    }
 }

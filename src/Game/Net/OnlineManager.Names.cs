@@ -17,7 +17,7 @@ public sealed partial class OnlineManager
         {
             var user = UserManager.Instance;
             user.UpdatePlayerProperty(PLAYER_PROPERTY_TYPE.name, ev.name);
-            user.UpdatePlayerProperties(ev.updatedPlayerProperties);
+            user.Apply(ev);
             user.PlayerData?.last_name_change_date = TimeManager.Instance.UTCNow;
         });
         UIManager.Instance.FindOpenedWindow<UiNickNameChangePopupWindow>()?.OnChangePlayerName(code);

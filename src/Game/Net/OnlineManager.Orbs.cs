@@ -18,7 +18,7 @@ public sealed partial class OnlineManager
 
     public void OnReceiveOrbLevelEnhance(NetOrbLevelEnhance ev) => Finish(ev, () =>
     {
-        UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UserManager.Instance.RemoveOrbEquipmentHistoryDatas();
         TutorialManager.Instance.UpdateStep();
     });

@@ -16,7 +16,6 @@ public sealed partial class OnlineManager
     private static void ApplyPass<T>(NetPassAnswer<T> ev) where T : NetPassAnswer<T>, new() => Finish(ev, () =>
     {
         UserManager.Instance.ApplyBattlePass(ev.battlePassInfo);
-        Apply(ev.bagList, ev.updatedPlayerProperties);
-        UserManager.Instance.ApplyMasteries(ev.masteryList);
+        UserManager.Instance.Apply(ev);
     });
 }

@@ -20,7 +20,7 @@ public sealed partial class OnlineManager
         var user = UserManager.Instance;
         var petIdx = ev.bagList is [var first, ..] ? first.attr_idx : 0;
         var before = user.FindPetBagData(petIdx)?.level ?? 1;
-        Apply(ev.bagList, ev.updatedPlayerProperties);
+        user.Apply(ev);
         user.SetRefreshEvent(REFRESH_EVENT_TYPE.BATTLE_POINT);
         if (user.FindPetBagData(petIdx) is { } pet)
             TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.ENHANCE_PET, 0, pet.level - before);
@@ -37,7 +37,7 @@ public sealed partial class OnlineManager
 
     public void OnReceiveEquipPet(NetEquipPet ev) => Finish(ev, () =>
     {
-        UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UserManager.Instance.ApplyEquipPet();
         TutorialManager.Instance.UpdateStep();
         if (GM.GetClient() is { } client)
@@ -46,7 +46,7 @@ public sealed partial class OnlineManager
 
     public void OnReceiveSellPet(NetSellPet ev) => Finish(ev, () =>
     {
-        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.PET);
         UiUtil.OpenRewardList(ev.rewardList);
     });

@@ -29,7 +29,7 @@ public sealed partial class OnlineManager
 
     public void OnReceivePlayerTitleEquip(NetPlayerTitleEquip ev) => Finish(ev, () =>
     {
-        UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UserManager.Instance.ApplyEquipTitle();
         UiUtil.SetSimpleMessage(StringId.STRING_ID_80099);
     });

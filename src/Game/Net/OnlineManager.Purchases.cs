@@ -29,7 +29,7 @@ public sealed partial class OnlineManager
                 else if (record is NetBenefitData benefit)
                     UserManager.Instance.ApplyBenefitData(benefit);
             }
-            UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+            UserManager.Instance.Apply(ev);
         });
     }
 
@@ -55,7 +55,7 @@ public sealed partial class OnlineManager
 
     public void SendGetFirstPurchaseReward() => New<NetGetFirstPurchaseReward>().Send(static ev => Finish(ev, () =>
     {
-        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UserManager.Instance.PlayerData!.first_purchase_rewarded = 1;
         UiUtil.OpenRewardList(ev.rewardList);
         UiBattleWindow.Instance?.RefreshSpecialWidgets();

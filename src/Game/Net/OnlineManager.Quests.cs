@@ -6,28 +6,28 @@ public sealed partial class OnlineManager
     public void SendGetQuestList() => New<NetGetQuestList>().Send(OnReceiveQuestList);
 
     public void SendRewardMainQuest(int groupIdx, int sequence) => New<NetRewardMainQuest>().Send(
-        groupIdx, sequence, ev => Finish(ev, () => ApplyMainQuests(ev.questList, ev.bagList, ev.updatedPlayerProperties, ev.rewardList)));
+        groupIdx, sequence, static ev => Finish(ev, () => ApplyMainQuests(ev, ev.questList)));
 
     public void SendRewardMainQuestAll() => New<NetRewardMainQuestAll>().Send(
-        ev => Finish(ev, () => ApplyMainQuests(ev.questList, ev.bagList, ev.updatedPlayerProperties, ev.rewardList)));
+        static ev => Finish(ev, () => ApplyMainQuests(ev, ev.questList)));
 
-    public void SendRewardDailyQuest(int reward_step) => New<NetRewardDailyQuest>().Send(reward_step, ev => Finish(ev, () =>
-        ApplyDailyQuests(ev.dailyQuest, ev.playHistoryList, ev.bagList, ev.updatedPlayerProperties, ev.rewardList)));
+    public void SendRewardDailyQuest(int reward_step) => New<NetRewardDailyQuest>().Send(
+        reward_step, static ev => Finish(ev, () => ApplyDailyQuests(ev, ev.dailyQuest)));
 
-    public void SendRewardDailyQuestAll() => New<NetRewardDailyQuestAll>().Send(ev => Finish(ev, () =>
-        ApplyDailyQuests(ev.dailyQuest, ev.playHistoryList, ev.bagList, ev.updatedPlayerProperties, ev.rewardList)));
+    public void SendRewardDailyQuestAll() => New<NetRewardDailyQuestAll>().Send(
+        static ev => Finish(ev, () => ApplyDailyQuests(ev, ev.dailyQuest)));
 
-    public void SendRewardWeeklyQuest(int reward_step) => New<NetRewardWeeklyQuest>().Send(reward_step, ev => Finish(ev, () =>
-        ApplyWeeklyQuests(ev.weeklyQuest, ev.playHistoryList, ev.bagList, ev.updatedPlayerProperties, ev.rewardList)));
+    public void SendRewardWeeklyQuest(int reward_step) => New<NetRewardWeeklyQuest>().Send(
+        reward_step, static ev => Finish(ev, () => ApplyWeeklyQuests(ev, ev.weeklyQuest)));
 
-    public void SendRewardWeeklyQuestAll() => New<NetRewardWeeklyQuestAll>().Send(ev => Finish(ev, () =>
-        ApplyWeeklyQuests(ev.weeklyQuest, ev.playHistoryList, ev.bagList, ev.updatedPlayerProperties, ev.rewardList)));
+    public void SendRewardWeeklyQuestAll() => New<NetRewardWeeklyQuestAll>().Send(
+        static ev => Finish(ev, () => ApplyWeeklyQuests(ev, ev.weeklyQuest)));
 
     public void SendRewardEventQuest(int slotIdx) => New<NetRewardEventQuest>().Send(
-        slotIdx, ev => Finish(ev, () => ApplyEventQuests(ev.eventQuest, ev.bagList, ev.updatedPlayerProperties, ev.rewardList)));
+        slotIdx, static ev => Finish(ev, () => ApplyEventQuests(ev, ev.eventQuest)));
 
     public void SendRewardEventQuestAll() => New<NetRewardEventQuestAll>().Send(
-        ev => Finish(ev, () => ApplyEventQuests(ev.eventQuest, ev.bagList, ev.updatedPlayerProperties, ev.rewardList)));
+        static ev => Finish(ev, () => ApplyEventQuests(ev, ev.eventQuest)));
 
     public void SendSetTutorialStep(int idx, int step) => New<NetSetTutorialStep>().Send(
         idx, step, static ev => Finish(ev, () => UserManager.Instance.ApplyTutorialStep(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat)));
@@ -37,17 +37,19 @@ public sealed partial class OnlineManager
 
     public void SendRewardTutorial(int idx) => New<NetRewardTutorial>().Send(idx, ev => Finish(ev, () =>
     {
-        UserManager.Instance.ApplyMasteries(ev.masteryList);
-        GoToMission(ev.bagList, ev.updatedPlayerProperties, ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat);
+        UserManager.Instance.Apply(ev);
+        GoToMission(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat);
     }));
 
     public void SendRewardTutorialInfinity(int idx, int repeat) => New<NetRewardTutorialInfinity>().Send(idx, repeat, ev => Finish(ev, () =>
-        GoToMission(ev.bagList, ev.updatedPlayerProperties, ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat)));
+    {
+        UserManager.Instance.Apply(ev);
+        GoToMission(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat);
+    }));
 
     public void SendReceiveTutorialCountReward(int rewardStep) => New<NetReceiveTutorialCountReward>().Send(rewardStep, ev => Finish(ev, () =>
     {
-        Apply(ev.bagList, ev.updatedPlayerProperties);
-        UserManager.Instance.ApplyProgressiveRewardDatas(ev.progressiveRewardList);
+        UserManager.Instance.Apply(ev);
         UiUtil.OpenRewardList(ev.rewardList);
         UiBattleWindow.Instance?.RefreshSpecialWidgets();
     }));
@@ -58,7 +60,7 @@ public sealed partial class OnlineManager
     public void OnReceiveStartGuide(NetStartGuide ev)
     {
         if (ev.resultCode != (int)RESULT_CODE.ERR_FULL)
-            Finish(ev, () => Apply(ev.bagList, ev.updatedPlayerProperties));
+            Finish(ev, () => UserManager.Instance.Apply(ev));
     }
 
     private void OnReceiveQuestList(NetGetQuestList ev)
@@ -77,44 +79,36 @@ public sealed partial class OnlineManager
         }
     }
 
-    private static void ApplyMainQuests(
-        List<NetQuestData> quests, List<NetBagData> bags, List<NetIntStringPairInfo> properties, List<NetRewardInfo> rewards)
+    private static void ApplyMainQuests<T>(NetGains<T> ev, List<NetQuestData> quests) where T : NetGains<T>
     {
-        Apply(bags, properties);
+        UserManager.Instance.Apply(ev);
         UserManager.Instance.ApplyQuestDatas(quests);
         QuestManager.Instance.RefreshMain();
-        ShowQuests(rewards);
+        ShowQuests(ev.rewardList);
     }
 
-    private static void ApplyDailyQuests(
-        NetDailyQuestData quests, List<NetPlayHistoryData> history, List<NetBagData> bags, List<NetIntStringPairInfo> properties,
-        List<NetRewardInfo> rewards)
+    private static void ApplyDailyQuests<T>(NetGains<T> ev, NetDailyQuestData quests) where T : NetGains<T>
     {
-        Apply(bags, properties);
+        UserManager.Instance.Apply(ev);
         UserManager.Instance.SetDailyQuestData(quests);
-        UserManager.Instance.ApplyPlayHistoryDatas(history);
         QuestManager.Instance.RefreshDaily();
-        ShowQuests(rewards);
+        ShowQuests(ev.rewardList);
     }
 
-    private static void ApplyWeeklyQuests(
-        NetWeeklyQuestData quests, List<NetPlayHistoryData> history, List<NetBagData> bags, List<NetIntStringPairInfo> properties,
-        List<NetRewardInfo> rewards)
+    private static void ApplyWeeklyQuests<T>(NetGains<T> ev, NetWeeklyQuestData quests) where T : NetGains<T>
     {
-        Apply(bags, properties);
+        UserManager.Instance.Apply(ev);
         UserManager.Instance.SetWeeklyQuestData(quests);
-        UserManager.Instance.ApplyPlayHistoryDatas(history);
         QuestManager.Instance.RefreshWeekly();
-        ShowQuests(rewards);
+        ShowQuests(ev.rewardList);
     }
 
-    private static void ApplyEventQuests(
-        NetEventQuestData quests, List<NetBagData> bags, List<NetIntStringPairInfo> properties, List<NetRewardInfo> rewards)
+    private static void ApplyEventQuests<T>(NetGains<T> ev, NetEventQuestData quests) where T : NetGains<T>
     {
-        Apply(bags, properties);
+        UserManager.Instance.Apply(ev);
         UserManager.Instance.SetEventQuestData(quests);
         QuestManager.Instance.RefreshEvent();
-        ShowQuests(rewards);
+        ShowQuests(ev.rewardList);
     }
 
     /// <summary>Windows that show quests look again.</summary>
@@ -124,9 +118,8 @@ public sealed partial class OnlineManager
         UiUtil.OpenRewardList(rewards);
     }
 
-    private static void GoToMission(List<NetBagData> bags, List<NetIntStringPairInfo> properties, int idx, int step, int repeat)
+    private static void GoToMission(int idx, int step, int repeat)
     {
-        Apply(bags, properties);
         UserManager.Instance.ApplyTutorialStep(idx, step, repeat);
         TutorialManager.Instance.SetTutorial(idx, step, repeat);
         UiBattleWindow.Instance?.RefreshSpecialWidgets();

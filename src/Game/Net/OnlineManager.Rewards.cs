@@ -26,11 +26,7 @@ public sealed partial class OnlineManager
 
     public void SendRoulette(int rouletteIndex, Action<NetRoulette> callback) => New<NetRoulette>().Send(rouletteIndex, callback);
 
-    public void OnReceiveRewardAttendance(NetRewardAttendance ev) => Finish(ev, () =>
-    {
-        Apply(ev.bagList, ev.updatedPlayerProperties);
-        UserManager.Instance.ApplyMasteries(ev.masteryList);
-    });
+    public void OnReceiveRewardAttendance(NetRewardAttendance ev) => Finish(ev, () => UserManager.Instance.Apply(ev));
 
     /// <summary>None today, or not yet, is no fault.</summary>
     public void OnReceiveQueryFloatingReward(NetQueryFloatingReward ev)
@@ -43,7 +39,7 @@ public sealed partial class OnlineManager
     {
         if (ev.IsOk)
         {
-            Apply(ev.bagList, ev.updatedPlayerProperties);
+            UserManager.Instance.Apply(ev);
             var player = UserManager.Instance.PlayerData!;
             (player.last_floating_reward_time, player.today_floating_reward_count) = (ev.lastFloatingRewardTime, ev.todayFloatingRewardCount);
             UiUtil.OpenRewardList(ev.rewardList);
@@ -58,8 +54,7 @@ public sealed partial class OnlineManager
     {
         if (ev.IsOk)
         {
-            Apply(ev.bagList, ev.updatedPlayerProperties);
-            UserManager.Instance.ApplyTimeStamps(ev.timeStampList);
+            UserManager.Instance.Apply(ev);
             TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.SPIN_ROULETTE, 0, 1);
         }
         else if (ev.resultCode == (int)RESULT_CODE.ERR_CAN_NOT_PAY_COST)
@@ -85,8 +80,7 @@ public sealed partial class OnlineManager
     {
         if (ev.IsOk)
         {
-            UserManager.Instance.ApplyBagDatas(ev.bagList);
-            UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+            UserManager.Instance.Apply(ev);
         }
         else
         {
@@ -98,11 +92,7 @@ public sealed partial class OnlineManager
     {
         if (ev.IsOk)
         {
-            var user = UserManager.Instance;
-            user.ApplyBagDatas(ev.bagList);
-            user.ApplyBenefitDatas(ev.benefitList);
-            user.UpdatePlayerProperties(ev.updatedPlayerProperties);
-            user.ApplyTimeStamps(ev.timeStampList);
+            UserManager.Instance.Apply(ev);
             if (ev.bagList.Exists(static bag => bag.attr_idx == GameUtil.RELIC_TOKEN))
                 NotificationManager.Instance.RefreshMineReward();
             TutorialManager.Instance.UpdateStep();

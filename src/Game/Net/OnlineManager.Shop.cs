@@ -44,7 +44,7 @@ public sealed partial class OnlineManager
 
     public void OnReceiveGetDailyShop(NetGetDailyShop ev) => Finish(ev, () =>
     {
-        UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UserManager.Instance.CacheDailyShopData(ev.dailyShop);
     });
 
@@ -53,7 +53,7 @@ public sealed partial class OnlineManager
     {
         if (!ev.IsOk)
             return;
-        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UserManager.Instance.ApplyDailyShopData(ev.dailyShop);
     }
 }

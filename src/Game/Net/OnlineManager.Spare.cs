@@ -87,10 +87,5 @@ public sealed partial class OnlineManager
 
     public void OnReceiveChangePlayerGrade(NetChangePlayerGrade ev) => Finish(ev, () => UserManager.Instance.PlayerData?.selected_grade = ev.selectedGrade);
 
-    public void OnReceiveRewardAds(NetRewardAds ev) => Finish(ev, () =>
-    {
-        UserManager.Instance.ApplyMasteries(ev.masteryList);
-        UserManager.Instance.ApplyBenefitDatas(ev.benefitList);
-        Apply(ev.bagList, ev.updatedPlayerProperties);
-    });
+    public void OnReceiveRewardAds(NetRewardAds ev) => Finish(ev, () => UserManager.Instance.Apply(ev));
 }

@@ -74,8 +74,7 @@ public sealed partial class OnlineManager
     {
         if (ev.IsOk)
         {
-            UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
-            UserManager.Instance.ApplyBagDatas(ev.bagList);
+            UserManager.Instance.Apply(ev);
             UiUtil.OpenRewardList(ev.rewardList);
         }
         else if (ev.resultCode == (int)RESULT_CODE.ERR_NOT_EXIST)
@@ -89,9 +88,7 @@ public sealed partial class OnlineManager
         if (ev.IsOk)
         {
             var user = UserManager.Instance;
-            user.ApplyBagDatas(ev.bagList);
-            user.UpdatePlayerProperties(ev.updatedPlayerProperties);
-            user.ApplyPlayHistoryDatas(ev.playHistoryList);
+            user.Apply(ev);
             user.SetRefreshEvent(REFRESH_EVENT_TYPE.STAGE);
             GM.Instance?.GetSleepController()?.AddRewardList(ev.rewardList);
         }
@@ -105,12 +102,9 @@ public sealed partial class OnlineManager
     /// <summary>A reward that does not come must not leave the player in a battle that is over.</summary>
     public void OnReceiveStageRewardByIdx(NetReceiveStageRewardByIdx ev)
     {
-        var user = UserManager.Instance;
         if (ev.IsOk)
         {
-            user.ApplyBagDatas(ev.bagList);
-            user.UpdatePlayerProperties(ev.updatedPlayerProperties);
-            user.ApplyStageClearList(ev.stageClearList);
+            UserManager.Instance.Apply(ev);
             ReportClear(ev.stageIdx);
             GM.Instance?.GetSleepController()?.AddRewardList(ev.rewardList);
         }
@@ -125,10 +119,7 @@ public sealed partial class OnlineManager
         if (ev.IsOk)
         {
             var user = UserManager.Instance;
-            user.ApplyBagDatas(ev.bagList);
-            user.UpdatePlayerProperties(ev.updatedPlayerProperties);
-            user.ApplyStageClearList(ev.stageClearList);
-            user.ApplyPlayHistoryDatas(ev.playHistoryList);
+            user.Apply(ev);
             if (ReportClear(ev.stageIdx) is not { } stage)
                 return;
             ContentsManager.Instance.AchieveGuideCondition(ConditionOf(stage.stage_group_idx));
@@ -149,10 +140,7 @@ public sealed partial class OnlineManager
             LogWarning(ev.resultCode);
             return;
         }
-        var user = UserManager.Instance;
-        user.ApplyBagDatas(ev.bagList);
-        user.UpdatePlayerProperties(ev.updatedPlayerProperties);
-        user.ApplyPlayHistoryDatas(ev.playHistoryList);
+        UserManager.Instance.Apply(ev);
         UiUtil.OpenRewardList(ev.rewardList);
         UIManager.Instance.RefreshWindowIfIsOpened<UiDungeonPopupWindow>();
         UIManager.Instance.RefreshWindowIfIsOpened<UiEventDungeonPopupWindow>();
@@ -165,8 +153,7 @@ public sealed partial class OnlineManager
             LogWarning(ev.resultCode);
             return;
         }
-        UserManager.Instance.ApplyBagDatas(ev.bagList);
-        UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         UiUtil.OpenRewardList(ev.rewardList);
         UIManager.Instance.RefreshWindowIfIsOpened<UiSpecialDungeonPopupWindow>();
     }
@@ -177,9 +164,7 @@ public sealed partial class OnlineManager
         var user = UserManager.Instance;
         if (ev.IsOk)
         {
-            user.ApplyBagDatas(ev.bagList);
-            user.ApplyStageClearList(ev.stageClearList);
-            user.UpdatePlayerProperties(ev.updatedPlayerProperties);
+            user.Apply(ev);
             var record = user.FindStageClearData(ev.stageGroupIdx)?.stage_idx ?? 0;
             var step = TableUtil.GetSpecialDungeonRewardStep(ev.stageGroupIdx, score);
             var rewards = ev.rewardList.ToRewards(isConvertOrbPoint: true);
@@ -195,7 +180,7 @@ public sealed partial class OnlineManager
     private void OnReceiveUpdateDamageMeter(NetUpdateDamageMeter ev)
     {
         if (ev.IsOk)
-            UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+            UserManager.Instance.Apply(ev);
         else
             LogError(ev.resultCode);
     }

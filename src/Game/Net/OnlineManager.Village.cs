@@ -11,13 +11,13 @@ public sealed partial class OnlineManager
 
     public void SendDispatchMissionReward(int slotIndex) => New<NetDispatchMissionReward>().Send(slotIndex, static ev => Finish(ev, () =>
     {
-        Apply(ev.bagList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         ShowErrands(ev.dispatchSlotList, ev.rewardList);
     }));
 
     public void SendDispatchLevelEnhance(int targetLevel) => New<NetDispatchLevelEnhance>().Send(targetLevel, static ev => Finish(ev, () =>
     {
-        UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         ShowErrands(ev.dispatchSlotList, ev.rewardList);
     }));
 
@@ -33,7 +33,7 @@ public sealed partial class OnlineManager
         EnhanceManager.Instance.Remove(EnhanceManager.TYPE.ORDER_BASE, orderBaseIdx);
         Finish(ev, () =>
         {
-            UserManager.Instance.UpdatePlayerProperties(ev.updatedPlayerProperties);
+            UserManager.Instance.Apply(ev);
             OrderBaseManager.Instance.ApplyOrderBaseDatas(ev.orderBaseList);
         });
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
@@ -81,17 +81,16 @@ public sealed partial class OnlineManager
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.RELIC);
     });
 
-    public void OnReceiveRefundRelic(NetRefundRelic ev) => Finish(ev, () => Apply(ev.bagList, ev.updatedPlayerProperties));
+    public void OnReceiveRefundRelic(NetRefundRelic ev) => Finish(ev, () => UserManager.Instance.Apply(ev));
 
-    public void OnReceiveRefundRelicAll(NetRefundRelicAll ev) => Finish(ev, () => Apply(ev.bagList, ev.updatedPlayerProperties));
+    public void OnReceiveRefundRelicAll(NetRefundRelicAll ev) => Finish(ev, () => UserManager.Instance.Apply(ev));
 
     public void SendEnhancePotion(int idx, int targetLevel, Action<NetEnhancePotion> callback) =>
         New<NetEnhancePotion>().Send(idx, targetLevel, callback);
 
     public void OnReceiveEnhancePotion(NetEnhancePotion ev) => Finish(ev, () =>
     {
-        UserManager.Instance.ApplyBagDatas(ev.bagList);
-        Apply(ev.masteryList, ev.updatedPlayerProperties);
+        UserManager.Instance.Apply(ev);
         NotificationManager.Instance.RefreshPotion();
     });
 

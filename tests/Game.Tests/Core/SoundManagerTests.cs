@@ -34,6 +34,18 @@ public sealed class SoundManagerTests : GameTest
     }
 
     [Fact]
+    public void One_piece_passes_into_the_next_without_a_gap()
+    {
+        sounds.PlayBGSound("moor");
+        Frames(60);
+        sounds.PlayBGSound("castle");
+        Frames(5);
+        Assert.Equal(2, sources.Count(static source => source.IsPlaying));
+        Frames(60);
+        Assert.Equal(("castle", 0.8f), (Music.Clip!.Name, Music.Volume));
+    }
+
+    [Fact]
     public void A_window_in_front_lowers_everything_once()
     {
         sounds.PlayBGSound("moor");

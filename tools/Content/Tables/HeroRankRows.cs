@@ -14,13 +14,13 @@ public static class HeroRankRows
     /// <summary>What a passive skill does, with its first chance and its value in percent.</summary>
     private static readonly Dictionary<string, Kind> kinds = new()
     {
-        ["EXTRA_DAMAGE"] = new(15, 50, "NORMAL", "기본 공격이 {0}% 확률로 피해를 {1}% 더 줘요.", "Basic hits have a {0} % chance of {1} % more damage."),
-        ["PERFECT_GUARD"] = new(8, 0, "NONE", "맞을 때 {0}% 확률로 피해를 받지 않아요.", "Takes no damage from {0} % of hits."),
-        ["NO_COOLDOWN"] = new(10, 0, "SKILL", "기술을 쓰면 {0}% 확률로 1초 뒤에 또 쓸 수 있어요.", "{0} % of skills are ready again after 1 s."),
+        ["EXTRA_DAMAGE"] = new(15, 50, "NORMAL", "기본 공격이 {0}% 확률로 피해를 {1}% 더 줘요.", "{0}% of basic hits deal {1}% more damage."),
+        ["PERFECT_GUARD"] = new(8, 0, "NONE", "맞을 때 {0}% 확률로 피해를 받지 않아요.", "Takes no damage from {0}% of hits."),
+        ["NO_COOLDOWN"] = new(10, 0, "SKILL", "기술을 쓰면 {0}% 확률로 1초 뒤에 또 쓸 수 있어요.", "{0}% of skills are ready again after 1 s."),
         ["HEAL_RATIO"] = new(12, 2, "NORMAL", "기본 공격이 {0}% 확률로 자기 체력을 {1}% 채워요.",
-        "Basic hits have a {0} % chance to restore {1} % of own hit points."),
+        "{0}% of basic hits restore {1}% of own hit points."),
         ["INSTANT_KILL"] = new(2, 100, "NORMAL", "기본 공격이 {0}% 확률로 떠돌이를 바로 돌려보내요. 우두머리에게는 피해를 {1}% 더 줘요.",
-            "Basic hits have a {0} % chance to send a Stray back at once. Bosses take {1} % more damage."),
+            "{0}% of basic hits send a Stray back at once. On a boss they deal {1}% more damage."),
     };
 
     private sealed record Kind(int Chance, int Value, string Property, string Korean, string English);
@@ -88,7 +88,7 @@ public static class HeroRankRows
                 ("attack_skill", idx == HeroRows.Heroine ? 0 : HeroRows.AttackOf(idx, rank)), ("ability_list", string.Join(',', abilities)),
                 ("passive_list", passive < 0 ? "" : idx * 100 + FirstPassive + passive),
                 ("description_idx.ko", $"모두의 공격력과 체력 +{ratio / 100m}%{korean}"),
-                ("description_idx.en", $"Attack and hit points of all +{ratio / 100m} %{english}"));
+                ("description_idx.en", $"Attack and hit points of all +{ratio / 100m}%{english}"));
         }
     }
 
@@ -100,7 +100,7 @@ public static class HeroRankRows
         if (rank == Lesson)
             return ($", {skill} {lesson.Korean}", $"; {skillName} {lesson.English}");
         if (rank == Haste)
-            return ($", {skill} 대기 -{HastePercent}%", $"; {skillName} is ready {HastePercent} % sooner");
+            return ($", {skill} 대기 -{HastePercent}%", $"; {skillName} is ready {HastePercent}% sooner");
         if (rank == passives[0].Rank)
             return ($", 새 기술: {passive}", $"; learns {passiveName}");
         if (Array.Exists(passives, passive => passive.Rank == rank))
@@ -115,9 +115,9 @@ public static class HeroRankRows
         foreach (var (kind, key) in SkillTexts.SpawnsOf(tables, signature))
         {
             if (kind == "ACTOR")
-                return new("ACTOR", key, $"ADD_DURATION_RATIO,{StayPercent * 100}", $"시간 +{StayPercent}%", $"stays {StayPercent} % longer");
+                return new("ACTOR", key, $"ADD_DURATION_RATIO,{StayPercent * 100}", $"시간 +{StayPercent}%", $"stays {StayPercent}% longer");
             if (signature.Number("active_target_max") == 1 && SkillTexts.HitsSeveral(tables, kind, key))
-                return new("AREA_EFFECT", key, $"ADD_RANGE_RATIO,{WidePercent * 100}", $"범위 +{WidePercent}%", $"is {WidePercent} % wider");
+                return new("AREA_EFFECT", key, $"ADD_RANGE_RATIO,{WidePercent * 100}", $"범위 +{WidePercent}%", $"is {WidePercent}% wider");
         }
         return new("SKILL", signature["idx"], "ADD_COUNT,1", "대상 +1", "reaches one more");
     }

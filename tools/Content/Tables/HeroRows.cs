@@ -96,7 +96,7 @@ public static class HeroRows
                     ("atlas_name", "SkillIcon"), ("icon_name", weapon.Icon), ("name_idx.ko", weapon.Korean),
                     ("name_idx.en", weapon.English),
                     ("description_idx.ko", $"{(weapon.Targets > 1 ? "적 둘에게" : "적 하나에게")} 공격력 {percent}%의 피해를 줘요."),
-                    ("description_idx.en", $"Deals {percent} % of attack to {(weapon.Targets > 1 ? "two enemies" : "one enemy")}."));
+                    ("description_idx.en", $"Deals {percent}% of attack to {(weapon.Targets > 1 ? "two enemies" : "one enemy")}."));
             }
         }
         return string.Join(',', firsts);

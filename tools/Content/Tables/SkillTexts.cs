@@ -93,20 +93,20 @@ public static partial class SkillTexts
         {
             "STUN" => ($"{time}초 동안 기절시켜요.", $"Stuns for {time} s."),
             "HOLD_MOVE" => ($"{time}초 동안 붙들어요.", $"Holds for {time} s."),
-            "MOVE_SPEED_DOWN" => ($"{time}초 동안 걸음을 {percent}% 늦춰요.", $"Slows by {percent} % for {time} s."),
-            "ATK_DOWN" => ($"{time}초 동안 공격력을 {percent}% 낮춰요.", $"Lowers attack by {percent} % for {time} s."),
-            "DEF_DOWN" => ($"{time}초 동안 방어력을 {percent}% 낮춰요.", $"Lowers defence by {percent} % for {time} s."),
-            "EVADE_RATIO_DOWN" => ($"{time}초 동안 회피를 {percent}% 낮춰요.", $"Lowers evasion by {percent} % for {time} s."),
-            "ADD_ABILITY" => ($"{time}초 동안 {who} 기본 공격 +{percent}%.", $"{whom}: basic hits +{percent} % for {time} s."),
-            "EVADE_RATE_UP" => ($"{time}초 동안 {who} 회피 +{percent}%.", $"{whom}: evasion +{percent} % for {time} s."),
-            "CRI_RATE_UP" => ($"{time}초 동안 {who} 치명타 확률 +{percent}%.", $"{whom}: critical chance +{percent} % for {time} s."),
-            "CRI_DAMAGE_RATIO_UP" => ($"{time}초 동안 {who} 치명타 피해 +{percent}%.", $"{whom}: critical damage +{percent} % for {time} s."),
-            "DAMAGE_RATIO_UP" => ($"{time}초 동안 {who} 피해 +{percent}%.", $"{whom}: damage +{percent} % for {time} s."),
-            "HP_RATIO_RECOVERY" => ($"{who} 체력을 {percent}% 채워요.", $"{whom}: {percent} % of hit points back."),
+            "MOVE_SPEED_DOWN" => ($"{time}초 동안 걸음을 {percent}% 늦춰요.", $"Slows by {percent}% for {time} s."),
+            "ATK_DOWN" => ($"{time}초 동안 공격력을 {percent}% 낮춰요.", $"Lowers attack by {percent}% for {time} s."),
+            "DEF_DOWN" => ($"{time}초 동안 방어력을 {percent}% 낮춰요.", $"Lowers defence by {percent}% for {time} s."),
+            "EVADE_RATIO_DOWN" => ($"{time}초 동안 회피를 {percent}% 낮춰요.", $"Lowers evasion by {percent}% for {time} s."),
+            "ADD_ABILITY" => ($"{time}초 동안 {who} 기본 공격 +{percent}%.", $"{whom}: basic hits +{percent}% for {time} s."),
+            "EVADE_RATE_UP" => ($"{time}초 동안 {who} 회피 +{percent}%.", $"{whom}: evasion +{percent}% for {time} s."),
+            "CRI_RATE_UP" => ($"{time}초 동안 {who} 치명타 확률 +{percent}%.", $"{whom}: critical chance +{percent}% for {time} s."),
+            "CRI_DAMAGE_RATIO_UP" => ($"{time}초 동안 {who} 치명타 피해 +{percent}%.", $"{whom}: critical damage +{percent}% for {time} s."),
+            "DAMAGE_RATIO_UP" => ($"{time}초 동안 {who} 피해 +{percent}%.", $"{whom}: damage +{percent}% for {time} s."),
+            "HP_RATIO_RECOVERY" => ($"{who} 체력을 {percent}% 채워요.", $"{whom}: {percent}% of hit points back."),
             "ADD_DAMAGE_IMMUNE" => ($"{time}초 동안 피해를 받지 않아요.", $"Takes no damage for {time} s."),
             "COOLTIME_RECOVERY" => ($"{who} 스킬 대기 시간을 {Round(number / 10000m)}초 줄여요.",
             $"{whom}: skills are ready {Round(number / 10000m)} s sooner."),
-            "RESURRECTION" => ($"쓰러진 영웅이 체력 {percent}%로 일어나요.", $"Heroes who are down get up with {percent} % of hit points."),
+            "RESURRECTION" => ($"쓰러진 영웅이 체력 {percent}%로 일어나요.", $"Heroes who are down get up with {percent}% of hit points."),
             _ => ("", ""),
         };
     }
@@ -118,7 +118,7 @@ public static partial class SkillTexts
             : most > 1 ? ($"최대 {most}명의 적에게", $"up to {most} enemies") : ("적 하나에게", "one enemy");
         var push = effect.Number("knockback") > 0;
         return ($"{korean} 공격력 {percent}%의 피해를 {(times > 1 ? $"{times}번 " : "")}{(push ? "주고 밀어내요" : "줘요")}.",
-            $"Deals {percent} % of attack to {english}{(times > 1 ? $", {times} times" : "")}{(push ? ", and pushes back" : "")}.");
+            $"Deals {percent}% of attack to {english}{(times > 1 ? $", {times} times" : "")}{(push ? ", and pushes back" : "")}.");
     }
 
     private static (string, string) DescribeHelper(Tables tables, string idx)
@@ -137,7 +137,7 @@ public static partial class SkillTexts
             return ("", "");
         var strike = tables["Effect"].Rows.Find(effect => effect["idx"] == area["active_script"].Trim('[', ']'))!;
         var percent = Round(int.Parse(strike["effect_param"].Trim('[', ']').Split(',')[^1], CultureInfo.InvariantCulture) / 100m);
-        return ($"다음 적에게 튀어, 맞은 적마다 공격력 {percent}%의 피해를 줘요.", $"Leaps on to the next enemy, with {percent} % of attack for each.");
+        return ($"다음 적에게 튀어, 맞은 적마다 공격력 {percent}%의 피해를 줘요.", $"Leaps on to the next enemy, with {percent}% of attack for each.");
     }
 
     private static (string Korean, string English) Friends(Row skill, Row effect) =>

@@ -90,15 +90,18 @@ public static class StageRows
     {
         var number = grade.Number("grade");
         var stage = Trials + number;
-        var model = tables["StageScenarioInfo"].Rows.Find(row => row.Number("stage_idx") == Before + (number - 1) * StagesOfDistrict)!;
-        var lord = model["wave_monsters"].Split("],[")[2];
-        tables["Stage"].Add(grade.Place, ("idx", stage), ("bg_name", "stage_trial"), ("stage_type", "DUNGEON"),
+        // The lord of the last district, at home.
+        var last = Before + (number - 1) * StagesOfDistrict;
+        var home = tables["Stage"].Rows.Find(row => row.Number("idx") == last)!["bg_name"];
+        var lord = tables["StageScenarioInfo"].Rows.Find(row => row.Number("stage_idx") == last)!["wave_monsters"].Split("],[")[2];
+        var name = tables["Actor"].Rows.Find(row => row["idx"] == lord.Split(',')[0])!;
+        tables["Stage"].Add(grade.Place, ("idx", stage), ("bg_name", home), ("stage_type", "DUNGEON"),
             ("stage_group_idx", TrialGroup), ("stage_step", number), ("bgm_idx", "boss"),
-            ("name_idx.ko", $"{grade[".korean"]} 시험"), ("name_idx.en", $"{grade[".english"]} trial"));
+            ("name_idx.ko", $"{name["name_idx.ko"]}: 시험"), ("name_idx.en", $"{name["name_idx.en"]}: Trial"));
         tables["StageScenarioInfo"].Add(grade.Place, ("stage_idx", stage), ("wave_scenario_idx", 2), ("wave_monsters", $"[{lord}]"),
             ("base_status_idx", stage * 10), ("boss_base_status_idx", stage * 10 + 5));
         AddStrength(tables["ActorStatus"], grade.Place, stage, (number - 1) * StagesOfDistrict + 3, 1);
-        grade.Fill(("clear_stage_idx", stage), ("lock_stage_idx", Before + (number - 1) * StagesOfDistrict),
+        grade.Fill(("clear_stage_idx", stage), ("lock_stage_idx", last),
             ("stat_list", string.Join(',', gradeStats.Select(stat => $"[{stat.Stat},{stat.Value * (number - 1)}]"))));
     }
 

@@ -39,11 +39,7 @@ public static partial class Pieces
         Add("lock_cover", 140, 140, 0, 34, 10, (c, r) =>
         {
             c.Fill(r, 22, Hex("10122E", 196));
-            c.Clipped(r, 22, () =>
-            {
-                foreach (int side in new[] { -1, 1 })
-                    c.DrawLine(r.MidX - 90, r.MidY - 90 * side, r.MidX + 90, r.MidY + 90 * side, Stroke(Hex("98A4E0", 26), 16));
-            });
+            c.EdgeLight(r, 22, 3, .16f, .04f);
         });
         Add("chosen", 64, 64, 8, Whole, 0, (c, r) => c.Mark("M-1 .1 L-.3 .8 L1.1 -.8", r.MidX, r.MidY, 21, Hex("1A7C48"), 10));
     }

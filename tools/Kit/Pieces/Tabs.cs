@@ -16,11 +16,13 @@ public static partial class Pieces
             c.DrawRoundRect(shape, Solid(Palette.Ink));
             var b = new SKRect(r.Left + 4, r.Top + 4, r.Right - 4, r.Bottom);
             shape.SetRectRadii(b, [new(20, 20), new(20, 20), new(0, 0), new(0, 0)]);
-            c.DrawRoundRect(shape, Solid(Downwards(b.Top, b.Bottom, tones)));
+            var body = Solid(Downwards(b.Top, b.Bottom, tones));
+            body.BlendMode = SKBlendMode.Src;   // what lets light through shows the window, not the line
+            c.DrawRoundRect(shape, body);
             c.DrawLine(b.Left + 20, b.Top + 4, b.Right - 20, b.Top + 4, Stroke(SKColors.White.A(shine), 3.5f));
         });
         Folder("tab_on", 0, Palette.Of("FFE98A FFC040 F39A2C"), .8f);
-        Folder("tab_off", 8, Palette.Of("6B77D2 4A54A4"), .3f);
+        Folder("tab_off", 8, [Palette.Ink.A(.3f), Palette.Ink.A(.5f)], .3f);
 
         Add("switch_groove", 120, 64, 2, (31, 31), 5, (c, r) =>
         {

@@ -22,7 +22,7 @@ public static partial class Pieces
         ("blue", Palette.Of("3284C4 205E9C 163F6C"), Palette.Of("2A6293 235B90 1E5187"), Palette.Of("0C2A50 103562 164072")),
         ("green", Palette.Of("2E8E7A 1F6C62 144846"), Palette.Of("25695C 1E6259 195650"), Palette.Of("0B3438 0F4044 154C4E")),
         ("red", Palette.Of("AC4862 843250 582038"), Palette.Of("974358 8E3A54 762F48"), Palette.Of("3E1228 4A1830 561F3A")),
-        ("gold", Palette.Of("B07638 865228 58371A"), Palette.Of("7F562E 7A4E28 6C4422"), Palette.Of("40220F 4C2A14 58331A")),
+        ("gold", Palette.Of("E8A040 BE6A24 7E3A18"), Palette.Of("B0642A A45822 8C481C"), Palette.Of("4E1E14 5C2618 6C3020")),
     ];
 
     private static void AddWindow(string name, SKColor[] body) => Add(name, 260, 260, 24, 64, (36, 70, 36, 36), (c, r) =>

@@ -13,6 +13,8 @@ public static class TownThings
     public static readonly (string Name, int Width, int Height, Action<Brush> Paint)[] All =
     [
         ("town_paving", Tile, Tile, PaintPaving),
+        ("town_square", 1180, 760, PaintSquare),
+        ("town_lawn", 1180, 700, PaintLawn),
         ("town_fountain", 580, 520, PaintFountain),
         ("town_grove", 470, 560, b => { Bed(b, 235, 470, 200, 80); b.Tree(235, 485, 460, 150, leaves, wood, 9, 15); }),
         ("town_tree", 320, 420, b => { Bed(b, 160, 355, 124, 52); b.Tree(160, 365, 340, 100, leaves, wood, 8, 12); }),
@@ -36,7 +38,8 @@ public static class TownThings
             {
                 float x = (i + row % 2 * .5f + b.Between(-.06f, .06f)) * Wide, y = (row + b.Between(-.05f, .05f)) * High;
                 float wide = Wide * b.Between(.84f, .95f), high = High * b.Between(.8f, .92f);
-                var colour = paving.At(b.Between(.25f, .7f));
+                var worn = .1f * (MathF.Sin(x / Tile * MathF.Tau) + MathF.Sin((x + 2 * y) / Tile * MathF.Tau + 1));
+                var colour = paving.At(b.Between(.25f, .7f) + worn);
                 foreach (float across in new[] { x - Tile, x, x + Tile })
                 {
                     foreach (float down in new[] { y - Tile, y, y + Tile })
@@ -45,6 +48,54 @@ public static class TownThings
                 if (b.Chance(.02f))
                     b.Grass(Math.Clamp(x, 20, Tile - 20), Math.Clamp(y + High, 20, Tile - 4), 9, 4, "c8dc7c 8cb46c", 7);
             }
+        }
+    }
+
+    /// <summary>Rings of coloured stones round the fountain.</summary>
+    private static void PaintSquare(Brush b)
+    {
+        const float X = 590, Y = 380, Flat = .62f;
+        var rings = new[] { ("a8889c", 580f), ("fff0dc", 566), ("e8a888", 520), ("ffe8cc", 452), ("7cb0d4", 384), ("fff0dc", 350) };
+        foreach (var (colour, reach) in rings)
+            b.Oval(X, Y, reach, reach * Flat, Hex(colour));
+        for (int ring = 0; ring < rings.Length - 1; ring++)
+        {
+            float outer = rings[ring].Item2, inner = rings[ring + 1].Item2;
+            int stones = (int)(outer / 8);
+            for (int i = 0; i < stones && ring > 0; i++)
+            {
+                float angle = (i + ring % 2 * .5f) * MathF.Tau / stones;
+                var (x, y) = (MathF.Cos(angle), MathF.Sin(angle) * Flat);
+                b.Line(X + x * inner, Y + y * inner, X + x * outer, Y + y * outer, Hex("8c6c84").A(.42f), 4);
+            }
+        }
+    }
+
+    /// <summary>Grass with a kerb: groves stand on it.</summary>
+    private static void PaintLawn(Brush b)
+    {
+        var parts = new[] { (400f, 380f, 330f, 210f), (760, 330, 350, 230), (620, 420, 400, 200) };
+        foreach (var (x, y, rx, ry) in parts)
+            b.Oval(x, y + 22, rx + 18, ry + 10, Hex("3c2c50").A(.2f), 6);
+        foreach (var (x, y, rx, ry) in parts)
+            b.Oval(x, y + 12, rx + 14, ry + 12, stone.Dark);
+        foreach (var (x, y, rx, ry) in parts)
+            b.Oval(x, y, rx + 14, ry + 12, stone.Light);
+        foreach (var (x, y, rx, ry) in parts)
+            b.Oval(x, y, rx, ry, Hex("74b858"));
+        foreach (var (x, y, rx, ry) in parts)
+            b.Oval(x, y + 8, rx - 6, ry - 10, Hex("94d064"));
+        foreach (var (x, y, rx, ry) in parts)
+            b.Oval(x - rx * .2f, y - ry * .25f, rx * .6f, ry * .45f, Hex("b4e07c").A(.6f), 24);
+        for (int i = 0; i < 90; i++)
+        {
+            var (x, y, rx, ry) = parts[i % 3];
+            float angle = b.Between(0, MathF.Tau), away = b.Between(.1f, .86f);
+            var (tx, ty) = (x + MathF.Cos(angle) * away * rx, y + MathF.Sin(angle) * away * ry);
+            if (i % 3 == 0)
+                b.Flower(tx, ty, b.Between(6, 10), Hex(new[] { "ffffff", "ffb8d0", "ffe06a", "c8a0f0" }[i / 3 % 4]), Hex("ffc83c"));
+            else
+                b.Grass(tx, ty, b.Between(12, 24), 5, "d0f084 5ca04c", 9);
         }
     }
 

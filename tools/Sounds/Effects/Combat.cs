@@ -31,6 +31,18 @@ public static class Combat
             (0, -8, Tone(420 * f, 140 * f, 0.05)),
             (0.012, -8, Noise(900 * f, 2300 * f, 0.17, attack: 0.02, focus: 1.3)))),
 
+        .. Effect.Twice("great_blow", static f => Mix( // a hero's skill with blade, mace or shield: drawn far back, then all at once
+            (0, -3, Noise(300 * f, 2200 * f, 0.26, attack: 0.1, focus: 1.2)),
+            (0.2, 0, Noise(1500 * f, 400, 0.2)),
+            (0.2, -1, Tone(240 * f, 60 * f, 0.4, bite: 1.3)),
+            (0.2, -11, Bell(Hertz(f > 1 ? "g5" : "d5"), 0.6, 1, 1.5))).InRoom(0.8, -14), Rank.Spell),
+
+        .. Effect.Twice("great_shot", static f => Mix( // the same with a bow
+            (0, 0, Pluck(147 * f, 0.4)),
+            (0, -6, Tone(300 * f, 100 * f, 0.08)),
+            (0.02, -5, Noise(700 * f, 2600 * f, 0.35, attack: 0.03, focus: 1.3)),
+            (0.02, -11, Bell(Hertz(f > 1 ? "d6" : "a5"), 0.5, 1, 1.5))).InRoom(0.8, -14), Rank.Spell),
+
         .. Effect.Twice("hit_light", static f => Mix(
             (0, 0, Noise(1700 * f, 700, 0.09)),
             (0, -1, Tone(480 * f, 150 * f, 0.11, bite: 1.2)))),
@@ -45,7 +57,7 @@ public static class Combat
             (0, 0, Noise(2200 * f, 500, 0.3)),
             (0, -2, Tone(120 * f, 40 * f, 0.7, bite: 1.2, ratio: 1.4)),
             (0.01, 0, Noise(1100 * f, 220, 1, focus: 0.6, seed: 2)),
-            (0.15, -12, Crackle(300, 1400, 0.6, 45))).InRoom(1.1, -12)),
+            (0.15, -12, Crackle(300, 1400, 0.6, 45))).InRoom(1.1, -12), Rank.Spell),
 
         new("hero_down", Rank.Notable, () => Mix(
             (0, -4, Tone(170, 55, 0.24, bite: 0.8)),

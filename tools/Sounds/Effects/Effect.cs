@@ -5,9 +5,9 @@ public enum Rank
 {
     Constant = -23, // many times a second in a fight
     Common = -22,   // an answer to a tap
+    Spell = -19,    // a hero's great moment among the blows
     Notable = -18,  // something was won or lost
     Grand = -15,    // a moment the player waited for
-    Summons = -10,  // the same in their window, where every effect is played at a quarter of its volume
 }
 
 /// <summary>An effect by its file name, and how to make it.</summary>
@@ -26,8 +26,8 @@ public sealed record Effect(string Name, Rank Rank, Func<Sound> Make)
     }
 
     /// <summary>Heard again and again, a blow or a spell must not always be the same: a second one is a little higher.</summary>
-    public static Effect[] Twice(string name, Func<double, Sound> make) =>
-        [new(name, Rank.Constant, () => make(1)), new($"{name}_2", Rank.Constant, () => make(1.12))];
+    public static Effect[] Twice(string name, Func<double, Sound> make, Rank rank = Rank.Constant) =>
+        [new(name, rank, () => make(1)), new($"{name}_2", rank, () => make(1.12))];
 
     public Sound Render()
     {

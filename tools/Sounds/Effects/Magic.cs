@@ -19,7 +19,7 @@ public static class Magic
         .. Effect.Twice("magic_fire", static f => Mix( // a breath that catches
             (0, 0, Noise(300 * f, 1300 * f, 0.75 / f, attack: 0.1, focus: 0.9)),
             (0.05, -5, Tone(130 * f, 60 * f, 0.5, attack: 0.05, bite: 1)),
-            (0.08, -7, Crackle(600 * f, 2400 * f, 0.55 / f, 60))).InRoom(0.7, -16)),
+            (0.08, -7, Crackle(600 * f, 2400 * f, 0.55 / f, 60))).InRoom(0.7, -16), Rank.Spell),
 
         .. Effect.Twice("magic_ice", static f => Mix( // glass that falls and freezes
             (0, -12, Noise(4200, 2400, 0.25, attack: 0.02)),
@@ -27,29 +27,29 @@ public static class Magic
             (0.05, -2, Bell(Hertz("g6"), 0.4, 1, 1.5)),
             (0.1 * f, -1, Bell(Hertz(f > 1 ? "d6" : "e6"), 0.45, 1, 1.5)),
             (0.16 * f, 0, Bell(Hertz(f > 1 ? "a5" : "b5"), 0.6, 1, 1.5, 2.3)),
-            (0.16 * f, -8, Crackle(1200, 3000, 0.2, 60))).Darker(7000).InRoom(1, -13)),
+            (0.16 * f, -8, Crackle(1200, 3000, 0.2, 60))).Darker(7000).InRoom(1, -13), Rank.Spell),
 
         .. Effect.Twice("magic_lightning", static f => Mix( // a crack, then the sky answers
             (0, 0, Noise(3200 / f, 900 / f, 0.09)),
             (0.02, 0, Buzz(0.36 / f)),
             (0.05, -5, Tone(140 / f, 55 / f, 0.5, bite: 1.5, ratio: 1.3)),
-            (0.06, -5, Noise(800, 250, 0.7 * f, seed: 4))).InRoom(1, -14)),
+            (0.06, -5, Noise(800, 250, 0.7 * f, seed: 4))).InRoom(1, -14), Rank.Spell),
 
         .. Effect.Twice("magic_heal", f => Mix( // warm, upwards
             (0, 0, band.Play("Harp", f > 1 ? "a4 d5 e5 g5 a5 d6" : "g4 b4 d5 e5 g5 b5", 0.06, ring: 0.8, velocity: 70)),
             (0.05, -6, band.Play("Ahh Choir", f > 1 ? "a4+d5" : "g4+d5", 0.1, ring: 0.5, velocity: 70)),
-            (0.3, -10, Bell(Hertz("d6"), 0.7, 1, 2))).InRoom(1.2, -11)),
+            (0.3, -10, Bell(Hertz("d6"), 0.7, 1, 2))).InRoom(1.2, -11), Rank.Spell),
 
         .. Effect.Twice("buff", static f => Mix(
             (0, -7, Noise(500 * f, 2600, 0.35, attack: 0.15)),
             (0, -3, Tone(Hertz("d4"), Hertz(f > 1 ? "g4" : "a4"), 0.35, attack: 0.05, bite: 0.8)),
             (0.12, 0, Tone(Hertz(f > 1 ? "g4" : "a4"), Hertz("d5"), 0.4, attack: 0.03, bite: 0.8)),
-            (0.16, -9, Bell(Hertz("a5"), 0.5, 1, 2)))),
+            (0.16, -9, Bell(Hertz("a5"), 0.5, 1, 2))), Rank.Spell),
 
         .. Effect.Twice("debuff", static f => Mix(
             (0, -8, Noise(1600, 300, 0.35, attack: 0.05)),
             (0, -2, Tone(Hertz("d5"), Hertz("g4"), 0.3 * f, attack: 0.02, bite: 1.2, ratio: 1.5)),
-            (0.12 * f, 0, Tone(Hertz(f > 1 ? "g4" : "a4"), Hertz("d4"), 0.4, attack: 0.03, bite: 1.2, ratio: 1.5)))),
+            (0.12 * f, 0, Tone(Hertz(f > 1 ? "g4" : "a4"), Hertz("d4"), 0.4, attack: 0.03, bite: 1.2, ratio: 1.5))), Rank.Spell),
     ];
 
     /// <summary>Noise chopped at an uneven rate: a spark that jumps.</summary>

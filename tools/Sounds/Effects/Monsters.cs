@@ -18,8 +18,8 @@ public static class Monsters
             (0.3, -5, Tone(120 * f, 60 * f, 0.14))).Darker(3200)),
 
         .. Effect.Twice("monster_spirit", static f => Mix( // a sigh and a puff of smoke
-            (0, 0, Tone(520 * f, 290 * f, 0.6, attack: 0.06, bite: 0.3, wobble: 7)),
-            (0, -4, Tone(780 * f, 420 * f, 0.5, attack: 0.08, wobble: 6)),
-            (0.18, -5, Noise(1100 * f, 450, 0.4, attack: 0.06))).InRoom(1.1, -10)),
+            (0, 0, Tone(520 * f, 290 * f, 0.3, attack: 0.03, bite: 0.3, wobble: 7)),
+            (0, -4, Tone(780 * f, 420 * f, 0.25, attack: 0.04, wobble: 6)),
+            (0.1, -5, Noise(1100 * f, 450, 0.25, attack: 0.04)))),
     ];
 }

@@ -7,9 +7,9 @@ public static class Rewards
 {
     public static Effect[] Effects(Band band) =>
     [
-        new("item_get", Rank.Notable, () => Mix(
-            (0, 0, band.Play("Harp", "d5 g5 b5 d6", 0.055, ring: 0.8)),
-            (0.16, -9, Bell(Hertz("d6"), 0.7)))),
+        new("item_get", Rank.Constant, () => Mix( // on the road every four seconds, for hours
+            (0, 0, band.Play("Harp", "g5 d6", 0.06, ring: 0.2, velocity: 70)),
+            (0.06, -9, Bell(Hertz("d6"), 0.25)))),
 
         new("reward", Rank.Notable, () => Mix(
             (0, 0, band.Play("Celesta", "g5 b5 d6 g6+d6", 0.08, ring: 0.9)),

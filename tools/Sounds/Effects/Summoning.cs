@@ -11,7 +11,7 @@ public static class Summoning
             (0, -4, Noise(250, 3200, 3.2, attack: 1.5, focus: 2)),
             (0, -6, Rising(1.6)),
             (0.05, -3, band.Play("Harp", "d4 g4 a4 b4 d5 g5 a5 b5 d6 g6 a6 b6", 0.12, ring: 0.6, velocity: 60))).Until(1.75, fade: 0.12).InRoom(1.4, -10)),
-        .. Cards(band).Select(static card => new Effect($"reveal_{card.Grade}", Rank.Summons, card.Make)),
+        .. Cards(band).Select(static card => new Effect($"reveal_{card.Grade}", Rank.Grand, card.Make)),
         .. Cards(band).Select(static card => new Effect($"spoil_{card.Grade}", Rank.Notable, card.Make)),
     ];
 

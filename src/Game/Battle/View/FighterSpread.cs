@@ -15,7 +15,10 @@ internal sealed class FighterSpread
     /// <summary>In points. One behind the other they need more: the bar of the first hides the face of the second.</summary>
     private static readonly Vector2 room = new(150, 195);
 
-    private static readonly Vector2 farthest = new(120, 70);
+    private static readonly Vector2 farthest = new(170, 70);
+
+    /// <summary>From the middle of a boss, who is not to be hidden by those who strike him.</summary>
+    private const float RoomForBoss = 390;
 
     /// <summary>Who is so near to a place stands there.</summary>
     private const int There = 40;
@@ -36,6 +39,11 @@ internal sealed class FighterSpread
         {
             for (var j = i + 1; j < _fighters.Count; j++)
                 Part(_fighters[i], _fighters[j], isUp: (i + j) % 2 == 0);
+        }
+        foreach (var monster in contexts.Monster.Monsters)
+        {
+            if (monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true })
+                MakeRoom(monster.GetTransform().Position.X);
         }
         foreach (var fighter in _fighters)
         {
@@ -61,6 +69,16 @@ internal sealed class FighterSpread
         {
             if (fighter.GetInfo().IsAlive)
                 _fighters.Add(fighter.GetTransform());
+        }
+    }
+
+    private void MakeRoom(int boss)
+    {
+        foreach (var fighter in _fighters)
+        {
+            var away = fighter.Position.X + fighter.ViewOffset.X - boss;
+            if (Math.Abs(away) < RoomForBoss)
+                fighter.ViewOffset += new Vector2((away > 0 ? RoomForBoss : -RoomForBoss) - away, 0) * Push;
         }
     }
 

@@ -37,6 +37,12 @@ public sealed class TownScenery : Component
                 Draw("town_paving", "Background", new Vector3(x + TileSize / 2, y + TileSize / 2, 0));
         }
         for (var i = 0; i < things.Length; i++)
+        {
+            var (x, y, _, _, _) = EntityTownWorld.Obstacles[i];
+            if (things[i] is "grove" or "fountain")
+                Draw(things[i] == "grove" ? "town_lawn" : "town_square", "Background", new Vector3(x, y, 0));
+        }
+        for (var i = 0; i < things.Length; i++)
             Place(things[i], EntityTownWorld.Obstacles[i]);
     }
 

@@ -92,13 +92,10 @@ public sealed class NetGetMyArenaRankingAndScore : NetRequest<NetGetMyArenaRanki
 }
 
 /// <summary>A battle in the arena is over; the count says how many there were today.</summary>
-public sealed class NetSubmitArenaBattleResult : NetRequest<NetSubmitArenaBattleResult>
+public sealed class NetSubmitArenaBattleResult : NetGains<NetSubmitArenaBattleResult>
 {
-    public List<NetBagData> bagList;
-    public List<NetRewardInfo> rewardList;
     public NetArenaRankData arenaRankData;
     public int updatedRanking;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public List<NetPlayHistoryData> playHistoryList;
 
     /// <summary>What the battle brought stands there whatever becomes of its result.</summary>

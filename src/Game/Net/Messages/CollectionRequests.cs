@@ -30,23 +30,16 @@ public sealed class NetMonsterCardEnhanceLevelAllByGroup : NetRequest<NetMonster
 }
 
 /// <summary>Claims a step of a group; the first is 1.</summary>
-public sealed class NetMonsterCardReceiveGroupReward : NetRequest<NetMonsterCardReceiveGroupReward>
+public sealed class NetMonsterCardReceiveGroupReward : NetGains<NetMonsterCardReceiveGroupReward>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
     public List<NetProgressiveRewardData> progressiveRewardList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
 
     public void Send(int in_monsterCardGroupIdx, int in_rewardStep, Action<NetMonsterCardReceiveGroupReward> callback) =>
         Send("monsterCardReceiveGroupReward", callback, ("monsterCardGroupIdx", in_monsterCardGroupIdx), ("rewardStep", in_rewardStep));
 }
 
 /// <summary>Gives away the copies that a card no longer needs.</summary>
-public sealed class NetMonsterCardSell : NetRequest<NetMonsterCardSell>
+public sealed class NetMonsterCardSell : NetGains<NetMonsterCardSell>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-
     public void Send(int in_monsterCardIdx, Action<NetMonsterCardSell> callback) => Send("monsterCardSell", callback, ("monsterCardIdx", in_monsterCardIdx));
 }

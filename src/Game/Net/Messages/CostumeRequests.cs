@@ -1,33 +1,22 @@
 namespace Quellmoor.Game;
 
 /// <summary>Buys clothes for a hero.</summary>
-public sealed class NetCostumeBuy : NetRequest<NetCostumeBuy>
+public sealed class NetCostumeBuy : NetGains<NetCostumeBuy>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-
     public void Send(int in_costumeIdx, Action<NetCostumeBuy> callback) => Send("costumeBuy", callback, ("costumeIdx", in_costumeIdx));
 }
 
 /// <summary>Gives away clothes that the player has more than once.</summary>
-public sealed class NetCostumeSell : NetRequest<NetCostumeSell>
+public sealed class NetCostumeSell : NetGains<NetCostumeSell>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-
     public void Send(int in_costumeIdx, long in_amount, Action<NetCostumeSell> callback) =>
         Send("costumeSell", callback, ("costumeIdx", in_costumeIdx), ("amount", in_amount));
 }
 
 /// <summary>Draws one of the prizes of a costume event. The prize stands first in the answer.</summary>
-public sealed class NetCostumeGacha : NetRequest<NetCostumeGacha>
+public sealed class NetCostumeGacha : NetGains<NetCostumeGacha>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
     public List<NetProgressiveRewardData> progressiveRewardList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
 
     public void Send(int in_costumeGachaIdx, Action<NetCostumeGacha> callback) =>
         Send("costumeGacha", callback, ("costumeGachaIdx", in_costumeGachaIdx));

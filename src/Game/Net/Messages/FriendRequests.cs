@@ -38,12 +38,9 @@ public sealed class NetListFriend : NetRequest<NetListFriend>
 }
 
 /// <summary>Greets everybody who was not greeted today.</summary>
-public sealed class NetGreetFriends : NetRequest<NetGreetFriends>
+public sealed class NetGreetFriends : NetGains<NetGreetFriends>
 {
-    public List<NetRewardInfo> rewardList;
     public List<NetFriendData> friendList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
 
     public void Send(Action<NetGreetFriends> callback) => Send("greetFriends", callback);
 }

@@ -1,12 +1,9 @@
 namespace Quellmoor.Game;
 
 /// <summary>Summons by one of a group's prices. What came stands in the order in which it was drawn; a hero without an amount is new.</summary>
-public sealed class NetGacha : NetRequest<NetGacha>
+public sealed class NetGacha : NetGains<NetGacha>
 {
-    public List<NetBagData> bagList;
     public List<NetMasteryData> masteryList;
-    public List<NetRewardInfo> rewardList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public NetGachaHistoryData gachaHistory;
     public List<NetTimeStampData> timeStampList;
     public List<NetGachaCountData> gachaCountList;
@@ -17,12 +14,9 @@ public sealed class NetGacha : NetRequest<NetGacha>
 }
 
 /// <summary>Takes the reward of a summon level.</summary>
-public sealed class NetReceiveGachaLevelupReward : NetRequest<NetReceiveGachaLevelupReward>
+public sealed class NetReceiveGachaLevelupReward : NetGains<NetReceiveGachaLevelupReward>
 {
-    public List<NetBagData> bagList;
     public List<NetMasteryData> masteryList;
-    public List<NetRewardInfo> rewardList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public NetGachaHistoryData gachaHistory;
 
     public void Send(int in_gachaGroupIdx, int in_gachaRewardLevel, Action<NetReceiveGachaLevelupReward> callback) =>
@@ -30,11 +24,8 @@ public sealed class NetReceiveGachaLevelupReward : NetRequest<NetReceiveGachaLev
 }
 
 /// <summary>Takes what a banner gives for many summons.</summary>
-public sealed class NetReceiveGachaCountReward : NetRequest<NetReceiveGachaCountReward>
+public sealed class NetReceiveGachaCountReward : NetGains<NetReceiveGachaCountReward>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public List<NetGachaCountData> gachaCountList;
 
     public void Send(int in_gachaCountRewardIdx, int in_targetOrder, Action<NetReceiveGachaCountReward> callback) =>

@@ -1,11 +1,8 @@
 namespace Quellmoor.Game;
 
 /// <summary>The last gift of an event, for many of its quests.</summary>
-public sealed class NetReceiveGameEventCompleteReward : NetRequest<NetReceiveGameEventCompleteReward>
+public sealed class NetReceiveGameEventCompleteReward : NetGains<NetReceiveGameEventCompleteReward>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public NetGameEventData updatedGameEvent;
 
     public void Send(int in_eventIdx, Action<NetReceiveGameEventCompleteReward> callback) =>
@@ -22,11 +19,8 @@ public sealed class NetUpdateGameEventQuest : NetRequest<NetUpdateGameEventQuest
 }
 
 /// <summary>The reward of a quest of an event's day.</summary>
-public sealed class NetRewardGameEventQuest : NetRequest<NetRewardGameEventQuest>
+public sealed class NetRewardGameEventQuest : NetGains<NetRewardGameEventQuest>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public NetGameEventQuestData updatedGameEventQuest;
 
     public void Send(int in_questIdx, int in_subIdx, Action<NetRewardGameEventQuest> callback) =>
@@ -34,11 +28,8 @@ public sealed class NetRewardGameEventQuest : NetRequest<NetRewardGameEventQuest
 }
 
 /// <summary>Of all quests of a day.</summary>
-public sealed class NetRewardGameEventQuestAll : NetRequest<NetRewardGameEventQuestAll>
+public sealed class NetRewardGameEventQuestAll : NetGains<NetRewardGameEventQuestAll>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public List<NetGameEventQuestData> gameEventQuestList;
 
     public void Send(int in_gameEventIdx, int in_gameEventRewardIdx, Action<NetRewardGameEventQuestAll> callback) =>

@@ -171,12 +171,9 @@ public sealed class NetGetGuildRankList : NetRequest<NetGetGuildRankList>
 }
 
 /// <summary>What a fight against the guild's boss did.</summary>
-public sealed class NetClearStageGuild : NetRequest<NetClearStageGuild>
+public sealed class NetClearStageGuild : NetGains<NetClearStageGuild>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
     public List<NetMasteryData> masteryList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
 
     /// <summary>The best of today.</summary>
     public string resultScore;
@@ -186,12 +183,9 @@ public sealed class NetClearStageGuild : NetRequest<NetClearStageGuild>
 }
 
 /// <summary>The same reward again without a fight.</summary>
-public sealed class NetClearStageGuildSweep : NetRequest<NetClearStageGuildSweep>
+public sealed class NetClearStageGuildSweep : NetGains<NetClearStageGuildSweep>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
     public List<NetMasteryData> masteryList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public string resultScore;
     public int sweepCount;
 
@@ -206,12 +200,9 @@ public sealed class NetGetTodayGuildBossRecord : NetRequest<NetGetTodayGuildBoss
 }
 
 /// <summary>The reward of the ladder, once a day.</summary>
-public sealed class NetGetGuildBossJoinReward : NetRequest<NetGetGuildBossJoinReward>
+public sealed class NetGetGuildBossJoinReward : NetGains<NetGetGuildBossJoinReward>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
     public List<NetMasteryData> masteryList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
 
     public void Send(Action<NetGetGuildBossJoinReward> callback) => Send("getGuildBossJoinReward", callback);
 }

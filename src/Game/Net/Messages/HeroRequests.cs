@@ -12,12 +12,8 @@ public sealed class NetEnhanceHero : NetRequest<NetEnhanceHero>
 }
 
 /// <summary>Takes a hero back to the first level. The hero stands second in the answer, behind what it cost.</summary>
-public sealed class NetResetHeroLevel : NetRequest<NetResetHeroLevel>
+public sealed class NetResetHeroLevel : NetGains<NetResetHeroLevel>
 {
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-    public List<NetRewardInfo> rewardList;
-
     public void Send(int in_heroIdx, Action<NetResetHeroLevel> callback) => Send("resetHeroLevel", callback, ("heroIdx", in_heroIdx));
 }
 
@@ -41,22 +37,14 @@ public sealed class NetEnhanceHeroRankAll : NetRequest<NetEnhanceHeroRankAll>
 }
 
 /// <summary>Gives away the pieces that a hero no longer needs.</summary>
-public sealed class NetSellHero : NetRequest<NetSellHero>
+public sealed class NetSellHero : NetGains<NetSellHero>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-
     public void Send(int in_heroIdx, Action<NetSellHero> callback) => Send("sellHero", callback, ("heroIdx", in_heroIdx));
 }
 
 /// <summary>The same for all heroes.</summary>
-public sealed class NetSellHeroAll : NetRequest<NetSellHeroAll>
+public sealed class NetSellHeroAll : NetGains<NetSellHeroAll>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-
     public void Send(Action<NetSellHeroAll> callback) => Send("sellHeroAll", callback);
 }
 

@@ -58,13 +58,10 @@ public sealed class NetCountNewMails : NetRequest<NetCountNewMails>
 }
 
 /// <summary>Takes what one mail brought.</summary>
-public sealed class NetReceiveMail : NetRequest<NetReceiveMail>
+public sealed class NetReceiveMail : NetGains<NetReceiveMail>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
     public List<NetMasteryData> masteryList;
     public List<NetBenefitData> benefitList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public int mailTarget;
     public long mailboxSerialCode;
 
@@ -73,12 +70,9 @@ public sealed class NetReceiveMail : NetRequest<NetReceiveMail>
 }
 
 /// <summary>Takes what all ordinary mails brought.</summary>
-public sealed class NetReceiveAllMails : NetRequest<NetReceiveAllMails>
+public sealed class NetReceiveAllMails : NetGains<NetReceiveAllMails>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
     public List<NetMasteryData> masteryList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public List<long> receivedMailSerialCodeList;
     public List<long> receivedCollectiveMailSerialCodeList;
 
@@ -86,13 +80,10 @@ public sealed class NetReceiveAllMails : NetRequest<NetReceiveAllMails>
 }
 
 /// <summary>Takes everything that was bought.</summary>
-public sealed class NetReceiveAllPurchaseMails : NetRequest<NetReceiveAllPurchaseMails>
+public sealed class NetReceiveAllPurchaseMails : NetGains<NetReceiveAllPurchaseMails>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
     public List<NetMasteryData> masteryList;
     public List<NetBenefitData> benefitList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public List<long> receivedMailSerialCodeList;
 
     public void Send(Action<NetReceiveAllPurchaseMails> callback) => Send("receiveAllPurchaseMails", callback);

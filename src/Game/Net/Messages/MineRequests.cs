@@ -1,12 +1,8 @@
 namespace Quellmoor.Game;
 
 /// <summary>Something was dug out that the server has to give. With it comes how the mine looks now.</summary>
-public sealed class NetReceiveMineMinigameReward : NetRequest<NetReceiveMineMinigameReward>
+public sealed class NetReceiveMineMinigameReward : NetGains<NetReceiveMineMinigameReward>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-
     /// <summary>By so many the server has changed the pickaxes.</summary>
     public int pickaxeDelta;
 

@@ -36,12 +36,8 @@ public sealed class NetEquipPet : NetRequest<NetEquipPet>
 }
 
 /// <summary>Takes back pieces that a pet no longer needs.</summary>
-public sealed class NetSellPet : NetRequest<NetSellPet>
+public sealed class NetSellPet : NetGains<NetSellPet>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-
     public void Send(int in_petIdx, int in_amount, Action<NetSellPet> callback) =>
         Send("sellPet", callback, ("petIdx", in_petIdx), ("amount", in_amount));
 }

@@ -38,12 +38,8 @@ public sealed class NetAddPurchaseChance : NetRequest<NetAddPurchaseChance>
 }
 
 /// <summary>Takes the gift for the first purchase.</summary>
-public sealed class NetGetFirstPurchaseReward : NetRequest<NetGetFirstPurchaseReward>
+public sealed class NetGetFirstPurchaseReward : NetGains<NetGetFirstPurchaseReward>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-
     public void Send(Action<NetGetFirstPurchaseReward> callback) => Send("getFirstPurchaseReward", callback);
 }
 

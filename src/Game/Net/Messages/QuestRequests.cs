@@ -16,11 +16,8 @@ public sealed class NetGetQuestList : NetRequest<NetGetQuestList>
 }
 
 /// <summary>The reward of a step of a chain.</summary>
-public sealed class NetRewardMainQuest : NetRequest<NetRewardMainQuest>
+public sealed class NetRewardMainQuest : NetGains<NetRewardMainQuest>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public List<NetQuestData> questList;
 
     public void Send(int in_questIdx, int in_sequence, Action<NetRewardMainQuest> callback) =>
@@ -28,22 +25,16 @@ public sealed class NetRewardMainQuest : NetRequest<NetRewardMainQuest>
 }
 
 /// <summary>Of all chains at once.</summary>
-public sealed class NetRewardMainQuestAll : NetRequest<NetRewardMainQuestAll>
+public sealed class NetRewardMainQuestAll : NetGains<NetRewardMainQuestAll>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public List<NetQuestData> questList;
 
     public void Send(Action<NetRewardMainQuestAll> callback) => Send("rewardMainQuestAll", callback);
 }
 
 /// <summary>The reward of a quest of the day.</summary>
-public sealed class NetRewardDailyQuest : NetRequest<NetRewardDailyQuest>
+public sealed class NetRewardDailyQuest : NetGains<NetRewardDailyQuest>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public NetDailyQuestData dailyQuest;
     public List<NetPlayHistoryData> playHistoryList;
 
@@ -52,11 +43,8 @@ public sealed class NetRewardDailyQuest : NetRequest<NetRewardDailyQuest>
 }
 
 /// <summary>Of all quests of the day.</summary>
-public sealed class NetRewardDailyQuestAll : NetRequest<NetRewardDailyQuestAll>
+public sealed class NetRewardDailyQuestAll : NetGains<NetRewardDailyQuestAll>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public NetDailyQuestData dailyQuest;
     public List<NetPlayHistoryData> playHistoryList;
 
@@ -64,11 +52,8 @@ public sealed class NetRewardDailyQuestAll : NetRequest<NetRewardDailyQuestAll>
 }
 
 /// <summary>The reward of a quest of the week.</summary>
-public sealed class NetRewardWeeklyQuest : NetRequest<NetRewardWeeklyQuest>
+public sealed class NetRewardWeeklyQuest : NetGains<NetRewardWeeklyQuest>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public NetWeeklyQuestData weeklyQuest;
     public List<NetPlayHistoryData> playHistoryList;
 
@@ -77,11 +62,8 @@ public sealed class NetRewardWeeklyQuest : NetRequest<NetRewardWeeklyQuest>
 }
 
 /// <summary>Of all quests of the week.</summary>
-public sealed class NetRewardWeeklyQuestAll : NetRequest<NetRewardWeeklyQuestAll>
+public sealed class NetRewardWeeklyQuestAll : NetGains<NetRewardWeeklyQuestAll>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public NetWeeklyQuestData weeklyQuest;
     public List<NetPlayHistoryData> playHistoryList;
 
@@ -89,11 +71,8 @@ public sealed class NetRewardWeeklyQuestAll : NetRequest<NetRewardWeeklyQuestAll
 }
 
 /// <summary>The reward of a quest of an event.</summary>
-public sealed class NetRewardEventQuest : NetRequest<NetRewardEventQuest>
+public sealed class NetRewardEventQuest : NetGains<NetRewardEventQuest>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public NetEventQuestData eventQuest;
 
     public void Send(int in_questSlotIdx, Action<NetRewardEventQuest> callback) =>
@@ -101,11 +80,8 @@ public sealed class NetRewardEventQuest : NetRequest<NetRewardEventQuest>
 }
 
 /// <summary>Of all quests of an event.</summary>
-public sealed class NetRewardEventQuestAll : NetRequest<NetRewardEventQuestAll>
+public sealed class NetRewardEventQuestAll : NetGains<NetRewardEventQuestAll>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public NetEventQuestData eventQuest;
 
     public void Send(Action<NetRewardEventQuestAll> callback) => Send("rewardEventQuestAll", callback);

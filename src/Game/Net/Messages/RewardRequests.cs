@@ -12,23 +12,17 @@ public sealed class NetGetOfflineRewardInfo : NetRequest<NetGetOfflineRewardInfo
 }
 
 /// <summary>The same once more, for an advertisement.</summary>
-public sealed class NetReceiveOfflineBonusReward : NetRequest<NetReceiveOfflineBonusReward>
+public sealed class NetReceiveOfflineBonusReward : NetGains<NetReceiveOfflineBonusReward>
 {
     public int offlineMinutes;
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
 
     public void Send(Action<NetReceiveOfflineBonusReward> callback) => Send("receiveOfflineBonusReward", callback);
 }
 
 /// <summary>Something that is free now and then, or costs an advertisement.</summary>
-public sealed class NetReceiveFreeReward : NetRequest<NetReceiveFreeReward>
+public sealed class NetReceiveFreeReward : NetGains<NetReceiveFreeReward>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
     public List<NetBenefitData> benefitList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public List<NetTimeStampData> timeStampList;
 
     public void Send(FREE_REWARD_TYPE in_freeRewardIdx, Action<NetReceiveFreeReward> callback) =>
@@ -66,13 +60,10 @@ public sealed class NetGetAttendanceList : NetRequest<NetGetAttendanceList>
 }
 
 /// <summary>Takes what a calendar has for today.</summary>
-public sealed class NetRewardAttendance : NetRequest<NetRewardAttendance>
+public sealed class NetRewardAttendance : NetGains<NetRewardAttendance>
 {
-    public List<NetBagData> bagList;
     public List<NetMasteryData> masteryList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public NetAttendanceData attendanceInfo;
-    public List<NetRewardInfo> rewardList;
 
     public void Send(int in_attendanceIdx, Action<NetRewardAttendance> callback) =>
         Send("rewardAttendance", callback, ("attendanceIdx", in_attendanceIdx));
@@ -87,11 +78,8 @@ public sealed class NetQueryFloatingReward : NetRequest<NetQueryFloatingReward>
 }
 
 /// <summary>Takes that reward.</summary>
-public sealed class NetReceiveFloatingReward : NetRequest<NetReceiveFloatingReward>
+public sealed class NetReceiveFloatingReward : NetGains<NetReceiveFloatingReward>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public DateTime lastFloatingRewardTime;
     public int todayFloatingRewardCount;
 
@@ -99,14 +87,11 @@ public sealed class NetReceiveFloatingReward : NetRequest<NetReceiveFloatingRewa
 }
 
 /// <summary>Spins the wheel.</summary>
-public sealed class NetRoulette : NetRequest<NetRoulette>
+public sealed class NetRoulette : NetGains<NetRoulette>
 {
     /// <summary>The segment that it stops on, from 1.</summary>
     public int rouletteRewardIdx;
 
-    public List<NetBagData> bagList;
-    public List<NetRewardInfo> rewardList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public List<NetTimeStampData> timeStampList;
 
     public void Send(int in_rouletteIdx, Action<NetRoulette> callback) => Send("roulette", callback, ("rouletteIdx", in_rouletteIdx));

@@ -9,12 +9,9 @@ public sealed class NetGetSoldCount : NetRequest<NetGetSoldCount>
 }
 
 /// <summary>Buys so many of a product, with one of its prices.</summary>
-public sealed class NetBuyShopProductByCount : NetRequest<NetBuyShopProductByCount>
+public sealed class NetBuyShopProductByCount : NetGains<NetBuyShopProductByCount>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
     public List<NetMasteryData> masteryList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public int shopProductIdx;
     public int buyCount;
 
@@ -32,11 +29,8 @@ public sealed class NetGetDailyShop : NetRequest<NetGetDailyShop>
 }
 
 /// <summary>Buys one of them.</summary>
-public sealed class NetBuyDailyShopProduct : NetRequest<NetBuyDailyShopProduct>
+public sealed class NetBuyDailyShopProduct : NetGains<NetBuyDailyShopProduct>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public NetDailyShopData dailyShop;
 
     public void Send(int in_dailyShopProductIdx, int in_dailyShopSlot, Action<NetBuyDailyShopProduct> callback) =>

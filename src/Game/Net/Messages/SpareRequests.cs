@@ -59,22 +59,14 @@ public sealed class NetChangeStatLevel : NetRequest<NetChangeStatLevel>
         Send("changeStatLevel", callback, ("statEnhanceIdx", in_statEnhanceIdx), ("targetLevel", in_targetLevel));
 }
 
-public sealed class NetMonsterCardSellAllByGroup : NetRequest<NetMonsterCardSellAllByGroup>
+public sealed class NetMonsterCardSellAllByGroup : NetGains<NetMonsterCardSellAllByGroup>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-
     public void Send(int in_monsterCardGroupIdx, Action<NetMonsterCardSellAllByGroup> callback) =>
         Send("monsterCardSellAllByGroup", callback, ("monsterCardGroupIdx", in_monsterCardGroupIdx));
 }
 
-public sealed class NetReceiveHeroGachaBonusReward : NetRequest<NetReceiveHeroGachaBonusReward>
+public sealed class NetReceiveHeroGachaBonusReward : NetGains<NetReceiveHeroGachaBonusReward>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-
     public void Send(int in_rewardCount, Action<NetReceiveHeroGachaBonusReward> callback) =>
         Send("receiveHeroGachaBonusReward", callback, ("rewardCount", in_rewardCount));
 }
@@ -107,51 +99,33 @@ public sealed class NetRerollEquipmentTraitDeckSlot : NetRequest<NetRerollEquipm
 
 // Clothes.
 
-public sealed class NetCostumeSellAll : NetRequest<NetCostumeSellAll>
+public sealed class NetCostumeSellAll : NetGains<NetCostumeSellAll>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-
     public void Send(int in_heroIdx, Action<NetCostumeSellAll> callback) => Send("costumeSellAll", callback, ("heroIdx", in_heroIdx));
 }
 
-public sealed class NetCosmeticSell : NetRequest<NetCosmeticSell>
+public sealed class NetCosmeticSell : NetGains<NetCosmeticSell>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-
     public void Send(int in_cosmeticIdx, int in_amount, Action<NetCosmeticSell> callback) =>
         Send("cosmeticSell", callback, ("cosmeticIdx", in_cosmeticIdx), ("amount", in_amount));
 }
 
-public sealed class NetCosmeticSellAll : NetRequest<NetCosmeticSellAll>
+public sealed class NetCosmeticSellAll : NetGains<NetCosmeticSellAll>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-
     public void Send(Action<NetCosmeticSellAll> callback) => Send("cosmeticSellAll", callback);
 }
 
-public sealed class NetCosmeticGacha : NetRequest<NetCosmeticGacha>
+public sealed class NetCosmeticGacha : NetGains<NetCosmeticGacha>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
     public List<NetProgressiveRewardData> progressiveRewardList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
 
     public void Send(int in_cosmeticGachaIdx, int in_is10, Action<NetCosmeticGacha> callback) =>
         Send("cosmeticGacha", callback, ("cosmeticGachaIdx", in_cosmeticGachaIdx), ("is10", in_is10));
 }
 
-public sealed class NetCosmeticGachaCountReward : NetRequest<NetCosmeticGachaCountReward>
+public sealed class NetCosmeticGachaCountReward : NetGains<NetCosmeticGachaCountReward>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
     public List<NetProgressiveRewardData> progressiveRewardList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
 
     public void Send(int in_cosmeticGachaIdx, int in_targetOrder, Action<NetCosmeticGachaCountReward> callback) =>
         Send("cosmeticGachaCountReward", callback, ("cosmeticGachaIdx", in_cosmeticGachaIdx), ("targetOrder", in_targetOrder));
@@ -425,24 +399,18 @@ public sealed class NetUpdateChallengeQuestList : NetRequest<NetUpdateChallengeQ
         Send("updateChallengeQuestList", callback, ("challengeQuestIdxList", new JsonArray([.. in_challengeQuestIdxList.Select(static idx => (JsonNode)idx)])), ("progressCount", in_progressCount));
 }
 
-public sealed class NetRewardChallenge : NetRequest<NetRewardChallenge>
+public sealed class NetRewardChallenge : NetGains<NetRewardChallenge>
 {
     public NetChallengeData challenge;
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
 
     public void Send(int in_challengeIdx, int in_stepCount, Action<NetRewardChallenge> callback) =>
         Send("rewardChallenge", callback, ("challengeIdx", in_challengeIdx), ("stepCount", in_stepCount));
 }
 
-public sealed class NetRewardChallengeQuest : NetRequest<NetRewardChallengeQuest>
+public sealed class NetRewardChallengeQuest : NetGains<NetRewardChallengeQuest>
 {
     public NetChallengeQuestData challengeQuest;
     public NetChallengeData challenge;
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
 
     public void Send(int in_challengeQuestIdx, Action<NetRewardChallengeQuest> callback) =>
         Send("rewardChallengeQuest", callback, ("challengeQuestIdx", in_challengeQuestIdx));
@@ -458,12 +426,9 @@ public sealed class NetGetDailyChallenge : NetRequest<NetGetDailyChallenge>
     public void Send(Action<NetGetDailyChallenge> callback) => Send("getDailyChallenge", callback);
 }
 
-public sealed class NetRewardDailyChallenge : NetRequest<NetRewardDailyChallenge>
+public sealed class NetRewardDailyChallenge : NetGains<NetRewardDailyChallenge>
 {
     public NetDailyChallengeData dailyChallenge;
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
 
     public void Send(int in_step, Action<NetRewardDailyChallenge> callback) => Send("rewardDailyChallenge", callback, ("step", in_step));
 }
@@ -502,33 +467,24 @@ public sealed class NetUpdateRepeatQuest : NetRequest<NetUpdateRepeatQuest>
         Send("updateRepeatQuest", callback, ("questIdx", in_questIdx), ("progressCount", in_progressCount));
 }
 
-public sealed class NetRewardRepeatQuest : NetRequest<NetRewardRepeatQuest>
+public sealed class NetRewardRepeatQuest : NetGains<NetRewardRepeatQuest>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public List<NetQuestRepeatData> questRepeatList;
 
     public void Send(int in_questIdx, int in_count, Action<NetRewardRepeatQuest> callback) =>
         Send("rewardRepeatQuest", callback, ("questIdx", in_questIdx), ("count", in_count));
 }
 
-public sealed class NetOrderBaseReceiveRewardAll : NetRequest<NetOrderBaseReceiveRewardAll>
+public sealed class NetOrderBaseReceiveRewardAll : NetGains<NetOrderBaseReceiveRewardAll>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
     public List<NetOrderBaseData> orderBaseList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
 
     public void Send(Action<NetOrderBaseReceiveRewardAll> callback) => Send("orderBaseReceiveRewardAll", callback);
 }
 
-public sealed class NetBuyShopProduct : NetRequest<NetBuyShopProduct>
+public sealed class NetBuyShopProduct : NetGains<NetBuyShopProduct>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
     public List<NetMasteryData> masteryList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public int shopProductIdx;
 
     public void Send(int in_shopProductIdx, int in_costIndex, Action<NetBuyShopProduct> callback) =>

@@ -9,11 +9,8 @@ public sealed class NetEnterStage : NetRequest<NetEnterStage>
 }
 
 /// <summary>Reports all monsters beaten since the account began; the server pays for those that it did not know.</summary>
-public sealed class NetReceiveStageReward : NetRequest<NetReceiveStageReward>
+public sealed class NetReceiveStageReward : NetGains<NetReceiveStageReward>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public List<NetPlayHistoryData> playHistoryList;
 
     public void Send(long in_accumKillCount, Action<NetReceiveStageReward> callback) =>
@@ -21,11 +18,8 @@ public sealed class NetReceiveStageReward : NetRequest<NetReceiveStageReward>
 }
 
 /// <summary>The boss of a stage is beaten.</summary>
-public sealed class NetReceiveStageRewardByIdx : NetRequest<NetReceiveStageRewardByIdx>
+public sealed class NetReceiveStageRewardByIdx : NetGains<NetReceiveStageRewardByIdx>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public List<NetStageClearData> stageClearList;
     public int stageIdx;
 
@@ -34,11 +28,8 @@ public sealed class NetReceiveStageRewardByIdx : NetRequest<NetReceiveStageRewar
 }
 
 /// <summary>The boss of a dungeon is beaten. Without a clear in the answer it was no new step.</summary>
-public sealed class NetReceiveStageDungeonRewardByIdx : NetRequest<NetReceiveStageDungeonRewardByIdx>
+public sealed class NetReceiveStageDungeonRewardByIdx : NetGains<NetReceiveStageDungeonRewardByIdx>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public List<NetStageClearData> stageClearList;
     public int stageIdx;
     public List<NetPlayHistoryData> playHistoryList;
@@ -48,11 +39,8 @@ public sealed class NetReceiveStageDungeonRewardByIdx : NetRequest<NetReceiveSta
 }
 
 /// <summary>What the last step of a dungeon brought comes again, so many times, without a battle.</summary>
-public sealed class NetSweepStageDungeonRewardByIdx : NetRequest<NetSweepStageDungeonRewardByIdx>
+public sealed class NetSweepStageDungeonRewardByIdx : NetGains<NetSweepStageDungeonRewardByIdx>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public int stageIdx;
     public List<NetPlayHistoryData> playHistoryList;
 
@@ -61,11 +49,8 @@ public sealed class NetSweepStageDungeonRewardByIdx : NetRequest<NetSweepStageDu
 }
 
 /// <summary>The same for a dungeon in which only the score counts: the best one pays.</summary>
-public sealed class NetSweepSpecialDungeon : NetRequest<NetSweepSpecialDungeon>
+public sealed class NetSweepSpecialDungeon : NetGains<NetSweepSpecialDungeon>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public int stageGroupIdx;
 
     public void Send(int in_stageGroupIdx, int in_sweepCount, Action<NetSweepSpecialDungeon> callback) =>
@@ -73,12 +58,9 @@ public sealed class NetSweepSpecialDungeon : NetRequest<NetSweepSpecialDungeon>
 }
 
 /// <summary>A dungeon is over in which only the score counts.</summary>
-public sealed class NetClearSpecialDungeon : NetRequest<NetClearSpecialDungeon>
+public sealed class NetClearSpecialDungeon : NetGains<NetClearSpecialDungeon>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
     public List<NetStageClearData> stageClearList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
     public int stageGroupIdx;
 
     public void Send(int in_stageGroupIdx, int in_score, Action<NetClearSpecialDungeon> callback) =>
@@ -95,12 +77,8 @@ public sealed class NetUpdateDamageMeter : NetRequest<NetUpdateDamageMeter>
 }
 
 /// <summary>Takes the rewards of all steps that a record has reached since the last time.</summary>
-public sealed class NetReceiveAllDamageMeterReward : NetRequest<NetReceiveAllDamageMeterReward>
+public sealed class NetReceiveAllDamageMeterReward : NetGains<NetReceiveAllDamageMeterReward>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-
     public void Send(int in_damageMeterIdx, Action<NetReceiveAllDamageMeterReward> callback) =>
         Send("receiveAllDamageMeterReward", callback, ("damageMeterIdx", in_damageMeterIdx));
 }

@@ -60,12 +60,9 @@ public sealed class NetStartGuide : NetRequest<NetStartGuide>
 }
 
 /// <summary>For so many missions; all steps up to this one.</summary>
-public sealed class NetReceiveTutorialCountReward : NetRequest<NetReceiveTutorialCountReward>
+public sealed class NetReceiveTutorialCountReward : NetGains<NetReceiveTutorialCountReward>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
     public List<NetProgressiveRewardData> progressiveRewardList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
 
     public void Send(int in_rewardStep, Action<NetReceiveTutorialCountReward> callback) =>
         Send("receiveTutorialCountReward", callback, ("rewardStep", in_rewardStep));

@@ -30,12 +30,9 @@ public sealed class NetDispatchMissionCancel : NetRequest<NetDispatchMissionCanc
 }
 
 /// <summary>They are back with what they were given.</summary>
-public sealed class NetDispatchMissionReward : NetRequest<NetDispatchMissionReward>
+public sealed class NetDispatchMissionReward : NetGains<NetDispatchMissionReward>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
     public List<NetDispatchSlotData> dispatchSlotList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
 
     public void Send(int in_slotIndex, Action<NetDispatchMissionReward> callback) =>
         Send("dispatchMissionReward", callback, ("slotIndex", in_slotIndex));
@@ -51,12 +48,9 @@ public sealed class NetOrderBaseUnlock : NetRequest<NetOrderBaseUnlock>
 }
 
 /// <summary>Collects what a floor has gathered.</summary>
-public sealed class NetOrderBaseReceiveReward : NetRequest<NetOrderBaseReceiveReward>
+public sealed class NetOrderBaseReceiveReward : NetGains<NetOrderBaseReceiveReward>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
     public List<NetOrderBaseData> orderBaseList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
 
     public void Send(int in_orderBaseIdx, Action<NetOrderBaseReceiveReward> callback) =>
         Send("orderBaseReceiveReward", callback, ("orderBaseIdx", in_orderBaseIdx));
@@ -90,22 +84,14 @@ public sealed class NetEnhanceRelicAll : NetRequest<NetEnhanceRelicAll>
 }
 
 /// <summary>Hands back the pieces that a finished relic no longer needs.</summary>
-public sealed class NetRefundRelic : NetRequest<NetRefundRelic>
+public sealed class NetRefundRelic : NetGains<NetRefundRelic>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-
     public void Send(int in_relicIdx, Action<NetRefundRelic> callback) => Send("refundRelic", callback, ("relicIdx", in_relicIdx));
 }
 
 /// <summary>The same for all finished relics.</summary>
-public sealed class NetRefundRelicAll : NetRequest<NetRefundRelicAll>
+public sealed class NetRefundRelicAll : NetGains<NetRefundRelicAll>
 {
-    public List<NetRewardInfo> rewardList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-
     public void Send(Action<NetRefundRelicAll> callback) => Send("refundRelicAll", callback);
 }
 

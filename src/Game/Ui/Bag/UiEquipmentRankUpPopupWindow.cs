@@ -4,6 +4,7 @@ namespace Quellmoor.Game;
 public sealed class UiEquipmentRankUpPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IQuitRefresh
 {
     private const int LevelLimit = 930023;
+    private const string Sound = "awake";
 
     private static readonly Color red = new(1, 0, 0, 1);
 
@@ -86,6 +87,7 @@ public sealed class UiEquipmentRankUpPopupWindow : UiPopupWindow, IModalWindow, 
         OnlineManager.Instance.OnReceiveEnhanceEquipmentRank(ev);
         if (!isOk)
             return;
+        SoundManager.Instance.PlayEffectSound(Sound);
         if (UIManager.Instance.FindOpenedWindow<UiInventoryPopupWindow>() is { } inventory)
         {
             inventory.RefreshWindow();

@@ -10,6 +10,11 @@ public sealed partial class UiBattleWindow
     private const string UI_DAMAGE_GROUP_NAME = "UiDamageGroup";
     private const int MostDamageTexts = 50;
     private const int MostInGroup = 10;
+
+    /// <summary>From so many on plain hits are small: faces come before numbers.</summary>
+    private const int ManyDamageTexts = 12;
+
+    private const float SizeAmongMany = 0.75f;
     private const uint GroupsOfEntity = 100;
 
     private readonly Dictionary<uint, UiDamageGroup> _damageGroups = [];
@@ -24,6 +29,8 @@ public sealed partial class UiBattleWindow
         if (FindDamageGroup(damage) is not { } group || Spawn(UI_DAMAGE_TEXT_NAME)?.Get<UiDamageText>() is not { } text)
             return;
         text.SetDamage(damage.DamageValue, damage.DamageType, damage.TeamType == TEAM_TYPE.A);
+        if (_damageCount >= ManyDamageTexts && damage.DamageType == DAMAGE_TYPE.NORMAL)
+            text.SetSize(SizeAmongMany);
         text.Owner.Transform.Position = damage.Position;
         _damageCount++;
         group.AddChild(text);

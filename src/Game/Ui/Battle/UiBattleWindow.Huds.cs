@@ -14,6 +14,9 @@ public sealed partial class UiBattleWindow
     private const float HighestHero = 250;
     private const float HighestOther = 500;
 
+    /// <summary>In the arena rows stand closer than a hero is high: his bar lies on his own hair, not on the eyes behind it.</summary>
+    private const float HairLine = 0.9f;
+
     private readonly Dictionary<uint, UiBattleHud> _battleHudDictionary = [];
 
     public bool TryGetBattleHud(uint guid, out UiBattleHud? hud) => _battleHudDictionary.TryGetValue(guid, out hud);
@@ -88,7 +91,8 @@ public sealed partial class UiBattleWindow
             return 0;
         var height = figure.Bounds().Max.Y;
         var isHero = fighter.GetInfo().EntityType is ENTITY_TYPE.ACTOR_PLAYER or ENTITY_TYPE.ACTOR_HERO;
-        return (int)(Math.Min(height, isHero ? HighestHero : HighestOther) * fighter.GetTransform().Scale.Y);
+        var share = isHero && CreateGameType == GAME_TYPE.ARENA ? HairLine : 1;
+        return (int)(Math.Min(height, isHero ? HighestHero : HighestOther) * share * fighter.GetTransform().Scale.Y);
     }
 
     private static string? TemplateFor(UiAddHudEvent added) => added.ActorType switch

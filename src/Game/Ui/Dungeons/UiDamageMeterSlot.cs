@@ -16,7 +16,7 @@ public sealed class UiDamageMeterSlot : UiBaseReuseSlot
     private RichText _textTargetGrade;
     private UiRewardSlot _rewardSlot;
     private readonly SceneObject?[] _objectStates = new SceneObject?[(int)STATE_TYPE.MAX];
-    private Color _colorDisabled = new(0.62f, 0.66f, 0.84f, 1);
+    private Color _colorDisabled = new(0.85f, 0.87f, 1, 0.75f);
     private Color _colorAchieved = Color.White;
     private Action<int>? _rewardEv;
     private int _cachedSlotStep;

@@ -6,6 +6,9 @@ public sealed class MonsterContext(EcsContexts contexts) : CreatureContext(conte
     /// <summary>Others stop a little before its body.</summary>
     private const float RadiusMargin = 1.1f;
 
+    /// <summary>A crowd must not hide whom the player leads.</summary>
+    private const int BehindHeroes = 120;
+
     private const int None = -1;
     private const float SizeSpread = 0.08f;
     private const float ToneSpread = 0.12f;
@@ -37,7 +40,7 @@ public sealed class MonsterContext(EcsContexts contexts) : CreatureContext(conte
         transform.CenterOffset = new Point(0, row.is_center_collider == YES_NO_TYPE.YES ? row.collider_radius : 0);
         transform.Radius = (int)(row.collider_radius * RadiusMargin);
         transform.IsBlockDirection = row.is_turn != YES_NO_TYPE.YES;
-        entity.GetRender()!.Order = row.order;
+        entity.GetRender()!.Order = row.order + (row.actor_type == ACTOR_TYPE.MONSTER ? BehindHeroes : 0);
         if (row.actor_type == ACTOR_TYPE.MONSTER)
             Vary(entity);
         Join(entity, parentGuid);

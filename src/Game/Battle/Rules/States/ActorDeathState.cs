@@ -43,6 +43,6 @@ public abstract class ActorDeathState : EntityState
     {
         var row = TableManager.Instance.ActorTableData.FindData(entity.GetInfo().AppearanceTableId);
         if (row != null && row.death_auido.IsValid() && GM.GetWorld()!.BattleType != BATTLE_TYPE.TOTALWAR)
-            SoundManager.Instance.PlayEffectSoundNotOverlap(row.death_auido, SoundGap);
+            SoundManager.Instance.PlayEffectSoundNotOverlap(Dice.Views.Pick(row.death_auido.Split(',')), SoundGap, isOfFight: true);
     }
 }

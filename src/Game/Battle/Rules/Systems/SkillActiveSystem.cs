@@ -340,6 +340,6 @@ public sealed class SkillActiveSystem : ReactiveSystem
     private static void PlaySkillSound(SkillTable.SkillData skill)
     {
         if (skill.cast_sound.Count > 0 && Dice.Views.Pick(skill.cast_sound) is var sound && !string.IsNullOrWhiteSpace(sound))
-            SoundManager.Instance.PlayEffectSound(sound);
+            SoundManager.Instance.PlayFightSound(sound);
     }
 }

@@ -77,6 +77,8 @@ public sealed class UiSkillCutscene : Component
             _cutsceneSlotInfoList.Remove(info);
             return;
         }
+        foreach (var shown in _cutsceneSlotInfoList)
+            shown.instance?.Get<UiSkillCutsceneSlot>()?.MakeRoom();
         _spawnDelay = SPAWN_DELAY;
         _cutsceneDuration = LIFE_TIME;
         info.instance = slot;

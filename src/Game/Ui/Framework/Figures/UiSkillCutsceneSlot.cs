@@ -9,12 +9,16 @@ public sealed class UiSkillCutsceneSlot : Component
     private const float RushSeconds = 0.25f;
     private const float DriftSeconds = 1;
     private const float Height = -100;
+    private const float Aside = 310;
 
     private SkeletonView _spineCharacter;
     private UiTransform _rectPannel;
+    private Vector2? home;
 
     public void StartCutscene(string prefabName)
     {
+        Tweens.Kill(Owner.Ui);
+        Owner.Ui.AnchoredPosition = home ??= Owner.Ui.AnchoredPosition;
         _spineCharacter.State?.Clear();
         _spineCharacter.SetActor(prefabName, Pose, matchRectTrans: true, useOutline: false);
         _spineCharacter.PutFaceAt(Vector2.Zero);
@@ -24,4 +28,10 @@ public sealed class UiSkillCutsceneSlot : Component
         _rectPannel.MoveAnchored(new Vector2(0, Height), DriftSeconds).SetEase(Ease.Linear).SetDelay(RushSeconds);
         _rectPannel.MoveAnchored(new Vector2(500, Height), RushSeconds).SetEase(Ease.InQuad).SetDelay(RushSeconds + DriftSeconds);
     }
+
+    /// <summary>Whoever jumps for joy keeps his face in the band.</summary>
+    protected override void OnLateFrame() => _spineCharacter.PutFaceAt(Vector2.Zero);
+
+    /// <summary>Two faces never lie on one another.</summary>
+    public void MakeRoom() => Owner.Ui.MoveAnchored(Owner.Ui.AnchoredPosition + new Vector2(Aside, 0), RushSeconds).SetEase(Ease.OutQuad);
 }
