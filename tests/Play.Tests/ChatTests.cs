@@ -21,7 +21,7 @@ public sealed class ChatTests : IDisposable
         Say("Hello <b>there");
         player.Press("1 Channel");
         player.Press("2 Channel");
-        player.WaitUntil(() => Player.IsSeen("2 Channel") && Player.IsSeen("2 is your chat channel now."), "another channel", 10);
+        player.WaitUntil(() => Player.IsSeen("2 Channel") && Player.IsSeen("You joined channel 2."), "another channel", 10);
         Say("And here?");
 
         var stranger = Player.FindAll<UiChattingSlot>().Where(static slot => slot.Owner.ActiveInHierarchy && slot.IsOfSomebodyElse)

@@ -93,6 +93,7 @@ public static class LocalizeUtil
         LANGUAGE_TYPE.JP => BuiltInStringId.STRING_ID_86,
         LANGUAGE_TYPE.ID => BuiltInStringId.STRING_ID_88,
         LANGUAGE_TYPE.VN => BuiltInStringId.STRING_ID_89,
+        LANGUAGE_TYPE.PH => "Filipino",
         _ => BuiltInStringId.STRING_ID_84,
     };
 

@@ -138,7 +138,7 @@ public sealed partial class OnlineManager
         }
         else
         {
-            UiUtil.SetSimpleMessage($"{(RESULT_CODE)ev.resultCode}");
+            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(CannotEnterText));
         }
     }
 

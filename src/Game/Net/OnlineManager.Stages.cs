@@ -212,7 +212,7 @@ public sealed partial class OnlineManager
         else
         {
             LogWarning(ev.resultCode);
-            UiUtil.SetSimpleMessage($"Stage entry Failed. {(RESULT_CODE)ev.resultCode}");
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_80013);
         }
     }
 

@@ -72,7 +72,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
         while (FindChatInfo(channelType.ToCHAT_CATEGORY(), NoticeSequence) is { } notice)
             RemoveChatInfo(notice);
         AddNotice(channelType, LocalizeUtil.GetText(GreetingText));
-        AddNotice(channelType, $"{channelIndex} {LocalizeUtil.GetText(EnteredText)}");
+        AddNotice(channelType, LocalizeUtil.Format(EnteredText, channelIndex));
         OnlineManager.Instance.SendGetChatHistory(channelName, channelIndex, 0);
     }
 

@@ -133,7 +133,7 @@ public sealed class LeavingTests : NetTest
         SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
         FramesUntil(IsPlaying);
         ChattingManager.Instance.EnterChannel(CHAT_CHANNEL.NATIONAL, "KR", 1);
-        var (seen, line) = (new List<(bool, bool)>(), $"1 {LocalizeUtil.GetText(10646)}");
+        var (seen, line) = (new List<(bool, bool)>(), LocalizeUtil.Format(10646, 1));
         for (var press = 0; press < 3; press++)
         {
             UiBattleWindow.Instance!.OnClickChat();

@@ -52,7 +52,7 @@ public sealed class UiCoopRankRewardSlot : Component
     {
         UiUtil.ShowPlace(_imageMedal, _textRank, last);
         if (last > 3)
-            _textRank.Text = first == last ? StringId.STRING_ID_10396(last) : $"{StringId.STRING_ID_10396(first)} ~ {StringId.STRING_ID_10396(last)}";
+            _textRank.Text = first == last ? StringId.STRING_ID_10396(last) : StringId.STRING_ID_10425(first, last);
         _objectMine.SetActive(isMine);
         _rewardSlot.SetRewardSlot(rewards[0], UiUtil.OpenRewardDetail);
     }

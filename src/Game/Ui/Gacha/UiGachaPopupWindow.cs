@@ -141,7 +141,7 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
     {
         if (!ev.IsOk)
         {
-            UiUtil.SetMessage($"Error: {(RESULT_CODE)ev.resultCode}", "");
+            UiUtil.SetMessage(StringId.STRING_ID_80031, "");
             return;
         }
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GACHA);

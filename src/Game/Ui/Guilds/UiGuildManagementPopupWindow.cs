@@ -31,7 +31,7 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
         _textLastConnection.Text = UserUtil.IsOnlineGuildMember(overview.pid)
             ? StringId.STRING_ID_10093
             : UiUtil.ToLastAccessTime(UiGuildUserSlot.Latest(overview), includeConnection: false);
-        _textAttendance.Text = UiGuildUserSlot.HasAttended(overview) ? "Y" : "N";
+        _textAttendance.Text = UiGuildUserSlot.HasAttended(overview) ? BuiltInStringId.STRING_ID_37 : BuiltInStringId.STRING_ID_38;
     }
 
     public override void Open()

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>A package with all that it holds.</summary>
 public sealed class UiShopPackagePopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
 {
-    private const string Remaining = "{3} <color={0}>{1}</color>/{2}";
+    private const string Remaining = "<color={0}>{1}</color>/{2} {3}";
     private const string SomeLeft = "#F2F538";
     private const string NothingLeft = "#FF3F42";
     private const float MessageSeconds = 0.5f;
