@@ -6,25 +6,11 @@ namespace Quellmoor.Game.Tests;
 /// <summary>A web server with a few files that notes what was asked and sent.</summary>
 public sealed class WebServer : IDisposable
 {
-    private readonly HttpListener listener = new();
+    private readonly HttpListener listener = Listen();
 
     public WebServer()
     {
-        for (var port = Random.Shared.Next(20000, 60000); ; port++)
-        {
-            listener.Prefixes.Clear();
-            Url = $"http://127.0.0.1:{port}/";
-            listener.Prefixes.Add(Url);
-            try
-            {
-                listener.Start();
-                break;
-            }
-            catch (HttpListenerException)
-            {
-                // Somebody else has this port.
-            }
-        }
+        Url = listener.Prefixes.First();
         _ = Task.Run(AnswerAsync);
     }
 
@@ -38,6 +24,23 @@ public sealed class WebServer : IDisposable
     public List<Dictionary<string, string>> Forms { get; } = [];
 
     public void Dispose() => listener.Close();
+
+    private static HttpListener Listen()
+    {
+        while (true)
+        {
+            var listener = new HttpListener { Prefixes = { $"http://127.0.0.1:{Random.Shared.Next(20000, 60000)}/" } };
+            try
+            {
+                listener.Start();
+                return listener;
+            }
+            catch (HttpListenerException)
+            {
+                // Somebody else has this port.
+            }
+        }
+    }
 
     private async Task AnswerAsync()
     {

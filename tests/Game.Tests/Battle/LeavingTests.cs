@@ -133,14 +133,17 @@ public sealed class LeavingTests : NetTest
         SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
         FramesUntil(IsPlaying);
         ChattingManager.Instance.EnterChannel(CHAT_CHANNEL.NATIONAL, "KR", 1);
-        var (seen, line) = (new List<(bool, bool)>(), LocalizeUtil.Format(10646, 1));
+        FramesUntil(IsLineSeen);
+        var seen = new List<(bool, bool)>();
         for (var press = 0; press < 3; press++)
         {
             UiBattleWindow.Instance!.OnClickChat();
             Frames(60);
-            seen.Add((UIManager.Instance.IsOpenedWindow<UiChattingPopupWindow>(), Texts(UiBattleWindow.Instance.Owner).Any(text => text.EndsWith(line, StringComparison.Ordinal))));
+            seen.Add((UIManager.Instance.IsOpenedWindow<UiChattingPopupWindow>(), IsLineSeen()));
         }
         Assert.Equal([(true, true), (false, false), (false, true)], seen);
+
+        static bool IsLineSeen() => Texts(UiBattleWindow.Instance!.Owner).Any(static text => text.EndsWith(LocalizeUtil.Format(10646, 1), StringComparison.Ordinal));
     }
 
     private static bool IsPlaying() => !Battles.IsChanging && GM.Instance?.IsPlay() == true;
