@@ -100,10 +100,11 @@ public sealed partial class UiBattleWindow
 
     public void OnClickOpenDeck() => _mainBottomBar?.OpenWindowHeroDeck();
 
+    /// <summary>With the tabs beside it: its dot stands for them, too.</summary>
     public void OnClickQuest()
     {
         if (QuestManager.Instance.IsInitialized)
-            Open("UiQuestPopupWindow");
+            _mainBottomBar?.OpenWindow("UiQuestPopupWindow");
     }
 
     public void OnClickStage()
