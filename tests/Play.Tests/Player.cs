@@ -167,6 +167,8 @@ public sealed class Player : IDisposable
     /// </summary>
     public void Sleep(TimeSpan time)
     {
+        // What is under way would reach the server after the sleep, as if the player had been there.
+        WaitUntil(static () => NetManager.Instance.WaitingCount == 0, "all answers", 10);
         WaitUntilLoaded(() => clock.Advance(time.TotalSeconds));
         WaitUntil(UIManager.Instance.IsOpenedWindow<UiOfflineRewardListPopupWindow>, "a greeting", 10);
         Wait(2);

@@ -11,7 +11,7 @@ internal sealed partial class Reader
     private const double Moment = 3;
 
     /// <summary>The same everywhere, and how English tells times.</summary>
-    private static readonly string[] signs = ["KB", "MB", "VS", "AA", "AAA", "SSS", "AM", "PM", "Filipino"];
+    private static readonly string[] signs = ["KB", "MB", "LV", "VS", "AA", "AAA", "SSS", "AM", "PM", "Filipino"];
 
     private static (LANGUAGE_TYPE Language, Dictionary<string, string> Words) english = (LANGUAGE_TYPE.EN, []);
 

@@ -306,6 +306,7 @@ internal sealed class Walker(Player player)
         if (isAlone)
             GM.Instance?.Pause();
         player.Wait(Glance);
+        UiSimpleMessagePopupWindow.Instance?.Quit();    // the same words again would be no change
         var window = WindowOf(button);
         var (before, isAnswered) = (Describe(window, isAlone), false);
         player.Click(button.Owner);

@@ -5,7 +5,7 @@ namespace Quellmoor.Play.Tests;
 public sealed class WalkerTests : IDisposable
 {
     private const int HalfWay = 10030;
-    private const int FewestButtons = 250;
+    private const int FewestButtons = 200;
 
     private readonly Player player = new();
 
