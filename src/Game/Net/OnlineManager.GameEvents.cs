@@ -6,7 +6,8 @@ public sealed partial class OnlineManager
     public void SendReceiveGameEventCompleteReward(int eventIdx) => New<NetReceiveGameEventCompleteReward>().Send(eventIdx, static ev => Finish(ev, () =>
     {
         UserManager.Instance.UpdateGameEvent(ev.updatedGameEvent);
-        ApplyGameEvent(ev.bagList, ev.updatedPlayerProperties, ev.rewardList);
+        UserManager.Instance.Apply(ev);
+        ShowGameEvent(ev.rewardList);
         UIManager.Instance.FindOpenedWindow<UiGameEventPopupWindow>()?.Initialize();
     }));
 
@@ -14,25 +15,26 @@ public sealed partial class OnlineManager
         New<NetUpdateGameEventQuest>().Send(questIdx, subIdx, progressCount, static ev => Finish(ev, () =>
         {
             UserManager.Instance.UpdateGameEventQuest(ev.updatedGameEventQuest);
-            ApplyGameEvent([], [], []);
+            ShowGameEvent([]);
         }));
 
     public void SendRewardGameEventQuest(int questIdx, int subIdx) => New<NetRewardGameEventQuest>().Send(questIdx, subIdx, static ev => Finish(ev, () =>
     {
         UserManager.Instance.UpdateGameEventQuest(ev.updatedGameEventQuest);
-        ApplyGameEvent(ev.bagList, ev.updatedPlayerProperties, ev.rewardList);
+        UserManager.Instance.Apply(ev);
+        ShowGameEvent(ev.rewardList);
     }));
 
     public void SendRewardGameEventQuestAll(int gameEventIdx, int gameEventRewardIdx) =>
         New<NetRewardGameEventQuestAll>().Send(gameEventIdx, gameEventRewardIdx, static ev => Finish(ev, () =>
         {
             UserManager.Instance.UpdateGameEventQuests(ev.gameEventQuestList);
-            ApplyGameEvent(ev.bagList, ev.updatedPlayerProperties, ev.rewardList);
+            UserManager.Instance.Apply(ev);
+            ShowGameEvent(ev.rewardList);
         }));
 
-    private static void ApplyGameEvent(List<NetBagData> bags, List<NetIntStringPairInfo> properties, List<NetRewardInfo> rewards)
+    private static void ShowGameEvent(List<NetRewardInfo> rewards)
     {
-        Apply(bags, properties);
         QuestManager.Instance.RefreshGameEventNotification();
         ShowQuests(rewards);
     }

@@ -126,7 +126,8 @@ public sealed partial class OnlineManager
         List<NetRewardInfo> rewardList, List<NetBagData> bagList, List<NetIntStringPairInfo> updatedPlayerProperties)
     {
         Log.Info($"raidRoomClearReward {rewardList.Count}");
-        Apply(bagList, updatedPlayerProperties);
+        UserManager.Instance.ApplyBagDatas(bagList);
+        UserManager.Instance.UpdatePlayerProperties(updatedPlayerProperties);
     }
 
     private void OnCreateRaidRoom(NetCreateRaidRoom ev)

@@ -15,23 +15,18 @@ public sealed partial class OnlineManager
     public void SendBuyDailyShopProduct(int productIdx, int slot, Action<NetBuyDailyShopProduct> callback) =>
         New<NetBuyDailyShopProduct>().Send(productIdx, slot, callback);
 
-    internal void SendBuyShopProduct(int tableId, int costIndex) => New<NetBuyShopProduct>().Send(tableId, costIndex, static ev =>
-        FinishBuying(ev, ev.bagList, ev.updatedPlayerProperties, ev.masteryList, ev.rewardList, ev.shopProductIdx, 1));
+    internal void SendBuyShopProduct(int tableId, int costIndex) => New<NetBuyShopProduct>().Send(tableId, costIndex, static ev => FinishBuying(ev, ev.shopProductIdx, 1));
 
-    public void OnReceiveBuyShopProductByCount(NetBuyShopProductByCount ev) =>
-        FinishBuying(ev, ev.bagList, ev.updatedPlayerProperties, ev.masteryList, ev.rewardList, ev.shopProductIdx, ev.buyCount);
+    public void OnReceiveBuyShopProductByCount(NetBuyShopProductByCount ev) => FinishBuying(ev, ev.shopProductIdx, ev.buyCount);
 
-    private static void FinishBuying(
-        NetAnswer ev, List<NetBagData> bags, List<NetIntStringPairInfo> properties, List<NetMasteryData> masteries, List<NetRewardInfo> rewards,
-        int productIdx, int count)
+    private static void FinishBuying<T>(NetGains<T> ev, int productIdx, int count) where T : NetGains<T>
     {
         switch ((RESULT_CODE)ev.resultCode)
         {
             case RESULT_CODE.OK:
-                Apply(bags, properties);
-                UserManager.Instance.ApplyMasteries(masteries);
+                UserManager.Instance.Apply(ev);
                 ShopManager.Instance.BuyProduct(productIdx, count);
-                UiUtil.OpenRewardList(rewards);
+                UiUtil.OpenRewardList(ev.rewardList);
                 break;
             case RESULT_CODE.ERR_CAN_NOT_PAY_COST: UiUtil.SetSimpleMessage(StringId.STRING_ID_10355); break;
             case RESULT_CODE.ERR_NOT_ENOUGH: UiUtil.SetSimpleMessage(StringId.STRING_ID_10485); break;

@@ -19,10 +19,10 @@ public sealed partial class OnlineManager
         New<NetLockHeroTraitDeckSlot>().Send(heroIdx, locks, OnReceiveLockHeroTraitDeckSlot);
 
     public void OnReceiveRerollPlayerTraitDeckSlot(NetRerollPlayerTraitDeckSlot ev) =>
-        Finish(ev, () => ApplyRoll(ev.bagList, ev.updatedPlayerProperties, ev.traitDeck));
+        Finish(ev, () => ApplyRoll(ev, ev.traitDeck));
 
     public void OnReceiveRerollHeroTraitDeckSlot(NetRerollHeroTraitDeckSlot ev) =>
-        Finish(ev, () => ApplyRoll(ev.bagList, ev.updatedPlayerProperties, ev.traitDeck));
+        Finish(ev, () => ApplyRoll(ev, ev.traitDeck));
 
     public void OnReceiveChangePlayerTraitDeck(NetChangePlayerTraitDeck ev) => Finish(ev, () =>
     {
@@ -36,9 +36,9 @@ public sealed partial class OnlineManager
     private void OnReceiveLockHeroTraitDeckSlot(NetLockHeroTraitDeckSlot ev) =>
         Finish(ev, () => UserManager.Instance.SetTraitDeckData(ev.traitDeck));
 
-    private static void ApplyRoll(List<NetBagData> paid, List<NetIntStringPairInfo> properties, NetTraitDeckData deck)
+    private static void ApplyRoll(NetAnswer ev, NetTraitDeckData deck)
     {
-        Apply(paid, properties);
+        UserManager.Instance.Apply(ev);
         UserManager.Instance.SetTraitDeckData(deck);
     }
 }

@@ -42,18 +42,18 @@ public sealed partial class OnlineManager
 
     public void SendOrderBaseReceiveReward(int orderBaseIdx) => New<NetOrderBaseReceiveReward>().Send(orderBaseIdx, static ev => Finish(ev, () =>
     {
-        ShowRent(ev.bagList, ev.updatedPlayerProperties, ev.orderBaseList, ev.rewardList);
+        ShowRent(ev, ev.orderBaseList);
         NotificationManager.Instance.RefreshBase();
     }));
 
     internal void SendOrderBaseReceiveRewardAll() => New<NetOrderBaseReceiveRewardAll>().Send(
-        static ev => Finish(ev, () => ShowRent(ev.bagList, ev.updatedPlayerProperties, ev.orderBaseList, ev.rewardList)));
+        static ev => Finish(ev, () => ShowRent(ev, ev.orderBaseList)));
 
-    private static void ShowRent(List<NetBagData> bags, List<NetIntStringPairInfo> properties, List<NetOrderBaseData> floors, List<NetRewardInfo> rewards)
+    private static void ShowRent<T>(NetGains<T> ev, List<NetOrderBaseData> floors) where T : NetGains<T>
     {
-        Apply(bags, properties);
+        UserManager.Instance.Apply(ev);
         OrderBaseManager.Instance.ApplyOrderBaseDatas(floors);
-        UiUtil.OpenRewardList(rewards);
+        UiUtil.OpenRewardList(ev.rewardList);
         UIManager.Instance.FindOpenedWindow<UiOrderBasePopupWindow>()?.RefreshWindow();
     }
 
@@ -101,18 +101,17 @@ public sealed partial class OnlineManager
         if (report.Item is { } item)
         {
             New<NetReceiveMineMinigameReward>().Send(
-                (int)item, report.Floor, report.Column, words[0], words[1], words[2], words[3], words[4], report.PickaxeDelta,
-                ev => Take(ev, ev.bagList, ev.updatedPlayerProperties));
+                (int)item, report.Floor, report.Column, words[0], words[1], words[2], words[3], words[4], report.PickaxeDelta, Take);
         }
         else
         {
             New<NetSaveMineMinigameData>().Send(
-                words[0], words[1], words[2], words[3], words[4], report.PickaxeDelta, ev => Take(ev, ev.bagList, []));
+                words[0], words[1], words[2], words[3], words[4], report.PickaxeDelta, Take);
         }
 
-        void Take(NetAnswer ev, List<NetBagData> bags, List<NetIntStringPairInfo> properties)
+        void Take(NetAnswer ev)
         {
-            Finish(ev, () => Apply(bags, properties));
+            Finish(ev, () => UserManager.Instance.Apply(ev));
             answered();
             UIManager.Instance.FindOpenedWindow<UiRelicPopupWindow>()?.RefreshWindow();
         }

@@ -76,10 +76,4 @@ public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
         else
             LogWarning(ev.resultCode, operation);
     }
-
-    private static void Apply(List<NetBagData> bags, List<NetIntStringPairInfo> properties)
-    {
-        UserManager.Instance.ApplyBagDatas(bags);
-        UserManager.Instance.UpdatePlayerProperties(properties);
-    }
 }
