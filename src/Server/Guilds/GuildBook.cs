@@ -237,7 +237,7 @@ internal sealed class GuildBook
         }
     }
 
-    private static string BoardOf(DateTime day) => string.Create(CultureInfo.InvariantCulture, $"guild_boss_{day:yyyyMMdd}");
+    private static string BoardOf(DateTime day) => $"guild_boss_{day:yyyyMMdd}";
 
     private static string Text(BigInteger number) => number.ToString(CultureInfo.InvariantCulture);
 

@@ -51,7 +51,7 @@ internal sealed class ArenaRules
     ];
 
     /// <summary>A season is a month, and has a board of its own.</summary>
-    internal static string BoardOf(DateTime day) => string.Create(CultureInfo.InvariantCulture, $"arena_{day:yyyyMM}");
+    internal static string BoardOf(DateTime day) => $"arena_{day:yyyyMM}";
 
     /// <summary>0 for who never fought there in the season of that day.</summary>
     internal int FindRank(long pid, DateTime day) => server.Store.FindRank(BoardOf(day), pid);

@@ -94,10 +94,10 @@ public static class StageRows
         var last = Before + (number - 1) * StagesOfDistrict;
         var home = tables["Stage"].Rows.Find(row => row.Number("idx") == last)!["bg_name"];
         var lord = tables["StageScenarioInfo"].Rows.Find(row => row.Number("stage_idx") == last)!["wave_monsters"].Split("],[")[2];
-        var name = tables["Actor"].Rows.Find(row => row["idx"] == lord.Split(',')[0])!;
+        var boss = tables["Actor"].Rows.Find(row => row["idx"] == lord.Split(',')[0])!;
         tables["Stage"].Add(grade.Place, ("idx", stage), ("bg_name", home), ("stage_type", "DUNGEON"),
             ("stage_group_idx", TrialGroup), ("stage_step", number), ("bgm_idx", "boss"),
-            ("name_idx.ko", $"{name["name_idx.ko"]}: 시험"), ("name_idx.en", $"{name["name_idx.en"]}: Trial"));
+            ("name_idx.ko", $"{boss["name_idx.ko"]}: 시험"), ("name_idx.en", $"{boss["name_idx.en"]}: Trial"));
         tables["StageScenarioInfo"].Add(grade.Place, ("stage_idx", stage), ("wave_scenario_idx", 2), ("wave_monsters", $"[{lord}]"),
             ("base_status_idx", stage * 10), ("boss_base_status_idx", stage * 10 + 5));
         AddStrength(tables["ActorStatus"], grade.Place, stage, (number - 1) * StagesOfDistrict + 3, 1);

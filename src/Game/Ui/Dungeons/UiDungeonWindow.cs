@@ -9,7 +9,7 @@ public class UiDungeonWindow : UiBaseWindow
     private const float LeastScale = 0.4f;
     private const float MostScale = 0.55f;
     private const int FloorsBelow = 3;   // that are seen besides the chosen one
-    private const float Foot = 0.85f;        // of the list: where the middle of the lowest of them stands, so that it is whole
+    private const float Foot = 0.85f;   // of the list: where the middle of the lowest of them stands, so that it is whole
     private const float ScrollSeconds = 0.3f;
 
     protected int _dungeonGroupIdx;
