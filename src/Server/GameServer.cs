@@ -1,6 +1,6 @@
-using System.Net;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Microsoft.AspNetCore.Http;
 using Quellmoor.Engine;
 using Quellmoor.Game;
 
@@ -244,17 +244,16 @@ public sealed class GameServer : IDisposable
         session.Player = null;
     }
 
-    private async Task ConnectAsync(HttpListenerContext context)
+    private async Task ConnectAsync(HttpContext context)
     {
         // Pages in a browser may knock here too; they say where they come from, and the client does not.
-        if (context.Request.Headers["Origin"] is not null)
+        if (context.Request.Headers.Origin.Count > 0)
         {
-            context.Response.StatusCode = (int)HttpStatusCode.Forbidden;
-            context.Response.Close();
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
             return;
         }
-        var socket = await context.AcceptWebSocketAsync(null);
-        var session = new Session(socket.WebSocket, Answer) { Language = LocalizeUtil.FindLanguage(context.Request.Headers["Accept-Language"]) };
+        var socket = await context.WebSockets.AcceptWebSocketAsync();
+        var session = new Session(socket, Answer) { Language = LocalizeUtil.FindLanguage(context.Request.Headers.AcceptLanguage) };
         lock (acting)
             sessions.Add(session);
         await session.RunAsync();
