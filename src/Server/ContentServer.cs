@@ -1,17 +1,21 @@
 using System.Collections.Concurrent;
 using System.Net;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 using System.Text;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Https;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Quellmoor.Game;
 
 namespace Quellmoor.Server;
 
-/// <summary>Gives the client its newest content: the list of bundles and the bundles themselves. Only this computer reaches it.</summary>
+/// <summary>Gives the client its newest content: the list of bundles and the bundles themselves.</summary>
 public sealed class ContentServer : IDisposable
 {
     public const string Folder = "server";
@@ -26,9 +30,11 @@ public sealed class ContentServer : IDisposable
     /// <param name="content">The folder of the installed content.</param>
     /// <param name="connect">Takes those who want to talk instead of fetching a file.</param>
     /// <param name="reports">Takes what clients send instead.</param>
-    internal ContentServer(string content, Func<HttpContext, Task>? connect = null, ErrorReports? reports = null)
+    /// <param name="place">Where it listens; by default only this computer reaches it, at a free port.</param>
+    internal ContentServer(string content, Func<HttpContext, Task>? connect = null, ErrorReports? reports = null, IPEndPoint? place = null)
     {
         (this.connect, this.reports) = (connect, reports);
+        place ??= new IPEndPoint(IPAddress.Loopback, 0);
         var list = new StringBuilder($"quellmoor/{Version}\n");
         foreach (var file in Directory.EnumerateFiles(Path.Combine(content, Folder), $"*{AssetBundleUtile.Ending}").Order(StringComparer.Ordinal))
         {
@@ -52,11 +58,13 @@ public sealed class ContentServer : IDisposable
         void Configure(KestrelServerOptions options)
         {
             options.AddServerHeader = false;
-            options.Listen(IPAddress.Loopback, port: 0, listen => (door = listen).Protocols = HttpProtocols.Http1);
+            options.Listen(place, listen => Open(door = listen));
+            if (!place.Address.Equals(IPAddress.Any) && !place.Address.Equals(IPAddress.IPv6Any) && !place.Address.Equals(IPAddress.Loopback))
+                options.Listen(IPAddress.Loopback, place.Port, Open);
         }
     }
 
-    /// <summary>Ends in a slash.</summary>
+    /// <summary>For this computer, which always reaches it. Ends in a slash.</summary>
     public string Address { get; }
 
     public void Publish(string name, byte[] file) => files[name] = file;
@@ -68,6 +76,30 @@ public sealed class ContentServer : IDisposable
         server.Dispose();
     }
 
+    /// <summary>Only what stays on this computer goes unencrypted.</summary>
+    private static void Open(ListenOptions door)
+    {
+        door.Protocols = HttpProtocols.Http1;
+        if (IPAddress.IsLoopback(door.IPEndPoint!.Address))
+            return;
+        ConnectionDelegate? plain = null;
+        door.Use(encrypted => connection =>
+            connection.RemoteEndPoint is IPEndPoint guest && IPAddress.IsLoopback(guest.Address) ? plain!(connection) : encrypted(connection));
+        door.UseHttps(new HttpsConnectionAdapterOptions { ServerCertificate = CreateCertificate() });
+        door.Use(next => plain = next);
+    }
+
+    /// <summary>Nobody vouches for it but the keys that a client must have anyway.</summary>
+    private static X509Certificate2 CreateCertificate()
+    {
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        var name = $"CN={NetKeys.Seal(new PublicKey(key).EncodedKeyValue.RawData)}";
+        var now = DateTimeOffset.UtcNow;
+        using var made = new CertificateRequest(name, key, HashAlgorithmName.SHA256).CreateSelfSigned(now.AddYears(-1), now.AddYears(10));
+        // Windows encrypts with no key that has never been stored.
+        return X509CertificateLoader.LoadPkcs12(made.Export(X509ContentType.Pkcs12), null);
+    }
+
     /// <summary>All regions, systems and versions get the same: only the name of the file counts.</summary>
     private async Task ServeAsync(HttpContext context)
     {
@@ -75,7 +107,7 @@ public sealed class ContentServer : IDisposable
         var name = request.Path.Value!.Split('/')[^1];
         // Pages in a browser may knock here too; they say where they come from, and the client does not.
         var isPage = request.Headers.Origin.Count > 0;
-        if (!IsHere(request.Host))
+        if (!request.IsHttps && !IsHere(request.Host))
             answer.StatusCode = StatusCodes.Status404NotFound;
         else if (connect is not null && context.WebSockets.IsWebSocketRequest)
             await connect(context);

@@ -1,4 +1,6 @@
 using System.Net.Http.Headers;
+using System.Net.Security;
+using System.Security.Cryptography.X509Certificates;
 using System.Text;
 
 namespace Quellmoor.Engine;
@@ -12,7 +14,11 @@ public sealed class WebRequest : IOperation, IDisposable
     private const int ChunkSize = 64 * 1024;
     private const string Unfinished = ".part";
 
-    private static readonly HttpClient client = new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
+    private static readonly HttpClient client = new(new SocketsHttpHandler
+    {
+        PooledConnectionLifetime = TimeSpan.FromMinutes(5),
+        SslOptions = { RemoteCertificateValidationCallback = Check },
+    })
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };
@@ -35,6 +41,9 @@ public sealed class WebRequest : IOperation, IDisposable
         this.method = method;
         Url = url;
     }
+
+    /// <summary>Whether an encrypted server is the right one.</summary>
+    public static RemoteCertificateValidationCallback IsTrusted { get; set; } = static (_, _, _, errors) => errors == SslPolicyErrors.None;
 
     public string Url { get; }
 
@@ -184,6 +193,9 @@ public sealed class WebRequest : IOperation, IDisposable
             RestartTimeOut();
         }
     }
+
+    private static bool Check(object connection, X509Certificate? certificate, X509Chain? chain, SslPolicyErrors errors) =>
+        IsTrusted(connection, certificate, chain, errors);
 
     private void RestartTimeOut()
     {
