@@ -6,15 +6,14 @@ namespace Quellmoor.Game.Tests;
 /// <summary>A web server with a few files that notes what was asked and sent.</summary>
 public sealed class WebServer : IDisposable
 {
-    private readonly HttpListener listener = new();
+    private readonly HttpListener listener;
 
     public WebServer()
     {
         for (var port = Random.Shared.Next(20000, 60000); ; port++)
         {
-            listener.Prefixes.Clear();
             Url = $"http://127.0.0.1:{port}/";
-            listener.Prefixes.Add(Url);
+            listener = new HttpListener { Prefixes = { Url } };
             try
             {
                 listener.Start();
