@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net;
 using Quellmoor.Engine;
 using Quellmoor.Game;
 using Quellmoor.Server;
@@ -33,7 +34,7 @@ public sealed record CommandLine
           --data FOLDER         keeps saves and options there
           --now TIME            begins at this time, here and on the small server: 08:59, or 2026-12-24T23:59 (UTC)
           --server HOST:PORT    plays on another server; copy Keys/connection.json from its data folder into that of the game first
-          --serve               the small server alone
+          --serve [ADDRESS]     the small server alone; at 0.0.0.0:7777 other computers reach it, too
           --developer           adds a console with commands, speeds and shapes; the small server obeys its commands
           --help                this text
         """;
@@ -68,9 +69,13 @@ public sealed record CommandLine
 
     public DateTime? Now { get; private set; }
 
+    /// <summary>Its address, which ends in a slash.</summary>
     public string? Server { get; private set; }
 
     public bool Serves { get; private set; }
+
+    /// <summary>Where the small server listens, if not only for this computer.</summary>
+    public IPEndPoint? Place { get; private set; }
 
     public bool IsDeveloper { get; private set; }
 
@@ -86,7 +91,7 @@ public sealed record CommandLine
             string Value() => ++i < words.Count ? words[i] : throw new FormatException("a value is missing");
             try
             {
-                line.Take(option, Value);
+                line.Take(option, Value, hasValue: i + 1 < words.Count && !words[i + 1].StartsWith('-'));
             }
             catch (Exception exception) when (exception is FormatException or OverflowException)
             {
@@ -96,7 +101,7 @@ public sealed record CommandLine
         return line;
     }
 
-    private void Take(string option, Func<string> value)
+    private void Take(string option, Func<string> value, bool hasValue)
     {
         switch (option)
         {
@@ -114,7 +119,7 @@ public sealed record CommandLine
             case "--data": Data = value(); break;
             case "--now": Now = ReadTime(value()); break;
             case "--server": Server = ReadServer(value()); break;
-            case SmallServer.Option: Serves = true; break;
+            case SmallServer.Option: (Serves, Place) = (true, hasValue ? ReadPlace(value()) : null); break;
             case SmallServer.DeveloperOption: IsDeveloper = true; break;
             case "--help" or "-h": WantsHelp = true; break;
             default: throw new FormatException("there is no such option; --help lists them");
@@ -131,10 +136,14 @@ public sealed record CommandLine
         DateTime.Parse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal) is
         { Year: >= FirstYear and <= LastYear } time ? time : throw new FormatException($"the game knows the years {FirstYear} to {LastYear}");
 
-    /// <summary>A server that only this computer reaches answers to no other name than this.</summary>
+    /// <summary>Only what stays on this computer goes unencrypted.</summary>
     private static string ReadServer(string text) => Uri.TryCreate($"http://{text}/", UriKind.Absolute, out var address)
-        ? address.IsLoopback ? $"localhost:{address.Port}" : address.Authority
+        ? $"{(address.IsLoopback ? "http" : "https")}://{address.Host}:{address.Port}/"
         : throw new FormatException("a server looks like localhost:50000");
+
+    private static IPEndPoint ReadPlace(string text) => IPEndPoint.TryParse(text, out var place) && place.Port > 0
+        ? place
+        : throw new FormatException("an address looks like 0.0.0.0:7777");
 
     private static ScreenKind ReadScreen(string name) =>
         Enum.TryParse<ScreenKind>(name, ignoreCase: true, out var kind) && Enum.IsDefined(kind)

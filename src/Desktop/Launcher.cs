@@ -50,7 +50,7 @@ public static class Launcher
         if (line.Now is { } now)
             Clock.Source = new ShiftedClock(now - DateTime.UtcNow);
         if (line.Serves)
-            return SmallServer.Run(line.IsDeveloper);
+            return SmallServer.Run(line.Place, line.IsDeveloper);
         Assets.Mount(Folders.Content);
         return line.IsHeadless ? RunHeadless(line, begin) : RunWindow(line, begin);
     }

@@ -24,9 +24,15 @@ return Launcher.Run(args, static line =>
     else
     {
         if (line.Server is { } server)
-            SystemEnvironment.Instance?.ContentServer = $"http://{server}/";
+        {
+            NetKeys.Use();
+            WebRequest.IsTrusted = OnlineManager.IsTrusted;
+            SystemEnvironment.Instance?.ContentServer = server;
+        }
         else
+        {
             SmallServer.Start(line.IsDeveloper);
+        }
         SceneController.Begin();
     }
 });

@@ -1,28 +1,40 @@
 using System.Collections.Concurrent;
 using System.Net;
-using System.Net.WebSockets;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 using System.Text;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Https;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Quellmoor.Game;
 
 namespace Quellmoor.Server;
 
-/// <summary>Gives the client its newest content: the list of bundles and the bundles themselves. Only this computer reaches it.</summary>
+/// <summary>Gives the client its newest content: the list of bundles and the bundles themselves.</summary>
 public sealed class ContentServer : IDisposable
 {
     public const string Folder = "server";
     private const string Version = "1";
+    private const int PieceSize = 64 << 10;
 
-    private readonly HttpListener listener;
+    private readonly IHost server;
     private readonly ConcurrentDictionary<string, byte[]> files = [];
-    private readonly Func<HttpListenerContext, Task>? connect;
+    private readonly Func<HttpContext, Task>? connect;
     private readonly ErrorReports? reports;
 
     /// <param name="content">The folder of the installed content.</param>
     /// <param name="connect">Takes those who want to talk instead of fetching a file.</param>
     /// <param name="reports">Takes what clients send instead.</param>
-    internal ContentServer(string content, Func<HttpListenerContext, Task>? connect = null, ErrorReports? reports = null)
+    /// <param name="place">Where it listens; by default only this computer reaches it, at a free port.</param>
+    internal ContentServer(string content, Func<HttpContext, Task>? connect = null, ErrorReports? reports = null, IPEndPoint? place = null)
     {
         (this.connect, this.reports) = (connect, reports);
+        place ??= new IPEndPoint(IPAddress.Loopback, 0);
         var list = new StringBuilder($"quellmoor/{Version}\n");
         foreach (var file in Directory.EnumerateFiles(Path.Combine(content, Folder), $"*{AssetBundleUtile.Ending}").Order(StringComparer.Ordinal))
         {
@@ -32,87 +44,96 @@ public sealed class ContentServer : IDisposable
         foreach (var page in Directory.EnumerateFiles(Path.Combine(content, Folder), "*.html"))
             Publish(Path.GetFileName(page), File.ReadAllBytes(page));
         Publish(AssetBundlePatcher.ListName, Encoding.UTF8.GetBytes(list.Append('\n').ToString()));
-        listener = Listen();
-        Address = listener.Prefixes.First();
-        _ = Serve();
+
+        ListenOptions? door = null;
+        server = new HostBuilder()
+            .ConfigureServices(static services => services.AddSingleton<IHostLifetime, Lifetime>())
+            .ConfigureWebHost(
+                web => web.UseKestrelCore().ConfigureKestrel(Configure).Configure(application => application.UseWebSockets().Run(ServeAsync)),
+                static options => options.SuppressEnvironmentConfiguration = true)
+            .Build();
+        server.Start();
+        Address = $"http://{IPAddress.Loopback}:{door!.IPEndPoint!.Port}/";
+
+        void Configure(KestrelServerOptions options)
+        {
+            options.AddServerHeader = false;
+            options.Listen(place, listen => Open(door = listen));
+            if (!place.Address.Equals(IPAddress.Any) && !place.Address.Equals(IPAddress.IPv6Any) && !place.Address.Equals(IPAddress.Loopback))
+                options.Listen(IPAddress.Loopback, place.Port, Open);
+        }
     }
 
-    /// <summary>Ends in a slash.</summary>
+    /// <summary>For this computer, which always reaches it. Ends in a slash.</summary>
     public string Address { get; }
 
     public void Publish(string name, byte[] file) => files[name] = file;
 
-    public void Dispose() => listener.Close();
-
-    /// <summary>At a free port: between finding and taking one somebody else may be faster.</summary>
-    private static HttpListener Listen()
+    public void Dispose()
     {
-        // Under this name nobody needs rights of an administrator.
-        const int FirstPort = 49152, LastPort = 65535, Attempts = 20;
-        for (var attempt = 1; ; attempt++)
-        {
-            var listener = new HttpListener { Prefixes = { $"http://localhost:{Random.Shared.Next(FirstPort, LastPort)}/" } };
-            try
-            {
-                listener.Start();
-                return listener;
-            }
-            catch (HttpListenerException) when (attempt < Attempts)
-            {
-                listener.Close();
-            }
-        }
+        // Nobody is waited for.
+        server.StopAsync(new CancellationToken(canceled: true)).Wait();
+        server.Dispose();
     }
 
-    private async Task Serve()
+    /// <summary>Only what stays on this computer goes unencrypted.</summary>
+    private static void Open(ListenOptions door)
     {
-        while (listener.IsListening)
-        {
-            try
-            {
-                _ = Serve(await listener.GetContextAsync());
-            }
-            catch (Exception exception) when (exception is HttpListenerException or ObjectDisposedException)
-            {
-                // The server ends.
-            }
-        }
+        door.Protocols = HttpProtocols.Http1;
+        if (IPAddress.IsLoopback(door.IPEndPoint!.Address))
+            return;
+        ConnectionDelegate? plain = null;
+        door.Use(encrypted => connection =>
+            connection.RemoteEndPoint is IPEndPoint guest && IPAddress.IsLoopback(guest.Address) ? plain!(connection) : encrypted(connection));
+        door.UseHttps(new HttpsConnectionAdapterOptions { ServerCertificate = CreateCertificate() });
+        door.Use(next => plain = next);
     }
 
-    private async Task Serve(HttpListenerContext context)
+    /// <summary>Nobody vouches for it but the keys that a client must have anyway.</summary>
+    private static X509Certificate2 CreateCertificate()
     {
-        await Task.Yield();
-        try
-        {
-            if (connect is not null && context.Request.IsWebSocketRequest)
-                await connect(context);
-            else
-                Answer(context);
-        }
-        catch (Exception exception) when (exception is HttpListenerException or ObjectDisposedException or IOException or WebSocketException)
-        {
-            // The client hung up.
-        }
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        var name = $"CN={NetKeys.Seal(new PublicKey(key).EncodedKeyValue.RawData)}";
+        var now = DateTimeOffset.UtcNow;
+        using var made = new CertificateRequest(name, key, HashAlgorithmName.SHA256).CreateSelfSigned(now.AddYears(-1), now.AddYears(10));
+        // Windows encrypts with no key that has never been stored.
+        return X509CertificateLoader.LoadPkcs12(made.Export(X509ContentType.Pkcs12), null);
     }
 
     /// <summary>All regions, systems and versions get the same: only the name of the file counts.</summary>
-    private void Answer(HttpListenerContext context)
+    private async Task ServeAsync(HttpContext context)
     {
-        using var answer = context.Response;
-        // When the listener closes, whoever still waited for another question would be an error.
-        answer.KeepAlive = false;
-        var name = context.Request.Url!.Segments[^1];
+        var (request, answer) = (context.Request, context.Response);
+        var name = request.Path.Value!.Split('/')[^1];
         // Pages in a browser may knock here too; they say where they come from, and the client does not.
-        if (name == ErrorReports.Name && context.Request is { HasEntityBody: true } request && request.Headers["Origin"] is null)
-            reports?.Add(request.InputStream);
+        var isPage = request.Headers.Origin.Count > 0;
+        if (!request.IsHttps && !IsHere(request.Host))
+            answer.StatusCode = StatusCodes.Status404NotFound;
+        else if (connect is not null && context.WebSockets.IsWebSocketRequest)
+            await connect(context);
+        else if (name == ErrorReports.Name && HttpMethods.IsPost(request.Method) && !isPage)
+            await (reports?.AddAsync(request.Body) ?? Task.CompletedTask);
         else if (files.TryGetValue(name, out var file))
         {
-            answer.ContentLength64 = file.Length;
-            answer.OutputStream.Write(file);
+            answer.ContentLength = file.Length;
+            // Each piece is copied, and waits for whoever reads slowly.
+            foreach (var piece in file.Chunk(PieceSize))
+                await answer.Body.WriteAsync(piece, context.RequestAborted);
         }
         else
         {
-            answer.StatusCode = (int)HttpStatusCode.NotFound;
+            answer.StatusCode = StatusCodes.Status404NotFound;
         }
+    }
+
+    /// <summary>A page in a browser may have given this computer a name of its own.</summary>
+    private static bool IsHere(HostString host) => Uri.TryCreate($"http://{host}/", UriKind.Absolute, out var called) && called.IsLoopback;
+
+    /// <summary>The program ends as if there were no web server in it: its signals are not taken.</summary>
+    private sealed class Lifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
     }
 }

@@ -15,11 +15,11 @@ internal sealed class ErrorReports(string folder)
     private readonly Lock writing = new();
 
     /// <param name="form">As a web page would send it.</param>
-    public void Add(Stream form)
+    public async Task AddAsync(Stream form)
     {
         using var reader = new StreamReader(form, Encoding.UTF8);
         var text = new char[MostLetters];
-        var fields = HttpUtility.ParseQueryString(new string(text, 0, reader.ReadBlock(text)));
+        var fields = HttpUtility.ParseQueryString(new string(text, 0, await reader.ReadBlockAsync(text)));
         var line = string.Join('\t', fields["date"], fields["uid"], fields["debugMsg"]).ReplaceLineEndings(" ") + '\n';
         lock (writing)
         {

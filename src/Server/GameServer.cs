@@ -1,14 +1,14 @@
-using System.Net;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Microsoft.AspNetCore.Http;
 using Quellmoor.Engine;
 using Quellmoor.Game;
 
 namespace Quellmoor.Server;
 
 /// <summary>
-/// The small server: gives out content, signs players in and keeps what they do. Only this computer reaches it. Sessions have
-/// threads of their own, but rules run one at a time.
+/// The small server: gives out content, signs players in and keeps what they do. Sessions have threads of their own, but rules
+/// run one at a time.
 /// </summary>
 public sealed class GameServer : IDisposable
 {
@@ -112,11 +112,11 @@ public sealed class GameServer : IDisposable
             rules.Add(dests[name] + name, (session, ask) => Answer(session, ask, (_, _) =>
                 session.Player is { } player ? rule(player, ask) : Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED)));
         unanswered = [.. dests.Select(static dest => dest.Value + dest.Key).Except(rules.Keys)];
-        content = new ContentServer(options.Content, ConnectAsync, new ErrorReports(options.Accounts));
+        content = new ContentServer(options.Content, ConnectAsync, new ErrorReports(options.Accounts), options.Place);
         var state = new ServerState
         {
             Version = OldestClient,
-            AosInfos = [new NetInfo { Host = new Uri(content.Address).Host, Port = new Uri(content.Address).Port }],
+            AosInfos = [new NetInfo { Port = new Uri(content.Address).Port }],
         };
         State = JsonSerializer.SerializeToUtf8Bytes(state, NetJson.Options);
         content.Publish(ServerState.FileName, State);
@@ -244,17 +244,16 @@ public sealed class GameServer : IDisposable
         session.Player = null;
     }
 
-    private async Task ConnectAsync(HttpListenerContext context)
+    private async Task ConnectAsync(HttpContext context)
     {
         // Pages in a browser may knock here too; they say where they come from, and the client does not.
-        if (context.Request.Headers["Origin"] is not null)
+        if (context.Request.Headers.Origin.Count > 0)
         {
-            context.Response.StatusCode = (int)HttpStatusCode.Forbidden;
-            context.Response.Close();
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
             return;
         }
-        var socket = await context.AcceptWebSocketAsync(null);
-        var session = new Session(socket.WebSocket, Answer) { Language = LocalizeUtil.FindLanguage(context.Request.Headers["Accept-Language"]) };
+        var socket = await context.WebSockets.AcceptWebSocketAsync();
+        var session = new Session(socket, Answer) { Language = LocalizeUtil.FindLanguage(context.Request.Headers.AcceptLanguage) };
         lock (acting)
             sessions.Add(session);
         await session.RunAsync();

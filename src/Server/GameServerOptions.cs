@@ -1,3 +1,4 @@
+using System.Net;
 using Quellmoor.Engine;
 
 namespace Quellmoor.Server;
@@ -11,6 +12,9 @@ public sealed record GameServerOptions
     public TimeProvider Time { get; init; } = new ProgramTime();
 
     public string Accounts { get; init; } = Folders.Accounts;
+
+    /// <summary>Where it listens; none is a free port that only this computer reaches.</summary>
+    public IPEndPoint? Place { get; init; }
 
     /// <summary>It obeys commands in the chat.</summary>
     public bool IsForDevelopers { get; init; }

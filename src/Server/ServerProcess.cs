@@ -12,12 +12,15 @@ internal static class ServerProcess
 
     public static int Run(GameServerOptions options)
     {
-        var isLeft = Task.Run(static () =>
-        {
-            while (Console.In.ReadLine() is not null)
+        // A thread of its own waits there to the end.
+        var isLeft = Task.Factory.StartNew(
+            static () =>
             {
-            }
-        });
+                while (Console.In.ReadLine() is not null)
+                {
+                }
+            },
+            TaskCreationOptions.LongRunning);
         try
         {
             using var server = Start(options, isLeft);

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Net;
 using Quellmoor.Engine;
 using Quellmoor.Game;
 
@@ -18,7 +19,8 @@ public static class SmallServer
     /// <summary>Who has lived so long did not die of its start.</summary>
     private static readonly TimeSpan healthy = TimeSpan.FromMinutes(1);
 
-    public static int Run(bool isForDevelopers) => ServerProcess.Run(new GameServerOptions { IsForDevelopers = isForDevelopers });
+    public static int Run(IPEndPoint? place, bool isForDevelopers) =>
+        ServerProcess.Run(new GameServerOptions { Place = place, IsForDevelopers = isForDevelopers });
 
     /// <summary>Starts it; the game learns its address as soon as it listens.</summary>
     public static void Start(bool isForDevelopers)

@@ -1,4 +1,6 @@
 using System.Net.Http.Headers;
+using System.Net.Security;
+using System.Security.Cryptography.X509Certificates;
 using System.Text;
 
 namespace Quellmoor.Engine;
@@ -35,6 +37,9 @@ public sealed class WebRequest : IOperation, IDisposable
         this.method = method;
         Url = url;
     }
+
+    /// <summary>Whether an encrypted server is the right one.</summary>
+    public static RemoteCertificateValidationCallback IsTrusted { get; set; } = static (_, _, _, errors) => errors == SslPolicyErrors.None;
 
     public string Url { get; }
 
@@ -106,7 +111,12 @@ public sealed class WebRequest : IOperation, IDisposable
     public void Dispose() => Abort();
 
     private static HttpClient MakeClient(bool usesProxy) =>
-        new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5), UseProxy = usesProxy })
+        new(new SocketsHttpHandler
+        {
+            PooledConnectionLifetime = TimeSpan.FromMinutes(5),
+            UseProxy = usesProxy,
+            SslOptions = { RemoteCertificateValidationCallback = Check },
+        })
         {
             Timeout = Timeout.InfiniteTimeSpan,
         };
@@ -191,6 +201,9 @@ public sealed class WebRequest : IOperation, IDisposable
             RestartTimeOut();
         }
     }
+
+    private static bool Check(object connection, X509Certificate? certificate, X509Chain? chain, SslPolicyErrors errors) =>
+        IsTrusted(connection, certificate, chain, errors);
 
     private void RestartTimeOut()
     {

@@ -1,4 +1,6 @@
 using System.Collections;
+using System.Net.Security;
+using System.Security.Cryptography.X509Certificates;
 using System.Text;
 using System.Text.Json;
 
@@ -102,8 +104,11 @@ public sealed partial class OnlineManager
             _errorMessage = exception.Message;
             Log.Warning($"CDN ServerState FAIL. {exception.Message}");
         }
-        if (_serverState is { } state)
-            (_stateAddress, _selectedServerInfo) = (address, state.AosInfos[Random.Shared.Next(state.AosInfos.Count)]);
+        if (_serverState is not { } state)
+            return;
+        (_stateAddress, _selectedServerInfo) = (address, state.AosInfos[Random.Shared.Next(state.AosInfos.Count)]);
+        if (_selectedServerInfo.Host.Length == 0)
+            _selectedServerInfo.Host = new Uri(address).Host;
     }
 
     /// <summary>A file without a server, or with a version that is none, is as good as no file.</summary>
@@ -124,6 +129,19 @@ public sealed partial class OnlineManager
         Log.Info("CheckServerState() Failed.");
         UiUtil.SetMessageBuiltInFont(
             state.AosIsMessage ? state.AosMessage : BuiltInStringId.STRING_ID_56, BuiltInStringId.STRING_ID_34, QuitAfter);
+        return false;
+    }
+
+    /// <summary>Others vouch for a server elsewhere, or its keys do. With other keys nobody can play there.</summary>
+    public static bool IsTrusted(object connection, X509Certificate? certificate, X509Chain? chain, SslPolicyErrors errors)
+    {
+        if (errors == SslPolicyErrors.None || certificate is not null && certificate.Subject == $"CN={NetKeys.Seal(certificate.GetPublicKey())}")
+            return true;
+        MainLoop.Post(static () =>
+        {
+            SystemEnvironment.Instance?.ContentServer = null;   // whoever asked waits, and says nothing over this
+            Instance.EndGame(BuiltInStringId.STRING_ID_951006(NetKeys.Place));
+        });
         return false;
     }
 

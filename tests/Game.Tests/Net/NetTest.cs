@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net;
 using Quellmoor.Server;
 
 namespace Quellmoor.Game.Tests;
@@ -25,6 +26,9 @@ public abstract class NetTest : GameTest
     /// <summary>Holds from the next start on.</summary>
     protected bool IsForDevelopers { get; set; }
 
+    /// <summary>Where the server listens from the next start on.</summary>
+    protected IPEndPoint? ServerPlace { get; set; }
+
     protected int Port => new Uri(Server.Address).Port;
 
     /// <summary>Through which the client speaks to its server, if a test listens to them.</summary>
@@ -44,6 +48,7 @@ public abstract class NetTest : GameTest
         Accounts = Path.Combine(Folder, "accounts"),
         Time = ServerTime,
         IsForDevelopers = IsForDevelopers,
+        Place = ServerPlace,
     });
 
     /// <summary>From now on both sides have these tables.</summary>

@@ -1,8 +1,8 @@
 using System.Collections.Concurrent;
-using System.Net;
 using System.Net.WebSockets;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Microsoft.AspNetCore.Http;
 using Quellmoor.Server;
 
 namespace Quellmoor.Game.Tests;
@@ -38,9 +38,9 @@ internal sealed class Relay : IDisposable
 
     public void Dispose() => entrance.Dispose();
 
-    private async Task ConnectAsync(HttpListenerContext context, int port)
+    private async Task ConnectAsync(HttpContext context, int port)
     {
-        using var client = (await context.AcceptWebSocketAsync(null)).WebSocket;
+        using var client = await context.WebSockets.AcceptWebSocketAsync();
         using var server = new ClientWebSocket();
         open.Clear();
         await server.ConnectAsync(new Uri($"ws://localhost:{port}/"), CancellationToken.None);

@@ -1,3 +1,7 @@
+using System.Net;
+using System.Net.NetworkInformation;
+using System.Net.Sockets;
+
 namespace Quellmoor.Game.Tests;
 
 public sealed class SignInTests : NetTest
@@ -85,6 +89,33 @@ public sealed class SignInTests : NetTest
         SystemEnvironment.Instance.ContentServer = Server.Address;
         FramesUntil(static () => NetManager.Instance.ConnectionState == NetConnectionStep.ConnectedToConnector);
         Assert.False(UiMessagePopupWindow.IsOpened);
+    }
+
+    [Fact]
+    public async Task From_another_computer_one_comes_encrypted_and_only_with_the_keys_of_the_server()
+    {
+        var own = NetworkInterface.GetAllNetworkInterfaces().SelectMany(static card => card.GetIPProperties().UnicastAddresses)
+            .Select(static address => address.Address)
+            .FirstOrDefault(static address => address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(address));
+        Assert.SkipWhen(own is null, "This computer has no network.");
+        LoadTables();
+        ServerPlace = new IPEndPoint(IPAddress.Any, 0);
+        Restart();
+        using var stranger = new HttpClient();
+        foreach (var scheme in (string[])["http", "https"])
+            await Assert.ThrowsAsync<HttpRequestException>(() => stranger.GetAsync($"{scheme}://{own}:{Port}/", TestContext.Current.CancellationToken));
+
+        Engine.WebRequest.IsTrusted = OnlineManager.IsTrusted;
+        SystemEnvironment.Instance!.ContentServer = $"https://{own}:{Port}/";
+        CoroutineManager.Instance.StartRoutine(OnlineManager.Instance.ConnectServer());
+        FramesUntil(static () => NetManager.Instance.ConnectionState == NetConnectionStep.ConnectedToConnector);
+
+        NetManager.Instance.Disconnect();
+        File.Delete(NetKeys.Place);
+        NetKeys.Use();
+        OnlineManager.Instance.SetOnlineState();
+        FramesUntil(static () => UiMessagePopupWindow.IsOpened);
+        Assert.Equal(BuiltInStringId.STRING_ID_951006(NetKeys.Place), Message);
     }
 
     [Fact]

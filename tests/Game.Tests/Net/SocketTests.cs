@@ -80,7 +80,7 @@ public sealed class SocketTests : NetTest
         const int Packages = 10_000;
         using var server = new ContentServer(Path.Combine(Folder, "content"), async context =>
         {
-            using var socket = (await context.AcceptWebSocketAsync(null)).WebSocket;
+            using var socket = await context.WebSockets.AcceptWebSocketAsync();
             await socket.SendAsync(new byte[] { 0, (byte)'{', (byte)'}' }, WebSocketMessageType.Binary, true, CancellationToken.None);
             var random = new Random(1);
             for (var i = 0; i < Packages; i++)
@@ -110,7 +110,7 @@ public sealed class SocketTests : NetTest
         byte[] sent = [0xff, 0, 7], heard = [];
         using var server = new ContentServer(Path.Combine(Folder, "content"), async context =>
         {
-            using var socket = (await context.AcceptWebSocketAsync(null)).WebSocket;
+            using var socket = await context.WebSockets.AcceptWebSocketAsync();
             var buffer = new byte[1000];
             await socket.ReceiveAsync(buffer, CancellationToken.None);
             await socket.SendAsync(new byte[] { 0, (byte)'{', (byte)'}' }, WebSocketMessageType.Binary, true, CancellationToken.None);

@@ -30,7 +30,11 @@ public sealed class SocketClient
     private Task running = Task.CompletedTask;
     private bool isForgotten;
 
-    public SocketClient() => packages = new NetPackages(socket, MostBytes);
+    public SocketClient()
+    {
+        packages = new NetPackages(socket, MostBytes);
+        socket.Options.RemoteCertificateValidationCallback = OnlineManager.IsTrusted;
+    }
 
     /// <summary>In which made-up players talk to this one, as "ko-KR".</summary>
     public string Language { init => socket.Options.SetRequestHeader("Accept-Language", value); }
