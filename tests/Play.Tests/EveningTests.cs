@@ -194,9 +194,11 @@ public sealed class EveningTests : IDisposable
     /// <summary>Attack, hit points and defence grow in turn as long as there is gold.</summary>
     private void SpendGold()
     {
-        HearOut();
-        player.Press("Growth");
-        player.WaitUntil(static () => Player.IsSeen("Attack"), "the growth window", 5);
+        for (; !Player.IsSeen("Attack"); player.Wait(1))
+        {
+            HearOut();
+            player.Press("Growth");             // news that open at this moment take the press
+        }
         for (var round = 0; round < GrowthRounds; round++)
         {
             foreach (var row in Player.FindAll<UiStatEnhanceSlot>())

@@ -13,6 +13,9 @@ public sealed class Player : IDisposable
     private const int MostPresses = 40;
     private const int FramesALook = 15;
 
+    /// <summary>Three times as long as the longest evening.</summary>
+    private const int MostFrames = 500_000;
+
     private readonly string folder = Directory.CreateTempSubdirectory("play-tests-").FullName;
     private readonly List<LogEntry> errors = [];
     private readonly ManualClock clock = new();
@@ -288,7 +291,9 @@ public sealed class Player : IDisposable
     {
         clock.Advance(Frame);
         MainLoop.RunFrame();
-        if (frames++ % FramesALook == 0 && GameOptionUtil.Language != LANGUAGE_TYPE.EN)
+        if (++frames > MostFrames)
+            Assert.Fail($"It comes to no end. On the screen: {Screen}");
+        if (frames % FramesALook == 0 && GameOptionUtil.Language != LANGUAGE_TYPE.EN)
             reader.Look();
         Thread.Sleep(GM.Instance is null || !NetManager.IsNull() && NetManager.Instance.WaitingCount > 0 ? 4 : 0);
     }

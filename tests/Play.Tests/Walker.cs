@@ -23,13 +23,13 @@ internal sealed class Walker(Player player)
     /// <summary>Windows in which an answer would end the game or change its language.</summary>
     private static readonly string[] leftAlone = [nameof(UiLanguageSelectStaticWindow), nameof(UiServerSelectStaticWindow), nameof(UiMessagePopupWindow)];
 
-    /// <summary>The only tab, the ends of a list, a jump to where the list stands, the picture of what is shown already, a field without words, a mission that needs no way.</summary>
+    /// <summary>The only tab, the ends of a list, a jump to where the list stands, the picture of what is shown already, a field without words, a card that was never found, a mission that needs no way.</summary>
     private static readonly string[] silentWithReason =
     [
         "UiBattleWindow > UiTutorialSlot", "UiChattingPopupWindow > Send", "UiDictionaryAssetTabWindow > UiAssetSlot", "UiEventDungeonPopupWindow > Festival shop",
         "UiGameEventPopupWindow > UiTextTabSlot", "UiGameEventWindow > tab_on dot", "UiGrowthStatPopupWindow > ",
-        "UiInventoryPopupWindow > Signature weapon", "UiMainBottomBar > slot_empty", "UiOrbEquipmentInfoPopupWindow > Lv.",
-        "UiOrbRestorePopupWindow > slot_empty", "UiSkillDetailPopupWindow > UiSkillSlot", "UiStagePopupWindow > ",
+        "UiInventoryPopupWindow > Signature weapon", "UiMainBottomBar > slot_empty", "UiMonsterCardPopupWindow > <color=red>",
+        "UiOrbEquipmentInfoPopupWindow > Lv.", "UiOrbRestorePopupWindow > slot_empty", "UiSkillDetailPopupWindow > UiSkillSlot", "UiStagePopupWindow > ",
     ];
 
     /// <summary>Short lists whose buttons say themselves what can be taken.</summary>
