@@ -1,72 +1,5 @@
 namespace Quellmoor.Game;
 
-/// <summary>What a benefit raises.</summary>
-public enum BENEFIT_TYPE
-{
-    NONE, IDLE_GOLD_PERCENT, IDLE_EXP_PERCENT, IDLE_REWARD_TIME_ADD, STORAGE_SLOT_ADD, PLAYER_STAT = 6, EVERYDAY_DIAMOND,
-    EVERYDAY_ITEM, OFFLINE_DOUBLE, STAMINA_MAX_ADD, IDLE_REWARD_PACK_ADD, AD_SKIP, MAX,
-}
-
-/// <summary>The battle passes.</summary>
-public sealed class CommonBattlePassTable : KeyedTable<int, CommonBattlePassTable.CommonBattlePassData>
-{
-    public sealed class CommonBattlePassData
-    {
-        public int idx;
-        public string name;
-        public int name_idx;
-        public QUEST_TYPE quest_type;
-        public int price_kr;
-        public int purchase_idx;
-        public int purchase_idx_ios;
-        public int banner_idx;
-        public string banner_text;
-        public int isButtonActive;
-        public int group_idx;
-        public SPRITE_ATLAS_TYPE atlas_name;
-        public string image_name;
-    }
-
-    protected override int KeyOf(CommonBattlePassData row) => row.idx;
-}
-
-/// <summary>The steps of the passes.</summary>
-public sealed class CommonBattlePassRewardTable : PairKeyedTable<int, int, CommonBattlePassRewardTable.CommonBattlePassRewardData>
-{
-    public sealed class CommonBattlePassRewardData
-    {
-        public int battle_pass_idx;
-        public int step;
-        public int target_point;
-        public List<Reward> free_reward_list;
-        public List<Reward> pay_reward_list;
-    }
-
-    protected override (int, int) KeysOf(CommonBattlePassRewardData row) => (row.battle_pass_idx, row.step);
-}
-
-/// <summary>Timed bonuses.</summary>
-public sealed class BenefitTable : KeyedTable<int, BenefitTable.BenefitData>
-{
-    public sealed class BenefitData
-    {
-        public int idx;
-        public BENEFIT_TYPE type;
-        public int value;
-        public int max_count;
-
-        /// <summary>How long it lasts; 0 is for ever.</summary>
-        public int minutes;
-
-        public List<Stat> stat_list;
-        public SPRITE_ATLAS_TYPE atlas_name;
-        public string small_icon_name;
-        public string popup_icon_name;
-    }
-
-    protected override int KeyOf(BenefitData row) => row.idx;
-}
-
 /// <summary>Season events listed in the event window.</summary>
 public sealed class EventTable : KeyedTable<int, EventTable.EventData>
 {
@@ -137,59 +70,6 @@ public sealed class GameEventRewardTable : PairKeyedTable<int, int, GameEventRew
     }
 
     protected override (int, int) KeysOf(GameEventRewardData row) => (row.idx, row.sub_idx);
-}
-
-/// <summary>Attendance calendars.</summary>
-public sealed class AttendanceGroupTable : KeyedTable<int, AttendanceGroupTable.AttendanceGroupData>
-{
-    public sealed class AttendanceGroupData
-    {
-        public int idx;
-        public int pre_idx;
-        public int is_rotate;
-        public int is_newbie_only;
-        public string start_date;
-        public string end_date;
-        public string name_idx;
-        public int description_idx;
-        public string stand_prefab;
-    }
-
-    protected override int KeyOf(AttendanceGroupData row) => row.idx;
-}
-
-/// <summary>The days of the calendars.</summary>
-public sealed class AttendanceRewardTable : GroupedPairTable<int, int, int, AttendanceRewardTable.AttendanceRewardData>
-{
-    public sealed class AttendanceRewardData
-    {
-        public int step;
-        public int attendance_idx;
-        public List<Reward> reward_list;
-    }
-
-    protected override (int, int) KeysOf(AttendanceRewardData row) => (row.step, row.attendance_idx);
-
-    protected override int GroupOf(AttendanceRewardData row) => row.attendance_idx;
-}
-
-/// <summary>The roulette wheel.</summary>
-public sealed class RouletteRewardTable : GroupedTable<int, int, RouletteRewardTable.RouletteRewardData>
-{
-    public sealed class RouletteRewardData
-    {
-        public int idx;
-        public int group_idx;
-        public Reward reward;
-        public int ratio;
-        public SPRITE_ATLAS_TYPE atlas_name;
-        public string icon;
-        public string description;
-    }
-
-    protected override int KeyOf(RouletteRewardData row) => row.idx;
-
-    protected override int GroupOf(RouletteRewardData row) => row.group_idx;
 }
 
 /// <summary>Kept as data: nothing loads it.</summary>
@@ -272,25 +152,4 @@ public sealed class RouletteTable : KeyedTable<int, RouletteTable.RouletteData>
     }
 
     protected override int KeyOf(RouletteData row) => row.idx;
-}
-
-/// <summary>Passes of an event.</summary>
-public sealed class EventBattlePassTable : KeyedTable<int, EventBattlePassTable.EventBattlePassData>
-{
-    public sealed class EventBattlePassData
-    {
-        public int idx;
-        public SERVER_TYPE target_server;
-        public string start_date;
-        public string end_date;
-        public int price_kr;
-        public string name_idx;
-        public SPRITE_ATLAS_TYPE atlas_name;
-        public string icon_name;
-        public string banner_text;
-        public int isButtonActive;
-        public int group_idx;
-    }
-
-    protected override int KeyOf(EventBattlePassData row) => row.idx;
 }

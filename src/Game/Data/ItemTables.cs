@@ -180,38 +180,6 @@ public sealed class TimeStampTable : KeyedTable<TIME_STAMP_EVENT_TYPE, TimeStamp
     protected override TIME_STAMP_EVENT_TYPE KeyOf(TimeStampData row) => row.idx;
 }
 
-/// <summary>Free and advertisement rewards, each tied to a time stamp.</summary>
-public sealed class FreeRewardTable : KeyedTable<FREE_REWARD_TYPE, FreeRewardTable.FreeRewardData>
-{
-    public sealed class FreeRewardData
-    {
-        public FREE_REWARD_TYPE idx;
-        public TIME_STAMP_EVENT_TYPE time_stamp_event_type;
-        public int require_watch_ad;
-        public List<Reward> reward_list;
-        public string name;
-        public int name_idx;
-        public string description;
-        public int description_idx;
-    }
-
-    protected override FREE_REWARD_TYPE KeyOf(FreeRewardData row) => row.idx;
-}
-
-/// <summary>The floating reward balloon shown over the main screen.</summary>
-public sealed class FloatingRewardTable : KeyedTable<int, FloatingRewardTable.FloatingRewardData>
-{
-    public sealed class FloatingRewardData
-    {
-        public int idx;
-        public int grade;
-        public List<Reward> reward_list;
-        public int ratio;
-    }
-
-    protected override int KeyOf(FloatingRewardData row) => row.idx;
-}
-
 /// <summary>Kept as data: nothing loads it.</summary>
 public sealed class AdsRewardTable : GroupedTable<AD_REWARD_TYPE, int, AdsRewardTable.AdsRewardData>
 {

@@ -34,7 +34,7 @@ public sealed class Tables
         TraitRows.Add(this);
         OrbRows.Add(this);
         KeepsakeRows.Add(this);
-        WardrobeRows.Add(this);
+        CostumeRows.Add(this);
         ItemRows.Add(this);
         GachaRows.Add(this);
         DungeonRows.Add(this);

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game.Tests;
 
 /// <summary>Clothes: bought, won and worn.</summary>
-public sealed class WardrobeTests : OwnedTest
+public sealed class CostumeRulesTests : OwnedTest
 {
     private const int Brina = 20008, Neve = 20019, ClothesOfBrina = 2000802, ClothesOfNeve = 2001902;
 

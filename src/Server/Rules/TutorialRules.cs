@@ -4,7 +4,7 @@ using Quellmoor.Game;
 namespace Quellmoor.Server;
 
 /// <summary>One mission after the other, then the endless ones round after round.</summary>
-internal sealed class MissionRules(GameServer server)
+internal sealed class TutorialRules(GameServer server)
 {
     /// <summary>Where the counter of the present mission stood when it began.</summary>
     private const string StartNote = "mission";

@@ -3,14 +3,14 @@ using System.Text.Json.Nodes;
 namespace Quellmoor.Game.Tests;
 
 /// <summary>The small server brings players together.</summary>
-public sealed class RoomTests : NetTest
+public sealed class RaidTests : NetTest
 {
     private const int Raid = 1;
     private const int Boss = 35001;
 
     private readonly HashSet<string> told = [];
 
-    public RoomTests()
+    public RaidTests()
     {
         Log.Received += Note;
         PublishTables(

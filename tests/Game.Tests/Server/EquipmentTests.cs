@@ -1,7 +1,7 @@
 namespace Quellmoor.Game.Tests;
 
 /// <summary>Copies of a piece let it rise first, and are combined afterwards.</summary>
-public sealed class CombiningTests : OwnedTest
+public sealed class EquipmentTests : OwnedTest
 {
     private const int Dagger = 40001, BetterDagger = 40002, Sword = 40101, SmallAscensionStone = 501;
 

@@ -1,6 +1,6 @@
 namespace Quellmoor.Game.Tests;
 
-public sealed class DungeonTests : OwnedTest
+public sealed class StageRulesTests : OwnedTest
 {
     private const int GoldSeam = 1, StageGroup = 201, ThirdFloor = 20203, Ticket = 20001;
 

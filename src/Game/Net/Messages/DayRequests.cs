@@ -29,16 +29,6 @@ public sealed class NetReceiveFreeReward : NetGains<NetReceiveFreeReward>
         Send("receiveFreeReward", callback, ("freeRewardIdx", (int)in_freeRewardIdx));
 }
 
-/// <summary>A member of a guild was there today.</summary>
-public sealed class NetRewardGuildAttendance : NetRequest<NetRewardGuildAttendance>
-{
-    public List<NetBagData> bagList;
-    public List<NetMasteryData> masteryList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-
-    public void Send(Action<NetRewardGuildAttendance> callback) => Send("rewardGuildAttendance", callback);
-}
-
 /// <summary>How far the player is on one of the calendars that reward each day.</summary>
 public sealed class NetAttendanceData : NetData
 {

@@ -4,7 +4,7 @@ using Quellmoor.Game;
 namespace Quellmoor.Server;
 
 /// <summary>Events whose days count from a player's first visit.</summary>
-internal static class GameEventRules
+internal static class EventRules
 {
     public static IEnumerable<(string, PlayerRule)> All() =>
     [

@@ -4,7 +4,7 @@ using Quellmoor.Game;
 namespace Quellmoor.Content;
 
 /// <summary>What follows from having heroes: their clothes, their faces for the profile, their circles of friends.</summary>
-public static class WardrobeRows
+public static class CostumeRows
 {
     private const string Place = "wardrobe";
     private const int Feast = 2, LowestGradeWithFeast = 4, CircleLevels = 40;

@@ -5,7 +5,7 @@ using Quellmoor.Game;
 namespace Quellmoor.Server;
 
 /// <summary>Signing in, and staying there.</summary>
-internal sealed class EntryRules(GameServer server)
+internal sealed class SignInRules(GameServer server)
 {
     private const int TokenFields = 4;
 
