@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Quellmoor.Game;
 
 /// <summary>Gives a hero the weapon that was made for it; 0 takes it off.</summary>

@@ -200,5 +200,3 @@ public sealed class UiBattleBossHud : UiBattleHud
 
     private void ShowPercentage(double share) => _textPercentage?.Text = $"{Math.Clamp(share, 0, 1) * 100:f1}%";
 }
-
-public sealed class UiBattlePetHud : UiBattleHud;

@@ -1,11 +1,5 @@
 namespace Quellmoor.Game;
 
-/// <summary>The elements.</summary>
-public enum ELEMENT_TYPE
-{
-    NONE, FIRE, WATER, FOREST, LIGHT, DARK, MAX,
-}
-
 /// <summary>Steps of a class.</summary>
 public enum CLASS_GRADE_TYPE
 {

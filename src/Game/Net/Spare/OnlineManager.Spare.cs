@@ -88,4 +88,9 @@ public sealed partial class OnlineManager
     public void OnReceiveChangePlayerGrade(NetChangePlayerGrade ev) => Finish(ev, () => UserManager.Instance.PlayerData?.selected_grade = ev.selectedGrade);
 
     public void OnReceiveRewardAds(NetRewardAds ev) => Finish(ev, () => UserManager.Instance.Apply(ev));
+
+    internal void SendBuyShopProduct(int tableId, int costIndex) => New<NetBuyShopProduct>().Send(tableId, costIndex, static ev => FinishBuying(ev, ev.shopProductIdx, 1));
+
+    internal void SendOrderBaseReceiveRewardAll() => New<NetOrderBaseReceiveRewardAll>().Send(
+        static ev => Finish(ev, () => ShowRent(ev, ev.orderBaseList)));
 }
