@@ -34,6 +34,8 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
     /// <summary>Something was dug of which the server has not heard.</summary>
     private bool _rawDataDirty;
 
+    public int UnconfirmedPickaxes => _game.UnconfirmedPickaxes;
+
     public override void Open()
     {
         base.Open();
@@ -55,7 +57,9 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
         var count = (int)(UserManager.Instance.FindTokenBagData(GameUtil.RELIC_TOKEN)?.amount ?? 0);
         _gameInternal.SetPickaxeCount(count);
         _game.SetPickaxeCount(count);
-        RefreshItemCountTexts();
+        _itemTexts[0].Text = $"{_game.Pickaxe}";
+        _itemTexts[1].Text = $"{_game.Drill}";
+        _itemTexts[2].Text = $"{_game.Bomb}";
     }
 
     /// <summary>The server has counted so many: they are in the account now.</summary>
@@ -140,7 +144,7 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
             }
         }
         RefreshInternal(item, item == MINE_ITEM.DRILL ? _game.CurrentFloor : floor, column);
-        RefreshItemCountTexts();
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
         _blockInput = true;
         StartRoutine(item switch
         {
@@ -202,13 +206,6 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
         PlayHistoryManager.Instance.InitializeMineMinigame(null);
         if (_rawDataDirty)
             Report(null, 0, 0);
-    }
-
-    private void RefreshItemCountTexts()
-    {
-        _itemTexts[0].Text = $"{_game.Pickaxe}";
-        _itemTexts[1].Text = $"{_game.Drill}";
-        _itemTexts[2].Text = $"{_game.Bomb}";
     }
 
     /// <summary>The text that says why not; drills and bombs need no way.</summary>
