@@ -32,6 +32,8 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
     private bool _blockInput;
     private bool _isInitialized;
 
+    public int UnconfirmedPickaxes => _game.UnconfirmedPickaxes;
+
     public override void Open()
     {
         base.Open();
@@ -53,7 +55,9 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
         var count = (int)(UserManager.Instance.FindTokenBagData(GameUtil.RELIC_TOKEN)?.amount ?? 0);
         _gameInternal.SetPickaxeCount(count);
         _game.SetPickaxeCount(count);
-        RefreshItemCountTexts();
+        _itemTexts[0].Text = $"{_game.Pickaxe}";
+        _itemTexts[1].Text = $"{_game.Drill}";
+        _itemTexts[2].Text = $"{_game.Bomb}";
     }
 
     /// <summary>The server has counted so many: they are in the account now.</summary>
@@ -138,7 +142,7 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
             }
         }
         _digger.Dig(item, item == MINE_ITEM.DRILL ? _game.CurrentFloor : floor, column);
-        RefreshItemCountTexts();
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
         _blockInput = true;
         StartRoutine(item switch
         {
@@ -200,13 +204,6 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
         UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.COST, RefreshWindow);
         PlayHistoryManager.Instance.InitializeMineMinigame(null);
         _digger.TellRest();
-    }
-
-    private void RefreshItemCountTexts()
-    {
-        _itemTexts[0].Text = $"{_game.Pickaxe}";
-        _itemTexts[1].Text = $"{_game.Drill}";
-        _itemTexts[2].Text = $"{_game.Bomb}";
     }
 
     /// <summary>The text that says why not; drills and bombs need no way.</summary>
