@@ -161,7 +161,7 @@ public sealed class LiveWindow : Component
         {
             var written = Path.Combine(root.FullName, folder);
             Assets.Mount(written);
-            var watcher = new FileSystemWatcher(Path.Combine(written, "ui"), "*.xml") { EnableRaisingEvents = true };
+            var watcher = new FileSystemWatcher(Path.Combine(written, "ui"), "*.xml") { IncludeSubdirectories = true, EnableRaisingEvents = true };
             watcher.Changed += (_, _) => MainLoop.Post(ShowAnew);
             watcher.Created += (_, _) => MainLoop.Post(ShowAnew);
             watcher.Renamed += (_, _) => MainLoop.Post(ShowAnew);

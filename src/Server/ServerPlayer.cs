@@ -104,6 +104,8 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
 
     public void SetScore(RANK_TYPE board, BigInteger score) => server.Store.SetScore(RankRules.BoardOf(board), pid, score);
 
+    public void BeginArenaDay() => ArenaRules.BeginDay(server.Store, this);
+
     public long GetPurchases(int purchaseRewardIdx) => PurchaseRules.GetPurchases(server, this, purchaseRewardIdx);
 
     public int GetMastery(MASTERY_TYPE type, int idx) =>

@@ -208,6 +208,17 @@ public sealed class TemplateTests : CanvasTest
             TemplateChecker.CheckAll());
     }
 
+    [Fact]
+    public void A_template_is_found_by_its_name_alone_and_nothing_else_may_have_that()
+    {
+        WriteTemplate("Houses/Mill", """<House floors="3"/>""");
+        WriteTemplate("Town", """<Town><Mill repeat="2" field="_houses"/></Town>""");
+        Assert.Equal(3, Templates.Make("Town", Root)!.Get<Town>()!._houses[1].floors);
+        Assert.Empty(TemplateChecker.CheckAll());
+        WriteTemplate("Roads/Mill", "<Box/>");
+        Assert.Equal(["ui/Roads/Mill.xml(1): error: ui/Houses/Mill.xml has the same name"], TemplateChecker.CheckAll());
+    }
+
     private Town Make(string markup)
     {
         WriteTemplate("Town", markup);

@@ -62,20 +62,13 @@ public static class Assets
     }
 
     /// <summary>The paths that begin so, each once, in alphabetical order.</summary>
-    public static IReadOnlyList<string> List(string prefix = "")
-    {
-        var found = new SortedSet<string>(StringComparer.OrdinalIgnoreCase);
-        foreach (var place in places)
-        {
-            var beginning = place.Root + prefix;
-            foreach (var path in place.Source.Paths)
-            {
-                if (path.StartsWith(beginning, StringComparison.OrdinalIgnoreCase))
-                    found.Add(path[place.Root.Length..]);
-            }
-        }
-        return [.. found];
-    }
+    public static IReadOnlyList<string> List(string prefix = "") =>
+        [.. new SortedSet<string>(ListPlaces(prefix).SelectMany(static paths => paths), StringComparer.OrdinalIgnoreCase)];
+
+    /// <summary>The paths that begin so, of each mounted place by itself, the latest first.</summary>
+    internal static IEnumerable<IEnumerable<string>> ListPlaces(string prefix) =>
+        places.Select(place => place.Source.Paths
+            .Where(path => path.StartsWith(place.Root + prefix, StringComparison.OrdinalIgnoreCase)).Select(path => path[place.Root.Length..]));
 
     private static void Mount(string path, IAssetSource source, string root)
     {

@@ -15,7 +15,7 @@ public static class TemplateChecker
     /// <param name="look">Sees the screen with each of them.</param>
     public static List<string> CheckAll(Action<SceneObject>? look = null)
     {
-        var findings = new List<string>();
+        var findings = new List<string>(Templates.Twins);
         foreach (var name in Templates.Names)
         {
             if (Templates.Plan(name, findings) is { } template)

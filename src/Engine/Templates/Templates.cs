@@ -1,6 +1,6 @@
 namespace Quellmoor.Engine;
 
-/// <summary>All templates by name. Each is read and planned when it is first asked for.</summary>
+/// <summary>All templates by the names of their files, in whatever folder they lie. Each is read and planned when it is first asked for.</summary>
 public static class Templates
 {
     private const string Folder = "ui/";
@@ -8,6 +8,8 @@ public static class Templates
 
     private static readonly Dictionary<string, Template?> plans = [];
     private static readonly Dictionary<string, Markup?> files = [];
+    private static readonly Dictionary<string, string> paths = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly List<string> twins = [];
     private static StyleSheet? styles;
     private static int version = -1;
 
@@ -39,11 +41,25 @@ public static class Templates
     /// <summary>None when there is no such template.</summary>
     public static SceneObject? Make(string name, SceneObject? parent = null) => Find(name)?.Make(parent);
 
-    /// <summary>The names of all template files, with their folders.</summary>
-    public static IEnumerable<string> Names => Assets.List(Folder)
-        .Where(static path => path.EndsWith(Ending, StringComparison.OrdinalIgnoreCase))
-        .Select(static path => path[Folder.Length..^Ending.Length])
-        .Where(static name => name != StyleSheet.File);
+    /// <summary>The names of all template files, in alphabetical order.</summary>
+    public static IReadOnlyList<string> Names
+    {
+        get
+        {
+            Refresh();
+            return [.. paths.Keys.Where(static name => name != StyleSheet.File).Order(StringComparer.OrdinalIgnoreCase)];
+        }
+    }
+
+    /// <summary>Complaints about files with the name of another one: nobody could say which is meant.</summary>
+    internal static IReadOnlyList<string> Twins
+    {
+        get
+        {
+            Refresh();
+            return twins;
+        }
+    }
 
     /// <summary>Reads everything again when it is next asked for.</summary>
     public static void Forget() => version = -1;
@@ -68,13 +84,32 @@ public static class Templates
         plans.Clear();
         files.Clear();
         styles = null;
+        FindFiles();
+    }
+
+    private static void FindFiles()
+    {
+        paths.Clear();
+        twins.Clear();
+        foreach (var place in Assets.ListPlaces(Folder))
+        {
+            var names = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+            foreach (var path in place.Where(static path => path.EndsWith(Ending, StringComparison.OrdinalIgnoreCase)).Order(StringComparer.Ordinal))
+            {
+                if (!names.TryAdd(Path.GetFileNameWithoutExtension(path), path))
+                    twins.Add($"{path}(1): error: {names[Path.GetFileNameWithoutExtension(path)]} has the same name");
+            }
+            // What was mounted later stands in for what has the same name.
+            foreach (var (name, path) in names)
+                paths.TryAdd(name, path);
+        }
     }
 
     private static Markup? Read(string name, List<string> errors)
     {
         if (files.TryGetValue(name, out var file))
             return file;
-        var path = $"{Folder}{name}{Ending}";
+        var path = paths.GetValueOrDefault(name, $"{Folder}{name}{Ending}");
         if (Assets.Open(path) is not { } stream)
             return files[name] = null;
         file = Markup.Read(stream, path, out var error);

@@ -84,6 +84,12 @@ public enum WEAPON_AIM_TYPE
     DIRECTION, SWING, WAND, BOW, MAX,
 }
 
+/// <summary>The two sides of a fight.</summary>
+public enum TEAM_TYPE
+{
+    A, B, SYSTEM, MAX,
+}
+
 /// <summary>
 /// One row per actor that can appear in a battle or in a character view: the heroine, heroes, monsters, bosses, props, fences,
 /// minions, turrets and pets.

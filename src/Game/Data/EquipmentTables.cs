@@ -18,6 +18,13 @@ public enum ITEM_TAKE_TYPE
     NONE, ITEM_ASSEMBLE, MIX_COSTUME, MIX_EQUIPMENT, UPGRADE_EQUIPMENT, GACHA, IDLE_REWARD, MIX_PET, RANDOM_BOX,
 }
 
+/// <summary>Kinds of equipment.</summary>
+public enum EQUIP_TYPE
+{
+    DAGGER, SWORD, BOW, STAFF, MACE, CLOTH_CHEST, CLOTH_GLOVES, CLOTH_SHOES, LEATHER_CHEST, LEATHER_GLOVES, LEATHER_SHOES,
+    PLATE_CHEST, PLATE_GLOVES, PLATE_SHOES, RING, BRACELET, EARRING, NECKLACE, SPECIAL, MAX,
+}
+
 /// <summary>The idx is also the Reward.Index of a REWARD_TYPE EQUIPMENT reward.</summary>
 public sealed class EquipmentTable : KeyedTable<int, EquipmentTable.EquipmentData>
 {

@@ -7,14 +7,6 @@ public enum BENEFIT_TYPE
     EVERYDAY_ITEM, OFFLINE_DOUBLE, STAMINA_MAX_ADD, IDLE_REWARD_PACK_ADD, AD_SKIP, MAX,
 }
 
-/// <summary>The counter that a repeated quest measures.</summary>
-public enum REPEAT_QUEST_TYPE
-{
-    NONE, LOGIN_DAILY, PLAY_TIME, KILL_MONSTER, GACHA_WEAPON, GACHA_ARMOR, GACHA_ACCESSORY, GACHA_HERO, CLEAR_GOLD_MINE, ARENA_TRY,
-    ALL_DAILY_QUEST, ALL_WEEKLY_QUEST, ORB_GACHA, CLEAR_DIAMOND_CAVE, CLEAR_OLD_ARMORY, CLEAR_RAID, CLEAR_TOWER, CLEAR_RUNE_RUINS,
-    GACHA_PET, GACHA_EVENT, CLEAR_EVENT_DUNGEON, ALL_EVENT_QUEST, MAX,
-}
-
 /// <summary>The battle passes.</summary>
 public sealed class CommonBattlePassTable : KeyedTable<int, CommonBattlePassTable.CommonBattlePassData>
 {

@@ -163,38 +163,6 @@ public sealed class MasteryEnhanceCostTable : PairKeyedTable<int, int, MasteryEn
     protected override (int, int) KeysOf(MasteryEnhanceCostData row) => (row.grade, row.level);
 }
 
-/// <summary>A relic is an owned item of bag type RELIC and the reward index of REWARD_TYPE RELIC.</summary>
-public sealed class RelicTable : KeyedTable<int, RelicTable.RelicData>
-{
-    public sealed class RelicData
-    {
-        public int idx;
-        public int grade;
-        public int max_level;
-        public int name_idx;
-        public string name;
-        public int description_idx;
-        public List<StatParam> stat_list;
-        public Reward refund_reward;
-        public SPRITE_ATLAS_TYPE atlas_name;
-        public string icon_name;
-    }
-
-    protected override int KeyOf(RelicData row) => row.idx;
-}
-
-/// <summary>Shared by all relics.</summary>
-public sealed class RelicEnhanceCostTable : KeyedTable<int, RelicEnhanceCostTable.RelicEnhanceCostData>
-{
-    public sealed class RelicEnhanceCostData
-    {
-        public int target_level;
-        public int cost_amount;
-    }
-
-    protected override int KeyOf(RelicEnhanceCostData row) => row.target_level;
-}
-
 /// <summary>
 /// One row per stat that the player enhances with a currency; the account keeps its level as a mastery record of type STAT whose
 /// attr_idx is the row's idx.

@@ -1,17 +1,5 @@
 namespace Quellmoor.Game;
 
-/// <summary>The phases of a guild war.</summary>
-public enum GUILD_WAR_SCHEDULE_TYPE
-{
-    NONE, BEGIN, MATCH, DATA1, DATA2, READY, FIGHT, SCORE,
-}
-
-/// <summary>What brings points in a guild war.</summary>
-public enum GUILD_WAR_SCORE_TYPE
-{
-    WIN = 1, LOSE, DRAW, BYE, WIN_BATTLE, LOSE_BATTLE, DRAW_BATTLE,
-}
-
 /// <summary>Guild levels by experience.</summary>
 public sealed class GuildLevelTable : KeyedTable<int, GuildLevelTable.GuildLevelData>
 {
@@ -92,81 +80,6 @@ public sealed class GuildBossRankRewardTable : KeyedTable<int, GuildBossRankRewa
     }
 
     protected override int KeyOf(GuildBossRankRewardData row) => row.rank;
-}
-
-/// <summary>The weekly phases of the guild war.</summary>
-public sealed class GuildWarScheduleTable : KeyedTable<int, GuildWarScheduleTable.GuildWarScheduleData>
-{
-    public sealed class GuildWarScheduleData
-    {
-        public int idx;
-        public int weekday;
-        public int hours;
-        public int minutes;
-        public GUILD_WAR_SCHEDULE_TYPE schedule_type;
-    }
-
-    protected override int KeyOf(GuildWarScheduleData row) => row.idx;
-}
-
-/// <summary>Points of the guild war.</summary>
-public sealed class GuildWarScoreTable : KeyedTable<GUILD_WAR_SCORE_TYPE, GuildWarScoreTable.GuildWarScoreData>
-{
-    public sealed class GuildWarScoreData
-    {
-        public GUILD_WAR_SCORE_TYPE type;
-        public int score;
-    }
-
-    protected override GUILD_WAR_SCORE_TYPE KeyOf(GuildWarScoreData row) => row.type;
-}
-
-/// <summary>Guild war rewards by rank bracket.</summary>
-public sealed class GuildWarRankRewardTable : KeyedTable<int, GuildWarRankRewardTable.GuildWarRankRewardData>
-{
-    public sealed class GuildWarRankRewardData
-    {
-        public int rank;
-        public List<Reward> reward_list;
-    }
-
-    protected override int KeyOf(GuildWarRankRewardData row) => row.rank;
-}
-
-/// <summary>What an arena battle costs.</summary>
-public sealed class ArenaBattleCostTable : KeyedTable<int, ArenaBattleCostTable.ArenaBattleCostData>
-{
-    public sealed class ArenaBattleCostData
-    {
-        public int idx;
-        public List<Cost> cost_list;
-    }
-
-    protected override int KeyOf(ArenaBattleCostData row) => row.idx;
-}
-
-/// <summary>Arena rewards of a day by rank.</summary>
-public sealed class ArenaDailyRewardTable : KeyedTable<int, ArenaDailyRewardTable.ArenaDailyRewardData>
-{
-    public sealed class ArenaDailyRewardData
-    {
-        public int rank;
-        public List<Reward> reward_list;
-    }
-
-    protected override int KeyOf(ArenaDailyRewardData row) => row.rank;
-}
-
-/// <summary>Arena rewards of a season by rank.</summary>
-public sealed class ArenaSeasonRewardTable : KeyedTable<int, ArenaSeasonRewardTable.ArenaSeasonRewardData>
-{
-    public sealed class ArenaSeasonRewardData
-    {
-        public int rank;
-        public List<Reward> reward_list;
-    }
-
-    protected override int KeyOf(ArenaSeasonRewardData row) => row.rank;
 }
 
 /// <summary>Kept as data: nothing loads it.</summary>

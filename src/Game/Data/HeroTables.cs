@@ -6,6 +6,19 @@ public enum EQUIP_SLOT_TYPE
     WEAPON, CHEST, GLOVES, SHOES, ACCESSORY_HAND, ACCESSORY_HEAD, SPECIAL, MAX,
 }
 
+/// <summary>The classes of old.</summary>
+public enum JOB_TYPE
+{
+    NONE, FIGHTER, HUNTER, MAGE, THIEF, MAX,
+}
+
+/// <summary>The formations that a player keeps.</summary>
+public enum DECK_TYPE
+{
+    NONE, IDLE, DUNGEON, ARENA, RAID, MINIGAME, GUILD, TOWER_ALL, TOWER_DAGGER, TOWER_SWORD, TOWER_BOW, TOWER_STAFF, TOWER_MACE,
+    EVENT, COOP, GUILD_WAR, IDLE_2, IDLE_3, SP_DEFENCE, MAX,
+}
+
 /// <summary>One row per hero rank, shared by all heroes.</summary>
 public sealed class HeroRankTable : KeyedTable<int, HeroRankTable.HeroRankData>
 {

@@ -49,6 +49,12 @@ public enum IDLE_REWARD_PACK_TYPE
     FREE_AD = 1, STAMINA, FREE_BENEFIT, MAX,
 }
 
+/// <summary>What a collection entry is made of.</summary>
+public enum BAG_TYPE
+{
+    ITEM, EQUIPMENT, TOKEN, HERO, RELIC, PET, ACHIEVEMENT, PORTRAIT, BORDER, MONSTER_CARD, COSTUME, COSMETIC, MAX,
+}
+
 /// <summary>Items kept in the player's bag.</summary>
 public sealed class ItemTable : KeyedTable<int, ItemTable.ItemData>
 {

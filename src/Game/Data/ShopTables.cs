@@ -6,12 +6,6 @@ public enum SHOP_TYPE
     NONE, MILEAGE, MILEAGE2, GUILD, ARENA, TYPE5, TYPE6, TYPE7, TYPE8, MAX,
 }
 
-/// <summary>The server regions.</summary>
-public enum SERVER_TYPE
-{
-    NONE, KR, GLOBAL,
-}
-
 /// <summary>Where a product is sold.</summary>
 public enum MARKET_CONTRY_TYPE
 {

@@ -25,12 +25,6 @@ public enum SPAWN_TYPE
     MAX,
 }
 
-/// <summary>The classes of old.</summary>
-public enum JOB_TYPE
-{
-    NONE, FIGHTER, HUNTER, MAGE, THIEF, MAX,
-}
-
 /// <summary>What monsters drop.</summary>
 public enum DROP_ITEM_TYPE
 {

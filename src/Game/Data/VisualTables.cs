@@ -44,12 +44,6 @@ public enum SHORTCUT_TYPE
     IDLE, SHOP, HERO, ARENA, GOLD_MINE, OLD_ARMORY, DIAMOND_CAVE, RAID, TOWER, MINIGAME, QUEST, BATTLE_PASS,
 }
 
-/// <summary>How a portrait or border is earned.</summary>
-public enum PROFILE_OWN_TYPE
-{
-    NONE, OWN_PORTRAIT, OWN_BORDER, OWN_HERO, OWN_ACHIEVEMENT, ENTER_STAGE, OWN_TITLE, OWN_COSTUME,
-}
-
 /// <summary>Moments of the windows that have a sound.</summary>
 public enum UI_SOUND_CATEGORY
 {
@@ -105,38 +99,6 @@ public sealed class CameraEffectTable : GroupedPairTable<int, int, int, CameraEf
     protected override int GroupOf(CameraEffectData row) => row.idx;
 }
 
-/// <summary>Hero costumes, grouped by hero.</summary>
-public sealed class CostumeTable : GroupedTable<int, int, CostumeTable.CostumeData>
-{
-    public sealed class CostumeData
-    {
-        public int idx;
-        public int hero_idx;
-        public int grade;
-        public int buyable;
-        public List<Cost> cost_list;
-        public List<Reward> sell_reward_list;
-        public string name;
-        public int name_idx;
-        public List<StatParam> stat_list;
-        public SPRITE_ATLAS_TYPE atlas_name;
-        public string icon_name;
-        public string icon_character_name;
-        public string icon_class_character_name;
-        public string sd_prefab;
-        public string stand_prefab;
-        public float stand_scale;
-        public float stand_offset_x;
-        public float stand_offset_y;
-        public List<float> displayer_info;
-        public List<float> event_displayer_info;
-    }
-
-    protected override int KeyOf(CostumeData row) => row.idx;
-
-    protected override int GroupOf(CostumeData row) => row.hero_idx;
-}
-
 /// <summary>The account's basic assets as listed in the dictionary's first tab, in table order.</summary>
 public sealed class AssetTable : KeyedTable<int, AssetTable.AssetData>
 {
@@ -148,26 +110,6 @@ public sealed class AssetTable : KeyedTable<int, AssetTable.AssetData>
     }
 
     protected override int KeyOf(AssetData row) => row.idx;
-}
-
-/// <summary>Profile borders.</summary>
-public sealed class BorderTable : KeyedTable<int, BorderTable.BorderData>
-{
-    public sealed class BorderData
-    {
-        public int idx;
-        public int grade;
-        public PROFILE_OWN_TYPE own_type;
-        public int own_value;
-        public SPRITE_ATLAS_TYPE atlas_name;
-        public string icon_name;
-        public string name;
-        public int name_idx;
-        public string description;
-        public int description_idx;
-    }
-
-    protected override int KeyOf(BorderData row) => row.idx;
 }
 
 /// <summary>Background music by number.</summary>

@@ -9,13 +9,8 @@ namespace Quellmoor.Server;
 /// <summary>The arena: battles against the teams of others, who need not be there. Made-up players stand in the ranking, too.</summary>
 internal sealed class ArenaRules
 {
-    private const string PowerNote = "arena_power";
-
-    /// <summary>The day of the last look, and how strong the player was on the one before.</summary>
-    private const string DayNote = "arena_day", BeforeNote = "arena_power_before";
-
-    /// <summary>However much the player has grown, others stay a match for it: they are measured by so much of it at least.</summary>
-    private const int LeastMatch = 85;
+    /// <summary>How strong the player is, and was when the day began.</summary>
+    private const string PowerNote = "arena_power", BeforeNote = "arena_power_before";
 
     private const string HistoryNote = "arena_history";
 
@@ -213,22 +208,29 @@ internal sealed class ArenaRules
     /// <summary>As strong as the party is now; others hear of it.</summary>
     private BigInteger Measure(ServerPlayer player)
     {
-        var (power, store) = (ArenaOpponents.PowerOf(player), server.Store);
-        if (store.ReadNote<DateTime?>(DayNote, player.Pid) != player.Now.Date)
-        {
-            store.WriteNote(BeforeNote, player.Pid, store.ReadNote(PowerNote, player.Pid) ?? Text(power));
-            store.WriteNote<DateTime?>(DayNote, player.Pid, player.Now.Date);
-        }
-        store.WriteNote(PowerNote, player.Pid, Text(power));
+        var power = ArenaOpponents.PowerOf(player);
+        server.Store.WriteNote(PowerNote, player.Pid, Text(power));
+        if (server.Store.ReadNote(BeforeNote, player.Pid) is null)
+            server.Store.WriteNote(BeforeNote, player.Pid, Text(power));
         return power;
     }
 
-    /// <summary>What made-up players are measured by. They catch up overnight: whoever grows by day leaves some of them behind.</summary>
+    /// <summary>Overnight the others have caught up with whoever has been seen in a ranking.</summary>
+    internal static void BeginDay(AccountStore store, ServerPlayer player)
+    {
+        if (store.ReadNote(PowerNote, player.Pid) is null)
+            return;
+        var power = Text(ArenaOpponents.PowerOf(player));
+        store.WriteNote(PowerNote, player.Pid, power);
+        store.WriteNote(BeforeNote, player.Pid, power);
+    }
+
+    /// <summary>What made-up players are measured by: whoever grows by day leaves them behind until the next.</summary>
     internal static BigInteger PowerBefore(GameServer server, ServerPlayer player)
     {
         var power = BigInteger.Parse(PowerOf(server, player.Pid, player), CultureInfo.InvariantCulture);
         return server.Store.ReadNote(BeforeNote, player.Pid) is { } before
-            ? BigInteger.Clamp(BigInteger.Parse(before, CultureInfo.InvariantCulture), power * LeastMatch / 100, power)
+            ? BigInteger.Min(BigInteger.Parse(before, CultureInfo.InvariantCulture), power)
             : power;
     }
 

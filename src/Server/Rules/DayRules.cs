@@ -66,6 +66,7 @@ internal static class DayRules
         if (DateUtil.GetWeeksDiff(last, now) > 0)
             Begin(player, QUEST_PERIOD.WEEKLY);
         player.Change(nameof(player));
+        player.BeginArenaDay();
         return ledger;
     }
 

@@ -21,7 +21,7 @@ internal static class GachaRules
         var (type, level, idx) = ((GACHA_GROUP_TYPE)ask.Int("gachaGroupIdx"), ask.Int("gachaLevel"), ask.Int("gachaIdx"));
         if (player.Tables.GachaGroupTableData.FindData(type, level) is not { } group || level != GetLevel(player, type)
             || !Sells(group, idx) || player.Tables.GachaTableData.FindData(idx) is not { } price
-            || player.Tables.GachaRewardTableData.FindGroupData(price.reward_group_idx) is not { Count: > 0 } rates)
+            || SummonRates.Of(player, type, price) is not { Count: > 0 } rates)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         if (!IsOpen(player, group))
             return Refusal.Because(RESULT_CODE.ERR_NOT_ON_SCHEDULE);

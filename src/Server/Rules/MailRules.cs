@@ -40,10 +40,13 @@ internal sealed class MailRules(GameServer server)
         ("receiveAllPurchaseMails", ReceiveAllPurchaseMails),
     ];
 
-    public void Send(ServerPlayer player, MAIL_TYPE type, Reward reward, string message = "")
+    /// <param name="isKept">It never goes bad.</param>
+    public void Send(ServerPlayer player, MAIL_TYPE type, Reward reward, string message = "", bool isKept = false)
     {
         var box = Open(player);
         Add(player, box, type, reward, message);
+        if (isKept)
+            box.Mails[^1].expire_date = GameUtil.Never;
         Save(player, box);
     }
 

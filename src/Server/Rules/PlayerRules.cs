@@ -10,6 +10,8 @@ internal sealed class PlayerRules(GameServer server)
     private const int LongestName = 40;
     private const int FirstTutorial = 10;
 
+    private readonly Amends amends = new(server);
+
     public IEnumerable<(string, Rule)> All() =>
     [
         ("listMyPlayers", ListMyPlayers),
@@ -45,6 +47,7 @@ internal sealed class PlayerRules(GameServer server)
     {
         var player = server.AddPlayer(NewPlayer(server.Store.CreatePlayer(uid), uid, name, job));
         DayRules.BeginDay(player);
+        amends.Begin(player);
         return player;
     }
 
@@ -61,6 +64,7 @@ internal sealed class PlayerRules(GameServer server)
         // How far stages count may have changed since.
         player.Change(nameof(player), nameof(player.Data.stageClearList));
         DayRules.MendDates(player);
+        amends.Make(player);
         AwayRules.Pay(player);
         DayRules.BeginDay(player);
         ErrandRules.Prepare(player);

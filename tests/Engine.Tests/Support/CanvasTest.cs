@@ -54,6 +54,7 @@ public abstract class CanvasTest : EngineTest
         return Templates.Make("Shown", Root)!;
     }
 
+    /// <param name="name">May say a folder first.</param>
     protected void WriteTemplate(string name, string markup)
     {
         ComponentTypes.Add(GetType().Assembly);
@@ -63,7 +64,9 @@ public abstract class CanvasTest : EngineTest
             Directory.CreateDirectory(Path.Combine(templates, "ui"));
             File.WriteAllText(Path.Combine(templates, "ui/styles.xml"), "<Styles/>");
         }
-        File.WriteAllText(Path.Combine(templates, $"ui/{name}.xml"), markup);
+        var file = Path.Combine(templates, $"ui/{name}.xml");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, markup);
         Assets.Unmount(templates);
         Assets.Mount(templates);
     }

@@ -39,10 +39,17 @@ public sealed class ArenaTests : NetTest
         PublishTables();
         SignIn();
         Assert.Equal(1, StrengthOfOthers());
-        Server.Act(() => new Ledger(Server.FindPlayer(User.Pid)!).SetMastery(MASTERY_TYPE.STAT, 1, 2));
+        Grow(to: 2);
         Assert.InRange(StrengthOfOthers(), .8, .99);
+        Grow(to: 100);
+        Assert.InRange(StrengthOfOthers(), 0, .5);
         ServerTime.Ahead += TimeSpan.FromDays(1);
         Assert.Equal(1, StrengthOfOthers());
+        Grow(to: 200);   // where nobody sees it
+        ServerTime.Ahead += TimeSpan.FromDays(3);
+        Assert.Equal(1, StrengthOfOthers());
+
+        void Grow(int to) => Server.Act(() => new Ledger(Server.FindPlayer(User.Pid)!).SetMastery(MASTERY_TYPE.STAT, 1, to));
 
         // In parts of the player's own, at a look into the arena.
         double StrengthOfOthers()

@@ -43,7 +43,7 @@ public sealed class UiGachaDetailPopupWindow : UiRatioPopupWindow, IAddToEscape,
         _textTitle?.Text = _maxGachaLevel == 1 ? name : $"{name} Lv.{_gachaLevel}";
         _objectPrevButton?.SetActive(_gachaLevel > 1);
         _objectNextButton?.SetActive(_gachaLevel < _maxGachaLevel);
-        foreach (var rate in tables.GachaRewardTableData.FindGroupData(gacha.reward_group_idx) ?? [])
+        foreach (var rate in SummonRates.Of(UserManager.Instance, _currentGachaGroupType, gacha))
             _gachaRateDataList.Add(new GachaRateData(rate.reward, rate.ratio));
         AddRows();
         base.Refresh();

@@ -14,18 +14,36 @@ public enum COSTUME_SLOT_TYPE
     weapon_0, weapon_1, MAX,
 }
 
-/// <summary>A weapon of a costume by its name.</summary>
-public struct CostumeParam
+/// <summary>Hero costumes, grouped by hero.</summary>
+public sealed class CostumeTable : GroupedTable<int, int, CostumeTable.CostumeData>
 {
-    public COSTUME_EQUIP_TYPE CostumeEquipType;
-    public string CostumeName;
-
-    public CostumeParam(string text)
+    public sealed class CostumeData
     {
-        var items = BracketParser.ParseBracket(text);
-        CostumeEquipType = Enum.Parse<COSTUME_EQUIP_TYPE>(items[0]);
-        CostumeName = items[1];
+        public int idx;
+        public int hero_idx;
+        public int grade;
+        public int buyable;
+        public List<Cost> cost_list;
+        public List<Reward> sell_reward_list;
+        public string name;
+        public int name_idx;
+        public List<StatParam> stat_list;
+        public SPRITE_ATLAS_TYPE atlas_name;
+        public string icon_name;
+        public string icon_character_name;
+        public string icon_class_character_name;
+        public string sd_prefab;
+        public string stand_prefab;
+        public float stand_scale;
+        public float stand_offset_x;
+        public float stand_offset_y;
+        public List<float> displayer_info;
+        public List<float> event_displayer_info;
     }
+
+    protected override int KeyOf(CostumeData row) => row.idx;
+
+    protected override int GroupOf(CostumeData row) => row.hero_idx;
 }
 
 /// <summary>Pictures that take the place of a skeleton's weapons.</summary>
@@ -95,5 +113,19 @@ public sealed class CostumePsdTable : DataAsset, ITable
         public int Height;
         public COSTUME_EQUIP_TYPE EquipType;
         public COSTUME_SLOT_TYPE SlotType;
+    }
+}
+
+/// <summary>A weapon of a costume by its name.</summary>
+public struct CostumeParam
+{
+    public COSTUME_EQUIP_TYPE CostumeEquipType;
+    public string CostumeName;
+
+    public CostumeParam(string text)
+    {
+        var items = BracketParser.ParseBracket(text);
+        CostumeEquipType = Enum.Parse<COSTUME_EQUIP_TYPE>(items[0]);
+        CostumeName = items[1];
     }
 }

@@ -1,0 +1,79 @@
+using System.Globalization;
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>Accounts that began under older rules get what these withheld, and give back what they gave too easily: each of it once.</summary>
+internal sealed class Amends(GameServer server)
+{
+    private const string Note = "amends";
+
+    private readonly MailRules mails = new(server);
+
+    private Action<ServerPlayer>[] All => [PayHeroesOfRoad, CloseFloors];
+
+    /// <summary>Who begins now has nothing to mend.</summary>
+    public void Begin(ServerPlayer player) => server.Store.WriteNote(Note, player.Pid, All.Length.ToString(CultureInfo.InvariantCulture));
+
+    public void Make(ServerPlayer player)
+    {
+        var made = int.Parse(server.Store.ReadNote(Note, player.Pid) ?? "0", CultureInfo.InvariantCulture);
+        if (made >= All.Length)
+            return;
+        foreach (var mend in All[made..])
+            mend(player);
+        Begin(player);
+    }
+
+    /// <summary>
+    /// The ends of districts did not always awaken the heroine and bring her friends. She has no pieces from elsewhere: what she ever had
+    /// tells how many of them, the last ones, have paid.
+    /// </summary>
+    private void PayHeroesOfRoad(ServerPlayer player)
+    {
+        if (player.FindBag(BAG_TYPE.HERO, GameUtil.MAIN_HERO_IDX) is not { } heroine)
+            return;
+        long pieces = heroine.amount + Enumerable.Range(1, heroine.rank - 1).Sum(rank => UserManager.GetHeroAwakeningCost(player.Tables, heroine.attr_idx, rank));
+        var owed = new SortedDictionary<int, long>();
+        foreach (var stage in player.Tables.StageTableData.Infos.Where(stage => stage.stage_type == STAGE_TYPE.MAIN && QuestRules.IsStageCleared(player, stage.idx)).Reverse())
+        {
+            var heroes = stage.first_clear_reward?.FindAll(static reward => reward.RewardType == REWARD_TYPE.HERO) ?? [];
+            var own = heroes.Find(static hero => hero.Index == GameUtil.MAIN_HERO_IDX).Amount;
+            if (own > 0 && pieces >= own)
+            {
+                pieces -= own;
+                continue;
+            }
+            foreach (var hero in heroes)
+                owed[hero.Index] = owed.GetValueOrDefault(hero.Index) + hero.Amount;
+        }
+        foreach (var (hero, amount) in owed)
+            mails.Send(player, MAIL_TYPE.ADMIN, new Reward(REWARD_TYPE.HERO, hero, amount), isKept: true);
+    }
+
+    /// <summary>The floors of the Gold Seam were weak and paid little once. Those that are harder than the next boss of the road have to be beaten again.</summary>
+    private static void CloseFloors(ServerPlayer player)
+    {
+        var (tables, clears) = (player.Tables, player.Data.stageClearList);
+        var road = tables.StageTableData.Infos.FindLast(stage => stage.stage_type == STAGE_TYPE.MAIN && QuestRules.CanEnterStage(player, stage.idx));
+        foreach (var dungeon in tables.DungeonGroupTableData.Infos.Where(static dungeon => dungeon.play_history_type == PLAY_HISTORY_TYPE.CLEAR_GOLD_MINE))
+        {
+            if (clears.Find(clear => clear.stage_group_idx == dungeon.stage_group_idx) is not { } clear)
+                continue;
+            var floor = tables.StageTableData.FindData(clear.stage_idx);
+            while (floor is not null && StrengthOf(tables, floor) > StrengthOf(tables, road))
+                floor = tables.StageTableData.FindData(floor.prev_stage_idx);
+            if (floor is null)
+                clears.Remove(clear);
+            else
+                clear.stage_idx = floor.idx;
+            player.Change(nameof(player.Data.stageClearList));
+        }
+    }
+
+    /// <summary>How hard its boss strikes.</summary>
+    private static long StrengthOf(TableManager tables, StageTable.StageData? stage) =>
+        stage is not null && tables.StageScenarioInfoTableData.FindData(stage.idx) is { } info
+            ? tables.ActorStatusTableData.FindData(info.boss_base_status_idx)?.stat_0.ParamValue ?? 0
+            : 0;
+}

@@ -1,0 +1,94 @@
+using System.Text.Json;
+using Microsoft.Data.Sqlite;
+
+namespace Quellmoor.Game.Tests;
+
+/// <summary>Accounts that lie in the database as older versions of the game left them.</summary>
+public sealed class OldAccountTests : OwnedTest
+{
+    private const int Linnea = GameUtil.MAIN_HERO_IDX, Zari = 20010, Renzo = 20007, Mirta = 20018;
+    private const int GoldSeam = 201, FirstFloor = 20201;
+
+    [Theory]
+    [InlineData(0, 1, 5)]   // before the road awakened her
+    [InlineData(1, 2, 3)]   // the last two ends did, and one piece was spent
+    public void The_road_pays_once_what_it_gives_today(int pieces, int rank, int owed)
+    {
+        SignInAsLeft(stage: 10053, floor: 1, Hero(Linnea, pieces, rank));
+        Assert.Equal(pieces, User.FindHeroBagData(Linnea)!.amount);
+        TakeMails();
+        Assert.Equal(pieces + owed, User.FindHeroBagData(Linnea)!.amount);
+        Assert.Equal((true, owed == 5), (User.FindHeroBagData(Zari) is not null, User.FindHeroBagData(Renzo) is not null));
+        AssertKept();
+        TakeMails();
+        Assert.Equal(pieces + owed, User.FindHeroBagData(Linnea)!.amount);
+    }
+
+    [Theory]
+    [InlineData(10053, 50)]
+    [InlineData(10053, 2)]
+    [InlineData(10011, 8)]
+    public void A_floor_that_was_easy_once_is_as_deep_as_the_road_is_long(int stage, int floor)
+    {
+        SignInAsLeft(stage, floor, Hero(Linnea, 0, 1));
+        var cleared = User.FindStageClearData(GoldSeam)!.stage_idx - FirstFloor + 1;
+        var stages = TableManager.Instance.StageTableData;
+        var road = stages.FindData(stage + 1)!;
+        var day = road.kill_reward[0].GetBigAmount() * road.offline_kill_per_minute * 60 * 24;
+        Assert.InRange(Sweep(cleared), 0, day);
+        Assert.True(cleared == floor || Sweep(cleared + 1) > day / 3);
+
+        System.Numerics.BigInteger Sweep(int floor) => stages.FindData(FirstFloor + floor - 1)!.repeat_clear_reward[0].GetBigAmount();
+    }
+
+    [Fact]
+    public void Pieces_come_of_heroes_whom_one_has_though_they_hear_others_later()
+    {
+        SignInAsLeft(stage: 10011, floor: 1, Hero(Linnea, 0, 1), Hero(Mirta, 0, 1));
+        var tables = TableManager.Instance;
+        var button = tables.GachaTableData.FindData(tables.GachaGroupTableData.FindData(GACHA_GROUP_TYPE.HERO, 1)!.gacha_2)!;
+        var published = tables.GachaRewardTableData.FindGroupData(button.reward_group_idx)!;
+        Assert.DoesNotContain(published, static rate => rate.reward.Index == Mirta);
+        var rates = SummonRates.Of(User, GACHA_GROUP_TYPE.HERO, button);
+        Assert.Equal(published.Count + 1, rates.Count);
+        foreach (var grade in published.GroupBy(GradeOf))
+            Assert.Equal(grade.Sum(static rate => rate.ratio), rates.Where(rate => GradeOf(rate) == grade.Key).Sum(static rate => rate.ratio));
+        Assert.InRange(rates.Find(static rate => rate.reward.Index == Mirta)!.ratio, rates.Min(static rate => rate.ratio), int.MaxValue);
+
+        static int GradeOf(GachaRewardTable.GachaRewardData rate) => rate.reward.ToGrade();
+    }
+
+    private static object Hero(int idx, int pieces, int rank) =>
+        new { serial_code = idx, type = (int)BAG_TYPE.HERO, attr_idx = idx, amount = pieces, level = 1, rank };
+
+    private void TakeMails() => User.Apply(Ask<NetReceiveAllMails>(static (all, callback) => all.Send(callback)));
+
+    /// <summary>Somebody who has beaten the road up to this stage, and the Gold Seam down to this floor.</summary>
+    private void SignInAsLeft(int stage, int floor, params object[] heroes)
+    {
+        SignIn();
+        Server.Dispose();
+        var districts = Enumerable.Range(1, (stage - 10001) / 10).Select(static district => new { stage_group_idx = district, stage_idx = 10000 + district * 10 });
+        using (var database = new SqliteConnection($"Data Source={Path.Combine(Folder, "accounts", "accounts.db")};Pooling=False"))
+        {
+            database.Open();
+            Run("DELETE FROM notes");
+            Write("heroList", heroes);
+            Write("stageClearList", [.. districts, new { stage_group_idx = (stage - 10001) / 10 + 1, stage_idx = stage },
+                new { stage_group_idx = GoldSeam, stage_idx = FirstFloor + floor - 1 }]);
+
+            void Write(string part, object[] rows) => Run("UPDATE parts SET value = @a WHERE name = @b", JsonSerializer.Serialize(rows), part);
+
+            void Run(string text, params string[] values)
+            {
+                using var command = database.CreateCommand();
+                command.CommandText = text;
+                for (var i = 0; i < values.Length; i++)
+                    command.Parameters.AddWithValue($"@{(char)('a' + i)}", values[i]);
+                command.ExecuteNonQuery();
+            }
+        }
+        Server = StartServer();
+        SignIn();
+    }
+}
