@@ -106,7 +106,7 @@ public sealed partial class OnlineManager
 
     /// <summary>The server does not know the account of this device, and never will: without this the player could not get in again.</summary>
     private void AskToForgetAccount() => UiUtil.SetMessageBuiltInFont(
-        $"{BuiltInStringId.STRING_ID_114((int)RESULT_CODE.ERR_NOT_EXIST_USER)}\n\n{BuiltInStringId.STRING_ID_77}", BuiltInStringId.STRING_ID_35,
+        $"{BuiltInStringId.ACCOUNT_UNKNOWN}\n\n{BuiltInStringId.STRING_ID_77}", BuiltInStringId.STRING_ID_35,
         isAgreed =>
         {
             if (!isAgreed)

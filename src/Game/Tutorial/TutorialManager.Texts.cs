@@ -57,7 +57,7 @@ public sealed partial class TutorialManager
             default:
                 targetText.SetLocalizeText(text);
                 if (data.tutorial_type == TUTORIAL_TYPE.AWAKENING_HERO_DETAIL)
-                    targetText.Text += $" : {name}";
+                    targetText.Text = StringId.PAIR(targetText.Text, name);
                 break;
         }
     }

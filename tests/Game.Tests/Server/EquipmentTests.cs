@@ -22,6 +22,29 @@ public sealed class EquipmentTests : OwnedTest
         Assert.Equal(0, User.FindEquipmentBagData(Dagger)!.amount);
     }
 
+    /// <summary>Whichever way the list got there.</summary>
+    [Fact]
+    public void The_bag_lights_the_kind_that_it_shows()
+    {
+        SignInWith(new Reward(REWARD_TYPE.EQUIPMENT, Dagger, 1));
+        var bag = Open<UiInventoryPopupWindow>();
+        var list = bag.Owner.GetBelow<ScrollView>()!;
+        Frames(2);
+        bag.OnClickSubTabButton((int)UiInventoryPopupWindow.WEAPON_SUB_TAB_TYPE.MACE);
+        Frames(2);
+        Assert.Equal(0, list.NormalizedPosition.Y, 0.001f);
+        bag.OpenTabWindow(UiInventoryPopupWindow.TAB_TYPE.ARMOR);
+        Frames(2);
+        bag.OpenTabWindow(UiInventoryPopupWindow.TAB_TYPE.WEAPON);
+        Frames(2);
+        Assert.Equal(((int)UiInventoryPopupWindow.WEAPON_SUB_TAB_TYPE.MACE, true), (Lit(), list.NormalizedPosition.Y < 0.001f));
+        list.ShowStart();
+        Frames(2);
+        Assert.Equal((int)UiInventoryPopupWindow.WEAPON_SUB_TAB_TYPE.DAGGER, Lit());
+
+        int Lit() => bag.Owner.GetAllBelow<UiBaseMenuTab>().Last(static tab => tab.Owner.ActiveInHierarchy).CurrentTabIndex;
+    }
+
     [Fact]
     public void Combining_all_leaves_what_a_next_rank_wants()
     {

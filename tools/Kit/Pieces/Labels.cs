@@ -35,6 +35,25 @@ public static partial class Pieces
             c.Fill(r, 19, SKColors.White);
             c.Fill(Relief.In(r, 3), 16, Palette.Of("FF7A6E E0224A"));
         });
+        // on what is sold for less than usual
+        Add("sale", 72, 72, 4, Whole, 0, (c, r) =>
+        {
+            const int points = 12;
+            using var burst = new SKPath();
+            for (var i = 0; i < 2 * points; i++)
+            {
+                var (angle, radius) = (i * MathF.PI / points, i % 2 == 0 ? 36 : 29);
+                var corner = new SKPoint(r.MidX + radius * MathF.Sin(angle), r.MidY - radius * MathF.Cos(angle));
+                if (i == 0)
+                    burst.MoveTo(corner);
+                else
+                    burst.LineTo(corner);
+            }
+            burst.Close();
+            c.DrawPath(burst, Solid(SKColors.White));
+            c.DrawCircle(r.MidX, r.MidY, 27, Solid(Downwards(r.Top, r.Bottom, Palette.Of("FF7A6E E0224A"))));
+            c.Mark("M.7 -.8 L-.7 .8 M-.6 -.55 L-.59 -.55 M.6 .55 L.61 .55", r.MidX, r.MidY, 15, Hex("8A1030"), 7);
+        });
         // over what is not open yet; the lock icon and the condition go on it
         Add("lock_cover", 140, 140, 0, 34, 10, (c, r) =>
         {

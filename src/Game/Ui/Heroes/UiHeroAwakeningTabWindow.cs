@@ -64,6 +64,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
         _buttonNoHero.Owner.SetActive(owned is null);
         _buttonAwaken.Owner.SetActive(owned is not null && !isLast);
         _buttonSell.Owner.SetActive(owned is not null && isLast);
+        _buttonSell.IsIdle = owned is not { amount: > 0 };
         HeroWindow.RefreshAwakeningNotification();
     }
 
