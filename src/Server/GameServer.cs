@@ -57,7 +57,7 @@ public sealed class GameServer : IDisposable
         var dests = NetManagerUtil.All().ToDictionary();
         foreach (var (name, rule) in (IEnumerable<(string, Rule)>)
             [
-                .. new EntryRules(this).All(),
+                .. new SignInRules(this).All(),
                 .. platforms.All(),
                 .. new PlayerRules(this).All(),
                 .. raids.All(),
@@ -81,19 +81,18 @@ public sealed class GameServer : IDisposable
                 .. DeckRules.All(),
                 .. EquipmentRules.All(),
                 .. ErrandRules.All(),
+                .. EventRules.All(),
                 .. friends.All(),
                 .. GachaRules.All(),
-                .. GameEventRules.All(),
                 .. GrowthRules.All(),
-                .. new GuildBossRules(this, mails).All(),
                 .. new GuildRules(this).All(),
+                .. new GuildBossRules(this, mails).All(),
                 .. new GuildWarRules(this, Wars = new GuildWars(this, mails)).All(),
-                .. HeroGearRules.All(),
                 .. HeroRules.All(),
+                .. HeroGearRules.All(),
                 .. InnRules.All(),
                 .. mails.All(),
                 .. MineRules.All(),
-                .. new MissionRules(this).All(),
                 .. new NameRules(this).All(),
                 .. new NoticeRules(options.Content).All(),
                 .. OrbRules.All(),
@@ -108,6 +107,7 @@ public sealed class GameServer : IDisposable
                 .. new ShopRules(this).All(),
                 .. StageRules.All(),
                 .. TraitRules.All(),
+                .. new TutorialRules(this).All(),
             ])
             rules.Add(dests[name] + name, (session, ask) => Answer(session, ask, (_, _) =>
                 session.Player is { } player ? rule(player, ask) : Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED)));

@@ -15,8 +15,6 @@ public sealed partial class OnlineManager
     public void SendBuyDailyShopProduct(int productIdx, int slot, Action<NetBuyDailyShopProduct> callback) =>
         New<NetBuyDailyShopProduct>().Send(productIdx, slot, callback);
 
-    internal void SendBuyShopProduct(int tableId, int costIndex) => New<NetBuyShopProduct>().Send(tableId, costIndex, static ev => FinishBuying(ev, ev.shopProductIdx, 1));
-
     public void OnReceiveBuyShopProductByCount(NetBuyShopProductByCount ev) => FinishBuying(ev, ev.shopProductIdx, ev.buyCount);
 
     private static void FinishBuying<T>(NetGains<T> ev, int productIdx, int count) where T : NetGains<T>

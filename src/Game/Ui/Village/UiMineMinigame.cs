@@ -23,6 +23,7 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
     private readonly SceneObject[] _groupAuto = new SceneObject[2];
     private RichText _depthText;
     private MineBoard _gameInternal;
+    private MineDigger _digger;
     private MineBoard _game;
     private MINE_ITEM _currentItem;
     private MINE_ITEM? _selectingItem;
@@ -30,9 +31,6 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
     private bool _usingItem;
     private bool _blockInput;
     private bool _isInitialized;
-
-    /// <summary>Something was dug of which the server has not heard.</summary>
-    private bool _rawDataDirty;
 
     public int UnconfirmedPickaxes => _game.UnconfirmedPickaxes;
 
@@ -143,7 +141,7 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
                 default: board.UsePickaxe(cost); break;
             }
         }
-        RefreshInternal(item, item == MINE_ITEM.DRILL ? _game.CurrentFloor : floor, column);
+        _digger.Dig(item, item == MINE_ITEM.DRILL ? _game.CurrentFloor : floor, column);
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
         _blockInput = true;
         StartRoutine(item switch
@@ -178,6 +176,7 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
         _gameInternal.ApplyRawData(MineMinigameData.ReadWords(UserManager.Instance.PlayerData!));
         _gameInternal.InitializeFloor();
         _gameInternal.ApplyPickaxePendingCount(-PlayHistoryManager.Instance.UnconfirmedPickaxes);
+        _digger = new MineDigger(_gameInternal, PlayHistoryManager.Instance.SendMineMinigameData);
         _game = new MineBoard(UserManager.Instance.Uid, TableManager.Instance);
         _game.Copy(_gameInternal);
         InitializeObjects();
@@ -204,8 +203,7 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
         _isInitialized = false;
         UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.COST, RefreshWindow);
         PlayHistoryManager.Instance.InitializeMineMinigame(null);
-        if (_rawDataDirty)
-            Report(null, 0, 0);
+        _digger.TellRest();
     }
 
     /// <summary>The text that says why not; drills and bombs need no way.</summary>
@@ -217,30 +215,6 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
         _ when !_game.GetCanTileClear(floor, column) => NoWay,
         _ => _game.Pickaxe < _game.GetPickaxeTileCost(_game.GetTileMapData(floor, column)) ? NoPickaxe : null,
     };
-
-    /// <summary>What the server has to give is claimed at once. Otherwise it hears of the mine when the pickaxes are gone, or at the end.</summary>
-    private void RefreshInternal(MINE_ITEM item, int floor, int column)
-    {
-        var (board, isReal) = (_gameInternal, false);
-        foreach (var tile in MineBoard.GetArea(item, floor, column).ToList())
-            isReal |= board.SetTileClear(tile.Floor, tile.Column);
-        while (board.StepNextFloor())
-        {
-        }
-        _rawDataDirty = true;
-        if (isReal)
-            Report(item, floor, column);
-        else if (board.Pickaxe < 1)
-            Report(null, 0, 0);
-    }
-
-    private void Report(MINE_ITEM? claimed, int floor, int column)
-    {
-        _rawDataDirty = false;
-        var words = new int[5];
-        _gameInternal.GetRawData(words);
-        PlayHistoryManager.Instance.SendMineMinigameData(new MineMinigameData(words, _gameInternal.PopPickaxePendingCount(), claimed, floor, column));
-    }
 
     private void Aim(UiMineTile? tile)
     {
