@@ -48,8 +48,14 @@ public static partial class Balance
     public static long HeroLevelPrice(int level) =>
         Math.Max(1, (long)Math.Round(Budget(level / 2.0) * HeroLore(level / 2.0) / 2 / Math.Min(20, 5 + level / 5.0)));
 
-    /// <summary>Monsters that come together in an idle stage.</summary>
-    public static int Round(int stage) => stage <= 3 ? 4 : Math.Min(8, 5 + (stage - 1) / 20);
+    /// <summary>On the road they fall after two or three blows of a party that has just come there, which grows slower than its enemies.</summary>
+    public static double RoadHitPoints(double stage) => MonsterHitPoints(stage) * Math.Min(1, 10 / (7 + stage));
+
+    /// <summary>Nobody stays behind on the road.</summary>
+    public static double RoadAttack(double stage) => MonsterAttack(stage) / 2;
+
+    /// <summary>Monsters that come together on the road. More would hide the party, and what a minute pays hangs on them.</summary>
+    public static int Round(int stage) => stage <= 3 ? 4 : 5;
 
     /// <summary>Monsters in a wave before a boss.</summary>
     public static int Wave(int stage) => Math.Min(10, 5 + stage / 10);
