@@ -103,7 +103,7 @@ public sealed class UiStageResultWindow : UiBaseWindow
         _textBattleResult.Text = result;
         _objectBattleReward.SetActive(reward.Length > 0);
         _textBattleReward.Text = reward;
-        _objectReward.SetActive(rewards is not null);
+        _objectReward.SetActive(rewards is { Count: > 0 });
         _spawnPool.ShowRewards(rewards);
         _objectEnhanceDetail.SetActive(false);
         _objectRetry.SetActive(false);
