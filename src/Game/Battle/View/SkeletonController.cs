@@ -8,7 +8,7 @@ public sealed class SkeletonController : SkeletonRenderer
     private const float LeastAlpha = 0;
     private const string ShadowSlot = "shadow";
     private const string Run = "run", Dash = "dash";
-    private const float LightShare = 0.6f;   // of the place's light that falls on figures: they stay the brightest thing there
+    private const float LightShare = 0.35f;  // of the place's light that falls on figures: they stay the brightest thing there
     private const float FillShare = 0.4f;    // how much of the light's hue also fills the dark parts
     private const float MixSeconds = 0.08f;  // from one movement into the next, so that nobody jumps
     private const float LastRowShrinks = 0.12f, LastRowDarkens = 0.3f, SameDepth = 0.002f;

@@ -81,8 +81,8 @@ public class UiBattleHud : Component
             _sliderHpBar.Fill?.Sprite = Sprites.Find(SpriteHps[teamIndex]);
     }
 
-    /// <summary>Nothing hurts a ghost: its bar would only lie on the faces of the crowd behind.</summary>
-    public void SetGhost(bool isGhost) => _canvasBars.Alpha = isGhost ? 0 : 1;
+    /// <summary>Nothing hurts a ghost, and nobody in the town: the bar would only lie on the faces of the crowd behind.</summary>
+    public void SetPeaceful(bool isPeaceful) => _canvasBars.Alpha = isPeaceful ? 0 : 1;
 
     public void SetEnable(bool isEnabled)
     {
@@ -223,5 +223,3 @@ public sealed class UiBattleBossHud : UiBattleHud
 
     private void ShowPercentage(double share) => _textPercentage?.Text = $"{Math.Clamp(share, 0, 1) * 100:f1}%";
 }
-
-public sealed class UiBattlePetHud : UiBattleHud;

@@ -61,7 +61,7 @@ public sealed partial class UiBattleWindow
         var last = ChattingManager.Instance.GetChatList(category)?.LastOrDefault();
         _textRecentChat.Text = last is null ? ""
             : last.ChatCommunityType == CHAT_COMMUNITY_TYPE.ALARM ? $"[{BuiltInStringId.STRING_ID_34.ToColor(SpeakerColor)}] {last.ChatText}"
-            : $"{last.NickName.ToLiteral().ToColor(SpeakerColor)} : {last.GetMessage()}";
+            : StringId.PAIR(last.NickName.ToLiteral().ToColor(SpeakerColor), last.GetMessage());
         SetChatIgnore(_isIgnore);
     }
 
