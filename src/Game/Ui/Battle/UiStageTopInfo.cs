@@ -33,6 +33,7 @@ public sealed partial class UiStageTopInfo : Component
     private RichText _textWave;
     private RichText _textWaveStep;
     private UiSpecialDungeonHud _specialDungeonHud;
+    private UiNoteUntilSeen _lostBossNote;
     private GAME_TYPE _gameType;
     private float _waveFontSize;
     private int _waveStep;
@@ -197,6 +198,13 @@ public sealed partial class UiStageTopInfo : Component
         _hasBoss = false;
         _groupBossHud.SetActive(false);
         _objectGiveUp.SetActive(false);
+    }
+
+    /// <summary>Back on the road it says why, and that the next boss waits for the player.</summary>
+    public void OnBossLost(bool isTimeOver, bool wasAuto)
+    {
+        var reason = isTimeOver ? StringId.TIME_OVER_AT_BOSS : StringId.BEATEN_BY_BOSS;
+        _lostBossNote.Show(wasAuto ? $"{reason} {StringId.AUTO_BOSS_IS_OFF}" : reason);
     }
 
     public void Clear() => _spineBossAppear.Owner.SetActive(false);
