@@ -24,7 +24,7 @@ internal sealed class PlayedAccount : IDisposable
         rules = ((IEnumerable<(string, PlayerRule)>)
         [
             .. StageRules.All(), .. GrowthRules.All(), .. OrbRules.All(), .. DeckRules.All(), .. GachaRules.All(), .. HeroRules.All(), .. CollectionRules.All(),
-            .. BagRules.All(), .. QuestRewardRules.All(), .. new MissionRules(server).All(), .. DayRules.All(),
+            .. BagRules.All(), .. QuestRewardRules.All(), .. new TutorialRules(server).All(), .. DayRules.All(),
         ]).ToDictionary();
         var (account, password) = server.Act(() => server.Store.Create(server.Now));
         session.Uid = account.Uid;

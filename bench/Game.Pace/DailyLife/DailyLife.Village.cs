@@ -56,36 +56,27 @@ internal sealed partial class DailyLife
             client.Ask(() => Online.SendOrderBaseEnhanceLevel(lowest.order_base_idx, lowest.level + 1));
     }
 
-    /// <summary>Like the button that digs by itself: what the server has to give is claimed at once, the rest is told at the end.</summary>
+    /// <summary>Like the button that digs by itself.</summary>
     private void Dig()
     {
         var board = new MineBoard(User.Uid, Tables);
         board.ApplyRawData(MineMinigameData.ReadWords(Me.Player));
         board.InitializeFloor();
         board.SetPickaxeCount((int)Count(GameUtil.RELIC_TOKEN));
+        var digger = new MineDigger(board, report =>
+        {
+            client.Ask(() => PlayHistoryManager.Instance.SendMineMinigameData(report));
+            board.ApplyPickaxePendingCount(report.PickaxeDelta);
+            board.SetPickaxeCount((int)Count(GameUtil.RELIC_TOKEN));
+        });
         while (new MineRoute(board).FindNext() is { } next && board.Pickaxe >= next.Cost)
         {
             board.UsePickaxe(board.GetPickaxeTileCost(board.GetTileMapData(next.Floor, next.Column)));
-            var isReal = board.SetTileClear(next.Floor, next.Column);
-            while (board.StepNextFloor())
-            {
-            }
-            if (isReal)
-                Report(MINE_ITEM.PICKAXE, next.Floor, next.Column);
+            digger.Dig(MINE_ITEM.PICKAXE, next.Floor, next.Column);
         }
-        Report(null, 0, 0);
+        digger.TellRest();
         if (FindRipeRelic() is not null)
             client.Ask<NetEnhanceRelicAll>(Online.SendEnhanceRelicAll);
-
-        void Report(MINE_ITEM? claimed, int floor, int column)
-        {
-            var words = new int[5];
-            board.GetRawData(words);
-            var delta = board.PopPickaxePendingCount();
-            client.Ask(() => PlayHistoryManager.Instance.SendMineMinigameData(new MineMinigameData(words, delta, claimed, floor, column)));
-            board.ApplyPickaxePendingCount(delta);
-            board.SetPickaxeCount((int)Count(GameUtil.RELIC_TOKEN));
-        }
     }
 
     /// <summary>One tea after the other; each herb goes into what it was picked for.</summary>

@@ -68,6 +68,7 @@ public static unsafe class Window
             return Fail();
         SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
         SDL_GL_SetSwapInterval(1);
+        Visibility.Watch(window);
         Graphics.IsReady = true;
         Device.Graphics = new GraphicsFacts(Text(Gl.Renderer), Text(Gl.Version), 330);
         Fit();
@@ -89,7 +90,7 @@ public static unsafe class Window
         SDL_Event happening;
         while (SDL_PollEvent(&happening))
             Take(happening);
-        IsHidden = (SDL_GetWindowFlags(window) & Unseen) != 0;
+        IsHidden = Visibility.IsCovered || (SDL_GetWindowFlags(window) & Unseen) != 0;
     }
 
     /// <summary>
@@ -185,6 +186,9 @@ public static unsafe class Window
                 break;
             case SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
                 MainLoop.SetPaused((SDL_EventType)happening.type == SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND);
+                break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !happening.adevice.recording:
+                SoundOutput.Open();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 TakeButton(happening.button);

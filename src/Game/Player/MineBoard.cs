@@ -35,10 +35,13 @@ public sealed class MineBoard(long id, TableManager tables)
 
     public int Bomb { get; set; }
 
-    public int Pickaxe => _pickaxe + _pickaxePending + _pickaxeSync;
+    public int Pickaxe => _pickaxe + UnconfirmedPickaxes;
+
+    /// <summary>Used up or found, but not yet counted by the server.</summary>
+    public int UnconfirmedPickaxes => _pickaxePending + _pickaxeSync;
 
     /// <summary>The tiles that an item digs; a drill works round the present floor whatever tile was touched.</summary>
-    public static IEnumerable<(int Floor, int Column)> GetArea(MINE_ITEM item, int floor, int column)
+    public static List<(int Floor, int Column)> GetArea(MINE_ITEM item, int floor, int column)
     {
         IEnumerable<(int Floor, int Column)> tiles = item switch
         {
@@ -49,7 +52,7 @@ public sealed class MineBoard(long id, TableManager tables)
                               select (floor + down, column + right),
             _ => [(floor, column)],
         };
-        return tiles.Where(static tile => tile.Column is >= 0 and < Columns);
+        return [.. tiles.Where(static tile => tile.Column is >= 0 and < Columns)];
     }
 
     /// <summary>Whether the tile was still in place when these words were saved.</summary>
@@ -246,7 +249,7 @@ public sealed class MineBoard(long id, TableManager tables)
     private long GetDestiny(long seed) => tables.RatioDestinyTableData.FindData((int)((id + seed) % Draws) + 1)?.value ?? 0;
 
     /// <summary>Twenty floors at a time come from one map.</summary>
-    private string GetMineMapData(int floor)
+    public string GetMineMapData(int floor)
     {
         if (floor < 1)
             return Surface;

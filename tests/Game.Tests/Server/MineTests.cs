@@ -1,3 +1,5 @@
+using Quellmoor.Server;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>The mine with its server: what is dug there arrives once, whatever happens on the way.</summary>
@@ -74,6 +76,7 @@ public sealed class MineTests : NetTest
                                select (deep, side)).First();
         window.Owner.GetBelow<UiMineMinigame>()!.SetTileClear(MINE_ITEM.PICKAXE, floor, column);
         Frames(1);
+        Assert.Equal(Pickaxes - 1, User.GetRewardAmount(REWARD_TYPE.TOKEN, GameUtil.RELIC_TOKEN));   // as above the mine
         var (pid, pickaxes) = (User.Pid, 0L);
         Assert.Equal(0, NetManager.Instance.WaitingCount);
         if (programEnds)
@@ -120,34 +123,90 @@ public sealed class MineTests : NetTest
     }
 
     [Fact]
-    public void A_treasure_is_paid_for_only_when_it_was_there()
+    public void A_treasure_is_paid_for_once()
     {
         Begin();
-        var board = new MineBoard(User.Uid, TableManager.Instance);
-        var (floor, column) = (from deep in Enumerable.Range(1, 40)
-                               from side in Enumerable.Range(0, MineBoard.Columns)
-                               where board.GetRewardList(deep, side, [])
-                               select (deep, side)).First();
-        var gone = new[] { 0, 0, floor, 0, 0 };
-        var there = new[] { 0, 1 << (3 * MineBoard.Columns + column), floor, 0, 0 };
-        Assert.False(Ask(there).IsOk);
-        Assert.NotEmpty(Ask(gone).rewardList);
-        Assert.Empty(Ask(gone).rewardList);
-        Assert.False(Ask([0, 0, floor - 1, 0, 0]).IsOk);   // nobody climbs up again
+        foreach (var report in Dig(new Random(1), pickaxes: 40, reports: 6))
+        {
+            var (isOk, isPaid) = Ask(report);
+            Assert.True(isOk && (isPaid || report.Item != MINE_ITEM.PICKAXE));
+            Assert.Equal((true, false), Ask(report));
+        }
 
-        NetReceiveMineMinigameReward Ask(int[] words) => this.Ask<NetReceiveMineMinigameReward>(
-            (ask, callback) => ask.Send(0, floor, column, words[0], words[1], words[2], words[3], words[4], 0, callback));
+        (bool IsOk, bool IsPaid) Ask(MineMinigameData report)
+        {
+            var words = report.RawData;
+            if (report.Item is not { } item)
+                return (this.Ask<NetSaveMineMinigameData>((ask, callback) => ask.Send(words[0], words[1], words[2], words[3], words[4], report.PickaxeDelta, callback)).IsOk, false);
+            var answer = this.Ask<NetReceiveMineMinigameReward>((ask, callback) =>
+                ask.Send((int)item, report.Floor, report.Column, words[0], words[1], words[2], words[3], words[4], report.PickaxeDelta, callback));
+            return (answer.IsOk, answer.rewardList.Count > 0);
+        }
     }
 
-    [Theory]
-    [InlineData(0, 0, 2_000_000_000)]
-    [InlineData(20, 1_000_000, 0)]
-    [InlineData(200, 0, 0)]                 // nobody passes by so many treasures
-    public void Nothing_comes_out_of_nothing(int floor, int drills, int pickaxes)
+    /// <summary>Also when a drill goes down where nobody was, and when one falls through caves.</summary>
+    [Fact]
+    public void Whoever_digs_by_the_rules_is_believed_and_nobody_else()
     {
         Begin(isWatched: false);
-        Assert.False(Ask<NetSaveMineMinigameData>((ask, callback) => ask.Send(1, 0, floor, drills, 0, pickaxes, callback)).IsOk);
-        Assert.Equal(Pickaxes, Saved(User.Pid).tokenList.Find(static token => token.attr_idx == GameUtil.RELIC_TOKEN)!.amount);
+        var board = new MineBoard(User.Uid, TableManager.Instance);
+        for (var seed = 0; seed < 20; seed++)
+        {
+            var before = new int[5];
+            foreach (var report in Dig(new Random(seed), pickaxes: 300, reports: 60))
+            {
+                Assert.True(IsBelieved(report));
+                Assert.False(IsBelieved(report with { PickaxeDelta = report.PickaxeDelta + 1 }));
+                Assert.False(IsBelieved(report with { RawData = [0, 0, before[2] + 100, 0, 0], PickaxeDelta = 0 }));
+                Assert.False(IsBelieved(report with { RawData = [.. report.RawData[..3], report.RawData[3] + 1, report.RawData[4]] }));   // drills
+                Assert.False(IsBelieved(report with { RawData = [-1, -1, .. report.RawData[2..]] }));         // earth does not grow
+                before = report.RawData;
+            }
+
+            bool IsBelieved(MineMinigameData report) => new MineSurvey(board, before, report).Check() is not null;
+        }
+    }
+
+    /// <summary>What the server hears of somebody who digs here and there, with whatever he finds.</summary>
+    private static List<MineMinigameData> Dig(Random dice, int pickaxes, int reports)
+    {
+        var told = new List<MineMinigameData>();
+        var board = new MineBoard(User.Uid, TableManager.Instance);
+        board.ApplyRawData([0, 0, 0, 0, 0]);
+        board.InitializeFloor();
+        board.SetPickaxeCount(pickaxes);
+        var digger = new MineDigger(board, told.Add);
+        while (told.Count < reports && new MineRoute(board).FindNext() is { } next && board.Pickaxe >= next.Cost)
+        {
+            var (floor, column) = (board.CurrentFloor + dice.Next(-5, 2), dice.Next(MineBoard.Columns));
+            if (board.Drill > 0)
+            {
+                board.Drill--;
+                digger.Dig(MINE_ITEM.DRILL, board.CurrentFloor, column);
+            }
+            else if (board.Bomb > 0)
+            {
+                board.Bomb--;
+                digger.Dig(MINE_ITEM.BOMB, floor, column);
+            }
+            else
+            {
+                if (dice.Next(2) == 0 || board.GetTileCleared(floor, column) || !board.GetCanTileClear(floor, column))
+                    (floor, column) = (next.Floor, next.Column);
+                board.UsePickaxe(board.GetPickaxeTileCost(board.GetTileMapData(floor, column)));
+                digger.Dig(MINE_ITEM.PICKAXE, floor, column);
+            }
+            if (dice.Next(10) > 0)
+                continue;
+            // The window was closed and opens again.
+            digger.TellRest();
+            var words = new int[5];
+            board.GetRawData(words);
+            board.ApplyRawData(words);
+            board.InitializeFloor();
+        }
+        digger.TellRest();
+        return told;
     }
 
     private void Begin(bool isWatched = true, int pickaxes = Pickaxes)

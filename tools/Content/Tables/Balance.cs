@@ -6,7 +6,7 @@ namespace Quellmoor.Content;
 /// <summary>The curves behind all numbers. Stages count from 1, ten to a district.</summary>
 public static partial class Balance
 {
-    public const int LastStage = 100, BossHitPoints = 52;
+    public const int LastStage = 100, BossHitPoints = 52, TiersOfTraining = 3;
 
     /// <summary>A minute. Who listens to a greeting on coming back gets the same once more; what there is to do in a day pays about as much.</summary>
     public const int AwayKills = 10;
@@ -30,12 +30,15 @@ public static partial class Balance
     /// <summary>About where on the road one comes to a step of something that lasts as long as the road.</summary>
     public static double StageOf(int step, int steps) => LastStage * (step + 1.0) / steps;
 
-    /// <summary>"[GOLD,300x]" becomes what so many kills pay at that stage.</summary>
-    public static string Pay(string rewards, double stage) => SpoilsOfKills().Replace(rewards, kills =>
-        $"{kills.Groups[1].Value},{Math.Round(int.Parse(kills.Groups[2].Value, CultureInfo.InvariantCulture) * kills.Groups[1].Value switch
+    /// <summary>
+    /// "[GOLD,300x]" becomes what so many kills pay at that stage, "[TRAINING_POINT,30x]" what so many levels of training cost there.
+    /// </summary>
+    public static string Pay(string rewards, double stage) => Shares().Replace(rewards, share =>
+        $"{share.Groups[1].Value},{Math.Round(int.Parse(share.Groups[2].Value, CultureInfo.InvariantCulture) * share.Groups[1].Value switch
         {
             "GOLD" => Gold(stage),
             "EXP" => Experience(stage),
+            "TRAINING_POINT" => TrainingPrice(Math.Max(0, TiersOfTraining * stage / LastStage - .5)),
             _ => HeroLore(stage),
         })}");
 
@@ -48,14 +51,17 @@ public static partial class Balance
     public static long HeroLevelPrice(int level) =>
         Math.Max(1, (long)Math.Round(Budget(level / 2.0) * HeroLore(level / 2.0) / 2 / Math.Min(20, 5 + level / 5.0)));
 
+    /// <summary>In marks, for a level of that tier; the first is 0.</summary>
+    public static double TrainingPrice(double tier) => 10 * Math.Pow(4, tier);
+
     /// <summary>Monsters that come together in an idle stage.</summary>
     public static int Round(int stage) => stage <= 3 ? 4 : Math.Min(8, 5 + (stage - 1) / 20);
 
     /// <summary>Monsters in a wave before a boss.</summary>
     public static int Wave(int stage) => Math.Min(10, 5 + stage / 10);
 
-    [GeneratedRegex(@"\b(GOLD|EXP|HERO_EXP),(\d+)x")]
-    private static partial Regex SpoilsOfKills();
+    [GeneratedRegex(@"\b(GOLD|EXP|HERO_EXP|TRAINING_POINT),(\d+)x")]
+    private static partial Regex Shares();
 
     private static double Curve(double stage, double first, double bend, double step) =>
         first * Math.Pow(Math.Max(1, stage), bend) * Math.Pow(step, Math.Max(0, stage - 1));

@@ -95,10 +95,10 @@ public static class GrowthRows
             ranks.Add(Place, ("rank", rank), ("max_level", TrainingLevelsOfRank * rank),
                 ("costume_index", string.Join(',', Enumerable.Repeat(costume, weapons.Length))));
         }
-        for (var i = 0; i < 3 * weapons.Length; i++)
+        for (var i = 0; i < Balance.TiersOfTraining * weapons.Length; i++)
         {
             var (tier, weapon) = (i / weapons.Length, weapons[i % weapons.Length]);
-            var row = stats.Add(Place, ("idx", (i + 1) * 1000), ("enhance_cost", $"[TRAINING_POINT,{10 << 2 * tier}]"),
+            var row = stats.Add(Place, ("idx", (i + 1) * 1000), ("enhance_cost", $"[TRAINING_POINT,{Balance.TrainingPrice(tier)}]"),
                 ("weapon_type", weapon), ("open_rank", tier * RanksOfTier + 1), ("max_rank", (tier + 1) * RanksOfTier),
                 ("max_enhance_level", TrainingLevelsOfRank * RanksOfTier));
             for (var rank = 1; rank <= TrainingRanks; rank++)

@@ -7,13 +7,28 @@ public sealed class SkeletonController : SkeletonRenderer
 {
     private const float LeastAlpha = 0;
     private const string ShadowSlot = "shadow";
-    private const float LightShare = 0.6f;   // of the place's light that falls on figures: they stay the brightest thing there
+    private const float LightShare = 0.35f;  // of the place's light that falls on figures: they stay the brightest thing there
     private const float FillShare = 0.4f;    // how much of the light's hue also fills the dark parts
     private const float MixSeconds = 0.08f;  // from one movement into the next, so that nobody jumps
+    private const float LastRowShrinks = 0.12f, LastRowDarkens = 0.34f, SameDepth = 0.002f;
     private const float SlowestSteps = 0.7f, FastestSteps = 1.8f;   // legs look broken beyond
 
     /// <summary>What tells one of a crowd from the others.</summary>
     public Color Tone = Color.White;
+
+    /// <summary>0 stands in front; 1 far behind others, smaller and darker.</summary>
+    public float Depth
+    {
+        get;
+        set
+        {
+            if (MathF.Abs(field - value) < SameDepth)
+                return;
+            field = value;
+            ShownSize = 1 - LastRowShrinks * value;
+            ApplyTint();
+        }
+    }
 
     /// <summary>The figure to show.</summary>
     public SkeletonData? Data;
@@ -44,7 +59,7 @@ public sealed class SkeletonController : SkeletonRenderer
         Hide();
         Initialize(Data);
         AnimationSpeed = _steps = 1;
-        Pace = 0;
+        Pace = Depth = 0;
         IsStartPlayAnimation = false;
         _alpha = 1;
         _tint = Color.White;
@@ -115,7 +130,12 @@ public sealed class SkeletonController : SkeletonRenderer
         float Fill(float own, float light) => Math.Min(1, own + (light - least) * FillShare);
     }
 
-    public void ApplyTint() => Color = _tint * Light * Tone;
+    public void ApplyTint()
+    {
+        var color = _tint * Light * Tone;
+        var brightness = 1 - LastRowDarkens * Depth;
+        Color = new Color(color.R * brightness, color.G * brightness, color.B * brightness, color.A);
+    }
 
     private Color Light => IsFigure ? Color.Lerp(Color.White, PlaceLight, LightShare) : Color.White;
 

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>The player's own heroes shout and rush through the picture when they use a skill.</summary>
 public sealed partial class UiBattleWindow
 {
-    private const float YellSeconds = 2;
-
     private void OnSkillActiveSuccess(SkillActiveSuccessEvent used)
     {
         if (!GameOptionUtil.SkillCutScene || UIManager.Instance.GetOpendFullScreenWindowCount() > 0
@@ -12,7 +10,7 @@ public sealed partial class UiBattleWindow
             || TableManager.Instance.SkillTableData.FindData(used.SkillId) is not { } skill)
             return;
         if (skill.cast_yell.Count > 0)
-            hud?.SetChatBubble(LocalizeUtil.GetText(skill.cast_yell[Dice.Views.Next(0, skill.cast_yell.Count)]) + "!", YellSeconds);
+            Shout(hud!, LocalizeUtil.GetText(skill.cast_yell[Dice.Views.Next(0, skill.cast_yell.Count)]) + "!");
         if (GM.FindEntity(used.EntityGuid) is { } entity && entity.GetSkillSlot()?.HasActiveSkill(used.SkillId) == true
             && SpineUtil.TryGetHeroStandPrefab(entity.GetInfo().TableId, out var figure, out _, out _, out _))
             _skillCutscene.AddCutscene(figure);

@@ -11,7 +11,6 @@ public sealed class UiGrowthRankStatSlot : Component
     private RichText _textGrade;
     private RichText _textDescription;
     private RichText _textRequire;
-    private RichText _textLockAlphabet;
     private SceneObject _objectStatLock;
     private SceneObject _objectDisable;
     private readonly SceneObject[] _objectSpecialGrade = new SceneObject[3];
@@ -39,8 +38,7 @@ public sealed class UiGrowthRankStatSlot : Component
         if (TableManager.Instance.PlayerGradeTableData.FindData(rank) is { } row)
             _imageRank.Sprite = AtlasManager.Instance.GetSprite(row.atlas_name, row.text_name);
         _objectDisable.SetActive(UserManager.Instance.PlayerData?.grade < rank);
-        _textLockAlphabet.Text = $"<sprite={rank + 1}>";
-        _textRequire.FormatLocalize(StringId.STRING_ID_10825);
+        _textRequire.FormatLocalize(StringId.STRING_ID_10825, $"<sprite={rank + 1}>");
     }
 
     public void SetLock(bool isLocked) => _objectStatLock.SetActive(isLocked);

@@ -11,7 +11,6 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
     private const int FloorsSeen = 7, FloorsSeenAbove = 5;
     private const float TileSize = 120;
     private const float DragThreshold = 30;
-    private const int NoBomb = 11115, NoDrill = 11116, NoPickaxe = 11117, AlreadyDug = 11118, NoWay = 11119, Busy = 10442;
 
     private static readonly Color chosen = new(0, 1, 1, 1);
     private static readonly Color grey = new(0.5f, 0.5f, 0.5f, 1);
@@ -23,6 +22,7 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
     private readonly SceneObject[] _groupAuto = new SceneObject[2];
     private RichText _depthText;
     private MineBoard _gameInternal;
+    private MineDigger _digger;
     private MineBoard _game;
     private MINE_ITEM _currentItem;
     private MINE_ITEM? _selectingItem;
@@ -31,8 +31,7 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
     private bool _blockInput;
     private bool _isInitialized;
 
-    /// <summary>Something was dug of which the server has not heard.</summary>
-    private bool _rawDataDirty;
+    public int UnconfirmedPickaxes => _game.UnconfirmedPickaxes;
 
     public override void Open()
     {
@@ -55,7 +54,9 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
         var count = (int)(UserManager.Instance.FindTokenBagData(GameUtil.RELIC_TOKEN)?.amount ?? 0);
         _gameInternal.SetPickaxeCount(count);
         _game.SetPickaxeCount(count);
-        RefreshItemCountTexts();
+        _itemTexts[0].Text = $"{_game.Pickaxe}";
+        _itemTexts[1].Text = $"{_game.Drill}";
+        _itemTexts[2].Text = $"{_game.Bomb}";
     }
 
     /// <summary>The server has counted so many: they are in the account now.</summary>
@@ -79,7 +80,7 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
             return;
         if (_blockInput)
         {
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(Busy));
+            UiUtil.SetSimpleMessage(StringId.NOT_POSSIBLE);
             return;
         }
         _selectingItem = FindItem(pointer);
@@ -139,8 +140,8 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
                 default: board.UsePickaxe(cost); break;
             }
         }
-        RefreshInternal(item, item == MINE_ITEM.DRILL ? _game.CurrentFloor : floor, column);
-        RefreshItemCountTexts();
+        _digger.Dig(item, item == MINE_ITEM.DRILL ? _game.CurrentFloor : floor, column);
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
         _blockInput = true;
         StartRoutine(item switch
         {
@@ -174,6 +175,7 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
         _gameInternal.ApplyRawData(MineMinigameData.ReadWords(UserManager.Instance.PlayerData!));
         _gameInternal.InitializeFloor();
         _gameInternal.ApplyPickaxePendingCount(-PlayHistoryManager.Instance.UnconfirmedPickaxes);
+        _digger = new MineDigger(_gameInternal, PlayHistoryManager.Instance.SendMineMinigameData);
         _game = new MineBoard(UserManager.Instance.Uid, TableManager.Instance);
         _game.Copy(_gameInternal);
         InitializeObjects();
@@ -200,50 +202,18 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
         _isInitialized = false;
         UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.COST, RefreshWindow);
         PlayHistoryManager.Instance.InitializeMineMinigame(null);
-        if (_rawDataDirty)
-            Report(null, 0, 0);
-    }
-
-    private void RefreshItemCountTexts()
-    {
-        _itemTexts[0].Text = $"{_game.Pickaxe}";
-        _itemTexts[1].Text = $"{_game.Drill}";
-        _itemTexts[2].Text = $"{_game.Bomb}";
+        _digger.TellRest();
     }
 
     /// <summary>The text that says why not; drills and bombs need no way.</summary>
     private int? FindObstacle(MINE_ITEM item, int floor, int column) => item switch
     {
-        MINE_ITEM.DRILL => _game.Drill < 1 ? NoDrill : null,
-        MINE_ITEM.BOMB => _game.Bomb < 1 ? NoBomb : null,
-        _ when _game.GetTileCleared(floor, column) => AlreadyDug,
-        _ when !_game.GetCanTileClear(floor, column) => NoWay,
-        _ => _game.Pickaxe < _game.GetPickaxeTileCost(_game.GetTileMapData(floor, column)) ? NoPickaxe : null,
+        MINE_ITEM.DRILL => _game.Drill < 1 ? TextId.NO_DRILL : null,
+        MINE_ITEM.BOMB => _game.Bomb < 1 ? TextId.NO_BOMB : null,
+        _ when _game.GetTileCleared(floor, column) => TextId.ALREADY_DUG,
+        _ when !_game.GetCanTileClear(floor, column) => TextId.NO_WAY,
+        _ => _game.Pickaxe < _game.GetPickaxeTileCost(_game.GetTileMapData(floor, column)) ? TextId.NO_PICKAXE : null,
     };
-
-    /// <summary>What the server has to give is claimed at once. Otherwise it hears of the mine when the pickaxes are gone, or at the end.</summary>
-    private void RefreshInternal(MINE_ITEM item, int floor, int column)
-    {
-        var (board, isReal) = (_gameInternal, false);
-        foreach (var tile in MineBoard.GetArea(item, floor, column).ToList())
-            isReal |= board.SetTileClear(tile.Floor, tile.Column);
-        while (board.StepNextFloor())
-        {
-        }
-        _rawDataDirty = true;
-        if (isReal)
-            Report(item, floor, column);
-        else if (board.Pickaxe < 1)
-            Report(null, 0, 0);
-    }
-
-    private void Report(MINE_ITEM? claimed, int floor, int column)
-    {
-        _rawDataDirty = false;
-        var words = new int[5];
-        _gameInternal.GetRawData(words);
-        PlayHistoryManager.Instance.SendMineMinigameData(new MineMinigameData(words, _gameInternal.PopPickaxePendingCount(), claimed, floor, column));
-    }
 
     private void Aim(UiMineTile? tile)
     {
