@@ -1,7 +1,7 @@
 namespace Quellmoor.Game.Tests;
 
 /// <summary>Missions ask for what the player may have found out a minute before.</summary>
-public sealed class MissionTests : NetTest
+public sealed class TutorialTests : NetTest
 {
     private const int HeroCalls = 4, PetCalls = 2;
 
