@@ -249,7 +249,8 @@ public sealed partial class UiStageTopInfo : Component
         _textWave.Tint(reached, 0.5f);
         new Sequence()
             .Append(_textWave.ResizeFont(_waveFontSize * 1.5f, 0.3f).SetEase(Ease.OutQuad))
-            .Append(_textWave.ResizeFont(_waveFontSize, 0.3f).SetEase(Ease.OutElastic));
+            .Append(_textWave.ResizeFont(_waveFontSize, 0.3f).SetEase(Ease.OutElastic))
+            .Play();
     }
 
     private void ShowReady()

@@ -101,7 +101,7 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
     protected override void OnFrame()
     {
         if (IsHint)
-            _objectDrag.SetActive(!UIManager.Instance.IsPlayerBusy);
+            _objectDrag.SetActive(!UIManager.Instance.IsPlayerBusy && !StoryManager.IsOnStory);
         _timeCurrent += Clock.Delta;
         if (_timeCurrent < _currentDelay)
             return;
