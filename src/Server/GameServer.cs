@@ -54,7 +54,6 @@ public sealed class GameServer : IDisposable
         chat = new ChatRules(this, IsForDevelopers ? new DeveloperCommands(this) : null);
         (raids, town, friends) = (new RaidRules(this), new TownRules(this, chat), new FriendRules(this));
         var (mails, platforms) = (new MailRules(this), new PlatformRules(this));
-        var dests = NetManagerUtil.All().ToDictionary();
         foreach (var (name, rule) in (IEnumerable<(string, Rule)>)
             [
                 .. new SignInRules(this).All(),
@@ -63,9 +62,9 @@ public sealed class GameServer : IDisposable
                 .. raids.All(),
                 .. town.All(),
             ])
-            rules.Add(dests[name] + name, (session, ask) => Answer(session, ask, rule));
+            rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => Answer(session, ask, rule));
         foreach (var (name, rule) in platforms.Slow())
-            rules.Add(dests[name] + name, (session, ask) => rule(session, ask)?.Write());
+            rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => rule(session, ask)?.Write());
         foreach (var (name, rule) in (IEnumerable<(string, PlayerRule)>)
             [
                 .. new ArenaRules(this).All(),
@@ -109,9 +108,9 @@ public sealed class GameServer : IDisposable
                 .. TraitRules.All(),
                 .. new TutorialRules(this).All(),
             ])
-            rules.Add(dests[name] + name, (session, ask) => Answer(session, ask, (_, _) =>
+            rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => Answer(session, ask, (_, _) =>
                 session.Player is { } player ? rule(player, ask) : Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED)));
-        unanswered = [.. dests.Select(static dest => dest.Value + dest.Key).Except(rules.Keys)];
+        unanswered = [.. NetManagerUtil.All().Select(static route => route.Dest + route.PacketName).Except(rules.Keys)];
         content = new ContentServer(options.Content, ConnectAsync, new ErrorReports(options.Accounts), options.Place);
         var state = new ServerState
         {

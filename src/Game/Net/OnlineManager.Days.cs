@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Rewards for which nobody fights. Who takes an answer gives it on to its handler here.</summary>
 public sealed partial class OnlineManager
 {
-    private const int CannotPayText = 10442;
     private const float CannotPaySeconds = 1;
 
     public void SendGetOfflineRewardInfo(Action<NetGetOfflineRewardInfo> callback) => New<NetGetOfflineRewardInfo>().Send(callback);
@@ -59,7 +58,7 @@ public sealed partial class OnlineManager
         }
         else if (ev.resultCode == (int)RESULT_CODE.ERR_CAN_NOT_PAY_COST)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10355);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_PAY);
         }
         else
         {
@@ -100,7 +99,7 @@ public sealed partial class OnlineManager
         }
         else if (ev.resultCode == (int)RESULT_CODE.ERR_CAN_NOT_PAY_COST)
         {
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(CannotPayText), CannotPaySeconds);
+            UiUtil.SetSimpleMessage(StringId.NOT_POSSIBLE, CannotPaySeconds);
         }
         else
         {

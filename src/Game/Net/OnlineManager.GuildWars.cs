@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>The war of guilds.</summary>
 public sealed partial class OnlineManager
 {
-    private const int NotNowText = 11262;
-
     public static void SendGuildWarGetBaseData(Action<NetGuildWarGetBaseData>? callback = null) =>
         New<NetGuildWarGetBaseData>().Send(callback ?? Instance.OnReceiveGuildWarGetBaseData);
 
@@ -45,7 +43,7 @@ public sealed partial class OnlineManager
         if (resultCode == (int)RESULT_CODE.OK)
             return false;
         if (resultCode == (int)RESULT_CODE.ERR_NOT_ON_SCHEDULE)
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NotNowText));
+            UiUtil.SetSimpleMessage(StringId.NOT_NOW);
         LogWarning(resultCode);
         return true;
     }

@@ -4,23 +4,14 @@ namespace Quellmoor.Game;
 public sealed partial class OnlineManager
 {
     private const int JoinableGuilds = 10;
-    private const int AppliedAlreadyText = 10656;
-    private const int AppliedText = 10655;
-    private const int JoinedText = 10654;
-    private const int BannedFromGuildText = 10620;
-    private const int AcceptedText = 10650;
-    private const int NotAnsweredText = 10651;
-    private const int RefusedText = 80029;
-    private const int WarMatchingText = 11244;
-    private const int WarText = 11245;
 
     /// <summary>True when a war of guilds forbids it, which the player has then been told.</summary>
     public static bool HandleGuildError(int resultCode)
     {
         if ((RESULT_CODE)resultCode is not (RESULT_CODE.ERR_LOCKED_BY_GUILD_WAR_SCHEDULE or RESULT_CODE.ERR_LOCKED_BY_GUILD_WAR_MATCHING))
             return false;
-        UiUtil.SetSimpleMessage(LocalizeUtil.GetText(
-            resultCode == (int)RESULT_CODE.ERR_LOCKED_BY_GUILD_WAR_SCHEDULE ? WarText : WarMatchingText));
+        UiUtil.SetSimpleMessage(
+            resultCode == (int)RESULT_CODE.ERR_LOCKED_BY_GUILD_WAR_SCHEDULE ? StringId.NOT_DURING_WAR : StringId.NOT_DURING_MATCHING);
         return true;
     }
 
@@ -145,7 +136,7 @@ public sealed partial class OnlineManager
         if (HandleGuildError(ev.resultCode))
             return;
         if (!ev.IsOk)
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NotAnsweredText));
+            UiUtil.SetSimpleMessage(StringId.NOT_ANSWERED);
         Finish(ev, () =>
         {
             UserManager.Instance.SetGuildData(ev.guild);
@@ -153,7 +144,7 @@ public sealed partial class OnlineManager
             var isTaken = ev.targetPlayerOverview.guild_id != 0;
             if (isTaken)
                 GuildHandler.Instance.UpdateMember(ev.targetPlayerOverview);
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(isTaken ? AcceptedText : RefusedText));
+            UiUtil.SetSimpleMessage(isTaken ? StringId.MEMBER_ACCEPTED : StringId.REQUEST_REFUSED);
         });
     }
 
@@ -185,7 +176,7 @@ public sealed partial class OnlineManager
     public void OnBanResultFromGuild()
     {
         LoseGuild();
-        UiUtil.SetSimpleMessage(LocalizeUtil.GetText(BannedFromGuildText));
+        UiUtil.SetSimpleMessage(StringId.BANNED_FROM_GUILD);
     }
 
     private static void LoseGuild()
@@ -214,7 +205,7 @@ public sealed partial class OnlineManager
     {
         if (ev.resultCode == (int)RESULT_CODE.ERR_ALREADY_APPLIED_TO_GUILD)
         {
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(AppliedAlreadyText));
+            UiUtil.SetSimpleMessage(StringId.GUILD_APPLIED_ALREADY);
             return;
         }
         if (HandleGuildError(ev.resultCode))
@@ -222,7 +213,7 @@ public sealed partial class OnlineManager
         Finish(ev, () =>
         {
             var isMember = ev.joinResult == (int)GUILD_JOIN_RESULT.OK;
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(isMember ? JoinedText : AppliedText));
+            UiUtil.SetSimpleMessage(isMember ? StringId.GUILD_JOINED : StringId.GUILD_APPLIED);
             if (isMember)
                 UserManager.Instance.SetGuildID(ev.guildId, ev.guildName, ev.guildMark);
             UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);

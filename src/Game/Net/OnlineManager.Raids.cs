@@ -3,12 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Rooms in which players gather for a raid. The server leads them; the client follows.</summary>
 public sealed partial class OnlineManager
 {
-    private const int FullText = 80037;
-    private const int GoneText = 80038;
-    private const int WrongPasswordText = 80040;
-    private const int BannedText = 80036;
-    private const int CannotEnterText = 10442;
-
     /// <summary>Of the last raid; whoever reports its end names it.</summary>
     private long _raidRandomSeed;
 
@@ -74,7 +68,7 @@ public sealed partial class OnlineManager
     public void OnRoomBan(int resultCode)
     {
         Log.Info($"roomBan {(RESULT_CODE)resultCode}");
-        UiUtil.SetSimpleMessage(LocalizeUtil.GetText(BannedText));
+        UiUtil.SetSimpleMessage(StringId.BANNED_FROM_ROOM);
         UIManager.Instance.QuitOpenedWindow<UiMultiplayRoomPopupWindow>();
         LeaveRoom();
     }
@@ -139,7 +133,7 @@ public sealed partial class OnlineManager
         }
         else
         {
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(CannotEnterText));
+            UiUtil.SetSimpleMessage(StringId.NOT_POSSIBLE);
         }
     }
 
@@ -156,10 +150,10 @@ public sealed partial class OnlineManager
         {
             UiUtil.SetSimpleMessage(result switch
             {
-                RESULT_CODE.ERR_INVALID_PARAMETER => LocalizeUtil.GetText(WrongPasswordText),
-                RESULT_CODE.ERR_NOT_EXIST => LocalizeUtil.GetText(GoneText),
-                RESULT_CODE.ERR_FULL => LocalizeUtil.GetText(FullText),
-                RESULT_CODE.ERR_DENY => LocalizeUtil.GetText(CannotEnterText),
+                RESULT_CODE.ERR_INVALID_PARAMETER => StringId.WRONG_PASSWORD,
+                RESULT_CODE.ERR_NOT_EXIST => StringId.ROOM_GONE,
+                RESULT_CODE.ERR_FULL => StringId.ROOM_FULL,
+                RESULT_CODE.ERR_DENY => StringId.NOT_POSSIBLE,
                 _ => $"{result}",
             });
             if (result != RESULT_CODE.ERR_INVALID_PARAMETER)

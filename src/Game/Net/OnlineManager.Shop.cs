@@ -26,7 +26,7 @@ public sealed partial class OnlineManager
                 ShopManager.Instance.BuyProduct(productIdx, count);
                 UiUtil.OpenRewardList(ev.rewardList);
                 break;
-            case RESULT_CODE.ERR_CAN_NOT_PAY_COST: UiUtil.SetSimpleMessage(StringId.STRING_ID_10355); break;
+            case RESULT_CODE.ERR_CAN_NOT_PAY_COST: UiUtil.SetSimpleMessage(StringId.CANNOT_PAY); break;
             case RESULT_CODE.ERR_NOT_ENOUGH: UiUtil.SetSimpleMessage(StringId.STRING_ID_10485); break;
             default:
                 UiUtil.SetSimpleMessage(StringId.STRING_ID_10486);

@@ -11,7 +11,6 @@ public sealed partial class OnlineManager
     private const int FirstPing = 10;
     private const int PingInterval = 300;
     private const int PingValue = 10000;
-    private const int FirstNameText = 80062;
     private const int FEMALE = 1;
 
     private readonly SingleRequest _enter = new();
@@ -158,7 +157,7 @@ public sealed partial class OnlineManager
         if (!ev.IsOk)
             FailSignIn(ev.resultCode);
         else if (ev.playerList.Count == 0)
-            New<NetCreatePlayer>().Send(LocalizeUtil.GetText(FirstNameText), (int)JOB_TYPE.MAGE, FEMALE, 2, 3, 5, OnReceiveCreatePlayer);
+            New<NetCreatePlayer>().Send(StringId.FIRST_NAME, (int)JOB_TYPE.MAGE, FEMALE, 2, 3, 5, OnReceiveCreatePlayer);
         else if (UserManager.Instance.LastPid == 0)
             SendLoadPlayer(ev.playerList[0].pid);
     }

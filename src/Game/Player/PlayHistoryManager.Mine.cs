@@ -57,7 +57,7 @@ public sealed partial class PlayHistoryManager
     private void UpdateMineTimeout()
     {
         if (_mineTimeout > 0 && (_mineTimeout -= Clock.UnscaledDelta) <= 0)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80031);
+            UiUtil.SetSimpleMessage(StringId.DOES_NOT_WORK);
     }
 
     /// <summary>After a full load: what the server knows already must not be told again.</summary>

@@ -37,8 +37,8 @@ public static partial class UiUtil
     public static void ShowEventTime(this UiTimer timer, EventTable.EventData row, UiTimer.FinishDelegate ended)
     {
         var end = SeasonEvents.GetEnd(row);
-        timer.SetTimeText(static end => end.Year >= LastYear ? "" : StringId.STRING_ID_10769(ToRemainTimeText(end)));
-        timer.SetEndText(StringId.STRING_ID_10403);
+        timer.SetTimeText(static end => end.Year >= LastYear ? "" : StringId.TIME_LEFT(ToRemainTimeText(end)));
+        timer.SetEndText(StringId.OVER);
         timer.Set(end, ended);
     }
 

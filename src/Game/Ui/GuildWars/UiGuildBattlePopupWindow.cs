@@ -91,7 +91,7 @@ public sealed class UiGuildBattlePopupWindow : UiPopupWindow, IFullScreen, IAddT
         if (Phase != GUILD_WAR_SCHEDULE_TYPE.FIGHT)
             (UIManager.Instance.OpenWindow(nameof(UiGuildBattleFormationPopupWindow)) as UiGuildBattleFormationPopupWindow)?.SetCurrentTeam(teamIdx);
         else if (CountFighters(teamIdx, isMyGuild: true) + CountFighters(teamIdx, isMyGuild: false) == 0)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80014);
+            UiUtil.SetSimpleMessage(StringId.NOTHING_THERE);
         else
             (UIManager.Instance.OpenWindow(nameof(UiGuildBattleFormationViewerPopupWindow)) as UiGuildBattleFormationViewerPopupWindow)?.SetCurrentTeam(teamIdx);
     }

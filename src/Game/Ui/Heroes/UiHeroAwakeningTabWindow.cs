@@ -85,7 +85,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
     public void OnClickSell()
     {
         if (UserManager.Instance.FindHeroBagData(_selectedHeroIdx) is not { amount: > 0 } || _requireCost.Amount > 0)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80045);
+            UiUtil.SetSimpleMessage(StringId.HAVE_NONE);
         else
             OnlineManager.Instance.SendSellHero(_selectedHeroIdx, OnReceiveSellHero);
     }

@@ -113,7 +113,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
         if (_petSelected is not null && UserManager.Instance.FindPetBagData(_petSelected.Index) is { amount: > 0 } pet)
             OnlineManager.Instance.SendSellPet(pet.attr_idx, (int)pet.amount, OnlineManager.Instance.OnReceiveSellPet);
         else
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80045);
+            UiUtil.SetSimpleMessage(StringId.HAVE_NONE);
     }
 
     public void OnClickEnhanceAll() => OnlineManager.Instance.SendEnhancePetRankAll(OnReceiveEnhancePetRankAll);
@@ -284,7 +284,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     {
         OnlineManager.Instance.OnReceiveEnhancePetRankAll(ev);
         if (ev.resultCode == (int)RESULT_CODE.ERR_NOT_EXIST)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80014);
+            UiUtil.SetSimpleMessage(StringId.NOTHING_THERE);
         else if (ev.IsOk)
             ShowAwakening();
     }

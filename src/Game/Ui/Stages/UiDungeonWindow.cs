@@ -158,7 +158,7 @@ public class UiDungeonWindow : UiBaseWindow
             return IsValidStageState();
         if (!UiUtil.IsOpenedStageResultWindow())
             return true;
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_80013);
+        UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN);
         return false;
     }
 

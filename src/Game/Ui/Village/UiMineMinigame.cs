@@ -11,7 +11,6 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
     private const int FloorsSeen = 7, FloorsSeenAbove = 5;
     private const float TileSize = 120;
     private const float DragThreshold = 30;
-    private const int NoBomb = 11115, NoDrill = 11116, NoPickaxe = 11117, AlreadyDug = 11118, NoWay = 11119, Busy = 10442;
 
     private static readonly Color chosen = new(0, 1, 1, 1);
     private static readonly Color grey = new(0.5f, 0.5f, 0.5f, 1);
@@ -81,7 +80,7 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
             return;
         if (_blockInput)
         {
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(Busy));
+            UiUtil.SetSimpleMessage(StringId.NOT_POSSIBLE);
             return;
         }
         _selectingItem = FindItem(pointer);
@@ -209,11 +208,11 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
     /// <summary>The text that says why not; drills and bombs need no way.</summary>
     private int? FindObstacle(MINE_ITEM item, int floor, int column) => item switch
     {
-        MINE_ITEM.DRILL => _game.Drill < 1 ? NoDrill : null,
-        MINE_ITEM.BOMB => _game.Bomb < 1 ? NoBomb : null,
-        _ when _game.GetTileCleared(floor, column) => AlreadyDug,
-        _ when !_game.GetCanTileClear(floor, column) => NoWay,
-        _ => _game.Pickaxe < _game.GetPickaxeTileCost(_game.GetTileMapData(floor, column)) ? NoPickaxe : null,
+        MINE_ITEM.DRILL => _game.Drill < 1 ? TextId.NO_DRILL : null,
+        MINE_ITEM.BOMB => _game.Bomb < 1 ? TextId.NO_BOMB : null,
+        _ when _game.GetTileCleared(floor, column) => TextId.ALREADY_DUG,
+        _ when !_game.GetCanTileClear(floor, column) => TextId.NO_WAY,
+        _ => _game.Pickaxe < _game.GetPickaxeTileCost(_game.GetTileMapData(floor, column)) ? TextId.NO_PICKAXE : null,
     };
 
     private void Aim(UiMineTile? tile)

@@ -63,7 +63,7 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
         }
         else if (slot.IsLocked)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80031);
+            UiUtil.SetSimpleMessage(StringId.DOES_NOT_WORK);
         }
         else if (slot.CurrentLevel >= slot.MaxLevel)
         {

@@ -191,8 +191,6 @@ public sealed class StageClearSystem : ReactiveSystem
 /// <summary>The battle is lost; it begins to exist when it ends.</summary>
 public sealed class StageFailSystem : ReactiveSystem
 {
-    private const int AutoBossOffText = 900141;
-
     public override EntitySystemIds GetSystemId() => EntitySystemIds.StageFail;
 
     public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Player];
@@ -216,7 +214,7 @@ public sealed class StageFailSystem : ReactiveSystem
                 BattleEnd.ShowResult<UiStageResultWindow>(window => window.SetDefeat(stageIdx));
                 // Who was beaten does not run into the same boss again at once.
                 if (GameOptionUtil.AutoChallengeBoss)
-                    UiUtil.SetSimpleMessage(LocalizeUtil.GetText(AutoBossOffText));
+                    UiUtil.SetSimpleMessage(StringId.AUTO_BOSS_OFF);
                 GameOptionUtil.AutoChallengeBoss = false;
                 break;
             case BATTLE_TYPE.GUILD_BOSS or BATTLE_TYPE.DUNGEON or BATTLE_TYPE.TOTALWAR or BATTLE_TYPE.PLAYER_GRADE or BATTLE_TYPE.DEFENSE:

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>What the places of a ranking bring, by day and by season.</summary>
 public sealed class UiRewardInfoPopupWindow : UiTabStylePopupWindow, IAddToEscape, IDontForcedQuit
 {
-    private const int Title = 80002, Day = 10633, Season = 80003;
-
     private RichText _textTitle;
 
     public override void Open()
@@ -17,9 +15,9 @@ public sealed class UiRewardInfoPopupWindow : UiTabStylePopupWindow, IAddToEscap
     {
         if (type == UiRewardInfoWindow.TYPE.ARENA)
         {
-            _textTitle.SetLocalizeText(Title);
-            MenuTab.SetTitle(0, Day);
-            MenuTab.SetTitle(1, Season);
+            _textTitle.SetLocalizeText(TextId.RANK_REWARDS);
+            MenuTab.SetTitle(0, TextId.DAILY);
+            MenuTab.SetTitle(1, TextId.SEASON);
         }
         foreach (var (i, window) in Owner.GetAllBelow<UiRewardInfoWindow>().Index())
             window.Initialize(type, i);

@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public sealed class UiShopDailyTabWindow : UiBaseWindow
 {
     private const float MessageSeconds = 0.5f;
-    private const int NoMoreText = 80035;
 
     private readonly SingleRequest _request = new();
     private readonly SingleRequest _purchase = new();   // does not wait for new offers
@@ -32,9 +31,9 @@ public sealed class UiShopDailyTabWindow : UiBaseWindow
     public void OnClickRefresh()
     {
         if (_shopData is null || DailyShop.FindRefreshCost(_shopData) is null)
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NoMoreText), MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.NO_MORE_GOODS, MessageSeconds);
         else if (!_costRefresh.IsValid)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10355, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_PAY, MessageSeconds);
         else
             SendGetDailyShop(forceRefresh: true);
     }

@@ -6,7 +6,6 @@ public sealed class UiDamageMeterWindow : UiBaseWindow, IFullScreen, IAddToEscap
     private const int SANDBAG_STAGE_ID = 30001;
     private const int RACE_STAGE_ID = 30002;
     private const int SURVIVAL_STAGE_ID = 30003;
-    private const int HoldOutText = 954015, RunText = 954016, HitText = 954017, TimeText = 954018, DamageText = 954019;
     private const string Hit = "hit0";
     private const string Arrive = "appear";
 
@@ -38,9 +37,9 @@ public sealed class UiDamageMeterWindow : UiBaseWindow, IFullScreen, IAddToEscap
         _textProgress.Text = _scrollSteps.BestResult;
         var (title, stepType, ground, board) = _damageMeterType switch
         {
-            DAMAGE_METER_TYPE.SURVIVAL => (HoldOutText, TimeText, "strip_lair", RANK_TYPE.SURVIVAL),
-            DAMAGE_METER_TYPE.RACE => (RunText, TimeText, "strip_meadow", RANK_TYPE.RACE),
-            _ => (HitText, DamageText, "strip_training", RANK_TYPE.SANDBAG),
+            DAMAGE_METER_TYPE.SURVIVAL => (TextId.HOLD_OUT, TextId.MY_TIME, "strip_lair", RANK_TYPE.SURVIVAL),
+            DAMAGE_METER_TYPE.RACE => (TextId.RUN_FAST, TextId.MY_TIME, "strip_meadow", RANK_TYPE.RACE),
+            _ => (TextId.HIT_HARD, TextId.MY_DAMAGE, "strip_training", RANK_TYPE.SANDBAG),
         };
         _textTitle.SetLocalizeText(title);
         _textStepType.SetLocalizeText(stepType);
