@@ -68,6 +68,7 @@ public static unsafe class Window
             return Fail();
         SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
         SDL_GL_SetSwapInterval(1);
+        Visibility.Watch(window);
         Graphics.IsReady = true;
         Device.Graphics = new GraphicsFacts(Text(Gl.Renderer), Text(Gl.Version), 330);
         Fit();
@@ -89,7 +90,7 @@ public static unsafe class Window
         SDL_Event happening;
         while (SDL_PollEvent(&happening))
             Take(happening);
-        IsHidden = (SDL_GetWindowFlags(window) & Unseen) != 0;
+        IsHidden = Visibility.IsCovered || (SDL_GetWindowFlags(window) & Unseen) != 0;
     }
 
     /// <summary>

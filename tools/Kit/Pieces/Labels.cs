@@ -30,6 +30,16 @@ public static partial class Pieces
             c.DrawCircle(r.MidX, r.MidY, 12, Solid(Downwards(r.Top, r.Bottom, Palette.Of("FF8A7A EA2747"))));
             c.DrawOval(r.MidX - 3, r.MidY - 5, 4.5f, 2.6f, Solid(SKColors.White.A(.85f)));
         });
+        Add("raise", 32, 32, 4, Whole, 0, (c, r) =>
+        {
+            using var arrow = new SKPath();
+            arrow.AddPoly([new(0, -13), new(13, 1), new(6, 1), new(6, 12), new(-6, 12), new(-6, 1), new(-13, 1)]);
+            arrow.Transform(SKMatrix.CreateTranslation(r.MidX, r.MidY));
+            using var rim = Solid(SKColors.White);
+            (rim.Style, rim.StrokeWidth, rim.StrokeJoin) = (SKPaintStyle.StrokeAndFill, 5, SKStrokeJoin.Round);
+            c.DrawPath(arrow, rim);
+            c.DrawPath(arrow, Solid(Downwards(r.Top, r.Bottom, Palette.Of("7CE08C 1C9C58"))));
+        });
         Add("badge", 48, 38, 4, (18, 18), (10, 0), (c, r) =>
         {
             c.Fill(r, 19, SKColors.White);

@@ -37,7 +37,7 @@ public static partial class Extensions
     /// <summary>The same for places where fewer stats have one.</summary>
     public static string ToText(this long value, STAT_TYPE type) => type switch
     {
-        STAT_TYPE.ATK or STAT_TYPE.DEF or STAT_TYPE.MAX_HP => value.ToStat(),
+        STAT_TYPE.ATK or STAT_TYPE.DEF or STAT_TYPE.MAX_HP => value.ToPrice(),
         STAT_TYPE.ATK_RATIO or STAT_TYPE.DEF_RATIO or STAT_TYPE.MAX_HP_RATIO or STAT_TYPE.HP_REGEN or STAT_TYPE.MOVE_SPEED
             or STAT_TYPE.CRI_RATIO or STAT_TYPE.CRI_DAMAGE_RATIO or STAT_TYPE.ACCURACY or STAT_TYPE.EVADE_RATIO or STAT_TYPE.GOLD_RATIO
             or STAT_TYPE.EXP_RATIO or STAT_TYPE.DAMAGE_RATIO => value % 100 == 0 ? $"{value / 100}%" : ToPercent(value),

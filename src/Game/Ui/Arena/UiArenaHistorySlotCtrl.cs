@@ -37,7 +37,7 @@ public sealed class UiArenaHistorySlotCtrl : Component
             : (record.attacker_name, record.attacker_score, record.attacker_battle_point, record.attacker_portrait_idx, record.attacker_border_idx);
         _textName.Text = name;
         _textOpponentScore.Text = score.ToCount();
-        _textPower.Text = BigInteger.TryParse(power, CultureInfo.InvariantCulture, out var number) ? number.ToStat() : "-";
+        _textPower.Text = BigInteger.TryParse(power, CultureInfo.InvariantCulture, out var number) ? number.ToDamagePrice() : "-";
         _imagePortrait.Sprite = UiUtil.FindPortraitSprite(portrait);
         _imageBorder.Sprite = UiUtil.FindBorderSprite(border);
     }

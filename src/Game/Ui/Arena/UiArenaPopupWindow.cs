@@ -72,7 +72,7 @@ public sealed class UiArenaPopupWindow : UiTabStylePopupWindow, IFullScreen, IAd
             _imageBorder.Sprite = UiUtil.FindBorderSprite(player.border_idx);
             _textName.Text = player.name;
         }
-        _textBattlePoint.Text = Arena.GetPower().ToStat();
+        _textBattlePoint.Text = Arena.GetPower().ToDamagePrice();
         RefreshStanding();
     }
 

@@ -87,7 +87,7 @@ public static partial class UiUtil
         if (!amount.IsZero)
         {
             var (sign, color) = amount.Sign > 0 ? ("+", "green") : ("-", "red");
-            SetSimpleMessage($"{StringId.STRING_ID_10078}<color={color}> {sign} {BigInteger.Abs(amount).ToStat()}</color>");
+            SetSimpleMessage($"{StringId.STRING_ID_10078}<color={color}> {sign} {BigInteger.Abs(amount).ToPrice()}</color>");
         }
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.BATTLE_POINT);
     }

@@ -59,7 +59,7 @@ public abstract class UiStepDungeonWindow : UiBaseWindow, IFullScreen, IAddToEsc
         var user = UserManager.Instance;
         _clearCount = user.GetCurrentDungeonClearStep(_stageGroupIdx);
         UpdateSweepState();
-        _textAttack.Text = user.GetBattlePointByDeck(DECK_TYPE.IDLE).ToDamagePrice();
+        _textAttack.Text = user.GetBattlePointByDeck(DECK_TYPE.IDLE).ToStat();
         if (TableManager.Instance.StageTableData.FindData(GetSelectedStageIdx()) is not { } stage)
             return;
         _requireCostSlot.SetCost(new Cost(REWARD_TYPE.TOKEN, 1, stage.ticket_group_idx));
