@@ -15,16 +15,16 @@ internal sealed class PlayedAccount : IDisposable
     private readonly Dictionary<string, Rule> entry;
     private readonly Dictionary<string, PlayerRule> rules;
 
-    public PlayedAccount(string folder)
+    public PlayedAccount()
     {
         clock.MoveWallClock(new DateTime(2026, 6, 1, 8, 0, 0, DateTimeKind.Utc) - clock.UtcNow);
         Clock.Source = clock;
-        server = new GameServer(new GameServerOptions { Accounts = Path.Combine(folder, "accounts") });
+        server = new GameServer(new GameServerOptions());
         entry = new PlayerRules(server).All().ToDictionary();
         rules = ((IEnumerable<(string, PlayerRule)>)
         [
             .. StageRules.All(), .. GrowthRules.All(), .. OrbRules.All(), .. DeckRules.All(), .. GachaRules.All(), .. HeroRules.All(), .. CollectionRules.All(),
-            .. BagRules.All(), .. QuestRewardRules.All(), .. new MissionRules(server).All(), .. DayRules.All(),
+            .. BagRules.All(), .. QuestRewardRules.All(), .. new TutorialRules(server).All(), .. DayRules.All(),
         ]).ToDictionary();
         var (account, password) = server.Act(() => server.Store.Create(server.Now));
         session.Uid = account.Uid;
@@ -45,6 +45,7 @@ internal sealed class PlayedAccount : IDisposable
 
     public void Dispose()
     {
+        Leave();
         Client.Dispose();
         server.Dispose();
     }

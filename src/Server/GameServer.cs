@@ -54,18 +54,17 @@ public sealed class GameServer : IDisposable
         chat = new ChatRules(this, IsForDevelopers ? new DeveloperCommands(this) : null);
         (raids, town, friends) = (new RaidRules(this), new TownRules(this, chat), new FriendRules(this));
         var (mails, platforms) = (new MailRules(this), new PlatformRules(this));
-        var dests = NetManagerUtil.All().ToDictionary();
         foreach (var (name, rule) in (IEnumerable<(string, Rule)>)
             [
-                .. new EntryRules(this).All(),
+                .. new SignInRules(this).All(),
                 .. platforms.All(),
                 .. new PlayerRules(this).All(),
                 .. raids.All(),
                 .. town.All(),
             ])
-            rules.Add(dests[name] + name, (session, ask) => Answer(session, ask, rule));
+            rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => Answer(session, ask, rule));
         foreach (var (name, rule) in platforms.Slow())
-            rules.Add(dests[name] + name, (session, ask) => rule(session, ask)?.Write());
+            rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => rule(session, ask)?.Write());
         foreach (var (name, rule) in (IEnumerable<(string, PlayerRule)>)
             [
                 .. new ArenaRules(this).All(),
@@ -81,19 +80,18 @@ public sealed class GameServer : IDisposable
                 .. DeckRules.All(),
                 .. EquipmentRules.All(),
                 .. ErrandRules.All(),
+                .. EventRules.All(),
                 .. friends.All(),
                 .. GachaRules.All(),
-                .. GameEventRules.All(),
                 .. GrowthRules.All(),
-                .. new GuildBossRules(this, mails).All(),
                 .. new GuildRules(this).All(),
+                .. new GuildBossRules(this, mails).All(),
                 .. new GuildWarRules(this, Wars = new GuildWars(this, mails)).All(),
-                .. HeroGearRules.All(),
                 .. HeroRules.All(),
+                .. HeroGearRules.All(),
                 .. InnRules.All(),
                 .. mails.All(),
                 .. MineRules.All(),
-                .. new MissionRules(this).All(),
                 .. new NameRules(this).All(),
                 .. new NoticeRules(options.Content).All(),
                 .. OrbRules.All(),
@@ -108,10 +106,11 @@ public sealed class GameServer : IDisposable
                 .. new ShopRules(this).All(),
                 .. StageRules.All(),
                 .. TraitRules.All(),
+                .. new TutorialRules(this).All(),
             ])
-            rules.Add(dests[name] + name, (session, ask) => Answer(session, ask, (_, _) =>
+            rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => Answer(session, ask, (_, _) =>
                 session.Player is { } player ? rule(player, ask) : Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED)));
-        unanswered = [.. dests.Select(static dest => dest.Value + dest.Key).Except(rules.Keys)];
+        unanswered = [.. NetManagerUtil.All().Select(static route => route.Dest + route.PacketName).Except(rules.Keys)];
         content = new ContentServer(options.Content, ConnectAsync, new ErrorReports(options.Accounts), options.Place);
         var state = new ServerState
         {

@@ -1,3 +1,5 @@
+using Quellmoor.Game;
+
 namespace Quellmoor.Content.Tests;
 
 public sealed class TableTests
@@ -19,5 +21,13 @@ public sealed class TableTests
         var faults = TableCheck.Run(tables);
         Assert.Contains("content/tables/Stage.tsv:2: Stage.stage_group_idx 987 is not in StageGroup", faults);
         Assert.Contains(faults, fault => fault.StartsWith("content/tables/Stage.tsv:2:") && fault.Contains("SWAMP"));
+    }
+
+    [Fact]
+    public void A_kind_without_its_text_is_named()
+    {
+        var tables = new Tables();
+        tables["String"].Rows.RemoveAll(static row => row.Number("idx") == FirstTextId.QUEST_GOALS + (int)QUEST_TYPE.KILL_MONSTER);
+        Assert.Contains("String: there is no text 70405 for KILL_MONSTER of QUEST_GOALS", TableCheck.Run(tables));
     }
 }

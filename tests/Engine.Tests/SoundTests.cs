@@ -27,6 +27,7 @@ public sealed class SoundTests : EngineTest
         source.Clip = Tone(441, 1);
         source.Pitch = pitch;
         source.Play();
+        Hear(0.01f);
         var heard = Hear(0.9f / pitch);
         Assert.Equal(tone, Frequency(heard), 2f);
         Assert.True(source.IsPlaying);
@@ -117,20 +118,58 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
-    public void The_same_effect_sounds_three_times_at_once_at_most_and_never_twice_within_50_ms()
+    public void The_takes_of_an_effect_sound_three_times_at_once_at_most_and_never_hail()
     {
         var hit = Tone(441, 3);
-        source.PlayOneShot(hit);
-        source.PlayOneShot(hit);
-        Hear(0.04f);
-        Assert.Equal(1, mixdown.Count);
-        for (var i = 0; i < 5; i++)
+        var otherTake = Tone(500, 3);
+        otherTake.FirstTake = hit;
+        int After(double seconds, SoundClip take)
         {
-            Time.Advance(0.06);
-            source.PlayOneShot(hit);
-            Hear(0.06f);
+            Time.Advance(seconds);
+            source.PlayOneShot(take);
+            Hear(0.01f);
+            return mixdown.Count;
         }
-        Assert.Equal(3, mixdown.Count);
+        Assert.Equal(1, After(0, hit));
+        Assert.Equal(1, After(0.04, otherTake));
+        Assert.Equal(2, After(0.02, otherTake));   // two in a row are a double blow
+        Assert.Equal(2, After(0.1, hit));          // more are a hail
+        Assert.Equal(3, After(0.07, hit));
+        Assert.Equal(3, After(0.2, otherTake));
+    }
+
+    [Fact]
+    public void Many_sounds_together_are_turned_down_without_being_cut()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var loud = source.Owner.Add<SoundSource>();
+            loud.Clip = Tone(441, 5, amplitude: 0.9f);
+            loud.Play();
+        }
+        var heard = Hear(2);
+        Assert.InRange(heard.Max(), 0.8f * PeakLimiter.Highest, PeakLimiter.Highest);
+        var wave = heard[Rate..];
+        Assert.Equal(wave.Max() * wave.Max() / 2, wave.Average(static sample => sample * sample), 0.01f);   // still a sine
+    }
+
+    [Fact]
+    public void A_device_that_comes_later_plays_what_has_begun_without_it()
+    {
+        SoundOutput.Mixdown = null;
+        source.Clip = Tone(441, 5);
+        source.Loop = true;
+        source.Play();
+        var stopped = source.Owner.Add<SoundSource>();
+        stopped.Clip = Tone(300, 5);
+        stopped.Loop = true;
+        stopped.Play();
+        stopped.Stop();
+        Time.Advance(60);
+        SoundOutput.Begin(mixdown);
+        Hear(0.1f);
+        Assert.Equal(441, Frequency(Hear(1)), 2f);
+        Assert.Equal(1, mixdown.Count);
     }
 
     [Theory]

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Engine.Tests;
 
 public sealed class TemplateTests : CanvasTest
@@ -120,12 +122,17 @@ public sealed class TemplateTests : CanvasTest
     [InlineData("<ScrollView width='400' height='300'><Column><Box height='250' repeat='4'/></Column></ScrollView>")]
     [InlineData("<Column width='400' height='300' with='ScrollView'><Column><Box height='250' repeat='4'/></Column></Column>")]
     [InlineData("<ScrollView width='400' height='300'><Grid columns='1' cell='400 250'><Box repeat='4'/></Grid></ScrollView>")]
-    public void Scrolled_content_is_as_long_as_what_it_holds(string view)
+    public void Scrolled_content_is_as_long_as_what_it_holds_and_stays_where_it_is_when_that_changes(string view)
     {
         WriteTemplate("Page", view.Replace('\'', '"'));
         var scroll = Templates.Make("Page", Root)!.Get<ScrollView>()!;
         Frames(2);
         Assert.Equal((1000, 0), (scroll.Content!.Height, scroll.ContentPlace.Y));
+
+        scroll.NormalizedPosition = Vector2.Zero;
+        scroll.Content.Owner.Children[0].Copy(scroll.Content.Owner);
+        Frames(2);
+        Assert.Equal((1250, 700), (scroll.Content.Height, scroll.ContentPlace.Y));
     }
 
     [Fact]

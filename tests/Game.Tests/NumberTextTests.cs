@@ -72,7 +72,7 @@ public class NumberTextTests
     [Theory]
     [InlineData(STAT_TYPE.ATK_RATIO, 12500, "125%", "125%")]
     [InlineData(STAT_TYPE.CRI_RATIO, 12345, "123.45%", "123.45%")]
-    [InlineData(STAT_TYPE.ATK, 12345, "12.34a", "12.34a")]
+    [InlineData(STAT_TYPE.ATK, 12345, "12.34a", "12.3 A")]
     [InlineData(STAT_TYPE.SKILL_COOLDOWN_TIME_RATIO, 15000, "1.5", "")]
     [InlineData(STAT_TYPE.DEF_IGNORE_RATIO, 15000, "", "")]
     public void Values_of_stats(STAT_TYPE type, long value, string text, string shortText) =>

@@ -19,9 +19,9 @@ public sealed class ChatTests : IDisposable
         player.Press("Skip", 120);              // somebody explains the first mission
         player.Press("chat");
         Say("Hello <b>there");
-        player.Press("1 Channel");
-        player.Press("2 Channel");
-        player.WaitUntil(() => Player.IsSeen("2 Channel") && Player.IsSeen("You joined channel 2."), "another channel", 10);
+        player.Press("Channel 1");
+        player.Press("Channel 2");
+        player.WaitUntil(() => Player.IsSeen("Channel 2") && Player.IsSeen("You joined channel 2."), "another channel", 10);
         Say("And here?");
 
         var stranger = Player.FindAll<UiChattingSlot>().Where(static slot => slot.Owner.ActiveInHierarchy && slot.IsOfSomebodyElse)

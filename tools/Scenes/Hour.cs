@@ -5,9 +5,10 @@ namespace Quellmoor.Scenes;
 /// <param name="Light">Multiplies the colours of figures.</param>
 /// <param name="Far">Multiplies what is far away.</param>
 /// <param name="Near">Multiplies what stands before the viewer.</param>
-public sealed record Hour(string Name, string Light, string Far, string Near, Action<Brush> PaintSky)
+/// <param name="Ground">Multiplies what figures stand on: bright enough that the dark ones are seen.</param>
+public sealed record Hour(string Name, string Light, string Far, string Near, string Ground, Action<Brush> PaintSky)
 {
-    public static readonly Hour Morning = new("morning", "#fff0e4", "ffdcd0", "ffeedc", b =>
+    public static readonly Hour Morning = new("morning", "#fff0e4", "ffdcd0", "ffeedc", "fff6ec", b =>
     {
         b.Backdrop("6c8cd8 a8b8ec@.3 f4c8d8@.62 ffdcb4@.86 fff0c8", 740);
         b.Stars(50, -60, -Scene.Above);
@@ -16,7 +17,7 @@ public sealed record Hour(string Name, string Light, string Far, string Near, Ac
         b.Feathers(8, -360, 60, "fff0f4", .45f);
     });
 
-    public static readonly Hour Dusk = new("dusk", "#ffd8c4", "f4a898", "e8b4a8", b =>
+    public static readonly Hour Dusk = new("dusk", "#ffd8c4", "f4a898", "e8b4a8", "ffdcc8", b =>
     {
         b.Backdrop("2c3480 5c4ca0@.3 c46c9c@.58 ff9a78@.8 ffd08c", 740);
         b.Stars(130, 120, -Scene.Above);
@@ -24,7 +25,7 @@ public sealed record Hour(string Name, string Light, string Far, string Near, Ac
         b.Bands(-240, 600, 22, "ffc08c e8789c 6c54a8", .55f);
     });
 
-    public static readonly Hour Night = new("night", "#a8b8f0", "6478c4", "8090d0", b =>
+    public static readonly Hour Night = new("night", "#a8b8f0", "6478c4", "8090d0", "b0bcf0", b =>
     {
         b.Backdrop("0c1444 1c3078@.4 3c5cac@.75 7c9cd8", 740);
         b.Stars(420, 520, -Scene.Above);
@@ -45,8 +46,12 @@ public sealed record Hour(string Name, string Light, string Far, string Near, Ac
     };
 
     /// <summary>What floats in the air shines by itself.</summary>
-    private string? TintOf(LayerFile layer) => layer.Picture.StartsWith("air", StringComparison.Ordinal) ? null
-        : Mix(Hex(Far), Hex(Near), Math.Min(1, layer.Speed)).ToString()[3..];
+    private string? TintOf(LayerFile layer) => Path.GetFileNameWithoutExtension(layer.Picture) switch
+    {
+        "air" => null,
+        "ground" => Ground,
+        _ => Mix(Hex(Far), Hex(Near), Math.Min(1, layer.Speed)).ToString()[3..],
+    };
 }
 
 /// <summary>The sky of an hour, painted like that of a place.</summary>

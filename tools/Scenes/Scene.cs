@@ -23,6 +23,9 @@ public abstract class Scene(string name, string light)
 
     public string Light => light;
 
+    /// <summary>Brings what was painted for another hour into this one's light. The sky is painted anew.</summary>
+    public virtual SKColorFilter? Daylight => null;
+
     /// <summary>The sky and what is too far away to move.</summary>
     protected abstract void PaintSky(Brush b);
 

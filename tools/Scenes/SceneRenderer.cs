@@ -11,9 +11,9 @@ public sealed record RenderedScene(Scene Scene, (LayerFile File, SKBitmap Pictur
 public static class SceneRenderer
 {
     public static RenderedScene Render(Scene scene) =>
-        new(scene, [.. scene.Layers.AsParallel().AsOrdered().Select(Render).OfType<(LayerFile, SKBitmap)>()]);
+        new(scene, [.. scene.Layers.AsParallel().AsOrdered().Select(layer => Render(layer, layer.Name == "sky" ? null : scene.Daylight)).OfType<(LayerFile, SKBitmap)>()]);
 
-    private static (LayerFile, SKBitmap)? Render(SceneLayer layer)
+    private static (LayerFile, SKBitmap)? Render(SceneLayer layer, SKColorFilter? daylight)
     {
         // what sinks comes in again from above: a picture as high as the usual view fills any other
         bool sinks = layer.Drift.Y != 0;
@@ -25,7 +25,10 @@ public static class SceneRenderer
             // nobody ever sees what lies behind the ground
             if (layer.Name is "sky" or "clouds" or "far" or "middle" or "near")
                 canvas.ClipRect(new(0, -Scene.Above, Scene.Width, Scene.Floor + (layer.Name == "near" ? 60 : 24)));
+            using var light = new SKPaint { ColorFilter = daylight };
+            canvas.SaveLayer(light);
             layer.Paint(new Brush(canvas, layer.Seed));
+            canvas.Restore();
         });
         var drawn = paper.Drawn();
         if (drawn.IsEmpty)

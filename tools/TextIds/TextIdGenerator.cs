@@ -5,13 +5,15 @@ using Microsoft.CodeAnalysis;
 namespace Quellmoor.TextIds;
 
 /// <summary>
-/// Gives code a member for each numbered text of TextIds.txt: a property, or a method where the text takes values.
+/// Gives code a member for each numbered text of TextIds.txt: a property, or a method where the text takes values. TextId has the numbers of those
+/// with names, for labels that follow the language, and FirstTextId the numbers from which code counts.
 /// </summary>
 [Generator]
 public sealed class TextIdGenerator : IIncrementalGenerator
 {
     private const string ListName = "TextIds.txt";
     private const string MemberPrefix = "STRING_ID_";
+    private const string Numbers = "TextId", FirstNumbers = "FirstTextId";
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
@@ -45,9 +47,24 @@ public sealed class TextIdGenerator : IIncrementalGenerator
     {
         var end = section.IndexOf(']');
         var heading = section.Substring(0, end).Split(' ');
+        var entries = section.Substring(end + 1).Split(' ', '\r', '\n').Where(static entry => entry.Length > 0).ToArray();
+        if (heading[0] == FirstNumbers)
+        {
+            WriteNumbers(code, FirstNumbers, entries);
+            return;
+        }
         code.Append($"\n/// <summary>Texts by name, in the language of the player.</summary>\npublic static partial class {heading[0]}\n{{\n");
-        foreach (var entry in section.Substring(end + 1).Split(' ', '\r', '\n').Where(static entry => entry.Length > 0))
+        foreach (var entry in entries)
             WriteEntry(code, entry, int.Parse(heading[1]), english);
+        code.Append("}\n");
+        WriteNumbers(code, Numbers, entries.Where(static entry => entry.Contains('=')));
+    }
+
+    private static void WriteNumbers(StringBuilder code, string name, IEnumerable<string> entries)
+    {
+        code.Append($"\n/// <summary>Numbers of texts by name.</summary>\npublic static partial class {name}\n{{\n");
+        foreach (var entry in entries.Select(static entry => entry.Split('=')))
+            code.Append($"    public const int {entry[1]} = {entry[0]};\n");
         code.Append("}\n");
     }
 

@@ -4,10 +4,6 @@ namespace Quellmoor.Desktop;
 
 internal static partial class SampleWindows
 {
-    private const int UnbindText = 11125;
-    private const int UnbindTitle = 11126;
-    private const int CopiedText = 10360;
-    private const int PasswordText = 80016;
     private const float LongSeconds = 5;
 
     private static Dictionary<string, Filling> AccountFillings => new()
@@ -20,11 +16,11 @@ internal static partial class SampleWindows
     private static Dictionary<string, Action> Accounts => new()
     {
         [nameof(UiMessagePopupWindow)] = static () => UiUtil.SetMessage(
-            LocalizeUtil.GetText(UnbindText), LocalizeUtil.GetText(UnbindTitle), null, MessageWindowType.Danger),
-        [nameof(UiSimpleMessagePopupWindow)] = static () => UiUtil.SetSimpleMessage(LocalizeUtil.GetText(CopiedText), LongSeconds),
+            StringId.UNBIND_ACCOUNT, StringId.UNBIND, null, MessageWindowType.Danger),
+        [nameof(UiSimpleMessagePopupWindow)] = static () => UiUtil.SetSimpleMessage(StringId.COPIED, LongSeconds),
         [nameof(UiNetworkLoadingWindow)] = static () => UiUtil.SetNetworkLoading(true),
         [nameof(UiTitleIntroController)] = static () => Show<UiTitleIntroController>().StartIntro(null),
-        [nameof(UiInputPopupWindow)] = static () => Show<UiInputPopupWindow>().Initialize(LocalizeUtil.GetText(PasswordText), null),
+        [nameof(UiInputPopupWindow)] = static () => Show<UiInputPopupWindow>().Initialize(StringId.ROOM_PASSWORD, null),
         [nameof(UiHelpPopupWindow)] = static () => Show<UiHelpPopupWindow>().SetInfo([1, 2, 3], 0),
         [nameof(UiNoticeDetailPopupWindow)] = static () =>
             Show<UiNoticeDetailPopupWindow>().SetNoticeData(NoticeBoardManager.Instance.NoticeBoardList[0]),

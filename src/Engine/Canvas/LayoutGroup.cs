@@ -43,9 +43,9 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
 
     public void MeasureHeight() => Measure(isVertical: true);
 
-    public void ArrangeWidth() => Arrange(isVertical: false);
+    public void ArrangeWidth() => ArrangeScrolled(isVertical: false);
 
-    public void ArrangeHeight() => Arrange(isVertical: true);
+    public void ArrangeHeight() => ArrangeScrolled(isVertical: true);
 
     protected abstract void Measure(bool isVertical);
 
@@ -83,6 +83,15 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
             return;
         field = value;
         Layout.MarkForRebuild(Owner.Ui);
+    }
+
+    /// <summary>What a view scrolls gets its size from the group around it, but stays where it was scrolled to.</summary>
+    private void ArrangeScrolled(bool isVertical)
+    {
+        var view = Owner.Get<ScrollView>();
+        var place = view?.ContentPlace ?? default;
+        Arrange(isVertical);
+        view?.StayAt(place);
     }
 
     protected override void OnEnabled() => Layout.MarkForRebuild(Owner.Ui);

@@ -15,6 +15,9 @@ public class SkeletonRenderer : WorldRenderer
     /// <summary>Hidden ones keep their pose.</summary>
     public bool IsShown { get; set; } = true;
 
+    /// <summary>1 is as large as its bones; they stay where they are.</summary>
+    public float ShownSize { get; set; } = 1;
+
     /// <summary>A fresh skeleton in its setup pose that plays nothing.</summary>
     public void Initialize(SkeletonData data)
     {
@@ -36,6 +39,6 @@ public class SkeletonRenderer : WorldRenderer
     {
         Mesh.Clear();
         if (IsShown)
-            Skeleton?.AddTo(Mesh, SpriteRenderer.UnitsPerPoint);
+            Skeleton?.AddTo(Mesh, SpriteRenderer.UnitsPerPoint * ShownSize);
     }
 }

@@ -6,6 +6,7 @@ internal static class OneShots
     public const int MostAtOnce = 3;
 
     private const double SecondsApart = 0.05;
+    private const double FrequentApart = 0.16;   // more than six blows a second are only a noise
     private const double FrequentWithin = 4;
     private const float PitchSpread = 0.07f;
     private const float DecibelSpread = 1.5f;
@@ -18,17 +19,18 @@ internal static class OneShots
 
     private static readonly Random random = new();
 
-    /// <summary>None when the same effect has only just begun: the two would merely be louder.</summary>
+    /// <summary>None when the same effect, in whatever take, has only just begun: the two would merely be louder.</summary>
     /// <param name="others">How many effects sound already.</param>
     public static Voice? Play(SoundClip clip, SoundControl control, float volume, int others)
     {
-        var sinceLast = Clock.SinceStart - clip.LastOneShot;
-        if (sinceLast < SecondsApart)
+        var first = clip.FirstTake;
+        var sinceLast = Clock.SinceStart - first.LastOneShot;
+        if (sinceLast < (first.IsFrequent ? FrequentApart : SecondsApart))
             return null;
-        clip.LastOneShot = Clock.SinceStart;
+        first.LastOneShot = Clock.SinceStart;
+        first.IsFrequent = sinceLast < FrequentWithin;
         var detune = 1f;
-        var isFrequent = sinceLast < FrequentWithin;
-        if (isFrequent)
+        if (first.IsFrequent)
         {
             if (clip.Length < LongestBlow)
                 detune += PitchSpread * Spread();
@@ -37,9 +39,9 @@ internal static class OneShots
         var voice = new Voice(clip, control, volume: volume, detune: detune)
         {
             ShareInCrowd = MathF.Sqrt(Few / Math.Max(Few, others + 1)),
-            IsFrequent = isFrequent,
+            IsFrequent = first.IsFrequent,
         };
-        ref var place = ref PlaceFor(clip.Recent);
+        ref var place = ref PlaceFor(first.Recent);
         place?.Stop();
         place = voice;
         SoundOutput.Add(voice);

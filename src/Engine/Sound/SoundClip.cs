@@ -20,12 +20,16 @@ public sealed class SoundClip
         this.file = file;
         this.open = open;
         IsStreamed = isStreamed;
+        FirstTake = this;
     }
 
     public string Name => file.Name;
 
     /// <summary>Seconds; 0 when the file is damaged.</summary>
     public float Length => length ??= MeasureLength();
+
+    /// <summary>Itself, or the clip that this is another take of: to the ear both are one sound that comes again.</summary>
+    public SoundClip FirstTake { get; set; }
 
     /// <summary>Long: every play has a <see cref="SoundStream"/> of its own.</summary>
     internal bool IsStreamed { get; }
@@ -37,6 +41,9 @@ public sealed class SoundClip
     internal readonly Voice?[] Recent = new Voice?[OneShots.MostAtOnce];
 
     internal double LastOneShot = double.NegativeInfinity;
+
+    /// <summary>Its last one-shot came soon after the one before.</summary>
+    internal bool IsFrequent;
 
     /// <summary>None when the file holds no sound, whatever it is called.</summary>
     public static SoundClip? Load(AssetFile file)

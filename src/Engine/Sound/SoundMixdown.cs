@@ -8,12 +8,10 @@ internal sealed class SoundMixdown
 
     private const int BlockPairs = 512;
 
-    /// <summary>Above this, peaks are bent instead of cut.</summary>
-    private const float Knee = 0.8f;
-
     private readonly float[] scratch = new float[2 * (BlockPairs * Voice.MostStep + 1 + Voice.History)];
     private readonly List<Voice> voices = [];
     private readonly List<Voice> joining = [];
+    private readonly PeakLimiter limiter = new();
     private long blocks;
 
     /// <summary>How many sound at the moment.</summary>
@@ -54,11 +52,6 @@ internal sealed class SoundMixdown
                 voices[kept++] = voice;
         }
         voices.RemoveRange(kept, voices.Count - kept);
-        foreach (ref var sample in block)
-        {
-            var size = MathF.Abs(sample);
-            if (size > Knee)
-                sample = MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh((size - Knee) / (1 - Knee)), sample);
-        }
+        limiter.Limit(block);
     }
 }

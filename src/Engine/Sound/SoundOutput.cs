@@ -11,6 +11,7 @@ public static unsafe class SoundOutput
     private const int PairsPerRequest = 1024;
 
     private static readonly float[] pairs = GC.AllocateArray<float>(2 * PairsPerRequest, pinned: true);
+    private static readonly List<Voice> waiting = [];
     private static SDL_AudioStream* stream;
 
     /// <summary>No device, or a run without a window: nothing is decoded or mixed.</summary>
@@ -19,6 +20,7 @@ public static unsafe class SoundOutput
     /// <summary>What is heard; tests put their own here and listen to it.</summary>
     internal static volatile SoundMixdown? Mixdown;
 
+    /// <summary>Tries it again when a device comes later.</summary>
     public static void Open()
     {
         if (stream is not null)
@@ -31,7 +33,7 @@ public static unsafe class SoundOutput
             Log.Warning($"There is no sound: {SDL_GetError()}");
             return;
         }
-        Mixdown = new SoundMixdown();
+        Begin(new SoundMixdown());
         SDL_ResumeAudioStreamDevice(stream);
     }
 
@@ -44,7 +46,25 @@ public static unsafe class SoundOutput
         stream = null;
     }
 
-    internal static void Add(Voice voice) => Mixdown?.Add(voice);
+    /// <summary>What has begun in silence is heard from now on.</summary>
+    internal static void Begin(SoundMixdown mixdown)
+    {
+        waiting.RemoveAll(static voice => voice.IsOver);
+        waiting.ForEach(mixdown.Add);
+        waiting.Clear();
+        Mixdown = mixdown;
+    }
+
+    internal static void Add(Voice voice)
+    {
+        if (Mixdown is { } mixdown)
+        {
+            mixdown.Add(voice);
+            return;
+        }
+        waiting.RemoveAll(static voice => voice.IsOver);
+        waiting.Add(voice);
+    }
 
     /// <summary>The system's sound thread asks for more.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -43,7 +43,8 @@ internal sealed class Voice
     public double StartsAt => startsAt;
 
     /// <summary>Without a device nobody draws the samples, so the clock tells.</summary>
-    public bool IsOver => isOver || SoundOutput.IsSilent && !isLooping && Clock.SinceStart >= startsAt + clip.Length / control.Pitch;
+    public bool IsOver => isOver
+        || SoundOutput.IsSilent && (isStopping || !isLooping && Clock.SinceStart >= startsAt + clip.Length / control.Pitch);
 
     public bool IsLooping
     {

@@ -26,6 +26,7 @@ public class Button : Selectable, IPointerClick
     private Vector3 scaleAtRest;
     private bool givesWay;
     private bool isHeld;
+    private bool isIdle;
     private Image? glow;
 
     /// <summary>"primary", "secondary", "green", "danger", "plain" and the like; "none" or nothing draws no piece.</summary>
@@ -36,6 +37,19 @@ public class Button : Selectable, IPointerClick
         {
             kind = value;
             ShowPiece();
+        }
+    }
+
+    /// <summary>Looks as if it were switched off, but can be pressed and says why it does nothing.</summary>
+    public bool IsIdle
+    {
+        get => isIdle;
+        set
+        {
+            if (isIdle == value)
+                return;
+            isIdle = value;
+            OnStateChanged();
         }
     }
 
@@ -63,7 +77,7 @@ public class Button : Selectable, IPointerClick
 
     private bool HasPiece => kind is not ("" or "none");
 
-    private string Look => Interactable ? kind : Disabled;
+    private string Look => Interactable && !isIdle ? kind : Disabled;
 
     public override void OnPointerDown(PointerEvent pointer)
     {
@@ -124,7 +138,7 @@ public class Button : Selectable, IPointerClick
             return;
         var picture = Owner.Get<Image>() ?? Owner.Add<Image>();
         var size = Owner.Ui.Height < SmallHeight ? "button_small_" : "button_";
-        picture.Sprite = Sprites.Find(size + Look + (IsPressed && Interactable ? "_down" : ""));
+        picture.Sprite = Sprites.Find(size + Look + (IsPressed && Look != Disabled ? "_down" : ""));
     }
 
     /// <summary>Words are as large as the button is high, and stand on its face, above the edge below.</summary>

@@ -28,6 +28,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     private Vector2 lastPlace;
     private Vector2 lastHidden;
     private bool isNew = true;
+    private ScrollWindow? window;
     private ScrollBar? bar;
     private bool isDraggedByBar;
 
@@ -161,6 +162,13 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         Move(place + Beyond(place));
     }
 
+    /// <summary>Puts the content back after a layout has put it at its start; what all fits in stays as the layout says.</summary>
+    internal void StayAt(Vector2 place)
+    {
+        if (Hidden * Axes != Vector2.Zero)
+            Move(place + Beyond(place));
+    }
+
     internal static void MoveAll()
     {
         foreach (var view in new Snapshot<ScrollView>(views))
@@ -175,7 +183,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         Content ??= FirstChild();
         var hasPicture = Owner.Get<Graphic>() is not null;
         if (!hasPicture)
-            Owner.Add<ScrollWindow>();
+            window = Owner.Add<ScrollWindow>();
         if (Owner.Get<Mask>() is null)
             Owner.Add<Mask>().ShowsPicture = hasPicture;
         if (HasBar && Vertical)
@@ -244,6 +252,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         if (place == lastPlace && hidden == lastHidden)
             return;
         (lastPlace, lastHidden) = (place, hidden);
+        window?.MarkDirty();
         bar?.Show();
         Change.Invoke(NormalizedPosition);
     }

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Quellmoor.Engine;
 
-/// <summary>The shape through which scrolled content is seen: a little more than its box, so that glows and crests are not cut.</summary>
+/// <summary>
+/// The shape through which scrolled content is seen: a little more than its box, so that glows and crests are not cut. What is scrolled away
+/// goes below whatever stands above the list.
+/// </summary>
 internal sealed class ScrollWindow : Graphic
 {
     private const float Beside = 12, Above = 20;
@@ -12,7 +15,8 @@ internal sealed class ScrollWindow : Graphic
         get
         {
             var box = Owner.Ui.Rect;
-            return new Rect(box.Min - new Vector2(Beside, 0), box.Size + new Vector2(Beside + ScrollBar.Room, Above));
+            var above = Math.Clamp(Above - Owner.Get<ScrollView>()!.ContentPlace.Y, 0, Above);
+            return new Rect(box.Min - new Vector2(Beside, 0), box.Size + new Vector2(Beside + ScrollBar.Room, above));
         }
     }
 

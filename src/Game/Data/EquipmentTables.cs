@@ -6,18 +6,6 @@ public enum RANKUP_TYPE
     NONE, TRANSCEND, AWAKE, MAX,
 }
 
-/// <summary>Who carries a trait.</summary>
-public enum TRAIT_TYPE
-{
-    NONE, PLAYER_GRADE, EQUIPMENT, HERO, MAX,
-}
-
-/// <summary>Where a thing came from.</summary>
-public enum ITEM_TAKE_TYPE
-{
-    NONE, ITEM_ASSEMBLE, MIX_COSTUME, MIX_EQUIPMENT, UPGRADE_EQUIPMENT, GACHA, IDLE_REWARD, MIX_PET, RANDOM_BOX,
-}
-
 /// <summary>Kinds of equipment.</summary>
 public enum EQUIP_TYPE
 {
@@ -104,53 +92,6 @@ public sealed class EquipmentCollectionTable : GroupedPairTable<EQUIP_TYPE, EQUI
     protected override EQUIP_TYPE GroupOf(EquipmentCollectionData row) => row.equip_slot;
 }
 
-/// <summary>Within a trait type the rows run in slot order.</summary>
-public sealed class TraitTable : GroupedTable<TRAIT_TYPE, int, TraitTable.TraitData>
-{
-    public sealed class TraitData
-    {
-        public int idx;
-        public TRAIT_TYPE trait_type;
-        public int slot;
-        public int grade;
-        public List<StatParam> stat_list;
-        public int ratio;
-    }
-
-    protected override int KeyOf(TraitData row) => row.idx;
-
-    protected override TRAIT_TYPE GroupOf(TraitData row) => row.trait_type;
-}
-
-/// <summary>The rows of trait slot.</summary>
-public sealed class TraitSlotTable : GroupedPairTable<TRAIT_TYPE, TRAIT_TYPE, int, TraitSlotTable.TraitSlotData>
-{
-    public sealed class TraitSlotData
-    {
-        public TRAIT_TYPE trait_type;
-        public int slot;
-        public int condition_param_0;
-        public int condition_param_1;
-        public List<Cost> lock_reroll_cost;
-    }
-
-    protected override (TRAIT_TYPE, int) KeysOf(TraitSlotData row) => (row.trait_type, row.slot);
-
-    protected override TRAIT_TYPE GroupOf(TraitSlotData row) => row.trait_type;
-}
-
-/// <summary>The rows of trait reroll cost.</summary>
-public sealed class TraitRerollCostTable : KeyedTable<TRAIT_TYPE, TraitRerollCostTable.TraitRerollCostData>
-{
-    public sealed class TraitRerollCostData
-    {
-        public TRAIT_TYPE trait_type;
-        public List<Cost> base_reroll_cost;
-    }
-
-    protected override TRAIT_TYPE KeyOf(TraitRerollCostData row) => row.trait_type;
-}
-
 /// <summary>Only the row with idx 1 is used, for every hero.</summary>
 public sealed class EssenceTable : KeyedTable<int, EssenceTable.EssenceData>
 {
@@ -175,57 +116,4 @@ public sealed class EssenceEnhanceRatioTable : KeyedTable<int, EssenceEnhanceRat
     }
 
     protected override int KeyOf(EssenceEnhanceRatioData row) => row.target_level;
-}
-
-/// <summary>Kept as data: nothing loads it.</summary>
-public sealed class EquipmentEnhanceCostTable : KeyedTable<int, EquipmentEnhanceCostTable.EquipmentEnhanceCostData>
-{
-    public sealed class EquipmentEnhanceCostData
-    {
-        public int level;
-        public int amount;
-    }
-
-    protected override int KeyOf(EquipmentEnhanceCostData row) => row.level;
-}
-
-/// <summary>Kept as data: nothing loads it.</summary>
-public sealed class EquipEnhanceTable : PairKeyedTable<int, int, EquipEnhanceTable.EquipEnhanceData>
-{
-    public sealed class EquipEnhanceData
-    {
-        public int idx;
-        public int level;
-        public List<StatParam> stat_list;
-    }
-
-    protected override (int, int) KeysOf(EquipEnhanceData row) => (row.idx, row.level);
-}
-
-/// <summary>Kept as data: nothing loads it.</summary>
-public sealed class EquipTradeableCountTable : KeyedTable<ITEM_TAKE_TYPE, EquipTradeableCountTable.EquipTradeableCountData>
-{
-    public sealed class EquipTradeableCountData
-    {
-        public ITEM_TAKE_TYPE type;
-        public int count;
-    }
-
-    protected override ITEM_TAKE_TYPE KeyOf(EquipTradeableCountData row) => row.type;
-}
-
-/// <summary>Kept as data: nothing loads it.</summary>
-public sealed class BlessScrollTable : KeyedTable<int, BlessScrollTable.BlessScrollData>
-{
-    public sealed class BlessScrollData
-    {
-        public int idx;
-        public string name_idx;
-        public int grade;
-        public SPRITE_ATLAS_TYPE atlas_name;
-        public string icon_name;
-        public string item_name;
-    }
-
-    protected override int KeyOf(BlessScrollData row) => row.idx;
 }

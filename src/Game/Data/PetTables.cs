@@ -1,5 +1,11 @@
 namespace Quellmoor.Game;
 
+/// <summary>The elements.</summary>
+public enum ELEMENT_TYPE
+{
+    NONE, FIRE, WATER, FOREST, LIGHT, DARK, MAX,
+}
+
 /// <summary>The idx is the Reward.Index of a REWARD_TYPE PET reward.</summary>
 public sealed class PetTable : KeyedTable<int, PetTable.PetData>
 {

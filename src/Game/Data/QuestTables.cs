@@ -108,29 +108,6 @@ public sealed class ContentsTable : KeyedTable<int, ContentsTable.ContentsData>
     protected override int KeyOf(ContentsData row) => row.stage_idx;
 }
 
-/// <summary>The steps of the content guides, short scenes in which a character talks and points at a button.</summary>
-public sealed class ContentsGuideTable : PairKeyedTable<int, int, ContentsGuideTable.ContentsGuideData>
-{
-    public sealed class ContentsGuideData
-    {
-        public int idx;
-        public int step;
-        public int followup_idx;
-        public List<CONTENT_CONDITION_TYPE> condition_type_list;
-        public UI_NOTIFICATION_TYPE noti_type;
-        public int char_idx;
-        public List<DIALOGUE_EFFECT_TYPE> effect_type_list;
-        public string talk_text;
-
-        /// <summary>The line in the player's language; where a row has none, <see cref="talk_text"/> is shown as written.</summary>
-        public int talk_idx;
-
-        public string emoticon;
-    }
-
-    protected override (int, int) KeysOf(ContentsGuideData row) => (row.idx, row.step);
-}
-
 /// <summary>How many hero deck slots are open.</summary>
 public sealed class ContentDeckSlotTable : KeyedTable<int, ContentDeckSlotTable.ContentDeckSlotData>
 {
@@ -156,81 +133,4 @@ public sealed class NotificationTable : KeyedTable<UI_NOTIFICATION_TYPE, Notific
     }
 
     protected override UI_NOTIFICATION_TYPE KeyOf(NotificationData row) => row.idx;
-}
-
-/// <summary>Kept as data: nothing loads it.</summary>
-public sealed class DailyQuestRewardTable : KeyedTable<int, DailyQuestRewardTable.DailyQuestRewardData>
-{
-    public sealed class DailyQuestRewardData
-    {
-        public int idx;
-        public int point;
-        public List<Reward> reward_list;
-    }
-
-    protected override int KeyOf(DailyQuestRewardData row) => row.idx;
-}
-
-/// <summary>Kept as data: nothing loads it.</summary>
-public sealed class WeeklyQuestRewardTable : KeyedTable<int, WeeklyQuestRewardTable.WeeklyQuestRewardData>
-{
-    public sealed class WeeklyQuestRewardData
-    {
-        public int idx;
-        public int point;
-        public List<Reward> reward_list;
-    }
-
-    protected override int KeyOf(WeeklyQuestRewardData row) => row.idx;
-}
-
-/// <summary>Kept as data: nothing loads it.</summary>
-public sealed class RepeatQuestTable : KeyedTable<int, RepeatQuestTable.RepeatQuestData>
-{
-    public sealed class RepeatQuestData
-    {
-        public int idx;
-        public string name_idx;
-        public REPEAT_QUEST_TYPE repeat_quest_type;
-        public int clear_count;
-        public int limit_repeat;
-        public List<Reward> reward_list;
-    }
-
-    protected override int KeyOf(RepeatQuestData row) => row.idx;
-}
-
-/// <summary>Kept as data: nothing loads it.</summary>
-public sealed class ChallengeQuestTable : GroupedTable<QUEST_TYPE, int, ChallengeQuestTable.ChallengeQuestData>
-{
-    public sealed class ChallengeQuestData
-    {
-        public int idx;
-        public int challenge_idx;
-        public int day;
-        public int order;
-        public int name_idx;
-        public QUEST_TYPE quest_type;
-        public int target_value;
-        public int param_1;
-        public int param_2;
-        public List<Reward> reward_list;
-        public int reward_medal;
-    }
-
-    protected override int KeyOf(ChallengeQuestData row) => row.idx;
-
-    protected override QUEST_TYPE GroupOf(ChallengeQuestData row) => row.quest_type;
-}
-
-/// <summary>Kept as data: nothing loads it.</summary>
-public sealed class UiNotificationTable : KeyedTable<UI_NOTIFICATION_TYPE, UiNotificationTable.UiNotificationData>
-{
-    public sealed class UiNotificationData
-    {
-        public UI_NOTIFICATION_TYPE idx;
-        public UI_NOTIFICATION_TYPE prev_notification_type;
-    }
-
-    protected override UI_NOTIFICATION_TYPE KeyOf(UiNotificationData row) => row.idx;
 }

@@ -8,12 +8,6 @@ public enum REWARD_TYPE
     ORB_TICKET, ACHIEVEMENT, PORTRAIT, BORDER, PET_EXP, MONSTER_CARD, ORDER_BASE_EXP, COSTUME, COSMETIC, MAX,
 }
 
-/// <summary>Whether a reward is counted or rated.</summary>
-public enum REWARD_COUNT_TYPE
-{
-    NONE, COUNT, RATE, MAX,
-}
-
 /// <summary>A flag in a table; it counts as set only when it is exactly <see cref="YES"/>.</summary>
 public enum YES_NO_TYPE
 {

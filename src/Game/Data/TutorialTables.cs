@@ -78,3 +78,26 @@ public sealed class TutorialCountRewardTable : KeyedTable<int, TutorialCountRewa
 
     protected override int KeyOf(TutorialCountRewardData row) => row.step;
 }
+
+/// <summary>The steps of the content guides, short scenes in which a character talks and points at a button.</summary>
+public sealed class ContentsGuideTable : PairKeyedTable<int, int, ContentsGuideTable.ContentsGuideData>
+{
+    public sealed class ContentsGuideData
+    {
+        public int idx;
+        public int step;
+        public int followup_idx;
+        public List<CONTENT_CONDITION_TYPE> condition_type_list;
+        public UI_NOTIFICATION_TYPE noti_type;
+        public int char_idx;
+        public List<DIALOGUE_EFFECT_TYPE> effect_type_list;
+        public string talk_text;
+
+        /// <summary>The line in the player's language; where a row has none, <see cref="talk_text"/> is shown as written.</summary>
+        public int talk_idx;
+
+        public string emoticon;
+    }
+
+    protected override (int, int) KeysOf(ContentsGuideData row) => (row.idx, row.step);
+}

@@ -44,12 +44,6 @@ public enum SHORTCUT_TYPE
     IDLE, SHOP, HERO, ARENA, GOLD_MINE, OLD_ARMORY, DIAMOND_CAVE, RAID, TOWER, MINIGAME, QUEST, BATTLE_PASS,
 }
 
-/// <summary>Moments of the windows that have a sound.</summary>
-public enum UI_SOUND_CATEGORY
-{
-    Button, GatchaOpen, GatchaSpeical, GatchaNormal, QuestComplete, AcountLevelUp, Alram, Enhance, Mix, Reward, ClearStage, MAX,
-}
-
 /// <summary>One visual effect shown on or at an entity.</summary>
 public sealed class VisualEffectItemTable : KeyedTable<int, VisualEffectItemTable.VisualEffectItemData>
 {
@@ -123,31 +117,4 @@ public sealed class BgmTable : KeyedTable<int, BgmTable.BgmData>
     }
 
     protected override int KeyOf(BgmData row) => row.idx;
-}
-
-/// <summary>Kept as data: nothing loads it.</summary>
-public sealed class VisualEffectGroupTable : KeyedTable<int, VisualEffectGroupTable.VisualEffectGroupData>
-{
-    public sealed class VisualEffectGroupData
-    {
-        public int idx;
-        public int duration_ratio;
-        public int delay_remove_ratio;
-        public int max_count;
-        public List<int> items;
-    }
-
-    protected override int KeyOf(VisualEffectGroupData row) => row.idx;
-}
-
-/// <summary>Kept as data: nothing loads it.</summary>
-public sealed class UiSoundTable : KeyedTable<UI_SOUND_CATEGORY, UiSoundTable.UiSoundData>
-{
-    public sealed class UiSoundData
-    {
-        public UI_SOUND_CATEGORY category;
-        public string fx_name;
-    }
-
-    protected override UI_SOUND_CATEGORY KeyOf(UiSoundData row) => row.category;
 }

@@ -112,6 +112,8 @@ public static class NetManagerUtil
         ("world.worldHandler.", "enterWorld leaveWorld movePlayer updatePlayerShape"),
     ];
 
+    private static readonly Dictionary<string, string> routes = All().ToDictionary();
+
     /// <summary>Begins the table of the manager anew; it is the same after every handshake.</summary>
     public static void RegisterPacketDestServer(NetManager netManager)
     {
@@ -119,6 +121,12 @@ public static class NetManagerUtil
         foreach (var (packetName, dest) in All())
             netManager.AddPacketDest(packetName, dest);
     }
+
+    /// <summary>The way to its handler and the name itself, as requests go out.</summary>
+    public static string RouteOf(string packetName) => routes.TryGetValue(packetName, out var dest)
+        ? dest + packetName
+        : throw new InvalidOperationException(
+            $"Net{char.ToUpperInvariant(packetName[0])}{packetName[1..]} has no way to the server: {nameof(NetManagerUtil)} has to name {packetName}");
 
     /// <summary>All requests with the way to their handlers.</summary>
     public static IEnumerable<(string PacketName, string Dest)> All()

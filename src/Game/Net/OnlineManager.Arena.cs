@@ -5,10 +5,6 @@ namespace Quellmoor.Game;
 /// <summary>Battles against the teams of other players.</summary>
 public sealed partial class OnlineManager
 {
-    private const int ArenaTitleText = 90015;
-    private const int RankText = 80060;
-    private const int ScoreText = 80061;
-
     /// <summary>The answer to a result does not say who won.</summary>
     private int _latestBattleWinFlag;
 
@@ -73,9 +69,9 @@ public sealed partial class OnlineManager
             ReenterStage();
             return;
         }
-        var title = LocalizeUtil.GetText(ArenaTitleText);
-        var rank = LocalizeUtil.Format(RankText, ev.updatedRanking);
-        var score = $"{LocalizeUtil.GetText(ScoreText)} {(gain > 0 ? "+" : "")}{gain}";
+        var title = StringId.DUEL_OVER;
+        var rank = StringId.RANK(ev.updatedRanking);
+        var score = $"{StringId.SCORE} {(gain > 0 ? "+" : "")}{gain}";
         if (_latestBattleWinFlag != 0)
             window.SetVictoryOther(title, rank, score, ev.rewardList.ToRewards(isConvertOrbPoint: true), DECK_TYPE.ARENA);
         else

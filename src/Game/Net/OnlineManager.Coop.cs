@@ -66,7 +66,7 @@ public sealed partial class OnlineManager
         if (ev.IsOk)
             EntityCoopWorld.Enter(ev.gamePlayerInfoList);
         else if (ev.resultCode == (int)RESULT_CODE.ERR_NOT_ON_SCHEDULE)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80013);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN);
         else
             LogWarning(ev.resultCode);
     }

@@ -17,7 +17,7 @@ public sealed partial class OnlineManager
         if (ev.IsOk)
             ApplySummon(ev);
         else if (ev.resultCode == (int)RESULT_CODE.ERR_CAN_NOT_PAY_COST)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10355);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_PAY);
         else
             LogError(ev.resultCode);
     }

@@ -33,7 +33,7 @@ public sealed partial class OnlineManager
     {
         if (ev.resultCode == (int)RESULT_CODE.ERR_NOT_EXIST)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80014);
+            UiUtil.SetSimpleMessage(StringId.NOTHING_THERE);
             return;
         }
         Finish(ev, () =>

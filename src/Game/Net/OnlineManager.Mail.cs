@@ -3,9 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>The mailbox. What a mail brought is in the account before the window hears of it.</summary>
 public sealed partial class OnlineManager
 {
-    private const int CouponUsedText = 10652;
-    private const int CouponRefusedText = 10653;
-
     private static UiMailPopupWindow? MailWindow => UiUtil.MainUiController?.GetWindow<UiMailPopupWindow>();
 
     public void SendListMail() => New<NetListMail>().Send(static ev => Finish(ev, () => MailWindow?.OnGetListMail(ev)));
@@ -41,7 +38,7 @@ public sealed partial class OnlineManager
     {
         var code = (RESULT_CODE)ev.resultCode;
         if (code is RESULT_CODE.OK or RESULT_CODE.ERR_NOT_ONLINE)
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(code == RESULT_CODE.OK ? CouponUsedText : CouponRefusedText));
+            UiUtil.SetSimpleMessage(code == RESULT_CODE.OK ? StringId.COUPON_USED : StringId.COUPON_REFUSED);
         Finish(ev, SendCountNewMails);
     });
 }

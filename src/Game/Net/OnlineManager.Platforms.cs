@@ -3,11 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>The ways that lead to the account.</summary>
 public sealed partial class OnlineManager
 {
-    private const int UnboundText = 11131;
-    private const int NotUnboundText = 11132;
-    private const int ForgottenText = 11129;
-    private const int NotForgottenText = 11130;
-
     public void SendListPlatFormBindType() => New<NetListPlatformBindType>().Send(OnListPlatformBindType);
 
     /// <summary>Who takes the answer gives it on to <see cref="OnUnbindLoginPlatformByType"/>.</summary>
@@ -22,11 +17,11 @@ public sealed partial class OnlineManager
         if (ev.IsOk)
         {
             UserManager.Instance.SetBindedPlatforms(ev.platformTypeList);
-            UiUtil.SetMessage(LocalizeUtil.GetText(UnboundText), "");
+            UiUtil.SetMessage(StringId.ACCOUNT_UNBOUND, "");
         }
         else
         {
-            UiUtil.SetMessage(LocalizeUtil.FormatOrId(NotUnboundText, (RESULT_CODE)ev.resultCode), "");
+            UiUtil.SetMessage(StringId.ACCOUNT_NOT_UNBOUND((RESULT_CODE)ev.resultCode), "");
         }
         Finish(ev);
     }
@@ -52,11 +47,11 @@ public sealed partial class OnlineManager
         {
             UserManager.Instance.SetUid(0);
             ConfigUtil.SetPw("", GameOptionUtil.ServerType);
-            UiUtil.SetMessage(LocalizeUtil.GetText(ForgottenText), StringId.STRING_ID_10388, QuitAfter);
+            UiUtil.SetMessage(StringId.ACCOUNT_FORGOTTEN, StringId.STRING_ID_10388, QuitAfter);
         }
         else
         {
-            UiUtil.SetMessage(LocalizeUtil.FormatOrId(NotForgottenText, (RESULT_CODE)ev.resultCode), "");
+            UiUtil.SetMessage(StringId.ACCOUNT_NOT_FORGOTTEN((RESULT_CODE)ev.resultCode), "");
         }
         Finish(ev);
     }

@@ -15,8 +15,6 @@ public sealed partial class OnlineManager
     public void SendBuyDailyShopProduct(int productIdx, int slot, Action<NetBuyDailyShopProduct> callback) =>
         New<NetBuyDailyShopProduct>().Send(productIdx, slot, callback);
 
-    internal void SendBuyShopProduct(int tableId, int costIndex) => New<NetBuyShopProduct>().Send(tableId, costIndex, static ev => FinishBuying(ev, ev.shopProductIdx, 1));
-
     public void OnReceiveBuyShopProductByCount(NetBuyShopProductByCount ev) => FinishBuying(ev, ev.shopProductIdx, ev.buyCount);
 
     private static void FinishBuying<T>(NetGains<T> ev, int productIdx, int count) where T : NetGains<T>
@@ -28,7 +26,7 @@ public sealed partial class OnlineManager
                 ShopManager.Instance.BuyProduct(productIdx, count);
                 UiUtil.OpenRewardList(ev.rewardList);
                 break;
-            case RESULT_CODE.ERR_CAN_NOT_PAY_COST: UiUtil.SetSimpleMessage(StringId.STRING_ID_10355); break;
+            case RESULT_CODE.ERR_CAN_NOT_PAY_COST: UiUtil.SetSimpleMessage(StringId.CANNOT_PAY); break;
             case RESULT_CODE.ERR_NOT_ENOUGH: UiUtil.SetSimpleMessage(StringId.STRING_ID_10485); break;
             default:
                 UiUtil.SetSimpleMessage(StringId.STRING_ID_10486);

@@ -11,7 +11,6 @@ public sealed partial class OnlineManager
     private const int FirstPing = 10;
     private const int PingInterval = 300;
     private const int PingValue = 10000;
-    private const int FirstNameText = 80062;
     private const int FEMALE = 1;
 
     private readonly SingleRequest _enter = new();
@@ -107,7 +106,7 @@ public sealed partial class OnlineManager
 
     /// <summary>The server does not know the account of this device, and never will: without this the player could not get in again.</summary>
     private void AskToForgetAccount() => UiUtil.SetMessageBuiltInFont(
-        $"{BuiltInStringId.STRING_ID_114((int)RESULT_CODE.ERR_NOT_EXIST_USER)}\n\n{BuiltInStringId.STRING_ID_77}", BuiltInStringId.STRING_ID_35,
+        $"{BuiltInStringId.ACCOUNT_UNKNOWN}\n\n{BuiltInStringId.STRING_ID_77}", BuiltInStringId.STRING_ID_35,
         isAgreed =>
         {
             if (!isAgreed)
@@ -158,7 +157,7 @@ public sealed partial class OnlineManager
         if (!ev.IsOk)
             FailSignIn(ev.resultCode);
         else if (ev.playerList.Count == 0)
-            New<NetCreatePlayer>().Send(LocalizeUtil.GetText(FirstNameText), (int)JOB_TYPE.MAGE, FEMALE, 2, 3, 5, OnReceiveCreatePlayer);
+            New<NetCreatePlayer>().Send(StringId.FIRST_NAME, (int)JOB_TYPE.MAGE, FEMALE, 2, 3, 5, OnReceiveCreatePlayer);
         else if (UserManager.Instance.LastPid == 0)
             SendLoadPlayer(ev.playerList[0].pid);
     }

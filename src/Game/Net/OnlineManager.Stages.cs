@@ -6,9 +6,6 @@ public sealed partial class OnlineManager
     /// <summary>There from a request to enter a stage until its answer: the stage that was asked for.</summary>
     internal const string EnterStageKey = "EnterStage";
 
-    private const int NoPermissionText = 10504;
-    private const int StalledText = 80031;
-
     /// <summary>The first failures of the steady reports are nothing to worry about.</summary>
     private static int _stageRewardErrorThreshold = 3;
 
@@ -31,7 +28,7 @@ public sealed partial class OnlineManager
     /// <summary>A battle does not go on: the player hears of it and is back on the stage.</summary>
     public void RecoverStage()
     {
-        UiUtil.SetSimpleMessage(LocalizeUtil.GetText(StalledText));
+        UiUtil.SetSimpleMessage(StringId.DOES_NOT_WORK);
         Battles.Leave();
     }
 
@@ -208,11 +205,11 @@ public sealed partial class OnlineManager
         if (ev.IsOk)
             EnterStage(ev.stageIdx);
         else if (ev.resultCode == (int)RESULT_CODE.ERR_NO_PERMISSION)
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NoPermissionText));
+            UiUtil.SetSimpleMessage(StringId.NOT_OPEN_YET);
         else
         {
             LogWarning(ev.resultCode);
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80013);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN);
         }
     }
 

@@ -8,8 +8,6 @@ public sealed partial class OnlineManager
     /// <summary>There from a request to enter the town until its answer: where the player will stand.</summary>
     private const string EnterWorldPositionKey = "EnterWorldPosition";
 
-    private const int ClosedText = 80013;
-
     /// <summary>The server shows the player to others in the town.</summary>
     public static bool IsTownEntered { get; private set; }
 
@@ -70,7 +68,7 @@ public sealed partial class OnlineManager
         }
         else if (ev.resultCode == (int)RESULT_CODE.ERR_DENY)
         {
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(ClosedText));
+            UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN);
         }
         else
         {

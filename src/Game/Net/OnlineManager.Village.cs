@@ -46,9 +46,6 @@ public sealed partial class OnlineManager
         NotificationManager.Instance.RefreshBase();
     }));
 
-    internal void SendOrderBaseReceiveRewardAll() => New<NetOrderBaseReceiveRewardAll>().Send(
-        static ev => Finish(ev, () => ShowRent(ev, ev.orderBaseList)));
-
     private static void ShowRent<T>(NetGains<T> ev, List<NetOrderBaseData> floors) where T : NetGains<T>
     {
         UserManager.Instance.Apply(ev);

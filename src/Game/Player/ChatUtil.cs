@@ -23,8 +23,6 @@ public static class ChatUtil
 {
     public const long INVAILD_CHANNEL_INDEX = long.MinValue;
 
-    private const int VillageText = 30005;
-
     /// <summary>One for all players.</summary>
     public static CHAT_CHANNEL_NAME GetNationalChannel() => CHAT_CHANNEL_NAME.KR;
 
@@ -33,7 +31,7 @@ public static class ChatUtil
     {
         CHAT_CHANNEL_CATEGORY.ALL => StringId.STRING_ID_10389,
         CHAT_CHANNEL_CATEGORY.USER => StringId.STRING_ID_10390,
-        CHAT_CHANNEL_CATEGORY.TOWN => LocalizeUtil.GetText(VillageText),
+        CHAT_CHANNEL_CATEGORY.TOWN => StringId.VILLAGE,
         CHAT_CHANNEL_CATEGORY.GUILD => StringId.STRING_ID_10391,
         _ => "",
     };

@@ -19,8 +19,6 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     /// <summary>The game's own lines; those of the server stay below.</summary>
     private const int NoticeSequence = int.MaxValue;
 
-    private const int GreetingText = 11182;
-    private const int EnteredText = 10646;
     private const float _defaultTimeGetBoardList = 20;
     private const float FirstBoardSeconds = 2;
     private const int BoardEntries = 10;
@@ -71,8 +69,8 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
         // Those of an earlier visit.
         while (FindChatInfo(channelType.ToCHAT_CATEGORY(), NoticeSequence) is { } notice)
             RemoveChatInfo(notice);
-        AddNotice(channelType, LocalizeUtil.GetText(GreetingText));
-        AddNotice(channelType, LocalizeUtil.Format(EnteredText, channelIndex));
+        AddNotice(channelType, StringId.CHAT_GREETING);
+        AddNotice(channelType, StringId.CHANNEL_ENTERED(channelIndex));
         OnlineManager.Instance.SendGetChatHistory(channelName, channelIndex, 0);
     }
 

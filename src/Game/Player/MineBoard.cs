@@ -35,7 +35,10 @@ public sealed class MineBoard(long id, TableManager tables)
 
     public int Bomb { get; set; }
 
-    public int Pickaxe => _pickaxe + _pickaxePending + _pickaxeSync;
+    public int Pickaxe => _pickaxe + UnconfirmedPickaxes;
+
+    /// <summary>Used up or found, but not yet counted by the server.</summary>
+    public int UnconfirmedPickaxes => _pickaxePending + _pickaxeSync;
 
     /// <summary>The tiles that an item digs; a drill works round the present floor whatever tile was touched.</summary>
     public static List<(int Floor, int Column)> GetArea(MINE_ITEM item, int floor, int column)

@@ -226,4 +226,18 @@ public sealed partial class NotificationManager
             yield return CoroutineManager.Waitforseconds(1);
         refresh();
     }
+
+    /// <summary>The player could raise something of his own: that can wait.</summary>
+    private static bool IsGrowth(UI_NOTIFICATION_TYPE type) => type switch
+    {
+        UI_NOTIFICATION_TYPE.TAB_HERO_PET => UserManager.Instance.FirstAcquiredPet.Count == 0,
+        UI_NOTIFICATION_TYPE.BUTTON_PET_BATCH_AWAKEN or UI_NOTIFICATION_TYPE.TAB_HERO_EQUIPMENTS or UI_NOTIFICATION_TYPE.TAB_MINE_RELIC => true,
+        UI_NOTIFICATION_TYPE.BUTTON_EQUIP_SPECIAL_WEAPON or UI_NOTIFICATION_TYPE.BUTTON_AWAKENING_HERO => true,
+        UI_NOTIFICATION_TYPE.BUTTON_DISPATCH_LEVEL_UP or UI_NOTIFICATION_TYPE.BUTTON_DOMINION_POTION_ROOM => true,
+        >= UI_NOTIFICATION_TYPE.TAB_STAT_OFFENSE and <= UI_NOTIFICATION_TYPE.TAB_STAT_UTILITY => true,
+        >= UI_NOTIFICATION_TYPE.TAB_STAT_ENHANCE and <= UI_NOTIFICATION_TYPE.BUTTON_STAT_RANK_CHALLENGE => true,
+        >= UI_NOTIFICATION_TYPE.BUTTON_POTION_RED_LEAF and <= UI_NOTIFICATION_TYPE.BUTTON_POTION_YELLOW_LEAF_MEDIUM => true,
+        >= UI_NOTIFICATION_TYPE.BUTTON_HERO_PROMOTION and <= UI_NOTIFICATION_TYPE.BUTTON_HERO_SELL_ALL => true,
+        _ => false,
+    };
 }

@@ -37,17 +37,10 @@ public sealed partial class NotificationManager : MonoSingleton<NotificationMana
     }
 
     /// <summary>It waits itself, or something does whose own row names it. For what is locked nothing lights up.</summary>
-    public bool IsOn(UI_NOTIFICATION_TYPE type)
-    {
-        if (type == UI_NOTIFICATION_TYPE.NONE || IsLocked(type))
-            return false;
-        foreach (var waiting in _notifyDatas)
-        {
-            if ((waiting == type || LeadsTo(waiting, type)) && !IsClosed(waiting) && !IsLocked(waiting))
-                return true;
-        }
-        return false;
-    }
+    public bool IsOn(UI_NOTIFICATION_TYPE type) => Waits(type, isNews: false);
+
+    /// <summary>Something free, finished or new waits there, not only something that the player could raise.</summary>
+    public bool HasNews(UI_NOTIFICATION_TYPE type) => Waits(type, isNews: true);
 
     /// <summary>What waits behind this button cannot be reached: nothing lights up for it.</summary>
     public void Close(UI_NOTIFICATION_TYPE type)
@@ -115,6 +108,18 @@ public sealed partial class NotificationManager : MonoSingleton<NotificationMana
     }
 
     public void RemoveNotifyTargetEv(OnNotifyTagetEv ev) => _callbackNotifyTarget -= ev;
+
+    private bool Waits(UI_NOTIFICATION_TYPE type, bool isNews)
+    {
+        if (type == UI_NOTIFICATION_TYPE.NONE || IsLocked(type))
+            return false;
+        foreach (var waiting in _notifyDatas)
+        {
+            if ((waiting == type || LeadsTo(waiting, type)) && !IsClosed(waiting) && !IsLocked(waiting) && !(isNews && IsGrowth(waiting)))
+                return true;
+        }
+        return false;
+    }
 
     private static bool IsLocked(UI_NOTIFICATION_TYPE type) =>
         ContentsManager.Instance.ContainsNotiType(type) && !ContentsManager.Instance.HasCompleted(type);

@@ -127,6 +127,6 @@ public sealed class PlatformManager : MonoSingleton<PlatformManager>
         callback => new NetBindLoginPlatform().Send(Own, Crypt.EncryptAES(_password), _name, callback), null, static ev =>
         {
             if (!ev.IsOk)
-                UiUtil.SetSimpleMessage(ev.resultCode == (int)RESULT_CODE.ERR_ALREADY_EXIST ? StringId.STRING_ID_10351 : BuiltInStringId.STRING_ID_29);
+                UiUtil.SetSimpleMessage(ev.resultCode == (int)RESULT_CODE.ERR_ALREADY_EXIST ? StringId.NAME_TAKEN : BuiltInStringId.STRING_ID_29);
         });
 }

@@ -13,8 +13,9 @@ public sealed partial class PlayHistoryManager
     private float _mineTimeout;
     private UiMineMinigame? _mineWindow;
 
-    /// <summary>Used up or found, but not yet in the account.</summary>
-    public int UnconfirmedPickaxes => _pendingMineMinigameData.Sum(static report => report.PickaxeDelta) + (_lastSentMineMinigameData?.PickaxeDelta ?? 0);
+    /// <summary>Used up or found, but not yet in the account. While the mine is open, its board knows also of what no report has told.</summary>
+    public int UnconfirmedPickaxes => _mineWindow?.UnconfirmedPickaxes ??
+        _pendingMineMinigameData.Sum(static report => report.PickaxeDelta) + (_lastSentMineMinigameData?.PickaxeDelta ?? 0);
 
     /// <summary>It hears what the server has counted.</summary>
     public void InitializeMineMinigame(UiMineMinigame? window) => _mineWindow = window;
@@ -56,7 +57,7 @@ public sealed partial class PlayHistoryManager
     private void UpdateMineTimeout()
     {
         if (_mineTimeout > 0 && (_mineTimeout -= Clock.UnscaledDelta) <= 0)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80031);
+            UiUtil.SetSimpleMessage(StringId.DOES_NOT_WORK);
     }
 
     /// <summary>After a full load: what the server knows already must not be told again.</summary>

@@ -13,10 +13,9 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
 {
     private const float REFRESH_DELAY_SECONDS = 0.5f;
     private const int LinesOfEvent = 10;
-    private const int MainText = 80005;
 
     private static readonly (QUEST_PERIOD Period, int Text)[] periods =
-        [(QUEST_PERIOD.DAILY, 80007), (QUEST_PERIOD.WEEKLY, 80008), (QUEST_PERIOD.EVENT, 350006)];
+        [(QUEST_PERIOD.DAILY, TextId.DAILY_QUEST_DONE), (QUEST_PERIOD.WEEKLY, TextId.WEEKLY_QUEST_DONE), (QUEST_PERIOD.EVENT, TextId.FESTIVAL_QUEST_DONE)];
 
     private readonly Dictionary<int, Quest.MainInfo> _mainInfos = [];
 
@@ -198,12 +197,17 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
 
     private static void SetNotification(UI_NOTIFICATION_TYPE type, bool isOn) => NotificationManager.Instance.SetNotification(type, isOn);
 
-    private static void Post(int textIdx, string quest) => UiUtil.AddAchieveQueue(LocalizeUtil.Format(textIdx, quest));
+    /// <summary>Before quests are open nobody knows of any.</summary>
+    private static void Post(int textIdx, string quest)
+    {
+        if (!ContentsManager.Instance.IsLockedNotify(UI_NOTIFICATION_TYPE.QUICK_SLOT_QUEST))
+            UiUtil.AddAchieveQueue(LocalizeUtil.Format(textIdx, quest));
+    }
 
     private static void PostAchieveMainQuest(Quest.MainInfo quest)
     {
         if (Tables.MainQuestTableData.FindData(quest.group_idx, quest.sequence) is { } row)
-            Post(MainText, LocalizeUtil.Format(row.name_idx, row.target_value, row.param_1));
+            Post(TextId.QUEST_DONE, LocalizeUtil.Format(row.name_idx, row.target_value, row.param_1));
     }
 
     private static bool IsAchieveAny(QUEST_PERIOD period)

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>
-/// What the player can pay. Presses on an enhance button count as paid before the server has heard of them.
+/// What the player can pay. Presses on an enhance button and digs in the mine count as paid before the server has heard of them.
 /// </summary>
 public sealed partial class UserManager
 {
@@ -24,6 +24,7 @@ public sealed partial class UserManager
             REWARD_TYPE.HERO_EXP => HeroExp,
             REWARD_TYPE.PET_EXP => PlayerData?.pet_exp ?? 0,
             REWARD_TYPE.ORDER_BASE_EXP => PlayerData?.order_base_exp ?? 0,
+            REWARD_TYPE.TOKEN when idx == GameUtil.RELIC_TOKEN => (FindTokenBagData(idx)?.amount ?? 0) + PlayHistoryManager.Instance.UnconfirmedPickaxes,
             REWARD_TYPE.ITEM or REWARD_TYPE.EQUIPMENT or REWARD_TYPE.TOKEN or REWARD_TYPE.HERO or REWARD_TYPE.RELIC or REWARD_TYPE.PET or
                 REWARD_TYPE.MONSTER_CARD => FindBagData(type, idx)?.amount ?? 0,
             _ => 0,

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>How missions are told.</summary>
 public sealed partial class TutorialManager
 {
-    private const int TypeTexts = 3001000;
-    private const int DescriptionTexts = 3000000;
     private const string Unknown = "Unknown";
 
     /// <summary>From the second grade on.</summary>
@@ -37,11 +35,11 @@ public sealed partial class TutorialManager
         static string Text(int? idx) => idx is { } known ? LocalizeUtil.GetText(known) : Unknown;
     }
 
-    public static void SetType(RichText targetText, TutorialCommonData data) => targetText.SetLocalizeText(TypeTexts + NumberOf(data.tutorial_type));
+    public static void SetType(RichText targetText, TutorialCommonData data) => targetText.SetLocalizeText(FirstTextId.MISSION_TITLES + NumberOf(data.tutorial_type));
 
     public static void SetDescription(RichText targetText, TutorialCommonData data)
     {
-        var text = DescriptionTexts + NumberOf(data.tutorial_type);
+        var text = FirstTextId.MISSION_DESCRIPTIONS + NumberOf(data.tutorial_type);
         var name = GetTargetName(data.tutorial_type, data.target_idx);
         switch (data.tutorial_type)
         {
@@ -56,16 +54,19 @@ public sealed partial class TutorialManager
             case TUTORIAL_TYPE.PLAYER_LEVEL or TUTORIAL_TYPE.LEVELUP_TRAINING or TUTORIAL_TYPE.LEVELUP_ORB or TUTORIAL_TYPE.USE_MINE_PICKAXE:
                 targetText.SetLocalizeText(text, data.step);
                 break;
+            case TUTORIAL_TYPE.CLEAR_STAGE:
+                targetText.SetLocalizeText(text, GetTargetName(TUTORIAL_TYPE.MOVE_STAGE, data.target_idx));
+                break;
             default:
                 targetText.SetLocalizeText(text);
                 if (data.tutorial_type == TUTORIAL_TYPE.AWAKENING_HERO_DETAIL)
-                    targetText.Text += $" : {name}";
+                    targetText.Text = StringId.PAIR(targetText.Text, name);
                 break;
         }
     }
 
     /// <summary>Kinds that differ only in how the player is led share their texts.</summary>
-    private static int NumberOf(TUTORIAL_TYPE type) => (int)(type switch
+    public static int NumberOf(TUTORIAL_TYPE type) => (int)(type switch
     {
         TUTORIAL_TYPE.STAT_MASTERY_LEVEL_AUTO => TUTORIAL_TYPE.STAT_MASTERY_LEVEL,
         TUTORIAL_TYPE.GACHA_AUTO => TUTORIAL_TYPE.GACHA,

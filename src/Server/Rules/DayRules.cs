@@ -60,7 +60,7 @@ internal static class DayRules
         (record.today_friend_greet_count, record.today_floating_reward_count) = (0, 0);
         player.SetHistory(PLAY_HISTORY_TYPE.LOGIN_DAILY, player.GetCount(PLAY_HISTORY_TYPE.LOGIN_DAILY) + 1);
         var ledger = FillTickets(player);
-        GameEventRules.Begin(player);
+        EventRules.Begin(player);
         Begin(player, QUEST_PERIOD.DAILY);
         Begin(player, QUEST_PERIOD.EVENT);
         if (DateUtil.GetWeeksDiff(last, now) > 0)

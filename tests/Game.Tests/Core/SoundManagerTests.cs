@@ -58,6 +58,19 @@ public sealed class SoundManagerTests : GameTest
     }
 
     [Fact]
+    public void Music_that_fades_in_goes_on_when_a_window_opens()
+    {
+        sounds.PlayBGSound("moor");
+        Frames(10);
+        var heard = Music.Volume;
+        sounds.TemproryHalfMute();
+        Frames(1);
+        Assert.InRange(Music.Volume, heard / 2, heard);   // from its beginning it would be silent now
+        Frames(60);
+        Assert.Equal(0.4f, Music.Volume);
+    }
+
+    [Fact]
     public void Unknown_and_unheard_sounds_are_none()
     {
         Assert.Equal("hit", sounds.PlayEffectSound("hit")?.Name);

@@ -27,6 +27,17 @@ public sealed class RequestTests
         Assert.Equal(answer.ToJsonString(), read.Write().ToJsonString());
     }
 
+    [Fact]
+    public void Each_request_has_a_way_to_the_server()
+    {
+        var requests = typeof(NetAnswer).Assembly.GetTypes()
+            .Where(static type => !type.IsAbstract && type.IsSubclassOf(typeof(NetAnswer)) && Array.Exists(type.GetMethods(), static method => method.Name == "Send"));
+        Assert.Empty(requests.Select(static type => type.Name)
+            .Except(NetManagerUtil.All().Select(static route => $"Net{char.ToUpperInvariant(route.PacketName[0])}{route.PacketName[1..]}")));
+        var fault = Assert.Throws<InvalidOperationException>(static () => NetManagerUtil.RouteOf("buyMoon"));
+        Assert.Contains("NetBuyMoon", fault.Message);
+    }
+
     private static void Fill(object owner, FieldInfo field)
     {
         if (field.FieldType == typeof(int))

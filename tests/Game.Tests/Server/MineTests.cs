@@ -76,6 +76,7 @@ public sealed class MineTests : NetTest
                                select (deep, side)).First();
         window.Owner.GetBelow<UiMineMinigame>()!.SetTileClear(MINE_ITEM.PICKAXE, floor, column);
         Frames(1);
+        Assert.Equal(Pickaxes - 1, User.GetRewardAmount(REWARD_TYPE.TOKEN, GameUtil.RELIC_TOKEN));   // as above the mine
         var (pid, pickaxes) = (User.Pid, 0L);
         Assert.Equal(0, NetManager.Instance.WaitingCount);
         if (programEnds)

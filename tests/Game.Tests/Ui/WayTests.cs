@@ -27,4 +27,18 @@ public sealed class WayTests : GameTest
         NotificationManager.Instance.AddNotification(UI_NOTIFICATION_TYPE.TAB_ARENA_BATTLE);
         Assert.Equal((exists, exists), (parts[0].ActiveSelf, parts[1].Children[0].ActiveSelf));
     }
+
+    /// <summary>Else every button would carry a red dot all the time.</summary>
+    [Theory]
+    [InlineData(false, UI_NOTIFICATION_TYPE.BUTTON_HERO_BATCH_AWAKENING)]
+    [InlineData(true, UI_NOTIFICATION_TYPE.TAB_HERO_NEWHERO)]
+    [InlineData(true, UI_NOTIFICATION_TYPE.BUTTON_HERO_BATCH_AWAKENING, UI_NOTIFICATION_TYPE.TAB_HERO_NEWHERO)]
+    public void Heroes_who_can_be_raised_are_no_news(bool isNews, params UI_NOTIFICATION_TYPE[] waiting)
+    {
+        LoadTables(("Notification", Rows("idx|parent_type", "BUTTON_HERO_BATCH_AWAKENING|QUICK_SLOT_HERO", "TAB_HERO_NEWHERO|QUICK_SLOT_HERO")));
+        foreach (var type in waiting)
+            NotificationManager.Instance.AddNotification(type);
+        var shown = NotificationManager.Instance;
+        Assert.Equal((true, isNews), (shown.IsOn(UI_NOTIFICATION_TYPE.QUICK_SLOT_HERO), shown.HasNews(UI_NOTIFICATION_TYPE.QUICK_SLOT_HERO)));
+    }
 }

@@ -103,6 +103,7 @@ public sealed class WindowTests : WindowTest
     {
         var answers = new List<bool>();
         UiUtil.SetMessage("Really?", "", answers.Add, MessageWindowType.TwoButton);
+        Assert.DoesNotContain(UiMessagePopupWindow.Instance!.Owner.GetAllBelow<RichText>(), static text => text.Owner.ActiveInHierarchy && text.Text.Length == 0);
         UiUtil.SetMessage("Connected again", "");
         Assert.Equal("Really?", UiMessagePopupWindow.Instance!.Message);
         PressBack();

@@ -75,8 +75,8 @@ public static class MonsterRows
 
     /// <summary>How it goes: soft things squelch, ghosts and stones sigh, everybody else cries out.</summary>
     private static string VoiceOf(int idx, string figure) => idx is > FirstBoss and < EndOfMonsters ? "boss_down"
-        : soft.Contains(figure) ? "monster_slime,monster_slime_2"
-        : still.Contains(figure) ? "monster_spirit,monster_spirit_2" : "monster_beast,monster_beast_2";
+        : soft.Contains(figure) ? "monster_slime"
+        : still.Contains(figure) ? "monster_spirit" : "monster_beast";
 
     /// <summary>A blow at one, or a shot where the author names one.</summary>
     private static int AddAttack(Tables tables, Row actor, int idx, int radius)

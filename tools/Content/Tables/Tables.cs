@@ -1,4 +1,5 @@
 using Quellmoor.Game;
+using Quellmoor.Sounds;
 
 namespace Quellmoor.Content;
 
@@ -34,7 +35,7 @@ public sealed class Tables
         TraitRows.Add(this);
         OrbRows.Add(this);
         KeepsakeRows.Add(this);
-        WardrobeRows.Add(this);
+        CostumeRows.Add(this);
         ItemRows.Add(this);
         GachaRows.Add(this);
         DungeonRows.Add(this);
@@ -45,7 +46,7 @@ public sealed class Tables
         MineRows.Add(this);
         StrengthRows.Add(this);
         SkillTexts.Add(this);
-        NameBothTakes();
+        NameTakes();
         NumberTexts();
         foreach (var (column, file) in Translations.Languages)
         {
@@ -60,11 +61,14 @@ public sealed class Tables
 
     public Table this[string name] => tables[name];
 
-    /// <summary>What is heard in a fight was recorded twice; the game takes either.</summary>
-    private void NameBothTakes()
+    /// <summary>What is heard in a fight was made several times; the game takes one of them.</summary>
+    private void NameTakes()
     {
-        foreach (var skill in tables["Skill"].Rows.Where(static skill => skill["cast_sound"] is { Length: > 0 } sound && !sound.Contains(',')))
-            skill["cast_sound"] = $"{skill["cast_sound"]},{skill["cast_sound"]}_2";
+        foreach (var (table, column) in new[] { ("Skill", "cast_sound"), ("Actor", "death_auido") })
+        {
+            foreach (var row in tables[table].Rows.Where(row => row[column] is { Length: > 0 } sound && !sound.Contains(',')))
+                row[column] = string.Join(',', Take.All.Select(take => take.NameOf(row[column])));
+        }
     }
 
     /// <summary>Texts stand beside what they name, in columns like "name_idx.ko"; here they get their numbers and move to the others.</summary>

@@ -30,10 +30,39 @@ public static partial class Pieces
             c.DrawCircle(r.MidX, r.MidY, 12, Solid(Downwards(r.Top, r.Bottom, Palette.Of("FF8A7A EA2747"))));
             c.DrawOval(r.MidX - 3, r.MidY - 5, 4.5f, 2.6f, Solid(SKColors.White.A(.85f)));
         });
+        Add("raise", 32, 32, 4, Whole, 0, (c, r) =>
+        {
+            using var arrow = new SKPath();
+            arrow.AddPoly([new(0, -13), new(13, 1), new(6, 1), new(6, 12), new(-6, 12), new(-6, 1), new(-13, 1)]);
+            arrow.Transform(SKMatrix.CreateTranslation(r.MidX, r.MidY));
+            using var rim = Solid(SKColors.White);
+            (rim.Style, rim.StrokeWidth, rim.StrokeJoin) = (SKPaintStyle.StrokeAndFill, 5, SKStrokeJoin.Round);
+            c.DrawPath(arrow, rim);
+            c.DrawPath(arrow, Solid(Downwards(r.Top, r.Bottom, Palette.Of("7CE08C 1C9C58"))));
+        });
         Add("badge", 48, 38, 4, (18, 18), (10, 0), (c, r) =>
         {
             c.Fill(r, 19, SKColors.White);
             c.Fill(Relief.In(r, 3), 16, Palette.Of("FF7A6E E0224A"));
+        });
+        // on what is sold for less than usual
+        Add("sale", 72, 72, 4, Whole, 0, (c, r) =>
+        {
+            const int points = 12;
+            using var burst = new SKPath();
+            for (var i = 0; i < 2 * points; i++)
+            {
+                var (angle, radius) = (i * MathF.PI / points, i % 2 == 0 ? 36 : 29);
+                var corner = new SKPoint(r.MidX + radius * MathF.Sin(angle), r.MidY - radius * MathF.Cos(angle));
+                if (i == 0)
+                    burst.MoveTo(corner);
+                else
+                    burst.LineTo(corner);
+            }
+            burst.Close();
+            c.DrawPath(burst, Solid(SKColors.White));
+            c.DrawCircle(r.MidX, r.MidY, 27, Solid(Downwards(r.Top, r.Bottom, Palette.Of("FF7A6E E0224A"))));
+            c.Mark("M.7 -.8 L-.7 .8 M-.6 -.55 L-.59 -.55 M.6 .55 L.61 .55", r.MidX, r.MidY, 15, Hex("8A1030"), 7);
         });
         // over what is not open yet; the lock icon and the condition go on it
         Add("lock_cover", 140, 140, 0, 34, 10, (c, r) =>

@@ -1,7 +1,7 @@
 namespace Quellmoor.Scenes;
 
 /// <summary>Chapter 7. Moonlit water between dark hulls; the windows of the town are doubled in it.</summary>
-public sealed class Harbour() : Scene("harbour", "#b4c0f4")
+public class Harbour(string name = "harbour", string light = "#b4c0f4") : Scene(name, light)
 {
     private static readonly Tones wood = "8c7ca8 54487c 2a2454", Hull = "7c6a94 48386c 241c48", sail = "c8c8f0 8484c0 4c4a8c";
     private static readonly Timber.HouseColours[] houses =
@@ -209,4 +209,25 @@ public sealed class Harbour() : Scene("harbour", "#b4c0f4")
         b.Lantern(240, -160, 26);
         b.Oval(0, 18, 290, 9, Hex("0c1240").A(.6f), 5);
     }, size, flip: flip);
+}
+
+/// <summary>The same quay when the night is over: the sun comes out of the water, and nobody has put out the lamps yet.</summary>
+public sealed class HarbourMorning() : Harbour("harbour_morning", "#fff2e6")
+{
+    public override SKColorFilter Daylight { get; } = SKColorFilter.CreateTable(Brighter(1), Brighter(.42f), Brighter(.54f), Brighter(.78f));
+
+    protected override void PaintSky(Brush b)
+    {
+        b.Backdrop("5c94dc 9cc4f0@.35 f8d4d0@.68 ffe4b4", 600);
+        b.Stars(40, -60, -Above);
+        b.Sun(760, 520, 66, "fffcec", "ffdc9c");
+        b.Bands(120, 540, 11, "fff0d4 ffc8b8 b8b4e8", .5f);
+        b.Feathers(8, -360, 40, "fff4f0", .45f);
+        b.Box(0, 600, Width, Height, Ink.Down(600, 780, "ffd8b8 a4b8e0@.4 5c90cc"));
+        b.Glints(190, 604, 790, Hex("fffbe8"), centre: 760, spread: 130);
+        b.Glints(160, 604, 790, Hex("ffffff").A(.5f));
+    }
+
+    /// <summary>What was half dark becomes bright; black and white stay.</summary>
+    private static byte[] Brighter(float power) => [.. Enumerable.Range(0, 256).Select(value => (byte)(255 * MathF.Pow(value / 255f, power)))];
 }

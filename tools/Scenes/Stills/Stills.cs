@@ -25,6 +25,7 @@ public static class Stills
         .. Headers.Stills,
         .. Backdrops.Stills,
         .. TownThings.All.Select(static thing => new Still(thing.Name, () => Paint(thing.Width, thing.Height, 11, thing.Paint))),
+        .. TownEdges.All.Select(static edge => new Still(edge.Name, () => Paint(edge.Width, edge.Height, 11, edge.Paint, repeats: true))),
         new("guild_hall", () => Paint(GuildPicture.Width, GuildPicture.Height, 31, GuildPicture.Paint)),
         new("village", () => Paint(Village.Width, Village.Height, 31, Village.Paint)),
         .. Village.Houses.Select(static house => new Still(house.Name, () => Paint(house.Width, house.Height, 11, house.Paint))),
@@ -49,6 +50,6 @@ public static class Stills
         return Paint(Logo.Width, Logo.Height, 1, brush => Logo.Paint(brush, face));
     }
 
-    private static SKBitmap Paint(int width, int height, int seed, Action<Brush> paint) =>
-        Pictures.Draw(width, height, canvas => paint(new Brush(canvas, seed, width, height, repeats: false)));
+    private static SKBitmap Paint(int width, int height, int seed, Action<Brush> paint, bool repeats = false) =>
+        Pictures.Draw(width, height, canvas => paint(new Brush(canvas, seed, width, height, repeats)));
 }

@@ -25,9 +25,9 @@ public sealed record Effect(string Name, Rank Rank, Func<Sound> Make)
         ];
     }
 
-    /// <summary>Heard again and again, a blow or a spell must not always be the same: a second one is a little higher.</summary>
-    public static Effect[] Twice(string name, Func<double, Sound> make, Rank rank = Rank.Constant) =>
-        [new(name, rank, () => make(1)), new($"{name}_2", rank, () => make(1.12))];
+    /// <summary>Heard again and again, a blow or a spell must not always be the same.</summary>
+    public static Effect[] InTakes(string name, Func<Take, Sound> make, Rank rank = Rank.Constant) =>
+        [.. Take.All.Select(take => new Effect(take.NameOf(name), rank, () => make(take)))];
 
     public Sound Render()
     {
@@ -48,6 +48,19 @@ public sealed record Effect(string Name, Rank Rank, Func<Sound> Make)
             end--;
         return sound.Between(start, end).Until((double)(end - start) / Sound.Rate, fade: 0.02);
     }
+}
+
+/// <summary>One of the three ways in which a sound of the fight is made. As a number it is its pitch.</summary>
+public sealed record Take(int Number, double Pitch)
+{
+    public static readonly Take[] All = [new(1, 1), new(2, 1.12), new(3, 0.89)];
+
+    public static implicit operator double(Take take) => take.Pitch;
+
+    public string NameOf(string sound) => Number == 1 ? sound : $"{sound}_{Number}";
+
+    /// <summary>What differs by more than its pitch.</summary>
+    public T Of<T>(T first, T second, T third) => Number switch { 1 => first, 2 => second, _ => third };
 }
 
 /// <summary>Short phrases on real instruments, for the effects that sing.</summary>

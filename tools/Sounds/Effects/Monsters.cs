@@ -7,19 +7,20 @@ public static class Monsters
 {
     public static Effect[] Effects() =>
     [
-        .. Effect.Twice("monster_slime", static f => Mix( // a drop that bursts
+        .. Effect.InTakes("monster_slime", static f => Mix( // a drop that bursts
             (0, -3, Tone(200 * f, 520 * f, 0.09, attack: 0.01)),
-            (0.08, 0, Tone(460 * f, 110 * f, 0.2, bite: 0.6, wobble: 26)),
-            (0.08, -7, Noise(1300 * f, 400, 0.16, focus: 2)))),
+            (0.08, 0, Tone(460 * f, f.Of(110, 220, 75), f.Of(0.2, 0.14, 0.28), bite: 0.6, wobble: f.Of(26, 34, 15))),
+            (f.Of(0.08, 0.17, 0.08), f.Of(-60, -3, -60), Tone(620, 260, 0.1, bite: 0.6)), // the second leaves a small one behind
+            (0.08, f.Of(-7, -10, -5), Noise(1300 * f, 400, 0.16, focus: 2)))),
 
-        .. Effect.Twice("monster_beast", static f => Mix( // a yelp that runs out of breath
-            (0, 0, Tone(330 * f, 105 * f, 0.42, attack: 0.02, bite: 2.4, ratio: 0.5, wobble: 17)),
+        .. Effect.InTakes("monster_beast", static f => Mix( // a yelp that runs out of breath
+            (0, 0, Tone(f.Of(330, 430, 240), f.Of(105, 170, 90), f.Of(0.42, 0.3, 0.55), attack: f.Of(0.02, 0.01, 0.05), bite: 2.4, ratio: 0.5, wobble: f.Of(17, 24, 11))),
             (0, -8, Noise(900 * f, 350, 0.35, attack: 0.02, focus: 1.5)),
-            (0.3, -5, Tone(120 * f, 60 * f, 0.14))).Darker(3200)),
+            (f.Of(0.3, 0.22, 0.42), -5, Tone(120 * f, 60 * f, 0.14))).Darker(3200)),
 
-        .. Effect.Twice("monster_spirit", static f => Mix( // a sigh and a puff of smoke
-            (0, 0, Tone(520 * f, 290 * f, 0.3, attack: 0.03, bite: 0.3, wobble: 7)),
-            (0, -4, Tone(780 * f, 420 * f, 0.25, attack: 0.04, wobble: 6)),
+        .. Effect.InTakes("monster_spirit", static f => Mix( // a sigh and a puff of smoke
+            (0, 0, Tone(f.Of(520, 440, 620), f.Of(290, 390, 240), f.Of(0.3, 0.24, 0.4), attack: 0.03, bite: 0.3, wobble: f.Of(7, 11, 5))),
+            (0, -4, Tone(f.Of(780, 660, 930), f.Of(420, 585, 310), 0.25, attack: 0.04, wobble: 6)),
             (0.1, -5, Noise(1100 * f, 450, 0.25, attack: 0.04)))),
     ];
 }

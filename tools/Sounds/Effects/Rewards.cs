@@ -16,9 +16,9 @@ public static class Rewards
             (0, -7, band.Play("Strings", ". . . g4+d5+b5", 0.08, ring: 0.5)),
             (0.2, -16, Noise(3000, 5500, 0.6, attack: 0.1))).InRoom(1.2, -12)),
 
-        .. Effect.Twice("level_up", f => Mix( // the heroine's, in the middle of a fight
+        .. Effect.InTakes("level_up", f => Mix( // the heroine's, in the middle of a fight
             (0, -12, Noise(500, 3000, 0.3, attack: 0.16)),
-            (0.02, -2, band.Play("Marimba", f > 1 ? "g5 a5 d6 g6" : "d5 g5 a5 d6", 0.07)),
+            (0.02, -2, band.Play("Marimba", f.Of("d5 g5 a5 d6", "g5 a5 d6 g6", "b4 d5 g5 b5"), 0.07)),
             (0.02, -9, band.Play("Glockenspiel", ". . a5 d6", 0.07, ring: 0.8)))),
 
         new("stage_clear", Rank.Grand, () => Mix( // the game's theme, from the title's first bar

@@ -102,7 +102,7 @@ public sealed class Arranger(Song song, Part part)
             "x" => [part.Low],
             "*" => hand = chord.Voice(part.Low, hand),
             _ when char.IsDigit(name[0]) => [Above(chord, int.Parse(name))],
-            _ => new[] { Pitch.Key(name) },
+            _ => new[] { Pitch.Key(name) + section.Key },
         })];
         notes.AddRange(keys.Select(key => new Note(key + transpose, at, length, strength, chord)));
         sounding = keys.Length;

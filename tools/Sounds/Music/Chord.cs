@@ -39,6 +39,8 @@ public sealed record Chord(string Symbol, int Root, int Bass, int[] Tones)
         return new Chord(symbol, root, halves.Length > 1 ? Pitch.Class(halves[1]) : root, tones);
     }
 
+    public Chord Moved(int halfTones) => this with { Root = (Root + halfTones + 120) % 12, Bass = (Bass + halfTones + 120) % 12 };
+
     /// <summary>
     /// The step that a musician's number means above the root: 1, 3, 5 and 7 are the chord's own notes, 8 is the octave,
     /// 10 and 12 are 3 and 5 above it.

@@ -31,7 +31,10 @@ public sealed class Mixer(Orchestra orchestra)
         List<Note> notes = Arranger.Arrange(song, part);
         if (notes.Count == 0)
             return new Sound(1);
-        Sound stem = orchestra.Play(part.Preset, Performer.Perform(song, part, notes), song.Seconds);
+        List<Press> presses = Performer.Perform(song, part, notes);
+        Sound stem = orchestra.Play(part.Preset, presses, song.Seconds);
+        if (!part.IsDrum && orchestra.Breathes(part.Preset))
+            Breath.Apply(stem, presses);
         return stem.Amplify(part.Level - 20 - Loudness.Integrated(stem));
     }
 }

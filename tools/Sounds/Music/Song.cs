@@ -37,8 +37,9 @@ public sealed record Part(
     string Name, bool IsDrum, string Preset, double Level, double Pan, double Hall, int Low, double Hold, double Roll, double Early);
 
 /// <summary>Some bars with their chords and what each part does over them. A part's bars repeat until the section ends.</summary>
+/// <param name="Key">Half tones that its notes sound higher than written; its chords are moved already.</param>
 public sealed record Section(
-    string Name, IReadOnlyList<Chord[]> Chords, IReadOnlyDictionary<string, Line> Lines, double LoudAtStart, double LoudAtEnd);
+    string Name, IReadOnlyList<Chord[]> Chords, IReadOnlyDictionary<string, Line> Lines, double LoudAtStart, double LoudAtEnd, int Key);
 
 /// <summary>A part's bars in a section, or another part's bars played higher or lower.</summary>
 public sealed record Line(IReadOnlyList<string> Bars, string? As = null, int Transpose = 0);

@@ -68,10 +68,11 @@ public static class SongReader
         private readonly Dictionary<string, Line> lines = [];
         private readonly HashSet<string> inherited = [];
         private double from = 1, to = 1;
+        private int halfTones;
 
         public Draft Copy()
         {
-            var copy = new Draft { from = from, to = to };
+            var copy = new Draft { from = from, to = to, halfTones = halfTones };
             copy.chords.AddRange(chords);
             copy.inherited.Add("chords");
             foreach (var (key, line) in lines)
@@ -89,6 +90,8 @@ public static class SongReader
             bool first = inherited.Remove(key);
             if (key == "loud")
                 (from, to) = (Number(words[0]), Number(words[^1]));
+            else if (key == "key")
+                halfTones = int.Parse(value);
             else if (key == "chords")
             {
                 if (first)
@@ -103,6 +106,7 @@ public static class SongReader
                 lines[key] = new Line([.. first || !lines.TryGetValue(key, out Line? line) ? [] : line.Bars, .. bars]);
         }
 
-        public Section Finish(string name) => new(name, chords, lines, from, to);
+        public Section Finish(string name) =>
+            new(name, [.. chords.Select(bar => bar.Select(chord => chord.Moved(halfTones)).ToArray())], lines, from, to, halfTones);
     }
 }

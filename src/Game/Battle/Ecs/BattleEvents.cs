@@ -97,17 +97,6 @@ public sealed class CreateDropItemEvent : GameEvent<CreateDropItemEvent>
     public CreateDropItemEvent SetEffectDelayTick(int value) => Set(ref EffectDelayTick, value);
 }
 
-/// <summary>The things of a scenario are to drop.</summary>
-public sealed class CreateDropItemScenarioEvent : GameEvent<CreateDropItemScenarioEvent>
-{
-    public int GroupIdx;
-    public int ScenarioIdx;
-
-    public CreateDropItemScenarioEvent SetGroupIdx(int value) => Set(ref GroupIdx, value);
-
-    public CreateDropItemScenarioEvent SetScenarioIdx(int value) => Set(ref ScenarioIdx, value);
-}
-
 /// <summary>The monsters of a scenario are to come.</summary>
 public sealed class CreateMonsterScenarioEvent : GameEvent<CreateMonsterScenarioEvent>
 {

@@ -211,12 +211,13 @@ public static partial class GameUtil
     public static void NotifyHeal(Entity entity, BigInteger amount)
     {
         if (entity.GetRender() is { } render)
-            NotifyDamageText(entity, render, amount, DAMAGE_TYPE.HP_RECOVERY);
+            NotifyDamageText(entity, render, amount, DAMAGE_TYPE.HP_RECOVERY, EmptyGuid);
     }
 
-    public static void NotifyDamageText(Entity entity, RenderComponent render, BigInteger value, DAMAGE_TYPE type) =>
+    public static void NotifyDamageText(Entity entity, RenderComponent render, BigInteger value, DAMAGE_TYPE type, uint attacker) =>
         GameEventManager.Instance.GetGameEvent<UiDamageEvent>()
-            .SetDamageValue(value.ToDamagePrice()).SetPosition(render.ThisTransform.Position).SetEntityGuid(entity.Guid)
+            .SetDamageValue(value.ToDamagePrice()).SetAmount(value).SetAttackerGuid(attacker)
+            .SetPosition(render.ThisTransform.Position).SetEntityGuid(entity.Guid)
             .SetDamageType(type).SetDirectionType(entity.GetTransform().Direction).SetTeamType(entity.GetTeam().Team).Notify();
 
     /// <summary>In ten-thousandths of a second.</summary>

@@ -6,12 +6,17 @@ namespace Quellmoor.Game;
 public sealed class RenderSystem : ReactiveSystem
 {
     private readonly FighterSpread _spread = new();
+    private readonly CrowdRows _rows = new();
 
     public override EntitySystemIds GetSystemId() => EntitySystemIds.Render;
 
     public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Transform, EntityComponentIds.Render];
 
-    public override void ExecuteOnce() => _spread.Update(_contexts);
+    public override void ExecuteOnce()
+    {
+        _spread.Update(_contexts);
+        _rows.Update(_contexts);
+    }
 
     public override void Execute(List<Entity> entities)
     {

@@ -7,13 +7,29 @@ public sealed class SkeletonController : SkeletonRenderer
 {
     private const float LeastAlpha = 0;
     private const string ShadowSlot = "shadow";
-    private const float LightShare = 0.6f;   // of the place's light that falls on figures: they stay the brightest thing there
+    private const string Run = "run", Dash = "dash";
+    private const float LightShare = 0.35f;  // of the place's light that falls on figures: they stay the brightest thing there
     private const float FillShare = 0.4f;    // how much of the light's hue also fills the dark parts
     private const float MixSeconds = 0.08f;  // from one movement into the next, so that nobody jumps
+    private const float LastRowShrinks = 0.12f, LastRowDarkens = 0.3f, SameDepth = 0.002f;
     private const float SlowestSteps = 0.7f, FastestSteps = 1.8f;   // legs look broken beyond
 
     /// <summary>What tells one of a crowd from the others.</summary>
     public Color Tone = Color.White;
+
+    /// <summary>0 stands in front; 1 far behind others, smaller and darker.</summary>
+    public float Depth
+    {
+        get;
+        set
+        {
+            if (MathF.Abs(field - value) < SameDepth)
+                return;
+            field = value;
+            ShownSize = 1 - LastRowShrinks * value;
+            ApplyTint();
+        }
+    }
 
     /// <summary>The figure to show.</summary>
     public SkeletonData? Data;
@@ -31,6 +47,9 @@ public sealed class SkeletonController : SkeletonRenderer
     private Color _tint = Color.White;
     private float _alpha = 1;
 
+    /// <summary>In points, of the figure at rest.</summary>
+    public float HalfWidth { get; private set; }
+
     /// <summary>A figure that never played anything stays hidden.</summary>
     public bool IsStartPlayAnimation { get; private set; }
 
@@ -43,8 +62,9 @@ public sealed class SkeletonController : SkeletonRenderer
             return;
         Hide();
         Initialize(Data);
+        HalfWidth = Skeleton!.Bounds().Width / 2;
         AnimationSpeed = _steps = 1;
-        Pace = 0;
+        Pace = Depth = 0;
         IsStartPlayAnimation = false;
         _alpha = 1;
         _tint = Color.White;
@@ -75,6 +95,10 @@ public sealed class SkeletonController : SkeletonRenderer
         _steps = drawn > 0 && Pace > 0 ? Math.Clamp(Pace / drawn, SlowestSteps, FastestSteps) : 1;
         return entry.CompletionTime;
     }
+
+    /// <summary>The same movement, or a dash: whoever is faster than his legs can be leaps, and his feet do not slide.</summary>
+    public string FindGait(string name) =>
+        name == Run && FindAnimation(Run) is { Speed: > 0 } run && Pace > run.Speed * Data!.Size * FastestSteps && IsContainAnimation(Dash) ? Dash : name;
 
     /// <summary>After the present one.</summary>
     public void AddAnimation(string? name, bool loop)
@@ -115,7 +139,12 @@ public sealed class SkeletonController : SkeletonRenderer
         float Fill(float own, float light) => Math.Min(1, own + (light - least) * FillShare);
     }
 
-    public void ApplyTint() => Color = _tint * Light * Tone;
+    public void ApplyTint()
+    {
+        var color = _tint * Light * Tone;
+        var brightness = 1 - LastRowDarkens * Depth;
+        Color = new Color(color.R * brightness, color.G * brightness, color.B * brightness, color.A);
+    }
 
     private Color Light => IsFigure ? Color.Lerp(Color.White, PlaceLight, LightShare) : Color.White;
 

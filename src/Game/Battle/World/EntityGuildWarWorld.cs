@@ -9,7 +9,6 @@ public sealed class EntityGuildWarWorld : EntityWorld
 {
     private const float WaitSeconds = 1;
     private const float TitleSeconds = 1;
-    private const int TitleText = 11261;
     private const int BeginEffect = 1;
 
     /// <summary>Formations stand closer than elsewhere: there are many.</summary>
@@ -39,7 +38,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
 
     private static bool IsMineLeft => GuildWarHandler.MyGuildIndex == 0;
 
-    private static string Title => LocalizeUtil.Format(TitleText, PlayedOrder + 1);
+    private static string Title => StringId.BATTLE_NUMBER(PlayedOrder + 1);
 
     /// <summary>With the number of a battle it is shown again, with −1 the war is fought.</summary>
     public static void Enter(int replayTeam)

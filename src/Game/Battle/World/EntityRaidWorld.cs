@@ -9,9 +9,6 @@ namespace Quellmoor.Game;
 /// </summary>
 public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
 {
-    private const int TitleText = 90002;
-    private const int DamageText = 80059;
-
     /// <summary>The server begins without those who take longer to build their field.</summary>
     private const float PatientSeconds = 60;
 
@@ -116,7 +113,7 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
         BigInteger.TryParse(raidScore, CultureInfo.InvariantCulture, out var score);
         if (UIManager.Instance.OpenWindow(nameof(UiStageResultWindow)) is UiStageResultWindow window)
             window.SetVictoryOther(
-                LocalizeUtil.GetText(TitleText), $"{LocalizeUtil.GetText(DamageText)}: {score.ToDamagePrice()}", "", null, DECK_TYPE.RAID);
+                StringId.RAID_OVER, $"{StringId.DAMAGE}: {score.ToDamagePrice()}", "", null, DECK_TYPE.RAID);
         StopBattle();
     }
 

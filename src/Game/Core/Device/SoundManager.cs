@@ -46,20 +46,19 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
 
     public float EffectVolume { get => _effectVolume; set => SetEffectVolume(value); }
 
-    /// <summary>At 0 the music pauses; afterwards it begins anew.</summary>
+    /// <summary>Not over, nor paused.</summary>
+    public bool IsMusicPlaying => musicAudioSource.IsPlaying;
+
+    /// <summary>At 0 the music pauses; afterwards it begins anew. What fades in goes on to the new volume.</summary>
     public void SetMusicVolume(float volume)
     {
         _bgVolume = volume;
-        musicAudioSource.Volume = volume;
         if (volume == 0)
-        {
             musicAudioSource.Pause();
-            return;
-        }
-        if (musicAudioSource.IsPlaying && _bgmFadeIn is null)
-            return;
-        StopFadeIn();
-        PlayBGSound(_cachedBgName, isCross: false, loop: true, bSameClipPass: true);
+        else if (!musicAudioSource.IsPlaying)
+            PlayBGSound(_cachedBgName, isCross: false, loop: true, bSameClipPass: true);
+        else if (_bgmFadeIn is null)
+            musicAudioSource.Volume = volume;
     }
 
     public void SetEffectVolume(float volume)
@@ -85,14 +84,14 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         if (clip != current && musicAudioSource.IsPlaying)
         {
             StopRoutine(_bgmFadeOut);   // of the source that is wanted again
-            _bgmFadeOut = StartRoutine(Fade(musicAudioSource, musicAudioSource.Volume, 0));
+            _bgmFadeOut = StartRoutine(FadeOut(musicAudioSource));
             musicAudioSource = musicAudioSource == backAudioTypeA ? backAudioTypeB : backAudioTypeA;
         }
         musicAudioSource.Clip = clip;
         musicAudioSource.Volume = 0;
         musicAudioSource.Loop = loop;
         musicAudioSource.Play();
-        _bgmFadeIn = StartRoutine(Fade(musicAudioSource, 0, _bgVolume));
+        _bgmFadeIn = StartRoutine(FadeIn(musicAudioSource));
     }
 
     /// <summary>A row of the music table.</summary>
@@ -247,18 +246,27 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         _bgmFadeIn = null;
     }
 
-    private IEnumerator Fade(SoundSource source, float start, float end)
+    private IEnumerator FadeIn(SoundSource source)
     {
-        for (var elapsed = 0f; elapsed * FadeSpeed <= 1;)
+        for (var share = 0f; share < 1;)
         {
-            elapsed += Clock.SmoothDelta;
-            source.Volume = start + Math.Clamp(elapsed * FadeSpeed, 0, 1) * (end - start);
+            share = Math.Min(share + Clock.SmoothDelta * FadeSpeed, 1);
+            source.Volume = share * _bgVolume;
             yield return null;
         }
-        if (end == 0)
-            source.Stop();
-        else
-            _bgmFadeIn = null;
+        _bgmFadeIn = null;
+    }
+
+    private static IEnumerator FadeOut(SoundSource source)
+    {
+        var start = source.Volume;
+        for (var share = 0f; share < 1;)
+        {
+            share = Math.Min(share + Clock.SmoothDelta * FadeSpeed, 1);
+            source.Volume = start * (1 - share);
+            yield return null;
+        }
+        source.Stop();
     }
 
     private IEnumerator PlayApart(string effectName, float gap, bool isOfFight)
@@ -279,7 +287,16 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
 
     private SoundClip? FindBGSound(string key) => Find(_bgAudios, key, MusicFolder, ".ogg", ".wav", ".mp3");
 
-    private SoundClip? FindEffectSound(string key) => Find(_effectAudios, key, EffectFolder, ".ogg", ".wav");
+    /// <summary>Other takes of a sound are named after it: hit, hit_2, hit_3.</summary>
+    private SoundClip? FindEffectSound(string key)
+    {
+        if (_effectAudios.TryGetValue(key, out var known))
+            return known;
+        var clip = Find(_effectAudios, key, EffectFolder, ".ogg", ".wav");
+        if (clip is not null && key is [.. var name, '_', >= '2' and <= '9'] && FindEffectSound(name) is { } first)
+            clip.FirstTake = first;
+        return clip;
+    }
 
     /// <summary>What is missing is looked for again the next time.</summary>
     private static SoundClip? Find(Dictionary<string, SoundClip> known, string key, string folder, params ReadOnlySpan<string> extensions)

@@ -21,8 +21,6 @@ public enum MASTERY_LEVEL
 /// <summary>Grades and kinds as texts and colours.</summary>
 public static partial class Extensions
 {
-    private const int MixedGrades = 10191;
-
     private static readonly string[] TEXT_CLASS_GRADES = ["기본 클래스", "1차 전직", "2차 전직", "3차 전직", "히든 클래스"];
     private static readonly string[] COLOR_CLASS_GRADES = ["#C1C1C1", "#A8937D", "#8EB0CE", "#FFCD29"];
     private static readonly string[] itemGradeNames = ["", "일반", "고급", "희귀", "영웅", "전설", "신화", "초월"];
@@ -33,7 +31,7 @@ public static partial class Extensions
     public static Color ToColor(this CLASS_GRADE_TYPE grade) =>
         COLOR_CLASS_GRADES.ElementAtOrDefault((int)grade) is { } code ? UiUtil.ParseHtmlColor(code) : Color.White;
 
-    public static string ToText(this GRADE_TYPE grade) => grade == GRADE_TYPE.MAX ? LocalizeUtil.GetText(MixedGrades) : grade.ToString();
+    public static string ToText(this GRADE_TYPE grade) => grade == GRADE_TYPE.MAX ? StringId.ALL : grade.ToString();
 
     public static string ToGradeColor(this ITEM_GRADE_TYPE grade) => itemGradeColors.ElementAtOrDefault((int)grade) ?? "";
 

@@ -5,43 +5,25 @@ namespace Quellmoor.Game;
 /// <summary>What things of the game are called, and their values as the player reads them.</summary>
 public static partial class Extensions
 {
-    // Texts of an enumeration stand in a row: these are the numbers before the first ones.
-    private const int MailTitles = 70000;
-    private const int MailMessages = 70100;
-    private const int StatNames = 70200;
-    private const int EquipmentNames = 70300;
-    private const int QuestGoals = 70400;
-
-    private const int GuildRoles = 10634;
-    private const int RoleAppointed = 10637;
-    private const int MemberBanned = 10638;
-    private const int GuildCreated = 10639;
-    private const int MemberJoined = 10640;
-    private const int MemberLeft = 10641;
-    private const int MemberApplied = 10642;
-    private const int SystemLines = 11263;
-    private const int LeatherArmor = 10883;
-    private const int ClothArmor = 10884;
-    private const int PlateArmor = 10885;
 
     private static readonly JsonSerializerOptions boardJson = new() { IncludeFields = true };
 
     /// <summary>With <paramref name="isMajor"/> armour only by what it is made of.</summary>
     public static string ToText(this EQUIP_TYPE type, bool isMajor) => LocalizeUtil.GetText(type switch
     {
-        < EQUIP_TYPE.CLOTH_CHEST or > EQUIP_TYPE.PLATE_SHOES => EquipmentNames + (int)type,
-        _ when !isMajor => EquipmentNames + (int)type,
-        <= EQUIP_TYPE.CLOTH_SHOES => ClothArmor,
-        <= EQUIP_TYPE.LEATHER_SHOES => LeatherArmor,
-        _ => PlateArmor,
+        < EQUIP_TYPE.CLOTH_CHEST or > EQUIP_TYPE.PLATE_SHOES => FirstTextId.EQUIPMENT_NAMES + (int)type,
+        _ when !isMajor => FirstTextId.EQUIPMENT_NAMES + (int)type,
+        <= EQUIP_TYPE.CLOTH_SHOES => TextId.CLOTH_ARMOR,
+        <= EQUIP_TYPE.LEATHER_SHOES => TextId.LEATHER_ARMOR,
+        _ => TextId.PLATE_ARMOR,
     });
 
     public static string ToText(this STAT_CATEGORY_TYPE type) =>
         type is >= STAT_CATEGORY_TYPE.DAGGER and <= STAT_CATEGORY_TYPE.MACE
-            ? LocalizeUtil.GetText(EquipmentNames + (type - STAT_CATEGORY_TYPE.DAGGER))
+            ? LocalizeUtil.GetText(FirstTextId.EQUIPMENT_NAMES + (type - STAT_CATEGORY_TYPE.DAGGER))
             : "?";
 
-    public static string ToText(this STAT_TYPE type) => LocalizeUtil.GetText(StatNames + (int)type);
+    public static string ToText(this STAT_TYPE type) => LocalizeUtil.GetText(FirstTextId.STAT_NAMES + (int)type);
 
     /// <summary>A value of that stat: percents from ten-thousandths, amounts with letters, seconds.</summary>
     public static string ToText(this STAT_TYPE type, double value) => type switch
@@ -55,7 +37,7 @@ public static partial class Extensions
     /// <summary>The same for places where fewer stats have one.</summary>
     public static string ToText(this long value, STAT_TYPE type) => type switch
     {
-        STAT_TYPE.ATK or STAT_TYPE.DEF or STAT_TYPE.MAX_HP => value.ToStat(),
+        STAT_TYPE.ATK or STAT_TYPE.DEF or STAT_TYPE.MAX_HP => value.ToPrice(),
         STAT_TYPE.ATK_RATIO or STAT_TYPE.DEF_RATIO or STAT_TYPE.MAX_HP_RATIO or STAT_TYPE.HP_REGEN or STAT_TYPE.MOVE_SPEED
             or STAT_TYPE.CRI_RATIO or STAT_TYPE.CRI_DAMAGE_RATIO or STAT_TYPE.ACCURACY or STAT_TYPE.EVADE_RATIO or STAT_TYPE.GOLD_RATIO
             or STAT_TYPE.EXP_RATIO or STAT_TYPE.DAMAGE_RATIO => value % 100 == 0 ? $"{value / 100}%" : ToPercent(value),
@@ -106,15 +88,15 @@ public static partial class Extensions
 
     public static string ToText(this GUILD_ROLE role) => role switch
     {
-        GUILD_ROLE.NONE => LocalizeUtil.GetText(GuildRoles),
-        GUILD_ROLE.SUB_MASTER => LocalizeUtil.GetText(GuildRoles + 1),
-        GUILD_ROLE.MASTER => LocalizeUtil.GetText(GuildRoles + 2),
+        GUILD_ROLE.NONE => LocalizeUtil.GetText(FirstTextId.GUILD_ROLES),
+        GUILD_ROLE.SUB_MASTER => LocalizeUtil.GetText(FirstTextId.GUILD_ROLES + 1),
+        GUILD_ROLE.MASTER => LocalizeUtil.GetText(FirstTextId.GUILD_ROLES + 2),
         _ => "",
     };
 
-    public static string ToTitleText(this MAIL_TYPE type) => LocalizeUtil.GetText(MailTitles + ToTextOffset(type));
+    public static string ToTitleText(this MAIL_TYPE type) => LocalizeUtil.GetText(FirstTextId.MAIL_TITLES + ToTextOffset(type));
 
-    public static string ToMessageText(this MAIL_TYPE type) => LocalizeUtil.GetText(MailMessages + ToTextOffset(type));
+    public static string ToMessageText(this MAIL_TYPE type) => LocalizeUtil.GetText(FirstTextId.MAIL_MESSAGES + ToTextOffset(type));
 
     /// <summary>It tells a place in a ranking.</summary>
     public static bool IsRankMailType(this MAIL_TYPE type) => type is MAIL_TYPE.ARENA_DAILY_REWARD or MAIL_TYPE.ARENA_SEASON_REWARD
@@ -132,7 +114,7 @@ public static partial class Extensions
             _ => Goal(targetProgress),
         };
 
-        string Goal(object value) => LocalizeUtil.Format(QuestGoals + (int)type, value);
+        string Goal(object value) => LocalizeUtil.Format(FirstTextId.QUEST_GOALS + (int)type, value);
     }
 
     /// <summary>A line as it is read; what happened in a guild is put into words here.</summary>
@@ -144,24 +126,24 @@ public static partial class Extensions
         switch (line.ChatCommunityType)
         {
             case CHAT_COMMUNITY_TYPE.GUILD_CREATE:
-                return LocalizeUtil.GetText(GuildCreated);
+                return StringId.GUILD_CREATED;
             case CHAT_COMMUNITY_TYPE.GUILD_JOIN:
-                return LocalizeUtil.Format(MemberJoined, line.NickName.ToLiteral());
+                return StringId.MEMBER_JOINED(line.NickName.ToLiteral());
             case CHAT_COMMUNITY_TYPE.GUILD_LEAVE:
-                return LocalizeUtil.Format(MemberLeft, line.NickName.ToLiteral());
+                return StringId.MEMBER_LEFT(line.NickName.ToLiteral());
             case CHAT_COMMUNITY_TYPE.GUILD_JOIN_APPLICATION:
-                return LocalizeUtil.Format(MemberApplied, line.NickName.ToLiteral());
+                return StringId.MEMBER_APPLIED(line.NickName.ToLiteral());
             case CHAT_COMMUNITY_TYPE.GUILD_CHAT:
                 return ReadBoard<NetGuildBoardTextData>(line.ChatText)?.message.ToLiteral() ?? "";
             case CHAT_COMMUNITY_TYPE.GUILD_BAN:
-                return ReadBoard<NetGuildBoardBanData>(line.ChatText) is { } ban ? LocalizeUtil.Format(MemberBanned, ban.name.ToLiteral()) : "";
+                return ReadBoard<NetGuildBoardBanData>(line.ChatText) is { } ban ? StringId.MEMBER_BANNED(ban.name.ToLiteral()) : "";
             case CHAT_COMMUNITY_TYPE.GUILD_APPOINT_RULE:
                 return ReadBoard<NetGuildBoardAppointRoleData>(line.ChatText) is { } role
-                    ? LocalizeUtil.Format(RoleAppointed, role.name.ToLiteral(), ((GUILD_ROLE)role.beforeRole).ToText(), ((GUILD_ROLE)role.afterRole).ToText())
+                    ? StringId.ROLE_APPOINTED(role.name.ToLiteral(), ((GUILD_ROLE)role.beforeRole).ToText(), ((GUILD_ROLE)role.afterRole).ToText())
                     : "";
             case CHAT_COMMUNITY_TYPE.GUILD_SYSTEM:
                 return int.TryParse(line.ChatText, Plain, out var number) && number is >= 1 and <= 3
-                    ? LocalizeUtil.GetText(SystemLines + number - 1)
+                    ? LocalizeUtil.GetText(FirstTextId.GUILD_WAR_NEWS + number - 1)
                     : "";
             default:
                 return "";

@@ -5,9 +5,9 @@ public static partial class TeamExtensions
     /// <summary>Weapons by the word for their users, armour and rings by their own.</summary>
     public static string ToEquipText(this EQUIP_TYPE type) => LocalizeUtil.GetText(type switch
     {
-        <= EQUIP_TYPE.MACE => 10819 + (int)type,
-        >= EQUIP_TYPE.RING and <= EQUIP_TYPE.NECKLACE => 10886 + (type - EQUIP_TYPE.RING),
-        _ => 70300 + (int)type,
+        <= EQUIP_TYPE.MACE => FirstTextId.WEAPON_NAMES + (int)type,
+        >= EQUIP_TYPE.RING and <= EQUIP_TYPE.NECKLACE => FirstTextId.JEWELLERY_NAMES + (type - EQUIP_TYPE.RING),
+        _ => FirstTextId.EQUIPMENT_NAMES + (int)type,
     });
 
     /// <summary>All of it when it is shorter.</summary>

@@ -15,6 +15,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
     }
 
     private const string TitleMusic = "title";
+    private const float MusicRestsSeconds = 25;
     private const float AgreePollSeconds = 0.1f;
     private const float WelcomeSeconds = 0.8f;
     private const float PromptSeconds = 0.5f;
@@ -174,6 +175,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         TableManager.CreateInstance();
         UserManager.CreateInstance();
         SoundManager.Instance.PlayBGSound(TitleMusic, loop: false);
+        StartRoutine(RepeatMusic());
         UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshTexts);
         // The game had begun: whoever comes back to the title only needs the connection.
         if (SceneController.PreviousSceneType == SceneController.SCENE_TYPE.MainScene)
@@ -201,6 +203,21 @@ public sealed partial class TitleSceneManager : BaseSceneManager
     {
         if (!UserManager.IsNull())
             UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshTexts);
+    }
+
+    /// <summary>It ends; who is still here after a while hears it again.</summary>
+    private static IEnumerator RepeatMusic()
+    {
+        var silence = 0f;
+        while (true)
+        {
+            yield return null;
+            silence = SoundManager.Instance.IsMusicPlaying ? 0 : silence + Clock.Delta;
+            if (silence < MusicRestsSeconds)
+                continue;
+            SoundManager.Instance.PlayBGSound(TitleMusic, loop: false, bSameClipPass: true);
+            silence = 0;
+        }
     }
 
     /// <summary>First one sees what they are for.</summary>

@@ -206,3 +206,13 @@ public sealed class NetGetGuildBossJoinReward : NetGains<NetGetGuildBossJoinRewa
 
     public void Send(Action<NetGetGuildBossJoinReward> callback) => Send("getGuildBossJoinReward", callback);
 }
+
+/// <summary>A member of a guild was there today.</summary>
+public sealed class NetRewardGuildAttendance : NetRequest<NetRewardGuildAttendance>
+{
+    public List<NetBagData> bagList;
+    public List<NetMasteryData> masteryList;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+
+    public void Send(Action<NetRewardGuildAttendance> callback) => Send("rewardGuildAttendance", callback);
+}

@@ -47,17 +47,3 @@ public sealed class NetSellHeroAll : NetGains<NetSellHeroAll>
 {
     public void Send(Action<NetSellHeroAll> callback) => Send("sellHeroAll", callback);
 }
-
-/// <summary>Tries to bring a hero's essence to the next level. A good answer can bring bad luck.</summary>
-public sealed class NetEnhanceHeroEssenceMastery : NetRequest<NetEnhanceHeroEssenceMastery>
-{
-    public int success;
-    public List<NetMasteryData> masteryList;
-    public List<NetBagData> bagList;
-    public List<NetIntStringPairInfo> updatedPlayerProperties;
-
-    public bool IsLucky => success == 1;
-
-    public void Send(int in_heroIdx, int in_targetLevel, Action<NetEnhanceHeroEssenceMastery> callback) =>
-        Send("enhanceHeroEssenceMastery", callback, ("heroIdx", in_heroIdx), ("targetLevel", in_targetLevel));
-}

@@ -1,11 +1,5 @@
 namespace Quellmoor.Game;
 
-/// <summary>Whether a mail was meant for one player or for all players of an account.</summary>
-public enum MAIL_RECEIVE_TYPE
-{
-    PLAYER, USER,
-}
-
 /// <summary>One mail and what is attached to it.</summary>
 public sealed class NetMailboxData : NetData
 {

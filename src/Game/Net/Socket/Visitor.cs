@@ -10,7 +10,6 @@ namespace Quellmoor.Game;
 public sealed class Visitor : IDisposable
 {
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
-    private static readonly Dictionary<string, string> dests = NetManagerUtil.All().ToDictionary();
 
     private readonly ConcurrentDictionary<uint, TaskCompletionSource<JsonObject>> waiting = [];
     private readonly ConcurrentQueue<JsonObject> pushes = [];
@@ -47,7 +46,7 @@ public sealed class Visitor : IDisposable
 
     public JsonObject Ask(string request, JsonObject body)
     {
-        var answer = Send(dests[request] + request, body);
+        var answer = Send(NetManagerUtil.RouteOf(request), body);
         Expect(answer.Wait(patience), $"{request} was not answered");
         return answer.Result;
     }
@@ -66,7 +65,7 @@ public sealed class Visitor : IDisposable
         Expect(Task.WaitAll([.. answers], patience), "Not everything was answered");
     }
 
-    public void Tell(string notify, JsonObject body) => socket.Notify(dests[notify] + notify, body);
+    public void Tell(string notify, JsonObject body) => socket.Notify(NetManagerUtil.RouteOf(notify), body);
 
     private Task<JsonObject> Send(string route, JsonObject body)
     {

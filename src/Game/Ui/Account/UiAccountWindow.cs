@@ -4,13 +4,6 @@ namespace Quellmoor.Game;
 public sealed class UiAccountWindow : UiBaseWindow
 {
     private const float RefreshSeconds = 1.5f;
-    private const int CopiedText = 10360;
-    private const int NotBoundText = 11128;
-    private const int UnbindText = 11125;
-    private const int UnbindTitle = 11126;
-    private const int ReallyUnbindText = 11127;
-    private const int ResetTitle = 10686;
-    private const int ReallyResetText = 10688;
 
     /// <summary>What a player writes to us begins above these lines.</summary>
     private const string Signature =
@@ -53,7 +46,7 @@ public sealed class UiAccountWindow : UiBaseWindow
     public void OnClickCopyButton()
     {
         StringUtil.CopyToClipboard(_textUserId.Text);
-        UiUtil.SetSimpleMessage(LocalizeUtil.GetText(CopiedText));
+        UiUtil.SetSimpleMessage(StringId.COPIED);
     }
 
     public void OnClickChangeNickName()
@@ -73,8 +66,8 @@ public sealed class UiAccountWindow : UiBaseWindow
     public void OnClickPlatformUnbind() => SendUnbindPlatformByType(LOGIN_PLATFORM_TYPE.GOOGLEPLAY);
 
     /// <summary>Asks twice: nobody gets the account back.</summary>
-    public void OnClickResetAccount() => Ask(BuiltInStringId.STRING_ID_77, LocalizeUtil.GetText(ResetTitle), static () =>
-        Ask(LocalizeUtil.GetText(ReallyResetText), BuiltInStringId.STRING_ID_35, OnlineManager.Instance.SendUnbindLoginPlatform));
+    public void OnClickResetAccount() => Ask(BuiltInStringId.STRING_ID_77, StringId.RESET_ACCOUNT, static () =>
+        Ask(StringId.REALLY_RESET, BuiltInStringId.STRING_ID_35, OnlineManager.Instance.SendUnbindLoginPlatform));
 
     public void OnClickSelectLanguage() => UiLanguageSelectStaticWindow.Instance?.Open();
 
@@ -121,12 +114,12 @@ public sealed class UiAccountWindow : UiBaseWindow
     {
         if (!User.IsBindedPlatformType(type))
         {
-            UiUtil.SetMessage(LocalizeUtil.GetText(NotBoundText), "");
+            UiUtil.SetMessage(StringId.NOT_BOUND, "");
             RefreshAccountBindType();
             return;
         }
-        Ask(LocalizeUtil.GetText(UnbindText), LocalizeUtil.GetText(UnbindTitle), () =>
-            Ask(LocalizeUtil.GetText(ReallyUnbindText), BuiltInStringId.STRING_ID_35, () =>
+        Ask(StringId.UNBIND_ACCOUNT, StringId.UNBIND, () =>
+            Ask(StringId.REALLY_UNBIND, BuiltInStringId.STRING_ID_35, () =>
                 OnlineManager.Instance.SendUnbindLoginPlatformByType(type, OnUnbindPlatformByType)));
     }
 

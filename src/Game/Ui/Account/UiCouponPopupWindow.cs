@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Takes the code of a coupon. Its gifts come by mail.</summary>
 public sealed class UiCouponPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit
 {
-    private const int EmptyText = 10017;
-
     private InputField _inputCode;
 
     public override void Open()
@@ -21,7 +19,7 @@ public sealed class UiCouponPopupWindow : UiPopupWindow, IAddToEscape, IDontForc
         var code = _inputCode.Text.Trim();
         if (code.Length == 0)
         {
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(EmptyText));
+            UiUtil.SetSimpleMessage(StringId.TYPE_COUPON);
             return;
         }
         OnlineManager.Instance.SendReceiveCouponReward(code);

@@ -7,7 +7,6 @@ public sealed class UiGameOptionWindow : UiBaseWindow
     private const int MIN_VOLUME = 0;
     private const int MAX_SLEEP_TIME = 30;
     private const int MIN_SLEEP_TIME = 0;
-    private const int OffText = 10691;
 
     private const int Music = 0;
     private const int Effects = 1;
@@ -148,7 +147,7 @@ public sealed class UiGameOptionWindow : UiBaseWindow
     {
         var minutes = GameOptionUtil.SleepTimerMinuteOption;
         _sliders[SleepTimer].SetWithoutEvent(minutes);
-        _textValues[SleepTimer].Text = minutes == 0 ? LocalizeUtil.GetText(OffText) : minutes.ToCount();
+        _textValues[SleepTimer].Text = minutes == 0 ? StringId.OFF : minutes.ToCount();
         ShowEnds(SleepTimer, minutes <= MIN_SLEEP_TIME, minutes >= MAX_SLEEP_TIME);
     }
 

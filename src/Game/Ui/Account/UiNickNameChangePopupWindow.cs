@@ -17,14 +17,6 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
     /// <summary>Dates before it stand for never.</summary>
     private const int FirstYear = 2000;
 
-    private const int FreeText = 10350;
-    private const int TakenText = 10351;
-    private const int InvalidText = 10352;
-    private const int UncheckedText = 10353;
-    private const int ChangedText = 10354;
-    private const int CannotPayText = 10355;
-    private const int FailedText = 10356;
-
     private InputField _inputName;
     private SceneObject[] _objectStates = new SceneObject[(int)STATE_TYPE.MAX];
     private UiCostSlot _costSlot;
@@ -86,7 +78,7 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
     public void OnClickChangeButton()
     {
         if (!_isAvailable)
-            Say(UncheckedText);
+            Say(TextId.NAME_UNCHECKED);
         else if (TryReadName(out var name))
             OnlineManager.Instance.SendChangePlayerName(name);
     }
@@ -95,9 +87,9 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
     {
         Say(code switch
         {
-            RESULT_CODE.OK => ChangedText,
-            RESULT_CODE.ERR_NO_DIAMOND or RESULT_CODE.ERR_CAN_NOT_PAY_COST => CannotPayText,
-            _ => FailedText,
+            RESULT_CODE.OK => TextId.NAME_CHANGED,
+            RESULT_CODE.ERR_NO_DIAMOND or RESULT_CODE.ERR_CAN_NOT_PAY_COST => TextId.CANNOT_PAY,
+            _ => TextId.TRY_AGAIN,
         });
         if (code == RESULT_CODE.OK)
             Quit();
@@ -112,7 +104,7 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
         name = _inputName.Text;
         if (IsValidNickName(name))
             return true;
-        Say(InvalidText);
+        Say(TextId.NAME_INVALID);
         return false;
     }
 
@@ -123,6 +115,6 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
         if (!this.IsAlive() || code is not (RESULT_CODE.OK or RESULT_CODE.ERR_NOT_FOUND_PLAYER))
             return;
         SetAvailableNickName(code == RESULT_CODE.ERR_NOT_FOUND_PLAYER);
-        Say(_isAvailable ? FreeText : TakenText);
+        Say(_isAvailable ? TextId.NAME_FREE : TextId.NAME_TAKEN);
     }
 }

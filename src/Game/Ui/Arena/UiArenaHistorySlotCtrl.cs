@@ -6,8 +6,6 @@ namespace Quellmoor.Game;
 /// <summary>One of the player's last duels, on whichever side: how it ended, against whom, and what it did to the score.</summary>
 public sealed class UiArenaHistorySlotCtrl : Component
 {
-    private const int Attacked = 80088;
-    private const int Defended = 80089;
     private const string AttackColor = "#E62315";
     private const string DefenceColor = "#6F512A";
 
@@ -31,7 +29,7 @@ public sealed class UiArenaHistorySlotCtrl : Component
         var hasWon = attacked == (record.win_flag == 1);
         _objectResult[0].SetActive(!hasWon);
         _objectResult[1].SetActive(hasWon);
-        _textAgent.Text = attacked ? Color(AttackColor, Attacked) : Color(DefenceColor, Defended);
+        _textAgent.Text = attacked ? Color(AttackColor, TextId.ATTACK) : Color(DefenceColor, TextId.DEFENCE);
         _textScore.Text = Arena.ScoreOf(record, UserManager.Instance.Pid).ToCount();
         _textScoreDiff.Text = scoreDiff is { } diff and not 0 ? diff.ToString("+#,##0;-#,##0", CultureInfo.InvariantCulture) : "";
         var (name, score, power, portrait, border) = attacked
@@ -39,7 +37,7 @@ public sealed class UiArenaHistorySlotCtrl : Component
             : (record.attacker_name, record.attacker_score, record.attacker_battle_point, record.attacker_portrait_idx, record.attacker_border_idx);
         _textName.Text = name;
         _textOpponentScore.Text = score.ToCount();
-        _textPower.Text = BigInteger.TryParse(power, CultureInfo.InvariantCulture, out var number) ? number.ToStat() : "-";
+        _textPower.Text = BigInteger.TryParse(power, CultureInfo.InvariantCulture, out var number) ? number.ToDamagePrice() : "-";
         _imagePortrait.Sprite = UiUtil.FindPortraitSprite(portrait);
         _imageBorder.Sprite = UiUtil.FindBorderSprite(border);
     }

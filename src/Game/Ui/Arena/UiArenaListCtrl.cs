@@ -9,9 +9,6 @@ public sealed class UiArenaListCtrl : Component
     private const int NumPerPage = 10;
     private const int TicketCost = 1;
     private const int ArenaTicket = 20013;
-    private const int DayEnds = 80108;
-    private const int NobodyThere = 80014;
-    private const int NotNow = 80013;
     private const float RefreshLockSeconds = 1;
     private const string RankSlot = "UiArenaListSlot";
     private const string HistorySlot = "UiArenaHistorySlot";
@@ -85,13 +82,13 @@ public sealed class UiArenaListCtrl : Component
     public void OnClickEnterArena()
     {
         if (TimeManager.Instance.RemainTimeOfDay <= restBeforeDay)
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(DayEnds));
+            UiUtil.SetSimpleMessage(StringId.DAY_ENDS);
         else if (!UserManager.Instance.HasCost(_costArenaTicket))
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
         else if (_teamDatas.Count == 0)
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NobodyThere));
+            UiUtil.SetSimpleMessage(StringId.NOTHING_THERE);
         else if (UiUtil.IsOpenedStageResultWindow() || Battles.IsChanging)
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NotNow));
+            UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN);
         else
             Enter(DrawOpponent());
     }

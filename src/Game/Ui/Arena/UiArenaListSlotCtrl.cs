@@ -19,6 +19,6 @@ public sealed class UiArenaListSlotCtrl : UiRankSlot
         });
         _textTitle.Text = UiUtil.FindTitle(teamData.title_idx);
         _textScore.Text = teamData.score.ToCount();
-        _textPower.Text = teamData.power.ToStat();
+        _textPower.Text = teamData.power.ToDamagePrice();
     }
 }

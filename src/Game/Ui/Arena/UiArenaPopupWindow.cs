@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public sealed class UiArenaPopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit, IBottomRemoveWindow
 {
     private const int ArenaMedal = 700006;
-    private const int TimeLeft = 10769;
     private const float NearScale = 1.25f;
     private const float FarScale = 1.15f;
     private const float StepBackSeconds = 0.4f;
@@ -54,7 +53,7 @@ public sealed class UiArenaPopupWindow : UiTabStylePopupWindow, IFullScreen, IAd
     {
         var now = TimeManager.Instance.UTCNow;
         _textSeason.FormatLocalize(now.Month);
-        _timerSeason.SetTextFormat(LocalizeUtil.GetText(TimeLeft));
+        _timerSeason.SetTextFormat(LocalizeUtil.GetText(TextId.TIME_LEFT));
         _timerSeason.SetTimeText(UiUtil.ToRemainTimeText);
         _timerSeason.Set(now.ToRefreshAfterMonth(), RefreshWindow);
         RefreshMileage();
@@ -73,7 +72,7 @@ public sealed class UiArenaPopupWindow : UiTabStylePopupWindow, IFullScreen, IAd
             _imageBorder.Sprite = UiUtil.FindBorderSprite(player.border_idx);
             _textName.Text = player.name;
         }
-        _textBattlePoint.Text = Arena.GetPower().ToStat();
+        _textBattlePoint.Text = Arena.GetPower().ToDamagePrice();
         RefreshStanding();
     }
 

@@ -17,26 +17,17 @@ public sealed class UiArenaRewardSlotCtrl : Component
     public void SetMine(int rank)
     {
         _objectMyRank.SetActive(true);
-        SetRank(rank, isMine: true);
+        _imageMedal.Owner.SetActive(false);
+        _textRank.Owner.SetActive(true);
+        _textRank.Text = rank == 0 ? "-" : StringId.STRING_ID_10396(rank);
         ShowRewards(rank == 0 ? null : TableManager.Instance.ArenaDailyRewardTableData.Infos.Find(row => row.rank >= rank)?.rank);
     }
 
-    public void SetTableReward(int rank)
+    public void SetTableReward(int first, int last)
     {
         _objectMyRank.SetActive(false);
-        SetRank(rank, isMine: false);
-        ShowRewards(rank);
-    }
-
-    private void SetRank(int rank, bool isMine)
-    {
-        var hasMedal = !isMine && rank is > 0 and <= 3;
-        _imageMedal.Owner.SetActive(hasMedal);
-        _textRank.Owner.SetActive(!hasMedal);
-        if (hasMedal)
-            _imageMedal.Sprite = UiUtil.FindRankingSprite(rank);
-        else
-            _textRank.Text = rank == 0 ? "-" : StringId.STRING_ID_10396(rank);
+        UiUtil.ShowPlace(_imageMedal, _textRank, last, UiUtil.ToPlacesText(first, last));
+        ShowRewards(last);
     }
 
     /// <summary>Of the row with that rank; none for who has no place.</summary>

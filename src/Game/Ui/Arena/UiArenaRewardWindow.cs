@@ -19,8 +19,12 @@ public sealed class UiArenaRewardWindow : UiBaseWindow
     {
         Clear();
         CreateSlot()?.SetMine(UserManager.Instance.ContentsInfo.Arena.rank);
+        var above = 0;
         foreach (var row in TableManager.Instance.ArenaDailyRewardTableData.Infos)
-            CreateSlot()?.SetTableReward(row.rank);
+        {
+            CreateSlot()?.SetTableReward(above + 1, row.rank);
+            above = row.rank;
+        }
         UiUtil.ResetScrollPosition(_scrollView);
     }
 

@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Copies let a piece ascend, which opens more levels, or wake, which gives it another power.</summary>
 public sealed class UiEquipmentRankUpPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IQuitRefresh
 {
-    private const int LevelLimit = 930023;
     private const string Sound = "awake";
 
     private static readonly Color red = new(1, 0, 0, 1);
@@ -54,7 +53,7 @@ public sealed class UiEquipmentRankUpPopupWindow : UiPopupWindow, IModalWindow, 
         _objectAwakening.SetActive(!isTranscend);
         if (isTranscend)
         {
-            _textDescription.Text = LocalizeUtil.GetText(LevelLimit);
+            _textDescription.Text = StringId.LEVEL_LIMIT;
             (_textCurrentValue.Text, _textNextValue.Text) = ($"{now.max_level}", $"{next.max_level}");
         }
         else if (row.awakening_stat_list is [var stat, ..])

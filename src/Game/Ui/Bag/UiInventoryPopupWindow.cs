@@ -87,7 +87,7 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
         MainTab.SetMenuTab((int)tab);
         for (var i = 0; i < _subTabs.Length; i++)
             _subTabs[i].Owner.SetActive(i == (int)tab);
-        OpenSubTabWindow(_subTabSelect[(int)tab]);
+        OnClickSubTabButton(_subTabSelect[(int)tab]);
     }
 
     public void OnClickTabButton(int tab) => OpenTabWindow((TAB_TYPE)tab);
@@ -96,8 +96,13 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
     public void OnClickSubTabButton(int subTab)
     {
         OpenSubTabWindow(subTab);
-        if (_equipmentInventoryGroups.Find(group => SubTabOf(group.EquipType) == subTab) is { ItemSlots: [var first, ..] })
-            _scrollView.ScrollCenterOnItem(first.Owner.Ui);
+        var place = _equipmentInventoryGroups.FindIndex(group => SubTabOf(group.EquipType) == subTab);
+        if (place <= 0)
+            _scrollView.ShowStart();
+        else if (place == _equipmentInventoryGroups.Count - 1)
+            _scrollView.NormalizedPosition = Vector2.Zero;
+        else
+            _scrollView.NormalizedPosition = new Vector2(0, 1 - MiddleOf(_equipmentInventoryGroups[place]) / _groupContainer.Height);
     }
 
     public void OpenSubTabWindow(int subTab)
@@ -163,6 +168,12 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
         return null;
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _scrollView.Change.Add(OnScrolled);
+    }
+
     private static TAB_TYPE TabOf(EQUIP_SLOT_TYPE slot) => slot switch
     {
         EQUIP_SLOT_TYPE.WEAPON => TAB_TYPE.WEAPON,
@@ -206,6 +217,28 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
             }
         }
     }
+
+    /// <summary>
+    /// The tab of the kind that is seen is lit. As far as the list is scrolled, so far down the screen is the line that tells: every kind
+    /// passes it once, the first as well as the last.
+    /// </summary>
+    private void OnScrolled(Vector2 position)
+    {
+        if (_equipmentInventoryGroups is not [var first, ..])
+            return;
+        var (line, tab) = ((1 - position.Y) * _groupContainer.Height, (int)_currentMainTabType);
+        var kind = SubTabOf((_equipmentInventoryGroups.FindLast(group => DepthOf(group) <= line) ?? first).EquipType);
+        if (kind == _subTabSelect[tab])
+            return;
+        _subTabSelect[tab] = kind;
+        _subTabs[tab].SetMenuTab(kind);
+    }
+
+    private float MiddleOf(UiEquipmentInventoryGroup group) => DepthOf(group) + group.Owner.Ui.Height / 2;
+
+    /// <summary>Below the beginning of the list.</summary>
+    private float DepthOf(UiEquipmentInventoryGroup group) =>
+        _groupContainer.Rect.Max.Y - group.Owner.Ui.LocalPosition.Y - group.Owner.Ui.Rect.Max.Y;
 
     private void AddEquipment(EQUIP_TYPE first, EQUIP_TYPE last)
     {

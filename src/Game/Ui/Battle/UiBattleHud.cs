@@ -21,6 +21,7 @@ public class UiBattleHud : Component
     private RenderComponent? _followRender;
     private bool _isEnableHpBar;
     private Routine? _chatCoroutine;
+    private Vector2 _bubblePlace;
 
     /// <summary>Fills of the bar and colours of the name: the player's side first.</summary>
     public List<string> SpriteHps { get; } = ["bar_hp", "bar_enemy"];
@@ -35,6 +36,11 @@ public class UiBattleHud : Component
     public bool IsEnable { get; private set; }
 
     public virtual bool IsEnableHpBar => _isEnableHpBar && StoryManager.IsEnableHpBar(Guid);
+
+    public bool IsSpeaking => _groupChat?.ActiveSelf == true;
+
+    /// <summary>The top of the fighter's head, in points.</summary>
+    public Vector2 Head => new Vector2(Owner.Transform.Position.X, Owner.Transform.Position.Y) / GameUtil.PixelToUnit + _groupHud.Ui.AnchoredPosition;
 
     /// <summary>Where it shows how the fighter feels.</summary>
     public SceneObject? EmoticonSpot => _emoticonSpot;
@@ -75,8 +81,8 @@ public class UiBattleHud : Component
             _sliderHpBar.Fill?.Sprite = Sprites.Find(SpriteHps[teamIndex]);
     }
 
-    /// <summary>Nothing hurts a ghost: its bar would only lie on the faces of the crowd behind.</summary>
-    public void SetGhost(bool isGhost) => _canvasBars.Alpha = isGhost ? 0 : 1;
+    /// <summary>Nothing hurts a ghost, and nobody in the town: the bar would only lie on the faces of the crowd behind.</summary>
+    public void SetPeaceful(bool isPeaceful) => _canvasBars.Alpha = isPeaceful ? 0 : 1;
 
     public void SetEnable(bool isEnabled)
     {
@@ -126,12 +132,23 @@ public class UiBattleHud : Component
             SetAtOnce(trailing, 0);
     }
 
+    /// <summary>What it says stands so far beside its usual place, in points.</summary>
+    public void MoveBubble(Vector2 way) => _groupChat?.Ui.AnchoredPosition = _bubblePlace + way;
+
+    /// <summary>It breaks off.</summary>
+    public void StopSpeaking()
+    {
+        StopRoutine(_chatCoroutine);
+        _groupChat?.SetActive(false);
+    }
+
     /// <summary>For so many seconds; 0 is as long as it takes to read.</summary>
     public virtual void SetChatBubble(string text, float lifeTime)
     {
         if (_groupChat is null)
             return;
         StopRoutine(_chatCoroutine);
+        MoveBubble(default);
         // Words take the place of a feeling.
         _emoticonSpot?.SetActive(false);
         _emoticonSpot?.SetActive(true);
@@ -146,6 +163,8 @@ public class UiBattleHud : Component
         if (_followRender?.ThisTransform is { } followed)
             Owner.Transform.Position = followed.Position;
     }
+
+    protected override void OnCreated() => _bubblePlace = _groupChat?.Ui.AnchoredPosition ?? default;
 
     protected static void SetAtOnce(Slider bar, float value)
     {
@@ -180,6 +199,10 @@ public sealed class UiBattleBossHud : UiBattleHud
         _groupHud.SetActive(true);
     }
 
+    /// <summary>Nothing lies on its face while it makes its entrance.</summary>
+    protected override void OnFrame() =>
+        _groupHud.SetActive(GM.FindEntity(Guid)?.GetState()?.CurrentState != (int)ACTOR_STATE_TYPE.WAIT);
+
     public override void SetGuid(uint guid)
     {
         base.SetGuid(guid);
@@ -200,5 +223,3 @@ public sealed class UiBattleBossHud : UiBattleHud
 
     private void ShowPercentage(double share) => _textPercentage?.Text = $"{Math.Clamp(share, 0, 1) * 100:f1}%";
 }
-
-public sealed class UiBattlePetHud : UiBattleHud;

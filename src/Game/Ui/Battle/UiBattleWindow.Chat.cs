@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>What is said meanwhile: the last line above the party, and bubbles over those who speak.</summary>
@@ -7,6 +9,17 @@ public sealed partial class UiBattleWindow
 
     /// <summary>Who speaks of something older is not seen doing so.</summary>
     private static readonly TimeSpan freshLine = TimeSpan.FromSeconds(10);
+
+    private const float YellSeconds = 2;
+
+    /// <summary>In points: so far to each side a bubble hides a face, and so much of a fighter below the top of his head is one.</summary>
+    private const float BubbleReach = 170, FaceHeight = 150;
+
+    /// <summary>With its distance from the head.</summary>
+    private const float BubbleHeight = 100;
+
+    /// <summary>Of the width of the field: so near to its sides a bubble lies below buttons.</summary>
+    private const float SideShare = 0.2f;
 
     private SceneObject _groupRecentChat;
     private RichText _textRecentChat;
@@ -48,7 +61,7 @@ public sealed partial class UiBattleWindow
         var last = ChattingManager.Instance.GetChatList(category)?.LastOrDefault();
         _textRecentChat.Text = last is null ? ""
             : last.ChatCommunityType == CHAT_COMMUNITY_TYPE.ALARM ? $"[{BuiltInStringId.STRING_ID_34.ToColor(SpeakerColor)}] {last.ChatText}"
-            : $"{last.NickName.ToLiteral().ToColor(SpeakerColor)} : {last.GetMessage()}";
+            : StringId.PAIR(last.NickName.ToLiteral().ToColor(SpeakerColor), last.GetMessage());
         SetChatIgnore(_isIgnore);
     }
 
@@ -74,6 +87,47 @@ public sealed partial class UiBattleWindow
         RefreshRecentChat();
         if (line.Pid == 0 || line.ChatText.Length == 0 || ChattingManager.LocalNow - line.ReceiveTime > freshLine)
             return;
-        _battleHudDictionary.Values.FirstOrDefault(hud => hud.Pid == line.Pid)?.SetChatBubble(line.GetMessage(), 0);
+        if (_battleHudDictionary.Values.FirstOrDefault(hud => hud.Pid == line.Pid) is not { } speaker)
+            return;
+        // In the town everybody may speak at once, in a fight the last one.
+        if (CreateGameType != GAME_TYPE.TOWN)
+            FindSpeaker()?.StopSpeaking();
+        speaker.SetChatBubble(line.GetMessage(), 0);
+        MakeRoomToSpeak(speaker);
+    }
+
+    /// <summary>Whoever speaks already is not interrupted.</summary>
+    internal void Shout(UiBattleHud hero, string text)
+    {
+        if (FindSpeaker() is not null)
+            return;
+        hero.SetChatBubble(text, YellSeconds);
+        MakeRoomToSpeak(hero);
+    }
+
+    private UiBattleHud? FindSpeaker()
+    {
+        foreach (var hud in _battleHudDictionary.Values)
+        {
+            if (hud.IsSpeaking)
+                return hud;
+        }
+        return null;
+    }
+
+    /// <summary>Words float above the faces around and beside the buttons.</summary>
+    private void MakeRoomToSpeak(UiBattleHud speaker)
+    {
+        var (place, raised) = (speaker.Head, 0f);
+        foreach (var (_, other) in _battleHudDictionary.OrderBy(static hud => hud.Value.Head.Y))
+        {
+            var way = other.Head - place;
+            if (other != speaker && Math.Abs(way.X) < BubbleReach && way.Y > raised && way.Y - FaceHeight < raised + BubbleHeight)
+                raised = way.Y;
+        }
+        var field = GM.GetContexts().GetSystems().GetSystem<StageCameraSystem>()?.Bounds ?? default;
+        var side = field.Width * SideShare;
+        var aside = side > 0 ? Math.Clamp(place.X, field.Min.X + side, field.Max.X - side) - place.X : 0;
+        speaker.MoveBubble(new Vector2(aside, raised));
     }
 }

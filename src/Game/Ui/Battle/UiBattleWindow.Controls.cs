@@ -47,7 +47,7 @@ public sealed partial class UiBattleWindow
                 Battles.Leave();
                 break;
             case EntityRaidWorld or EntityArenaWorld or EntityCoopWorld:
-                UiUtil.SetSimpleMessage(StringId.STRING_ID_80013);
+                UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN);
                 break;
             default:
                 var place = Dice.Views.InCircle() * TownRadius + townGate;
@@ -60,7 +60,7 @@ public sealed partial class UiBattleWindow
     public void OnClickMultiplay()
     {
         if (!UiMultiplayController.IsAvailable)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80013);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN);
         else if (User.RoomInfo is not null)
             OnClickTeam();
         else

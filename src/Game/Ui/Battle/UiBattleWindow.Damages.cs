@@ -11,10 +11,10 @@ public sealed partial class UiBattleWindow
     private const int MostDamageTexts = 50;
     private const int MostInGroup = 10;
 
-    /// <summary>From so many on plain hits are small: faces come before numbers.</summary>
+    /// <summary>From so many on plain hits and misses are smaller, from twice as many on smaller still: faces come before numbers.</summary>
     private const int ManyDamageTexts = 12;
 
-    private const float SizeAmongMany = 0.75f;
+    private const float SizeAmongMany = 0.75f, SizeAmongMost = 0.6f;
     private const uint GroupsOfEntity = 100;
 
     private readonly Dictionary<uint, UiDamageGroup> _damageGroups = [];
@@ -23,14 +23,13 @@ public sealed partial class UiBattleWindow
     /// <summary>Too many at once would only hide the fight: they are left out. In the town nobody wants to know who feels better.</summary>
     public void OnDamage(UiDamageEvent damage)
     {
-        if (!Owner.ActiveInHierarchy || !GameOptionUtil.DamageFontOnOff || _damageCount > MostDamageTexts || StoryManager.IsOnStory
-            || CreateGameType == GAME_TYPE.TOWN)
+        if (!Owner.ActiveInHierarchy || !GameOptionUtil.DamageFontOnOff || StoryManager.IsOnStory || CreateGameType == GAME_TYPE.TOWN
+            || TryAdd(damage) || _damageCount > MostDamageTexts)
             return;
         if (FindDamageGroup(damage) is not { } group || Spawn(UI_DAMAGE_TEXT_NAME)?.Get<UiDamageText>() is not { } text)
             return;
-        text.SetDamage(damage.DamageValue, damage.DamageType, damage.TeamType == TEAM_TYPE.A);
-        if (_damageCount >= ManyDamageTexts && damage.DamageType == DAMAGE_TYPE.NORMAL)
-            text.SetSize(SizeAmongMany);
+        text.Begin(damage, !UiDamageText.IsSmall(damage.DamageType) || _damageCount < ManyDamageTexts ? 1
+            : _damageCount < 2 * ManyDamageTexts ? SizeAmongMany : SizeAmongMost);
         text.Owner.Transform.Position = damage.Position;
         _damageCount++;
         group.AddChild(text);
@@ -49,9 +48,21 @@ public sealed partial class UiBattleWindow
         _damageCount = 0;
     }
 
+    private bool TryAdd(UiDamageEvent damage)
+    {
+        for (var key = FirstGroupOf(damage); _damageGroups.TryGetValue(key, out var group); key++)
+        {
+            if (group.TryAdd(damage))
+                return true;
+        }
+        return false;
+    }
+
+    private static uint FirstGroupOf(UiDamageEvent damage) => unchecked(damage.EntityGuid * GroupsOfEntity);
+
     private UiDamageGroup? FindDamageGroup(UiDamageEvent damage)
     {
-        var key = unchecked(damage.EntityGuid * GroupsOfEntity);
+        var key = FirstGroupOf(damage);
         while (_damageGroups.TryGetValue(key, out var present))
         {
             if (present.GetChildCount < MostInGroup && !present.IsRemovedChild)

@@ -47,7 +47,7 @@ public sealed partial class UiBattleWindow
             hud.SetNameColor(team);
         var fighter = GM.FindEntity(added.Guid);
         hud.SetFollow(fighter?.GetRender());
-        hud.SetGhost(fighter?.GetInfo().IsGhost == true);
+        hud.SetPeaceful(CreateGameType == GAME_TYPE.TOWN || fighter?.GetInfo().IsGhost == true);
         hud.SetHeight(HeightOf(fighter));
         hud.SetEnable(true);
         _battleHudDictionary.Add(added.Guid, hud);

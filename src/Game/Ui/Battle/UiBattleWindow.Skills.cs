@@ -3,16 +3,17 @@ namespace Quellmoor.Game;
 /// <summary>The player's own heroes shout and rush through the picture when they use a skill.</summary>
 public sealed partial class UiBattleWindow
 {
-    private const float YellSeconds = 2;
+    /// <summary>Whom the camera looks at when he enters and when he falls: nobody else takes the eye then.</summary>
+    private static bool IsBossOnStage => GM.GetWorld()?.Contexts.GetSystems().GetSystem<StageCameraSystem>() is { IsOverrideFocus: true };
 
     private void OnSkillActiveSuccess(SkillActiveSuccessEvent used)
     {
-        if (!GameOptionUtil.SkillCutScene || UIManager.Instance.GetOpendFullScreenWindowCount() > 0
+        if (!GameOptionUtil.SkillCutScene || IsBossOnStage || UIManager.Instance.GetOpendFullScreenWindowCount() > 0
             || !GameUtil.IsClientEntity(used.EntityGuid) || !TryGetBattleHud(used.EntityGuid, out var hud)
             || TableManager.Instance.SkillTableData.FindData(used.SkillId) is not { } skill)
             return;
         if (skill.cast_yell.Count > 0)
-            hud?.SetChatBubble(LocalizeUtil.GetText(skill.cast_yell[Dice.Views.Next(0, skill.cast_yell.Count)]) + "!", YellSeconds);
+            Shout(hud!, LocalizeUtil.GetText(skill.cast_yell[Dice.Views.Next(0, skill.cast_yell.Count)]) + "!");
         if (GM.FindEntity(used.EntityGuid) is { } entity && entity.GetSkillSlot()?.HasActiveSkill(used.SkillId) == true
             && SpineUtil.TryGetHeroStandPrefab(entity.GetInfo().TableId, out var figure, out _, out _, out _))
             _skillCutscene.AddCutscene(figure);

@@ -68,7 +68,7 @@ public sealed class UiDamageMeterResultPopupWindow : UiPopupWindow
 
     public void SetResultDefense(int step, int score, int recordScore, List<Reward> rewards)
     {
-        Show($"{StringId.STRING_ID_80061} :", score.ToString(), recordScore.ToString());
+        Show(StringId.PAIR(StringId.SCORE, "").TrimEnd(), score.ToString(), recordScore.ToString());
         _textGrade.Text = step.ToString();
         _gridRewards.SetActive(rewards.Count > 0);
         _spawnPool.ShowRewards(rewards);

@@ -9,8 +9,27 @@ public sealed class UiDamageText : Component
     private const float NormalSeconds = 0.9f;
     private const int ArcHeight = 200;
 
+    /// <summary>While a number is so young it takes in what follows, and for no longer than that since the first blow.</summary>
+    private const float OpenSeconds = 0.6f, LongestSum = 1.5f;
+
+    /// <summary>By so much larger with each blow that it takes in, up to a number of them.</summary>
+    private const float Growth = 0.07f;
+    private const int MostGrowth = 5;
+
     private RichText _textDamage;
     private CanvasGroup _canvasAlpha;
+
+    /// <summary>In points: what happens to heroes is told below their faces.</summary>
+    private float _allyHeight;
+
+    private DAMAGE_TYPE _type;
+    private bool _isAlly;
+    private uint _attacker;
+    private BigInteger _sum;
+    private int _blows;
+    private float _size;
+    private double _firstBlow, _lastBlow;
+    private float _flown;
 
     static UiDamageText()
     {
@@ -29,6 +48,43 @@ public sealed class UiDamageText : Component
 
     /// <summary>The plain colour that was chosen last.</summary>
     public Color Color { get; private set; } = Color.White;
+
+    /// <summary>A new number, in its usual size or smaller.</summary>
+    public void Begin(UiDamageEvent damage, float size)
+    {
+        (_type, _isAlly, _attacker, _sum) = (damage.DamageType, damage.TeamType == TEAM_TYPE.A, damage.AttackerGuid, damage.Amount);
+        (_blows, _size, _firstBlow, _lastBlow) = (1, size, Clock.Now, Clock.Now);
+        _textDamage.Owner.Ui.AnchoredPosition = new Vector2(0, _isAlly ? _allyHeight : 0);
+        Show(damage.DamageValue);
+    }
+
+    /// <summary>
+    /// Takes in another small blow by the same fighter: one number that grows, where many would hide the fight. Who it is that hurts or
+    /// heals a hero does not matter. Heavy blows stand for themselves.
+    /// </summary>
+    public bool TryAdd(UiDamageEvent damage)
+    {
+        if (damage.DamageType != _type || IsHeavy(_type) || (damage.AttackerGuid != _attacker && !_isAlly && IsNumber(_type))
+            || Clock.Now - _lastBlow > OpenSeconds || Clock.Now - _firstBlow > LongestSum)
+            return false;
+        _sum += damage.Amount;
+        _blows += IsNumber(_type) ? 1 : 0;
+        if (Flies(_type))
+            (_lastBlow, _flown) = (Clock.Now, Math.Min(_flown, NormalSeconds / 2));   // thrown up again
+        Show(_sum.ToDamagePrice());
+        return true;
+    }
+
+    /// <summary>What happens all the time.</summary>
+    public static bool IsSmall(DAMAGE_TYPE type) => type is DAMAGE_TYPE.NORMAL or DAMAGE_TYPE.GUARD or DAMAGE_TYPE.MISS or DAMAGE_TYPE.IMMUNE;
+
+    private static bool IsHeavy(DAMAGE_TYPE type) => type is DAMAGE_TYPE.CRITICAL or DAMAGE_TYPE.SUPER_CRITICAL or DAMAGE_TYPE.HYPER_CRITICAL;
+
+    /// <summary>Others rise where they are.</summary>
+    private static bool Flies(DAMAGE_TYPE type) => type is DAMAGE_TYPE.NORMAL or DAMAGE_TYPE.ADD or DAMAGE_TYPE.IMMUNE;
+
+    /// <summary>Others are words.</summary>
+    private static bool IsNumber(DAMAGE_TYPE type) => type is DAMAGE_TYPE.NORMAL or DAMAGE_TYPE.ADD or DAMAGE_TYPE.HP_RECOVERY;
 
     /// <summary>The player's side sees what hurts it in red, and smaller.</summary>
     public void SetDamage(string text, DAMAGE_TYPE damageType, bool isAlly)
@@ -81,11 +137,11 @@ public sealed class UiDamageText : Component
         var start = new Vector2(Owner.Transform.LocalPosition.X, 0);
         var end = start + new Vector2(toLeft ? -ArcHeight : ArcHeight, 0);
         const float Landed = NormalSeconds * 1.2f;
-        for (float elapsed = 0; elapsed < Landed;)
+        for (_flown = 0; _flown < Landed;)
         {
             // A long frame must not let it fall through the ground.
-            elapsed = Math.Min(elapsed + Clock.Delta * (elapsed * 2 < NormalSeconds ? 1.6f : 1 / 1.2f), Landed);
-            var time = elapsed / NormalSeconds;
+            _flown = Math.Min(_flown + Clock.Delta * (_flown * 2 < NormalSeconds ? 1.6f : 1 / 1.2f), Landed);
+            var time = _flown / NormalSeconds;
             var (width, height) = (Ease.OutSine.Value(0.4f, 1.5f, time), Ease.OutQuart.Value(0.5f, 2, time * 2));
             if (time >= 0.5f)
             {
@@ -98,6 +154,14 @@ public sealed class UiDamageText : Component
             Owner.Transform.LocalPosition = new Vector3(Parabola.Move(start, end, ArcHeight, time), 0);
             yield return Wait.EndOfFrame;
         }
+    }
+
+    private void Show(string amount)
+    {
+        SetDamage(amount, _type, _isAlly);
+        var size = _size * (1 + Growth * Math.Min(_blows - 1, MostGrowth));
+        if (size != 1)
+            SetSize(size);
     }
 
     private void Show(string text, Color color)
@@ -140,4 +204,15 @@ public sealed class UiDamageGroup : Component
     }
 
     public void RemoveChild(UiDamageText text) => _damageTexts.Remove(text);
+
+    /// <summary>One of them takes in the blow.</summary>
+    public bool TryAdd(UiDamageEvent damage)
+    {
+        foreach (var text in _damageTexts)
+        {
+            if (text.TryAdd(damage))
+                return true;
+        }
+        return false;
+    }
 }

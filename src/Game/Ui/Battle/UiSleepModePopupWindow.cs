@@ -56,7 +56,7 @@ public sealed class UiSleepModePopupWindow : UiPopupWindow, IBlockEscape
     {
         (_stageIdx, _isBossStage) = (Stage.TableId, Stage.BattleType == BATTLE_TYPE.BOSS_CHALLENGE);
         var name = TableUtil.GetStageName(_stageIdx);
-        _textStage.Text = _isBossStage ? $"{name} ({StringId.STRING_ID_10781})" : name;
+        _textStage.Text = _isBossStage ? $"{name} ({StringId.BOSS})" : name;
     }
 
     public void SetTimeText()

@@ -17,6 +17,7 @@ public sealed class UiStageResultWindow : UiBaseWindow
     private RichText _textTitle;
     private RichText _textBattleResult;
     private RichText _textBattleReward;
+    private RichText _textBattleLoss;
     private SkeletonView _spineCharacter;
     private SpawnPool _spawnPool;
     private AutoNext _autoNext;
@@ -101,9 +102,10 @@ public sealed class UiStageResultWindow : UiBaseWindow
         PlayEnd(isVictory);
         _objectBattleResult.SetActive(result.Length > 0);
         _textBattleResult.Text = result;
-        _objectBattleReward.SetActive(reward.Length > 0);
-        _textBattleReward.Text = reward;
-        _objectReward.SetActive(rewards is not null);
+        _objectBattleReward.SetActive(isVictory && reward.Length > 0);
+        _textBattleLoss.Owner.SetActive(!isVictory && reward.Length > 0);
+        _textBattleReward.Text = _textBattleLoss.Text = reward;
+        _objectReward.SetActive(rewards is { Count: > 0 });
         _spawnPool.ShowRewards(rewards);
         _objectEnhanceDetail.SetActive(false);
         _objectRetry.SetActive(false);

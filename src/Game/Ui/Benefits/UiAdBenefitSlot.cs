@@ -16,8 +16,6 @@ public sealed class UiAdBenefitSlot : UiBenefitDetailSlot
     }
 
     private const int FreeRewards = (int)FREE_REWARD_TYPE.AD_ATK - (int)AD_BENEFIT_TYPE.ATK_RATIO;
-    private const int FailedText = 10442;
-    private const int BlessedText = 80033;
     private const float FailedSeconds = 1;
     private const float BlessedSeconds = 1.5f;
 
@@ -98,7 +96,7 @@ public sealed class UiAdBenefitSlot : UiBenefitDetailSlot
     private void OnReceiveFreeReward(NetReceiveFreeReward ev)
     {
         OnlineManager.Instance.OnReceiveReceiveFreeReward(ev);
-        UiUtil.SetSimpleMessage(LocalizeUtil.GetText(ev.IsOk ? BlessedText : FailedText), ev.IsOk ? BlessedSeconds : FailedSeconds);
+        UiUtil.SetSimpleMessage(ev.IsOk ? StringId.BLESSED : StringId.NOT_POSSIBLE, ev.IsOk ? BlessedSeconds : FailedSeconds);
         if (ev.IsOk && this.IsAlive())
             SetTimer();
     }

@@ -6,9 +6,6 @@ namespace Quellmoor.Game;
 public sealed class UiBenefitController : Component
 {
     private const int AdBenefits = 3;
-    private const int SurpriseTitle = 10287;
-    private const int SurpriseBegins = 80033;
-    private const int SurpriseEnds = 10403;
     private const float AnnouncementDelay = 5;
     private const float FadeSeconds = 1;
     private const string BENEFIT_TAG_STRING = "\n[ {0} ]";
@@ -63,7 +60,7 @@ public sealed class UiBenefitController : Component
         var message = new StringBuilder(LocalizeUtil.GetText(text));
         foreach (var stat in benefits.SelectMany(static idx => TableManager.Instance.BenefitTableData.FindData(idx)?.stat_list ?? []))
             message.AppendFormat(BENEFIT_TAG_STRING, stat.ToText());
-        UiUtil.SetAnnouncement(LocalizeUtil.GetText(SurpriseTitle), message.ToString(), AnnouncementDelay);
+        UiUtil.SetAnnouncement(StringId.SURPRISE_BLESSING, message.ToString(), AnnouncementDelay);
     }
 
     private void RefreshAfterLoading()
@@ -84,7 +81,7 @@ public sealed class UiBenefitController : Component
             begun.Add(schedule.attr_benefit_idx);
         }
         if (begun.Count > 0)
-            Announce(SurpriseBegins, begun);
+            Announce(TextId.BLESSED, begun);
     }
 
     private UiBenefitSlot Create(List<UiBenefitSlot> slots)
@@ -109,6 +106,6 @@ public sealed class UiBenefitController : Component
         _spawnPool.Despawn(slot.Owner);
         _benefitSlots.Remove(slot);
         if (_benefitScheduleSlots.Remove(slot))
-            Announce(SurpriseEnds, [slot.BenefitIndex]);
+            Announce(TextId.OVER, [slot.BenefitIndex]);
     }
 }

@@ -5,8 +5,6 @@ namespace Quellmoor.Game;
 /// <summary>A blessing with what it does and how long it will last.</summary>
 public class UiBenefitDetailSlot : UiBenefitSlot
 {
-    private const int EachDayText = 955006;
-    private const int AwayText = 955007;
     private const int MinutesOfHour = 60;
 
     private static readonly StringBuilder _text = new();
@@ -64,8 +62,8 @@ public class UiBenefitDetailSlot : UiBenefitSlot
     protected void ShowStat() => (_textStat.Text, _textAmount.Text) = Row switch
     {
         { stat_list: [var stat, ..] } => (stat.StatType.ToText(), stat.Amount.ToText(stat.StatType)),
-        { type: BENEFIT_TYPE.EVERYDAY_DIAMOND, value: var diamonds } => (LocalizeUtil.GetText(EachDayText), $"+{diamonds}"),
-        { type: BENEFIT_TYPE.IDLE_REWARD_TIME_ADD, value: var minutes } => (LocalizeUtil.GetText(AwayText), $"+{minutes / MinutesOfHour}{StringId.HOURS}"),
+        { type: BENEFIT_TYPE.EVERYDAY_DIAMOND, value: var diamonds } => (StringId.DIAMONDS_EACH_DAY, $"+{diamonds}"),
+        { type: BENEFIT_TYPE.IDLE_REWARD_TIME_ADD, value: var minutes } => (StringId.MORE_TIME_AWAY, $"+{minutes / MinutesOfHour}{StringId.HOURS}"),
         _ => ("", ""),
     };
 }

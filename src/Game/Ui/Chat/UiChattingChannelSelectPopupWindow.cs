@@ -78,7 +78,7 @@ public sealed class UiChattingChannelSelectPopupWindow : UiPopupWindow, IAddToEs
             if (_slotPool.Spawn(nameof(UiSimpleTabToggle))?.Get<UiSimpleTabToggle>() is not { } slot)
                 continue;
             slot.SetClickEvent(index, OnClickTabToggle);
-            slot.SetTabText($"{index} {StringId.STRING_ID_10392}");
+            slot.SetTabText(StringId.CHANNEL(index));
             slot.SetToggle(index == current);
         }
         _isInitializeSlot = true;

@@ -215,7 +215,7 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
     }
 
     private void RefreshConnectedChannel() => _textChannel.Text = FindChannel() is { IsEnter: true } channel
-        ? $"{channel.ChannelIndex} {StringId.STRING_ID_10392}"
+        ? StringId.CHANNEL(channel.ChannelIndex)
         : StringId.STRING_ID_10221;
 
     private void OnReceiveChat(ChatInfo line)

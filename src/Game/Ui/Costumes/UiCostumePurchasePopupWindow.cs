@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Asks once more before clothes are bought.</summary>
 public sealed class UiCostumePurchasePopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
 {
-    private const int NobodyToWearIt = 80014;
-
     private readonly SingleRequest _request = new();
     private RichText _textCostumeName;
     private SkeletonView _spineCostume;
@@ -34,7 +32,7 @@ public sealed class UiCostumePurchasePopupWindow : UiPopupWindow, IModalWindow, 
     {
         var user = UserManager.Instance;
         if (user.FindHeroBagData(_heroIdx) is null)
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NobodyToWearIt));
+            UiUtil.SetSimpleMessage(StringId.NOTHING_THERE);
         else if (user.FindCostumeBagData(_costumeIdx) is not null)
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10371);
         else if (!user.HasCost(_costSlot.GetCost()))

@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>The draw of a costume event: ten prizes, each won once, each draw dearer than the one before.</summary>
 public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
-    private const int NotRunning = 80013;
     private const float TapMix = 0.15f;
     private const string Rest = "idle0";
     private const string Greeting = "idle1";
@@ -34,7 +33,7 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
             Finish();
             return;
         }
-        _textTimeRemain.SetTimeText(static end => StringId.STRING_ID_10769(UiUtil.ToRemainTimeText(end)));
+        _textTimeRemain.SetTimeText(static end => StringId.TIME_LEFT(UiUtil.ToRemainTimeText(end)));
         _textTimeRemain.Set(TableUtil.ParsingDateToDateTime(_event.end_date), Finish);
         _imageBg.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Gacha, _event.bg_img);
         _spineIllust.SetActor(TableManager.Instance.CostumeTableData.FindData(_event.costume_idx)?.stand_prefab ?? "", Rest, matchRectTrans: false, useOutline: false);
@@ -112,7 +111,7 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
 
     private void Finish()
     {
-        UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NotRunning));
+        UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN);
         Quit();
     }
 }

@@ -10,7 +10,6 @@ public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IModalW
     private const int DEFAULT_ROULETTE_INDEX = 100;
     private const int AD_ROULETTE_INDEX = 200;
     private const int DEFAULT_ROULETTE_TOKEN_INDEX = 5000;
-    private const int NoCoinText = 80043;
     private const float MessageSeconds = 0.5f;
     private const float SpinSeconds = 3;
     private const float StartPitch = 0.6f;
@@ -59,7 +58,7 @@ public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IModalW
         if (UserManager.Instance.FindTokenBagData(DEFAULT_ROULETTE_TOKEN_INDEX) is { amount: > 0 })
             SpinLoop(DEFAULT_ROULETTE_INDEX);
         else
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NoCoinText), MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.NO_WHEEL_COIN, MessageSeconds);
     }
 
     public void OnClickAdSpin()

@@ -25,7 +25,7 @@ public sealed class UiMonsterSlot : Component
         string ToRange(STAT_TYPE type)
         {
             var values = strengths.Select(strength => FindStat(actor, strength, type)).ToArray();
-            var (least, most) = (values.Min().ToPrice(), values.Max().ToPrice());
+            var (least, most) = (values.Min().ToStat(), values.Max().ToStat());
             return least == most ? least : string.Format(Range, least, most);
         }
     }

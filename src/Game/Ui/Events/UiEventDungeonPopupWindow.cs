@@ -54,6 +54,6 @@ public sealed class UiEventDungeonPopupWindow : UiTabStylePopupWindow, IFullScre
     private void End()
     {
         Quit();
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_10403, MessageSeconds);
+        UiUtil.SetSimpleMessage(StringId.OVER, MessageSeconds);
     }
 }

@@ -12,6 +12,7 @@ public enum MessageWindowType
 /// <summary>A message or a question. There is one: the next takes its place.</summary>
 public sealed class UiMessagePopupWindow : UiStaticPopupWindow<UiMessagePopupWindow>, IAddToEscape
 {
+    private SceneObject _groupTitle;
     private RichText _textTitle;
     private RichText _textTitleBuiltIn;
     private RichText _textMessage;
@@ -37,6 +38,7 @@ public sealed class UiMessagePopupWindow : UiStaticPopupWindow<UiMessagePopupWin
         string message, string title, Action<bool>? callback, MessageWindowType type, string textOk, string textCancel, bool isEscapeQuit)
     {
         (_isBuiltIn ? _textTitleBuiltIn : _textTitle).Text = title;
+        _groupTitle.SetActive(title.Length > 0);
         (_isBuiltIn ? _textMessageBuiltIn : _textMessage).Text = message;
         _textButtonDanger.Text = _textButtonOk.Text = textOk.Length > 0 ? textOk : BuiltInStringId.STRING_ID_49;
         _textButtonCancel.Text = textCancel.Length > 0 ? textCancel : BuiltInStringId.STRING_ID_50;

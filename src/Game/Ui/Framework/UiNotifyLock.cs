@@ -7,9 +7,6 @@ public sealed class UiNotifyLock : Component
     private const float WidthForName = 110, HeightForName = 90;
     private const float WidthForWay = 500, HeightForWay = 150;
 
-    private const int OpenFrom = 951710;
-    private const int OpenedByStage = 3000017;
-
     private SceneObject _objectNamed;
     private SceneObject _objectLow;
     private SceneObject _objectRound;
@@ -25,8 +22,8 @@ public sealed class UiNotifyLock : Component
         if (TableManager.Instance.StageTableData.FindData(stageIdx) is { } stage)
         {
             var step = stage.stage_type == STAGE_TYPE.MAIN ? $"{stage.stage_group_idx}-{stage.stage_step}" : $"{stage.stage_step}";
-            _textLevel.SetLocalizeText(OpenFrom, step);
-            _textWay.Text = LocalizeUtil.Format(OpenedByStage, stage.GetStageName());
+            _textLevel.SetLocalizeText(TextId.OPEN_FROM, step);
+            _textWay.Text = StringId.OPENED_BY_STAGE(stage.GetStageName());
             foreach (var label in _textStep)
                 label.Text = step;
         }

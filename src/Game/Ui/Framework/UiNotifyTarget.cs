@@ -1,10 +1,13 @@
 namespace Quellmoor.Game;
 
 /// <summary>
-/// A button or tab that shows a red dot when something waits behind it, and a lock until the stage was cleared that opens it.
+/// A button or tab that shows when something waits behind it, and a lock until the stage was cleared that opens it. A red dot stands for
+/// what is free, finished or new, a small green arrow for what can be raised.
 /// </summary>
 public class UiNotifyTarget : Component
 {
+    private const string NewsMark = "dot", GrowthMark = "raise";
+
     private static readonly Color grey = new(0.6f, 0.6f, 0.6f, 1);
 
     public UI_NOTIFICATION_TYPE NotificationType;
@@ -13,7 +16,7 @@ public class UiNotifyTarget : Component
     /// <summary>Used where there is no button.</summary>
     public Toggle? NotifyToggle;
 
-    /// <summary>The dot.</summary>
+    /// <summary>The dot or the arrow.</summary>
     public SceneObject? NewIconInstance;
 
     private Image? _imageLockTarget;
@@ -43,7 +46,16 @@ public class UiNotifyTarget : Component
         RefreshNotify();
     }
 
-    public virtual void SetActiveNotify(bool isActive) => NewIconInstance?.SetActive(isActive);
+    public virtual void SetActiveNotify(bool isActive) =>
+        ShowMark(NewIconInstance, isActive, isActive && NotificationManager.Instance.HasNews(NotificationType));
+
+    /// <summary>Of anything on which something waits for the player.</summary>
+    public static void ShowMark(SceneObject? mark, bool isActive, bool isNews)
+    {
+        mark?.SetActive(isActive);
+        if (isActive)
+            mark?.Get<Image>()?.Sprite = Sprites.Find(isNews ? NewsMark : GrowthMark);
+    }
 
     /// <summary>Whoever presses it hears what is missing, and nothing else happens.</summary>
     public void SetLock(int stageIdx)

@@ -107,6 +107,10 @@ public static partial class UiUtil
             text.Text = words ?? (place < 1 ? "-" : StringId.STRING_ID_10396(place));
     }
 
+    /// <summary>A group of places that share a reward.</summary>
+    public static string ToPlacesText(int first, int last) =>
+        first == last ? StringId.STRING_ID_10396(last) : StringId.STRING_ID_10425(first, last);
+
     public static Sprite? ToSprite(this ELEMENT_TYPE type) =>
         FindSprite(SPRITE_ATLAS_TYPE.Growth, "element_" + type.ToString().ToLowerInvariant());
 }

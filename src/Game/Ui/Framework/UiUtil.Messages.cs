@@ -6,7 +6,6 @@ namespace Quellmoor.Game;
 /// <summary>What the player is told, from anywhere.</summary>
 public static partial class UiUtil
 {
-    private const int NotSaved = 958500;
     private const float BesideQuestion = 2;   // seconds
 
     /// <summary>
@@ -53,7 +52,7 @@ public static partial class UiUtil
         IEnumerator Tell()
         {
             yield return null;
-            SetSimpleMessage(Display.HasSavedPicture ? name : LocalizeUtil.GetText(NotSaved));
+            SetSimpleMessage(Display.HasSavedPicture ? name : StringId.PICTURE_NOT_SAVED);
         }
     }
 
@@ -101,7 +100,7 @@ public static partial class UiUtil
         if (!amount.IsZero)
         {
             var (sign, color) = amount.Sign > 0 ? ("+", "green") : ("-", "red");
-            SetSimpleMessage($"{StringId.STRING_ID_10078}<color={color}> {sign} {BigInteger.Abs(amount).ToStat()}</color>");
+            SetSimpleMessage($"{StringId.STRING_ID_10078}<color={color}> {sign} {BigInteger.Abs(amount).ToPrice()}</color>");
         }
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.BATTLE_POINT);
     }

@@ -8,10 +8,6 @@ public static partial class UiUtil
     private const int FirstMonsterCard = 10000;
     private const string ColorEnd = "</color>";
 
-    // Texts of grades stand in a row: these are the numbers before the first ones.
-    private const int TitleGrades = 80093;
-    private const int ColorGrades = 10602;
-    private const int CostumeDescription = 1545002;
 
     private static readonly string[] itemGrades = ["D", "C", "B", "A", "S", "SS"];
     private static readonly string[] itemGradeColors = ["#E7C752", "#6AD53F", "#37A6EE", "#A16EF7", "#E62315", "#FBD500"];
@@ -62,7 +58,7 @@ public static partial class UiUtil
                 REWARD_TYPE.RELIC => tables.RelicTableData.FindData(idx)?.description_idx ?? 0,
                 REWARD_TYPE.HERO => tables.HeroStoryTableData.FindData(idx)?.nick_name_idx ?? 0,
                 REWARD_TYPE.PET => tables.PetTableData.FindData(idx)?.description_idx ?? 0,
-                REWARD_TYPE.COSTUME => CostumeDescription,
+                REWARD_TYPE.COSTUME => TextId.COSTUME_DESCRIPTION,
                 _ => tables.RewardTypeTableData.FindData(rewardType)?.description_idx ?? 0,
             }),
         };
@@ -89,10 +85,10 @@ public static partial class UiUtil
     };
 
     public static string ToTitleGradeText(int grade) =>
-        grade is >= 1 and <= 5 ? LocalizeUtil.GetText(TitleGrades + grade).ToColor(itemGradeColors[grade]) : "";
+        grade is >= 1 and <= 5 ? LocalizeUtil.GetText(FirstTextId.ORB_GRADES + grade).ToColor(itemGradeColors[grade]) : "";
 
     public static string ToColorGradeText(int grade) =>
-        grade is >= 1 and <= 6 ? LocalizeUtil.GetText(ColorGrades + grade).ToColor(colorGradeColors[grade - 1]) : "";
+        grade is >= 1 and <= 6 ? LocalizeUtil.GetText(FirstTextId.GRADE_NAMES + grade).ToColor(colorGradeColors[grade - 1]) : "";
 
     public static string ToOrbEquipmentGradeText(int grade) => orbGrades.IsValid(grade - 1) ? orbGrades[grade - 1] : "-";
 
@@ -110,7 +106,7 @@ public static partial class UiUtil
     {
         GUILD_JOIN_TYPE.FREE => StringId.STRING_ID_10066,
         GUILD_JOIN_TYPE.PERMISSION => StringId.STRING_ID_10065.ToColor("#88CAFF"),
-        GUILD_JOIN_TYPE.DENIAL => StringId.STRING_ID_10439.ToColor("#DC143C"),
+        GUILD_JOIN_TYPE.DENIAL => StringId.CLOSED.ToColor("#DC143C"),
         _ => "",
     };
 

@@ -37,8 +37,8 @@ public static partial class UiUtil
     public static void ShowEventTime(this UiTimer timer, EventTable.EventData row, UiTimer.FinishDelegate ended)
     {
         var end = SeasonEvents.GetEnd(row);
-        timer.SetTimeText(static end => end.Year >= LastYear ? "" : StringId.STRING_ID_10769(ToRemainTimeText(end)));
-        timer.SetEndText(StringId.STRING_ID_10403);
+        timer.SetTimeText(static end => end.Year >= LastYear ? "" : StringId.TIME_LEFT(ToRemainTimeText(end)));
+        timer.SetEndText(StringId.OVER);
         timer.Set(end, ended);
     }
 
@@ -46,7 +46,7 @@ public static partial class UiUtil
     public static string ToLastAccessTime(DateTime lastAccessTime, bool includeConnection)
     {
         var span = TimeManager.Instance.UTCNow - lastAccessTime;
-        var prefix = includeConnection ? StringId.STRING_ID_10449 + " : " : "";
+        var prefix = includeConnection ? StringId.PAIR(StringId.STRING_ID_10449, "") : "";
         if (span.Days == 0 && span.Hours == 0 && span.Minutes <= MinutesOfPresence)
             return prefix + StringId.STRING_ID_10450;
         var time = span switch

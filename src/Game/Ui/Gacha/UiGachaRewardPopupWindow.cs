@@ -141,7 +141,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     {
         if (!ev.IsOk)
         {
-            UiUtil.SetMessage(StringId.STRING_ID_80031, "");
+            UiUtil.SetMessage(StringId.DOES_NOT_WORK, "");
             return;
         }
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GACHA);

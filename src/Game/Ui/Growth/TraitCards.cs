@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>What all traits show alike: how good they are, and a glow around the best.</summary>
 internal static class TraitCards
 {
-    private const int GradeNames = 10602;
     private const int FirstSpecialGrade = 4;
 
     private static readonly Color[] specialColors = [new(0.2941f, 0, 1, 1), new(0.5882f, 0.0745f, 0.0745f, 1), new(1, 0.8f, 0.2784f, 0.6274f)];
@@ -14,7 +13,7 @@ internal static class TraitCards
     public static void ShowGrade(int grade, Graphic image, RichText text, SceneObject[] marks, params ReadOnlySpan<Graphic> glows)
     {
         image.Color = ColorOf(grade);
-        text.Text = LocalizeUtil.GetText(GradeNames + Math.Max(1, grade));
+        text.Text = LocalizeUtil.GetText(FirstTextId.GRADE_NAMES + Math.Max(1, grade));
         var special = grade - FirstSpecialGrade;
         for (var i = 0; i < marks.Length; i++)
             marks[i].SetActive(i == special);

@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Rolls traits until a wanted one comes: the player says how good it must be, and of which stats.</summary>
 public sealed class UiAutoRerollTraitPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
-    private const int GradeNames = 10602;
     private const string Toggler = "UiTraitToggler";
 
     private static readonly Color atTheEnd = new(0.5f, 0.5f, 0.5f, 0.5f);
@@ -56,7 +55,7 @@ public sealed class UiAutoRerollTraitPopupWindow : UiPopupWindow, IModalWindow, 
     {
         var grade = (int)_currentGrade;
         _imageGrade.Color = UiConstants.TraitGradeColors[grade - 1];
-        _textGrade.Text = LocalizeUtil.GetText(GradeNames + grade);
+        _textGrade.Text = LocalizeUtil.GetText(FirstTextId.GRADE_NAMES + grade);
         SetArrow(_buttonGradeLeft, _currentGrade > TRAIT_GRADE_TYPE.NORMAL);
         SetArrow(_buttonGradeRight, _currentGrade < TRAIT_GRADE_TYPE.MYTH);
     }

@@ -57,7 +57,7 @@ public sealed class UiGrowthRankSlot : Component
         if (stageIdx == 0)
             _textRankRequire.Text = string.Format(GradeSprite, grade);
         else if (TableManager.Instance.StageTableData.FindData(stageIdx) is { } stage)
-            _textLockStage.Text = LocalizeUtil.Format(10472, stage.GetStageName());
+            _textLockStage.Text = StringId.WAKE_FIRST(stage.GetStageName());
         _textLockStage.Owner.Parent!.SetActive(stageIdx != 0);
         _textLockAlphabet.Owner.Parent!.SetActive(stageIdx == 0);
     }

@@ -5,13 +5,13 @@ public sealed class UiGrowthRankStatSlot : Component
 {
     private const int FirstRank = 2;
     private const float TextSize = 1.2f;
+    private const int LetterSize = 150;   // percent
 
     private Image _imageRank;
     private Graphic _imageRankText;
     private RichText _textGrade;
     private RichText _textDescription;
     private RichText _textRequire;
-    private RichText _textLockAlphabet;
     private SceneObject _objectStatLock;
     private SceneObject _objectDisable;
     private readonly SceneObject[] _objectSpecialGrade = new SceneObject[3];
@@ -39,8 +39,7 @@ public sealed class UiGrowthRankStatSlot : Component
         if (TableManager.Instance.PlayerGradeTableData.FindData(rank) is { } row)
             _imageRank.Sprite = AtlasManager.Instance.GetSprite(row.atlas_name, row.text_name);
         _objectDisable.SetActive(UserManager.Instance.PlayerData?.grade < rank);
-        _textLockAlphabet.Text = $"<sprite={rank + 1}>";
-        _textRequire.FormatLocalize(StringId.STRING_ID_10825);
+        _textRequire.FormatLocalize(StringId.STRING_ID_10825, $"<sprite={rank + 1}>".ToSizePercent(LetterSize));
     }
 
     public void SetLock(bool isLocked) => _objectStatLock.SetActive(isLocked);

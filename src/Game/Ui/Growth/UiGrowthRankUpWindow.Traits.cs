@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Traits: which stay, what rolling the others costs, and rolling until the wanted one comes.</summary>
 public sealed partial class UiGrowthRankUpWindow
 {
-    private const int NothingToReroll = 80014;
-    private const int Rerolled = 80015;
     private const float BurstSize = 0.3f;
     private const string RerollSound = "awake";
 
@@ -86,7 +84,7 @@ public sealed partial class UiGrowthRankUpWindow
         if (!_costReroll.IsValid)
             StopRerolls(StringId.NOT_ENOUGH_COST);
         else if (!Array.Exists(_rankStatSlots, static slot => slot.IsValid && !slot.IsLocked))
-            StopRerolls(LocalizeUtil.GetText(NothingToReroll));
+            StopRerolls(StringId.NOTHING_THERE);
         else
             _roller.Send<NetRerollPlayerTraitDeckSlot>(
                 heard => OnlineManager.Instance.SendRerollPlayerTraitDeckSlot(_traitDeckIndex, Locks, heard),
@@ -122,7 +120,7 @@ public sealed partial class UiGrowthRankUpWindow
     {
         (_isDirtyTrait, _isDirtyTraitLock) = (true, false);
         RefreshWindow();
-        UiUtil.SetSimpleMessage(LocalizeUtil.GetText(Rerolled));
+        UiUtil.SetSimpleMessage(StringId.TRAITS_REROLLED);
         var middle = _rankStatSlots[_rankStatSlots.Length / 2].Owner.Ui.GetScreenCoordinates().Center;
         UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
         SoundManager.Instance.PlayEffectSound(RerollSound);

@@ -10,7 +10,6 @@ public sealed partial class UiGrowthRankUpWindow : UiPopupWindow, IFullScreen, I
     }
 
     private const int FirstRank = 2;
-    private const int ClosedText = 80013;
     private const float FlagSeconds = 0.8f;
     private const float FlagWay = 0.8f;   // of its height
 
@@ -77,7 +76,7 @@ public sealed partial class UiGrowthRankUpWindow : UiPopupWindow, IFullScreen, I
     {
         if (GM.IsWorld<EntityRaidWorld>() || GM.IsWorld<EntityArenaWorld>() || UiUtil.IsOpenedStageResultWindow())
         {
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(ClosedText));
+            UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN);
             return;
         }
         if (TableManager.Instance.PlayerGradeTableData.FindData(grade) is { } row)

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Asks whether growth stones shall be spent on a ladder up to one of its levels.</summary>
 public abstract class UiGrowthStatBuyPopupWindow : UiPopupWindow, IAddToEscape
 {
-    private const int GrownText = 80085;
-
     protected UiRequireCostSlot _costSlot;
     protected int _groupIdx;
     protected int _statLevel;
@@ -20,7 +18,7 @@ public abstract class UiGrowthStatBuyPopupWindow : UiPopupWindow, IAddToEscape
     public void OnReceiveStatGrowthAcquire(NetStatGrowthAcquire ev)
     {
         if (ev.IsOk)
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(GrownText));
+            UiUtil.SetSimpleMessage(StringId.ONE_STEP_FURTHER);
         OnlineManager.Instance.OnReceiveStatGrowthAcquire(ev);
         Quit();
         UIManager.Instance.FindOpenedWindow<UiGrowthStatPopupWindow>()?.RefreshWindow();

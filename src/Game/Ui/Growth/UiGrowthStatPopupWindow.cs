@@ -10,8 +10,6 @@ public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     public static readonly Cost ResetCost = new(REWARD_TYPE.DIAMOND, 1000, 0);
 
     private const int Groups = 3;
-    private const int GroupNames = 80088;
-    private const int ResetDescription = 80084;
     private const float PunchSize = 0.3f;
     private const float PunchSeconds = 0.3f;
 
@@ -49,7 +47,7 @@ public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddTo
         {
             var level = UserUtil.GetStatGrowthLevel(i + 1);
             sum += level;
-            _categoryTexts[i].Text = $"{LocalizeUtil.GetText(GroupNames + i)} Lv.{level}";
+            _categoryTexts[i].Text = $"{LocalizeUtil.GetText(FirstTextId.GROWTH_GROUPS + i)} Lv.{level}";
         }
         _buttonReset.Interactable = sum > 0;
     }
@@ -81,7 +79,7 @@ public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     {
         if (UiUtil.MainUiController?.GetWindow<UiTradePopupWindow>() is not { } popup)
             return;
-        popup.Set(StringId.STRING_ID_10211, LocalizeUtil.GetText(ResetDescription), ResetCost, OnStatGrowthReset);
+        popup.Set(StringId.STRING_ID_10211, StringId.GROWTH_RESET, ResetCost, OnStatGrowthReset);
         popup.Open();
     }
 

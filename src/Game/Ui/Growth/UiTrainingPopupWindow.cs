@@ -12,7 +12,6 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
     private const int MAX_RANK = 30;
     private const int Weapons = 5;
     private const int RanksOfTier = 10;
-    private const int NothingToReset = 10868;
     private const float SliderSeconds = 0.25f;
     private const float RankUpDelay = 0.3f;
     private const float BurstSize = 0.25f;
@@ -131,7 +130,7 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
             RefreshAll();
         }
         if (_totalTrainingMasteryLevel == _minTotalLevel)
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NothingToReset));
+            UiUtil.SetSimpleMessage(StringId.NOTHING_TO_RESET);
         else
             OnlineManager.Instance.SendResetTrainingStat(OnReceiveResetTrainingStat);
     }

@@ -91,7 +91,7 @@ public sealed class UiGuildBattlePopupWindow : UiPopupWindow, IFullScreen, IAddT
         if (Phase != GUILD_WAR_SCHEDULE_TYPE.FIGHT)
             (UIManager.Instance.OpenWindow(nameof(UiGuildBattleFormationPopupWindow)) as UiGuildBattleFormationPopupWindow)?.SetCurrentTeam(teamIdx);
         else if (CountFighters(teamIdx, isMyGuild: true) + CountFighters(teamIdx, isMyGuild: false) == 0)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80014);
+            UiUtil.SetSimpleMessage(StringId.NOTHING_THERE);
         else
             (UIManager.Instance.OpenWindow(nameof(UiGuildBattleFormationViewerPopupWindow)) as UiGuildBattleFormationViewerPopupWindow)?.SetCurrentTeam(teamIdx);
     }
@@ -283,7 +283,7 @@ public sealed class UiGuildBattleTeamSlot : Component
 /// <summary>All members, and whether they are in the present war.</summary>
 public sealed class UiGuildWarMemberPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
 {
-    private const string In = "<color=#B4F56E>Y</color>", Out = "<color=#FF9C8C>N</color>";
+    private const string InColor = "#B4F56E", OutColor = "#FF9C8C";
 
     private SpawnPool _spawnPool;
     private ScrollView _scrollRect;
@@ -305,7 +305,9 @@ public sealed class UiGuildWarMemberPopupWindow : UiPopupWindow, IAddToEscape, I
             var slot = _spawnPool.Spawn(nameof(UiGuildUserSlot), _scrollRect.Content!.Owner)!.Get<UiGuildUserSlot>()!;
             slot.SetInfo(member, null);
             slot.Index = i;
-            slot.SetStateText(StringId.STRING_ID_11255(GuildWarHandler.ContainsPlayer(member.pid) ? In : Out));
+            slot.SetStateText(StringId.STRING_ID_11255(GuildWarHandler.ContainsPlayer(member.pid)
+                ? BuiltInStringId.STRING_ID_37.ToColor(InColor)
+                : BuiltInStringId.STRING_ID_38.ToColor(OutColor)));
         }
         _scrollRect.ResetScrollPosition();
     }

@@ -143,7 +143,7 @@ public sealed class UiGuildWarRankRewardSlot : Component
         if (isMine)
             RefreshGuild();
         else if (rows.IsValid(_index))
-            RefreshRewards(rows[_index]);
+            RefreshRewards(_index == 0 ? 1 : rows[_index - 1].rank + 1, rows[_index]);
     }
 
     public void OnClick(UiRewardSlot rewardSlot) => UiUtil.OpenRewardDetail(rewardSlot);
@@ -157,12 +157,12 @@ public sealed class UiGuildWarRankRewardSlot : Component
         _imageGuildMark?.Sprite = UiUtil.GetGuildMarkSprite(player.guild_mark);
         _imageGuildMark?.Owner.SetActive(player.guild_name.Length > 0);
         _textGuildName?.Text = player.guild_name;
-        ShowRank(GuildWarHandler.Rank);
+        UiUtil.ShowPlace(_imageMedal, _textRank, GuildWarHandler.Rank);
     }
 
-    private void RefreshRewards(GuildWarRankRewardTable.GuildWarRankRewardData row)
+    private void RefreshRewards(int first, GuildWarRankRewardTable.GuildWarRankRewardData row)
     {
-        ShowRank(row.rank);
+        UiUtil.ShowPlace(_imageMedal, _textRank, row.rank, UiUtil.ToPlacesText(first, row.rank));
         if (row.reward_list is not [var box, ..] || TableUtil.GetBundleBoxRewards(box) is not { } rewards)
             return;
         foreach (var (i, slot) in _rewardSlotList.Index())
@@ -171,11 +171,5 @@ public sealed class UiGuildWarRankRewardSlot : Component
             if (i < rewards.Count)
                 slot.SetRewardSlot(rewards[i], OnClick);
         }
-    }
-
-    private void ShowRank(int rank)
-    {
-        UiUtil.ShowPlace(_imageMedal, _textRank, rank);
-        _textRank.FormatLocalize(rank < 1 ? "-" : rank);
     }
 }

@@ -188,7 +188,7 @@ public sealed class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen, IAddToE
     {
         GUILD_JOIN_TYPE.FREE => StringId.STRING_ID_10066,
         GUILD_JOIN_TYPE.PERMISSION => StringId.STRING_ID_10438,
-        GUILD_JOIN_TYPE.DENIAL => StringId.STRING_ID_10439,
+        GUILD_JOIN_TYPE.DENIAL => StringId.CLOSED,
         _ => "",
     };
 
@@ -283,12 +283,12 @@ public sealed class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen, IAddToE
         _objectLeave.SetActive(!isList && Guild.IsJoined());
         _objectModify.SetActive(!isList && isOfficer);
         _objectNoApplicant.SetActive(_currentViewType == VIEW_TYPE.APPLICANT && _requestBoardDataList.Count == 0);
-        _textList.Text = LocalizeUtil.GetText(_currentViewType switch
+        _textList.Text = _currentViewType switch
         {
-            VIEW_TYPE.MEMBER => 957005,
-            VIEW_TYPE.APPLICANT => 957004,
-            _ => 957039,
-        });
+            VIEW_TYPE.MEMBER => StringId.GUILD_MEMBERS,
+            VIEW_TYPE.APPLICANT => StringId.GUILD_REQUESTS,
+            _ => StringId.FIND_GUILD,
+        };
     }
 
     private void ClearSlots()

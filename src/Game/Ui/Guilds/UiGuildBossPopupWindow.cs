@@ -93,7 +93,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         if (!HasTicket())
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10375);
         else if (UiUtil.IsOpenedStageResultWindow())
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80013);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN);
         else
             Battles.Enter(BATTLE_TYPE.GUILD_BOSS, today.stage_idx, DECK_TYPE.GUILD);
     }
@@ -309,7 +309,7 @@ public sealed class UiBossDamageMeterSlot : Component
     public void SetInfo(GuildBossJoinRewardTable.GuildBossJoinRewardData row, List<Reward> rewards, bool isAchieved)
     {
         _textGrade.Text = row.grade_text;
-        _textScore.Text = $"{row.require_score.ToDamagePrice()} {StringId.STRING_ID_80021}";
+        _textScore.Text = $"{row.require_score.ToDamagePrice()} {StringId.OR_BETTER}";
         _objectAchieved.SetActive(isAchieved);
         _spawnPool.ShowRewards(rewards);
     }

@@ -69,7 +69,7 @@ public sealed class UiGuildBossResultPopupWindow : UiPopupWindow
         static ev =>
         {
             if (!ev.IsOk)
-                UiUtil.SetSimpleMessage(StringId.STRING_ID_80031);
+                UiUtil.SetSimpleMessage(StringId.DOES_NOT_WORK);
         },
-        static _ => UiUtil.SetSimpleMessage(StringId.STRING_ID_80031));
+        static _ => UiUtil.SetSimpleMessage(StringId.DOES_NOT_WORK));
 }

@@ -125,7 +125,7 @@ public sealed class UiGuildCreatePopupWindow : UiGuildSettingsPopupWindow
                 if (this.IsAlive())
                     Quit();
                 break;
-            case RESULT_CODE.ERR_NOT_ENOUGH: UiUtil.SetSimpleMessage(StringId.STRING_ID_10355); break;
+            case RESULT_CODE.ERR_NOT_ENOUGH: UiUtil.SetSimpleMessage(StringId.CANNOT_PAY); break;
             case RESULT_CODE.ERR_DUPLICATE: UiUtil.SetSimpleMessage(StringId.STRING_ID_10430); break;
             default: OnlineManager.LogWarning(ev.resultCode); break;
         }
@@ -148,7 +148,7 @@ public sealed class UiGuildModifyPopupWindow : UiGuildSettingsPopupWindow
         var greeting = _inputDescription.Text;
         if (StringFilter.IsContainsEmoji(greeting) || StringFilter.IsFilteredSlang(greeting))
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10448);
+            UiUtil.SetSimpleMessage(StringId.BAD_WORDS);
             return;
         }
         _request.Send<NetUpdateGuildInfo>(

@@ -129,7 +129,7 @@ public sealed class UiGuildListWindow : UiBaseWindow, IFullScreen
             OnlineManager.Instance.SendJoinGuild(guild.guild_id, GUILD_INVITATION.NORMAL, $"{UserManager.Instance.PlayerData?.level}");
     }
 
-    private static void OnPacketTimeOut(RequestFailure failure) => UiUtil.SetSimpleMessage(StringId.STRING_ID_10442);
+    private static void OnPacketTimeOut(RequestFailure failure) => UiUtil.SetSimpleMessage(StringId.NOT_POSSIBLE);
 
     private bool IsBusy()
     {

@@ -64,6 +64,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
         _buttonNoHero.Owner.SetActive(owned is null);
         _buttonAwaken.Owner.SetActive(owned is not null && !isLast);
         _buttonSell.Owner.SetActive(owned is not null && isLast);
+        _buttonSell.IsIdle = owned is not { amount: > 0 };
         HeroWindow.RefreshAwakeningNotification();
     }
 
@@ -84,7 +85,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
     public void OnClickSell()
     {
         if (UserManager.Instance.FindHeroBagData(_selectedHeroIdx) is not { amount: > 0 } || _requireCost.Amount > 0)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80045);
+            UiUtil.SetSimpleMessage(StringId.HAVE_NONE);
         else
             OnlineManager.Instance.SendSellHero(_selectedHeroIdx, OnReceiveSellHero);
     }

@@ -5,7 +5,6 @@ namespace Quellmoor.Game;
 /// <summary>Each press raises the level that is shown; the server hears of it once the player pauses.</summary>
 public sealed partial class UiHeroDetailPopupWindow
 {
-    private const int RefundText = 1540034;
     private const float SoundPause = 0.02f;
     private const string LevelSound = "levelup_button_l";
 
@@ -52,7 +51,7 @@ public sealed partial class UiHeroDetailPopupWindow
         if (_currentHeroBagData is not { } hero)
             UiUtil.SetSimpleMessage($"{StringId.HERO} {StringId.STRING_ID_11075}");
         else if (hero.level < 2)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10868);
+            UiUtil.SetSimpleMessage(StringId.NOTHING_TO_RESET);
         else if (!UserManager.Instance.HasCost(resetCost))
             UiUtil.SetSimpleMessage(StringId.STRING_ID_11180);
         else
@@ -63,7 +62,7 @@ public sealed partial class UiHeroDetailPopupWindow
     {
         var refund = TableManager.Instance.HeroEnhanceCostTableData.Infos.Take(level - 1)
             .Aggregate(BigInteger.Zero, static (sum, row) => sum + row.cost.GetBigAmount());
-        UiUtil.SetMessage($"{StringId.STRING_ID_11179}\n{LocalizeUtil.GetText(RefundText)} : {refund.ToPrice()}", StringId.STRING_ID_10211, isAgreed =>
+        UiUtil.SetMessage($"{StringId.STRING_ID_11179}\n{StringId.PAIR(StringId.LORE_GOT_BACK, refund.ToPrice())}", StringId.STRING_ID_10211, isAgreed =>
         {
             if (isAgreed)
                 OnlineManager.Instance.SendResetHeroLevel(_selectedHeroIdx, OnReceiveResetHeroLevel);

@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>The gear that a hero wears itself: six pieces of a grade, then it is ready for the next.</summary>
 public sealed class UiHeroEquipmentRankTabWindow : UiHeroTabWindow
 {
-    private const int NothingToWear = 80045;
     private const int Sockets = 6;
     private const int BestOfBag = 7;
     private const string Sound = "awake";
@@ -71,7 +70,7 @@ public sealed class UiHeroEquipmentRankTabWindow : UiHeroTabWindow
         }
         if (Array.TrueForAll(pieces, static piece => piece == 0))
         {
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NothingToWear));
+            UiUtil.SetSimpleMessage(StringId.HAVE_NONE);
             return;
         }
         _request.Send<NetHeroEquipEquipment>(

@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public sealed class UiHeroEssenceEnhanceTabWindow : UiHeroTabWindow
 {
     private const string TEXT_FORMAT_LEVEL = "+{0}";
-    private const string Chance = "{0} : {1}%";
     private const int EssenceToken = 700008;
     private const int EssenceIdx = 1;
     private const float ResultSeconds = 0.75f;
@@ -50,7 +49,7 @@ public sealed class UiHeroEssenceEnhanceTabWindow : UiHeroTabWindow
         _textCurrentLevel.Text = string.Format(TEXT_FORMAT_LEVEL, level);
         _textNextLevel.Text = string.Format(TEXT_FORMAT_LEVEL, level + 1);
         if (TableManager.Instance.EssenceEnhanceRatioTableData.FindData(level + 1) is { } row)
-            _textRatio.Text = string.Format(Chance, StringId.STRING_ID_10765, row.ratio * RatioToPercent);
+            _textRatio.Text = StringId.PAIR(StringId.STRING_ID_10765, $"{row.ratio * RatioToPercent}%");
         _textRatio.Owner.SetActive(hasNext);
         _objectNext.SetActive(hasNext);
         _objectMaxLevel.SetActive(!hasNext);

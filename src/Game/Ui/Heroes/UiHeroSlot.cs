@@ -106,9 +106,10 @@ public class UiHeroSlot : Component, ISortHeroSlot
     public void RefreshNotification()
     {
         var user = UserManager.Instance;
-        _objectNotify?.SetActive(_currentState != STATE_TYPE.LOCKED
-            && (user.IsAwakeningAvailable(_heroIdx) || user.HasRefundableHeroPeice(_heroIdx) || user.IsSpecialWeaponNotiRequired(_heroIdx)
-                || user.FirstAcquiredHero.Contains(_heroIdx)));
+        var isNew = user.FirstAcquiredHero.Contains(_heroIdx);
+        var waits = _currentState != STATE_TYPE.LOCKED
+            && (isNew || user.IsAwakeningAvailable(_heroIdx) || user.HasRefundableHeroPeice(_heroIdx) || user.IsSpecialWeaponNotiRequired(_heroIdx));
+        UiNotifyTarget.ShowMark(_objectNotify, waits, isNew);
     }
 
     public void OnClickSlot() => _onClickEvent?.Invoke(this);

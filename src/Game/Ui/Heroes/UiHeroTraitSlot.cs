@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>One of a hero's traits.</summary>
 public sealed class UiHeroTraitSlot : Component
 {
-    private const int NothingToLock = 80014;
-
     private Image _imageGrade;
     private RichText _textGrade;
     private RichText _textEffect;
@@ -40,7 +38,7 @@ public sealed class UiHeroTraitSlot : Component
     {
         _objectLock.SetActive(_hasTrait && !IsLocked);
         if (!_hasTrait)
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NothingToLock));
+            UiUtil.SetSimpleMessage(StringId.NOTHING_THERE);
     }
 
     public void SetDisable(bool isDisabled)

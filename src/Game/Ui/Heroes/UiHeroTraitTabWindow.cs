@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>A hero's traits: the player keeps the good ones and rolls the others anew.</summary>
 public sealed class UiHeroTraitTabWindow : UiHeroTabWindow
 {
-    private const int NothingToReroll = 80014;
-    private const int Rerolled = 80015;
     private const float BurstSize = 0.3f;
     private const string RerollSound = "awake";
 
@@ -117,7 +115,7 @@ public sealed class UiHeroTraitTabWindow : UiHeroTabWindow
         if (!UserManager.Instance.HasCost(_rerollCosts[option].GetCost()))
             StopRerolls(StringId.NOT_ENOUGH_COST);
         else if (!Array.Exists(_heroTraitSlots, static slot => slot.IsValid && !slot.IsLocked))
-            StopRerolls(LocalizeUtil.GetText(NothingToReroll));
+            StopRerolls(StringId.NOTHING_THERE);
         else
             _roller.Send<NetRerollHeroTraitDeckSlot>(
                 heard => OnlineManager.Instance.SendRerollHeroTraitDeckSlot(_selectedHeroIdx, option, Locks, heard),
@@ -140,7 +138,7 @@ public sealed class UiHeroTraitTabWindow : UiHeroTabWindow
             return;
         RefreshWindow();
         HeroWindow.RefreshSelectedHero();
-        UiUtil.SetSimpleMessage(LocalizeUtil.GetText(Rerolled));
+        UiUtil.SetSimpleMessage(StringId.TRAITS_REROLLED);
         SoundManager.Instance.PlayEffectSound(RerollSound);
         if (Array.Find(_heroTraitSlots, static slot => !slot.IsLocked)?.Owner.Ui.GetScreenCoordinates().Center is { } middle)
             UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);

@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public sealed class UiOfflineRewardListPopupWindow : UiRewardListPopupWindow
 {
     private const string Placement = "OfflineReward";
-    private const int TimeText = 10831;
     private const int MinutesPerHour = 60;
 
     private RichText _textOfflineTime;
@@ -18,7 +17,7 @@ public sealed class UiOfflineRewardListPopupWindow : UiRewardListPopupWindow
 
     public void SetOfflineReward(List<NetRewardInfo> rewardList, int offlineMinute)
     {
-        _textOfflineTime.SetLocalizeText(TimeText, offlineMinute / MinutesPerHour, offlineMinute % MinutesPerHour);
+        _textOfflineTime.SetLocalizeText(TextId.TEAM_FOUGHT_ON, offlineMinute / MinutesPerHour, offlineMinute % MinutesPerHour);
         SetRewards(rewardList.ToRewards(isConvertOrbPoint: true), isSort: true);
     }
 

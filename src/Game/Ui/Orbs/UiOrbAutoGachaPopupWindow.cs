@@ -4,9 +4,6 @@ namespace Quellmoor.Game;
 public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private const int MostGrades = 10;
-    private const int AnyStatText = 10191;
-    private const int OrBetterText = 80021;
-    private const int LockedText = 11163;
     private const float LockedAlpha = 0.43f;
 
     private static readonly List<STAT_TYPE> _conditionList = [];
@@ -54,7 +51,7 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
     public void RefreshCondition()
     {
         var grades = Enumerable.Range(1, Math.Min(MostGrades, TableUtil.GetMaxOrbAcquireGrade(OrbLevel))).Select(static grade => new DropdownOption(
-            $"{UiUtil.ToOrbEquipmentGradeText(grade)} {LocalizeUtil.GetText(OrBetterText)}",
+            $"{UiUtil.ToOrbEquipmentGradeText(grade)} {StringId.OR_BETTER}",
             AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Item, $"grade_mark_{grade}")));
         _dropdownGrade.SetOptions(grades);
         _dropdownGrade.SetWithoutEvent(_initialzedGrade ? _autoGachaGradeIndex : MostGrades);
@@ -62,7 +59,7 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
         _autoGachaGradeIndex = _dropdownGrade.Value;
         foreach (var condition in (ReadOnlySpan<Dropdown>)[_dropdownCondition1, _dropdownCondition2])
             condition.SetOptions(_conditionList.Select(static stat =>
-                new DropdownOption(stat == STAT_TYPE.NONE ? LocalizeUtil.GetText(AnyStatText) : stat.ToText())));
+                new DropdownOption(stat == STAT_TYPE.NONE ? StringId.ALL : stat.ToText())));
         (AutoGachaCondition1, AutoGachaCondition2) = (STAT_TYPE.NONE, STAT_TYPE.NONE);
         _dropdownBatchCount.SetOptions(_orbGachaBatchIdxList.Select(static batch =>
             new DropdownOption(StringId.STRING_ID_10411(FindBatch(batch)?.batch_count ?? 1))));
@@ -123,7 +120,7 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
             if (!isOn)
                 return;
             toggle.IsOn = false;
-            UiUtil.SetSimpleMessage(LocalizeUtil.Format(LockedText, batch.lock_orb_level));
+            UiUtil.SetSimpleMessage(StringId.OPENS_AT_ORB_LEVEL(batch.lock_orb_level));
         });
         item.Child("lock")?.SetActive(true);
         if (item.GetBelow<RichText>() is { } text)

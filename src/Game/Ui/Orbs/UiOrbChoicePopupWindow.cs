@@ -6,8 +6,6 @@ namespace Quellmoor.Game;
 public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private const string EquipSound = "orb_item_equip";
-    private const int SwapText = 30034;
-    private const int PutOnText = 951502;
 
     private readonly Dictionary<STAT_TYPE, long> _statDatas = [];
     private UiOrbEquipmentInfoSlot _itemSlotCurrent;
@@ -55,7 +53,7 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
         (_newItemIdx, _currentItemIdx) = (waiting.attr_idx, worn?.attr_idx ?? 0);
         foreach (var part in (ReadOnlySpan<SceneObject>)[_itemSlotCurrent.Owner, _groupHeads, _objectSell])
             part.SetActive(worn is not null);
-        _textEquip.Text = LocalizeUtil.GetText(worn is null ? PutOnText : SwapText);
+        _textEquip.Text = worn is null ? StringId.PUT_ON : StringId.SWAP;
         _newBattlePoint = BattlePointWith(row.orb_equip_slot_type, waiting);
         _currentBattlePoint = BattlePointWith(row.orb_equip_slot_type, null);
         _statDatas.Clear();

@@ -4,10 +4,6 @@ namespace Quellmoor.Game;
 public sealed class UiOrbRestorePopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private const int Places = 5;
-    private const int ChooseText = 11217;
-    private const int NothingText = 11218;
-    private const int FilledText = 11221;
-    private const int FailedText = 80031;
 
     private readonly UiOrbEquipmentSlot[] _orbEquipmentSlots = new UiOrbEquipmentSlot[Places];
     private UiOrbEquipmentInfoSlot _orbEquipmentInfoSlot;
@@ -74,7 +70,7 @@ public sealed class UiOrbRestorePopupWindow : UiPopupWindow, IModalWindow, IAddT
             return;
         }
         _selectedSlotType = ORB_EQUIP_SLOT_TYPE.MAX;
-        _textDescription.Text = LocalizeUtil.GetText(_historyExists ? ChooseText : NothingText);
+        _textDescription.Text = _historyExists ? StringId.CHOOSE_TO_RESTORE : StringId.NOTHING_TO_RESTORE;
     }
 
     public void RefreshButtons()
@@ -107,13 +103,13 @@ public sealed class UiOrbRestorePopupWindow : UiPopupWindow, IModalWindow, IAddT
         var replaced = _lastRestoredSlotType is { } slotType ? FindPiece(slotType) : null;
         _lastRestoredSlotType = null;
         if (result is not (RESULT_CODE.OK or RESULT_CODE.SKIPPED))
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(FailedText));
+            UiUtil.SetSimpleMessage(StringId.DOES_NOT_WORK);
         else if (replaced is not null && TableManager.Instance.OrbEquipmentTableData.FindData(replaced.attr_idx) is { } row)
             UiUtil.ShowUpdatedBattlePoint(
                 UiOrbChoicePopupWindow.BattlePointWith(row.orb_equip_slot_type, null)
                 - UiOrbChoicePopupWindow.BattlePointWith(row.orb_equip_slot_type, replaced));
         else
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(FilledText));
+            UiUtil.SetSimpleMessage(StringId.FILLS_EMPTY_PLACE);
     }
 
     private static NetOrbEquipmentData? FindPiece(ORB_EQUIP_SLOT_TYPE slotType) =>

@@ -4,9 +4,6 @@ namespace Quellmoor.Game;
 public sealed class UiBattlePassWindow : UiBaseWindow
 {
     private const float MessageSeconds = 0.5f;
-    private const int SpringsText = 80053;
-    private const int MinutesText = 80054;
-    private const int OrbsText = 80100;
 
     private readonly SingleRequest _claim = new();
 
@@ -50,9 +47,9 @@ public sealed class UiBattlePassWindow : UiBaseWindow
         {
             QUEST_TYPE.KILL_MONSTER => StringId.STRING_ID_10364,
             QUEST_TYPE.PLAYER_LEVEL => StringId.STRING_ID_10365,
-            QUEST_TYPE.ENTER_STAGE => LocalizeUtil.GetText(SpringsText),
-            QUEST_TYPE.PLAY_TIME => LocalizeUtil.GetText(MinutesText),
-            QUEST_TYPE.ORB_GACHA => LocalizeUtil.GetText(OrbsText),
+            QUEST_TYPE.ENTER_STAGE => StringId.SPRINGS_WOKEN,
+            QUEST_TYPE.PLAY_TIME => StringId.MINUTES_PLAYED,
+            QUEST_TYPE.ORB_GACHA => StringId.ORBS_CRUSHED,
             QUEST_TYPE.LOGIN_DAILY => StringId.STRING_ID_10092,
             _ => "?",
         };

@@ -12,8 +12,6 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     private const string LevelUpSound = "levelup_button_l";
     private const string AwakeningSound = "awake";
     private const string NameAndAwakenings = "{0} <color=green>{1}</color>";
-    private const string EquipStat = "{0} : {1} +{2} (+{3})";
-    private const string RankStat = "{0} : {1} +{2}";
 
     private static readonly Color stranger = new(0.5f, 0.5f, 0.5f, 1);
 
@@ -115,7 +113,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
         if (_petSelected is not null && UserManager.Instance.FindPetBagData(_petSelected.Index) is { amount: > 0 } pet)
             OnlineManager.Instance.SendSellPet(pet.attr_idx, (int)pet.amount, OnlineManager.Instance.OnReceiveSellPet);
         else
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80045);
+            UiUtil.SetSimpleMessage(StringId.HAVE_NONE);
     }
 
     public void OnClickEnhanceAll() => OnlineManager.Instance.SendEnhancePetRankAll(OnReceiveEnhancePetRankAll);
@@ -217,14 +215,16 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
         if (row.level_stats is [var own, ..])
         {
             var equipped = row.GetEquipStats(awakenings) is [var gain, ..] ? gain.LevelToValue(1) : 0;
-            _textEquipStat.Text = string.Format(
-                EquipStat, StringId.STRING_ID_10107, own.StatType.ToText(), own.StatType.ToText(equipped),
-                own.StatType.ToText(_currentLevel < 1 ? 0 : own.LevelToValue(_currentLevel)));
+            var grown = _currentLevel < 1 ? 0 : own.LevelToValue(_currentLevel);
+            _textEquipStat.Text = StringId.PAIR(
+                StringId.STRING_ID_10107, $"{own.StatType.ToText()} +{own.StatType.ToText(equipped)} (+{own.StatType.ToText(grown)})");
         }
         // Before the first awakening it already says what will grow.
         if (row.GetRankStats(Math.Max(1, awakenings)) is [var first, ..])
-            _textRankStat.Text = string.Format(
-                RankStat, StringId.STRING_ID_10243, first.StatType.ToText(), first.StatType.ToText(awakenings < 1 ? 0 : first.LevelToValue(1)));
+        {
+            var lasting = awakenings < 1 ? 0 : first.LevelToValue(1);
+            _textRankStat.Text = StringId.PAIR(StringId.STRING_ID_10243, $"{first.StatType.ToText()} +{first.StatType.ToText(lasting)}");
+        }
     }
 
     private void RefreshButtons()
@@ -236,6 +236,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
         _objectUnequip.SetActive(slot.HasItem && isEquipped);
         _buttonAwaken.Owner.SetActive(_costAwakening.Amount > 0);
         _buttonSell.Owner.SetActive(_costAwakening.Amount <= 0);
+        _buttonSell.IsIdle = !UserManager.Instance.IsRewardRemain(REWARD_TYPE.PET, slot.Index);
         _costSlotSell.SetCost(new Cost(REWARD_TYPE.PET, 0, slot.Index));
         _imageNotifyAwaken.SetActive(UserManager.Instance.IsPetAwakeningAvailable(slot.Index));
         _imageNotifySell.SetActive(UserManager.Instance.HasRefundablePetPeice(slot.Index));
@@ -283,7 +284,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     {
         OnlineManager.Instance.OnReceiveEnhancePetRankAll(ev);
         if (ev.resultCode == (int)RESULT_CODE.ERR_NOT_EXIST)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80014);
+            UiUtil.SetSimpleMessage(StringId.NOTHING_THERE);
         else if (ev.IsOk)
             ShowAwakening();
     }

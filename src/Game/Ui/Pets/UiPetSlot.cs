@@ -70,8 +70,9 @@ public sealed class UiPetSlot : Component
     public void RefreshNotification()
     {
         var user = UserManager.Instance;
-        _imageNotify.SetActive(HasItem
-            && (user.FirstAcquiredPet.Contains(_index) || user.IsPetAwakeningAvailable(_index) || user.HasRefundablePetPeice(_index)));
+        var isNew = user.FirstAcquiredPet.Contains(_index);
+        UiNotifyTarget.ShowMark(
+            _imageNotify, HasItem && (isNew || user.IsPetAwakeningAvailable(_index) || user.HasRefundablePetPeice(_index)), isNew);
     }
 
     public void OnClickSlot()

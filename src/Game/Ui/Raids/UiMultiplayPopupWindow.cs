@@ -10,8 +10,6 @@ public sealed class UiMultiplayPopupWindow : UiTabStylePopupWindow, IFullScreen,
     }
 
     private const string Rest = "wait";
-    private const int TimeOver = 10403;
-    private const int TimeLeft = 10769;
     private const float ClosedSeconds = 1.5f;
     private const float NearScale = 1.25f;
     private const float FarScale = 1.15f;
@@ -59,7 +57,7 @@ public sealed class UiMultiplayPopupWindow : UiTabStylePopupWindow, IFullScreen,
             UIManager.Instance.OpenWindow(nameof(UiRoomCreatePopupWindow));
             return;
         }
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_80013, ClosedSeconds);
+        UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN, ClosedSeconds);
         Quit();
     }
 
@@ -84,8 +82,8 @@ public sealed class UiMultiplayPopupWindow : UiTabStylePopupWindow, IFullScreen,
     private void RefreshTime()
     {
         var now = DateUtil.GetUTCNow();
-        _timerOpen.SetTextFormat(LocalizeUtil.GetText(TimeLeft));
-        _timerOpen.SetEndText(LocalizeUtil.GetText(TimeOver));
+        _timerOpen.SetTextFormat(LocalizeUtil.GetText(TextId.TIME_LEFT));
+        _timerOpen.SetEndText(StringId.OVER);
         _timerOpen.Set(UiMultiplayController.IsAvailable ? RaidPeriod.NextChange(now) : now);
     }
 

@@ -12,8 +12,8 @@ public sealed class UiRaidRankListSlotCtrl : UiRankSlot
     {
         SetRank(rankData.rank);
         SetOverview(overviewData);
-        _textScore.Text = rankData.score.ToDamagePrice();
-        _textPower.Text = BigInteger.TryParse(overviewData?.total_atk, CultureInfo.InvariantCulture, out var power) ? power.ToStat() : "-";
+        _textScore.Text = rankData.score.ToPrice();
+        _textPower.Text = BigInteger.TryParse(overviewData?.total_atk, CultureInfo.InvariantCulture, out var power) ? power.ToDamagePrice() : "-";
         _imagePortrait.Sprite = UiUtil.FindIconSpriteByHero(leaderHeroIdx);
     }
 

@@ -8,12 +8,8 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
     private const int FirstRaid = 1;
     private const int LeastPassword = 1000;
     private const int PasswordEnd = 10000;
-    private const int ClosedText = 80013;
     private const float ClosedSeconds = 1.5f;
     private const float NotNeeded = 0.35f;
-    private const int NoPasswordText = 80039;
-    private const int UsualTitleText = 10781;
-    private const int NoTitleText = 10448;
 
     private InputField _inputTitle;
     private InputField _inputPassword;
@@ -56,7 +52,7 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
         var title = _inputTitle.Text;
         if (!UiMultiplayController.IsAvailable)
         {
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(ClosedText), ClosedSeconds);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN, ClosedSeconds);
             Quit();
             UIManager.Instance.QuitOpenedWindow<UiMultiplayPopupWindow>();
         }
@@ -66,16 +62,16 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
         }
         else if (_isPrivate && _inputPassword.Text.Length == 0)
         {
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NoPasswordText));
+            UiUtil.SetSimpleMessage(StringId.NO_PASSWORD);
         }
         else if (title.Length > 0 && string.IsNullOrWhiteSpace(title))
         {
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NoTitleText));
+            UiUtil.SetSimpleMessage(StringId.BAD_WORDS);
         }
         else
         {
             OnlineManager.Instance.SendCreateRaidRoom(
-                _raidIndex, title.Length == 0 ? LocalizeUtil.GetText(UsualTitleText) : StringFilter.ValidSlang(title),
+                _raidIndex, title.Length == 0 ? StringId.BOSS : StringFilter.ValidSlang(title),
                 _inputPassword.Text);
         }
     }

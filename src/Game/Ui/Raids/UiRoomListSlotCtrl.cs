@@ -13,11 +13,6 @@ public sealed class RaidPlayerInfo
 /// <summary>A room that waits for players.</summary>
 public sealed class UiRoomListSlotCtrl : Component
 {
-    private const int LockedText = 10439;
-    private const int OpenText = 80017;
-    private const int FullText = 80037;
-    private const int PasswordText = 80016;
-
     private UiHeroOtherSlot _heroSlot;
     private RichText _textTarget;
     private RichText _textLeader;
@@ -31,7 +26,7 @@ public sealed class UiRoomListSlotCtrl : Component
     {
         (_raidInfo, _eventClick) = (room, click);
         _textLeader.Text = room.leaderName;
-        _textPublic.Text = room.locked != 0 ? $"[{LocalizeUtil.GetText(LockedText)}]" : LocalizeUtil.GetText(OpenText);
+        _textPublic.Text = room.locked != 0 ? $"[{StringId.CLOSED}]" : StringId.OPEN;
         _textTitle.Text = room.title;
         _textCount.Text = $"{room.playerCount}/{room.playerMax}";
         var first = ReadFirst(room.playerInfo);
@@ -43,12 +38,12 @@ public sealed class UiRoomListSlotCtrl : Component
     public void OnClickEnter()
     {
         if (_raidInfo.playerCount >= _raidInfo.playerMax)
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(FullText));
+            UiUtil.SetSimpleMessage(StringId.ROOM_FULL);
         else if (_raidInfo.locked == 0)
             _eventClick($"{_raidInfo.roomId},{_raidInfo.roomServerId}");
         else
             (UIManager.Instance.OpenWindow(nameof(UiInputPopupWindow)) as UiInputPopupWindow)
-                ?.Initialize(LocalizeUtil.GetText(PasswordText), OnClickInputPW);
+                ?.Initialize(StringId.ROOM_PASSWORD, OnClickInputPW);
     }
 
     /// <summary>Who cannot be read is nobody; the room is shown all the same.</summary>

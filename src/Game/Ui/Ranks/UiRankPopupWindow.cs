@@ -14,9 +14,6 @@ public class UiRankPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
     private const int PerPage = 20;
     private const float LoadDelay = 1;
     private const float ScrollSeconds = 0.2f;
-    private const int EventTitle = 350005;
-    private const int StageTitle = 10960;
-    private const int OtherTitle = 10915;
 
     private sealed record ServerGroupRankData(NetRankInfoData RankInfo, NetPlayerOverviewData PlayerOverviewData, NetRankDetailInfo DetailData);
 
@@ -51,9 +48,9 @@ public class UiRankPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
             _loadTime = DateTime.UnixEpoch;
             _textTitle.Text = LocalizeUtil.GetText(rankType switch
             {
-                >= RANK_TYPE.EVENT_SU2024 => EventTitle,
-                RANK_TYPE.STAGE => StageTitle,
-                _ => OtherTitle,
+                >= RANK_TYPE.EVENT_SU2024 => TextId.FESTIVAL_RANKING,
+                RANK_TYPE.STAGE => TextId.ROAD_RANKING,
+                _ => TextId.RANKING,
             });
         }
         _rankType = rankType;

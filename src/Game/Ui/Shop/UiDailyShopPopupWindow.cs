@@ -6,7 +6,6 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     private const int CacheSeconds = 60;
     private const int RetrySeconds = 5;
     private const int DailyShopOdds = 4;
-    private const int NoMoreText = 80035;
     private const float MessageSeconds = 0.5f;
 
     private readonly SingleRequest _request = new();
@@ -25,7 +24,7 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     {
         base.Open();
         var user = UserManager.Instance;
-        _textRemainTime.SetTimeText(static end => StringId.STRING_ID_10769((end - TimeManager.Instance.UTCNow).ToFullRemainTime()));
+        _textRemainTime.SetTimeText(static end => StringId.TIME_LEFT((end - TimeManager.Instance.UTCNow).ToFullRemainTime()));
         if (user.DailyShopData is { } known && (TimeManager.Instance.UTCNow - user.LastDailyShopUpdateTime).TotalSeconds <= CacheSeconds)
             DisplayShopData(known);
         else
@@ -37,7 +36,7 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         if (_request.IsOut)
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10394, MessageSeconds);
         else if (RefreshCost is not { } cost)
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NoMoreText), MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.NO_MORE_GOODS, MessageSeconds);
         else if (cost.Count == 0)
             AdManager.TryShowRewardedAd("DailyShopRefresh", () => SendGetDailyShop(forceRefresh: true));
         else if (UserManager.Instance.HasCosts(cost))
@@ -71,7 +70,7 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
                 if (ev.IsOk)
                     DisplayShopData(ev.dailyShop);
                 else
-                    ShowFailure(ev.resultCode == (int)RESULT_CODE.ERR_CAN_NOT_PAY_COST ? StringId.STRING_ID_10408 : StringId.STRING_ID_80031);
+                    ShowFailure(ev.resultCode == (int)RESULT_CODE.ERR_CAN_NOT_PAY_COST ? StringId.STRING_ID_10408 : StringId.DOES_NOT_WORK);
             },
             failure =>
             {

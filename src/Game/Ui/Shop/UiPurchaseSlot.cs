@@ -13,6 +13,8 @@ public sealed class UiPurchaseSlot : Component
     private RichText? _textDescription;
     private RichText _textCount;
     private RichText _textProfit;
+    private RichText _textMileage;
+    private Image _imageSale;
     private UiTimer _textTimer;
     private UiRequireCostSlot _costSlot;
     private SpawnPool? _rewards;
@@ -38,6 +40,11 @@ public sealed class UiPurchaseSlot : Component
         _textDescription?.Text = LocalizeUtil.GetText(TableManager.Instance.PurchaseBannerTableData.FindData(row.group)?.description_idx ?? 0);
         _textProfit.Owner.Parent!.SetActive(row.profit > Worth);
         _textProfit.Text = $"{row.profit}%";
+        _imageSale.Owner.SetActive(row.sale_state == 1);
+        _imageSale.Sprite = AtlasManager.Instance.GetSprite(row.sale_atlas_name, row.sale_icon_name);
+        var mileage = package.Rewards.Find(static reward => reward.IsMileageToken()).Amount;
+        _textMileage.Owner.Parent!.SetActive(mileage > 0);
+        _textMileage.Text = $"+{mileage}";
         _rewards?.ShowRewards(package.Rewards);
         if (package.IsAd)
             _costSlot.SetCostAd();

@@ -78,7 +78,7 @@ public sealed class UiShopProductPopupWindow : UiPopupWindow, IAddToEscape, IMod
     {
         if (!_requireCostSlots[costIndex].IsValid)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10355, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_PAY, MessageSeconds);
         }
         else if (_currentShopData is not { } product)
         {

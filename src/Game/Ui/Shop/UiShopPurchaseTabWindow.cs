@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Packages by their kind, the free ones among them.</summary>
 public class UiShopPurchaseTabWindow : UiBaseWindow
 {
-    private const int KindNames = 209000;
     private const float MessageSeconds = 1;
 
     private readonly Dictionary<int, UiPurchaseSlot> _slotInstances = [];
@@ -49,7 +48,7 @@ public class UiShopPurchaseTabWindow : UiBaseWindow
         if (_scrollCenterIndex == 0 || !_slotInstances.TryGetValue(_scrollCenterIndex, out var slot))
             return;
         _scrollCenterIndex = 0;
-        UiUtil.ScrollCenterOnItem(_scrollRectSlots, slot.Owner.Ui);
+        StartRoutine(UiUtil.ScrollCenterOnItemCoroutine(_scrollRectSlots, slot.Owner.Ui));
     }
 
     private void InitializeShopList()
@@ -62,7 +61,7 @@ public class UiShopPurchaseTabWindow : UiBaseWindow
             if (package.PurchaseTable.purchase_type != kind)
             {
                 (kind, group) = (package.PurchaseTable.purchase_type, null);
-                _spawnPool.Spawn("UiCategorySlot", list)!.GetBelow<RichText>()!.Text = LocalizeUtil.GetText(KindNames + (int)kind);
+                _spawnPool.Spawn("UiCategorySlot", list)!.GetBelow<RichText>()!.Text = LocalizeUtil.GetText(FirstTextId.PACKAGE_KINDS + (int)kind);
             }
             var slot = package.IsBanner
                 ? _spawnPool.Spawn("UiBannerSlot", list)

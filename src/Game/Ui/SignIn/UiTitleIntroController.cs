@@ -19,10 +19,9 @@ public sealed class UiTitleIntroController : UiBaseWindow
     private const float FadeSeconds = 0.5f;
 
     /// <summary>When each line comes and goes.</summary>
-    private static readonly (int From, int To, int Text)[] lines =
+    private static readonly (int From, int To)[] lines =
     [
-        (1000, 4700, 990510), (5200, 8600, 990511), (9800, 13400, 990512), (13900, 17600, 990513), (19000, 24900, 990514), (26200, 29400, 990515),
-        (29800, 32600, 990516), (34000, 38600, 990517),
+        (1000, 4700), (5200, 8600), (9800, 13400), (13900, 17600), (19000, 24900), (26200, 29400), (29800, 32600), (34000, 38600),
     ];
 
     private SkeletonView[] _spineCutScenes = new SkeletonView[INTRO_CUT_SCENE_MAX];
@@ -57,7 +56,7 @@ public sealed class UiTitleIntroController : UiBaseWindow
         IntroCommand[] commands =
         [
             new(0, Scene, "0"), new(FriendsMilliSec, Scene, "1"), new(LastMilliSec, Finish),
-            .. lines.Select(static line => new IntroCommand(line.From, SubtitleOn, LocalizeUtil.GetText(line.Text))),
+            .. lines.Select(static (line, i) => new IntroCommand(line.From, SubtitleOn, LocalizeUtil.GetText(FirstTextId.INTRO_LINES + i))),
             .. lines.Select(static line => new IntroCommand(line.To, SubtitleOff)),
         ];
         foreach (var command in commands.OrderBy(static command => command.ActivateMilliSec))

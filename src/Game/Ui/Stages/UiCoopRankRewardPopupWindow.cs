@@ -50,9 +50,7 @@ public sealed class UiCoopRankRewardSlot : Component
 
     public void SetInfo(int first, int last, List<Reward> rewards, bool isMine)
     {
-        UiUtil.ShowPlace(_imageMedal, _textRank, last);
-        if (last > 3)
-            _textRank.Text = first == last ? StringId.STRING_ID_10396(last) : StringId.STRING_ID_10425(first, last);
+        UiUtil.ShowPlace(_imageMedal, _textRank, last, UiUtil.ToPlacesText(first, last));
         _objectMine.SetActive(isMine);
         _rewardSlot.SetRewardSlot(rewards[0], UiUtil.OpenRewardDetail);
     }

@@ -49,7 +49,7 @@ public sealed class UiDamageMeterSlot : UiBaseReuseSlot
     }
 
     public void SetTargetValue(BigInteger damage, string targetGrade) =>
-        (_textTargetValue.Text, _textTargetGrade.Text) = ($"{damage.ToDamagePrice()} {StringId.STRING_ID_80021}", targetGrade);
+        (_textTargetValue.Text, _textTargetGrade.Text) = ($"{damage.ToDamagePrice()} {StringId.OR_BETTER}", targetGrade);
 
     public void RefreshSlot(int achieveStep, int completeStep) => SetState(_cachedSlotStep > achieveStep ? STATE_TYPE.DISABLE
         : _cachedSlotStep > completeStep ? STATE_TYPE.ACHIEVE : STATE_TYPE.COMPLETE);

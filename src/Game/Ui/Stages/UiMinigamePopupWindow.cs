@@ -102,7 +102,7 @@ public sealed class UiMinigamePopupWindow : UiTabStylePopupWindow, IFullScreen, 
     {
         var stageIdx = TableManager.Instance.DungeonStepTableData.FindData(_minigameIdx[_currentIndex], _currentStep)?.stage_idx ?? 0;
         if (UiUtil.IsOpenedStageResultWindow())
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80013);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN);
         else if (TableManager.Instance.StageTableData.FindData(stageIdx) is not null)
             Battles.Enter(Type switch
             {

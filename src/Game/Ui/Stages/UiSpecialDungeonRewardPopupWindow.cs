@@ -51,7 +51,7 @@ public sealed class UiSpecialDungeonRewardSlot : Component
     public void SetInfo(SpecialDungeonRewardTable.SpecialDungeonRewardData row, bool isMyStep)
     {
         _textStep.Text = row.step.ToCount();
-        _textScore.Text = $"{row.target_score.ToCount()} {StringId.STRING_ID_80021}";
+        _textScore.Text = $"{row.target_score.ToCount()} {StringId.OR_BETTER}";
         _objectMine.SetActive(isMyStep);
         _spawnPool.ShowRewards(row.reward_list);
     }

@@ -113,7 +113,7 @@ public sealed class UiSpecialDungeonWindow : UiDungeonWindow
     private void TurnAway()
     {
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.SPECIAL_DUNGEON);
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_80013);
+        UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN);
         Owner.GetAbove<UiSpecialDungeonPopupWindow>()?.Quit();
     }
 

@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
 {
     private const int MaxDispatchHero = 2;
-    private const int TwoAreNeeded = 80105;
     private const string SlotName = "UiHeroDispatchSlot";
 
     private readonly SingleRequest _request = new();
@@ -80,7 +79,7 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
     {
         if (_selectedHeros is not [var first, var second])
         {
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(TwoAreNeeded));
+            UiUtil.SetSimpleMessage(StringId.TWO_ARE_NEEDED);
             return;
         }
         _request.Send<NetDispatchMissionDispatch>(

@@ -5,8 +5,6 @@ namespace Quellmoor.Game;
 /// <summary>Errands for pairs of heroes, and the level that all errands together have reached.</summary>
 public sealed class UiDispatchPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
-    private const int NotYetFull = 80107;
-
     private RichText _textLevel;
     private RichText _textMarkLevel;
     private UiExpProgress _expProgress;
@@ -47,7 +45,7 @@ public sealed class UiDispatchPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
         if (_isFull)
             OnlineManager.Instance.SendDispatchLevelEnhance(_dispatchLevel + 1);
         else
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NotYetFull));
+            UiUtil.SetSimpleMessage(StringId.RUN_MORE_ERRANDS);
     }
 
     public void OnClickMissionChance()
@@ -73,9 +71,6 @@ public sealed class UiDispatchPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
 /// <summary>An errand of the day, and how far those are who went.</summary>
 public sealed class UiDispatchSlot : Component
 {
-    private const int OpenedByStage = 3000017;
-    private const int CallBack = 80106;
-
     private readonly UiHeroDispatchSlot[] _heroSlots = new UiHeroDispatchSlot[2];
     private UiDispatchMissionCard _missionCard;
     private RichText _textBonus;
@@ -120,7 +115,7 @@ public sealed class UiDispatchSlot : Component
         var isBlocked = stageIdx > 0 && !UserManager.Instance.GetStageCleared(stageIdx);
         _objectBlocked.SetActive(isBlocked);
         if (isBlocked)
-            _textBlocked.Text = LocalizeUtil.Format(OpenedByStage, TableUtil.GetStageName(stageIdx));
+            _textBlocked.Text = StringId.OPENED_BY_STAGE(TableUtil.GetStageName(stageIdx));
     }
 
     public void OnClickSlot()
@@ -134,7 +129,7 @@ public sealed class UiDispatchSlot : Component
     public void OnClickCancel()
     {
         var slotIndex = _slotData!.slot_index;
-        UiUtil.SetMessage(LocalizeUtil.GetText(CallBack), BuiltInStringId.STRING_ID_34, Answer, MessageWindowType.TwoButton);
+        UiUtil.SetMessage(StringId.CALL_BACK, BuiltInStringId.STRING_ID_34, Answer, MessageWindowType.TwoButton);
 
         void Answer(bool isAgreed)
         {

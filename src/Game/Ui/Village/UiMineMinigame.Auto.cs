@@ -30,11 +30,11 @@ public sealed partial class UiMineMinigame
         if (new MineRoute(_game).FindNext() is not { } next)
         {
             Log.Error("Auto Mining Error: no way");
-            Stop(StringId.STRING_ID_80031);
+            Stop(StringId.DOES_NOT_WORK);
         }
         else if (_game.Pickaxe < next.Cost)
         {
-            Stop(LocalizeUtil.GetText(NoPickaxe));
+            Stop(StringId.NO_PICKAXE);
         }
         else
         {

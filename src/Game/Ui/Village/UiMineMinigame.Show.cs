@@ -175,7 +175,7 @@ public sealed partial class UiMineMinigame
     {
         var rewards = new List<MineBoard.GameReward>();
         _game.SetTileClear(tile.Floor, tile.Column, rewards);
-        RefreshItemCountTexts();
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
         rewards.ForEach(reward => StartRoutine(ShowReward(PlaceOf(tile), reward)));
         return rewards;
     }
@@ -237,10 +237,10 @@ public sealed partial class UiMineMinigame
         var text = made.Get<RichText>()!;
         text.Text = string.Join('\n', rewards.Select(static reward => reward.Type switch
         {
-            MineBoard.GameReward.Things => $"+{reward.Info.GetAmountText()} {reward.Info.ToText(isShowAmount: false)}",
-            MineBoard.GameReward.Pickaxes => $"+{reward.Amount} {StringId.STRING_ID_3400020}",
-            MineBoard.GameReward.Drills => $"+{reward.Amount} {StringId.STRING_ID_11121}",
-            _ => $"+{reward.Amount} {StringId.STRING_ID_11120}",
+            MineBoard.GameReward.Things => StringId.GAIN(reward.Info.GetAmountText(), reward.Info.ToText(isShowAmount: false)),
+            MineBoard.GameReward.Pickaxes => StringId.GAIN(reward.Amount, StringId.STRING_ID_3400020),
+            MineBoard.GameReward.Drills => StringId.GAIN(reward.Amount, StringId.STRING_ID_11121),
+            _ => StringId.GAIN(reward.Amount, StringId.STRING_ID_11120),
         }));
         made.Transform.LocalPosition = new Vector3(place, 0);
         text.Color = new Color(1, 1, 1, 0);

@@ -11,7 +11,6 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
     private const int FloorsSeen = 7, FloorsSeenAbove = 5;
     private const float TileSize = 120;
     private const float DragThreshold = 30;
-    private const int NoBomb = 11115, NoDrill = 11116, NoPickaxe = 11117, AlreadyDug = 11118, NoWay = 11119, Busy = 10442;
 
     private static readonly Color chosen = new(0, 1, 1, 1);
     private static readonly Color grey = new(0.5f, 0.5f, 0.5f, 1);
@@ -31,6 +30,8 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
     private bool _usingItem;
     private bool _blockInput;
     private bool _isInitialized;
+
+    public int UnconfirmedPickaxes => _game.UnconfirmedPickaxes;
 
     public override void Open()
     {
@@ -53,7 +54,9 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
         var count = (int)(UserManager.Instance.FindTokenBagData(GameUtil.RELIC_TOKEN)?.amount ?? 0);
         _gameInternal.SetPickaxeCount(count);
         _game.SetPickaxeCount(count);
-        RefreshItemCountTexts();
+        _itemTexts[0].Text = $"{_game.Pickaxe}";
+        _itemTexts[1].Text = $"{_game.Drill}";
+        _itemTexts[2].Text = $"{_game.Bomb}";
     }
 
     /// <summary>The server has counted so many: they are in the account now.</summary>
@@ -77,7 +80,7 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
             return;
         if (_blockInput)
         {
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(Busy));
+            UiUtil.SetSimpleMessage(StringId.NOT_POSSIBLE);
             return;
         }
         _selectingItem = FindItem(pointer);
@@ -138,7 +141,7 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
             }
         }
         _digger.Dig(item, item == MINE_ITEM.DRILL ? _game.CurrentFloor : floor, column);
-        RefreshItemCountTexts();
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
         _blockInput = true;
         StartRoutine(item switch
         {
@@ -202,21 +205,14 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
         _digger.TellRest();
     }
 
-    private void RefreshItemCountTexts()
-    {
-        _itemTexts[0].Text = $"{_game.Pickaxe}";
-        _itemTexts[1].Text = $"{_game.Drill}";
-        _itemTexts[2].Text = $"{_game.Bomb}";
-    }
-
     /// <summary>The text that says why not; drills and bombs need no way.</summary>
     private int? FindObstacle(MINE_ITEM item, int floor, int column) => item switch
     {
-        MINE_ITEM.DRILL => _game.Drill < 1 ? NoDrill : null,
-        MINE_ITEM.BOMB => _game.Bomb < 1 ? NoBomb : null,
-        _ when _game.GetTileCleared(floor, column) => AlreadyDug,
-        _ when !_game.GetCanTileClear(floor, column) => NoWay,
-        _ => _game.Pickaxe < _game.GetPickaxeTileCost(_game.GetTileMapData(floor, column)) ? NoPickaxe : null,
+        MINE_ITEM.DRILL => _game.Drill < 1 ? TextId.NO_DRILL : null,
+        MINE_ITEM.BOMB => _game.Bomb < 1 ? TextId.NO_BOMB : null,
+        _ when _game.GetTileCleared(floor, column) => TextId.ALREADY_DUG,
+        _ when !_game.GetCanTileClear(floor, column) => TextId.NO_WAY,
+        _ => _game.Pickaxe < _game.GetPickaxeTileCost(_game.GetTileMapData(floor, column)) ? TextId.NO_PICKAXE : null,
     };
 
     private void Aim(UiMineTile? tile)

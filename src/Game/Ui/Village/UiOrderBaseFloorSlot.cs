@@ -7,8 +7,6 @@ public sealed class UiOrderBaseFloorSlot : Component
 {
     private const float UPDATE_SECONDS = 5;
     private const int FLOOR_FIRST = 101;
-    private const int OpenedByStage = 3000017;
-    private const int OneStepFurther = 80085;
     private const float RestAfterDrag = 2;
     private const string SceneName = "UiOrderBaseFloor_";
 
@@ -44,7 +42,7 @@ public sealed class UiOrderBaseFloorSlot : Component
         if (_orderBaseTableData is not { } row)
             return;
         _textName.Text = LocalizeUtil.GetText(row.name_idx);
-        _textBlocked.Text = LocalizeUtil.Format(OpenedByStage, TableUtil.GetStageName(row.lock_stage_idx));
+        _textBlocked.Text = StringId.OPENED_BY_STAGE(TableUtil.GetStageName(row.lock_stage_idx));
         _floorScene = _spawnPool.Spawn(SceneName + index, _scrollRect.Content!.Owner)?.Get<UiOrderBaseFloorScene>();
         _floorScene?.Set(index);
         _scrollRect.NormalizedPosition = new Vector2(_floorScene?.WalkerPosition ?? 0, 0);
@@ -89,7 +87,7 @@ public sealed class UiOrderBaseFloorSlot : Component
     public void OnReceiveOrderBaseUnlock(NetOrderBaseUnlock ev)
     {
         if (ev.IsOk)
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(OneStepFurther));
+            UiUtil.SetSimpleMessage(StringId.ONE_STEP_FURTHER);
         OnlineManager.Instance.OnReceiveOrderBaseUnlock(ev);
         Refresh();
     }

@@ -63,7 +63,7 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
         }
         else if (slot.IsLocked)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80031);
+            UiUtil.SetSimpleMessage(StringId.DOES_NOT_WORK);
         }
         else if (slot.CurrentLevel >= slot.MaxLevel)
         {
@@ -212,7 +212,7 @@ public sealed class UiPotionSlot : Component
             return;
         _costSlot.SetCost(CostEnhance);
         if (TableManager.Instance.PotionEnhanceTableData.FindData(CurrentLevel + 1) is { } next)
-            _textRatio.Text = $"{StringId.STRING_ID_10765} : {(next.success_ratio / 100m).ToString("0.##", CultureInfo.InvariantCulture)}%";
+            _textRatio.Text = StringId.PAIR(StringId.STRING_ID_10765, $"{(next.success_ratio / 100m).ToString("0.##", CultureInfo.InvariantCulture)}%");
     }
 
     public void PlayRewardEffect()

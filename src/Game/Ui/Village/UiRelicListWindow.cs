@@ -5,8 +5,6 @@ namespace Quellmoor.Game;
 /// <summary>All relics: what each adds, and what its pieces can still do for it.</summary>
 public sealed class UiRelicListWindow : UiBaseWindow
 {
-    private const int NothingToEnhance = 80009;
-    private const int NothingToHandBack = 80012;
     private const float MessageSeconds = 1;
     private const float AlarmSeconds = 1.5f;
     private const int FirstLines = 5, MoreLines = 4;
@@ -51,7 +49,7 @@ public sealed class UiRelicListWindow : UiBaseWindow
         if (_slots.Exists(static slot => slot.CanEnhance))
             _request.Send<NetEnhanceRelicAll>(OnlineManager.Instance.SendEnhanceRelicAll, OnlineManager.Instance.OnReceiveEnhanceRelicAll, OnReceiveEnhancAll);
         else
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NothingToEnhance), MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.NOTHING_TO_ENHANCE, MessageSeconds);
     }
 
     public void OnClickRefundAll()
@@ -59,7 +57,7 @@ public sealed class UiRelicListWindow : UiBaseWindow
         if (_slots.Exists(static slot => slot.CanRefund))
             _request.Send<NetRefundRelicAll>(OnlineManager.Instance.SendRefundRelicAll, OnlineManager.Instance.OnReceiveRefundRelicAll, OnReceiveRefundRelicAll);
         else
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NothingToHandBack), MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.NOTHING_TO_HAND_BACK, MessageSeconds);
     }
 
     private void OnReceiveEnhancAll(NetEnhanceRelicAll ev)
@@ -96,7 +94,6 @@ public sealed class UiRelicListWindow : UiBaseWindow
 /// <summary>A relic: asleep until its first piece wakes it, then stronger with each level.</summary>
 public sealed class UiRelicSlot : UiCopiesSlot
 {
-    private const int NothingToHandBack = 80012;
     private const float MessageSeconds = 1;
 
     private Image _imageIcon;
@@ -144,7 +141,7 @@ public sealed class UiRelicSlot : UiCopiesSlot
         if (CanRefund)
             _request.Send<NetRefundRelic>(callback => OnlineManager.Instance.SendRefundRelic(Index, callback), OnlineManager.Instance.OnReceiveRefundRelic, OnReceiveRefundRelic);
         else
-            UiUtil.SetSimpleMessage(LocalizeUtil.GetText(NothingToHandBack), MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.NOTHING_TO_HAND_BACK, MessageSeconds);
     }
 
     protected override int CopiesFor(int targetLevel) => TableManager.Instance.RelicEnhanceCostTableData.FindData(targetLevel)?.cost_amount ?? 1;

@@ -71,7 +71,7 @@ public sealed class DamageSystem : ReactiveSystem
             }
         }
         if (damaged.GetRender() is { } render)
-            GameUtil.NotifyDamageText(damaged, render, value, type);
+            GameUtil.NotifyDamageText(damaged, render, value, type, master);
     }
 
     private static void Harden(Entity damaged, ref BigInteger value, ref DAMAGE_TYPE type)

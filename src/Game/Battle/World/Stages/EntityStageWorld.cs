@@ -4,6 +4,7 @@ namespace Quellmoor.Game;
 public sealed partial class EntityStageWorld : EntityWorld
 {
     private const string BossMusic = "Boss";
+    private const string OtherBossMusic = "boss_2";
 
     public uint MyGuid { get; set; }
 
@@ -30,6 +31,10 @@ public sealed partial class EntityStageWorld : EntityWorld
             player.AddCameraTarget();
     }
 
+    /// <summary>Along the road, no boss sounds like the last.</summary>
+    private string MusicOf(StageTable.StageData stage) =>
+        BattleType != BATTLE_TYPE.BOSS_CHALLENGE ? stage.bgm_idx : stage.stage_step % 2 == 1 ? BossMusic : OtherBossMusic;
+
     private void CreateSystemStage()
     {
         var user = UserManager.Instance;
@@ -41,7 +46,7 @@ public sealed partial class EntityStageWorld : EntityWorld
         if (TableManager.Instance.StageTableData?.FindData(user.GetStageIdx()) is not { } stage)
             return;
         background.CreateBg(stage.bg_name);
-        SoundManager.Instance.PlayBGSound(BattleType == BATTLE_TYPE.BOSS_CHALLENGE ? BossMusic : stage.bgm_idx, loop: true);
+        SoundManager.Instance.PlayBGSound(MusicOf(stage), loop: true);
         if (background.GetStageBg is not { } place)
             return;
         camera.SetCameraRect(place.CameraBound, place.CameraSize, place.CanManualZoom);

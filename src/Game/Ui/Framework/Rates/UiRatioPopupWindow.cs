@@ -24,6 +24,7 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
     }
 
     private const float HeaderInterval = 15;
+    private const int StarGrade = 5;
 
     protected UiReuseScrollView _reuseScrollView;
     protected RichText? _textTitle;
@@ -66,7 +67,7 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
     {
         var data = _scrollDataList[dataIndex];
         if (slot is UiTextHeaderSlot header)
-            header.SetText(StringId.STRING_ID_80027(UiUtil.ToEntityGradeText(data.Grade), UiUtil.GetPercentage(data.Ratio, UiUtil.Millionths)));
+            header.SetText(StringId.STRING_ID_80027(ToGradeName(data.Grade), UiUtil.GetPercentage(data.Ratio, UiUtil.Millionths)));
         else if (slot is UiReuseGridSlot row)
             Fill(row, data);
     }
@@ -146,6 +147,10 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
         }
         row.CalculateLayout();
     }
+
+    /// <summary>The two best grades have the same letters.</summary>
+    private static string ToGradeName(int grade) =>
+        grade == StarGrade ? StringId.STAR_GRADE(UiUtil.ToEntityGradeText(grade)) : UiUtil.ToEntityGradeText(grade);
 
     private UiGachaRateSlot? AddCell(UiReuseGridSlot row)
     {

@@ -19,7 +19,7 @@ public class UiStatSlot : Component
 
     public void SetStat(STAT_TYPE stat, long amount) => SetTexts(stat, ToValueText(stat, amount));
 
-    public void SetStat(STAT_TYPE stat, BigInteger amount) => SetTexts(stat, ToAdded(amount.ToStat()));
+    public void SetStat(STAT_TYPE stat, BigInteger amount) => SetTexts(stat, ToAdded(amount.ToPrice()));
 
     /// <summary>In hundredths; large ones are written short.</summary>
     public void SetStatPercent(STAT_TYPE stat, long amount) => SetTexts(stat, ToAdded(

@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>Draws enemies who stand behind somebody a little smaller and darker, so that one sees who fights in front.</summary>
+internal sealed class CrowdRows
+{
+    /// <summary>In points: so near to each other, one hides a part of the other.</summary>
+    private const int Width = 110, Height = 190;
+
+    /// <summary>Side by side nobody is in front.</summary>
+    private const int SameRow = 12;
+
+    /// <summary>Each one in front moves an enemy a step back. Other players' heroes keep the colour of their skin.</summary>
+    private const float Step = 0.6f, LastRow = 1, SecondRow = 0.4f;
+
+    /// <summary>Of the way to its row in each tick, so that nobody flickers.</summary>
+    private const float Pace = 0.12f;
+
+    private readonly List<Point> _places = [];
+
+    /// <summary>Once a tick.</summary>
+    public void Update(EcsContexts contexts)
+    {
+        _places.Clear();
+        Add(contexts.Player.Players);
+        Add(contexts.Hero.Heros);
+        Add(contexts.Monster.Monsters);
+        StepBack(contexts.Player.Players, SecondRow);
+        StepBack(contexts.Hero.Heros, SecondRow);
+        StepBack(contexts.Monster.Monsters, LastRow);
+    }
+
+    private void StepBack(List<Entity> fighters, float farthest)
+    {
+        foreach (var fighter in fighters)
+        {
+            if (fighter.GetTeam()!.Team != TEAM_TYPE.A && fighter.GetInfo().EntityType != ENTITY_TYPE.ACTOR_BOSS
+                && fighter.GetSpine()?.Skeleton is { } skeleton)
+                skeleton.Depth += (Math.Min(RowOf(fighter.GetTransform()), farthest) - skeleton.Depth) * Pace;
+        }
+    }
+
+    private void Add(List<Entity> fighters)
+    {
+        foreach (var fighter in fighters)
+        {
+            if (fighter.GetInfo().IsAlive)
+                _places.Add(PlaceOf(fighter.GetTransform()));
+        }
+    }
+
+    private float RowOf(TransformComponent transform)
+    {
+        var place = PlaceOf(transform);
+        var row = 0f;
+        foreach (var other in _places)
+        {
+            if (place.Y - other.Y is > SameRow and < Height && Math.Abs(place.X - other.X) < Width && (row += Step) >= LastRow)
+                return LastRow;
+        }
+        return row;
+    }
+
+    private static Point PlaceOf(TransformComponent transform) => transform.Position + transform.ViewOffset.ToInt();
+}

@@ -1,0 +1,56 @@
+namespace Quellmoor.Game;
+
+// Clothes.
+
+public sealed class NetCostumeSellAll : NetGains<NetCostumeSellAll>
+{
+    public void Send(int in_heroIdx, Action<NetCostumeSellAll> callback) => Send("costumeSellAll", callback, ("heroIdx", in_heroIdx));
+}
+
+public sealed class NetCosmeticSell : NetGains<NetCosmeticSell>
+{
+    public void Send(int in_cosmeticIdx, int in_amount, Action<NetCosmeticSell> callback) =>
+        Send("cosmeticSell", callback, ("cosmeticIdx", in_cosmeticIdx), ("amount", in_amount));
+}
+
+public sealed class NetCosmeticSellAll : NetGains<NetCosmeticSellAll>
+{
+    public void Send(Action<NetCosmeticSellAll> callback) => Send("cosmeticSellAll", callback);
+}
+
+public sealed class NetCosmeticGacha : NetGains<NetCosmeticGacha>
+{
+    public List<NetProgressiveRewardData> progressiveRewardList;
+
+    public void Send(int in_cosmeticGachaIdx, int in_is10, Action<NetCosmeticGacha> callback) =>
+        Send("cosmeticGacha", callback, ("cosmeticGachaIdx", in_cosmeticGachaIdx), ("is10", in_is10));
+}
+
+public sealed class NetCosmeticGachaCountReward : NetGains<NetCosmeticGachaCountReward>
+{
+    public List<NetProgressiveRewardData> progressiveRewardList;
+
+    public void Send(int in_cosmeticGachaIdx, int in_targetOrder, Action<NetCosmeticGachaCountReward> callback) =>
+        Send("cosmeticGachaCountReward", callback, ("cosmeticGachaIdx", in_cosmeticGachaIdx), ("targetOrder", in_targetOrder));
+}
+
+public sealed class NetCosmeticEquip : NetRequest<NetCosmeticEquip>
+{
+    public NetCosmeticEquipData cosmeticEquip;
+
+    public void Send(int in_heroIdx, int in_cosmeticHeadIdx, int in_cosmeticFaceIdx, int in_cosmeticCapeIdx, Action<NetCosmeticEquip> callback) =>
+        Send("cosmeticEquip", callback, ("heroIdx", in_heroIdx), ("cosmeticHeadIdx", in_cosmeticHeadIdx), ("cosmeticFaceIdx", in_cosmeticFaceIdx), ("cosmeticCapeIdx", in_cosmeticCapeIdx));
+}
+
+// Things that are mixed, blessed, put together and ground.
+
+public sealed class NetMixCostumeMultiple : NetRequest<NetMixCostumeMultiple>
+{
+    public List<NetData> insertedObjects;
+    public List<NetData> updatedObjects;
+    public List<NetData> deletedObjects;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+
+    /// <summary>At most twenty.</summary>
+    public void Send(IReadOnlyList<long> in_serialCodes, Action<NetMixCostumeMultiple> callback) => Send("mixCostumeMultiple", callback, SerialCodes.Number(in_serialCodes, 1));
+}

@@ -1,0 +1,12 @@
+namespace Quellmoor.Game;
+
+public sealed class NetMixPetMultiple : NetRequest<NetMixPetMultiple>
+{
+    public List<NetData> insertedObjects;
+    public List<NetData> updatedObjects;
+    public List<NetData> deletedObjects;
+    public List<NetIntStringPairInfo> updatedPlayerProperties;
+
+    /// <summary>At most twenty.</summary>
+    public void Send(IReadOnlyList<long> in_serialCodes, Action<NetMixPetMultiple> callback) => Send("mixPetMultiple", callback, SerialCodes.Number(in_serialCodes, 1));
+}

@@ -1,0 +1,184 @@
+namespace Quellmoor.Game;
+
+/// <summary>Rooms in which players gather for a raid. The server leads them; the client follows.</summary>
+public sealed partial class OnlineManager
+{
+    /// <summary>Of the last raid; whoever reports its end names it.</summary>
+    private long _raidRandomSeed;
+
+    private static UiMultiplayRoomPopupWindow? RoomWindow => UiUtil.MainUiController?.GetWindow<UiMultiplayRoomPopupWindow>();
+
+    /// <summary>Who takes the answer gives it on to <see cref="OnGetRaidInfoList"/>.</summary>
+    public void SendGetRaidInfoList(int page, int countPerPage, Action<NetGetRaidInfoList> callback) =>
+        New<NetGetRaidInfoList>().Send(page, countPerPage, callback);
+
+    public void OnGetRaidInfoList(NetGetRaidInfoList ev) { }
+
+    public void SendCreateRaidRoom(int raidAttrIdx, string title, string pw) =>
+        New<NetCreateRaidRoom>().Send(raidAttrIdx, pw, title, OnCreateRaidRoom);
+
+    public void SendEnterRaidRoom(string roomId, string roomServerId, string password) =>
+        New<NetEnterRaidRoom>().Send(roomId, roomServerId, password, OnEnterRaidRoom);
+
+    public void SendRequestRaidRoomState() => New<NetRequestRaidRoomState>().Send(static ev => Finish(ev));
+
+    /// <summary>Out of the room, and out of its raid.</summary>
+    public void SendLeaveRoom()
+    {
+        Notify<NetLeaveRoom>(static notify => notify.Send());
+        LeaveRoom();
+    }
+
+    public void SendReadyRoomGame(int flag) => Notify<NetReadyRoomGame>(notify => notify.Send(flag));
+
+    public void SendRoomBan(long targetPid) => Notify<NetRoomBan>(notify => notify.Send(targetPid));
+
+    /// <summary>Everything is ready for a battle with others.</summary>
+    public void SendFinishPrepare() => Notify<NetFinishPrepare>(static notify => notify.Send());
+
+    public void OnRoomPlayerEnter(NetGamePlayerInfo playerData)
+    {
+        Log.Info($"roomPlayerEnter {playerData.pid}");
+        RoomWindow?.AddPlayerInfo(playerData);
+    }
+
+    /// <summary>Somebody left, and perhaps another one leads now.</summary>
+    public void OnRoomPlayerLeave(long pid, long leaderPid)
+    {
+        Log.Info($"roomPlayerLeave {pid}, led by {leaderPid}");
+        RoomWindow?.RemovePlayerInfo(pid, leaderPid);
+        if (pid == UserManager.Instance.PlayerData?.pid)
+        {
+            UserManager.Instance.SetRoomInfo(null);
+            UIManager.Instance.QuitOpenedWindow<UiMultiplayRoomPopupWindow>();
+        }
+        else if (GM.GetWorld<EntityRaidWorld>() is { } raid)
+        {
+            raid.Contexts.Player.DestroyNetworkPlayer(pid);
+        }
+    }
+
+    public void OnRoomPlayerReady(long pid, int ready)
+    {
+        Log.Info($"roomPlayerReady {pid}: {ready}");
+        RoomWindow?.OnPlayerReady(pid, ready);
+    }
+
+    /// <summary>The leader sent the player away.</summary>
+    public void OnRoomBan(int resultCode)
+    {
+        Log.Info($"roomBan {(RESULT_CODE)resultCode}");
+        UiUtil.SetSimpleMessage(StringId.BANNED_FROM_ROOM);
+        UIManager.Instance.QuitOpenedWindow<UiMultiplayRoomPopupWindow>();
+        LeaveRoom();
+    }
+
+    public void OnRaidRoomReadyTimeout(int timeoutSeconds)
+    {
+        Log.Info($"raidRoomReadyTimeout {timeoutSeconds}");
+        RoomWindow?.SetStartTimer(timeoutSeconds);
+    }
+
+    /// <summary>The player wants to see its room again.</summary>
+    public void OnRaidRoomState(
+        List<NetGamePlayerInfo> playerInfoList, int raidAttrIdx, long leaderPid, string title, string password, int timeoutMilliseconds)
+    {
+        Log.Info($"raidRoomState {raidAttrIdx}, led by {leaderPid}, {playerInfoList.Count} players, {timeoutMilliseconds} ms");
+        OpenRoom(playerInfoList, raidAttrIdx, leaderPid, title, password, timeoutMilliseconds);
+    }
+
+    /// <summary>Everybody is there: the field is built.</summary>
+    public void OnRaidRoomPrepare(
+        long randomSeed, List<NetGamePlayerInfo> playerInfoList, List<NetGameMonsterInfo> monsterInfoList, int raidAttrIdx)
+    {
+        Log.Info($"raidRoomPrepare {raidAttrIdx}: {playerInfoList.Count} players, {monsterInfoList.Count} monsters, seed {randomSeed}");
+        _raidRandomSeed = randomSeed;
+        EntityRaidWorld.playerInfoList = playerInfoList;
+        EntityRaidWorld.monsterInfoList = monsterInfoList;
+        EntityRaidWorld.Enter(raidAttrIdx);
+    }
+
+    public void OnRaidRoomStart()
+    {
+        Log.Info("raidRoomStart");
+        GM.GetWorld<EntityRaidWorld>()?.OnStart();
+    }
+
+    public void OnRaidRoomFinish(int clear, string raidScore, int todayRaidCount, int rank)
+    {
+        Log.Info($"raidRoomFinish {clear}, {raidScore}, number {todayRaidCount} of today, rank {rank}");
+        var user = UserManager.Instance;
+        UIManager.Instance.QuitOpenedWindow<UiMultiplayRoomPopupWindow>();
+        user.PlayerData?.today_raid_count = todayRaidCount;
+        user.ApplyRankInfo((int)RANK_TYPE.RAID, rank, raidScore);
+        user.SetRoomInfo(null);
+        TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.TRY_MULTIPLAY, 0, 1);
+        GM.GetWorld<EntityRaidWorld>()?.EndBattle(raidScore);
+    }
+
+    public void OnRaidRoomClearReward(
+        List<NetRewardInfo> rewardList, List<NetBagData> bagList, List<NetIntStringPairInfo> updatedPlayerProperties)
+    {
+        Log.Info($"raidRoomClearReward {rewardList.Count}");
+        UserManager.Instance.ApplyBagDatas(bagList);
+        UserManager.Instance.UpdatePlayerProperties(updatedPlayerProperties);
+    }
+
+    private void OnCreateRaidRoom(NetCreateRaidRoom ev)
+    {
+        if (ev.IsOk)
+        {
+            UIManager.Instance.QuitOpenedWindow<UiRoomCreatePopupWindow>();
+            SendEnterRaidRoom(ev.newRoomId, ev.serverId, ev.password);
+        }
+        else
+        {
+            UiUtil.SetSimpleMessage(StringId.NOT_POSSIBLE);
+        }
+    }
+
+    private static void OnEnterRaidRoom(NetEnterRaidRoom ev)
+    {
+        var result = (RESULT_CODE)ev.resultCode;
+        Log.Info($"OnEnterRaidRoom() {result}");
+        if (ev.IsOk)
+        {
+            OpenRoom(ev.playerInfoList, ev.raidAttrIdx, ev.leaderPid, ev.title, ev.password, 0);
+            UserManager.Instance.SetRoomInfo(new RoomInfo(ev.leaderPid, ev.title, ev.password));
+        }
+        else
+        {
+            UiUtil.SetSimpleMessage(result switch
+            {
+                RESULT_CODE.ERR_INVALID_PARAMETER => StringId.WRONG_PASSWORD,
+                RESULT_CODE.ERR_NOT_EXIST => StringId.ROOM_GONE,
+                RESULT_CODE.ERR_FULL => StringId.ROOM_FULL,
+                RESULT_CODE.ERR_DENY => StringId.NOT_POSSIBLE,
+                _ => $"{result}",
+            });
+            if (result != RESULT_CODE.ERR_INVALID_PARAMETER)
+                UIManager.Instance.RefreshWindowIfIsOpened<UiMultiplayPopupWindow>();
+        }
+    }
+
+    private static void OpenRoom(
+        List<NetGamePlayerInfo> players, int raidAttrIdx, long leaderPid, string title, string password, int timeoutMilliseconds)
+    {
+        if (UIManager.Instance.OpenWindow(nameof(UiMultiplayRoomPopupWindow)) is UiMultiplayRoomPopupWindow window)
+            window.SetRoomEnterInfo(players, raidAttrIdx, leaderPid, title, password, timeoutMilliseconds);
+    }
+
+    private static void LeaveRoom()
+    {
+        UserManager.Instance.SetRoomInfo(null);
+        EntityRaidWorld.Exit();
+    }
+
+    /// <summary>Nobody answers these.</summary>
+    private static void Notify<T>(Action<T> send) where T : NetNotify, new()
+    {
+        var notify = New<T>();
+        send(notify);
+        Free(notify);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Quellmoor.Game;
+
+/// <summary>Missions and guides, and what they bring.</summary>
+public sealed partial class OnlineManager
+{
+    public void SendSetTutorialStep(int idx, int step) => New<NetSetTutorialStep>().Send(
+        idx, step, static ev => Finish(ev, () => UserManager.Instance.ApplyTutorialStep(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat)));
+
+    public void SendSetTutorialInfinityStep(int idx, int repeat, int step) => New<NetSetTutorialInfinityStep>().Send(
+        idx, repeat, step, static ev => Finish(ev, () => UserManager.Instance.ApplyTutorialStep(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat)));
+
+    public void SendRewardTutorial(int idx) => New<NetRewardTutorial>().Send(idx, ev => Finish(ev, () =>
+    {
+        UserManager.Instance.Apply(ev);
+        GoToMission(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat);
+    }));
+
+    public void SendRewardTutorialInfinity(int idx, int repeat) => New<NetRewardTutorialInfinity>().Send(idx, repeat, ev => Finish(ev, () =>
+    {
+        UserManager.Instance.Apply(ev);
+        GoToMission(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat);
+    }));
+
+    public void SendReceiveTutorialCountReward(int rewardStep) => New<NetReceiveTutorialCountReward>().Send(rewardStep, ev => Finish(ev, () =>
+    {
+        UserManager.Instance.Apply(ev);
+        UiUtil.OpenRewardList(ev.rewardList);
+        UiBattleWindow.Instance?.RefreshSpecialWidgets();
+    }));
+
+    public void SendStartGuide(int guideIdx, Action<NetStartGuide> callback) => New<NetStartGuide>().Send(guideIdx, callback);
+
+    /// <summary>A guide that the server knows already is no failure.</summary>
+    public void OnReceiveStartGuide(NetStartGuide ev)
+    {
+        if (ev.resultCode != (int)RESULT_CODE.ERR_FULL)
+            Finish(ev, () => UserManager.Instance.Apply(ev));
+    }
+
+    private static void GoToMission(int idx, int step, int repeat)
+    {
+        UserManager.Instance.ApplyTutorialStep(idx, step, repeat);
+        TutorialManager.Instance.SetTutorial(idx, step, repeat);
+        UiBattleWindow.Instance?.RefreshSpecialWidgets();
+    }
+}

@@ -1,0 +1,3 @@
+namespace Quellmoor.Game;
+
+public sealed class UiBattlePetHud : UiBattleHud;

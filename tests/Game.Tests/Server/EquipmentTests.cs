@@ -1,0 +1,76 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>Copies of a piece let it rise first, and are combined afterwards.</summary>
+public sealed class EquipmentTests : OwnedTest
+{
+    private const int Dagger = 40001, BetterDagger = 40002, Sword = 40101, SmallAscensionStone = 501;
+
+    [Fact]
+    public void A_dagger_that_has_risen_as_far_as_it_can_is_combined_into_a_better_one()
+    {
+        SignInWith(new Reward(REWARD_TYPE.EQUIPMENT, Dagger, 8));
+        for (var rank = 2; rank <= 5; rank++)
+        {
+            Assert.Equal(UI_NOTIFICATION_TYPE.NONE, Guide);             // the next rank wants them
+            Assert.Equal(RESULT_CODE.ERR_CANNOT_MIX_EQUIPMENT, Code<NetMixEquipment>(static (ask, heard) => ask.Send(Dagger, 1, heard)));
+            RaiseRank(rank, stones: 0);
+        }
+        Assert.Equal(4, User.FindEquipmentBagData(Dagger)!.amount);
+        Assert.NotEqual(UI_NOTIFICATION_TYPE.NONE, Guide);
+        Online.SendMixEquipment(Dagger, 1, Online.OnReceiveMixEquipment);
+        FramesUntil(static () => User.FindEquipmentBagData(BetterDagger) is { amount: 1 });
+        Assert.Equal(0, User.FindEquipmentBagData(Dagger)!.amount);
+    }
+
+    /// <summary>Whichever way the list got there.</summary>
+    [Fact]
+    public void The_bag_lights_the_kind_that_it_shows()
+    {
+        SignInWith(new Reward(REWARD_TYPE.EQUIPMENT, Dagger, 1));
+        var bag = Open<UiInventoryPopupWindow>();
+        var list = bag.Owner.GetBelow<ScrollView>()!;
+        Frames(2);
+        bag.OnClickSubTabButton((int)UiInventoryPopupWindow.WEAPON_SUB_TAB_TYPE.MACE);
+        Frames(2);
+        Assert.Equal(0, list.NormalizedPosition.Y, 0.001f);
+        bag.OpenTabWindow(UiInventoryPopupWindow.TAB_TYPE.ARMOR);
+        Frames(2);
+        bag.OpenTabWindow(UiInventoryPopupWindow.TAB_TYPE.WEAPON);
+        Frames(2);
+        Assert.Equal(((int)UiInventoryPopupWindow.WEAPON_SUB_TAB_TYPE.MACE, true), (Lit(), list.NormalizedPosition.Y < 0.001f));
+        list.ShowStart();
+        Frames(2);
+        Assert.Equal((int)UiInventoryPopupWindow.WEAPON_SUB_TAB_TYPE.DAGGER, Lit());
+
+        int Lit() => bag.Owner.GetAllBelow<UiBaseMenuTab>().Last(static tab => tab.Owner.ActiveInHierarchy).CurrentTabIndex;
+    }
+
+    [Fact]
+    public void Combining_all_leaves_what_a_next_rank_wants()
+    {
+        SignInWith(new Reward(REWARD_TYPE.EQUIPMENT, Dagger, 12));
+        Assert.Equal(RESULT_CODE.ERR_NOT_ENOUGH_EQUIPMENT_TO_MIX, Code<NetMixEquipmentAll>(static (ask, heard) => ask.Send(EQUIP_TYPE.DAGGER, false, heard)));
+        Online.SendEnhanceEquipmentRankAll(EQUIP_TYPE.DAGGER, false, Online.OnReceiveEnhanceEquipmentRankAll);
+        FramesUntil(static () => User.FindEquipmentBagData(Dagger) is { rank: 5 });
+        Online.SendMixEquipmentAll(EQUIP_TYPE.DAGGER, false, Online.OnReceiveMixEquipmentAll);
+        FramesUntil(static () => User.FindEquipmentBagData(BetterDagger) is { amount: 2 });
+        Assert.Equal(0, User.FindEquipmentBagData(Dagger)!.amount);
+    }
+
+    [Fact]
+    public void A_stone_stands_in_for_the_copy_that_is_missing()
+    {
+        SignInWith(new(REWARD_TYPE.EQUIPMENT, Sword, 1), new(REWARD_TYPE.ITEM, SmallAscensionStone, 2));
+        RaiseRank(2, stones: 1, Sword);
+        Assert.Equal((1, 1), (User.FindEquipmentBagData(Sword)!.amount, User.GetRewardAmount(REWARD_TYPE.ITEM, SmallAscensionStone)));
+        Assert.Equal(RESULT_CODE.ERR_CAN_NOT_PAY_COST, Code<NetEnhanceEquipmentRank>(static (ask, heard) => ask.Send(Sword, 3, 1, heard)));   // waking takes others
+    }
+
+    private static UI_NOTIFICATION_TYPE Guide => User.GetMixableNotifyType(EQUIP_CATEGORY_TYPE.WEAPON);
+
+    private void RaiseRank(int rank, int stones, int idx = Dagger)
+    {
+        Online.SendEnhanceEquipmentRank(idx, rank, stones, Online.OnReceiveEnhanceEquipmentRank);
+        FramesUntil(() => User.FindEquipmentBagData(idx)!.rank == rank);
+    }
+}

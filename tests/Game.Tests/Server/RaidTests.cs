@@ -1,0 +1,232 @@
+using System.Text.Json.Nodes;
+
+namespace Quellmoor.Game.Tests;
+
+/// <summary>The small server brings players together.</summary>
+public sealed class RaidTests : NetTest
+{
+    private const int Raid = 1;
+    private const int Boss = 35001;
+
+    private readonly HashSet<string> told = [];
+
+    public RaidTests()
+    {
+        Log.Received += Note;
+        PublishTables(
+        ("Stage", Rows("idx|prev_stage_idx|next_stage_idx|stage_type|stage_group_idx|rank_score", "10001|0|0|MAIN|1|60")),
+        ("Raid", Rows("idx|required_level|reward_list|limit_time_sec|bg_name", $"{Raid}|1|[GOLD,700]|180|none", "2|99|[GOLD,1]|180|none")),
+        ("Hero", Rows("idx", "10000", "1", "2", "3", "4", "5")),
+        ("Actor", Rows(
+            [
+                "idx|actor_type|prefab|status_idx|collider_radius|scale_ratio|is_move|is_turn|is_battle_target|attack_skills",
+                $"{Boss}|BOSS|beast|{Boss}|45|10000|YES|YES|YES|[1]",
+                .. ((int[])[10000, 1, 2, 3, 4, 5]).Select(static hero => $"{hero}|HERO|knight|1|40|10000|YES|YES|YES|[1]"),
+            ])),
+        ("ActorStatus", Rows(
+            "idx|stat_0|stat_1|stat_2|stat_3|stat_4|stat_5|stat_6",
+            "1|[ATK,100]|[ATK_RATIO,10000]|[MAX_HP,1000000]|[MAX_HP_RATIO,10000]|[DAMAGE_RATIO,10000]|[ACCURACY,10000]|[MOVE_SPEED,2000]",
+            $"{Boss}|[ATK,1]|[ATK_RATIO,10000]|[MAX_HP,1000]|[MAX_HP_RATIO,10000]|[DAMAGE_RATIO,10000]|[ACCURACY,10000]|[MOVE_SPEED,0]")),
+        ("StageTicket", Rows("ticket_group_idx|daily_reward|daily_reward_limit", "20013|[TOKEN,20013,1]|1", "2000001|[TOKEN,2000001,1]|1")),
+        ("ArenaBattleCost", Rows("idx|cost_list", "1|[TOKEN,20013,1]")),
+        ("CoopDungeon", Rows("idx|enter_cost", "4|[TOKEN,2000001,1]")),
+        ("Skill", Rows(
+            "idx|target|apply_animation|animation|event_frame_ratio|active_target_max|active_target_range|active_type|active_effect_idx",
+            "1|ENEMY|YES|attack|5000|1|300|ATTACK|[1]")),
+        ("Effect", Rows("idx|effect_type|effect_param", "1|DAMAGE|[STAT,ATK,10000]")));
+    }
+
+    private static UserManager User => UserManager.Instance;
+
+    private static OnlineManager Online => OnlineManager.Instance;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Log.Received -= Note;
+        UiBattleWindow.CreateGameType = GAME_TYPE.BATTLE;
+        GM.Clear();
+    }
+
+    [Fact]
+    public void A_lone_player_finds_company_for_a_raid_and_is_paid_for_it()
+    {
+        SignIn();
+        EntityRaidWorld.playerInfoList = [];
+        Online.SendCreateRaidRoom(2, "Too hard", "");
+        Online.SendCreateRaidRoom(Raid, "Come along", "");
+        FramesUntil(() => User.RoomInfo is not null);
+        Online.SendReadyRoomGame(1);
+        Frames(5);
+        ServerTime.Ahead += TimeSpan.FromSeconds(4);
+        FramesUntil(() => EntityRaidWorld.playerInfoList.Count == 4);
+        Assert.Equal(4, EntityRaidWorld.playerInfoList.Select(player => (player.position_x, player.position_y)).Distinct().Count());
+        var boss = Assert.Single(EntityRaidWorld.monsterInfoList);
+        Assert.Equal(Boss, boss.attr_idx);
+
+        Online.SendFinishPrepare();
+        Online.SendNotifyDamage(boss.instanceId, 5000);             // it has not begun
+        FramesUntil(() => told.Contains("raidRoomStart"));
+        Online.SendNotifyDamage(boss.instanceId, 900);
+        Online.SendNotifyDamage(99, 900);
+        FramesUntil(() => User.PlayerData!.today_raid_count == 1);
+        FramesUntil(() => User.Gold == 700);
+        Assert.Null(User.RoomInfo);
+        // The companions dealt their part, too.
+        var standing = User.FindRankInfo(RANK_TYPE.RAID)!;
+        Assert.InRange(int.Parse(standing.score), 1000, 4000);
+        User.ApplyRankInfo((int)RANK_TYPE.RAID, 0, "");
+        Online.SendGetAtkRank(RANK_TYPE.RAID);
+        FramesUntil(() => User.FindRankInfo(RANK_TYPE.RAID)!.rank == 1);
+        Assert.Equal(standing, User.FindRankInfo(RANK_TYPE.RAID));   // the board remembers the raid
+    }
+
+    [Fact]
+    public void A_raid_leads_from_the_room_over_the_battle_back_to_the_stage()
+    {
+        using var figures = new FigureFolder("knight", "beast");
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(GM.IsWorld<EntityStageWorld>);
+        Online.SendCreateRaidRoom(Raid, "Come along", "");
+        FramesUntil(UIManager.Instance.IsOpenedWindow<UiMultiplayRoomPopupWindow>);
+        Online.SendReadyRoomGame(1);
+        Frames(5);
+        ServerTime.Ahead += TimeSpan.FromSeconds(4);
+        FramesUntil(GM.IsWorld<EntityRaidWorld>);
+        Assert.Equal((4, 1), (GM.GetContexts().Player.Players.Count, GM.GetContexts().Monster.Monsters.Count));
+        FramesUntil(UIManager.Instance.IsOpenedWindow<UiStageResultWindow>);
+        Assert.Equal(1, User.PlayerData!.today_raid_count);
+        FramesUntil(GM.IsWorld<EntityStageWorld>);
+    }
+
+    [Fact]
+    public void Players_of_a_room_hear_of_each_other()
+    {
+        using var ann = new Visitor(Port, "Ann");
+        using var bob = new Visitor(Port, "Bob");
+        var room = ann.Ask("createRaidRoom", new JsonObject { ["raidAttrIdx"] = Raid, ["title"] = "Ours", ["password"] = "12" });
+        var door = new JsonObject { ["roomId"] = (string?)room["newRoomId"], ["password"] = "12" };
+        Assert.Equal(ann.Pid, (long)bob.Ask("enterRaidRoom", door)["leaderPid"]!);
+        Assert.Equal("Bob", (string?)ann.Hear("roomPlayerEnter")["playerData"]!["name"]);
+        bob.Tell("roomBan", new JsonObject { ["targetPid"] = ann.Pid });                    // only the leader may
+        foreach (var player in (Visitor[])[ann, bob])
+            player.Tell("readyRoomGame", new JsonObject { ["flag"] = 1 });
+        Assert.Equal(3, (int)bob.Hear("raidRoomReadyTimeout")["timeoutSeconds"]!);
+        ServerTime.Ahead += TimeSpan.FromSeconds(4);
+        foreach (var player in (Visitor[])[ann, bob])
+        {
+            Assert.Equal(2, player.Hear("raidRoomPrepare")["playerInfoList"]!.AsArray().Count);
+            player.Tell("finishPrepare", []);
+        }
+        bob.Hear("raidRoomStart");
+
+        foreach (var x in (int[])[100, 200])
+            ann.Tell("roomMove", new JsonObject { ["position_x"] = x, ["position_y"] = 40, ["direction_x"] = 1.5f, ["speed"] = 7 });
+        var (first, second) = (bob.Hear("roomEntityMove"), bob.Hear("roomEntityMove"));
+        Assert.Equal((ann.Pid, 200, 1.5f), ((long)second["instanceId"]!, (int)second["position_x"]!, (float)second["direction_x"]!));
+        Assert.True((int)second["timeStamp"]! > (int)first["timeStamp"]!);
+        bob.Tell("roomDead", new JsonObject { ["position_x"] = 5 });
+        Assert.Equal(bob.Pid, (long)ann.Hear("roomEntityDead")["instanceId"]!);
+
+        ann.Dispose();                                                                      // her connection breaks
+        Assert.Equal((ann.Pid, bob.Pid), Read(bob.Hear("roomPlayerLeave")));
+        Assert.Equal(1, (int)bob.Hear("raidRoomFinish")["todayRaidCount"]!);                 // nobody is left who could fight
+
+        static (long, long) Read(JsonObject leave) => ((long)leave["pid"]!, (long)leave["leaderPid"]!);
+    }
+
+    [Fact]
+    public void Neighbours_in_the_town_see_each_other_walk()
+    {
+        using var ann = new Visitor(Port, "Ann");
+        using var bob = new Visitor(Port, "Bob");
+        foreach (var player in (Visitor[])[ann, bob])
+            player.Ask("enterWorld", new JsonObject { ["worldIdx"] = 1, ["position_x"] = 10, ["position_y"] = 1600 });
+        ann.Hear("worldPlayerEnter", bob.Pid);
+        bob.Tell("movePlayer", new JsonObject { ["position_x"] = 30, ["position_y"] = 1500, ["direction_y"] = -1 });
+        var move = ann.Hear("worldPlayerMove", bob.Pid);
+        Assert.Equal((30, 1500, -1), ((int)move["position_x"]!, (int)move["position_y"]!, (int)move["direction_y"]!));
+        bob.Dispose();
+        ann.Hear("worldPlayerLeave", bob.Pid);
+    }
+
+    [Fact]
+    public void Rooms_are_listed_and_locked_ones_ask_for_their_password()
+    {
+        SignIn();
+        Online.SendCreateRaidRoom(Raid, "Friends only", "1,2");
+        FramesUntil(() => User.RoomInfo is not null);
+        var room = Assert.Single(Ask<NetGetRaidInfoList>((list, callback) => list.Send(1, 10, callback)).list);
+        Assert.Equal(("Friends only", 1, 1, 6), (room.title, room.locked, room.playerCount, room.playerMax));
+        Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Enter(room, "").resultCode);
+        Assert.Equal((int)RESULT_CODE.ERR_NOT_EXIST, Ask<NetEnterRaidRoom>((enter, callback) => enter.Send("x", "1", "", callback)).resultCode);
+        var inside = Enter(room, "1,2");
+        Assert.Equal((User.PlayerData!.pid, 1), (inside.leaderPid, inside.playerInfoList.Count));
+        User.SetRoomInfo(null);
+        new SceneObject("list").Add<UiRaidListCtrl>().OnClickEnterRoom($"{room.roomId},{room.roomServerId},1,2");
+        FramesUntil(() => User.RoomInfo is not null);
+        Online.SendLeaveRoom();
+        FramesUntil(() => Ask<NetGetRaidInfoList>((list, callback) => list.Send(1, 10, callback)).list.Count == 0);
+    }
+
+    [Fact]
+    public void Somebody_always_waits_in_the_arena()
+    {
+        SignIn();
+        var targets = Ask<NetGetArenaTargetList>((list, callback) => list.Send(callback));
+        Assert.Equal((5, 5, 5), (targets.playerSnapshotList.Count, targets.rankingList.Count, targets.battlePointList.Count));
+        var target = targets.playerSnapshotList[0];
+        Assert.Equal(1000, Submit(target.pid, isWon: true).arenaRankData.score - 15);
+        Assert.Equal(
+            [(int)RESULT_CODE.ERR_INVALID_PARAMETER, (int)RESULT_CODE.ERR_CAN_NOT_PAY_COST],
+            ((long[])[12345, target.pid]).Select(pid => Submit(pid, isWon: true).resultCode));          // the ticket is used up
+        var battle = Assert.Single(Ask<NetGetArenaHistoryList>((list, callback) => list.Send(callback)).list);
+        Assert.Equal((User.PlayerData!.pid, target.name, 1), (battle.attacker_pid, battle.defender_name, battle.win_flag));
+        Assert.Contains(Ask<NetGetArenaRankList>((list, callback) => list.Send(1, 20, callback)).list, rank => rank.pid == User.PlayerData.pid);
+    }
+
+    [Fact]
+    public void The_same_people_stand_on_all_boards()
+    {
+        SignIn();
+        var arena = Enumerable.Range(1, 2).SelectMany(page => Ask<NetGetArenaRankList>((list, callback) => list.Send(page, 20, callback)).list).ToList();
+        var road = Enumerable.Range(1, 2)
+            .SelectMany(page => Ask<NetGetRankList>((list, callback) => list.Send(0, page, (int)RANK_TYPE.STAGE, callback)).playerOverviewList).ToList();
+        Assert.Equal(30, arena.Count);
+        Assert.Equal(arena.Select(static player => (player.pid, player.name, player.level, player.portrait_idx)),
+            road.Select(static player => (player.pid, player.name, player.level, player.portrait_idx)));
+        Assert.True(arena.Select(static player => player.level).Distinct().Count() > 15);
+    }
+
+    [Fact]
+    public void Each_entry_to_a_shared_dungeon_counts_once()
+    {
+        ServerTime.Ahead = new TimeSpan(12, 0, 30) - ServerTime.GetLocalNow().TimeOfDay;
+        SignIn();
+        Assert.Equal(5, Ask<NetEnterCoopDungeon>((enter, callback) => enter.Send(4, callback)).gamePlayerInfoList.Count);
+        var clear = Ask<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "70000000000000000000000", callback));
+        Assert.Equal((1, "70000000000000000000000"), (clear.updatedRank, clear.updatedScore));
+        Assert.Equal(0, Assert.Single(clear.bagList).amount);
+        Assert.Equal((int)RESULT_CODE.ERR_NO_PERMISSION, Ask<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "7", callback)).resultCode);
+        Assert.Equal((int)RESULT_CODE.ERR_CAN_NOT_PAY_COST, Ask<NetEnterCoopDungeon>((enter, callback) => enter.Send(4, callback)).resultCode);
+    }
+
+    [Fact]
+    public void People_stroll_about_the_town()
+    {
+        SignIn();
+        Online.SendEnterWorld(1, 0, 200, 1500);
+        FramesUntil(() => OnlineManager.IsTownEntered && told.Count(static line => line.StartsWith("W.PlayerEnter", StringComparison.Ordinal)) == 8);
+        Online.SendLeaveWorld();
+        Assert.False(OnlineManager.IsTownEntered);
+    }
+
+    private NetSubmitArenaBattleResult Submit(long pid, bool isWon) =>
+        Ask<NetSubmitArenaBattleResult>((result, callback) => result.Send(pid, isWon ? 1 : 0, 1, "500", callback));
+
+    private void Note(LogEntry entry) => told.Add(entry.Message);
+
+    private NetEnterRaidRoom Enter(NetRaidInfo room, string password) =>
+        Ask<NetEnterRaidRoom>((enter, callback) => enter.Send(room.roomId, room.roomServerId, password, callback));
+}

@@ -1,0 +1,264 @@
+namespace Quellmoor.Game.Tests;
+
+public sealed class StageRulesTests : OwnedTest
+{
+    private const int GoldSeam = 1, StageGroup = 201, ThirdFloor = 20203, Ticket = 20001;
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(2, 2)]
+    [InlineData(5, 5)]
+    [InlineData(6, 0)]
+    public void A_sweep_costs_and_pays_as_often_as_asked_or_not_at_all(int count, int times)
+    {
+        Begin(tickets: 5);
+        var gold = User.PlayerData!.gold;
+        var answer = Ask<NetSweepStageDungeonRewardByIdx>((ask, callback) => ask.Send(ThirdFloor, count, callback));
+        Assert.Equal(times > 0, answer.IsOk);
+        Online.OnSweepStageDungeonRewardByIdx(answer);
+        Assert.Equal(5 - times, User.GetRewardAmount(REWARD_TYPE.TOKEN, Ticket));
+        var reward = TableManager.Instance.StageTableData.FindData(ThirdFloor)!.repeat_clear_reward[0].GetBigAmount();
+        Assert.Equal(reward * times, System.Numerics.BigInteger.Parse(User.PlayerData.gold) - System.Numerics.BigInteger.Parse(gold));
+        AssertKept();
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void The_window_stands_on_the_next_floor_and_sweeps_the_last_with_all_tickets(int tickets)
+    {
+        Begin(tickets);
+        EnterMainScene();
+        var list = Open<UiDungeonListPopupWindow>();
+        var popup = Open<UiDungeonPopupWindow>();
+        popup.SetDungeonTab(list.GroupDatas.IndexOf(GoldSeam));
+        var window = popup.Owner.GetBelow<UiDungeonWindow>()!;
+        Assert.Equal(4, window.GetCurrentStepData()!.step);
+        window.OnClickDungeonFloorSlot(Floor(5));
+        Assert.Equal(4, window.GetCurrentStepData()!.step);
+        window.OnClickDungeonFloorSlot(Floor(1));
+        Assert.Equal(1, window.GetCurrentStepData()!.step);
+        Assert.Equal(ThirdFloor, window.GetMaxSweepStageIdx());
+        window.OnClickSweep();
+        var sweep = UIManager.Instance.FindOpenedWindow<UiStageSweepPopupWindow>()!;
+        sweep.OnClickSweep();
+        FramesUntil(static () => User.GetRewardAmount(REWARD_TYPE.TOKEN, Ticket) == 0);
+
+        static UiDungeonFloorSlot Floor(int step)
+        {
+            var slot = Make<UiDungeonFloorSlot>();
+            slot.InitializeSlot(step, 3, static _ => { });
+            return slot;
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(2, 0)]
+    [InlineData(1, 1)]
+    public void Fights_and_sweeps_count_for_the_quest_of_the_day(int fights, int sweeps)
+    {
+        const int TwoVisits = 6;
+        Begin(tickets: 2);
+        for (var fight = 0; fight < fights; fight++)
+            Online.OnReceiveStageDungeonRewardByIdx(Ask<NetReceiveStageDungeonRewardByIdx>(static (ask, callback) => ask.Send(ThirdFloor + 1, callback)));
+        if (sweeps > 0)
+            Online.OnSweepStageDungeonRewardByIdx(Ask<NetSweepStageDungeonRewardByIdx>((ask, callback) => ask.Send(ThirdFloor, sweeps, callback)));
+        Assert.Equal(SLOT_STATE.ACHIEVE, QuestManager.Instance.GetDailySlotState(TwoVisits));
+    }
+
+    [Fact]
+    public void A_locked_dungeon_between_open_ones_leads_nobody_astray()
+    {
+        const int OldArmoury = 3, Early = 10011;   // in the list the tower stands between the other two
+        Begin(tickets: 1);
+        EnterMainScene();
+        ContentsManager.Instance.Initialize();
+        TableManager.Instance.DungeonGroupTableData.FindData(OldArmoury)!.required_stage_idx = Early;
+        var list = Open<UiDungeonListPopupWindow>();
+        Assert.Equal([GoldSeam, OldArmoury], list.GroupDatas);
+        list.Owner.GetAllBelow<UiDungeonListSlot>().ElementAt(2).OnClickSlot();
+        Assert.Equal(OldArmoury, Shown());
+        Assert.Equal([GoldSeam, OldArmoury, 0], ((SHORTCUT_TYPE[])[SHORTCUT_TYPE.GOLD_MINE, SHORTCUT_TYPE.OLD_ARMORY, SHORTCUT_TYPE.TOWER]).Select(static type =>
+        {
+            var slot = Make<UiShortcutSlot>();
+            slot.SetSlot(type, null);
+            Assert.Equal(type != SHORTCUT_TYPE.GOLD_MINE, slot.Owner.GetBelow<UiNotifyTarget>()!.IsLocked);
+            Open<UiAssetInfoPopupWindow>().OnClickShortcut(slot);
+            return Shown();
+        }));
+
+        // The list was there all the time.
+        var slots = list.Owner.GetAllBelow<UiDungeonListSlot>().Count();
+        list.Open();
+        Assert.Equal(slots, list.Owner.GetAllBelow<UiDungeonListSlot>().Count());
+
+        static int Shown() => UIManager.Instance.FindOpenedWindow<UiDungeonPopupWindow>()?.Owner.GetBelow<UiDungeonWindow>()?.GetCurrentStepData()?.dungeon_idx ?? 0;
+    }
+
+    [Fact]
+    public void A_tower_for_one_weapon_lets_in_all_who_carry_it_and_nobody_else()
+    {
+        const int Kai = 20001, Marka = 20003, Rowen = 20005;
+        SignInWith([.. ((int[])[Marka, Kai, Rowen]).Select(static hero => new Reward(REWARD_TYPE.HERO, hero, 1))]);
+        foreach (var _ in (int[])[1, 2])   // the second time it is known
+            Assert.Equal([Kai, Marka], User.FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE.TOWER_DAGGER).GetHeroIndexes().Where(static hero => hero != 0).Order());
+        FramesUntil(static () => NetManager.Instance.WaitingCount == 0);
+        AssertKept();
+    }
+
+    [Fact]
+    public void Floor_by_floor_only_what_was_cleared_is_swept()
+    {
+        Begin(tickets: 5);
+        EnterMainScene();
+        var window = Open<UiTamingDungeonWindow>();
+        window.Initialize(GoldSeam);
+        Assert.Equal(ThirdFloor + 1, window.GetSelectedStageIdx());
+        Assert.True(window.IsValidState());
+        window.OnClickRight();
+        Assert.False(window.IsValidState());
+        window.SetStep(2);
+        window.OnClickSweep();
+        UIManager.Instance.FindOpenedWindow<UiStageSweepPopupWindow>()!.OnClickSweep();
+        FramesUntil(static () => User.GetRewardAmount(REWARD_TYPE.TOKEN, Ticket) == 0);
+    }
+
+    [Fact]
+    public void The_road_can_be_walked_back_but_not_ahead()
+    {
+        Begin(tickets: 1);
+        EnterMainScene();
+        var window = Open<UiStagePopupWindow>();
+        var enter = window.Owner.GetAllBelow<Button>().ToArray()[^2];   // before the cross
+        Assert.Equal([true, false, true, false, false], ((int[])[10001, 10011, 10012, 10013, 10101]).Select(stage =>
+        {
+            window.OnClickSlot(window.GetSlotIndex(stage));
+            return enter.Interactable;
+        }));
+        window.OnClickGroupLeftJump();
+        Assert.Equal(window.GetSlotIndex(10010), UiStagePopupWindow.SelectedSlotIndex);   // passed: its last stage
+        window.OnClickGroupRightJump();
+        window.OnClickGroupRightJump();
+        Assert.Equal(window.GetSlotIndex(10101), UiStagePopupWindow.SelectedSlotIndex);   // not reached: its first
+    }
+
+    [Fact]
+    public void All_steps_that_a_record_reached_are_paid_at_once_and_once()
+    {
+        Begin(tickets: 1);
+        EnterMainScene();
+        Online.SendUpdateDamageMeter((int)DAMAGE_METER_TYPE.SANDBAG, TableManager.Instance.DamageMeterRewardTableData.FindData((int)DAMAGE_METER_TYPE.SANDBAG, 2)!.target_value);
+        FramesUntil(static () => User.GetAchieveStep(DAMAGE_METER_TYPE.SANDBAG) == 2);
+        var window = Open<UiMinigamePopupWindow>();
+        Assert.True(NotificationManager.Instance.IsOn(UI_NOTIFICATION_TYPE.BUTTON_MINIGAME_RECEIVE_REWARD));
+        var diamonds = User.PlayerData!.diamond;
+        window.OnClickReceiveAll();
+        FramesUntil(static () => User.GetRewardStep(DAMAGE_METER_TYPE.SANDBAG) == 2);
+        Assert.Equal(diamonds + 30, User.PlayerData.diamond);
+        Assert.Equal(RESULT_CODE.ERR_NOT_EXIST, Code<NetReceiveAllDamageMeterReward>(static (ask, callback) => ask.Send((int)DAMAGE_METER_TYPE.SANDBAG, callback)));
+        AssertKept();
+    }
+
+    [Fact]
+    public void A_defence_that_pays_nothing_opens_no_sweeps()
+    {
+        const int Defence = 6005000;
+        Begin(tickets: 1);
+        Assert.Empty(Ask<NetClearSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 19, callback)).stageClearList);
+        Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION, Code<NetSweepSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 1, callback)));
+        Assert.Equal(45, Ask<NetClearSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 45, callback)).stageClearList[0].stage_idx);
+        Assert.Equal(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST, Code<NetSweepSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 1, callback)));
+    }
+
+    [Fact]
+    public void Players_meet_at_the_beginning_of_an_hour_and_a_week_is_paid_once_on_both_boards()
+    {
+        Begin(tickets: 1);
+        MoveTo(8, 59);
+        Assert.Equal(RESULT_CODE.ERR_NOT_ON_SCHEDULE, Enter());
+        MoveTo(9, 20);
+        Assert.Equal(RESULT_CODE.ERR_NOT_ON_SCHEDULE, Enter());
+        MoveTo(9, 19);
+        Assert.Equal(RESULT_CODE.OK, Enter());
+        MoveTo(9, 21);                          // what began in time counts
+        var clear = Ask<NetClearCoopDungeon>(static (ask, callback) => ask.Send(1, "900000000000000", callback));
+        Assert.Equal((1, "900000000000000"), (clear.updatedRank, clear.updatedScore));
+        Assert.Equal(1, Ask<NetGetMyCoopRank>(static (ask, callback) => ask.Send(1, callback)).rankInfo.rank);
+        Assert.Equal(8, Ask<NetGetCoopRankList>(static (ask, callback) => ask.Send(1, 1, 8, callback)).rankList.Count);
+        Assert.Equal(0, CountMails());
+        ServerTime.Ahead += TimeSpan.FromDays(7);
+        Assert.Equal(2, CountMails());
+        Assert.Equal(2, CountMails());
+        Assert.Equal(0, Ask<NetGetMyCoopRank>(static (ask, callback) => ask.Send(1, callback)).rankInfo.rank);
+
+        RESULT_CODE Enter() => Code<NetEnterCoopDungeon>(static (ask, callback) => ask.Send(1, callback));
+
+        void MoveTo(int hour, int minute) => ServerTime.Ahead += new TimeSpan(hour, minute, 30) - ServerTime.GetLocalNow().TimeOfDay;
+
+        int CountMails() => Ask<NetListMail>(static (ask, callback) => ask.Send(callback)).mails
+            .Count(static mail => (MAIL_TYPE)mail.mail_type is MAIL_TYPE.COOP_RANK_REWARD or MAIL_TYPE.COOP_SERVER_RANK_REWARD);
+    }
+
+    [Fact]
+    public void Those_whose_festival_it_is_bring_more_as_the_window_says()
+    {
+        const int Lanterns = 200, Dungeon = 41, Tani = 20002, Filo = 20016, Entrance = 1000000;
+        var floor = TableManager.Instance.DungeonStepTableData.FindData(Dungeon, 1)!.stage_idx;
+        SignInWith(new Reward(REWARD_TYPE.HERO, Tani, 1), new Reward(REWARD_TYPE.HERO, Filo, 1), new Reward(REWARD_TYPE.TOKEN, Entrance, 1));
+        Server.Act(() =>
+        {
+            var player = Server.FindPlayer(User.Pid)!;
+            player.Data.heroDeckList.Add(new NetHeroDeckData { pid = player.Pid, deck_idx = (int)DECK_TYPE.EVENT, hero_idx_0 = Tani, hero_idx_1 = Filo });
+            player.Data.stageClearList.AddRange([Clear(241, floor), Clear(2, 10011)]);
+            player.Change([.. player.Data.Fields.Select(static field => field.Name)]);
+
+            NetStageClearData Clear(int group, int stage) => new() { pid = player.Pid, stage_group_idx = group, stage_idx = stage };
+        });
+        Restart();
+        SignIn();
+        EnterMainScene();
+        ConfigUtil.SetEventStage(int.MaxValue);
+        UiUtil.MainUiController!.GetWindow<UiEventDungeonPopupWindow>()!.SetEventDungeon(Lanterns);
+        var popup = Open<UiEventDungeonPopupWindow>();
+        Assert.Contains(popup.Owner.GetAllBelow<RichText>(), static text => text.Text == "+ 40%" && text.Owner.ActiveInHierarchy);
+        var usual = TableManager.Instance.StageTableData.FindData(floor)!.repeat_clear_reward[0];
+        var paid = Ask<NetSweepStageDungeonRewardByIdx>((ask, callback) => ask.Send(floor, 1, callback)).rewardList;
+        Assert.Equal(usual.Amount * 140 / 100, long.Parse(paid[0].amount));
+    }
+
+    [Theory]
+    [InlineData(0, -1)]
+    [InlineData(3, 2)]
+    [InlineData(5, 3)]
+    [InlineData(10, 3)]
+    [InlineData(11, 4)]
+    public void The_reward_of_the_players_own_place_is_marked(int rank, int row)
+    {
+        Begin(tickets: 1);
+        EnterMainScene();
+        User.ApplyCoopRankInfoData(new NetCoopRankInfo { rank = rank });
+        var marks = Open<UiCoopRankRewardPopupWindow>().Owner.GetAllBelow<UiCoopRankRewardSlot>()
+            .Select(static slot => slot.Owner.Children[0].ActiveSelf).ToList();   // the frame round it
+        Assert.Equal(row, marks.IndexOf(true));
+        Assert.Equal(row, marks.LastIndexOf(true));
+    }
+
+    /// <summary>Three floors are cleared, and the player is on the road.</summary>
+    private void Begin(int tickets)
+    {
+        SignInWith(new Reward(REWARD_TYPE.TOKEN, Ticket, 1));
+        Server.Act(() =>
+        {
+            var player = Server.FindPlayer(User.Pid)!;
+            player.FindBag(BAG_TYPE.TOKEN, Ticket)!.amount = tickets;
+            player.Player.stage_idx = 10011;
+            player.Data.stageClearList.AddRange([Clear(StageGroup, ThirdFloor), Clear(2, 10011)]);
+            player.Change([.. player.Data.Fields.Select(static field => field.Name)]);
+
+            NetStageClearData Clear(int group, int stage) => new() { pid = player.Pid, stage_group_idx = group, stage_idx = stage };
+        });
+        Restart();
+        SignIn();
+    }
+}

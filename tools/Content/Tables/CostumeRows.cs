@@ -1,0 +1,117 @@
+using Quellmoor.Characters;
+using Quellmoor.Game;
+
+namespace Quellmoor.Content;
+
+/// <summary>What follows from having heroes: their clothes, their faces for the profile, their circles of friends.</summary>
+public static class CostumeRows
+{
+    private const string Place = "wardrobe";
+    private const int Feast = 2, LowestGradeWithFeast = 4, CircleLevels = 40;
+
+    /// <summary>Marks the figures that <c>tools/Characters</c> dresses for a feast.</summary>
+    public const string FeastFigure = "_feast";
+
+    /// <summary>Whose festive clothes are drawn, not bought.</summary>
+    private const int Guest = 20019;
+
+    private const int Draws = 10;
+    private const string LastDayOfDraw = "2027-12-31 23:59:59";
+
+    private static readonly (string Weapon, string Korean, string English, bool IsForAttack)[] circles =
+        [("DAGGER", "단검 벗", "Dagger circle", true), ("SWORD", "검 벗", "Sword circle", false), ("BOW", "활 벗", "Bow circle", true),
+        ("STAFF", "지팡이 벗", "Staff circle", true), ("MACE", "철퇴 벗", "Mace circle", false)];
+
+    /// <summary>All but the clothes, from the commonest.</summary>
+    private static readonly (string Reward, int Ratio)[] lots =
+    [
+        ("[TOKEN,200000,3]", 230_000), ("[TOKEN,3000,5]", 200_000), ("[TOKEN,1000,10]", 180_000), ("[ORB_TICKET,50]", 150_000),
+        ("[TOKEN,700008,50]", 100_000), ("[DIAMOND,500]", 60_000), ("[TOKEN,2000,10]", 40_000), ("[ITEM,3004,1]", 15_000),
+        ("[ITEM,2004,1]", 5_000),
+    ];
+
+    private const int Clothes = 20_000;
+
+    public static void Add(Tables tables)
+    {
+        foreach (var hero in tables["Hero"].Rows)
+        {
+            AddClothes(tables["Costume"], hero);
+            var isHeroine = hero.Number("idx") == HeroRows.Heroine;
+            tables["Portrait"].Add(hero.Place, ("idx", isHeroine ? 1 : hero["idx"]), ("grade", hero["grade"]),
+                ("own_type", isHeroine ? "NONE" : "OWN_HERO"), ("own_value", hero["idx"]), ("atlas_name", "ClassIcon"),
+                ("icon_name", hero["icon_name"]), ("name_idx.ko", hero["name_idx.ko"]), ("name_idx.en", hero["name_idx.en"]),
+                ("description_idx.ko", isHeroine ? "누구나 걸어요." : $"영웅: {hero["name_idx.ko"]}"),
+                ("description_idx.en", isHeroine ? "For everybody." : $"Have {hero["name_idx.en"]} with you."));
+        }
+        for (var i = 0; i < circles.Length; i++)
+            AddCircle(tables, i + 1, circles[i]);
+        AddLottery(tables);
+        AddWeapons(tables["VisualCostume"]);
+    }
+
+    /// <summary>The finishes of the heroine's weapons. Two daggers change together.</summary>
+    private static void AddWeapons(Table table)
+    {
+        foreach (var kind in WeaponLooks.Kinds)
+        {
+            for (var finish = 1; finish <= WeaponLooks.Finishes; finish++)
+            {
+                var (idx, look) = (VisualCostumeTable.COSTUME_EQUIP_IDX_VALUE + table.Rows.Count, $"{kind}_{finish}");
+                var parts = $"[{2 * idx},weapon_0,costume/{look}]";
+                if (kind == "dagger")
+                    parts += $",[{2 * idx + 1},weapon_1,costume/{look}]";
+                table.Add(Place, ("Idx", idx), ("Name", look), ("EquipType", "WEAPON_0"), ("Parts", parts));
+            }
+        }
+    }
+
+    /// <summary>What every hero wears as it comes has no row.</summary>
+    private static void AddClothes(Table table, Row hero)
+    {
+        var (idx, look) = (hero.Number("idx"), hero[".figure"] + FeastFigure);
+        if (hero.Number("grade") < LowestGradeWithFeast)
+            return;
+        var isPrize = idx == Guest;
+        table.Add(hero.Place, ("idx", idx * 100 + Feast), ("hero_idx", idx), ("grade", isPrize ? 4 : 2), ("buyable", isPrize ? 0 : 1),
+            ("cost_list", isPrize ? "" : "[DIAMOND,2000]"), ("name_idx.ko", $"축제복: {hero["name_idx.ko"]}"),
+            ("name_idx.en", $"Festival clothes: {hero["name_idx.en"]}"), ("stat_list", "[ATK_RATIO,100],[MAX_HP_RATIO,100],[DAMAGE_RATIO,50]"),
+            ("atlas_name", "ClassIcon"), ("icon_name", $"face_{look}"), ("icon_character_name", $"portrait_{look}"),
+            ("icon_class_character_name", $"card_{look}"), ("sd_prefab", look), ("stand_prefab", look), ("stand_scale", 1),
+            ("displayer_info", "1,0,0"), ("event_displayer_info", "1,0,0"));
+    }
+
+    /// <summary>Heroes of one weapon: the higher their levels together, the stronger everybody.</summary>
+    private static void AddCircle(Tables tables, int idx, (string Weapon, string Korean, string English, bool IsForAttack) circle)
+    {
+        const int LevelsOfStep = 60, RatioOfStep = 50;
+        tables["Collection"].Add(Place, ("idx", idx), ("bag_type", "HERO"), ("target", "LEVEL"), ("name.ko", circle.Korean),
+            ("name.en", circle.English), ("description.ko", "레벨 합 {0}"), ("description.en", "{0} levels in all"),
+            ("description_stat.ko", circle.IsForAttack ? "모두의 공격력" : "모두의 체력"),
+            ("description_stat.en", circle.IsForAttack ? "Everybody's attack" : "Everybody's hit points"));
+        var number = 0;
+        foreach (var hero in tables["Hero"].Rows.Where(hero => hero["weapon_slot"] == circle.Weapon))
+            tables["CollectionSet"].Add(Place, ("idx", idx * 100 + ++number), ("collection_idx", idx), ("target_idx", hero["idx"]));
+        for (var level = 1; level <= CircleLevels; level++)
+        {
+            tables["CollectionLevel"].Add(Place, ("idx", idx), ("level", level), ("target_value", LevelsOfStep * level),
+                ("reward_list", "[DIAMOND,30]"), ("stat_list", $"[{(circle.IsForAttack ? "ATK_RATIO" : "MAX_HP_RATIO")},{RatioOfStep * level}]"));
+        }
+    }
+
+    /// <summary>Each lot is drawn once; the price rises with every draw.</summary>
+    private static void AddLottery(Tables tables)
+    {
+        tables["CostumeGacha"].Add(Place, ("idx", 1), ("start_date", GachaRows.Start), ("end_date", LastDayOfDraw),
+            ("progressive_reward_idx", 1), ("max_count", Draws), ("costume_idx", Guest * 100 + Feast), ("bg_img", "banner_snow"));
+        for (var draw = 1; draw <= Draws; draw++)
+            tables["CostumeGachaCost"].Add(Place, ("count", draw), ("cost_list", $"[DIAMOND,{100 * draw}]"));
+        var all = lots.Prepend(($"[COSTUME,{Guest * 100 + Feast}]", Clothes)).ToArray();
+        for (var i = 0; i < all.Length; i++)
+        {
+            // The last lots take over the chances of those already won.
+            tables["CostumeGachaReward"].Add(Place, ("idx", i + 1), ("gacha_idx", 1), ("reward_list", all[i].Item1),
+                ("priority", i > 6 ? all.Length - i : 0), ("reward_step_bit", i), ("ratio", all[i].Item2));
+        }
+    }
+}
