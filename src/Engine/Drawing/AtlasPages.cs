@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Quellmoor.Engine;
@@ -8,9 +10,15 @@ internal sealed class AtlasPages : PictureSource
     private const int FramesKept = 3600;   // a minute
     private const float ToleratedBlur = 0.95f;
 
+    /// <summary>A scene wants many pictures at once: what they take of a frame must not be seen.</summary>
+    private static readonly TimeSpan shareOfFrame = TimeSpan.FromMilliseconds(5);
+
     private static readonly List<Texture> loaded = [];
 
     private static readonly HashSet<Texture> underWay = [];
+
+    /// <summary>Decoded, but not yet on the graphics card.</summary>
+    private static readonly ConcurrentQueue<(Texture Texture, SKBitmap? Pixels, int Halvings)> read = [];
 
     // Not tried again each frame.
     private static readonly HashSet<Texture> unreadable = [];
@@ -34,11 +42,15 @@ internal sealed class AtlasPages : PictureSource
             Finish(texture, Decode(texture, halvings), halvings);
             return;
         }
-        Task.Run(() =>
-        {
-            var pixels = Decode(texture, halvings);
-            MainLoop.Post(() => Finish(texture, pixels, halvings));
-        });
+        Task.Run(() => read.Enqueue((texture, Decode(texture, halvings), halvings)));
+    }
+
+    /// <summary>Called before each frame is drawn. Before the first picture there is nothing to disturb.</summary>
+    public static void TakeRead()
+    {
+        var start = Stopwatch.GetTimestamp();
+        while ((!Window.HasShown || Stopwatch.GetElapsedTime(start) < shareOfFrame) && read.TryDequeue(out var page))
+            Finish(page.Texture, page.Pixels, page.Halvings);
     }
 
     /// <summary>Other content may have brought what was missing.</summary>

@@ -19,4 +19,20 @@ public sealed class SpreadTests : CrowdTest
         Tick(300);
         Assert.Equal(30, players[0].GetRender()!.Position.X, 1);
     }
+
+    [Fact]
+    public void An_enemy_behind_another_steps_back_until_he_stands_in_front()
+    {
+        System<RenderSystem>();
+        var front = CreateMonster(x: 500);
+        var behind = CreateMonster(x: 540);
+        behind.GetTransform().SetPosition(540, 80);
+        Tick(60);
+        var (first, second) = (front.GetSpine()!.Skeleton!, behind.GetSpine()!.Skeleton!);
+        Assert.Equal(0, first.Depth);
+        Assert.True(second.Depth > 0.5f && second.ShownSize < 1 && second.Color.R < first.Color.R);
+        front.GetTransform().SetPosition(2000, 0);
+        Tick(60);
+        Assert.True(second.Depth < 0.05f);
+    }
 }

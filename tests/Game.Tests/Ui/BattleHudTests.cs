@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 
 namespace Quellmoor.Game.Tests;
 
@@ -30,6 +31,35 @@ public sealed class BattleHudTests : GameTest
         Assert.Equal([300u, 301u], Stacks.Select(stack => stack.GetId));
         Frames(70);
         Assert.Empty(Stacks);
+    }
+
+    [Fact]
+    public void Small_blows_of_one_hero_add_up_and_heavy_ones_stand_alone()
+    {
+        for (var i = 0; i < 3; i++)
+            Hit(entity: 3, "120", DAMAGE_TYPE.NORMAL, attacker: 1);
+        Hit(entity: 3, "50", DAMAGE_TYPE.NORMAL, attacker: 2);
+        Hit(entity: 3, "7", DAMAGE_TYPE.CRITICAL, attacker: 1);
+        Hit(entity: 3, "7", DAMAGE_TYPE.CRITICAL, attacker: 1);
+        Assert.Equal(["360", "50", "7", "7"], Numbers);
+        Frames(50);
+        Hit(entity: 3, "120", DAMAGE_TYPE.NORMAL, attacker: 1);   // too late for the sum
+        Assert.Contains("120", Numbers);
+    }
+
+    [Fact]
+    public void Heroes_shout_one_after_the_other()
+    {
+        Add(ACTOR_TYPE.HERO);
+        Add(ACTOR_TYPE.HERO, guid: 6);
+        window.TryGetBattleHud(5, out var first);
+        window.TryGetBattleHud(6, out var second);
+        window.Shout(first!, "Gate is open!");
+        window.Shout(second!, "Make way!");
+        Assert.Equal((true, false), (first!.IsSpeaking, second!.IsSpeaking));
+        Frames(21, 0.1f);
+        window.Shout(second, "Make way!");
+        Assert.Equal((false, true), (first.IsSpeaking, second.IsSpeaking));
     }
 
     [Fact]
@@ -102,8 +132,13 @@ public sealed class BattleHudTests : GameTest
         }
     }
 
-    private void Hit(uint entity, string value, DAMAGE_TYPE type) => window.OnDamage(
-        new UiDamageEvent().SetEntityGuid(entity).SetDamageValue(value).SetDamageType(type).SetTeamType(TEAM_TYPE.B).SetPosition(Vector3.One));
+    /// <summary>As they are read, without colours and sizes.</summary>
+    private static IEnumerable<string> Numbers => Stacks.SelectMany(static stack => stack.Owner.GetAllBelow<RichText>())
+        .Select(static text => Regex.Replace(text.Text, "<.*?>", ""));
+
+    private void Hit(uint entity, string value, DAMAGE_TYPE type, uint attacker = 0) => window.OnDamage(
+        new UiDamageEvent().SetEntityGuid(entity).SetDamageValue(value).SetAmount(BigInteger.Parse(value)).SetAttackerGuid(attacker).SetDamageType(type)
+            .SetTeamType(TEAM_TYPE.B).SetPosition(Vector3.One));
 
     private void Add(ACTOR_TYPE type, uint guid = 5) => window.OnAddHud(new UiAddHudEvent().SetGuid(guid).SetActorType(type).SetName(""));
 

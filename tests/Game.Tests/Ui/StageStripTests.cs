@@ -10,7 +10,8 @@ public sealed class StageStripTests : GameTest
         InstallContent();
         LoadTables(
             ("Stage", Rows("idx|stage_type|name_idx|stage_group_idx|stage_step", "1|MAIN|900000|2|3")),
-            ("String", Rows("idx|korean|english", "900000|샘 {0}-{1}|Spring {0}-{1}", "10780|{0}초|{0} s left", "11240|{0}|{0}", "958503|{0}등급|Grade {0}")),
+            ("String", Rows("idx|korean|english", "900000|샘 {0}-{1}|Spring {0}-{1}", "10780|{0}초|{0} s left", "11240|{0}|{0}", "958503|{0}등급|Grade {0}",
+                "960100|시간|Time ran out.", "960102|꺼짐|Auto boss is off now.")),
             ("SpecialDungeonReward", Rows("stage_group_idx|step|target_score", "1|0|0", "1|1|100", "1|2|300", "1|3|600")));
         LocalizeManager.Instance.SetLoadedBundle();
         strip = Templates.Make(nameof(UiBattleWindow))!.GetBelow<UiStageTopInfo>()!;
@@ -60,6 +61,21 @@ public sealed class StageStripTests : GameTest
                 grades.Add(grade);
         }
         Assert.Equal(["Grade 0", "Grade 1", "Grade 2", "Grade 3"], grades);
+    }
+
+    [Fact]
+    public void Why_a_boss_won_is_told_on_the_road_until_it_was_read()
+    {
+        const string Why = "Time ran out. Auto boss is off now.";
+        Begin(BATTLE_TYPE.BOSS_CHALLENGE, GAME_TYPE.BATTLE);
+        strip.OnBossLost(isTimeOver: true, wasAuto: true);
+        Frames(600);
+        Assert.DoesNotContain(Why, Texts(strip.Owner));
+        Begin(BATTLE_TYPE.STAGE, GAME_TYPE.BATTLE);
+        Frames(60);
+        Assert.Contains(Why, Texts(strip.Owner));
+        Frames(600);
+        Assert.DoesNotContain(Why, Texts(strip.Owner));
     }
 
     private void Begin(BATTLE_TYPE battle, GAME_TYPE game)

@@ -22,6 +22,12 @@ public static class HeroMoves
         hips.y -9~7@.45*2; torso.r -13~-18@0*2; head.r 10~15@.1*2; leg_n.step 35,26; leg_f.step 35,26@.5
         arm_n.r 34~-34; fore_n.r 0~34; arm_f.r -70~24; fore_f.r -4~44; skirt.r -8~5@.1; skirt.sx 1.1~1.02@0*2; skirt.sy .96~1.04@.5*2
 
+        dash .64 @640
+        root.y 6~24@.2*2; hips.y 0:-6 .64:-6; hips.r -12~-15@0*2; torso.r -12~-16@0*2; head.r 24~29@.1*2
+        leg_n.foot 0:0,0 .1:-36,8 .22:-46,30 .36:0,34 .5:46,22 .64:0,0
+        leg_f.foot 0:-14,34 .04:0,34 .18:46,22 .32:0,0 .42:-36,8 .54:-46,30 .64:-14,34
+        arm_n.r 46~58@0*2; fore_n.r -4~6*2; arm_f.r 8~20@.2*2; fore_f.r 20~30*2; skirt.r -10~-2@.1*2; skirt.sx 1.14~1.06@0*2
+
         walk1 1.4
         hips.y -2~3@.45*2; torso.r -2~-4@0*2; head.r 2~4@.1*2; leg_n.step 18,10; leg_f.step 18,10@.5
         arm_n.r 12~-12; fore_n.r 0~12; arm_f.r -22~6; fore_f.r -2~14; skirt.r -3~2@.1

@@ -14,7 +14,7 @@ public static partial class Tempers
     private sealed record Temper(string Always, string AtRest);
 
     private static readonly string[] rests = ["idle", "idle0", "wait"];
-    private static readonly string[] others = ["run", "walk1", "buff0", "attack0", "attack1", "attack2"];
+    private static readonly string[] others = ["run", "dash", "walk1", "buff0", "attack0", "attack1", "attack2"];
 
     private static readonly Dictionary<string, Temper> all = new()
     {

@@ -16,7 +16,7 @@ public sealed class Motion(Rig rig, Skeleton skeleton)
 
     public Animation Solve(Animation a, List<string[]> goals)
     {
-        float speed = 0;
+        float speed = a.Speed;
         // parents first: a forearm's key depends on where its upper arm points
         foreach (var goal in goals.Where(g => g[0].EndsWith(".aim")).OrderBy(g =>
             skeleton.Bones.FindIndex(b => b.Name == g[0].Split('.')[0])))

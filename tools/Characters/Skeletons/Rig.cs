@@ -19,7 +19,7 @@ public sealed record Leg(string Upper, string? Lower, string? Foot, float FootX,
 /// feet        leg:x,y leg+shin:x,y leg+shin+foot:x,y …    these feet keep to the ground when an animation leaves their leg alone
 /// animations  one block each:
 ///
-/// name seconds [once]
+/// name seconds [once] [@300]  so many units a second over the ground, when no step tells: hair and cloth stream behind
 /// name = other               the same movement under another name
 /// bone.r 0~5@.2*2            a swing between two values, with its phase and its number of times
 /// bone.x 0:0 .2:-12 .6:0     keys (r x y s sx sy a); "all.a" is the whole figure's opacity
@@ -89,7 +89,8 @@ public sealed record Rig(string Name, string Bones, string Slots, string Feet, s
         var lines = block.Split('\n', StringSplitOptions.TrimEntries);
         var head = Words(lines[0]);
         if (head[1] == "=") { skeleton.Animations[head[0]] = skeleton.Animations[head[2]]; return; }
-        var a = new Animation(Number(head[1]), head.Length < 3, 0, [], []);
+        var speed = head.FirstOrDefault(static word => word[0] == '@') is { } word ? Number(word[1..]) : 0;
+        var a = new Animation(Number(head[1]), !head.Contains("once"), speed, [], []);
         var goals = new List<string[]>();
         foreach (var item in lines.Skip(1).SelectMany(Items))
         {

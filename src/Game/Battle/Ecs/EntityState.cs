@@ -31,7 +31,7 @@ public abstract class EntityState : IPoolInstance
     {
         if (_entity.GetStat() is not null)
             Skeleton?.Pace = _entity.GetMoveSpeed() * TickController.BaseFPS;
-        Show(name);
+        Show(Skeleton?.FindGait(name) ?? name);
     }
 
     /// <summary>Once; tells how many ticks it takes.</summary>

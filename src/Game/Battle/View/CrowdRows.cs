@@ -11,8 +11,8 @@ internal sealed class CrowdRows
     /// <summary>Side by side nobody is in front.</summary>
     private const int SameRow = 12;
 
-    /// <summary>Each one in front moves an enemy so far back; 1 is the last row.</summary>
-    private const float StepBack = 0.6f;
+    /// <summary>Each one in front moves an enemy a step back. Other players' heroes keep the colour of their skin.</summary>
+    private const float Step = 0.6f, LastRow = 1, SecondRow = 0.4f;
 
     /// <summary>Of the way to its row in each tick, so that nobody flickers.</summary>
     private const float Pace = 0.12f;
@@ -26,10 +26,18 @@ internal sealed class CrowdRows
         Add(contexts.Player.Players);
         Add(contexts.Hero.Heros);
         Add(contexts.Monster.Monsters);
-        foreach (var monster in contexts.Monster.Monsters)
+        StepBack(contexts.Player.Players, SecondRow);
+        StepBack(contexts.Hero.Heros, SecondRow);
+        StepBack(contexts.Monster.Monsters, LastRow);
+    }
+
+    private void StepBack(List<Entity> fighters, float farthest)
+    {
+        foreach (var fighter in fighters)
         {
-            if (monster.GetInfo().EntityType == ENTITY_TYPE.ACTOR_MONSTER && monster.GetSpine()?.Skeleton is { } skeleton)
-                skeleton.Depth += (RowOf(monster.GetTransform().Position) - skeleton.Depth) * Pace;
+            if (fighter.GetTeam()!.Team != TEAM_TYPE.A && fighter.GetInfo().EntityType != ENTITY_TYPE.ACTOR_BOSS
+                && fighter.GetSpine()?.Skeleton is { } skeleton)
+                skeleton.Depth += (Math.Min(RowOf(fighter.GetTransform()), farthest) - skeleton.Depth) * Pace;
         }
     }
 
@@ -38,18 +46,21 @@ internal sealed class CrowdRows
         foreach (var fighter in fighters)
         {
             if (fighter.GetInfo().IsAlive)
-                _places.Add(fighter.GetTransform().Position + fighter.GetTransform().ViewOffset.ToInt());
+                _places.Add(PlaceOf(fighter.GetTransform()));
         }
     }
 
-    private float RowOf(Point place)
+    private float RowOf(TransformComponent transform)
     {
+        var place = PlaceOf(transform);
         var row = 0f;
         foreach (var other in _places)
         {
-            if (place.Y - other.Y is > SameRow and < Height && Math.Abs(place.X - other.X) < Width && (row += StepBack) >= 1)
-                return 1;
+            if (place.Y - other.Y is > SameRow and < Height && Math.Abs(place.X - other.X) < Width && (row += Step) >= LastRow)
+                return LastRow;
         }
         return row;
     }
+
+    private static Point PlaceOf(TransformComponent transform) => transform.Position + transform.ViewOffset.ToInt();
 }

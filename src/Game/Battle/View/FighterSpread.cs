@@ -17,8 +17,11 @@ internal sealed class FighterSpread
 
     private static readonly Vector2 farthest = new(170, 70);
 
-    /// <summary>From the middle of a boss, who is not to be hidden by those who strike him.</summary>
-    private const float RoomForBoss = 390;
+    /// <summary>From the middle of a boss, who is not to be hidden by those who strike him; a broad one needs more.</summary>
+    private const float RoomForBoss = 390, RoomBesideBoss = 150;
+
+    /// <summary>Who has to stand aside for a boss goes farther than for others.</summary>
+    private const float FarthestFromBoss = 240;
 
     /// <summary>Who is so near to a place stands there.</summary>
     private const int There = 40;
@@ -40,14 +43,17 @@ internal sealed class FighterSpread
             for (var j = i + 1; j < _fighters.Count; j++)
                 Part(_fighters[i], _fighters[j], isUp: (i + j) % 2 == 0);
         }
+        var limit = farthest;
         foreach (var monster in contexts.Monster.Monsters)
         {
-            if (monster.GetInfo() is { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true })
-                MakeRoom(monster.GetTransform().Position.X);
+            if (monster.GetInfo() is not { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true } || monster.GetSpine()?.Skeleton is not { } boss)
+                continue;
+            MakeRoom(monster.GetTransform().Position.X, Math.Max(RoomForBoss, boss.HalfWidth * monster.GetTransform().Scale.X + RoomBesideBoss));
+            limit.X = FarthestFromBoss;
         }
         foreach (var fighter in _fighters)
         {
-            var offset = Vector2.Clamp(fighter.ViewOffset * Stay, -farthest, farthest);
+            var offset = Vector2.Clamp(fighter.ViewOffset * Stay, -limit, limit);
             fighter.ViewOffset = offset.LengthSquared() < SamePlace ? Vector2.Zero : offset;
         }
     }
@@ -72,13 +78,13 @@ internal sealed class FighterSpread
         }
     }
 
-    private void MakeRoom(int boss)
+    private void MakeRoom(int boss, float room)
     {
         foreach (var fighter in _fighters)
         {
             var away = fighter.Position.X + fighter.ViewOffset.X - boss;
-            if (Math.Abs(away) < RoomForBoss)
-                fighter.ViewOffset += new Vector2((away > 0 ? RoomForBoss : -RoomForBoss) - away, 0) * Push;
+            if (Math.Abs(away) < room)
+                fighter.ViewOffset += new Vector2((away > 0 ? room : -room) - away, 0) * Push;
         }
     }
 

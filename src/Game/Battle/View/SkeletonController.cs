@@ -7,10 +7,11 @@ public sealed class SkeletonController : SkeletonRenderer
 {
     private const float LeastAlpha = 0;
     private const string ShadowSlot = "shadow";
+    private const string Run = "run", Dash = "dash";
     private const float LightShare = 0.35f;  // of the place's light that falls on figures: they stay the brightest thing there
     private const float FillShare = 0.4f;    // how much of the light's hue also fills the dark parts
     private const float MixSeconds = 0.08f;  // from one movement into the next, so that nobody jumps
-    private const float LastRowShrinks = 0.12f, LastRowDarkens = 0.34f, SameDepth = 0.002f;
+    private const float LastRowShrinks = 0.12f, LastRowDarkens = 0.3f, SameDepth = 0.002f;
     private const float SlowestSteps = 0.7f, FastestSteps = 1.8f;   // legs look broken beyond
 
     /// <summary>What tells one of a crowd from the others.</summary>
@@ -46,6 +47,9 @@ public sealed class SkeletonController : SkeletonRenderer
     private Color _tint = Color.White;
     private float _alpha = 1;
 
+    /// <summary>In points, of the figure at rest.</summary>
+    public float HalfWidth { get; private set; }
+
     /// <summary>A figure that never played anything stays hidden.</summary>
     public bool IsStartPlayAnimation { get; private set; }
 
@@ -58,6 +62,7 @@ public sealed class SkeletonController : SkeletonRenderer
             return;
         Hide();
         Initialize(Data);
+        HalfWidth = Skeleton!.Bounds().Width / 2;
         AnimationSpeed = _steps = 1;
         Pace = Depth = 0;
         IsStartPlayAnimation = false;
@@ -90,6 +95,10 @@ public sealed class SkeletonController : SkeletonRenderer
         _steps = drawn > 0 && Pace > 0 ? Math.Clamp(Pace / drawn, SlowestSteps, FastestSteps) : 1;
         return entry.CompletionTime;
     }
+
+    /// <summary>The same movement, or a dash: whoever is faster than his legs can be leaps, and his feet do not slide.</summary>
+    public string FindGait(string name) =>
+        name == Run && FindAnimation(Run) is { Speed: > 0 } run && Pace > run.Speed * Data!.Size * FastestSteps && IsContainAnimation(Dash) ? Dash : name;
 
     /// <summary>After the present one.</summary>
     public void AddAnimation(string? name, bool loop)

@@ -199,6 +199,10 @@ public sealed class UiBattleBossHud : UiBattleHud
         _groupHud.SetActive(true);
     }
 
+    /// <summary>Nothing lies on its face while it makes its entrance.</summary>
+    protected override void OnFrame() =>
+        _groupHud.SetActive(GM.FindEntity(Guid)?.GetState()?.CurrentState != (int)ACTOR_STATE_TYPE.WAIT);
+
     public override void SetGuid(uint guid)
     {
         base.SetGuid(guid);

@@ -97,7 +97,7 @@ public sealed partial class UiBattleWindow
     }
 
     /// <summary>Whoever speaks already is not interrupted.</summary>
-    private void Shout(UiBattleHud hero, string text)
+    internal void Shout(UiBattleHud hero, string text)
     {
         if (FindSpeaker() is not null)
             return;

@@ -11,10 +11,10 @@ public sealed partial class UiBattleWindow
     private const int MostDamageTexts = 50;
     private const int MostInGroup = 10;
 
-    /// <summary>From so many on plain hits are small: faces come before numbers.</summary>
+    /// <summary>From so many on plain hits and misses are smaller, from twice as many on smaller still: faces come before numbers.</summary>
     private const int ManyDamageTexts = 12;
 
-    private const float SizeAmongMany = 0.75f;
+    private const float SizeAmongMany = 0.75f, SizeAmongMost = 0.6f;
     private const uint GroupsOfEntity = 100;
 
     private readonly Dictionary<uint, UiDamageGroup> _damageGroups = [];
@@ -28,7 +28,8 @@ public sealed partial class UiBattleWindow
             return;
         if (FindDamageGroup(damage) is not { } group || Spawn(UI_DAMAGE_TEXT_NAME)?.Get<UiDamageText>() is not { } text)
             return;
-        text.Begin(damage, _damageCount >= ManyDamageTexts && damage.DamageType == DAMAGE_TYPE.NORMAL ? SizeAmongMany : 1);
+        text.Begin(damage, !UiDamageText.IsSmall(damage.DamageType) || _damageCount < ManyDamageTexts ? 1
+            : _damageCount < 2 * ManyDamageTexts ? SizeAmongMany : SizeAmongMost);
         text.Owner.Transform.Position = damage.Position;
         _damageCount++;
         group.AddChild(text);

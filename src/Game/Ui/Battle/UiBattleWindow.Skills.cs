@@ -3,9 +3,12 @@ namespace Quellmoor.Game;
 /// <summary>The player's own heroes shout and rush through the picture when they use a skill.</summary>
 public sealed partial class UiBattleWindow
 {
+    /// <summary>Whom the camera looks at when he enters and when he falls: nobody else takes the eye then.</summary>
+    private static bool IsBossOnStage => GM.GetWorld()?.Contexts.GetSystems().GetSystem<StageCameraSystem>() is { IsOverrideFocus: true };
+
     private void OnSkillActiveSuccess(SkillActiveSuccessEvent used)
     {
-        if (!GameOptionUtil.SkillCutScene || UIManager.Instance.GetOpendFullScreenWindowCount() > 0
+        if (!GameOptionUtil.SkillCutScene || IsBossOnStage || UIManager.Instance.GetOpendFullScreenWindowCount() > 0
             || !GameUtil.IsClientEntity(used.EntityGuid) || !TryGetBattleHud(used.EntityGuid, out var hud)
             || TableManager.Instance.SkillTableData.FindData(used.SkillId) is not { } skill)
             return;

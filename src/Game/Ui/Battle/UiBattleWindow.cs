@@ -106,12 +106,16 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
 
     public void OnBossClear() => _stageTopInfo.OnBossClear();
 
+    public void OnBossLost(bool isTimeOver, bool wasAuto) => _stageTopInfo.OnBossLost(isTimeOver, wasAuto);
+
     protected override void OnCreated() => _spawnPool = SpawnPool.Create(PoolName, Owner);
 
     protected override void OnFrame()
     {
         foreach (var hud in _battleHudDictionary.Values)
             hud.UpdatePosition();
+        if (IsBossOnStage)
+            _skillCutscene.GiveWay();
         MeasureField();
         OrderPortraits();
     }

@@ -75,6 +75,9 @@ public sealed class UiDamageText : Component
         return true;
     }
 
+    /// <summary>What happens all the time.</summary>
+    public static bool IsSmall(DAMAGE_TYPE type) => type is DAMAGE_TYPE.NORMAL or DAMAGE_TYPE.GUARD or DAMAGE_TYPE.MISS or DAMAGE_TYPE.IMMUNE;
+
     private static bool IsHeavy(DAMAGE_TYPE type) => type is DAMAGE_TYPE.CRITICAL or DAMAGE_TYPE.SUPER_CRITICAL or DAMAGE_TYPE.HYPER_CRITICAL;
 
     /// <summary>Others rise where they are.</summary>

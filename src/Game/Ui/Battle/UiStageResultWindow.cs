@@ -105,7 +105,7 @@ public sealed class UiStageResultWindow : UiBaseWindow
         _objectBattleReward.SetActive(isVictory && reward.Length > 0);
         _textBattleLoss.Owner.SetActive(!isVictory && reward.Length > 0);
         _textBattleReward.Text = _textBattleLoss.Text = reward;
-        _objectReward.SetActive(rewards is not null);
+        _objectReward.SetActive(rewards is { Count: > 0 });
         _spawnPool.ShowRewards(rewards);
         _objectEnhanceDetail.SetActive(false);
         _objectRetry.SetActive(false);

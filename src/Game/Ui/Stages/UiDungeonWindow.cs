@@ -8,6 +8,7 @@ public class UiDungeonWindow : UiBaseWindow
     private const string Idle = "idle0";
     private const float LeastScale = 0.4f;
     private const float MostScale = 0.55f;
+    private const float MostOfFrame = 0.84f;   // a giant stands below the title of the window
     private const int FloorsBelow = 3;   // that are seen besides the chosen one
     private const float Foot = 0.85f;   // of the list: where the middle of the lowest of them stands, so that it is whole
     private const float ScrollSeconds = 0.3f;
@@ -30,6 +31,7 @@ public class UiDungeonWindow : UiBaseWindow
     private RichText _textBossName;
     protected SceneObject _objectBossName;
     private SkeletonView _spineDungeon;
+    private float _largestZoom;
     private Image _imageGround;
     private UiTransform _rectSpineFrame;
     private SceneObject _buttonDeck;
@@ -225,6 +227,7 @@ public class UiDungeonWindow : UiBaseWindow
     protected override void OnCreated()
     {
         base.OnCreated();
+        _largestZoom = _spineDungeon.Zoom;
         _scrollFloors?.onInitializeItem = OnInitializeFloorSlot;
     }
 
@@ -234,10 +237,13 @@ public class UiDungeonWindow : UiBaseWindow
         _allowTypes = dungeon.allow_hero_type is { Count: > 0 } types ? types : null;
         _textTitle.SetLocalizeText(dungeon.title_idx);
         _textBossName.SetLocalizeText(dungeon.boss_name_idx);
+        _spineDungeon.Zoom = _largestZoom;
         _spineDungeon.SetUi(dungeon.spine_type, Idle, matchRectTrans: true, useOutline: false);
         var view = _spineDungeon.Owner.Ui;
         var scale = Math.Clamp(_rectSpineFrame.Height / view.Height * dungeon.target_display_scale / 10000, LeastScale, MostScale);
         view.LocalScale = new(scale, scale, 1);
+        _spineDungeon.Zoom *= Math.Min(1, _rectSpineFrame.Height * MostOfFrame / (view.Height * scale));
+        _spineDungeon.FitToFigure();
         _imageGround.Sprite = Sprites.Find(dungeon.image_bg);
         _smallRanking?.Owner.SetActive(dungeon.rank_type != RANK_TYPE.NONE);
         if (dungeon.rank_type != RANK_TYPE.NONE)

@@ -7,6 +7,11 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
 {
     private const string HeadSocket = "head";
 
+    /// <summary>In points. A blow on a crowd bursts on everybody in it: so near to each other bursts let the fight shine through.</summary>
+    private const int SamePlace = 130;
+
+    private const float ThinnedAlpha = 0.35f;
+
     private readonly List<Entity> _effects = [];
     private readonly RenderBudget _budget = new(GameUtil.VISUAL_EFFECT_FULL_MAX, GameUtil.VISUAL_EFFECT_HALF_MAX);
 
@@ -49,6 +54,8 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
             render.IsText = row.is_direction == YES_NO_TYPE.NO;
             render.IsEffect = true;
             _budget.Add(render, GameOptionUtil.EffectOnOff);
+            if (row.play_type == PLAY_TYPE.CLAMP && HasTwin(entity))
+                Thin(entity);
         }
         return entity;
     }
@@ -78,6 +85,27 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
         if (entity.GetRender() is { } render)
             _budget.Remove(render);
         Destroy(entity, _effects, GameObjectPoolIds.VisualEffect);
+    }
+
+    /// <summary>The same plays there already.</summary>
+    private bool HasTwin(Entity entity)
+    {
+        var (row, place) = (entity.GetInfo().VisualEffectItemData, entity.GetTransform().Position);
+        foreach (var other in _effects)
+        {
+            if (other != entity && other.GetInfo().VisualEffectItemData == row
+                && (other.GetTransform().Position - place).ToVector2().LengthSquared() < SamePlace * SamePlace)
+                return true;
+        }
+        return false;
+    }
+
+    private static void Thin(Entity entity)
+    {
+        if (entity.GetSpine()?.Skeleton is not { } skeleton)
+            return;
+        skeleton.Tone = Color.White.Fade(ThinnedAlpha);
+        skeleton.ApplyTint();
     }
 
     private static void Place(

@@ -198,6 +198,7 @@ public sealed class StageFailSystem : ReactiveSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
+        var isTimeOver = _contexts.GetSystems().GetSystem<StageTimeLimitSystem>() is { GetRemainTick: <= 0 };
         _contexts.GetSystems().DestroySystem<StageTimeLimitSystem>();
         // A battle with others goes on without the player.
         var isOver = GM.GetWorld() is not IRoomBattle;
@@ -212,9 +213,8 @@ public sealed class StageFailSystem : ReactiveSystem
             case BATTLE_TYPE.BOSS_CHALLENGE:
                 UiBattleWindow.Instance?.OnBossClear();
                 BattleEnd.ShowResult<UiStageResultWindow>(window => window.SetDefeat(stageIdx));
+                UiBattleWindow.Instance?.OnBossLost(isTimeOver, wasAuto: GameOptionUtil.AutoChallengeBoss);
                 // Who was beaten does not run into the same boss again at once.
-                if (GameOptionUtil.AutoChallengeBoss)
-                    UiUtil.SetSimpleMessage(StringId.AUTO_BOSS_OFF);
                 GameOptionUtil.AutoChallengeBoss = false;
                 break;
             case BATTLE_TYPE.GUILD_BOSS or BATTLE_TYPE.DUNGEON or BATTLE_TYPE.TOTALWAR or BATTLE_TYPE.PLAYER_GRADE or BATTLE_TYPE.DEFENSE:

@@ -30,6 +30,15 @@ public sealed class UiSkillCutscene : Component
 
     public void AddCutscene(string prefabName) => _cutsceneSlotInfoList.Add(new CutsceneSlotInfo(prefabName));
 
+    /// <summary>Something greater happens: the band closes.</summary>
+    public void GiveWay()
+    {
+        _cutsceneSlotInfoList.RemoveAll(static info => info.instance is null);
+        foreach (var info in _cutsceneSlotInfoList)
+            info.duration = Math.Max(info.duration, LIFE_TIME - FADE_DELAY);
+        _cutsceneDuration = Math.Min(_cutsceneDuration, FADE_DELAY);
+    }
+
     public void Clear()
     {
         foreach (var info in _cutsceneSlotInfoList)
