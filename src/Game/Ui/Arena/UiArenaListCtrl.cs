@@ -28,7 +28,7 @@ public sealed class UiArenaListCtrl : Component
     private UiCostSlot? _uiTicketCostSlot;
     private UiCostSlot? _uiEnterCostSlot;
     private Arena.TAB _tab;
-    private float _timeActiveBtnRefresh;
+    private Delay _timeActiveBtnRefresh;
     private int _pageCurr;
 
     /// <summary>Chosen last; somebody else comes next, if there is one.</summary>
@@ -65,7 +65,7 @@ public sealed class UiArenaListCtrl : Component
     public void OnClickRefresh()
     {
         _buttonRefresh?.Interactable = false;
-        _timeActiveBtnRefresh = RefreshLockSeconds;
+        _timeActiveBtnRefresh.Start(RefreshLockSeconds);
         ClearList();
         ShowMine();
         var online = OnlineManager.Instance;
@@ -99,7 +99,7 @@ public sealed class UiArenaListCtrl : Component
 
     protected override void OnFrame()
     {
-        if (_timeActiveBtnRefresh > 0 && (_timeActiveBtnRefresh -= Clock.Delta) <= 0)
+        if (_timeActiveBtnRefresh.Elapse())
             _buttonRefresh?.Interactable = true;
     }
 
