@@ -49,6 +49,7 @@ internal sealed class Client : IDisposable
 
     public void SignOut()
     {
+        OnlineManager.Instance.IsLogin = false;   // or the next frame would connect him again
         NetManager.Instance.Disconnect();
         SpinWait.SpinUntil(() => server.SessionCount == 0);
     }

@@ -49,12 +49,15 @@ internal sealed class FieldBattle : IDisposable
         return (GM.GetClient()?.GetScore()?.Score ?? 0, systems.GetSystem<StageWaveMonsterSystem>()?.KillCount ?? 0, Seconds(tick));
     }
 
-    /// <summary>Gives how many were sent back.</summary>
-    public long Run(int ticks)
+    /// <summary>Gives how many were sent back. Whoever wants to see it adds a frame to each tick.</summary>
+    public long Run(int ticks, Action? frame = null)
     {
         var before = PlayHistoryManager.Instance.GetKillCount();
         for (; ticks > 0; ticks--)
+        {
             Tick();
+            frame?.Invoke();
+        }
         return PlayHistoryManager.Instance.GetKillCount() - before;
     }
 

@@ -22,6 +22,9 @@ internal sealed class Journey(PlayedAccount account, double minutesFoughtOut)
     private int tries, falls;
     private double minutesAway;
 
+    /// <summary>The party sees a stage for the first time.</summary>
+    public event Action<int>? Arrived;
+
     public double MinutesPlayed { get; private set; }
 
     public List<Milestone> Milestones { get; } = [];
@@ -141,6 +144,7 @@ internal sealed class Journey(PlayedAccount account, double minutesFoughtOut)
         (tries, falls, powerOfDefeat) = (0, 0, 0);
         Stage++;
         spender.Spend();
+        Arrived?.Invoke(Stage);
     }
 
     private void TryTrial()

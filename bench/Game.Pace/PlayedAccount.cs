@@ -15,11 +15,11 @@ internal sealed class PlayedAccount : IDisposable
     private readonly Dictionary<string, Rule> entry;
     private readonly Dictionary<string, PlayerRule> rules;
 
-    public PlayedAccount(string folder)
+    public PlayedAccount()
     {
         clock.MoveWallClock(new DateTime(2026, 6, 1, 8, 0, 0, DateTimeKind.Utc) - clock.UtcNow);
         Clock.Source = clock;
-        server = new GameServer(new GameServerOptions { Accounts = Path.Combine(folder, "accounts") });
+        server = new GameServer(new GameServerOptions());
         entry = new PlayerRules(server).All().ToDictionary();
         rules = ((IEnumerable<(string, PlayerRule)>)
         [
@@ -45,6 +45,7 @@ internal sealed class PlayedAccount : IDisposable
 
     public void Dispose()
     {
+        Leave();
         Client.Dispose();
         server.Dispose();
     }

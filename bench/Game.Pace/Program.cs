@@ -3,17 +3,19 @@ using Quellmoor.Desktop;
 using Quellmoor.Game.Pace;
 using Quellmoor.Server;
 
-// dotnet run -c Release --project bench/Game.Pace -- [eager | lazy] [DAYS]
+// dotnet run -c Release --project bench/Game.Pace -- [eager | lazy] [DAYS] [FOLDER/]   keeps the account there: look at it with Quellmoor --data FOLDER
 // dotnet run -c Release --project bench/Game.Pace -- week                a week of somebody who has everything and tries everything
 // dotnet run -c Release --project bench/Game.Pace -- stages LAST         the first stages of the main road, each moment fought out
 // dotnet run -c Release --project bench/Game.Pace -- duels STAGE         how a party that has come so far does against its equal in the arena
+// dotnet run -c Release --project bench/Game.Pace -- road [STAGE...]     what one sees of the road: the party, the Strays and how many blows they take
 // dotnet run -c Release --project bench/Game.Pace -- alone               how long the heroine stands there when she is just strong enough to come
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-var folder = Directory.CreateTempSubdirectory("pace-");
+var kept = args.FirstOrDefault(static word => word.Contains(Path.DirectorySeparatorChar));
+var folder = kept is null ? Directory.CreateTempSubdirectory("pace-") : Directory.CreateDirectory(kept);
 Folders.UsePersistent(folder.FullName);
 Assets.Mount(Folders.Content);
 foreach (var bundle in Directory.EnumerateFiles(Path.Combine(Folders.Content, "server")))
-    File.Copy(bundle, Path.Combine(DevicePathUtil.AssetBundlePath, Path.GetFileName(bundle)));
+    File.Copy(bundle, Path.Combine(DevicePathUtil.AssetBundlePath, Path.GetFileName(bundle)), overwrite: true);
 ComponentTypes.Add(typeof(GameManager).Assembly);
 Dice.Rules.Seed(1);
 // The battle window does it whenever it opens.
@@ -21,10 +23,12 @@ GameOptionUtil.AutoSkill = true;
 TableManager.Instance.Initialize();
 LocalizeManager.Instance.SetLoadedBundle();
 new SceneObject("camera").Add<CameraController>();
-using (var account = new PlayedAccount(folder.FullName))
+using (var account = new PlayedAccount())
 {
     if (args is ["alone"])
         StandAlone(account);
+    else if (args is ["road", .. var places])
+        LookAtRoad(account, places);
     else if (args is ["week"])
         LiveWeek(account);
     else if (args is ["duels", var reached])
@@ -34,7 +38,13 @@ using (var account = new PlayedAccount(folder.FullName))
     else
         LiveDays(account, isEager: !args.Contains("lazy"), args.Select(static word => int.TryParse(word, out var days) ? days : 0).DefaultIfEmpty().Max());
 }
-folder.Delete(recursive: true);
+if (kept is null)
+    folder.Delete(recursive: true);
+else
+{
+    Preferences.Flush();
+    Console.WriteLine($"Quellmoor --data {kept} --now {Clock.UtcNow:yyyy-MM-ddTHH:mm}");
+}
 
 static void StandAlone(PlayedAccount account)
 {
@@ -59,6 +69,18 @@ static void StandAlone(PlayedAccount account)
                 kills += battle.Run(TickController.BaseFPS);
             Console.WriteLine($"1-{stage}\tseed {seed}\t{(battle.Falls == 0 ? "stands" : "falls")}\tafter {seconds} s\t{kills} kills");
         }
+    }
+}
+
+static void LookAtRoad(PlayedAccount account, string[] places)
+{
+    foreach (var place in places.Length > 0 ? places : ["10", "45", "72", "85"])
+    {
+        var stage = 10000 + int.Parse(place);
+        account.Data.masteryList.Clear();
+        SampleAccount.Fill(account.Data, stage, isPlenty: false);
+        account.Tell();
+        Console.WriteLine($"{NameOf(stage)}\t{RoadView.Look(stage, account)}");
     }
 }
 
@@ -101,9 +123,15 @@ static void LiveDays(PlayedAccount account, bool isEager, int days)
 {
     const double FoughtOut = 60;
     const int PartsOfVisit = 4;
+    int[] viewpoints = [10010, 10045, 10072, 10085];
     double[] firstVisits = isEager ? [120, 60] : [20];
     double[] visits = isEager ? [25, 20, 45] : [8, 12];
     var journey = new Journey(account, FoughtOut);
+    journey.Arrived += stage =>
+    {
+        if (viewpoints.Contains(stage))
+            Console.WriteLine($"{NameOf(stage)}\t{RoadView.Look(stage, account)}");
+    };
     for (var day = 1; day <= Math.Max(1, days); day++)
     {
         account.Client.Earnings.Clear();
@@ -121,6 +149,7 @@ static void LiveDays(PlayedAccount account, bool isEager, int days)
         journey.Milestones[won..].ForEach(Tell);
         Console.WriteLine($"-- day {day}: {journey.Milestones.Count - won} stages, {journey.Defeats - lost} bosses lost; {journey.Describe()}");
     }
+    ConfigUtil.SetStoryStage(journey.Stage);   // he has heard them
     account.Client.Earnings.Tell();
     TellFaults(account);
 }
@@ -155,5 +184,7 @@ static void TellFaults(PlayedAccount account)
 }
 
 static void Tell(Milestone step) => Console.WriteLine(
-    $"{(step.Stage - 10001) / 10 + 1}-{(step.Stage - 10001) % 10 + 1}\tminute {step.MinutesPlayed:0.0}\tday {step.Day:0.0}\t"
+    $"{NameOf(step.Stage)}\tminute {step.MinutesPlayed:0.0}\tday {step.Day:0.0}\t"
     + $"tries {step.Tries}\tboss {step.BossSeconds:0} s\t{step.KillsAMinute:0} kills a minute\tdown {step.Falls} times");
+
+static string NameOf(int stage) => $"{(stage - 10001) / 10 + 1}-{(stage - 10001) % 10 + 1}";

@@ -22,6 +22,7 @@ public sealed record CommandLine
                                 names the texts that have no room
           --battle STAGE        opens straight in a battle; also of the kinds arena, coop, guild_war, raid and town;
                                 costume is an empty place for clothes
+          --heroes N,N,...      who fights there, by their numbers in content/tables/Hero.tsv; six at most
           --headless            runs without a window, as fast as it can
           --ticks N             ends a battle after so many ticks and tells what it cost
           --again               begins a battle with others anew when it has ended; without a window
@@ -46,6 +47,9 @@ public sealed record CommandLine
 
     /// <summary>The number of a stage, or the name of another kind of battle.</summary>
     public string? Battle { get; private set; }
+
+    /// <summary>None: the usual party.</summary>
+    public int[]? Heroes { get; private set; }
 
     public bool IsHeadless { get; private set; }
 
@@ -107,6 +111,7 @@ public sealed record CommandLine
         {
             case "--window": Window = value(); break;
             case "--battle": Battle = value(); break;
+            case "--heroes": Heroes = [.. value().Split(',').Select(static hero => int.Parse(hero, CultureInfo.InvariantCulture))]; break;
             case "--headless": IsHeadless = true; break;
             case "--ticks": Ticks = int.Parse(value(), CultureInfo.InvariantCulture); break;
             case "--again": IsAgain = true; break;

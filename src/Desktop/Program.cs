@@ -19,7 +19,7 @@ return Launcher.Run(args, static line =>
     }
     else if (line.Battle is { } battle)
     {
-        SampleAccount.Enter(battle);
+        SampleAccount.Enter(battle, line.Heroes);
     }
     else
     {

@@ -30,4 +30,7 @@ public sealed class TableTests
         tables["String"].Rows.RemoveAll(static row => row.Number("idx") == FirstTextId.QUEST_GOALS + (int)QUEST_TYPE.KILL_MONSTER);
         Assert.Contains("String: there is no text 70405 for KILL_MONSTER of QUEST_GOALS", TableCheck.Run(tables));
     }
+
+    [Fact]
+    public void Every_icon_is_seen_somewhere() => Assert.Empty(IconUse.FindUnused(new Tables()));
 }

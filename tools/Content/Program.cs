@@ -22,7 +22,7 @@ switch (args)
         var tables = new Tables();
         List<string> faults = TableCheck.Run(tables);
         if (faults.Count == 0)
-            faults = NameCheck.Run(tables, ContentCache.Build());
+            faults = [.. NameCheck.Run(tables, ContentCache.Build()), .. IconUse.FindUnused(tables).Select(static icon => $"tools/Kit/Icons/Recipes: nothing shows {icon}")];
         faults.ForEach(Console.Error.WriteLine);
         return faults.Count == 0 ? 0 : 1;
     case ["untranslated", var folder]:

@@ -27,14 +27,18 @@ public static class SampleAccount
     /// <summary>Attack, defence, hit points.</summary>
     private static readonly int[] raised = [1, 2, 3];
 
-    private static readonly int[] heroes = [20005, 10000, 20022, 20009, 20013, 20014];
+    private static int[] heroes = [20005, 10000, 20022, 20009, 20013, 20014];
 
     /// <summary>Sends the party to a stage. In other battles it meets parties like itself.</summary>
-    public static void Enter(string battle)
+    /// <param name="party">None: the usual one.</param>
+    public static void Enter(string battle, int[]? party)
     {
         InstallTables();
         if (!TableManager.Instance.IsLoaded)
             return;
+        foreach (var idx in party?.Where(static idx => TableManager.Instance.HeroTableData.FindData(idx) is null) ?? [])
+            Log.Error($"There is no hero {idx}");
+        heroes = party ?? heroes;
         if (FindKind(battle) is GAME_TYPE.COSTUME)
         {
             CostumePreviewSceneManager.Make();
@@ -79,12 +83,12 @@ public static class SampleAccount
             pid = data.player.pid,
             deck_idx = (int)DECK_TYPE.IDLE,
             leader_index = 1,
-            hero_idx_0 = heroes[0],
-            hero_idx_1 = heroes[1],
-            hero_idx_2 = heroes[2],
-            hero_idx_3 = heroes[3],
-            hero_idx_4 = heroes[4],
-            hero_idx_5 = heroes[5],
+            hero_idx_0 = heroes.ElementAtOrDefault(0),
+            hero_idx_1 = heroes.ElementAtOrDefault(1),
+            hero_idx_2 = heroes.ElementAtOrDefault(2),
+            hero_idx_3 = heroes.ElementAtOrDefault(3),
+            hero_idx_4 = heroes.ElementAtOrDefault(4),
+            hero_idx_5 = heroes.ElementAtOrDefault(5),
         };
         data.heroDeckList = [deck];
         // About what a player has raised who comes there on foot.

@@ -4,7 +4,7 @@ namespace Quellmoor.Desktop;
 
 internal static partial class SampleWindows
 {
-    private const int OpensShop = 10002;
+    private const int OpensShop = 10003;
     private const int SummonsOfCrowd = 30;
     private const int PiecesOfHero = 20;
 

@@ -93,6 +93,7 @@ public static unsafe class Display
 
     internal static void Draw()
     {
+        AtlasPages.TakeRead();
         if (!Graphics.IsReady || Window.IsHidden || !IsSeen)
             return;
         Batcher.BeginFrame();

@@ -197,7 +197,12 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
 
     private static void SetNotification(UI_NOTIFICATION_TYPE type, bool isOn) => NotificationManager.Instance.SetNotification(type, isOn);
 
-    private static void Post(int textIdx, string quest) => UiUtil.AddAchieveQueue(LocalizeUtil.Format(textIdx, quest));
+    /// <summary>Before quests are open nobody knows of any.</summary>
+    private static void Post(int textIdx, string quest)
+    {
+        if (!ContentsManager.Instance.IsLockedNotify(UI_NOTIFICATION_TYPE.QUICK_SLOT_QUEST))
+            UiUtil.AddAchieveQueue(LocalizeUtil.Format(textIdx, quest));
+    }
 
     private static void PostAchieveMainQuest(Quest.MainInfo quest)
     {

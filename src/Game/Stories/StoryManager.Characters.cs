@@ -28,12 +28,30 @@ public sealed partial class StoryManager
 
     private readonly HashSet<uint> _unarmed = [];
 
+    /// <summary>Out of sight while the portrait speaks: nobody is there twice.</summary>
+    private uint _speaking = GameUtil.EmptyGuid;
+
     /// <summary>When whose animation is over.</summary>
     private readonly List<(float Seconds, uint Guid)> _idleAnimation = [];
 
     private float _deltaTime;
 
     public bool IsStoryChar(uint guid) => _storyCharGuids.ContainsValue(guid);
+
+    /// <summary>The actor whose portrait speaks now, 0 for nobody.</summary>
+    public void SetSpeaker(int actorIdx)
+    {
+        var parts = TableManager.Instance.StoryCharTableData;
+        var part = _storyCharGuids.Keys.Append(Heroine).FirstOrDefault(part => actorIdx != 0 && parts.FindData(part)?.actor_idx == actorIdx);
+        var speaker = FindChar(part);
+        if (_speaking == (speaker?.Guid ?? GameUtil.EmptyGuid))
+            return;
+        if (_speaking != GameUtil.EmptyGuid && GM.GetWorld() is not null && GM.FindEntity(_speaking) is { } former)
+            SetVisible(former, true);
+        _speaking = speaker?.Guid ?? GameUtil.EmptyGuid;
+        if (speaker is not null)
+            SetVisible(speaker, false);
+    }
 
     /// <summary>Whoever is not there yet comes first.</summary>
     private void Act(StoryStep step)
@@ -242,6 +260,7 @@ public sealed partial class StoryManager
         _understudies.Clear();
         _unarmed.Clear();
         _idleAnimation.Clear();
+        _speaking = GameUtil.EmptyGuid;
     }
 
     private void SetBattleMode(bool isBattleMode)

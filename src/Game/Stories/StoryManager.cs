@@ -99,6 +99,7 @@ public sealed partial class StoryManager : MonoSingleton<StoryManager>
     /// <summary>Whoever skips a talk in the world of a story leaves it, unless the story has led on already.</summary>
     public void EndDialogue(int index, bool isSkipped)
     {
+        SetSpeaker(0);
         if (_isWaitDialogue)
         {
             _isWaitDialogue = false;

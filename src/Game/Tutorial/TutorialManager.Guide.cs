@@ -48,6 +48,8 @@ public sealed partial class TutorialManager
             foreach (var node in script.Nodes)
                 yield return Process(node);
         }
+        else if (type == TUTORIAL_TYPE.PLAYER_LEVEL)
+            UiUtil.SetSimpleMessage(StringId.STRAYS_BRING_EXPERIENCE);
         else if (_currentTutorialTable is { } mission)
             yield return FollowButtons(mission.target_noti);
         Window?.Quit();
@@ -76,6 +78,11 @@ public sealed partial class TutorialManager
 
     private IEnumerator ProcessWaitNotify(UiNotifyTarget notifyTarget, float waitSeconds)
     {
+        if (notifyTarget.NotificationType == UI_NOTIFICATION_TYPE.QUICK_SLOT_BOSS && UiBattleWindow.Instance is { IsReadyBoss: false })
+        {
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_80073);
+            yield break;
+        }
         if (waitSeconds == 0 && !CanBePressed(notifyTarget))
             waitSeconds = ClickWaitSeconds;
         if (notifyTarget.NotifyButton is { } button)
@@ -86,8 +93,7 @@ public sealed partial class TutorialManager
 
     /// <summary>Some day it can: then the player knows where it is.</summary>
     private static bool CanBePressed(UiNotifyTarget target) =>
-        !target.IsLocked && target.NotifyButton is not { Interactable: false }
-        && (target.NotificationType != UI_NOTIFICATION_TYPE.QUICK_SLOT_BOSS || UiBattleWindow.Instance is not { IsReadyBoss: false });
+        !target.IsLocked && target.NotifyButton is not { Interactable: false };
 
     /// <summary>The click does what it always does; the guide only notices it.</summary>
     private IEnumerator ProcessWaitClick(Button? targetButton, float waitSeconds)

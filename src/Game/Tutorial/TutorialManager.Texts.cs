@@ -54,6 +54,9 @@ public sealed partial class TutorialManager
             case TUTORIAL_TYPE.PLAYER_LEVEL or TUTORIAL_TYPE.LEVELUP_TRAINING or TUTORIAL_TYPE.LEVELUP_ORB or TUTORIAL_TYPE.USE_MINE_PICKAXE:
                 targetText.SetLocalizeText(text, data.step);
                 break;
+            case TUTORIAL_TYPE.CLEAR_STAGE:
+                targetText.SetLocalizeText(text, GetTargetName(TUTORIAL_TYPE.MOVE_STAGE, data.target_idx));
+                break;
             default:
                 targetText.SetLocalizeText(text);
                 if (data.tutorial_type == TUTORIAL_TYPE.AWAKENING_HERO_DETAIL)

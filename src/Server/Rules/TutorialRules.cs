@@ -12,6 +12,9 @@ internal sealed class TutorialRules(GameServer server)
     private const int BitsOfValue = 32;
     private const int NumbersOfMission = 10;
 
+    /// <summary>The target of missions that call pets; others call heroes.</summary>
+    private const int Pets = 2;
+
     public IEnumerable<(string, PlayerRule)> All() =>
     [
         ("setTutorialStep", static (player, ask) => SetStep<NetSetTutorialStep>(player, ask.Int("tutorialIdx"), 0, ask.Int("step"))),
@@ -53,22 +56,32 @@ internal sealed class TutorialRules(GameServer server)
         (data.tutorial_idx, data.tutorial_step, data.tutorial_repeat) = (next, 0, repeat);
         if (TableUtil.GetTutorialData(tables, repeat, next) is { } begun)
         {
-            server.Store.WriteNote(StartNote, player.Pid, GetCounter(player, begun) ?? 0);
-            if (IsDoneForToday(player, begun))
-                data.tutorial_step = begun.step;
+            var before = repeat == 0 ? CountBefore(player, begun) : 0;
+            server.Store.WriteNote(StartNote, player.Pid, (GetCounter(player, begun) ?? 0) - before);
+            data.tutorial_step = (int)Math.Min(before, begun.step);
         }
         Remember(player);
         return ledger.Answer<T>();
     }
 
-    /// <summary>Whoever was faster than the mission may have nothing left to do it with before tomorrow.</summary>
-    private static bool IsDoneForToday(ServerPlayer player, TutorialCommonData mission) => mission.tutorial_type switch
+    /// <summary>The first missions show what there is. Whoever found it earlier has done that much, and may have nothing left to do it with.</summary>
+    private static long CountBefore(ServerPlayer player, TutorialCommonData mission)
     {
-        TUTORIAL_TYPE.TRY_DUNGEON => player.Data.stageClearList.Exists(clear => clear.stage_group_idx == mission.target_idx),
-        TUTORIAL_TYPE.TRY_ARENA => player.Player.today_arena_battle_count > 0,
-        TUTORIAL_TYPE.TRY_DISPATCH => player.Data.dispatchSlotList.Exists(static slot => slot.dispatch_level > 0),
-        _ => false,
-    };
+        var data = player.Data;
+        return mission.tutorial_type switch
+        {
+            TUTORIAL_TYPE.TRY_DUNGEON => StepsIf(data.stageClearList.Exists(clear => clear.stage_group_idx == mission.target_idx)),
+            TUTORIAL_TYPE.TRY_ARENA => StepsIf(player.Player.today_arena_battle_count > 0),
+            TUTORIAL_TYPE.TRY_DISPATCH => StepsIf(data.dispatchSlotList.Exists(static slot => slot.dispatch_level > 0)),
+            TUTORIAL_TYPE.EQUIP_HERO => StepsIf(data.heroDeckList.Exists(static deck => deck.GetHeroIndexes().Count(static hero => hero != 0) > 1)),
+            TUTORIAL_TYPE.ENHANCE_GROWTH_STAT =>
+                StepsIf(data.masteryList.Exists(static mastery => mastery.type == (int)MASTERY_TYPE.GROWTH && mastery.level > 0)),
+            TUTORIAL_TYPE.ENHANCE_RELIC => StepsIf(data.relicList.Exists(static relic => relic.level > 0)),
+            _ => GetCounter(player, mission) ?? 0,
+        };
+
+        long StepsIf(bool isDone) => isDone ? mission.step : 0;
+    }
 
     /// <summary>As far as the account shows it; of everything else only the client knows.</summary>
     private long CountSteps(ServerPlayer player, TutorialCommonData mission)
@@ -97,11 +110,15 @@ internal sealed class TutorialRules(GameServer server)
     private static long? GetCounter(ServerPlayer player, TutorialCommonData mission) => mission.tutorial_type switch
     {
         TUTORIAL_TYPE.KILL_MONSTER => player.GetCount(PLAY_HISTORY_TYPE.KILL_MONSTER),
-        TUTORIAL_TYPE.GACHA or TUTORIAL_TYPE.GACHA_AUTO => player.Data.gachaHistoryList.Sum(static history => (long)history.total_count),
+        TUTORIAL_TYPE.GACHA or TUTORIAL_TYPE.GACHA_AUTO => CountCalls(player, mission.target_idx == Pets),
         TUTORIAL_TYPE.TRY_ORB_GACHA or TUTORIAL_TYPE.ORB_GACHA_AUTO => player.GetCount(PLAY_HISTORY_TYPE.ORB_GACHA),
         TUTORIAL_TYPE.LEVELUP_HERO or TUTORIAL_TYPE.LEVELUP_HERO_AUTO => player.GetCount(PLAY_HISTORY_TYPE.HERO_LEVEL),
         _ => null,
     };
+
+    private static long CountCalls(ServerPlayer player, bool ofPets) => player.Data.gachaHistoryList
+        .Where(history => ofPets == ((GACHA_GROUP_TYPE)history.attr_idx is GACHA_GROUP_TYPE.PET or GACHA_GROUP_TYPE.FRIENDSHIP_PET))
+        .Sum(static history => (long)history.total_count);
 
     private static NetAnswer StartGuide(ServerPlayer player, JsonObject ask)
     {

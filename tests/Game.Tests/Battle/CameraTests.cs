@@ -39,6 +39,27 @@ public sealed class CameraTests : BattleTest
         Assert.Equal(2, render.EntityCount);
     }
 
+    [Theory]
+    [InlineData(-700, 50)]    // half the view is 10 wide: he is seen anyway
+    [InlineData(-1300, 45.2f)]
+    [InlineData(1300, 54.8f)]
+    [InlineData(-9000, 42.5f)]   // she herself stays in the picture
+    public void The_camera_leans_to_a_hero_who_fights_away_from_the_leader(int away, float expected)
+    {
+        const int Leader = 5000;
+        var camera = System<StageCameraSystem>();
+        System<RenderSystem>();
+        controller.Camera.Size = 10 * Display.Size.Y / Display.Size.X;
+        var party = Follow(Leader).AddFormationMove();
+        var hero = NewActor(x: Leader + away);
+        hero.AddRender().ThisTransform = new SceneObject("hero").Transform;
+        party.Members.AddRange([null, hero]);
+        Tick(60);
+        Frame(1);
+        camera.LateExecute();
+        Assert.Equal(expected, Place, 0.01f);
+    }
+
     [Fact]
     public void The_camera_shakes_while_it_follows_and_then_stands_where_it_should()
     {
@@ -241,10 +262,11 @@ public sealed class CameraTests : BattleTest
 
     private float Place => controller.Owner.Transform.Position.X;
 
-    private static void Follow(int x)
+    private static Entity Follow(int x)
     {
         var actor = NewActor(x: x);
         actor.AddRender().ThisTransform = new SceneObject("actor").Transform;
         actor.AddCameraTarget();
+        return actor;
     }
 }

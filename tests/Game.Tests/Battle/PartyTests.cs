@@ -14,6 +14,7 @@ public sealed class PartyTests : CrowdTest
 
     private readonly string folder = Directory.CreateTempSubdirectory("park").FullName;
     private readonly UserManager user = UserManager.Instance;
+    private readonly CameraController camera = new SceneObject("camera").Add<CameraController>();
 
     public PartyTests()
     {
@@ -51,6 +52,9 @@ public sealed class PartyTests : CrowdTest
     public override void Dispose()
     {
         base.Dispose();
+        CameraEffectController.Instance.End();
+        camera.Owner.DestroyNow();
+        GameUtil.SetCamera(null);
         user.StatData = new PlayerStatData();
         UserManager.DestroyInstance();
         Assets.Unmount(folder);
@@ -68,9 +72,9 @@ public sealed class PartyTests : CrowdTest
     }
 
     [Fact]
-    public void No_crowd_pushes_the_party_off_the_road()
+    public void No_crowd_pushes_the_party_out_of_the_picture()
     {
-        const int Minutes = 3, Sight = 1000;
+        const int Minutes = 3;
         Table<ActorTable>([
             "idx actor_type prefab status_idx collider_radius collider_mass scale_ratio is_move is_turn is_battle_target attack_skills",
             "2 MONSTER beast 2 45 10 10000 YES YES YES [1]",
@@ -84,8 +88,9 @@ public sealed class PartyTests : CrowdTest
         for (var second = 0; second < Minutes * 60; second++)
         {
             Tick(TickController.BaseFPS);
-            var leader = Player.GetTransform().Position.X;
-            Assert.All(Player.GetPlayer()!.Heros, hero => Assert.InRange(hero.GetTransform().Position.X, leader - Sight, leader + Sight));
+            MainLoop.RunFrame();
+            var seen = Contexts.GetSystems().GetSystem<StageCameraSystem>()!.Bounds;
+            Assert.All(Player.GetPlayer()!.Heros.Prepend(Player), hero => Assert.InRange(hero.GetTransform().Position.X, seen.Min.X, seen.Max.X));
         }
         Assert.True(Contexts.Monster.Monsters.Count >= 80);
     }

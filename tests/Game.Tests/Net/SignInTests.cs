@@ -100,6 +100,7 @@ public sealed class SignInTests : NetTest
         Assert.SkipWhen(own is null, "This computer has no network.");
         LoadTables();
         ServerPlace = new IPEndPoint(IPAddress.Any, 0);
+        File.WriteAllText(Path.Combine(Folder, "content", "server", "terms.html"), "샘지기의 약속");
         Restart();
         using var stranger = new HttpClient();
         foreach (var scheme in (string[])["http", "https"])
@@ -109,6 +110,15 @@ public sealed class SignInTests : NetTest
         SystemEnvironment.Instance!.ContentServer = $"https://{own}:{Port}/";
         CoroutineManager.Instance.StartRoutine(OnlineManager.Instance.ConnectServer());
         FramesUntil(static () => NetManager.Instance.ConnectionState == NetConnectionStep.ConnectedToConnector);
+
+        // A browser has no keys: the game shows it the pages of that server.
+        string? page = null;
+        var opener = Device.Opener;
+        Device.Opener = address => { page = address; return true; };
+        UiUtil.OpenPage("terms.html");
+        FramesUntil(() => page is not null);
+        Device.Opener = opener;
+        Assert.Equal("샘지기의 약속", await stranger.GetStringAsync(page, TestContext.Current.CancellationToken));
 
         NetManager.Instance.Disconnect();
         File.Delete(NetKeys.Place);

@@ -7,7 +7,7 @@ public sealed class RewardDisplayTests : GameTest
     {
         LoadTables(
             ("String", Rows("idx|english", "1|Sword", "2|Quality {0}", "3|<color=#FF0000>[Dark]</color> Kai", "10425|{0} to {1}",
-                "10449|Seen", "10450|Now", "10451|d", "10452|h", "10453|m", "10454|s", "10530|Over", "10732|ago")),
+                "10449|Seen", "10450|Now", "10451|d", "10452|h", "10453|m", "10454|s", "10530|Over", "10732|ago", "960302|{0}: {1}")),
             ("Item", Rows("idx|item_name_idx|item_description_idx|grade|tier|atlas_name|icon_name",
                 "5|1|2|5|3|Item|sword", "6|1|1|4|1|Shop|sword", "1000007|1|0|3|1|Shop|card", "1000070|1|0|6|1|Shop|card")),
             ("MonsterCard", Rows("idx|group_idx", "10050|70")),
@@ -41,10 +41,10 @@ public sealed class RewardDisplayTests : GameTest
 
     [Theory]
     [InlineData(3, false, "Now")]
-    [InlineData(3, true, "Seen : Now")]
+    [InlineData(3, true, "Seen: Now")]
     [InlineData(6, false, "6m ago")]
     [InlineData(120, false, "2h 0m ago")]
-    [InlineData(3000, true, "Seen : 2d ago")]
+    [InlineData(3000, true, "Seen: 2d ago")]
     public void Friends_were_here_some_time_ago(int minutes, bool withPrefix, string text) =>
         Assert.Equal(text, UiUtil.ToLastAccessTime(TimeManager.Instance.UTCNow.AddMinutes(-minutes), withPrefix));
 

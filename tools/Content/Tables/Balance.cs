@@ -54,8 +54,14 @@ public static partial class Balance
     /// <summary>In marks, for a level of that tier; the first is 0.</summary>
     public static double TrainingPrice(double tier) => 10 * Math.Pow(4, tier);
 
-    /// <summary>Monsters that come together in an idle stage.</summary>
-    public static int Round(int stage) => stage <= 3 ? 4 : Math.Min(8, 5 + (stage - 1) / 20);
+    /// <summary>On the road they fall after two or three blows of a party that has just come there, which grows slower than its enemies.</summary>
+    public static double RoadHitPoints(double stage) => MonsterHitPoints(stage) * Math.Min(1, 10 / (7 + stage));
+
+    /// <summary>Nobody stays behind on the road.</summary>
+    public static double RoadAttack(double stage) => MonsterAttack(stage) / 2;
+
+    /// <summary>Monsters that come together on the road. More would hide the party, and what a minute pays hangs on them.</summary>
+    public static int Round(int stage) => stage <= 3 ? 4 : 5;
 
     /// <summary>Monsters in a wave before a boss.</summary>
     public static int Wave(int stage) => Math.Min(10, 5 + stage / 10);

@@ -52,7 +52,7 @@ public static class StageRows
         AddMonsters(tables, stage, number, step, district);
         // Where players come into money all at once, the bosses of the second half hold out longer.
         var patience = step > StagesOfDistrict / 2 ? 1 + district.Number(".patience") / 100.0 : 1;
-        AddStrength(tables["ActorStatus"], stage.Place, idx, curve, number > Balance.LastStage ? Deepwater : 1, patience);
+        AddStrength(tables["ActorStatus"], stage.Place, idx, curve, FactorOf(number), patience);
     }
 
     /// <summary>Its last victory brings stones for the gear of that time and essence, awakens the heroine, and somebody joins her.</summary>
@@ -74,17 +74,37 @@ public static class StageRows
             many = guest;
         var round = Balance.Round(number) + SwarmOf(tables, many);
         var isWide = step > StagesOfDistrict / 2;
-        var idle = isWide ? $"[{many},{round - 2}],[{strong},1],[{kinds[0]},1]" : $"[{many},{round - 1}],[{strong},1]";
+        (int Kind, int Count)[] idle = isWide ? [(many, round - 2), (strong, 1), (kinds[0], 1)] : [(many, round - 1), (strong, 1)];
         var (wave, waveOfStrong) = (Balance.Wave(number) + SwarmOf(tables, kinds[0]), Balance.Wave(number) + SwarmOf(tables, strong));
         var lord = step == StagesOfDistrict ? district[".lord"] : $"{strong + Great}";
         tables["StageScenarioInfo"].Add(stage.Place, ("stage_idx", stage["idx"]), ("idle_scenario_idx", isWide ? ThreeRows : TwoRows),
-            ("idle_monsters", idle), ("wave_scenario_idx", BossFight),
+            ("idle_monsters", string.Join(',', idle.Select(static part => $"[{part.Kind},{part.Count}]"))), ("wave_scenario_idx", BossFight),
             ("wave_monsters", $"[{kinds[0]},{wave}],[{strong},{waveOfStrong}],[{lord},1],[{many},4]"),
             ("base_status_idx", stage.Number("idx") * 10), ("boss_base_status_idx", stage.Number("idx") * 10 + 5));
+        AddRoad(tables, stage, number, idle);
     }
 
+    /// <summary>
+    /// The Strays on the way to the boss are weaker than those beside him: it is a chase, no siege. A round of sturdy kinds holds out no longer
+    /// than others.
+    /// </summary>
+    private static void AddRoad(Tables tables, Row stage, int number, (int Kind, int Count)[] round)
+    {
+        const double Usual = 10000;
+        var curve = Math.Min(number, Balance.LastStage);
+        var attack = Balance.RoadAttack(curve) * FactorOf(number);
+        var sturdiness = round.Sum(part => KindOf(tables, part.Kind).Number(".hp") * part.Count) / Usual / round.Sum(static part => part.Count);
+        var hitPoints = Balance.RoadHitPoints(curve) * FactorOf(number) / Math.Max(1, sturdiness);
+        MonsterRows.AddStatus(
+            tables["ActorStatus"], stage.Place, stage.Number("idx") * 10 + 1, $"{Whole(attack)}", $"{Whole(attack / 4)}", $"{Whole(hitPoints)}", 9000);
+    }
+
+    private static double FactorOf(int number) => number > Balance.LastStage ? Deepwater : 1;
+
+    private static Row KindOf(Tables tables, int actor) => tables["Actor"].Rows.Find(row => row.Number("idx") == actor)!;
+
     /// <summary>Some kinds come with more of themselves than others.</summary>
-    private static int SwarmOf(Tables tables, int actor) => tables["Actor"].Rows.Find(row => row.Number("idx") == actor)!.Number(".swarm");
+    private static int SwarmOf(Tables tables, int actor) => KindOf(tables, actor).Number(".swarm");
 
     private static void AddTrial(Tables tables, Row grade)
     {

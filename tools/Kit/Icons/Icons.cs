@@ -8,8 +8,8 @@ public static partial class Icons
     public static readonly (string Topic, IconRecipe[] Recipes)[] Topics =
     [
         Topic("Currencies", Currencies), Topic("Items", Items), Topic("Weapons", Weapons), Topic("Armour", Armour),
-        Topic("Jewellery", Jewellery), Topic("Gear", Gear), Topic("Keepsakes", Keepsakes), Topic("Relics, orbs, runes", Relics), Topic("Stats", Stats), Topic("Skills", Skills),
-        Topic("Buffs and elements", Buffs), Topic("Buildings", Buildings), Topic("Menu", Menu), Topic("Ranks and guild marks", Ranks),
+        Topic("Jewellery", Jewellery), Topic("Gear", Gear), Topic("Keepsakes", Keepsakes), Topic("Relics, orbs", Relics), Topic("Stats", Stats), Topic("Skills", Skills),
+        Topic("Buffs and elements", Buffs), Topic("Menu", Menu), Topic("Ranks and guild marks", Ranks),
     ];
 
     private static (string, IconRecipe[]) Topic(string name, string recipes) => (name, [.. IconRecipe.Parse(recipes)]);

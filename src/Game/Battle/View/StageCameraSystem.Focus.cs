@@ -10,12 +10,24 @@ public sealed partial class StageCameraSystem
     private const float LeastSoftDistance = 0.5f;
     private const float UnitsPerSecond = 60;
 
+    /// <summary>In world units: so much of a figure is on each side of its place.</summary>
+    private const float RoomForFigure = 1.8f;
+
+    /// <summary>Of half the picture: whom it follows never comes closer to the edge, and enemies before them are seen.</summary>
+    private const float MostLean = 0.75f;
+
+    /// <summary>Of the way: nobody is lost from sight, and the way back is calm.</summary>
+    private const float LeanOfTick = 0.35f, ReturnOfTick = 0.08f;
+
     private float _moveTowardsDuration;
     private float _moveTowardsMaxDuration = 1;
     private Vector3 _moveTowardsStartPosition;
     private Ease _moveTowardsEase;
     private bool _moveTowardsSoftly;
     private bool _moveTowardsSoftlyAttached;
+
+    /// <summary>How far beside the leader it looks, in world units.</summary>
+    private float _lean;
 
     /// <summary>With the next tick it jumps to whom it follows.</summary>
     public void SetFocusCurrentTarget() => _firstEntityFocus = _cameraFocusTargetRenderComponentList.Count > 0;
@@ -90,6 +102,7 @@ public sealed partial class StageCameraSystem
         if (_cameraFocusInstance is not { } focus)
             return;
         WidenStage();
+        Lean();
         if (IsOverrideFocus)
             CountOverride();
         _cameraPosTo = FindTarget();
@@ -143,8 +156,31 @@ public sealed partial class StageCameraSystem
             return _focusPosition + new Vector3(0, 0, Distance);
         }
         return _cameraFocusTargetRenderComponentList is [.., var followed]
-            ? followed.PivotPosition + new Vector3(0, 0, Distance)
+            ? followed.PivotPosition + new Vector3(_lean, 0, Distance)
             : new Vector3(_cameraFocusPosition, Distance);
+    }
+
+    /// <summary>Looks just as far aside that heroes who fight away from their leader stay in the picture.</summary>
+    private void Lean()
+    {
+        var wanted = 0f;
+        if (_cameraFocusTargetRenderComponentList is [.., var followed] && followed.GetEntity().GetFormationMove() is { } party && _camera is not null)
+        {
+            var (leader, left, right) = (followed.PivotPosition.X, 0f, 0f);
+            foreach (var member in party.Members)
+            {
+                if (member?.GetInfo().IsAlive != true)
+                    continue;
+                var away = member.GetRender()!.PivotPosition.X - leader;
+                (left, right) = (Math.Min(left, away), Math.Max(right, away));
+            }
+            var half = _camera.ScreenSize.X / 2;
+            var (from, to) = (right - half + RoomForFigure, left + half - RoomForFigure);
+            // A party wider than the picture is shown around its middle.
+            wanted = from > to ? (from + to) / 2 : Math.Clamp(0, from, to);
+            wanted = Math.Clamp(wanted, -half * MostLean, half * MostLean);
+        }
+        _lean += (wanted - _lean) * (Math.Abs(wanted) > Math.Abs(_lean) ? LeanOfTick : ReturnOfTick);
     }
 
     /// <summary>At the bone that the tables name, or at the middle of the body.</summary>

@@ -102,6 +102,10 @@ public sealed class SystemEnvironment : DataAsset
         return Uri.IsWellFormedUriString(name, UriKind.Absolute) ? name : ContentServer + name;
     }
 
+    /// <summary>It lies on the content server of another computer.</summary>
+    public bool IsForeign(string address) => ContentServer is { Length: > 0 } server && address.StartsWith(server, StringComparison.Ordinal)
+        && Uri.TryCreate(server, UriKind.Absolute, out var place) && !place.IsLoopback;
+
     /// <summary>True when this client is too old.</summary>
     public bool CheckClientMinVersion(string minVersion) => ClientVersionInfo.CompareTo(new VersionInfo(minVersion)) < 0;
 

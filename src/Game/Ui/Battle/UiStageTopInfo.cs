@@ -95,7 +95,7 @@ public sealed partial class UiStageTopInfo : Component
             _specialDungeonHud.Initialize(info.TableId);
     }
 
-    /// <summary>The last word is the step; a name of one word is no name.</summary>
+    /// <summary>The last word is the step. Some languages have no blanks.</summary>
     public void RefreshStageInfo(StageTable.StageData stage)
     {
         switch (stage.stage_type)
@@ -105,10 +105,9 @@ public sealed partial class UiStageTopInfo : Component
                 break;
             case STAGE_TYPE.MAIN or STAGE_TYPE.DUNGEON:
                 var name = stage.GetStageName();
-                if (name.LastIndexOf(' ') is not (> 0 and var blank))
-                    return;
-                _textName.Text = name[..blank];
-                _textStep.Text = name[(blank + 1)..];
+                var end = name.LastIndexOf(' ') is > 0 and var blank ? blank : name.Length;
+                _textName.Text = name[..end];
+                _textStep.Text = name[end..].TrimStart();
                 break;
             default:
                 _textName.Text = _textStep.Text = "";
@@ -250,7 +249,8 @@ public sealed partial class UiStageTopInfo : Component
         _textWave.Tint(reached, 0.5f);
         new Sequence()
             .Append(_textWave.ResizeFont(_waveFontSize * 1.5f, 0.3f).SetEase(Ease.OutQuad))
-            .Append(_textWave.ResizeFont(_waveFontSize, 0.3f).SetEase(Ease.OutElastic));
+            .Append(_textWave.ResizeFont(_waveFontSize, 0.3f).SetEase(Ease.OutElastic))
+            .Play();
     }
 
     private void ShowReady()

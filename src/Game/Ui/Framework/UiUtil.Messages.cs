@@ -68,8 +68,21 @@ public static partial class UiUtil
     /// <summary>One of the pages that the game's settings name, in the system's browser. <paramref name="then"/> comes when it was seen.</summary>
     public static void OpenPage(string? page, Action? then = null)
     {
-        if (page is not null)
-            OpenAddress(SystemEnvironment.Instance!.AddressOfPage(page), then: then);
+        if (page is null)
+            return;
+        var address = SystemEnvironment.Instance!.AddressOfPage(page);
+        if (SystemEnvironment.Instance.IsForeign(address))
+            CoroutineManager.Instance.StartRoutine(FetchPage(address, then));
+        else
+            OpenAddress(address, then: then);
+    }
+
+    /// <summary>The game knows that server by its keys; a browser would warn of it.</summary>
+    private static IEnumerator FetchPage(string address, Action? then)
+    {
+        using var request = WebRequest.Get(address);
+        yield return request.Send();
+        OpenAddress(request.Error is null ? LocalPage.Show(request.Data) : address, address, then);
     }
 
     /// <summary>Where the system opens nothing, the player can read the address, or what stands for it.</summary>

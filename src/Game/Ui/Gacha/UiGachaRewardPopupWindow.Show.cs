@@ -27,6 +27,8 @@ public sealed partial class UiGachaRewardPopupWindow
     private SceneObject _groupStand;
     private SceneObject _objectStandContinue;
     private UiSpeechBubble _speechBubble;
+    private RichText _textStandGrade;
+    private SceneObject _objectStandName;
     private RichText _textStandName;
     private Image _imageStandGrade;
     private bool _isContinue;
@@ -141,12 +143,14 @@ public sealed partial class UiGachaRewardPopupWindow
             _retry = CoroutineManager.Instance.StartRoutine(RetryGacha());
     }
 
-    /// <summary>Full size, in the light of the grade, until the player has seen enough.</summary>
+    /// <summary>Full size, in the light of the grade, until the player has seen enough. First one sees how rare a guest it is, then who.</summary>
     private IEnumerator Present(HeroTable.HeroData hero)
     {
         _isContinue = false;
         _directingHeroIdx.Add(hero.idx);
         _objectStandContinue.SetActive(false);
+        _objectStandName.SetActive(false);
+        _textStandGrade.Text = UiUtil.ToEntityGradeText(hero.grade);
         _groupStand.SetActive(true);
         _spineStand.SetHero(hero.idx, "idle0", matchRectTrans: true, useOutline: false);
         _speechBubble.SetHero(hero.idx);
@@ -156,6 +160,7 @@ public sealed partial class UiGachaRewardPopupWindow
         _spineLight.Owner.SetActive(true);
         _spineLight.Play($"appear{light}", loops: false);
         yield return CoroutineManager.Waitforseconds(StandSeconds);
+        _objectStandName.SetActive(true);
         _spineLight.Play($"idle{light - 1}");
         yield return CoroutineManager.Waitforseconds(StandSeconds);
         _objectStandContinue.SetActive(true);

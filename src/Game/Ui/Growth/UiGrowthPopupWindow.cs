@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>Gold makes the whole party stronger: attack, hit points and defence, level by level, over the battle that goes on.</summary>
-public sealed class UiGrowthPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit
+public sealed class UiGrowthPopupWindow : UiPopupWindow, IAddToEscape, ITutorialChangeTabWindow, IDontForcedQuit
 {
     /// <summary>How many levels a press raises: one, or a block that the price table knows.</summary>
     public enum OPTION_TYPE
@@ -68,6 +68,14 @@ public sealed class UiGrowthPopupWindow : UiPopupWindow, IAddToEscape, IDontForc
     {
         var slot = Array.IndexOf(_useStats, index);
         return slot < 0 ? null : _statSlots[slot].EnhanceButton;
+    }
+
+    /// <summary>Blocks of levels that cost more than the player has would end the way to that stat.</summary>
+    public void TutorialChangeTab(int targetIdx, int purposeIdx)
+    {
+        var slot = Math.Max(0, Array.IndexOf(_useStats, targetIdx));
+        if (!_statSlots[slot].IsAffordable)
+            _option.SetOn((int)OPTION_TYPE.NORMAL);
     }
 
     private void Initialize()

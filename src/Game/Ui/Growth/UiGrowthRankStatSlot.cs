@@ -5,6 +5,7 @@ public sealed class UiGrowthRankStatSlot : Component
 {
     private const int FirstRank = 2;
     private const float TextSize = 1.2f;
+    private const int LetterSize = 150;   // percent
 
     private Image _imageRank;
     private Graphic _imageRankText;
@@ -38,7 +39,7 @@ public sealed class UiGrowthRankStatSlot : Component
         if (TableManager.Instance.PlayerGradeTableData.FindData(rank) is { } row)
             _imageRank.Sprite = AtlasManager.Instance.GetSprite(row.atlas_name, row.text_name);
         _objectDisable.SetActive(UserManager.Instance.PlayerData?.grade < rank);
-        _textRequire.FormatLocalize(StringId.STRING_ID_10825, $"<sprite={rank + 1}>");
+        _textRequire.FormatLocalize(StringId.STRING_ID_10825, $"<sprite={rank + 1}>".ToSizePercent(LetterSize));
     }
 
     public void SetLock(bool isLocked) => _objectStatLock.SetActive(isLocked);

@@ -35,6 +35,8 @@ public sealed class UiStatEnhanceSlot : Component
 
     public Button EnhanceButton => _buttonEnhance[0];
 
+    public bool IsAffordable => UserManager.Instance.HasCost(_currentCost);
+
     /// <param name="onClickEnhance">Sends the request: the stat and the level that it shall have.</param>
     public void SetStatEnhance(int idx, Action<int, int> onClickEnhance)
     {
@@ -126,7 +128,7 @@ public sealed class UiStatEnhanceSlot : Component
 
     private bool IsValid(int targetLevel)
     {
-        if (UserManager.Instance.HasCost(_currentCost))
+        if (IsAffordable)
         {
             if (_maxLevel >= targetLevel)
                 return true;

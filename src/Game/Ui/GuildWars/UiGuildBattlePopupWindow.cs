@@ -306,8 +306,8 @@ public sealed class UiGuildWarMemberPopupWindow : UiPopupWindow, IAddToEscape, I
             slot.SetInfo(member, null);
             slot.Index = i;
             slot.SetStateText(StringId.STRING_ID_11255(GuildWarHandler.ContainsPlayer(member.pid)
-                ? StringId.IN_WAR.ToColor(InColor)
-                : StringId.OUT_OF_WAR.ToColor(OutColor)));
+                ? BuiltInStringId.STRING_ID_37.ToColor(InColor)
+                : BuiltInStringId.STRING_ID_38.ToColor(OutColor)));
         }
         _scrollRect.ResetScrollPosition();
     }

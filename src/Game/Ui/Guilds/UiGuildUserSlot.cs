@@ -46,7 +46,8 @@ public class UiGuildUserSlot : Component
         _textState?.Owner.SetActive(false);
         _textLastConnection?.Owner.SetActive(!isMine);
         _textLastConnection?.Text = DescribePresence(data) + (showAttend && data.guild_role < (int)GuildHandler.Instance.GetMyGuildRole()
-            ? $"  |  {StringId.STRING_ID_10092} : {(HasAttended(data) ? string.Format(HIGHLIGHT_COLOR, BuiltInStringId.STRING_ID_37) : BuiltInStringId.STRING_ID_38)}"
+            ? "  |  " + StringId.PAIR(
+                StringId.STRING_ID_10092, HasAttended(data) ? string.Format(HIGHLIGHT_COLOR, BuiltInStringId.STRING_ID_37) : BuiltInStringId.STRING_ID_38)
             : "");
     }
 

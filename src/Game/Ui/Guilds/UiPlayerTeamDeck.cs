@@ -28,10 +28,12 @@ public sealed class UiPlayerTeamDeck : Component
 public sealed class UiPlayerSlot : Component
 {
     private const int EmptyBorder = 5000001;
+    private const float EmptyAlpha = 0.25f;   // most places are: they only say how many there could be
 
     private Image _imagePortrait;
     private Image _imageBorder;
     private SceneObject _objectUnknown;
+    private CanvasGroup _canvasSlot;
     private long _pid;
     private string _name = "";
     private bool _isMyGuild;
@@ -59,6 +61,7 @@ public sealed class UiPlayerSlot : Component
     {
         _imagePortrait.Owner.SetActive(player is not null);
         _objectUnknown.SetActive(isUnknown);
+        _canvasSlot.Alpha = player is null && !isUnknown ? EmptyAlpha : 1;
         if (player is not null)
             _imagePortrait.Sprite = UiUtil.FindPortraitSprite(player.portrait_idx);
         _imageBorder.Sprite = UiUtil.FindBorderSprite(player?.border_idx ?? EmptyBorder);

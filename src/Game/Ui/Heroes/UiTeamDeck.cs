@@ -5,7 +5,7 @@ public sealed class UiTeamDeck : Component
 {
     private List<UiHeroDeckSlot> _slots = [];
 
-    /// <summary>The player's own deck of that kind; a missing one begins as a copy of the idle one. Places that open later are left out.</summary>
+    /// <summary>The player's own deck of that kind; a missing one begins as a copy of the idle one. One free place says that there is room.</summary>
     public void SetDeck(DECK_TYPE deckType) =>
         SetDeck(UserManager.Instance.FindHeroDeckOrCopyFromIdleDeck(deckType), UserUtil.GetDeckHeroMax(deckType.IsIdle()));
 
@@ -13,10 +13,11 @@ public sealed class UiTeamDeck : Component
     public void SetDeck(NetHeroDeckData? deckData, int places = 0)
     {
         var heroes = deckData.GetHeroIndexes();
+        var free = Array.IndexOf(heroes, 0);
         for (var i = 0; i < _slots.Count; i++)
         {
             _slots[i].SetHero(i < heroes.Length ? heroes[i] : 0);
-            _slots[i].Owner.SetActive(i < places || _slots[i].HeroIdx != 0);
+            _slots[i].Owner.SetActive(_slots[i].HeroIdx != 0 || i == free && i < places);
         }
     }
 

@@ -48,7 +48,7 @@ public class UiShopPurchaseTabWindow : UiBaseWindow
         if (_scrollCenterIndex == 0 || !_slotInstances.TryGetValue(_scrollCenterIndex, out var slot))
             return;
         _scrollCenterIndex = 0;
-        UiUtil.ScrollCenterOnItem(_scrollRectSlots, slot.Owner.Ui);
+        StartRoutine(UiUtil.ScrollCenterOnItemCoroutine(_scrollRectSlots, slot.Owner.Ui));
     }
 
     private void InitializeShopList()

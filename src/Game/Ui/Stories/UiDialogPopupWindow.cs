@@ -101,7 +101,7 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
     protected override void OnFrame()
     {
         if (IsHint)
-            _objectDrag.SetActive(!UIManager.Instance.IsPlayerBusy);
+            _objectDrag.SetActive(!UIManager.Instance.IsPlayerBusy && !StoryManager.IsOnStory);
         _timeCurrent += Clock.Delta;
         if (_timeCurrent < _currentDelay)
             return;
@@ -174,6 +174,7 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
             figure.SetAnimation(line.animation, line.ani_loop != 0);
         figure.Skeleton?.Scale = new System.Numerics.Vector2(line.flip != 0 ? -1 : 1, 1);
         _speakers.ShowOnly(line.char_idx);
+        StoryManager.Instance.SetSpeaker(line.char_idx);
         _speakers.Show(line.char_idx, line.effect_type_list, line.emoticon);
         if (string.IsNullOrEmpty(line.talk_text))
             return false;

@@ -6,8 +6,9 @@ namespace Quellmoor.Game;
 public sealed class UiContentsGuideWindow : UiTutorialWindow
 {
     private const float SamePlace = 1e-10f;
-    private const float Room = 70;          // between the words, with the name above them, and a button
+    private const float Room = 120;         // between the words, with the name above them, and a button with the hand on it
     private const float RoomForHead = 360;
+    private const float Figure = 540;
     private const int OnTheLeft = 0;
     private const int OnTheRight = 2;
 
@@ -42,7 +43,8 @@ public sealed class UiContentsGuideWindow : UiTutorialWindow
         _sequenceNext = new Sequence()
             .Append(_imageSkipArrow.FillTo(1, 0.75f).From(0).SetEase(Ease.InOutSine))
             .Insert(0.4f, _imageSkipArrow.Owner.Transform.Scale(1.1f, 0.3f).SetEase(Ease.InElastic))
-            .Repeat();
+            .Repeat()
+            .Play();
     }
 
     public void Setup(int index)
@@ -210,7 +212,14 @@ public sealed class UiContentsGuideWindow : UiTutorialWindow
         _groupTalk.AnchoredPosition = Vector2.Zero;
         var (words, button, scale) = (_transChatGroup.WorldBounds, focus.WorldBounds, Owner.Transform.WorldScale.Y);
         var room = Room * scale;
-        if (button.Min.Y > words.Max.Y + room || button.Max.Y < words.Min.Y - room)
+        if (button.Min.Y > words.Max.Y + room)
+        {
+            // Whoever speaks stands on the words.
+            var hidden = Math.Clamp(words.Max.Y + Figure * scale - button.Min.Y, 0, Math.Max(0, words.Min.Y - Owner.Ui.WorldBounds.Min.Y - room));
+            _groupTalk.AnchoredPosition = new Vector2(0, -hidden / scale);
+            return;
+        }
+        if (button.Max.Y < words.Min.Y - room)
             return;
         var fitsAbove = button.Max.Y + room + words.Size.Y + RoomForHead * scale < Owner.Ui.WorldBounds.Max.Y;
         var way = fitsAbove ? button.Max.Y + room - words.Min.Y : button.Min.Y - room - words.Max.Y;

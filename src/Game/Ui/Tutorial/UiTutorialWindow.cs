@@ -100,7 +100,9 @@ public class UiTutorialWindow : UiBaseWindow, IBlockEscape
         var (rect, scale) = (focus.Rect, new Vector2(focus.WorldScale.X, focus.WorldScale.Y));
         _rectSoftMaskTarget.Position = focus.Position + new Vector3(rect.Center * scale, 0);
         var own = _rectSoftMaskTarget.WorldScale;
-        _rectSoftMaskTarget.SetSize(rect.Size * scale / new Vector2(own.X, own.Y) * _curveMaskScale.Evaluate(_deltaTime));
+        var size = rect.Size * scale / new Vector2(own.X, own.Y);
+        _rectSoftMaskTarget.SetSize(size * _curveMaskScale.Evaluate(_deltaTime));
+        _rectFocusClick.SetSize(size);
         _deltaTime += Clock.Delta;
         _rectFocusClick.Position = _rectSoftMaskTarget.Position;
         _rectFocusClick.LocalRotation = new Vector3(

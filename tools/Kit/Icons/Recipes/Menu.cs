@@ -4,9 +4,7 @@ public static partial class Icons
 {
     private const string Menu = """
         menu_hero           crested-helmet steel 1=gold 2=red
-        menu_deck           card-draw blue 0=purple 1=sky 2=gold
         menu_battle         crossed-swords steel 1=gold 3=sky
-        menu_summon         magic-portal violet 1=pink 2,3=gold
         menu_shop           shop parch 1,5,6=wood 2=red 3=sky 4,13=gold 7-12=white
         menu_guild          vertical-banner red 1-6=gold
         menu_bag            backpack leather 0=orange 2,4,5,9=wood 3,6,8=red 7,10,13,15-17=gold
@@ -17,12 +15,10 @@ public static partial class Icons
         menu_dungeon        dungeon-gate stone 11,12=flame 13,14=wood
         menu_tower          white-tower sky
         menu_arena          trophy-cup gold 1=wood
-        menu_mine           gold-mine wood 0=steel 2=steel 5=steel 6=gold 8,9=dark
         menu_order          barracks blue 1=red 2,3=gold 5-7=gold
         menu_forge          anvil stone 0,3,4=steel
         menu_ranking        queen-crown gold 1=red
         menu_friends        shaking-hands skin 1=tan 2=blue 3=red
-        menu_relic          ankh gold @256,256,.82,45
         menu_pet            paw-print orange 1-3=red
         menu_costume        clothes pink 1=blue 2=gold
         menu_codex          bookshelf red 0=blue 1=gold 2=green 4=purple
@@ -43,7 +39,6 @@ public static partial class Icons
         unlock              padlock-open gold
         star                round-star gold
         star_awakened       round-star pink
-        star_empty          round-star dark
         heart               hearts red
         clock               alarm-clock red 1=parch 2,3=gold 4=dark
         refresh             cycle green 1=teal
@@ -51,8 +46,6 @@ public static partial class Icons
         info                info sky 1=blue 2,3=white
         help                help gold 1=orange 2,3=white
         sleep               night-sleep sky 1=gold
-        edit                pencil gold 1,2=orange 3=pink 4=parch 5=silver 6=dark
-        copy                files white
         share               share sky
         sound               sound-on gold 1,2=white
         sound_off           sound-off stone 1=red
@@ -60,11 +53,8 @@ public static partial class Icons
         language            world sky 1=blue
         camera              photo-camera steel 0=dark 1=night 3=red 5=sky
         exit                exit-door wood 1=green
-        vibration           vibrating-smartphone sky
-        thumb_up            thumb-up gold
         skip                fast-forward-button white
         play                play-button white
         pause               pause-button white
-        block               cancel red
         """;
 }

@@ -6,14 +6,6 @@ public static partial class Icons
         place_1             *seal gold 1=orange 2=red + '1 gold @256,252,.5
         place_2             *seal silver 1=stone 2=blue + '2 silver @256,252,.5
         place_3             *seal bronze 1=wood 2=green + '3 bronze @256,252,.5
-        arena_bronze        *crest bronze 1=wood 2=leather + round-star bronze @256,240,.42
-        arena_silver        *crest silver 1=stone 2=steel + round-star silver @256,240,.42
-        arena_gold          *crest gold 1=orange 2=orange + round-star gold @256,240,.42
-        arena_platinum      angel-wings silver @256,256,1.08 + *crest silver 1=stone 2=teal @256,262,.66 + round-star white @256,256,.3
-        arena_diamond       angel-wings sky @256,256,1.08 + *crest gold 1=orange 2=blue @256,262,.66 + cut-diamond sky 4=white @256,256,.32
-        arena_master        angel-wings purple @256,256,1.08 + *crest gold 1=orange 2=violet @256,262,.66 + crossed-swords white @256,256,.36
-        arena_champion      angel-wings red @256,256,1.08 + *crest gold 1=orange 2=red @256,270,.66 + lion gold @256,264,.38
-        arena_legend        angel-wings gold @256,262,1.08 + *crest gold 1=orange 2=violet @256,282,.64
             + unicorn white @256,278,.38 + queen-crown gold 1=red @256,112,.36
         guild_wolf          *crest steel 1=dark 2=blue + wolf-head white @256,240,.56
         guild_lion          *crest gold 1=dark 2=red + lion gold @256,240,.56
@@ -34,7 +26,5 @@ public static partial class Icons
         guild_ship          *crest silver 1=dark 2=blue + ship-wheel gold @256,240,.54
         guild_griffin       *crest gold 1=dark 2=teal + griffin-symbol gold @256,240,.56
         rank_master         queen-crown gold 1=red
-        rank_vice           jewel-crown silver 1=blue 2,3=sky
-        rank_member         shield steel
         """;
 }

@@ -11,7 +11,6 @@ public static partial class Icons
         skill_pierce          [steel] ~bright-explosion @350,350,.8 + piercing-sword steel 1=white 2=sky @236,236,1
         skill_blade_storm     [wind] ~whirlwind @256,256,1.12 + plain-dagger steel 1=gold 2=sky 3=leather 4=gold @170,200,.46,30
             + plain-dagger steel 1=gold 2=sky 3=leather 4=gold @340,290,.46,-60
-        skill_dagger_rain     [dark] ~lightning-slashes @240,240,1.1 + thrown-daggers steel @262,262,.96
         skill_backstab        [dark] ~claw-slashes @256,256,1.12 + sacrificial-dagger steel 1=gold @256,256,.92
         skill_shield_bash     [steel] ~bright-explosion @300,240,1.14 + templar-shield blue 1=gold @230,266,.86,-14
         skill_charge          [war] ~flame-claws @226,256,1.24,180 + charging-bull leather 1=parch 2,3=bone @262,262,.98
@@ -19,52 +18,29 @@ public static partial class Icons
         skill_hammer_drop     [earth] ~bright-explosion @330,350,1 + thor-hammer steel 1=leather 2,3=gold 4-9=leather @226,226,.9,90
         skill_quake           [earth] ~earth-crack @256,330,1.1 + metal-boot steel 1,3,5=gold 2=blue 4=dark @256,200,.78
         skill_earth_crack     [earth] ~sun-radiations @256,256,1.1,225 + earth-crack stone 1,2=flame @256,262,.98
-        skill_boulder         [earth] ~fragmented-meteor @250,250,1.2 + rock stone 1,3=dark 2=stone @300,296,.6
-        skill_arrow_rain      [wind] ~striking-arrows @216,216,1.1 + broadhead-arrow wood 0=steel 1=silver 2-5=white @190,300,.5,20
             + broadhead-arrow wood 0=steel 1=silver 2-5=white @330,190,.5,20 + broadhead-arrow wood 0=steel 1=silver 2-5=white @336,356,.5,20
         skill_volley          [nature] ~fast-arrow @246,246,1.16 + striking-arrows steel 1,2=gold @262,262,.9
         skill_fire_arrow      [fire] ~burning-meteor @250,250,1.16 + broadhead-arrow wood 0=steel 1=silver 2-5=red @250,250,.86
-        skill_ice_arrow       [ice] ~frozen-arrow @256,256,1.14 + broadhead-arrow blue 0=white 1=sky 2-5=white @246,246,.84
         skill_swift_arrow     [wind] ~fast-arrow @240,240,1.2 + winged-arrow white 2=gold @262,262,.86
         skill_thorn_arrow     [nature] ~thorny-vine @256,256,1.1 + thorned-arrow leather 1=steel 2=silver @256,256,.96
         skill_snipe           [steel] bullseye red 2=gold @270,270,.94 + broadhead-arrow wood 0=steel 1=silver 2-5=white @186,186,.66
-        skill_fireball        [fire] ~flame @226,216,1.1,-40 + burning-dot flame 1=gold @256,256,.96
-        skill_meteor          [fire] ~burning-meteor @256,256,1.2 + rock night 1,3=flame 2=dark @296,296,.6
-        skill_fire_wave       [fire] ~fire-wave @246,246,1.24 + fire-wave flame 1,2=orange 3=gold @262,270,.92
         skill_fire_ring       [fire] ~fire-ring @256,256,1.16 + fire flame 1,2=orange @256,236,.46
         skill_explosion       [fire] ~bright-explosion @256,256,1.34 + spiky-explosion gold 1-8=flame @256,256,.86
-        skill_fire_punch      [fire] ~flame @256,216,1.24 + mailed-fist steel 1,2,12,14=red 8-11=gold @256,276,.86
-        skill_dragon_breath   [fire] ~flame @396,320,.8,110 + dragon-head red 1,3=bone 2=flame 4=gold @226,250,.94
-        skill_flame_spin      [fire] ~flame-spin @256,256,1.3 + flame-spin flame 1,3,4=red 2=gold @256,256,.94
         skill_frost           [ice] ~crystal-cluster @256,256,1.3 + snowflake-1 white 1-6=blue @256,256,.92
-        skill_ice_spear       [ice] ~sun-radiations @226,226,1.1 + ice-spear sky 1-15=white @256,256,1
         skill_ice_orb         [ice] ~icicles-fence @256,256,1.14,-45 + frozen-orb white 1=blue 2=sky 3=blue @256,256,.76
-        skill_ice_shield      [ice] ~crystal-cluster @256,256,1.24 + ice-shield white 1=blue 2=sky 3=white @256,262,.82
         skill_ice_bomb        [ice] ~bright-explosion @270,270,1.2 + ice-bomb blue 1=white @256,256,.86
-        skill_icicles         [ice] ~crystal-cluster @256,230,1.16 + icicles-fence sky 1-3=white @256,262,.94
-        skill_lightning       [storm] ~lightning-slashes @256,256,1.3 + lightning-trio gold 1,2=white @256,256,.96
-        skill_chain_lightning [storm] ~sonic-lightning @250,250,1.3 + sonic-lightning gold 1,3,6=white @256,256,.94
-        skill_storm           [storm] ~power-lightning @262,346,.96 + *cloud steel 1,2=steel @256,176,.86
         skill_thunder         [storm] ~heavy-lightning @256,256,1.16 + thor-hammer steel 1=leather 2,3=gold 4-9=leather @226,290,.7
-        skill_lightning_guard [storm] ~lightning-slashes @256,256,1.2 + templar-shield violet 1=violet @256,262,.86 + ~power-lightning @256,256,.6
-        skill_tornado         [wind] ~quick-slash @280,290,1.2,20 + whirlwind white 1,5-7=teal 2-4=teal @256,256,.96
         skill_leaf_dance      [nature] ~quick-slash @286,256,1.1 + ~quick-slash @226,256,1.1,180 + leaf-swirl green 1,5=gold 3,6=teal @256,256,.96
         skill_vines           [nature] ~curling-vines @256,256,1.3 + vine-whip green 1=red @256,256,.98
-        skill_wolf_call       [nature] ~moon gold @256,246,1.06 + wolf-head steel 1=gold @256,280,.86
-        skill_poison_cloud    [poison] ~poison-cloud @256,250,1.2 + death-skull bone 1,2=violet 3=dark @256,286,.56
-        skill_snake_bite      [poison] ~atomic-slashes @256,256,1.2 + snake green 1=red @256,256,.94
         skill_venom           [poison] ~splash @256,256,1.2 + health-potion white 1=night 2=green 3=wood 4=gold @256,256,.9
         skill_heal            [light] ~explosion-rays @256,256,1.3 + heart-wings red 1,2=white @256,262,1
         skill_blessing        [light] ~explosion-rays @256,256,1.3 + healing-shield blue 1=white @256,262,.86
-        skill_sun_ray         [light] ~explosion-rays @256,256,1.4 + sun gold 1-8=orange @256,256,.8
         skill_angel           [light] ~explosion-rays @256,210,1.3 + angel-wings white 2=sky 3=skin @256,262,1
         skill_prayer          [light] ~explosion-rays @256,200,1.3 + prayer white 1=skin 2=gold 3,4=dark @256,276,.94
         skill_guard           [light] ~explosion-rays @256,256,1.3 + winged-shield white 1=blue @256,262,.96
         skill_aura            [light] ~explosion-rays @256,256,1.4 + sparkles gold 1,3,5=white @256,256,.98
         skill_moon            [dark] ~moon gold @256,256,1.06 + bat night @330,340,.5 + bat night @160,190,.34
         skill_skull           [dark] ~burning-meteor @250,250,1.2 + death-skull bone 1,2=purple 3=dark @296,296,.6
-        skill_ghosts          [dark] ~atomic-slashes @256,256,1.2 + ghost white 1-3=violet @256,262,.92
-        skill_reaper          [dark] ~quick-slash @290,250,1.16 + reaper-scythe bone 1=steel 2=wood 3,4=purple @256,262,.98
         skill_bats            [dark] ~moon red @256,256,1.06 + evil-bat night 1=purple @256,270,.9
         skill_time_stop       [arcane] ~portal @256,256,1.2 + hourglass gold 0=orange 1=sky @256,256,.78,14
         skill_star_fall       [arcane] ~fragmented-meteor @240,240,1.2 + round-star gold @306,306,.6

@@ -34,10 +34,6 @@ public static partial class Icons
         mace_3              spiked-mace teal 1=wood 2-5=gold 6-13=silver
         mace_4              warhammer purple 1=leather 2=silver 3,6=gold 4,5,7,8=silver
         mace_5              thor-hammer flame 1=gold 2,3=gold 4-9=gold
-        shield              templar-shield blue 1=gold
-        shield_1            round-shield steel 1=wood 2-5=wood
-        shield_2            templar-shield blue 1=gold
         shield_3            dragon-shield gold 1=orange 2=green 4=red 6=gold
-        quiver              quiver leather 1=gold 2=gold 3-10=white
         """;
 }

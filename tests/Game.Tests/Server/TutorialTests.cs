@@ -1,0 +1,35 @@
+namespace Quellmoor.Game.Tests;
+
+/// <summary>Missions ask for what the player may have found out a minute before.</summary>
+public sealed class TutorialTests : NetTest
+{
+    private const int HeroCalls = 4, PetCalls = 2;
+
+    [Theory]
+    [InlineData(TUTORIAL_TYPE.GACHA, 1, 10, HeroCalls)]
+    [InlineData(TUTORIAL_TYPE.GACHA, 2, 5, PetCalls)]
+    [InlineData(TUTORIAL_TYPE.GACHA, 1, 3, 3)]
+    [InlineData(TUTORIAL_TYPE.EQUIP_HERO, 0, 1, 1)]
+    [InlineData(TUTORIAL_TYPE.ENHANCE_GROWTH_STAT, 0, 1, 1)]
+    [InlineData(TUTORIAL_TYPE.ENHANCE_RELIC, 0, 1, 0)]
+    public void What_was_done_before_a_mission_counts(TUTORIAL_TYPE type, int target, int step, int done)
+    {
+        PublishTables(("Tutorial", Rows("idx|next_idx|tutorial_type|target_idx|step", "10|20|PLAYER_LEVEL|0|1", $"20|0|{type}|{target}|{step}")));
+        using var ann = new Visitor(Port, "Ann");
+        Server.Act(() =>
+        {
+            var player = Server.FindPlayer(ann.Pid)!;
+            player.Data.gachaHistoryList.Add(new() { attr_idx = (int)GACHA_GROUP_TYPE.HERO, total_count = HeroCalls });
+            player.Data.gachaHistoryList.Add(new() { attr_idx = (int)GACHA_GROUP_TYPE.PET, total_count = PetCalls });
+            player.Data.heroDeckList.Add(new() { hero_idx_0 = 1, hero_idx_3 = 2 });
+            player.Data.masteryList.Add(new() { type = (int)MASTERY_TYPE.GROWTH, attr_idx = 1, level = 1 });
+        });
+        ann.Ask("setTutorialStep", new() { ["tutorialIdx"] = 10, ["step"] = 1 });
+        ann.Ask("rewardTutorial", new() { ["tutorialIdx"] = 10 });
+        Server.Act(() =>
+        {
+            var data = Server.FindPlayer(ann.Pid)!.Data;
+            Assert.Equal((20, done), (data.tutorial_idx, data.tutorial_step));
+        });
+    }
+}
