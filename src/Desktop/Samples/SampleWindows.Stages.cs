@@ -20,6 +20,8 @@ internal static partial class SampleWindows
     {
         [nameof(UiDungeonPopupWindow)] = static () => OpenDungeon(0),
         [$"{nameof(UiDungeonPopupWindow)}.Tower"] = static () => OpenDungeon(1),
+        [$"{nameof(UiDungeonPopupWindow)}.Dragon"] = static () => OpenDungeon(Show<UiDungeonListPopupWindow>().GroupDatas.IndexOf(DragonHunt)),
+        [$"{nameof(UiDungeonPopupWindow)}.Slime"] = static () => OpenDungeon(Show<UiDungeonListPopupWindow>().GroupDatas.Count - 1),
         [$"{nameof(UiMinigamePopupWindow)}.Race"] = static () => Show<UiMinigamePopupWindow>().OpenWindowTab(1),
         [$"{nameof(UiMinigamePopupWindow)}.Survival"] = static () => Show<UiMinigamePopupWindow>().OpenWindowTab(2),
         [nameof(UiSpecialDungeonPopupWindow)] = static () =>

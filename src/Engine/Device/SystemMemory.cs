@@ -12,13 +12,18 @@ internal static class SystemMemory
     /// Freed blocks go back to the system at once. On Linux the allocator otherwise keeps those of the sizes that it has seen:
     /// 300 MB after the pictures of a battle.
     /// </summary>
-    public static void GiveBackLargeBlocks()
+    public static void GiveBackLargeBlocks() => Try(static () => mallopt(MmapThreshold, LargeBlock));
+
+    /// <summary>Small ones that are free now; the driver leaves many when it has built a scene. It takes some milliseconds.</summary>
+    public static void GiveBackFreed() => Try(static () => malloc_trim(0));
+
+    private static void Try(Func<int> call)
     {
         if (!OperatingSystem.IsLinux())
             return;
         try
         {
-            _ = mallopt(MmapThreshold, LargeBlock);
+            _ = call();
         }
         catch (EntryPointNotFoundException)
         {
@@ -28,4 +33,7 @@ internal static class SystemMemory
 
     [DllImport("libc")]
     private static extern int mallopt(int option, int value);
+
+    [DllImport("libc")]
+    private static extern int malloc_trim(nuint kept);
 }

@@ -8,6 +8,7 @@ namespace Quellmoor.Engine;
 internal sealed class AtlasPages : PictureSource
 {
     private const int FramesKept = 3600;   // a minute
+    private const int FramesKeptOfOthers = 600;
     private const float ToleratedBlur = 0.95f;
 
     /// <summary>A scene wants many pictures at once: what they take of a frame must not be seen.</summary>
@@ -19,6 +20,9 @@ internal sealed class AtlasPages : PictureSource
 
     /// <summary>Decoded, but not yet on the graphics card.</summary>
     private static readonly ConcurrentQueue<(Texture Texture, SKBitmap? Pixels, int Halvings)> read = [];
+
+    private static string? scene;
+    private static int sceneBegan;
 
     // Not tried again each frame.
     private static readonly HashSet<Texture> unreadable = [];
@@ -61,10 +65,14 @@ internal sealed class AtlasPages : PictureSource
     {
         if (Clock.Frame % 60 != 0)
             return;
+        if (scene != Scenes.ActiveName)
+            (scene, sceneBegan) = (Scenes.ActiveName, Clock.Frame);
+        var before = loaded.Count;
         for (var i = loaded.Count - 1; i >= 0; i--)
         {
             var texture = loaded[i];
-            if (Clock.Frame - texture.LastUse >= FramesKept)
+            // Pictures of a scene that was left are hardly wanted again.
+            if (Clock.Frame - texture.LastUse >= (texture.LastUse < sceneBegan ? FramesKeptOfOthers : FramesKept))
             {
                 texture.Forget();
                 loaded.RemoveAt(i);
@@ -75,6 +83,8 @@ internal sealed class AtlasPages : PictureSource
                 Instance.Want(texture);
             }
         }
+        if (loaded.Count < before)
+            Task.Run(SystemMemory.GiveBackFreed);
     }
 
     /// <summary>Premultiplied RGBA bytes as they stand in the file; none, with a line in the log, when it is missing or damaged.</summary>

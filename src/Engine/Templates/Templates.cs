@@ -38,6 +38,13 @@ public static class Templates
         return Read(name, []) is not null;
     }
 
+    /// <summary>Its file as it was written; none when there is no such template.</summary>
+    public static Stream? Open(string name)
+    {
+        Refresh();
+        return Assets.Open(PathOf(name));
+    }
+
     /// <summary>None when there is no such template.</summary>
     public static SceneObject? Make(string name, SceneObject? parent = null) => Find(name)?.Make(parent);
 
@@ -105,11 +112,13 @@ public static class Templates
         }
     }
 
+    private static string PathOf(string name) => paths.GetValueOrDefault(name, $"{Folder}{name}{Ending}");
+
     private static Markup? Read(string name, List<string> errors)
     {
         if (files.TryGetValue(name, out var file))
             return file;
-        var path = paths.GetValueOrDefault(name, $"{Folder}{name}{Ending}");
+        var path = PathOf(name);
         if (Assets.Open(path) is not { } stream)
             return files[name] = null;
         file = Markup.Read(stream, path, out var error);

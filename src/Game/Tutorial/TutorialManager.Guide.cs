@@ -48,6 +48,8 @@ public sealed partial class TutorialManager
             foreach (var node in script.Nodes)
                 yield return Process(node);
         }
+        else if (type == TUTORIAL_TYPE.PLAYER_LEVEL)
+            UiUtil.SetSimpleMessage(StringId.STRAYS_BRING_EXPERIENCE);
         else if (_currentTutorialTable is { } mission)
             yield return FollowButtons(mission.target_noti);
         Window?.Quit();

@@ -10,6 +10,9 @@ internal sealed class PlayerRules(GameServer server)
     private const int LongestName = 40;
     private const int FirstTutorial = 10;
 
+    /// <summary>The training yard opens before anything pays for it.</summary>
+    private const int FirstLesson = 100;
+
     private readonly Amends amends = new(server);
 
     public IEnumerable<(string, Rule)> All() =>
@@ -102,6 +105,7 @@ internal sealed class PlayerRules(GameServer server)
             grade = 1,
             selected_grade = 1,
             training_rank = 1,
+            training_point = FirstLesson,
             trait_deck_idx = 1,
             orb_level = 1,
         };

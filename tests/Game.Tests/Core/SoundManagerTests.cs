@@ -8,7 +8,7 @@ public sealed class SoundManagerTests : GameTest
 
     public SoundManagerTests()
     {
-        Download(ABConstants.Sounds, ("Sounds/BGM/moor.wav", Silence()), ("Sounds/BGM/castle.mp3", Silence()), ("Sounds/FX/hit.wav", Silence()));
+        Download(ABConstants.Sounds, ("Sounds/BGM/moor.wav", Silence()), ("Sounds/BGM/castle.mp3", Silence()), ("Sounds/FX/hit.wav", Silence()), ("Sounds/FX/hit_2.wav", Silence()));
         (GameOptionUtil.BGMVolume, GameOptionUtil.EffectSoundVolume) = (0.8f, 1);
         sounds = SoundManager.Instance;
         sounds.Owner.GetAll(sources);
@@ -74,6 +74,7 @@ public sealed class SoundManagerTests : GameTest
     public void Unknown_and_unheard_sounds_are_none()
     {
         Assert.Equal("hit", sounds.PlayEffectSound("hit")?.Name);
+        Assert.Equal("hit", sounds.PlayEffectSound("hit_2")?.FirstTake.Name);
         Assert.Null(sounds.PlayEffectSound("nothing"));
         sounds.EffectVolume = 0;
         Assert.Null(sounds.PlayEffectSound("hit"));

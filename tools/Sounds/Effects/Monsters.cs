@@ -14,13 +14,13 @@ public static class Monsters
             (0.08, f.Of(-7, -10, -5), Noise(1300 * f, 400, 0.16, focus: 2)))),
 
         .. Effect.InTakes("monster_beast", static f => Mix( // a yelp that runs out of breath
-            (0, 0, Tone(f.Of(330, 430, 240), f.Of(105, 170, 90), f.Of(0.42, 0.3, 0.55), attack: f.Of(0.02, 0.01, 0.05), bite: 2.4, ratio: 0.5, wobble: f.Of(17, 24, 11))),
+            (0, 0, Tone(f.Of(330, 430, 280), f.Of(105, 170, 130), f.Of(0.42, 0.3, 0.55), attack: f.Of(0.02, 0.01, 0.05), bite: 2.4, ratio: 0.5, wobble: f.Of(17, 24, 11))),
             (0, -8, Noise(900 * f, 350, 0.35, attack: 0.02, focus: 1.5)),
             (f.Of(0.3, 0.22, 0.42), -5, Tone(120 * f, 60 * f, 0.14))).Darker(3200)),
 
         .. Effect.InTakes("monster_spirit", static f => Mix( // a sigh and a puff of smoke
             (0, 0, Tone(f.Of(520, 440, 620), f.Of(290, 390, 240), f.Of(0.3, 0.24, 0.4), attack: 0.03, bite: 0.3, wobble: f.Of(7, 11, 5))),
             (0, -4, Tone(f.Of(780, 660, 930), f.Of(420, 585, 310), 0.25, attack: 0.04, wobble: 6)),
-            (0.1, -5, Noise(1100 * f, 450, 0.25, attack: 0.04)))),
+            (f.Of(0.1, 0.02, 0.16), f.Of(-5, -8, 0), Noise(f.Of(1100, 1700, 800), 450, f.Of(0.25, 0.15, 0.4), attack: 0.04, seed: f.Number)))),
     ];
 }

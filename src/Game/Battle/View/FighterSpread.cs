@@ -17,11 +17,11 @@ internal sealed class FighterSpread
 
     private static readonly Vector2 farthest = new(170, 70);
 
-    /// <summary>From the middle of a boss, who is not to be hidden by those who strike him; a broad one needs more.</summary>
-    private const float RoomForBoss = 390, RoomBesideBoss = 150;
+    /// <summary>From the middle of a boss, who is not to be hidden by those who strike him; a broad one needs more, but legs may be covered.</summary>
+    private const float RoomForBoss = 390, RoomForGiant = 460, RoomBesideBoss = 130;
 
     /// <summary>Who has to stand aside for a boss goes farther than for others.</summary>
-    private const float FarthestFromBoss = 240;
+    private const float FarthestFromBoss = 220;
 
     /// <summary>Who is so near to a place stands there.</summary>
     private const int There = 40;
@@ -48,7 +48,9 @@ internal sealed class FighterSpread
         {
             if (monster.GetInfo() is not { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true } || monster.GetSpine()?.Skeleton is not { } boss)
                 continue;
-            MakeRoom(monster.GetTransform().Position.X, Math.Max(RoomForBoss, boss.HalfWidth * monster.GetTransform().Scale.X + RoomBesideBoss));
+            MakeRoom(
+                monster.GetTransform().Position.X,
+                Math.Clamp(boss.HalfWidth * monster.GetTransform().Scale.X + RoomBesideBoss, RoomForBoss, RoomForGiant));
             limit.X = FarthestFromBoss;
         }
         foreach (var fighter in _fighters)

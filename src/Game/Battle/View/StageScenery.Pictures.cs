@@ -10,7 +10,7 @@ public sealed partial class StageScenery
     {
         foreach (var old in frame.Children.ToArray())
             old.Destroy();
-        using var template = Assets.Open($"ui/{place}.xml");
+        using var template = Templates.Open(place);
         var scene = (template is null ? null : XElement.Load(template).Attribute("scene")?.Value) ?? SceneOf(place);
         if (Read(scene) is not { } markers)
             return;

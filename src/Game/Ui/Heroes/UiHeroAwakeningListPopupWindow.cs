@@ -13,6 +13,7 @@ public sealed class UiHeroAwakeningListPopupWindow : UiPopupWindow, IModalWindow
     public override void Open()
     {
         base.Open();
+        _scrollSlots.ShowStart();
         var place = _scrollSlots.Owner.Ui.GetScreenCoordinates().Center;
         UiTouchFeedBackWindow.Instance?.PlayRewardEffect(place.X, place.Y, 1);
     }

@@ -71,7 +71,7 @@ public sealed class UiHeroSorter : Component
     public void OnValueChangedOwnFilter(bool isOn)
     {
         _ownToggle = isOn;
-        EventChangedOwn?.Invoke();
+        Tell(EventChangedOwn);
     }
 
     public void OnClickSortGroup()
@@ -90,7 +90,7 @@ public sealed class UiHeroSorter : Component
     {
         if (!isOn)
             return;
-        EventChangedSortType?.Invoke();
+        Tell(EventChangedSortType);
         _imageSortType?.Sprite = _spriteUpDown[SortType.IsUpType() ? 0 : 1];
         _textSortType?.Text = _toggleSortTypeList[(int)SortType].Owner.GetBelow<RichText>()?.Text ?? "";
         _objectTypeGroup.SetActive(false);
@@ -100,7 +100,7 @@ public sealed class UiHeroSorter : Component
     {
         if (!isOn)
             return;
-        EventChangedEquipType?.Invoke();
+        Tell(EventChangedEquipType);
         var chosen = Array.FindIndex(_toggleEquipList, static toggle => toggle.IsOn);
         foreach (var image in _imageEquipType)
         {
@@ -108,6 +108,13 @@ public sealed class UiHeroSorter : Component
             image.Owner.Transform.LocalScale = chosen == _imageEquipTypeList.Length - 1 ? everyTypeScale : System.Numerics.Vector3.One;
         }
         _objectEquipGroup?.SetActive(false);
+    }
+
+    /// <summary>Another list begins at its top.</summary>
+    private void Tell(Action? changed)
+    {
+        changed?.Invoke();
+        Owner.GetBelow<ScrollView>()?.ShowStart();
     }
 
     private static int WeightOf(int heroIdx) => weaponWeights[(int)TableManager.Instance.HeroTableData.FindData(heroIdx)!.weapon_slot];

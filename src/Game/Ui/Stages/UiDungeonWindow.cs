@@ -31,7 +31,6 @@ public class UiDungeonWindow : UiBaseWindow
     private RichText _textBossName;
     protected SceneObject _objectBossName;
     private SkeletonView _spineDungeon;
-    private float _largestZoom;
     private Image _imageGround;
     private UiTransform _rectSpineFrame;
     private SceneObject _buttonDeck;
@@ -227,7 +226,6 @@ public class UiDungeonWindow : UiBaseWindow
     protected override void OnCreated()
     {
         base.OnCreated();
-        _largestZoom = _spineDungeon.Zoom;
         _scrollFloors?.onInitializeItem = OnInitializeFloorSlot;
     }
 
@@ -237,13 +235,12 @@ public class UiDungeonWindow : UiBaseWindow
         _allowTypes = dungeon.allow_hero_type is { Count: > 0 } types ? types : null;
         _textTitle.SetLocalizeText(dungeon.title_idx);
         _textBossName.SetLocalizeText(dungeon.boss_name_idx);
-        _spineDungeon.Zoom = _largestZoom;
         _spineDungeon.SetUi(dungeon.spine_type, Idle, matchRectTrans: true, useOutline: false);
         var view = _spineDungeon.Owner.Ui;
         var scale = Math.Clamp(_rectSpineFrame.Height / view.Height * dungeon.target_display_scale / 10000, LeastScale, MostScale);
         view.LocalScale = new(scale, scale, 1);
-        _spineDungeon.Zoom *= Math.Min(1, _rectSpineFrame.Height * MostOfFrame / (view.Height * scale));
-        _spineDungeon.FitToFigure();
+        var fitted = Math.Min(1, _rectSpineFrame.Height * MostOfFrame / (view.Height * scale));
+        view.Owner.Parent!.Ui.LocalScale = new(fitted, fitted, 1);
         _imageGround.Sprite = Sprites.Find(dungeon.image_bg);
         _smallRanking?.Owner.SetActive(dungeon.rank_type != RANK_TYPE.NONE);
         if (dungeon.rank_type != RANK_TYPE.NONE)

@@ -6,7 +6,7 @@ namespace Quellmoor.Game;
 public sealed class UiContentsGuideWindow : UiTutorialWindow
 {
     private const float SamePlace = 1e-10f;
-    private const float Room = 70;          // between the words, with the name above them, and a button
+    private const float Room = 120;         // between the words, with the name above them, and a button with the hand on it
     private const float RoomForHead = 360;
     private const float Figure = 540;
     private const int OnTheLeft = 0;

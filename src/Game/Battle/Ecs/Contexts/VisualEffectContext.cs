@@ -122,8 +122,11 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
         if (skeleton?.FindBone(row.socket_to_attach) is { } bone)
         {
             transform.Initialize(SkeletonController.GetBonePoint(parent, bone) + offset + offset);
+            // A bone is followed to where it is drawn.
             if (isLocal)
                 entity.AddBoneFollow().SetFollowTarget(parent.Guid, bone, isDirection);
+            else
+                transform.ViewOffset = parentTransform.ViewOffset;
         }
         else
         {
@@ -132,6 +135,8 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
             var socket = isHead ? parentTransform.CenterOffset : Point.Zero;
             var start = skeleton != null || position == GameUtil.INVALID_POSITION ? parentTransform.Position : position;
             transform.Initialize(start + socket + offset);
+            if (start == parentTransform.Position)
+                transform.ViewOffset = parentTransform.ViewOffset;
             if (isLocal)
             {
                 entity.AddEntityFollow().SetFollow(parent.Guid, skeleton == null ? offset : socket, true, isDirection);

@@ -16,6 +16,9 @@ public sealed class EntityFollowSystem : ReactiveSystem
                 continue;
             var transform = entities[i].GetTransform();
             transform.SetPosition(followed.Position + follow.FollowOffset);
+            // An area stays where its rim says who is inside.
+            if (entities[i].GetInfo().EntityType == ENTITY_TYPE.VISUAL_EFFECT)
+                transform.ViewOffset = followed.ViewOffset;
             if (follow.IsFollowAngle)
                 transform.Angle = followed.Angle;
             if (follow.IsFollowDirection)
