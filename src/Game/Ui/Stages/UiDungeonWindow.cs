@@ -182,7 +182,7 @@ public class UiDungeonWindow : UiBaseWindow
     {
         RefreshWindow();
         if (IsValidState(isSweep: true))
-            (UIManager.Instance.OpenWindow(nameof(UiStageSweepPopupWindow)) as UiStageSweepPopupWindow)?.SetStageSweepInfo(BATTLE_TYPE.DUNGEON, GetMaxSweepStageIdx());
+            UIManager.Instance.OpenWindow<UiStageSweepPopupWindow>()?.SetStageSweepInfo(BATTLE_TYPE.DUNGEON, GetMaxSweepStageIdx());
     }
 
     public virtual void OnClickAd()
