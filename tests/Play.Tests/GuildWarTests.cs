@@ -70,7 +70,7 @@ public sealed class GuildWarTests : IDisposable
         UiBattleWindow.Instance!.Quit();
         player.Wait(0.1f);
         var count = InstancePoolManager.Instance.CountUsedExcept<ChatInfo>();
-        UIManager.Instance.OpenWindow(nameof(UiBattleWindow));
+        UIManager.Instance.OpenWindow<UiBattleWindow>();
         player.WaitUntil(static () => !Battles.IsChanging && GM.Instance?.IsPlay() == true, "the road", 20);
         return count;
     }

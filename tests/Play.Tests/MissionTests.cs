@@ -80,7 +80,7 @@ public sealed class MissionTests : IDisposable
         TutorialManager.Instance.SetTutorial(20, 0, 0);
         TutorialManager.Instance.StartTutorialGuide();
         player.WaitUntil(static () => Guide.HasTarget, "the way", 5);
-        UIManager.Instance.OpenWindow(nameof(UiOrbAutoGachaPopupWindow));
+        UIManager.Instance.OpenWindow<UiOrbAutoGachaPopupWindow>();
         player.Wait(1);
         player.Close();
         player.Press(Guide.Focus!.Owner);

@@ -11,7 +11,8 @@ public sealed record RenderedScene(Scene Scene, (LayerFile File, SKBitmap Pictur
 public static class SceneRenderer
 {
     public static RenderedScene Render(Scene scene) =>
-        new(scene, [.. scene.Layers.AsParallel().AsOrdered().Select(layer => Render(layer, layer.Name == "sky" ? null : scene.Daylight)).OfType<(LayerFile, SKBitmap)>()]);
+        new(scene, [.. scene.Layers.AsParallel().AsOrdered()
+            .Select(layer => Render(layer, layer.Name == "sky" ? null : scene.Daylight)).OfType<(LayerFile, SKBitmap)>()]);
 
     private static (LayerFile, SKBitmap)? Render(SceneLayer layer, SKColorFilter? daylight)
     {

@@ -198,6 +198,9 @@ public partial class RichText : Graphic, ILayoutElement
         return size / fontSize;
     }
 
+    /// <summary>Of a text on the screen, in pixels, as large as it is drawn now.</summary>
+    internal float MeasureLetters() => MeasureShrinkage() * fontSize * Owner.Transform.WorldMatrix.M22;
+
     /// <summary>What keeps a reader from seeing all of it at a good size; nothing when it has room, or is meant to be cut.</summary>
     internal string? FindLackOfRoom()
     {

@@ -64,7 +64,7 @@ public sealed partial class OnlineManager
 
     private void ShowArenaResult(NetSubmitArenaBattleResult ev, int gain)
     {
-        if (UIManager.Instance.OpenWindow(nameof(UiStageResultWindow)) is not UiStageResultWindow window)
+        if (UIManager.Instance.OpenWindow<UiStageResultWindow>() is not { } window)
         {
             ReenterStage();
             return;

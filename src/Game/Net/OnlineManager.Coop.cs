@@ -52,7 +52,7 @@ public sealed partial class OnlineManager
 
     private void ShowCoopResult(int rank, BigInteger score)
     {
-        if (UIManager.Instance.OpenWindow(nameof(UiDamageMeterResultPopupWindow)) is UiDamageMeterResultPopupWindow window)
+        if (UIManager.Instance.OpenWindow<UiDamageMeterResultPopupWindow>() is { } window)
             window.SetCoOpResult(rank, score);
         else
             ReenterStage();

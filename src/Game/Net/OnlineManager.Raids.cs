@@ -164,7 +164,7 @@ public sealed partial class OnlineManager
     private static void OpenRoom(
         List<NetGamePlayerInfo> players, int raidAttrIdx, long leaderPid, string title, string password, int timeoutMilliseconds)
     {
-        if (UIManager.Instance.OpenWindow(nameof(UiMultiplayRoomPopupWindow)) is UiMultiplayRoomPopupWindow window)
+        if (UIManager.Instance.OpenWindow<UiMultiplayRoomPopupWindow>() is { } window)
             window.SetRoomEnterInfo(players, raidAttrIdx, leaderPid, title, password, timeoutMilliseconds);
     }
 

@@ -28,9 +28,9 @@ public sealed partial class ContentsManager
 
     private static void StartTalk(int dialogueIdx) => StoryManager.Instance.StartDialogue(dialogueIdx);
 
-    private static void OfferFirstPurchase(int _) => UIManager.Instance.OpenWindow(nameof(UiFirstPurchaseRewardPopupWindow));
+    private static void OfferFirstPurchase(int _) => UIManager.Instance.OpenWindow<UiFirstPurchaseRewardPopupWindow>();
 
-    private static void OfferDailyGift(int _) => UIManager.Instance.OpenWindow(nameof(UiDailyGiftPopupWindow));
+    private static void OfferDailyGift(int _) => UIManager.Instance.OpenWindow<UiDailyGiftPopupWindow>();
 
     private bool IsBeingTold(int dialogueIdx) => dialogueIdx > 0 && (_scenes.Contains(new Scene(StartTalk, dialogueIdx))
         || UIManager.Instance.FindOpenedWindow<UiDialogPopupWindow>()?.Index == dialogueIdx);

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>The notices of the game's makers, each in the player's language, and which of them are new.</summary>
 public sealed class NoticeBoardManager : MonoSingleton<NoticeBoardManager>
 {
-    private const string NoticeWindow = "UiNoticePopupWindow";
-
     private readonly List<NetNoticeBoardData> _noticeBoardList = [];
     private List<NetNoticeBoardData> _received = [];
     private Action? _onReciveNoticeList;
@@ -68,10 +66,10 @@ public sealed class NoticeBoardManager : MonoSingleton<NoticeBoardManager>
     /// <summary>Unless the player wants to see no more of it today.</summary>
     public static void OpenNoticeIfHasNew()
     {
-        if (!GameOptionUtil.NoticeTodayNotShow && !UIManager.Instance.IsOpenedWindow(NoticeWindow) && Instance is { IsInitialized: true } board
+        if (!GameOptionUtil.NoticeTodayNotShow && !UIManager.Instance.IsOpenedWindow<UiNoticePopupWindow>() && Instance is { IsInitialized: true } board
             && board.HasNewNotice())
         {
-            UIManager.Instance.OpenWindow(NoticeWindow);
+            UIManager.Instance.OpenWindow<UiNoticePopupWindow>();
         }
     }
 

@@ -62,7 +62,7 @@ public sealed partial class PurchaseManager
             || ContentsManager.Instance.IsTelling)
             return;
         _popupPurchaseChance.Remove(idx);
-        if (windows.OpenWindow(nameof(UiPurchaseChancePopupWindow)) is UiPurchaseChancePopupWindow popup)
+        if (windows.OpenWindow<UiPurchaseChancePopupWindow>() is { } popup)
             popup.SetChanceByIndex(idx);
     }
 }

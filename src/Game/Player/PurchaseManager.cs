@@ -219,6 +219,6 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
             return;
         UIManager.Instance.QuitOpenedWindow<UiShopPackagePopupWindow>();
         UIManager.Instance.QuitOpenedWindow<UiShopPopupWindow>();
-        UIManager.Instance.OpenWindow(nameof(UiMailPopupWindow));
+        UIManager.Instance.OpenWindow<UiMailPopupWindow>();
     }
 }

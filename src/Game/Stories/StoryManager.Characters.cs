@@ -47,10 +47,17 @@ public sealed partial class StoryManager
         if (_speaking == (speaker?.Guid ?? GameUtil.EmptyGuid))
             return;
         if (_speaking != GameUtil.EmptyGuid && GM.GetWorld() is not null && GM.FindEntity(_speaking) is { } former)
-            SetVisible(former, true);
+            Show(former, true);
         _speaking = speaker?.Guid ?? GameUtil.EmptyGuid;
         if (speaker is not null)
-            SetVisible(speaker, false);
+            Show(speaker, false);
+
+        static void Show(Entity actor, bool isVisible)
+        {
+            SetVisible(actor, isVisible);
+            if (UiBattleWindow.Instance?.TryGetBattleHud(actor.Guid, out var hud) == true)
+                hud!.SetPeaceful(!isVisible);
+        }
     }
 
     /// <summary>Whoever is not there yet comes first.</summary>

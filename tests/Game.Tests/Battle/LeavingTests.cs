@@ -92,7 +92,7 @@ public sealed class LeavingTests : NetTest
         SignIn();
         SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
         FramesUntil(IsPlaying);
-        UIManager.Instance.OpenWindow(nameof(UiMailPopupWindow));
+        UIManager.Instance.OpenWindow<UiMailPopupWindow>();
         Assert.True(Battles.Enter(BATTLE_TYPE.DUNGEON, Elsewhere, DECK_TYPE.IDLE));
         FramesUntil(() => IsPlaying() && IsIn(nameof(BATTLE_TYPE.DUNGEON)));
         Assert.False(UIManager.Instance.IsOpenedWindow<UiMailPopupWindow>());
@@ -196,7 +196,7 @@ public sealed class LeavingTests : NetTest
         UiBattleWindow.Instance!.Quit();
         Frames(2);
         var count = InstancePoolManager.Instance.UsedCount;
-        UIManager.Instance.OpenWindow(nameof(UiBattleWindow));
+        UIManager.Instance.OpenWindow<UiBattleWindow>();
         FramesUntil(IsPlaying);
         return count;
     }

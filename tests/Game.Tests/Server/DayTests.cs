@@ -79,7 +79,7 @@ public sealed class DayTests : NetTest
         new SceneObject("camera").Add<Camera>();
         new SceneObject("main").Add<MainSceneManager>().Enabled = false;
         SceneController.SetSceneType(SceneController.SCENE_TYPE.MainScene);
-        var wheel = (UiRoulettePopupWindow)UIManager.Instance.OpenWindow(nameof(UiRoulettePopupWindow))!;
+        var wheel = UIManager.Instance.OpenWindow<UiRoulettePopupWindow>()!;
         Relay.Meddle = static (_, _) => [];   // nothing arrives any more
         wheel.OnClickSpin();
         wheel.Quit();

@@ -19,7 +19,7 @@ public sealed class BattleFieldTests : WindowTest
         CameraEffectController.Instance.End();      // what another scene left
         UserManager.Instance.SetPlayerData(new NetPlayerData());
         UserManager.Instance.SetStageInfo(BATTLE_TYPE.STAGE, 1, DECK_TYPE.IDLE);
-        window = Assert.IsType<UiBattleWindow>(UIManager.Instance.OpenWindow(nameof(UiBattleWindow)));
+        window = Assert.IsType<UiBattleWindow>(UIManager.Instance.OpenWindow<UiBattleWindow>());
         Frames(3);
     }
 

@@ -54,7 +54,7 @@ public sealed class BottomBarTests : NetTest
     {
         ShowBar();
         Press("UiQuestPopupWindow");
-        Windows.OpenWindow(nameof(TestDetailWindow));
+        Windows.OpenWindow<TestDetailWindow>();
         bar.OnClickMiddle();
         Assert.Equal("UiQuestPopupWindow", Windows.GetCurrentFullScreenWindow()?.UIKey);
         bar.OnClickMiddle();
@@ -80,7 +80,7 @@ public sealed class BottomBarTests : NetTest
     {
         ShowBar();
         Press("UiCollectionBookPopupWindow");
-        Windows.OpenWindow(nameof(TestDetailWindow));
+        Windows.OpenWindow<TestDetailWindow>();
         Windows.QuitAllFullScreenWindow(isForce: true);
         Assert.Equal(0, Windows.GetOpendFullScreenWindowCount());
         bar.LoadCurrentWindow();
@@ -114,7 +114,7 @@ public sealed class BottomBarTests : NetTest
         Assert.Contains(StringId.STRING_ID_80093(500), Texts(UiSimpleMessagePopupWindow.Instance!.Owner));
 
         Bring(kills: 5);
-        var settings = Assert.IsType<UiOrbAutoGachaPopupWindow>(Windows.OpenWindow(nameof(UiOrbAutoGachaPopupWindow)));
+        var settings = Assert.IsType<UiOrbAutoGachaPopupWindow>(Windows.OpenWindow<UiOrbAutoGachaPopupWindow>());
         settings.OnValueChangedGrade(4);                                     // nothing that comes is good enough
         settings.OnClickStart();
         FramesUntil(() => User.PlayerData.orb_point == 0 && !UiMainBottomBar.IsExistTempItem);

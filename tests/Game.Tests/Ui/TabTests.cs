@@ -23,7 +23,7 @@ public sealed class TabTests : GameTest
               <TestPageWindow name="week" field="_subMenu[1]._windows" active="false"/>
             </TestTabWindow>
             """);
-        window = (TestTabWindow)UIManager.Instance.OpenWindow(nameof(TestTabWindow))!;
+        window = UIManager.Instance.OpenWindow<TestTabWindow>()!;
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public sealed class TabTests : GameTest
               <TestPageWindow name="event" field="_menuWindows" active="false"/>
             </TestEventWindow>
             """);
-        var events = (TestEventWindow)UIManager.Instance.OpenWindow(nameof(TestEventWindow))!;
+        var events = UIManager.Instance.OpenWindow<TestEventWindow>()!;
         for (var round = 0; round < 2; round++)
         {
             events.ClearTab();

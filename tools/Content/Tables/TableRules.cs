@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quellmoor.Game;
 
 namespace Quellmoor.Content;
 
@@ -23,7 +24,7 @@ public static class TableRules
     private const int PlacesOfStage = 24;
 
     public static IEnumerable<string> Run(Tables tables) =>
-        [.. Rising(tables), .. Paired(tables), .. Chains(tables), .. Unlocks(tables), .. Stories(tables)];
+        [.. Rising(tables), .. Paired(tables), .. Chains(tables), .. Unlocks(tables), .. Stories(tables), .. Places(tables)];
 
     private static IEnumerable<string> Rising(Tables tables) =>
         from rule in rising
@@ -36,6 +37,13 @@ public static class TableRules
         from rule in paired
         where !tables[rule.Table].Rows.Select(row => row[rule.Column]).SequenceEqual(tables[rule.Other].Rows.Select(row => row[rule.OtherColumn]))
         select $"{rule.Table}.{rule.Column} and {rule.Other}.{rule.OtherColumn} must be the same row by row";
+
+    /// <summary>How far a player is with quests that begin anew stands in a record with a place for each.</summary>
+    private static IEnumerable<string> Places(Tables tables) =>
+        from record in ((string Table, Type Type)[])
+            [("DailyQuest", typeof(NetDailyQuestData)), ("WeeklyQuest", typeof(NetWeeklyQuestData)), ("EventQuest", typeof(NetEventQuestData))]
+        from quest in tables[record.Table].Rows.Skip(record.Type.GetFields().Count(static field => field.Name.StartsWith("progress_", StringComparison.Ordinal)))
+        select $"{quest.Place}: players have no place for one more {record.Table}";
 
     private static IEnumerable<string> Chains(Tables tables) =>
         from chain in tables["MainQuest"].Rows.GroupBy(static row => row["group_idx"])

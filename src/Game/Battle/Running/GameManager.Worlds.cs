@@ -153,6 +153,6 @@ public sealed partial class GameManager
         DestroyWorld();
         DestroyAfter();
         // Opening builds the world that is wanted next.
-        UIManager.Instance.OpenWindow(nameof(UiBattleWindow));
+        UIManager.Instance.OpenWindow<UiBattleWindow>();
     }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmoor.Game;
 
 /// <summary>Draws enemies who stand behind somebody a little smaller and darker, so that one sees who fights in front.</summary>

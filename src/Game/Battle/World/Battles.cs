@@ -62,7 +62,7 @@ public static class Battles
         }
         else if (UiUtil.MainUiController is not null)
         {
-            UIManager.Instance.OpenWindow(nameof(UiBattleWindow));
+            UIManager.Instance.OpenWindow<UiBattleWindow>();
         }
     }
 }

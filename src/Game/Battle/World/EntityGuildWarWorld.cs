@@ -158,7 +158,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
         var isLeftWinner = GetTeamHpPercent(_leadersLeft) >= GetTeamHpPercent(_leadersRight);
         var isWon = isLeftWinner == IsMineLeft;
         // Without a window nobody goes on by hand.
-        if (UIManager.Instance.OpenWindow(nameof(UiStageResultWindow)) is not UiStageResultWindow window)
+        if (UIManager.Instance.OpenWindow<UiStageResultWindow>() is not { } window)
             DelayActionManager.Instance.AddDelayAction(
                 () => NextBattle(isWon ? GUILD_WAR_SCORE_TYPE.WIN : GUILD_WAR_SCORE_TYPE.LOSE), 1, GameUtil.EmptyGuid);
         else if (isWon)

@@ -111,7 +111,7 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
         _isFinished = true;
         UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.CloseGrowthWindow();
         BigInteger.TryParse(raidScore, CultureInfo.InvariantCulture, out var score);
-        if (UIManager.Instance.OpenWindow(nameof(UiStageResultWindow)) is UiStageResultWindow window)
+        if (UIManager.Instance.OpenWindow<UiStageResultWindow>() is { } window)
             window.SetVictoryOther(
                 StringId.RAID_OVER, $"{StringId.DAMAGE}: {score.ToDamagePrice()}", "", null, DECK_TYPE.RAID);
         StopBattle();

@@ -58,7 +58,7 @@ public sealed class SleepController : Component
         IsSleep = isSleep;
         _sleepDelta = 0;
         if (isSleep)
-            UIManager.Instance.OpenWindow(nameof(UiSleepModePopupWindow));
+            UIManager.Instance.OpenWindow<UiSleepModePopupWindow>();
         else
             UIManager.Instance.QuitOpenedWindow<UiSleepModePopupWindow>();
         PlayHistoryManager.Instance.SetSleepMode(isSleep);

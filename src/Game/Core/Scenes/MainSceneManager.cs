@@ -45,7 +45,7 @@ public sealed class MainSceneManager : BaseSceneManager
         ContentsManager.Instance.Initialize();
         if (SceneController.PreviousSceneType != SceneController.SCENE_TYPE.TitleScene)
         {
-            UIManager.Instance.OpenWindow(nameof(UiBattleWindow));
+            UIManager.Instance.OpenWindow<UiBattleWindow>();
             yield break;
         }
         NotificationManager.CreateInstance();

@@ -47,7 +47,7 @@ public sealed class UiArenaPopupWindow : UiTabStylePopupWindow, IFullScreen, IAd
 
     public void OnClickChangeDeck() => UiHeroDeckPopupWindow.OpenDeck(DECK_TYPE.ARENA, RefreshWindow, null);
 
-    public void OnClickShop() => UIManager.Instance.OpenWindow("UiArenaShopPopupWindow");
+    public void OnClickShop() => UIManager.Instance.OpenWindow<UiArenaShopPopupWindow>();
 
     private void RefreshOwn()
     {

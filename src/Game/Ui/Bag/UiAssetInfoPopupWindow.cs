@@ -42,10 +42,10 @@ public sealed class UiAssetInfoPopupWindow : UiPopupWindow, IModalWindow, IAddTo
         UIManager.Instance.QuitAllFullScreenWindow(isForce: true);
         var opened = WindowOf(slot.Type) is { } window ? UIManager.Instance.OpenWindow(window) : null;
         if (slot.Type == SHORTCUT_TYPE.MINIGAME)
-            UIManager.Instance.OpenWindow(nameof(UiMinigamePopupWindow));
+            UIManager.Instance.OpenWindow<UiMinigamePopupWindow>();
         // While it is locked the list is all there is to see.
         if (opened is UiDungeonListPopupWindow dungeons && dungeons.GroupDatas.IndexOf(DungeonOf(slot.Type)) is >= 0 and var place)
-            (UIManager.Instance.OpenWindow(nameof(UiDungeonPopupWindow)) as UiDungeonPopupWindow)?.SetDungeonTab(place);
+            UIManager.Instance.OpenWindow<UiDungeonPopupWindow>()?.SetDungeonTab(place);
     }
 
     private static int DungeonOf(SHORTCUT_TYPE type) => type switch
@@ -60,13 +60,13 @@ public sealed class UiAssetInfoPopupWindow : UiPopupWindow, IModalWindow, IAddTo
     /// <summary>None for what is earned in battle.</summary>
     private static string? WindowOf(SHORTCUT_TYPE type) => type switch
     {
-        SHORTCUT_TYPE.SHOP => "UiShopPopupWindow",
+        SHORTCUT_TYPE.SHOP => nameof(UiShopPopupWindow),
         SHORTCUT_TYPE.HERO => nameof(UiHeroDetailPopupWindow),
-        SHORTCUT_TYPE.ARENA => "UiArenaPopupWindow",
+        SHORTCUT_TYPE.ARENA => nameof(UiArenaPopupWindow),
         >= SHORTCUT_TYPE.GOLD_MINE and <= SHORTCUT_TYPE.TOWER => nameof(UiDungeonListPopupWindow),
         SHORTCUT_TYPE.MINIGAME => nameof(UiContentWindow),
-        SHORTCUT_TYPE.QUEST => "UiQuestPopupWindow",
-        SHORTCUT_TYPE.BATTLE_PASS => "UiBattlePassPopupWindow",
+        SHORTCUT_TYPE.QUEST => nameof(UiQuestPopupWindow),
+        SHORTCUT_TYPE.BATTLE_PASS => nameof(UiBattlePassPopupWindow),
         _ => null,
     };
 

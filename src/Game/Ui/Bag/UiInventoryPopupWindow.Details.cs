@@ -155,7 +155,7 @@ public sealed partial class UiInventoryPopupWindow
 
     public void OnClickMixEquipment()
     {
-        if (UIManager.Instance.OpenWindow(nameof(UiEquipmentMixPopupWindow)) is UiEquipmentMixPopupWindow window)
+        if (UIManager.Instance.OpenWindow<UiEquipmentMixPopupWindow>() is { } window)
             window.SetEquipment(_currentDetailIdx);
     }
 
@@ -255,7 +255,7 @@ public sealed partial class UiInventoryPopupWindow
     private void OpenRankUp(RANKUP_TYPE type)
     {
         EnhanceManager.Instance.Execute(EnhanceManager.TYPE.EQUIPMENT);
-        if (UIManager.Instance.OpenWindow(nameof(UiEquipmentRankUpPopupWindow)) is UiEquipmentRankUpPopupWindow window)
+        if (UIManager.Instance.OpenWindow<UiEquipmentRankUpPopupWindow>() is { } window)
             window.SetEquipment(_currentDetailIdx, type);
     }
 

@@ -81,7 +81,7 @@ public class UiBattleHud : Component
             _sliderHpBar.Fill?.Sprite = Sprites.Find(SpriteHps[teamIndex]);
     }
 
-    /// <summary>Nothing hurts a ghost, and nobody in the town: the bar would only lie on the faces of the crowd behind.</summary>
+    /// <summary>Where nobody can be hurt the bar would only lie on the faces of the crowd behind.</summary>
     public void SetPeaceful(bool isPeaceful) => _canvasBars.Alpha = isPeaceful ? 0 : 1;
 
     public void SetEnable(bool isEnabled)

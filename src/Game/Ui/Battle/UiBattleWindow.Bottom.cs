@@ -90,7 +90,7 @@ public sealed partial class UiBattleWindow
     private void OpenInBar(string name)
     {
         if (_mainBottomBar is not { } bar || !bar.IsOpen(isSelf: true))
-            Open(name);
+            UIManager.Instance.OpenWindow(name);
         else if (UIManager.Instance.FindToOpen(name) is { } window)
             bar.OpenCurrentWindow(window);
     }

@@ -28,7 +28,7 @@ public sealed partial class UiBattleWindow
     /// <summary>The player does not want to see the line.</summary>
     private bool _isIgnore;
 
-    public void OnClickChatBubble() => Open(nameof(UiChattingPopupWindow));
+    public void OnClickChatBubble() => UIManager.Instance.OpenWindow<UiChattingPopupWindow>();
 
     /// <summary>One press after the other opens the chat, closes it and hides the line, shows the line.</summary>
     public void OnClickChat()

@@ -64,7 +64,7 @@ public sealed partial class UiBattleWindow
         else if (User.RoomInfo is not null)
             OnClickTeam();
         else
-            OpenInBar("UiMultiplayPopupWindow");
+            OpenInBar(nameof(UiMultiplayPopupWindow));
     }
 
     public void OnClickTeam()

@@ -13,8 +13,8 @@ public sealed partial class UiBattleWindow
 
     private static readonly string[] tabWindows =
     [
-        "UiGrowthPopupWindow", "UiHeroDetailPopupWindow", "UiHeroDeckPopupWindow", "UiInventoryPopupWindow", "UiContentWindow", "UiGachaPopupWindow",
-        "UiShopPopupWindow",
+        nameof(UiGrowthPopupWindow), nameof(UiHeroDetailPopupWindow), nameof(UiHeroDeckPopupWindow), nameof(UiInventoryPopupWindow),
+        nameof(UiContentWindow), nameof(UiGachaPopupWindow), nameof(UiShopPopupWindow),
     ];
 
     private CanvasGroup _canvasGroupMenus;
@@ -25,7 +25,7 @@ public sealed partial class UiBattleWindow
         if (tab == (int)TAB_TYPE.HERO_DECK)
             UiHeroDeckPopupWindow.OpenDeck(User.IdleDeckType, null, null);
         else if (tabWindows.IsValid(tab))
-            Open(tabWindows[tab]);
+            UIManager.Instance.OpenWindow(tabWindows[tab]);
     }
 
     public void OnClickMenuPopupWindow(TAB_TYPE tab) => OnClickMenuPopupWindow((int)tab);
@@ -51,29 +51,29 @@ public sealed partial class UiBattleWindow
         RefreshSpecialWidgets();
     }
 
-    public void OnClickMail() => OpenFromMenu("UiMailPopupWindow");
+    public void OnClickMail() => OpenFromMenu<UiMailPopupWindow>();
 
-    public void OnClickBattlePass() => OpenFromMenu("UiBattlePassPopupWindow");
+    public void OnClickBattlePass() => OpenFromMenu<UiBattlePassPopupWindow>();
 
-    public void OnClickAttendance() => OpenFromMenu("UiAttendancePopupWindow");
+    public void OnClickAttendance() => OpenFromMenu<UiAttendancePopupWindow>();
 
-    public void OnClickGuild() => OpenFromMenu("UiDominionPopupWindow", isInBar: true);
+    public void OnClickGuild() => OpenFromMenu<UiDominionPopupWindow>(isInBar: true);
 
-    public void OnClickGameEvent() => OpenFromMenu("UiGameEventPopupWindow", isInBar: true);
+    public void OnClickGameEvent() => OpenFromMenu<UiGameEventPopupWindow>(isInBar: true);
 
     public void OnClickRanking()
     {
-        OpenFromMenu(nameof(UiRankPopupWindow));
+        OpenFromMenu<UiRankPopupWindow>();
         UIManager.Instance.FindOpenedWindow<UiRankPopupWindow>()?.Initialize(RANK_TYPE.STAGE);
     }
 
-    public void OnClickRoulette() => OpenFromMenu("UiRoulettePopupWindow");
+    public void OnClickRoulette() => OpenFromMenu<UiRoulettePopupWindow>();
 
-    public void OnClickDictionary() => OpenFromMenu(nameof(UiDictionaryHeroTabWindow));
+    public void OnClickDictionary() => OpenFromMenu<UiDictionaryHeroTabWindow>();
 
-    public void OnClickOption() => OpenFromMenu("UiGameOptionPopupWindow");
+    public void OnClickOption() => OpenFromMenu<UiGameOptionPopupWindow>();
 
-    public void OnClickNotice() => OpenFromMenu("UiNoticePopupWindow");
+    public void OnClickNotice() => OpenFromMenu<UiNoticePopupWindow>();
 
     /// <summary>At once instead of after some minutes.</summary>
     public void OnClickSleep()
@@ -82,21 +82,21 @@ public sealed partial class UiBattleWindow
         GM.Instance?.GetSleepController()?.Sleep();
     }
 
-    public void OnClickDungeon() => Open("UiDungeonListPopupWindow");
+    public void OnClickDungeon() => UIManager.Instance.OpenWindow<UiDungeonListPopupWindow>();
 
-    public void OnClickEvent() => Open("UiEventListPopupWindow");
+    public void OnClickEvent() => UIManager.Instance.OpenWindow<UiEventListPopupWindow>();
 
-    public void OnClickCostumeEvent() => OpenFromMenu(nameof(UiHeroCostumeEventPopupWindow));
+    public void OnClickCostumeEvent() => OpenFromMenu<UiHeroCostumeEventPopupWindow>();
 
-    public void OnClickCollectionStage() => Open("UiCollectionBookPopupWindow");
+    public void OnClickCollectionStage() => UIManager.Instance.OpenWindow<UiCollectionBookPopupWindow>();
 
-    public void OnClickFriend() => Open(nameof(UiFriendPopupWindow));
+    public void OnClickFriend() => UIManager.Instance.OpenWindow<UiFriendPopupWindow>();
 
-    public void OnClickDailyGift() => Open("UiDailyGiftPopupWindow");
+    public void OnClickDailyGift() => UIManager.Instance.OpenWindow<UiDailyGiftPopupWindow>();
 
-    public void OnClickFirstPurchaseReward() => Open("UiFirstPurchaseRewardPopupWindow");
+    public void OnClickFirstPurchaseReward() => UIManager.Instance.OpenWindow<UiFirstPurchaseRewardPopupWindow>();
 
-    public void OnClickTutorialCount() => Open("UiTutorialCountPopupWindow");
+    public void OnClickTutorialCount() => UIManager.Instance.OpenWindow<UiTutorialCountPopupWindow>();
 
     public void OnClickOpenDeck() => _mainBottomBar?.OpenWindowHeroDeck();
 
@@ -104,29 +104,27 @@ public sealed partial class UiBattleWindow
     public void OnClickQuest()
     {
         if (QuestManager.Instance.IsInitialized)
-            _mainBottomBar?.OpenWindow("UiQuestPopupWindow");
+            _mainBottomBar?.OpenWindow(nameof(UiQuestPopupWindow));
     }
 
     public void OnClickStage()
     {
-        Open("UiStagePopupWindow");
+        UIManager.Instance.OpenWindow<UiStagePopupWindow>();
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.CHECK_STAGE_INFO, 0, 1);
     }
 
     public void OnClickProfile()
     {
-        Open("UiProfilePopupWindow");
+        UIManager.Instance.OpenWindow<UiProfilePopupWindow>();
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.CHECK_PROFILE, 0, 1);
     }
 
-    private void OpenFromMenu(string window, bool isInBar = false)
+    private void OpenFromMenu<T>(bool isInBar = false) where T : UiBaseWindow
     {
         SetActiveMenu(false);
         if (isInBar)
-            OpenInBar(window);
+            OpenInBar(typeof(T).Name);
         else
-            Open(window);
+            UIManager.Instance.OpenWindow<T>();
     }
-
-    private static void Open(string window) => UIManager.Instance.OpenWindow(window);
 }

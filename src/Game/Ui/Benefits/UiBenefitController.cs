@@ -49,7 +49,7 @@ public sealed class UiBenefitController : Component
         RefreshSchedules();
     }
 
-    public void OnClickBenefit() => UIManager.Instance.OpenWindow(nameof(UiBenefitPopupWindow));
+    public void OnClickBenefit() => UIManager.Instance.OpenWindow<UiBenefitPopupWindow>();
 
     private static bool IsLeft(DateTime end) => end > TimeManager.Instance.UTCNow;
 

@@ -91,9 +91,9 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10393);
     }
 
-    public void OnClickChannelButton() => UIManager.Instance.OpenWindow(nameof(UiChattingChannelSelectPopupWindow));
+    public void OnClickChannelButton() => UIManager.Instance.OpenWindow<UiChattingChannelSelectPopupWindow>();
 
-    public void OnClickBanList() => UIManager.Instance.OpenWindow(nameof(UiChatBanUserListPopupWindow));
+    public void OnClickBanList() => UIManager.Instance.OpenWindow<UiChatBanUserListPopupWindow>();
 
     public void OnClickMoveToLastButton() => MoveToEnd();
 

@@ -47,7 +47,7 @@ public sealed class UiChattingSlot : UiBaseChatSlot
     public void OnClickSlot()
     {
         if (IsOfSomebodyElse)
-            (UIManager.Instance.OpenWindow(nameof(UiSimpleUserInfoPopupWindow)) as UiSimpleUserInfoPopupWindow)?.SetTargetPID(_line!.Pid);
+            UIManager.Instance.OpenWindow<UiSimpleUserInfoPopupWindow>()?.SetTargetPID(_line!.Pid);
     }
 
     protected override string TextOf(ChatInfo line) =>

@@ -89,7 +89,7 @@ public sealed class UiHeroCostumePopupWindow : UiPopupWindow, IFullScreen, IAddT
         };
     }
 
-    public void OnClickInfo() => UIManager.Instance.OpenWindow(nameof(UiCostumeStatInfoWindow));
+    public void OnClickInfo() => UIManager.Instance.OpenWindow<UiCostumeStatInfoWindow>();
 
     private static bool HasClothes(int heroIdx) => TableManager.Instance.HeroTableData.FindData(heroIdx)?.grade >= FirstGradeWithClothes
         && TableManager.Instance.CostumeTableData.FindGroupData(heroIdx) is not null;

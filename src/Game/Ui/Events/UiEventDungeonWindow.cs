@@ -56,7 +56,7 @@ public sealed class UiEventDungeonWindow : UiDungeonWindow
         _textBonusReward.Text = string.Format(BonusFormat, bonus);
     }
 
-    public void OnClickRanking() => (UIManager.Instance.OpenWindow(nameof(UiRankPopupWindow)) as UiRankPopupWindow)?.Initialize(_rankType);
+    public void OnClickRanking() => UIManager.Instance.OpenWindow<UiRankPopupWindow>()?.Initialize(_rankType);
 
     protected override void OnFrame()
     {

@@ -48,7 +48,7 @@ public sealed class UiGameEventSlot : UiBaseReuseSlot
     public void OnClickPurchase()
     {
         if (TableManager.Instance.PurchaseShopTableData.Infos.Find(package => package.purchase_reward_idx == Row?.param_1) is { } package
-            && UIManager.Instance.OpenWindow(nameof(UiShopPackagePopupWindow)) is UiShopPackagePopupWindow popup)
+            && UIManager.Instance.OpenWindow<UiShopPackagePopupWindow>() is { } popup)
             popup.SetPackage(package.idx);
     }
 }

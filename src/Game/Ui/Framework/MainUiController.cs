@@ -37,9 +37,9 @@ public sealed class MainUiController : Component
     {
         (nameof(UiBattleWindow), _) => _mainCanvas,
         (nameof(UiStageResultWindow), _) => _resultCanvas,
-        ("UiGrowthPopupWindow" or "UiOrbEquipmentPopupWindow", _) => _stableWindows,
-        ("UiMineMinigame" or "UiMonsterCardPopupWindow", _) => _fullScreenWindows,
-        ("UiTutorialWindow" or "UiContentsGuideWindow" or "UiDialogPopupWindow", _) => _priorityPopupCanvas,
+        (nameof(UiGrowthPopupWindow) or nameof(UiOrbEquipmentPopupWindow), _) => _stableWindows,
+        (nameof(UiMineMinigame) or nameof(UiMonsterCardPopupWindow), _) => _fullScreenWindows,
+        (nameof(UiTutorialWindow) or nameof(UiContentsGuideWindow) or nameof(UiDialogPopupWindow), _) => _priorityPopupCanvas,
         (_, { } type) when typeof(IFullScreen).IsAssignableFrom(type) => _fullScreenWindows,
         (_, { } type) when typeof(IAssistantWindow).IsAssignableFrom(type) => _stableWindows,
         _ => _modalPopupCanvas,
@@ -58,7 +58,7 @@ public sealed class MainUiController : Component
     public static void OpenBattleUi()
     {
         if (!GM.IsLockedWorld())
-            UIManager.Instance.OpenWindow(nameof(UiBattleWindow));
+            UIManager.Instance.OpenWindow<UiBattleWindow>();
     }
 
     /// <summary>The bars give way to a show.</summary>

@@ -24,6 +24,8 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         return window;
     }
 
+    public T? OpenWindow<T>() where T : UiBaseWindow => OpenWindow(typeof(T).Name) as T;
+
     /// <summary>What the game does not have yet is locked like everything else that the player has not reached.</summary>
     public UiBaseWindow? FindToOpen(string key)
     {

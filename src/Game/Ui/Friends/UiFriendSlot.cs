@@ -34,7 +34,7 @@ public sealed class UiFriendSlot : UiBaseReuseSlot
         _objectGreet[1].SetActive(!isRequest && !friend.HasGreeted);
     }
 
-    public void OnClikcInfo() => (UIManager.Instance.OpenWindow(nameof(UiFriendInfoPopupWindow)) as UiFriendInfoPopupWindow)?.SetTargetPID(_pid);
+    public void OnClikcInfo() => UIManager.Instance.OpenWindow<UiFriendInfoPopupWindow>()?.SetTargetPID(_pid);
 
     public void OnClickAccept()
     {

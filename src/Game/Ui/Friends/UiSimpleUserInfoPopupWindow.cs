@@ -61,7 +61,7 @@ public class UiSimpleUserInfoPopupWindow : UiPopupWindow, IModalWindow, IAddToEs
     public void OnClickDeleteFriend()
     {
         if (_cachedNetPlayerOverviewData is { } player)
-            (UIManager.Instance.OpenWindow(nameof(UiFriendDeletePopupWindow)) as UiFriendDeletePopupWindow)?.SetInfo(player, Quit);
+            UIManager.Instance.OpenWindow<UiFriendDeletePopupWindow>()?.SetInfo(player, Quit);
     }
 
     public void OnClickBanButton()

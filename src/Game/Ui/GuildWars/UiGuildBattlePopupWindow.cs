@@ -78,22 +78,22 @@ public sealed class UiGuildBattlePopupWindow : UiPopupWindow, IFullScreen, IAddT
     public void OnClickMember()
     {
         if (Phase != GUILD_WAR_SCHEDULE_TYPE.DATA1 || !GuildWarHandler.IsValidMatch)
-            UIManager.Instance.OpenWindow(nameof(UiGuildWarMemberPopupWindow));
+            UIManager.Instance.OpenWindow<UiGuildWarMemberPopupWindow>();
         else
             _memberRequest.Send<NetGuildWarGetMatchData>(
                 static answered => OnlineManager.SendGuildWarGetMatchData(GuildWarHandler.MatchSerialCode, answered),
-                GuildWarHandler.OnReceiveGuildWarGetMatchData, static _ => UIManager.Instance.OpenWindow(nameof(UiGuildWarMemberPopupWindow)));
+                GuildWarHandler.OnReceiveGuildWarGetMatchData, static _ => UIManager.Instance.OpenWindow<UiGuildWarMemberPopupWindow>());
     }
 
     /// <summary>Leads to the teams of that battle: to look at them in the fight, to arrange them before.</summary>
     public void OnClickDeck(int teamIdx)
     {
         if (Phase != GUILD_WAR_SCHEDULE_TYPE.FIGHT)
-            (UIManager.Instance.OpenWindow(nameof(UiGuildBattleFormationPopupWindow)) as UiGuildBattleFormationPopupWindow)?.SetCurrentTeam(teamIdx);
+            UIManager.Instance.OpenWindow<UiGuildBattleFormationPopupWindow>()?.SetCurrentTeam(teamIdx);
         else if (CountFighters(teamIdx, isMyGuild: true) + CountFighters(teamIdx, isMyGuild: false) == 0)
             UiUtil.SetSimpleMessage(StringId.NOTHING_THERE);
         else
-            (UIManager.Instance.OpenWindow(nameof(UiGuildBattleFormationViewerPopupWindow)) as UiGuildBattleFormationViewerPopupWindow)?.SetCurrentTeam(teamIdx);
+            UIManager.Instance.OpenWindow<UiGuildBattleFormationViewerPopupWindow>()?.SetCurrentTeam(teamIdx);
     }
 
     /// <summary>All battles are fought, one after the other.</summary>

@@ -130,7 +130,7 @@ public sealed class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen, IAddToE
     {
         if (!Guild.IsHavePermission(GUILD_PERMISSION.UPDATE_INFO) || Guild.MyGuildData is not { } guild)
             return;
-        if (UIManager.Instance.OpenWindow(nameof(UiGuildModifyPopupWindow)) is not UiGuildModifyPopupWindow popup)
+        if (UIManager.Instance.OpenWindow<UiGuildModifyPopupWindow>() is not { } popup)
             return;
         popup.SetQuitCallBack(Refresh);
         popup.SetGuildData(guild);
@@ -165,7 +165,7 @@ public sealed class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen, IAddToE
         SendJoinableGulidList();
     }
 
-    public void OnClickCreate() => UIManager.Instance.OpenWindow(nameof(UiGuildCreatePopupWindow));
+    public void OnClickCreate() => UIManager.Instance.OpenWindow<UiGuildCreatePopupWindow>();
 
     public void OnClickApply()
     {

@@ -109,7 +109,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         else if (!HasTicket())
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10375);
         else
-            (UIManager.Instance.OpenWindow(nameof(UiStageSweepPopupWindow)) as UiStageSweepPopupWindow)?.SetStageSweepInfo(BATTLE_TYPE.GUILD_BOSS, today.stage_idx);
+            UIManager.Instance.OpenWindow<UiStageSweepPopupWindow>()?.SetStageSweepInfo(BATTLE_TYPE.GUILD_BOSS, today.stage_idx);
     }
 
     public void OnClickRetryBossRecordButton() => RequestBossRecord();

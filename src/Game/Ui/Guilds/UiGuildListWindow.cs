@@ -103,7 +103,7 @@ public sealed class UiGuildListWindow : UiBaseWindow, IFullScreen
             Apply(guild);
     }
 
-    public void OnClickCreateButton() => UIManager.Instance.OpenWindow(nameof(UiGuildCreatePopupWindow));
+    public void OnClickCreateButton() => UIManager.Instance.OpenWindow<UiGuildCreatePopupWindow>();
 
     public void OnClickGuildSlot(UiGuildListSlot touched)
     {

@@ -40,7 +40,7 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
     public static void OpenDeck(DECK_TYPE deckType, Action? actionPostEquip, List<EQUIP_TYPE>? allowTypes)
     {
         SetDeckType(deckType, actionPostEquip, allowTypes);
-        UIManager.Instance.OpenWindow(nameof(UiHeroDeckPopupWindow));
+        UIManager.Instance.OpenWindow<UiHeroDeckPopupWindow>();
     }
 
     /// <summary>For the next opening.</summary>

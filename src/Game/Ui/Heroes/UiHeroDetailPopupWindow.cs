@@ -194,7 +194,7 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
     {
         if (_currentHeroBagData is null
             || !SpineUtil.TryGetHeroStandPrefabDisplayerInfo(_selectedHeroIdx, out var figure, out var place)
-            || UIManager.Instance.OpenWindow(nameof(UiSpineIllustDisplayWindow)) is not UiSpineIllustDisplayWindow window)
+            || UIManager.Instance.OpenWindow<UiSpineIllustDisplayWindow>() is not { } window)
             return;
         window.SetActor(figure, "idle1", "idle0");
         window.SetTransform(place[0], place[1], place[2]);

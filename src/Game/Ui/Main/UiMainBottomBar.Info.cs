@@ -73,12 +73,12 @@ public sealed partial class UiMainBottomBar
         slot.PlayEquipEffect();
     }
 
-    public void OnClickDiamondInfo() => UIManager.Instance.OpenWindow("UiDiamondInfoPopupWindow");
+    public void OnClickDiamondInfo() => UIManager.Instance.OpenWindow<UiDiamondInfoPopupWindow>();
 
     /// <summary>The arrows beside the currencies turn while the list of all others is open.</summary>
     public void OnClickAssetList()
     {
-        if (UIManager.Instance.OpenWindow("UiAssetListWindow") is not { } list)
+        if (UIManager.Instance.OpenWindow<UiAssetListWindow>() is not { } list)
             return;
         SelectArrows(1);
         list.SetQuitCallBack(OnCloseAssetList);
@@ -102,7 +102,7 @@ public sealed partial class UiMainBottomBar
             _textGuildWarBattlePoint.Text = battlePoint;
     }
 
-    public void OnClickGuildRank() => UIManager.Instance.OpenWindow(nameof(UiGuildRankPopupWindow));
+    public void OnClickGuildRank() => UIManager.Instance.OpenWindow<UiGuildRankPopupWindow>();
 
     /// <summary>Only while the guild's war is prepared can its members choose who goes.</summary>
     public void OnClickGuildDeck()
@@ -113,7 +113,7 @@ public sealed partial class UiMainBottomBar
             UiUtil.SetSimpleMessage(StringId.STRING_ID_11243);
     }
 
-    public void OnClickGuildReward() => UIManager.Instance.OpenWindow(nameof(UiGuildWarRankRewardPopupWindow));
+    public void OnClickGuildReward() => UIManager.Instance.OpenWindow<UiGuildWarRankRewardPopupWindow>();
 
     private void SelectArrows(int index)
     {

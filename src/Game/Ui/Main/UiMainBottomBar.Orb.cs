@@ -206,9 +206,9 @@ public sealed partial class UiMainBottomBar
 
     public void OnClickOrbTempItem() => OpenChoice();
 
-    public void OnClickOrbLevel() => UIManager.Instance.OpenWindow(nameof(UiOrbLevelUpPopupWindow));
+    public void OnClickOrbLevel() => UIManager.Instance.OpenWindow<UiOrbLevelUpPopupWindow>();
 
-    public void OnClickOrbRestore() => UIManager.Instance.OpenWindow(nameof(UiOrbRestorePopupWindow));
+    public void OnClickOrbRestore() => UIManager.Instance.OpenWindow<UiOrbRestorePopupWindow>();
 
     /// <summary>Stops what runs by itself, or lets the player say how it shall run.</summary>
     public void OnClickOrbGear()
@@ -220,7 +220,7 @@ public sealed partial class UiMainBottomBar
             UiUtil.SetSimpleMessage(StringId.STRING_ID_80102);
             return;
         }
-        UIManager.Instance.OpenWindow(nameof(UiOrbAutoGachaPopupWindow));
+        UIManager.Instance.OpenWindow<UiOrbAutoGachaPopupWindow>();
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.CHECK_ORB_GACHA_AUTO, 0, 1);
     }
 
@@ -310,7 +310,7 @@ public sealed partial class UiMainBottomBar
     private static void OpenChoice()
     {
         if (!UIManager.Instance.IsOpenedWindow<UiOrbChoicePopupWindow>())
-            UIManager.Instance.OpenWindow(nameof(UiOrbChoicePopupWindow));
+            UIManager.Instance.OpenWindow<UiOrbChoicePopupWindow>();
     }
 
     private static void OpenChoiceSoon() => DelayActionManager.Instance.AddDelayAction(OpenChoice, ChoiceSeconds, GameUtil.EmptyGuid);

@@ -9,13 +9,13 @@ public sealed partial class UiMainBottomBar
         NONE, CLOSE, BACK,
     }
 
-    private const string HeroList = "UiHeroListPopupWindow";
-    private const string HeroDeck = "UiHeroDeckPopupWindow";
-    private const string Growth = "UiGrowthPopupWindow";
-    private const string Shop = "UiShopPopupWindow";
-    private const string OrbEquipment = "UiOrbEquipmentPopupWindow";
-    private const string EventDungeon = "UiEventDungeonPopupWindow";
-    private const string EventList = "UiEventListPopupWindow";
+    private const string HeroList = nameof(UiHeroListPopupWindow);
+    private const string HeroDeck = nameof(UiHeroDeckPopupWindow);
+    private const string Growth = nameof(UiGrowthPopupWindow);
+    private const string Shop = nameof(UiShopPopupWindow);
+    private const string OrbEquipment = nameof(UiOrbEquipmentPopupWindow);
+    private const string EventDungeon = nameof(UiEventDungeonPopupWindow);
+    private const string EventList = nameof(UiEventListPopupWindow);
 
     private readonly List<UiBaseWindow> _subWindows = [];
     private readonly List<UiBaseWindow> _savedWindows = [];

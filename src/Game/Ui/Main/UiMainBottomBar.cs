@@ -24,19 +24,25 @@ public sealed partial class UiMainBottomBar : UiBaseWindow, IAssistantWindow
     /// <summary>What each sub tab opens, and the mission that this fulfils.</summary>
     private static readonly (string Window, TUTORIAL_TYPE Mission)[][] windows =
     [
-        [(HeroList, 0), (HeroDeck, 0), ("UiGrowthPetTabWindow", 0)],
+        [(HeroList, 0), (HeroDeck, 0), (nameof(UiGrowthPetTabWindow), 0)],
         [
-            ("UiQuestPopupWindow", TUTORIAL_TYPE.CHECK_QUEST), ("UiCollectionBookPopupWindow", TUTORIAL_TYPE.CHECK_COLLECTION),
-            ("UiBattlePassPopupWindow", TUTORIAL_TYPE.CHECK_BATTLE_PASS),
+            (nameof(UiQuestPopupWindow), TUTORIAL_TYPE.CHECK_QUEST), (nameof(UiCollectionBookPopupWindow), TUTORIAL_TYPE.CHECK_COLLECTION),
+            (nameof(UiBattlePassPopupWindow), TUTORIAL_TYPE.CHECK_BATTLE_PASS),
         ],
-        [(Growth, 0), ("UiGrowthStatPopupWindow", 0), ("UiGrowthRankUpWindow", 0)],
-        [("UiDungeonListPopupWindow", 0), ("UiSpecialDungeonListPopupWindow", 0), ("UiArenaPopupWindow", 0), ("UiMinigameListPopupWindow", 0)],
-        [("UiDominionPopupWindow", 0)],
+        [(Growth, 0), (nameof(UiGrowthStatPopupWindow), 0), (nameof(UiGrowthRankUpWindow), 0)],
         [
-            ("UiGachaPopupWindow", 0), (Shop, 0), (Shop, 0), ("UiDailyShopPopupWindow", TUTORIAL_TYPE.CHECK_SHOP_DAILY),
-            ("UiExchangePopupWindow", 0),
+            (nameof(UiDungeonListPopupWindow), 0), (nameof(UiSpecialDungeonListPopupWindow), 0), (nameof(UiArenaPopupWindow), 0),
+            (nameof(UiMinigameListPopupWindow), 0),
         ],
-        [("UiGuildBasePopupWindow", 0), ("UiGuildRankListPopupWindow", 0), ("UiGuildContentListPopupWindow", 0), ("UiGuildShopPopupWindow", 0)],
+        [(nameof(UiDominionPopupWindow), 0)],
+        [
+            (nameof(UiGachaPopupWindow), 0), (Shop, 0), (Shop, 0), (nameof(UiDailyShopPopupWindow), TUTORIAL_TYPE.CHECK_SHOP_DAILY),
+            (nameof(UiExchangePopupWindow), 0),
+        ],
+        [
+            (nameof(UiGuildBasePopupWindow), 0), (nameof(UiGuildRankListPopupWindow), 0), (nameof(UiGuildContentListPopupWindow), 0),
+            (nameof(UiGuildShopPopupWindow), 0),
+        ],
     ];
 
     private UiToggleGroupOption _mainToggleGroup;

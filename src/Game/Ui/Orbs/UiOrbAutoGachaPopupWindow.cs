@@ -89,7 +89,7 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
     public void OnClickRestore()
     {
         Quit();
-        UIManager.Instance.OpenWindow(nameof(UiOrbRestorePopupWindow));
+        UIManager.Instance.OpenWindow<UiOrbRestorePopupWindow>();
     }
 
     protected override void OnCreated()

@@ -106,7 +106,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     }
 
     /// <summary>Where those come from whom the player does not have.</summary>
-    public void OnClickGet() => (UIManager.Instance.OpenWindow(nameof(UiGachaPopupWindow)) as UiGachaPopupWindow)?.GetToggle(TabOfCalls)?.IsOn = true;
+    public void OnClickGet() => UIManager.Instance.OpenWindow<UiGachaPopupWindow>()?.GetToggle(TabOfCalls)?.IsOn = true;
 
     public void OnClickSell()
     {

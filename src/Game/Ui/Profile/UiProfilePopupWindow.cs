@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public sealed class UiProfilePopupWindow : UiPopupWindow, IAddToEscape, IModalWindow, IDontForcedQuit
 {
     private const string StatSlot = "UiStatSlot";
-    private const string NicknameWindow = "UiNickNameChangePopupWindow";
 
     private SpawnPool _spawnPool;
     private SceneObject _objectStatGroup;
@@ -40,12 +39,12 @@ public sealed class UiProfilePopupWindow : UiPopupWindow, IAddToEscape, IModalWi
         RefreshStats();
     }
 
-    public void OnClickSetProfile() => UIManager.Instance.OpenWindow(nameof(UiSetProfilePopupWindow));
+    public void OnClickSetProfile() => UIManager.Instance.OpenWindow<UiSetProfilePopupWindow>();
 
     public void OnClickRename()
     {
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.CHANGE_NICKNAME, 0, 1);
-        UIManager.Instance.OpenWindow(NicknameWindow);
+        UIManager.Instance.OpenWindow<UiNickNameChangePopupWindow>();
     }
 
     private void RefreshProfile()

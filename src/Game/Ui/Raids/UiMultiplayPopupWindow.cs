@@ -54,7 +54,7 @@ public sealed class UiMultiplayPopupWindow : UiTabStylePopupWindow, IFullScreen,
     {
         if (UiMultiplayController.IsAvailable)
         {
-            UIManager.Instance.OpenWindow(nameof(UiRoomCreatePopupWindow));
+            UIManager.Instance.OpenWindow<UiRoomCreatePopupWindow>();
             return;
         }
         UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN, ClosedSeconds);
@@ -64,7 +64,7 @@ public sealed class UiMultiplayPopupWindow : UiTabStylePopupWindow, IFullScreen,
     public void OnClickChangeDeck() => UiHeroDeckPopupWindow.OpenDeck(DECK_TYPE.RAID, RefreshOwn, null);
 
     public void OnClickReward() =>
-        (UIManager.Instance.OpenWindow(nameof(UiMultiplayRewardPopupWindow)) as UiMultiplayRewardPopupWindow)
+        UIManager.Instance.OpenWindow<UiMultiplayRewardPopupWindow>()
             ?.SetInfo(UserManager.Instance.FindRankInfo(RANK_TYPE.RAID)?.rank ?? 0);
 
     private void RefreshOwn()

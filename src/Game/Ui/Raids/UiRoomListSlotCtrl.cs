@@ -42,7 +42,7 @@ public sealed class UiRoomListSlotCtrl : Component
         else if (_raidInfo.locked == 0)
             _eventClick($"{_raidInfo.roomId},{_raidInfo.roomServerId}");
         else
-            (UIManager.Instance.OpenWindow(nameof(UiInputPopupWindow)) as UiInputPopupWindow)
+            UIManager.Instance.OpenWindow<UiInputPopupWindow>()
                 ?.Initialize(StringId.ROOM_PASSWORD, OnClickInputPW);
     }
 

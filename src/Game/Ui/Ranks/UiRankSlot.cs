@@ -49,7 +49,7 @@ public class UiRankSlot : UiBaseReuseSlot
     {
         UiHeroInfoDisplayer.CurrentBagDatas = Extensions.ToHeroDatas(GameUtil.ParsePlayerParamLists(build.hero_list));
         UiHeroInfoDisplayer.CurrentHeroEquipDatas = Extensions.ToHeroEquipDatas(GameUtil.ParsePlayerParamLists(build.hero_equip_list));
-        (UIManager.Instance.OpenWindow(nameof(UiRankDetailPopupWindow)) as UiRankDetailPopupWindow)?.Initialize(playerName, build.hero_deck);
+        UIManager.Instance.OpenWindow<UiRankDetailPopupWindow>()?.Initialize(playerName, build.hero_deck);
         UiHeroInfoDisplayer.CurrentBagDatas = null;
         UiHeroInfoDisplayer.CurrentHeroEquipDatas = null;
     }

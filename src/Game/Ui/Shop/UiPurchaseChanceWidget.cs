@@ -21,7 +21,7 @@ public sealed class UiPurchaseChanceWidget : Component
 
     public void OnClick()
     {
-        if (UIManager.Instance.OpenWindow(nameof(UiPurchaseChancePopupWindow)) is UiPurchaseChancePopupWindow popup)
+        if (UIManager.Instance.OpenWindow<UiPurchaseChancePopupWindow>() is { } popup)
             popup.SetChanceByLast();
     }
 

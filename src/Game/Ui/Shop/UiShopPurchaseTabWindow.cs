@@ -76,7 +76,7 @@ public class UiShopPurchaseTabWindow : UiBaseWindow
     {
         if (!package.IsFree)
         {
-            if (UIManager.Instance.OpenWindow(nameof(UiShopPackagePopupWindow)) is UiShopPackagePopupWindow popup)
+            if (UIManager.Instance.OpenWindow<UiShopPackagePopupWindow>() is { } popup)
                 popup.SetPackage(package.Index);
         }
         else if (!package.GetFreeRewardCanPayCost(out _))

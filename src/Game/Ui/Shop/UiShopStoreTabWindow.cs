@@ -98,7 +98,7 @@ public class UiShopStoreTabWindow : UiBaseWindow
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10485, MessageSeconds);
             return;
         }
-        if (UIManager.Instance.OpenWindow(nameof(UiShopProductPopupWindow)) is UiShopProductPopupWindow popup)
+        if (UIManager.Instance.OpenWindow<UiShopProductPopupWindow>() is { } popup)
             popup.SetShopProductData(product);
     }
 }

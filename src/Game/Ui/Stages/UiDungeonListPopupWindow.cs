@@ -67,7 +67,7 @@ public class UiDungeonListPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
 
     public virtual void OnClickListSlot(UiDungeonListSlot slot)
     {
-        if (UIManager.Instance.OpenWindow(nameof(UiDungeonPopupWindow)) is UiDungeonPopupWindow popup)
+        if (UIManager.Instance.OpenWindow<UiDungeonPopupWindow>() is { } popup)
             popup.SetDungeonTab(_enabledDungeonData.IndexOf(_listGroupData[slot.SlotIndex].idx));
     }
 

@@ -182,7 +182,7 @@ public class UiDungeonWindow : UiBaseWindow
     {
         RefreshWindow();
         if (IsValidState(isSweep: true))
-            (UIManager.Instance.OpenWindow(nameof(UiStageSweepPopupWindow)) as UiStageSweepPopupWindow)?.SetStageSweepInfo(BATTLE_TYPE.DUNGEON, GetMaxSweepStageIdx());
+            UIManager.Instance.OpenWindow<UiStageSweepPopupWindow>()?.SetStageSweepInfo(BATTLE_TYPE.DUNGEON, GetMaxSweepStageIdx());
     }
 
     public virtual void OnClickAd()
@@ -236,6 +236,7 @@ public class UiDungeonWindow : UiBaseWindow
         _textTitle.SetLocalizeText(dungeon.title_idx);
         _textBossName.SetLocalizeText(dungeon.boss_name_idx);
         _spineDungeon.SetUi(dungeon.spine_type, Idle, matchRectTrans: true, useOutline: false);
+        Layout.RebuildNow(Owner.Ui);   // the frame has to know how large it is
         var view = _spineDungeon.Owner.Ui;
         var scale = Math.Clamp(_rectSpineFrame.Height / view.Height * dungeon.target_display_scale / 10000, LeastScale, MostScale);
         view.LocalScale = new(scale, scale, 1);

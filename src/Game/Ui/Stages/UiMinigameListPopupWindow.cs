@@ -5,7 +5,7 @@ public sealed class UiMinigameListPopupWindow : UiDungeonListPopupWindow
 {
     public override void OnClickListSlot(UiDungeonListSlot slot)
     {
-        if (UIManager.Instance.OpenWindow(nameof(UiMinigamePopupWindow)) is UiMinigamePopupWindow popup)
+        if (UIManager.Instance.OpenWindow<UiMinigamePopupWindow>() is { } popup)
             popup.OpenWindowTab(slot.SlotIndex);
     }
 

@@ -20,7 +20,7 @@ public sealed class UiSpecialDungeonListPopupWindow : UiDungeonListPopupWindow
 
     public override void OnClickListSlot(UiDungeonListSlot slot)
     {
-        if (UIManager.Instance.OpenWindow(nameof(UiSpecialDungeonPopupWindow)) is UiSpecialDungeonPopupWindow popup)
+        if (UIManager.Instance.OpenWindow<UiSpecialDungeonPopupWindow>() is { } popup)
             popup.SetDungeonTab(slot.SlotIndex);
     }
 

@@ -89,7 +89,7 @@ public sealed class UiSpecialDungeonWindow : UiDungeonWindow
     {
         RefreshWindow();
         if (IsValidState(isSweep: true))
-            (UIManager.Instance.OpenWindow(nameof(UiStageSweepPopupWindow)) as UiStageSweepPopupWindow)?.SetStageSweepInfo(BATTLE_TYPE.DEFENSE, _stageIdx);
+            UIManager.Instance.OpenWindow<UiStageSweepPopupWindow>()?.SetStageSweepInfo(BATTLE_TYPE.DEFENSE, _stageIdx);
     }
 
     public void OnClickReward() =>
@@ -98,9 +98,9 @@ public sealed class UiSpecialDungeonWindow : UiDungeonWindow
     public void OnClickRank()
     {
         if (IsCoop)
-            (UIManager.Instance.OpenWindow(nameof(UiCoopRankPopupWindow)) as UiCoopRankPopupWindow)?.Initialize(_coopIdx);
+            UIManager.Instance.OpenWindow<UiCoopRankPopupWindow>()?.Initialize(_coopIdx);
         else
-            (UIManager.Instance.OpenWindow(nameof(UiRankPopupWindow)) as UiRankPopupWindow)?.Initialize(_rankType);
+            UIManager.Instance.OpenWindow<UiRankPopupWindow>()?.Initialize(_rankType);
     }
 
     protected override void OnCreated()

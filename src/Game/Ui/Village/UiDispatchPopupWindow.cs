@@ -50,7 +50,7 @@ public sealed class UiDispatchPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
 
     public void OnClickMissionChance()
     {
-        if (UIManager.Instance.OpenWindow(nameof(UiDispatchMissionChanceWindow)) is UiDispatchMissionChanceWindow window)
+        if (UIManager.Instance.OpenWindow<UiDispatchMissionChanceWindow>() is { } window)
             window.Setup(_dispatchLevel);
     }
 
@@ -120,7 +120,7 @@ public sealed class UiDispatchSlot : Component
 
     public void OnClickSlot()
     {
-        if (_slotData is { } slot && UIManager.Instance.OpenWindow(nameof(UiDispatchFormationPopupWindow)) is UiDispatchFormationPopupWindow window)
+        if (_slotData is { } slot && UIManager.Instance.OpenWindow<UiDispatchFormationPopupWindow>() is { } window)
             window.Setup(slot.slot_index, slot.mission_idx);
     }
 

@@ -12,8 +12,8 @@ public sealed class UiDominionPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
     /// <summary>What lies behind each house.</summary>
     private static readonly string[] windows =
     [
-        "UiOrderBasePopupWindow", "UiRelicPopupWindow", "UiGuildBasePopupWindow", nameof(UiTrainingPopupWindow), "UiDispatchPopupWindow",
-        "UiPotionRoomPopupWindow",
+        nameof(UiOrderBasePopupWindow), nameof(UiRelicPopupWindow), nameof(UiGuildBasePopupWindow), nameof(UiTrainingPopupWindow), nameof(UiDispatchPopupWindow),
+        nameof(UiPotionRoomPopupWindow),
     ];
 
     private readonly UiDominionSlot[] _dominionSlots = new UiDominionSlot[(int)SLOT_TYPE.MAX];

@@ -95,7 +95,7 @@ public abstract class UiStepDungeonWindow : UiBaseWindow, IFullScreen, IAddToEsc
     public void OnClickSweep()
     {
         if (IsValidState())
-            (UIManager.Instance.OpenWindow(nameof(UiStageSweepPopupWindow)) as UiStageSweepPopupWindow)?.SetStageSweepInfo(BATTLE_TYPE.DUNGEON, GetSelectedStageIdx());
+            UIManager.Instance.OpenWindow<UiStageSweepPopupWindow>()?.SetStageSweepInfo(BATTLE_TYPE.DUNGEON, GetSelectedStageIdx());
     }
 
     public void OnClickLeft() => SetStep(_currentStep - 1);
