@@ -42,7 +42,7 @@ public sealed class CameraTests : BattleTest
     [Theory]
     [InlineData(-700, 50)]    // half the view is 10 wide: he is seen anyway
     [InlineData(-1300, 45.2f)]
-    [InlineData(1300, 54.8f)]
+    [InlineData(1300, 56.5f)]   // with those before him
     [InlineData(-9000, 42.5f)]   // she herself stays in the picture
     public void The_camera_leans_to_a_hero_who_fights_away_from_the_leader(int away, float expected)
     {

@@ -8,10 +8,9 @@ public static partial class Balance
 {
     public const int LastStage = 100, BossHitPoints = 52, TiersOfTraining = 3;
 
-    /// <summary>A minute. Who listens to a greeting on coming back gets the same once more; what there is to do in a day pays about as much.</summary>
-    public const int AwayKills = 10;
-
     public const double BossAttack = 2.2;
+
+    private const int SmallRound = 4;
 
     /// <summary>How many kills a stage is worth. All prices are cut from it: this one line sets the pace of the game.</summary>
     public static double Budget(double stage) => 128 + 5.2 * Math.Pow(Math.Max(0, stage - 1), 2.2);
@@ -55,13 +54,22 @@ public static partial class Balance
     public static double TrainingPrice(double tier) => 10 * Math.Pow(4, tier);
 
     /// <summary>On the road they fall after two or three blows of a party that has just come there, which grows slower than its enemies.</summary>
-    public static double RoadHitPoints(double stage) => MonsterHitPoints(stage) * Math.Min(1, 10 / (7 + stage));
+    public static double RoadHitPoints(double stage) => MonsterHitPoints(stage) * Math.Min(1, 8 / (7 + stage));
 
     /// <summary>Nobody stays behind on the road.</summary>
     public static double RoadAttack(double stage) => MonsterAttack(stage) / 2;
 
-    /// <summary>Monsters that come together on the road. More would hide the party, and what a minute pays hangs on them.</summary>
-    public static int Round(int stage) => stage <= 3 ? 4 : 5;
+    /// <summary>
+    /// Monsters that come together on the road. More would hide the party, and what a minute pays hangs on them. At first there is hardly a
+    /// party; in the eighth district many call others.
+    /// </summary>
+    public static int Round(int stage) => stage is <= 3 or (> 70 and <= 80) ? SmallRound : SmallRound + 1;
+
+    /// <summary>Of what a kill is worth: where more come at once, a minute pays no more.</summary>
+    public static double ShareOfKill(int stage) => Round(stage) == SmallRound ? 1 : 5 / 6.0;
+
+    /// <summary>A minute. Who listens to a greeting on coming back gets the same once more; what there is to do in a day pays about as much.</summary>
+    public static int AwayKills(int stage) => (int)Math.Round(10 / ShareOfKill(stage));
 
     /// <summary>Monsters in a wave before a boss.</summary>
     public static int Wave(int stage) => Math.Min(10, 5 + stage / 10);

@@ -46,7 +46,9 @@ public static class DungeonRows
         var isLast = floor == dungeon.Number(".floors");
         // The stage of the main road that asks for as much.
         var (start, step) = dungeon[".reach"].Split('+') is [var first, var more] ? (Number(first), Number(more)) : (0, Number(dungeon[".reach"]));
-        var strength = Math.Clamp(start + floor * step, 1, Balance.LastStage);
+        var asked = start + floor * step;
+        // Where the road has ended a floor is no more than one stage harder than the last.
+        var strength = Math.Max(1, asked <= Balance.LastStage ? asked : Balance.LastStage + (asked - Balance.LastStage) * Math.Min(1, 1 / step));
         tables["Stage"].Add(dungeon.Place, ("idx", stage), ("ticket_group_idx", dungeon["token_idx"]),
             ("prev_stage_idx", floor == 1 ? 0 : stage - 1), ("next_stage_idx", isLast ? 0 : stage + 1), ("bg_name", dungeon[".scene"]),
             ("stage_type", dungeon["stage_type"] switch { "HUGE" => "TOTAL_WAR", "EVENT" => "EVENT", _ => "DUNGEON" }),

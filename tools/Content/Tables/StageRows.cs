@@ -40,18 +40,19 @@ public static class StageRows
         var curve = Math.Min(number, Balance.LastStage);
         var kills = number <= StagesOfDistrict ? 80 : 20;
         var (gold, experience) = (Whole(Balance.Gold(curve)), Whole(Balance.Experience(curve)));
+        long PayOf(double worth) => Whole(Math.Round(worth * Balance.ShareOfKill(number)));
         stage["name_idx.ko"] += " 샘 {0}-{1}";
         stage["name_idx.en"] += " {0}-{1}";
         stage.Fill(("prev_stage_idx", number == 1 ? 0 : idx - 1), ("next_stage_idx", number > Balance.LastStage ? 0 : idx + 1),
             ("bg_name", $"{district[".scenery"]}_{(step <= StagesOfDistrict / 2 ? 'a' : 'b')}"), ("stage_type", "MAIN"),
             ("stage_group_idx", district["idx"]), ("stage_step", step),
             ("first_clear_reward", $"[DIAMOND,30],[GOLD,{gold * kills}],[EXP,{experience * kills}]{(step == StagesOfDistrict ? GiftOfDistrict(district) : "")}"),
-            ("kill_reward", $"[GOLD,{gold}],[EXP,{experience}],[HERO_EXP,{Whole(Balance.HeroLore(curve))}],[ORB_POINT,10]"),
-            ("special_reward", $"[DIAMOND,1],[ITEM,{KeepsakeRows.PackOf(district.Number("idx"))},1]"), ("special_ratio_per_kill", 20), ("offline_kill_per_minute", Balance.AwayKills),
+            ("kill_reward", $"[GOLD,{PayOf(gold)}],[EXP,{PayOf(experience)}],[HERO_EXP,{PayOf(Balance.HeroLore(curve))}],[ORB_POINT,{PayOf(10)}]"),
+            ("special_reward", $"[DIAMOND,1],[ITEM,{KeepsakeRows.PackOf(district.Number("idx"))},1]"), ("special_ratio_per_kill", PayOf(20)), ("offline_kill_per_minute", Balance.AwayKills(number)),
             ("stage_gold", gold), ("stage_exp", experience), ("bgm_idx", MusicOf(district, step)), ("rank_score", number));
         AddMonsters(tables, stage, number, step, district);
-        // Where players come into money all at once, the bosses of the second half hold out longer.
-        var patience = step > StagesOfDistrict / 2 ? 1 + district.Number(".patience") / 100.0 : 1;
+        // Bosses hold out longer where players come into money all at once, and less long where they would stand for days.
+        var patience = district[".patience"].Split(':') is [var from, var percent] && step >= int.Parse(from) ? 1 + int.Parse(percent) / 100.0 : 1;
         AddStrength(tables["ActorStatus"], stage.Place, idx, curve, FactorOf(number), patience);
     }
 

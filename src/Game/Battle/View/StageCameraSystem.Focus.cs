@@ -10,8 +10,8 @@ public sealed partial class StageCameraSystem
     private const float LeastSoftDistance = 0.5f;
     private const float UnitsPerSecond = 60;
 
-    /// <summary>In world units: so much of a figure is on each side of its place.</summary>
-    private const float RoomForFigure = 1.8f;
+    /// <summary>In world units, from the edge: behind them lie buttons, before them one wants to see whom they strike.</summary>
+    private const float RoomBehind = 1.8f, RoomAhead = 3.5f;
 
     /// <summary>Of half the picture: whom it follows never comes closer to the edge, and enemies before them are seen.</summary>
     private const float MostLean = 0.75f;
@@ -175,7 +175,7 @@ public sealed partial class StageCameraSystem
                 (left, right) = (Math.Min(left, away), Math.Max(right, away));
             }
             var half = _camera.ScreenSize.X / 2;
-            var (from, to) = (right - half + RoomForFigure, left + half - RoomForFigure);
+            var (from, to) = (right - half + RoomAhead, left + half - RoomBehind);
             // A party wider than the picture is shown around its middle.
             wanted = from > to ? (from + to) / 2 : Math.Clamp(0, from, to);
             wanted = Math.Clamp(wanted, -half * MostLean, half * MostLean);
