@@ -17,6 +17,7 @@ public sealed class UiArenaListCtrl : Component
 
     private static Cost _costArenaTicket;
 
+    private readonly Subscriptions _changes = new();
     private readonly List<SceneObject> _slotInstances = [];
     private readonly List<Arena.TeamData> _teamDatas = [];
 
@@ -93,9 +94,9 @@ public sealed class UiArenaListCtrl : Component
             Enter(DrawOpponent());
     }
 
-    protected override void OnEnabled() => UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.RANK, ShowMine);
+    protected override void OnEnabled() => _changes.Add(REFRESH_EVENT_TYPE.RANK, ShowMine);
 
-    protected override void OnDisabled() => UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.RANK, ShowMine);
+    protected override void OnDisabled() => _changes.End();
 
     protected override void OnFrame()
     {

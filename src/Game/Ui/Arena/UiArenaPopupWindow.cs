@@ -25,18 +25,11 @@ public sealed class UiArenaPopupWindow : UiTabStylePopupWindow, IFullScreen, IAd
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshStanding);
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.TOKEN, RefreshMileage);
+        RefreshOn(REFRESH_EVENT_TYPE.RANK, RefreshStanding);
+        RefreshOn(REFRESH_EVENT_TYPE.TOKEN, RefreshMileage);
         RefreshOwn();
         _rectBackground.LocalScale = new(NearScale, NearScale, 1);
         _rectBackground.Scale(FarScale, StepBackSeconds).SetEase(Ease.OutQuad);
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshStanding);
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.TOKEN, RefreshMileage);
-        base.Quit();
     }
 
     public override void RefreshWindow()

@@ -50,7 +50,7 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.HERODECK, RefreshBattlePoint);
+        RefreshOn(REFRESH_EVENT_TYPE.HERODECK, RefreshBattlePoint);
         Owner.MoveToFront();
         UiDragDropObject.OnSetEnableAll = OnDragDropEnable;
         var deck = GetHeroDeckData();
@@ -71,7 +71,6 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
             UseChangedDeck();
         else if (_deckType == DECK_TYPE.GUILD_WAR && !GuildWarHandler.ContainMe)
             _actionPostEquip?.Invoke();
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.HERODECK, RefreshBattlePoint);
     }
 
     public void Initialize()

@@ -34,14 +34,8 @@ public sealed class UiMultiplayPopupWindow : UiTabStylePopupWindow, IFullScreen,
         RefreshTime();
         _rectBackground.LocalScale = new(NearScale, NearScale, 1);
         _rectBackground.Scale(FarScale, StepBackSeconds).SetEase(Ease.OutQuad);
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshOwn);
+        RefreshOn(REFRESH_EVENT_TYPE.RANK, RefreshOwn);
         OnlineManager.Instance.SendGetAtkRank(RANK_TYPE.RAID);
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshOwn);
-        base.Quit();
     }
 
     public override void RefreshWindow()
