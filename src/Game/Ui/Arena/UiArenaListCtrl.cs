@@ -29,7 +29,7 @@ public sealed class UiArenaListCtrl : Component
     private UiCostSlot? _uiTicketCostSlot;
     private UiCostSlot? _uiEnterCostSlot;
     private Arena.TAB _tab;
-    private float _timeActiveBtnRefresh;
+    private Delay _timeActiveBtnRefresh;
     private int _pageCurr;
 
     /// <summary>Chosen last; somebody else comes next, if there is one.</summary>
@@ -66,7 +66,7 @@ public sealed class UiArenaListCtrl : Component
     public void OnClickRefresh()
     {
         _buttonRefresh?.Interactable = false;
-        _timeActiveBtnRefresh = RefreshLockSeconds;
+        _timeActiveBtnRefresh.Start(RefreshLockSeconds);
         ClearList();
         ShowMine();
         var online = OnlineManager.Instance;
@@ -100,7 +100,7 @@ public sealed class UiArenaListCtrl : Component
 
     protected override void OnFrame()
     {
-        if (_timeActiveBtnRefresh > 0 && (_timeActiveBtnRefresh -= Clock.Delta) <= 0)
+        if (_timeActiveBtnRefresh.Elapse())
             _buttonRefresh?.Interactable = true;
     }
 

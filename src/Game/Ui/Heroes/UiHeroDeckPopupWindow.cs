@@ -80,8 +80,8 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
         _isInitialized = true;
         for (var place = 0; place < Places; place++)
             (_stageCharacters[place].SlotIndex, _stageCharacters[place].ClickEvent) = (place, OnClickStageCharacter);
-        _heroSorter.EventChangedSortType = OnChangedHeroSortType;
-        _heroSorter.EventChangedEquipType = OnChangedEquipFilter;
+        _heroSorter.EventChangedSortType = OnChangedList;
+        _heroSorter.EventChangedEquipType = OnChangedList;
     }
 
     public override void RefreshWindow()
