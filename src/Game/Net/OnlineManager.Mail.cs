@@ -26,7 +26,8 @@ public sealed partial class OnlineManager
 
     public void SendReceiveAllPurchaseMails() => New<NetReceiveAllPurchaseMails>().Send(static ev => Finish(ev, () =>
     {
-        Log.Info($"Purchases received: {string.Join(", ", ev.rewardList.Select(static reward => $"{(REWARD_TYPE)reward.type} {reward.idx} x{reward.amount}"))}");
+        var things = ev.rewardList.Select(static reward => $"{(REWARD_TYPE)reward.type} {reward.idx} x{reward.amount}");
+        Log.Info($"Purchases received: {string.Join(", ", things)}");
         UserManager.Instance.Apply(ev);
         UiUtil.MailWindow?.OnReceivePurchaseMails(ev.receivedMailSerialCodeList, ev.rewardList.ToRewards(isConvertOrbPoint: true));
     }));

@@ -50,7 +50,8 @@ public sealed partial class OnlineManager
     public void SendAddPurchaseChance(int purchaseId, int durationMinute)
     {
         if (durationMinute > 0)
-            New<NetAddPurchaseChance>().Send(purchaseId, durationMinute, static ev => Finish(ev, () => UserManager.Instance.AddPurchaseChance(ev.purchaseChanceInfo)));
+            New<NetAddPurchaseChance>().Send(
+                purchaseId, durationMinute, static ev => Finish(ev, () => UserManager.Instance.AddPurchaseChance(ev.purchaseChanceInfo)));
     }
 
     public void SendGetFirstPurchaseReward() => New<NetGetFirstPurchaseReward>().Send(static ev => Finish(ev, () =>

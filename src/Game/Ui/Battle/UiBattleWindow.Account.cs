@@ -108,7 +108,8 @@ public sealed partial class UiBattleWindow
         var hasGift = isShopOpen && (CanPay(TIME_STAMP_EVENT_TYPE.AD_DAILY_PURCHASE) || CanPay(TIME_STAMP_EVENT_TYPE.AD_WEEKLY_PURCHASE));
         NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.BUTTON_DAILY_GIFT, hasGift);
         _notifyDailyGift.SetActive(hasGift);
-        NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.BUTTON_FIRST_PURCHASE, User.CanReceiveFirstPurchaseReward != 0 && !User.IsFirstPurchaseRewarded());
+        NotificationManager.Instance.SetNotification(
+            UI_NOTIFICATION_TYPE.BUTTON_FIRST_PURCHASE, User.CanReceiveFirstPurchaseReward != 0 && !User.IsFirstPurchaseRewarded());
         _notifyFirstPurchase.SetActive(isShopOpen && !User.IsFirstPurchaseRewarded());
     }
 

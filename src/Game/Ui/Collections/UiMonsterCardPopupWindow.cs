@@ -30,7 +30,8 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
     {
         base.Open();
         RefreshOn(REFRESH_EVENT_TYPE.MONSTER_CARD, RefreshWindow);
-        while (_menuInstances.Count < Groups.Count && _spawnPool.Spawn(nameof(UiMonsterCardMenuSlot), _menuScrollView.Content!.Owner)?.Get<UiMonsterCardMenuSlot>() is { } made)
+        while (_menuInstances.Count < Groups.Count
+            && _spawnPool.Spawn(nameof(UiMonsterCardMenuSlot), _menuScrollView.Content!.Owner)?.Get<UiMonsterCardMenuSlot>() is { } made)
             _menuInstances.Add(made);
         _menuScrollView.Content!.Owner.Ui.RebuildLayoutImmediate();
         var district = TableManager.Instance.StageTableData.FindData(UserManager.Instance.GetStageIdx())?.stage_group_idx ?? 1;

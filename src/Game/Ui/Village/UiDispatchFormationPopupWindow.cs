@@ -51,7 +51,8 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
         var heroes = TableManager.Instance.HeroTableData;
         _selectedHeros.Clear();
         _selectedHeros.AddRange(_invenSlots.Select(static slot => slot.HeroIdx)
-            .OrderBy(idx => heroes.FindData(idx) is { } hero && hero.weapon_slot == _missionData!.hero_weapon_type && hero.grade >= _missionData.hero_grade ? 0 : 1)
+            .OrderByDescending(idx => heroes.FindData(idx) is { } hero
+                && hero.weapon_slot == _missionData!.hero_weapon_type && hero.grade >= _missionData.hero_grade)
             .Take(MaxDispatchHero));
         _invenSlots.ForEach(slot => slot.SetCheck(_selectedHeros.Contains(slot.HeroIdx)));
         UpdateSelectedHero();

@@ -12,7 +12,8 @@ public sealed class UiDominionPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
     /// <summary>What lies behind each house.</summary>
     private static readonly string[] windows =
     [
-        nameof(UiOrderBasePopupWindow), nameof(UiRelicPopupWindow), nameof(UiGuildBasePopupWindow), nameof(UiTrainingPopupWindow), nameof(UiDispatchPopupWindow),
+        nameof(UiOrderBasePopupWindow), nameof(UiRelicPopupWindow), nameof(UiGuildBasePopupWindow),
+        nameof(UiTrainingPopupWindow), nameof(UiDispatchPopupWindow),
         nameof(UiPotionRoomPopupWindow),
     ];
 
