@@ -20,7 +20,7 @@ public abstract class UiBaseWindow : Component, IWindow
         SetDisplay(true);
     }
 
-    public void OnClickX() => Quit();
+    public void OnClickX() => OnBackKey();
 
     public virtual void Quit()
     {
@@ -58,6 +58,7 @@ public abstract class UiBaseWindow : Component, IWindow
 
     public virtual void RefreshWindow() { }
 
+    /// <summary>The player wants to close it.</summary>
     protected virtual void OnBackKey() => Quit();
 
     /// <summary>Shows or hides it without opening or closing it.</summary>
