@@ -58,7 +58,7 @@ public sealed partial class OnlineManager
         UserManager.Instance.Apply(ev);
         UserManager.Instance.PlayerData!.first_purchase_rewarded = 1;
         UiUtil.OpenRewardList(ev.rewardList);
-        UiBattleWindow.Instance?.RefreshSpecialWidgets();
+        UiUtil.RefreshSpecialWidgets();
     }));
 
     /// <summary>Most of the time there is none.</summary>

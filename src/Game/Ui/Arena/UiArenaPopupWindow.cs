@@ -21,16 +21,9 @@ public sealed class UiArenaPopupWindow : UiTabStylePopupWindow, IFullScreen, IAd
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshStanding);
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.TOKEN, RefreshMileage);
+        RefreshOn(REFRESH_EVENT_TYPE.RANK, RefreshStanding);
+        RefreshOn(REFRESH_EVENT_TYPE.TOKEN, RefreshMileage);
         RefreshOwn();
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshStanding);
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.TOKEN, RefreshMileage);
-        base.Quit();
     }
 
     public override void RefreshWindow()

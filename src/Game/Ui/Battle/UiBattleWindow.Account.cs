@@ -120,25 +120,13 @@ public sealed partial class UiBattleWindow
 
     private void ObserveAccount()
     {
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.EXP, RefreshExp);
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.BENEFIT, RefreshBenefit);
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.EVENT, RefreshEvent);
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.NICKNAME, RefreshName);
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT, RefreshPortrait);
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.PLAYER_DATA, RefreshPlayerData);
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.ORB, RefreshOrb);
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshOptionTargets);
-    }
-
-    private void ForgetAccount()
-    {
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.EXP, RefreshExp);
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.BENEFIT, RefreshBenefit);
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.EVENT, RefreshEvent);
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.NICKNAME, RefreshName);
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT, RefreshPortrait);
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PLAYER_DATA, RefreshPlayerData);
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.ORB, RefreshOrb);
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshOptionTargets);
+        RefreshOn(REFRESH_EVENT_TYPE.EXP, RefreshExp);
+        RefreshOn(REFRESH_EVENT_TYPE.BENEFIT, RefreshBenefit);
+        RefreshOn(REFRESH_EVENT_TYPE.EVENT, RefreshEvent);
+        RefreshOn(REFRESH_EVENT_TYPE.NICKNAME, RefreshName);
+        RefreshOn(REFRESH_EVENT_TYPE.PORTRAIT, RefreshPortrait);
+        RefreshOn(REFRESH_EVENT_TYPE.PLAYER_DATA, RefreshPlayerData);
+        RefreshOn(REFRESH_EVENT_TYPE.ORB, RefreshOrb);
+        RefreshOn(REFRESH_EVENT_TYPE.OPTION, RefreshOptionTargets);
     }
 }

@@ -29,7 +29,7 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.MONSTER_CARD, RefreshWindow);
+        RefreshOn(REFRESH_EVENT_TYPE.MONSTER_CARD, RefreshWindow);
         while (_menuInstances.Count < Groups.Count && _spawnPool.Spawn(nameof(UiMonsterCardMenuSlot), _menuScrollView.Content!.Owner)?.Get<UiMonsterCardMenuSlot>() is { } made)
             _menuInstances.Add(made);
         _menuScrollView.Content!.Owner.Ui.RebuildLayoutImmediate();
@@ -40,7 +40,6 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
     public override void Quit()
     {
         EnhanceManager.Instance.Execute(EnhanceManager.TYPE.MONSTER_CARD);
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.MONSTER_CARD, RefreshWindow);
         base.Quit();
     }
 

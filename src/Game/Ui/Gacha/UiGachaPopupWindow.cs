@@ -49,16 +49,10 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.GACHA, RefreshWindow);
+        RefreshOn(REFRESH_EVENT_TYPE.GACHA, RefreshWindow);
         _textGachaLock.FormatLocalize(LevelOfLimited);
         _remainTime.SetTimeText(UiUtil.ToRemainTimeText);
         RefreshWindow();
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.GACHA, RefreshWindow);
-        base.Quit();
     }
 
     public override void RefreshWindow()

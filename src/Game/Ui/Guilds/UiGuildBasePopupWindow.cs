@@ -65,7 +65,7 @@ public sealed class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen, IAddToE
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.GUILD, RefreshWindow);
+        RefreshOn(REFRESH_EVENT_TYPE.GUILD, RefreshWindow);
         foreach (var text in (RichText[])[_textName, _textMaster, _textJoinType, _textMemberCount, _textGreeting])
             text.Text = DEFALUT_TEXT;
         RefreshWindow();
@@ -73,7 +73,6 @@ public sealed class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen, IAddToE
 
     public override void Quit()
     {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.GUILD, RefreshWindow);
         _selectGuildData = null;
         _requestBoardDataList.Clear();
         ClearSlots();

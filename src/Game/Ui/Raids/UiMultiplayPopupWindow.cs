@@ -28,14 +28,8 @@ public sealed class UiMultiplayPopupWindow : UiTabStylePopupWindow, IFullScreen,
         base.Open();
         RefreshOwn();
         RefreshTime();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshOwn);
+        RefreshOn(REFRESH_EVENT_TYPE.RANK, RefreshOwn);
         OnlineManager.Instance.SendGetAtkRank(RANK_TYPE.RAID);
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshOwn);
-        base.Quit();
     }
 
     public override void RefreshWindow()

@@ -25,14 +25,8 @@ public sealed class UiDominionPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.DOMINION, RefreshNotification);
+        RefreshOn(REFRESH_EVENT_TYPE.DOMINION, RefreshNotification);
         Initialize();
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.DOMINION, RefreshNotification);
-        base.Quit();
     }
 
     public override void RefreshWindow() => RefreshNotification();
