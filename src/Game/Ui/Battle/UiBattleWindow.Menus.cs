@@ -41,6 +41,7 @@ public sealed partial class UiBattleWindow
         Tweens.Kill(_canvasGroupMenus);
         EscapeManager.Instance.Delete(OnClickMenu);
         _imageMenu.Sprite = _spriteMenuActive[isActive ? 1 : 0];
+        _imageMenu.Owner.Transform.LocalRotation = new(isActive ? 180 : 0, 0, 0);
         if (isActive)
         {
             EscapeManager.Instance.Add(OnClickMenu);
