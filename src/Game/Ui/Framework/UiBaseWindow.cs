@@ -21,7 +21,7 @@ public abstract class UiBaseWindow : Component, IWindow
         SetDisplay(true);
     }
 
-    public void OnClickX() => Quit();
+    public void OnClickX() => OnBackKey();
 
     public virtual void Quit()
     {
@@ -60,6 +60,7 @@ public abstract class UiBaseWindow : Component, IWindow
 
     public virtual void RefreshWindow() { }
 
+    /// <summary>The player wants to close it.</summary>
     protected virtual void OnBackKey() => Quit();
 
     /// <summary>Calls that whenever the account changes so, until the window closes.</summary>

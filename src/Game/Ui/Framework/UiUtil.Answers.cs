@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>What windows make of the server's answers. The connection names none of them; most only hear what changed in the account.</summary>
+/// <summary>What windows make of the server's answers, beyond what they hear of the account: the connection names none of them.</summary>
 public static partial class UiUtil
 {
     private const float LevelBurst = 0.2f;   // its size
@@ -13,7 +13,8 @@ public static partial class UiUtil
 
     public static void OpenUpdateHelp() => UiUpdateErrorHelpPopupWindow.Instance?.Open();
 
-    public static void TakeAttendances(List<NetAttendanceData> attendances) => UiAttendancePopupWindow.OnReceiveGetAttendanceList(attendances);
+    public static void TakeAttendances(List<NetAttendanceData> attendances) =>
+        UiAttendancePopupWindow.OnReceiveGetAttendanceList(attendances);
 
     /// <summary>Offers beside the battle that are there only for a while.</summary>
     public static void RefreshSpecialWidgets() => UiBattleWindow.Instance?.RefreshSpecialWidgets();
@@ -34,7 +35,8 @@ public static partial class UiUtil
 
     public static void ShowClothes(int heroIdx) => UIManager.Instance.FindOpenedWindow<UiHeroDetailPopupWindow>()?.ChangeClothes(heroIdx);
 
-    public static void ShowNameChange(RESULT_CODE code) => UIManager.Instance.FindOpenedWindow<UiNickNameChangePopupWindow>()?.OnChangePlayerName(code);
+    public static void ShowNameChange(RESULT_CODE code) =>
+        UIManager.Instance.FindOpenedWindow<UiNickNameChangePopupWindow>()?.OnChangePlayerName(code);
 
     public static void RefreshGameEvents() => UIManager.Instance.FindOpenedWindow<UiGameEventPopupWindow>()?.Initialize();
 
@@ -56,7 +58,8 @@ public static partial class UiUtil
 
     public static void RefreshGuildWarTeams() => UIManager.Instance.RefreshWindowIfIsOpened<UiGuildBattleFormationPopupWindow>();
 
-    public static void RemoveGuildRequest(string serialCode) => UIManager.Instance.FindOpenedWindow<UiGuildBasePopupWindow>()?.RemoveRequestBoardData(serialCode);
+    public static void RemoveGuildRequest(string serialCode) =>
+        UIManager.Instance.FindOpenedWindow<UiGuildBasePopupWindow>()?.RemoveRequestBoardData(serialCode);
 
     /// <summary>Older lines, if the player has asked for them.</summary>
     public static void ShowGuildBoard() => UIManager.Instance.FindOpenedWindow<UiChattingPopupWindow>()?.OnReceiveGetGuildBoardList();
