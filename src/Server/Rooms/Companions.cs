@@ -13,7 +13,7 @@ public static class Companions
     private const int LeastStages = 3;
     private const int MostStages = 60;
     private const int Heroes = 5, Slots = 6;
-    private const int LeastPace = 60, MostPace = 103;
+    private const int LeastPace = 60, MostPace = 106;
     private const int LeastStrength = 60;
     private const int MostStrength = 110;
 
