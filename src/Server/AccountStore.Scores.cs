@@ -24,6 +24,10 @@ public sealed partial class AccountStore
             SetScore(board, Companions.PidOf(number), scoreOf(number));
     });
 
+    /// <summary>Of the players who are not made up; 0 where none of them stands.</summary>
+    public BigInteger FindBestRealScore(string board) =>
+        BestScores(board, 0, Companions.Count + 1).Find(static standing => Companions.NumberOf(standing.Pid) is null).Score;
+
     /// <summary>None for who does not stand on it.</summary>
     public BigInteger? FindScore(string board, long pid) =>
         Ask("SELECT score FROM scores WHERE board = @a AND pid = @b", board, pid) is string score ? Number(score) : null;

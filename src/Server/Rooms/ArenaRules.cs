@@ -273,7 +273,7 @@ internal sealed class ArenaRules
             var like = new NetPlayerSnapshotData();
             PlayerBuilds.Describe(asker.Data, DECK_TYPE.ARENA, like);
             ArenaOpponents.Describe(number, like, server.Tables, snapshot);
-            (snapshot.name, snapshot.level) = (Companions.NameOf(number), Companions.LevelOf(number));
+            (snapshot.name, snapshot.level) = (Companions.NameOf(number), Companions.LevelOf(number, asker.Player.level));
             return (snapshot, Companions.PortraitOf(number, server.Tables), GameUtil.DEFAULT_BORDER_IDX, GameUtil.DEFAULT_TITLE_IDX);
         }
         var data = server.FindPlayer(pid)!.Data;

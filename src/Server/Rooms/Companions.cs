@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmoor.Engine;
 using Quellmoor.Game;
 
@@ -12,6 +13,7 @@ public static class Companions
     private const int LeastStages = 3;
     private const int MostStages = 60;
     private const int Heroes = 5, Slots = 6;
+    private const int LeastPace = 60, MostPace = 106;
     private const int LeastStrength = 60;
     private const int MostStrength = 110;
 
@@ -47,8 +49,12 @@ public static class Companions
     /// <summary>How far that one has come on the road; the others know it as a fast player or a slow one everywhere.</summary>
     public static int StagesOf(int number) => new Dice(number).Next(LeastStages, MostStages);
 
+    /// <summary>Nobody stays behind for ever: the slowest follows whoever leads at some distance, the fastest is a step ahead.</summary>
+    public static BigInteger Follow(int number, BigInteger leader) => leader * (int)(LeastPace + (MostPace - LeastPace) * PlaceOf(number)) / 100;
+
     /// <summary>About what real players have reached there.</summary>
-    public static int LevelOf(int number) => 1 + 16 * StagesOf(number) / 5;
+    /// <param name="asker">The level of who asks.</param>
+    public static int LevelOf(int number, int asker = 0) => Math.Max(1 + 16 * StagesOf(number) / 5, (int)Follow(number, asker));
 
     /// <summary>A share in hundredths of whoever meets that one.</summary>
     public static int StrengthOf(int number) => new Dice(number).Next(LeastStrength, MostStrength + 1);
@@ -79,7 +85,7 @@ public static class Companions
     {
         pid = PidOf(number),
         name = NameOf(number),
-        level = LevelOf(number),
+        level = LevelOf(number, asker.Player.level),
         group_idx = asker.Player.group_idx,
         portrait_idx = PortraitOf(number, asker.Tables),
         border_idx = GameUtil.DEFAULT_BORDER_IDX,

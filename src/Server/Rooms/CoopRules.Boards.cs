@@ -38,8 +38,7 @@ internal sealed partial class CoopRules
         if (hours.GetValueOrDefault(board) == hour || server.Tables.CoopDungeonTableData.FindData(dungeonIdx) is null)
             return board;
         hours[board] = hour;
-        var best = server.Store.BestScores(board, 0, Companions.Count + 1).Find(static standing => Companions.NumberOf(standing.Pid) is null).Score;
-        var (most, passed) = (BigInteger.Max(best, usual), hour % HoursOfWeek + 1);
+        var (most, passed) = (BigInteger.Max(server.Store.FindBestRealScore(board), usual), hour % HoursOfWeek + 1);
         server.Store.SetMadeUpScores(board, number =>
             most * Companions.StrengthOf(number) / 100 * (int)(100 * Companions.PlaceOf(number) + 5) / 100 * passed / HoursOfWeek);
         return board;

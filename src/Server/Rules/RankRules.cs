@@ -33,17 +33,23 @@ internal sealed class RankRules
     {
         this.server = server;
         var farthest = server.Tables.StageTableData.Infos.Select(ScoreOf).DefaultIfEmpty().Max();
-        server.Store.SetMadeUpScores(Road, number => Math.Min(farthest, Companions.StagesOf(number)));
+        SetWalkers(Road, farthest, Companions.StagesOf);
         foreach (var type in floors)
         {
             var highest = FloorsOf(server.Tables, type).Count;
-            server.Store.SetMadeUpScores(
-                BoardOf(type), number => Math.Max(1, (int)(highest * Companions.PlaceOf(number) * Companions.StrengthOf(number) / 200)));
+            SetWalkers(BoardOf(type), highest, number => Math.Max(1, (int)(highest * Companions.PlaceOf(number) * Companions.StrengthOf(number) / 200)));
         }
         server.Store.SetMadeUpScores(BoardOf(RANK_TYPE.SP_DEFENCE), static number => 20 + Companions.StagesOf(number) * 3);
         SetLadder(DAMAGE_METER_TYPE.SANDBAG, RANK_TYPE.SANDBAG, static value => value);
         SetLadder(DAMAGE_METER_TYPE.SURVIVAL, RANK_TYPE.SURVIVAL, static value => value);
         SetLadder(DAMAGE_METER_TYPE.RACE, RANK_TYPE.RACE, static value => SlowestRace - value);
+    }
+
+    /// <summary>Each begins somewhere and goes on whenever the server starts, as far as there is a way.</summary>
+    private void SetWalkers(string board, int end, Func<int, int> beginOf)
+    {
+        var best = server.Store.FindBestRealScore(board);
+        server.Store.SetMadeUpScores(board, number => BigInteger.Min(end, BigInteger.Max(beginOf(number), Companions.Follow(number, best))));
     }
 
     /// <summary>Each has reached a step of the ladder, and somewhat more.</summary>

@@ -87,6 +87,15 @@ public sealed class LeavingTests : NetTest
     }
 
     [Fact]
+    public void What_was_reached_while_the_game_was_loading_is_told_on_the_road()
+    {
+        SignIn();
+        UiUtil.AddAchieveQueue("One more step");
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(static () => UiUtil.MainUiController?.GetWindow<UiAchieveMessagePopupWindow>() is { } window && Texts(window.Owner).Contains("One more step"));
+    }
+
+    [Fact]
     public void The_window_from_which_a_battle_began_is_open_again_after_it()
     {
         SignIn();

@@ -200,6 +200,20 @@ public sealed class RaidTests : NetTest
     }
 
     [Fact]
+    public void Nobody_stays_far_behind_who_leads_on_the_road()
+    {
+        const int Leader = 58, EndOfRoad = 60;
+        SignIn();
+        Server.Act(() => Server.Store.SetScore("road", User.PlayerData!.pid, Leader));
+        Restart();
+        SignIn();
+        var road = Enumerable.Range(1, 2)
+            .SelectMany(page => Ask<NetGetRankList>((list, callback) => list.Send(0, page, (int)RANK_TYPE.STAGE, callback)).rankList).ToList();
+        Assert.Equal(31, road.Count);
+        Assert.All(road, static rank => Assert.InRange(int.Parse(rank.score[..2]), Leader / 2, EndOfRoad));
+    }
+
+    [Fact]
     public void Each_entry_to_a_shared_dungeon_counts_once()
     {
         ServerTime.Ahead = new TimeSpan(12, 0, 30) - ServerTime.GetLocalNow().TimeOfDay;

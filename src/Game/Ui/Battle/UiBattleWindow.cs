@@ -62,6 +62,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         if (IsIdleStage)
             _uiFloatingReward.Initialize();
         HideCover();
+        UiUtil.ShowAchievements();
     }
 
     /// <summary>The world goes while its events are still heard: each fighter gives its display back.</summary>

@@ -7,8 +7,11 @@ public static partial class UiUtil
     public static void AddAchieveQueue(string message)
     {
         UiAchieveMessagePopupWindow.AddAchieveQueue(Korean.ReplaceJosa(message));
-        MainUiController?.GetWindow<UiAchieveMessagePopupWindow>()?.CheckQueue();
+        ShowAchievements();
     }
+
+    /// <summary>Those reached while there was nowhere to show them wait.</summary>
+    public static void ShowAchievements() => MainUiController?.GetWindow<UiAchieveMessagePopupWindow>()?.CheckQueue();
 
     /// <summary>After so many seconds.</summary>
     public static void SetAnnouncement(string title, string message, float delay) =>

@@ -33,6 +33,7 @@ public sealed class UiBattlePassPopupWindow : UiFlexibleTabStylePopupWindow, IFu
 
     protected override void OnSelectTab(int selectIndex, int windowType, UiBaseWindow window)
     {
+        Owner.Ui.RebuildLayoutImmediate();   // only then the list knows where its middle is
         (window as UiBattlePassWindow)?.SetBattlePassInfo(_tabInfo[selectIndex]);
         RefreshNotification();
     }
