@@ -8,6 +8,7 @@ public sealed class UiMultiplayController : Component
     private static readonly Color closedColor = new(0.5f, 0.5f, 0.5f);
 
     private readonly Subscriptions _changes = new();
+    private CanvasGroup _canvasGroup;
     private Image _imageTimer;
     private UiTimer _timer;
 
@@ -25,6 +26,8 @@ public sealed class UiMultiplayController : Component
         _changes.Add(REFRESH_EVENT_TYPE.MULTIPLAY, SetMultiplayEnablePeriod);
         _changes.Add(REFRESH_EVENT_TYPE.OPTION, SetMultiplayEnablePeriod);
         SetMultiplayEnablePeriod();
+        // What the player cannot reach yet shows only its lock.
+        _canvasGroup.Alpha = ContentsManager.Instance.IsLockedNotify(UI_NOTIFICATION_TYPE.QUICK_SLOT_MULTIPLAY) ? 0 : 1;
     }
 
     protected override void OnDisabled() => _changes.End();
