@@ -133,7 +133,13 @@ public class UiBattleHud : Component
     }
 
     /// <summary>What it says stands so far beside its usual place, in points.</summary>
-    public void MoveBubble(Vector2 way) => _groupChat?.Ui.AnchoredPosition = _bubblePlace + way;
+    public Vector2 BubbleWay { get; private set; }
+
+    public void MoveBubble(Vector2 way)
+    {
+        BubbleWay = way;
+        _groupChat?.Ui.AnchoredPosition = _bubblePlace + way;
+    }
 
     /// <summary>It breaks off.</summary>
     public void StopSpeaking()
