@@ -39,6 +39,9 @@ public class UiBattleHud : Component
 
     public bool IsSpeaking => _groupChat?.ActiveSelf == true;
 
+    /// <summary>Of the fighter, in points.</summary>
+    public float Height => _groupHud.Ui.AnchoredPosition.Y;
+
     /// <summary>The top of the fighter's head, in points.</summary>
     public Vector2 Head => new Vector2(Owner.Transform.Position.X, Owner.Transform.Position.Y) / GameUtil.PixelToUnit + _groupHud.Ui.AnchoredPosition;
 

@@ -21,6 +21,9 @@ public sealed partial class UiBattleWindow
     private const float SizeOfOthers = 0.65f;
     private const uint GroupsOfEntity = 100;
 
+    /// <summary>In points: nearly two heroes.</summary>
+    private const float GiantHeight = 250;
+
     private readonly Dictionary<uint, UiDamageGroup> _damageGroups = [];
     private int _damageCount;
     private uint _lastAttacker;
@@ -34,7 +37,7 @@ public sealed partial class UiBattleWindow
             return;
         if (FindDamageGroup(damage) is not { } group || Spawn(UI_DAMAGE_TEXT_NAME)?.Get<UiDamageText>() is not { } text)
             return;
-        text.Begin(damage, FindSize(damage));
+        text.Begin(damage, FindSize(damage), isOnGiant: TryGetBattleHud(damage.EntityGuid, out var hud) && hud!.Height > GiantHeight);
         text.Owner.Transform.Position = damage.Position;
         _damageCount++;
         group.AddChild(text);

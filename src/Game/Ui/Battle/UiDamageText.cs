@@ -23,9 +23,13 @@ public sealed class UiDamageText : Component
     private RichText _textDamage;
     private CanvasGroup _canvasAlpha;
 
-    /// <summary>In points: what happens to heroes is told below their faces, a heavy blow above those who fight hand to hand.</summary>
+    /// <summary>
+    /// In points: what happens to heroes is told below their faces, a heavy blow above those who fight hand to hand, but below the face of
+    /// an enemy who towers over them.
+    /// </summary>
     private float _allyHeight;
     private float _heavyHeight;
+    private float _giantHeight;
 
     private DAMAGE_TYPE _type;
     private bool _isAlly;
@@ -55,11 +59,11 @@ public sealed class UiDamageText : Component
     public Color Color { get; private set; } = Color.White;
 
     /// <summary>A new number, in its usual size or smaller.</summary>
-    public void Begin(UiDamageEvent damage, float size)
+    public void Begin(UiDamageEvent damage, float size, bool isOnGiant)
     {
         (_type, _isAlly, _attacker, _sum) = (damage.DamageType, damage.TeamType == TEAM_TYPE.A, damage.AttackerGuid, damage.Amount);
         (_blows, _size, _firstBlow, _lastBlow) = (1, size, Clock.Now, Clock.Now);
-        _textDamage.Owner.Ui.AnchoredPosition = new Vector2(0, _isAlly ? _allyHeight : IsHeavy(_type) ? _heavyHeight : 0);
+        _textDamage.Owner.Ui.AnchoredPosition = new Vector2(0, _isAlly ? _allyHeight : !IsHeavy(_type) ? 0 : isOnGiant ? _giantHeight : _heavyHeight);
         Show(damage.DamageValue);
     }
 
