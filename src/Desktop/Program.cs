@@ -7,7 +7,7 @@ return Launcher.Run(args, static line =>
 {
     ComponentTypes.Add(typeof(GameManager).Assembly);
     UiCheatCommand.IsEnabled = line.IsDeveloper;
-    if (line.Window is not null)
+    if (line.Window is not null || line.Battle is not null)
         SampleServer.UseOwnFolder();
     if (line.Language is { } language)
         GameOptionUtil.Language = language;

@@ -10,7 +10,7 @@ namespace Quellmoor.Server;
 /// The small server: gives out content, signs players in and keeps what they do. Sessions have threads of their own, but rules
 /// run one at a time.
 /// </summary>
-public sealed class GameServer : IDisposable
+public sealed partial class GameServer : IDisposable
 {
     private const string OldestClient = "1.0.0";
 
@@ -29,10 +29,6 @@ public sealed class GameServer : IDisposable
     /// <summary>What is said when the present action is on the disk.</summary>
     private readonly List<(Session Session, string Name, JsonObject Push)> pushes = [];
 
-    private readonly Dictionary<string, Func<Session, JsonObject, JsonObject?>> rules = [];
-
-    /// <summary>Requests that nobody answers yet, until somebody has asked.</summary>
-    private readonly HashSet<string> unanswered;
     private readonly ContentServer content;
     private readonly TimeProvider time;
     private readonly ChatRules chat;
@@ -53,64 +49,9 @@ public sealed class GameServer : IDisposable
         Guilds = new GuildBook(this);
         chat = new ChatRules(this, IsForDevelopers ? new DeveloperCommands(this) : null);
         (raids, town, friends) = (new RaidRules(this), new TownRules(this, chat), new FriendRules(this));
-        var (mails, platforms) = (new MailRules(this), new PlatformRules(this));
-        foreach (var (name, rule) in (IEnumerable<(string, Rule)>)
-            [
-                .. new SignInRules(this).All(),
-                .. platforms.All(),
-                .. new PlayerRules(this).All(),
-                .. raids.All(),
-                .. town.All(),
-            ])
-            rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => Answer(session, ask, rule));
-        foreach (var (name, rule) in platforms.Slow())
-            rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => rule(session, ask)?.Write());
-        foreach (var (name, rule) in (IEnumerable<(string, PlayerRule)>)
-            [
-                .. new ArenaRules(this).All(),
-                .. new AttendanceRules(this).All(),
-                .. AwayRules.All(),
-                .. BagRules.All(),
-                .. chat.All(),
-                .. CollectionRules.All(),
-                .. new CoopRules(this).All(),
-                .. CostumeRules.All(),
-                .. new CouponRules(this, mails, options.Content).All(),
-                .. DayRules.All(),
-                .. DeckRules.All(),
-                .. EquipmentRules.All(),
-                .. ErrandRules.All(),
-                .. EventRules.All(),
-                .. friends.All(),
-                .. GachaRules.All(),
-                .. GrowthRules.All(),
-                .. new GuildRules(this).All(),
-                .. new GuildBossRules(this, mails).All(),
-                .. new GuildWarRules(this, Wars = new GuildWars(this, mails)).All(),
-                .. HeroRules.All(),
-                .. HeroGearRules.All(),
-                .. InnRules.All(),
-                .. mails.All(),
-                .. MineRules.All(),
-                .. new NameRules(this).All(),
-                .. new NoticeRules(options.Content).All(),
-                .. OrbRules.All(),
-                .. PassRules.All(),
-                .. PetRules.All(),
-                .. PotionRules.All(),
-                .. ProfileRules.All(),
-                .. new PurchaseRules(this, mails).All(),
-                .. QuestRewardRules.All(),
-                .. new RankRules(this).All(),
-                .. RelicRules.All(),
-                .. new ShopRules(this).All(),
-                .. StageRules.All(),
-                .. TraitRules.All(),
-                .. new TutorialRules(this).All(),
-            ])
-            rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => Answer(session, ask, (_, _) =>
-                session.Player is { } player ? rule(player, ask) : Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED)));
-        unanswered = [.. NetManagerUtil.All().Select(static route => route.Dest + route.PacketName).Except(rules.Keys)];
+        var mails = new MailRules(this);
+        Wars = new GuildWars(this, mails);
+        AddRules(mails, options.Content);
         content = new ContentServer(options.Content, ConnectAsync, new ErrorReports(options.Accounts), options.Place);
         var state = new ServerState
         {
@@ -131,9 +72,6 @@ public sealed class GameServer : IDisposable
 
     /// <summary>What everybody hears who signs in; a good code lets them in.</summary>
     public RESULT_CODE Gate { get; set; } = RESULT_CODE.OK;
-
-    /// <summary>All that it answers.</summary>
-    internal IEnumerable<string> Requests => rules.Keys.Select(static route => route[(route.LastIndexOf('.') + 1)..]).Order(StringComparer.Ordinal);
 
     /// <summary>How often somebody wanted to sign in.</summary>
     public int EnterCount { get; set; }
@@ -262,32 +200,6 @@ public sealed class GameServer : IDisposable
             Leave(session);
         }
     }
-
-    private JsonObject? Answer(Session session, NetMessage message)
-    {
-        if (!rules.TryGetValue(message.Route, out var rule))
-        {
-            lock (unanswered)
-            {
-                if (unanswered.Remove(message.Route))
-                    Log.Warning($"The small server knows no answer to {message.Route}");
-            }
-            return new JsonObject { ["resultCode"] = (int)RESULT_CODE.ERR_INVALID_PARAMETER };
-        }
-        return rule(session, message.Body);
-    }
-
-    private JsonObject? Answer(Session session, JsonObject ask, Rule rule) => Act(() =>
-    {
-        if (session.Player is { } player)
-        {
-            var here = FindPlayer(player.Pid)!;
-            TellNewDay(here);
-            Guilds.TellAnswers(here);
-        }
-        session.LastHeard = Now;
-        return rule(session, ask)?.Write();
-    });
 
     internal T Act<T>(Func<T> action)
     {

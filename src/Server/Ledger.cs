@@ -270,7 +270,15 @@ public sealed class Ledger(ServerPlayer player)
         var owned = bag.Find(thing => thing.attr_idx == idx);
         if (owned is null)
         {
-            bag.Add(owned = new NetBagData { serial_code = player.NextSerial(), pid = player.Pid, type = (int)type, attr_idx = idx, level = type is BAG_TYPE.RELIC or BAG_TYPE.MONSTER_CARD ? 0 : 1, rank = 1 });
+            bag.Add(owned = new NetBagData
+            {
+                serial_code = player.NextSerial(),
+                pid = player.Pid,
+                type = (int)type,
+                attr_idx = idx,
+                rank = 1,
+                level = type is BAG_TYPE.RELIC or BAG_TYPE.MONSTER_CARD ? 0 : 1,
+            });
             if (IsSomebody(type, idx))
                 owned.amount--;
         }

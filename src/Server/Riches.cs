@@ -25,7 +25,9 @@ public static class Riches
         AddBags(data, data.equipmentList, BAG_TYPE.EQUIPMENT, tables.EquipmentTableData.Infos.Select(static row => row.idx));
         foreach (var piece in data.equipmentList)
             piece.level = Math.Min(piece.level, tables.EquipmentRankTableData.FindData(piece.rank)?.max_level ?? piece.level);
-        AddBags(data, data.monsterCardList, BAG_TYPE.MONSTER_CARD, tables.MonsterCardTableData.Infos.Select(static row => row.idx).Where(static (_, i) => i % 4 != 3));
+        AddBags(
+            data, data.monsterCardList, BAG_TYPE.MONSTER_CARD,
+            tables.MonsterCardTableData.Infos.Select(static row => row.idx).Where(static (_, i) => i % 4 != 3));
         foreach (var card in data.monsterCardList)
             card.level = Math.Min(card.level, tables.MonsterCardTableData.FindData(card.attr_idx)!.max_level);
         AddBags(data, data.relicList, BAG_TYPE.RELIC, tables.RelicTableData.Infos.Select(static row => row.idx));
@@ -40,7 +42,8 @@ public static class Riches
         foreach (var hero in tables.HeroTableData.Infos.Where(static hero => hero.special_weapon_idx > 0))
         {
             AddTraits(data, tables, TRAIT_TYPE.HERO, hero.idx, TraitsOfHero);
-            data.heroEquipList.Add(new NetHeroEquipData { pid = data.player.pid, hero_idx = hero.idx, grade = 1, special_equipment_idx = hero.special_weapon_idx });
+            data.heroEquipList.Add(
+                new NetHeroEquipData { pid = data.player.pid, hero_idx = hero.idx, grade = 1, special_equipment_idx = hero.special_weapon_idx });
         }
         foreach (var (row, i) in tables.TrainingStatTableData.Infos.Select(static (row, i) => (row, i)).Take(TrainedStats))
             AddMastery(data, MASTERY_TYPE.TRAINING, row.idx, i < TrainedStats / 2 ? row.max_enhance_level : TrainingOfSecondTier + i);
@@ -48,7 +51,8 @@ public static class Riches
             AddMastery(data, MASTERY_TYPE.GROWTH, track, Level / track);
         foreach (var group in (GACHA_GROUP_TYPE[])[GACHA_GROUP_TYPE.HERO, GACHA_GROUP_TYPE.PET])
         {
-            data.gachaHistoryList.Add(new NetGachaHistoryData { pid = data.player.pid, attr_idx = (int)group, total_count = Summons, reward_count = GiftsTaken });
+            data.gachaHistoryList.Add(
+                new NetGachaHistoryData { pid = data.player.pid, attr_idx = (int)group, total_count = Summons, reward_count = GiftsTaken });
             data.gachaCountList.Add(new NetGachaCountData { pid = data.player.pid, attr_idx = (int)group, gacha_count = Summons, reward_count = GiftsTaken });
         }
     }

@@ -24,6 +24,17 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void Skills_that_get_in_each_others_way_are_named()
+    {
+        var tables = new Tables();
+        tables["Skill"].Add("here", ("idx", 2000911), ("active_type", "MANUAL"), ("active_effect_idx", "[20009103]"));
+        tables["Skill"].Add("there", ("idx", 2000901));
+        var faults = TableCheck.Run(tables);
+        Assert.Contains("here: hero 20009 has two MANUAL skills; windows show one", faults);
+        Assert.Contains(faults, fault => fault.StartsWith("content/tables/Hero.tsv:") && fault.EndsWith(" and there: SkillTable has the key 2000901 twice"));
+    }
+
+    [Fact]
     public void A_kind_without_its_text_is_named()
     {
         var tables = new Tables();

@@ -22,7 +22,7 @@ public sealed class TranslationTests
         var tables = new Tables();
         tables["String"].Add("here", ("korean", "없는 말 7"), ("english", "No such words 7"));
         tables["String"].Rows.RemoveAll(text => text["english"] == "Claim");
-        Assert.Equal(Translations.Languages.Select(language => $"here: nobody has said \"No such words 7\" in {language.File}").Order(),
+        Assert.Equal(Translations.Languages.Select(language => $"here: content/languages/{language.File}.tsv has no line for \"No such words 7\"").Order(),
             Translations.Check(tables).Where(fault => fault.StartsWith("here")).Order());
         Assert.Contains("content/languages/japanese.tsv:2: the game has no text \"Claim\" any more", Translations.Check(tables));
     }

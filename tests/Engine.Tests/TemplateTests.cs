@@ -95,6 +95,13 @@ public sealed class TemplateTests : CanvasTest
     }
 
     [Fact]
+    public void Of_several_with_one_name_the_nearest_is_meant()
+    {
+        var town = Make("""<Town><House field="_houses" _garden="@garden" repeat="2"><Box name="garden"/></House></Town>""");
+        Assert.All(town._houses, house => Assert.Same(house.Owner, house._garden!.Owner.Parent));
+    }
+
+    [Fact]
     public void A_copy_points_into_itself_and_else_where_its_model_does()
     {
         var town = Make("""

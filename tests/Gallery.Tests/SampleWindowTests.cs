@@ -16,7 +16,7 @@ public class SampleWindowTests
         File.WriteAllText(options, "{}");
         var start = new ProcessStartInfo("dotnet",
         [
-            Path.Combine(AppContext.BaseDirectory, "Quellmoor.dll"), "--window", window, "--data", folder.FullName, "--size", "270x480",
+            Path.Combine(AppContext.BaseDirectory, "Quellmoor.dll"), "--window", window, "--data", folder.FullName, "--size", "540x960",
             "--screenshot", Path.Combine(folder.FullName, "seen.png"), "--now", "2027-05-05T08:59",
         ])
         { RedirectStandardOutput = true };

@@ -289,8 +289,10 @@ internal sealed class Walker(Player player)
             return;
         if (Buttons().FirstOrDefault(other => other != button && other.Owner.Parent == button.Owner.Parent) is { } neighbour)
         {
-            player.Click(neighbour.Owner);
-            player.Wait(MostGlances * Glance);
+            // Rows of a list are the same button: one that answers speaks for the one that is chosen.
+            var isAnswered = IsAnswered(neighbour, isAlone: false);
+            if (isAnswered && KeyOf(neighbour) == key)
+                return;
         }
         if (Here == place.Name && button.Owner.ActiveInHierarchy && !IsAnswered(button, isAlone: false)
             && !Array.Exists(silentWithReason, key.StartsWith))

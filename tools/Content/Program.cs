@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Quellmoor.Content;
 using Quellmoor.Sounds;
 
@@ -13,41 +14,58 @@ const string help = """
     content sounds FOLDER [NAME ...]       renders and measures music and effects, draws scores and spectra
     """;
 
-switch (args)
+try
 {
-    case []:
-        Console.WriteLine(ContentCache.Build());
-        return 0;
-    case ["check"]:
-        var tables = new Tables();
-        List<string> faults = TableCheck.Run(tables);
-        if (faults.Count == 0)
-            faults = [.. NameCheck.Run(tables, ContentCache.Build()), .. IconUse.FindUnused(tables).Select(static icon => $"tools/Kit/Icons/Recipes: nothing shows {icon}")];
-        faults.ForEach(Console.Error.WriteLine);
-        return faults.Count == 0 ? 0 : 1;
-    case ["untranslated", var folder]:
-        Translations.WriteMissing(new Tables(), folder);
-        return 0;
-    case ["templates"]:
-        var findings = TemplateCheck.Run(ContentCache.Build());
-        findings.ForEach(Console.WriteLine);
-        return findings.Exists(static finding => finding.Contains(": error")) ? 1 : 0;
-    case ["sheets", var folder]:
-        Sheets.Write(ContentCache.Build(), folder);
-        return 0;
-    case ["strip", var figure, var animation, var folder]:
-        Sheets.WriteStrip(ContentCache.Build(), figure, animation, folder);
-        return 0;
-    case ["pieces", var atlas, var folder]:
-        Sheets.WritePieces(ContentCache.Build(), atlas, folder);
-        return 0;
-    case ["glyphs", var folder, .. var glyphs]:
-        Sheets.WriteGlyphs(glyphs, folder);
-        return 0;
-    case ["sounds", var folder, .. var names]:
-        Report.Write(folder, names);
-        return 0;
-    default:
-        Console.Error.WriteLine(help);
-        return 1;
+    return Run();
+}
+catch (Exception exception) when (FaultIn(exception) is { } fault)
+{
+    // So written, a build shows it among its errors.
+    Console.Error.WriteLine(Regex.Replace(fault.Message, @"^(\S+):(\d+):? ", "$1($2): error : "));
+    return 1;
+}
+
+static InvalidDataException? FaultIn(Exception? exception) =>
+    exception is null ? null : exception as InvalidDataException ?? FaultIn(exception.InnerException);
+
+int Run()
+{
+    switch (args)
+    {
+        case []:
+            Console.WriteLine(ContentCache.Build());
+            return 0;
+        case ["check"]:
+            var tables = new Tables();
+            List<string> faults = TableCheck.Run(tables);
+            if (faults.Count == 0)
+                faults = [.. NameCheck.Run(tables, ContentCache.Build()), .. IconUse.FindUnused(tables).Select(static icon => $"tools/Kit/Icons/Recipes: nothing shows {icon}")];
+            faults.ForEach(Console.Error.WriteLine);
+            return faults.Count == 0 ? 0 : 1;
+        case ["untranslated", var folder]:
+            Translations.WriteMissing(new Tables(), folder);
+            return 0;
+        case ["templates"]:
+            var findings = TemplateCheck.Run(ContentCache.Build());
+            findings.ForEach(Console.WriteLine);
+            return findings.Exists(static finding => finding.Contains(": error")) ? 1 : 0;
+        case ["sheets", var folder]:
+            Sheets.Write(ContentCache.Build(), folder);
+            return 0;
+        case ["strip", var figure, var animation, var folder]:
+            Sheets.WriteStrip(ContentCache.Build(), figure, animation, folder);
+            return 0;
+        case ["pieces", var atlas, var folder]:
+            Sheets.WritePieces(ContentCache.Build(), atlas, folder);
+            return 0;
+        case ["glyphs", var folder, .. var glyphs]:
+            Sheets.WriteGlyphs(glyphs, folder);
+            return 0;
+        case ["sounds", var folder, .. var names]:
+            Report.Write(folder, names);
+            return 0;
+        default:
+            Console.Error.WriteLine(help);
+            return 1;
+    }
 }

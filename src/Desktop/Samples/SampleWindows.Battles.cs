@@ -46,7 +46,8 @@ internal static partial class SampleWindows
         [$"{nameof(UiDungeonResultPopupWindow)}.Lost"] = static () => Finish<UiDungeonResultPopupWindow>().SetDefeat(Floor),
         [nameof(UiDamageMeterResultPopupWindow)] = static () =>
             Finish<UiDamageMeterResultPopupWindow>().SetResult(BATTLE_TYPE.SANDBAG, damageDone, 48_213_000_000_000, DECK_TYPE.IDLE),
-        [$"{nameof(UiDamageMeterResultPopupWindow)}.Race"] = static () => Finish<UiDamageMeterResultPopupWindow>().SetResult(BATTLE_TYPE.RACE, 45_678, 51_204, DECK_TYPE.IDLE),
+        [$"{nameof(UiDamageMeterResultPopupWindow)}.Race"] = static () => Finish<UiDamageMeterResultPopupWindow>().SetResult(
+            BATTLE_TYPE.RACE, 45_678, 51_204, DECK_TYPE.IDLE),
         [$"{nameof(UiDamageMeterResultPopupWindow)}.Coop"] = static () => Finish<UiDamageMeterResultPopupWindow>().SetCoOpResult(12, damageDone),
         [$"{nameof(UiDamageMeterResultPopupWindow)}.Defence"] = static () => Finish<UiDamageMeterResultPopupWindow>().SetResultDefense(7, 184, 203, spoils),
         [nameof(UiSleepModePopupWindow)] = static () =>
@@ -84,7 +85,8 @@ internal static partial class SampleWindows
         [nameof(UiTutorialCountPopupWindow)] = static () =>
         {
             TutorialManager.Instance.SetTutorial(LateMission, 0, 0);
-            UserManager.Instance.ApplyProgressiveRewardData(new NetProgressiveRewardData { type = (int)PROGRESSIVE_REWARD_TYPE.TUTORIAL_COUNT, reward_step = 2 });
+            UserManager.Instance.ApplyProgressiveRewardData(
+                new NetProgressiveRewardData { type = (int)PROGRESSIVE_REWARD_TYPE.TUTORIAL_COUNT, reward_step = 2 });
             Show<UiTutorialCountPopupWindow>();
         },
         [nameof(UiMiniTooltipPopupWindow)] = static () => Show<UiMiniTooltipPopupWindow>().SetText(
@@ -94,7 +96,8 @@ internal static partial class SampleWindows
         [nameof(UiContextMenu)] = static () => Piece<UiContextMenu>().SetText(LocalizeUtil.GetText(900312)),
     };
 
-    private static int Floor => TableManager.Instance.StageTableData.Infos.First(static stage => stage.stage_type == STAGE_TYPE.DUNGEON && stage.next_stage_idx > 0).idx;
+    private static int Floor => TableManager.Instance.StageTableData.Infos.First(
+        static stage => stage.stage_type == STAGE_TYPE.DUNGEON && stage.next_stage_idx > 0).idx;
 
     /// <summary>It stays for as long as somebody looks at it.</summary>
     private static T Finish<T>() where T : UiBaseWindow

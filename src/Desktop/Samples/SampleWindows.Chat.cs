@@ -39,7 +39,9 @@ internal static partial class SampleWindows
         [$"{nameof(UiBattleWindow)}.Town"] = static () =>
         {
             UiBattleWindow.Instance!.OnClickTown();
-            Once(static () => GM.GetWorld<EntityTownWorld>()?.Contexts.Player.GetClient(), static _ => OnlineManager.Instance.SendChat("TOWN", 1, "Nice to see you all!"));
+            Once(
+                static () => GM.GetWorld<EntityTownWorld>()?.Contexts.Player.GetClient(),
+                static _ => OnlineManager.Instance.SendChat("TOWN", 1, "Nice to see you all!"));
         },
         [nameof(UiChatBanUserListPopupWindow)] = static () =>
         {

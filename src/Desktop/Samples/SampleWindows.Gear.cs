@@ -24,12 +24,16 @@ internal static partial class SampleWindows
         [$"{nameof(UiInventoryPopupWindow)}.Accessory"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.ACCESSORY),
         [$"{nameof(UiInventoryPopupWindow)}.Special"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.SPECIAL),
         [$"{nameof(UiInventoryPopupWindow)}.Item"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.ITEM),
-        [$"{nameof(UiInventoryPopupWindow)}.Stones"] = static () => OpenBag(UiInventoryPopupWindow.TAB_TYPE.ITEM, (int)UiInventoryPopupWindow.ITEM_SUB_TAB_TYPE.ENHANCE_STONE),
-        [nameof(UiEquipmentMixPopupWindow)] = static () => WithEquipment(static _ => true, static piece => Show<UiEquipmentMixPopupWindow>().SetEquipment(piece)),
+        [$"{nameof(UiInventoryPopupWindow)}.Stones"] = static () => OpenBag(
+            UiInventoryPopupWindow.TAB_TYPE.ITEM, (int)UiInventoryPopupWindow.ITEM_SUB_TAB_TYPE.ENHANCE_STONE),
+        [nameof(UiEquipmentMixPopupWindow)] = static () => WithEquipment(
+            static _ => true, static piece => Show<UiEquipmentMixPopupWindow>().SetEquipment(piece)),
         [nameof(UiEquipmentRankUpPopupWindow)] = static () => OpenRankUp(RANKUP_TYPE.TRANSCEND),
         [$"{nameof(UiEquipmentRankUpPopupWindow)}.Awake"] = static () => OpenRankUp(RANKUP_TYPE.AWAKE),
-        [nameof(UiMonsterCardPopupWindow)] = static () => OpenByBar<UiCollectionBookPopupWindow>()?.OnClickTabButton((int)UiCollectionBookPopupWindow.TAB_TYPE.MONSTER_CARD),
-        [$"{nameof(UiCollectionBookPopupWindow)}.Gear"] = static () => OpenByBar<UiCollectionBookPopupWindow>()?.OnClickTabButton((int)UiCollectionBookPopupWindow.TAB_TYPE.EQUIPMENT),
+        [nameof(UiMonsterCardPopupWindow)] = static () => OpenByBar<UiCollectionBookPopupWindow>()?.OnClickTabButton(
+            (int)UiCollectionBookPopupWindow.TAB_TYPE.MONSTER_CARD),
+        [$"{nameof(UiCollectionBookPopupWindow)}.Gear"] = static () => OpenByBar<UiCollectionBookPopupWindow>()?.OnClickTabButton(
+            (int)UiCollectionBookPopupWindow.TAB_TYPE.EQUIPMENT),
         [$"{nameof(UiGachaPopupWindow)}.Pet"] = static () => OpenByBar<UiGachaPopupWindow>()?.GetToggle(2)!.IsOn = true,
         [$"{nameof(UiGachaPopupWindow)}.Gear"] = static () => OpenByBar<UiGachaPopupWindow>()?.GetToggle(3)!.IsOn = true,
         [$"{nameof(UiGachaPopupWindow)}.Pickup"] = static () => OpenByBar<UiGachaPopupWindow>()?.OnClickRight(),
@@ -69,7 +73,8 @@ internal static partial class SampleWindows
     private static void WithEquipment(Predicate<NetBagData> isWanted, Action<int> open)
     {
         if (TableManager.Instance.EquipmentTableData.Infos.Find(row =>
-            row.grade > 2 && row.prev_idx != 0 && row.next_idx != 0 && UserManager.Instance.FindEquipmentBagData(row.idx) is { } owned && isWanted(owned)) is { } piece)
+            row.grade > 2 && row.prev_idx != 0 && row.next_idx != 0
+            && UserManager.Instance.FindEquipmentBagData(row.idx) is { } owned && isWanted(owned)) is { } piece)
             open(piece.idx);
     }
 

@@ -35,8 +35,10 @@ internal static partial class SampleWindows
         [Battle] = static () => WhenAtWar(static _ => { }),
         [$"{Battle}.Formation"] = static () => WhenAtWar(static window => window.OnClickDeck(0)),
         [nameof(UiGuildBattleFormationPopupWindow)] = static () => ShowTeam<UiGuildBattleFormationPopupWindow>(static window => window.SetCurrentTeam(0)),
-        [nameof(UiGuildBattleFormationViewerPopupWindow)] = static () => ShowTeam<UiGuildBattleFormationViewerPopupWindow>(static window => window.SetCurrentTeam(0)),
-        [nameof(UiGuildWarMemberPopupWindow)] = static () => Once(static () => GuildHandler.Instance.MyPlayerData, static _ => Show<UiGuildWarMemberPopupWindow>()),
+        [nameof(UiGuildBattleFormationViewerPopupWindow)] = static () => ShowTeam<UiGuildBattleFormationViewerPopupWindow>(
+            static window => window.SetCurrentTeam(0)),
+        [nameof(UiGuildWarMemberPopupWindow)] = static () => Once(
+            static () => GuildHandler.Instance.MyPlayerData, static _ => Show<UiGuildWarMemberPopupWindow>()),
         [$"{Battle}.Members"] = static () => WhenAtWar(static window => window.OnClickMember()),
     };
 

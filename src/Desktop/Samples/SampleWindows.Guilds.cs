@@ -58,7 +58,9 @@ internal static partial class SampleWindows
     {
         Join(player, server);
         server.Guilds.NoteBossScore(player.Pid, Damage);
-        server.Store.WriteNote(GuildBossRules.RecordNote, player.Pid, new NetGuildBossRecordData { pid = player.Pid, high_score = $"{Damage}", last_join_date = player.Now });
+        server.Store.WriteNote(
+            GuildBossRules.RecordNote, player.Pid,
+            new NetGuildBossRecordData { pid = player.Pid, high_score = $"{Damage}", last_join_date = player.Now });
         new Ledger(player).Add([new Reward(REWARD_TYPE.TOKEN, BossTicket, 2)]);
     }
 

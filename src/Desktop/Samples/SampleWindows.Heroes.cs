@@ -42,7 +42,8 @@ internal static partial class SampleWindows
             OpenWardrobe();
             UIManager.Instance.FindOpenedWindow<UiHeroCostumePopupWindow>()!.Owner.GetAllBelow<UiCostumeSlot>().Last().OnClickPurchase();
         },
-        [nameof(UiSkillDetailPopupWindow)] = static () => OpenHero().Owner.GetAllBelow<UiSkillSlot>().Last(static slot => slot.Owner.ActiveInHierarchy).OnClickSlot(),
+        [nameof(UiSkillDetailPopupWindow)] = static () =>
+            OpenHero().Owner.GetAllBelow<UiSkillSlot>().Last(static slot => slot.Owner.ActiveInHierarchy).OnClickSlot(),
         [nameof(UiSpineIllustDisplayWindow)] = static () => OpenHero().OnClickIllustDisplayer(),
         [nameof(UiHeroAwakeningListPopupWindow)] = static () => UiUtil.OpenAwakeningList(
             [.. TableManager.Instance.HeroTableData.Infos.Select(static hero => UserManager.Instance.FindHeroBagData(hero.idx)).OfType<NetBagData>().Take(Awakened)]),

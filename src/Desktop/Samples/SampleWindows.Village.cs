@@ -54,7 +54,8 @@ internal static partial class SampleWindows
         [nameof(UiDispatchMissionChanceWindow)] = static () => Show<UiDispatchPopupWindow>().OnClickMissionChance(),
         [nameof(UiDispatchFormationPopupWindow)] = static () => Show<UiDispatchPopupWindow>().Owner.GetBelow<UiDispatchSlot>()!.OnClickSlot(),
         [nameof(UiMineMinigame)] = static () => Show<UiRelicPopupWindow>(),
-        [$"{nameof(UiRelicPopupWindow)}.List"] = static () => Show<UiRelicPopupWindow>().Owner.GetBelow<UiToggleGroupOption>()!.SetOn((int)UiRelicPopupWindow.TAB_TYPE.LIST),
+        [$"{nameof(UiRelicPopupWindow)}.List"] = static () => Show<UiRelicPopupWindow>().Owner.GetBelow<UiToggleGroupOption>()!.SetOn(
+            (int)UiRelicPopupWindow.TAB_TYPE.LIST),
         [$"{nameof(UiRelicPopupWindow)}.Digging"] = static () => Show<UiRelicPopupWindow>().Owner.GetBelow<UiMineMinigame>()!.SetAuto(true),
         [$"{nameof(UiRelicPopupWindow)}.Drill"] = static () => DigWith(MINE_ITEM.DRILL),
         [$"{nameof(UiRelicPopupWindow)}.Bomb"] = static () => DigWith(MINE_ITEM.BOMB),

@@ -92,7 +92,8 @@ internal static partial class SampleWindows
         // The last one waited for something that this player does not have.
         waiting?.Stop();
         IsWaiting = false;
-        if (!openings.TryGetValue(window, out var open) && !openings.TryGetValue(WithoutState(window), out open) && !openings.TryGetValue(ClassOf(window), out open))
+        if (!openings.TryGetValue(window, out var open) && !openings.TryGetValue(WithoutState(window), out open)
+            && !openings.TryGetValue(ClassOf(window), out open))
             return false;
         open();
         return true;

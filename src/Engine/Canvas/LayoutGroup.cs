@@ -35,7 +35,8 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
         for (var i = 0; i < Owner.Children.Count; i++)
         {
             var child = Owner.Children[i];
-            if ((child.ActiveSelf || keepsHidden) && child.Transform is UiTransform place && child.Get<LayoutElement>() is not { IgnoreLayout: true, Enabled: true })
+            if ((child.ActiveSelf || keepsHidden) && child.Transform is UiTransform place
+                && child.Get<LayoutElement>() is not { IgnoreLayout: true, Enabled: true })
                 members.Add(place);
         }
         Measure(isVertical: false);

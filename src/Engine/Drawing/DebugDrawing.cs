@@ -19,7 +19,9 @@ public static class DebugDrawing
         var side = Vector2.Normalize(new Vector2(-way.Y, way.X)) * width / 2;
         var light = color.Premultiplied();
         mesh.Clear();
-        mesh.AddQuad(Texture.White, [new(from - side, default, light), new(from + side, default, light), new(to + side, default, light), new(to - side, default, light)]);
+        mesh.AddQuad(
+            Texture.White,
+            [new(from - side, default, light), new(from + side, default, light), new(to + side, default, light), new(to - side, default, light)]);
         Batcher.Draw(mesh, Matrix3x2.Identity, Color.White);
     }
 

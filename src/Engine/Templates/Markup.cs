@@ -19,7 +19,8 @@ internal sealed record Markup(string Name, MarkupPlace Place, List<MarkupAttribu
     {
         try
         {
-            using var reader = XmlReader.Create(stream, new XmlReaderSettings { IgnoreComments = true, IgnoreProcessingInstructions = true, CloseInput = true });
+            using var reader = XmlReader.Create(
+                stream, new XmlReaderSettings { IgnoreComments = true, IgnoreProcessingInstructions = true, CloseInput = true });
             reader.MoveToContent();
             error = null;
             var root = Take(reader, file);

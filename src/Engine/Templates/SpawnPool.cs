@@ -140,7 +140,8 @@ public class SpawnPool : Component
         }
         if (make(this, template, parent) is not { } instance)
             return null;
-        made[instance] = new Home(template, (instance.Transform as UiTransform)?.AnchoredPosition ?? default, instance.Transform.LocalScale) { IsSpawned = true };
+        var place = (instance.Transform as UiTransform)?.AnchoredPosition ?? default;
+        made[instance] = new Home(template, place, instance.Transform.LocalScale) { IsSpawned = true };
         spawned.Add(instance);
         instance.SetActive(true);
         return instance;

@@ -17,7 +17,9 @@ internal static class TemplateCallback
         if (FindMethods(name, node, component) is not var (owner, ownerComponent, methods))
             throw new FormatException($"nothing round {node.Name} has a method {name}");
         var make = methods.Select(method => Listener(method, type, words, values)).FirstOrDefault(static made => made is not null)
-            ?? throw new FormatException(words is null ? $"{name} takes other values than the event gives" : $"{name} takes {methods[0].GetParameters().Length} values");
+            ?? throw new FormatException(words is null
+                ? $"{name} takes other values than the event gives"
+                : $"{name} takes {methods[0].GetParameters().Length} values");
         node.Links.Add(instance => Listen(member, instance.ComponentsOf(node)[component], make(instance.ComponentsOf(owner)[ownerComponent])));
     }
 
@@ -36,12 +38,15 @@ internal static class TemplateCallback
     {
         var wanted = Array.ConvertAll(method.GetParameters(), static parameter => parameter.ParameterType);
         var passed = Array.ConvertAll(type.GetMethod("Invoke")!.GetParameters(), static parameter => parameter.ParameterType);
-        if (words is null && wanted.Length == passed.Length && wanted.Zip(passed).All(static pair => pair.First == pair.Second) && method.ReturnType == typeof(void))
+        if (words is null && wanted.Length == passed.Length && wanted.Zip(passed).All(static pair => pair.First == pair.Second)
+            && method.ReturnType == typeof(void))
             return target => method.CreateDelegate(type, target);
         if (wanted.Length != (words?.Length ?? 0) || passed.Length > 1)
             return null;
         object?[]? fixedValues = words is null ? null : [.. words.Select((word, i) => values.Read(word, wanted[i]))];
-        var ignoring = passed is [var only] ? typeof(Call).GetMethod(nameof(Call.Ignoring))!.MakeGenericMethod(only) : typeof(Call).GetMethod(nameof(Call.Run))!;
+        var ignoring = passed is [var only]
+            ? typeof(Call).GetMethod(nameof(Call.Ignoring))!.MakeGenericMethod(only)
+            : typeof(Call).GetMethod(nameof(Call.Run))!;
         return target => ignoring.CreateDelegate(type, new Call(method, target, fixedValues));
     }
 

@@ -3,11 +3,17 @@ namespace Quellmoor.Engine;
 /// <summary>Fills members with objects of the tree. The member's type says what it gets: the object, its place, or a component on it.</summary>
 internal sealed class TemplateFields(Action<MarkupPlace, string> fail)
 {
-    private readonly Dictionary<string, TemplateNode> named = [];
+    private readonly Dictionary<string, List<TemplateNode>> named = [];
     private readonly Dictionary<(TemplateNode, string), int> filled = [];
     private readonly List<(MarkupAttribute Attribute, TemplateNode Node, int Component, MemberPath Member)> references = [];
 
-    public void Name(string name, TemplateNode node) => named[name] = node;
+    /// <summary>Each use of a style brings its names once more.</summary>
+    public void Name(string name, TemplateNode node)
+    {
+        if (!named.TryGetValue(name, out var nodes))
+            named[name] = nodes = [];
+        nodes.Add(node);
+    }
 
     /// <summary>A member that points at named elements; they may still come.</summary>
     public void Refer(MarkupAttribute attribute, TemplateNode node, int component, MemberPath member) =>
@@ -41,12 +47,25 @@ internal sealed class TemplateFields(Action<MarkupPlace, string> fail)
             var names = attribute.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             for (var i = 0; i < names.Length; i++)
             {
-                if (named.TryGetValue(names[i].TrimStart('@'), out var target))
+                if (FindNamed(names[i].TrimStart('@'), node) is { } target)
                     Link(attribute, node, component, member.ItemType is null ? member : member.Item(i), target);
                 else
                     fail(attribute.Place, $"no element is named {names[i].TrimStart('@')}");
             }
         }
+    }
+
+    /// <summary>The nearest one: below the element itself, then below those round it.</summary>
+    private TemplateNode? FindNamed(string name, TemplateNode from)
+    {
+        if (!named.TryGetValue(name, out var nodes))
+            return null;
+        for (var scope = from; scope is not null; scope = scope.Parent)
+        {
+            if (nodes.FindLast(node => node.Index >= scope.Index && node.Index < scope.End) is { } found)
+                return found;
+        }
+        return null;
     }
 
     private static (TemplateNode Node, int Component, MemberPath Member)? FindOwner(string path, TemplateNode from)

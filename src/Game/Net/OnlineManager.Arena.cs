@@ -51,7 +51,7 @@ public sealed partial class OnlineManager
         {
             var user = UserManager.Instance;
             var before = user.ContentsInfo.ArenaNotUpdate;
-            ShowArenaResult(ev, ev.arenaRankData.score - before.score);
+            EntityArenaWorld.ShowResult(ev, ev.arenaRankData.score - before.score, isWon: _latestBattleWinFlag != 0);
             user.Apply(ev);
             user.ContentsInfo.Arena = before with { rank = ev.updatedRanking, score = ev.arenaRankData.score, timeUpdated = Clock.UtcNow };
         }
@@ -60,21 +60,5 @@ public sealed partial class OnlineManager
             LogWarning(ev.resultCode);
             RecoverStage();
         }
-    }
-
-    private void ShowArenaResult(NetSubmitArenaBattleResult ev, int gain)
-    {
-        if (UIManager.Instance.OpenWindow<UiStageResultWindow>() is not { } window)
-        {
-            ReenterStage();
-            return;
-        }
-        var title = StringId.DUEL_OVER;
-        var rank = StringId.RANK(ev.updatedRanking);
-        var score = $"{StringId.SCORE} {(gain > 0 ? "+" : "")}{gain}";
-        if (_latestBattleWinFlag != 0)
-            window.SetVictoryOther(title, rank, score, ev.rewardList.ToRewards(isConvertOrbPoint: true), DECK_TYPE.ARENA);
-        else
-            window.SetDefeatOther(title, rank, score);
     }
 }

@@ -163,7 +163,7 @@ public sealed partial class OnlineManager
             {
                 if (!isAgreed)
                 {
-                    UiUpdateErrorHelpPopupWindow.Instance?.Open();
+                    UiUtil.OpenUpdateHelp();
                     return;
                 }
                 UiUtil.OpenPage(environment.StorePage, GameUtil.Quit);

@@ -41,21 +41,13 @@ public sealed partial class OnlineManager
             UserManager.Instance.Apply(ev);
             Log.Info($"Rank: {ev.updatedRank}, Total score: {ev.updatedScore}");
             BigInteger.TryParse(ev.updatedScore, CultureInfo.InvariantCulture, out var score);
-            ShowCoopResult(ev.updatedRank, score);
+            EntityCoopWorld.ShowResult(ev.updatedRank, score);
         }
         else
         {
             LogWarning(ev.resultCode);
             RecoverStage();
         }
-    }
-
-    private void ShowCoopResult(int rank, BigInteger score)
-    {
-        if (UIManager.Instance.OpenWindow<UiDamageMeterResultPopupWindow>() is { } window)
-            window.SetCoOpResult(rank, score);
-        else
-            ReenterStage();
     }
 
     private void OnReceiveGetMyCoopServerRank(NetGetMyCoopServerRank ev) =>

@@ -40,7 +40,7 @@ public sealed partial class OnlineManager
         user.ApplyHeroEquipData(ev.heroEquip);
         GameUtil.RefreshCharacter(heroIdx, user.StatData, user.PlayerData!);
         user.ApplyCharacterStat();
-        UIManager.Instance.FindOpenedWindow<UiHeroDetailPopupWindow>()?.ChangeClothes(heroIdx);
-        UiBattleWindow.Instance?.RefreshPortrait();
+        UiUtil.ShowClothes(heroIdx);
+        user.SetRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT);
     });
 }

@@ -14,7 +14,7 @@ public sealed partial class OnlineManager
         New<NetReceiveFreeReward>().Send(freeRewardIdx, callback);
 
     public void SendGetAttendanceList() => New<NetGetAttendanceList>().Send(
-        static ev => Finish(ev, () => UiAttendancePopupWindow.OnReceiveGetAttendanceList(ev.attendanceList)));
+        static ev => Finish(ev, () => UiUtil.TakeAttendances(ev.attendanceList)));
 
     public void SendRewardAttendance(int attendanceGroupIdx, Action<NetRewardAttendance> callback) =>
         New<NetRewardAttendance>().Send(attendanceGroupIdx, callback);
@@ -95,7 +95,7 @@ public sealed partial class OnlineManager
             if (ev.bagList.Exists(static bag => bag.attr_idx == GameUtil.RELIC_TOKEN))
                 NotificationManager.Instance.RefreshMineReward();
             TutorialManager.Instance.UpdateStep();
-            UiBattleWindow.Instance?.RefreshSpecialWidgets();
+            UiUtil.RefreshSpecialWidgets();
         }
         else if (ev.resultCode == (int)RESULT_CODE.ERR_CAN_NOT_PAY_COST)
         {

@@ -8,7 +8,7 @@ public sealed partial class OnlineManager
         UserManager.Instance.UpdateGameEvent(ev.updatedGameEvent);
         UserManager.Instance.Apply(ev);
         ShowGameEvent(ev.rewardList);
-        UIManager.Instance.FindOpenedWindow<UiGameEventPopupWindow>()?.Initialize();
+        UiUtil.RefreshGameEvents();
     }));
 
     public void SendUpdateGameEventQuest(int questIdx, int subIdx, long progressCount) =>

@@ -91,26 +91,16 @@ public sealed partial class OnlineManager
     {
         FriendUtil.ApproveFriend(pid, name);
         UiUtil.AddAchieveQueue(StringId.STRING_ID_80116(name.ToLiteral()));
-        if (FindCard(pid) is { } card)
-            card.SetTargetPID(pid);
+        UiUtil.RefreshPlayerCard(pid);
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.FRIEND);
     }
 
-    /// <summary>His card closes with the list's row, and so does a question about him.</summary>
     public void OnFriendRejected(long pid)
     {
         FriendUtil.RemoveFriend(pid);
-        if (UIManager.Instance.FindOpenedWindow<UiFriendDeletePopupWindow>() is { } question && question.Pid == pid)
-            question.Quit();
-        if (FindCard(pid) is UiFriendInfoPopupWindow listed)
-            listed.Quit();
-        else
-            FindCard(pid)?.SetTargetPID(pid);
+        UiUtil.QuitFriendCard(pid);
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.FRIEND);
     }
-
-    private static UiSimpleUserInfoPopupWindow? FindCard(long pid) =>
-        UIManager.Instance.FindOpenedWindow<UiSimpleUserInfoPopupWindow>() is { } card && card.Pid == pid ? card : null;
 
     private static void BecomeFriends(long pid)
     {

@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public sealed partial class OnlineManager
 {
     private const string RewardSound = "Reward";
-    private const float LevelBurst = 0.2f;   // its size
 
     public void SendEnhancePlayerLevel() => New<NetEnhancePlayerLevel>().Send(ev => Finish(ev, () => RaiseLevel(ev.updatedPlayerProperties)));
 
@@ -83,11 +82,7 @@ public sealed partial class OnlineManager
     {
         UserManager.Instance.UpdatePlayerProperties(properties);
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.PLAYER_LEVEL, 0, UserManager.Instance.Level);
-        if (UiBattleWindow.Instance is { } window && window.IsOpen(isSelf: false))
-        {
-            var level = window.LevelTransform.GetScreenCoordinates().Center;
-            UiTouchFeedBackWindow.Instance?.PlayRewardEffect(level.X, level.Y, LevelBurst);
-        }
+        UiUtil.PlayLevelBurst();
         SoundManager.Instance.PlayEffectSound(RewardSound);
     }
 
@@ -95,7 +90,7 @@ public sealed partial class OnlineManager
     {
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
         NotificationManager.Instance.RefreshStat();
-        UIManager.Instance.FindOpenedWindow<UiGrowthStatPopupWindow>()?.UpdateBattlePoint(true);
+        UiUtil.ShowStatGrowth();
     }
 
     /// <summary>What was enhanced stands first; its price is no longer held back.</summary>

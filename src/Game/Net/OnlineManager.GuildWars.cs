@@ -88,6 +88,6 @@ public sealed partial class OnlineManager
         if (IsGuildWarRefused(ev.resultCode))
             return;
         GuildWarFormation.Place(GuildWarHandler.MyWarPlayers.Values, ev.pidList, battleOrderList, battleFormationList);
-        UIManager.Instance.FindOpenedWindow<UiGuildBattleFormationPopupWindow>()?.RefreshWindow();
+        UiUtil.RefreshGuildWarTeams();
     }
 }

@@ -198,7 +198,7 @@ public sealed partial class OnlineManager
         if (!ev.IsOk || !UserUtil.IsJoinGuild())
             return;
         ChattingManager.Instance.OnReceiveGetGuildBoardList(ev.guildBoardList);
-        UIManager.Instance.FindOpenedWindow<UiChattingPopupWindow>()?.OnReceiveGetGuildBoardList();
+        UiUtil.ShowGuildBoard();
     }
 
     private void OnReceiveJoinGuild(NetJoinGuild ev)
@@ -229,7 +229,7 @@ public sealed partial class OnlineManager
     private void OnReceiveRemoveGuildBoard(NetRemoveGuildBoard ev) => Finish(ev, () =>
     {
         ChattingManager.Instance.RemoveGuildBoard(ev.serial_code);
-        UIManager.Instance.FindOpenedWindow<UiGuildBasePopupWindow>()?.RemoveRequestBoardData(ev.serial_code);
+        UiUtil.RemoveGuildRequest(ev.serial_code);
     });
 
     private void OnReceiveRewardGuildAttendance(NetRewardGuildAttendance ev)
@@ -257,6 +257,6 @@ public sealed partial class OnlineManager
             return;
         UserManager.Instance.Apply(ev);
         UiUtil.OpenRewardList(ev.rewardList);
-        UIManager.Instance.FindOpenedWindow<UiGuildBossPopupWindow>()?.RefreshWindow();
+        UiUtil.RefreshGuildBoss();
     }
 }

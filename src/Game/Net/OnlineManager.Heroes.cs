@@ -31,7 +31,7 @@ public sealed partial class OnlineManager
             TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.LEVELUP_HERO, 0, gained);
             TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.LEVELUP_HERO_AUTO, 0, gained);
         });
-        UIManager.Instance.FindOpenedWindow<UiHeroDeckPopupWindow>()?.RefreshHeroSlots();
+        UiUtil.RefreshHeroSlots();
         EnhanceManager.Instance.Remove(EnhanceManager.TYPE.HERO, heroIdx);
     });
 

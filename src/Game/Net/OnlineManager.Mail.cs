@@ -3,9 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>The mailbox. What a mail brought is in the account before the window hears of it.</summary>
 public sealed partial class OnlineManager
 {
-    private static UiMailPopupWindow? MailWindow => UiUtil.MainUiController?.GetWindow<UiMailPopupWindow>();
-
-    public void SendListMail() => New<NetListMail>().Send(static ev => Finish(ev, () => MailWindow?.OnGetListMail(ev)));
+    public void SendListMail() => New<NetListMail>().Send(static ev => Finish(ev, () => UiUtil.MailWindow?.OnGetListMail(ev)));
 
     public void SendCountNewMails() => New<NetCountNewMails>().Send(static ev => Finish(ev, () =>
         NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_MAIL, ev.count > 0)));
@@ -15,22 +13,23 @@ public sealed partial class OnlineManager
         if (ev.IsOk)
         {
             UserManager.Instance.Apply(ev);
-            MailWindow?.OnReceiveMail(ev.mailTarget, ev.mailboxSerialCode, ev.rewardList.ToRewards(isConvertOrbPoint: true));
+            UiUtil.MailWindow?.OnReceiveMail(ev.mailTarget, ev.mailboxSerialCode, ev.rewardList.ToRewards(isConvertOrbPoint: true));
         }
     });
 
     public void SendReceiveAllMails() => New<NetReceiveAllMails>().Send(static ev => Finish(ev, () =>
     {
         UserManager.Instance.Apply(ev);
-        MailWindow?.OnReceiveMails(
+        UiUtil.MailWindow?.OnReceiveMails(
             ev.receivedCollectiveMailSerialCodeList, ev.receivedMailSerialCodeList, ev.rewardList.ToRewards(isConvertOrbPoint: true));
     }));
 
     public void SendReceiveAllPurchaseMails() => New<NetReceiveAllPurchaseMails>().Send(static ev => Finish(ev, () =>
     {
-        Log.Info($"Purchases received: {string.Join(", ", ev.rewardList.Select(static reward => $"{(REWARD_TYPE)reward.type} {reward.idx} x{reward.amount}"))}");
+        var things = ev.rewardList.Select(static reward => $"{(REWARD_TYPE)reward.type} {reward.idx} x{reward.amount}");
+        Log.Info($"Purchases received: {string.Join(", ", things)}");
         UserManager.Instance.Apply(ev);
-        MailWindow?.OnReceivePurchaseMails(ev.receivedMailSerialCodeList, ev.rewardList.ToRewards(isConvertOrbPoint: true));
+        UiUtil.MailWindow?.OnReceivePurchaseMails(ev.receivedMailSerialCodeList, ev.rewardList.ToRewards(isConvertOrbPoint: true));
     }));
 
     /// <summary>The gifts come by mail.</summary>

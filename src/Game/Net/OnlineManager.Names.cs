@@ -20,6 +20,6 @@ public sealed partial class OnlineManager
             user.Apply(ev);
             user.PlayerData?.last_name_change_date = TimeManager.Instance.UTCNow;
         });
-        UIManager.Instance.FindOpenedWindow<UiNickNameChangePopupWindow>()?.OnChangePlayerName(code);
+        UiUtil.ShowNameChange(code);
     }
 }

@@ -50,7 +50,8 @@ public sealed partial class OnlineManager
     public void SendAddPurchaseChance(int purchaseId, int durationMinute)
     {
         if (durationMinute > 0)
-            New<NetAddPurchaseChance>().Send(purchaseId, durationMinute, static ev => Finish(ev, () => UserManager.Instance.AddPurchaseChance(ev.purchaseChanceInfo)));
+            New<NetAddPurchaseChance>().Send(
+                purchaseId, durationMinute, static ev => Finish(ev, () => UserManager.Instance.AddPurchaseChance(ev.purchaseChanceInfo)));
     }
 
     public void SendGetFirstPurchaseReward() => New<NetGetFirstPurchaseReward>().Send(static ev => Finish(ev, () =>
@@ -58,7 +59,7 @@ public sealed partial class OnlineManager
         UserManager.Instance.Apply(ev);
         UserManager.Instance.PlayerData!.first_purchase_rewarded = 1;
         UiUtil.OpenRewardList(ev.rewardList);
-        UiBattleWindow.Instance?.RefreshSpecialWidgets();
+        UiUtil.RefreshSpecialWidgets();
     }));
 
     /// <summary>Most of the time there is none.</summary>

@@ -84,7 +84,7 @@ public sealed partial class OnlineManager
         SendGetQuestList();
         if (SceneController.MainSceneManager is not null)
         {
-            UIManager.Instance.FindOpenedWindow<UiMultiplayRoomPopupWindow>()?.OnClickExit();
+            UiUtil.LeaveRaidRoom();
             UiUtil.OpenRewardList(rewardList);
         }
         user.SetRefreshEvent(REFRESH_EVENT_TYPE.MULTIPLAY);

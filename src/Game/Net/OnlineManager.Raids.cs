@@ -6,8 +6,6 @@ public sealed partial class OnlineManager
     /// <summary>Of the last raid; whoever reports its end names it.</summary>
     private long _raidRandomSeed;
 
-    private static UiMultiplayRoomPopupWindow? RoomWindow => UiUtil.MainUiController?.GetWindow<UiMultiplayRoomPopupWindow>();
-
     /// <summary>Who takes the answer gives it on to <see cref="OnGetRaidInfoList"/>.</summary>
     public void SendGetRaidInfoList(int page, int countPerPage, Action<NetGetRaidInfoList> callback) =>
         New<NetGetRaidInfoList>().Send(page, countPerPage, callback);
@@ -39,18 +37,18 @@ public sealed partial class OnlineManager
     public void OnRoomPlayerEnter(NetGamePlayerInfo playerData)
     {
         Log.Info($"roomPlayerEnter {playerData.pid}");
-        RoomWindow?.AddPlayerInfo(playerData);
+        UiUtil.RaidRoom?.AddPlayerInfo(playerData);
     }
 
     /// <summary>Somebody left, and perhaps another one leads now.</summary>
     public void OnRoomPlayerLeave(long pid, long leaderPid)
     {
         Log.Info($"roomPlayerLeave {pid}, led by {leaderPid}");
-        RoomWindow?.RemovePlayerInfo(pid, leaderPid);
+        UiUtil.RaidRoom?.RemovePlayerInfo(pid, leaderPid);
         if (pid == UserManager.Instance.PlayerData?.pid)
         {
             UserManager.Instance.SetRoomInfo(null);
-            UIManager.Instance.QuitOpenedWindow<UiMultiplayRoomPopupWindow>();
+            UiUtil.QuitRaidRoom();
         }
         else if (GM.GetWorld<EntityRaidWorld>() is { } raid)
         {
@@ -61,7 +59,7 @@ public sealed partial class OnlineManager
     public void OnRoomPlayerReady(long pid, int ready)
     {
         Log.Info($"roomPlayerReady {pid}: {ready}");
-        RoomWindow?.OnPlayerReady(pid, ready);
+        UiUtil.RaidRoom?.OnPlayerReady(pid, ready);
     }
 
     /// <summary>The leader sent the player away.</summary>
@@ -69,14 +67,14 @@ public sealed partial class OnlineManager
     {
         Log.Info($"roomBan {(RESULT_CODE)resultCode}");
         UiUtil.SetSimpleMessage(StringId.BANNED_FROM_ROOM);
-        UIManager.Instance.QuitOpenedWindow<UiMultiplayRoomPopupWindow>();
+        UiUtil.QuitRaidRoom();
         LeaveRoom();
     }
 
     public void OnRaidRoomReadyTimeout(int timeoutSeconds)
     {
         Log.Info($"raidRoomReadyTimeout {timeoutSeconds}");
-        RoomWindow?.SetStartTimer(timeoutSeconds);
+        UiUtil.RaidRoom?.SetStartTimer(timeoutSeconds);
     }
 
     /// <summary>The player wants to see its room again.</summary>
@@ -84,7 +82,7 @@ public sealed partial class OnlineManager
         List<NetGamePlayerInfo> playerInfoList, int raidAttrIdx, long leaderPid, string title, string password, int timeoutMilliseconds)
     {
         Log.Info($"raidRoomState {raidAttrIdx}, led by {leaderPid}, {playerInfoList.Count} players, {timeoutMilliseconds} ms");
-        OpenRoom(playerInfoList, raidAttrIdx, leaderPid, title, password, timeoutMilliseconds);
+        UiUtil.OpenRaidRoom()?.SetRoomEnterInfo(playerInfoList, raidAttrIdx, leaderPid, title, password, timeoutMilliseconds);
     }
 
     /// <summary>Everybody is there: the field is built.</summary>
@@ -108,7 +106,7 @@ public sealed partial class OnlineManager
     {
         Log.Info($"raidRoomFinish {clear}, {raidScore}, number {todayRaidCount} of today, rank {rank}");
         var user = UserManager.Instance;
-        UIManager.Instance.QuitOpenedWindow<UiMultiplayRoomPopupWindow>();
+        UiUtil.QuitRaidRoom();
         user.PlayerData?.today_raid_count = todayRaidCount;
         user.ApplyRankInfo((int)RANK_TYPE.RAID, rank, raidScore);
         user.SetRoomInfo(null);
@@ -128,7 +126,7 @@ public sealed partial class OnlineManager
     {
         if (ev.IsOk)
         {
-            UIManager.Instance.QuitOpenedWindow<UiRoomCreatePopupWindow>();
+            UiUtil.QuitRaidCreation();
             SendEnterRaidRoom(ev.newRoomId, ev.serverId, ev.password);
         }
         else
@@ -143,7 +141,7 @@ public sealed partial class OnlineManager
         Log.Info($"OnEnterRaidRoom() {result}");
         if (ev.IsOk)
         {
-            OpenRoom(ev.playerInfoList, ev.raidAttrIdx, ev.leaderPid, ev.title, ev.password, 0);
+            UiUtil.OpenRaidRoom()?.SetRoomEnterInfo(ev.playerInfoList, ev.raidAttrIdx, ev.leaderPid, ev.title, ev.password, 0);
             UserManager.Instance.SetRoomInfo(new RoomInfo(ev.leaderPid, ev.title, ev.password));
         }
         else
@@ -157,15 +155,8 @@ public sealed partial class OnlineManager
                 _ => $"{result}",
             });
             if (result != RESULT_CODE.ERR_INVALID_PARAMETER)
-                UIManager.Instance.RefreshWindowIfIsOpened<UiMultiplayPopupWindow>();
+                UiUtil.RefreshRaids();
         }
-    }
-
-    private static void OpenRoom(
-        List<NetGamePlayerInfo> players, int raidAttrIdx, long leaderPid, string title, string password, int timeoutMilliseconds)
-    {
-        if (UIManager.Instance.OpenWindow<UiMultiplayRoomPopupWindow>() is { } window)
-            window.SetRoomEnterInfo(players, raidAttrIdx, leaderPid, title, password, timeoutMilliseconds);
     }
 
     private static void LeaveRoom()

@@ -221,10 +221,7 @@ public sealed partial class OnlineManager
 
     /// <summary>A stage that goes on need not begin anew.</summary>
     private static bool IsStageLost() =>
-        UiBattleWindow.Instance is null
-        || !GM.IsWorld<EntityStageWorld>()
-        || UserManager.Instance.StageInfo.BattleType != BATTLE_TYPE.STAGE
-        || PopTemporaryValue(EnterStageKey) is not null;
+        !Battles.IsOnStage || PopTemporaryValue(EnterStageKey) is not null;
 
     /// <summary>Nothing goes on by itself from here.</summary>
     private void FailSignIn(int resultCode)

@@ -121,7 +121,7 @@ public sealed partial class OnlineManager
                 return;
             ContentsManager.Instance.AchieveGuideCondition(ConditionOf(stage.stage_group_idx));
             if (ev.stageClearList.Count > 0)
-                UIManager.Instance.FindOpenedWindow<UiDungeonPopupWindow>()?.UpdateDungeonStep(user.GetCurrentDungeonClearStep(stage.stage_group_idx) + 1);
+                UiUtil.ShowDungeonStep(user.GetCurrentDungeonClearStep(stage.stage_group_idx) + 1);
         }
         else
         {
@@ -139,8 +139,7 @@ public sealed partial class OnlineManager
         }
         UserManager.Instance.Apply(ev);
         UiUtil.OpenRewardList(ev.rewardList);
-        UIManager.Instance.RefreshWindowIfIsOpened<UiDungeonPopupWindow>();
-        UIManager.Instance.RefreshWindowIfIsOpened<UiEventDungeonPopupWindow>();
+        UiUtil.RefreshDungeons();
     }
 
     private void OnReceiveSweepSpecialDungeon(NetSweepSpecialDungeon ev)
@@ -152,7 +151,7 @@ public sealed partial class OnlineManager
         }
         UserManager.Instance.Apply(ev);
         UiUtil.OpenRewardList(ev.rewardList);
-        UIManager.Instance.RefreshWindowIfIsOpened<UiSpecialDungeonPopupWindow>();
+        UiUtil.RefreshDungeons();
     }
 
     /// <summary>What counts is the best score, which the account keeps like a stage.</summary>
@@ -165,7 +164,7 @@ public sealed partial class OnlineManager
             var record = user.FindStageClearData(ev.stageGroupIdx)?.stage_idx ?? 0;
             var step = TableUtil.GetSpecialDungeonRewardStep(ev.stageGroupIdx, score);
             var rewards = ev.rewardList.ToRewards(isConvertOrbPoint: true);
-            BattleEnd.ShowAnswer<UiDamageMeterResultPopupWindow>(window => window.SetResultDefense(step, score, record, rewards));
+            BattleEnd.ShowDefense(step, score, record, rewards);
         }
         else
         {

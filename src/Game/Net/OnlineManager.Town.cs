@@ -23,7 +23,7 @@ public sealed partial class OnlineManager
     public void SendLeaveWorld()
     {
         ChattingManager.Instance.LeaveAllChannel(bExceptNational: true);
-        UiChattingPopupWindow.LeaveTown();
+        UiUtil.LeaveTownChat();
         Notify<NetLeaveWorld>(static notify => notify.Send());
         IsTownEntered = false;
     }

@@ -25,7 +25,7 @@ public sealed partial class OnlineManager
     {
         UserManager.Instance.Apply(ev);
         UiUtil.OpenRewardList(ev.rewardList);
-        UiBattleWindow.Instance?.RefreshSpecialWidgets();
+        UiUtil.RefreshSpecialWidgets();
     }));
 
     public void SendStartGuide(int guideIdx, Action<NetStartGuide> callback) => New<NetStartGuide>().Send(guideIdx, callback);
@@ -41,6 +41,6 @@ public sealed partial class OnlineManager
     {
         UserManager.Instance.ApplyTutorialStep(idx, step, repeat);
         TutorialManager.Instance.SetTutorial(idx, step, repeat);
-        UiBattleWindow.Instance?.RefreshSpecialWidgets();
+        UiUtil.RefreshSpecialWidgets();
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class OnlineManager
             OrderBaseManager.Instance.ApplyOrderBaseDatas(ev.orderBaseList);
         });
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
-        UIManager.Instance.FindOpenedWindow<UiOrderBasePopupWindow>()?.RefreshWindow();
+        UiUtil.RefreshOrderBase();
     });
 
     public void SendOrderBaseReceiveReward(int orderBaseIdx) => New<NetOrderBaseReceiveReward>().Send(orderBaseIdx, static ev => Finish(ev, () =>
@@ -51,7 +51,7 @@ public sealed partial class OnlineManager
         UserManager.Instance.Apply(ev);
         OrderBaseManager.Instance.ApplyOrderBaseDatas(floors);
         UiUtil.OpenRewardList(ev.rewardList);
-        UIManager.Instance.FindOpenedWindow<UiOrderBasePopupWindow>()?.RefreshWindow();
+        UiUtil.RefreshOrderBase();
     }
 
     public void OnReceiveOrderBaseUnlock(NetOrderBaseUnlock ev) => Finish(ev, () => OrderBaseManager.Instance.ApplyOrderBaseDatas(ev.orderBaseList));
@@ -110,7 +110,7 @@ public sealed partial class OnlineManager
         {
             Finish(ev, () => UserManager.Instance.Apply(ev));
             answered();
-            UIManager.Instance.FindOpenedWindow<UiRelicPopupWindow>()?.RefreshWindow();
+            UiUtil.RefreshRelics();
         }
     }
 
@@ -119,14 +119,14 @@ public sealed partial class OnlineManager
     {
         UserManager.Instance.ApplyBagDatas(relics);
         UserManager.Instance.StatData.ApplyRelicStats();
-        UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.RefreshBattlePoint();
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.BATTLE_POINT);
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.ENHANCE_RELIC, 0, 1);
     }
 
     private static void ShowErrands(List<NetDispatchSlotData> slots, List<NetRewardInfo>? rewards = null)
     {
         slots.ForEach(UserManager.Instance.ApplyDispatchData);
-        UIManager.Instance.FindOpenedWindow<UiDispatchPopupWindow>()?.RefreshWindow();
+        UiUtil.RefreshErrands();
         UiUtil.OpenRewardList(rewards);
         NotificationManager.Instance.RefreshDispatch();
     }

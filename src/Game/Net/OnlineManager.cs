@@ -68,7 +68,7 @@ public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
 
     private static void Free(IPoolInstance request) => InstancePoolManager.Instance.RemoveInstance(request);
 
-    /// <summary>Takes in a good answer, notes any other, and gives the object back.</summary>
+    /// <summary>Takes in a good answer and notes any other.</summary>
     private static void Finish(NetAnswer ev, Action? apply = null, [CallerMemberName] string operation = "")
     {
         if (ev.IsOk)

@@ -24,6 +24,9 @@ public sealed partial class PlayHistoryManager : MonoSingleton<PlayHistoryManage
     private float _lastPingUpdateDelayTime = PING_UPDATE_DELAY_SECONDS;
     private long _pid;
 
+    /// <summary>A server that was reached again does not know yet who plays.</summary>
+    private bool _isPlayerLoaded;
+
     private static long ServerKillCount => GetPlayHistoryCount(PLAY_HISTORY_TYPE.KILL_MONSTER);
 
     public static long GetPlayHistoryCount(PLAY_HISTORY_TYPE type) => UserManager.Instance.GetPlayHistoryData(type).count;
@@ -58,6 +61,7 @@ public sealed partial class PlayHistoryManager : MonoSingleton<PlayHistoryManage
     public void Initialize()
     {
         var pid = UserManager.Instance.PlayerData!.pid;
+        _isPlayerLoaded = true;
         if (_pid == pid)
         {
             CheckMineMinigameData();
@@ -68,9 +72,11 @@ public sealed partial class PlayHistoryManager : MonoSingleton<PlayHistoryManage
         _lastPlayTimeUpdateTime = UserManager.Instance.PlayerData.last_login_date;
     }
 
+    protected override void OnCreated() => NetManager.Instance.ConnectionLost += () => _isPlayerLoaded = false;
+
     protected override void OnFrame()
     {
-        if (_pid == 0 || NetManager.Instance.ConnectionState != NetConnectionStep.ConnectedToConnector)
+        if (!_isPlayerLoaded || NetManager.Instance.ConnectionState != NetConnectionStep.ConnectedToConnector)
             return;
         UpdateKillCount();
         UpdatePlayTime();

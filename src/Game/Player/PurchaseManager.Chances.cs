@@ -26,7 +26,7 @@ public sealed partial class PurchaseManager
     public void AddChance(NetPurchaseChanceData chance)
     {
         _popupPurchaseChance.Add(chance.attr_idx);
-        UiBattleWindow.Instance?.RefreshSpecialWidgets();
+        UiUtil.RefreshSpecialWidgets();
     }
 
     protected override void OnFrame()
@@ -49,7 +49,7 @@ public sealed partial class PurchaseManager
 
     private static void PostRemoveChance()
     {
-        UiBattleWindow.Instance?.RefreshSpecialWidgets();
+        UiUtil.RefreshSpecialWidgets();
         User.SetRefreshEvent(REFRESH_EVENT_TYPE.PURCHASE);
     }
 

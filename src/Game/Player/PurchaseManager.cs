@@ -30,7 +30,8 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
 
     /// <summary>In their order. A package whose sale has ended makes room for the next.</summary>
     public IEnumerable<PurchaseData> FindPurchaseGroup(int group) =>
-        _purchaseDatas.Values.Where(package => package.PurchaseTable.group == group && !package.IsOver).OrderBy(static package => package.PurchaseTable.group_order);
+        _purchaseDatas.Values.Where(package => package.PurchaseTable.group == group && !package.IsOver)
+            .OrderBy(static package => package.PurchaseTable.group_order);
 
     /// <summary>A group shows the first of its packages that can be bought, else its last.</summary>
     public int GetActiveIndexInGroup(int group)

@@ -69,7 +69,9 @@ public static class QuestRules
         REPEAT_QUEST_TYPE.ALL_DAILY_QUEST => CountCompleted(account, QUEST_PERIOD.DAILY),
         REPEAT_QUEST_TYPE.ALL_WEEKLY_QUEST => CountCompleted(account, QUEST_PERIOD.WEEKLY),
         REPEAT_QUEST_TYPE.ALL_EVENT_QUEST => CountCompleted(account, QUEST_PERIOD.EVENT),
-        _ => Enum.TryParse<PLAY_HISTORY_TYPE>(type.ToString(), out var counter) ? account.GetCount(counter) : 0,
+        _ => Enum.TryParse<PLAY_HISTORY_TYPE>(type.ToString(), out var counter)
+            ? account.GetCount(counter)
+            : throw new InvalidOperationException($"Nobody counts {type}: {nameof(PLAY_HISTORY_TYPE)} has no counter of that name"),
     };
 
     public static IEnumerable<RepeatQuest> GetQuests(TableManager tables, QUEST_PERIOD period) => period switch

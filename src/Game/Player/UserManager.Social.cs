@@ -81,7 +81,7 @@ public sealed partial class UserManager
     public void SetFirstPurchase()
     {
         CanReceiveFirstPurchaseReward = 1;
-        UiBattleWindow.Instance?.RefreshSpecialWidgets();
+        UiUtil.RefreshSpecialWidgets();
     }
 
     public bool IsFirstPurchaseRewarded() => PlayerData is { first_purchase_rewarded: not 0 };

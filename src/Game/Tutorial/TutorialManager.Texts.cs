@@ -35,7 +35,8 @@ public sealed partial class TutorialManager
         static string Text(int? idx) => idx is { } known ? LocalizeUtil.GetText(known) : Unknown;
     }
 
-    public static void SetType(RichText targetText, TutorialCommonData data) => targetText.SetLocalizeText(FirstTextId.MISSION_TITLES + NumberOf(data.tutorial_type));
+    public static void SetType(RichText targetText, TutorialCommonData data) =>
+        targetText.SetLocalizeText(FirstTextId.MISSION_TITLES + NumberOf(data.tutorial_type));
 
     public static void SetDescription(RichText targetText, TutorialCommonData data)
     {

@@ -51,7 +51,8 @@ internal sealed class DeveloperCommands(GameServer server)
             Give(player, kind.Type, kind.Rows(player.Tables), each);
         else if (command == "/addtoken" && numbers is [var token, var count] && player.Tables.TokenTableData.Infos.Exists(row => row.idx == token))
             Give(player, REWARD_TYPE.TOKEN, [(int)token], count);
-        else if (command == "/stagegroupclear" && numbers is [var group] && player.Tables.StageTableData.Infos.FindLast(stage => stage.stage_group_idx == group) is { } last)
+        else if (command == "/stagegroupclear" && numbers is [var group]
+            && player.Tables.StageTableData.Infos.FindLast(stage => stage.stage_group_idx == group) is { } last)
             StageRules.Clear(player, last.stage_group_idx, last.idx);
         else if (command == "/resetdailyquest")
             DayRules.Begin(player, QUEST_PERIOD.DAILY);

@@ -115,10 +115,14 @@ public static class Companions
     }
 
     /// <summary>Each takes after one of the heroes of that player, in pieces of its own kind.</summary>
-    private static void Dress(List<HeroTable.HeroData> heroes, NetPlayerBuild like, int strength, IReadOnlyList<int> party, TableManager tables, NetPlayerBuild build)
+    private static void Dress(
+        List<HeroTable.HeroData> heroes, NetPlayerBuild like, int strength,
+        IReadOnlyList<int> party, TableManager tables, NetPlayerBuild build)
     {
         var owned = Read(like.equipment_list);
-        var (gear, traits, essences) = (Extensions.ToHeroEquipDatas(GameUtil.ParsePlayerParamLists(like.hero_equip_list)), Read(like.hero_trait_list), Read(like.hero_mastery_list));
+        var (gear, traits, essences) = (
+            Extensions.ToHeroEquipDatas(GameUtil.ParsePlayerParamLists(like.hero_equip_list)),
+            Read(like.hero_trait_list), Read(like.hero_mastery_list));
         List<int[]> worn = [], weapons = [], clothes = [], rolled = [], grown = [];
         foreach (var (i, hero) in heroes.Index())
         {
@@ -165,7 +169,8 @@ public static class Companions
     private static string Weaken(string things, int share) => Write(
         Read(things).Where(static thing => thing.Count > 1).Select(thing => (int[])[thing[0], (int)((long)thing[1] * share / 100), .. thing.Skip(2)]));
 
-    private static int HighestLevel(string things) => Read(things).Where(static thing => thing.Count > 1).Select(static thing => thing[1]).DefaultIfEmpty(1).Max();
+    private static int HighestLevel(string things) =>
+        Read(things).Where(static thing => thing.Count > 1).Select(static thing => thing[1]).DefaultIfEmpty(1).Max();
 
     private static List<List<int>> Read(string things) => [.. (GameUtil.ParsePlayerParamLists(things) ?? []).Select(static thing => thing.Params)];
 

@@ -49,7 +49,8 @@ internal sealed partial class CoopRules
     private static (int Group, BigInteger Score, bool IsOwn)[] GroupsOf(GameServer server, string board)
     {
         var own = server.Store.BestScores(board, 0, int.MaxValue).Aggregate(BigInteger.Zero, static (sum, standing) => sum + standing.Score);
-        return [.. Enumerable.Range(0, Groups).Select(group => (group, group == 0 ? own : own * new Dice(group * 31 + board[^1]).Next(50, 140) / 100, group == 0))
+        return [.. Enumerable.Range(0, Groups)
+            .Select(group => (group, group == 0 ? own : own * new Dice(group * 31 + board[^1]).Next(50, 140) / 100, group == 0))
             .OrderByDescending(static group => group.Item2)];
     }
 

@@ -33,9 +33,11 @@ internal sealed class Amends(GameServer server)
     {
         if (player.FindBag(BAG_TYPE.HERO, GameUtil.MAIN_HERO_IDX) is not { } heroine)
             return;
-        long pieces = heroine.amount + Enumerable.Range(1, heroine.rank - 1).Sum(rank => UserManager.GetHeroAwakeningCost(player.Tables, heroine.attr_idx, rank));
+        long pieces = heroine.amount + Enumerable.Range(1, heroine.rank - 1).Sum(
+            rank => UserManager.GetHeroAwakeningCost(player.Tables, heroine.attr_idx, rank));
         var owed = new SortedDictionary<int, long>();
-        foreach (var stage in player.Tables.StageTableData.Infos.Where(stage => stage.stage_type == STAGE_TYPE.MAIN && QuestRules.IsStageCleared(player, stage.idx)).Reverse())
+        foreach (var stage in player.Tables.StageTableData.Infos
+            .Where(stage => stage.stage_type == STAGE_TYPE.MAIN && QuestRules.IsStageCleared(player, stage.idx)).Reverse())
         {
             var heroes = stage.first_clear_reward?.FindAll(static reward => reward.RewardType == REWARD_TYPE.HERO) ?? [];
             var own = heroes.Find(static hero => hero.Index == GameUtil.MAIN_HERO_IDX).Amount;

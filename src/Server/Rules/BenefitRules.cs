@@ -21,7 +21,9 @@ internal static class BenefitRules
     public static void TellSchedules(Session? session, DateTime now)
     {
         if (FindSchedules(now) is { Count: > 0 } schedules)
-            session?.PushAfterwards("benefitScheduleUpdate", new JsonObject { ["insertedScheduleList"] = JsonSerializer.SerializeToNode(schedules, NetJson.Options) });
+            session?.PushAfterwards(
+                "benefitScheduleUpdate",
+                new JsonObject { ["insertedScheduleList"] = JsonSerializer.SerializeToNode(schedules, NetJson.Options) });
     }
 
     /// <summary>How much longer the party fights on while nobody plays.</summary>

@@ -65,7 +65,8 @@ internal static class EventRules
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST);
         if (begun.is_rewarded != 0)
             return Refusal.Because(RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD);
-        if (player.Tables.GameEventRewardTableData.Infos.Count(quest => quest.event_idx == row.idx && Find(player, quest) is { complete: not 0 }) < row.target_point)
+        if (player.Tables.GameEventRewardTableData.Infos.Count(quest =>
+            quest.event_idx == row.idx && Find(player, quest) is { complete: not 0 }) < row.target_point)
             return Refusal.Because(RESULT_CODE.ERR_NOT_COMPLETE_QUEST);
         begun.is_rewarded = 1;
         player.Change(nameof(player.Data.gameEventList));

@@ -7,13 +7,15 @@ namespace Quellmoor.Server;
 internal static class HeroRules
 {
     private static readonly Cost resetCost = new(REWARD_TYPE.TOKEN, 1, TableUtil.RESET_STONE_TOKEN_ID);
+    private static readonly Awakening awakening = new(
+        BAG_TYPE.HERO, REWARD_TYPE.HERO, "heroIdx", UserManager.GetHeroAwakeningCost, RESULT_CODE.ERR_CAN_NOT_PAY_COST, PLAY_HISTORY_TYPE.HERO_RANK);
 
     public static IEnumerable<(string, PlayerRule)> All() =>
     [
         ("enhanceHero", EnhanceHero),
         ("resetHeroLevel", ResetHeroLevel),
-        ("enhanceHeroRank", EnhanceHeroRank),
-        ("enhanceHeroRankAll", EnhanceHeroRankAll),
+        ("enhanceHeroRank", awakening.One<NetEnhanceHeroRank>),
+        ("enhanceHeroRankAll", static (player, _) => awakening.All<NetEnhanceHeroRankAll>(player, player.Data.heroList)),
         ("sellHero", SellHero),
         ("sellHeroAll", SellHeroAll),
     ];
@@ -45,26 +47,6 @@ internal static class HeroRules
         return ledger.Answer<NetResetHeroLevel>();
     }
 
-    private static NetAnswer EnhanceHeroRank(ServerPlayer player, JsonObject ask)
-    {
-        if (player.FindBag(BAG_TYPE.HERO, ask.Int("heroIdx")) is not { } hero || ask.Int("targetRank") != hero.rank + 1)
-            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
-        var ledger = new Ledger(player);
-        return TryAwaken(player, ledger, hero) ? ledger.Answer<NetEnhanceHeroRank>() : Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
-    }
-
-    private static NetAnswer EnhanceHeroRankAll(ServerPlayer player, JsonObject ask)
-    {
-        var ledger = new Ledger(player);
-        var count = 0;
-        foreach (var hero in player.Data.heroList)
-        {
-            while (TryAwaken(player, ledger, hero))
-                count++;
-        }
-        return count > 0 ? ledger.Answer<NetEnhanceHeroRankAll>() : Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
-    }
-
     private static NetAnswer SellHero(ServerPlayer player, JsonObject ask) =>
         Sell<NetSellHero>(player, player.Data.heroList.FindAll(hero => hero.attr_idx == ask.Int("heroIdx")));
 
@@ -72,16 +54,6 @@ internal static class HeroRules
 
     private static List<Cost> PricesBetween(ServerPlayer player, int level, int target) =>
         [.. player.Tables.HeroEnhanceCostTableData.Infos.Where(row => row.level >= level && row.level < target).Select(static row => row.cost)];
-
-    private static bool TryAwaken(ServerPlayer player, Ledger ledger, NetBagData hero)
-    {
-        var pieces = UserManager.GetHeroAwakeningCost(player.Tables, hero.attr_idx, hero.rank);
-        if (pieces < 1 || !ledger.TryPay(new Cost(REWARD_TYPE.HERO, pieces, hero.attr_idx)))
-            return false;
-        ledger.SetGrowth(BAG_TYPE.HERO, hero, hero.level, hero.rank + 1);
-        ledger.Count(PLAY_HISTORY_TYPE.HERO_RANK);
-        return true;
-    }
 
     /// <summary>The pieces of those who are fully awakened.</summary>
     private static NetAnswer Sell<T>(ServerPlayer player, IEnumerable<NetBagData> heroes) where T : NetAnswer, new()

@@ -172,7 +172,8 @@ internal sealed class MailRules(GameServer server)
                 continue;
             if (player.Tables.CoopRankRewardTableData.Infos.Find(row => row.coop_idx == dungeon.idx && rank <= row.rank) is { reward_list: [var own, ..] })
                 Add(player, box, MAIL_TYPE.COOP_RANK_REWARD, own, rank.ToString(CultureInfo.InvariantCulture));
-            if (player.Tables.CoopServerRankRewardTableData.Infos.Find(row => row.coop_idx == dungeon.idx && group <= row.rank) is { reward_list: [var shared, ..] })
+            if (player.Tables.CoopServerRankRewardTableData.Infos.Find(row => row.coop_idx == dungeon.idx && group <= row.rank)
+                is { reward_list: [var shared, ..] })
                 Add(player, box, MAIL_TYPE.COOP_SERVER_RANK_REWARD, shared, group.ToString(CultureInfo.InvariantCulture));
         }
     }

@@ -65,7 +65,8 @@ internal sealed class MineSurvey(MineBoard board, int[] before, MineMinigameData
         var ways = new Queue<(int Floor, int Column)>(tiles.Where(open.Add));
         while (ways.TryDequeue(out var tile))
         {
-            foreach (var next in ((int Floor, int Column)[])[(tile.Floor + 1, tile.Column), (tile.Floor - 1, tile.Column), (tile.Floor, tile.Column + 1), (tile.Floor, tile.Column - 1)])
+            foreach (var next in ((int Floor, int Column)[])
+                [(tile.Floor + 1, tile.Column), (tile.Floor - 1, tile.Column), (tile.Floor, tile.Column + 1), (tile.Floor, tile.Column - 1)])
             {
                 if (next.Column is >= 0 and < MineBoard.Columns && next.Floor >= before[2] - MineBoard.FloorsAbove
                     && (dug.Contains(next) || board.IsSpaceTile(TokenOf(next))) && open.Add(next))

@@ -8,11 +8,14 @@ internal static class PetRules
 {
     private const int TreatsForPiece = 100;   // times the grade of the pet
 
+    private static readonly Awakening awakening = new(
+        BAG_TYPE.PET, REWARD_TYPE.PET, "petIdx", UserManager.GetPetAwakeningCost, RESULT_CODE.ERR_NOT_EXIST);
+
     public static IEnumerable<(string, PlayerRule)> All() =>
     [
         ("enhancePetLevel", EnhanceLevel),
-        ("enhancePetRank", EnhanceRank),
-        ("enhancePetRankAll", EnhanceRankAll),
+        ("enhancePetRank", awakening.One<NetEnhancePetRank>),
+        ("enhancePetRankAll", static (player, _) => awakening.All<NetEnhancePetRankAll>(player, player.Data.petList)),
         ("equipPet", Equip),
         ("sellPet", Sell),
     ];
@@ -29,26 +32,6 @@ internal static class PetRules
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
         ledger.SetGrowth(BAG_TYPE.PET, pet, target, pet.rank);
         return ledger.Answer<NetEnhancePetLevel>();
-    }
-
-    private static NetAnswer EnhanceRank(ServerPlayer player, JsonObject ask)
-    {
-        if (player.FindBag(BAG_TYPE.PET, ask.Int("petIdx")) is not { } pet || ask.Int("targetRank") != pet.rank + 1)
-            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
-        var ledger = new Ledger(player);
-        return TryAwaken(player, ledger, pet) ? ledger.Answer<NetEnhancePetRank>() : Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
-    }
-
-    private static NetAnswer EnhanceRankAll(ServerPlayer player, JsonObject ask)
-    {
-        var ledger = new Ledger(player);
-        var isAwakened = false;
-        foreach (var pet in player.Data.petList)
-        {
-            while (TryAwaken(player, ledger, pet))
-                isAwakened = true;
-        }
-        return isAwakened ? ledger.Answer<NetEnhancePetRankAll>() : Refusal.Because(RESULT_CODE.ERR_NOT_EXIST);
     }
 
     private static NetAnswer Equip(ServerPlayer player, JsonObject ask)
@@ -73,14 +56,5 @@ internal static class PetRules
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
         ledger.Add([new Reward(REWARD_TYPE.PET_EXP, 0, TreatsForPiece * row.grade)], pieces);
         return ledger.Answer<NetSellPet>();
-    }
-
-    private static bool TryAwaken(ServerPlayer player, Ledger ledger, NetBagData pet)
-    {
-        var pieces = UserManager.GetPetAwakeningCost(player.Tables, pet.attr_idx, pet.rank);
-        if (pieces < 1 || !ledger.TryPay(new Cost(REWARD_TYPE.PET, pieces, pet.attr_idx)))
-            return false;
-        ledger.SetGrowth(BAG_TYPE.PET, pet, pet.level, pet.rank + 1);
-        return true;
     }
 }

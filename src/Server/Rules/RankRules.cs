@@ -37,7 +37,8 @@ internal sealed class RankRules
         foreach (var type in floors)
         {
             var highest = FloorsOf(server.Tables, type).Count;
-            server.Store.SetMadeUpScores(BoardOf(type), number => Math.Max(1, (int)(highest * Companions.PlaceOf(number) * Companions.StrengthOf(number) / 200)));
+            server.Store.SetMadeUpScores(
+                BoardOf(type), number => Math.Max(1, (int)(highest * Companions.PlaceOf(number) * Companions.StrengthOf(number) / 200)));
         }
         server.Store.SetMadeUpScores(BoardOf(RANK_TYPE.SP_DEFENCE), static number => 20 + Companions.StagesOf(number) * 3);
         SetLadder(DAMAGE_METER_TYPE.SANDBAG, RANK_TYPE.SANDBAG, static value => value);
@@ -113,7 +114,8 @@ internal sealed class RankRules
 
     private NetAnswer GetRankList2(ServerPlayer player, JsonObject ask)
     {
-        var (type, group, page, count) = (ask.Int("rankType"), ask.Int("groupIdx"), Math.Max(1, ask.Int("page")), Math.Clamp(ask.Int("countPerPage"), 1, PerPage));
+        var (type, group, page, count) = (
+            ask.Int("rankType"), ask.Int("groupIdx"), Math.Max(1, ask.Int("page")), Math.Clamp(ask.Int("countPerPage"), 1, PerPage));
         var (ranks, overviews, details) = ReadPage(player, type, group, page, count);
         return new NetGetRankList2
         {

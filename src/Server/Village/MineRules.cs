@@ -27,7 +27,9 @@ internal static class MineRules
 
     private static NetAnswer Claim(ServerPlayer player, JsonObject ask)
     {
-        var (ledger, report) = (new Ledger(player), Read(ask) with { Item = (MINE_ITEM)ask.Int("itemType"), Floor = ask.Int("floor"), Column = ask.Int("column") });
+        var (ledger, report) = (
+            new Ledger(player),
+            Read(ask) with { Item = (MINE_ITEM)ask.Int("itemType"), Floor = ask.Int("floor"), Column = ask.Int("column") });
         if (!TryKeep(player, ledger, report))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var answer = ledger.Answer<NetReceiveMineMinigameReward>();

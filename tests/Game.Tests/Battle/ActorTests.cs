@@ -71,6 +71,18 @@ public sealed class ActorTests : CrowdTest
     }
 
     [Fact]
+    public void A_figure_that_was_a_spirit_is_none_when_it_comes_again()
+    {
+        Table<ActorTable>("idx actor_type prefab status_idx scale_ratio shader_name", "7 MONSTER beast 2 10000 spirit", "2 MONSTER beast 2 10000");
+        var spirit = CreateMonster(0, 7);
+        var figure = spirit.GetRender()!.Renderer!;
+        Assert.Equal("spirit", figure.Material?.Name);
+        Contexts.Monster.DestroyMonster(spirit);
+        Assert.Same(figure, CreateMonster(0).GetRender()!.Renderer);
+        Assert.Null(figure.Material);
+    }
+
+    [Fact]
     public void The_players_character_looks_like_its_orb_and_wears_its_costume()
     {
         var account = new PlayerStatData();

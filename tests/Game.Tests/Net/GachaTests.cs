@@ -64,7 +64,9 @@ public sealed class GachaTests : NetTest
         SignIn();
         window.Open();
         window.OnClickGacha((int)UiGachaPopupWindow.GACHA_TYPE.PICK_1);
-        window.OnClickX();   // whoever is in a hurry sees it all the same
+        window.OnClickX();   // not before the answer
+        Assert.True(window.IsOpen(false));
+        window.Quit();       // what closes all windows closes this one, too, and the player sees who came all the same
         FramesUntil(static () => UIManager.Instance.IsOpenedWindow(nameof(UiGachaRewardPopupWindow)));
         Assert.False(window.IsOpen(false));
     }

@@ -81,6 +81,28 @@ public sealed class WindowTests : WindowTest
     }
 
     [Fact]
+    public void A_window_hears_of_a_change_once_and_only_while_it_is_open()
+    {
+        var question = Open<TestQuestionWindow>();
+        question.Open();
+        Assert.Equal(1, HearChange());
+        question.Quit();   // it still fades
+        Assert.Equal(0, HearChange());
+        question.Open();
+        Assert.Equal(1, HearChange());
+        question.Owner.DestroyNow();
+        Assert.Equal(0, HearChange());
+
+        int HearChange()
+        {
+            question.Heard = 0;
+            UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.FRIEND);
+            Frames(1);
+            return question.Heard;
+        }
+    }
+
+    [Fact]
     public void Windows_that_were_opened_twice_give_the_back_key_free()
     {
         var asked = 0;
@@ -169,4 +191,15 @@ public sealed class TestShopWindow : UiPopupWindow, IFullScreen, IDontForcedQuit
     public bool RequireHalfMute() => true;
 }
 
-public sealed class TestQuestionWindow : UiPopupWindow, IModalWindow, IAddToEscape;
+public sealed class TestQuestionWindow : UiPopupWindow, IModalWindow, IAddToEscape
+{
+    public int Heard { get; set; }
+
+    public override void Open()
+    {
+        base.Open();
+        RefreshOn(REFRESH_EVENT_TYPE.FRIEND, Hear);
+    }
+
+    private void Hear() => Heard++;
+}

@@ -89,6 +89,17 @@ public static class Flashes
                 ["spark_2"] = static g => Twinkle(g, 0, 0, 18, "#bff6ff"),
                 ["spark_3"] = static g => Twinkle(g, 0, 0, 20, "#ffe9a0"),
             }, .7f),
+        // a pack in the shop catches the light
+        Flash("pack_twinkle", "spark_0:-38,-30 spark_1:34,8 spark_2:-8,40", """
+            idle0 1 once
+            spark_0.s 0:0 .2:1.15 .45:0; spark_0.r 0:0 .45:50; spark_1.s 0:0 .25:0 .48:1.3 .75:0; spark_1.r .25:0 .75:-50
+            spark_2.s 0:0 .5:0 .72:1 1:0; spark_2.r .5:0 1:50
+            """, new()
+            {
+                ["spark_0"] = static g => Twinkle(g, -38, -30, 24, "#ffe9a0"),
+                ["spark_1"] = static g => Twinkle(g, 34, 8, 26, "#ffffff"),
+                ["spark_2"] = static g => Twinkle(g, -8, 40, 20, "#ffe9a0"),
+            }, 1),
         Row("card_enhance", 360, .6f, "#ffd04a"),
         // played two and a half times as fast
         Row("card_reward", 275, 1.5f, "#7ae0ff"),

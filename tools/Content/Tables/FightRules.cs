@@ -60,6 +60,12 @@ public static class FightRules
             if (!actor["skill_triggers"].Contains("[IDLE,", StringComparison.Ordinal))
                 yield return $"{actor.Place}: {actor["name_idx.en"]} {actor["idx"]} only ever strikes";
         }
+        foreach (var hero in tables["Hero"].Rows)
+        {
+            foreach (var kind in tables["Skill"].Rows.Where(skill => skill.Number("idx") / 100 == hero.Number("idx") && skill["active_effect_idx"].Length > 0)
+                .GroupBy(static skill => skill["active_type"]).Where(static kind => kind.Key is "MANUAL" or "AUTO" && kind.Count() > 1))
+                yield return $"{kind.Last().Place}: hero {hero["idx"]} has two {kind.Key} skills; windows show one";
+        }
         foreach (var turret in tables["Actor"].Rows.Where(static actor => actor["actor_type"] == "TURRET"))
         {
             var skill = tables["Skill"].Rows.Find(skill => skill["idx"] == turret["attack_skills"])!;

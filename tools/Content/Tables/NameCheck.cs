@@ -9,6 +9,8 @@ public static class NameCheck
     private static readonly string[] figureColumns = ["prefab", "prefab_name", "file_name"];
     private static readonly string[] soundColumns = ["cast_sound", "death_auido", "bgm_name", "bgm_idx"];
 
+    private static readonly string[] movementColumns = ["animation", "idle_animation_name"];
+
     private static readonly string[] uses = ["m_raid_", "m_"];
 
     /// <param name="content">The folder with the whole content.</param>
@@ -21,6 +23,7 @@ public static class NameCheck
         var figures = cast.RootElement.EnumerateArray().Select(static figure => figure.GetProperty("name").GetString()!)
             .Concat(NamesIn(Path.Combine(content, "ui"))).ToHashSet();
         var sounds = NamesIn(Path.Combine(content, "Sounds")).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        var movements = Directory.EnumerateFiles(Path.Combine(content, "figures", "skeletons")).SelectMany(MovementsIn).ToHashSet();
         var faults = new List<string>();
         foreach (var (name, table) in tables.All)
         {
@@ -37,10 +40,18 @@ public static class NameCheck
                         faults.Add($"{row.Place}: {name}.{column}: there is no figure {cell}");
                     else if (soundColumns.Contains(column) && !cell.Split(',').All(sounds.Contains))
                         faults.Add($"{row.Place}: {name}.{column}: there is no sound {cell}");
+                    else if (movementColumns.Contains(column) && !cell.Split(',').All(movements.Contains))
+                        faults.Add($"{row.Place}: {name}.{column}: nobody can move like {cell}");
                 }
             }
         }
         return faults;
+    }
+
+    private static string[] MovementsIn(string skeleton)
+    {
+        using var bones = JsonDocument.Parse(File.ReadAllText(skeleton));
+        return [.. bones.RootElement.GetProperty("animations").EnumerateObject().Select(static movement => movement.Name)];
     }
 
     /// <summary>Some names stand for several pictures: on and off, or one for each number.</summary>

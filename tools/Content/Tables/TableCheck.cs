@@ -152,11 +152,14 @@ public static partial class TableCheck
         catch (FormatException exception)
         {
             var line = Line().Match(exception.Message) is { Success: true } match ? int.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture) : 0;
-            faults.Add($"{(line > 1 ? table.Rows[line - 2].Place : name)}: {exception.Message}");
+            var why = exception.InnerException is null ? "" : $": {exception.GetBaseException().Message}";
+            faults.Add($"{(line > 1 ? table.Rows[line - 2].Place : name)}: {Line().Replace(exception.Message, "")}{why}");
         }
         catch (System.Reflection.TargetInvocationException exception)
         {
-            faults.Add($"{name}: {exception.InnerException!.Message}");
+            var message = exception.InnerException!.Message;
+            var places = table.Rows.Where(row => row["idx"].Length > 0 && message.Contains($" {row["idx"]} ", StringComparison.Ordinal)).Select(static row => row.Place);
+            faults.Add($"{string.Join(" and ", places.DefaultIfEmpty(name))}: {message}");
         }
     }
 
@@ -203,6 +206,6 @@ public static partial class TableCheck
     [GeneratedRegex(@"\[(?:([A-Z_]+),)?(\d+)")]
     private static partial Regex Record();
 
-    [GeneratedRegex(@"line (\d+)")]
+    [GeneratedRegex(@"^line (\d+),? ")]
     private static partial Regex Line();
 }

@@ -42,8 +42,9 @@ public static class TableRules
     private static IEnumerable<string> Places(Tables tables) =>
         from record in ((string Table, Type Type)[])
             [("DailyQuest", typeof(NetDailyQuestData)), ("WeeklyQuest", typeof(NetWeeklyQuestData)), ("EventQuest", typeof(NetEventQuestData))]
-        from quest in tables[record.Table].Rows.Skip(record.Type.GetFields().Count(static field => field.Name.StartsWith("progress_", StringComparison.Ordinal)))
-        select $"{quest.Place}: players have no place for one more {record.Table}";
+        let places = record.Type.GetFields().Count(static field => field.Name.StartsWith("progress_", StringComparison.Ordinal))
+        from quest in tables[record.Table].Rows.Skip(places)
+        select $"{quest.Place}: {record.Table} has room for {places} rows: write over one of them";
 
     private static IEnumerable<string> Chains(Tables tables) =>
         from chain in tables["MainQuest"].Rows.GroupBy(static row => row["group_idx"])

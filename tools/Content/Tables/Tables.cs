@@ -23,7 +23,7 @@ public sealed class Tables
         foreach (var file in Directory.GetFiles(Repository.PathOf(Folder), $"*{Extension}").Order(StringComparer.Ordinal))
         {
             if (!tables.TryGetValue(Path.GetFileNameWithoutExtension(file), out var table))
-                throw new InvalidDataException($"{Repository.NameOf(file)}: the game has no such table");
+                throw new InvalidDataException($"{Repository.NameOf(file)}:1: the game has no such table");
             table.Read(file);
         }
         GrowthRows.Add(this);

@@ -18,7 +18,7 @@ public sealed partial class Translations
         {
             var translations = new Translations(file);
             foreach (var text in texts.Where(text => translations.Find(text["korean"], text["english"]) is null))
-                yield return $"{text.Place}: nobody has said \"{text["english"]}\" in {file}";
+                yield return $"{text.Place}: {Folder}/{file}{Extension} has no line for \"{text["english"]}\"";
             foreach (var line in translations.FindStale(texts))
                 yield return $"{line.Place}: the game has no text \"{line["english"]}\" any more";
             var kept = names.Rows.Where(row => row["language"] == "all" || row["language"] == file).SelectMany(static row => WordsOf(row["words"]))

@@ -4,6 +4,7 @@ namespace Quellmoor.Game;
 public abstract class ReactiveSystem : IEntitySystem
 {
     protected readonly List<Entity> _entities = [];
+    private readonly Subscriptions _subscriptions = new();
     protected EcsContexts _contexts = null!;
     protected EntityGroup? _groups;
 
@@ -49,9 +50,13 @@ public abstract class ReactiveSystem : IEntitySystem
         for (var left = _entities.Count; left > 0 && _entities.Count > 0; left--)
             OnRemoveEntity(_entities[0]);
         _groups?.ClearEvents();
+        _subscriptions.End();
     }
 
     public virtual void OnAddEntity(Entity entity) => _entities.Add(entity);
 
     public virtual void OnRemoveEntity(Entity entity) => _entities.Remove(entity);
+
+    /// <summary>Calls that whenever it happens, until the system is cleared.</summary>
+    protected void Observe<T>(NotifyCallback<T> callback) where T : GameEvent<T>, new() => _subscriptions.Add(callback);
 }

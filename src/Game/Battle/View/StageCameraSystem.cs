@@ -77,7 +77,7 @@ public sealed partial class StageCameraSystem : ReactiveSystem
         _firstEntity = true;
         Effects.Initialize();
         SetCameraHeightSize(_defaultCameraSize);
-        GameEventManager.Instance.AddObserver<ZoomCameraScenarioEvent>(OnZoomCameraScenario);
+        Observe<ZoomCameraScenarioEvent>(OnZoomCameraScenario);
         Effects.SetPlayEffect(DEFAULT_STAGE_CAMERA_EFFECT_IDX);
         base.Initialize(contexts);
     }
@@ -86,7 +86,6 @@ public sealed partial class StageCameraSystem : ReactiveSystem
     {
         base.Clear();
         _cameraFocusTargetRenderComponentList.Clear();
-        GameEventManager.Instance.RemoveObserver<ZoomCameraScenarioEvent>(OnZoomCameraScenario);
         if (_camera.IsAlive())
             _camera!.Target = null;
         _cameraFocusInstance?.Owner.Destroy();

@@ -6,6 +6,11 @@ public static class Battles
     /// <summary>Another battle is just taking the place of this one.</summary>
     public static bool IsChanging => UiBattleWindow.Instance?.IsInRefreshWorld == true || GM.Instance?.IsExiting == true || GM.IsLockedWorld();
 
+    /// <summary>The player fights along the road, and against no boss of it.</summary>
+    public static bool IsOnStage =>
+        UiBattleWindow.Instance is not null && GM.IsWorld<EntityStageWorld>()
+        && UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.STAGE;
+
     /// <summary>
     /// From wherever the player is into a battle on a stage. A deck that does not exist yet begins as a copy of the idle one. False, and
     /// nothing happens, while another battle is just being built.

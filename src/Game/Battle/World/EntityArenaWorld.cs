@@ -34,6 +34,23 @@ public sealed class EntityArenaWorld : EntityWorld
             OnlineManager.Instance.ReenterStage();
     }
 
+    /// <param name="gain">Of the player's score.</param>
+    public static void ShowResult(NetSubmitArenaBattleResult answer, int gain, bool isWon)
+    {
+        if (UIManager.Instance.OpenWindow<UiStageResultWindow>() is not { } window)
+        {
+            OnlineManager.Instance.ReenterStage();
+            return;
+        }
+        var title = StringId.DUEL_OVER;
+        var rank = StringId.RANK(answer.updatedRanking);
+        var score = $"{StringId.SCORE} {(gain > 0 ? "+" : "")}{gain}";
+        if (isWon)
+            window.SetVictoryOther(title, rank, score, answer.rewardList.ToRewards(isConvertOrbPoint: true), DECK_TYPE.ARENA);
+        else
+            window.SetDefeatOther(title, rank, score);
+    }
+
     public override void Leave() => Exit();
 
     public override void CreateSystem()

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>
@@ -40,6 +42,15 @@ public sealed class EntityCoopWorld : EntityWorld
     public static void Exit()
     {
         if (GM.IsWorld<EntityCoopWorld>())
+            OnlineManager.Instance.ReenterStage();
+    }
+
+    /// <summary>What all have dealt together.</summary>
+    public static void ShowResult(int rank, BigInteger score)
+    {
+        if (UIManager.Instance.OpenWindow<UiDamageMeterResultPopupWindow>() is { } window)
+            window.SetCoOpResult(rank, score);
+        else
             OnlineManager.Instance.ReenterStage();
     }
 

@@ -9,7 +9,10 @@ public static class AssetBundlePatcher
 
     private const long BytesPerMegabyte = 1_000_000;
 
-    /// <summary>Reads the fetched list; <paramref name="finish"/> comes once all bundles are up to date. Whoever declines cannot play, so the program ends.</summary>
+    /// <summary>
+    /// Reads the fetched list; <paramref name="finish"/> comes once all bundles are up to date. Whoever declines cannot play, so the
+    /// program ends.
+    /// </summary>
     public static void CheckAssetbundles(Action finish)
     {
         AssetBundleDownload.Instance.OnDownloadFinished = finish;

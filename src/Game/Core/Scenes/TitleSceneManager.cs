@@ -22,6 +22,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
     private const float CurtainSeconds = 0.9f;
     private const float ReturnSeconds = 1;
 
+    private readonly Subscriptions _changes = new();
     private bool _isReadyForInitialize;
     private bool _isEntered;
 
@@ -176,7 +177,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         UserManager.CreateInstance();
         SoundManager.Instance.PlayBGSound(TitleMusic, loop: false);
         StartRoutine(RepeatMusic());
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshTexts);
+        _changes.Add(REFRESH_EVENT_TYPE.OPTION, RefreshTexts);
         // The game had begun: whoever comes back to the title only needs the connection.
         if (SceneController.PreviousSceneType == SceneController.SCENE_TYPE.MainScene)
         {
@@ -199,11 +200,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         Initialize();
     }
 
-    protected override void OnDestroyed()
-    {
-        if (!UserManager.IsNull())
-            UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshTexts);
-    }
+    protected override void OnDestroyed() => _changes.End();
 
     /// <summary>It ends; who is still here after a while hears it again.</summary>
     private static IEnumerator RepeatMusic()

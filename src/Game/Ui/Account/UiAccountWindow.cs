@@ -26,15 +26,8 @@ public sealed class UiAccountWindow : UiBaseWindow
         // Whoever helps players may ask for it; nobody should come here by accident.
         _objectResetAccount.SetActive(false);
         Refresh();
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.NICKNAME, RefreshPlayerData);
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshPlayerData);
-    }
-
-    public override void Quit()
-    {
-        base.Quit();
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.NICKNAME, RefreshPlayerData);
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshPlayerData);
+        RefreshOn(REFRESH_EVENT_TYPE.NICKNAME, RefreshPlayerData);
+        RefreshOn(REFRESH_EVENT_TYPE.OPTION, RefreshPlayerData);
     }
 
     public void Refresh()

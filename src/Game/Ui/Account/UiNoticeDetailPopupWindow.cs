@@ -49,6 +49,7 @@ public sealed class UiNoticeDetailPopupWindow : UiPopupWindow, IAddToEscape, IDo
 
     protected override void OnDestroyed()
     {
+        base.OnDestroyed();
         _loading?.Stop();
         _picture?.Destroy();
     }

@@ -17,6 +17,7 @@ public sealed class UiArenaListCtrl : Component
 
     private static Cost _costArenaTicket;
 
+    private readonly Subscriptions _changes = new();
     private readonly List<SceneObject> _slotInstances = [];
     private readonly List<Arena.TeamData> _teamDatas = [];
 
@@ -28,7 +29,7 @@ public sealed class UiArenaListCtrl : Component
     private UiCostSlot? _uiTicketCostSlot;
     private UiCostSlot? _uiEnterCostSlot;
     private Arena.TAB _tab;
-    private float _timeActiveBtnRefresh;
+    private Delay _timeActiveBtnRefresh;
     private int _pageCurr;
 
     /// <summary>Chosen last; somebody else comes next, if there is one.</summary>
@@ -65,7 +66,7 @@ public sealed class UiArenaListCtrl : Component
     public void OnClickRefresh()
     {
         _buttonRefresh?.Interactable = false;
-        _timeActiveBtnRefresh = RefreshLockSeconds;
+        _timeActiveBtnRefresh.Start(RefreshLockSeconds);
         ClearList();
         ShowMine();
         var online = OnlineManager.Instance;
@@ -93,13 +94,13 @@ public sealed class UiArenaListCtrl : Component
             Enter(DrawOpponent());
     }
 
-    protected override void OnEnabled() => UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.RANK, ShowMine);
+    protected override void OnEnabled() => _changes.Add(REFRESH_EVENT_TYPE.RANK, ShowMine);
 
-    protected override void OnDisabled() => UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.RANK, ShowMine);
+    protected override void OnDisabled() => _changes.End();
 
     protected override void OnFrame()
     {
-        if (_timeActiveBtnRefresh > 0 && (_timeActiveBtnRefresh -= Clock.Delta) <= 0)
+        if (_timeActiveBtnRefresh.Elapse())
             _buttonRefresh?.Interactable = true;
     }
 

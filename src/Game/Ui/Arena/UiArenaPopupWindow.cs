@@ -4,11 +4,7 @@ namespace Quellmoor.Game;
 public sealed class UiArenaPopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit, IBottomRemoveWindow
 {
     private const int ArenaMedal = 700006;
-    private const float NearScale = 1.25f;
-    private const float FarScale = 1.15f;
-    private const float StepBackSeconds = 0.4f;
 
-    private UiTransform _rectBackground;
     private RichText _textSeason;
     private UiTimer _timerSeason;
     private RichText _textScore;
@@ -25,18 +21,9 @@ public sealed class UiArenaPopupWindow : UiTabStylePopupWindow, IFullScreen, IAd
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshStanding);
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.TOKEN, RefreshMileage);
+        RefreshOn(REFRESH_EVENT_TYPE.RANK, RefreshStanding);
+        RefreshOn(REFRESH_EVENT_TYPE.TOKEN, RefreshMileage);
         RefreshOwn();
-        _rectBackground.LocalScale = new(NearScale, NearScale, 1);
-        _rectBackground.Scale(FarScale, StepBackSeconds).SetEase(Ease.OutQuad);
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshStanding);
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.TOKEN, RefreshMileage);
-        base.Quit();
     }
 
     public override void RefreshWindow()

@@ -9,21 +9,22 @@ public sealed class UiArenaRecordWindow : UiBaseWindow
     private SceneObject _objLoading;
 
     private double _askedAt = double.MinValue;
-    private float _timeAutoRefresh;
+    private Delay _timeAutoRefresh;
 
     public override void Open()
     {
         base.Open();
         _arenaListCtrl.SetTab(Arena.TAB.RECORD);
-        _timeAutoRefresh = (float)(SecondsBetween - (Clock.Now - _askedAt));
-        _objLoading.SetActive(_timeAutoRefresh > 0);
-        if (_timeAutoRefresh <= 0)
+        _timeAutoRefresh.Start((float)(SecondsBetween - (Clock.Now - _askedAt)));
+        _objLoading.SetActive(_timeAutoRefresh.IsRunning);
+        if (!_timeAutoRefresh.IsRunning)
             RefreshWindow();
     }
 
     public override void RefreshWindow()
     {
-        (_askedAt, _timeAutoRefresh) = (Clock.Now, 0);
+        _askedAt = Clock.Now;
+        _timeAutoRefresh.Start(0);
         _objLoading.SetActive(false);
         _arenaListCtrl.OnClickRefresh();
     }
@@ -37,7 +38,7 @@ public sealed class UiArenaRecordWindow : UiBaseWindow
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (_timeAutoRefresh > 0 && (_timeAutoRefresh -= Clock.Delta) <= 0)
+        if (_timeAutoRefresh.Elapse())
             RefreshWindow();
     }
 }

@@ -11,7 +11,7 @@ public sealed class UiArenaRewardWindow : UiBaseWindow
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshWindow);
+        RefreshOn(REFRESH_EVENT_TYPE.RANK, RefreshWindow);
         RefreshWindow();
     }
 
@@ -30,7 +30,6 @@ public sealed class UiArenaRewardWindow : UiBaseWindow
 
     public override void Quit()
     {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshWindow);
         Clear();
         base.Quit();
     }

@@ -12,7 +12,7 @@ public sealed class UiArenaWindow : UiBaseWindow
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.TOKEN, RefreshTickets);
+        RefreshOn(REFRESH_EVENT_TYPE.TOKEN, RefreshTickets);
         _arenaListCtrl.SetTab(Arena.TAB.BATTLE);
         RefreshWindow();
     }
@@ -28,7 +28,6 @@ public sealed class UiArenaWindow : UiBaseWindow
 
     public override void Quit()
     {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.TOKEN, RefreshTickets);
         _arenaListCtrl.ClearList();
         _arenaListCtrl.ClearTeamDatas();
         base.Quit();

@@ -1,44 +1,14 @@
 namespace Quellmoor.Game;
 
 /// <summary>A box whose whole contents the player gets.</summary>
-public sealed class UiItemUseBundleBoxWindow : UiBaseWindow, IAddToEscape
+public sealed class UiItemUseBundleBoxWindow : UiItemBoxWindow
 {
-    private const string Sound = "item_get";
-
-    private readonly List<Reward> _bundleRewardList = [];
-    private readonly SingleRequest _opening = new();
-    private UiReuseScrollView _uiReuseScrollView;
     private ItemTable.ItemData? _currentItemTable;
-    private bool _isInitialied;
 
     public void SetItemInfo(int itemIdx)
     {
-        _bundleRewardList.Clear();
-        _isInitialied = false;
         _currentItemTable = TableManager.Instance.ItemTableData.FindData(itemIdx);
-        if (_currentItemTable is null || TableManager.Instance.BundleBoxTableData.FindData(itemIdx) is not { } box)
-            return;
-        _bundleRewardList.AddRange(box.reward_list);
-        _isInitialied = true;
-    }
-
-    public override void Open()
-    {
-        base.Open();
-        if (!_isInitialied)
-        {
-            Quit();
-            return;
-        }
-        Owner.MoveToFront();
-        _uiReuseScrollView.onInitializeItem = (slot, _, index) => (slot as UiReuseRewardSlot)?.SetReward(_bundleRewardList[index]);
-        _uiReuseScrollView.Fill(_bundleRewardList.Count);
-    }
-
-    public override void Quit()
-    {
-        _isInitialied = false;
-        base.Quit();
+        SetRewards(_currentItemTable is null ? null : TableManager.Instance.BundleBoxTableData.FindData(itemIdx)?.reward_list);
     }
 
     public void OnClickUseButton()
@@ -55,13 +25,7 @@ public sealed class UiItemUseBundleBoxWindow : UiBaseWindow, IAddToEscape
                 OnlineManager.Instance.OnReceiveOpenBundleBox, OnReceiveOpenBundleBox);
     }
 
-    public void OnReceiveOpenBundleBox(NetOpenBundleBox ev)
-    {
-        if (ev.IsOk)
-        {
-            UiUtil.SetRewardResult(ev.rewardList.ToRewards(isConvertOrbPoint: true), null);
-            SoundManager.Instance.PlayEffectSound(Sound);
-        }
-        Quit();
-    }
+    public void OnReceiveOpenBundleBox(NetOpenBundleBox ev) => ShowResult(ev);
+
+    protected override void ShowReward(UiBaseReuseSlot slot, int index) => (slot as UiReuseRewardSlot)?.SetReward(Rewards[index]);
 }

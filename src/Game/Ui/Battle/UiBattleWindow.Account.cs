@@ -108,7 +108,8 @@ public sealed partial class UiBattleWindow
         var hasGift = isShopOpen && (CanPay(TIME_STAMP_EVENT_TYPE.AD_DAILY_PURCHASE) || CanPay(TIME_STAMP_EVENT_TYPE.AD_WEEKLY_PURCHASE));
         NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.BUTTON_DAILY_GIFT, hasGift);
         _notifyDailyGift.SetActive(hasGift);
-        NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.BUTTON_FIRST_PURCHASE, User.CanReceiveFirstPurchaseReward != 0 && !User.IsFirstPurchaseRewarded());
+        NotificationManager.Instance.SetNotification(
+            UI_NOTIFICATION_TYPE.BUTTON_FIRST_PURCHASE, User.CanReceiveFirstPurchaseReward != 0 && !User.IsFirstPurchaseRewarded());
         _notifyFirstPurchase.SetActive(isShopOpen && !User.IsFirstPurchaseRewarded());
     }
 
@@ -120,25 +121,13 @@ public sealed partial class UiBattleWindow
 
     private void ObserveAccount()
     {
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.EXP, RefreshExp);
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.BENEFIT, RefreshBenefit);
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.EVENT, RefreshEvent);
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.NICKNAME, RefreshName);
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT, RefreshPortrait);
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.PLAYER_DATA, RefreshPlayerData);
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.ORB, RefreshOrb);
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshOptionTargets);
-    }
-
-    private void ForgetAccount()
-    {
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.EXP, RefreshExp);
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.BENEFIT, RefreshBenefit);
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.EVENT, RefreshEvent);
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.NICKNAME, RefreshName);
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT, RefreshPortrait);
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PLAYER_DATA, RefreshPlayerData);
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.ORB, RefreshOrb);
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.OPTION, RefreshOptionTargets);
+        RefreshOn(REFRESH_EVENT_TYPE.EXP, RefreshExp);
+        RefreshOn(REFRESH_EVENT_TYPE.BENEFIT, RefreshBenefit);
+        RefreshOn(REFRESH_EVENT_TYPE.EVENT, RefreshEvent);
+        RefreshOn(REFRESH_EVENT_TYPE.NICKNAME, RefreshName);
+        RefreshOn(REFRESH_EVENT_TYPE.PORTRAIT, RefreshPortrait);
+        RefreshOn(REFRESH_EVENT_TYPE.PLAYER_DATA, RefreshPlayerData);
+        RefreshOn(REFRESH_EVENT_TYPE.ORB, RefreshOrb);
+        RefreshOn(REFRESH_EVENT_TYPE.OPTION, RefreshOptionTargets);
     }
 }

@@ -17,6 +17,10 @@ public sealed partial class UiBattleWindow
         nameof(UiContentWindow), nameof(UiGachaPopupWindow), nameof(UiShopPopupWindow),
     ];
 
+    /// <summary>On its button, while it is closed and open.</summary>
+    private readonly Sprite?[] _spriteMenuActive = new Sprite?[2];
+
+    private Image _imageMenu;
     private CanvasGroup _canvasGroupMenus;
     private SceneObject _buttonCostumeEvent;
 
@@ -36,6 +40,8 @@ public sealed partial class UiBattleWindow
     {
         Tweens.Kill(_canvasGroupMenus);
         EscapeManager.Instance.Delete(OnClickMenu);
+        _imageMenu.Sprite = _spriteMenuActive[isActive ? 1 : 0];
+        _imageMenu.Owner.Transform.LocalRotation = new(isActive ? 180 : 0, 0, 0);
         if (isActive)
         {
             EscapeManager.Instance.Add(OnClickMenu);

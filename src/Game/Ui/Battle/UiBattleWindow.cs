@@ -5,6 +5,9 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
 {
     private const string PoolName = "BattleUi";
 
+    /// <summary>They are heard until the world is gone, longer than the window is open.</summary>
+    private readonly Subscriptions _battleEvents = new();
+
     private SceneObject _bodyMain;
     private SceneObject _bodySkill;
     private SceneObject _bodyArenaHud;
@@ -73,13 +76,12 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         windows.QuitOpenedWindow<UiGameOptionPopupWindow>();
         ClosePause();
         SetActiveMenu(false);
-        ForgetAccount();
         EscapeManager.Instance.WayOut = null;
         SetStoryView(false);
         base.Quit();
         Instance = null;
         GM.DestroyWorld();
-        ForgetBattle();
+        _battleEvents.End();
         ForgetChat();
         _mainBottomBar?.Quit();
         ClearArenaPortraits();
@@ -158,34 +160,17 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
 
     private void ObserveBattle()
     {
-        var events = GameEventManager.Instance;
-        events.AddObserver<UiDamageEvent>(OnDamage);
-        events.AddObserver<UiChangeSkillCooldownEvent>(OnChangeSkillCooldown);
-        events.AddObserver<UiWaitResurrectionEvent>(OnWaitResurrection);
-        events.AddObserver<UiAddHudEvent>(OnAddHud);
-        events.AddObserver<UiRemoveHudEvent>(OnRemoveHud);
-        events.AddObserver<UiUpdateBattleHudEvent>(OnUpdateBattleHud);
-        events.AddObserver<UiUpdateWaveEvent>(OnUpdateWave);
-        events.AddObserver<UiUpdateTimeEvent>(OnUpdateTime);
-        events.AddObserver<UiUpdateBossChallengeGaugeEvent>(OnUpdateBossChallengeGauge);
-        events.AddObserver<SkillActiveSuccessEvent>(OnSkillActiveSuccess);
-        events.AddObserver<UiUpdateTutorialStepEvent>(OnUpdateTutorialStep);
-    }
-
-    private void ForgetBattle()
-    {
-        var events = GameEventManager.Instance;
-        events.RemoveObserver<UiDamageEvent>(OnDamage);
-        events.RemoveObserver<UiChangeSkillCooldownEvent>(OnChangeSkillCooldown);
-        events.RemoveObserver<UiWaitResurrectionEvent>(OnWaitResurrection);
-        events.RemoveObserver<UiAddHudEvent>(OnAddHud);
-        events.RemoveObserver<UiRemoveHudEvent>(OnRemoveHud);
-        events.RemoveObserver<UiUpdateBattleHudEvent>(OnUpdateBattleHud);
-        events.RemoveObserver<UiUpdateWaveEvent>(OnUpdateWave);
-        events.RemoveObserver<UiUpdateTimeEvent>(OnUpdateTime);
-        events.RemoveObserver<UiUpdateBossChallengeGaugeEvent>(OnUpdateBossChallengeGauge);
-        events.RemoveObserver<SkillActiveSuccessEvent>(OnSkillActiveSuccess);
-        events.RemoveObserver<UiUpdateTutorialStepEvent>(OnUpdateTutorialStep);
+        _battleEvents.Add<UiDamageEvent>(OnDamage);
+        _battleEvents.Add<UiChangeSkillCooldownEvent>(OnChangeSkillCooldown);
+        _battleEvents.Add<UiWaitResurrectionEvent>(OnWaitResurrection);
+        _battleEvents.Add<UiAddHudEvent>(OnAddHud);
+        _battleEvents.Add<UiRemoveHudEvent>(OnRemoveHud);
+        _battleEvents.Add<UiUpdateBattleHudEvent>(OnUpdateBattleHud);
+        _battleEvents.Add<UiUpdateWaveEvent>(OnUpdateWave);
+        _battleEvents.Add<UiUpdateTimeEvent>(OnUpdateTime);
+        _battleEvents.Add<UiUpdateBossChallengeGaugeEvent>(OnUpdateBossChallengeGauge);
+        _battleEvents.Add<SkillActiveSuccessEvent>(OnSkillActiveSuccess);
+        _battleEvents.Add<UiUpdateTutorialStepEvent>(OnUpdateTutorialStep);
     }
 
     private void OnUpdateWave(UiUpdateWaveEvent wave) =>

@@ -1,6 +1,9 @@
 namespace Quellmoor.Game;
 
-/// <summary>How a dungeon, a total war, a guild boss, a grade trial or a defence ended. From a floor that fell for the first time the next one is near.</summary>
+/// <summary>
+/// How a dungeon, a total war, a guild boss, a grade trial or a defence ended. From a floor that fell for the first time the next one is
+/// near.
+/// </summary>
 public sealed class UiDungeonResultPopupWindow : UiPopupWindow
 {
     private SceneObject _objectTriumph;

@@ -101,7 +101,7 @@ public sealed partial class UiStageTopInfo : Component
         switch (stage.stage_type)
         {
             case STAGE_TYPE.DAMAGE_METER:
-                _textName.Text = stage.GetStageName();
+                (_textName.Text, _textStep.Text) = (stage.GetStageName(), "");
                 break;
             case STAGE_TYPE.MAIN or STAGE_TYPE.DUNGEON:
                 var name = stage.GetStageName();

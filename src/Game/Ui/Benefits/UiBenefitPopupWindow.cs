@@ -15,14 +15,8 @@ public sealed class UiBenefitPopupWindow : UiPopupWindow, IAddToEscape, IModalWi
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.BENEFIT, Refresh);
+        RefreshOn(REFRESH_EVENT_TYPE.BENEFIT, Refresh);
         Refresh();
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.BENEFIT, Refresh);
-        base.Quit();
     }
 
     public void Refresh()

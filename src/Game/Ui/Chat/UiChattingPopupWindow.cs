@@ -55,7 +55,7 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
     {
         base.Open();
         Forget();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.GUILD, OnChangeGuild);
+        RefreshOn(REFRESH_EVENT_TYPE.GUILD, OnChangeGuild);
         Chat.AddReceiveChatEvent(OnReceiveChat);
         Chat.AddChatEvent(CHAT_EVENT_TYPE.UPDATE_CHAT, _reuseScrollView.RefreshAllActiveSlot);
         Chat.AddChatEvent(CHAT_EVENT_TYPE.REMOVE_CHAT, MarkDirty);
@@ -139,7 +139,11 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
         _reuseScrollView.onPull = OnPull;
     }
 
-    protected override void OnDestroyed() => Forget();
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Forget();
+    }
 
     protected override void OnLateFrame()
     {
@@ -167,8 +171,6 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
 
     private void Forget()
     {
-        if (!UserManager.IsNull())
-            UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.GUILD, OnChangeGuild);
         if (ChattingManager.IsNull())
             return;
         Chat.RemoveReceiveChatEvent(OnReceiveChat);

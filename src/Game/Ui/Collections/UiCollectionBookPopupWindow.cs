@@ -17,12 +17,6 @@ public sealed class UiCollectionBookPopupWindow : UiTabStylePopupWindow, IFullSc
     {
         base.Open();
         UiTweenWindowLoading.OpenFullScreen(Owner);
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.COLLECTION, RefreshWindow);
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.COLLECTION, RefreshWindow);
-        base.Quit();
+        RefreshOn(REFRESH_EVENT_TYPE.COLLECTION, RefreshWindow);
     }
 }

@@ -23,13 +23,7 @@ public sealed class UiCollectionWindow : UiBaseWindow, ICellSource
         base.Open();
         Layout.RebuildNow(Owner.Ui);
         OnClickTab(_tabIndex);
-        UserManager.Instance.AddRefreshEvent(OwnEvent, RefreshWindow);
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(OwnEvent, RefreshWindow);
-        base.Quit();
+        RefreshOn(OwnEvent, RefreshWindow);
     }
 
     public override void RefreshWindow()

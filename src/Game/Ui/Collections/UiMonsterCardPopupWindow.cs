@@ -29,8 +29,9 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.MONSTER_CARD, RefreshWindow);
-        while (_menuInstances.Count < Groups.Count && _spawnPool.Spawn(nameof(UiMonsterCardMenuSlot), _menuScrollView.Content!.Owner)?.Get<UiMonsterCardMenuSlot>() is { } made)
+        RefreshOn(REFRESH_EVENT_TYPE.MONSTER_CARD, RefreshWindow);
+        while (_menuInstances.Count < Groups.Count
+            && _spawnPool.Spawn(nameof(UiMonsterCardMenuSlot), _menuScrollView.Content!.Owner)?.Get<UiMonsterCardMenuSlot>() is { } made)
             _menuInstances.Add(made);
         _menuScrollView.Content!.Owner.Ui.RebuildLayoutImmediate();
         var district = TableManager.Instance.StageTableData.FindData(UserManager.Instance.GetStageIdx())?.stage_group_idx ?? 1;
@@ -40,7 +41,6 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
     public override void Quit()
     {
         EnhanceManager.Instance.Execute(EnhanceManager.TYPE.MONSTER_CARD);
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.MONSTER_CARD, RefreshWindow);
         base.Quit();
     }
 

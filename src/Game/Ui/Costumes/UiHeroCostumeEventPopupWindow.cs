@@ -36,7 +36,9 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
         _textTimeRemain.SetTimeText(static end => StringId.TIME_LEFT(UiUtil.ToRemainTimeText(end)));
         _textTimeRemain.Set(TableUtil.ParsingDateToDateTime(_event.end_date), Finish);
         _imageBg.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Gacha, _event.bg_img);
-        _spineIllust.SetActor(TableManager.Instance.CostumeTableData.FindData(_event.costume_idx)?.stand_prefab ?? "", Rest, matchRectTrans: false, useOutline: false);
+        _spineIllust.SetActor(
+            TableManager.Instance.CostumeTableData.FindData(_event.costume_idx)?.stand_prefab ?? "",
+            Rest, matchRectTrans: false, useOutline: false);
         _isAnimateIllust = false;
         OnClickIllust();
         RefreshWindow();

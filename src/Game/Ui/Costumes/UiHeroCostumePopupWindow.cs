@@ -42,14 +42,8 @@ public sealed class UiHeroCostumePopupWindow : UiPopupWindow, IFullScreen, IAddT
     {
         base.Open();
         UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(REWARD_TYPE.DIAMOND, 0);
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.COSTUME, RefreshCostume);
+        RefreshOn(REFRESH_EVENT_TYPE.COSTUME, RefreshCostume);
         RefreshWindow();
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.COSTUME, RefreshCostume);
-        base.Quit();
     }
 
     public override void RefreshWindow()

@@ -59,7 +59,8 @@ public sealed class UiDictionaryHeroTabWindow : UiDictionaryTabWindow
     protected override void Fill()
     {
         UiHeroSlot? first = null;
-        foreach (var hero in TableManager.Instance.HeroTableData.Infos.Where(hero => (int)hero.weapon_slot == CurrentTabIndex).OrderByDescending(static hero => hero.grade))
+        var heroes = TableManager.Instance.HeroTableData.Infos.Where(hero => (int)hero.weapon_slot == CurrentTabIndex);
+        foreach (var hero in heroes.OrderByDescending(static hero => hero.grade))
         {
             if (Add<UiHeroSlot>() is not { } slot)
                 return;

@@ -9,14 +9,8 @@ public sealed class UiEventListPopupWindow : UiPopupWindow, IAddToEscape, IModal
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.EVENT, ShowEvents);
+        RefreshOn(REFRESH_EVENT_TYPE.EVENT, ShowEvents);
         ShowEvents();
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.EVENT, ShowEvents);
-        base.Quit();
     }
 
     private void ShowEvents()

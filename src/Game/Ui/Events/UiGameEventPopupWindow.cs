@@ -10,15 +10,13 @@ public sealed class UiGameEventPopupWindow : UiFlexibleTabStylePopupWindow, IFul
     {
         base.Open();
         Initialize();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.QUEST, RefreshTabWindow);
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.PURCHASE, RefreshTabWindow);
+        RefreshOn(REFRESH_EVENT_TYPE.QUEST, RefreshTabWindow);
+        RefreshOn(REFRESH_EVENT_TYPE.PURCHASE, RefreshTabWindow);
     }
 
     public override void Quit()
     {
         UiBattleWindow.Instance?.RefreshSpecialWidgets();
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.QUEST, RefreshTabWindow);
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PURCHASE, RefreshTabWindow);
         base.Quit();
     }
 

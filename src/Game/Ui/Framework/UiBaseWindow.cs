@@ -3,6 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>Anything on the screen that opens and closes. <see cref="UIManager"/> makes it, hidden, and knows when it is open.</summary>
 public abstract class UiBaseWindow : Component, IWindow
 {
+    private readonly Subscriptions _subscriptions = new();
     private UI_WINDOW_TYPE _currentWindowType;
     private Action? _quitCB;
 
@@ -20,10 +21,11 @@ public abstract class UiBaseWindow : Component, IWindow
         SetDisplay(true);
     }
 
-    public void OnClickX() => Quit();
+    public void OnClickX() => OnBackKey();
 
     public virtual void Quit()
     {
+        StopListening();
         RemoveFromBackKey();
         SetDisplay(false);
         if (!UIManager.Instance.ContainsOpenedWindow(this))
@@ -58,7 +60,19 @@ public abstract class UiBaseWindow : Component, IWindow
 
     public virtual void RefreshWindow() { }
 
+    /// <summary>The player wants to close it.</summary>
     protected virtual void OnBackKey() => Quit();
+
+    /// <summary>Calls that whenever the account changes so, until the window closes.</summary>
+    protected void RefreshOn(REFRESH_EVENT_TYPE change, Action callback) => _subscriptions.Add(change, callback);
+
+    /// <summary>Calls that whenever it happens in the battle, until the window closes.</summary>
+    protected void Observe<T>(NotifyCallback<T> callback) where T : GameEvent<T>, new() => _subscriptions.Add(callback);
+
+    protected void StopListening() => _subscriptions.End();
+
+    /// <summary>A scene takes its windows along without closing them.</summary>
+    protected override void OnDestroyed() => StopListening();
 
     /// <summary>Shows or hides it without opening or closing it.</summary>
     public virtual void SetDisplay(bool display) => Owner.SetActive(display);

@@ -13,16 +13,14 @@ public sealed class UiFullScreenTopBar : UiBaseWindow, IAssistantWindow
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.COST, RefreshCosts);
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.BATTLE_POINT, RefreshBattlePoint);
+        RefreshOn(REFRESH_EVENT_TYPE.COST, RefreshCosts);
+        RefreshOn(REFRESH_EVENT_TYPE.BATTLE_POINT, RefreshBattlePoint);
         RefreshCostData();
         RefreshBattlePoint();
     }
 
     public override void Quit()
     {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.COST, RefreshCosts);
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.BATTLE_POINT, RefreshBattlePoint);
         _askedTypes.Clear();
         base.Quit();
     }

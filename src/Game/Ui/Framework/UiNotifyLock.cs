@@ -34,7 +34,9 @@ public sealed class UiNotifyLock : Component
     }
 
     public void OnClickLock() => UiUtil.SetSimpleMessage(
-        TableManager.Instance.StageTableData.FindData(_lockStageIdx) is { } stage ? $"{stage.GetStageName()} {StringId.STRING_ID_11178}" : StringId.STRING_ID_11178);
+        TableManager.Instance.StageTableData.FindData(_lockStageIdx) is { } stage
+            ? $"{stage.GetStageName()} {StringId.STRING_ID_11178}"
+            : StringId.STRING_ID_11178);
 
     /// <summary>Layouts may give it its size later.</summary>
     protected override void OnSizeChanged()

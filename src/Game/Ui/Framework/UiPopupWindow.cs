@@ -28,6 +28,7 @@ public abstract class UiPopupWindow : UiBaseWindow
     {
         if (this is IModalWindow && UIManager.Instance.ContainsOpenedWindow(this))
         {
+            StopListening();
             _closing ??= UiTweenWindowLoading.CloseModal(Owner, FinishQuit);
             return;
         }

@@ -43,14 +43,13 @@ public sealed class UiFriendPopupWindow : UiPopupWindow, IModalWindow, IAddToEsc
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.FRIEND, RefreshWindow);
+        RefreshOn(REFRESH_EVENT_TYPE.FRIEND, RefreshWindow);
         OnClickTab((int)TAB_TYPE.LIST);
     }
 
     public override void Quit()
     {
         _loading?.Stop();
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.FRIEND, RefreshWindow);
         base.Quit();
     }
 

@@ -43,7 +43,8 @@ public sealed class UiFriendSlot : UiBaseReuseSlot
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10662);
         else
             _answer.Send<NetRequestFriend>(
-                callback => OnlineManager.Instance.SendAcceptFriend(pid, callback), ev => OnlineManager.Instance.OnReceiveAcceptFriend(pid, ev), static _ => { });
+                callback => OnlineManager.Instance.SendAcceptFriend(pid, callback),
+                ev => OnlineManager.Instance.OnReceiveAcceptFriend(pid, ev), static _ => { });
     }
 
     public void OnClickReject()

@@ -49,16 +49,10 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.GACHA, RefreshWindow);
+        RefreshOn(REFRESH_EVENT_TYPE.GACHA, RefreshWindow);
         _textGachaLock.FormatLocalize(LevelOfLimited);
         _remainTime.SetTimeText(UiUtil.ToRemainTimeText);
         RefreshWindow();
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.GACHA, RefreshWindow);
-        base.Quit();
     }
 
     public override void RefreshWindow()
@@ -136,7 +130,7 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
             OnlineManager.Instance.OnReceiveGacha, OnReceiveGacha);
     }
 
-    /// <summary>Whoever has closed the window meanwhile sees what came all the same.</summary>
+    /// <summary>Also when something else has closed the window meanwhile.</summary>
     public void OnReceiveGacha(NetGacha ev)
     {
         if (!ev.IsOk)
@@ -186,6 +180,13 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
     public Toggle? GetToggle(int targetIdx) => targetIdx >= 1 && targetIdx <= _tabToggles.Length ? _tabToggles[targetIdx - 1] : null;
 
     public void TutorialChangeTab(int targetIdx, int purposeIdx) => GetToggle(targetIdx)?.IsOn = true;
+
+    /// <summary>Whoever has called somebody waits for the answer.</summary>
+    protected override void OnBackKey()
+    {
+        if (!_summon.IsOut)
+            base.OnBackKey();
+    }
 
     private static bool IsGear(GACHA_GROUP_TYPE type) => type is GACHA_GROUP_TYPE.WEAPON or GACHA_GROUP_TYPE.ARMOR or GACHA_GROUP_TYPE.ACCESSORY;
 

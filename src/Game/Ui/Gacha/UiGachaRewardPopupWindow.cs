@@ -45,7 +45,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     private int _gachaLevel = 1;
     private int _lastGachaIdx;
     private bool _lastTicketGacha;
-    private float _buttonClickDelayTime;
+    private Delay _buttonClickDelayTime;
     private STATE_TYPE _stateType;
     private Routine? _opening;
     private Routine? _retry;
@@ -57,7 +57,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         base.Open();
         _toggleAutoRetry.IsOn = false;
         _toggleSkipOpen.IsOn = GameOptionUtil.GachaSkipOpen;
-        _buttonClickDelayTime = ClickDelay;
+        _buttonClickDelayTime.Start(ClickDelay);
         InitializeWindow();
     }
 
@@ -122,9 +122,9 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
 
     public void OnClickRetryGacha(int index)
     {
-        if (_buttonClickDelayTime > 0 || _summon.IsOut || index >= (int)GACHA_TYPE.MAX)
+        if (_buttonClickDelayTime.IsRunning || _summon.IsOut || index >= (int)GACHA_TYPE.MAX)
             return;
-        _buttonClickDelayTime = ClickDelay;
+        _buttonClickDelayTime.Start(ClickDelay);
         if (_currentGachaTables[index] is not { } gacha || !UserManager.Instance.HasCosts(gacha.cost_list))
         {
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
@@ -154,11 +154,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
 
     public void OnValueChangedSkipOpen(bool value) => GameOptionUtil.GachaSkipOpen = value;
 
-    protected override void OnFrame()
-    {
-        if (_buttonClickDelayTime > 0)
-            _buttonClickDelayTime -= Clock.Delta;
-    }
+    protected override void OnFrame() => _buttonClickDelayTime.Elapse();
 
     private SceneObject? SpawnSlot(NetRewardInfo info, SceneObject grid)
     {

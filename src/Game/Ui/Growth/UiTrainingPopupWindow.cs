@@ -50,7 +50,7 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
     {
         base.Open();
         UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(REWARD_TYPE.TRAINING_POINT, 0);
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.COST, NotificationManager.Instance.RefreshTraining);
+        RefreshOn(REFRESH_EVENT_TYPE.COST, NotificationManager.Instance.RefreshTraining);
         Initialize();
         ShowTier((UserManager.Instance.TrainingRank - 1) / RanksOfTier);
         SetCharacterByWeaponType(_lastWeaponType, isForced: true);
@@ -59,7 +59,6 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
     public override void Quit()
     {
         EnhanceManager.Instance.Execute(EnhanceManager.TYPE.TRAINING);
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.COST, NotificationManager.Instance.RefreshTraining);
         base.Quit();
     }
 

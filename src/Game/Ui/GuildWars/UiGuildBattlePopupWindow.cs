@@ -30,7 +30,7 @@ public sealed class UiGuildBattlePopupWindow : UiPopupWindow, IFullScreen, IAddT
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.GUILD, OnRefreshGuild);
+        RefreshOn(REFRESH_EVENT_TYPE.GUILD, OnRefreshGuild);
         Bar?.SetGroup(MAINBOTTOM_GROUP_TYPE.GUILD_BATTLE);
         UserManager.Instance.FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE.GUILD_WAR);
         GuildWarHandler.UpdatePlayerData();
@@ -39,7 +39,6 @@ public sealed class UiGuildBattlePopupWindow : UiPopupWindow, IFullScreen, IAddT
 
     public override void Quit()
     {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.GUILD, OnRefreshGuild);
         Bar?.SetGroup(MAINBOTTOM_GROUP_TYPE.MAIN);
         base.Quit();
     }

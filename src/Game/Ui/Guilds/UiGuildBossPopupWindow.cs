@@ -51,7 +51,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         if (!UserUtil.IsJoinGuild())
             return;
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.GUILD, OnRefreshGuild);
+        RefreshOn(REFRESH_EVENT_TYPE.GUILD, OnRefreshGuild);
         RegisterTimers();
         UserManager.Instance.FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE.GUILD);
         ChooseBoss();
@@ -61,7 +61,6 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
 
     public override void Quit()
     {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.GUILD, OnRefreshGuild);
         _spawnPool.DespawnAll();
         if (_guildBossRewardWindow.IsOpen(true))
             _guildBossRewardWindow.Quit();
@@ -132,6 +131,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
 
     protected override void OnDestroyed()
     {
+        base.OnDestroyed();
         if (TimeManager.IsNull())
             return;
         TimeManager.Instance.RemovePassTimeEvent(_nextTimeDate, OnPassedUTCDay);

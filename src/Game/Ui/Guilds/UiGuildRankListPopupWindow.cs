@@ -13,12 +13,11 @@ public sealed class UiGuildRankListPopupWindow : UiPopupWindow, IFullScreen, IAd
         base.Open();
         _wasMember = UserUtil.IsJoinGuild();
         _atkRankWindow.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.GUILD, OnRefreshGuild);
+        RefreshOn(REFRESH_EVENT_TYPE.GUILD, OnRefreshGuild);
     }
 
     public override void Quit()
     {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.GUILD, OnRefreshGuild);
         _atkRankWindow.Quit();
         base.Quit();
     }

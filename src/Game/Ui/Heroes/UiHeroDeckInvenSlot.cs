@@ -10,9 +10,6 @@ public sealed class UiHeroDeckInvenSlot : Component, ISortHeroSlot
         ACQUIRED, EQUIPPED, LOCK, SELECTED, MAX,
     }
 
-    private const int OrderOfFighters = 200000;
-    private const int OrderOfOwned = 100000;
-
     private UiHeroInfoDisplayer _heroInfoDisplayer;
     private UiDragObject _dragObject;
     private Button _buttonIcon;
@@ -56,9 +53,9 @@ public sealed class UiHeroDeckInvenSlot : Component, ISortHeroSlot
         SetEnableDrag(state != STATE_TYPE.LOCK);
         _sortOrder = state switch
         {
-            STATE_TYPE.LOCK => -_heroIdx,
-            STATE_TYPE.EQUIPPED => OrderOfFighters - position,
-            STATE_TYPE.ACQUIRED => OrderOfOwned - _heroIdx,
+            STATE_TYPE.LOCK => UiHeroSorter.GetOrderOfLocked(_heroIdx),
+            STATE_TYPE.EQUIPPED => UiHeroSorter.GetOrderOfFighter(position),
+            STATE_TYPE.ACQUIRED => UiHeroSorter.GetOrderOfOwned(_heroIdx),
             _ => _sortOrder,
         };
     }

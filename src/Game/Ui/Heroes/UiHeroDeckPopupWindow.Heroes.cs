@@ -16,8 +16,6 @@ public sealed partial class UiHeroDeckPopupWindow
     private SceneObject _objectNoHero;
     private RichText _textInvenCount;
     private SceneObject _groupDragged;
-    private HERO_SORT_TYPE _heroSortType = HERO_SORT_TYPE.GRADE_DOWN;
-    private EQUIP_TYPE _equipType = EQUIP_TYPE.MAX;
 
     public void RefreshHeroSlots()
     {
@@ -31,7 +29,7 @@ public sealed partial class UiHeroDeckPopupWindow
                 owned++;
         }
         _objectNoHero.SetActive(_filteredSlots.Count == 0);
-        _filteredSlots.Sort((left, right) => UiHeroSorter.SortByOrder(left, right, _heroSortType));
+        _heroSorter.Sort(_filteredSlots);
         for (var i = 0; i < _filteredSlots.Count; i++)
             _filteredSlots[i].Owner.SiblingIndex = i;
         RefreshEmptySlots();
@@ -83,8 +81,7 @@ public sealed partial class UiHeroDeckPopupWindow
         slot.SetState(place < 0 ? UiHeroDeckInvenSlot.STATE_TYPE.ACQUIRED : UiHeroDeckInvenSlot.STATE_TYPE.EQUIPPED, place);
         slot.HeroLevel = owned.level;
         slot.Refresh();
-        var passes = IsAllowed(heroIdx)
-            && (_equipType == EQUIP_TYPE.MAX || TableManager.Instance.HeroTableData.FindData(heroIdx)!.weapon_slot == _equipType);
+        var passes = IsAllowed(heroIdx) && _heroSorter.IsWanted(heroIdx);
         slot.Owner.SetActive(passes);
         if (passes)
             _filteredSlots.Add(slot);
@@ -107,17 +104,9 @@ public sealed partial class UiHeroDeckPopupWindow
 
     private UiHeroDeckInvenSlot? FindSlot(int heroIdx) => _invenSlots.Find(slot => slot.GetHeroIdx() == heroIdx);
 
-    private void OnChangedHeroSortType()
+    private void OnChangedList()
     {
         SelectInvenSlot(null);
-        _heroSortType = _heroSorter.SortType;
-        RefreshHeroSlots();
-    }
-
-    private void OnChangedEquipFilter()
-    {
-        SelectInvenSlot(null);
-        _equipType = _heroSorter.EquipType;
         RefreshHeroSlots();
     }
 }

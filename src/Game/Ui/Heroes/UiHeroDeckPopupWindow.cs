@@ -50,7 +50,7 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.HERODECK, RefreshBattlePoint);
+        RefreshOn(REFRESH_EVENT_TYPE.HERODECK, RefreshBattlePoint);
         Owner.MoveToFront();
         UiDragDropObject.OnSetEnableAll = OnDragDropEnable;
         var deck = GetHeroDeckData();
@@ -71,7 +71,6 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
             UseChangedDeck();
         else if (_deckType == DECK_TYPE.GUILD_WAR && !GuildWarHandler.ContainMe)
             _actionPostEquip?.Invoke();
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.HERODECK, RefreshBattlePoint);
     }
 
     public void Initialize()
@@ -81,8 +80,8 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
         _isInitialized = true;
         for (var place = 0; place < Places; place++)
             (_stageCharacters[place].SlotIndex, _stageCharacters[place].ClickEvent) = (place, OnClickStageCharacter);
-        _heroSorter.EventChangedSortType = OnChangedHeroSortType;
-        _heroSorter.EventChangedEquipType = OnChangedEquipFilter;
+        _heroSorter.EventChangedSortType = OnChangedList;
+        _heroSorter.EventChangedEquipType = OnChangedList;
     }
 
     public override void RefreshWindow()

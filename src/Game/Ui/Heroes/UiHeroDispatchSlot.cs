@@ -5,8 +5,6 @@ namespace Quellmoor.Game;
 /// <summary>A hero who can be sent on an errand.</summary>
 public sealed class UiHeroDispatchSlot : Component, ISortHeroSlot
 {
-    private const int OrderOfOwned = 100000;
-
     private UiHeroInfoDisplayer _heroInfoDisplayer;
     private SceneObject _objectChecked;
     private SceneObject? _objectEmpty;
@@ -24,7 +22,7 @@ public sealed class UiHeroDispatchSlot : Component, ISortHeroSlot
 
     public void SetHero(int heroIdx, Action<UiHeroDispatchSlot>? onClick)
     {
-        (HeroIdx, SortOrder, _onClickEvent) = (heroIdx, OrderOfOwned - heroIdx, onClick);
+        (HeroIdx, SortOrder, _onClickEvent) = (heroIdx, UiHeroSorter.GetOrderOfOwned(heroIdx), onClick);
         _heroInfoDisplayer.SetHero(heroIdx);
         _objectEmpty?.SetActive(false);
     }

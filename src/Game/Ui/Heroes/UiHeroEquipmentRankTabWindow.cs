@@ -53,7 +53,8 @@ public sealed class UiHeroEquipmentRankTabWindow : UiHeroTabWindow
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
         else
             _request.Send<NetEnhanceHeroEquipGrade>(
-                heard => OnlineManager.Instance.SendEnhanceHeroEquipGrade(HeroIdx, heard), OnlineManager.Instance.OnReceiveEnhanceHeroEquipGrade, ev => Show(ev, Sound));
+                heard => OnlineManager.Instance.SendEnhanceHeroEquipGrade(HeroIdx, heard),
+                OnlineManager.Instance.OnReceiveEnhanceHeroEquipGrade, ev => Show(ev, Sound));
     }
 
     public void OnClickBestOfBag() => HeroWindow.OnClickOpenTab(BestOfBag);

@@ -37,7 +37,8 @@ public sealed class UiHeroEquipmentSocketSlot : Component
             return;
         var copies = user.FindEquipmentBagData(piece.idx)?.amount ?? 0;
         _rewardSlot.SetRewardSlot(new Reward(REWARD_TYPE.EQUIPMENT, piece.idx, copies), null);
-        var before = TableManager.Instance.EquipmentTableData.FindData(piece.prev_idx)?.equip_grade_stat_list is [var last, ..] && last.StatType == stat.StatType
+        var before = TableManager.Instance.EquipmentTableData.FindData(piece.prev_idx)?.equip_grade_stat_list is [var last, ..]
+            && last.StatType == stat.StatType
             ? last.Amount : 0;
         IsEquiped = user.FindHeroEquipData(heroIdx)?.ToEquipmentIdx(slotType) == piece.idx;
         _textName.Text = stat.StatType.ToText();

@@ -37,7 +37,8 @@ public sealed class UiHeroEssenceEnhanceTabWindow : UiHeroTabWindow
         if (TableManager.Instance.HeroTableData.FindData(HeroIdx) is { } hero)
             _textHeroName.Text = UiUtil.GetParsedHeroName(hero.name_idx, exceptTag: true);
         _spineHero.SetActor(
-            UiUtil.FindEquippedHeroCostumeSpine(HeroIdx, TableManager.Instance.ActorTableData.FindData(HeroIdx)?.prefab ?? ""), Rest, matchRectTrans: false, useOutline: false);
+            UiUtil.FindEquippedHeroCostumeSpine(HeroIdx, TableManager.Instance.ActorTableData.FindData(HeroIdx)?.prefab ?? ""),
+            Rest, matchRectTrans: false, useOutline: false);
     }
 
     public override void RefreshWindow()

@@ -22,9 +22,6 @@ public sealed class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
     private UiHeroSorter _heroSorter;
     private RichText _textOwnedCount;
     private SceneObject _objectNoHero;
-    private bool _ownFilter = true;
-    private HERO_SORT_TYPE _heroSortType = HERO_SORT_TYPE.GRADE_DOWN;
-    private EQUIP_TYPE _equipType = EQUIP_TYPE.MAX;
     private bool _isInitialized;
 
     public UiHeroSorter HeroSorter => _heroSorter;
@@ -49,9 +46,9 @@ public sealed class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
         if (_isInitialized)
             return;
         _isInitialized = true;
-        _heroSorter.EventChangedOwn += OnChangedOwnFilter;
-        _heroSorter.EventChangedSortType += OnChangedHeroSortType;
-        _heroSorter.EventChangedEquipType += OnChangedEquipFilter;
+        _heroSorter.EventChangedOwn += RefreshHeroSlots;
+        _heroSorter.EventChangedSortType += RefreshHeroSlots;
+        _heroSorter.EventChangedEquipType += RefreshHeroSlots;
     }
 
     public override void RefreshWindow()
@@ -86,24 +83,6 @@ public sealed class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
         return first.Owner.Get<Button>();
     }
 
-    private void OnChangedOwnFilter()
-    {
-        _ownFilter = _heroSorter.OwnFilter;
-        RefreshHeroSlots();
-    }
-
-    private void OnChangedHeroSortType()
-    {
-        _heroSortType = _heroSorter.SortType;
-        RefreshHeroSlots();
-    }
-
-    private void OnChangedEquipFilter()
-    {
-        _equipType = _heroSorter.EquipType;
-        RefreshHeroSlots();
-    }
-
     private void CreateHeroSlots()
     {
         foreach (var hero in TableManager.Instance.HeroTableData.Infos)
@@ -131,15 +110,14 @@ public sealed class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
             slot.Refresh();
             if (isOwned)
                 ownedCount++;
-            var passes = (isOwned || !_ownFilter)
-                && (_equipType == EQUIP_TYPE.MAX || TableManager.Instance.HeroTableData.FindData(heroIdx)!.weapon_slot == _equipType);
+            var passes = (isOwned || !_heroSorter.OwnFilter) && _heroSorter.IsWanted(heroIdx);
             slot.Owner.SetActive(passes);
             if (passes)
                 _filteredHeroSlots.Add(slot);
         }
         _objectNoHero.SetActive(_filteredHeroSlots.Count == 0);
         _textOwnedCount.Text = $"{ownedCount}/{_heroSlots.Count}";
-        _filteredHeroSlots.Sort((left, right) => UiHeroSorter.SortByOrder(left, right, _heroSortType));
+        _heroSorter.Sort(_filteredHeroSlots);
         for (var i = _filteredHeroSlots.Count - 1; i >= 0; i--)
             _filteredHeroSlots[i].Owner.MoveToBack();
         _autoSize.Calibrate();

@@ -13,8 +13,6 @@ public class UiHeroSlot : Component, ISortHeroSlot
     public const string TEXT_FORMAT_LEVEL = "<size=80%>Lv.</size><color=white>{0}</color>";
     public const string TEXT_FORMAT_AMOUNT = "{0}/{1}";
 
-    private const int OrderOfFighters = 200000;
-    private const int OrderOfOwned = 100000;
     private const string NoPieces = "0/0";
 
     protected Image? _imageBg;
@@ -79,9 +77,9 @@ public class UiHeroSlot : Component, ISortHeroSlot
         (_currentState, _isEquipped, _isLocked) = (state, state == STATE_TYPE.EQUIPPED, state == STATE_TYPE.LOCKED);
         _sortOrder = state switch
         {
-            STATE_TYPE.OWNED => OrderOfOwned - _heroIdx,
-            STATE_TYPE.EQUIPPED => OrderOfFighters - deckPosition,
-            STATE_TYPE.LOCKED => -_heroIdx,
+            STATE_TYPE.OWNED => UiHeroSorter.GetOrderOfOwned(_heroIdx),
+            STATE_TYPE.EQUIPPED => UiHeroSorter.GetOrderOfFighter(deckPosition),
+            STATE_TYPE.LOCKED => UiHeroSorter.GetOrderOfLocked(_heroIdx),
             _ => _sortOrder,
         };
     }

@@ -4,6 +4,8 @@ namespace Quellmoor.Game;
 public sealed class UiHeroSorter : Component
 {
     private const int FirstOrderOfFighters = 100000;
+    private const int OrderOfFighters = 200000;
+    private const int OrderOfOwned = 100000;
     private const int WeaponTypes = 5;
 
     /// <summary>By weapon; who weighs less stands further in front.</summary>
@@ -45,6 +47,14 @@ public sealed class UiHeroSorter : Component
     public EQUIP_TYPE EquipType =>
         Array.FindIndex(_toggleEquipList, static toggle => toggle.IsOn) is >= 0 and < WeaponTypes and var type ? (EQUIP_TYPE)type : EQUIP_TYPE.MAX;
 
+    /// <param name="place">In the formation, from 0.</param>
+    public static int GetOrderOfFighter(int place) => OrderOfFighters - place;
+
+    public static int GetOrderOfOwned(int heroIdx) => OrderOfOwned - heroIdx;
+
+    /// <summary>Of those whom the player has not met.</summary>
+    public static int GetOrderOfLocked(int heroIdx) => -heroIdx;
+
     /// <summary>Who fights stands first, who was not met last; between them the sort type decides.</summary>
     public static int SortByOrder(ISortHeroSlot lSlot, ISortHeroSlot rSlot, HERO_SORT_TYPE sortType)
     {
@@ -67,6 +77,15 @@ public sealed class UiHeroSorter : Component
 
     /// <summary>From the front of a formation to its back.</summary>
     public static int SortByWeaponType(int lHero, int rHero) => WeightOf(lHero).CompareTo(WeightOf(rHero));
+
+    public void Sort<T>(List<T> slots) where T : ISortHeroSlot
+    {
+        var type = SortType;
+        slots.Sort((left, right) => SortByOrder(left, right, type));
+    }
+
+    /// <summary>Whether the player looks for heroes with such a weapon.</summary>
+    public bool IsWanted(int heroIdx) => EquipType is var type && (type == EQUIP_TYPE.MAX || type == WeaponOf(heroIdx));
 
     public void OnValueChangedOwnFilter(bool isOn)
     {
@@ -117,5 +136,7 @@ public sealed class UiHeroSorter : Component
         Owner.GetBelow<ScrollView>()?.ShowStart();
     }
 
-    private static int WeightOf(int heroIdx) => weaponWeights[(int)TableManager.Instance.HeroTableData.FindData(heroIdx)!.weapon_slot];
+    private static int WeightOf(int heroIdx) => weaponWeights[(int)WeaponOf(heroIdx)];
+
+    private static EQUIP_TYPE WeaponOf(int heroIdx) => TableManager.Instance.HeroTableData.FindData(heroIdx)!.weapon_slot;
 }

@@ -63,7 +63,13 @@ public sealed class UiSkillDetailPopupWindow : UiDetailModalPopupWindow, IAddToE
                 break;
             case SKILL_SLOT_TYPE.PASSIVE:
                 _textType.Text = StringId.STRING_ID_10829;
-                ShowNextStep(owned?.rank switch { null or < 6 => StringId.STRING_ID_80049, < 10 => StringId.STRING_ID_80051, < 15 => StringId.STRING_ID_80118, _ => null });
+                ShowNextStep(owned?.rank switch
+                {
+                    null or < 6 => StringId.STRING_ID_80049,
+                    < 10 => StringId.STRING_ID_80051,
+                    < 15 => StringId.STRING_ID_80118,
+                    _ => null,
+                });
                 _objectLock.SetActive(owned is null or { rank: < 6 });
                 break;
             case SKILL_SLOT_TYPE.ATTACK:

@@ -67,20 +67,15 @@ public sealed partial class UiMainBottomBar : UiBaseWindow, IAssistantWindow
         RefreshEquipSlots();
         SetActiveOrb();
         RefreshOrb(false);
-        var user = UserManager.Instance;
-        user.AddRefreshEvent(REFRESH_EVENT_TYPE.COST, RefreshCosts);
-        user.AddRefreshEvent(REFRESH_EVENT_TYPE.BATTLE_POINT, RefreshBattlePoint);
-        user.AddRefreshEvent(REFRESH_EVENT_TYPE.ORB_EQUIPMENT, RefreshEquipSlots);
+        RefreshOn(REFRESH_EVENT_TYPE.COST, RefreshCosts);
+        RefreshOn(REFRESH_EVENT_TYPE.BATTLE_POINT, RefreshBattlePoint);
+        RefreshOn(REFRESH_EVENT_TYPE.ORB_EQUIPMENT, RefreshEquipSlots);
         ShowOrbTempItem();
     }
 
     public override void Quit()
     {
         _spineOrbGlow.State?.SetEmpty(0);
-        var user = UserManager.Instance;
-        user.RemoveRefreshEvent(REFRESH_EVENT_TYPE.COST, RefreshCosts);
-        user.RemoveRefreshEvent(REFRESH_EVENT_TYPE.BATTLE_POINT, RefreshBattlePoint);
-        user.RemoveRefreshEvent(REFRESH_EVENT_TYPE.ORB_EQUIPMENT, RefreshEquipSlots);
         base.Quit();
     }
 

@@ -10,13 +10,7 @@ public sealed class UiOrbEquipmentPopupWindow : UiPopupWindow, IAddToEscape, IDo
     {
         base.Open();
         RefreshWindow();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.ORB_EQUIPMENT, RefreshWindow);
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.ORB_EQUIPMENT, RefreshWindow);
-        base.Quit();
+        RefreshOn(REFRESH_EVENT_TYPE.ORB_EQUIPMENT, RefreshWindow);
     }
 
     public override void RefreshWindow()

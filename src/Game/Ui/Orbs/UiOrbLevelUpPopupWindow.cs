@@ -24,12 +24,11 @@ public sealed class UiOrbLevelUpPopupWindow : UiPopupWindow, IModalWindow, IAddT
     {
         base.Open();
         RefreshWindow();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.ORB, RefreshWindow);
+        RefreshOn(REFRESH_EVENT_TYPE.ORB, RefreshWindow);
     }
 
     public override void Quit()
     {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.ORB, RefreshWindow);
         UiUtil.MainUiController?.GetWindow<UiMainBottomBar>()?.RefreshOrb(true);
         base.Quit();
     }

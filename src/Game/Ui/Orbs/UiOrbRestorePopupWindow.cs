@@ -19,13 +19,7 @@ public sealed class UiOrbRestorePopupWindow : UiPopupWindow, IModalWindow, IAddT
     {
         base.Open();
         InitializeWindow();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.ORB_EQUIPMENT, RefreshWindow);
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.ORB_EQUIPMENT, RefreshWindow);
-        base.Quit();
+        RefreshOn(REFRESH_EVENT_TYPE.ORB_EQUIPMENT, RefreshWindow);
     }
 
     public void InitializeWindow()

@@ -63,7 +63,9 @@ public sealed class UiBattlePassWindow : UiBaseWindow
         if (_pass is not { } pass)
             return;
         if (Passes.IsRemainAnyReward(pass.TableIdx))
-            Claim<NetRewardBattlePassFull>(callback => OnlineManager.Instance.SendRewardBattlePassFull(pass.TableIdx, callback), OnlineManager.Instance.OnReceiveRewardBattlePassFull);
+            Claim<NetRewardBattlePassFull>(
+                callback => OnlineManager.Instance.SendRewardBattlePassFull(pass.TableIdx, callback),
+                OnlineManager.Instance.OnReceiveRewardBattlePassFull);
         else
             Say(StringId.STRING_ID_10366);
     }
@@ -122,7 +124,9 @@ public sealed class UiBattlePassWindow : UiBaseWindow
         else if (!Passes.IsAchieveStep(pass.TableIdx, step))
             Say(StringId.STRING_ID_10367);
         else if (step == (isPaid ? pass.PaidRewardedStep : pass.FreeRewardedStep) + 1)
-            Claim<NetRewardBattlePass>(callback => OnlineManager.Instance.SendRewardBattlePass(pass.TableIdx, step, isPaid, callback), OnlineManager.Instance.OnReceiveRewardBattlePass);
+            Claim<NetRewardBattlePass>(
+                callback => OnlineManager.Instance.SendRewardBattlePass(pass.TableIdx, step, isPaid, callback),
+                OnlineManager.Instance.OnReceiveRewardBattlePass);
     }
 
     private void Claim<T>(Action<Action<T>> send, Action<T> apply) where T : NetPassAnswer<T>, new() => _claim.Send(send, apply, ev =>

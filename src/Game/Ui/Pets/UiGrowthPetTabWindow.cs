@@ -53,7 +53,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     {
         base.Open();
         UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(REWARD_TYPE.PET_EXP, 0);
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.PET, RefreshWindow);
+        RefreshOn(REFRESH_EVENT_TYPE.PET, RefreshWindow);
         Initialize();
     }
 
@@ -61,7 +61,6 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     {
         ClearPetSlots();
         EnhanceManager.Instance.Execute(EnhanceManager.TYPE.PET);
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PET, RefreshWindow);
         base.Quit();
     }
 

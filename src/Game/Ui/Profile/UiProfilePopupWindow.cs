@@ -18,16 +18,13 @@ public sealed class UiProfilePopupWindow : UiPopupWindow, IAddToEscape, IModalWi
     {
         base.Open();
         RefreshWindow();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT, RefreshProfile);
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.NICKNAME, RefreshProfile);
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.EXP, RefreshProfile);
+        RefreshOn(REFRESH_EVENT_TYPE.PORTRAIT, RefreshProfile);
+        RefreshOn(REFRESH_EVENT_TYPE.NICKNAME, RefreshProfile);
+        RefreshOn(REFRESH_EVENT_TYPE.EXP, RefreshProfile);
     }
 
     public override void Quit()
     {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT, RefreshProfile);
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.NICKNAME, RefreshProfile);
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.EXP, RefreshProfile);
         UIManager.Instance.FindOpenedWindow<UiSetProfilePopupWindow>()?.Quit();
         UIManager.Instance.FindOpenedWindow<UiNickNameChangePopupWindow>()?.Quit();
         base.Quit();

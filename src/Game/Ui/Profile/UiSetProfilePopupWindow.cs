@@ -40,13 +40,12 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
         base.Open();
         SetTab(_currentTab);
         UpdateBattlePoint(isShowDiff: false);
-        User.AddRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT, RefreshWindow);
+        RefreshOn(REFRESH_EVENT_TYPE.PORTRAIT, RefreshWindow);
     }
 
     public override void Quit()
     {
         Clear();
-        User.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PORTRAIT, RefreshWindow);
         base.Quit();
     }
 

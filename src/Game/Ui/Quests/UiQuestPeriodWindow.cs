@@ -87,13 +87,7 @@ public sealed class UiQuestEventWindow() : UiQuestPeriodWindow(QUEST_PERIOD.EVEN
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.QUEST, RefreshWindow);
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.QUEST, RefreshWindow);
-        base.Quit();
+        RefreshOn(REFRESH_EVENT_TYPE.QUEST, RefreshWindow);
     }
 
     public override void OnClickCompleteButton(int index) => QuestManager.Instance.RewardEventQuest(index);

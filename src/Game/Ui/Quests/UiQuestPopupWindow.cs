@@ -10,13 +10,7 @@ public sealed class UiQuestPopupWindow : UiTabStylePopupWindow, IFullScreen, IAd
         base.Open();
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.CHECK_QUEST, 0, 1);
         UiTweenWindowLoading.OpenFullScreen(Owner);
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.QUEST, RefreshTabWindow);
-    }
-
-    public override void Quit()
-    {
-        base.Quit();
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.QUEST, RefreshTabWindow);
+        RefreshOn(REFRESH_EVENT_TYPE.QUEST, RefreshTabWindow);
     }
 
     public void SetGroupWindowTab(Quest.TAB_TYPE tab) => OpenWindowTab((int)tab);

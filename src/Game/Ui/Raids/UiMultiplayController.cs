@@ -7,6 +7,7 @@ public sealed class UiMultiplayController : Component
 
     private static readonly Color closedColor = new(0.5f, 0.5f, 0.5f);
 
+    private readonly Subscriptions _changes = new();
     private Image _imageTimer;
     private UiTimer _timer;
 
@@ -21,14 +22,10 @@ public sealed class UiMultiplayController : Component
 
     protected override void OnEnabled()
     {
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.MULTIPLAY, SetMultiplayEnablePeriod);
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.OPTION, SetMultiplayEnablePeriod);
+        _changes.Add(REFRESH_EVENT_TYPE.MULTIPLAY, SetMultiplayEnablePeriod);
+        _changes.Add(REFRESH_EVENT_TYPE.OPTION, SetMultiplayEnablePeriod);
         SetMultiplayEnablePeriod();
     }
 
-    protected override void OnDisabled()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.MULTIPLAY, SetMultiplayEnablePeriod);
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.OPTION, SetMultiplayEnablePeriod);
-    }
+    protected override void OnDisabled() => _changes.End();
 }

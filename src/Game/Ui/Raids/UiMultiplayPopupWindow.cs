@@ -11,11 +11,7 @@ public sealed class UiMultiplayPopupWindow : UiTabStylePopupWindow, IFullScreen,
 
     private const string Rest = "wait";
     private const float ClosedSeconds = 1.5f;
-    private const float NearScale = 1.25f;
-    private const float FarScale = 1.15f;
-    private const float StepBackSeconds = 0.4f;
 
-    private UiTransform _rectBackground;
     private SkeletonView _spineCharacter;
     private Image _imageStar;
     private RichText _textName;
@@ -32,16 +28,8 @@ public sealed class UiMultiplayPopupWindow : UiTabStylePopupWindow, IFullScreen,
         base.Open();
         RefreshOwn();
         RefreshTime();
-        _rectBackground.LocalScale = new(NearScale, NearScale, 1);
-        _rectBackground.Scale(FarScale, StepBackSeconds).SetEase(Ease.OutQuad);
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshOwn);
+        RefreshOn(REFRESH_EVENT_TYPE.RANK, RefreshOwn);
         OnlineManager.Instance.SendGetAtkRank(RANK_TYPE.RAID);
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshOwn);
-        base.Quit();
     }
 
     public override void RefreshWindow()

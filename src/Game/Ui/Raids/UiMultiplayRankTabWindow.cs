@@ -10,7 +10,7 @@ public sealed class UiMultiplayRankTabWindow : UiBaseWindow
     {
         base.Open();
         _raidListCtrl.SetTab(UiMultiplayPopupWindow.TAB.RANK);
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshOwn);
+        RefreshOn(REFRESH_EVENT_TYPE.RANK, RefreshOwn);
         RefreshWindow();
     }
 
@@ -22,7 +22,6 @@ public sealed class UiMultiplayRankTabWindow : UiBaseWindow
 
     public override void Quit()
     {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshOwn);
         _raidListCtrl.ClearList();
         base.Quit();
     }

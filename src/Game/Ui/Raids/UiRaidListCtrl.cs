@@ -17,8 +17,8 @@ public sealed class UiRaidListCtrl : Component
     private Button _buttonRefresh;
     private SceneObject _objEmpty;
     private UiMultiplayPopupWindow.TAB _tab;
-    private float _timeActiveBtnRefresh;
-    private float _timeAutoRefresh;
+    private Delay _timeActiveBtnRefresh;
+    private Delay _timeAutoRefresh;
     private int _pageCurr;
 
     public void SetTab(UiMultiplayPopupWindow.TAB tab) => _tab = tab;
@@ -34,7 +34,7 @@ public sealed class UiRaidListCtrl : Component
     public void OnClickRefresh()
     {
         _buttonRefresh.Interactable = false;
-        _timeActiveBtnRefresh = RefreshLockSeconds;
+        _timeActiveBtnRefresh.Start(RefreshLockSeconds);
         ClearList();
         var online = OnlineManager.Instance;
         if (_tab == UiMultiplayPopupWindow.TAB.RANK)
@@ -55,9 +55,9 @@ public sealed class UiRaidListCtrl : Component
 
     protected override void OnFrame()
     {
-        if (_timeActiveBtnRefresh > 0 && (_timeActiveBtnRefresh -= Clock.Delta) <= 0)
+        if (_timeActiveBtnRefresh.Elapse())
             _buttonRefresh.Interactable = true;
-        if (_timeAutoRefresh > 0 && (_timeAutoRefresh -= Clock.Delta) <= 0)
+        if (_timeAutoRefresh.Elapse())
             OnClickRefresh();
     }
 
@@ -71,7 +71,7 @@ public sealed class UiRaidListCtrl : Component
                 Spawn<UiRoomListSlotCtrl>(RoomSlot)?.SetRaid(room, OnClickEnterRoom);
         }
         _objEmpty.SetActive(_slotInstances.Count == 0);
-        _timeAutoRefresh = _slotInstances.Count == 0 ? AUTO_REFRESH_SECOND : 0;
+        _timeAutoRefresh.Start(_slotInstances.Count == 0 ? AUTO_REFRESH_SECOND : 0);
         return _pageCurr < ev.totalPage;
     }
 

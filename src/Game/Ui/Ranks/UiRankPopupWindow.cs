@@ -32,13 +32,7 @@ public class UiRankPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshMyRankInfo);
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshMyRankInfo);
-        base.Quit();
+        RefreshOn(REFRESH_EVENT_TYPE.RANK, RefreshMyRankInfo);
     }
 
     public void Initialize(RANK_TYPE rankType)

@@ -20,13 +20,7 @@ public sealed class UiPurchaseChancePopupWindow : UiPopupWindow, IAddToEscape, I
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.PURCHASE, Refresh);
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PURCHASE, Refresh);
-        base.Quit();
+        RefreshOn(REFRESH_EVENT_TYPE.PURCHASE, Refresh);
     }
 
     public void SetChanceByLast() => SetChance(Chances.Count - 1);

@@ -7,6 +7,10 @@ public sealed class UiPurchaseSlot : Component
     private const string NothingLeft = " {0}/{1}";
     private const int Worth = 100;   // percent, like its price
     private const float MessageSeconds = 0.5f;
+    private const string TwinkleAnimation = "idle0";
+
+    // Frames: what can be bought shines now and then.
+    private const int Twinkle = 30, TwinklePeriod = 301;
 
     private Image _imageProduct;
     private RichText _textProductName;
@@ -22,10 +26,14 @@ public sealed class UiPurchaseSlot : Component
     private SceneObject _objectBlocked;
     private RichText _textBlockPurchase;
     private SceneObject _imageNotify;
+    private SceneObject _imageFreeBg;
+    private SkeletonView _spineTwinkle;
+    private SceneObject? _objectEffect;
     private SceneObject? _buttonLeft;
     private SceneObject? _buttonRight;
     private Action<PurchaseData>? _onClick;
     private int _purchaseIdx;
+    private int _elapsedTime;
 
     private PurchaseData? Package => PurchaseManager.Instance.FindPurchaseData(_purchaseIdx);
 
@@ -35,9 +43,11 @@ public sealed class UiPurchaseSlot : Component
         if (Package is not { } package)
             return;
         var row = package.PurchaseTable;
+        var banner = TableManager.Instance.PurchaseBannerTableData.FindData(row.group);
         _imageProduct.Sprite = package.FindPicture();
         _textProductName.Text = LocalizeUtil.GetText(row.name_idx);
-        _textDescription?.Text = LocalizeUtil.GetText(TableManager.Instance.PurchaseBannerTableData.FindData(row.group)?.description_idx ?? 0);
+        _textDescription?.Text = LocalizeUtil.GetText(banner?.description_idx ?? 0);
+        _objectEffect?.SetActive(banner?.show_effect == YES_NO_TYPE.YES);
         _textProfit.Owner.Parent!.SetActive(row.profit > Worth);
         _textProfit.Text = $"{row.profit}%";
         _imageSale.Owner.SetActive(row.sale_state == 1);
@@ -57,13 +67,15 @@ public sealed class UiPurchaseSlot : Component
         _objectBlocked.SetActive(package.IsPurchasable && !(isActive && isHigh));
         _textBlockPurchase.Text = isActive ? StringId.STRING_ID_10763(row.limit_level) : StringId.STRING_ID_10482;
         _imageNotify.SetActive(package is { IsFree: true, IsPurchasable: true });
+        _imageFreeBg.SetActive(package.IsFree);
         _buttonLeft?.SetActive(FindNeighbour(-1) is not null);
         _buttonRight?.SetActive(FindNeighbour(1) is not null);
     }
 
+    /// <summary>A free one that was claimed says so.</summary>
     public void OnClickSlotButton()
     {
-        if (Package is { IsPurchasable: true } package)
+        if (Package is { } package && (package.IsFree || package.IsPurchasable))
             _onClick?.Invoke(package);
     }
 
@@ -73,6 +85,15 @@ public sealed class UiPurchaseSlot : Component
     {
         if (FindNeighbour(way) is { } neighbour)
             Set(neighbour.Index, _onClick!);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_objectComplete.ActiveSelf)
+            return;
+        _elapsedTime = (_elapsedTime + 1) % TwinklePeriod;
+        if (_elapsedTime == Twinkle)
+            _spineTwinkle.Play(TwinkleAnimation, loops: false);
     }
 
     private PurchaseData? FindNeighbour(int way)

@@ -15,14 +15,8 @@ public class UiShopPurchaseTabWindow : UiBaseWindow
     {
         base.Open();
         _scrollRectSlots.ResetScrollPosition();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.PURCHASE, RefreshWindow);
+        RefreshOn(REFRESH_EVENT_TYPE.PURCHASE, RefreshWindow);
         RefreshWindow();
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.PURCHASE, RefreshWindow);
-        base.Quit();
     }
 
     public override void RefreshWindow()

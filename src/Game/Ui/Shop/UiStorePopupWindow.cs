@@ -32,7 +32,11 @@ public sealed class UiStorePopupWindow : UiPopupWindow, IAddToEscape, IModalWind
         base.Quit();
     }
 
-    protected override void OnDestroyed() => Report(null);
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Report(null);
+    }
 
     private void Report(string? receipt)
     {

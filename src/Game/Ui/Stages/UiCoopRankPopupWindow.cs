@@ -31,13 +31,7 @@ public sealed class UiCoopRankPopupWindow : UiPopupWindow, IAddToEscape, IModalW
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshMyRankInfo);
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.RANK, RefreshMyRankInfo);
-        base.Quit();
+        RefreshOn(REFRESH_EVENT_TYPE.RANK, RefreshMyRankInfo);
     }
 
     /// <summary>Both boards are asked for anew.</summary>

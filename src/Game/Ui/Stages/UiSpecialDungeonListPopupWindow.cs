@@ -9,13 +9,7 @@ public sealed class UiSpecialDungeonListPopupWindow : UiDungeonListPopupWindow
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.SPECIAL_DUNGEON, RefreshWindow);
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.SPECIAL_DUNGEON, RefreshWindow);
-        base.Quit();
+        RefreshOn(REFRESH_EVENT_TYPE.SPECIAL_DUNGEON, RefreshWindow);
     }
 
     public override void OnClickListSlot(UiDungeonListSlot slot)

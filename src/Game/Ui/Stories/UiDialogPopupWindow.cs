@@ -52,7 +52,7 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.OPTION, FollowLanguage);
+        RefreshOn(REFRESH_EVENT_TYPE.OPTION, FollowLanguage);
         _toggleAuto.IsOn = ConfigUtil.GetDialogAuto() != 0;
         Owner.MoveToFront();
     }
@@ -74,10 +74,8 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         if (!UIManager.Instance.ContainsOpenedWindow(this))
             return;
         base.Quit();
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.OPTION, FollowLanguage);
         _textDialog.Stop();
         ConfigUtil.SetDialogAuto(IsAutoDialog ? 1 : 0);
-        ForgetDrag();
         StoryManager.Instance.EndDialogue(Index, _isSkipped);
     }
 
@@ -111,12 +109,6 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
             OnClickDialog();
     }
 
-    protected override void OnDestroyed()
-    {
-        if (!GameEventManager.IsNull())
-            ForgetDrag();
-    }
-
     /// <summary>Small talk goes on while the player is in the options.</summary>
     private void FollowLanguage()
     {
@@ -145,8 +137,7 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
                 case DIALOGUE_TYPE.GUIDE_DRAG:
                     // The hint stays until the player walks, which may take an evening: windows close all the same.
                     EscapeManager.Instance.DeleteEmptyAction(UIKey);
-                    ForgetDrag();
-                    GameEventManager.Instance.AddObserver<MoveActionEvent>(OnMoveActionEvent);
+                    Observe<MoveActionEvent>(OnMoveActionEvent);
                     return;
                 default:
                     return;
@@ -254,6 +245,4 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         if (_currentType == DIALOGUE_TYPE.GUIDE_DRAG && !action.IsPress)
             SetStep(_currentStep + 1);
     }
-
-    private void ForgetDrag() => GameEventManager.Instance.RemoveObserver<MoveActionEvent>(OnMoveActionEvent);
 }

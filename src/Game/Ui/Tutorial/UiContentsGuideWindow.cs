@@ -104,7 +104,8 @@ public sealed class UiContentsGuideWindow : UiTutorialWindow
             }
             _speakers.Show(row.char_idx, row.effect_type_list, row.emoticon);
             var target = FindFirst(FindNotification(row));
-            if (target?.NotifyButton is { } button && !button.Owner.ActiveInHierarchy && row.condition_type_list.Contains(CONTENT_CONDITION_TYPE.SKIP_IF_DISABLE))
+            if (target?.NotifyButton is { } button && !button.Owner.ActiveInHierarchy
+                && row.condition_type_list.Contains(CONTENT_CONDITION_TYPE.SKIP_IF_DISABLE))
                 continue;
             PointAt(target);
             var text = row.talk_idx > 0 ? LocalizeUtil.GetText(row.talk_idx) : row.talk_text;
@@ -118,7 +119,8 @@ public sealed class UiContentsGuideWindow : UiTutorialWindow
 
     /// <summary>Lists have several such buttons: the uppermost.</summary>
     private static UiNotifyTarget? FindFirst(UI_NOTIFICATION_TYPE type) =>
-        NotificationManager.Instance.FindTargetAll(type)?.Where(static target => target.Owner.ActiveInHierarchy).MaxBy(static target => target.Owner.Ui.Position.Y)
+        NotificationManager.Instance.FindTargetAll(type)?.Where(static target => target.Owner.ActiveInHierarchy)
+            .MaxBy(static target => target.Owner.Ui.Position.Y)
         ?? NotificationManager.Instance.FindTarget(type);
 
     /// <summary>Equipment can be combined in many places: the first where the player has enough of it.</summary>
@@ -143,7 +145,8 @@ public sealed class UiContentsGuideWindow : UiTutorialWindow
     {
         RemoveClickEvent();
         _groupTalk.AnchoredPosition = Vector2.Zero;
-        if (target is null or { IsLocked: true } || !target.Owner.ActiveInHierarchy || target.NotifyButton is null && target.NotifyToggle is not { IsOn: false })
+        if (target is null or { IsLocked: true } || !target.Owner.ActiveInHierarchy
+            || target.NotifyButton is null && target.NotifyToggle is not { IsOn: false })
         {
             RemoveTarget();
             return;

@@ -21,8 +21,6 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
     private Toggle _toggleAutoFormation;
     private UiHeroSorter _heroSorter;
     private SceneObject _objectNoHero;
-    private HERO_SORT_TYPE _heroSortType = HERO_SORT_TYPE.GRADE_DOWN;
-    private EQUIP_TYPE _equipType = EQUIP_TYPE.MAX;
     private int _slotIndex;
     private DispatchMissionTable.DispatchMissionData? _missionData;
 
@@ -53,7 +51,8 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
         var heroes = TableManager.Instance.HeroTableData;
         _selectedHeros.Clear();
         _selectedHeros.AddRange(_invenSlots.Select(static slot => slot.HeroIdx)
-            .OrderBy(idx => heroes.FindData(idx) is { } hero && hero.weapon_slot == _missionData!.hero_weapon_type && hero.grade >= _missionData.hero_grade ? 0 : 1)
+            .OrderByDescending(idx => heroes.FindData(idx) is { } hero
+                && hero.weapon_slot == _missionData!.hero_weapon_type && hero.grade >= _missionData.hero_grade)
             .Take(MaxDispatchHero));
         _invenSlots.ForEach(slot => slot.SetCheck(_selectedHeros.Contains(slot.HeroIdx)));
         UpdateSelectedHero();
@@ -105,24 +104,12 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
 
     protected override void OnCreated()
     {
-        _heroSorter.EventChangedSortType += OnChangedHeroSortType;
-        _heroSorter.EventChangedEquipType += OnChangedEquipFilter;
+        _heroSorter.EventChangedSortType += RefreshHeroSlots;
+        _heroSorter.EventChangedEquipType += RefreshHeroSlots;
     }
 
     private static bool IsDispatchedHero(int heroIdx) => UserManager.Instance.DispatchSlotDatas.Exists(
         slot => slot.dispatch_level > 0 && (slot.hero_idx_0 == heroIdx || slot.hero_idx_1 == heroIdx));
-
-    private void OnChangedHeroSortType()
-    {
-        _heroSortType = _heroSorter.SortType;
-        RefreshHeroSlots();
-    }
-
-    private void OnChangedEquipFilter()
-    {
-        _equipType = _heroSorter.EquipType;
-        RefreshHeroSlots();
-    }
 
     private void Clear()
     {
@@ -143,12 +130,12 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
             slot.SetHero(hero.idx, OnClickInvenSlot);
             slot.HeroLevel = owned.level;
             slot.Refresh();
-            slot.Owner.SetActive(_equipType == EQUIP_TYPE.MAX || _equipType == hero.weapon_slot);
+            slot.Owner.SetActive(_heroSorter.IsWanted(hero.idx));
             slot.SetCheck(_selectedHeros.Contains(hero.idx));
             _invenSlots.Add(slot);
         }
         _objectNoHero.SetActive(!_invenSlots.Exists(static slot => slot.Owner.ActiveSelf));
-        _invenSlots.Sort((left, right) => UiHeroSorter.SortByOrder(left, right, _heroSortType));
+        _heroSorter.Sort(_invenSlots);
         _invenSlots.ForEach(static slot => slot.Owner.MoveToFront());
         _textHeroListCount.Text = $"{_invenSlots.Count}/{heroes.Count}";
     }

@@ -12,7 +12,8 @@ public sealed class UiDominionPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
     /// <summary>What lies behind each house.</summary>
     private static readonly string[] windows =
     [
-        nameof(UiOrderBasePopupWindow), nameof(UiRelicPopupWindow), nameof(UiGuildBasePopupWindow), nameof(UiTrainingPopupWindow), nameof(UiDispatchPopupWindow),
+        nameof(UiOrderBasePopupWindow), nameof(UiRelicPopupWindow), nameof(UiGuildBasePopupWindow),
+        nameof(UiTrainingPopupWindow), nameof(UiDispatchPopupWindow),
         nameof(UiPotionRoomPopupWindow),
     ];
 
@@ -25,14 +26,8 @@ public sealed class UiDominionPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
     public override void Open()
     {
         base.Open();
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.DOMINION, RefreshNotification);
+        RefreshOn(REFRESH_EVENT_TYPE.DOMINION, RefreshNotification);
         Initialize();
-    }
-
-    public override void Quit()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.DOMINION, RefreshNotification);
-        base.Quit();
     }
 
     public override void RefreshWindow() => RefreshNotification();

@@ -162,6 +162,7 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
     /// <summary>A scene takes its windows along without closing them.</summary>
     protected override void OnDestroyed()
     {
+        base.OnDestroyed();
         if (!PlayHistoryManager.IsNull())
             Leave();
     }
@@ -181,7 +182,7 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
         InitializeObjects();
         SetItem(MINE_ITEM.PICKAXE);
         SetAuto(false);
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.COST, RefreshWindow);
+        RefreshOn(REFRESH_EVENT_TYPE.COST, RefreshWindow);
         PlayHistoryManager.Instance.InitializeMineMinigame(this);
         (_blockInput, _isInitialized) = (false, true);
     }
@@ -200,7 +201,6 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, 
         if (!_isInitialized)
             return;
         _isInitialized = false;
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.COST, RefreshWindow);
         PlayHistoryManager.Instance.InitializeMineMinigame(null);
         _digger.TellRest();
     }

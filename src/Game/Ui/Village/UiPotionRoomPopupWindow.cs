@@ -23,7 +23,7 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     /// <summary>Whose brewing is shown.</summary>
     private UiPotionSlot? _currentSlot;
     private bool _isNpcPlaying;
-    private float _buttonClickDelayTime;
+    private Delay _buttonClickDelayTime;
 
     public bool RequireApplyCharacterStat() => true;
 
@@ -54,9 +54,9 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     /// <summary>A refused click is one, too: the next has to wait.</summary>
     public void OnClickPotionSlot(UiPotionSlot slot)
     {
-        if (_buttonClickDelayTime > 0 || _request.IsOut)
+        if (_buttonClickDelayTime.IsRunning || _request.IsOut)
             return;
-        _buttonClickDelayTime = PauseBetweenClicks;
+        _buttonClickDelayTime.Start(PauseBetweenClicks);
         if (!UserManager.Instance.HasCost(slot.CostEnhance))
         {
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
@@ -79,7 +79,7 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
         }
     }
 
-    protected override void OnFrame() => _buttonClickDelayTime -= Clock.Delta;
+    protected override void OnFrame() => _buttonClickDelayTime.Elapse();
 
     private void RefreshAllSlot(bool skipLevel) => _slotInstances.ForEach(slot => slot.Refresh(skipLevel));
 

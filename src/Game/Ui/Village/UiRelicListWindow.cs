@@ -55,7 +55,8 @@ public sealed class UiRelicListWindow : UiBaseWindow
     public void OnClickRefundAll()
     {
         if (_slots.Exists(static slot => slot.CanRefund))
-            _request.Send<NetRefundRelicAll>(OnlineManager.Instance.SendRefundRelicAll, OnlineManager.Instance.OnReceiveRefundRelicAll, OnReceiveRefundRelicAll);
+            _request.Send<NetRefundRelicAll>(
+                OnlineManager.Instance.SendRefundRelicAll, OnlineManager.Instance.OnReceiveRefundRelicAll, OnReceiveRefundRelicAll);
         else
             UiUtil.SetSimpleMessage(StringId.NOTHING_TO_HAND_BACK, MessageSeconds);
     }
@@ -139,7 +140,9 @@ public sealed class UiRelicSlot : UiCopiesSlot
     public void OnClickRefund()
     {
         if (CanRefund)
-            _request.Send<NetRefundRelic>(callback => OnlineManager.Instance.SendRefundRelic(Index, callback), OnlineManager.Instance.OnReceiveRefundRelic, OnReceiveRefundRelic);
+            _request.Send<NetRefundRelic>(
+                callback => OnlineManager.Instance.SendRefundRelic(Index, callback),
+                OnlineManager.Instance.OnReceiveRefundRelic, OnReceiveRefundRelic);
         else
             UiUtil.SetSimpleMessage(StringId.NOTHING_TO_HAND_BACK, MessageSeconds);
     }

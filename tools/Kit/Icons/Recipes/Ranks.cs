@@ -6,7 +6,6 @@ public static partial class Icons
         place_1             *seal gold 1=orange 2=red + '1 gold @256,252,.5
         place_2             *seal silver 1=stone 2=blue + '2 silver @256,252,.5
         place_3             *seal bronze 1=wood 2=green + '3 bronze @256,252,.5
-            + unicorn white @256,278,.38 + queen-crown gold 1=red @256,112,.36
         guild_wolf          *crest steel 1=dark 2=blue + wolf-head white @256,240,.56
         guild_lion          *crest gold 1=dark 2=red + lion gold @256,240,.56
         guild_eagle         *crest gold 1=dark 2=night + eagle-emblem gold @256,240,.58

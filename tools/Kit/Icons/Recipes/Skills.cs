@@ -18,7 +18,6 @@ public static partial class Icons
         skill_hammer_drop     [earth] ~bright-explosion @330,350,1 + thor-hammer steel 1=leather 2,3=gold 4-9=leather @226,226,.9,90
         skill_quake           [earth] ~earth-crack @256,330,1.1 + metal-boot steel 1,3,5=gold 2=blue 4=dark @256,200,.78
         skill_earth_crack     [earth] ~sun-radiations @256,256,1.1,225 + earth-crack stone 1,2=flame @256,262,.98
-            + broadhead-arrow wood 0=steel 1=silver 2-5=white @330,190,.5,20 + broadhead-arrow wood 0=steel 1=silver 2-5=white @336,356,.5,20
         skill_volley          [nature] ~fast-arrow @246,246,1.16 + striking-arrows steel 1,2=gold @262,262,.9
         skill_fire_arrow      [fire] ~burning-meteor @250,250,1.16 + broadhead-arrow wood 0=steel 1=silver 2-5=red @250,250,.86
         skill_swift_arrow     [wind] ~fast-arrow @240,240,1.2 + winged-arrow white 2=gold @262,262,.86

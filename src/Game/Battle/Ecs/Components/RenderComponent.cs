@@ -15,8 +15,8 @@ public sealed class RenderComponent : EntityComponent
     /// <summary>None for objects of several pictures.</summary>
     public WorldRenderer? Renderer;
 
-    /// <summary>Replaces the look of the renderer.</summary>
-    public Material? LocalShader;
+    /// <summary>Replaces the usual look of the figure; none gives that back.</summary>
+    public Material? LocalShader { get => Renderer?.Material; set => Renderer?.Material = value; }
 
     /// <summary>It is neither mirrored nor kept upright.</summary>
     public bool IsText;
@@ -50,7 +50,6 @@ public sealed class RenderComponent : EntityComponent
 
     public override void OnAdd()
     {
-        LocalShader = null;
         IsText = IsEffect = IsHiddenEffect = false;
         IsApplyAngle = true;
         DeltaTime = Order = 0;

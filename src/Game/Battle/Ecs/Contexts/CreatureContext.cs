@@ -29,7 +29,7 @@ public abstract class CreatureContext(EcsContexts contexts) : BaseContext(contex
         var transform = entity.AddTransform();
         transform.Initialize(Point.Zero);
         transform.Scale = new Vector2(row.scale_ratio * GameUtil.RatioToValue);
-        AddRender(entity, figure);
+        AddRender(entity, figure).LocalShader = SpineUtil.FindShader(row.shader_name);
         AddSpine(entity, figure);
         if (row.is_move == YES_NO_TYPE.YES)
             entity.AddTargetMove().Pause(TargetMoveComponent.PAUSE_TYPE.WAIT);

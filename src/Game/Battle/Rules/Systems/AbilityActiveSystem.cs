@@ -10,13 +10,7 @@ public sealed class AbilityActiveSystem : ReactiveSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
-        GameEventManager.Instance.AddObserver<AbilityActiveEvent>(OnActiveAbility);
-    }
-
-    public override void Clear()
-    {
-        base.Clear();
-        GameEventManager.Instance.RemoveObserver<AbilityActiveEvent>(OnActiveAbility);
+        Observe<AbilityActiveEvent>(OnActiveAbility);
     }
 
     public override void Execute(List<Entity> entities)

@@ -10,15 +10,8 @@ public sealed class AreaEffectActiveSystem : ReactiveSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
-        GameEventManager.Instance.AddObserver<ActiveAreaEffectEvent>(OnActiveAreaEffect);
-        GameEventManager.Instance.AddObserver<DetectCollisionEvent>(OnDetectCollisionEvent);
-    }
-
-    public override void Clear()
-    {
-        base.Clear();
-        GameEventManager.Instance.RemoveObserver<ActiveAreaEffectEvent>(OnActiveAreaEffect);
-        GameEventManager.Instance.RemoveObserver<DetectCollisionEvent>(OnDetectCollisionEvent);
+        Observe<ActiveAreaEffectEvent>(OnActiveAreaEffect);
+        Observe<DetectCollisionEvent>(OnDetectCollisionEvent);
     }
 
     private static void OnActiveAreaEffect(ActiveAreaEffectEvent active)

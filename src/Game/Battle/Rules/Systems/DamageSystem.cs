@@ -20,16 +20,9 @@ public sealed class DamageSystem : ReactiveSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
-        GameEventManager.Instance.AddObserver<EndDetectCollisionEvent>(OnEndDetecCollisionEvent);
-        GameEventManager.Instance.AddObserver<ActorDamageEvent>(OnDamage);
+        Observe<EndDetectCollisionEvent>(OnEndDetecCollisionEvent);
+        Observe<ActorDamageEvent>(OnDamage);
         _notifyDamageTick = 0;
-    }
-
-    public override void Clear()
-    {
-        base.Clear();
-        GameEventManager.Instance.RemoveObserver<EndDetectCollisionEvent>(OnEndDetecCollisionEvent);
-        GameEventManager.Instance.RemoveObserver<ActorDamageEvent>(OnDamage);
     }
 
     public override void ExecuteOnce()

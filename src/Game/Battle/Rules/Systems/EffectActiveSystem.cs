@@ -10,13 +10,7 @@ public sealed partial class EffectActiveSystem : ReactiveSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
-        GameEventManager.Instance.AddObserver<EffectActiveEvent>(OnActiveEffect);
-    }
-
-    public override void Clear()
-    {
-        base.Clear();
-        GameEventManager.Instance.RemoveObserver<EffectActiveEvent>(OnActiveEffect);
+        Observe<EffectActiveEvent>(OnActiveEffect);
     }
 
     private void OnActiveEffect(EffectActiveEvent effect)

@@ -12,13 +12,7 @@ public sealed class ProjectileActiveSystem : ReactiveSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
-        GameEventManager.Instance.AddObserver<CollisionEvent>(OnCollisionEvent);
-    }
-
-    public override void Clear()
-    {
-        base.Clear();
-        GameEventManager.Instance.RemoveObserver<CollisionEvent>(OnCollisionEvent);
+        Observe<CollisionEvent>(OnCollisionEvent);
     }
 
     public override void Execute(List<Entity> entities)

@@ -22,14 +22,8 @@ public sealed class SkillActiveSystem : ReactiveSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
-        GameEventManager.Instance.AddObserver<SkillActiveEvent>(OnActiveSkill);
+        Observe<SkillActiveEvent>(OnActiveSkill);
         _skillGuid = DEFAULT_SKILL_GUID;
-    }
-
-    public override void Clear()
-    {
-        base.Clear();
-        GameEventManager.Instance.RemoveObserver<SkillActiveEvent>(OnActiveSkill);
     }
 
     public override void Execute(List<Entity> entities)

@@ -29,15 +29,8 @@ public sealed class TurretAttackSystem : ReactiveSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
-        GameEventManager.Instance.AddObserver<DetectCollisionEvent>(OnDetecCollisionEvent);
-        GameEventManager.Instance.AddObserver<EndDetectCollisionEvent>(OnEndDetecCollisionEvent);
-    }
-
-    public override void Clear()
-    {
-        base.Clear();
-        GameEventManager.Instance.RemoveObserver<DetectCollisionEvent>(OnDetecCollisionEvent);
-        GameEventManager.Instance.RemoveObserver<EndDetectCollisionEvent>(OnEndDetecCollisionEvent);
+        Observe<DetectCollisionEvent>(OnDetecCollisionEvent);
+        Observe<EndDetectCollisionEvent>(OnEndDetecCollisionEvent);
     }
 
     public override void Execute(List<Entity> entities)

@@ -12,13 +12,7 @@ public sealed class ControlMoveSystem : ClientMoveSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
-        GameEventManager.Instance.AddObserver<MoveActionEvent>(OnActorMoveContolEvent);
-    }
-
-    public override void Clear()
-    {
-        base.Clear();
-        GameEventManager.Instance.RemoveObserver<MoveActionEvent>(OnActorMoveContolEvent);
+        Observe<MoveActionEvent>(OnActorMoveContolEvent);
     }
 
     public override void Execute(List<Entity> entities)

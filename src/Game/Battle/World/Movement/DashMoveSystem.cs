@@ -15,13 +15,7 @@ public sealed class DashMoveSystem : ReactiveSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
-        GameEventManager.Instance.AddObserver<CollisionEvent>(OnCollisionEvent);
-    }
-
-    public override void Clear()
-    {
-        base.Clear();
-        GameEventManager.Instance.RemoveObserver<CollisionEvent>(OnCollisionEvent);
+        Observe<CollisionEvent>(OnCollisionEvent);
     }
 
     public override void OnRemoveEntity(Entity entity)

@@ -14,13 +14,7 @@ public sealed class ForwardMoveSystem : ClientMoveSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
-        GameEventManager.Instance.AddObserver<SkillActiveEvent>(OnActorSkillActiveEvent);
-    }
-
-    public override void Clear()
-    {
-        base.Clear();
-        GameEventManager.Instance.RemoveObserver<SkillActiveEvent>(OnActorSkillActiveEvent);
+        Observe<SkillActiveEvent>(OnActorSkillActiveEvent);
     }
 
     public override void ExecuteOnce()

@@ -100,6 +100,10 @@ internal static class BattleEnd
         DelayActionManager.Instance.AddDelayAction(() => ShowResult(fill), TicksBeforeResult, GameUtil.EmptyGuid);
     }
 
+    /// <summary>How many were beaten in time.</summary>
+    public static void ShowDefense(int step, int score, int record, List<Reward> rewards) =>
+        ShowAnswer<UiDamageMeterResultPopupWindow>(window => window.SetResultDefense(step, score, record, rewards));
+
     /// <summary>What was asked about the fight is settled; what a window above it asks is not.</summary>
     public static void QuitMessage()
     {

@@ -13,17 +13,9 @@ public sealed class StageDropItemSystem : ReactiveSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
-        GameEventManager.Instance.AddObserver<CreateDropItemEvent>(OnCreateDropItem);
-        GameEventManager.Instance.AddObserver<DetectCollisionEvent>(OnDetectCollisionDropItem);
-        GameEventManager.Instance.AddObserver<AcquireDropItemEvent>(OnAcquireDropItem);
-    }
-
-    public override void Clear()
-    {
-        base.Clear();
-        GameEventManager.Instance.RemoveObserver<CreateDropItemEvent>(OnCreateDropItem);
-        GameEventManager.Instance.RemoveObserver<DetectCollisionEvent>(OnDetectCollisionDropItem);
-        GameEventManager.Instance.RemoveObserver<AcquireDropItemEvent>(OnAcquireDropItem);
+        Observe<CreateDropItemEvent>(OnCreateDropItem);
+        Observe<DetectCollisionEvent>(OnDetectCollisionDropItem);
+        Observe<AcquireDropItemEvent>(OnAcquireDropItem);
     }
 
     public override void Execute(List<Entity> entities)

@@ -22,19 +22,9 @@ public abstract class StageMonsterSystem : ReactiveSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
-        var events = GameEventManager.Instance;
-        events.AddObserver<CreateMonsterScenarioEvent>(OnCreateMonsterScenario);
-        events.AddObserver<KillMonsterScenarioEvent>(OnKillMonsterScenario);
-        events.AddObserver<ActorDeathEvent>(OnDeathMonster);
-    }
-
-    public override void Clear()
-    {
-        base.Clear();
-        var events = GameEventManager.Instance;
-        events.RemoveObserver<CreateMonsterScenarioEvent>(OnCreateMonsterScenario);
-        events.RemoveObserver<KillMonsterScenarioEvent>(OnKillMonsterScenario);
-        events.RemoveObserver<ActorDeathEvent>(OnDeathMonster);
+        Observe<CreateMonsterScenarioEvent>(OnCreateMonsterScenario);
+        Observe<KillMonsterScenarioEvent>(OnKillMonsterScenario);
+        Observe<ActorDeathEvent>(OnDeathMonster);
     }
 
     /// <summary>None before there is a player.</summary>

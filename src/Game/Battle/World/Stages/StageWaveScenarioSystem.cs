@@ -24,13 +24,7 @@ public sealed class StageWaveScenarioSystem : WavesScenarioSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
-        GameEventManager.Instance.AddObserver<BossClearEvent>(OnBossClearEvent);
-    }
-
-    public override void Clear()
-    {
-        base.Clear();
-        GameEventManager.Instance.RemoveObserver<BossClearEvent>(OnBossClearEvent);
+        Observe<BossClearEvent>(OnBossClearEvent);
     }
 
     public override void InitializeTable(int stageIdx)

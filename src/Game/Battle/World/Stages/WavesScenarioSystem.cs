@@ -16,13 +16,7 @@ public abstract class WavesScenarioSystem : StageScenarioSystem
     public override void Initialize(EcsContexts? contexts)
     {
         base.Initialize(contexts);
-        GameEventManager.Instance.AddObserver<WaveClearEvent>(OnWaveClearEvent);
-    }
-
-    public override void Clear()
-    {
-        base.Clear();
-        GameEventManager.Instance.RemoveObserver<WaveClearEvent>(OnWaveClearEvent);
+        Observe<WaveClearEvent>(OnWaveClearEvent);
     }
 
     public override void InitializeTable(int stageIdx)

@@ -8,12 +8,24 @@ public static partial class SpineUtil
 
     private static readonly Material _materialSkeletonGraphicTitle = new("SkeletonGraphicTitle") { Dark = new Color(0.1f, 0.1f, 0.16f) };
 
+    /// <summary>Looks that rows of monsters name.</summary>
+    private static readonly Material[] shaders = [new("spirit") { Tint = new Color(1, 1, 1, 0.8f), Dark = new Color(0.12f, 0.2f, 0.4f) }];
+
     /// <summary>None, with a line in the log, when there is no such figure.</summary>
     public static SkeletonData? FindFigure(string prefabName)
     {
         var prefix = prefabName.StartsWith(RaidMonster, StringComparison.Ordinal) ? RaidMonster
             : prefabName.StartsWith(Monster, StringComparison.Ordinal) ? Monster : "";
         return SkeletonData.Find(prefabName[prefix.Length..]);
+    }
+
+    /// <summary>None for an empty name, and for one that nobody knows.</summary>
+    public static Material? FindShader(string name)
+    {
+        var shader = Array.Find(shaders, shader => shader.Name == name);
+        if (shader is null && name.Length > 0)
+            Log.Warning($"There is no shader {name}");
+        return shader;
     }
 
     /// <summary>Lifts a figure off a dark scene: its outlines shimmer.</summary>

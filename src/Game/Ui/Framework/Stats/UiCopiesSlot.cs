@@ -95,7 +95,10 @@ public abstract class UiCopiesSlot : Component
     {
         _spineReward.TimeScale = RewardSpeed;
         _spineReward.Play(Flash, loops: false);
-        new Sequence().Append(_objectAll.Transform.Scale(1.03f, 0.3f).SetEase(Ease.OutQuad)).Append(_objectAll.Transform.Scale(1, 0.3f).SetEase(Ease.OutElastic)).Play();
+        new Sequence()
+            .Append(_objectAll.Transform.Scale(1.03f, 0.3f).SetEase(Ease.OutQuad))
+            .Append(_objectAll.Transform.Scale(1, 0.3f).SetEase(Ease.OutElastic))
+            .Play();
     }
 
     protected abstract int CopiesFor(int targetLevel);

@@ -36,6 +36,7 @@ public sealed class UiLobbyChallengeWindow : UiBaseWindow, IFullScreen, IAddToEs
 /// <summary>Who plays: the level, the way to the next one, and what is owned.</summary>
 public sealed class UiLobbyTopInfo : Component
 {
+    private readonly Subscriptions _changes = new();
     private RichText _textLevel;
     private Slider _sliderExp;
     private readonly UiPlayerResourceSlot?[] _resourceSlots = new UiPlayerResourceSlot?[3];
@@ -62,13 +63,9 @@ public sealed class UiLobbyTopInfo : Component
 
     protected override void OnCreated()
     {
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.COST, Refresh);
-        UserManager.Instance.AddRefreshEvent(REFRESH_EVENT_TYPE.EXP, RefreshPlayerLevel);
+        _changes.Add(REFRESH_EVENT_TYPE.COST, Refresh);
+        _changes.Add(REFRESH_EVENT_TYPE.EXP, RefreshPlayerLevel);
     }
 
-    protected override void OnDestroyed()
-    {
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.COST, Refresh);
-        UserManager.Instance.RemoveRefreshEvent(REFRESH_EVENT_TYPE.EXP, RefreshPlayerLevel);
-    }
+    protected override void OnDestroyed() => _changes.End();
 }

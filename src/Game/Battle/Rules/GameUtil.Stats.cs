@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>Actors take over what their account has become.</summary>
+public static partial class GameUtil
+{
+    /// <summary>The stats of whoever made it; its own when that one is gone.</summary>
+    public static StatComponent? GetMasterStatComponent(Entity entity) => (FindMasterEntity(entity) ?? entity).GetStat();
+
+    public static StatComponent? GetMasterStatComponent(uint guid) =>
+        GM.FindEntity(guid) is { } entity ? GetMasterStatComponent(entity) : null;
+
+    /// <summary>The account grew: its player and heroes grow in the midst of the battle.</summary>
+    public static void ApplyPlayerStat(Entity player, PlayerStatData statData)
+    {
+        ApplyCharacterStat(player, statData);
+        foreach (var hero in player.GetPlayer()?.Heros ?? [])
+            ApplyCharacterStat(hero, statData);
+    }
+
+    public static void ApplyCharacterStat(Entity? entity, PlayerStatData statData)
+    {
+        if (entity?.GetStat() is not { } stats)
+            return;
+        stats.Stats.Clear();
+        statData.EquipEntity(entity);
+        stats.ApplyPlayerStats(statData);
+        stats.RefreshBaseStats(statData.FindHeroBagData(entity.GetInfo().TableId)?.level ?? 0);
+        ApplyCharacterHp(entity);
+        ApplyCharacterAbility(entity, statData);
+        // What buffs had given went with the rest.
+        entity.GetBuff()?.Renew();
+    }
+
+    public static void ApplyCharacterHp(Entity entity)
+    {
+        if (entity.GetStat() is not { } stats || entity.GetHp() is not { } hp)
+            return;
+        var product = (BigInteger)stats.FindStat(STAT_TYPE.MAX_HP).Value * stats.FindStat(STAT_TYPE.MAX_HP_RATIO).Value;
+        var single = product <= long.MaxValue ? (long)product : (float)product;
+        hp.SetUpdateMaxHp(new BigInteger(MathF.Round(single * RatioToValue)));
+        NotifyHp(entity.Guid, hp);
+    }
+
+    public static void ApplyCharacterAbility(Entity entity, PlayerStatData statData)
+    {
+        entity.GetAbility()?.ApplyAbility(statData);
+        entity.GetAttack()?.ApplyAttackSkill(statData);
+    }
+}

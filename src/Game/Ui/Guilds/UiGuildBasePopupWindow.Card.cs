@@ -1,0 +1,131 @@
+namespace Quellmoor.Game;
+
+/// <summary>The card of a guild, and what a member can do there.</summary>
+public sealed partial class UiGuildBasePopupWindow
+{
+    private const string DEFALUT_TEXT = "-";
+    private const int FreshSeconds = 11;
+    private const int MinutesBeforeMidnight = 30;
+
+    private SceneObject _objectJoin;
+    private SceneObject _objectInfo;
+    private SceneObject _objectGreeting;
+    private SceneObject _objectLevel;
+    private SceneObject _objectModify;
+    private SceneObject _objectLeave;
+    private Button _buttonAttendance;
+    private Image _imageMark;
+    private RichText _textName;
+    private RichText _textMaster;
+    private RichText _textMemberCount;
+    private RichText _textJoinType;
+    private RichText _textGreeting;
+    private RichText _textLevel;
+    private RichText _textExp;
+    private RichText _textAttendance;
+    private RichText _textLeave;
+    private Slider _sliderExp;
+    private NetGuildData? _selectGuildData;
+    private DateTime _lastRefreshTime = DateTime.UnixEpoch;
+
+    public long SelectedGuildId => _selectGuildData?.guild_id ?? 0;
+
+    public void OnClickAttendanceButton()
+    {
+        if (UserManager.Instance.PlayerData is { is_guild_attend: 0 })
+            OnlineManager.Instance.SendRewardGuildAttendance();
+        else
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10696);
+    }
+
+    public void OnClickLeaveButton()
+    {
+        if (Guild.GetMyGuildRole() == GUILD_ROLE.MASTER && Guild.GetAllGuildMembers().Count > 1)
+        {
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10694);
+            return;
+        }
+        UiUtil.SetMessage(StringId.STRING_ID_10695, BuiltInStringId.STRING_ID_34, OnConfirmLeaveGuild, MessageWindowType.TwoButton);
+    }
+
+    public void OnClickModifyButton()
+    {
+        if (!Guild.IsHavePermission(GUILD_PERMISSION.UPDATE_INFO) || Guild.MyGuildData is not { } guild)
+            return;
+        if (UIManager.Instance.OpenWindow<UiGuildModifyPopupWindow>() is not { } popup)
+            return;
+        popup.SetQuitCallBack(Refresh);
+        popup.SetGuildData(guild);
+    }
+
+    /// <summary>As it stands on a guild's own card; rows of lists have words of their own.</summary>
+    internal static string DescribeJoinType(NetGuildData guild) => (GUILD_JOIN_TYPE)guild.join_type switch
+    {
+        GUILD_JOIN_TYPE.FREE => StringId.STRING_ID_10066,
+        GUILD_JOIN_TYPE.PERMISSION => StringId.STRING_ID_10438,
+        GUILD_JOIN_TYPE.DENIAL => StringId.CLOSED,
+        _ => "",
+    };
+
+    private bool GuildIsStale() => _currentViewType == VIEW_TYPE.MEMBER
+        && (Guild.GetAllGuildMembers().Count == 0 || Math.Abs((Clock.UtcNow - _lastRefreshTime).TotalSeconds) >= FreshSeconds);
+
+    private void SendGetGuildData() => OnlineManager.Instance.SendGetGuildData(UserManager.Instance.PlayerData?.guild_id ?? 0, ev =>
+    {
+        // First, for the answer itself refreshes this window.
+        _lastRefreshTime = Clock.UtcNow;
+        OnlineManager.Instance.OnReceiveGetGuildData(ev);
+        if (ev.IsOk && this.IsAlive() && IsOpen(true))
+            RefreshGuildData();
+    });
+
+    private void RefreshGuildData()
+    {
+        if (Guild.MyGuildData is not { guild_id: not 0 } guild || _currentViewType == VIEW_TYPE.GUILD_LIST)
+            return;
+        _textLeave.Text = Guild.GetMyGuildRole() == GUILD_ROLE.MASTER ? StringId.STRING_ID_80078 : StringId.STRING_ID_10980;
+        SetGuildData(guild);
+        UpdateObjectState();
+        if (_currentViewType == VIEW_TYPE.APPLICANT)
+            ShowApplicants();
+        else
+            ShowMembers();
+    }
+
+    /// <summary>The card above.</summary>
+    private void SetGuildData(NetGuildData guild)
+    {
+        _selectGuildData = guild;
+        _imageMark.Sprite = UiUtil.GetGuildMarkSprite(guild.mark);
+        _textName.Text = guild.name;
+        _textMaster.Text = guild.master_name;
+        _textMemberCount.Text = $"{guild.member_num} / {guild.member_max}";
+        _textJoinType.Text = DescribeJoinType(guild);
+        var level = TableUtil.GetGuildLevel(guild.exp);
+        var (low, high) = (level > 1 ? TableUtil.GetGuildMaxExp(level - 1) : 0, TableUtil.GetGuildMaxExp(level));
+        _textLevel.Text = $"{StringId.STRING_ID_10031} {StringId.LEVEL} {level}";
+        _sliderExp.Value = Math.Clamp((guild.exp - low) / (float)Math.Max(1, high - low), 0, 1);
+        _textExp.Text = $"({(int)(_sliderExp.Value * 100)}%)";
+        var hasAttended = UserManager.Instance.PlayerData is not { is_guild_attend: 0 };
+        _textAttendance.Text = hasAttended ? StringId.STRING_ID_80077 : StringId.STRING_ID_10092;
+        _buttonAttendance.Interactable = !hasAttended;
+        _textGreeting.Text = guild.greet_message.Length > 0 ? guild.greet_message : StringId.STRING_ID_80055;
+    }
+
+    /// <summary>Shortly before midnight it costs the reward of the day.</summary>
+    private static void OnConfirmLeaveGuild(bool isOk)
+    {
+        if (!isOk)
+            return;
+        if (DateUtil.IsPass(TimeManager.Instance.NextDay.AddMinutes(-MinutesBeforeMidnight)))
+            UiUtil.SetMessage(StringId.STRING_ID_10455, BuiltInStringId.STRING_ID_34, Leave, MessageWindowType.TwoButton);
+        else
+            Leave(true);
+
+        static void Leave(bool isOk)
+        {
+            if (isOk)
+                OnlineManager.Instance.SendLeaveGuild();
+        }
+    }
+}

@@ -1,0 +1,103 @@
+namespace Quellmoor.Game;
+
+/// <summary>Whoever has no guild looks through those with room.</summary>
+public sealed partial class UiGuildBasePopupWindow
+{
+    private const float SEND_PACKET_DELAY_TIME = 1;
+
+    private readonly List<NetGuildData> _guildDataList = [];
+    private SceneObject _objectSearch;
+    private SceneObject _objectApply;
+    private SceneObject _objectCreate;
+    private InputField _inputName;
+    private Delay _blockSendPacketDeltaTime;
+
+    public void OnClickSearchButton()
+    {
+        if (StringUtil.IsEmptyOrWhiteSpace(_inputName.Text))
+        {
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10083);
+            return;
+        }
+        if (IsBlockSendPacket())
+            return;
+        _blockSendPacketDeltaTime.Start(SEND_PACKET_DELAY_TIME);
+        OnlineManager.Instance.SendSearchGuildByName(_inputName.Text, ev =>
+        {
+            if (ev.resultCode == (int)RESULT_CODE.ERR_GUILD_IS_NOT_EXIST)
+                UiUtil.SetSimpleMessage(StringId.STRING_ID_10441);
+            else if (ev.IsOk && IsShown(VIEW_TYPE.GUILD_LIST))
+                ShowGuilds([ev.guild]);
+        });
+    }
+
+    public void OnClickRefreshButton()
+    {
+        _inputName.Text = "";
+        SendJoinableGulidList();
+    }
+
+    public void OnClickCreate() => UIManager.Instance.OpenWindow<UiGuildCreatePopupWindow>();
+
+    public void OnClickApply()
+    {
+        if (_selectGuildData is { } guild)
+            UiGuildListWindow.Apply(guild);
+    }
+
+    private bool IsBlockSendPacket()
+    {
+        if (!_blockSendPacketDeltaTime.IsRunning)
+            return false;
+        UiUtil.SetSimpleMessage(StringId.STRING_ID_10394);
+        return true;
+    }
+
+    private void SendJoinableGulidList()
+    {
+        if (IsBlockSendPacket())
+            return;
+        ClearSlots();
+        _blockSendPacketDeltaTime.Start(SEND_PACKET_DELAY_TIME);
+        OnlineManager.Instance.SendGetJoinableGuildList(ev =>
+        {
+            if (!ev.IsOk || !IsShown(VIEW_TYPE.GUILD_LIST))
+                return;
+            if (ev.guildList.Count == 0)
+                UiUtil.SetSimpleMessage(StringId.STRING_ID_10441);
+            ShowGuilds(ev.guildList);
+        });
+    }
+
+    private void ShowGuilds(List<NetGuildData> guilds)
+    {
+        ClearSlots();
+        foreach (var guild in guilds)
+        {
+            var slot = Spawn<UiGuildListSlot>(nameof(UiGuildListSlot));
+            slot.Index = _guildDataList.Count;
+            _guildDataList.Add(guild);
+            slot.SetGuild(guild, () => OnClickGuildSlot(slot));
+            slot.SetSelected(guild.guild_id == SelectedGuildId);
+        }
+        _scrollRect.ResetScrollPosition();
+    }
+
+    /// <summary>A second touch puts the guild away again.</summary>
+    private void OnClickGuildSlot(UiGuildListSlot touched)
+    {
+        if (!_guildDataList.IsValid(touched.Index))
+            return;
+        var guild = _guildDataList[touched.Index];
+        if (guild.guild_id == SelectedGuildId)
+            _selectGuildData = null;
+        else
+            SetGuildData(guild);
+        foreach (var instance in _slotInstances)
+        {
+            if (instance.Get<UiGuildListSlot>() is { } slot)
+                slot.SetSelected(_guildDataList[slot.Index].guild_id == SelectedGuildId);
+        }
+        UpdateObjectState();
+    }
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>A guild in a list.</summary>
+public sealed class UiGuildListSlot : Component
+{
+    public delegate void ClickEvent();
+
+    private Image _imageMark;
+    private RichText _textName;
+    private RichText _textCount;
+    private RichText _textJoinType;
+    private RichText? _textScore;
+    private SceneObject _objectSelected;
+
+    public ClickEvent? OnClickEvent { get; private set; }
+
+    public int Index { get; set; }
+
+    public void SetGuild(NetGuildData guild, ClickEvent onClick)
+    {
+        SetGuildIcon(guild.mark);
+        SetGuildName(guild.name);
+        SetGuildCount(guild.member_num, guild.member_max);
+        SetGuildJoinType((GUILD_JOIN_TYPE)guild.join_type);
+        SetScore(guild.total_atk);
+        SetButtonEvent(onClick);
+    }
+
+    public void SetGuildName(string content) => _textName.Text = content;
+
+    public void SetGuildIcon(int mark) => _imageMark.Sprite = UiUtil.GetGuildMarkSprite(mark);
+
+    public void SetGuildCount(int memberCount, int memberMax) => _textCount.Text = $"{memberCount}/{memberMax}";
+
+    public void SetGuildJoinType(GUILD_JOIN_TYPE joinType) => _textJoinType.Text = UiUtil.GetGuildJoinTypeString(joinType);
+
+    public void SetScore(string score) => _textScore?.Text = BigInteger.TryParse(score, out var value) ? value.ToDamagePrice() : "-";
+
+    public void SetSelected(bool isOn) => _objectSelected.SetActive(isOn);
+
+    public void SetButtonEvent(ClickEvent? ev) => OnClickEvent = ev;
+
+    public void OnClickSlotButton() => OnClickEvent?.Invoke();
+}

@@ -1,0 +1,170 @@
+namespace Quellmoor.Game;
+
+/// <summary>The full orb breaks, when the player touches it or by itself.</summary>
+public sealed partial class UiMainBottomBar
+{
+    private const float ClickSeconds = 0.5f;
+    private const float SendSeconds = 1;
+    private const float TickSeconds = 1;
+    private const float CrushSeconds = 1;
+
+    private Delay _crushingItemDelayTime;
+    private Delay _orbClickDelayTime;
+    private bool _performOrbGacha;
+    private DateTime _lastSendOrbGacha;
+    private float _deltaTime;
+
+    /// <summary>A waiting piece comes first. Whoever taps faster than the server may be asked has to wait for the next second.</summary>
+    public void OnClickOrb()
+    {
+        if (_orbClickDelayTime.IsRunning)
+            return;
+        _orbClickDelayTime.Start(ClickSeconds);
+        UiOrbAutoGachaPopupWindow.IsAutoGacha = false;
+        if (IsExistTempItem)
+            OnClickOrbTempItem();
+        else if ((Clock.UtcNow - _lastSendOrbGacha).TotalSeconds <= SendSeconds)
+            _performOrbGacha = true;
+        else
+            PerformOrbGacha();
+    }
+
+    public void PerformOrbGacha()
+    {
+        if (TryBeginGacha())
+            OnlineManager.Instance.SendOrbEquipmentGacha(OnReceiveOrbEquipmentGacha);
+    }
+
+    public void PerformOrbGachaBatch()
+    {
+        if (TryBeginGacha())
+            OnlineManager.Instance.SendOrbEquipmentGachaBatch(
+                UiOrbAutoGachaPopupWindow.OrbGachaBatchIdx, UiOrbAutoGachaPopupWindow.AutoGachaGrade, OnReceiveOrbEquipmentGachaBatch);
+    }
+
+    public void OnReceiveOrbEquipmentGacha(NetOrbEquipmentGacha ev)
+    {
+        var isOk = ev.IsOk;
+        OnlineManager.Instance.OnReceiveOrbEquipmentGacha(ev);
+        if (!isOk)
+        {
+            RefreshOrb(true);
+            return;
+        }
+        if (FindTempItem() is not { } piece)
+            return;
+        if (TableManager.Instance.OrbEquipmentTableData.FindData(piece.attr_idx) is not { } row)
+        {
+            Log.Warning($"Wrong OrbEquipData {piece.attr_idx}");
+            return;
+        }
+        ShowOrbTempItem();
+        if (UiOrbAutoGachaPopupWindow.IsAutoGacha && !IsWanted(piece, row))
+            _crushingItemDelayTime.Start(CrushSeconds);
+        else
+            OpenChoiceSoon();
+    }
+
+    /// <summary>The server has crushed on its own what the player did not want.</summary>
+    public void OnReceiveOrbEquipmentGachaBatch(NetOrbEquipmentGachaBatch ev)
+    {
+        var isOk = ev.IsOk;
+        OnlineManager.Instance.OnReceiveOrbEquipmentGachaBatch(ev);
+        if (!isOk)
+        {
+            RefreshOrb(true);
+            return;
+        }
+        if (!IsExistTempItem)
+            return;
+        ShowOrbTempItem();
+        OpenChoiceSoon();
+    }
+
+    public void OnReceiveOrbEquipmentSelect(NetOrbEquipmentSelect ev)
+    {
+        OnlineManager.Instance.OnReceiveOrbEquipmentSelect(ev);
+        RefreshOrb(true);
+        CrushOrbTempItem();
+    }
+
+    /// <summary>The player looks at it: it is no longer crushed by itself.</summary>
+    public void CancelAutoSelect() => _crushingItemDelayTime.Start(0);
+
+    /// <summary>Stops what runs by itself, or lets the player say how it shall run.</summary>
+    public void OnClickOrbGear()
+    {
+        if (UiOrbAutoGachaPopupWindow.IsAutoGacha)
+        {
+            UiOrbAutoGachaPopupWindow.IsAutoGacha = false;
+            _objectOrbAuto.SetActive(false);
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_80102);
+            return;
+        }
+        UIManager.Instance.OpenWindow<UiOrbAutoGachaPopupWindow>();
+        TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.CHECK_ORB_GACHA_AUTO, 0, 1);
+    }
+
+    protected override void OnFrame()
+    {
+        _orbClickDelayTime.Elapse();
+        if (_crushingItemDelayTime.Elapse())
+            OnlineManager.Instance.SendOrbEquipmentSelect(false, OnReceiveOrbEquipmentSelect);
+        if ((_deltaTime -= Clock.Delta) > 0)
+            return;
+        _deltaTime = TickSeconds;
+        if (UiOrbAutoGachaPopupWindow.IsAutoGacha)
+            GoOnByItself();
+        if (!_performOrbGacha)
+            return;
+        _performOrbGacha = false;
+        if (UiOrbAutoGachaPopupWindow.OrbGachaBatchIdx == 0)
+        {
+            PerformOrbGacha();
+            return;
+        }
+        PerformOrbGachaBatch();
+        _deltaTime += TickSeconds;
+    }
+
+    /// <summary>Good enough, and its first stat is one that the player looks for.</summary>
+    private static bool IsWanted(NetOrbEquipmentData piece, OrbEquipmentTable.OrbEquipmentData row)
+    {
+        if (row.tier < UiOrbAutoGachaPopupWindow.AutoGachaGrade)
+            return false;
+        var (first, second) = (UiOrbAutoGachaPopupWindow.AutoGachaCondition1, UiOrbAutoGachaPopupWindow.AutoGachaCondition2);
+        if (first == STAT_TYPE.NONE && second == STAT_TYPE.NONE)
+            return true;
+        var stat = TableManager.Instance.OrbAbilityTableData.FindData(piece.orb_ability_idx_0) is { stat_list: [var best, ..] }
+            ? best.StatType
+            : STAT_TYPE.NONE;
+        return stat != STAT_TYPE.NONE && (stat == first || stat == second);
+    }
+
+    private void GoOnByItself()
+    {
+        if (!IsOrbReady)
+        {
+            UiOrbAutoGachaPopupWindow.IsAutoGacha = false;
+            RefreshOrb(true);
+        }
+        else if (!IsExistTempItem && UIManager.Instance.GetOpendFullScreenWindowCount() == 0)
+        {
+            _performOrbGacha = true;
+        }
+    }
+
+    private bool TryBeginGacha()
+    {
+        if (!IsOrbReady)
+        {
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_80093(GameUtil.ORB_POINT_PER_TICKET - OrbPoint));
+            return false;
+        }
+        _spineOrbSticks[OpenedIndex].Play(Summoning, loops: false);
+        _spineOrbBottom.Play(Ready, loops: false);
+        _spineOrbLight.Play(Ready, loops: false);
+        _lastSendOrbGacha = Clock.UtcNow;
+        return true;
+    }
+}
