@@ -56,8 +56,9 @@ public static partial class Pieces
                 c.Shape(Solid(SKColors.White.A(.12f + lines.NextSingle() * .5f)),
                     new(x, y), new(x + length, y - length * CutInRise + width / 2), new(x, y + width));
             }
-            using (var fade = Solid(Between(r.Left, 0, r.Right, 0, SKColors.White.A(0), SKColors.White.A(.85f), SKColors.White, SKColors.White.A(.85f),
-                SKColors.White.A(0))))
+            // wide enough at full strength for two faces side by side
+            using (var fade = Solid(Between(r.Left, 0, r.Right, 0, SKColors.White.A(0), SKColors.White.A(.8f), SKColors.White, SKColors.White, SKColors.White,
+                SKColors.White, SKColors.White, SKColors.White.A(.8f), SKColors.White.A(0))))
             {
                 fade.BlendMode = SKBlendMode.DstIn;
                 c.DrawRect(r, fade);

@@ -39,6 +39,9 @@ public class UiBattleHud : Component
 
     public bool IsSpeaking => _groupChat?.ActiveSelf == true;
 
+    /// <summary>Of the fighter, in points.</summary>
+    public float Height => _groupHud.Ui.AnchoredPosition.Y;
+
     /// <summary>The top of the fighter's head, in points.</summary>
     public Vector2 Head => new Vector2(Owner.Transform.Position.X, Owner.Transform.Position.Y) / GameUtil.PixelToUnit + _groupHud.Ui.AnchoredPosition;
 
@@ -133,7 +136,13 @@ public class UiBattleHud : Component
     }
 
     /// <summary>What it says stands so far beside its usual place, in points.</summary>
-    public void MoveBubble(Vector2 way) => _groupChat?.Ui.AnchoredPosition = _bubblePlace + way;
+    public Vector2 BubbleWay { get; private set; }
+
+    public void MoveBubble(Vector2 way)
+    {
+        BubbleWay = way;
+        _groupChat?.Ui.AnchoredPosition = _bubblePlace + way;
+    }
 
     /// <summary>It breaks off.</summary>
     public void StopSpeaking()

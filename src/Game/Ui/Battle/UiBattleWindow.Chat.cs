@@ -115,7 +115,7 @@ public sealed partial class UiBattleWindow
         return null;
     }
 
-    /// <summary>Words float above the faces around and beside the buttons.</summary>
+    /// <summary>Words float above the faces around.</summary>
     private void MakeRoomToSpeak(UiBattleHud speaker)
     {
         var (place, raised) = (speaker.Head, 0f);
@@ -125,9 +125,16 @@ public sealed partial class UiBattleWindow
             if (other != speaker && Math.Abs(way.X) < BubbleReach && way.Y > raised && way.Y - FaceHeight < raised + BubbleHeight)
                 raised = way.Y;
         }
+        speaker.MoveBubble(new Vector2(0, raised));
+        KeepBesideButtons(speaker);
+    }
+
+    /// <summary>Also when he walks on while he speaks. Who is out of sight is not heard.</summary>
+    private static void KeepBesideButtons(UiBattleHud speaker)
+    {
         var field = GM.GetContexts().GetSystems().GetSystem<StageCameraSystem>()?.Bounds ?? default;
-        var side = field.Width * SideShare;
-        var aside = side > 0 ? Math.Clamp(place.X, field.Min.X + side, field.Max.X - side) - place.X : 0;
-        speaker.MoveBubble(new Vector2(aside, raised));
+        var (place, side) = (speaker.Head.X, field.Width * SideShare);
+        var isSeen = place > field.Min.X && place < field.Max.X;
+        speaker.MoveBubble(speaker.BubbleWay with { X = isSeen ? Math.Clamp(place, field.Min.X + side, field.Max.X - side) - place : 0 });
     }
 }

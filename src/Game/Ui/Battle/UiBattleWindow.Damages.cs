@@ -15,10 +15,19 @@ public sealed partial class UiBattleWindow
     private const int ManyDamageTexts = 12;
 
     private const float SizeAmongMany = 0.75f, SizeAmongMost = 0.6f;
+
+    /// <summary>Seconds. What one fighter does in such a moment is one blow: the first whom it hits has the large number.</summary>
+    private const float OneBlow = 0.1f;
+    private const float SizeOfOthers = 0.65f;
     private const uint GroupsOfEntity = 100;
+
+    /// <summary>In points: nearly two heroes.</summary>
+    private const float GiantHeight = 250;
 
     private readonly Dictionary<uint, UiDamageGroup> _damageGroups = [];
     private int _damageCount;
+    private uint _lastAttacker;
+    private double _lastBlow;
 
     /// <summary>Too many at once would only hide the fight: they are left out. In the town nobody wants to know who feels better.</summary>
     public void OnDamage(UiDamageEvent damage)
@@ -28,8 +37,7 @@ public sealed partial class UiBattleWindow
             return;
         if (FindDamageGroup(damage) is not { } group || Spawn(UI_DAMAGE_TEXT_NAME)?.Get<UiDamageText>() is not { } text)
             return;
-        text.Begin(damage, !UiDamageText.IsSmall(damage.DamageType) || _damageCount < ManyDamageTexts ? 1
-            : _damageCount < 2 * ManyDamageTexts ? SizeAmongMany : SizeAmongMost);
+        text.Begin(damage, FindSize(damage), isOnGiant: TryGetBattleHud(damage.EntityGuid, out var hud) && hud!.Height > GiantHeight);
         text.Owner.Transform.Position = damage.Position;
         _damageCount++;
         group.AddChild(text);
@@ -46,6 +54,15 @@ public sealed partial class UiBattleWindow
         }
         _damageGroups.Clear();
         _damageCount = 0;
+    }
+
+    private float FindSize(UiDamageEvent damage)
+    {
+        var isOfOneBlow = damage.AttackerGuid != 0 && damage.AttackerGuid == _lastAttacker && Clock.Now - _lastBlow < OneBlow;
+        (_lastAttacker, _lastBlow) = (damage.AttackerGuid, Clock.Now);
+        var size = !UiDamageText.IsSmall(damage.DamageType) || _damageCount < ManyDamageTexts ? 1
+            : _damageCount < 2 * ManyDamageTexts ? SizeAmongMany : SizeAmongMost;
+        return isOfOneBlow ? Math.Min(size, SizeOfOthers) : size;
     }
 
     private bool TryAdd(UiDamageEvent damage)

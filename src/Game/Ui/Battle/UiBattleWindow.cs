@@ -116,7 +116,11 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     protected override void OnFrame()
     {
         foreach (var hud in _battleHudDictionary.Values)
+        {
             hud.UpdatePosition();
+            if (hud.IsSpeaking)
+                KeepBesideButtons(hud);
+        }
         if (IsBossOnStage)
             _skillCutscene.GiveWay();
         MeasureField();

@@ -6,6 +6,10 @@ namespace Quellmoor.Game;
 public sealed class UiDamageText : Component
 {
     private const int AllySizePercent = 70;
+
+    /// <summary>One heal is for the whole party: so many numbers at once stay calm.</summary>
+    private const int HealSizePercent = 80;
+
     private const float NormalSeconds = 0.9f;
     private const int ArcHeight = 200;
 
@@ -19,8 +23,13 @@ public sealed class UiDamageText : Component
     private RichText _textDamage;
     private CanvasGroup _canvasAlpha;
 
-    /// <summary>In points: what happens to heroes is told below their faces.</summary>
+    /// <summary>
+    /// In points: what happens to heroes is told below their faces, a heavy blow above those who fight hand to hand, but below the face of
+    /// an enemy who towers over them.
+    /// </summary>
     private float _allyHeight;
+    private float _heavyHeight;
+    private float _giantHeight;
 
     private DAMAGE_TYPE _type;
     private bool _isAlly;
@@ -50,11 +59,11 @@ public sealed class UiDamageText : Component
     public Color Color { get; private set; } = Color.White;
 
     /// <summary>A new number, in its usual size or smaller.</summary>
-    public void Begin(UiDamageEvent damage, float size)
+    public void Begin(UiDamageEvent damage, float size, bool isOnGiant)
     {
         (_type, _isAlly, _attacker, _sum) = (damage.DamageType, damage.TeamType == TEAM_TYPE.A, damage.AttackerGuid, damage.Amount);
         (_blows, _size, _firstBlow, _lastBlow) = (1, size, Clock.Now, Clock.Now);
-        _textDamage.Owner.Ui.AnchoredPosition = new Vector2(0, _isAlly ? _allyHeight : 0);
+        _textDamage.Owner.Ui.AnchoredPosition = new Vector2(0, _isAlly ? _allyHeight : !IsHeavy(_type) ? 0 : isOnGiant ? _giantHeight : _heavyHeight);
         Show(damage.DamageValue);
     }
 
@@ -103,7 +112,11 @@ public sealed class UiDamageText : Component
             case DAMAGE_TYPE.HYPER_CRITICAL: Show(text.ToGradient("damage_hyper_critical").ToBold(), Color); break;
             case DAMAGE_TYPE.ADD: Show(text.ToGradient("damage_add").ToBold(), Color); break;
             case DAMAGE_TYPE.GUARD: Show(StringId.STRING_ID_958505, new Color(dark, dark, bright)); break;
-            case DAMAGE_TYPE.HP_RECOVERY: Show(text.ToBold(), new Color(healed, bright, healed)); break;
+            case DAMAGE_TYPE.HP_RECOVERY:
+                Show(text.ToBold(), new Color(healed, bright, healed));
+                if (isAlly)
+                    SetSize(HealSizePercent / 100f);
+                break;
             case DAMAGE_TYPE.MISS: Show(StringId.STRING_ID_958506, new Color(bright, dark, bright)); break;
             case DAMAGE_TYPE.IMMUNE: Show(StringId.STRING_ID_10526, Color); break;
             case DAMAGE_TYPE.INSTANT_KILL: Show(StringId.STRING_ID_958507, new Color(1, 0, 0)); break;

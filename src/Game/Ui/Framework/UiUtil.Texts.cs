@@ -76,12 +76,20 @@ public static partial class UiUtil
         };
     }
 
-    public static string ToEntityGradeText(int grade) => grade switch
+    public static string ToEntityGradeText(int grade) => ToEntityGradeLetters(grade).ToColor(grade switch
     {
-        2 => "R".ToColor("#4571e0"),
-        3 => "SR".ToColor("#ff8a66"),
-        4 or 5 => "SSR".ToColor("#ead43b"),
-        _ => "N".ToColor("#a2a099"),
+        2 => "#4571e0",
+        3 => "#ff8a66",
+        4 or 5 => "#ead43b",
+        _ => "#a2a099",
+    });
+
+    public static string ToEntityGradeLetters(int grade) => grade switch
+    {
+        2 => "R",
+        3 => "SR",
+        4 or 5 => "SSR",
+        _ => "N",
     };
 
     public static string ToTitleGradeText(int grade) =>

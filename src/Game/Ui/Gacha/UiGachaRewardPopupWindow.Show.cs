@@ -150,7 +150,8 @@ public sealed partial class UiGachaRewardPopupWindow
         _directingHeroIdx.Add(hero.idx);
         _objectStandContinue.SetActive(false);
         _objectStandName.SetActive(false);
-        _textStandGrade.Text = UiUtil.ToEntityGradeText(hero.grade);
+        var letters = UiUtil.ToEntityGradeLetters(hero.grade);
+        _textStandGrade.Text = letters.ToGradient($"Guest_{letters}");
         _groupStand.SetActive(true);
         _spineStand.SetHero(hero.idx, "idle0", matchRectTrans: true, useOutline: false);
         _speechBubble.SetHero(hero.idx);

@@ -11,8 +11,14 @@ public sealed class UiSkillCutsceneSlot : Component
     private const float Height = -100;
     private const float Aside = 310;
 
+    private const float DriftFrom = -50;
+
+    /// <summary>So far outside the way that he drifts he is gone: the band's ends cut nobody in two.</summary>
+    private const float FadeWay = 90;
+
     private SkeletonView _spineCharacter;
     private UiTransform _rectPannel;
+    private CanvasGroup _canvasFade;
     private Vector2? home;
 
     public void StartCutscene(string prefabName)
@@ -24,13 +30,18 @@ public sealed class UiSkillCutsceneSlot : Component
         _spineCharacter.PutFaceAt(Vector2.Zero);
         Tweens.Kill(_rectPannel);
         _rectPannel.AnchoredPosition = new Vector2(-500, Height);
-        _rectPannel.MoveAnchored(new Vector2(-50, Height), RushSeconds).SetEase(Ease.OutQuad);
+        _rectPannel.MoveAnchored(new Vector2(DriftFrom, Height), RushSeconds).SetEase(Ease.OutQuad);
         _rectPannel.MoveAnchored(new Vector2(0, Height), DriftSeconds).SetEase(Ease.Linear).SetDelay(RushSeconds);
         _rectPannel.MoveAnchored(new Vector2(500, Height), RushSeconds).SetEase(Ease.InQuad).SetDelay(RushSeconds + DriftSeconds);
     }
 
     /// <summary>Whoever jumps for joy keeps his face in the band.</summary>
-    protected override void OnLateFrame() => _spineCharacter.PutFaceAt(Vector2.Zero);
+    protected override void OnLateFrame()
+    {
+        _spineCharacter.PutFaceAt(Vector2.Zero);
+        var place = _rectPannel.AnchoredPosition.X;
+        _canvasFade.Alpha = Math.Clamp(1 - Math.Max(place, DriftFrom - place) / FadeWay, 0, 1);
+    }
 
     /// <summary>Two faces never lie on one another.</summary>
     public void MakeRoom() => Owner.Ui.MoveAnchored(Owner.Ui.AnchoredPosition + new Vector2(Aside, 0), RushSeconds).SetEase(Ease.OutQuad);
