@@ -3,11 +3,16 @@ namespace Quellmoor.Engine;
 /// <summary>Fills members with objects of the tree. The member's type says what it gets: the object, its place, or a component on it.</summary>
 internal sealed class TemplateFields(Action<MarkupPlace, string> fail)
 {
-    private readonly Dictionary<string, TemplateNode> named = [];
+    private readonly Dictionary<string, List<TemplateNode>> named = [];
     private readonly Dictionary<(TemplateNode, string), int> filled = [];
     private readonly List<(MarkupAttribute Attribute, TemplateNode Node, int Component, MemberPath Member)> references = [];
 
-    public void Name(string name, TemplateNode node) => named[name] = node;
+    public void Name(string name, TemplateNode node)
+    {
+        if (!named.TryGetValue(name, out var namesakes))
+            named[name] = namesakes = [];
+        namesakes.Add(node);
+    }
 
     /// <summary>A member that points at named elements; they may still come.</summary>
     public void Refer(MarkupAttribute attribute, TemplateNode node, int component, MemberPath member) =>
@@ -41,12 +46,32 @@ internal sealed class TemplateFields(Action<MarkupPlace, string> fail)
             var names = attribute.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             for (var i = 0; i < names.Length; i++)
             {
-                if (named.TryGetValue(names[i].TrimStart('@'), out var target))
+                if (FindNearest(names[i].TrimStart('@'), node) is { } target)
                     Link(attribute, node, component, member.ItemType is null ? member : member.Item(i), target);
                 else
                     fail(attribute.Place, $"no element is named {names[i].TrimStart('@')}");
             }
         }
+    }
+
+    /// <summary>A style gives the same name to a part of every element that has it: each means its own part.</summary>
+    private TemplateNode? FindNearest(string name, TemplateNode from)
+    {
+        if (!named.TryGetValue(name, out var namesakes))
+            return null;
+        for (var scope = from; scope is not null; scope = scope.Parent)
+        {
+            if (namesakes.FindLast(node => IsWithin(node, scope)) is { } found)
+                return found;
+        }
+        return namesakes[^1];
+    }
+
+    private static bool IsWithin(TemplateNode? node, TemplateNode scope)
+    {
+        while (node is not null && node != scope)
+            node = node.Parent;
+        return node is not null;
     }
 
     private static (TemplateNode Node, int Component, MemberPath Member)? FindOwner(string path, TemplateNode from)

@@ -318,6 +318,7 @@ public sealed partial class UiMainBottomBar
     private static void PlaySound(string name) =>
         SoundManager.Instance.PlayEffectSound(UiOrbAutoGachaPopupWindow.IsAutoGacha ? name + "_s" : name);
 
+    /// <summary>Not while a guide shows the way: the piece would lie over the button that the player is about to press.</summary>
     private void GoOnByItself()
     {
         if (!IsOrbReady)
@@ -325,7 +326,8 @@ public sealed partial class UiMainBottomBar
             UiOrbAutoGachaPopupWindow.IsAutoGacha = false;
             RefreshOrb(true);
         }
-        else if (!IsExistTempItem && UIManager.Instance.GetOpendFullScreenWindowCount() == 0)
+        else if (!IsExistTempItem && UIManager.Instance.GetOpendFullScreenWindowCount() == 0
+            && !UIManager.Instance.IsOpenedWindow<UiTutorialWindow>())
         {
             _performOrbGacha = true;
         }
