@@ -71,6 +71,27 @@ public sealed class GachaTests : NetTest
         Assert.False(window.IsOpen(false));
     }
 
+    [Fact]
+    public void What_a_call_achieves_is_told_only_after_its_show()
+    {
+        Begin();
+        EnterMainScene();
+        var window = Open<UiGachaPopupWindow>();
+        UiUtil.AddAchieveQueue("Heroes of SR or better: 3");
+        Assert.True(UIManager.Instance.IsOpenedWindow<UiAchieveMessagePopupWindow>());
+        window.OnClickGacha((int)UiGachaPopupWindow.GACHA_TYPE.PICK_1);
+        FramesUntil(UIManager.Instance.IsOpenedWindow<UiGachaRewardPopupWindow>);
+        Assert.False(UIManager.Instance.IsOpenedWindow<UiAchieveMessagePopupWindow>());
+        var show = UIManager.Instance.FindOpenedWindow<UiGachaRewardPopupWindow>()!;
+        FramesUntil(() =>
+        {
+            show.OnClickContinue();
+            return !show.IsShowing;
+        });
+        var told = UIManager.Instance.FindOpenedWindow<UiAchieveMessagePopupWindow>();
+        Assert.Contains("Heroes of SR or better: 3", Texts(told!.Owner));
+    }
+
     private void Begin()
     {
         PublishTables();

@@ -117,6 +117,10 @@ public sealed class BottomBarTests : NetTest
         var settings = Assert.IsType<UiOrbAutoGachaPopupWindow>(Windows.OpenWindow<UiOrbAutoGachaPopupWindow>());
         settings.OnValueChangedGrade(4);                                     // nothing that comes is good enough
         settings.OnClickStart();
+        var guide = Open<UiTutorialWindow>();
+        Frames(130);
+        Assert.Equal(500 * 6, User.PlayerData.orb_point);                    // nothing may come between the player and the guide
+        guide.Quit();
         FramesUntil(() => User.PlayerData.orb_point == 0 && !UiMainBottomBar.IsExistTempItem);
         Frames(70);
         Assert.False(UiOrbAutoGachaPopupWindow.IsAutoGacha);                 // there are no more orbs

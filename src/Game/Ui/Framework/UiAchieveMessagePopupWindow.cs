@@ -1,18 +1,32 @@
 namespace Quellmoor.Game;
 
-/// <summary>Tells in one line what the player has just reached.</summary>
+/// <summary>Tells in one line what the player has just reached. During a summon it would tell who comes: then it waits.</summary>
 public sealed class UiAchieveMessagePopupWindow : UiBannerPopupWindow
 {
-    private static readonly Queue<string> _queue = [];
+    private static readonly List<string> _waiting = [];
 
     private RichText _textMessage;
 
-    protected override bool HasNext => _queue.Count > 0;
+    protected override bool HasNext =>
+        _waiting.Count > 0 && UIManager.Instance.FindOpenedWindow<UiGachaRewardPopupWindow>() is not { IsShowing: true };
 
-    public static void AddAchieveQueue(string text) => _queue.Enqueue(text);
+    public static void AddAchieveQueue(string text) => _waiting.Add(text);
 
     /// <summary>What one player has reached is no news for the next.</summary>
-    public static void ForgetQueue() => _queue.Clear();
+    public static void ForgetQueue() => _waiting.Clear();
 
-    protected override void ShowNext() => _textMessage.Text = _queue.Dequeue();
+    /// <summary>What is being told is told again later, from the beginning.</summary>
+    public void PutOff()
+    {
+        if (!IsOpen(isSelf: true))
+            return;
+        _waiting.Insert(0, _textMessage.Text);
+        Quit();
+    }
+
+    protected override void ShowNext()
+    {
+        _textMessage.Text = _waiting[0];
+        _waiting.RemoveAt(0);
+    }
 }

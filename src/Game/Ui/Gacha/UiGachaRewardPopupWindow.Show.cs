@@ -139,6 +139,7 @@ public sealed partial class UiGachaRewardPopupWindow
         }
         yield return CoroutineManager.Waitforseconds(LastSeconds);
         _opening = null;
+        TellAchievements();
         if (_toggleAutoRetry.IsOn && _retry is null)
             _retry = CoroutineManager.Instance.StartRoutine(RetryGacha());
     }

@@ -50,6 +50,9 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     private Routine? _opening;
     private Routine? _retry;
 
+    /// <summary>Who comes is still a secret.</summary>
+    public bool IsShowing => _stateType == STATE_TYPE.OPENING || _opening is not null;
+
     public bool RequireHalfMute() => true;
 
     public override void Open()
@@ -74,6 +77,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         UiUtil.MainUiController?.SetActiveStableCanvas(true);
         base.Quit();
         UIManager.Instance.FindOpenedWindow<UiGachaPopupWindow>()?.SetCostType();
+        TellAchievements();
     }
 
     public void InitializeWindow()
@@ -81,6 +85,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         HideStand();
         StopShow();
         SetState(STATE_TYPE.OPENING);
+        UIManager.Instance.FindOpenedWindow<UiAchieveMessagePopupWindow>()?.PutOff();
     }
 
     public void SetGachaGroupType(GACHA_GROUP_TYPE groupType, GACHA_GROUP_TYPE baseGroupType) =>
@@ -217,6 +222,8 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         else
             OnClickRetryGacha(_lastGachaIdx);
     }
+
+    private static void TellAchievements() => UiUtil.MainUiController?.GetWindow<UiAchieveMessagePopupWindow>()?.CheckQueue();
 
     private void StopShow()
     {

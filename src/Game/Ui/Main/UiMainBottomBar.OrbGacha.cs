@@ -141,6 +141,7 @@ public sealed partial class UiMainBottomBar
         return stat != STAT_TYPE.NONE && (stat == first || stat == second);
     }
 
+    /// <summary>Not while a guide shows the way: the piece would lie over the button that the player is about to press.</summary>
     private void GoOnByItself()
     {
         if (!IsOrbReady)
@@ -148,7 +149,8 @@ public sealed partial class UiMainBottomBar
             UiOrbAutoGachaPopupWindow.IsAutoGacha = false;
             RefreshOrb(true);
         }
-        else if (!IsExistTempItem && UIManager.Instance.GetOpendFullScreenWindowCount() == 0)
+        else if (!IsExistTempItem && UIManager.Instance.GetOpendFullScreenWindowCount() == 0
+            && !UIManager.Instance.IsOpenedWindow<UiTutorialWindow>())
         {
             _performOrbGacha = true;
         }
