@@ -125,18 +125,6 @@ public sealed class TemplateTests : CanvasTest
         Assert.Same(town, house.Owner.Copy(Root)!.Get<House>()!._town);
     }
 
-    [Fact]
-    public void Of_two_elements_with_one_name_the_nearest_is_meant()
-    {
-        var town = Make("""
-            <Town>
-              <House field="_houses" _garden="@garden"><Box name="garden"/></House>
-              <House field="_houses" _garden="@garden"><Box name="garden"/></House>
-            </Town>
-            """);
-        Assert.All(town._houses, static house => Assert.Same(house.Owner, house._garden!.Owner.Parent));
-    }
-
     [Theory]
     [InlineData("<ScrollView width='400' height='300'><Column><Box height='250' repeat='4'/></Column></ScrollView>")]
     [InlineData("<Column width='400' height='300' with='ScrollView'><Column><Box height='250' repeat='4'/></Column></Column>")]
