@@ -2,6 +2,8 @@ namespace Quellmoor.Game.Tests;
 
 public sealed class ResultWindowTests : WindowTest
 {
+    private const float MiddleOfScreen = 960;
+
     public ResultWindowTests()
     {
         LoadTables(
@@ -81,6 +83,21 @@ public sealed class ResultWindowTests : WindowTest
         Assert.Equal((false, true), (bag.IsOpen(isSelf: false), result.IsOpen(isSelf: false)));
         Frames(31, 0.1f);
         Assert.Equal(2, WantedStage);
+    }
+
+    [Fact]
+    public void A_result_has_room_above_the_stats_that_the_player_is_raising()
+    {
+        UserManager.Instance.SetPlayerData(new NetPlayerData { stage_idx = 1 });
+        var stats = Open<UiGrowthPopupWindow>();
+        var result = Open<UiStageResultWindow>();
+        result.SetVictory(1, [new Reward(REWARD_TYPE.GOLD, 0, 100)], DECK_TYPE.IDLE);
+        Frames(2);
+        var next = result.Owner.GetAllBelow<Button>().Last(static button => button.Owner.ActiveInHierarchy);
+        Assert.InRange(next.Owner.Ui!.WorldBounds.Min.Y, MiddleOfScreen, float.MaxValue);
+        stats.Quit();
+        Frames(1);
+        Assert.InRange(next.Owner.Ui!.WorldBounds.Min.Y, 0, MiddleOfScreen);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>How a battle of the road, of the arena, of a raid or of a guild war ended, and what it brought.</summary>
@@ -5,6 +7,10 @@ public sealed class UiStageResultWindow : UiBaseWindow
 {
     internal const int OpeningCameraEffect = 6;
 
+    /// <summary>Small enough for the half above the stats.</summary>
+    private const float HalfScale = 0.76f;
+
+    private UiTransform _rectContent;
     private SceneObject _objectTriumph;
     private SceneObject _objectVictory;
     private SceneObject _objectDefeat;
@@ -35,6 +41,14 @@ public sealed class UiStageResultWindow : UiBaseWindow
 
     /// <summary>Every battle ends with a fanfare or a sigh.</summary>
     internal static void PlayEnd(bool isVictory) => SoundManager.Instance.PlayEffectSound(isVictory ? "stage_clear" : "stage_fail");
+
+    /// <summary>Whoever raises stats meanwhile sees the whole result all the same.</summary>
+    public void FitAboveStats(bool areStatsOpen)
+    {
+        var scale = areStatsOpen ? HalfScale : 1;
+        _rectContent.LocalScale = new Vector3(scale, scale, 1);
+        _rectContent.AnchoredPosition = new Vector2(0, _rectContent.Rect.Height * (1 - scale) / 2);
+    }
 
     public void SetAutoStageNext(bool value) => _autoNext.Restart(value);
 

@@ -72,7 +72,9 @@ public sealed class MainUiController : Component
         // A result lies over the bars, but not over the sheet that the player has open there.
         var results = _resultCanvas.Get<Canvas>()!;
         results.Enabled = isVisible;
-        results.SortingOrder = UIManager.Instance.IsOpenedWindow<UiGrowthPopupWindow>() ? CoveredResultOrder : ResultOrder;
+        var areStatsOpen = UIManager.Instance.IsOpenedWindow<UiGrowthPopupWindow>();
+        results.SortingOrder = areStatsOpen ? CoveredResultOrder : ResultOrder;
+        UIManager.Instance.FindOpenedWindow<UiStageResultWindow>()?.FitAboveStats(areStatsOpen);
         UiUtil.GroupHpBar.SetActive(isVisible);
         UiUtil.GroupDamage.SetActive(isVisible);
         _mainCamera ??= Scenes.Find<Camera>();
