@@ -22,6 +22,9 @@ public static class Sprites
         set => AtlasPages.IsImmediate = value;
     }
 
+    /// <summary>Something that was drawn cannot be seen yet.</summary>
+    public static bool AreBeingRead => AtlasPages.IsReading;
+
     /// <summary>None, with a line in the log, when no atlas has it.</summary>
     public static Sprite? Find(string? name)
     {

@@ -88,8 +88,8 @@ public sealed class GachaTests : NetTest
             show.OnClickContinue();
             return !show.IsShowing;
         });
-        var told = UIManager.Instance.FindOpenedWindow<UiAchieveMessagePopupWindow>();
-        Assert.Contains("Heroes of SR or better: 3", Texts(told!.Owner));
+        FramesUntil(static () => UIManager.Instance.FindOpenedWindow<UiAchieveMessagePopupWindow>() is { } told
+            && Texts(told.Owner).Contains("Heroes of SR or better: 3"));
     }
 
     private void Begin()

@@ -9,6 +9,9 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
     private const float FADING_DELAY = 0.3f;
     private const float LOADING_DELAY = 0.5f;
 
+    /// <summary>Seconds for which the curtain waits for pictures that are still being read.</summary>
+    private const float MostPatience = 3;
+
     private enum LOADING_STATE
     {
         BEGIN_LOADING, END_LOADING, IDLE,
@@ -122,6 +125,8 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
         if (delay > LOADING_DELAY)
             yield return Wait.Seconds(delay - LOADING_DELAY);
         if (delay > 0)
+            yield return null;
+        for (var waited = 0f; waited < MostPatience && Sprites.AreBeingRead; waited += Clock.Delta)
             yield return null;
         Tweens.Kill(_rectMaskEnvironment);
         Tweens.Kill(_groupBody);
