@@ -3,8 +3,9 @@ using Quellmoor.Engine;
 namespace Quellmoor.Server;
 
 /// <summary>
-/// The small server as a program: it says where it listens, and ends when its input is closed, with the client that started it. Where
-/// another server keeps the accounts it names that one, and waits for its end.
+/// The small server as a program: it says where it listens, and ends when its input is closed, with the client that started it. One for
+/// other computers stays until it is ended: in the background it has no input. Where another server keeps the accounts it names that one,
+/// and waits for its end.
 /// </summary>
 internal static class ServerProcess
 {
@@ -12,15 +13,7 @@ internal static class ServerProcess
 
     public static int Run(GameServerOptions options)
     {
-        // A thread of its own waits there to the end.
-        var isLeft = Task.Factory.StartNew(
-            static () =>
-            {
-                while (Console.In.ReadLine() is not null)
-                {
-                }
-            },
-            TaskCreationOptions.LongRunning);
+        var isLeft = options.Place is null ? WaitForEndOfInput() : new TaskCompletionSource().Task;
         try
         {
             using var server = Start(options, isLeft);
@@ -38,6 +31,16 @@ internal static class ServerProcess
             return End(exception);
         }
     }
+
+    /// <summary>A thread of its own waits there to the end.</summary>
+    private static Task WaitForEndOfInput() => Task.Factory.StartNew(
+        static () =>
+        {
+            while (Console.In.ReadLine() is not null)
+            {
+            }
+        },
+        TaskCreationOptions.LongRunning);
 
     /// <summary>None when nobody needs it any more.</summary>
     private static GameServer? Start(GameServerOptions options, Task isLeft)

@@ -90,6 +90,15 @@ public sealed class SavesTests : FilesFixture
     }
 
     [Fact]
+    public void Preferences_hold_until_the_end_where_no_folder_can_be_made_for_them()
+    {
+        Write("Preferences", "a file in its place");
+        Preferences.Set("Language", 4);
+        Preferences.Flush();
+        Assert.Equal(4, Preferences.Get("Language", 8));
+    }
+
+    [Fact]
     public void A_password_is_readable_only_with_the_key_of_this_device()
     {
         var secret = ProtectedStorage.Protect("pässword");

@@ -39,7 +39,9 @@ public static class Folders
     public static string Documents => AppContext.BaseDirectory;
 
     /// <summary>Keeps everything in another folder; call it before anything is read.</summary>
-    public static void UsePersistent(string folder) => persistent = Create(Path.GetFullPath(folder));
+    /// <exception cref="IOException">It is no folder, and none can be made there.</exception>
+    /// <exception cref="UnauthorizedAccessException">The same without the rights to it.</exception>
+    public static void UsePersistent(string folder) => persistent = Directory.CreateDirectory(Path.GetFullPath(folder)).FullName;
 
     private static string UsualPlace()
     {
@@ -47,9 +49,17 @@ public static class Folders
         return Path.Combine(home.Length > 0 ? home : Path.GetTempPath(), Device.ProductName);
     }
 
+    /// <summary>Where none can be made, whoever writes there learns it and can tell the player.</summary>
     private static string Create(string folder)
     {
-        Directory.CreateDirectory(folder);
+        try
+        {
+            Directory.CreateDirectory(folder);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"There is no folder {folder}: {exception.Message}");
+        }
         return folder;
     }
 }

@@ -221,7 +221,9 @@ public sealed partial class TitleSceneManager : BaseSceneManager
     private static IEnumerator ShowTerms()
     {
         yield return Wait.Seconds(WelcomeSeconds);
-        UiServicePopupWindow.Instance?.Open();
+        // It would cover the reason why the game has to end.
+        if (!OnlineManager.Instance.IsGameQuitReserved)
+            UiServicePopupWindow.Instance?.Open();
     }
 
     private void PrepareContent()
