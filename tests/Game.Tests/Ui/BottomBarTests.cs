@@ -64,6 +64,22 @@ public sealed class BottomBarTests : NetTest
     }
 
     [Fact]
+    public void Stats_give_way_to_a_window_that_fills_the_screen_until_it_closes()
+    {
+        ShowBar();
+        Press(nameof(UiGrowthPopupWindow));
+        var stats = Windows.FindOpenedWindow<UiGrowthPopupWindow>()!;
+        Windows.OpenWindow<TestDetailWindow>();
+        Assert.False(stats.Owner.ActiveInHierarchy);
+        bar.OnClickMiddle();
+        Assert.True(stats.Owner.ActiveInHierarchy);
+        Windows.OpenWindow<TestDetailWindow>();
+        bar.CloseCurrentWindow();
+        Assert.False(stats.Owner.ActiveInHierarchy);
+        Assert.Equal((0, false), (Windows.GetOpendFullScreenWindowCount(), bar.IsGrowthOpen));
+    }
+
+    [Fact]
     public void An_event_leads_back_to_the_list_of_events_unless_another_window_takes_its_place()
     {
         ShowBar();

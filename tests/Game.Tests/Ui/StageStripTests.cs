@@ -74,8 +74,12 @@ public sealed class StageStripTests : GameTest
         Begin(BATTLE_TYPE.STAGE, GAME_TYPE.BATTLE);
         Frames(60);
         Assert.Contains(Why, Texts(strip.Owner));
+        LocalizeManager.Instance.SetLanguage(LANGUAGE_TYPE.KR);
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.OPTION);
+        Frames(1);
+        Assert.Contains("시간 꺼짐", Texts(strip.Owner));
         Frames(600);
-        Assert.DoesNotContain(Why, Texts(strip.Owner));
+        Assert.DoesNotContain("시간 꺼짐", Texts(strip.Owner));
     }
 
     private void Begin(BATTLE_TYPE battle, GAME_TYPE game)

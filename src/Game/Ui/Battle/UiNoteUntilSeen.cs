@@ -5,15 +5,23 @@ public sealed class UiNoteUntilSeen : Component
 {
     private const float SecondsToRead = 8;
 
+    private readonly Subscriptions _changes = new();
     private RichText _textNote;
+    private Func<string> _write = static () => "";
     private float _unread;
 
-    public void Show(string text)
+    /// <param name="write">Asked anew when the player changes the language meanwhile.</param>
+    public void Show(Func<string> write)
     {
-        _textNote.Text = text;
+        _write = write;
         _unread = SecondsToRead;
+        Refresh();
         Owner.SetActive(true);
     }
+
+    protected override void OnEnabled() => _changes.Add(REFRESH_EVENT_TYPE.OPTION, Refresh);
+
+    protected override void OnDisabled() => _changes.End();
 
     protected override void OnFrame()
     {
@@ -23,4 +31,6 @@ public sealed class UiNoteUntilSeen : Component
         if (_unread <= 0)
             Owner.SetActive(false);
     }
+
+    private void Refresh() => _textNote.Text = _write();
 }

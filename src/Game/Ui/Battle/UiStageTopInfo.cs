@@ -200,11 +200,11 @@ public sealed partial class UiStageTopInfo : Component
     }
 
     /// <summary>Back on the road it says why, and that the next boss waits for the player.</summary>
-    public void OnBossLost(bool isTimeOver, bool wasAuto)
+    public void OnBossLost(bool isTimeOver, bool wasAuto) => _lostBossNote.Show(() =>
     {
         var reason = isTimeOver ? StringId.TIME_OVER_AT_BOSS : StringId.BEATEN_BY_BOSS;
-        _lostBossNote.Show(wasAuto ? $"{reason} {StringId.AUTO_BOSS_IS_OFF}" : reason);
-    }
+        return wasAuto ? $"{reason} {StringId.AUTO_BOSS_IS_OFF}" : reason;
+    });
 
     public void Clear() => _spineBossAppear.Owner.SetActive(false);
 

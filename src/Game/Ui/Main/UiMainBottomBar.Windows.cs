@@ -82,6 +82,9 @@ public sealed partial class UiMainBottomBar
             return;
         _subWindows.Add(window);
         window.SetQuitCallBack(PostQuitSubWindow);
+        // Growth and orb gear lie on the bar's canvas, above whatever fills the screen.
+        if (_currentWindow is not IFullScreen)
+            _currentWindow.PushWindow();
         SetMiddleType(MIDDLE_TYPE.BACK);
     }
 
@@ -152,7 +155,10 @@ public sealed partial class UiMainBottomBar
     private void PostQuitSubWindow()
     {
         _subWindows.RemoveAll(static window => !UIManager.Instance.ContainsOpenedWindow(window));
-        if (_subWindows.Count == 0)
-            SetMiddleType(_currentWindow is null ? MIDDLE_TYPE.NONE : MIDDLE_TYPE.CLOSE);
+        if (_subWindows.Count > 0)
+            return;
+        if (_currentWindow is not IFullScreen && IsCurrentWindowOpen)
+            _currentWindow!.PopWindow();
+        SetMiddleType(_currentWindow is null ? MIDDLE_TYPE.NONE : MIDDLE_TYPE.CLOSE);
     }
 }
