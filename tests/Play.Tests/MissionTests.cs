@@ -87,6 +87,22 @@ public sealed class MissionTests : IDisposable
         Assert.True(UIManager.Instance.IsOpenedWindow<UiGrowthPopupWindow>());
     }
 
+    /// <summary>The orb opens with the very stage whose mission leads to it.</summary>
+    [Fact]
+    public void A_lock_that_goes_while_the_guide_points_at_its_button_keeps_nobody_there()
+    {
+        const int FirstOrb = 100;
+        player.Arrive();
+        player.Press("Skip", 120);
+        TutorialManager.Instance.SetTutorial(FirstOrb, 0, 0);
+        TutorialManager.Instance.StartTutorialGuide();
+        player.WaitUntil(static () => Guide.HasTarget, "the way", 5);
+        ContentsManager.Instance.DisableContentsLock = true;
+        NotificationManager.Instance.FindTargetAll(UI_NOTIFICATION_TYPE.QUICK_SLOT_ORB_OPENED)!.ForEach(static target => target.SetUnlock());
+        player.Press(Guide.Focus!.Owner);
+        player.WaitUntil(static () => !Guide.IsOpen(isSelf: false), "the end of the way", 5);
+    }
+
     /// <summary>Its tickets may be used up until tomorrow.</summary>
     [Fact]
     public void A_dungeon_visited_before_its_mission_counts()

@@ -107,13 +107,20 @@ public sealed partial class TutorialManager
             yield break;
         }
         _isClickedTarget = false;
-        // A lock may put another event in its place meanwhile.
         var click = targetButton.Click;
         click.Add(OnClickTarget);
         try
         {
             for (var wait = Show(targetButton, waitSeconds); !_isClickedTarget && wait.GoesOn();)
+            {
                 yield return Wait.EndOfFrame;
+                // A lock that comes or goes puts another event in its place.
+                if (click == targetButton.Click)
+                    continue;
+                click.Remove(OnClickTarget);
+                click = targetButton.Click;
+                click.Add(OnClickTarget);
+            }
         }
         finally
         {
