@@ -17,7 +17,10 @@ public sealed class UiOfflineRewardListPopupWindow : UiRewardListPopupWindow
 
     public void SetOfflineReward(List<NetRewardInfo> rewardList, int offlineMinute)
     {
-        _textOfflineTime.SetLocalizeText(TextId.TEAM_FOUGHT_ON, offlineMinute / MinutesPerHour, offlineMinute % MinutesPerHour);
+        if (offlineMinute < MinutesPerHour)
+            _textOfflineTime.SetLocalizeText(TextId.TEAM_FOUGHT_ON_MINUTES, offlineMinute);
+        else
+            _textOfflineTime.SetLocalizeText(TextId.TEAM_FOUGHT_ON, offlineMinute / MinutesPerHour, offlineMinute % MinutesPerHour);
         SetRewards(rewardList.ToRewards(isConvertOrbPoint: true), isSort: true);
     }
 
