@@ -36,6 +36,16 @@ public sealed class LayoutComponentTests : CanvasTest
     }
 
     [Fact]
+    public void A_row_is_seen_when_its_box_finds_its_width_late()
+    {
+        var box = Show("""<Box width="0" height="100"><Row height="100" left="0" with="ShrinkToParent"><Box size="200"/></Row></Box>""");
+        Frames(1);
+        box.Ui.SetWidth(100);
+        Frames(1);
+        Assert.Equal(0.5f, box.Children[0].Transform.LocalScale.X);
+    }
+
+    [Fact]
     public void Usual_columns_grow_to_fill_the_row()
     {
         var grid = Show("""
