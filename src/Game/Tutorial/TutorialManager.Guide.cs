@@ -61,8 +61,14 @@ public sealed partial class TutorialManager
         var ways = TableManager.Instance.NotificationTableData.FindData(goal) is { } row
             ? new[] { row.great_grandparent_type, row.grandparent_type, row.parent_type, goal }
             : [goal];
-        var first = Math.Max(0, Array.FindLastIndex(ways, static way => FindVisible(way) is not null));
-        foreach (var way in ways[first..])
+        var seen = Array.FindLastIndex(ways, static way => FindVisible(way) is not null);
+        if (seen < 0 && !UiBattleWindow.IsIdleStage)
+        {
+            // Some buttons make room for the clock of a fight.
+            UiUtil.SetSimpleMessage(StringId.AFTER_THE_FIGHT);
+            yield break;
+        }
+        foreach (var way in ways[Math.Max(0, seen)..])
         {
             if (way == UI_NOTIFICATION_TYPE.NONE)
                 continue;

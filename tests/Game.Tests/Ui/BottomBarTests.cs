@@ -122,7 +122,11 @@ public sealed class BottomBarTests : NetTest
         bar.OnClickOrb();
         FramesUntil(() => UiMainBottomBar.IsExistTempItem);
         Fight();
-        Assert.IsType<UiOrbChoicePopupWindow>(Windows.CurrentWindow).OnClickSell();
+        var choice = Assert.IsType<UiOrbChoicePopupWindow>(Windows.CurrentWindow);
+        choice.OnClickSell();                                                // meant for the window before
+        Frames(60);
+        Assert.True(UiMainBottomBar.IsExistTempItem);
+        choice.OnClickSell();
         FramesUntil(() => !UiMainBottomBar.IsExistTempItem);
         Frames(60);
         bar.OnClickOrb();

@@ -23,6 +23,7 @@ public sealed class UiGrowthPopupWindow : UiPopupWindow, IAddToEscape, ITutorial
     public override void Open()
     {
         base.Open();
+        RefreshOn(REFRESH_EVENT_TYPE.COST, RefreshPrices);
         Initialize();
         RefreshWindow();
     }
@@ -85,6 +86,12 @@ public sealed class UiGrowthPopupWindow : UiPopupWindow, IAddToEscape, ITutorial
         _isInitialized = true;
         for (var i = 0; i < _statSlots.Length; i++)
             _statSlots[i].SetStatEnhance(_useStats[i], OnClickEnhance);
+    }
+
+    private void RefreshPrices()
+    {
+        foreach (var slot in _statSlots)
+            slot.RefreshPrice();
     }
 
     private void RefreshBattlePoint(bool afterEnhance)

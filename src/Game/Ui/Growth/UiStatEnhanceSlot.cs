@@ -70,6 +70,9 @@ public sealed class UiStatEnhanceSlot : Component
         _enhanceHelper.SetUnit(_levelUpUnit);
     }
 
+    /// <summary>Gold comes in while the player looks on.</summary>
+    public void RefreshPrice() => _costSlot.SetCost(_currentCost);
+
     public void VirtualEnhance(int count) => Step();
 
     public void Enhance(int count)

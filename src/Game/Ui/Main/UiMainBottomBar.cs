@@ -69,6 +69,7 @@ public sealed partial class UiMainBottomBar : UiBaseWindow, IAssistantWindow
         RefreshOrb(false);
         RefreshOn(REFRESH_EVENT_TYPE.COST, RefreshCosts);
         RefreshOn(REFRESH_EVENT_TYPE.BATTLE_POINT, RefreshBattlePoint);
+        RefreshOn(REFRESH_EVENT_TYPE.HERODECK, RefreshBattlePoint);
         RefreshOn(REFRESH_EVENT_TYPE.ORB_EQUIPMENT, RefreshEquipSlots);
         ShowOrbTempItem();
     }

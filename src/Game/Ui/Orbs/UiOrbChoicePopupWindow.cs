@@ -7,6 +7,9 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
 {
     private const string EquipSound = "orb_item_equip";
 
+    /// <summary>Nobody judges a piece faster: such a press was meant for the window before.</summary>
+    private const float LookSeconds = 0.5f;
+
     private readonly Dictionary<STAT_TYPE, long> _statDatas = [];
     private UiOrbEquipmentInfoSlot _itemSlotCurrent;
     private UiOrbEquipmentInfoSlot _itemSlotNew;
@@ -19,6 +22,7 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
     private BigInteger _currentBattlePoint;
     private int _currentItemIdx;
     private int _newItemIdx;
+    private Delay _look;
 
     /// <summary>Something is worn already in the place of the new piece.</summary>
     public bool IsExistCurrent => _itemSlotCurrent.Owner.ActiveSelf;
@@ -30,6 +34,7 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
         base.Open();
         Bar?.CancelAutoSelect();
         _isSelectNew = false;
+        _look.Start(LookSeconds);
         RefreshWindow();
     }
 
@@ -89,6 +94,8 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
     /// <summary>Only now it is decided.</summary>
     public void OnClickSell()
     {
+        if (_look.IsRunning)
+            return;
         Bar?.ChangeCrushingTargetItem(_isSelectNew ? _currentItemIdx : _newItemIdx);
         OnlineManager.Instance.SendOrbEquipmentSelect(_isSelectNew, OnReceiveOrbEquipmentSelect);
     }
@@ -99,6 +106,8 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
         Bar?.CrushOrbTempItem();
         Quit();
     }
+
+    protected override void OnFrame() => _look.Elapse();
 
     /// <summary>Of the party on the idle stage, if the player wore this piece.</summary>
     internal static BigInteger BattlePointWith(ORB_EQUIP_SLOT_TYPE slotType, NetOrbEquipmentData? piece)
