@@ -66,6 +66,7 @@ public sealed partial class UiBattleWindow
         _imageFold.Owner.Transform.LocalRotation = new Vector3(isFolded ? 180 : 0, 0, 0);
         foreach (var part in _groupHideEquip)
             part.SetActive(IsOnRoad);
+        SetChatIgnore(_isIgnore);
     }
 
     /// <summary>Where the row lies now: after a change of the window it has its new place a little later.</summary>

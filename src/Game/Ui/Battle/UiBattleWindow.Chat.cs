@@ -51,7 +51,8 @@ public sealed partial class UiBattleWindow
     public void SetChatIgnore(bool isIgnore)
     {
         _isIgnore = isIgnore;
-        _groupRecentChat.SetActive(!isIgnore && _textRecentChat.Text.Length > 0);
+        // The ribbon of the stats would lie on it.
+        _groupRecentChat.SetActive(!isIgnore && _textRecentChat.Text.Length > 0 && _mainBottomBar?.IsGrowthOpen != true);
         _chatImageSelecter.Select(isIgnore ? 1 : 0);
     }
 
