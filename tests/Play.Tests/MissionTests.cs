@@ -135,6 +135,29 @@ public sealed class MissionTests : IDisposable
         Assert.InRange(missions.CurrentStep, Beaten, int.MaxValue);
     }
 
+    [Fact]
+    public void During_a_boss_a_hidden_way_says_when_and_a_new_team_shows_its_power()
+    {
+        const int Blessing = 130, FirstStage = 10001, Gron = 20022;
+        ContentsManager.Instance.DisableContentsLock = true;
+        player.Arrive();
+        player.Press("Skip", 120);
+        player.Give(new Reward(REWARD_TYPE.HERO, Gron, 1));
+        Assert.True(Battles.Enter(BATTLE_TYPE.BOSS_CHALLENGE, FirstStage, DECK_TYPE.IDLE));
+        player.WaitUntil(static () => GM.GetWorld() is not null && UiBattleWindow.IsIdleBossStage && !Battles.IsChanging, "a boss", 60);
+        TutorialManager.Instance.SetTutorial(Blessing, 0, 0);
+        TutorialManager.Instance.StartTutorialGuide();
+        player.Wait(0.3f);
+        Assert.Equal(StringId.AFTER_THE_FIGHT, UiSimpleMessagePopupWindow.Instance!.Message);
+
+        var alone = UserManager.Instance.GetBattlePointByIdleDeck();
+        Assert.IsType<UiHeroDeckPopupWindow>(UIManager.Instance.OpenWindow<UiHeroDeckPopupWindow>()).OnClickAutoOrganize();
+        player.WaitUntil(() => UserManager.Instance.GetBattlePointByIdleDeck() > alone, "a stronger team", 5);
+        player.Wait(0.3f);
+        var power = UserManager.Instance.GetBattlePointByIdleDeck().ToStat();
+        Assert.Contains(UiUtil.MainUiController!.GetWindow<UiMainBottomBar>()!.Owner.GetAllBelow<RichText>(), text => text.Text == power);
+    }
+
     /// <summary>Some windows open a moment later.</summary>
     private void GoHome()
     {
