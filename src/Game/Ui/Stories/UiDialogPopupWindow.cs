@@ -100,14 +100,6 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
     {
         if (IsHint)
             _objectDrag.SetActive(!UIManager.Instance.IsPlayerBusy && !StoryManager.IsOnStory);
-        if (_currentType == DIALOGUE_TYPE.SMALLTALK)
-        {
-            // It would lie over the buttons of a window in the middle: whoever speaks waits until it is closed.
-            var isHeard = !UIManager.Instance.IsOpenedWindow<IModalWindow>();
-            _objectSmalltalk.SetActive(isHeard);
-            if (!isHeard)
-                return;
-        }
         _timeCurrent += Clock.Delta;
         if (_timeCurrent < _currentDelay)
             return;
