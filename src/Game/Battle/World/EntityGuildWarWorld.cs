@@ -154,9 +154,9 @@ public sealed class EntityGuildWarWorld : EntityWorld
             DelayActionManager.Instance.AddDelayAction(
                 () => NextBattle(isWon ? GUILD_WAR_SCORE_TYPE.WIN : GUILD_WAR_SCORE_TYPE.LOSE), 1, GameUtil.EmptyGuid);
         else if (isWon)
-            window.SetVictoryOther(Title, "", $"{GuildWarHandler.ScoreWin}", null, DECK_TYPE.GUILD_WAR);
+            window.SetVictoryOther(Title, "", $"{StringId.SCORE} +{GuildWarHandler.ScoreWin}", null, DECK_TYPE.GUILD_WAR);
         else
-            window.SetDefeatOther(Title, "", $"{GuildWarHandler.ScoreLose}");
+            window.SetDefeatOther(Title, "", $"{StringId.SCORE} +{GuildWarHandler.ScoreLose}");
     }
 
     /// <summary>Notes the result; after the last battle all of them are reported.</summary>
