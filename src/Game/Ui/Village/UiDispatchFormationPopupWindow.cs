@@ -159,8 +159,8 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
         }
         var bonus = Errands.GetRewardBonus(_missionData!, _selectedHeros, TableManager.Instance, out var hasWeapon, out var hasGrade);
         _textRewardBonus.Text = $"+{bonus * 100}%";
-        _imageBonusMark[0].Color = hasWeapon ? Color.White : Color.Clear;
-        _imageBonusMark[1].Color = hasGrade ? Color.White : Color.Clear;
+        _imageBonusMark[0].Color = hasWeapon ? Color.White : Color.Black;
+        _imageBonusMark[1].Color = hasGrade ? Color.White : Color.Black;
         _missionCard.SetBonus(bonus);
     }
 }
