@@ -43,5 +43,35 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void Every_dungeon_that_a_quest_sends_to_is_counted()
+    {
+        var tables = new Tables();
+        var wanted = new[] { "DailyQuest", "WeeklyQuest", "EventQuest" }.SelectMany(name => tables[name].Rows)
+            .Select(static quest => quest["repeat_quest_type"]).Where(static type => type.StartsWith("CLEAR_", StringComparison.Ordinal));
+        Assert.Empty(wanted.Except(tables["DungeonGroup"].Rows.Select(static dungeon => dungeon["play_history_type"])));
+    }
+
+    /// <summary>While they talk on the road, a screen of 9 to 16 shows everybody whole.</summary>
+    [Fact]
+    public void Nobody_who_plays_in_a_story_is_cut_by_the_edge()
+    {
+        const float HalfWidth = 9 / 32f, HalfFigure = 60;
+        foreach (var story in new Tables()["StorySequence"].Rows.GroupBy(static step => step["idx"]).Where(static story => story.First()["effect_type"] == "IDLE_STAGE"))
+        {
+            var places = new Dictionary<string, int>();
+            var (middle, height) = (0, 0);
+            foreach (var step in story)
+            {
+                if (step["char_idx"] is { Length: > 0 } and not "0" and var who && (step["effect_type"] == "MOVE" || !places.ContainsKey(who)))
+                    places[who] = step.Number("relative_pos_x");
+                if (step["effect_type"] == "FOCUS_ON")
+                    (middle, height) = (places[step["char_idx"]], step.Number("effect_value"));
+                if (step["effect_type"] == "DIALOGUE")
+                    Assert.All(places, place => Assert.InRange(Math.Abs(place.Value - middle), 0, height * HalfWidth - HalfFigure));
+            }
+        }
+    }
+
+    [Fact]
     public void Every_icon_is_seen_somewhere() => Assert.Empty(IconUse.FindUnused(new Tables()));
 }

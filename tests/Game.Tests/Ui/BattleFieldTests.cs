@@ -62,6 +62,25 @@ public sealed class BattleFieldTests : WindowTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]    // its wall of Strays still stands
+    public void A_clock_that_grows_in_the_last_seconds_hides_nothing(bool isBossThere)
+    {
+        const int SixSeconds = 180, Limit = 900;
+        var strip = Show(BATTLE_TYPE.BOSS_CHALLENGE, GAME_TYPE.BATTLE);
+        strip.SetWaveProgress(4, 15, 1);
+        if (isBossThere)
+            strip.AppearBoss();
+        strip.SetTime(SixSeconds, Limit);
+        Frames(60);
+        var clock = strip.Owner.GetAllBelow<RichText>().Single(static text => text.Text == "6.0" && text.Owner.ActiveInHierarchy).Owner.Parent!.GetBelow<Image>()!;
+        Assert.True(clock.Owner.Ui.WorldBounds.Height > 60);
+        Component[] others = [window.Owner.GetBelow<UiTutorialSlot>()!, window.Owner.GetBelow<UiSkillCutscene>()!, .. strip.Owner.GetAllBelow<Slider>()];
+        Assert.All(others.Where(static other => other is not Slider || other.Owner.ActiveInHierarchy),
+            other => Assert.False(clock.Owner.Ui.WorldBounds.Overlaps(other.Owner.Ui.WorldBounds), other.Owner.Name));
+    }
+
+    [Theory]
     [InlineData(GAME_TYPE.BATTLE, "Spring", "1-1")]
     [InlineData(GAME_TYPE.RAID)]                          // they have nothing to do with the road
     [InlineData(GAME_TYPE.COOP)]

@@ -82,6 +82,17 @@ public sealed class StageStripTests : GameTest
         Assert.DoesNotContain("시간 꺼짐", Texts(strip.Owner));
     }
 
+    [Fact]
+    public void Nothing_is_told_of_a_lost_boss_once_it_is_beaten()
+    {
+        Begin(BATTLE_TYPE.BOSS_CHALLENGE, GAME_TYPE.BATTLE);
+        strip.OnBossLost(isTimeOver: true, wasAuto: true);
+        strip.OnBossClear();
+        Begin(BATTLE_TYPE.STAGE, GAME_TYPE.BATTLE);
+        Frames(10);
+        Assert.DoesNotContain(Texts(strip.Owner), static text => text.Contains("Time ran out", StringComparison.Ordinal));
+    }
+
     private void Begin(BATTLE_TYPE battle, GAME_TYPE game)
     {
         UserManager.Instance.SetStageInfo(battle, 1, DECK_TYPE.IDLE);

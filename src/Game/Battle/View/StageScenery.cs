@@ -130,6 +130,8 @@ public sealed partial class StageScenery : Component
         var copy = new SceneObject(layer.Picture, Owner);
         if (Find(Scene, layer) is { } sprite)
         {
+            // It may stand behind a cover or a window for a while: it is there when they go.
+            Sprites.Prepare(sprite.Name);
             var renderer = copy.Add<SpriteRenderer>();
             renderer.Sprite = sprite;
             renderer.SortingLayer = layer.OverFigures ? "Front" : "Background";

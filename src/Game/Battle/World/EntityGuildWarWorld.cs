@@ -45,7 +45,6 @@ public sealed class EntityGuildWarWorld : EntityWorld
     {
         if (GM.IsWorld<EntityGuildWarWorld>())
             return;
-        GameOptionUtil.ForceEffectAndDamageOff = true;
         _replayTeam = replayTeam;
         Battles.EnterWorld(GAME_TYPE.GUILD_WAR);
     }
@@ -66,13 +65,6 @@ public sealed class EntityGuildWarWorld : EntityWorld
         _battleOrder = 0;
         Array.Clear(_warResults);
         (_mine, _others) = ([.. GuildWarHandler.MyWarPlayers.Values], [.. GuildWarHandler.OtherWarPlayers.Values]);
-    }
-
-    /// <summary>Also when another battle takes its place, after a lost connection.</summary>
-    public override void Clear()
-    {
-        base.Clear();
-        GameOptionUtil.ForceEffectAndDamageOff = false;
     }
 
     public override void CreateSystem()

@@ -8,6 +8,9 @@ public sealed partial class UiBattleWindow
     private const float CoverSeconds = 0.2f;
     private const float CoveredSeconds = 0.1f;
 
+    /// <summary>Seconds for which the cover waits for pictures of the new place that are still being read.</summary>
+    private const float MostPatience = 1;
+
     private Image _coverPanel;
     private Routine? _refreshWorldCoroutine;
 
@@ -48,6 +51,8 @@ public sealed partial class UiBattleWindow
         PlaceBottom();
         OpenBottomBar();
         yield return Wait.Seconds(CoveredSeconds);
+        for (var waited = 0f; waited < MostPatience && Sprites.AreBeingRead; waited += Clock.Delta)
+            yield return null;
         _coverPanel.Fade(0, CoverSeconds);
         yield return Wait.Seconds(CoverSeconds);
         HideCover();

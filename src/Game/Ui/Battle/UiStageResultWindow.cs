@@ -20,6 +20,8 @@ public sealed class UiStageResultWindow : UiBaseWindow
     private SceneObject _objectBattleReward;
     private SceneObject _objectEnhanceDetail;
     private SceneObject _objectRetry;
+    private SceneObject _objectNext;
+    private SceneObject _objectRoad;
     private RichText _textTitle;
     private RichText _textBattleResult;
     private RichText _textBattleReward;
@@ -76,6 +78,8 @@ public sealed class UiStageResultWindow : UiBaseWindow
         Show(isVictory: false, TableUtil.GetStageName(stageIdx), "", "", null);
         _objectEnhanceDetail.SetActive(true);
         _objectRetry.SetActive(UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.BOSS_CHALLENGE);
+        _objectNext.SetActive(false);
+        _objectRoad.SetActive(true);
     }
 
     public void SetDefeatOther(string title, string result, string reward) => Show(isVictory: false, title, result, reward, null);
@@ -123,6 +127,8 @@ public sealed class UiStageResultWindow : UiBaseWindow
         _spawnPool.ShowRewards(rewards);
         _objectEnhanceDetail.SetActive(false);
         _objectRetry.SetActive(false);
+        _objectNext.SetActive(true);
+        _objectRoad.SetActive(false);
         _spineCharacter.Owner.SetActive(false);
     }
 }

@@ -176,6 +176,7 @@ public sealed partial class UiStageTopInfo : Component
     public void OnClickAutoChallengeBoss(bool isOn)
     {
         GameOptionUtil.AutoChallengeBoss = isOn;
+        _lostBossNote.Owner.SetActive(false);
         SetAutoChallengeBoss(isOn);
     }
 
@@ -197,6 +198,7 @@ public sealed partial class UiStageTopInfo : Component
         _hasBoss = false;
         _groupBossHud.SetActive(false);
         _objectGiveUp.SetActive(false);
+        _lostBossNote.Owner.SetActive(false);
     }
 
     /// <summary>Back on the road it says why, and that the next boss waits for the player.</summary>
