@@ -266,7 +266,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
 }
 
 /// <summary>The ladder of scores of a day; what was reached is marked, and its reward can be claimed once.</summary>
-public sealed class UiGuildBossRewardWindow : UiBaseWindow
+public sealed class UiGuildBossRewardWindow : UiBaseWindow, IAddToEscape
 {
     private SpawnPool _spawnPool;
     private ScrollView _scrollRect;
