@@ -121,6 +121,20 @@ public sealed class MissionTests : IDisposable
         Assert.True(TutorialManager.Instance.IsCompleteTutorial());
     }
 
+    /// <summary>Reports get lost; a mission that seems done and never pays would be the last one.</summary>
+    [Fact]
+    public void A_mission_of_which_the_server_has_counted_less_goes_on()
+    {
+        const int CallHeroes = 10;
+        player.Arrive();
+        var missions = TutorialManager.Instance;
+        var calls = TableManager.Instance.TutorialTable.Infos.First(static row => row.tutorial_type == TUTORIAL_TYPE.GACHA && row.step >= CallHeroes);
+        player.Change(account => (account.Data.tutorial_idx, account.Data.tutorial_step) = (calls.idx, calls.step));
+        player.WaitUntil(() => missions.GetTutorialIdx() == calls.idx && missions.IsCompleteTutorial(), "the mission", 5);
+        missions.CompleteTutorial();
+        player.WaitUntil(() => missions.CurrentStep == calls.step - 1, "one more call", 10);
+    }
+
     [Fact]
     public void A_battle_elsewhere_takes_nothing_from_a_mission()
     {

@@ -59,6 +59,9 @@ public enum TALK_TYPE
     /// <summary>Only in the town.</summary>
     STROLL,
 
+    /// <summary>On the board of a guild.</summary>
+    GUILD,
+
     /// <summary>To who greets.</summary>
     WELCOME,
 

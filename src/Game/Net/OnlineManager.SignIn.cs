@@ -214,7 +214,11 @@ public sealed partial class OnlineManager
         if (SceneController.MainSceneManager is null)
             return;
         if (IsStageLost())
+        {
+            if (GM.GetWorld() is not (null or EntityTownWorld) && !Battles.IsOnStage)
+                UiUtil.SetSimpleMessage(StringId.BATTLE_INTERRUPTED);
             ReenterStage();
+        }
         else
             StageIdleMonsterSystem.GreetAgain();
     }

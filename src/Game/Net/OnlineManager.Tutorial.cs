@@ -9,17 +9,25 @@ public sealed partial class OnlineManager
     public void SendSetTutorialInfinityStep(int idx, int repeat, int step) => New<NetSetTutorialInfinityStep>().Send(
         idx, repeat, step, static ev => Finish(ev, () => UserManager.Instance.ApplyTutorialStep(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat)));
 
-    public void SendRewardTutorial(int idx) => New<NetRewardTutorial>().Send(idx, ev => Finish(ev, () =>
+    public void SendRewardTutorial(int idx) => New<NetRewardTutorial>().Send(idx, ev =>
     {
-        UserManager.Instance.Apply(ev);
-        GoToMission(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat);
-    }));
+        Finish(ev, () =>
+        {
+            UserManager.Instance.Apply(ev);
+            GoToMission(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat);
+        });
+        CountAgain(ev, idx, 0);
+    });
 
-    public void SendRewardTutorialInfinity(int idx, int repeat) => New<NetRewardTutorialInfinity>().Send(idx, repeat, ev => Finish(ev, () =>
+    public void SendRewardTutorialInfinity(int idx, int repeat) => New<NetRewardTutorialInfinity>().Send(idx, repeat, ev =>
     {
-        UserManager.Instance.Apply(ev);
-        GoToMission(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat);
-    }));
+        Finish(ev, () =>
+        {
+            UserManager.Instance.Apply(ev);
+            GoToMission(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat);
+        });
+        CountAgain(ev, idx, repeat);
+    });
 
     public void SendReceiveTutorialCountReward(int rewardStep) => New<NetReceiveTutorialCountReward>().Send(rewardStep, ev => Finish(ev, () =>
     {
@@ -35,6 +43,13 @@ public sealed partial class OnlineManager
     {
         if (ev.resultCode != (int)RESULT_CODE.ERR_FULL)
             Finish(ev, () => UserManager.Instance.Apply(ev));
+    }
+
+    /// <summary>The server has counted less than the client: one more, until both agree. Otherwise the mission could never end.</summary>
+    private static void CountAgain(NetAnswer ev, int idx, int repeat)
+    {
+        if (ev.resultCode == (int)RESULT_CODE.ERR_INVALID_TUTORIAL_IDX && TableUtil.GetTutorialData(repeat, idx) is { step: > 0 } mission)
+            GoToMission(idx, mission.step - 1, repeat);
     }
 
     private static void GoToMission(int idx, int step, int repeat)

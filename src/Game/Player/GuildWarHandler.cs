@@ -118,9 +118,18 @@ public static class GuildWarHandler
     public static GuildWarScheduleTable.GuildWarScheduleData? GetCurrentScheduleData() =>
         TableManager.Instance.GuildWarScheduleTableData?.FindData(_scheduleIdx);
 
-    /// <summary>After the last one the week begins anew.</summary>
-    public static GuildWarScheduleTable.GuildWarScheduleData? GetNextScheduleData() =>
-        TableManager.Instance.GuildWarScheduleTableData is { } table ? table.FindData(_scheduleIdx + 1) ?? table.Infos.FirstOrDefault() : null;
+    public static GuildWarScheduleTable.GuildWarScheduleData? GetNextScheduleData() => FindAfter(_scheduleIdx);
+
+    /// <summary>How long a phase lasts, in the player's own time. The last one of a week ends in the next one.</summary>
+    public static string GetPeriodText(GuildWarScheduleTable.GuildWarScheduleData? phase)
+    {
+        return phase is null || FindAfter(phase.idx) is not { } next
+            ? ""
+            : $"{ToText(phase.ToOffset())} ~ {ToText(next.ToOffset() - TimeSpan.FromMinutes(1))}";
+
+        static string ToText(TimeSpan offset) =>
+            (TimeManager.Instance.UTCNow.StartOfWeek() + offset + Clock.Source.UtcOffset).ToString("ddd HH:mm", LocalizeUtil.GetCurrentCulture());
+    }
 
     public static void RefreshNotification()
     {
@@ -214,8 +223,13 @@ public static class GuildWarHandler
             OnlineManager.SendGuildWarUpdatePlayerSnapshotData(
                 MatchSerialCode, $"{UserManager.Instance.GetBattlePointByDeck(DECK_TYPE.GUILD_WAR)}", OnReceiveGuildWarUpdatePlayerSnapshotData);
         else
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_11243);
+            RefuseDeck();
     }
+
+    /// <summary>Says when it is time for a team.</summary>
+    public static void RefuseDeck() =>
+        UiUtil.SetSimpleMessage(StringId.STRING_ID_11243(GetPeriodText(
+            TableManager.Instance.GuildWarScheduleTableData?.Infos.Find(static row => row.schedule_type.IsSnapshot()))));
 
     public static void RequestMatchData() => OnlineManager.SendGuildWarGetMatchData(MatchSerialCode, OnReceiveGuildWarGetMatchData);
 
@@ -289,6 +303,10 @@ public static class GuildWarHandler
         UIManager.Instance.FindOpenedWindow<UiGuildBattleFormationPopupWindow>()?.RefreshWindow();
         return window;
     }
+
+    /// <summary>After the last one the week begins anew.</summary>
+    private static GuildWarScheduleTable.GuildWarScheduleData? FindAfter(int idx) =>
+        TableManager.Instance.GuildWarScheduleTableData is { } table ? table.FindData(idx + 1) ?? table.Infos.FirstOrDefault() : null;
 
     private static int GetScore(GUILD_WAR_SCORE_TYPE type) => TableManager.Instance.GuildWarScoreTableData?.FindData(type)?.score ?? 0;
 }

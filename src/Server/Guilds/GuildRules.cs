@@ -13,6 +13,8 @@ internal sealed class GuildRules(GameServer server)
     private const int LongestText = 200;
     private const int MostListed = 20;
 
+    private readonly GuildTalk talk = new(server);
+
     private GuildBook Guilds => server.Guilds;
 
     public IEnumerable<(string, PlayerRule)> All() =>
@@ -240,12 +242,10 @@ internal sealed class GuildRules(GameServer server)
         var line = ask.Text("message");
         if (ask.Int("type") != (int)GUILD_BOARD_TYPE.TEXT_MESSAGE || line.Length is 0 or > LongestText)
             return Refuse(RESULT_CODE.ERR_INVALID_PARAMETER);
-        return new NetAddGuildBoard
-        {
-            resultCode = (int)RESULT_CODE.OK,
-            guildBoardData = Guilds.Write(member.GuildId, player.Pid, GUILD_BOARD_TYPE.TEXT_MESSAGE, JsonSerializer.Serialize(
-                new NetGuildBoardTextData { message = line }, NetJson.Options)),
-        };
+        talk.Settle(member.GuildId);
+        var entry = Guilds.Write(member.GuildId, player.Pid, GUILD_BOARD_TYPE.TEXT_MESSAGE, GuildTalk.Write(line));
+        talk.Hear(entry, line);
+        return new NetAddGuildBoard { resultCode = (int)RESULT_CODE.OK, guildBoardData = entry };
     }
 
     /// <summary>Officers clear the board; everybody takes back what he wrote himself.</summary>
@@ -266,11 +266,10 @@ internal sealed class GuildRules(GameServer server)
         if (Guilds.FindMember(player.Pid) is not { } member || Guilds.Find(member.GuildId) is null)
             return Refuse(RESULT_CODE.ERR_NO_GUILD_JOINED_USER);
         var before = long.TryParse(ask.Text("last_serial_code"), out var last) && last > 0 ? last : long.MaxValue;
-        return new T
-        {
-            resultCode = (int)RESULT_CODE.OK,
-            Entries = server.Store.ReadGuildBoard(member.GuildId, before, Math.Clamp(ask.Int("count"), 1, MostListed), type),
-        };
+        talk.Settle(member.GuildId);
+        var entries = server.Store.ReadGuildBoard(member.GuildId, before, Math.Clamp(ask.Int("count"), 1, MostListed), type);
+        entries.ForEach(entry => talk.Translate(entry, player.Pid));
+        return new T { resultCode = (int)RESULT_CODE.OK, Entries = entries };
     }
 
     private NetAnswer GetGuildRankList(ServerPlayer player, JsonObject ask)

@@ -19,10 +19,13 @@ internal sealed class NoticeRules
 
     public IEnumerable<(string, PlayerRule)> All() => [("getNotices", GetNotices)];
 
-    /// <summary>Whoever is here for the first time has enough to see; the board waits for the next visit.</summary>
+    /// <summary>
+    /// Whoever is here for the first time has enough to see; the board waits for the next visit. What is written for a later day would
+    /// stay new, however often it is read.
+    /// </summary>
     private NetAnswer GetNotices(ServerPlayer player, JsonObject ask) => new NetGetNotices
     {
         resultCode = (int)RESULT_CODE.OK,
-        notices = player.Player.last_logout_date <= DateTime.UnixEpoch ? [] : notices,
+        notices = player.Player.last_logout_date <= DateTime.UnixEpoch ? [] : notices.FindAll(notice => notice.reg_date <= player.Now),
     };
 }

@@ -79,7 +79,7 @@ public sealed class LeavingTests : NetTest
         SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
         FramesUntil(IsPlaying);
         Enter("GUILD_WAR");
-        FramesUntil(() => IsPlaying() && IsIn("GUILD_WAR") && !Battles.IsChanging);
+        FramesUntil(() => IsPlaying() && IsIn("GUILD_WAR"));
         Assert.False(GameOptionUtil.EffectOnOff);
         OnlineManager.Instance.SendGetFullPlayerData();       // as after each new connection
         FramesUntil(() => IsPlaying() && GM.IsWorld<EntityStageWorld>());

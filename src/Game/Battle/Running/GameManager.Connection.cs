@@ -28,7 +28,7 @@ public sealed partial class GameManager
     private static IEnumerator RetryConnectServer()
     {
         UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_24, BuiltInStringId.STRING_ID_34);
-        for (var attempts = 0; attempts < MostAttempts; attempts++)
+        for (var attempts = 0; attempts < MostAttempts && !OnlineManager.Instance.IsGameQuitReserved; attempts++)
         {
             yield return OnlineManager.Instance.Reconnect();
             var sought = SystemEnvironment.Instance?.ContentServer;

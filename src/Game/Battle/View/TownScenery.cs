@@ -85,7 +85,7 @@ public sealed class TownScenery : Component
         for (var i = 0; i < count; i++)
         {
             var x = obstacle.X + (i + 0.5f - count / 2f) * obstacle.Width / count;
-            var made = Draw($"town_{thing}", "", new Vector3(x, front + size.Y / 2, depth));
+            var made = Draw($"town_{thing}", "Actor", new Vector3(x, front + size.Y / 2, depth));
             if (thing == "stall")
                 made.Add<ObjectTrigger>().Initialize(ObjectTrigger.Type.ROULETTE_DIALOG, TriggerDistance);
         }
@@ -98,8 +98,7 @@ public sealed class TownScenery : Component
         made.Transform.LocalScale = new Vector3(PointsPerPixel, PointsPerPixel, 1);
         var renderer = made.Add<SpriteRenderer>();
         renderer.Sprite = Sprites.Find(picture);
-        if (layer.Length > 0)
-            renderer.SortingLayer = layer;
+        renderer.SortingLayer = layer;
         return made;
     }
 }

@@ -6,10 +6,9 @@ public static class Battles
     /// <summary>Another battle is just taking the place of this one.</summary>
     public static bool IsChanging => UiBattleWindow.Instance?.IsInRefreshWorld == true || GM.Instance?.IsExiting == true || GM.IsLockedWorld();
 
-    /// <summary>The player fights along the road, and against no boss of it.</summary>
+    /// <summary>The player fights along the road, against no boss of it, and is not on his way elsewhere.</summary>
     public static bool IsOnStage =>
-        UiBattleWindow.Instance is not null && GM.IsWorld<EntityStageWorld>()
-        && UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.STAGE;
+        UiBattleWindow.Instance is not null && GM.IsWorld<EntityStageWorld>() && UiBattleWindow.IsIdleStage;
 
     /// <summary>
     /// From wherever the player is into a battle on a stage. A deck that does not exist yet begins as a copy of the idle one. False, and
@@ -56,6 +55,8 @@ public static class Battles
         user.SetDungeonGroupInfo(dungeonGroupIdx);
         user.ApplyPlayerStat();
         UiBattleWindow.CreateGameType = game;
+        // So many fight in a guild war that one could see nothing else.
+        GameOptionUtil.ForceEffectAndDamageOff = game == GAME_TYPE.GUILD_WAR;
         if (UiBattleWindow.Instance is { } window && wasOnRoad && UiBattleWindow.IsOnRoad)
         {
             window.RefreshWorld(forced: true);

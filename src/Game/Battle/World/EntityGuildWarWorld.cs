@@ -45,7 +45,6 @@ public sealed class EntityGuildWarWorld : EntityWorld
     {
         if (GM.IsWorld<EntityGuildWarWorld>())
             return;
-        GameOptionUtil.ForceEffectAndDamageOff = true;
         _replayTeam = replayTeam;
         Battles.EnterWorld(GAME_TYPE.GUILD_WAR);
     }
@@ -66,13 +65,6 @@ public sealed class EntityGuildWarWorld : EntityWorld
         _battleOrder = 0;
         Array.Clear(_warResults);
         (_mine, _others) = ([.. GuildWarHandler.MyWarPlayers.Values], [.. GuildWarHandler.OtherWarPlayers.Values]);
-    }
-
-    /// <summary>Also when another battle takes its place, after a lost connection.</summary>
-    public override void Clear()
-    {
-        base.Clear();
-        GameOptionUtil.ForceEffectAndDamageOff = false;
     }
 
     public override void CreateSystem()
@@ -162,9 +154,9 @@ public sealed class EntityGuildWarWorld : EntityWorld
             DelayActionManager.Instance.AddDelayAction(
                 () => NextBattle(isWon ? GUILD_WAR_SCORE_TYPE.WIN : GUILD_WAR_SCORE_TYPE.LOSE), 1, GameUtil.EmptyGuid);
         else if (isWon)
-            window.SetVictoryOther(Title, "", $"{GuildWarHandler.ScoreWin}", null, DECK_TYPE.GUILD_WAR);
+            window.SetVictoryOther(Title, "", $"{StringId.SCORE} +{GuildWarHandler.ScoreWin}", null, DECK_TYPE.GUILD_WAR);
         else
-            window.SetDefeatOther(Title, "", $"{GuildWarHandler.ScoreLose}");
+            window.SetDefeatOther(Title, "", $"{StringId.SCORE} +{GuildWarHandler.ScoreLose}");
     }
 
     /// <summary>Notes the result; after the last battle all of them are reported.</summary>

@@ -162,7 +162,7 @@ public class UiBattleHud : Component
         _emoticonSpot?.SetActive(false);
         _emoticonSpot?.SetActive(true);
         if (text.Length > LongestChatLine + 1)
-            text = text.Insert(LongestChatLine, "\n");
+            text = text.Insert(text.LastIndexOf(' ', LongestChatLine) is > 0 and var space ? space + 1 : LongestChatLine, "\n");
         _chatCoroutine = StartRoutine(ShowBubble(text, lifeTime > 0 ? lifeTime : text.Length / 6f + 3));
     }
 

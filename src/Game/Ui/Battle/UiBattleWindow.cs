@@ -150,6 +150,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         if (info.BattleType == BATTLE_TYPE.STAGE)
             NotificationManager.Instance.RefreshRank();
         _inputMove.Owner.SetActive(info.BattleType != BATTLE_TYPE.TOTALWAR);
+        _inputMove.IsAlwaysSeen = gameType == GAME_TYPE.TOWN;
     }
 
     /// <summary>The way out takes the place of the blessings.</summary>

@@ -7,12 +7,25 @@ public sealed class UiMovePad : Component, IPointerDown, IDrag, IPointerUp
 {
     private UiTransform _pad;
     private UiTransform _knob;
+    private Vector2 _home;
+    private bool _isAlwaysSeen;
 
     public UiEvent Drag { get; set; } = new();
 
     public UiEvent Release { get; set; } = new();
 
     public bool IsPressed { get; private set; }
+
+    /// <summary>Where the heroine takes no step by herself, the pad says how she does.</summary>
+    public bool IsAlwaysSeen
+    {
+        set
+        {
+            _isAlwaysSeen = value;
+            if (!IsPressed)
+                Rest();
+        }
+    }
 
     /// <summary>At most 1 long.</summary>
     public Vector2 Direction { get; private set; }
@@ -39,7 +52,11 @@ public sealed class UiMovePad : Component, IPointerDown, IDrag, IPointerUp
 
     public void OnPointerUp(PointerEvent pointer) => LetGo();
 
-    protected override void OnCreated() => _pad.Owner.SetActive(false);
+    protected override void OnCreated()
+    {
+        _home = _pad.AnchoredPosition;
+        Rest();
+    }
 
     /// <summary>A pad that is hidden under the finger lets go too.</summary>
     protected override void OnDisabled() => LetGo();
@@ -50,7 +67,14 @@ public sealed class UiMovePad : Component, IPointerDown, IDrag, IPointerUp
             return;
         IsPressed = false;
         Direction = Vector2.Zero;
-        _pad.Owner.SetActive(false);
+        Rest();
         Release.Invoke();
+    }
+
+    private void Rest()
+    {
+        _pad.AnchoredPosition = _home;
+        _knob.AnchoredPosition = Vector2.Zero;
+        _pad.Owner.SetActive(_isAlwaysSeen);
     }
 }

@@ -12,6 +12,10 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
     }
 
     private const float SecondsBetweenLines = 1;
+
+    /// <summary>With so few characters left the player sees how many there are.</summary>
+    private const int LittleRoom = 20;
+
     private const string OfferCommand = "/addiapchance ";
     private const int OfferMinutes = 60;
 
@@ -25,6 +29,7 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
     private RichText _textChannel;
     private RichText _textChatChannel;
     private InputField _inputChat;
+    private RichText _textRoom;
     private SceneObject _objectMoveToLast;
     private SceneObject _groupNewMessage;
     private SceneObject _objectPulling;
@@ -129,7 +134,10 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
         }
         _nextLineTime = Clock.SinceStart + SecondsBetweenLines;
         _inputChat.SetWithoutEvent("");
+        ShowRoom("");
     }
+
+    public void ShowRoom(string text) => _textRoom.Text = text.Length > _inputChat.Limit - LittleRoom ? $"{text.Length}/{_inputChat.Limit}" : "";
 
     protected override void OnCreated()
     {

@@ -32,6 +32,9 @@ public sealed class UiMessagePopupWindow : UiStaticPopupWindow<UiMessagePopupWin
     /// <summary>Somebody waits for the answer.</summary>
     public bool IsAsking => IsOpen(false) && _callback is not null;
 
+    /// <summary>The game ends with it: nothing takes its place.</summary>
+    public bool IsLast => IsAsking && _isEscapeQuit;
+
     public string Message => (_isBuiltIn ? _textMessageBuiltIn : _textMessage).Text;
 
     public void SetMessage(

@@ -91,7 +91,7 @@ public static partial class UiUtil
         if (Device.OpenAddress(address))
             then?.Invoke();
         else
-            SetMessageBuiltInFont((legible ?? address).ToLiteral(), BuiltInStringId.STRING_ID_34, _ => then?.Invoke());
+            SetMessageBuiltInFont($"{BuiltInStringId.CANNOT_OPEN}\n\n{(legible ?? address).ToLiteral()}", BuiltInStringId.STRING_ID_34, _ => then?.Invoke());
     }
 
     /// <summary>How much stronger or weaker the party has become.</summary>
@@ -111,7 +111,7 @@ public static partial class UiUtil
     {
         if (UiMessagePopupWindow.Instance is not { } window)
             return;
-        if (callback is null && window.IsAsking)
+        if (window.IsAsking && (callback is null || window.IsLast))
         {
             SetSimpleMessage(message, BesideQuestion);
             return;

@@ -23,6 +23,7 @@ public class UiSimpleUserInfoPopupWindow : UiPopupWindow, IModalWindow, IAddToEs
     private RichText _textName;
     private RichText _textLevel;
     private Button _buttonAddFriend;
+    private RichText _textAddFriend;
     private Button _buttonRemoveFriend;
     private NetPlayerOverviewData? _cachedNetPlayerOverviewData;
     private Routine? _loading;
@@ -100,6 +101,7 @@ public class UiSimpleUserInfoPopupWindow : UiPopupWindow, IModalWindow, IAddToEs
         _textLevel.Text = $"{StringId.LEVEL} {player.level}";
         _buttonAddFriend.Owner.SetActive(!FriendUtil.IsFriend(Pid));
         _buttonRemoveFriend.Owner.SetActive(FriendUtil.IsFriend(Pid));
+        _textAddFriend.Text = FriendUtil.FriendHandler.GetFriendState(Pid) == FRIEND_STATE.REQUEST ? StringId.FRIENDSHIP_ASKED : StringId.ASK_FOR_FRIENDSHIP;
     }
 
     private IEnumerator Load()

@@ -52,7 +52,7 @@ public sealed class UiGuildBattlePopupWindow : UiPopupWindow, IFullScreen, IAddT
         _textState.Text = state;
         _groupState.SetActive(state.Length > 0);
         _groupPeriod.SetActive(state.Length > 0 && (isInBattle || !Phase.IsInWar()));
-        _textPeriod.Text = GetPeriodText();
+        _textPeriod.Text = GuildWarHandler.GetPeriodText(GuildWarHandler.GetCurrentScheduleData());
         _selectApplication.Select(role == GUILD_ROLE.NONE || Phase != GUILD_WAR_SCHEDULE_TYPE.BEGIN ? -1 : GuildWarHandler.IsEntry ? 1 : 0);
         _groupBattleMiddle.SetActive(isInBattle && state.Length == 0);
         if (isInBattle)
@@ -133,17 +133,6 @@ public sealed class UiGuildBattlePopupWindow : UiPopupWindow, IFullScreen, IAddT
             GUILD_WAR_SCHEDULE_TYPE.SCORE => StringId.STRING_ID_11246,
             _ => "",
         };
-    }
-
-    /// <summary>In the player's own time. The last phase of a week ends in the next one.</summary>
-    private static string GetPeriodText()
-    {
-        if (GuildWarHandler.GetCurrentScheduleData() is not { } now || GuildWarHandler.GetNextScheduleData() is not { } next)
-            return "";
-        return $"{ToText(now.ToOffset())} ~ {ToText(next.ToOffset() - TimeSpan.FromMinutes(1))}";
-
-        static string ToText(TimeSpan offset) =>
-            (StartOfWeek + offset + Clock.Source.UtcOffset).ToString("ddd HH:mm", LocalizeUtil.GetCurrentCulture());
     }
 
     private void RefreshBattles()

@@ -110,7 +110,7 @@ public sealed partial class UiMainBottomBar
         if (GuildWarHandler.IsValidMatch && GuildWarHandler.ScheduleType.IsSnapshot())
             UiHeroDeckPopupWindow.OpenDeck(DECK_TYPE.GUILD_WAR, GuildWarHandler.PostSetDeck, null);
         else
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_11243);
+            GuildWarHandler.RefuseDeck();
     }
 
     public void OnClickGuildReward() => UIManager.Instance.OpenWindow<UiGuildWarRankRewardPopupWindow>();
