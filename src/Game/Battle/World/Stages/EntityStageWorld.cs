@@ -6,6 +6,9 @@ public sealed partial class EntityStageWorld : EntityWorld
     private const string BossMusic = "Boss";
     private const string OtherBossMusic = "boss_2";
 
+    /// <summary>In world units, before the beginning of the field: nobody shall fight under the buttons at the edge.</summary>
+    private const float RoomForButtons = 1.8f;
+
     public uint MyGuid { get; set; }
 
     public override BATTLE_TYPE BattleType => UserManager.Instance.StageInfo.BattleType;
@@ -49,7 +52,10 @@ public sealed partial class EntityStageWorld : EntityWorld
         SoundManager.Instance.PlayBGSound(MusicOf(stage), loop: true);
         if (background.GetStageBg is not { } place)
             return;
-        camera.SetCameraRect(place.CameraBound, place.CameraSize, place.CanManualZoom);
+        var seen = place.CameraBound;
+        if (seen.Width > 0)
+            seen = new Rect(seen.Min.X - RoomForButtons, seen.Min.Y, seen.Width + RoomForButtons, seen.Height);
+        camera.SetCameraRect(seen, place.CameraSize, place.CanManualZoom);
         var physics = systems.GetSystem<Box2dCollisionSystem>()!;
         foreach (var obstacle in place.CollisionObjects)
             physics.AddCollisionObject(obstacle.AnchoredPosition.X, obstacle.AnchoredPosition.Y, "RECTANGLE", obstacle.Width, obstacle.Height);
