@@ -102,7 +102,8 @@ public sealed class EveningTests : IDisposable
             player.WaitUntil(static () => Player.IsSeen("100%"), "a boss that shows himself", BossAppears);
             SpendGold();
             player.Press("boss");               // also through what is just being said about a lack of gold
-            player.Press("Next", LongestFight);
+            player.WaitUntil(static () => Player.IsSeen("Next") || Player.IsSeen("Back to the road"), "a result", LongestFight);
+            player.Press(Player.IsSeen("Next") ? "Next" : "Back to the road");
         }
         player.WaitUntil(() => UserManager.Instance.StageInfo.TableId == ThirdStage, "the third stage", 30);
         Assert.Empty(player.Errors);
