@@ -6,6 +6,7 @@ namespace Quellmoor.Game.Pace;
 internal sealed class FieldBattle : IDisposable
 {
     private const int LongestBattle = 90 * TickController.BaseFPS;
+    private const int LongestChallenge = 100 * TickController.BaseFPS;
 
     private readonly SceneObject scene = new("battle");
     private readonly GameManager manager;
@@ -44,7 +45,7 @@ internal sealed class FieldBattle : IDisposable
         using var battle = new FieldBattle(type, stageIdx);
         var systems = GM.GetContexts().GetSystems();
         var tick = 1;
-        for (; tick < LongestBattle && !systems.HasSystem<StageClearSystem>() && !systems.HasSystem<StageFailSystem>(); tick++)
+        for (; tick < LongestChallenge && !systems.HasSystem<StageClearSystem>() && !systems.HasSystem<StageFailSystem>(); tick++)
             battle.Tick();
         return (GM.GetClient()?.GetScore()?.Score ?? 0, systems.GetSystem<StageWaveMonsterSystem>()?.KillCount ?? 0, Seconds(tick));
     }

@@ -48,12 +48,19 @@ internal sealed class Spender(PlayedAccount account)
         }
     }
 
+    /// <summary>One that the server does not think done yet has to look so.</summary>
     private bool TakeMission(TutorialCommonData mission)
     {
-        if (mission.repeat == 0)
-            return account.Try("setTutorialStep", ("tutorialIdx", mission.idx), ("step", mission.step)) && account.Try("rewardTutorial", ("tutorialIdx", mission.idx));
-        return account.Try("setTutorialInfinityStep", ("tutorialInfinityIdx", mission.idx), ("repeat", mission.repeat), ("step", mission.step))
-            && account.Try("rewardTutorialInfinity", ("tutorialInfinityIdx", mission.idx), ("repeat", mission.repeat));
+        if (SetStep(mission.step) && (mission.repeat == 0
+            ? account.Try("rewardTutorial", ("tutorialIdx", mission.idx))
+            : account.Try("rewardTutorialInfinity", ("tutorialInfinityIdx", mission.idx), ("repeat", mission.repeat))))
+            return true;
+        SetStep(0);
+        return false;
+
+        bool SetStep(int step) => mission.repeat == 0
+            ? account.Try("setTutorialStep", ("tutorialIdx", mission.idx), ("step", step))
+            : account.Try("setTutorialInfinityStep", ("tutorialInfinityIdx", mission.idx), ("repeat", mission.repeat), ("step", step));
     }
 
     /// <summary>Whatever is only a matter of pressing is done as soon as the mission asks for it.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game.Pace;
 
 /// <summary>The guild: its board, its boss and its war.</summary>
@@ -59,9 +61,19 @@ internal sealed partial class DailyLife
                 client.Ask(() => OnlineManager.SendGuildWarUpdateFormationData(war, [User.Pid], [0], [0]));
                 break;
             case GUILD_WAR_SCHEDULE_TYPE.FIGHT when GuildWarHandler.FindWarPlayer(User.Pid, isMyGuild: true) is { result_flag: -1 }:
-                client.Ask<NetGuildWarReportBattleResult>(done => OnlineManager.SendGuildWarReportBattleResult(war, 1, 1, 1, 2, 2, done));
+                client.Ask<NetGuildWarReportBattleResult>(done => OnlineManager.SendGuildWarReportBattleResult(
+                    war, FindWinner(0), FindWinner(1), FindWinner(2), FindWinner(3), FindWinner(4), done));
                 break;
         }
         client.Ask<NetGuildWarGetRankList>(static done => OnlineManager.SendGuildWarGetRankList(1, 10, done));
+    }
+
+    /// <summary>The stronger side, as the match numbers them.</summary>
+    private static int FindWinner(int battle)
+    {
+        var isWon = PowerOf(isMine: true) >= PowerOf(isMine: false);
+        return isWon == (GuildWarHandler.MyGuildIndex == 0) ? 1 : 2;
+
+        BigInteger PowerOf(bool isMine) => GuildWarHandler.GetWarPlayersByBattleOrder(battle, isMine).SumBattlePoints();
     }
 }

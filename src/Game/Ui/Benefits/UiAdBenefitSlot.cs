@@ -28,7 +28,8 @@ public sealed class UiAdBenefitSlot : UiBenefitDetailSlot
     private AD_BENEFIT_TYPE _benefitType;
     private NetBenefitData? _benefitData;
 
-    private static bool IsFree => TutorialManager.Instance is var missions
+    /// <summary>Once, when the mission asks for it, and only where the mission points.</summary>
+    private bool IsFree => _benefitType == AD_BENEFIT_TYPE.ATK_RATIO && TutorialManager.Instance is var missions
         && missions.GetTutorialType() == TUTORIAL_TYPE.ENABLE_BENEFIT && !missions.IsCompleteTutorial();
 
     public void SetIndex()

@@ -15,6 +15,7 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
     private UiOrbEquipmentInfoSlot _itemSlotNew;
     private SceneObject _groupHeads;
     private RichText _textEquip;
+    private SceneObject _objectRaises;
     private SceneObject _objectSell;
     private Image _imageSell;
     private bool _isSelectNew;
@@ -61,6 +62,8 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
         _textEquip.Text = worn is null ? StringId.PUT_ON : StringId.SWAP;
         _newBattlePoint = BattlePointWith(row.orb_equip_slot_type, waiting);
         _currentBattlePoint = BattlePointWith(row.orb_equip_slot_type, null);
+        // Else the stronger one is crushed in passing.
+        _objectRaises.SetActive(worn is not null && (_isSelectNew ? _currentBattlePoint > _newBattlePoint : _newBattlePoint > _currentBattlePoint));
         _statDatas.Clear();
         var (old, other) = _isSelectNew && worn is not null ? (waiting, worn) : (worn, waiting);
         if (old is not null)
