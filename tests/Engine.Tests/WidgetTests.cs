@@ -276,6 +276,17 @@ public class WidgetTests : CanvasTest
         Assert.Equal(["first", "second", "first"], told);
     }
 
+    [Fact]
+    public void Enter_needs_no_Tab_where_the_whole_screen_is_a_button()
+    {
+        Box<Button>("corner", Root, 100, 100).Click.Add(() => told.Add("corner"));
+        Pointer.Press(Key.Enter);
+        Assert.Empty(told);
+        Box<Button>("screen", Root, Root.Ui.Width, Root.Ui.Height).Click.Add(() => told.Add("screen"));
+        Pointer.Press(Key.Enter);
+        Assert.Equal(["screen"], told);
+    }
+
     private (ToggleGroup Group, Toggle A, Toggle B) Tabs()
     {
         var group = Box("group", Root, 300, 100).Add<ToggleGroup>();

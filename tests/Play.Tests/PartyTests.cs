@@ -45,6 +45,27 @@ public sealed class PartyTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_closes_a_sheet_of_the_hero_before_the_page()
+    {
+        ContentsManager.Instance.DisableContentsLock = true;
+        player.Arrive();
+        player.Press("Skip", 120);              // somebody explains the first mission
+        player.Press("Heroes");
+        player.Press("Linnea");
+        player.Press("Gear");
+        foreach (var isPageOpen in new[] { true, false })
+        {
+            Assert.NotNull(UIManager.Instance.FindOpenedWindow<UiHeroDetailPopupWindow>());
+            Input.Feed(new InputEvent(InputKind.KeyDown) { Key = Key.Escape });
+            Input.Feed(new InputEvent(InputKind.KeyUp) { Key = Key.Escape });
+            player.Wait(1);
+            Assert.Null(UIManager.Instance.FindOpenedWindow<UiHeroEquipmentRankTabWindow>());
+            Assert.Equal(isPageOpen, UIManager.Instance.FindOpenedWindow<UiHeroDetailPopupWindow>() is not null);
+        }
+        Assert.Empty(player.Errors);
+    }
+
+    [Fact]
     public void The_weapon_made_for_her_strikes_with_the_next_blow()
     {
         ContentsManager.Instance.DisableContentsLock = true;

@@ -1,6 +1,9 @@
 namespace Quellmoor.Engine;
 
-/// <summary>Hands keys to the field that is written in. Else Tab walks over what can be pressed, and Enter or the space bar presses.</summary>
+/// <summary>
+/// Hands keys to the field that is written in. Else Tab walks over what can be pressed, and Enter or the space bar presses. Where the whole
+/// screen is a button, as in "Click to start", they press it without any walk.
+/// </summary>
 internal static class KeyFocus
 {
     private static readonly List<Selectable> all = [];
@@ -23,21 +26,34 @@ internal static class KeyFocus
             // Nobody else hears what is written: Escape ends the writing, not the window.
             Input.Hide(happening.Key);
         }
-        else if (happening is { Kind: InputKind.KeyDown, Key: Key.Enter or Key.Space } && chosen.IsAlive() && IsReachable(chosen))
+        else if (happening is { Kind: InputKind.KeyDown, Key: Key.Enter or Key.Space }
+            && (chosen.IsAlive() && IsReachable(chosen) ? chosen : FindWholeScreen()) is { } pressed)
         {
-            PointerEvents.Click(chosen.Owner);
+            PointerEvents.Click(pressed.Owner);
         }
     }
 
     /// <summary>Whoever takes the pointer needs no ring.</summary>
     public static void Leave() => Choose(null);
 
-    private static void Step(Selectable? from, int direction)
+    private static Selectable? FindWholeScreen()
+    {
+        FindReachable();
+        return all.Find(static one => one is Button && one.Owner.GetAbove<Canvas>()?.Owner.Ui is { } screen
+            && one.Owner.Ui.Width >= screen.Width && one.Owner.Ui.Height >= screen.Height);
+    }
+
+    private static void FindReachable()
     {
         all.Clear();
         foreach (var root in Scenes.Roots)
             root.GetAllBelow(all);
         all.RemoveAll(static one => !IsReachable(one));
+    }
+
+    private static void Step(Selectable? from, int direction)
+    {
+        FindReachable();
         var place = from is null ? -1 : all.IndexOf(from);
         if (place < 0 && direction < 0)
             place = 0;

@@ -31,7 +31,7 @@ public static class ChatUtil
     {
         CHAT_CHANNEL_CATEGORY.ALL => StringId.STRING_ID_10389,
         CHAT_CHANNEL_CATEGORY.USER => StringId.STRING_ID_10390,
-        CHAT_CHANNEL_CATEGORY.TOWN => StringId.VILLAGE,
+        CHAT_CHANNEL_CATEGORY.TOWN => StringId.TOWN_CHAT,
         CHAT_CHANNEL_CATEGORY.GUILD => StringId.STRING_ID_10391,
         _ => "",
     };

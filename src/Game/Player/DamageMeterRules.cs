@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>What a record against the sandbag, in the race or in survival is worth; client and server count alike.</summary>
 public static class DamageMeterRules
 {
-    /// <summary>In a race less is better, and 0 is no record.</summary>
+    /// <summary>In a race less is better, and 0 is no record. Who just reaches a step has it, as the result of the battle says.</summary>
     public static int GetAchievedStep(TableManager tables, NetPlayerData player, DAMAGE_METER_TYPE type)
     {
         var step = 0;
@@ -12,8 +12,8 @@ public static class DamageMeterRules
             var isReached = type switch
             {
                 DAMAGE_METER_TYPE.SANDBAG => row.target_value <= player.sandbag_damage,
-                DAMAGE_METER_TYPE.RACE => player.race_time != 0 && row.target_value > player.race_time,
-                DAMAGE_METER_TYPE.SURVIVAL => row.target_value < player.survival_time,
+                DAMAGE_METER_TYPE.RACE => player.race_time != 0 && row.target_value >= player.race_time,
+                DAMAGE_METER_TYPE.SURVIVAL => row.target_value <= player.survival_time,
                 _ => false,
             };
             if (isReached)

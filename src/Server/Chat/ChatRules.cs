@@ -110,7 +110,7 @@ internal sealed class ChatRules
                     name = Companions.NameOf(number),
                     portrait_idx = Companions.PortraitOf(number, server.Tables),
                     border_idx = GameUtil.DEFAULT_BORDER_IDX,
-                    title_idx = GameUtil.DEFAULT_TITLE_IDX,
+                    title_idx = Companions.TitleOf(number, server.Tables),
                 },
             });
         }

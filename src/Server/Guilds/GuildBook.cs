@@ -137,8 +137,7 @@ internal sealed class GuildBook
         (overview.guild_role, overview.last_guild_attend_date) = ((int)member.Role, member.Attended);
         if (Companions.NumberOf(member.Pid) is not null)
         {
-            var hour = HourOf(member.Pid, server.Now.Date);
-            overview.last_guild_attend_date = hour <= server.Now.Hour ? server.Now.Date.AddHours(hour).AddMinutes(1) : server.Now.Date.AddDays(-1);
+            overview.last_guild_attend_date = LastVisitOf(member.Pid);
             overview.last_login_date = overview.last_logout_date = overview.last_guild_attend_date;
         }
         overview.score_guild_boss = Text(BossScoreOf(member, server.Now.Date, BestBossScore(server.Now.Date)));
@@ -193,7 +192,7 @@ internal sealed class GuildBook
             state = 1,
             portrait_idx = number is { } shown ? Companions.PortraitOf(shown, server.Tables) : author?.portrait_idx ?? 0,
             border_idx = author?.border_idx ?? GameUtil.DEFAULT_BORDER_IDX,
-            title_idx = author?.title_idx ?? GameUtil.DEFAULT_TITLE_IDX,
+            title_idx = number is { } titled ? Companions.TitleOf(titled, server.Tables) : author?.title_idx ?? GameUtil.DEFAULT_TITLE_IDX,
         };
         Store.AddGuildBoard(entry);
         return entry;
@@ -245,6 +244,15 @@ internal sealed class GuildBook
 
     private static Dice DiceOf(long pid, DateTime day, int part) =>
         new(unchecked((int)((Companions.NumberOf(pid) ?? 0) * 1_000_003L + DateOnly.FromDateTime(day).DayNumber * 7919L + part * 104_729L)));
+
+    private DateTime LastVisitOf(long pid)
+    {
+        var day = server.Now.Date;
+        for (var latest = server.Now.Hour; HourOf(pid, day) > latest; latest = 23)
+            day = day.AddDays(-1);
+        var visit = day.AddHours(HourOf(pid, day)).AddMinutes(1 + DiceOf(pid, day, 0).Next(0, 59));
+        return visit < server.Now ? visit : server.Now;
+    }
 
     /// <summary>When a made-up player comes that day, to attend and to fight; beyond 23 it does not.</summary>
     internal static int HourOf(long pid, DateTime day) => DiceOf(pid, day, 0).Next(0, HoursWithMissed);

@@ -21,18 +21,14 @@ internal sealed class GuildTalk(GameServer server)
 
     public void Settle(long guildId)
     {
-        var members = FindMadeUp(guildId);
-        if (members.Count == 0 || server.Store.ReadGuildBoard(guildId, long.MaxValue, 1, 0) is not [var newest])
-            return;
-        var remarks = Between(newest.reg_date, guildId, members).ToList();
+        var lines = server.Store.ReadGuildBoard(guildId, long.MaxValue, RememberedLines, (int)GUILD_BOARD_TYPE.TEXT_MESSAGE);
+        var remarks = Between(lines.Count > 0 ? lines[^1].reg_date : default, guildId).ToList();
         if (answers.TryGetValue(guildId, out var answer) && answer.Date <= server.Now)
         {
             answers.Remove(guildId);
             remarks.Add(answer);
         }
-        if (remarks.Count == 0)
-            return;
-        var lately = server.Store.ReadGuildBoard(guildId, long.MaxValue, RememberedLines, (int)GUILD_BOARD_TYPE.TEXT_MESSAGE).Select(TextOf).ToHashSet();
+        var lately = lines.Select(TextOf).ToHashSet();
         foreach (var remark in remarks.OrderBy(static remark => remark.Date))
         {
             var text = SmallTalk.FindText(remark, server.Tables.TalkTableData, lately);
@@ -47,7 +43,7 @@ internal sealed class GuildTalk(GameServer server)
     /// <summary>Somebody may have an answer to what a player wrote.</summary>
     public void Hear(NetGuildBoardData entry, string line)
     {
-        var members = FindMadeUp(entry.guild_id);
+        var members = FindSpeakers(entry.guild_id, entry.reg_date);
         var said = new NetChatInfo { message = line, regDate = entry.reg_date, sequenceId = int.Parse(entry.serial_code, CultureInfo.InvariantCulture) };
         if (members.Count > 0 && SmallTalk.Answer(said, members.Count) is { } answer)
             answers.TryAdd(entry.guild_id, answer with { Speaker = members[answer.Speaker] });
@@ -66,10 +62,11 @@ internal sealed class GuildTalk(GameServer server)
     private static int TextOf(NetGuildBoardData entry) =>
         entry.type == (int)GUILD_BOARD_TYPE.TEXT_MESSAGE && Companions.Contains(entry.pid) ? int.Parse(entry.message, CultureInfo.InvariantCulture) : 0;
 
-    private List<int> FindMadeUp(long guildId) =>
-        [.. server.Store.GuildMembersOf(guildId).Select(static member => Companions.NumberOf(member.Pid)).OfType<int>()];
+    /// <summary>The made-up ones who belonged to the guild then.</summary>
+    private List<int> FindSpeakers(long guildId, DateTime date) =>
+        [.. server.Store.GuildMembersOf(guildId).Where(member => member.Since <= date).Select(static member => Companions.NumberOf(member.Pid)).OfType<int>()];
 
-    private IEnumerable<Remark> Between(DateTime from, long guildId, List<int> members)
+    private IEnumerable<Remark> Between(DateTime from, long guildId)
     {
         var last = (long)(server.Now - DateTime.UnixEpoch).TotalSeconds / TurnSeconds;
         for (var turn = last - MostMissed + 1; turn <= last; turn++)
@@ -77,8 +74,8 @@ internal sealed class GuildTalk(GameServer server)
             var seed = unchecked((int)(turn * 7919 + guildId * 104_729));
             var dice = new Dice(seed);
             var date = DateTime.UnixEpoch.AddSeconds(turn * TurnSeconds + dice.Next(0, TurnSeconds));
-            if (date > from && date <= server.Now)
-                yield return new Remark(date, dice.Pick(members), amongMembers, seed);
+            if (date > from && date <= server.Now && FindSpeakers(guildId, date) is { Count: > 0 } speakers)
+                yield return new Remark(date, dice.Pick(speakers), amongMembers, seed);
         }
     }
 }

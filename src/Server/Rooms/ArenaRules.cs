@@ -274,7 +274,7 @@ internal sealed class ArenaRules
             PlayerBuilds.Describe(asker.Data, DECK_TYPE.ARENA, like);
             ArenaOpponents.Describe(number, like, server.Tables, snapshot);
             (snapshot.name, snapshot.level) = (Companions.NameOf(number), Companions.LevelOf(number, asker.Player.level));
-            return (snapshot, Companions.PortraitOf(number, server.Tables), GameUtil.DEFAULT_BORDER_IDX, GameUtil.DEFAULT_TITLE_IDX);
+            return (snapshot, Companions.PortraitOf(number, server.Tables), GameUtil.DEFAULT_BORDER_IDX, Companions.TitleOf(number, server.Tables));
         }
         var data = server.FindPlayer(pid)!.Data;
         PlayerBuilds.Describe(data, DECK_TYPE.ARENA, snapshot);

@@ -80,6 +80,17 @@ public static class Companions
         ? portraits[new Dice(~number).Next(0, portraits.Count)].idx
         : GameUtil.DEFAULT_PORTRAIT_IDX;
 
+    /// <summary>Nobody bears the title of a region that lies ahead.</summary>
+    public static int TitleOf(int number, TableManager tables)
+    {
+        var last = GameUtil.FIRST_STAGE_IDX - 1 + StagesOf(number);
+        var grade = tables.TitleTableData.Infos.FindLast(row => IsReached(row, last))?.grade ?? 1;
+        var titles = tables.TitleTableData.Infos.FindAll(row => row.grade <= grade && (row.quest_type != QUEST_TYPE.CLEAR_STAGE || IsReached(row, last)));
+        return titles.Count > 0 ? new Dice(~number * 31).Pick(titles).idx : GameUtil.DEFAULT_TITLE_IDX;
+
+        static bool IsReached(TitleTable.TitleData row, int last) => row.quest_type == QUEST_TYPE.CLEAR_STAGE && row.param_1 <= last;
+    }
+
     /// <summary>What everybody may know of one.</summary>
     public static NetPlayerOverviewData Introduce(int number, ServerPlayer asker) => new()
     {
@@ -89,7 +100,7 @@ public static class Companions
         group_idx = asker.Player.group_idx,
         portrait_idx = PortraitOf(number, asker.Tables),
         border_idx = GameUtil.DEFAULT_BORDER_IDX,
-        title_idx = GameUtil.DEFAULT_TITLE_IDX,
+        title_idx = TitleOf(number, asker.Tables),
     };
 
     /// <summary>About as strong as that one, with heroes of their own taste, who have all that its heroes have.</summary>

@@ -223,6 +223,35 @@ public sealed class GuildTests : NetTest
 
     private NetPlayerData Mine => Server.Act(() => Server.FindPlayer(User.Pid)!.Player);
 
+    [Fact]
+    public void Members_talk_on_the_board_and_answer_who_greets_them()
+    {
+        Begin(0);
+        Join(Server.Act(() => Server.Guilds.Find("Otters")!.Id));
+        ServerTime.Ahead += TimeSpan.FromHours(3);
+        var said = OthersSay();
+        Assert.InRange(said.Count, 4, 7);
+        Assert.All(said, line => Assert.Contains(line, TextsOf(TALK_TYPE.GUILD)));
+        Assert.Equal(said, OthersSay());
+
+        for (var i = 0; i < 10; i++)
+        {
+            Ask<NetAddGuildBoard>((ask, callback) => ask.Send((int)GUILD_BOARD_TYPE.TEXT_MESSAGE, 0, "Hello!", 0, 0, callback));
+            ServerTime.Ahead += TimeSpan.FromSeconds(20);
+        }
+        Assert.Contains(OthersSay(), line => TextsOf(TALK_TYPE.WELCOME).Contains(line));
+    }
+
+    private List<string> TextsOf(TALK_TYPE type) => Server.Tables.TalkTableData.Infos.FindAll(row => row.type == type)
+        .ConvertAll(row => Server.Tables.StringTableData.FindData(row.text_idx)!.ToText(LANGUAGE_TYPE.EN));
+
+    private List<string> OthersSay() =>
+    [
+        .. Ask<NetGetGuildBoardList>(static (ask, callback) => ask.Send("0", 20, callback)).guildBoardList
+            .Where(static entry => entry.type == (int)GUILD_BOARD_TYPE.TEXT_MESSAGE && entry.pid != User.Pid)
+            .Select(static entry => (string)JsonNode.Parse(entry.message)!["message"]!),
+    ];
+
     private long Tickets => Server.Act(() => Server.FindPlayer(User.Pid)!.FindBag(BAG_TYPE.TOKEN, BossTicket)?.amount ?? 0);
 
     private static RESULT_CODE Code(JsonObject answer) => (RESULT_CODE)(int)answer["resultCode"]!;

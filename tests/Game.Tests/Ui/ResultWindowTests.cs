@@ -10,7 +10,7 @@ public sealed class ResultWindowTests : WindowTest
             ("Portrait", Rows("idx", "1")), ("Border", Rows("idx", "1")),
             ("Stage", Rows("idx|next_stage_idx", "1|2", "2|0")),
             ("DamageMeterReward", Rows(
-                "damage_meter_idx|step|target_value|grade", "1|1|100|C", "1|2|300|B", "1|3|900|A", "2|1|60000|C", "2|2|30000|B")));
+                "damage_meter_idx|step|target_value|grade", "1|1|100|C", "1|2|300|B", "1|3|900|A", "2|1|60000|C", "2|2|30000|B", "3|1|90000|B")));
         OnlineManager.PopTemporaryValue(OnlineManager.EnterStageKey);
     }
 
@@ -124,6 +124,14 @@ public sealed class ResultWindowTests : WindowTest
         Assert.Equal(follows ? 2 : 1, UserManager.Instance.StageInfo.TableId);
         Assert.Equal(follows, WantedStage is null);
         GameOptionUtil.AutoDungeonNext = false;
+    }
+
+    [Fact]
+    public void A_time_that_just_reaches_a_grade_is_paid_for_it()
+    {
+        UserManager.Instance.SetPlayerData(new NetPlayerData { race_time = 30000, survival_time = 90000 });
+        Assert.Equal(2, UserManager.Instance.GetAchieveStep(DAMAGE_METER_TYPE.RACE));
+        Assert.Equal(1, UserManager.Instance.GetAchieveStep(DAMAGE_METER_TYPE.SURVIVAL));
     }
 
     [Theory]

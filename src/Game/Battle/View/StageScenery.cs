@@ -17,6 +17,9 @@ public sealed partial class StageScenery : Component
     /// <summary>Of what is painted above and below: seen only when the camera shakes.</summary>
     private const float Spare = 20;
 
+    /// <summary>What is seen before the beginning of the field: there lie buttons, and nobody shall stand under them.</summary>
+    private const float Before = 130;
+
     /// <summary>How much farther down the longest screens see.</summary>
     private const float Rest = 600;
 
@@ -168,7 +171,7 @@ public sealed partial class StageScenery : Component
         bg.CanManualZoom = true;
         // A view that is higher than this also shows what lies below.
         bg.CameraBound = new Rect(
-            -UprightView / 2 * UnitsPerPixel, ToUnits(markers.Height), (UprightView + wider) * UnitsPerPixel,
+            -(UprightView / 2 + Before) * UnitsPerPixel, ToUnits(markers.Height), (Before + UprightView + wider) * UnitsPerPixel,
             (Math.Max(0, markers.Above - Spare) + markers.Height) * UnitsPerPixel);
         bg.SinglePlayerSpawnPoint = Spot(markers.Party[0]);
         bg.NetworkPlayerSpawnPoints.AddRange(

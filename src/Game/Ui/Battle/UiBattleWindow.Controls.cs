@@ -11,6 +11,7 @@ public sealed partial class UiBattleWindow
 
     private UiMovePad _inputMove;
     private SceneObject _groupPause;
+    private readonly SceneObject[] _speedMarks = new SceneObject[3];
     private readonly SceneObject[] _groupAutoSkills = new SceneObject[2];
     private Toggle _toggleCutScene;
     private SceneObject _groupProfile;
@@ -81,6 +82,7 @@ public sealed partial class UiBattleWindow
     public void OnClickPauseButton()
     {
         _groupPause.SetActive(true);
+        MarkSpeed();
         GM.Instance?.Pause();
         EscapeManager.Instance.Add(OnClickPlayButton);
     }
@@ -112,6 +114,7 @@ public sealed partial class UiBattleWindow
         int[] ticksPerSecond = [60, 120, 480, TickController.BaseFPS];
         if (ticksPerSecond.IsValid(value))
             GM.Instance?.SetTickControllerFrame(ticksPerSecond[value]);
+        MarkSpeed();
     }
 
     public void OnMoveDrag() => Steer(_inputMove.Direction, isPressed: true);
@@ -162,6 +165,13 @@ public sealed partial class UiBattleWindow
     {
         _groupAutoSkills[0].SetActive(isOn);
         _groupAutoSkills[1].SetActive(!isOn);
+    }
+
+    /// <summary>Each button is for twice the speed of the one before.</summary>
+    private void MarkSpeed()
+    {
+        for (var i = 0; i < _speedMarks.Length; i++)
+            _speedMarks[i].SetActive(TickController.FPS == TickController.BaseFPS << i);
     }
 
     private void ClosePause()

@@ -205,7 +205,9 @@ public sealed partial class UiStageTopInfo : Component
     public void OnBossLost(bool isTimeOver, bool wasAuto) => _lostBossNote.Show(() =>
     {
         var reason = isTimeOver ? StringId.TIME_OVER_AT_BOSS : StringId.BEATEN_BY_BOSS;
-        return wasAuto ? $"{reason} {StringId.AUTO_BOSS_IS_OFF}" : reason;
+        // No blank follows the wide stop of Chinese and Japanese.
+        var gap = reason.EndsWith('。') ? "" : " ";
+        return wasAuto ? $"{reason}{gap}{StringId.AUTO_BOSS_IS_OFF}" : reason;
     });
 
     public void Clear() => _spineBossAppear.Owner.SetActive(false);

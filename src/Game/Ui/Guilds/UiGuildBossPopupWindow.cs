@@ -176,7 +176,10 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
             return;
         }
         _textCurrentStage.SetLocalizeText(dungeon.boss_name_idx);
-        _spineBoss.SetActor(dungeon.spine_type, Idle, matchRectTrans: false, useOutline: false);
+        // It comes in the colours of the day.
+        var boss = tables.StageScenarioInfoTableData.FindData(_currentGuildBossScheduleData?.stage_idx ?? 0)?.wave_monsters.FirstOrDefault();
+        _spineBoss.SetActor(
+            tables.ActorTableData.FindData(boss?.Id ?? 0)?.prefab ?? dungeon.spine_type, Idle, matchRectTrans: false, useOutline: false);
     }
 
     /// <summary>The members' scores are asked for as well: they are as old as the last look at the guild.</summary>
@@ -266,7 +269,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
 }
 
 /// <summary>The ladder of scores of a day; what was reached is marked, and its reward can be claimed once.</summary>
-public sealed class UiGuildBossRewardWindow : UiBaseWindow
+public sealed class UiGuildBossRewardWindow : UiBaseWindow, IAddToEscape
 {
     private SpawnPool _spawnPool;
     private ScrollView _scrollRect;

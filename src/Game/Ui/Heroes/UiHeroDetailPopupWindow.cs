@@ -9,6 +9,7 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
     private const string LevelOfMost = "{2}  {0}/<color=#9A833F>{1}</color>";
     private const string NoBattlePoint = "-";
     private const int Overview = 0;   // the tab without a window
+    private const int Stats = 1;      // the tabs after it lie over the page
     private const int AwakeningToken = 700008;
     private const int FirstGradeWithClothes = 3;
     private const int FirstGradeWithTraits = 3;
@@ -260,6 +261,15 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
         SetSdSpine(hero.idx, actorIdx);
         Appear(hero.stand_scale);
         _isFirstAnimate = false;
+    }
+
+    /// <summary>What was opened last closes first.</summary>
+    protected override void OnBackKey()
+    {
+        if (CurrentTabIndex > Stats && GetCurrentWindow is { } sheet)
+            sheet.Quit();
+        else
+            base.OnBackKey();
     }
 
     private void ComputeStats(int heroIdx, ActorTable.ActorData? actor)

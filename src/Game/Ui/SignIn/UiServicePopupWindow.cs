@@ -33,9 +33,18 @@ public sealed class UiServicePopupWindow : UiStaticPopupWindow<UiServicePopupWin
 
     private void ResetToggle() => _togglePrivacy.IsOn = _toggleTermsOfUse.IsOn = false;
 
+    /// <summary>Where nothing can be written the game could not go on either: the question stays until there is room.</summary>
     private void SetNextStep()
     {
-        ConfigUtil.SetAgree(1);
+        try
+        {
+            ConfigUtil.SetAgree(1);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            UiUtil.SetMessageBuiltInFont(exception is IOException ? BuiltInStringId.STRING_ID_951003 : BuiltInStringId.STRING_ID_951002, BuiltInStringId.STRING_ID_34);
+            return;
+        }
         Quit();
         SceneController.TitleSceneManager?.PlayLoginPannelAnimation();
     }
