@@ -69,7 +69,7 @@ public sealed class UiDamageMeterResultPopupWindow : UiPopupWindow
     public void SetResultDefense(int step, int score, int recordScore, List<Reward> rewards)
     {
         Show(StringId.PAIR(StringId.SCORE, "").TrimEnd(), score.ToString(), recordScore.ToString());
-        _textGrade.Text = step.ToString();
+        _textGrade.Text = StringId.STRING_ID_958503(step);
         _gridRewards.SetActive(rewards.Count > 0);
         _spawnPool.ShowRewards(rewards);
         _spineCharacter.SetSpineCharacterWithHeroDeck(DECK_TYPE.SP_DEFENCE);

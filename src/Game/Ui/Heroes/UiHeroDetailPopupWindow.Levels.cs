@@ -21,7 +21,7 @@ public sealed partial class UiHeroDetailPopupWindow
     private bool _isHeld;
     private double _lastSound;
 
-    /// <summary>A single press. After a held one there is nothing left to do.</summary>
+    /// <summary>A single press, or one that was held and changed nothing: it hears why. After any other there is nothing left to do.</summary>
     public void Enhance(int count)
     {
         if (_isHeld || _imageLevelUpDisable.Owner.ActiveInHierarchy)
@@ -40,9 +40,10 @@ public sealed partial class UiHeroDetailPopupWindow
     /// <summary>A step of a held press: it ends without a word.</summary>
     public void VirtualEnhance(int count)
     {
+        if (_imageLevelUpDisable.Owner.ActiveInHierarchy || _currentLevel + 1 > _maxLevel || !UserManager.Instance.HasCost(_costSlotLevelUp.GetCost()))
+            return;
         _isHeld = true;
-        if (!_imageLevelUpDisable.Owner.ActiveInHierarchy && _currentLevel + 1 <= _maxLevel && UserManager.Instance.HasCost(_costSlotLevelUp.GetCost()))
-            AddLevel();
+        AddLevel();
     }
 
     /// <summary>Tells first what comes back.</summary>

@@ -76,12 +76,13 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     /// <summary>While the button is held; it ends without a word when nothing is left to give.</summary>
     public void VirtualEnhance(int count)
     {
+        if (!CanEnhance(out _))
+            return;
         _isHeld = true;
-        if (CanEnhance(out _))
-            Grow();
+        Grow();
     }
 
-    /// <summary>A single press. After a held one there is nothing left to do.</summary>
+    /// <summary>A single press, or one that was held and changed nothing: it hears why. After any other there is nothing left to do.</summary>
     public void Enhance(int count)
     {
         if (_isHeld)
