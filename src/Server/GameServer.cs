@@ -190,7 +190,10 @@ public sealed partial class GameServer : IDisposable
             return;
         }
         var socket = await context.WebSockets.AcceptWebSocketAsync();
-        var session = new Session(socket, Answer) { Language = LocalizeUtil.FindLanguage(context.Request.Headers.AcceptLanguage) };
+        var session = new Session(socket, Answer)
+        {
+            Language = Enum.TryParse<LANGUAGE_TYPE>(context.Request.Headers.AcceptLanguage, out var language) ? language : LANGUAGE_TYPE.EN,
+        };
         lock (acting)
             sessions.Add(session);
         await session.RunAsync();

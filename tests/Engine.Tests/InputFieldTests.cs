@@ -30,6 +30,16 @@ public class InputFieldTests : CanvasTest
     }
 
     [Fact]
+    public void Accents_that_are_typed_after_their_letter_join_it()
+    {
+        field.Validate = static (_, _, character) => character > '\u02FF' && character < '\u0370' ? '\0' : character;
+        field.Focus();
+        foreach (var key in "Cha\u0300o, a\u0302\u0301x\u0301")
+            Pointer.Type($"{key}");
+        Assert.Equal("Chào, ấx", field.Text);
+    }
+
+    [Fact]
     public void A_half_composed_letter_is_kept_when_the_player_presses_elsewhere()
     {
         field.Focus();

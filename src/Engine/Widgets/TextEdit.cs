@@ -33,6 +33,13 @@ internal sealed class TextEdit
         var (before, after) = (Text[..Start], Text[End..]);
         for (int i = 0, length; i < typed.Length; i += length)
         {
+            if (Join(before, typed[i]) is { } joined)
+            {
+                length = 1;
+                if (validate(before[..^1], before.Length - 1, joined) is not '\0' and var allowed)
+                    before = before[..^1] + allowed;
+                continue;
+            }
             // Rare characters are two, which only make sense together.
             length = char.IsSurrogatePair(typed, i) ? 2 : 1;
             var accepted = "";
@@ -71,6 +78,11 @@ internal sealed class TextEdit
             return Step(direction);
         return direction < 0 ? Start : End;
     }
+
+    /// <summary>Some keyboards write an accent after its letter. None where the two make no letter.</summary>
+    private static char? Join(string before, char accent) =>
+        char.GetUnicodeCategory(accent) == UnicodeCategory.NonSpacingMark && before.Length > 0 && !char.IsSurrogate(before[^1])
+        && $"{before[^1]}{accent}".Normalize() is [var letter] ? letter : null;
 
     /// <summary>The next place to the left or right that is not inside of what a reader takes for one letter.</summary>
     private int Step(int direction)

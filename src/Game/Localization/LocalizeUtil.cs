@@ -76,10 +76,6 @@ public static class LocalizeUtil
 
     public static string GetCultureCode(LANGUAGE_TYPE type) => cultureCodes.IsValid((int)type) ? cultureCodes[(int)type] : "en";
 
-    /// <summary>English for whatever the game does not speak.</summary>
-    public static LANGUAGE_TYPE FindLanguage(string? cultureCode) =>
-        Array.IndexOf(cultureCodes, cultureCode) is >= 0 and var type ? (LANGUAGE_TYPE)type : LANGUAGE_TYPE.EN;
-
     public static string GetIsoCurrencyCode(LANGUAGE_TYPE type) => currencyCodes.IsValid((int)type) ? currencyCodes[(int)type] : "USD";
 
     /// <summary>Prices in such a language have cents.</summary>

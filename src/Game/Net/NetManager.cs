@@ -80,7 +80,7 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
             Language = GameOptionUtil.Language;
             var client = _netClient = new SocketClient
             {
-                Language = LocalizeUtil.GetCultureCode(Language),
+                Language = Language,
                 StateChanged = OnNetworkStateChange,
                 Answered = ReceiveResponseCallback,
                 Pushed = ReceivePushCallback,

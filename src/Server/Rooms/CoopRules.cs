@@ -58,6 +58,9 @@ internal sealed partial class CoopRules(GameServer server)
         var board = OpenBoard(dungeonIdx, player.Now);
         var total = (server.Store.FindScore(board, player.Pid) ?? 0) + dealt;
         server.Store.SetScore(board, player.Pid, total);
+        // The others measure themselves by the best at once.
+        hours.Remove(board);
+        OpenBoard(dungeonIdx, player.Now);
         var answer = ledger.Answer<NetClearCoopDungeon>();
         answer.updatedRank = server.Store.FindRank(board, player.Pid);
         answer.updatedScore = total.ToString(CultureInfo.InvariantCulture);

@@ -10,7 +10,8 @@ public sealed class ChatTests : NetTest
 
     public ChatTests() => PublishTables(
         ("ChatChannel", Rows("channel_name|max_user|channel_type", "KR|2|NATIONAL", "GUILD|50|GUILD", "TOWN|50|TOWN")),
-        ("String", Rows("idx|korean|english", $"{Hello}|안녕|Hello", "8|처음|First", "9|끝|Last", "10|천만에|Any time")),
+        ("String", Rows(
+            "idx|korean|english|filipino", $"{Hello}|안녕|Hello|Kumusta", "8|처음|First|Una", "9|끝|Last|Huli", "10|천만에|Any time|Walang anuman")),
         ("Talk", Rows(
             "idx|type|least_stage|most_stage|text_idx", $"1|REMARK|3|0|{Hello}", "2|REMARK|3|20|8", "3|REMARK|40|0|9", "4|ANSWER|3|0|10")));
 
@@ -92,15 +93,17 @@ public sealed class ChatTests : NetTest
         Assert.InRange(answers, 4, 12);
     }
 
-    [Fact]
-    public void The_client_comes_into_its_channel_and_hears_people_in_its_own_language()
+    [Theory]
+    [InlineData(LANGUAGE_TYPE.KR, "안녕")]
+    [InlineData(LANGUAGE_TYPE.PH, "Kumusta")]
+    public void The_client_comes_into_its_channel_and_hears_people_in_its_own_language(LANGUAGE_TYPE language, string hello)
     {
-        GameOptionUtil.Language = LANGUAGE_TYPE.KR;
+        GameOptionUtil.Language = language;
         SignIn();
         var chat = ChattingManager.Instance;
         FramesUntil(() => chat.GetChatList(CHAT_CHANNEL_CATEGORY.USER)!.Count > 10);
         Assert.Equal(("KR", 1, true), Read(chat.FindChannelData(CHAT_CHANNEL.NATIONAL)!));
-        Assert.Contains(chat.GetChatList(CHAT_CHANNEL_CATEGORY.ALL)!, static line => line.ChatText == "안녕");
+        Assert.Contains(chat.GetChatList(CHAT_CHANNEL_CATEGORY.ALL)!, line => line.ChatText == hello);
         OnlineManager.SendEnterChatChannel("KR", 3);
         FramesUntil(() => chat.FindChannelData(CHAT_CHANNEL.NATIONAL)!.ChannelIndex == 3);
         Restart();

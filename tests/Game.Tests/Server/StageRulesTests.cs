@@ -185,7 +185,9 @@ public sealed class StageRulesTests : OwnedTest
         var clear = Ask<NetClearCoopDungeon>(static (ask, callback) => ask.Send(1, "900000000000000", callback));
         Assert.Equal((1, "900000000000000"), (clear.updatedRank, clear.updatedScore));
         Assert.Equal(1, Ask<NetGetMyCoopRank>(static (ask, callback) => ask.Send(1, callback)).rankInfo.rank);
-        Assert.Equal(8, Ask<NetGetCoopRankList>(static (ask, callback) => ask.Send(1, 1, 8, callback)).rankList.Count);
+        var ranks = Ask<NetGetCoopRankList>(static (ask, callback) => ask.Send(1, 1, 8, callback)).rankList;
+        Assert.Equal(8, ranks.Count);
+        Assert.InRange(long.Parse(ranks[1].rank_score), 900000000000, 899999999999999);                // the others have fought as well
         Assert.Equal(0, CountMails());
         ServerTime.Ahead += TimeSpan.FromDays(7);
         Assert.Equal(2, CountMails());

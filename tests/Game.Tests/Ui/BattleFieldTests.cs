@@ -88,6 +88,20 @@ public sealed class BattleFieldTests : WindowTest
     public void Only_the_road_is_headed_with_its_stage_and_the_town_shows_the_way_back(GAME_TYPE game, params string[] words) =>
         Assert.Equal(words, Texts(Show(BATTLE_TYPE.STAGE, game).Owner).Where(static text => text is "Spring" or "1-1" or "Back"));
 
+    [Fact]
+    public void A_pad_that_is_always_seen_comes_back_to_its_place()
+    {
+        var pad = window.Owner.GetBelow<UiMovePad>()!;
+        var picture = pad.Owner.Children[0];
+        Assert.False(picture.ActiveSelf);
+        pad.IsAlwaysSeen = true;
+        var home = picture.Ui.AnchoredPosition;
+        pad.OnPointerDown(new PointerEvent());
+        Assert.NotEqual(home, picture.Ui.AnchoredPosition);
+        pad.OnPointerUp(new PointerEvent());
+        Assert.Equal((true, home), (picture.ActiveSelf, picture.Ui.AnchoredPosition));
+    }
+
     private UiStageTopInfo Show(BATTLE_TYPE battle, GAME_TYPE game)
     {
         UserManager.Instance.SetStageInfo(battle, 1, DECK_TYPE.IDLE);

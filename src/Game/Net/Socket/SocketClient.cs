@@ -36,8 +36,8 @@ public sealed class SocketClient
         socket.Options.RemoteCertificateValidationCallback = OnlineManager.IsTrusted;
     }
 
-    /// <summary>In which made-up players talk to this one, as "ko-KR".</summary>
-    public string Language { init => socket.Options.SetRequestHeader("Accept-Language", value); }
+    /// <summary>In which made-up players talk to this one.</summary>
+    public LANGUAGE_TYPE Language { init => socket.Options.SetRequestHeader("Accept-Language", $"{value}"); }
 
     public Action<NetworkState>? StateChanged { get; init; }
 

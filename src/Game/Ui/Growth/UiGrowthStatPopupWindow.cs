@@ -52,13 +52,13 @@ public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddTo
         _buttonReset.Interactable = sum > 0;
     }
 
-    /// <summary>Shows how far the player has come there: the next step lies at the bottom of the view.</summary>
+    /// <summary>Shows how far the player has come there: the next step lies at the bottom of the view, and jumps up like the button.</summary>
     public void OnClickCategory(int groupIdx)
     {
-        var button = _categoryButtons[groupIdx - 1].Owner.Transform;
-        Tweens.Kill(button, complete: true);
-        button.PunchScale(new Vector2(PunchSize), PunchSeconds);
+        Punch(_categoryButtons[groupIdx - 1].Owner.Transform);
         _scroller.JumpTo(_lineNum - (UserUtil.GetStatGrowthLevel(groupIdx) + _showingNum) + 1);
+        if (FindNextStep(groupIdx) is { } next)
+            Punch(next.GetIconTransform(groupIdx - 1));
     }
 
     public void OnClickSlot(UiGrowthStatSlot line, int groupIdx)
@@ -72,8 +72,7 @@ public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     }
 
     /// <summary>The next step of the first ladder.</summary>
-    public Button? GetEnableStatButton() => _scroller.Owner.GetAllBelow<UiGrowthStatSlot>()
-        .FirstOrDefault(static line => line.Owner.ActiveInHierarchy && line.Level == UserUtil.GetStatGrowthLevel(1) + 1)?.GetButton(1);
+    public Button? GetEnableStatButton() => FindNextStep(1)?.GetButton(1);
 
     public void OnClickReset()
     {
@@ -111,6 +110,15 @@ public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     }
 
     protected override void OnCreated() => _scroller.Source = this;
+
+    private UiGrowthStatSlot? FindNextStep(int groupIdx) => _scroller.Owner.GetAllBelow<UiGrowthStatSlot>()
+        .FirstOrDefault(line => line.Owner.ActiveInHierarchy && line.Level == UserUtil.GetStatGrowthLevel(groupIdx) + 1);
+
+    private static void Punch(Transform shown)
+    {
+        Tweens.Kill(shown, complete: true);
+        shown.PunchScale(new Vector2(PunchSize), PunchSeconds);
+    }
 
     private static Cost PriceOf(int groupIdx, int current, int target)
     {
