@@ -21,8 +21,13 @@ public sealed class ShopTests : IDisposable
         TutorialManager.Instance.SetTutorial(Blessing, 0, 0);
         TutorialManager.Instance.StartTutorialGuide();
         var guide = UiUtil.MainUiController!.GetWindow<UiTutorialWindow>()!;
+        var gifts = 0;
         for (player.Wait(1); guide.Focus is { } next; player.Wait(1.5f))
+        {
+            gifts = Math.Max(gifts, Player.FindAll<RichText>().Count(static text => text.Text == "Free now" && text.Owner.ActiveInHierarchy));
             player.Press(next.Owner);
+        }
+        Assert.Equal(1, gifts);
         player.WaitUntil(() => Attack() == usual + 1000, "a stronger fighter", 10);
         player.Close();
         player.Press(Player.FindAll<UiTutorialSlot>().Single().Owner);
