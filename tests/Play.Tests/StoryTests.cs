@@ -176,6 +176,25 @@ public sealed class StoryTests : IDisposable
         Assert.Empty(player.Errors);
     }
 
+    /// <summary>After a won floor the festival's window opens again before the road is there, and the next floor begins with a story.</summary>
+    [Fact]
+    public void A_story_that_begins_on_the_way_back_to_the_road_is_told()
+    {
+        const int GoldSeam = 20101;
+        player.Arrive();
+        player.WaitUntil(static () => Monsters > 0, "Strays", 120);
+        player.WaitUntil(static () => Battles.Enter(BATTLE_TYPE.DUNGEON, GoldSeam, DECK_TYPE.DUNGEON), "the way into a dungeon", 20);
+        player.WaitUntil(static () => !UiBattleWindow.IsOnRoad && Monsters > 0, "a dungeon", 120);
+        Battles.Leave();
+        player.WaitUntil(static () => UiBattleWindow.IsIdleStage && GM.GetWorld() is null, "the curtain", 120);
+        StoryManager.Instance.DungeonStepTrigger(FirstFeast, testMode: false);
+        player.WaitUntil(static () => GM.IsWorld<EntityEventWorld>(), "the harbour", 120);
+        Listen(MostLines);
+        player.WaitUntil(static () => UiBattleWindow.IsIdleStage && Monsters > 0, "the road", 120);
+        Assert.Equal(FirstFeast, ConfigUtil.GetEventStage());
+        Assert.Empty(player.Errors);
+    }
+
     [Fact]
     public void Lines_go_on_by_themselves_when_there_was_time_to_read_them()
     {

@@ -53,13 +53,13 @@ public sealed partial class PurchaseManager
         User.SetRefreshEvent(REFRESH_EVENT_TYPE.PURCHASE);
     }
 
-    /// <summary>One at a time, the newest first, while the player looks at the battle.</summary>
+    /// <summary>One at a time, the newest first, while the player looks at the road: a fight against the clock would go on behind it.</summary>
     private void ShowNextChance()
     {
         var windows = UIManager.Instance;
-        if (_popupPurchaseChance is not [.., var idx] || UiBattleWindow.Instance is null || windows.GetCurrentFullScreenWindow() is not null
-            || windows.FindOpenedWindow<UiPurchaseChancePopupWindow>() is not null || windows.FindOpenedWindow<UiContentsGuideWindow>() is not null
-            || ContentsManager.Instance.IsTelling)
+        if (_popupPurchaseChance is not [.., var idx] || UiBattleWindow.Instance is null || !UiBattleWindow.IsIdleStage
+            || windows.GetCurrentFullScreenWindow() is not null || windows.FindOpenedWindow<UiPurchaseChancePopupWindow>() is not null
+            || windows.FindOpenedWindow<UiContentsGuideWindow>() is not null || ContentsManager.Instance.IsTelling)
             return;
         _popupPurchaseChance.Remove(idx);
         if (windows.OpenWindow<UiPurchaseChancePopupWindow>() is { } popup)

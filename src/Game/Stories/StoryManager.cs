@@ -73,7 +73,10 @@ public sealed partial class StoryManager : MonoSingleton<StoryManager>
     public void SkipStory()
     {
         if (_currentStageIdx == 0)
+        {
+            EntityEventWorld.Exit();
             return;
+        }
         UiUtil.SetMessage(StringId.STRING_ID_80075, StringId.STRING_ID_10028, isAgreed =>
         {
             if (!isAgreed)
@@ -175,7 +178,9 @@ public sealed partial class StoryManager : MonoSingleton<StoryManager>
             return;
         ForgetCharacters();
         _world = world;
-        if (world is EntityEventWorld ? !_isWaitEventEnter : !(_isWaitIdleReady && UiBattleWindow.IsIdleStage))
+        // The way to its own world may lead past a road that was just rising.
+        var isOnItsWay = _isWaitEventEnter && UiBattleWindow.CreateGameType == GAME_TYPE.EVENT;
+        if (!isOnItsWay && !(_isWaitIdleReady && UiBattleWindow.IsIdleStage))
             BreakOff();
     }
 
