@@ -29,7 +29,7 @@ public sealed class ConnectionTests : IDisposable
         Lose("Quests|Collection|Equipment", "Claim", static () => User.PlayerData!.equipment_point);
         Lose("Shop|Equipment", "Once", static () => User.GetRewardAmount(REWARD_TYPE.ITEM, 101));
         Lose("menu|Bag|Signature|Lv.24", "Enhance", static () => User.StatData.EquipmentDatas.Values.Sum(static piece => piece.level));
-        Lose("menu|Clothes", "Draw", static () => Diamonds);
+        Lose("menu|Prize draw", "Draw", static () => Diamonds);
         Assert.Empty(player.Errors);
     }
 

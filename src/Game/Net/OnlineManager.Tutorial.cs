@@ -49,7 +49,7 @@ public sealed partial class OnlineManager
     private static void CountAgain(NetAnswer ev, int idx, int repeat)
     {
         if (ev.resultCode == (int)RESULT_CODE.ERR_INVALID_TUTORIAL_IDX && TableUtil.GetTutorialData(repeat, idx) is { step: > 0 } mission)
-            GoToMission(idx, mission.step - 1, repeat);
+            TutorialManager.Instance.SetTutorial(idx, mission.step - 1, repeat);
     }
 
     private static void GoToMission(int idx, int step, int repeat)

@@ -69,8 +69,8 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
         if (old is not null)
             _itemSlotCurrent.Set(old, _statDatas, isOld: true);
         _itemSlotNew.Set(other, _statDatas);
-        _itemSlotCurrent.SetWorn(!_isSelectNew);
-        _itemSlotNew.SetWorn(_isSelectNew && worn is not null);
+        _itemSlotCurrent.Mark(isWorn: true, isNew: false);
+        _itemSlotNew.Mark(isWorn: false, isNew: old != waiting);
         if (TableManager.Instance.OrbEquipmentTableData.FindData(other.attr_idx) is { } leaving)
             _imageSell.Sprite = AtlasManager.Instance.GetSprite(leaving.atlas_name, leaving.icon_name);
     }

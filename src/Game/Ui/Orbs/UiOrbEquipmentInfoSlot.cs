@@ -59,11 +59,10 @@ public sealed class UiOrbEquipmentInfoSlot : Component
         }
     }
 
-    /// <summary>Marks a piece that the player may put on, or wears.</summary>
-    public void SetWorn(bool isWorn)
+    public void Mark(bool isWorn, bool isNew)
     {
         _objectWorn.SetActive(isWorn);
-        _objectNew.SetActive(!isWorn);
+        _objectNew.SetActive(isNew);
     }
 
     /// <summary>The first line of a kind counts.</summary>
