@@ -216,11 +216,19 @@ public sealed partial class OnlineManager
         if (IsStageLost())
         {
             if (GM.GetWorld() is not (null or EntityTownWorld) && !Battles.IsOnStage)
-                UiUtil.SetSimpleMessage(StringId.BATTLE_INTERRUPTED);
+                StartRoutine(TellOnTheRoad(StringId.BATTLE_INTERRUPTED));
             ReenterStage();
         }
         else
             StageIdleMonsterSystem.GreetAgain();
+    }
+
+    /// <summary>The curtain would cover it.</summary>
+    private static IEnumerator TellOnTheRoad(string message)
+    {
+        while (!Battles.IsOnStage || Battles.IsChanging || UiLoadingPopupWindow.IsLoading)
+            yield return null;
+        UiUtil.SetSimpleMessage(message);
     }
 
     /// <summary>A stage that goes on need not begin anew.</summary>

@@ -59,7 +59,7 @@ public sealed partial class PurchaseManager
         var windows = UIManager.Instance;
         if (_popupPurchaseChance is not [.., var idx] || UiBattleWindow.Instance is null || !UiBattleWindow.IsIdleStage
             || windows.GetCurrentFullScreenWindow() is not null || windows.FindOpenedWindow<UiPurchaseChancePopupWindow>() is not null
-            || windows.FindOpenedWindow<UiContentsGuideWindow>() is not null || ContentsManager.Instance.IsTelling)
+            || windows.FindOpenedWindow<UiTutorialWindow>() is not null || ContentsManager.Instance.IsTelling)
             return;
         _popupPurchaseChance.Remove(idx);
         if (windows.OpenWindow<UiPurchaseChancePopupWindow>() is { } popup)

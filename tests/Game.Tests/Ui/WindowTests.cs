@@ -133,6 +133,17 @@ public sealed class WindowTests : WindowTest
     }
 
     [Fact]
+    public void The_back_key_closes_a_message_before_what_opened_beneath_it()
+    {
+        UiUtil.SetMessage("Connected again", "");
+        var deck = Open<TestDeckWindow>();
+        PressBack();
+        Assert.Equal((false, true), (UiMessagePopupWindow.IsOpened, deck.IsOpen(false)));
+        PressBack();
+        Assert.False(deck.IsOpen(false));
+    }
+
+    [Fact]
     public void What_the_player_is_told_last_lies_on_top()
     {
         UiUtil.SetSimpleMessage("Not enough gold");

@@ -9,7 +9,10 @@ public sealed partial class UiBattleWindow
     private const float CoveredSeconds = 0.1f;
 
     /// <summary>Seconds for which the cover waits for pictures of the new place that are still being read.</summary>
-    private const float MostPatience = 1;
+    private const float MostPatience = 3;
+
+    /// <summary>Until the new place stands and was drawn: only then it asks for its pictures. Slow computers need seconds for so many.</summary>
+    private const int FramesToAsk = 3;
 
     private Image _coverPanel;
     private Routine? _refreshWorldCoroutine;
@@ -51,6 +54,8 @@ public sealed partial class UiBattleWindow
         PlaceBottom();
         OpenBottomBar();
         yield return Wait.Seconds(CoveredSeconds);
+        for (var frame = 0; frame < FramesToAsk; frame++)
+            yield return null;
         for (var waited = 0f; waited < MostPatience && Sprites.AreBeingRead; waited += Clock.Delta)
             yield return null;
         _coverPanel.Fade(0, CoverSeconds);

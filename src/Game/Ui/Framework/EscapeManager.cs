@@ -4,14 +4,18 @@ namespace Quellmoor.Game;
 public sealed class EscapeManager : MonoSingleton<EscapeManager>, IDestructible
 {
     private readonly List<Action> _escapeActions = [];
+
+    /// <summary>Messages lie above all windows, whichever opened last.</summary>
+    private readonly List<Action> _topActions = [];
+
     private readonly HashSet<string> _emptyEscapeAction = [];
 
     /// <summary>For when nothing was asked for.</summary>
     public Action? WayOut { get; set; }
 
-    public void Add(Action action) => _escapeActions.Add(action);
+    public void Add(Action action) => ListOf(action).Add(action);
 
-    public void Delete(Action action) => _escapeActions.Remove(action);
+    public void Delete(Action action) => ListOf(action).Remove(action);
 
     /// <summary>Until it is deleted the key does nothing, however often it was asked for.</summary>
     public void AddEmptyAction(string key) => _emptyEscapeAction.Add(key);
@@ -24,6 +28,8 @@ public sealed class EscapeManager : MonoSingleton<EscapeManager>, IDestructible
     protected override void OnFrame()
     {
         if (Input.BackWentDown && _emptyEscapeAction.Count == 0)
-            (_escapeActions.Count > 0 ? _escapeActions[^1] : WayOut)?.Invoke();
+            (_topActions.LastOrDefault() ?? _escapeActions.LastOrDefault() ?? WayOut)?.Invoke();
     }
+
+    private List<Action> ListOf(Action action) => action.Target is IStaticWindow ? _topActions : _escapeActions;
 }
