@@ -215,7 +215,7 @@ public sealed partial class OnlineManager
             return;
         if (IsStageLost())
         {
-            if (GM.GetWorld() is not (null or EntityTownWorld) && !Battles.IsOnStage)
+            if (GM.GetWorld() is not (null or EntityTownWorld or EntityEventWorld or EntityCostumeWorld) && !Battles.IsOnStage)
                 StartRoutine(TellOnTheRoad(StringId.BATTLE_INTERRUPTED));
             ReenterStage();
         }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Quellmoor.Game;
 
 /// <summary>Missions and guides, and what they bring.</summary>
@@ -9,25 +11,11 @@ public sealed partial class OnlineManager
     public void SendSetTutorialInfinityStep(int idx, int repeat, int step) => New<NetSetTutorialInfinityStep>().Send(
         idx, repeat, step, static ev => Finish(ev, () => UserManager.Instance.ApplyTutorialStep(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat)));
 
-    public void SendRewardTutorial(int idx) => New<NetRewardTutorial>().Send(idx, ev =>
-    {
-        Finish(ev, () =>
-        {
-            UserManager.Instance.Apply(ev);
-            GoToMission(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat);
-        });
-        CountAgain(ev, idx, 0);
-    });
+    public void SendRewardTutorial(int idx) => New<NetRewardTutorial>().Send(
+        idx, ev => EndMission(ev, idx, 0, () => GoToMission(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat)));
 
-    public void SendRewardTutorialInfinity(int idx, int repeat) => New<NetRewardTutorialInfinity>().Send(idx, repeat, ev =>
-    {
-        Finish(ev, () =>
-        {
-            UserManager.Instance.Apply(ev);
-            GoToMission(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat);
-        });
-        CountAgain(ev, idx, repeat);
-    });
+    public void SendRewardTutorialInfinity(int idx, int repeat) => New<NetRewardTutorialInfinity>().Send(
+        idx, repeat, ev => EndMission(ev, idx, repeat, () => GoToMission(ev.tutorial_idx, ev.tutorial_step, ev.tutorial_repeat)));
 
     public void SendReceiveTutorialCountReward(int rewardStep) => New<NetReceiveTutorialCountReward>().Send(rewardStep, ev => Finish(ev, () =>
     {
@@ -45,9 +33,14 @@ public sealed partial class OnlineManager
             Finish(ev, () => UserManager.Instance.Apply(ev));
     }
 
-    /// <summary>The server has counted less than the client: one more, until both agree. Otherwise the mission could never end.</summary>
-    private static void CountAgain(NetAnswer ev, int idx, int repeat)
+    /// <summary>Where the server has counted less than the client, one more is to do until both agree: else the mission could never end.</summary>
+    private static void EndMission(NetAnswer ev, int idx, int repeat, Action goOn, [CallerMemberName] string operation = "")
     {
+        Finish(ev, () =>
+        {
+            UserManager.Instance.Apply(ev);
+            goOn();
+        }, operation);
         if (ev.resultCode == (int)RESULT_CODE.ERR_INVALID_TUTORIAL_IDX && TableUtil.GetTutorialData(repeat, idx) is { step: > 0 } mission)
             TutorialManager.Instance.SetTutorial(idx, mission.step - 1, repeat);
     }
