@@ -10,6 +10,10 @@ namespace Quellmoor.Server;
 internal sealed class GuildBossRules
 {
     internal const string RecordNote = "guild_boss_record";
+
+    /// <summary>The step of the ladder that the last claim has paid.</summary>
+    private const string PaidNote = "guild_boss_paid";
+
     private const int Ticket = 20007;
 
     /// <summary>From half past eleven on the day is counted; who began before may still report for a while.</summary>
@@ -82,21 +86,25 @@ internal sealed class GuildBossRules
         return answer;
     }
 
-    /// <summary>The highest step of the ladder that was reached today.</summary>
+    /// <summary>The highest step of the ladder that was reached today. Who claims early gets the rest when a later fight goes better.</summary>
     private NetAnswer GetGuildBossJoinReward(ServerPlayer player, JsonObject ask)
     {
         if (server.Guilds.FindMember(player.Pid) is null)
             return Refusal.Because(RESULT_CODE.ERR_NO_GUILD_JOINED_USER);
-        var record = OpenRecord(player);
-        if (record.join_reward_date.Date == player.Now.Date)
-            return Refusal.Because(RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD);
+        var (record, ladder) = (OpenRecord(player), server.Tables.GuildBossRewardTableData.Infos);
         var best = BigInteger.Parse(record.high_score);
-        if (server.Tables.GuildBossRewardTableData.Infos.LastOrDefault(row => best >= BigInteger.Parse(row.require_battle_point)) is not { } step)
+        if (ladder.LastOrDefault(row => best >= BigInteger.Parse(row.require_battle_point)) is not { } step)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST);
+        var paid = record.join_reward_date.Date == player.Now.Date ? server.Store.ReadNote<int?>(PaidNote, player.Pid) ?? step.idx : 0;
+        if (step.idx <= paid)
+            return Refusal.Because(RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD);
         record.join_reward_date = player.Now;
         server.Store.WriteNote(RecordNote, player.Pid, record);
+        server.Store.WriteNote<int?>(PaidNote, player.Pid, step.idx);
+        var before = ladder.Find(row => row.idx == paid)?.reward_list ?? [];
         var ledger = new Ledger(player);
-        ledger.Add(step.reward_list);
+        ledger.Add([.. step.reward_list.Select(reward => new Reward(
+            reward, reward.Amount - before.Find(had => had.RewardType == reward.RewardType && had.Index == reward.Index).Amount))]);
         return ledger.Answer<NetGetGuildBossJoinReward>();
     }
 

@@ -197,6 +197,22 @@ public sealed class GuildTests : NetTest
     }
 
     [Fact]
+    public void Who_claims_early_gets_the_rest_after_a_better_fight()
+    {
+        Begin(0, tickets: 2);
+        Join(Server.Act(() => Server.Guilds.Find("Otters")!.Id));
+        var (stage, ladder) = (51001 + (int)Server.Now.DayOfWeek, Server.Tables.GuildBossRewardTableData.Infos);
+        var sum = 0L;
+        foreach (var step in ladder[..2])
+        {
+            Fight(step.require_battle_point, stage);
+            sum += long.Parse(Assert.Single(Claim().rewardList).amount);
+            Assert.Equal((int)RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD, Claim().resultCode);
+        }
+        Assert.Equal(ladder[1].reward_list[0].Amount, sum);
+    }
+
+    [Fact]
     public void Whoever_hits_the_boss_harder_than_the_day_before_leaves_others_behind()
     {
         Begin(0, tickets: 2);
