@@ -6,6 +6,8 @@ namespace Quellmoor.Server;
 /// <summary>A player in use, and which of its parts changed since they were written.</summary>
 public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer server) : IAccount
 {
+    private const string AwayNote = "away_bonus";
+
     private readonly HashSet<string> changed = [];
 
     public long Pid => pid;
@@ -16,8 +18,12 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
     /// <summary>What was gained while nobody played, until the client has heard of it; none without such a time.</summary>
     public NetGetOfflineRewardInfo? Away { get; set; }
 
-    /// <summary>The same, until it was taken a second time.</summary>
-    public NetGetOfflineRewardInfo? AwayBonus { get; set; }
+    /// <summary>The same, until it was taken a second time. It outlives a connection that breaks while the player looks at it.</summary>
+    public NetGetOfflineRewardInfo? AwayBonus
+    {
+        get => server.Store.ReadNote<NetGetOfflineRewardInfo>(AwayNote, pid);
+        set => server.Store.WriteNote(AwayNote, pid, value);
+    }
 
     public KillClock Kills => new(this, server.Store);
 
@@ -127,7 +133,6 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
     public ServerPlayer Reload() => new(pid, server.Store.Load(pid), server)
     {
         Away = Away,
-        AwayBonus = AwayBonus,
         LastBattle = LastBattle,
         PlayTimeUntil = PlayTimeUntil,
     };

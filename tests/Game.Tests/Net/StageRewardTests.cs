@@ -63,6 +63,8 @@ public sealed class StageRewardTests : NetTest
         var away = AskForTimeAway();
         Assert.Equal((90, "18000"), (away.offlineMinutes, away.rewardList[0].amount));
         Assert.Equal((int)RESULT_CODE.ERR_NOT_ENOUGH, AskForTimeAway().resultCode);
+        NetManager.Instance.Disconnect();                               // the connection breaks while the greeting is open
+        SignIn();
         OnlineManager.Instance.SendReceiveOfflineBonusReward(OnlineManager.Instance.OnReceiveReceiveOfflineBonusReward);
         OnlineManager.Instance.SendReceiveOfflineBonusReward(OnlineManager.Instance.OnReceiveReceiveOfflineBonusReward);
         FramesUntil(() => User.Gold == 2 * 90 * 40 * 5);
