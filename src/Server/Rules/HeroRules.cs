@@ -44,7 +44,10 @@ internal static class HeroRules
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
         ledger.Add([.. PricesBetween(player, 1, hero.level).Select(static cost => new Reward(cost.RewardType, cost.TableId, cost.Amount))]);
         ledger.SetGrowth(BAG_TYPE.HERO, hero, 1, hero.rank);
-        return ledger.Answer<NetResetHeroLevel>();
+        var answer = ledger.Answer<NetResetHeroLevel>();
+        // The hero stands behind the stone that it cost.
+        answer.bagList.Reverse(0, 2);
+        return answer;
     }
 
     private static NetAnswer SellHero(ServerPlayer player, JsonObject ask) =>

@@ -10,15 +10,20 @@ internal sealed class MineSurvey(MineBoard board, int[] before, MineMinigameData
     /// <summary>How far above the present floor one still sees what one can dig.</summary>
     private const int FloorsInReach = 5;
 
+    /// <summary>Nobody digs that deep.</summary>
+    private const int LastFloor = 1_000_000;
+
     private readonly int[] after = report.RawData;
     private readonly HashSet<(int Floor, int Column)> open = [];
 
     /// <summary>What the account gets for the claimed tiles; none when nobody can have dug so.</summary>
     public List<Reward>? Check()
     {
+        if (after[2] < before[2] || after[2] > LastFloor)
+            return null;
         var claimed = report.Item is { } item ? MineBoard.GetArea(item, report.Floor, report.Column).FindAll(WasThere) : [];
         var seen = SeenFrom(after).ToList();
-        if (after[2] < before[2] || claimed.Exists(IsThere) || seen.Exists(tile => IsThere(tile) && !WasThere(tile)))
+        if (claimed.Exists(IsThere) || seen.Exists(tile => IsThere(tile) && !WasThere(tile)))
             return null;
         var isByTool = report.Item is MINE_ITEM.DRILL or MINE_ITEM.BOMB;
         var dug = seen.Where(tile => WasThere(tile) && !IsThere(tile) && !IsBare(tile)).Union(claimed).ToHashSet();
