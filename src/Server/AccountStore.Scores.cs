@@ -17,6 +17,13 @@ public sealed partial class AccountStore
     public void SetScore(string board, long pid, BigInteger score) =>
         Run("INSERT OR REPLACE INTO scores VALUES (@a, @b, @c)", board, pid, score.ToString(CultureInfo.InvariantCulture));
 
+    /// <summary>Who stands on the other board already keeps that score.</summary>
+    public void MoveScores(string from, string to)
+    {
+        Run("INSERT OR IGNORE INTO scores SELECT @b, pid, score FROM scores WHERE board = @a", from, to);
+        Run("DELETE FROM scores WHERE board = @a", from);
+    }
+
     /// <summary>Made-up players stand on a board as the rules of today place them.</summary>
     public void SetMadeUpScores(string board, Func<int, BigInteger> scoreOf) => Change(() =>
     {

@@ -25,8 +25,8 @@ internal static class SampleRaids
     {
         player.Player.level = Level;
         for (var number = 0; number < Companions.Count; number++)
-            RaidRules.Remember(server.Store, Companions.PidOf(number), best / (number + 1));
-        RaidRules.Remember(server.Store, player.Pid, best / Guests);
+            RaidRules.Remember(server, Companions.PidOf(number), best / (number + 1));
+        RaidRules.Remember(server, player.Pid, best / Guests);
     }
 
     public static void OpenRooms()

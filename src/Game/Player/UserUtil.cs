@@ -8,6 +8,9 @@ public static class UserUtil
     /// <summary>The last place of each group of rewards.</summary>
     private static readonly int[] multiplayRanks = [0, 1, 2, 3, 10, 20, 50, 100, 250, 500];
 
+    /// <summary>The boxes of these groups, from the first place on.</summary>
+    public static IReadOnlyList<int> MultiplayRewards { get; } = [101001, 101002, 101003, 101004, 101005, 101006, 101007, 101008, 101009];
+
     private static UserManager User => UserManager.Instance;
 
     private static DateTime Registration => (User.PlayerData?.reg_date ?? DateTime.UnixEpoch).Date;
@@ -60,4 +63,8 @@ public static class UserUtil
         var group = Array.FindIndex(multiplayRanks, last => rank <= last);
         return group < 0 ? multiplayRanks.Length : group;
     }
+
+    /// <summary>The box for a place; none for who has no place, or one too far behind.</summary>
+    public static int? FindMultiplayReward(int rank) =>
+        MultiplayRankToGroup(rank) - 1 is var group && MultiplayRewards.IsValid(group) ? MultiplayRewards[group] : null;
 }

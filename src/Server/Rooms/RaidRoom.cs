@@ -17,7 +17,6 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
     public const int MostGuests = 6;
 
     private const int Companions = 3;
-    private const int MostPaidRaids = 3;
     private const int BossActors = 35000;
     private const long BossInstance = 1;
     private const int LeastShare = 60;
@@ -316,9 +315,9 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
             var ledger = new Ledger(player);
             player.Player.today_raid_count++;
             player.Change(nameof(player));
-            if (player.Player.today_raid_count <= MostPaidRaids)
+            if (player.Player.today_raid_count <= RaidPeriod.MostPaidADay)
                 ledger.Add(raid.reward_list);
-            var rank = RaidRules.Remember(server.Store, player.Pid, Total);
+            var rank = RaidRules.Remember(server, player.Pid, Total);
             server.Push(player.Pid, "raidRoomFinish", new JsonObject
             {
                 ["clear"] = isClear ? 1 : 0,

@@ -6,20 +6,27 @@ using Quellmoor.Game;
 namespace Quellmoor.Server;
 
 /// <summary>Rooms for raids: opening one, finding one, and what happens in it.</summary>
-internal sealed class RaidRules(GameServer server)
+internal sealed class RaidRules
 {
     /// <summary>All rooms are here.</summary>
     public const string ServerId = "1";
 
-    /// <summary>The most damage that a player's party has done in one raid.</summary>
-    public const string Board = "raid";
+    /// <summary>Where scores stood that counted for ever.</summary>
+    private const string OldBoard = "raid";
 
     private const int LongestTitle = 40;
     private const int LongestPassword = 16;
     private const int MostPerPage = 20;
 
+    private readonly GameServer server;
     private readonly List<RaidRoom> rooms = [];
     private int lastRoom;
+
+    public RaidRules(GameServer server)
+    {
+        this.server = server;
+        server.Store.MoveScores(OldBoard, BoardOf(server.Now));
+    }
 
     public IEnumerable<(string, Rule)> All() =>
     [
@@ -38,12 +45,16 @@ internal sealed class RaidRules(GameServer server)
         ("roomPlayerHealth", Hear(static (room, pid, ask) => room.SetHealth(pid, ask.Int("healthPerTenThousand")))),
     ];
 
+    /// <summary>The most damage that a player's party has done in one raid of that day's week.</summary>
+    public static string BoardOf(DateTime day) => string.Create(CultureInfo.InvariantCulture, $"raid_{DateUtil.GetWeeks(day)}");
+
     /// <summary>Only a better score counts. The player's place on the board now.</summary>
-    public static int Remember(AccountStore store, long pid, BigInteger score)
+    public static int Remember(GameServer server, long pid, BigInteger score)
     {
-        if (score > (store.FindScore(Board, pid) ?? 0))
-            store.SetScore(Board, pid, score);
-        return store.FindRank(Board, pid);
+        var board = BoardOf(server.Now);
+        if (score > (server.Store.FindScore(board, pid) ?? 0))
+            server.Store.SetScore(board, pid, score);
+        return server.Store.FindRank(board, pid);
     }
 
     /// <summary>A connection ended.</summary>

@@ -135,7 +135,10 @@ internal sealed class MailRules(GameServer server)
         {
             PayArena(player, box);
             if (DateUtil.GetWeeksDiff(box.ArenaDay, player.Now) > 0)
+            {
                 PayCoop(player, box);
+                PayRaid(player, box);
+            }
             box.ArenaDay = player.Now.Date;
             isChanged = true;
         }
@@ -176,6 +179,14 @@ internal sealed class MailRules(GameServer server)
                 is { reward_list: [var shared, ..] })
                 Add(player, box, MAIL_TYPE.COOP_SERVER_RANK_REWARD, shared, group.ToString(CultureInfo.InvariantCulture));
         }
+    }
+
+    /// <summary>For the week in which the player looked last: what the lobby shows for that place.</summary>
+    private void PayRaid(ServerPlayer player, Mailbox box)
+    {
+        var rank = server.Store.FindRank(RaidRules.BoardOf(box.ArenaDay), player.Pid);
+        if (UserUtil.FindMultiplayReward(rank) is { } chest)
+            Add(player, box, MAIL_TYPE.RAID_RANK_REWARD, new Reward(REWARD_TYPE.ITEM, chest, 1), rank.ToString(CultureInfo.InvariantCulture));
     }
 
     private static void Add(ServerPlayer player, Mailbox box, MAIL_TYPE type, Reward reward, string message) => box.Mails.Add(new NetMailboxData

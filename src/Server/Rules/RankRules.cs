@@ -92,13 +92,13 @@ internal sealed class RankRules
     private NetAnswer GetAtkRank(ServerPlayer player, JsonObject ask)
     {
         var type = ask.Int("rankType");
-        var board = BoardOf((RANK_TYPE)type);
+        var board = OpenBoard((RANK_TYPE)type);
         return new NetGetAtkRank
         {
             resultCode = (int)RESULT_CODE.OK,
             group_idx = player.Player.group_idx,
             rank = server.Store.FindRank(board, player.Pid),
-            score = server.Store.FindScore(board, player.Pid) is { } score ? Text(board, score) : "0",
+            score = server.Store.FindScore(board, player.Pid) is { } score ? Text((RANK_TYPE)type, score) : "0",
             playerOverviewInfo = Describe(server, player.Pid, player).Overview,
             rankType = type,
         };
@@ -132,15 +132,15 @@ internal sealed class RankRules
             rankType = type,
             groupIdx = group,
             page = page,
-            maxPage = (server.Store.CountScores(BoardOf((RANK_TYPE)type)) + count - 1) / count,
+            maxPage = (server.Store.CountScores(OpenBoard((RANK_TYPE)type)) + count - 1) / count,
         };
     }
 
     private (List<NetRankInfoData>, List<NetPlayerOverviewData>, List<NetRankDetailInfo>) ReadPage(
         ServerPlayer player, int type, int group, int page, int count)
     {
-        var (board, place) = (BoardOf((RANK_TYPE)type), (page - 1) * count);
-        var standings = server.Store.BestScores(board, place, count);
+        var place = (page - 1) * count;
+        var standings = server.Store.BestScores(OpenBoard((RANK_TYPE)type), place, count);
         var known = standings.ConvertAll(standing => Describe(server, standing.Pid, player));
         return (standings.ConvertAll(standing => new NetRankInfoData
         {
@@ -148,23 +148,21 @@ internal sealed class RankRules
             group_idx = group,
             rank = ++place,
             pid = standing.Pid,
-            score = Text(board, standing.Score),
+            score = Text((RANK_TYPE)type, standing.Score),
         }), known.ConvertAll(static one => one.Overview), known.ConvertAll(static one => one.Detail));
     }
 
     private NetAnswer GetTopRankerNameList(ServerPlayer player, JsonObject ask) => new NetGetTopRankerNameList
     {
         resultCode = (int)RESULT_CODE.OK,
-        topRankerNameList = server.Store.BestScores(BoardOf((RANK_TYPE)ask.Int("rankType")), 0, TopNames)
+        topRankerNameList = server.Store.BestScores(OpenBoard((RANK_TYPE)ask.Int("rankType")), 0, TopNames)
             .ConvertAll(standing => Describe(server, standing.Pid, player).Overview.name),
     };
 
-    internal static string BoardOf(RANK_TYPE type) => type switch
-    {
-        RANK_TYPE.STAGE => Road,
-        RANK_TYPE.RAID => RaidRules.Board,
-        _ => $"rank_{type}",
-    };
+    /// <summary>Raiders begin anew each week.</summary>
+    private string OpenBoard(RANK_TYPE type) => type == RANK_TYPE.RAID ? RaidRules.BoardOf(server.Now) : BoardOf(type);
+
+    internal static string BoardOf(RANK_TYPE type) => type == RANK_TYPE.STAGE ? Road : $"rank_{type}";
 
     private static int ScoreOf(StageTable.StageData stage) => stage.stage_type == STAGE_TYPE.MAIN ? stage.rank_score : 0;
 
@@ -206,6 +204,6 @@ internal sealed class RankRules
         title_idx = player.title_idx,
     };
 
-    private static string Text(string board, BigInteger score) =>
-        (board == BoardOf(RANK_TYPE.RACE) ? SlowestRace - score : score).ToString(CultureInfo.InvariantCulture) + (board == RaidRules.Board ? "" : NothingElse);
+    private static string Text(RANK_TYPE type, BigInteger score) =>
+        (type == RANK_TYPE.RACE ? SlowestRace - score : score).ToString(CultureInfo.InvariantCulture) + (type == RANK_TYPE.RAID ? "" : NothingElse);
 }

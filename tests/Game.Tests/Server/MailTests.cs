@@ -39,6 +39,23 @@ public sealed class MailTests : NetTest
     }
 
     [Fact]
+    public void Raids_pay_for_a_week_and_their_ranking_begins_anew()
+    {
+        PublishTables();
+        SignIn();
+        TakeWelcome();
+        Server.Act(() => RaidRules.Remember(Server, User.Pid, 1000));
+        ServerTime.Ahead = TimeSpan.FromDays(7);
+        var mail = Assert.Single(List());
+        Assert.Equal(((int)MAIL_TYPE.RAID_RANK_REWARD, "1"), (mail.mail_type, mail.message));
+        var shown = TableManager.Instance.BundleBoxTableData.FindData(UserUtil.MultiplayRewards[0])!.reward_list[0];
+        Assert.Contains(Receive(mail).rewardList, reward => reward.type == (int)shown.RewardType && reward.amount == $"{shown.Amount}");
+        Assert.Equal(0, Ask<NetGetAtkRank>(static (ask, callback) => ask.Send(User.Pid, (int)RANK_TYPE.RAID, callback)).rank);
+        ServerTime.Ahead = TimeSpan.FromDays(14);
+        Assert.Empty(List());
+    }
+
+    [Fact]
     public void Gifts_are_still_there_after_a_clock_that_was_ahead()
     {
         PublishTables();

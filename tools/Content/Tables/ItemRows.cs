@@ -14,7 +14,7 @@ public static class ItemRows
     /// <summary>Bundles for the places of a ranking, from the first to the ninth bracket.</summary>
     private static readonly Ranking[] rankings =
     [
-        new(101001, "물안개 원정 상자", "Mist Expedition Chest", "물안개 원정의 순위 보상이에요.", "For your place in the Mist Expedition.",
+        new(101001, "물안개 원정 상자", "Mist Expedition Chest", "물안개 원정이나 토벌의 순위 보상이에요.", "For your place in the Mist Expedition or in the raids.",
             "[DIAMOND,{0}],[TOKEN,1000,{1}],[TOKEN,700008,{1}]", 300, 10),
         new(102001, "결투 하루 상자", "Daily Duel Chest", "결투장에서 하루를 보낸 순위 보상이에요.", "For your place at the end of a day in the arena.",
             "[TOKEN,700006,{0}],[DIAMOND,{1}]", 200, 100),

@@ -111,9 +111,10 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
         _isFinished = true;
         UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.CloseGrowthWindow();
         BigInteger.TryParse(raidScore, CultureInfo.InvariantCulture, out var score);
+        var isPaid = UserManager.Instance.PlayerData is not { today_raid_count: > RaidPeriod.MostPaidADay };
         if (UIManager.Instance.OpenWindow<UiStageResultWindow>() is { } window)
             window.SetVictoryOther(
-                StringId.RAID_OVER, $"{StringId.DAMAGE}: {score.ToDamagePrice()}", "", null, DECK_TYPE.RAID);
+                StringId.RAID_OVER, $"{StringId.DAMAGE}: {score.ToDamagePrice()}", isPaid ? "" : StringId.RAIDS_PAID, null, DECK_TYPE.RAID);
         StopBattle();
     }
 

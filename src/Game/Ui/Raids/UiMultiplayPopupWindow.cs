@@ -63,7 +63,8 @@ public sealed class UiMultiplayPopupWindow : UiTabStylePopupWindow, IFullScreen,
             return;
         _textRank.Text = standing.rank > 0 ? StringId.STRING_ID_10396(standing.rank) : "-";
         _textScore.Text = standing.score.ToDamagePrice();
-        _textCount.Text = $"{user.PlayerData?.today_raid_count ?? 0}";
+        var fought = user.PlayerData?.today_raid_count ?? 0;
+        _textCount.Text = StringId.RAIDS_TODAY(fought, Math.Max(0, RaidPeriod.MostPaidADay - fought));
     }
 
     /// <summary>How long raids are still open.</summary>

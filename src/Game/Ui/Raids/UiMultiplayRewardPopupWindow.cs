@@ -5,9 +5,6 @@ public sealed class UiMultiplayRewardPopupWindow : UiPopupWindow, IAddToEscape, 
 {
     private const string NoRank = "-";
 
-    /// <summary>The boxes of the groups, from the first place on.</summary>
-    private static readonly int[] LIST_REWARD_IDX = [101001, 101002, 101003, 101004, 101005, 101006, 101007, 101008, 101009];
-
     private SpawnPool _spawnPool;
     private ScrollView _scrollSlots;
     private RichText _textMyRank;
@@ -30,8 +27,8 @@ public sealed class UiMultiplayRewardPopupWindow : UiPopupWindow, IAddToEscape, 
             return;
         _selectedSlot = null;
         var group = UserUtil.MultiplayRankToGroup(_rank);
-        for (var i = 0; i < LIST_REWARD_IDX.Length; i++)
-            AddSlot(i + 1, LIST_REWARD_IDX[i], group == i + 1);
+        foreach (var (i, box) in UserUtil.MultiplayRewards.Index())
+            AddSlot(i + 1, box, group == i + 1);
         if (_selectedSlot is null)
             return;
         Layout.RebuildNow(Owner.Ui);
