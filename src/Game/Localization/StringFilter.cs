@@ -52,8 +52,8 @@ public static class StringFilter
 
     public static bool IsContainsEmoji(string text) => text.Any(IsContainsEmoji);
 
-    public static bool IsFilteredNickName(string text) =>
-        Contains(text, group => TableManager.Instance.NicknameFilterTableData.FindGroupData(group)?.Select(row => row.word));
+    public static bool IsFilteredNickName(string text, TableManager? tables = null) => Contains(
+        text, group => (tables ?? TableManager.Instance).NicknameFilterTableData.FindGroupData(group)?.Select(static row => row.word));
 
     public static bool IsFilteredSlang(string text) => Contains(text, SlangOf);
 

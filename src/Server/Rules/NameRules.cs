@@ -6,8 +6,8 @@ namespace Quellmoor.Server;
 /// <summary>What players are called. No two have the same name.</summary>
 internal sealed class NameRules(GameServer server)
 {
-    private const int ShortestName = 2;
-    private const int LongestName = 8;
+    /// <summary>A letter that one does not see.</summary>
+    private const char Filler = '\uFFA0';
 
     /// <summary>Dates before it stand for never.</summary>
     private const int FirstYear = 2000;
@@ -15,21 +15,27 @@ internal sealed class NameRules(GameServer server)
     public IEnumerable<(string, PlayerRule)> All() => [("searchPlayer", SearchPlayer), ("changePlayerName", ChangePlayerName)];
 
     private NetAnswer SearchPlayer(ServerPlayer player, JsonObject ask) =>
-        (ask.Long("pid") is not 0 and var pid ? pid : Find(ask.Text("playerName"))) is { } found
+        (ask.Long("pid") is not 0 and var pid ? pid : Find(server, ask.Text("playerName"))) is { } found
             && (Companions.Contains(found) || server.FindPlayer(found) is not null)
             ? new NetSearchPlayer { resultCode = (int)RESULT_CODE.OK, playerOverview = server.Guilds.DescribePlayer(found, player) }
             : Refusal.Because(RESULT_CODE.ERR_NOT_FOUND_PLAYER);
 
-    private long? Find(string name) => server.Store.FindPlayer(name) ?? Companions.Find(name);
+    /// <summary>Why a player may not be called so; none when he may.</summary>
+    public static RESULT_CODE? FindFault(GameServer server, string name, long pid = 0)
+    {
+        if (!UiNickNameChangePopupWindow.IsValidNickName(name, server.Tables) || !name.All(char.IsLetterOrDigit) || name.Contains(Filler))
+            return RESULT_CODE.ERR_INVALID_PARAMETER;
+        return Find(server, name) is { } other && other != pid ? RESULT_CODE.ERR_ALREADY_EXIST : null;
+    }
+
+    private static long? Find(GameServer server, string name) => server.Store.FindPlayer(name) ?? Companions.Find(name);
 
     /// <summary>The first change is free.</summary>
     private NetAnswer ChangePlayerName(ServerPlayer player, JsonObject ask)
     {
         var name = ask.Text("name");
-        if (name.Length is < ShortestName or > LongestName || !name.All(char.IsLetterOrDigit))
-            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
-        if (Find(name) is { } other && other != player.Pid)
-            return Refusal.Because(RESULT_CODE.ERR_ALREADY_EXIST);
+        if (FindFault(server, name, player.Pid) is { } fault)
+            return Refusal.Because(fault);
         var ledger = new Ledger(player);
         if (player.Player.last_name_change_date.Year >= FirstYear
             && !ledger.TryPay(new Cost(REWARD_TYPE.DIAMOND, UiNickNameChangePopupWindow.CHANGE_NICKNAME_COST, 0)))

@@ -7,7 +7,6 @@ namespace Quellmoor.Server;
 internal sealed class PlayerRules(GameServer server)
 {
     private const int MostPlayers = 1;
-    private const int LongestName = 40;
     private const int FirstTutorial = 10;
 
     /// <summary>The training yard opens before anything pays for it.</summary>
@@ -38,12 +37,19 @@ internal sealed class PlayerRules(GameServer server)
         var job = NetManager.GetInt32Value(ask, "job");
         if (session.Uid == 0)
             return new NetCreatePlayer { resultCode = (int)RESULT_CODE.ERR_NO_UID };
-        if (name.Length > LongestName || name.Any(static letter => letter is '<' or '>' || char.IsControl(letter)) || !Enum.IsDefined((JOB_TYPE)job))
+        if (!Enum.IsDefined((JOB_TYPE)job))
             return new NetCreatePlayer { resultCode = (int)RESULT_CODE.ERR_INVALID_PARAMETER };
+        if (!IsFirstName(name) && NameRules.FindFault(server, name) is { } fault)
+            return new NetCreatePlayer { resultCode = (int)fault };
         if (server.Store.PlayersOf(session.Uid).Count >= MostPlayers)
             return new NetCreatePlayer { resultCode = (int)RESULT_CODE.ERR_ALREADY_EXIST };
         return new NetCreatePlayer { resultCode = (int)RESULT_CODE.OK, player = Create(session.Uid, name, job).Player };
     }
+
+    /// <summary>The game calls everybody so at first, in its own language; without texts by their number.</summary>
+    private bool IsFirstName(string name) => name == LocalizeUtil.Missing(TextId.FIRST_NAME)
+        || server.Tables.StringTableData.FindData(TextId.FIRST_NAME) is { } text
+            && Enum.GetValues<LANGUAGE_TYPE>().Any(language => text.ToText(language) == name);
 
     /// <summary>With what the first day brings.</summary>
     public ServerPlayer Create(long uid, string name, int job)

@@ -95,8 +95,9 @@ public sealed class FairPlayTests : NetTest
             guest.Ask("enterWorld", new JsonObject { ["worldIdx"] = 1 });
         bob.Ask("enter", new JsonObject { ["token"] = OnlineManager.CreateLoginToken(5, "", 0, 9) });
         ann.Hear("worldPlayerLeave", bob.Pid);
-        foreach (var name in (string[])["<size=900>I", "two\nlines"])
+        foreach (var name in (string[])["<size=900>I", "two\nlines", "", "\u3164\u3164", "\uFFA0\uFFA0", "A\u202En"])
             Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code(bob.Ask("createPlayer", new JsonObject { ["name"] = name, ["job"] = 3 })));
+        Assert.Equal(RESULT_CODE.ERR_ALREADY_EXIST, Code(bob.Ask("createPlayer", new JsonObject { ["name"] = "ann", ["job"] = 3 })));
         bob.Ask("enter", new JsonObject { ["token"] = OnlineManager.CreateLoginToken(5, "", 0, 9) });
         Assert.Equal(RESULT_CODE.ERR_FULL, Code(bob.Ask("enter", new JsonObject { ["token"] = OnlineManager.CreateLoginToken(5, "", 0, 9) })));
     }

@@ -52,9 +52,10 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
             _objectStates[i].SetActive(i == (int)type);
     }
 
-    public static bool IsValidNickName(string name) =>
-        !StringUtil.IsEmptyOrWhiteSpace(name) && !StringFilter.IsFiltering(name, StringFilter.STRING_FILTER_TYPE.KOREAN_JAMO)
-        && !StringFilter.IsFilteredNickName(name) && name.Length is >= ShortestName and <= LongestName;
+    /// <summary>The server asks the same, with its own tables.</summary>
+    public static bool IsValidNickName(string name, TableManager? tables = null) =>
+        !StringUtil.IsEmptyOrWhiteSpace(name) && !StringFilter.IsFiltering(name, Refused | StringFilter.STRING_FILTER_TYPE.KOREAN_JAMO)
+        && !StringFilter.IsContainsEmoji(name) && !StringFilter.IsFilteredNickName(name, tables) && name.Length is >= ShortestName and <= LongestName;
 
     public void SetAvailableNickName(bool isAvailable) => _isAvailable = isAvailable;
 
