@@ -35,6 +35,13 @@ public sealed partial class AccountStore
     public BigInteger FindBestRealScore(string board) =>
         BestScores(board, 0, Companions.Count + 1).Find(static standing => Companions.NumberOf(standing.Pid) is null).Score;
 
+    /// <summary>The one in the middle of them, whom no single wild score can move.</summary>
+    public BigInteger FindMiddleRealScore(string board)
+    {
+        var real = BestScores(board, 0, int.MaxValue).FindAll(static standing => Companions.NumberOf(standing.Pid) is null);
+        return real.Count > 0 ? real[real.Count / 2].Score : 0;
+    }
+
     /// <summary>None for who does not stand on it.</summary>
     public BigInteger? FindScore(string board, long pid) =>
         Ask("SELECT score FROM scores WHERE board = @a AND pid = @b", board, pid) is string score ? Number(score) : null;

@@ -29,7 +29,7 @@ internal sealed partial class CoopRules
     /// <summary>Each week has a board of its own.</summary>
     internal static string BoardOf(int dungeonIdx, DateTime day) => string.Create(CultureInfo.InvariantCulture, $"coop_{dungeonIdx}_{DateUtil.GetWeeks(day)}");
 
-    /// <summary>Made-up players stand there with what they have dealt until this hour: a share of what the best real player brings.</summary>
+    /// <summary>Made-up players stand there with what they have dealt until this hour: a share of what real players bring.</summary>
     private string OpenBoard(int dungeonIdx, DateTime now)
     {
         var board = BoardOf(dungeonIdx, now);
@@ -38,7 +38,7 @@ internal sealed partial class CoopRules
         if (hours.GetValueOrDefault(board) == hour || server.Tables.CoopDungeonTableData.FindData(dungeonIdx) is null)
             return board;
         hours[board] = hour;
-        var (most, passed) = (BigInteger.Max(server.Store.FindBestRealScore(board), usual), hour % HoursOfWeek + 1);
+        var (most, passed) = (BigInteger.Max(server.Store.FindMiddleRealScore(board), usual), hour % HoursOfWeek + 1);
         server.Store.SetMadeUpScores(board, number =>
             most * Companions.StrengthOf(number) / 100 * (int)(100 * Companions.PlaceOf(number) + 5) / 100 * passed / HoursOfWeek);
         return board;

@@ -58,7 +58,7 @@ internal sealed partial class CoopRules(GameServer server)
         var board = OpenBoard(dungeonIdx, player.Now);
         var total = (server.Store.FindScore(board, player.Pid) ?? 0) + dealt;
         server.Store.SetScore(board, player.Pid, total);
-        // The others measure themselves by the best at once.
+        // The others measure themselves by the real ones at once.
         hours.Remove(board);
         OpenBoard(dungeonIdx, player.Now);
         var answer = ledger.Answer<NetClearCoopDungeon>();

@@ -9,7 +9,7 @@ public sealed class StageSurvivalWaveScenarioSystem : WavesScenarioSystem
     }
 
     /// <summary>In ten-thousandths of a second.</summary>
-    private const int TimeLimit = 3000000;
+    public const int TimeLimit = 3000000;
 
     private const int LongestWave = 90;
     private const int TicksBetweenWaves = 6;
