@@ -7,7 +7,6 @@ namespace Quellmoor.Game.Pace;
 /// <summary>What battles beside the road bring: dungeons, challenges, duels, raids and the shared dungeon.</summary>
 internal sealed partial class DailyLife
 {
-    private const int MostPaidRaids = 3;
     private const double UntilRaidBegins = 4;
 
     /// <summary>What is left of the tickets sweeps the highest floor.</summary>
@@ -73,7 +72,7 @@ internal sealed partial class DailyLife
         }
         if (IsOpen(UI_NOTIFICATION_TYPE.BUTTON_MULTIPLAY))
         {
-            while (Me.Player.today_raid_count < MostPaidRaids && RaidPeriod.IsOpen(Me.Now)
+            while (Me.Player.today_raid_count < RaidPeriod.MostPaidADay && RaidPeriod.IsOpen(Me.Now)
                 && Tables.RaidTableData.Infos.FindLast(static raid => raid.required_level <= User.Level) is { } raid)
                 JoinRaid(raid.idx);
         }
