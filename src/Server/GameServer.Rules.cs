@@ -16,7 +16,7 @@ public sealed partial class GameServer
     internal IEnumerable<string> Requests => rules.Keys.Select(static route => route[(route.LastIndexOf('.') + 1)..]).Order(StringComparer.Ordinal);
 
     /// <summary>What players ask who are signed in, by alphabet.</summary>
-    private IEnumerable<(string, PlayerRule)> RulesForPlayers(MailRules mails, string contentFolder) =>
+    private IEnumerable<(string, PlayerRule)> RulesForPlayers(MailRules mails, NoticeRules board, string contentFolder) =>
     [
         .. new ArenaRules(this).All(),
         .. new AttendanceRules(this).All(),
@@ -44,7 +44,7 @@ public sealed partial class GameServer
         .. mails.All(),
         .. MineRules.All(),
         .. new NameRules(this).All(),
-        .. new NoticeRules(contentFolder).All(),
+        .. board.All(),
         .. OrbRules.All(),
         .. PassRules.All(),
         .. PetRules.All(),
@@ -60,7 +60,7 @@ public sealed partial class GameServer
         .. new TutorialRules(this).All(),
     ];
 
-    private void AddRules(MailRules mails, string contentFolder)
+    private void AddRules(MailRules mails, NoticeRules board, string contentFolder)
     {
         var platforms = new PlatformRules(this);
         foreach (var (name, rule) in (IEnumerable<(string, Rule)>)
@@ -68,7 +68,7 @@ public sealed partial class GameServer
             rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => Answer(session, ask, rule));
         foreach (var (name, rule) in platforms.Slow())
             rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => rule(session, ask)?.Write());
-        foreach (var (name, rule) in RulesForPlayers(mails, contentFolder))
+        foreach (var (name, rule) in RulesForPlayers(mails, board, contentFolder))
             rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => Answer(session, ask, (_, _) =>
                 session.Player is { } player ? rule(player, ask) : Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED)));
         unanswered.UnionWith(NetManagerUtil.All().Select(static route => route.Dest + route.PacketName).Except(rules.Keys));

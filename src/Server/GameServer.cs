@@ -35,6 +35,7 @@ public sealed partial class GameServer : IDisposable
     private readonly RaidRules raids;
     private readonly TownRules town;
     private readonly FriendRules friends;
+    private readonly NewsRules news;
     private readonly Timer heart;
 
     public GameServer(GameServerOptions options)
@@ -49,9 +50,10 @@ public sealed partial class GameServer : IDisposable
         Guilds = new GuildBook(this);
         chat = new ChatRules(this, IsForDevelopers ? new DeveloperCommands(this) : null);
         (raids, town, friends) = (new RaidRules(this), new TownRules(this, chat), new FriendRules(this));
-        var mails = new MailRules(this);
+        var (mails, board) = (new MailRules(this), new NoticeRules(options.Content));
         Wars = new GuildWars(this, mails);
-        AddRules(mails, options.Content);
+        news = new NewsRules(this, board);
+        AddRules(mails, board, options.Content);
         content = new ContentServer(options.Content, ConnectAsync, new ErrorReports(options.Accounts), options.Place);
         var state = new ServerState
         {
@@ -138,6 +140,8 @@ public sealed partial class GameServer : IDisposable
         Leave(session);
         (session.Uid, session.Player) = (uid, null);
     }
+
+    internal List<long> PlayersHere => [.. sessions.Select(static session => session.Player?.Pid).OfType<long>()];
 
     /// <summary>None when he is not here.</summary>
     internal Session? FindSession(long pid) => sessions.FirstOrDefault(session => session.Player?.Pid == pid);
@@ -256,6 +260,7 @@ public sealed partial class GameServer : IDisposable
                 town.Beat();
                 friends.Beat();
                 chat.Beat();
+                news.Beat();
             }
             catch (Exception exception)
             {

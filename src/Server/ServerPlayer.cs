@@ -25,6 +25,9 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
         set => server.Store.WriteNote(AwayNote, pid, value);
     }
 
+    /// <summary>It has never left yet.</summary>
+    public bool IsHereFirst => data.player.last_logout_date <= DateTime.UnixEpoch;
+
     public KillClock Kills => new(this, server.Store);
 
     /// <summary>When the last stage was entered or the last boss beaten, as far as this visit knows.</summary>

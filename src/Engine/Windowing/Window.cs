@@ -7,7 +7,7 @@ using static SDL.SDL3;
 namespace Quellmoor.Engine;
 
 /// <summary>The window on the desktop: opens, tells what happens to it, shows each finished frame.</summary>
-public static unsafe class Window
+public static unsafe partial class Window
 {
     private const int SmallestWidth = 270, SmallestHeight = 480;
     private const ulong FrameLength = 1_000_000_000 / 60;   // nanoseconds
@@ -32,7 +32,10 @@ public static unsafe class Window
     public static bool HasShown { get; private set; }
 
     /// <summary>Minimised, or covered by others: the game goes on in fewer frames, and nothing is drawn.</summary>
-    public static bool IsHidden { get; private set; }
+    public static bool IsHidden { get; internal set; }
+
+    /// <summary>What shows a message beside all windows; tests put their own here.</summary>
+    internal static Func<string, string, bool> Notifier { get; set; } = NotifyInSystem;
 
     /// <summary>Whether a window could be seen here.</summary>
     public static bool FindScreen() => SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
@@ -58,6 +61,7 @@ public static unsafe class Window
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
         // Beside another window one click is enough, as everywhere on a computer.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        SDL_SetAppMetadata(title, Device.Version, (string?)null);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             return Fail();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -126,6 +130,9 @@ public static unsafe class Window
     public static void ToggleFullScreen() =>
         SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
 
+    /// <summary>Tells something to who does not look at the window. False where the system shows no messages: then the window asks to be looked at.</summary>
+    public static bool Notify(string title, string message) => Notifier(title, message);
+
     /// <summary>Lets text be typed; the system shows its own windows beside this place.</summary>
     internal static void StartText(Rect place)
     {
@@ -149,6 +156,19 @@ public static unsafe class Window
         if (window is not null)
             SDL_StopTextInput(window);
     }
+
+    private static bool NotifyInSystem(string title, string message)
+    {
+        if (SDL_ShowNotification(title, message, 0, 0, 0) != 0)
+            return true;
+        if (window is not null)
+            SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+        return false;
+    }
+
+    /// <summary>The binding lacks it. Its number, or 0.</summary>
+    [LibraryImport("SDL3", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial uint SDL_ShowNotification(string title, string message, nint image, nint actions, int actionCount);
 
     private static void SetIcon(SKBitmap icon)
     {

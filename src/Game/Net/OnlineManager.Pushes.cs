@@ -14,7 +14,7 @@ public sealed partial class OnlineManager
     {
         if (SceneController.MainSceneManager is not null
             && TryParseNotice(title, message, LocalizeManager.Instance.CurrentLanguage, out var shownTitle, out var shownMessage))
-            UiUtil.SetAnnouncement(shownTitle, shownMessage, NoticeSeconds);
+            GameNews.Tell(shownTitle, shownMessage, NoticeSeconds);
     }
 
     /// <summary>

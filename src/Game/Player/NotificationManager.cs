@@ -16,6 +16,21 @@ public sealed partial class NotificationManager : MonoSingleton<NotificationMana
     /// <summary>Hears which buttons come and go.</summary>
     public delegate void OnNotifyTagetEv(UiNotifyTarget notify, bool isAdd);
 
+    /// <summary>News come as the player has chosen.</summary>
+    public static void RefreshAlarm()
+    {
+        SetTopic(GameNews.Day, GameOptionUtil.PushAlarmOnOff);
+        SetTopic(GameNews.Night, GameOptionUtil.EveningPushAlarmOnOff);
+
+        static void SetTopic(string topic, bool isWanted)
+        {
+            if (isWanted)
+                GameNews.Subscribe(topic);
+            else
+                GameNews.Unsubscribe(topic);
+        }
+    }
+
     public void SetNotification(UI_NOTIFICATION_TYPE type, bool isOn)
     {
         if (isOn)
@@ -108,6 +123,8 @@ public sealed partial class NotificationManager : MonoSingleton<NotificationMana
     }
 
     public void RemoveNotifyTargetEv(OnNotifyTagetEv ev) => _callbackNotifyTarget -= ev;
+
+    protected override void OnCreated() => RefreshAlarm();
 
     private bool Waits(UI_NOTIFICATION_TYPE type, bool isNews)
     {

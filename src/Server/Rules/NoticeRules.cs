@@ -19,6 +19,10 @@ internal sealed class NoticeRules
 
     public IEnumerable<(string, PlayerRule)> All() => [("getNotices", GetNotices)];
 
+    /// <summary>Each with its languages.</summary>
+    public IEnumerable<IGrouping<int, NetNoticeBoardData>> PostedBetween(DateTime since, DateTime now) =>
+        notices.Where(notice => notice.reg_date > since && notice.reg_date <= now).GroupBy(static notice => notice.order_id);
+
     /// <summary>
     /// Whoever is here for the first time has enough to see; the board waits for the next visit. What is written for a later day would
     /// stay new, however often it is read.
@@ -26,6 +30,6 @@ internal sealed class NoticeRules
     private NetAnswer GetNotices(ServerPlayer player, JsonObject ask) => new NetGetNotices
     {
         resultCode = (int)RESULT_CODE.OK,
-        notices = player.Player.last_logout_date <= DateTime.UnixEpoch ? [] : notices.FindAll(notice => notice.reg_date <= player.Now),
+        notices = player.IsHereFirst ? [] : notices.FindAll(notice => notice.reg_date <= player.Now),
     };
 }

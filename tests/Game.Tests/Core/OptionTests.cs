@@ -17,4 +17,18 @@ public sealed class OptionTests : GameTest
         Preferences.Set("Auto_Skill", 2);
         Assert.False(new GameOptionInt("Auto_Skill", 1).IsOn);
     }
+
+    [Fact]
+    public void The_evening_hangs_on_the_day()
+    {
+        PushAlarmOnOff = true;
+        EveningPushAlarmOnOff = true;
+        PushAlarmOnOff = false;
+        EveningPushAlarmOnOff = false;
+        PushAlarmOnOff = true;
+        Assert.True(EveningPushAlarmOnOff);
+        EveningPushAlarmOnOff = false;
+        Assert.False(EveningPushAlarmOnOff);
+        EveningPushAlarmOnOff = true;
+    }
 }

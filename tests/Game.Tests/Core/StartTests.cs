@@ -46,12 +46,14 @@ public sealed class StartTests : GameTest
         SceneController.Begin();
         FramesUntil(() => UiServicePopupWindow.IsOpened);
         var terms = UiServicePopupWindow.Instance!;
+        terms.OnClickTogglePush();
         terms.OnClickAgreeButton();                                     // the terms themselves are not accepted
         Frames(60);
         Assert.Empty(server.Asked);
         terms.OnClickToggleTermsOfUse();
         terms.OnClickTogglePrivacy();
         terms.OnClickAgreeButton();
+        Assert.Equal((true, false), (GameOptionUtil.PushAlarmOnOff, GameOptionUtil.EveningPushAlarmOnOff));
         FramesUntil(() => UiMessagePopupWindow.IsOpened);               // so many megabytes
         Assert.Equal(STATE_TYPE.DOWNLOAD, Title.CurrentState);
         Answer();

@@ -42,6 +42,8 @@ public static class GameOptionUtil
     private static readonly GameOptionInt _auto_challenge_boss = new("Auto_Challenge_Boss", 0);
     private static readonly GameOptionInt _auto_skill = new("Auto_Skill", 1);
     private static readonly GameOptionInt _todayNotice_notShow = new("Notice_Today_NotShow", 0);
+    private static readonly GameOptionInt _pushAlram = new("PushAlram", 1);
+    private static readonly GameOptionInt _pushAlram_evening = new("PushAlram_Evening", 1);
     private static readonly GameOptionInt _stageBg_zoom_in = new("StageBg_ZoomIn", 0);
     private static readonly GameOptionInt _stageBg_particle_effect = new("StageBg_ParticleEffect", 1);
     private static readonly GameOptionInt _skill_cutscene = new("Skill_CutScene", 1);
@@ -93,6 +95,20 @@ public static class GameOptionUtil
     public static bool AutoSkill { get => _auto_skill.IsOn; set => _auto_skill.IsOn = value; }
 
     public static bool NoticeTodayNotShow { get => _todayNotice_notShow.IsOn; set => _todayNotice_notShow.IsOn = value; }
+
+    /// <summary>News while the game is minimised.</summary>
+    public static bool PushAlarmOnOff { get => _pushAlram.IsOn; set => _pushAlram.IsOn = value; }
+
+    /// <summary>The same at night. Hangs on the choice for the whole day.</summary>
+    public static bool EveningPushAlarmOnOff
+    {
+        get => _pushAlram.Value != 0 && _pushAlram_evening.IsOn;
+        set
+        {
+            if (PushAlarmOnOff)
+                _pushAlram_evening.IsOn = value;
+        }
+    }
 
     public static bool StageBgZoomIn { get => _stageBg_zoom_in.IsOn; set => _stageBg_zoom_in.IsOn = value; }
 

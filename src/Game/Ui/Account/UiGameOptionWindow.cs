@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>Sound, sleep and what is seen in a battle. Every change is kept at once.</summary>
+/// <summary>Sound, sleep, notices and what is seen in a battle. Every change is kept at once.</summary>
 public sealed class UiGameOptionWindow : UiBaseWindow
 {
     private const int MAX_VOLUME = 100;
@@ -25,6 +25,8 @@ public sealed class UiGameOptionWindow : UiBaseWindow
     private UiTabToggle[] _toggleSleepImage = new UiTabToggle[2];
     private UiTabToggle[] _toggleEffect = new UiTabToggle[2];
     private UiTabToggle[] _toggleDamageFont = new UiTabToggle[2];
+    private UiTabToggle[] _togglePush = new UiTabToggle[2];
+    private UiTabToggle[] _toggleEveningPush = new UiTabToggle[2];
     private UiTabToggle[] _toggleBgEffect = new UiTabToggle[2];
     private UiTabToggle[] _toggleSkillCutScene = new UiTabToggle[2];
 
@@ -49,6 +51,7 @@ public sealed class UiGameOptionWindow : UiBaseWindow
         Show(_toggleSleepImage, GameOptionUtil.SleepImageOnOff);
         Show(_toggleEffect, GameOptionUtil.EffectOnOff);
         Show(_toggleDamageFont, GameOptionUtil.DamageFontOnOff);
+        RefreshPushes();
         Show(_toggleBgEffect, GameOptionUtil.StageBgParticleEffect);
         Show(_toggleSkillCutScene, GameOptionUtil.SkillCutScene);
     }
@@ -93,6 +96,28 @@ public sealed class UiGameOptionWindow : UiBaseWindow
         Show(_toggleDamageFont, GameOptionUtil.DamageFontOnOff);
     }
 
+    public void OnChangeTogglePush(int index)
+    {
+        GameOptionUtil.PushAlarmOnOff = index == 1;
+        RefreshPushes();
+        NotificationManager.RefreshAlarm();
+    }
+
+    /// <summary>Whoever wants none wants none at night.</summary>
+    public void OnChangeToggleEveningPush(int index)
+    {
+        if (GameOptionUtil.PushAlarmOnOff)
+        {
+            GameOptionUtil.EveningPushAlarmOnOff = index == 1;
+            NotificationManager.RefreshAlarm();
+        }
+        else if (index == 1)
+        {
+            UiUtil.SetSimpleMessage(StringId.NOTICES_FIRST);
+        }
+        RefreshPushes();
+    }
+
     public void OnChangeToggleBgEffect(int index)
     {
         GameOptionUtil.StageBgParticleEffect = index == 1;
@@ -112,6 +137,8 @@ public sealed class UiGameOptionWindow : UiBaseWindow
         Listen(_toggleSleepImage, OnChangeToggleSleepImage);
         Listen(_toggleEffect, OnChangeToggleEffect);
         Listen(_toggleDamageFont, OnChangeToggleDamageFont);
+        Listen(_togglePush, OnChangeTogglePush);
+        Listen(_toggleEveningPush, OnChangeToggleEveningPush);
         Listen(_toggleBgEffect, OnChangeToggleBgEffect);
         Listen(_toggleSkillCutScene, OnChangeToggleSkillCutScene);
     }
@@ -127,6 +154,12 @@ public sealed class UiGameOptionWindow : UiBaseWindow
     {
         pair[0].Toggle.SetWithoutEvent(!isOn);
         pair[1].Toggle.SetWithoutEvent(isOn);
+    }
+
+    private void RefreshPushes()
+    {
+        Show(_togglePush, GameOptionUtil.PushAlarmOnOff);
+        Show(_toggleEveningPush, GameOptionUtil.EveningPushAlarmOnOff);
     }
 
     private void RefreshVolumes()

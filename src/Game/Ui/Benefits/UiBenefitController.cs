@@ -55,12 +55,12 @@ public sealed class UiBenefitController : Component
 
     private static UiBenefitSlot? Find(List<UiBenefitSlot> slots, int idx) => slots.Find(slot => slot.BenefitIndex == idx);
 
-    private static void Announce(int text, IEnumerable<int> benefits)
+    private static void Announce(int text, IEnumerable<int> benefits, Action<string, string, float> tell)
     {
         var message = new StringBuilder(LocalizeUtil.GetText(text));
         foreach (var stat in benefits.SelectMany(static idx => TableManager.Instance.BenefitTableData.FindData(idx)?.stat_list ?? []))
             message.AppendFormat(BENEFIT_TAG_STRING, stat.ToText());
-        UiUtil.SetAnnouncement(StringId.SURPRISE_BLESSING, message.ToString(), AnnouncementDelay);
+        tell(StringId.SURPRISE_BLESSING, message.ToString(), AnnouncementDelay);
     }
 
     private void RefreshAfterLoading()
@@ -81,7 +81,7 @@ public sealed class UiBenefitController : Component
             begun.Add(schedule.attr_benefit_idx);
         }
         if (begun.Count > 0)
-            Announce(TextId.BLESSED, begun);
+            Announce(TextId.BLESSED, begun, GameNews.Tell);
     }
 
     private UiBenefitSlot Create(List<UiBenefitSlot> slots)
@@ -106,6 +106,6 @@ public sealed class UiBenefitController : Component
         _spawnPool.Despawn(slot.Owner);
         _benefitSlots.Remove(slot);
         if (_benefitScheduleSlots.Remove(slot))
-            Announce(TextId.OVER, [slot.BenefitIndex]);
+            Announce(TextId.OVER, [slot.BenefitIndex], UiUtil.SetAnnouncement);
     }
 }

@@ -1,10 +1,12 @@
 namespace Quellmoor.Game;
 
-/// <summary>Asks a new player to accept the terms. The title goes on once that is done.</summary>
+/// <summary>Asks a new player to accept the terms, and which notices he wants. The title goes on once that is done.</summary>
 public sealed class UiServicePopupWindow : UiStaticPopupWindow<UiServicePopupWindow>, IBlockEscape, IDontForcedQuit
 {
     private Toggle _togglePrivacy;
     private Toggle _toggleTermsOfUse;
+    private Toggle _togglePush;
+    private Toggle _toggleNightPush;
 
     public override void Open()
     {
@@ -17,6 +19,15 @@ public sealed class UiServicePopupWindow : UiStaticPopupWindow<UiServicePopupWin
 
     public void OnClickToggleTermsOfUse() => _toggleTermsOfUse.IsOn = !_toggleTermsOfUse.IsOn;
 
+    public void OnClickTogglePush()
+    {
+        _togglePush.IsOn = !_togglePush.IsOn;
+        _toggleNightPush.IsOn &= _togglePush.IsOn;
+    }
+
+    /// <summary>Whoever wants none wants none at night.</summary>
+    public void OnClickToggleNightPush() => _toggleNightPush.IsOn = !_toggleNightPush.IsOn && _togglePush.IsOn;
+
     public void OnClickTermsLinkButton() => UiUtil.OpenPage(SystemEnvironment.Instance?.TermsOfServicePage);
 
     public void OnClickPrivacyLinkButton() => UiUtil.OpenPage(SystemEnvironment.Instance?.PrivacyPage);
@@ -24,17 +35,18 @@ public sealed class UiServicePopupWindow : UiStaticPopupWindow<UiServicePopupWin
     public void OnClickAgreeButton()
     {
         if (_togglePrivacy.IsOn && _toggleTermsOfUse.IsOn)
-            SetNextStep();
+            SetNextStep(isAllAgree: false);
         else
             UiUtil.SetSimpleMessage(BuiltInStringId.STRING_ID_16);
     }
 
-    public void OnClickAllAgreedButton() => SetNextStep();
+    public void OnClickAllAgreedButton() => SetNextStep(isAllAgree: true);
 
-    private void ResetToggle() => _togglePrivacy.IsOn = _toggleTermsOfUse.IsOn = false;
+    private void ResetToggle() =>
+        _togglePrivacy.IsOn = _toggleTermsOfUse.IsOn = _togglePush.IsOn = _toggleNightPush.IsOn = false;
 
     /// <summary>Where nothing can be written the game could not go on either: the question stays until there is room.</summary>
-    private void SetNextStep()
+    private void SetNextStep(bool isAllAgree)
     {
         try
         {
@@ -45,6 +57,9 @@ public sealed class UiServicePopupWindow : UiStaticPopupWindow<UiServicePopupWin
             UiUtil.SetMessageBuiltInFont(exception is IOException ? BuiltInStringId.STRING_ID_951003 : BuiltInStringId.STRING_ID_951002, BuiltInStringId.STRING_ID_34);
             return;
         }
+        GameOptionUtil.PushAlarmOnOff = isAllAgree || _togglePush.IsOn;
+        GameOptionUtil.EveningPushAlarmOnOff = isAllAgree || _toggleNightPush.IsOn;
+        NotificationManager.RefreshAlarm();
         Quit();
         SceneController.TitleSceneManager?.PlayLoginPannelAnimation();
     }

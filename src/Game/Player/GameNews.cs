@@ -1,0 +1,38 @@
+namespace Quellmoor.Game;
+
+/// <summary>
+/// What begins in the game is told on a banner. Who has put the game aside hears it from the system, if he wants to at that hour.
+/// </summary>
+public static class GameNews
+{
+    public const string Day = "day", Night = "night";
+
+    private const int FirstNightHour = 21, LastNightHour = 8;
+
+    /// <summary>Who has only just come looks around anyway.</summary>
+    private const double QuietSeconds = 300;
+
+    private static readonly HashSet<string> topics = [];
+
+    private static bool IsWanted => topics.Contains(Clock.LocalNow.Hour is >= FirstNightHour or <= LastNightHour ? Night : Day);
+
+    /// <summary>Nobody reads in the middle of a fight.</summary>
+    private static bool IsRead => !Window.IsHidden && (Battles.IsOnStage || GM.GetWorld() is null or EntityTownWorld);
+
+    public static void Subscribe(string topic) => topics.Add(topic);
+
+    public static void Unsubscribe(string topic) => topics.Remove(topic);
+
+    /// <summary>The banner comes after so many seconds. What nobody sees now waits, and nothing is told twice.</summary>
+    public static void Tell(string title, string message, float delay)
+    {
+        if (Window.IsHidden && IsWanted && Clock.SinceStart > QuietSeconds && Window.Notify(title, message))
+            return;
+        if (IsRead)
+            Show();
+        else
+            CoroutineManager.Instance.StartCoroutine(Show, new ConditionChecker(static () => IsRead));
+
+        void Show() => UiUtil.SetAnnouncement(title, message, delay);
+    }
+}
