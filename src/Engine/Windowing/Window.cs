@@ -209,6 +209,11 @@ public static unsafe partial class Window
             case SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
                 MainLoop.SetPaused((SDL_EventType)happening.type == SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND);
                 break;
+            case SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED:
+                // Who clicks the message wants to see what it is about.
+                SDL_RestoreWindow(window);
+                SDL_RaiseWindow(window);
+                break;
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !happening.adevice.recording:
                 SoundOutput.Open();
                 break;

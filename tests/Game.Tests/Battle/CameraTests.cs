@@ -12,6 +12,9 @@ public sealed class CameraTests : BattleTest
     {
         Clock.Source = time;
         Clock.TimeScale = 1;
+        // Otherwise the last frame of the test before would count.
+        time.Advance(1f / 60);
+        Clock.BeginFrame();
         GameOptionUtil.StageBgZoomIn = false;
     }
 

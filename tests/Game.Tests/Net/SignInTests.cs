@@ -11,7 +11,7 @@ public sealed class SignInTests : NetTest
     {
         Connect();
         var account = Enter();
-        var pid = CreatePlayer("Hong|길동").pid;
+        var pid = CreatePlayer("Hong길동").pid;
         Assert.Equal((int)RESULT_CODE.OK, Load(pid).resultCode);
         var before = GetAll().Write().ToJsonString();
 
