@@ -18,7 +18,6 @@ public static class Stills
         new("title_party", () => Pictures.Draw(TitlePicture.Width, TitlePicture.Height, TitlePicture.PaintParty)),
         new("title_logo", PaintLogo),
         new("story_spring", () => Paint(Stories.Width, Stories.Height, 5, Stories.PaintSpring)),
-        new("story_gate", () => Paint(Stories.Width, Stories.Height, 5, Stories.PaintGate)),
         new("story_faces", () => Paint(Stories.Width, Stories.Height, 5, Stories.PaintFaces)),
         .. PrologueLayers,
         .. Banners.Stills,

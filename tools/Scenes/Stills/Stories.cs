@@ -46,37 +46,6 @@ public static class Stories
         Vignette(b);
     }
 
-    /// <summary>The gate: four friends before the lord of the dry castle.</summary>
-    public static void PaintGate(Brush b)
-    {
-        const float Ground = 590;
-        Tones stone = "d87c7c 6c3464 24143c", roof = "b8486c 5c2458 24143c";
-        b.Box(0, 0, Width, Height, Ink.Down(0, Ground, "1c0c34 5c1c4c@.35 c43c44@.7 ffb45c"));
-        b.Sun(700, 330, 150, "fff0b4", "ff9c4c");
-        b.Bands(40, 420, 14, "ffa05c c83c54 4c1c4c", .6f);
-        foreach (var (x, w, h, roofed) in new[] { (70f, 120f, 360f, true), (210, 90, 230, false), (1010, 130, 410, true) })
-            b.Tower(x, Ground + 10, w, h, stone.Through("c04c4c", .2f), roofed ? roof : default(Tones?), "ffb44c", 20);
-        b.Mist(Ground - 20, 60, "ff9c5c", .5f);
-        // he stands against the sun: almost a shadow, but for his eyes
-        Figures.Put(b.Canvas, "horned_lord", "idle", .2f, 740, Ground + 60, 1.75f, "7c3c5c", lines: .7f, rim: "ffc46a");
-        b.Box(0, Ground + 20, Width, Height, Ink.Down(Ground + 20, Height, "a8505c 5c2c50@.4 1c0c2c"));
-        for (int row = 0; row < 5; row++)
-            for (int i = -1; i < 9 - row; i++)
-            {
-                float w = 140 + row * 26, x = i * w + row * 47 % 90, y = Ground + 24 + row * row * 9 + row * 18, d = 18 + row * 18;
-                b.Facet(Ink.Slant(x, y, x + w, y + d, b.Vary(Hex("b45c64"), .08f).A(.7f), Hex("4c2448").A(.7f)), new(x + 12, y),
-                    new(x + w + 6, y), new(x + w - 4, y + d - 4), new(x, y + d - 4));
-            }
-        b.Brazier(470, Ground + 46, 30, "e08c6c 6c3464 24143c");
-        b.Brazier(1010, Ground + 46, 30, "e08c6c 6c3464 24143c");
-        b.Motes(70, 120, 700, "ffa04c", 3.6f);
-        foreach (var (name, pose, time, x, y, size) in new[] { ("knight", "idle", .3f, 250f, 650f, .9f),
-            ("witch", "idle", .25f, 92, 656, .95f),
-            ("ranger", "idle", .6f, 168, 786, .95f), ("heroine_sword", "buff0", .3f, 372, 786, 1.08f) })
-            Figures.Put(b.Canvas, name, pose, time, x, y, size, "ffc8b8", lines: .9f, rim: "ff9c4c", eyesOpen: true);
-        Vignette(b);
-    }
-
     /// <summary>The end of the search: one looks into the spring, and two look back.</summary>
     public static void PaintFaces(Brush b)
     {
@@ -104,7 +73,7 @@ public static class Stories
                 b.Facet(Hex("d4fff8").A(.1f), new(X - 420 + i * 104, Y - Ry), new(X - 380 + i * 104, Y - Ry), new(X - 560 + i * 150, Y + Ry),
                     new(X - 660 + i * 150, Y + Ry));
             // the same face, once with the sun in it and once with the moon
-            Figures.Put(b.Canvas, "aennil", "idle1", .3f, 756, 884, 2.2f, "dce4ff", mirrored: true, lines: .62f, rim: "e0d4ff", eyesOpen: true, unarmed: true);
+            Figures.Put(b.Canvas, "aennil", "idle1", .3f, 756, 884, 1.375f, "dce4ff", mirrored: true, lines: .62f, rim: "e0d4ff", eyesOpen: true, unarmed: true);
             Figures.Put(b.Canvas, "heroine_dagger", "idle1", .3f, 324, 884, 2.75f, "fafffc", mirrored: false, lines: .62f, rim: "fff4c0", eyesOpen: true,
                 unarmed: true);
             b.Box(0, Y - Ry, Width, Y + Ry, Ink.Down(Y - Ry, Y + Ry, Hex("2c9ccc").A(.04f), Hex("5ce0e8").A(.1f), Hex("2cacc8").A(.6f)));
