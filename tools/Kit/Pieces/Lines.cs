@@ -13,8 +13,26 @@ public static partial class Pieces
     private static void AddLines()
     {
         AddBolt();
+        // on the ground under somebody's feet, in the colour of his team; its front is thick enough for a bar of life
+        Add("team_ring", 128, 56, 4, Whole, 0, (c, r) =>
+        {
+            using var outside = Ring(r, 0);
+            using var ink = Ring(r, 4);
+            using var hole = Ring(new(r.Left + 7, r.Top + 5, r.Right - 7, r.Bottom - 17), 0);
+            using var clear = Ring(new(r.Left + 11, r.Top + 8, r.Right - 11, r.Bottom - 21), 0);
+            c.DrawPath(clear, Solid(SKColors.White.A(.28f)));
+            c.DrawPath(outside.Op(clear, SKPathOp.Difference), Solid(Palette.Ink.A(.8f)));
+            c.DrawPath(ink.Op(hole, SKPathOp.Difference), Solid(SKColors.White));
+        });
         Add("flash", 160, 160, 0, Whole, 0, (c, r) => c.DrawCircle(r.MidX, r.MidY, r.Width / 2, Solid(
             Radial(r.MidX, r.MidY, r.Width / 2, SKColors.White, SKColors.White.WithAlpha(190), SKColors.White.WithAlpha(70), SKColors.White.WithAlpha(0)))));
+    }
+
+    private static SKPath Ring(SKRect around, float inset)
+    {
+        var path = new SKPath();
+        path.AddOval(SKRect.Inflate(around, -inset, -inset));
+        return path;
     }
 
     private static void AddBolt() => Add("line_bolt", Frames * 56, 56, 6, Whole, 0, (c, r) =>

@@ -99,12 +99,6 @@ public sealed class WarField() : Scene("warfield", "#ffe4d8")
         b.Petals(52, 14, 1066, "8c5c6c 4c3454", 7);
     }
 
-    protected override void PaintFront(Brush b)
-    {
-        b.Lawn(1096, 42, 48, "6c7048 2c3c40");
-        b.Footing(1094, "2c3c40");
-    }
-
     private static void Arrow(Brush b, float x, float y) => b.At(x, y, 40, () =>
     {
         b.Line(0, 0, 0, -48, "6c4c48", 4);

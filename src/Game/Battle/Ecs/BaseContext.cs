@@ -43,6 +43,7 @@ public abstract class BaseContext(EcsContexts contexts)
             return null;
         var place = GM.GetWorld()?.Contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg;
         skeleton.PlaceLight = place?.Light ?? Color.White;
+        skeleton.Field = place;
         entity.AddSpine().Skeleton = skeleton;
         skeleton.SetRendererAlpha(entity.GetInfo().IsGhost ? GhostAlpha : 1);
         return skeleton;

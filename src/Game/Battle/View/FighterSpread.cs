@@ -17,6 +17,11 @@ internal sealed class FighterSpread
 
     private static readonly Vector2 farthest = new(170, 70);
 
+    /// <summary>Where rows are drawn farther apart than they stand: thirty fighters want the whole field.</summary>
+    private static readonly Vector2 roomInCrowd = new(175, 122), farthestInCrowd = new(310, 120);
+
+    private const float PushInCrowd = 0.25f;
+
     /// <summary>From the middle of a boss, who is not to be hidden by those who strike him; a broad one needs more, but legs may be covered.</summary>
     private const float RoomForBoss = 390, RoomForGiant = 460, RoomBesideBoss = 130;
 
@@ -28,6 +33,9 @@ internal sealed class FighterSpread
 
     private readonly List<TransformComponent> _fighters = [];
 
+    /// <summary>Two guilds fill the whole field.</summary>
+    private bool _isCrowded;
+
     /// <summary>How far beside this place whoever stands there is drawn: what strikes him is drawn there too.</summary>
     public static Vector2 OffsetAt(EcsContexts contexts, Point place) => OffsetAt(contexts.Player.Players, place)
         ?? OffsetAt(contexts.Hero.Heros, place) ?? Vector2.Zero;
@@ -36,6 +44,7 @@ internal sealed class FighterSpread
     public void Update(EcsContexts contexts)
     {
         _fighters.Clear();
+        _isCrowded = contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg is { RowsApart: > 1 };
         Add(contexts.Player.Players);
         Add(contexts.Hero.Heros);
         for (var i = 0; i < _fighters.Count; i++)
@@ -43,7 +52,7 @@ internal sealed class FighterSpread
             for (var j = i + 1; j < _fighters.Count; j++)
                 Part(_fighters[i], _fighters[j], isUp: (i + j) % 2 == 0);
         }
-        var limit = farthest;
+        var limit = _isCrowded ? farthestInCrowd : farthest;
         foreach (var monster in contexts.Monster.Monsters)
         {
             if (monster.GetInfo() is not { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true } || monster.GetSpine()?.Skeleton is not { } boss)
@@ -90,13 +99,14 @@ internal sealed class FighterSpread
         }
     }
 
-    private static void Part(TransformComponent one, TransformComponent other, bool isUp)
+    private void Part(TransformComponent one, TransformComponent other, bool isUp)
     {
+        var (room, strength) = _isCrowded ? (roomInCrowd, PushInCrowd) : (FighterSpread.room, Push);
         var way = (other.Position.ToVector2() + other.ViewOffset - one.Position.ToVector2() - one.ViewOffset) / room;
         var distance = way.Length();
         if (distance >= 1)
             return;
-        var push = (distance < SamePlace ? new Vector2(0, isUp ? 1 : -1) : way / distance) * room * (1 - distance) * Push;
+        var push = (distance < SamePlace ? new Vector2(0, isUp ? 1 : -1) : way / distance) * room * (1 - distance) * strength;
         one.ViewOffset -= push;
         other.ViewOffset += push;
     }

@@ -12,6 +12,7 @@ public sealed class SkeletonController : SkeletonRenderer
     private const float FillShare = 0.4f;    // how much of the light's hue also fills the dark parts
     private const float MixSeconds = 0.08f;  // from one movement into the next, so that nobody jumps
     private const float LastRowShrinks = 0.12f, LastRowDarkens = 0.3f, SameDepth = 0.002f;
+    private const float FlightHeight = 0.8f; // of what is thrown, over the ground on which it is thrown
     private const float SlowestSteps = 0.7f, FastestSteps = 1.8f;   // legs look broken beyond
 
     /// <summary>What tells one of a crowd from the others.</summary>
@@ -33,6 +34,9 @@ public sealed class SkeletonController : SkeletonRenderer
 
     /// <summary>The figure to show.</summary>
     public SkeletonData? Data;
+
+    /// <summary>Where there is a crowd, its rows are drawn farther apart than they stand. Its bones stay where they are: rules never see it.</summary>
+    public StageBg? Field;
 
     /// <summary>The light of the place. Whatever throws a shadow stands in it; spells and arrows shine by themselves.</summary>
     public Color PlaceLight = Color.White;
@@ -145,6 +149,10 @@ public sealed class SkeletonController : SkeletonRenderer
         var brightness = 1 - LastRowDarkens * Depth;
         Color = new Color(color.R * brightness, color.G * brightness, color.B * brightness, color.A);
     }
+
+    protected override Matrix3x2 Place => Field is { RowsApart: not 1 } place
+        ? Owner.Transform.WorldMatrix * Matrix3x2.CreateTranslation(0, place.FindShift(Owner.Transform.Position.Y - (IsFigure ? 0 : FlightHeight)))
+        : Owner.Transform.WorldMatrix;
 
     private Color Light => IsFigure ? Color.Lerp(Color.White, PlaceLight, LightShare) : Color.White;
 

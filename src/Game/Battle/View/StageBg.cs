@@ -37,6 +37,9 @@ public sealed class StageBg : Component
 
     public bool IsBeltScroll { get; set; }
 
+    /// <summary>How much farther apart the rows of a crowd are drawn than they stand; 1 as they stand.</summary>
+    public float RowsApart { get; set; } = 1;
+
     /// <summary>Falls on all who stand there.</summary>
     public Color Light { get; set; } = Color.White;
 
@@ -49,6 +52,15 @@ public sealed class StageBg : Component
 
     private int _currentTerrainTileIndex;
     private bool _isParticleEffectEnabled = true;
+
+    /// <summary>
+    /// By how much somebody is drawn higher than he stands, in world units: who is farthest away stays there, others come nearer.
+    /// </summary>
+    public float FindShift(float height)
+    {
+        var (near, far) = (StageBound.Y * GameUtil.PixelToUnit, (StageBound.Y + StageBound.Height) * GameUtil.PixelToUnit);
+        return (RowsApart - 1) * (Math.Clamp(height, near, far) - far);
+    }
 
     /// <summary>The ground goes to the piece that the camera shows.</summary>
     public void UpdateBg(Vector3 cameraPosition)

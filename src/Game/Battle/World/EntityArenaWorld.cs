@@ -58,6 +58,7 @@ public sealed class EntityArenaWorld : EntityWorld
         CreateTeamSystems(isSteered: true);
         Contexts.GetSystems().GetSystem<KnockbackSystem>()!.SetOptions(GameUtil.ARENA_KNOCKBACK_RATIO);
         CreateField("stage_arena", "fast_battle");
+        CreateTeamRings();
         Contexts.GetSystems().GetSystem<StageCameraSystem>()!.SetFocusPosition(Vector2.Zero, isForce: true);
     }
 

@@ -14,6 +14,9 @@ public sealed class EntityGuildWarWorld : EntityWorld
     /// <summary>Formations stand closer than elsewhere: there are many.</summary>
     private const float Spread = 0.8f;
 
+    /// <summary>Thirty fighters on one strip of ground would be a heap of heads: they are drawn down to the lower edge.</summary>
+    private const float RowsApart = 2.5f;
+
     private static readonly GUILD_WAR_SCORE_TYPE[] _warResults = new GUILD_WAR_SCORE_TYPE[GUILD_WAR.TEAM_NUM];
     private static int _battleOrder;
 
@@ -73,7 +76,8 @@ public sealed class EntityGuildWarWorld : EntityWorld
         var systems = Contexts.GetSystems();
         systems.GetSystem<KnockbackSystem>()!.SetOptions(GameUtil.ARENA_KNOCKBACK_RATIO);
         systems.GetSystem<ProjectileMoveSystem>()!.SetOptions(disableCameraRectBounce: true);
-        CreateField("stage_guild_war", "fast_battle");
+        CreateField("stage_guild_war", "fast_battle")?.RowsApart = RowsApart;
+        CreateTeamRings();
         systems.GetSystem<StageCameraSystem>()!.SetFocusPosition(Vector2.Zero, isForce: true);
     }
 

@@ -99,6 +99,13 @@ public abstract partial class EntityWorld
         return place;
     }
 
+    /// <summary>On a field that there is.</summary>
+    protected void CreateTeamRings()
+    {
+        if (Contexts.GetSystems().GetSystem<StageBgSystem>()?.GetStageBg is { } field)
+            (field.Owner.Get<TeamRings>() ?? field.Owner.Add<TeamRings>()).Contexts = Contexts;
+    }
+
     /// <summary>The leader; its heroes keep their places around it.</summary>
     protected Entity? CreateTeam(in DeckTeam team, in TeamSpot spot)
     {

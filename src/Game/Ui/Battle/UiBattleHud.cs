@@ -169,8 +169,8 @@ public class UiBattleHud : Component
     /// <summary>Each frame: to where the fighter is drawn.</summary>
     public void UpdatePosition()
     {
-        if (_followRender?.ThisTransform is { } followed)
-            Owner.Transform.Position = followed.Position;
+        if (_followRender is { ThisTransform: not null } followed)
+            Owner.Transform.Position = followed.ShownPosition;
     }
 
     protected override void OnCreated() => _bubblePlace = _groupChat?.Ui.AnchoredPosition ?? default;

@@ -36,6 +36,10 @@ public sealed class RenderComponent : EntityComponent
     /// <summary>The same without shaking.</summary>
     public Vector3 PivotPosition { get; private set; }
 
+    /// <summary>Where one sees it now: between two ticks, and in a crowd farther from others than it stands.</summary>
+    public Vector3 ShownPosition => ThisTransform.Position
+        + new Vector3(0, Renderer is SkeletonController { Field: { } place } ? place.FindShift(ThisTransform.Position.Y) : 0, 0);
+
     public DIRECTION_TYPE Direction { get; private set; }
 
     public float Angle { get; private set; }

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Quellmoor.Game;
+
+/// <summary>
+/// A ring on the ground under each fighter of two teams: blue on the player's side, red on the other. Its front is a bar of the life that
+/// is left.
+/// </summary>
+public sealed class TeamRings : MeshRenderer
+{
+    /// <summary>Over the landscape, under all feet.</summary>
+    private const int OverGround = 1000;
+
+    /// <summary>From the picture's lower edge: the front of the ring.</summary>
+    private const float Front = 0.5f;
+
+    private static readonly Color mine = new(0.32f, 0.76f, 1), theirs = new(1, 0.3f, 0.28f), lost = new(0.2f, 0.2f, 0.34f);
+
+    private Sprite? _ring;
+
+    public EcsContexts? Contexts { get; set; }
+
+    protected override void OnCreated()
+    {
+        (SortingLayer, Order) = ("Background", OverGround);
+        _ring = Sprites.Find("team_ring");
+    }
+
+    /// <summary>In each frame: fighters move between ticks.</summary>
+    protected override void Prepare()
+    {
+        Triangles.Clear();
+        if (Contexts is not { } contexts || _ring is not { } ring)
+            return;
+        Add(ring, contexts.Player.Players);
+        Add(ring, contexts.Hero.Heros);
+    }
+
+    private void Add(Sprite ring, List<Entity> fighters)
+    {
+        foreach (var fighter in fighters)
+        {
+            if (!fighter.GetInfo().IsAlive || fighter.GetHp() is not { } hp || fighter.GetRender() is not { ThisTransform: not null } render)
+                continue;
+            var (place, color) = (render.ShownPosition, GameUtil.GetTeamIndex(fighter) == 0 ? mine : theirs);
+            var (middle, life) = (new Vector2(place.X, place.Y), hp.HpRatio * GameUtil.RatioToValue);
+            Add(ring, middle, new Rect(0, Front, 1, 1 - Front), color);
+            Add(ring, middle, new Rect(0, 0, life, Front), color);
+            Add(ring, middle, new Rect(life, 0, 1 - life, Front), lost);
+        }
+    }
+
+    /// <param name="part">Of the picture, from its lower left.</param>
+    private void Add(Sprite ring, Vector2 middle, Rect part, Color color)
+    {
+        var size = ring.Size * GameUtil.PixelToUnit;
+        var uv = ring.InnerUv;
+        Triangles.AddQuad(
+            ring.Texture, new Rect(middle + (part.Min - new Vector2(0.5f)) * size, part.Size * size),
+            new Rect(uv.Min + new Vector2(part.Min.X, 1 - part.Max.Y) * uv.Size, part.Size * uv.Size), color.Premultiplied());
+    }
+}
