@@ -7,7 +7,7 @@ public sealed class SkeletonController : SkeletonRenderer
 {
     private const float LeastAlpha = 0;
     private const string ShadowSlot = "shadow";
-    private const string Run = "run", Dash = "dash";
+    private const string Run = "run", Dash = "dash", Idle = "idle";
     private const float LightShare = 0.35f;  // of the place's light that falls on figures: they stay the brightest thing there
     private const float FillShare = 0.4f;    // how much of the light's hue also fills the dark parts
     private const float MixSeconds = 0.08f;  // from one movement into the next, so that nobody jumps
@@ -95,6 +95,9 @@ public sealed class SkeletonController : SkeletonRenderer
             return 0;
         if (wasPlaying && IsFigure)
             entry.MixDuration = MixSeconds;
+        // Who waits together does not breathe and blink together.
+        if (loop && entry.Name.StartsWith(Idle, StringComparison.Ordinal))
+            entry.Time = Dice.Views.Next(0, entry.Duration);
         var drawn = (entry.Animation?.Speed ?? 0) * (Data?.Size ?? 1);
         _steps = drawn > 0 && Pace > 0 ? Math.Clamp(Pace / drawn, SlowestSteps, FastestSteps) : 1;
         return entry.CompletionTime;

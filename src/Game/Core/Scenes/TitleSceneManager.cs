@@ -177,6 +177,9 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         UserManager.CreateInstance();
         SoundManager.Instance.PlayBGSound(TitleMusic, loop: false);
         StartRoutine(RepeatMusic());
+        // They do not breathe and blink together.
+        foreach (var figure in Owner.GetAllBelow<SkeletonView>())
+            figure.Advance(Dice.Views.Next(0, figure.State?.Current?.Duration ?? 0));
         _changes.Add(REFRESH_EVENT_TYPE.OPTION, RefreshTexts);
         // The game had begun: whoever comes back to the title only needs the connection.
         if (SceneController.PreviousSceneType == SceneController.SCENE_TYPE.MainScene)
