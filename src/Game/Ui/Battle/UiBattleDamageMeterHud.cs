@@ -15,6 +15,9 @@ public sealed class UiBattleDamageMeterHud : UiBattleHud
     private readonly GradeSteps _grades = new();
     private float _progress;
 
+    /// <summary>Its bar is coloured by the grade, whatever side it is on.</summary>
+    public UiBattleDamageMeterHud() => SpriteHps.Clear();
+
     /// <summary>One for each grade, from none on, and one behind the last.</summary>
     public List<Color> Colors { get; set; } = [];
 
