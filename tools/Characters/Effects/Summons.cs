@@ -59,18 +59,18 @@ public static class Summons
         Layers("summon_light", "glow-:0,0 rays-:0,0 ring-:0,0", string.Join("\n\n", Enumerable.Range(0, backs.Length).Select(Shine)), Lights()),
     ];
 
-    /// <summary>Cards leave the chest one after the other and spread out. How wide they are is up to who shows them.</summary>
+    /// <summary>Cards leave the chest one after the other and spread out: three, four, three. How wide they are is up to who shows them.</summary>
     private static string Flight(int i)
     {
-        var (row, column) = (i / 5, i % 5 - 2);
-        var (x, y, start) = (column * 150, row == 0 ? 130 : -130, .05f * i);
+        var (row, column, columns) = i < 3 ? (1, i, 3) : i < 7 ? (0, i - 3, 4) : (-1, i - 7, 3);
+        var (aside, start) = (column - (columns - 1) / 2f, .05f * i);
+        var (x, y) = (aside * 204, row * 280);
         return FormattableString.Invariant($"""
-            paper{i}.x 0:0 {start:0.##}:0 {start + .4f:0.##}:{x} 1.4:{x * 1.04f:0.#}; paper{i}.y 0:0 {start:0.##}:0 {start + .4f:0.##}:{y} 1.4:{y};
-            paper{i}.r 0:{column * 40 + 120} {start + .4f:0.##}:{-column * 4} 1.4:{-column * 3}; paper{i}.a 0:0 {start:0.##}:0 {start + .1f:0.##}:1 1.4:1;
+            paper{i}.x 0:0 {start:0.##}:0 {start + .4f:0.##}:{x} 1.4:{x * 1.02f:0.#}; paper{i}.y 0:0 {start:0.##}:0 {start + .4f:0.##}:{y} 1.4:{y};
+            paper{i}.r 0:{aside * 40 + 120} {start + .4f:0.##}:{-aside * 3} 1.4:{-aside * 2}; paper{i}.a 0:0 {start:0.##}:0 {start + .1f:0.##}:1 1.4:1;
             """);
     }
 
-    /// <summary>Drawn at half their width.</summary>
     private static Parts Cards()
     {
         var parts = new Parts { ["glow"] = static g => g.Glow(0, 0, 110, White.A(.9f)) };
@@ -78,17 +78,36 @@ public static class Summons
         {
             for (var kind = 0; kind < backs.Length; kind++)
             {
-                Mat back = backs[kind];
-                parts[$"paper{i}:paper{kind + 1}"] = g => g.At(0, 0, () =>
-                {
-                    g.Glow(0, 0, 100, back.Light.A(.6f));
-                    g.Body(Box(-58, -82, 58, 82, 12), "#fff0c8", 4);
-                    g.Fill(Box(-47, -71, 47, 71, 8), back.Base);
-                    g.Fill(Star(0, 0, 36, 4, .4f), White.A(.9f));
-                }, 0, .5f, 1);
+                var rarity = kind;
+                parts[$"paper{i}:paper{kind + 1}"] = g => g.At(0, 0, () => Card(g, rarity), 0, .5f, 1);   // drawn at half its width
             }
         }
         return parts;
+    }
+
+    /// <summary>The drop of the springs on a cloth in the colour of what may come, in a golden frame; the better, the more light.</summary>
+    private static void Card(Pen g, int rarity)
+    {
+        const float X = 88, Y = 126;
+        Mat back = backs[rarity], gold = "#f4bc48";
+        g.Fill(Box(-X - 6, -Y - 6, X + 6, Y + 6, 24), back.Light.A(.5f + rarity * .2f), 9 + rarity * 4);
+        g.Body(Box(-X, -Y, X, Y, 16), gold, 6, 4);
+        g.Line(Box(-X + 5, -Y + 5, X - 5, Y - 5, 12), gold.Light, 2.6f);
+        g.Clip(Box(-X + 13, -Y + 13, X - 13, Y - 13, 9), () =>
+        {
+            g.Gradient(Box(-X, -Y, X, Y), Mix(back.Base, back.Dark, .55f), Mix(back.Base, White, .1f), 0, 1);
+            for (var ray = 0; ray < 16; ray++)
+                g.At(0, -4, () => g.Fill("-15,-200! 15,-200! 0,0!", White.A(.1f + rarity * .03f)), ray * 22.5f);
+            g.Glow(0, -4, 92, Mix(back.Light, White, .5f).A(.85f));
+        });
+        g.Line(Box(-X + 13, -Y + 13, X - 13, Y - 13, 9), back.Line, 3);
+        g.Line(Ell(0, 0, 53, 53), White.A(.55f), 2.6f);
+        g.Body("0,-62! 32,-8 35,22 0,46 -35,22 -32,-8", "#4cc8f8", 8, 4, inner: () => g.Fill(Ell(-13, 14, 8, 13, 20), White.A(.9f)));
+        foreach (var (x, y) in new[] { (-X, -Y), (X, -Y), (-X, Y), (X, Y) })
+            g.At(x * .93f, y * .95f, () => g.Body("0,-17! 17,0! 0,17! -17,0!", back, 5, 3.4f, inner: () => g.Fill("0,-17! 0,0! -17,0!", White.A(.6f))));
+        if (rarity == backs.Length - 1)
+            foreach (var (x, y, size) in new[] { (-52f, -86f, 15f), (54, 84, 17), (50, -74, 10) })
+                g.Fill(Star(x, y, size, 4, .2f), White);
     }
 
     private static string Shine(int kind) => $"""
