@@ -48,9 +48,10 @@ public static class Prologue
         b.Pool(540, 1330, 330, "e8fffc 4ce0dc 147c9c", "c4e8a0 4c9c78 144860", .2f);
         b.Spring(540, 1320, 170, 460, "7cf8e8");
         b.Drop(540, 1060, 50);
-        foreach (var (name, pose, x, y, size, left) in new[] { ("druid", "idle1", 200f, 1330f, 1.15f, false), ("bard", "idle1", 880, 1326, 1.15f, true),
-            ("dwarf", "idle", 330, 1430, 1.1f, false), ("sylph", "victory", 750, 1434, 1.15f, true) })
-            Figures.Put(b.Canvas, name, pose, .4f, x, y, size, "fff6ec", mirrored: left, lines: .85f, rim: "fff0b4", eyesOpen: true);
+        // at moments when their feet are on the ground
+        foreach (var (name, pose, time, x, y, size, left) in new[] { ("druid", "idle1", 1.4f, 246f, 1330f, 1.1f, false),
+            ("bard", "idle1", 1.4f, 834, 1326, 1.1f, true), ("dwarf", "idle", .4f, 370, 1430, 1.1f, false), ("sylph", "victory", .6f, 712, 1434, 1.15f, true) })
+            Figures.Put(b.Canvas, name, pose, time, x, y, size, "fff6ec", mirrored: left, lines: .85f, rim: "fff0b4", eyesOpen: true);
         for (var i = 0; i < 40; i++)
             b.Grass(i % 2 == 0 ? b.Between(-20, 190) : b.Between(890, 1100), b.Between(1500, 1600), b.Between(110, 210), 6, "7cc88c 2c8478 0e3c58", 26);
         b.Motes(40, 760, 1460, "b4fff4", 4);
