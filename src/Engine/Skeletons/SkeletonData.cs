@@ -34,6 +34,9 @@ public sealed class SkeletonData
     /// <summary>The figure is drawn this much larger than its bones say.</summary>
     public float Size { get; }
 
+    /// <summary>The colour of light that suits it.</summary>
+    public Color Light { get; init; } = Color.White;
+
     public IReadOnlyList<BoneData> Bones { get; }
 
     /// <summary>In drawing order. Their setup picture and colour may be changed, for every skeleton of this data.</summary>

@@ -13,7 +13,7 @@ internal static class SkeletonFiles
     private static Dictionary<string, FigureFile>? figures;
 
     private sealed record FigureFile(
-        string Name, string Skeleton, float Size, Dictionary<string, Dictionary<string, RegionFile>> Slots);
+        string Name, string Skeleton, float Size, Dictionary<string, Dictionary<string, RegionFile>> Slots, string? Light);
 
     private sealed record RegionFile(string Picture, float X, float Y, float Width, float Height);
 
@@ -42,7 +42,10 @@ internal static class SkeletonFiles
         var bones = ReadBones(skeleton.Bones);
         var slots = Array.ConvertAll(
             skeleton.Slots, slot => new SlotData(slot.Name, Array.FindIndex(bones, bone => bone.Name == slot.Bone), slot.Picture));
-        return new SkeletonData(figure.Name, figure.Size, bones, slots, skeleton.Movements, ReadSkin(figure, slots));
+        return new SkeletonData(figure.Name, figure.Size, bones, slots, skeleton.Movements, ReadSkin(figure, slots))
+        {
+            Light = Color.TryParse(figure.Light, out var light) ? light : Color.White,
+        };
     }
 
     public static void Forget()

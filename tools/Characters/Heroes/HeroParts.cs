@@ -8,7 +8,7 @@ public static class HeroParts
     public static Actor Actor(Hero h)
     {
         var body = HeroRig.Of(h.Weapon, h.Build, h.Temper);
-        return new(h.Name, "hero", body.Rig, () => Fit(Draw(h), body), h.Size);
+        return new(h.Name, "hero", body.Rig, () => Fit(Draw(h), body), h.Size, Cards.LightOf(h));
     }
 
     /// <summary>The same drawings for a body of another build.</summary>

@@ -2,7 +2,8 @@ namespace Quellmoor.Characters;
 
 /// <summary>Anything that stands on the stage: hero, monster, pet, prop or effect.</summary>
 /// <param name="Kind">hero, monster, boss, guild_boss, pet, prop or effect.</param>
-public sealed record Actor(string Name, string Kind, Rig Rig, Func<Parts> Parts, float Size = 1)
+/// <param name="Light">The colour of the element.</param>
+public sealed record Actor(string Name, string Kind, Rig Rig, Func<Parts> Parts, float Size = 1, string? Light = null)
 {
     /// <summary>Enemies are drawn facing right like everyone and shown mirrored.</summary>
     public bool Mirrored => Kind is "monster" or "boss" or "guild_boss";

@@ -20,7 +20,7 @@ public static class Baker
         float feetX = width / 2f, feetY = Reach * scale;
         var joints = actor.Rig.Joints.ToDictionary(j => j.Name);
         var boneOf = Rig.Words(actor.Rig.Slots).Select(w => w.TrimEnd('-').Split(':')).ToDictionary(p => p[0], p => joints[p[^1]]);
-        var figure = new Figure(actor.Name, actor.Kind, actor.Rig.Name, actor.Size, []);
+        var figure = new Figure(actor.Name, actor.Kind, actor.Rig.Name, actor.Size, [], actor.Light);
         var pictures = new Dictionary<string, SKBitmap>();
 
         using var paper = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));

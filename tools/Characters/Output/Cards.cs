@@ -19,6 +19,17 @@ public static class Cards
         ["feast"] = new("#2a2a8a", "#e070b0", "#ffe0a0", "#5a4aa8", "#7a2c5a"),
     };
 
+    /// <summary>The colour in which somebody's skills shine.</summary>
+    public static string LightOf(Hero hero) => hero.Element switch
+    {
+        "fire" => "#ff7a3c",
+        "water" => "#38b4ff",
+        "leaf" => "#58d078",
+        "dark" => "#a860f0",
+        "feast" => "#f068b0",
+        _ => "#ffd25a",
+    };
+
     public static void Draw(SKCanvas canvas, Hero hero)
     {
         var pen = new Pen(canvas);

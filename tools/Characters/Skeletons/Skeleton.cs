@@ -36,7 +36,8 @@ public sealed record Skeleton(string Name, List<Bone> Bones, List<Slot> Slots, D
 public sealed record Region(string Picture, float X, float Y, float Width, float Height);
 
 /// <summary>A figure: the skeleton that moves it and its pictures by slot and name.</summary>
-public sealed record Figure(string Name, string Kind, string Skeleton, float Size, Dictionary<string, Dictionary<string, Region>> Slots);
+public sealed record Figure(
+    string Name, string Kind, string Skeleton, float Size, Dictionary<string, Dictionary<string, Region>> Slots, string? Light = null);
 
 public static class Files
 {

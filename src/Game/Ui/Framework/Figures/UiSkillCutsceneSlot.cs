@@ -16,7 +16,13 @@ public sealed class UiSkillCutsceneSlot : Component
     /// <summary>So far outside the way that he drifts he is gone: the band's ends cut nobody in two.</summary>
     private const float FadeWay = 90;
 
+    /// <summary>He is in earnest, however merry the pose.</summary>
+    private const string Face = "face", Fierce = "angry";
+
+    private const float Brightness = 0.9f;
+
     private SkeletonView _spineCharacter;
+    private Image _imageLight;
     private UiTransform _rectPannel;
     private CanvasGroup _canvasFade;
     private Vector2? home;
@@ -28,6 +34,7 @@ public sealed class UiSkillCutsceneSlot : Component
         _spineCharacter.State?.Clear();
         _spineCharacter.SetActor(prefabName, Pose, matchRectTrans: true, useOutline: false);
         _spineCharacter.PutFaceAt(Vector2.Zero);
+        _imageLight.Color = default;
         Tweens.Kill(_rectPannel);
         _rectPannel.AnchoredPosition = new Vector2(-500, Height);
         _rectPannel.MoveAnchored(new Vector2(DriftFrom, Height), RushSeconds).SetEase(Ease.OutQuad);
@@ -39,8 +46,10 @@ public sealed class UiSkillCutsceneSlot : Component
     protected override void OnLateFrame()
     {
         _spineCharacter.PutFaceAt(Vector2.Zero);
+        _spineCharacter.Skeleton?.SetPicture(Face, Fierce);
         var place = _rectPannel.AnchoredPosition.X;
         _canvasFade.Alpha = Math.Clamp(1 - Math.Max(place, DriftFrom - place) / FadeWay, 0, 1);
+        _imageLight.Color = (_spineCharacter.Data?.Light ?? Color.White).Fade(_canvasFade.Alpha * Brightness);
     }
 
     /// <summary>Two faces never lie on one another.</summary>
