@@ -43,7 +43,7 @@ public sealed class TeamRings : MeshRenderer
             if (!fighter.GetInfo().IsAlive || fighter.GetHp() is not { } hp || fighter.GetRender() is not { ThisTransform: not null } render)
                 continue;
             var (place, color) = (render.ShownPosition, GameUtil.GetTeamIndex(fighter) == 0 ? mine : theirs);
-            var (middle, life) = (new Vector2(place.X, place.Y), hp.HpRatio * GameUtil.RatioToValue);
+            var (middle, life) = (new Vector2(place.X, place.Y), (float)((double)hp.Hp / (double)hp.MaxHp));
             Add(ring, middle, new Rect(0, Front, 1, 1 - Front), color);
             Add(ring, middle, new Rect(0, 0, life, Front), color);
             Add(ring, middle, new Rect(life, 0, 1 - life, Front), lost);
