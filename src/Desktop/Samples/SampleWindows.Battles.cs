@@ -40,7 +40,7 @@ internal static partial class SampleWindows
             Finish<UiStageResultWindow>().SetDefeat(Here);
         },
         [$"{nameof(UiStageResultWindow)}.Raid"] = static () => Finish<UiStageResultWindow>().SetVictoryOther(
-            LocalizeUtil.GetText(900307), $"{StringId.DAMAGE}: {damageDone.ToDamagePrice()}", "", null, DECK_TYPE.IDLE),
+            LocalizeUtil.GetText(900307), $"{StringId.DAMAGE}: {damageDone.ToDamagePrice()}", StringId.RAIDS_PAID, null, DECK_TYPE.IDLE),
         [nameof(UiDungeonResultPopupWindow)] = static () => Finish<UiDungeonResultPopupWindow>().SetVictory(Floor, spoils, isFirstClear: true),
         [$"{nameof(UiDungeonResultPopupWindow)}.Grade"] = static () => Finish<UiDungeonResultPopupWindow>().SetVictoryPlayerGrade(GradeReached),
         [$"{nameof(UiDungeonResultPopupWindow)}.Lost"] = static () => Finish<UiDungeonResultPopupWindow>().SetDefeat(Floor),

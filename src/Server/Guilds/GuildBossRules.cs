@@ -52,7 +52,7 @@ internal sealed class GuildBossRules
             return Refusal.Because(RESULT_CODE.ERR_NOT_ON_SCHEDULE);
         if (FindToday(player.Now) is not { } today || today.stage_idx != ask.Int("stageIdx"))
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_STAGE);
-        if (ask.Big("damage") is not { IsZero: false } damage)
+        if (ask.Big("damage") is not { IsZero: false } damage || !FairPlay.CanDeal(player, damage))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_GUILD_BOSS_DAMAGE);
         var record = OpenRecord(player);
         var ledger = new Ledger(player);

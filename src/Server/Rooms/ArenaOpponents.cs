@@ -26,16 +26,6 @@ internal static class ArenaOpponents
         return power;
     }
 
-    /// <summary>Of all its heroes together, whoever goes along.</summary>
-    public static BigInteger PowerOfAll(ServerPlayer player)
-    {
-        var stats = player.GetStats();
-        stats.ApplyStats(true);
-        var power = player.Heroes.Aggregate(BigInteger.Zero, (sum, hero) => sum + stats.GetBattlePoint(hero.attr_idx));
-        stats.Clear();
-        return power;
-    }
-
     /// <summary>Its heroes; how strong they are is left to <see cref="Fit"/>.</summary>
     public static void Describe(int number, NetPlayerBuild like, TableManager tables, NetPlayerBuild build, int strength = 100)
     {

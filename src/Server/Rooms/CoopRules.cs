@@ -49,7 +49,7 @@ internal sealed partial class CoopRules(GameServer server)
         var dungeonIdx = ask.Int("coopDungeonIdx");
         if (!inside.TryGetValue(player.Pid, out var entered) || entered != dungeonIdx)
             return Refusal.Because(RESULT_CODE.ERR_NO_PERMISSION);
-        if (ask.Big("score") is not { } dealt)
+        if (ask.Big("score") is not { } dealt || !FairPlay.CanDeal(player, dealt))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         inside.Remove(player.Pid);
         var ledger = new Ledger(player);

@@ -160,8 +160,11 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
 
     public void Hurt(long pid, long instanceId, BigInteger? damage)
     {
-        if (step == Step.Fighting && instanceId == BossInstance && Contains(pid) && damage is { } dealt)
-            damages[pid] = damages.GetValueOrDefault(pid) + dealt;
+        if (step != Step.Fighting || instanceId != BossInstance || damage is not { } dealt || guests.Find(guest => guest.Info.pid == pid)?.Session?.Player is not { } player)
+            return;
+        var sum = damages.GetValueOrDefault(pid) + dealt;
+        if (FairPlay.CanDeal(player, sum))
+            damages[pid] = sum;
     }
 
     /// <summary>Some times a second.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Text.Json.Nodes;
 using Quellmoor.Game;
 
@@ -8,11 +7,6 @@ namespace Quellmoor.Server;
 internal static class StageRules
 {
     private const int MostKillsOfReport = 1_000_000;
-
-    /// <summary>Parties hit the dummy for some hundred times their power.</summary>
-    private const int MostDamageForPower = 1_000_000;
-
-    private const int LeastPower = 1000;
 
     /// <summary>From the entry, or from the boss before, to a beaten boss: nobody is faster.</summary>
     private static readonly TimeSpan shortestBattle = TimeSpan.FromSeconds(3);
@@ -199,7 +193,7 @@ internal static class StageRules
             DAMAGE_METER_TYPE.SURVIVAL => (PLAYER_PROPERTY_TYPE.survival_time, Math.Max(score, record.survival_time)),
             _ => default,
         };
-        if (value == default || score <= 0 || !CanReach(player, type, score))
+        if (value == default || score <= 0 || !FairPlay.CanReach(player, type, score))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var ledger = new Ledger(player);
         ledger.Set(value, best);
@@ -211,14 +205,6 @@ internal static class StageRules
         }, type == DAMAGE_METER_TYPE.RACE ? RankRules.SlowestRace - best : best);
         return ledger.Answer<NetUpdateDamageMeter>();
     }
-
-    /// <summary>In doubt the client is believed.</summary>
-    private static bool CanReach(ServerPlayer player, DAMAGE_METER_TYPE type, long score) => type switch
-    {
-        DAMAGE_METER_TYPE.SANDBAG => score <= BigInteger.Max(ArenaOpponents.PowerOfAll(player), LeastPower) * MostDamageForPower,
-        DAMAGE_METER_TYPE.RACE => score >= shortestBattle.TotalMilliseconds,
-        _ => score <= StageSurvivalWaveScenarioSystem.TimeLimit / 10 + shortestBattle.TotalMilliseconds,
-    };
 
     private static NetAnswer ReceiveAllDamageMeterReward(ServerPlayer player, JsonObject ask)
     {

@@ -1,4 +1,6 @@
+using System.Numerics;
 using System.Text.Json.Nodes;
+using Quellmoor.Server;
 
 namespace Quellmoor.Game.Tests;
 
@@ -219,7 +221,9 @@ public sealed class RaidTests : NetTest
         ServerTime.Ahead = new TimeSpan(12, 0, 30) - ServerTime.GetLocalNow().TimeOfDay;
         SignIn();
         Assert.Equal(5, Ask<NetEnterCoopDungeon>((enter, callback) => enter.Send(4, callback)).gamePlayerInfoList.Count);
-        var clear = Ask<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "70000000000000000000000", callback));
+        Server.Act(() => Server.Store.SetScore(CoopRules.BoardOf(4, Server.Now), User.Pid, BigInteger.Parse("69999999999999999999993")));
+        Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Ask<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "70000000000000000000000", callback)).resultCode);
+        var clear = Ask<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "7", callback));
         Assert.Equal((1, "70000000000000000000000"), (clear.updatedRank, clear.updatedScore));
         Assert.Equal(0, Assert.Single(clear.bagList).amount);
         Assert.Equal((int)RESULT_CODE.ERR_NO_PERMISSION, Ask<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "7", callback)).resultCode);
