@@ -26,6 +26,9 @@ public sealed partial class OnlineManager
     public void SendEnter()
     {
         var context = _netContextData;
+        // Another window may have got one by now: a second account would take its place.
+        if (context.MyUid == 0)
+            SetContextId(ConfigUtil.GetUid(GameOptionUtil.ServerType), ConfigUtil.GetPw(GameOptionUtil.ServerType));
         var token = CreateLoginToken(context.PlatformType, context.MyPw, context.MyUid, context.UniqueDeviceIdentifier);
         _enter.Send<NetEnter>(
             callback => New<NetEnter>().Send(ProtocolVersion, token, OsType, (int)APP_STORE_TYPE.GOOGLEPLAY, 1, null, callback), null, OnNetEnter,

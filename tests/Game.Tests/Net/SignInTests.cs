@@ -55,6 +55,22 @@ public sealed class SignInTests : NetTest
     }
 
     [Fact]
+    public void A_second_window_at_the_first_start_takes_the_account_of_the_first()
+    {
+        LoadTables();
+        SystemEnvironment.Instance!.ContentServer = Server.Address;
+        CoroutineManager.Instance.StartRoutine(OnlineManager.Instance.ConnectServer());
+        FramesUntil(() => NetManager.Instance.ConnectionState == NetConnectionStep.ConnectedToConnector);
+        Frames(2);
+        var (first, password) = Server.Act(() => Server.Store.Create(Server.Now));
+        ConfigUtil.SetUid(first.Uid, GameOptionUtil.ServerType);
+        ConfigUtil.SetPw(password, GameOptionUtil.ServerType);
+        OnlineManager.Instance.SendEnter();
+        FramesUntil(() => OnlineManager.Instance.IsLogin);
+        Assert.Equal(first.Uid, UserManager.Instance.Uid);
+    }
+
+    [Fact]
     public void A_busy_server_is_asked_five_times_more_before_the_player_decides()
     {
         LoadTables();
