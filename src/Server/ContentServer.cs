@@ -26,6 +26,7 @@ public sealed class ContentServer : IDisposable
     private readonly ConcurrentDictionary<string, byte[]> files = [];
     private readonly Func<HttpContext, Task>? connect;
     private readonly ErrorReports? reports;
+    private readonly Strangers strangers = new();
 
     /// <param name="content">The folder of the installed content.</param>
     /// <param name="connect">Takes those who want to talk instead of fetching a file.</param>
@@ -69,6 +70,9 @@ public sealed class ContentServer : IDisposable
 
     public void Publish(string name, byte[] file) => files[name] = file;
 
+    /// <summary>Somebody has signed in: he stays as long as he likes.</summary>
+    public void Welcome(string connection) => strangers.Forget(connection);
+
     public void Dispose()
     {
         // Nobody is waited for.
@@ -77,9 +81,10 @@ public sealed class ContentServer : IDisposable
     }
 
     /// <summary>Only what stays on this computer goes unencrypted.</summary>
-    private static void Open(ListenOptions door)
+    private void Open(ListenOptions door)
     {
         door.Protocols = HttpProtocols.Http1;
+        door.Use(strangers.Watch);
         if (IPAddress.IsLoopback(door.IPEndPoint!.Address))
             return;
         ConnectionDelegate? plain = null;

@@ -139,6 +139,7 @@ public sealed partial class GameServer : IDisposable
         // Whoever was played here before would stay in the town for ever.
         Leave(session);
         (session.Uid, session.Player) = (uid, null);
+        content.Welcome(session.Connection);
     }
 
     internal List<long> PlayersHere => [.. sessions.Select(static session => session.Player?.Pid).OfType<long>()];
@@ -196,6 +197,7 @@ public sealed partial class GameServer : IDisposable
         var socket = await context.WebSockets.AcceptWebSocketAsync();
         var session = new Session(socket, Answer)
         {
+            Connection = context.Connection.Id,
             Language = Enum.TryParse<LANGUAGE_TYPE>(context.Request.Headers.AcceptLanguage, out var language) ? language : LANGUAGE_TYPE.EN,
         };
         lock (acting)

@@ -16,6 +16,9 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
     private readonly Queue<(string Name, JsonObject Push)> afterwards = [];
     private bool isShaken;
 
+    /// <summary>What the web server calls its connection.</summary>
+    public string Connection { get; init; } = "";
+
     /// <summary>0 until it has signed in.</summary>
     public long Uid { get; set; }
 

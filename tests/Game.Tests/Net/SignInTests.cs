@@ -55,6 +55,18 @@ public sealed class SignInTests : NetTest
     }
 
     [Fact]
+    public void Whoever_does_not_sign_in_makes_room_for_others()
+    {
+        Connect();
+        Enter();
+        var strangers = Enumerable.Range(0, 250).Select(_ => new TcpClient("localhost", Port)).ToList();
+        Assert.True(strangers[0].Client.Poll(TimeSpan.FromSeconds(25), SelectMode.SelectRead));   // hung up on
+        Assert.False(strangers[^1].Client.Poll(0, SelectMode.SelectRead));
+        Assert.Equal(1, Server.SessionCount);
+        strangers.ForEach(static stranger => stranger.Dispose());
+    }
+
+    [Fact]
     public void A_second_window_at_the_first_start_takes_the_account_of_the_first()
     {
         LoadTables();

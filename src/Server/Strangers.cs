@@ -1,0 +1,47 @@
+using Microsoft.AspNetCore.Connections;
+
+namespace Quellmoor.Server;
+
+/// <summary>
+/// Connections of which nobody has signed in yet. There is room for some; then the oldest goes, so that nobody can keep others out or take
+/// all that the system gives to a program.
+/// </summary>
+internal sealed class Strangers
+{
+    private const int Most = 200;
+
+    private readonly List<ConnectionContext> waiting = [];
+
+    /// <summary>Stands before all else that a connection meets.</summary>
+    public ConnectionDelegate Watch(ConnectionDelegate next) => async connection =>
+    {
+        Add(connection);
+        try
+        {
+            await next(connection);
+        }
+        finally
+        {
+            Forget(connection.ConnectionId);
+        }
+    };
+
+    /// <summary>It has ended, or somebody has signed in.</summary>
+    public void Forget(string connection)
+    {
+        lock (waiting)
+            waiting.RemoveAll(other => other.ConnectionId == connection);
+    }
+
+    private void Add(ConnectionContext connection)
+    {
+        lock (waiting)
+        {
+            waiting.Add(connection);
+            if (waiting.Count <= Most)
+                return;
+            waiting[0].Abort();
+            waiting.RemoveAt(0);
+        }
+    }
+}
