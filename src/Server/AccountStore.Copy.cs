@@ -70,7 +70,7 @@ public sealed partial class AccountStore
     }
 
     /// <summary>Only of what can be read, or the good copy would be lost as well. Without a copy the game goes on.</summary>
-    private void SaveCopy()
+    internal void SaveCopy()
     {
         try
         {

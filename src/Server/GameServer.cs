@@ -16,6 +16,7 @@ public sealed partial class GameServer : IDisposable
 
     private static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
     private static readonly TimeSpan beat = TimeSpan.FromSeconds(0.25);
+    private static readonly TimeSpan betweenCopies = TimeSpan.FromDays(1);
 
     private readonly FolderClaim claim;
     private readonly TaskCompletionSource<Exception> failure = new(TaskCreationOptions.RunContinuationsAsynchronously);
@@ -37,6 +38,7 @@ public sealed partial class GameServer : IDisposable
     private readonly FriendRules friends;
     private readonly NewsRules news;
     private readonly Timer heart;
+    private DateTime copied;
 
     public GameServer(GameServerOptions options)
     {
@@ -45,6 +47,7 @@ public sealed partial class GameServer : IDisposable
         time = options.Time;
         IsForDevelopers = options.IsForDevelopers;
         Store = new AccountStore(options.Accounts);
+        copied = Now;
         Tables = TableManager.OfBundle(
             Path.Combine(options.Content, ContentServer.Folder, AssetBundleUtile.GetFileName(ABConstants.TableScriptableObject)));
         Guilds = new GuildBook(this);
@@ -263,12 +266,22 @@ public sealed partial class GameServer : IDisposable
                 friends.Beat();
                 chat.Beat();
                 news.Beat();
+                SaveCopy();
             }
             catch (Exception exception)
             {
                 Log.Exception(exception);
             }
         }
+    }
+
+    /// <summary>One for other computers may run for months, and end with the power.</summary>
+    private void SaveCopy()
+    {
+        if ((Now - copied).Duration() < betweenCopies)
+            return;
+        copied = Now;
+        Store.SaveCopy();
     }
 
     /// <summary>Who plays over midnight hears of it with the next request.</summary>

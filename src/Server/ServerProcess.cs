@@ -1,19 +1,28 @@
+using System.Net.Sockets;
+using System.Runtime.InteropServices;
 using Quellmoor.Engine;
 
 namespace Quellmoor.Server;
 
 /// <summary>
 /// The small server as a program: it says where it listens, and ends when its input is closed, with the client that started it. One for
-/// other computers stays until it is ended: in the background it has no input. Where another server keeps the accounts it names that one,
-/// and waits for its end.
+/// other computers stays until it is ended: in the background it has no input. Where another server keeps the accounts it waits for its
+/// end; a client is led to that one meanwhile.
 /// </summary>
 internal static class ServerProcess
 {
+    private const string Occupied = "The game is running and keeps these accounts. As soon as you close it, this server begins.";
+
     private static readonly TimeSpan betweenTries = TimeSpan.FromSeconds(0.25);
 
     public static int Run(GameServerOptions options)
     {
-        var isLeft = options.Place is null ? WaitForEndOfInput() : new TaskCompletionSource().Task;
+        // Asked to end, it still writes what it writes at every end.
+        var ending = new TaskCompletionSource();
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Leave);
+        var isLeft = options.Place is null ? Task.WhenAny(WaitForEndOfInput(), ending.Task) : ending.Task;
         try
         {
             using var server = Start(options, isLeft);
@@ -26,9 +35,20 @@ internal static class ServerProcess
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
             return Task.WaitAny(isLeft, server.Failure) == 0 ? 0 : End(server.Failure.Result);
         }
+        catch (Exception exception) when (options.Place is not null && exception.GetBaseException() is SocketException refusal)
+        {
+            Console.Error.WriteLine($"{options.Place}: {refusal.Message}");
+            return 1;
+        }
         catch (Exception exception)
         {
             return End(exception);
+        }
+
+        void Leave(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            ending.TrySetResult();
         }
     }
 
@@ -53,8 +73,9 @@ internal static class ServerProcess
             }
             catch (FolderInUseException other)
             {
-                if (other.Address.Length > 0 && other.Address != told)
-                    Console.WriteLine(told = other.Address);
+                var news = options.Place is null ? other.Address : Occupied;
+                if (news.Length > 0 && news != told)
+                    Console.WriteLine(told = news);
             }
             if (isLeft.Wait(betweenTries))
                 return null;

@@ -44,6 +44,23 @@ public sealed class SavedAccountsTests : NetTest
     }
 
     [Fact]
+    public void A_server_that_runs_for_months_has_a_copy_of_yesterday()
+    {
+        var pid = Settle("Ann", static player => player.Player.gold = $"{Gold}");
+        var copy = new FileInfo(Path.Combine(Folder, "accounts", "accounts.copy.db"));
+        var first = copy.LastWriteTimeUtc;
+        ServerTime.Ahead += TimeSpan.FromDays(1);
+        FramesUntil(() =>
+        {
+            copy.Refresh();
+            return copy.LastWriteTimeUtc != first;
+        });
+        copy.CopyTo(Path.Combine(Folders.Accounts, "accounts.db"));
+        using var store = new AccountStore(Folders.Accounts);
+        Assert.Equal($"{Gold}", store.Load(pid).player.gold);
+    }
+
+    [Fact]
     public void A_server_that_was_started_again_is_found_in_battle()
     {
         PublishTables(("Stage", Rows("idx|stage_type|stage_group_idx", "10001|MAIN|1")));
