@@ -7,6 +7,8 @@ namespace Quellmoor.Server;
 /// <summary>A disk can spoil a file. A second one lies beside it and takes its place then.</summary>
 public sealed partial class AccountStore
 {
+    private const string FileName = "accounts.db";
+
     private readonly string file;
     private readonly string copy;
 

@@ -48,6 +48,26 @@ public sealed partial class AccountStore
         Run("INSERT INTO passwords VALUES (@a, @b)", uid, Hash(password));
         return password;
     }
+
+    /// <summary>
+    /// A new password for an account in this folder to which the player has lost the way: that of this number, or for 0 the only one.
+    /// None when it could be any of several.
+    /// </summary>
+    public static (long Uid, string Password)? FindLost(string folder, long uid)
+    {
+        var file = Path.Combine(folder, FileName);
+        if (!HasContent(file))
+            return null;
+        var password = RandomNumberGenerator.GetHexString(32);
+        using var database = Open(file);
+        using var find = database.CreateCommand();
+        find.CommandText = """
+            INSERT INTO passwords SELECT max(uid), @password FROM accounts WHERE uid = @uid OR @uid = 0 HAVING count(*) = 1 RETURNING uid
+            """;
+        find.Parameters.AddWithValue("@uid", uid);
+        find.Parameters.AddWithValue("@password", Hash(password));
+        return find.ExecuteScalar() is long found ? (found, password) : null;
+    }
 }
 
 /// <summary>What is kept of a password that a person chose. Making and checking it takes long on purpose: nobody else should wait meanwhile.</summary>

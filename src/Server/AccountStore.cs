@@ -30,7 +30,7 @@ public sealed partial class AccountStore : IDisposable
     public AccountStore(string folder)
     {
         Directory.CreateDirectory(folder);
-        (file, copy) = (Path.Combine(folder, "accounts.db"), Path.Combine(folder, "accounts.copy.db"));
+        (file, copy) = (Path.Combine(folder, FileName), Path.Combine(folder, "accounts.copy.db"));
         database = OpenGood();
         // Alone: the errors of what follows a line with a result are never heard of.
         Ask("PRAGMA journal_mode = WAL");

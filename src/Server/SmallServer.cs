@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Net;
+using Microsoft.Data.Sqlite;
 using Quellmoor.Engine;
 using Quellmoor.Game;
 
@@ -26,7 +27,29 @@ public static class SmallServer
     public static void Start(bool isForDevelopers)
     {
         SystemEnvironment.Instance?.ContentServer = null;
+        FindLostAccount();
         new Thread(() => Keep(isForDevelopers)) { IsBackground = true, Name = nameof(SmallServer) }.Start();
+    }
+
+    /// <summary>The files that led the player to his account may be gone while it lies here unharmed.</summary>
+    internal static void FindLostAccount()
+    {
+        try
+        {
+            var region = GameOptionUtil.ServerType;
+            var uid = ConfigUtil.GetUid(region);
+            if (uid == 0 ? ConfigUtil.HasUid : ConfigUtil.GetPw(region).Length > 0)
+                return;
+            if (AccountStore.FindLost(Folders.Accounts, uid) is not { } found)
+                return;
+            ConfigUtil.SetUid(found.Uid, region);
+            ConfigUtil.SetPw(found.Password, region);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or SqliteException)
+        {
+            // Whoever needs the same files next tells the player.
+            Log.Warning($"The account cannot be sought: {exception.Message}");
+        }
     }
 
     /// <summary>What it would give out lies on this computer already: nobody has to be asked whether to download it.</summary>

@@ -64,13 +64,14 @@ internal static class SafeFile
         {
             File.Move(source, target, overwrite: true);
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && File.Exists(target))
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && Path.Exists(target))
         {
-            // Windows replaces no open file, but lets it be renamed and deleted.
+            // Windows replaces no open file, but lets it be renamed and deleted. A folder that has come into its place may hold something.
             var aside = $"{target}.{Guid.NewGuid():N}";
-            File.Move(target, aside);
+            Directory.Move(target, aside);
             File.Move(source, target);
-            File.Delete(aside);
+            if (File.Exists(aside))
+                File.Delete(aside);
         }
     }
 }

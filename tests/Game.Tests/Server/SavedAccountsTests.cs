@@ -60,6 +60,23 @@ public sealed class SavedAccountsTests : NetTest
         Assert.Equal($"{Gold}", store.Load(pid).player.gold);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]     // then he wants another one
+    public void A_player_who_lost_the_way_to_the_only_account_finds_it_again(bool hasForgotten)
+    {
+        Settle("Ann");
+        Restart();
+        File.Copy(Database, Path.Combine(Folders.Accounts, "accounts.db"));
+        if (hasForgotten)
+            TitleSceneManager.OnClickResetAccount();
+        SmallServer.FindLostAccount();
+        var (uid, password) = (ConfigUtil.GetUid(GameOptionUtil.ServerType), ConfigUtil.GetPw(GameOptionUtil.ServerType));
+        Assert.Equal(hasForgotten, uid == 0);
+        using var store = new AccountStore(Folders.Accounts);
+        Assert.Equal(hasForgotten, store.Find(uid, password) is null);
+    }
+
     [Fact]
     public void A_server_that_was_started_again_is_found_in_battle()
     {

@@ -17,6 +17,9 @@ public static class ConfigUtil
 
     public static void SetUid(long value, SERVER_TYPE serverType) => ES3Util.SaveSignIn(KeyOf(UID_KEY, serverType), value);
 
+    /// <summary>Whether anything is known of an account in any region, be it that the player wanted to forget it.</summary>
+    public static bool HasUid => ES3Util.LoadSignIn(KeyOf(UID_KEY, SERVER_TYPE.GLOBAL), -1L) >= 0 || ES3Util.LoadSignIn(KeyOf(UID_KEY, SERVER_TYPE.KR), -1L) >= 0;
+
     /// <summary>Empty when it was never set, or was written by another user or device.</summary>
     public static string GetPw(SERVER_TYPE serverType)
     {

@@ -144,6 +144,8 @@ public sealed partial class TitleSceneManager : BaseSceneManager
                 Log.Warning($"{file} cannot be deleted: {exception.Message}");
             }
         }
+        // Forgotten on purpose: what is only lost would be found again.
+        ConfigUtil.SetUid(0, GameOptionUtil.ServerType);
         if (uid == 0)
             return;
         ConfigUtil.SetUid(uid, other);
