@@ -49,6 +49,8 @@ public static class Launcher
         }
         if (line.Now is { } now)
             Clock.Source = new ShiftedClock(now - DateTime.UtcNow);
+        if (!Directory.Exists(Folders.Content))
+            return Refuse(line, "The folder 'content' is missing beside the program. Please unpack the whole game into one folder.");
         if (line.Serves)
             return SmallServer.Run(line.Place, line.IsDeveloper);
         Assets.Mount(Folders.Content);
@@ -62,8 +64,9 @@ public static class Launcher
         // Pictures can be taken on machines without a display.
         if (!Window.Open("Quellmoor", width, height, hasScreen: line.Screenshot is null || Window.FindScreen()))
         {
-            Console.Error.WriteLine("Quellmoor needs a screen and OpenGL 3.3.");
-            return NoWindow;
+            Window.Close();
+            LocalizeManager.CreateInstance();
+            return Refuse(line, BuiltInStringId.NO_OPENGL);
         }
         if (Sprites.Find(Icon) is { } icon)
             Window.SetIcon(icon);
@@ -93,6 +96,15 @@ public static class Launcher
         SoundOutput.Close();
         Window.Close();
         return line.Screenshot is null || Display.HasSavedPicture ? 0 : NoPicture;
+    }
+
+    /// <summary>Players see no console. Where none of them sits, nobody would close the box.</summary>
+    private static int Refuse(CommandLine line, string reason)
+    {
+        Console.Error.WriteLine(reason);
+        if (line is { Serves: false, IsHeadless: false, Screenshot: null })
+            Window.Tell(Device.ProductName, reason);
+        return NoWindow;
     }
 
     private static int RunHeadless(CommandLine line, Action<CommandLine> begin)

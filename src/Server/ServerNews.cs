@@ -1,3 +1,4 @@
+using Quellmoor.Engine;
 using Quellmoor.Game;
 
 namespace Quellmoor.Server;
@@ -39,7 +40,7 @@ internal static class ServerNewsExtensions
     {
         ServerNews.Restored => BuiltInStringId.STRING_ID_951000,
         ServerNews.Lost => BuiltInStringId.STRING_ID_951001,
-        ServerNews.ReadOnly => BuiltInStringId.STRING_ID_951002,
+        ServerNews.ReadOnly => BuiltInStringId.STRING_ID_951002(Folders.Persistent),
         ServerNews.Full => BuiltInStringId.STRING_ID_951003,
         _ => BuiltInStringId.STRING_ID_951004,
     };

@@ -81,6 +81,10 @@ public static unsafe partial class Window
         return true;
     }
 
+    /// <summary>In a box of the system's, when the game itself can show nothing. It stays until the player has read it.</summary>
+    public static void Tell(string title, string message) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+
     public static void Close()
     {
         Graphics.IsReady = false;

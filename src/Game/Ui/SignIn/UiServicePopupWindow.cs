@@ -54,7 +54,8 @@ public sealed class UiServicePopupWindow : UiStaticPopupWindow<UiServicePopupWin
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            UiUtil.SetMessageBuiltInFont(exception is IOException ? BuiltInStringId.STRING_ID_951003 : BuiltInStringId.STRING_ID_951002, BuiltInStringId.STRING_ID_34);
+            UiUtil.SetMessageBuiltInFont(exception is IOException ? BuiltInStringId.STRING_ID_951003 : BuiltInStringId.STRING_ID_951002(Folders.Persistent),
+                BuiltInStringId.STRING_ID_34);
             return;
         }
         GameOptionUtil.PushAlarmOnOff = isAllAgree || _togglePush.IsOn;
