@@ -7,8 +7,9 @@ namespace Quellmoor.Engine;
 /// <summary>Decodes the pages of atlases and single pictures beside the main thread, and forgets what nobody looks at.</summary>
 internal sealed class AtlasPages : PictureSource
 {
-    private const int FramesKept = 3600;   // a minute
-    private const int FramesKeptOfOthers = 600;
+    // On a slow machine a minute has few frames, and that is where memory is short.
+    private const double SecondsKept = 60;
+    private const double SecondsKeptOfOthers = 10;
     private const float ToleratedBlur = 0.95f;
 
     /// <summary>A scene wants many pictures at once: what they take of a frame must not be seen.</summary>
@@ -19,10 +20,11 @@ internal sealed class AtlasPages : PictureSource
     private static readonly HashSet<Texture> underWay = [];
 
     /// <summary>Decoded, but not yet on the graphics card.</summary>
-    private static readonly ConcurrentQueue<(Texture Texture, SKBitmap? Pixels, int Halvings)> read = [];
+    private static readonly ConcurrentQueue<(Texture Texture, SKBitmap? Pixels, int Eighths)> read = [];
 
     private static string? scene;
-    private static int sceneBegan;
+    private static double sceneBegan;
+    private static double lastLook;
 
     // Not tried again each frame.
     private static readonly HashSet<Texture> unreadable = [];
@@ -35,26 +37,15 @@ internal sealed class AtlasPages : PictureSource
     /// <summary>Decode at once: pictures that are saved must not lack anything.</summary>
     public static bool IsImmediate { get; set; }
 
-    /// <summary>The texture's name is the path of its file. One that was halved gets all pixels.</summary>
-    public override void Want(Texture texture)
-    {
-        if (unreadable.Contains(texture) || (!underWay.Add(texture) && !IsImmediate))
-            return;
-        var halvings = texture.HasPixels ? 0 : HalvingsOf(texture);
-        if (IsImmediate)
-        {
-            Finish(texture, Decode(texture, halvings), halvings);
-            return;
-        }
-        Task.Run(() => read.Enqueue((texture, Decode(texture, halvings), halvings)));
-    }
+    /// <summary>The texture's name is the path of its file. One that has some gets all pixels.</summary>
+    public override void Want(Texture texture) => Want(texture, texture.HasPixels ? Texture.Whole : EighthsFor(texture));
 
     /// <summary>Called before each frame is drawn. Before the first picture there is nothing to disturb.</summary>
     public static void TakeRead()
     {
         var start = Stopwatch.GetTimestamp();
         while ((!Window.HasShown || Stopwatch.GetElapsedTime(start) < shareOfFrame) && read.TryDequeue(out var page))
-            Finish(page.Texture, page.Pixels, page.Halvings);
+            Finish(page.Texture, page.Pixels, page.Eighths);
     }
 
     /// <summary>Other content may have brought what was missing.</summary>
@@ -63,24 +54,25 @@ internal sealed class AtlasPages : PictureSource
     /// <summary>Called after each drawn frame; does something about once a second.</summary>
     public static void ForgetUnused()
     {
-        if (Clock.Frame % 60 != 0)
+        if (Clock.Now - lastLook < 1)
             return;
+        lastLook = Clock.Now;
         if (scene != Scenes.ActiveName)
-            (scene, sceneBegan) = (Scenes.ActiveName, Clock.Frame);
+            (scene, sceneBegan) = (Scenes.ActiveName, Clock.Now);
         var before = loaded.Count;
         for (var i = loaded.Count - 1; i >= 0; i--)
         {
             var texture = loaded[i];
             // Pictures of a scene that was left are hardly wanted again.
-            if (Clock.Frame - texture.LastUse >= (texture.LastUse < sceneBegan ? FramesKeptOfOthers : FramesKept))
+            if (Clock.Now - texture.LastUse >= (texture.LastUse < sceneBegan ? SecondsKeptOfOthers : SecondsKept))
             {
                 texture.Forget();
                 loaded.RemoveAt(i);
             }
-            else if (texture.Halvings > HalvingsOf(texture))
+            else if (EighthsFor(texture) is var eighths && texture.Eighths < eighths)
             {
                 // The window has grown.
-                Instance.Want(texture);
+                Want(texture, eighths);
             }
         }
         if (loaded.Count < before)
@@ -104,28 +96,35 @@ internal sealed class AtlasPages : PictureSource
         return pixels;
     }
 
-    /// <summary>A small window shows no more than a picture of half the width and height has, and that takes a quarter of the memory.</summary>
-    private static int HalvingsOf(Texture texture)
+    private static void Want(Texture texture, int eighths)
     {
-        var halvings = 0;
-        while (halvings < Texture.SmallerVersions && texture.PixelsPerUnit / (2 << halvings) >= Display.PixelsPerUnit * ToleratedBlur)
-            halvings++;
-        return halvings;
+        if (unreadable.Contains(texture) || (!underWay.Add(texture) && !IsImmediate))
+            return;
+        if (IsImmediate)
+            Finish(texture, Decode(texture, eighths), eighths);
+        else
+            Task.Run(() => read.Enqueue((texture, Decode(texture, eighths), eighths)));
     }
 
-    private static SKBitmap? Decode(Texture texture, int halvings)
+    /// <summary>A small window shows no more than a smaller picture has, and one of half the width and height takes a quarter of the memory.</summary>
+    private static int EighthsFor(Texture texture) => Math.Clamp(
+        (int)MathF.Ceiling(Texture.Whole * Display.PixelsPerUnit * ToleratedBlur / texture.PixelsPerUnit), Texture.FewestEighths, Texture.Whole);
+
+    private static SKBitmap? Decode(Texture texture, int eighths)
     {
         var pixels = Decode(texture);
-        for (var i = 0; i < halvings && pixels is not null; i++)
+        for (var present = Texture.Whole; present > eighths && pixels is not null;)
         {
-            using var whole = pixels;
-            pixels = new SKBitmap(new SKImageInfo(whole.Width / 2, whole.Height / 2, SKColorType.Rgba8888, SKAlphaType.Premul));
-            whole.PeekPixels().WithAlphaType(SKAlphaType.Premul).ScalePixels(pixels.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
+            using var larger = pixels;
+            present = Math.Max(present / 2, eighths);   // further at once, and pixels would be left out
+            var (width, height) = (texture.Width * present / Texture.Whole, texture.Height * present / Texture.Whole);
+            pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+            larger.PeekPixels().WithAlphaType(SKAlphaType.Premul).ScalePixels(pixels.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
         }
         return pixels;
     }
 
-    private static void Finish(Texture texture, SKBitmap? pixels, int halvings)
+    private static void Finish(Texture texture, SKBitmap? pixels, int eighths)
     {
         underWay.Remove(texture);
         if (pixels is null)
@@ -135,11 +134,11 @@ internal sealed class AtlasPages : PictureSource
         }
         using (pixels)
         {
-            if (texture.HasPixels && texture.Halvings == 0)
+            if (texture.HasPixels && texture.Eighths == Texture.Whole)
                 return;
             if (!texture.HasPixels)
                 loaded.Add(texture);
-            texture.WriteWhole(pixels.GetPixelSpan(), halvings);
+            texture.WriteWhole(pixels.GetPixelSpan(), eighths);
         }
     }
 }

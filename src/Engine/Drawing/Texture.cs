@@ -1,10 +1,15 @@
+using System.Numerics;
+
 namespace Quellmoor.Engine;
 
 /// <summary>A picture on the graphics card; without a window only its size.</summary>
 public sealed unsafe class Texture : ILiving
 {
-    // Two steps smaller: more would let neighbours in an atlas flow into each other.
-    internal const int SmallerVersions = 2;
+    /// <summary>What <see cref="Eighths"/> says of a picture that has all its pixels.</summary>
+    internal const int Whole = 8;
+
+    /// <summary>Smaller than a quarter of its width, neighbours in an atlas would flow into each other.</summary>
+    internal const int FewestEighths = 2;
 
     /// <summary>Drawn in place of what has no pixels yet.</summary>
     private static readonly Texture clear = new("clear", 1, 1) { Source = new PlainSource([0, 0, 0, 0]) };
@@ -40,11 +45,11 @@ public sealed unsafe class Texture : ILiving
     /// <summary>How finely its pictures are drawn.</summary>
     internal float PixelsPerUnit { get; set; } = float.MaxValue;
 
-    /// <summary>How often the width and height of what it holds were halved.</summary>
-    internal int Halvings { get; private set; }
+    /// <summary>What it holds has so many eighths of the width and height.</summary>
+    internal int Eighths { get; private set; } = Whole;
 
-    /// <summary>The frame in which it was last drawn.</summary>
-    internal int LastUse { get; private set; }
+    /// <summary>When it was last drawn, by <see cref="Clock.Now"/>.</summary>
+    internal double LastUse { get; private set; }
 
     /// <summary>Writes premultiplied RGBA bytes, rows from the top.</summary>
     public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
@@ -58,11 +63,11 @@ public sealed unsafe class Texture : ILiving
         needsSmallerVersions = true;
     }
 
-    /// <summary>Takes all pixels anew, or a picture whose width and height were halved so often.</summary>
-    internal void WriteWhole(ReadOnlySpan<byte> pixels, int halvings)
+    /// <summary>Takes all pixels anew, or those of a picture with so many eighths of the width and height.</summary>
+    internal void WriteWhole(ReadOnlySpan<byte> pixels, int eighths)
     {
         Forget();
-        Halvings = halvings;
+        Eighths = eighths;
         Write(0, 0, StoredWidth, StoredHeight, pixels);
     }
 
@@ -74,7 +79,7 @@ public sealed unsafe class Texture : ILiving
             return pixels;
         var loadsAtOnce = Sprites.LoadAtOnce;
         Sprites.LoadAtOnce = true;
-        if (Halvings > 0)
+        if (Eighths < Whole)
             Source?.Want(this);
         Bind();
         Sprites.LoadAtOnce = loadsAtOnce;
@@ -104,7 +109,7 @@ public sealed unsafe class Texture : ILiving
     internal void Forget()
     {
         HasPixels = false;
-        Halvings = 0;
+        Eighths = Whole;
         if (handle == 0)
             return;
         fixed (uint* it = &handle)
@@ -115,7 +120,7 @@ public sealed unsafe class Texture : ILiving
     /// <summary>Asks for the pixels before it is drawn.</summary>
     internal void Prepare()
     {
-        LastUse = Clock.Frame;
+        LastUse = Clock.Now;
         if (!HasPixels && Graphics.IsReady)
             Source?.Want(this);
     }
@@ -136,9 +141,9 @@ public sealed unsafe class Texture : ILiving
         needsSmallerVersions = false;
     }
 
-    private int StoredWidth => Width >> Halvings;
+    private int StoredWidth => Width * Eighths / Whole;
 
-    private int StoredHeight => Height >> Halvings;
+    private int StoredHeight => Height * Eighths / Whole;
 
     private void Create()
     {
@@ -154,7 +159,7 @@ public sealed unsafe class Texture : ILiving
         Gl.TexParameter(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
         Gl.TexParameter(Gl.Texture2D, Gl.WrapS, wrap);
         Gl.TexParameter(Gl.Texture2D, Gl.WrapT, wrap);
-        Gl.TexParameter(Gl.Texture2D, Gl.MaxLevel, SmallerVersions - Halvings);
+        Gl.TexParameter(Gl.Texture2D, Gl.MaxLevel, BitOperations.Log2((uint)(Eighths / FewestEighths)));
         Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, StoredWidth, StoredHeight, 0, Gl.Rgba, Gl.UnsignedByte, null);
         needsSmallerVersions = true;
     }

@@ -15,7 +15,7 @@ internal static class GlyphAtlas
 {
     private const int Steps = 4;
     private const int SmallSize = 64;   // above it whole pixels are exact enough
-    private const int FramesKept = 3600;   // a minute
+    private const double SecondsKept = 60;
 
     private static readonly Dictionary<GlyphKey, Glyph> glyphs = [];
     private static readonly List<GlyphPage> pages = [];
@@ -40,7 +40,7 @@ internal static class GlyphAtlas
         // Old pages are needed again only by windows that come back; until then they give their memory back.
         foreach (var page in pages)
         {
-            if (Clock.Frame - page.Texture.LastUse > FramesKept)
+            if (Clock.Now - page.Texture.LastUse > SecondsKept)
                 page.Texture.Forget();
         }
         pages.Add(new GlyphPage());
