@@ -46,7 +46,7 @@ public sealed class LiveWindow : Component
         };
         live.Watch(folders);
         live.Show();
-        ShownAt = Clock.Now;
+        live.StartRoutine(Fill());
     }
 
     /// <summary>As a player comes to it: over the battle and between the bars. Of several windows the first.</summary>
@@ -104,6 +104,13 @@ public sealed class LiveWindow : Component
         else
             window?.Open();
         return window?.Owner;
+    }
+
+    private static IEnumerator Fill()
+    {
+        for (var frame = 0; frame < FramesToFill; frame++)
+            yield return null;
+        ShownAt = Clock.Now;
     }
 
     private IEnumerator ShowInGame(string name, string before)
