@@ -13,6 +13,9 @@ public sealed class Player : IDisposable
     private const int MostPresses = 40;
     private const int FramesALook = 15;
 
+    /// <summary>Frames in a row in which the server owes an answer: first they fly by, then they last as long as they say, and at last patience ends.</summary>
+    private const int Flying = 30, MostOwed = 900;
+
     /// <summary>Three times as long as the longest evening.</summary>
     private const int MostFrames = 500_000;
 
@@ -23,6 +26,7 @@ public sealed class Player : IDisposable
     private readonly Pointer pointer;
     private readonly Reader reader = new();
     private int frames;
+    private int owed;
 
     public Player()
     {
@@ -181,12 +185,12 @@ public sealed class Player : IDisposable
         errors.RemoveAll(static entry => entry.Message.Contains("DateTime Delta", StringComparison.Ordinal));
     }
 
-    /// <summary>Plays on until it is so; fails when it does not come to that in time.</summary>
+    /// <summary>Plays on until it is so; fails when it does not come to that in time. How long a busy computer takes to answer does not count.</summary>
     public void WaitUntil(Func<bool> condition, string what, float seconds)
     {
-        for (var end = clock.FrameTime + seconds; !condition();)
+        for (var left = seconds; !condition(); left -= owed is 0 or > MostOwed ? Frame : 0)
         {
-            Assert.True(clock.FrameTime < end, $"In {seconds} s it did not come to this: {what}. On the screen: {Screen}");
+            Assert.True(left > 0, $"In {seconds} s it did not come to this: {what}. On the screen: {Screen}");
             Step();
         }
     }
@@ -295,7 +299,8 @@ public sealed class Player : IDisposable
             Assert.Fail($"It comes to no end. On the screen: {Screen}");
         if (frames % FramesALook == 0 && GameOptionUtil.Language != LANGUAGE_TYPE.EN)
             reader.Look();
-        Thread.Sleep(GM.Instance is null || !NetManager.IsNull() && NetManager.Instance.WaitingCount > 0 ? 4 : 0);
+        owed = !NetManager.IsNull() && NetManager.Instance.WaitingCount > 0 ? owed + 1 : 0;
+        Thread.Sleep(owed > Flying ? (int)(Frame * 1000) : owed > 0 || GM.Instance is null ? 4 : 0);
     }
 
     private void Note(LogEntry entry)
