@@ -45,6 +45,19 @@ public sealed class EquipmentTests : OwnedTest
         int Lit() => bag.Owner.GetAllBelow<UiBaseMenuTab>().Last(static tab => tab.Owner.ActiveInHierarchy).CurrentTabIndex;
     }
 
+    /// <summary>The answer to the press before it must not spoil it.</summary>
+    [Fact]
+    public void The_offer_to_enhance_as_far_as_the_stones_go_keeps_its_promise()
+    {
+        SignInWith(new(REWARD_TYPE.EQUIPMENT, Dagger, 1), new(REWARD_TYPE.EQUIPMENT_POINT, 0, 500));
+        var bag = Open<UiInventoryPopupWindow>();
+        bag.SetEquipmentDetail(Dagger);
+        bag.Enhance(1);
+        FramesUntil(static () => User.FindEquipmentBagData(Dagger) is { level: 2 });
+        bag.OnClickMaxEnhanceEquipment();
+        FramesUntil(static () => User.FindEquipmentBagData(Dagger) is { level: > 3 });
+    }
+
     [Fact]
     public void Combining_all_leaves_what_a_next_rank_wants()
     {

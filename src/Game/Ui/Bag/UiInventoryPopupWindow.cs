@@ -72,6 +72,9 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
         {
             _equipmentInventoryGroups.ForEach(static group => group.Refresh(isRefreshSlot: true));
             SetEquipmentDetail(_currentDetailIdx);
+            // What it offers holds for the level and the money of now.
+            if (_buttonMaxEnhance.Owner.ActiveSelf)
+                DisplayMaxEnhanceButton();
         }
         else if (_objectDetail.ActiveSelf)
         {
