@@ -143,6 +143,17 @@ public sealed class TemplateTests : CanvasTest
     }
 
     [Fact]
+    public void What_is_scrolled_sideways_is_as_wide_as_what_it_holds()
+    {
+        WriteTemplate("Strip", """
+            <ScrollView width="400" height="300" horizontal="true" vertical="false"><Row><Box width="250" repeat="4"/></Row></ScrollView>
+            """);
+        var scroll = Templates.Make("Strip", Root)!.Get<ScrollView>()!;
+        Frames(2);
+        Assert.Equal(new Vector2(1000, 300), scroll.Content!.Size);
+    }
+
+    [Fact]
     public void Styles_go_from_left_to_right_and_leave_out_what_nobody_gave()
     {
         WriteTemplate("styles", """

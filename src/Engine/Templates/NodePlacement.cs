@@ -43,10 +43,14 @@ internal sealed class NodePlacement
         }
         // Figures stand on the lower edge of their box.
         var isFigure = target.Get<SkeletonView>() is not null;
-        if (!HasEdge && !HasSize && target.Get<LayoutGroup>() is not null && target.Parent?.Get<ScrollView>() is not null)
+        if (!HasEdge && !HasSize && target.Get<LayoutGroup>() is not null && target.Parent?.Get<ScrollView>() is { } view)
         {
-            // What is scrolled is as long as what it holds.
-            (Left, Top, Right) = (0, 0, 0);
+            // What is scrolled is as long as what it holds, along the way it goes.
+            (Left, Top) = (0, 0);
+            if (view.Horizontal)
+                Bottom = 0;
+            else
+                Right = 0;
         }
         if (!HasEdge && !HasSize)
         {
