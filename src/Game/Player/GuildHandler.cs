@@ -72,7 +72,8 @@ public sealed class GuildHandler
     }
 
     /// <summary>The master first.</summary>
-    public void SortMember() => NetGuildMembers.Sort(static (one, other) => other.guild_role.CompareTo(one.guild_role));
+    /// <summary>Officers first. Those of one rank keep their places, however often it is done.</summary>
+    public void SortMember() => NetGuildMembers.Sort(static (one, other) => (other.guild_role, one.pid).CompareTo((one.guild_role, other.pid)));
 
     public void SetOnlineMemberPidList(List<long> onlinePidList)
     {

@@ -109,7 +109,10 @@ public sealed class GuildTests : NetTest
         EnterMainScene();
         var hub = Open<UiGuildBasePopupWindow>();
         FramesUntil(() => hub.Owner.GetAllBelow<UiGuildListSlot>().Count > 1);
-        hub.Owner.GetAllBelow<UiGuildListSlot>()[0].OnClickSlotButton();
+        hub.Quit();
+        hub.Open();   // at once
+        FramesUntil(() => hub.Owner.GetAllBelow<UiGuildListSlot>().Exists(static slot => slot.Owner.ActiveInHierarchy));
+        hub.Owner.GetAllBelow<UiGuildListSlot>().Find(static slot => slot.Owner.ActiveInHierarchy)!.OnClickSlotButton();
         Assert.NotEqual(0, hub.SelectedGuildId);
         Join(Server.Act(() => Server.Guilds.Find("Heron")!.Id));
         User.SetGuildID(Mine.guild_id, "Heron", 1);

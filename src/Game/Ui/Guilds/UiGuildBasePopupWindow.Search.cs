@@ -33,6 +33,8 @@ public sealed partial class UiGuildBasePopupWindow
 
     public void OnClickRefreshButton()
     {
+        if (IsBlockSendPacket())
+            return;
         _inputName.Text = "";
         SendJoinableGulidList();
     }
@@ -53,10 +55,9 @@ public sealed partial class UiGuildBasePopupWindow
         return true;
     }
 
+    /// <summary>The pause is for who presses a button again and again; a window that opens always has its list.</summary>
     private void SendJoinableGulidList()
     {
-        if (IsBlockSendPacket())
-            return;
         ClearSlots();
         _blockSendPacketDeltaTime.Start(SEND_PACKET_DELAY_TIME);
         OnlineManager.Instance.SendGetJoinableGuildList(ev =>

@@ -69,7 +69,6 @@ public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen,
     {
         if (_currentViewType == VIEW_TYPE.GUILD_LIST)
         {
-            ClearSlots();
             SendJoinableGulidList();
         }
         else if (!Guild.IsJoined() || GuildIsStale())
