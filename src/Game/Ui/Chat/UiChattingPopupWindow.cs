@@ -72,6 +72,7 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
     public override void Quit()
     {
         Forget();
+        EndPull();   // nobody counts its seconds while the window is closed
         base.Quit();
     }
 
