@@ -145,7 +145,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
             slot.Initialize(row.idx, OnClickPet);
             _petSlotInstances.Add(slot);
         }
-        _layoutPet.Ui.RebuildLayoutImmediate();
+        Layout.RebuildNow(Owner.Ui);   // the frame has to know where the cards lie
         if ((_petSlotInstances.Find(static slot => slot.Index == UserManager.Instance.PetIdx) ?? _petSlotInstances.FirstOrDefault()) is not { } first)
             return;
         SelectPet(first);
