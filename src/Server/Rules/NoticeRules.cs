@@ -23,13 +23,10 @@ internal sealed class NoticeRules
     public IEnumerable<IGrouping<int, NetNoticeBoardData>> PostedBetween(DateTime since, DateTime now) =>
         notices.Where(notice => notice.reg_date > since && notice.reg_date <= now).GroupBy(static notice => notice.order_id);
 
-    /// <summary>
-    /// Whoever is here for the first time has enough to see; the board waits for the next visit. What is written for a later day would
-    /// stay new, however often it is read.
-    /// </summary>
+    /// <summary>What is written for a later day would stay new, however often it is read.</summary>
     private NetAnswer GetNotices(ServerPlayer player, JsonObject ask) => new NetGetNotices
     {
         resultCode = (int)RESULT_CODE.OK,
-        notices = player.IsHereFirst ? [] : notices.FindAll(notice => notice.reg_date <= player.Now),
+        notices = notices.FindAll(notice => notice.reg_date <= player.Now),
     };
 }
