@@ -5,6 +5,7 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
 {
     private const float TapMix = 0.15f;
     private const string Rest = "idle0";
+    private const string RestInBattle = "wait";
     private const string Greeting = "idle1";
 
     private readonly SingleRequest _request = new();
@@ -15,6 +16,7 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
     private RichText _textMyDiamond;
     private RichText _textCount;
     private SkeletonView _spineIllust;
+    private SkeletonView _spineHero;
     private UiRequireCostSlot _costGacha;
     private SceneObject _objectButtonGacha;
     private SceneObject _objectButtonComplete;
@@ -36,9 +38,9 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
         _textTimeRemain.SetTimeText(static end => StringId.TIME_LEFT(UiUtil.ToRemainTimeText(end)));
         _textTimeRemain.Set(TableUtil.ParsingDateToDateTime(_event.end_date), Finish);
         _imageBg.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Gacha, _event.bg_img);
-        _spineIllust.SetActor(
-            TableManager.Instance.CostumeTableData.FindData(_event.costume_idx)?.stand_prefab ?? "",
-            Rest, matchRectTrans: false, useOutline: false);
+        var costume = TableManager.Instance.CostumeTableData.FindData(_event.costume_idx);
+        _spineIllust.SetActor(costume?.stand_prefab ?? "", Rest, matchRectTrans: false, useOutline: false);
+        _spineHero.SetActor(costume?.sd_prefab ?? "", RestInBattle, matchRectTrans: false, useOutline: false);
         _isAnimateIllust = false;
         OnClickIllust();
         RefreshWindow();
