@@ -3,10 +3,12 @@ namespace Quellmoor.Game;
 /// <summary>Packages that are offered only for a while, one a page, the newest first.</summary>
 public sealed class UiPurchaseChancePopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
 {
+    private static readonly Color otherDot = new(0.5f, 0.5f, 0.5f, 1);
+
     private RichText _textTitle;
     private UiTimer _textTime;
     private RichText _textPrice;
-    private RichText _textPage;
+    private Image[] _imageDots;
     private Image _imagePackage;
     private SkeletonView _spineHero;
     private SpawnPool _layoutGroup;
@@ -31,6 +33,8 @@ public sealed class UiPurchaseChancePopupWindow : UiPopupWindow, IAddToEscape, I
 
     public void OnClickPage(int way) => SetChance(_chanceListIdx - way);
 
+    public void OnClickDot(int dot) => SetChance(Chances.Count - 1 - dot);
+
     /// <summary>Bought, or its time is over.</summary>
     private void Refresh()
     {
@@ -48,7 +52,11 @@ public sealed class UiPurchaseChancePopupWindow : UiPopupWindow, IAddToEscape, I
         (_chanceListIdx, _purchaseIdx) = (place, row.idx);
         _objectLeft.SetActive(place + 1 < Chances.Count);
         _objectRight.SetActive(place > 0);
-        _textPage.Text = Chances.Count > 1 ? $"{Chances.Count - place}/{Chances.Count}" : "";
+        for (var i = 0; i < _imageDots.Length; i++)
+        {
+            _imageDots[i].Owner.Parent!.SetActive(i < Chances.Count);
+            _imageDots[i].Color = Chances.Count - 1 - i == place ? Color.White : otherDot;
+        }
         _textTitle.Text = LocalizeUtil.GetText(row.name_idx);
         _textTime.SetTimeText(UiUtil.ToRemainTimeText);
         _textTime.Set(Chances[place].expire_date);
