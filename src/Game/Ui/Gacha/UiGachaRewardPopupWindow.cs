@@ -58,6 +58,11 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     public override void Open()
     {
         base.Open();
+        RefreshOn(REFRESH_EVENT_TYPE.COST, () =>
+        {
+            if (IsOpen(isSelf: true))
+                RefreshRetryCosts();
+        });
         _toggleAutoRetry.IsOn = false;
         _toggleSkipOpen.IsOn = GameOptionUtil.GachaSkipOpen;
         _buttonClickDelayTime.Start(ClickDelay);
