@@ -18,15 +18,20 @@ public enum RequestFailure
 /// <summary>
 /// Lets a window ask for one thing at a time. Whatever becomes of the request, the window hears of it once and may ask again.
 /// </summary>
-public sealed class SingleRequest(float patience = SingleRequest.Patience)
+/// <param name="rest">Seconds after an answer in which the window may not ask again.</param>
+public sealed class SingleRequest(float patience = SingleRequest.Patience, float rest = 0)
 {
+    /// <summary>Who presses twice by habit means the first press: this rest keeps the second from undoing it.</summary>
+    public const float SecondPress = 0.5f;
+
     private const float Patience = 10;
     private const float MessageSeconds = 1;
 
     private Routine? _flight;
+    private double _restsUntil;
 
-    /// <summary>Something was asked for, and nobody knows yet what becomes of it.</summary>
-    public bool IsOut => _flight is { IsRunning: true };
+    /// <summary>Something was asked for, and nobody knows yet what becomes of it, or has had the time to see it.</summary>
+    public bool IsOut => _flight is { IsRunning: true } || Clock.SinceStart < _restsUntil;
 
     /// <summary>
     /// Does nothing while another request is out. The window may close meanwhile: its callbacks run all the same.
@@ -47,6 +52,7 @@ public sealed class SingleRequest(float patience = SingleRequest.Patience)
         {
             var isAwaited = flight is { IsRunning: true };
             flight?.Stop();
+            _restsUntil = Clock.SinceStart + rest;
             apply?.Invoke(answer);
             if (isAwaited)
                 answered(answer);

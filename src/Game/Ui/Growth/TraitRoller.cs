@@ -8,7 +8,7 @@ public sealed class TraitRoller(Action<int> roll)
 {
     private const float Pause = 1;
 
-    private readonly SingleRequest _request = new();
+    private readonly SingleRequest _request = new(rest: SingleRequest.SecondPress);   // what has just come is not rolled away
     private AutoRerollTraitData? _goal;
     private float _pause;
 
