@@ -13,6 +13,7 @@ public sealed class UiSpecialEquipmentSlot : Component
     private const string Sound = "levelup_button_l";
 
     private readonly SingleRequest _request = new();
+    private readonly SingleRequest _equipping = new(rest: SingleRequest.SecondPress);
     private RichText _textSpecialEquip;
     private Button _buttonEnhance;
     private Button _buttonEquip;
@@ -63,7 +64,7 @@ public sealed class UiSpecialEquipmentSlot : Component
             return;
         }
         var wanted = _specialEquipState == SPECIAL_EQUIPMENT_STATE.EQUIPPED ? 0 : weapon.idx;
-        _request.Send<NetEquipSpecialEquipment>(
+        _equipping.Send<NetEquipSpecialEquipment>(
             heard => OnlineManager.Instance.SendEquipSpecialEquipment(_heroIndex, wanted, heard),
             OnlineManager.Instance.OnReceiveEquipSpecialEquipment, Show);
     }

@@ -15,6 +15,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
 
     private static readonly Color stranger = new(0.5f, 0.5f, 0.5f, 1);
 
+    private readonly SingleRequest _equipping = new(rest: SingleRequest.SecondPress);
     private readonly List<UiPetSlot> _petSlotInstances = [];
     private SpawnPool _spawnPool;
     private SceneObject _layoutPet;
@@ -121,10 +122,10 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     public void OnClickEquip()
     {
         if (_petSelected is not null)
-            OnlineManager.Instance.SendEquipPet(_petSelected.Index, OnReceiveEquipPet);
+            SendEquipPet(_petSelected.Index);
     }
 
-    public void OnClickUnequip() => OnlineManager.Instance.SendEquipPet(0, OnReceiveEquipPet);
+    public void OnClickUnequip() => SendEquipPet(0);
 
     /// <summary>For missions that point at a pet; the list shows it.</summary>
     public Button? FindEnabledPetButton()
@@ -296,9 +297,6 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
         RefreshWindow();
     }
 
-    private void OnReceiveEquipPet(NetEquipPet ev)
-    {
-        OnlineManager.Instance.OnReceiveEquipPet(ev);
-        RefreshWindow();
-    }
+    private void SendEquipPet(int petIdx) => _equipping.Send<NetEquipPet>(
+        heard => OnlineManager.Instance.SendEquipPet(petIdx, heard), OnlineManager.Instance.OnReceiveEquipPet, _ => RefreshWindow());
 }
