@@ -22,6 +22,7 @@ public static partial class Pieces
         AddMarks();
         AddOrb();
         AddGround();
+        AddChest();
         AddLines();
     }
 
