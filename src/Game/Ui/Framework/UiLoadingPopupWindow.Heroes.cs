@@ -5,6 +5,9 @@ public sealed partial class UiLoadingPopupWindow
 {
     private const string Waiting = "idle1";
 
+    /// <summary>All parts of a figure lie on one page.</summary>
+    private const string Face = "face";
+
     private SkeletonView[] _spineCharacters;
 
     /// <summary>The player's best heroes, each at a place that chance gives. Places that nobody takes stay empty.</summary>
@@ -30,6 +33,7 @@ public sealed partial class UiLoadingPopupWindow
             return;
         var costume = UserManager.Instance.FindHeroEquipData(hero.idx)?.costume_idx ?? 0;
         figure.SetActor(UiUtil.FindHeroCostumeSpine(costume, actor.prefab), Waiting, matchRectTrans: true, useOutline: false);
+        Sprites.Prepare($"{figure.Data?.Name}/{Face}");
         if (figure.State?.Current is not { } waiting)
             return;
         // Nobody moves in step with the others.

@@ -12,6 +12,9 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
     /// <summary>Seconds for which the curtain waits for pictures that are still being read.</summary>
     private const float MostPatience = 3;
 
+    /// <summary>They are read while the curtain is still plain.</summary>
+    private static readonly string[] pictures = ["title_logo", "title_sky", "title_clouds", "title_land"];
+
     private enum LOADING_STATE
     {
         BEGIN_LOADING, END_LOADING, IDLE,
@@ -58,6 +61,7 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
     public override void Open()
     {
         base.Open();
+        Sprites.Prepare(pictures);
         SetSpineCharacters();
         SetLoadingTip();
     }
@@ -114,6 +118,9 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
         _groupBody.Alpha = 0;
         _groupBody.Fade(1, FADING_DELAY).SetEase(Ease.Linear);
         yield return CoroutineManager.Waitforseconds(FADING_DELAY);
+        // It opens on the whole picture, not on parts of it.
+        for (var waited = 0f; waited < LOADING_DELAY && Sprites.AreBeingRead; waited += Clock.Delta)
+            yield return null;
         _rectMaskEnvironment.Resize(new Vector2(_rectMaskSize), LOADING_DELAY).SetEase(Ease.OutBack);
         yield return CoroutineManager.Waitforseconds(LOADING_DELAY);
         _loadingState = LOADING_STATE.IDLE;
