@@ -16,11 +16,13 @@ internal sealed class CrowdRows
     private const float Pace = 0.12f;
 
     private readonly List<Point> _places = [];
+    private float _rowsApart = 1;
 
     /// <summary>Once a tick.</summary>
     public void Update(EcsContexts contexts)
     {
         _places.Clear();
+        _rowsApart = contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg?.RowsApart ?? 1;
         Add(contexts.Player.Players);
         Add(contexts.Hero.Heros);
         Add(contexts.Monster.Monsters);
@@ -54,7 +56,7 @@ internal sealed class CrowdRows
         var row = 0f;
         foreach (var other in _places)
         {
-            if (place.Y - other.Y is > SameRow and < Height && Math.Abs(place.X - other.X) < Width && (row += Step) >= LastRow)
+            if ((place.Y - other.Y) * _rowsApart is > SameRow and < Height && Math.Abs(place.X - other.X) < Width && (row += Step) >= LastRow)
                 return LastRow;
         }
         return row;
