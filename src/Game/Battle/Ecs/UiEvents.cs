@@ -65,12 +65,6 @@ public sealed class UiDamageEvent : GameEvent<UiDamageEvent>
     public DIRECTION_TYPE DirectionType;
     public TEAM_TYPE TeamType;
 
-    /// <summary>What the text says.</summary>
-    public BigInteger Amount;
-
-    /// <summary>Whose blow it was, also when something that he threw struck; nobody for heals.</summary>
-    public uint AttackerGuid;
-
     public UiDamageEvent SetEntityGuid(uint value) => Set(ref EntityGuid, value);
 
     public UiDamageEvent SetDamageValue(string value) => Set(ref DamageValue, value);
@@ -82,10 +76,6 @@ public sealed class UiDamageEvent : GameEvent<UiDamageEvent>
     public UiDamageEvent SetDirectionType(DIRECTION_TYPE value) => Set(ref DirectionType, value);
 
     public UiDamageEvent SetTeamType(TEAM_TYPE value) => Set(ref TeamType, value);
-
-    public UiDamageEvent SetAmount(BigInteger value) => Set(ref Amount, value);
-
-    public UiDamageEvent SetAttackerGuid(uint value) => Set(ref AttackerGuid, value);
 }
 
 /// <summary>A cooldown went on.</summary>

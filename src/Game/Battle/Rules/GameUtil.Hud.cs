@@ -13,12 +13,11 @@ public static partial class GameUtil
     public static void NotifyHeal(Entity entity, BigInteger amount)
     {
         if (entity.GetRender() is { } render)
-            NotifyDamageText(entity, render, amount, DAMAGE_TYPE.HP_RECOVERY, EmptyGuid);
+            NotifyDamageText(entity, render, amount, DAMAGE_TYPE.HP_RECOVERY);
     }
 
-    public static void NotifyDamageText(Entity entity, RenderComponent render, BigInteger value, DAMAGE_TYPE type, uint attacker) =>
+    public static void NotifyDamageText(Entity entity, RenderComponent render, BigInteger value, DAMAGE_TYPE type) =>
         GameEventManager.Instance.GetGameEvent<UiDamageEvent>()
-            .SetDamageValue(value.ToDamagePrice()).SetAmount(value).SetAttackerGuid(attacker)
-            .SetPosition(render.ThisTransform.Position).SetEntityGuid(entity.Guid)
+            .SetDamageValue(value.ToDamagePrice()).SetPosition(render.ThisTransform.Position).SetEntityGuid(entity.Guid)
             .SetDamageType(type).SetDirectionType(entity.GetTransform().Direction).SetTeamType(entity.GetTeam().Team).Notify();
 }

@@ -11,14 +11,6 @@ public sealed partial class UiBattleWindow
     private const int MostDamageTexts = 50;
     private const int MostInGroup = 10;
 
-    /// <summary>From so many on plain hits and misses are smaller, from twice as many on smaller still: faces come before numbers.</summary>
-    private const int ManyDamageTexts = 12;
-
-    private const float SizeAmongMany = 0.75f, SizeAmongMost = 0.6f;
-
-    /// <summary>Seconds. What one fighter does in such a moment is one blow: the first whom it hits has the large number.</summary>
-    private const float OneBlow = 0.1f;
-    private const float SizeOfOthers = 0.65f;
     private const uint GroupsOfEntity = 100;
 
     /// <summary>In points: nearly two heroes.</summary>
@@ -26,21 +18,25 @@ public sealed partial class UiBattleWindow
 
     private readonly Dictionary<uint, UiDamageGroup> _damageGroups = [];
     private int _damageCount;
-    private uint _lastAttacker;
-    private double _lastBlow;
 
     /// <summary>Too many at once would only hide the fight: they are left out. In the town nobody wants to know who feels better.</summary>
     public void OnDamage(UiDamageEvent damage)
     {
         if (!Owner.ActiveInHierarchy || !GameOptionUtil.DamageFontOnOff || StoryManager.IsOnStory || CreateGameType == GAME_TYPE.TOWN
-            || TryAdd(damage) || _damageCount > MostDamageTexts)
+            || _damageCount > MostDamageTexts)
             return;
         if (FindDamageGroup(damage) is not { } group || Spawn(UI_DAMAGE_TEXT_NAME)?.Get<UiDamageText>() is not { } text)
             return;
-        text.Begin(damage, FindSize(damage), isOnGiant: TryGetBattleHud(damage.EntityGuid, out var hud) && hud!.Height > GiantHeight);
+        var isAlly = damage.TeamType == TEAM_TYPE.A;
+        text.SetDamage(damage.DamageValue, damage.DamageType, isAlly);
+        text.KeepFaceFree(damage.DamageType, isAlly, isGiant: TryGetBattleHud(damage.EntityGuid, out var hud) && hud!.Height > GiantHeight);
         text.Owner.Transform.Position = damage.Position;
         _damageCount++;
         group.AddChild(text);
+        if (UiDamageText.IsSmall(damage.DamageType))
+            text.Owner.MoveToBack();
+        else
+            group.Owner.MoveToFront();
         StartRoutine(Animate(group, text, damage.DamageType, damage.DirectionType));
     }
 
@@ -56,30 +52,9 @@ public sealed partial class UiBattleWindow
         _damageCount = 0;
     }
 
-    private float FindSize(UiDamageEvent damage)
-    {
-        var isOfOneBlow = damage.AttackerGuid != 0 && damage.AttackerGuid == _lastAttacker && Clock.Now - _lastBlow < OneBlow;
-        (_lastAttacker, _lastBlow) = (damage.AttackerGuid, Clock.Now);
-        var size = !UiDamageText.IsSmall(damage.DamageType) || _damageCount < ManyDamageTexts ? 1
-            : _damageCount < 2 * ManyDamageTexts ? SizeAmongMany : SizeAmongMost;
-        return isOfOneBlow ? Math.Min(size, SizeOfOthers) : size;
-    }
-
-    private bool TryAdd(UiDamageEvent damage)
-    {
-        for (var key = FirstGroupOf(damage); _damageGroups.TryGetValue(key, out var group); key++)
-        {
-            if (group.TryAdd(damage))
-                return true;
-        }
-        return false;
-    }
-
-    private static uint FirstGroupOf(UiDamageEvent damage) => unchecked(damage.EntityGuid * GroupsOfEntity);
-
     private UiDamageGroup? FindDamageGroup(UiDamageEvent damage)
     {
-        var key = FirstGroupOf(damage);
+        var key = unchecked(damage.EntityGuid * GroupsOfEntity);
         while (_damageGroups.TryGetValue(key, out var present))
         {
             if (present.GetChildCount < MostInGroup && !present.IsRemovedChild)

@@ -7,18 +7,8 @@ public sealed class UiDamageText : Component
 {
     private const int AllySizePercent = 70;
 
-    /// <summary>One heal is for the whole party: so many numbers at once stay calm.</summary>
-    private const int HealSizePercent = 80;
-
     private const float NormalSeconds = 0.9f;
     private const int ArcHeight = 200;
-
-    /// <summary>While a number is so young it takes in what follows, and for no longer than that since the first blow.</summary>
-    private const float OpenSeconds = 0.6f, LongestSum = 1.5f;
-
-    /// <summary>By so much larger with each blow that it takes in, up to a number of them.</summary>
-    private const float Growth = 0.07f;
-    private const int MostGrowth = 5;
 
     private RichText _textDamage;
     private CanvasGroup _canvasAlpha;
@@ -30,15 +20,6 @@ public sealed class UiDamageText : Component
     private float _allyHeight;
     private float _heavyHeight;
     private float _giantHeight;
-
-    private DAMAGE_TYPE _type;
-    private bool _isAlly;
-    private uint _attacker;
-    private BigInteger _sum;
-    private int _blows;
-    private float _size;
-    private double _firstBlow, _lastBlow;
-    private float _flown;
 
     static UiDamageText()
     {
@@ -58,42 +39,15 @@ public sealed class UiDamageText : Component
     /// <summary>The plain colour that was chosen last.</summary>
     public Color Color { get; private set; } = Color.White;
 
-    /// <summary>A new number, in its usual size or smaller.</summary>
-    public void Begin(UiDamageEvent damage, float size, bool isOnGiant)
-    {
-        (_type, _isAlly, _attacker, _sum) = (damage.DamageType, damage.TeamType == TEAM_TYPE.A, damage.AttackerGuid, damage.Amount);
-        (_blows, _size, _firstBlow, _lastBlow) = (1, size, Clock.Now, Clock.Now);
-        _textDamage.Owner.Ui.AnchoredPosition = new Vector2(0, _isAlly ? _allyHeight : !IsHeavy(_type) ? 0 : isOnGiant ? _giantHeight : _heavyHeight);
-        Show(damage.DamageValue);
-    }
-
-    /// <summary>
-    /// Takes in another small blow by the same fighter: one number that grows, where many would hide the fight. Who it is that hurts or
-    /// heals a hero does not matter. Heavy blows stand for themselves.
-    /// </summary>
-    public bool TryAdd(UiDamageEvent damage)
-    {
-        if (damage.DamageType != _type || IsHeavy(_type) || (damage.AttackerGuid != _attacker && !_isAlly && IsNumber(_type))
-            || Clock.Now - _lastBlow > OpenSeconds || Clock.Now - _firstBlow > LongestSum)
-            return false;
-        _sum += damage.Amount;
-        _blows += IsNumber(_type) ? 1 : 0;
-        if (Flies(_type))
-            (_lastBlow, _flown) = (Clock.Now, Math.Min(_flown, NormalSeconds / 2));   // thrown up again
-        Show(_sum.ToDamagePrice());
-        return true;
-    }
-
-    /// <summary>What happens all the time.</summary>
+    /// <summary>What happens all the time, and lies behind all else.</summary>
     public static bool IsSmall(DAMAGE_TYPE type) => type is DAMAGE_TYPE.NORMAL or DAMAGE_TYPE.GUARD or DAMAGE_TYPE.MISS or DAMAGE_TYPE.IMMUNE;
 
-    private static bool IsHeavy(DAMAGE_TYPE type) => type is DAMAGE_TYPE.CRITICAL or DAMAGE_TYPE.SUPER_CRITICAL or DAMAGE_TYPE.HYPER_CRITICAL;
-
-    /// <summary>Others rise where they are.</summary>
-    private static bool Flies(DAMAGE_TYPE type) => type is DAMAGE_TYPE.NORMAL or DAMAGE_TYPE.ADD or DAMAGE_TYPE.IMMUNE;
-
-    /// <summary>Others are words.</summary>
-    private static bool IsNumber(DAMAGE_TYPE type) => type is DAMAGE_TYPE.NORMAL or DAMAGE_TYPE.ADD or DAMAGE_TYPE.HP_RECOVERY;
+    /// <summary>Beside the face of whom it tells of, not on it.</summary>
+    public void KeepFaceFree(DAMAGE_TYPE damageType, bool isAlly, bool isGiant)
+    {
+        var isHeavy = damageType is DAMAGE_TYPE.CRITICAL or DAMAGE_TYPE.SUPER_CRITICAL or DAMAGE_TYPE.HYPER_CRITICAL;
+        _textDamage.Owner.Ui.AnchoredPosition = new Vector2(0, isAlly ? _allyHeight : !isHeavy ? 0 : isGiant ? _giantHeight : _heavyHeight);
+    }
 
     /// <summary>The player's side sees what hurts it in red, and smaller.</summary>
     public void SetDamage(string text, DAMAGE_TYPE damageType, bool isAlly)
@@ -112,11 +66,7 @@ public sealed class UiDamageText : Component
             case DAMAGE_TYPE.HYPER_CRITICAL: Show(text.ToGradient("damage_hyper_critical").ToBold(), Color); break;
             case DAMAGE_TYPE.ADD: Show(text.ToGradient("damage_add").ToBold(), Color); break;
             case DAMAGE_TYPE.GUARD: Show(StringId.STRING_ID_958505, new Color(dark, dark, bright)); break;
-            case DAMAGE_TYPE.HP_RECOVERY:
-                Show(text.ToBold(), new Color(healed, bright, healed));
-                if (isAlly)
-                    SetSize(HealSizePercent / 100f);
-                break;
+            case DAMAGE_TYPE.HP_RECOVERY: Show(text.ToBold(), new Color(healed, bright, healed)); break;
             case DAMAGE_TYPE.MISS: Show(StringId.STRING_ID_958506, new Color(bright, dark, bright)); break;
             case DAMAGE_TYPE.IMMUNE: Show(StringId.STRING_ID_10526, Color); break;
             case DAMAGE_TYPE.INSTANT_KILL: Show(StringId.STRING_ID_958507, new Color(1, 0, 0)); break;
@@ -150,11 +100,11 @@ public sealed class UiDamageText : Component
         var start = new Vector2(Owner.Transform.LocalPosition.X, 0);
         var end = start + new Vector2(toLeft ? -ArcHeight : ArcHeight, 0);
         const float Landed = NormalSeconds * 1.2f;
-        for (_flown = 0; _flown < Landed;)
+        for (var flown = 0f; flown < Landed;)
         {
             // A long frame must not let it fall through the ground.
-            _flown = Math.Min(_flown + Clock.Delta * (_flown * 2 < NormalSeconds ? 1.6f : 1 / 1.2f), Landed);
-            var time = _flown / NormalSeconds;
+            flown = Math.Min(flown + Clock.Delta * (flown * 2 < NormalSeconds ? 1.6f : 1 / 1.2f), Landed);
+            var time = flown / NormalSeconds;
             var (width, height) = (Ease.OutSine.Value(0.4f, 1.5f, time), Ease.OutQuart.Value(0.5f, 2, time * 2));
             if (time >= 0.5f)
             {
@@ -167,14 +117,6 @@ public sealed class UiDamageText : Component
             Owner.Transform.LocalPosition = new Vector3(Parabola.Move(start, end, ArcHeight, time), 0);
             yield return Wait.EndOfFrame;
         }
-    }
-
-    private void Show(string amount)
-    {
-        SetDamage(amount, _type, _isAlly);
-        var size = _size * (1 + Growth * Math.Min(_blows - 1, MostGrowth));
-        if (size != 1)
-            SetSize(size);
     }
 
     private void Show(string text, Color color)
@@ -217,15 +159,4 @@ public sealed class UiDamageGroup : Component
     }
 
     public void RemoveChild(UiDamageText text) => _damageTexts.Remove(text);
-
-    /// <summary>One of them takes in the blow.</summary>
-    public bool TryAdd(UiDamageEvent damage)
-    {
-        foreach (var text in _damageTexts)
-        {
-            if (text.TryAdd(damage))
-                return true;
-        }
-        return false;
-    }
 }

@@ -64,7 +64,7 @@ public sealed class DamageSystem : ReactiveSystem
             }
         }
         if (damaged.GetRender() is { } render)
-            GameUtil.NotifyDamageText(damaged, render, value, type, master);
+            GameUtil.NotifyDamageText(damaged, render, value, type);
     }
 
     private static void Harden(Entity damaged, ref BigInteger value, ref DAMAGE_TYPE type)
