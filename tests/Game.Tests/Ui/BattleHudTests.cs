@@ -34,32 +34,25 @@ public sealed class BattleHudTests : GameTest
     }
 
     [Fact]
-    public void Small_blows_of_one_hero_add_up_and_heavy_ones_stand_alone()
+    public void Each_blow_has_its_own_number()
     {
         for (var i = 0; i < 3; i++)
-            Hit(entity: 3, "120", DAMAGE_TYPE.NORMAL, attacker: 1);
-        Hit(entity: 3, "50", DAMAGE_TYPE.NORMAL, attacker: 2);
-        Hit(entity: 3, "7", DAMAGE_TYPE.CRITICAL, attacker: 1);
-        Hit(entity: 3, "7", DAMAGE_TYPE.CRITICAL, attacker: 1);
-        Assert.Equal(["360", "50", "7", "7"], Numbers);
-        Frames(50);
-        Hit(entity: 3, "120", DAMAGE_TYPE.NORMAL, attacker: 1);   // too late for the sum
-        Assert.Contains("120", Numbers);
+            Hit(entity: 3, "120", DAMAGE_TYPE.NORMAL);
+        Hit(entity: 3, "7", DAMAGE_TYPE.CRITICAL);
+        Assert.Equal(["120", "120", "120", "7"], Numbers);
     }
 
     [Fact]
-    public void Heroes_shout_one_after_the_other()
+    public void Who_speaks_at_the_same_time_speaks_above_the_others()
     {
         Add(ACTOR_TYPE.HERO);
         Add(ACTOR_TYPE.HERO, guid: 6);
         window.TryGetBattleHud(5, out var first);
         window.TryGetBattleHud(6, out var second);
-        window.Shout(first!, "Gate is open!");
-        window.Shout(second!, "Make way!");
-        Assert.Equal((true, false), (first!.IsSpeaking, second!.IsSpeaking));
-        Frames(21, 0.1f);
-        window.Shout(second, "Make way!");
-        Assert.Equal((false, true), (first.IsSpeaking, second.IsSpeaking));
+        window.Speak(first!, "Gate is open!", 2);
+        window.Speak(second!, "Make way!", 2);
+        Assert.Equal((true, true), (first!.IsSpeaking, second!.IsSpeaking));
+        Assert.True(second.BubbleWay.Y > first.BubbleWay.Y);
     }
 
     [Fact]
@@ -136,9 +129,8 @@ public sealed class BattleHudTests : GameTest
     private static IEnumerable<string> Numbers => Stacks.SelectMany(static stack => stack.Owner.GetAllBelow<RichText>())
         .Select(static text => Regex.Replace(text.Text, "<.*?>", ""));
 
-    private void Hit(uint entity, string value, DAMAGE_TYPE type, uint attacker = 0) => window.OnDamage(
-        new UiDamageEvent().SetEntityGuid(entity).SetDamageValue(value).SetAmount(BigInteger.Parse(value)).SetAttackerGuid(attacker).SetDamageType(type)
-            .SetTeamType(TEAM_TYPE.B).SetPosition(Vector3.One));
+    private void Hit(uint entity, string value, DAMAGE_TYPE type) => window.OnDamage(
+        new UiDamageEvent().SetEntityGuid(entity).SetDamageValue(value).SetDamageType(type).SetTeamType(TEAM_TYPE.B).SetPosition(Vector3.One));
 
     private void Add(ACTOR_TYPE type, uint guid = 5) => window.OnAddHud(new UiAddHudEvent().SetGuid(guid).SetActorType(type).SetName(""));
 

@@ -144,13 +144,6 @@ public class UiBattleHud : Component
         _groupChat?.Ui.AnchoredPosition = _bubblePlace + way;
     }
 
-    /// <summary>It breaks off.</summary>
-    public void StopSpeaking()
-    {
-        StopRoutine(_chatCoroutine);
-        _groupChat?.SetActive(false);
-    }
-
     /// <summary>For so many seconds; 0 is as long as it takes to read.</summary>
     public virtual void SetChatBubble(string text, float lifeTime)
     {

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmoor.Game;
 
 /// <summary>What is said meanwhile: the last line above the party, and bubbles over those who speak.</summary>
@@ -18,8 +16,14 @@ public sealed partial class UiBattleWindow
     /// <summary>With its distance from the head.</summary>
     private const float BubbleHeight = 100;
 
+    /// <summary>In points: so near to each other two bubbles overlap, and so much higher one begins above another.</summary>
+    private const float WordsReach = 240, WordsHeight = 70;
+
     /// <summary>Of the width of the field: so near to its sides a bubble lies below buttons.</summary>
     private const float SideShare = 0.2f;
+
+    /// <summary>Heights where others already have their faces or words.</summary>
+    private readonly List<(float Top, float Foot)> _taken = [];
 
     private SceneObject _groupRecentChat;
     private RichText _textRecentChat;
@@ -88,49 +92,42 @@ public sealed partial class UiBattleWindow
         RefreshRecentChat();
         if (line.Pid == 0 || line.ChatText.Length == 0 || ChattingManager.LocalNow - line.ReceiveTime > freshLine)
             return;
-        if (_battleHudDictionary.Values.FirstOrDefault(hud => hud.Pid == line.Pid) is not { } speaker)
-            return;
-        // In the town everybody may speak at once, in a fight the last one.
-        if (CreateGameType != GAME_TYPE.TOWN)
-            FindSpeaker()?.StopSpeaking();
-        speaker.SetChatBubble(line.GetMessage(), 0);
-        MakeRoomToSpeak(speaker);
+        if (_battleHudDictionary.Values.FirstOrDefault(hud => hud.Pid == line.Pid) is { } speaker)
+            Speak(speaker, line.GetMessage(), 0);
     }
 
-    /// <summary>Whoever speaks already is not interrupted.</summary>
-    internal void Shout(UiBattleHud hero, string text)
+    /// <summary>Also while others speak. For so many seconds; 0 is as long as it takes to read.</summary>
+    internal void Speak(UiBattleHud speaker, string text, float seconds)
     {
-        if (FindSpeaker() is not null)
-            return;
-        hero.SetChatBubble(text, YellSeconds);
-        MakeRoomToSpeak(hero);
+        speaker.SetChatBubble(text, seconds);
+        MakeRoomToSpeak(speaker, isBeginning: true);
     }
 
-    private UiBattleHud? FindSpeaker()
+    /// <summary>Words begin above the faces around; as long as they are there they float beside the buttons and above lower words.</summary>
+    private void MakeRoomToSpeak(UiBattleHud speaker, bool isBeginning)
     {
-        foreach (var hud in _battleHudDictionary.Values)
-        {
-            if (hud.IsSpeaking)
-                return hud;
-        }
-        return null;
-    }
-
-    /// <summary>Words float above the faces around.</summary>
-    private void MakeRoomToSpeak(UiBattleHud speaker)
-    {
-        var (place, raised) = (speaker.Head, 0f);
-        foreach (var (_, other) in _battleHudDictionary.OrderBy(static hud => hud.Value.Head.Y))
-        {
-            var way = other.Head - place;
-            if (other != speaker && Math.Abs(way.X) < BubbleReach && way.Y > raised && way.Y - FaceHeight < raised + BubbleHeight)
-                raised = way.Y;
-        }
-        speaker.MoveBubble(new Vector2(0, raised));
         KeepBesideButtons(speaker);
+        var place = speaker.Head + speaker.BubbleWay with { Y = 0 };
+        _taken.Clear();
+        foreach (var other in _battleHudDictionary.Values)
+        {
+            var (face, words) = (other.Head - place, other.Head + other.BubbleWay - place);
+            if (isBeginning && other != speaker && Math.Abs(face.X) < BubbleReach)
+                _taken.Add((face.Y, face.Y - FaceHeight));
+            if (other != speaker && other.IsSpeaking && Math.Abs(words.X) < WordsReach)
+                _taken.Add((words.Y + WordsHeight, words.Y + BubbleHeight - 1));
+        }
+        _taken.Sort();
+        var raised = speaker.BubbleWay.Y;
+        foreach (var (top, foot) in _taken)
+        {
+            if (top > raised && foot < raised + BubbleHeight)
+                raised = top;
+        }
+        speaker.MoveBubble(speaker.BubbleWay with { Y = raised });
     }
 
-    /// <summary>Also when he walks on while he speaks. Who is out of sight is not heard.</summary>
+    /// <summary>Who is out of sight is not heard.</summary>
     private static void KeepBesideButtons(UiBattleHud speaker)
     {
         var field = GM.GetContexts().GetSystems().GetSystem<StageCameraSystem>()?.Bounds ?? default;

@@ -119,7 +119,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         {
             hud.UpdatePosition();
             if (hud.IsSpeaking)
-                KeepBesideButtons(hud);
+                MakeRoomToSpeak(hud, isBeginning: false);
         }
         if (IsBossOnStage)
             _skillCutscene.GiveWay();
