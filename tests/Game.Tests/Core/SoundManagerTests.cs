@@ -8,7 +8,8 @@ public sealed class SoundManagerTests : GameTest
 
     public SoundManagerTests()
     {
-        Download(ABConstants.Sounds, ("Sounds/BGM/moor.wav", Silence()), ("Sounds/BGM/castle.mp3", Silence()), ("Sounds/FX/hit.wav", Silence()), ("Sounds/FX/hit_2.wav", Silence()));
+        Download(ABConstants.Sounds, ("Sounds/BGM/moor.wav", Silence()), ("Sounds/BGM/castle.mp3", Silence()), ("Sounds/BGM/castle_take2.wav", Silence()),
+            ("Sounds/FX/hit.wav", Silence()), ("Sounds/FX/hit_2.wav", Silence()));
         (GameOptionUtil.BGMVolume, GameOptionUtil.EffectSoundVolume) = (0.8f, 1);
         sounds = SoundManager.Instance;
         sounds.Owner.GetAll(sources);
@@ -43,6 +44,19 @@ public sealed class SoundManagerTests : GameTest
         Assert.Equal(2, sources.Count(static source => source.IsPlaying));
         Frames(60);
         Assert.Equal(("castle", 0.8f), (Music.Clip!.Name, Music.Volume));
+    }
+
+    [Fact]
+    public void Pieces_of_one_name_take_turns()
+    {
+        var heard = new List<string>();
+        foreach (var name in new[] { "castle", "castle", "moor", "castle", "moor", "castle" })
+        {
+            sounds.PlayBGSound(name);
+            Frames(60);
+            heard.Add(Music.Clip!.Name);
+        }
+        Assert.Equal(["castle", "castle", "moor", "castle_take2", "moor", "castle"], heard);
     }
 
     [Fact]

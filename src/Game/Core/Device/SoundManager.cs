@@ -22,6 +22,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     private static readonly string[] muteParameters = ["MasterMixerVolume", "BGMMixerVolume", "EffectMixerVolume"];
 
     private readonly Dictionary<string, SoundClip> _bgAudios = [];
+    private readonly Dictionary<string, int> _bgTakes = [];   // which piece of a name played last, counted from 1
     private readonly Dictionary<string, SoundClip> _effectAudios = [];
     private readonly Dictionary<string, int> _playEffectSounds = [];
     private readonly float[] _cachedMixerVolume = new float[muteParameters.Length];
@@ -77,8 +78,12 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         if (_bgVolume == 0 || FindBGSound(bgName) is not { } clip)
             return;
         var current = musicAudioSource.Clip;
-        if (clip == current && (isCross || !bSameClipPass))
+        if (clip != current?.FirstTake)
+            clip = FindNextTake(bgName, clip);
+        else if (isCross || !bSameClipPass)
             return;
+        else
+            clip = current;
         _beforeBGSoundName = current?.Name ?? "";
         StopFadeIn();
         if (clip != current && musicAudioSource.IsPlaying)
@@ -286,6 +291,17 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     }
 
     private SoundClip? FindBGSound(string key) => Find(_bgAudios, key, MusicFolder, ".ogg", ".wav", ".mp3");
+
+    /// <summary>Several pieces of one name take turns: boss, boss_take2.</summary>
+    private SoundClip FindNextTake(string key, SoundClip first)
+    {
+        var take = _bgTakes.GetValueOrDefault(key) + 1;
+        if (take == 1 || FindBGSound($"{key}_take{take}") is not { } next)
+            (take, next) = (1, first);
+        _bgTakes[key] = take;
+        next.FirstTake = first;
+        return next;
+    }
 
     /// <summary>Other takes of a sound are named after it: hit, hit_2, hit_3.</summary>
     private SoundClip? FindEffectSound(string key)

@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public sealed partial class EntityStageWorld : EntityWorld
 {
     private const string BossMusic = "Boss";
-    private const string OtherBossMusic = "boss_2";
 
     /// <summary>In world units, before the beginning of the field: nobody shall fight under the buttons at the edge.</summary>
     private const float RoomForButtons = 1.8f;
@@ -34,10 +33,6 @@ public sealed partial class EntityStageWorld : EntityWorld
             player.AddCameraTarget();
     }
 
-    /// <summary>Along the road, no boss sounds like the last.</summary>
-    private string MusicOf(StageTable.StageData stage) =>
-        BattleType != BATTLE_TYPE.BOSS_CHALLENGE ? stage.bgm_idx : stage.stage_step % 2 == 1 ? BossMusic : OtherBossMusic;
-
     private void CreateSystemStage()
     {
         var user = UserManager.Instance;
@@ -49,7 +44,7 @@ public sealed partial class EntityStageWorld : EntityWorld
         if (TableManager.Instance.StageTableData?.FindData(user.GetStageIdx()) is not { } stage)
             return;
         background.CreateBg(stage.bg_name);
-        SoundManager.Instance.PlayBGSound(MusicOf(stage), loop: true);
+        SoundManager.Instance.PlayBGSound(BattleType == BATTLE_TYPE.BOSS_CHALLENGE ? BossMusic : stage.bgm_idx, loop: true);
         if (background.GetStageBg is not { } place)
             return;
         var seen = place.CameraBound;
