@@ -29,6 +29,16 @@ public sealed class TableUtilTests : GameTest
     }
 
     [Theory]
+    [InlineData("heroine_sword", "heroine_sword_feast")]
+    [InlineData("heroine_bow", "heroine_bow_feast")]
+    [InlineData("", "heroine_sword_feast")]
+    public void Clothes_go_with_the_weapon_in_hand(string plain, string clothed)
+    {
+        LoadTables(("Actor", Rows("idx|prefab", "10000|heroine_sword")), ("Costume", Rows("idx|hero_idx|sd_prefab", "5|10000|heroine_sword_feast")));
+        Assert.Equal(clothed, TableUtil.GetCostumeFigure(TableManager.Instance.CostumeTableData.FindData(5)!, plain));
+    }
+
+    [Theory]
     [InlineData(50, 0)]
     [InlineData(999, 1)]
     [InlineData(5000, 3)]

@@ -53,6 +53,14 @@ public static class TableUtil
             ? waves.Max(static row => row.wave)
             : 0;
 
+    /// <summary>
+    /// The figure in a costume of who looks like <paramref name="plain"/> without it: the heroine's clothes are drawn once for each of her weapons.
+    /// </summary>
+    public static string GetCostumeFigure(CostumeTable.CostumeData costume, string plain) =>
+        plain.Length > 0 && Tables.ActorTableData.FindData(costume.hero_idx) is { prefab.Length: > 0 } usual
+            ? costume.sd_prefab.Replace(usual.prefab, plain)
+            : costume.sd_prefab;
+
     public static string GetStageName(int idx) => Tables.StageTableData.FindData(idx)?.GetStageName() ?? $"[{idx}]";
 
     public static STAGE_CONTENTS_TYPE GetStageContentsType(int stageIdx) =>

@@ -5,11 +5,11 @@ public static class Feasts
 {
     public static readonly Hero[] All =
     [
-        Dress("heroine_sword", hero => hero with
+        .. Roster.HeroineLooks.Select(look => Dress(look.Name, hero => hero with
         {
             Hat = "flowers", Outfit = "kimono", Main = "#fff6ea", Second = "#e2574c", Trim = "#ffd15c", Accent = "#2f8f96",
                 Boots = "#b8434a", Cape = null,
-        }),
+        })),
         Dress("shade", hero => hero with
         {
             Hat = "band", Outfit = "kimono", Main = "#3b3f6e", Second = "#e04a58", Trim = "#ffd15c", Accent = "#262a50", Boots = "#7a4a34",

@@ -15,29 +15,31 @@ public static partial class GameUtil
     /// <summary>A hero puts on another costume, or takes it off.</summary>
     public static void RefreshCharacter(int heroIdx, PlayerStatData account, NetPlayerData player)
     {
-        if (GM.GetWorld()?.Contexts is not { } contexts || TableManager.Instance.ActorTableData.FindData(heroIdx) is not { } row)
+        if (GM.GetWorld()?.Contexts is not { } contexts)
             return;
-        var (prefab, portrait) = FighterContext.FindLook(row, heroIdx, account);
         foreach (var fighters in new[] { contexts.Hero.Heros, contexts.Player.Players })
         {
             if (fighters.Find(fighter => fighter.GetInfo().TableId == heroIdx) is { } fighter)
-                ChangeLook(fighter, row, prefab, portrait, account, player);
+                ChangeLook(fighter, account, player);
         }
     }
 
     private static void RefreshMainCharacter(Entity? entity, PlayerStatData account, NetPlayerData player)
     {
         var actorIdx = GetOrbActorIdx(account);
-        if (entity == null || entity.GetInfo().AppearanceTableId == actorIdx
-            || TableManager.Instance.ActorTableData.FindData(actorIdx) is not { } row)
+        if (entity == null || entity.GetInfo().AppearanceTableId == actorIdx || TableManager.Instance.ActorTableData.FindData(actorIdx) is null)
             return;
         entity.GetInfo().SetAppearanceTableId(actorIdx);
-        ChangeLook(entity, row, row.prefab, row.portrait_id, account, player);
+        ChangeLook(entity, account, player);
     }
 
-    private static void ChangeLook(
-        Entity entity, ActorTable.ActorData row, string prefab, int portrait, PlayerStatData account, NetPlayerData player)
+    /// <summary>To that of its weapon and its clothes.</summary>
+    private static void ChangeLook(Entity entity, PlayerStatData account, NetPlayerData player)
     {
+        var info = entity.GetInfo();
+        if (TableManager.Instance.ActorTableData.FindData(info.AppearanceTableId) is not { } row)
+            return;
+        var (prefab, portrait) = FighterContext.FindLook(row, info.TableId, account);
         if (!FighterContext.ChangeFigure(entity, prefab))
             return;
         entity.RemoveVisualCostume();
@@ -50,12 +52,12 @@ public static partial class GameUtil
         slot.CooldownInfos.Clear();
         ApplyHeroSkillTriggers(entity, row, attack, slot, true);
 
-        var isPlayer = entity.GetInfo().EntityType == ENTITY_TYPE.ACTOR_PLAYER;
+        var isPlayer = info.EntityType == ENTITY_TYPE.ACTOR_PLAYER;
         GameEventManager.Instance.GetGameEvent<UiRemoveHudEvent>().SetGuid(entity.Guid).Notify();
         GameEventManager.Instance.GetGameEvent<UiAddHudEvent>()
-            .SetGuid(entity.Guid).SetParentGuid(entity.GetInfo().ParentGuid).SetPid(player.pid)
+            .SetGuid(entity.Guid).SetParentGuid(info.ParentGuid).SetPid(player.pid)
             .SetActorType(isPlayer ? ACTOR_TYPE.PLAYER : ACTOR_TYPE.HERO).SetIsPlayer(isPlayer)
-            .SetSlotIdx(entity.GetInfo().HudSlotIndex).SetPortraitId(portrait).SetName(isPlayer ? player.name : "").Notify();
+            .SetSlotIdx(info.HudSlotIndex).SetPortraitId(portrait).SetName(isPlayer ? player.name : "").Notify();
         GM.GetContexts().VisualEffect.CreateEffectItemEntity(ORB_WEAPON_CHANGE_VISUAL_EFFECT_IDX, entity.Guid, INVALID_POSITION, Ratio);
     }
 }

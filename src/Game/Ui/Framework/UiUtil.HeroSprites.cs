@@ -76,7 +76,7 @@ public static partial class UiUtil
 
     /// <summary>The small figure that fights.</summary>
     public static string FindHeroCostumeSpine(int costumeIdx, string defaultString) =>
-        TableManager.Instance.CostumeTableData.FindData(costumeIdx)?.sd_prefab ?? defaultString;
+        TableManager.Instance.CostumeTableData.FindData(costumeIdx) is { } costume ? TableUtil.GetCostumeFigure(costume, defaultString) : defaultString;
 
     /// <summary>The same in the costume that the hero wears, as long as it belongs to the player.</summary>
     public static string FindEquippedHeroCostumeSpine(int heroIdx, string defaultString)

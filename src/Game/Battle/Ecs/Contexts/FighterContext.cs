@@ -10,7 +10,7 @@ public abstract class FighterContext(EcsContexts contexts) : BaseContext(context
     {
         var costumeIdx = statData.FindHeroEquipData(heroIdx)?.costume_idx ?? 0;
         return TableManager.Instance.CostumeTableData.FindData(costumeIdx) is { } costume
-            ? (costume.sd_prefab, costume.idx)
+            ? (TableUtil.GetCostumeFigure(costume, row.prefab), costume.idx)
             : (row.prefab, row.portrait_id);
     }
 
