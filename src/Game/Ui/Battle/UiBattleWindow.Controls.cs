@@ -93,6 +93,12 @@ public sealed partial class UiBattleWindow
         GM.Instance?.Play();
     }
 
+    public void EndPause()
+    {
+        if (_groupPause.ActiveSelf)
+            OnClickPlayButton();
+    }
+
     /// <summary>The same battle from its beginning.</summary>
     public void OnClickRetryButton()
     {

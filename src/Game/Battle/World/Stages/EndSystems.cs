@@ -97,6 +97,7 @@ internal static class BattleEnd
     {
         _isWaiting = false;
         QuitMessage();
+        UiBattleWindow.Instance?.EndPause();   // a battle that stands still would never come to its result
         DelayActionManager.Instance.AddDelayAction(() => ShowResult(fill), TicksBeforeResult, GameUtil.EmptyGuid);
     }
 
