@@ -81,6 +81,23 @@ public sealed class StatTests : BattleTest
     }
 
     [Fact]
+    public void What_comes_every_so_often_comes_on_time_though_the_account_grows()
+    {
+        Table<AbilityTable>(
+            "idx target_type active_trigger cooldown_ratio active_ratio_param table_targets param sub_param",
+            "2 EFFECT TIMER 10000 [10000,0] 0 [ADD_DAMAGE_RATIO,300,0] ");
+        Table<EquipmentTable>("idx ability_list", "7 2");
+        var actor = NewActor();
+        var account = new PlayerStatData();
+        account.SetHeroEquipDatas([new() { hero_idx = actor.GetInfo().TableId, special_equipment_idx = 7 }]);
+        var abilities = actor.AddAbility();
+        abilities.ApplyAbility(account);
+        abilities.Abilities.Values.Single().UpdateCooldown();
+        abilities.ApplyAbility(account);
+        Assert.Equal(TickController.BaseFPS - 1, abilities.Abilities.Values.Single().CurrentCooldownTick);
+    }
+
+    [Fact]
     public void Passive_abilities_that_succeed_add_up()
     {
         Table<OrbAbilityTable>("idx passive_ability_list", "1 1,2,3");

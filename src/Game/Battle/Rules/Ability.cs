@@ -18,7 +18,7 @@ public sealed class Ability : IPoolInstance
     public ABILITY_CAST_TYPE CastType;
     public uint CasterGuid;
 
-    public int CurrentCooldownTick { get; private set; }
+    public int CurrentCooldownTick { get; set; }
 
     public bool IsCooldown => CurrentCooldownTick > 0;
 

@@ -86,6 +86,9 @@ public sealed class AbilityComponent : EntityComponent
     /// <summary>Takes all from the player's account anew.</summary>
     public void ApplyAbility(PlayerStatData statData)
     {
+        // Clocks go on: else who raises something again and again would wait for ever.
+        var clocks = _abilities.Values.Where(static ability => ability.Row.active_trigger == ABILITY_ACTIVE_TRIGGER_TYPE.TIMER)
+            .Select(static ability => (ability.Id, ability.CurrentCooldownTick)).ToArray();
         Clear();
         var tables = TableManager.Instance;
         var id = GetEntity().GetInfo().TableId;
@@ -106,6 +109,11 @@ public sealed class AbilityComponent : EntityComponent
             foreach (var orbAbilityIdx in orbRow.orb_ability_list)
                 ApplyOrbAbility(orbAbilityIdx);
             ApplyOrbAbility(orb.orb_ability_idx_0);
+        }
+        foreach (var (timed, ticks) in clocks)
+        {
+            foreach (var ability in _abilities.Values.Where(ability => ability.Id == timed))
+                ability.CurrentCooldownTick = ticks;
         }
     }
 
