@@ -132,7 +132,8 @@ public static partial class SkillTexts
     {
         var area = tables["AreaEffect"].Rows.Find(area => area["idx"] == idx)!;
         if (area["target"] == "RESURRECTION")
-            return ("쓰러진 영웅을 일으켜 세워요.", "Heroes who are down get up again.");
+            return ("쓰러진 영웅을 일으켜 세워요. 다른 플레이어와 함께하거나 겨룰 때는 안 돼요.",
+                "Heroes who are down get up again, but not in fights with or against other players.");
         if (area["action_type"] != "CHAIN")
             return ("", "");
         var strike = tables["Effect"].Rows.Find(effect => effect["idx"] == area["active_script"].Trim('[', ']'))!;
