@@ -124,6 +124,7 @@ public sealed class WindowTests : WindowTest
     public void A_question_stays_until_it_is_answered_and_the_back_key_says_no()
     {
         var answers = new List<bool>();
+        EscapeManager.Instance.AddEmptyAction("a story below");
         UiUtil.SetMessage("Really?", "", answers.Add, MessageWindowType.TwoButton);
         Assert.DoesNotContain(UiMessagePopupWindow.Instance!.Owner.GetAllBelow<RichText>(), static text => text.Owner.ActiveInHierarchy && text.Text.Length == 0);
         UiUtil.SetMessage("Connected again", "");

@@ -27,8 +27,13 @@ public sealed class EscapeManager : MonoSingleton<EscapeManager>, IDestructible
 
     protected override void OnFrame()
     {
-        if (Input.BackWentDown && _emptyEscapeAction.Count == 0)
-            (_topActions.LastOrDefault() ?? _escapeActions.LastOrDefault() ?? WayOut)?.Invoke();
+        if (!Input.BackWentDown)
+            return;
+        // What blocks the key lies below a message, all but the wait for the server.
+        if (_topActions.LastOrDefault() is { } answer && !UiNetworkLoadingWindow.IsOpened)
+            answer();
+        else if (_emptyEscapeAction.Count == 0)
+            (_escapeActions.LastOrDefault() ?? WayOut)?.Invoke();
     }
 
     private List<Action> ListOf(Action action) => action.Target is IStaticWindow ? _topActions : _escapeActions;
