@@ -47,6 +47,7 @@ public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
         if (User.StageInfo.BattleType == BATTLE_TYPE.STAGE && User.GetBestMainStageIndex() is var best && best > _bestMainStageIdx)
         {
             _bestMainStageIdx = best;
+            User.SetRefreshEvent(REFRESH_EVENT_TYPE.CONTENT);
             Add(TellStory, best);
             if (Rows.FirstOrDefault(row => row.stage_idx == best) is { } opened)
                 Open(opened);

@@ -129,5 +129,6 @@ public sealed partial class UiBattleWindow
         RefreshOn(REFRESH_EVENT_TYPE.PLAYER_DATA, RefreshPlayerData);
         RefreshOn(REFRESH_EVENT_TYPE.ORB, RefreshOrb);
         RefreshOn(REFRESH_EVENT_TYPE.OPTION, RefreshOptionTargets);
+        RefreshOn(REFRESH_EVENT_TYPE.CONTENT, () => _isDirtyPlayerHud = true);   // the team may have opened, with its free places
     }
 }
