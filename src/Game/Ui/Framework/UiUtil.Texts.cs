@@ -79,7 +79,7 @@ public static partial class UiUtil
     public static string ToEntityGradeText(int grade) => ToEntityGradeLetters(grade).ToColor(grade switch
     {
         2 => "#4571e0",
-        3 => "#ff8a66",
+        3 => "#e64515",
         4 or 5 => "#ead43b",
         _ => "#a2a099",
     });
