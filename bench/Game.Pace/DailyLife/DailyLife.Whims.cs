@@ -90,7 +90,7 @@ internal sealed partial class DailyLife
         if (Me.Heroes.FirstOrDefault(static hero => hero.level > 1) is { } grown)
             client.Ask<NetResetHeroLevel>(done => Online.SendResetHeroLevel(grown.attr_idx, done));
         client.Ask<NetResetTrainingStat>(Online.SendResetTrainingStat);
-        if (User.HasCost(UiGrowthStatPopupWindow.ResetCost))
+        if (User.HasCost(Prices.GrowthReset))
             client.Ask<NetStatGrowthReset>(Online.SendStatGrowthReset);
         if (Me.Heroes.FirstOrDefault(static hero => hero.amount > 0 && UserManager.GetHeroAwakeningCost(hero.attr_idx, hero.rank) < 1) is { } finished)
             client.Ask<NetSellHero>(done => Online.SendSellHero(finished.attr_idx, done));

@@ -6,7 +6,10 @@ namespace Quellmoor.Game;
 /// <summary>Guards what players write: kinds of characters that do not belong, and words that nobody should read.</summary>
 public static class StringFilter
 {
+    public const STRING_FILTER_TYPE RefusedInNames = STRING_FILTER_TYPE.WHITESPACE | STRING_FILTER_TYPE.SYMBOL;
+
     private const char ValidChangeText = '*';
+    private const int ShortestName = 2, LongestName = 8;
 
     /// <summary>Kinds of characters.</summary>
     [Flags]
@@ -51,6 +54,11 @@ public static class StringFilter
         UnicodeCategory.NonSpacingMark or UnicodeCategory.Surrogate or UnicodeCategory.ModifierSymbol or UnicodeCategory.OtherSymbol;
 
     public static bool IsContainsEmoji(string text) => text.Any(IsContainsEmoji);
+
+    /// <summary>Whether players and guilds may be called so. The server asks the same, with its own tables.</summary>
+    public static bool IsValidNickName(string name, TableManager? tables = null) =>
+        !StringUtil.IsEmptyOrWhiteSpace(name) && !IsFiltering(name, RefusedInNames | STRING_FILTER_TYPE.KOREAN_JAMO)
+        && !IsContainsEmoji(name) && !IsFilteredNickName(name, tables) && name.Length is >= ShortestName and <= LongestName;
 
     public static bool IsFilteredNickName(string text, TableManager? tables = null) => Contains(
         text, group => (tables ?? TableManager.Instance).NicknameFilterTableData.FindGroupData(group)?.Select(static row => row.word));

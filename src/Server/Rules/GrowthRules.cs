@@ -122,7 +122,7 @@ internal static class GrowthRules
     {
         var ledger = new Ledger(player);
         var learnt = player.Data.masteryList.FindAll(static mastery => mastery.type == (int)MASTERY_TYPE.GROWTH && mastery.level > 0);
-        if (learnt.Count > 0 && !ledger.TryPay(UiGrowthStatPopupWindow.ResetCost))
+        if (learnt.Count > 0 && !ledger.TryPay(Prices.GrowthReset))
             return Refusal.Because(RESULT_CODE.ERR_NO_DIAMOND);
         foreach (var mastery in learnt)
         {

@@ -6,7 +6,6 @@ namespace Quellmoor.Server;
 /// <summary>Heroes grow by lore and awaken by pieces of themselves; what they no longer need is bought back.</summary>
 internal static class HeroRules
 {
-    private static readonly Cost resetCost = new(REWARD_TYPE.TOKEN, 1, TableUtil.RESET_STONE_TOKEN_ID);
     private static readonly Awakening awakening = new(
         BAG_TYPE.HERO, REWARD_TYPE.HERO, "heroIdx", UserManager.GetHeroAwakeningCost, RESULT_CODE.ERR_CAN_NOT_PAY_COST, PLAY_HISTORY_TYPE.HERO_RANK);
 
@@ -40,7 +39,7 @@ internal static class HeroRules
         if (player.FindBag(BAG_TYPE.HERO, ask.Int("heroIdx")) is not { level: > 1 } hero)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var ledger = new Ledger(player);
-        if (!ledger.TryPay(resetCost))
+        if (!ledger.TryPay(Prices.HeroReset))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
         ledger.Add([.. PricesBetween(player, 1, hero.level).Select(static cost => new Reward(cost.RewardType, cost.TableId, cost.Amount))]);
         ledger.SetGrowth(BAG_TYPE.HERO, hero, 1, hero.rank);

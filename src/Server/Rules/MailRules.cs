@@ -200,7 +200,7 @@ internal sealed class MailRules(GameServer server)
         message = message,
         expire_date = player.Now + keptFor,
         reg_date = player.Now,
-        target = (int)UiMailPopupWindow.MAIL_TARGET_TYPE.PLAYER,
+        target = (int)MAIL_TARGET_TYPE.PLAYER,
     });
 
     private void Save(ServerPlayer player, Mailbox box) => server.Store.WriteNote(BoxNote, player.Pid, box);

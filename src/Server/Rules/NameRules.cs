@@ -23,7 +23,7 @@ internal sealed class NameRules(GameServer server)
     /// <summary>Why a player may not be called so; none when he may.</summary>
     public static RESULT_CODE? FindFault(GameServer server, string name, long pid = 0)
     {
-        if (!UiNickNameChangePopupWindow.IsValidNickName(name, server.Tables) || !name.All(char.IsLetterOrDigit) || name.Contains(Filler))
+        if (!StringFilter.IsValidNickName(name, server.Tables) || !name.All(char.IsLetterOrDigit) || name.Contains(Filler))
             return RESULT_CODE.ERR_INVALID_PARAMETER;
         return Find(server, name) is { } other && other != pid ? RESULT_CODE.ERR_ALREADY_EXIST : null;
     }
@@ -38,7 +38,7 @@ internal sealed class NameRules(GameServer server)
             return Refusal.Because(fault);
         var ledger = new Ledger(player);
         if (player.Player.last_name_change_date.Year >= FirstYear
-            && !ledger.TryPay(new Cost(REWARD_TYPE.DIAMOND, UiNickNameChangePopupWindow.CHANGE_NICKNAME_COST, 0)))
+            && !ledger.TryPay(Prices.Rename))
             return Refusal.Because(RESULT_CODE.ERR_NO_DIAMOND);
         (player.Player.name, player.Player.last_name_change_date) = (name, player.Now);
         player.Change(nameof(player));

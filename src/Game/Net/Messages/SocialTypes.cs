@@ -9,6 +9,12 @@ public enum MAIL_TYPE
     GUILD_WAR_RANK_REWARD,
 }
 
+/// <summary>Who got a mail. One to everybody stays and is marked when it was received.</summary>
+public enum MAIL_TARGET_TYPE
+{
+    PLAYER = 1, COLLECTIVE,
+}
+
 /// <summary>What a member may do in its guild; more with a higher number.</summary>
 public enum GUILD_ROLE
 {

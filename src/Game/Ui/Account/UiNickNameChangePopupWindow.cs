@@ -8,12 +8,6 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
         FREE, NEED_PAY, MAX,
     }
 
-    public const int CHANGE_NICKNAME_COST = 250;
-
-    private const StringFilter.STRING_FILTER_TYPE Refused = StringFilter.STRING_FILTER_TYPE.WHITESPACE | StringFilter.STRING_FILTER_TYPE.SYMBOL;
-    private const int ShortestName = 2;
-    private const int LongestName = 8;
-
     /// <summary>Dates before it stand for never.</summary>
     private const int FirstYear = 2000;
 
@@ -43,7 +37,7 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
         var isFree = UserManager.Instance.PlayerData is not { last_name_change_date.Year: >= FirstYear };
         SetState(isFree ? STATE_TYPE.FREE : STATE_TYPE.NEED_PAY);
         if (!isFree)
-            _costSlot.SetCost(new Cost(REWARD_TYPE.DIAMOND, CHANGE_NICKNAME_COST, 0));
+            _costSlot.SetCost(Prices.Rename);
     }
 
     public void SetState(STATE_TYPE type)
@@ -52,17 +46,12 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
             _objectStates[i].SetActive(i == (int)type);
     }
 
-    /// <summary>The server asks the same, with its own tables.</summary>
-    public static bool IsValidNickName(string name, TableManager? tables = null) =>
-        !StringUtil.IsEmptyOrWhiteSpace(name) && !StringFilter.IsFiltering(name, Refused | StringFilter.STRING_FILTER_TYPE.KOREAN_JAMO)
-        && !StringFilter.IsContainsEmoji(name) && !StringFilter.IsFilteredNickName(name, tables) && name.Length is >= ShortestName and <= LongestName;
-
     public void SetAvailableNickName(bool isAvailable) => _isAvailable = isAvailable;
 
     /// <summary>Takes out what no name may have. A name that is fine stays as it was checked.</summary>
     public void FilterNickName(string text)
     {
-        var filtered = string.Concat(text.Where(character => StringFilter.TMPInputFilter(_inputName, character, false, Refused) != '\0'));
+        var filtered = string.Concat(text.Where(character => StringFilter.TMPInputFilter(_inputName, character, false, StringFilter.RefusedInNames) != '\0'));
         if (filtered != _inputName.Text)
             _inputName.Text = filtered;
     }
@@ -103,7 +92,7 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
     {
         FilterNickName(_inputName.Text);
         name = _inputName.Text;
-        if (IsValidNickName(name))
+        if (StringFilter.IsValidNickName(name))
             return true;
         Say(TextId.NAME_INVALID);
         return false;

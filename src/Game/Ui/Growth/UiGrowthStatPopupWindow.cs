@@ -7,8 +7,6 @@ namespace Quellmoor.Game;
 /// </summary>
 public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, ICellSource
 {
-    public static readonly Cost ResetCost = new(REWARD_TYPE.DIAMOND, 1000, 0);
-
     private const int Groups = 3;
     private const float PunchSize = 0.3f;
     private const float PunchSeconds = 0.3f;
@@ -78,7 +76,7 @@ public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     {
         if (UiUtil.MainUiController?.GetWindow<UiTradePopupWindow>() is not { } popup)
             return;
-        popup.Set(StringId.STRING_ID_10211, StringId.GROWTH_RESET, ResetCost, OnStatGrowthReset);
+        popup.Set(StringId.STRING_ID_10211, StringId.GROWTH_RESET, Prices.GrowthReset, OnStatGrowthReset);
         popup.Open();
     }
 

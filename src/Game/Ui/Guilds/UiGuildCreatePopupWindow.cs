@@ -47,8 +47,6 @@ public abstract class UiGuildSettingsPopupWindow : UiPopupWindow, IModalWindow, 
 /// <summary>Founds a guild. Its name has to be checked first.</summary>
 public sealed class UiGuildCreatePopupWindow : UiGuildSettingsPopupWindow
 {
-    private const StringFilter.STRING_FILTER_TYPE Refused = StringFilter.STRING_FILTER_TYPE.WHITESPACE | StringFilter.STRING_FILTER_TYPE.SYMBOL;
-
     private readonly SingleRequest _request = new();
     private UiCostSlot _costSlot;
     private InputField _inputName;
@@ -72,7 +70,7 @@ public sealed class UiGuildCreatePopupWindow : UiGuildSettingsPopupWindow
     /// <summary>Takes out what no name may have. A name that is fine stays as it was checked.</summary>
     public void FilterNickName(string text)
     {
-        var filtered = string.Concat(text.Where(character => StringFilter.TMPInputFilter(_inputName, character, false, Refused) != '\0'));
+        var filtered = string.Concat(text.Where(character => StringFilter.TMPInputFilter(_inputName, character, false, StringFilter.RefusedInNames) != '\0'));
         if (filtered != _inputName.Text)
             _inputName.Text = filtered;
     }
@@ -81,7 +79,7 @@ public sealed class UiGuildCreatePopupWindow : UiGuildSettingsPopupWindow
     {
         FilterNickName(_inputName.Text);
         var name = _inputName.Text;
-        if (!UiNickNameChangePopupWindow.IsValidNickName(name))
+        if (!StringFilter.IsValidNickName(name))
         {
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10433);
             return;

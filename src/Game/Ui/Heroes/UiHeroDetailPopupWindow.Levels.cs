@@ -8,8 +8,6 @@ public sealed partial class UiHeroDetailPopupWindow
     private const float SoundPause = 0.02f;
     private const string LevelSound = "levelup_button_l";
 
-    private static readonly Cost resetCost = new(REWARD_TYPE.TOKEN, 1, TableUtil.RESET_STONE_TOKEN_ID);
-
     private Button _buttonLevelUp;
     private Image _imageLevelUpDisable;
     private SceneObject _objectMaxLevel;
@@ -53,7 +51,7 @@ public sealed partial class UiHeroDetailPopupWindow
             UiUtil.SetSimpleMessage($"{StringId.HERO} {StringId.STRING_ID_11075}");
         else if (hero.level < 2)
             UiUtil.SetSimpleMessage(StringId.NOTHING_TO_RESET);
-        else if (!UserManager.Instance.HasCost(resetCost))
+        else if (!UserManager.Instance.HasCost(Prices.HeroReset))
             UiUtil.SetSimpleMessage(StringId.STRING_ID_11180);
         else
             AskForReset(hero.level);

@@ -10,12 +10,6 @@ public sealed class UiMailPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
         MAIL, MAX,
     }
 
-    /// <summary>Who got it. A mail to everybody stays and is marked when it was received.</summary>
-    public enum MAIL_TARGET_TYPE
-    {
-        PLAYER = 1, COLLECTIVE,
-    }
-
     private const string ReceiveSound = "item_get";
     private const string AdPlacement = "Mail";
     private const float BenefitDelay = 1;

@@ -33,7 +33,7 @@ public sealed class UiMailDetailPopupWindow : UiPopupWindow, IAddToEscape, IModa
         _textTitle.Text = ((MAIL_TYPE)mail.mail_type).ToTitleText();
         _textMessage.Text = mail.ToMessageText();
         _textExpire.Text = DateUtil.IsPass(mail.expire_date) ? StringId.STRING_ID_10460 : mail.ToExpireText();
-        _buttonReceive.Owner.SetActive(mail.received == 0 || mail.target != (int)UiMailPopupWindow.MAIL_TARGET_TYPE.PLAYER);
+        _buttonReceive.Owner.SetActive(mail.received == 0 || mail.target != (int)MAIL_TARGET_TYPE.PLAYER);
         _buttonReceive.Interactable = true;
         RefreshButton();
         _rewardSlotPool.DespawnAll();

@@ -1,0 +1,14 @@
+namespace Quellmoor.Game;
+
+/// <summary>Prices that no table holds, for windows and server alike.</summary>
+public static class Prices
+{
+    /// <summary>Of another name for the player, after the first change.</summary>
+    public static readonly Cost Rename = new(REWARD_TYPE.DIAMOND, 250, 0);
+
+    /// <summary>Of taking all growth stones back.</summary>
+    public static readonly Cost GrowthReset = new(REWARD_TYPE.DIAMOND, 1000, 0);
+
+    /// <summary>Of taking a hero's levels back.</summary>
+    public static readonly Cost HeroReset = new(REWARD_TYPE.TOKEN, 1, TableUtil.RESET_STONE_TOKEN_ID);
+}
