@@ -151,6 +151,9 @@ public abstract class NetGains<T> : NetRequest<T> where T : NetGains<T>
     public List<NetRewardInfo> rewardList;
     public List<NetBagData> bagList;
     public List<NetIntStringPairInfo> updatedPlayerProperties;
+
+    /// <summary>What was counted on the way.</summary>
+    public List<NetPlayHistoryData> playHistoryList;
 }
 
 /// <summary>Something that the server is told and does not answer.</summary>

@@ -96,7 +96,6 @@ public sealed class NetSubmitArenaBattleResult : NetGains<NetSubmitArenaBattleRe
 {
     public NetArenaRankData arenaRankData;
     public int updatedRanking;
-    public List<NetPlayHistoryData> playHistoryList;
 
     /// <summary>What the battle brought stands there whatever becomes of its result.</summary>
     protected override bool CountsAlways(string field) => field is nameof(bagList) or nameof(rewardList);

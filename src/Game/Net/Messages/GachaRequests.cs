@@ -7,7 +7,6 @@ public sealed class NetGacha : NetGains<NetGacha>
     public NetGachaHistoryData gachaHistory;
     public List<NetTimeStampData> timeStampList;
     public List<NetGachaCountData> gachaCountList;
-    public List<NetPlayHistoryData> playHistoryList;
 
     public void Send(int in_gachaGroupIdx, int in_gachaLevel, int in_gachaIdx, Action<NetGacha> callback) =>
         Send("gacha", callback, ("gachaGroupIdx", in_gachaGroupIdx), ("gachaLevel", in_gachaLevel), ("gachaIdx", in_gachaIdx));

@@ -36,7 +36,6 @@ public sealed class NetRewardMainQuestAll : NetGains<NetRewardMainQuestAll>
 public sealed class NetRewardDailyQuest : NetGains<NetRewardDailyQuest>
 {
     public NetDailyQuestData dailyQuest;
-    public List<NetPlayHistoryData> playHistoryList;
 
     public void Send(int in_questSlotIdx, Action<NetRewardDailyQuest> callback) =>
         Send("rewardDailyQuest", callback, ("questSlotIdx", in_questSlotIdx));
@@ -46,7 +45,6 @@ public sealed class NetRewardDailyQuest : NetGains<NetRewardDailyQuest>
 public sealed class NetRewardDailyQuestAll : NetGains<NetRewardDailyQuestAll>
 {
     public NetDailyQuestData dailyQuest;
-    public List<NetPlayHistoryData> playHistoryList;
 
     public void Send(Action<NetRewardDailyQuestAll> callback) => Send("rewardDailyQuestAll", callback);
 }
@@ -55,7 +53,6 @@ public sealed class NetRewardDailyQuestAll : NetGains<NetRewardDailyQuestAll>
 public sealed class NetRewardWeeklyQuest : NetGains<NetRewardWeeklyQuest>
 {
     public NetWeeklyQuestData weeklyQuest;
-    public List<NetPlayHistoryData> playHistoryList;
 
     public void Send(int in_questSlotIdx, Action<NetRewardWeeklyQuest> callback) =>
         Send("rewardWeeklyQuest", callback, ("questSlotIdx", in_questSlotIdx));
@@ -65,7 +62,6 @@ public sealed class NetRewardWeeklyQuest : NetGains<NetRewardWeeklyQuest>
 public sealed class NetRewardWeeklyQuestAll : NetGains<NetRewardWeeklyQuestAll>
 {
     public NetWeeklyQuestData weeklyQuest;
-    public List<NetPlayHistoryData> playHistoryList;
 
     public void Send(Action<NetRewardWeeklyQuestAll> callback) => Send("rewardWeeklyQuestAll", callback);
 }

@@ -11,8 +11,6 @@ public sealed class NetEnterStage : NetRequest<NetEnterStage>
 /// <summary>Reports all monsters beaten since the account began; the server pays for those that it did not know.</summary>
 public sealed class NetReceiveStageReward : NetGains<NetReceiveStageReward>
 {
-    public List<NetPlayHistoryData> playHistoryList;
-
     public void Send(long in_accumKillCount, Action<NetReceiveStageReward> callback) =>
         Send("receiveStageReward", callback, ("accumKillCount", in_accumKillCount));
 }
@@ -32,7 +30,6 @@ public sealed class NetReceiveStageDungeonRewardByIdx : NetGains<NetReceiveStage
 {
     public List<NetStageClearData> stageClearList;
     public int stageIdx;
-    public List<NetPlayHistoryData> playHistoryList;
 
     public void Send(int in_stageIdx, Action<NetReceiveStageDungeonRewardByIdx> callback) =>
         Send("receiveStageDungeonRewardByIdx", callback, ("stageIdx", in_stageIdx));
@@ -42,7 +39,6 @@ public sealed class NetReceiveStageDungeonRewardByIdx : NetGains<NetReceiveStage
 public sealed class NetSweepStageDungeonRewardByIdx : NetGains<NetSweepStageDungeonRewardByIdx>
 {
     public int stageIdx;
-    public List<NetPlayHistoryData> playHistoryList;
 
     public void Send(int in_stageIdx, int in_sweepCount, Action<NetSweepStageDungeonRewardByIdx> callback) =>
         Send("sweepStageDungeonRewardByIdx", callback, ("stageIdx", in_stageIdx), ("sweepCount", in_sweepCount));
