@@ -114,9 +114,6 @@ public static class Device
     /// <summary>What really opens things; tests put their own here.</summary>
     internal static Func<string, bool> Opener { get; set; } = OpenInSystem;
 
-    /// <summary>Shows a folder in the system's file manager; false when that fails.</summary>
-    public static bool OpenFolder(string folder) => Directory.Exists(folder) && Opener(Path.GetFullPath(folder));
-
     /// <summary>
     /// Opens a web address or a mail link in the system's program; false when that fails. Addresses come from servers too, so nothing
     /// else is let through: a path would start a program.

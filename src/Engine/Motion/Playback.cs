@@ -25,8 +25,6 @@ internal abstract class Playback
 
     public bool IsBackAndForth { get; set; }
 
-    public bool IsUnscaled { get; set; }
-
     public bool IsKept { get; set; }
 
     public bool IsPlaying { get; private set; }
@@ -75,7 +73,7 @@ internal abstract class Playback
     {
         // The frame of the start belongs to whatever was before, perhaps a long loading.
         if (startFrame != Clock.Frame)
-            elapsed += IsUnscaled ? Clock.UnscaledDelta : Clock.Delta;
+            elapsed += Clock.Delta;
         if (HasEnded)
             Complete();
         else
@@ -118,7 +116,7 @@ internal abstract class Playback
         Delay = 0;
         Duration = duration;
         Rounds = 1;
-        IsBackAndForth = IsUnscaled = IsKept = IsPlaying = IsOver = false;
+        IsBackAndForth = IsKept = IsPlaying = IsOver = false;
         Done = null;
     }
 

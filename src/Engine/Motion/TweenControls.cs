@@ -38,13 +38,6 @@ public static class TweenControls
             return tween;
         }
 
-        /// <summary>Goes on at its own pace when the game is slowed down.</summary>
-        public T SetUnscaled()
-        {
-            tween.Live?.IsUnscaled = true;
-            return tween;
-        }
-
         /// <summary>Called at the end, not when it is killed or its object dies.</summary>
         public T OnDone(Action action)
         {

@@ -133,8 +133,6 @@ public class Transform
         return new Vector3(flat, worldScale.Z == 0 ? 0 : (world.Z - depth) / worldScale.Z);
     }
 
-    public void MoveBy(Vector3 way) => LocalPosition += way;
-
     internal void Place(Vector3 position, Vector3 rotation, Vector3 scale)
     {
         Position = position;

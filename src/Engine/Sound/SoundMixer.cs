@@ -35,10 +35,6 @@ public sealed class SoundMixer
 
     public SoundGroup? Find(string group) => groups.Find(candidate => candidate.Name == group);
 
-    /// <summary>The group of that name and those below it.</summary>
-    public IReadOnlyList<SoundGroup> FindWithParts(string group) =>
-        groups.Count > 0 && groups[0].Name == group ? groups : groups.FindAll(candidate => candidate.Name == group);
-
     /// <summary>Decibels; false when no group has that parameter.</summary>
     public bool TryGet(string parameter, out float decibels)
     {

@@ -14,15 +14,4 @@ public sealed partial class AccountStore
     public T? ReadNote<T>(string name, long pid) => ReadNote(name, pid) is { } note ? JsonSerializer.Deserialize<T>(note, NetJson.Options) : default;
 
     public void WriteNote<T>(string name, long pid, T value) => WriteNote(name, pid, JsonSerializer.Serialize(value, NetJson.Options));
-
-    /// <summary>Of all that have one.</summary>
-    public List<(long Pid, T Value)> ReadNotes<T>(string name)
-    {
-        var notes = new List<(long, T)>();
-        using var command = Command("SELECT pid, value FROM notes WHERE name = @a", name);
-        using var rows = command.ExecuteReader();
-        while (rows.Read())
-            notes.Add((rows.GetInt64(0), JsonSerializer.Deserialize<T>(rows.GetString(1), NetJson.Options)!));
-        return notes;
-    }
 }
