@@ -15,21 +15,26 @@ internal sealed class PlayedAccount : IDisposable
     private readonly Dictionary<string, Rule> entry;
     private readonly Dictionary<string, PlayerRule> rules;
 
-    public PlayedAccount()
+    /// <param name="isKept">It lies in this folder since it was played.</param>
+    public PlayedAccount(bool isKept = false)
     {
-        clock.MoveWallClock(new DateTime(2026, 6, 1, 8, 0, 0, DateTimeKind.Utc) - clock.UtcNow);
         Clock.Source = clock;
         server = new GameServer(new GameServerOptions());
+        var (uid, password) = isKept ? (ConfigUtil.GetUid(GameOptionUtil.ServerType), ConfigUtil.GetPw(GameOptionUtil.ServerType)) : default;
+        var begin = isKept ? server.Store.Load(server.Store.PlayersOf(uid)[0]).player.last_logout_date : new DateTime(2026, 6, 1, 8, 0, 0, DateTimeKind.Utc);
+        clock.MoveWallClock(begin - clock.UtcNow);
         entry = new PlayerRules(server).All().ToDictionary();
         rules = ((IEnumerable<(string, PlayerRule)>)
         [
             .. StageRules.All(), .. GrowthRules.All(), .. OrbRules.All(), .. DeckRules.All(), .. GachaRules.All(), .. HeroRules.All(), .. CollectionRules.All(),
             .. BagRules.All(), .. QuestRewardRules.All(), .. new TutorialRules(server).All(), .. DayRules.All(),
         ]).ToDictionary();
-        var (account, password) = server.Act(() => server.Store.Create(server.Now));
-        session.Uid = account.Uid;
-        Client = new Client(server, clock, account.Uid, password);
-        Enter("createPlayer", new JsonObject { ["name"] = "Linnea", ["job"] = (int)JOB_TYPE.FIGHTER });
+        if (!isKept)
+            ((uid, _, _, _), password) = server.Act(() => server.Store.Create(server.Now));
+        session.Uid = uid;
+        Client = new Client(server, clock, uid, password);
+        if (!isKept)
+            Enter("createPlayer", new JsonObject { ["name"] = "Linnea", ["job"] = (int)JOB_TYPE.FIGHTER });
         Load();
     }
 

@@ -6,7 +6,7 @@ using Quellmoor.Server;
 // dotnet run -c Release --project bench/Game.Pace -- [eager | lazy] [DAYS] [FOLDER/]   keeps the account there: look at it with Quellmoor --data FOLDER
 // dotnet run -c Release --project bench/Game.Pace -- week                a week of somebody who has everything and tries everything
 // dotnet run -c Release --project bench/Game.Pace -- stages LAST         the first stages of the main road, each moment fought out
-// dotnet run -c Release --project bench/Game.Pace -- duels STAGE         how a party that has come so far does against its equal in the arena
+// dotnet run -c Release --project bench/Game.Pace -- duels FOLDER/       how long the duels last of an account that was kept there, and who wins
 // dotnet run -c Release --project bench/Game.Pace -- road [STAGE...]     what one sees of the road: the party, the Strays and how many blows they take
 // dotnet run -c Release --project bench/Game.Pace -- alone               how long the heroine stands there when she is just strong enough to come
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -23,7 +23,8 @@ GameOptionUtil.AutoSkill = true;
 TableManager.Instance.Initialize();
 LocalizeManager.Instance.SetLoadedBundle();
 new SceneObject("camera").Add<CameraController>();
-using (var account = new PlayedAccount())
+var isDuel = args is ["duels", ..];
+using (var account = new PlayedAccount(isKept: isDuel))
 {
     if (args is ["alone"])
         StandAlone(account);
@@ -31,8 +32,8 @@ using (var account = new PlayedAccount())
         LookAtRoad(account, places);
     else if (args is ["week"])
         LiveWeek(account);
-    else if (args is ["duels", var reached])
-        FightEquals(account, int.Parse(reached));
+    else if (isDuel)
+        FightEquals(account);
     else if (args is ["stages", var last])
         WalkFirstStages(account, int.Parse(last));
     else
@@ -84,11 +85,9 @@ static void LookAtRoad(PlayedAccount account, string[] places)
     }
 }
 
-static void FightEquals(PlayedAccount account, int stage)
+static void FightEquals(PlayedAccount account)
 {
-    const int Duels = 40, Others = 20;
-    SampleAccount.Fill(account.Data, 10000 + stage, isPlenty: false);
-    account.Tell();
+    const int Duels = 40, Others = 30;
     var equal = new NetPlayerSnapshotData();
     PlayerBuilds.Describe(account.Data, DECK_TYPE.ARENA, equal);
     equal.pid = 1;
@@ -104,9 +103,9 @@ static void FightEquals(PlayedAccount account, int stage)
     for (var number = 0; number < Others; number++)
     {
         var opponent = new NetPlayerSnapshotData();
-        var reached = ArenaOpponents.Fit(number, equal, ArenaOpponents.PowerOf(number, power), account.Tables, opponent);
+        var strength = ArenaOpponents.Fit(number, equal, ArenaOpponents.PowerOf(number, power), account.Tables, opponent);
         var (mine, others, seconds) = Sparring.Fight(opponent, number);
-        Console.WriteLine($"{Companions.NameOf(number)}\tpower {100 * (double)reached / (double)power:0} %\t{(mine >= others ? "won" : "lost")} after {seconds:0} s");
+        Console.WriteLine($"{Companions.NameOf(number)}\tpower {100 * (double)strength / (double)power:0} %\t{(mine >= others ? "won" : "lost")} after {seconds:0} s");
     }
 }
 

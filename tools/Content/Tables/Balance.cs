@@ -17,8 +17,13 @@ public static partial class Balance
 
     public static double MonsterHitPoints(double stage) => Curve(stage, 30, 1.62, 1.1095);
 
-    /// <summary>In the first two stages the heroine is alone and has nothing: there they hardly hurt, then from stage to stage twice as much.</summary>
-    public static double MonsterAttack(double stage) => Curve(stage, 48, .8, 1.088) * Math.Min(1, .12 * Math.Pow(2, Math.Max(0, stage - 2)));
+    /// <summary>
+    /// It follows the hit points of those who come there. These grow faster than attack: heroes also strike faster and harder with every day,
+    /// and a duel of theirs shall last as long after a month as on the first evening.
+    /// </summary>
+    public static double MonsterAttack(double stage) => Curve(stage, 48, .71, 1.115) * Awakening(stage);
+
+    public static double MonsterDefence(double stage) => Curve(stage, 12, .8, 1.088) * Awakening(stage);
 
     public static double Gold(double stage) => Curve(stage, 5, .5, 1.08);
 
@@ -76,6 +81,9 @@ public static partial class Balance
 
     [GeneratedRegex(@"\b(GOLD|EXP|HERO_EXP|TRAINING_POINT),(\d+)x")]
     private static partial Regex Shares();
+
+    /// <summary>In the first two stages the heroine is alone and has nothing: there they hardly hurt, then from stage to stage twice as much.</summary>
+    private static double Awakening(double stage) => Math.Min(1, .12 * Math.Pow(2, Math.Max(0, stage - 2)));
 
     private static double Curve(double stage, double first, double bend, double step) =>
         first * Math.Pow(Math.Max(1, stage), bend) * Math.Pow(step, Math.Max(0, stage - 1));

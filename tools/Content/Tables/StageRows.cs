@@ -93,11 +93,11 @@ public static class StageRows
     {
         const double Usual = 10000;
         var curve = Math.Min(number, Balance.LastStage);
-        var attack = Balance.RoadAttack(curve) * FactorOf(number);
+        var (attack, defence) = (Balance.RoadAttack(curve) * FactorOf(number), Balance.MonsterDefence(curve) / 2 * FactorOf(number));
         var sturdiness = round.Sum(part => KindOf(tables, part.Kind).Number(".hp") * part.Count) / Usual / round.Sum(static part => part.Count);
         var hitPoints = Balance.RoadHitPoints(curve) * FactorOf(number) / Math.Max(1, sturdiness);
         MonsterRows.AddStatus(
-            tables["ActorStatus"], stage.Place, stage.Number("idx") * 10 + 1, $"{Whole(attack)}", $"{Whole(attack / 4)}", $"{Whole(hitPoints)}", 9000);
+            tables["ActorStatus"], stage.Place, stage.Number("idx") * 10 + 1, $"{Whole(attack)}", $"{Whole(defence)}", $"{Whole(hitPoints)}", 9000);
     }
 
     private static double FactorOf(int number) => number > Balance.LastStage ? Deepwater : 1;
@@ -133,18 +133,19 @@ public static class StageRows
         // Three levels a stage.
         var stage = raid.Number("required_level") / 3.0 - 2;
         MonsterRows.AddStatus(table, raid.Place, RaidBosses + raid.Number("idx"), $"{Whole(Balance.MonsterAttack(stage) * Balance.BossAttack)}",
-            $"{Whole(Balance.MonsterAttack(stage) / 4)}", $"{Whole(Balance.MonsterHitPoints(stage) * Balance.BossHitPoints * Bosses)}", 8000);
+            $"{Whole(Balance.MonsterDefence(stage))}", $"{Whole(Balance.MonsterHitPoints(stage) * Balance.BossHitPoints * Bosses)}", 8000);
     }
 
     /// <summary>What monsters and bosses of a stage can do, by the curves at this stage of the main road.</summary>
     public static void AddStrength(Table table, string place, int stage, double curve, double factor, double patience = 1)
     {
-        var (attack, hitPoints) = (Balance.MonsterAttack(curve) * factor, Balance.MonsterHitPoints(curve) * factor);
+        var (attack, defence, hitPoints) = (
+            Balance.MonsterAttack(curve) * factor, Balance.MonsterDefence(curve) * factor, Balance.MonsterHitPoints(curve) * factor);
         Add(stage * 10, attack, hitPoints, 9000);
         Add(stage * 10 + 5, attack * Balance.BossAttack, hitPoints * Balance.BossHitPoints * patience, 8000);
 
         void Add(int idx, double strength, double life, int speed) => MonsterRows.AddStatus(
-            table, place, idx, $"{Whole(strength)}", $"{Whole(attack / 4)}", $"{Whole(life)}", speed);
+            table, place, idx, $"{Whole(strength)}", $"{Whole(defence)}", $"{Whole(life)}", speed);
     }
 
     private static long Whole(double value) => Math.Max(1, (long)value);
