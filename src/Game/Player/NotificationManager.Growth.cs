@@ -115,8 +115,8 @@ public sealed partial class NotificationManager
                 1 => TierLevels,
                 _ => tables.TrainingRankTableData.FindData(2 * RanksOfTier)?.max_level ?? 0,
             };
-            // The last ranks take three points at once.
-            var hasPoints = user.TrainingPoint >= (tier == 2 ? 3 : 1);
+            // The last ranks take three points at once, or whatever a level costs.
+            var least = tier == 2 ? 3 : 1;
             foreach (var idx in trainingTableIdxArrays[tier])
             {
                 if (tables.TrainingStatTableData.FindData(idx) is not { } stat)
@@ -124,7 +124,7 @@ public sealed partial class NotificationManager
                 var level = LevelOf(idx);
                 sum += level;
                 if (user.TrainingRank <= (tier + 1) * RanksOfTier && DotOf(stat.weapon_type) is not UI_NOTIFICATION_TYPE.NONE and var dot)
-                    SetNotification(dot, hasPoints && level < most);
+                    SetNotification(dot, level < most && user.TrainingPoint >= Math.Max(least, stat.enhance_cost.Amount));
             }
         }
         SetNotification(
