@@ -6,8 +6,8 @@ public static partial class UiUtil
     private const int FirstTitle = 100001;
     private const int FirstRankStage = 10001;
     private const int FirstMonsterCard = 10000;
+    private const int StarGrade = 5;
     private const string ColorEnd = "</color>";
-
 
     private static readonly string[] itemGrades = ["D", "C", "B", "A", "S", "SS"];
     private static readonly string[] itemGradeColors = ["#E7C752", "#6AD53F", "#37A6EE", "#A16EF7", "#E62315", "#FBD500"];
@@ -83,6 +83,9 @@ public static partial class UiUtil
         4 or 5 => "#ead43b",
         _ => "#a2a099",
     });
+
+    /// <summary>The two best grades have the same letters: where they must be told apart, the best is a star's.</summary>
+    public static string ToEntityGradeName(int grade) => grade == StarGrade ? StringId.STAR_GRADE(ToEntityGradeText(grade)) : ToEntityGradeText(grade);
 
     public static string ToEntityGradeLetters(int grade) => grade switch
     {

@@ -185,7 +185,7 @@ public sealed class UiDispatchMissionCard : Component
             EQUIP_TYPE.STAFF => StringId.STRING_ID_10863,
             _ => StringId.STRING_ID_10864,
         };
-        _textHeroGrade.Text = UiUtil.ToEntityGradeText(mission.hero_grade);
+        _textHeroGrade.Text = UiUtil.ToEntityGradeName(mission.hero_grade);
         _imageBanner.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Contents, mission.banner_name);
         _imageEquipType.Sprite = UiUtil.FindItemEquipTypeSprite(mission.hero_weapon_type);
     }

@@ -24,7 +24,6 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
     }
 
     private const float HeaderInterval = 15;
-    private const int StarGrade = 5;
 
     protected UiReuseScrollView _reuseScrollView;
     protected RichText? _textTitle;
@@ -67,7 +66,7 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
     {
         var data = _scrollDataList[dataIndex];
         if (slot is UiTextHeaderSlot header)
-            header.SetText(StringId.STRING_ID_80027(ToGradeName(data.Grade), UiUtil.GetPercentage(data.Ratio, UiUtil.Millionths)));
+            header.SetText(StringId.STRING_ID_80027(UiUtil.ToEntityGradeName(data.Grade), UiUtil.GetPercentage(data.Ratio, UiUtil.Millionths)));
         else if (slot is UiReuseGridSlot row)
             Fill(row, data);
     }
@@ -147,10 +146,6 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
         }
         row.CalculateLayout();
     }
-
-    /// <summary>The two best grades have the same letters.</summary>
-    private static string ToGradeName(int grade) =>
-        grade == StarGrade ? StringId.STAR_GRADE(UiUtil.ToEntityGradeText(grade)) : UiUtil.ToEntityGradeText(grade);
 
     private UiGachaRateSlot? AddCell(UiReuseGridSlot row)
     {
