@@ -176,10 +176,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
             return;
         }
         _textCurrentStage.SetLocalizeText(dungeon.boss_name_idx);
-        // It comes in the colours of the day.
-        var boss = tables.StageScenarioInfoTableData.FindData(_currentGuildBossScheduleData?.stage_idx ?? 0)?.wave_monsters.FirstOrDefault();
-        _spineBoss.SetActor(
-            tables.ActorTableData.FindData(boss?.Id ?? 0)?.prefab ?? dungeon.spine_type, Idle, matchRectTrans: false, useOutline: false);
+        _spineBoss.SetActor(UiGuildContentSlot.FindFigure(_currentGuildBossScheduleData) ?? dungeon.spine_type, Idle, matchRectTrans: false, useOutline: false);
     }
 
     /// <summary>The members' scores are asked for as well: they are as old as the last look at the guild.</summary>

@@ -30,8 +30,10 @@ public sealed class UiGuildContentSlot : Component
     public delegate void ClickEvent(int index);
 
     private const int Ticket = 20007;
+    private const string Idle = "idle";
 
     private UiCostSlot? _costSlot;
+    private SkeletonView? _spineBoss;
     private ClickEvent? _onClickEvent;
 
     public int Index { get; private set; }
@@ -39,9 +41,11 @@ public sealed class UiGuildContentSlot : Component
     public void Set(int index, ClickEvent clickEvent)
     {
         (Index, _onClickEvent) = (index, clickEvent);
-        if (index == (int)GUILD_CONTENT_TYPE.BOSS && FindToday() is { } today
-            && TableManager.Instance.StageTicketTableData.FindData(today.ticket_group_idx) is { } ticket)
+        if (index != (int)GUILD_CONTENT_TYPE.BOSS || FindToday() is not { } today)
+            return;
+        if (TableManager.Instance.StageTicketTableData.FindData(today.ticket_group_idx) is { } ticket)
             _costSlot?.SetCost(new Cost(REWARD_TYPE.TOKEN, ticket.daily_reward_limit, Ticket));
+        _spineBoss.SetActor(FindFigure(today) ?? "", Idle, matchRectTrans: false, useOutline: false);
     }
 
     public void OnClickSlot() => _onClickEvent?.Invoke(Index);
@@ -51,6 +55,14 @@ public sealed class UiGuildContentSlot : Component
     {
         var day = (int)TimeManager.Instance.UTCToday.DayOfWeek;
         return TableManager.Instance.GuildBossScheduleTableData.Infos.Find(row => row.week_day == day);
+    }
+
+    /// <summary>It comes in the colours of the day.</summary>
+    internal static string? FindFigure(GuildBossScheduleTable.GuildBossScheduleData? day)
+    {
+        var tables = TableManager.Instance;
+        var boss = tables.StageScenarioInfoTableData.FindData(day?.stage_idx ?? 0)?.wave_monsters.FirstOrDefault();
+        return tables.ActorTableData.FindData(boss?.Id ?? 0)?.prefab;
     }
 }
 
