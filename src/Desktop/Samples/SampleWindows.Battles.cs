@@ -34,6 +34,8 @@ internal static partial class SampleWindows
     private static Dictionary<string, Action> Battles => new()
     {
         [nameof(UiStageResultWindow)] = static () => Finish<UiStageResultWindow>().SetVictory(Here, spoils, DECK_TYPE.IDLE),
+        [$"{nameof(UiStageResultWindow)}.End"] = static () => Finish<UiStageResultWindow>().SetVictory(
+            TableManager.Instance.StageTableData.Infos.FindLast(static stage => stage.stage_type == STAGE_TYPE.MAIN)!.idx, spoils, DECK_TYPE.IDLE),
         [$"{nameof(UiStageResultWindow)}.Lost"] = static () =>
         {
             UserManager.Instance.SetStageInfo(BATTLE_TYPE.BOSS_CHALLENGE, Here, DECK_TYPE.IDLE);

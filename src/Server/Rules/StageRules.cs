@@ -57,7 +57,7 @@ internal static class StageRules
         return ledger.Answer<NetReceiveStageReward>();
     }
 
-    /// <summary>Each boss pays once; beaten again it changes nothing.</summary>
+    /// <summary>Each boss pays once; beaten again only the last one pays.</summary>
     private static NetAnswer ReceiveStageRewardByIdx(ServerPlayer player, JsonObject ask)
     {
         var stageIdx = ask.Int("stageIdx");

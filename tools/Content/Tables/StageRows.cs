@@ -38,7 +38,8 @@ public static class StageRows
         var idx = Before + number;
         var step = (number - 1) % StagesOfDistrict + 1;
         var curve = Math.Min(number, Balance.LastStage);
-        var kills = number <= StagesOfDistrict ? 80 : 20;
+        // A part of what the stage asks for, and no more than half an hour there pays.
+        var kills = (int)Math.Clamp(Balance.Budget(curve) / 15, 80, 3000);
         var (gold, experience) = (Whole(Balance.Gold(curve)), Whole(Balance.Experience(curve)));
         long PayOf(double worth) => Whole(Math.Round(worth * Balance.ShareOfKill(number)));
         stage["name_idx.ko"] += " 샘 {0}-{1}";
@@ -47,6 +48,8 @@ public static class StageRows
             ("bg_name", $"{district[".scenery"]}_{(step <= StagesOfDistrict / 2 ? 'a' : 'b')}"), ("stage_type", "MAIN"),
             ("stage_group_idx", district["idx"]), ("stage_step", step),
             ("first_clear_reward", $"[DIAMOND,30],[GOLD,{gold * kills}],[EXP,{experience * kills}]{(step == StagesOfDistrict ? GiftOfDistrict(district) : "")}"),
+            // Behind the last one there is no other: it pays for the time that it takes, as often as one likes.
+            ("repeat_clear_reward", number > Balance.LastStage ? $"[GOLD,{gold * 100}],[EXP,{experience * 100}]" : ""),
             ("kill_reward", $"[GOLD,{PayOf(gold)}],[EXP,{PayOf(experience)}],[HERO_EXP,{PayOf(Balance.HeroLore(curve))}],[ORB_POINT,{PayOf(10)}]"),
             ("special_reward", $"[DIAMOND,1],[ITEM,{KeepsakeRows.PackOf(district.Number("idx"))},1]"), ("special_ratio_per_kill", PayOf(20)), ("offline_kill_per_minute", Balance.AwayKills(number)),
             ("stage_gold", gold), ("stage_exp", experience), ("bgm_idx", MusicOf(district, step)), ("rank_score", number));

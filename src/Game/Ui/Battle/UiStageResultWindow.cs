@@ -22,6 +22,7 @@ public sealed class UiStageResultWindow : UiBaseWindow
     private SceneObject _objectRetry;
     private SceneObject _objectNext;
     private SceneObject _objectRoad;
+    private SceneObject _objectRoadEnd;
     private RichText _textTitle;
     private RichText _textBattleResult;
     private RichText _textBattleReward;
@@ -54,11 +55,17 @@ public sealed class UiStageResultWindow : UiBaseWindow
 
     public void SetAutoStageNext(bool value) => _autoNext.Restart(value);
 
-    /// <summary>The boss of a stage is beaten: the next stage follows.</summary>
+    /// <summary>The boss of a stage is beaten: the next stage follows, or the road has come to its end.</summary>
     public void SetVictory(int stageIdx, List<Reward>? rewards, DECK_TYPE deckType)
     {
         Show(isVictory: true, TableUtil.GetStageName(stageIdx), "", "", rewards);
         _moveNextStage = true;
+        if (TableManager.Instance.StageTableData.FindData(stageIdx) is { next_stage_idx: 0 })
+        {
+            _objectRoadEnd.SetActive(true);
+            _objectNext.SetActive(false);
+            _objectRoad.SetActive(true);
+        }
         if (GM.Instance?.IsSleep() == true)
             _spineCharacter.Owner.SetActive(false);
         else
@@ -129,6 +136,7 @@ public sealed class UiStageResultWindow : UiBaseWindow
         _objectRetry.SetActive(false);
         _objectNext.SetActive(true);
         _objectRoad.SetActive(false);
+        _objectRoadEnd.SetActive(false);
         _spineCharacter.Owner.SetActive(false);
     }
 }
