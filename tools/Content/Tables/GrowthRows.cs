@@ -5,7 +5,7 @@ public static class GrowthRows
 {
     private const string Place = "growth curves";
     private const int Draws = 10000;
-    private const int PlayerLevels = 320, StatLevels = 2600, GrowthSteps = 200, HeroRanks = 16, HeroLevels = 380;
+    private const int PlayerLevels = 320, StatLevels = 2600, GrowthSteps = 250, HeroRanks = 16, HeroLevels = 380;
     private const int TrainingRanks = 30, TrainingLevelsOfRank = 150, RanksOfTier = 10;
 
     private static readonly string[] weapons = ["DAGGER", "SWORD", "BOW", "STAFF", "MACE"];

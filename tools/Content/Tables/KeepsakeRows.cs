@@ -4,7 +4,7 @@ namespace Quellmoor.Content;
 public static class KeepsakeRows
 {
     private const string Place = "keepsakes";
-    private const int PetRanks = 11, LevelsOfPetRank = 10, PetLevels = 120, Levels = 100;
+    private const int PetRanks = 11, LevelsOfPetRank = 10, PetLevels = 120, RelicLevels = 100, TeaLevels = 150;
     private const int CardLevels = 30, CardsOfGroupItem = 1_000_000, LastDistrict = 10;
 
     private static readonly double[] cardSteps = [.1, .25, .5, .75, 1];
@@ -16,19 +16,18 @@ public static class KeepsakeRows
         AddPetPrices(tables["PetRankCost"], tables["PetEnhance"]);
         foreach (var tea in tables["Potion"].Rows)
         {
-            tea.Fill(("max_level", Levels), ("cost_list", $"[TOKEN,{tea[".herb"]},3]"),
+            tea.Fill(("max_level", TeaLevels), ("cost_list", $"[TOKEN,{tea[".herb"]},3]"),
                 ("stat_list", PerLevel(tea[".stat"], tea[".step"])), ("atlas_name", "Item"), ("animation", tea["icon_name"]));
         }
         foreach (var relic in tables["Relic"].Rows)
         {
-            relic.Fill(("max_level", Levels), ("stat_list", PerLevel(relic[".stat"], relic[".step"])),
+            relic.Fill(("max_level", RelicLevels), ("stat_list", PerLevel(relic[".stat"], relic[".step"])),
                 ("refund_reward", "[TOKEN,100000,1]"), ("atlas_name", "Item"));
         }
-        for (var level = 1; level <= Levels; level++)
-        {
+        for (var level = 1; level <= TeaLevels; level++)
             tables["PotionEnhance"].Add(Place, ("target_level", level), ("success_ratio", 10000 - 50 * level));
+        for (var level = 1; level <= RelicLevels; level++)
             tables["RelicEnhanceCost"].Add(Place, ("target_level", level), ("cost_amount", 1 + level / 10));
-        }
         AddCards(tables);
     }
 
