@@ -4,7 +4,7 @@ namespace Quellmoor.Content;
 public static class StageRows
 {
     private const int Before = 10000, StagesOfDistrict = 10, TwoRows = 1, ThreeRows = 2, BossFight = 1, Trials = 41000, TrialGroup = 400, RaidBosses = 35000;
-    private const int Great = 1000;
+    private const int Great = 1000, FirstTrial = 2;
 
     /// <summary>The step from which somebody of another district comes along, before one is tired of its own Strays.</summary>
     private const int GuestsFrom = 8;
@@ -124,7 +124,9 @@ public static class StageRows
             ("name_idx.ko", $"{boss["name_idx.ko"]}: 시험"), ("name_idx.en", $"{boss["name_idx.en"]}: Trial"));
         tables["StageScenarioInfo"].Add(grade.Place, ("stage_idx", stage), ("wave_scenario_idx", 2), ("wave_monsters", $"[{lord}]"),
             ("base_status_idx", stage * 10), ("boss_base_status_idx", stage * 10 + 5));
-        AddStrength(tables["ActorStatus"], grade.Place, stage, (number - 1) * StagesOfDistrict + 3, 1);
+        // The guide leads into the first one at once: whoever has just beaten this lord on the road beats him there. To the others one comes back.
+        var stagesLater = number == FirstTrial ? 0 : 3;
+        AddStrength(tables["ActorStatus"], grade.Place, stage, (number - 1) * StagesOfDistrict + stagesLater, 1);
         grade.Fill(("clear_stage_idx", stage), ("lock_stage_idx", last),
             ("stat_list", string.Join(',', gradeStats.Select(stat => $"[{stat.Stat},{stat.Value * (number - 1)}]"))));
     }
