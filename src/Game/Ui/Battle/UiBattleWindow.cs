@@ -16,6 +16,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     private SceneObject _groupWidgets;
     private SceneObject _groupBenefit;
     private SceneObject _groupMission;
+    private SceneObject _groupSkillControls;
     private UiStageTopInfo _stageTopInfo;
     private UiDropRewardNotice _dropRewardNotice;
     private UiSkillCutscene _skillCutscene;
@@ -147,6 +148,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         _groupWidgets.SetActive(hasMenu);
         // The ways to missions begin in the menu at the foot, which the town does not have.
         _groupMission.SetActive(gameType != GAME_TYPE.TOWN);
+        _groupSkillControls.SetActive(gameType != GAME_TYPE.TOWN);
         if (info.BattleType == BATTLE_TYPE.STAGE)
             NotificationManager.Instance.RefreshRank();
         _inputMove.Owner.SetActive(info.BattleType != BATTLE_TYPE.TOTALWAR);
