@@ -94,6 +94,7 @@ public sealed class MissionTests : IDisposable
         const int FirstOrb = 100;
         player.Arrive();
         player.Press("Skip", 120);
+        OpenGrowth();   // it stays open while one plays, and lies on the orb
         TutorialManager.Instance.SetTutorial(FirstOrb, 0, 0);
         TutorialManager.Instance.StartTutorialGuide();
         player.WaitUntil(static () => Guide.HasTarget, "the way", 5);
@@ -170,6 +171,13 @@ public sealed class MissionTests : IDisposable
         player.Wait(0.3f);
         var power = UserManager.Instance.GetBattlePointByIdleDeck().ToStat();
         Assert.Contains(UiUtil.MainUiController!.GetWindow<UiMainBottomBar>()!.Owner.GetAllBelow<RichText>(), text => text.Text == power);
+    }
+
+    private void OpenGrowth()
+    {
+        player.Press(NotificationManager.Instance.FindTarget(UI_NOTIFICATION_TYPE.QUICK_SLOT_STAT)!.NotifyToggle!.Owner);
+        player.WaitUntil(UIManager.Instance.IsOpenedWindow<UiGrowthPopupWindow>, "growth", 5);
+        player.Wait(1);
     }
 
     /// <summary>Some windows open a moment later.</summary>

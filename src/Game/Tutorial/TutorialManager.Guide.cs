@@ -31,6 +31,9 @@ public sealed partial class TutorialManager
         if (_currentTutorialTable is not { tutorial_type: not TUTORIAL_TYPE.KILL_MONSTER } mission)
             return;
         UIManager.Instance.QuitAllPopupWindow();
+        // Growth stays open through everything else, but it lies on the orb.
+        if (mission.target_noti == UI_NOTIFICATION_TYPE.QUICK_SLOT_ORB_OPENED)
+            BottomBar?.CloseGrowthWindow();
         StartRoutine(PlayTutorialGuide(mission.tutorial_type));
     }
 

@@ -7,10 +7,11 @@ public sealed partial class TutorialManager
 {
     private const int LevelsToList = 3;
 
-    /// <summary>The one that the player sees below the guide's own.</summary>
-    private static UiBaseWindow? CurrentWindow => UIManager.Instance.CurrentWindow is { } window and not UiTutorialWindow && window.IsAlive()
-        ? window
-        : UIManager.Instance.GetCurrentFullScreenWindow();
+    /// <summary>The one that the player sees below the guide's own. The last one counts as current after it has closed, too.</summary>
+    private static UiBaseWindow? CurrentWindow =>
+        UIManager.Instance.CurrentWindow is { } window and not UiTutorialWindow && UIManager.Instance.ContainsOpenedWindow(window)
+            ? window
+            : UIManager.Instance.GetCurrentFullScreenWindow();
 
     private static UiMainBottomBar? BottomBar => UIManager.Instance.FindOpenedWindow<UiMainBottomBar>();
 
