@@ -12,10 +12,10 @@ public sealed class PictureIndex
     private int count;
 
     /// <summary>The path counts from the root of the content.</summary>
-    public void Add(string name, string path, SKBitmap picture)
+    public void Add(string name, string path, SKSizeI size)
     {
-        pages.Append(CultureInfo.InvariantCulture, $"page\t{path}\t{picture.Width}\t{picture.Height}\n");
-        sprites.Append(CultureInfo.InvariantCulture, $"sprite\t{name}\t{count++}\t0\t0\t{picture.Width}\t{picture.Height}\t1\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0.5\t0.5\n");
+        pages.Append(CultureInfo.InvariantCulture, $"page\t{path}\t{size.Width}\t{size.Height}\n");
+        sprites.Append(CultureInfo.InvariantCulture, $"sprite\t{name}\t{count++}\t0\t0\t{size.Width}\t{size.Height}\t1\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0.5\t0.5\n");
     }
 
     public void Write(string folder, string name)

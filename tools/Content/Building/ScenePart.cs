@@ -1,4 +1,5 @@
 using Quellmoor.Scenes;
+using SkiaSharp;
 
 namespace Quellmoor.Content;
 
@@ -15,7 +16,7 @@ public static class ScenePart
             markers[scene.Name] = rendered.Markers;
             var place = Path.Combine(folder, "scenes", scene.Name);
             foreach (var layer in rendered.Layers)
-                index.Add($"{scene.Name}/{Path.GetFileNameWithoutExtension(layer.File.Picture)}", $"scenes/{scene.Name}/{layer.File.Picture}", layer.Picture);
+                index.Add($"{scene.Name}/{Path.GetFileNameWithoutExtension(layer.File.Picture)}", $"scenes/{scene.Name}/{layer.File.Picture}", layer.Picture.Info.Size);
             Parallel.ForEach(rendered.Layers, layer =>
             {
                 WebP.Write(layer.Picture, Path.Combine(place, layer.File.Picture));
@@ -37,15 +38,19 @@ public static class ScenePart
 
     public static void BuildStills(string folder)
     {
-        var pictures = Stills.All.AsParallel().AsOrdered().Select(still => (still.Name, Picture: still.Paint())).ToArray();
-        var index = new PictureIndex();
-        foreach (var (name, picture) in pictures)
-            index.Add(name, $"pictures/{name}.webp", picture);
-        index.Write(folder, "stills");
-        Parallel.ForEach(pictures, still =>
+        var sizes = new SKSizeI[Stills.All.Length];
+        // Without a limit a busy computer gets more and more threads, each with a picture of its own.
+        Parallel.For(0, sizes.Length, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, i =>
         {
-            WebP.Write(still.Picture, Path.Combine(folder, "pictures", $"{still.Name}.webp"));
-            still.Picture.Dispose();
+            using var picture = Stills.All[i].Paint();
+            WebP.Write(picture, Path.Combine(folder, PathOf(Stills.All[i])));
+            sizes[i] = picture.Info.Size;
         });
+        var index = new PictureIndex();
+        foreach (var (still, size) in Stills.All.Zip(sizes))
+            index.Add(still.Name, PathOf(still), size);
+        index.Write(folder, "stills");
+
+        static string PathOf(Still still) => $"pictures/{still.Name}.webp";
     }
 }

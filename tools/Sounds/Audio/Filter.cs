@@ -11,9 +11,6 @@ public struct Filter(double b0, double b1, double b2, double a1, double a2)
     public static Filter HighPass(double hertz, double q = 0.707) => Make(hertz, q, (cos, alpha) =>
         ((1 + cos) / 2, -(1 + cos), (1 + cos) / 2, 1 + alpha, -2 * cos, 1 - alpha));
 
-    public static Filter BandPass(double hertz, double q) => Make(hertz, q, (cos, alpha) =>
-        (alpha, 0, -alpha, 1 + alpha, -2 * cos, 1 - alpha));
-
     public static Filter HighShelf(double hertz, double decibels)
     {
         double a = Math.Pow(10, decibels / 40);

@@ -21,40 +21,39 @@ public static class Loudness
     /// <summary>Loudness over equal stretches, e.g. bars.</summary>
     public static double[] Over(Sound sound, double seconds)
     {
-        double[] energy = Energy(sound);
+        int End(int stretches) => Math.Min(sound.Length, Sound.Samples(stretches * seconds));
         int count = (int)Math.Round(sound.Seconds / seconds);
-        return [.. Enumerable.Range(0, count).Select(i =>
-        {
-            int from = Sound.Samples(i * seconds), to = Math.Min(sound.Length, Sound.Samples((i + 1) * seconds));
-            return Level((energy[to] - energy[from]) / (to - from));
-        })];
+        var energy = Energy(sound, Enumerable.Range(0, count + 1).Select(End));
+        return [.. Enumerable.Range(0, count).Select(i => Level((energy[End(i + 1)] - energy[End(i)]) / (End(i + 1) - End(i))))];
     }
 
     private static double Level(double power) => -0.691 + 10 * Math.Log10(Math.Max(power, 1e-12));
 
     private static IEnumerable<double> Momentary(Sound sound, double seconds = 0.4)
     {
-        double[] energy = Energy(sound);
         int window = Sound.Samples(seconds), step = window / 4;
-        for (int start = 0; start == 0 || start + window <= sound.Length; start += step)
-            yield return (energy[Math.Min(start + window, sound.Length)] - energy[start]) / window;
+        int End(int start) => Math.Min(start + window, sound.Length);
+        int[] starts = [.. Enumerable.Range(0, Math.Max(0, sound.Length - window) / step + 1).Select(i => i * step)];
+        var energy = Energy(sound, starts.Concat(starts.Select(End)));
+        return starts.Select(start => (energy[End(start)] - energy[start]) / window);
     }
 
-    /// <summary>Running sum of both channels' weighted squares, so that any stretch costs one subtraction.</summary>
-    private static double[] Energy(Sound sound)
+    /// <summary>Both channels' weighted squares, summed up from the start to each of these places, so that any stretch costs one subtraction.</summary>
+    private static Dictionary<int, double> Energy(Sound sound, IEnumerable<int> places)
     {
-        var sum = new double[sound.Length + 1];
-        foreach (float[] channel in new[] { sound.Left, sound.Right })
+        Filter leftHead = Filter.HighShelf(1500, 4), leftRumble = Filter.HighPass(38, 0.5), rightHead = leftHead, rightRumble = leftRumble;
+        var sums = new Dictionary<int, double>();
+        double sum = 0;
+        int done = 0;
+        foreach (int place in places.Distinct().Order())
         {
-            Filter head = Filter.HighShelf(1500, 4), rumble = Filter.HighPass(38, 0.5);
-            for (int i = 0; i < channel.Length; i++)
+            for (; done < place; done++)
             {
-                double x = rumble.Next(head.Next(channel[i]));
-                sum[i + 1] += x * x;
+                double left = leftRumble.Next(leftHead.Next(sound.Left[done])), right = rightRumble.Next(rightHead.Next(sound.Right[done]));
+                sum += left * left + right * right;
             }
+            sums.Add(place, sum);
         }
-        for (int i = 1; i < sum.Length; i++)
-            sum[i] += sum[i - 1];
-        return sum;
+        return sums;
     }
 }
