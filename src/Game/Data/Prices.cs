@@ -3,8 +3,10 @@ namespace Quellmoor.Game;
 /// <summary>Prices that no table holds, for windows and server alike.</summary>
 public static class Prices
 {
+    public const int RenameDiamonds = 250;
+
     /// <summary>Of another name for the player, after the first change.</summary>
-    public static readonly Cost Rename = new(REWARD_TYPE.DIAMOND, 250, 0);
+    public static readonly Cost Rename = new(REWARD_TYPE.DIAMOND, RenameDiamonds, 0);
 
     /// <summary>Of taking all growth stones back.</summary>
     public static readonly Cost GrowthReset = new(REWARD_TYPE.DIAMOND, 1000, 0);

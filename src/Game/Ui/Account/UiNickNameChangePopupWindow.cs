@@ -8,6 +8,8 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
         FREE, NEED_PAY, MAX,
     }
 
+    public const int CHANGE_NICKNAME_COST = Prices.RenameDiamonds;
+
     /// <summary>Dates before it stand for never.</summary>
     private const int FirstYear = 2000;
 
@@ -37,7 +39,7 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
         var isFree = UserManager.Instance.PlayerData is not { last_name_change_date.Year: >= FirstYear };
         SetState(isFree ? STATE_TYPE.FREE : STATE_TYPE.NEED_PAY);
         if (!isFree)
-            _costSlot.SetCost(Prices.Rename);
+            _costSlot.SetCost(new Cost(REWARD_TYPE.DIAMOND, CHANGE_NICKNAME_COST, 0));
     }
 
     public void SetState(STATE_TYPE type)
@@ -45,6 +47,8 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
         for (var i = 0; i < _objectStates.Length; i++)
             _objectStates[i].SetActive(i == (int)type);
     }
+
+    public static bool IsValidNickName(string name) => StringFilter.IsValidNickName(name);
 
     public void SetAvailableNickName(bool isAvailable) => _isAvailable = isAvailable;
 
@@ -92,7 +96,7 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
     {
         FilterNickName(_inputName.Text);
         name = _inputName.Text;
-        if (StringFilter.IsValidNickName(name))
+        if (IsValidNickName(name))
             return true;
         Say(TextId.NAME_INVALID);
         return false;

@@ -75,11 +75,13 @@ public sealed class UiGuildCreatePopupWindow : UiGuildSettingsPopupWindow
             _inputName.Text = filtered;
     }
 
+    public static bool IsValidNickName(string name) => StringFilter.IsValidNickName(name);
+
     public void OnClickCheckDuplicateButton()
     {
         FilterNickName(_inputName.Text);
         var name = _inputName.Text;
-        if (!StringFilter.IsValidNickName(name))
+        if (!IsValidNickName(name))
         {
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10433);
             return;
