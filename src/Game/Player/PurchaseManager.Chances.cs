@@ -61,7 +61,11 @@ public sealed partial class PurchaseManager
             || windows.GetCurrentFullScreenWindow() is not null || windows.FindOpenedWindow<UiPurchaseChancePopupWindow>() is not null
             || windows.FindOpenedWindow<UiTutorialWindow>() is not null || ContentsManager.Instance.IsTelling)
             return;
-        _popupPurchaseChance.Remove(idx);
+        // Who looks the game over gets all at once, and need not close each.
+        if (User.ReviewMode != 0)
+            _popupPurchaseChance.Clear();
+        else
+            _popupPurchaseChance.Remove(idx);
         if (windows.OpenWindow<UiPurchaseChancePopupWindow>() is { } popup)
             popup.SetChanceByIndex(idx);
     }

@@ -94,7 +94,23 @@ public sealed partial class UserManager
         ApplyPlayerStat();
         WatchBenefits();
         SetLocaleDayTimer();
+        InitializedGetFullPlayerData();
         CacheDailyShopData(null);
+    }
+
+    /// <summary>Whoever looks the game over finds every package on offer, whatever was achieved.</summary>
+    public void InitializedGetFullPlayerData()
+    {
+        const int Day = 24 * 60;
+        if (ReviewMode == 0)
+            return;
+        var tables = TableManager.Instance;
+        foreach (var row in tables.PurchaseChanceTableData.Infos)
+        {
+            if (!PurchaseChanceDatas.Exists(chance => chance.attr_idx == row.idx)
+                && tables.PurchaseShopTableData.FindData(row.idx) is { purchase_type: PURCHASE_TYPE.CHANCE_PACKAGE })
+                OnlineManager.Instance.SendAddPurchaseChance(row.idx, Day);
+        }
     }
 
     /// <summary>At midnight, where the player is, what was done today is forgotten.</summary>

@@ -29,7 +29,6 @@ public sealed class DeveloperTests : OwnedTest
         Assert.Equal(SecondChapter, User.GetBestMainStageIndex());
         AssertKept();
         Assert.NotEqual(0, User.ReviewMode);
-        Online.SendAddPurchaseChance(FarDistrict, 60);
         FramesUntil(static () => User.PurchaseChanceDatas.Exists(static chance => chance.attr_idx == FarDistrict));
     }
 
