@@ -66,7 +66,7 @@ public sealed class UiOrderBaseFloorSlot : Component
         if (tables.OrderBaseProductionTableData.FindData(Index, Level) is { production_reward: [var gathered, ..] })
         {
             _imageReward.Sprite = gathered.FindRewardSprite();
-            _textRewardAmount.Text = $"+{gathered.GetAmountText().ToPrice()}/{row.reward_interval}m";
+            _textRewardAmount.Text = $"+{gathered.GetAmountText()}/{row.reward_interval}m";
         }
         _textLevel.Text = $"Lv.{Level}";
         _floorScene?.Refresh();
