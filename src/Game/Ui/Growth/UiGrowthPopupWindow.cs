@@ -24,6 +24,7 @@ public sealed class UiGrowthPopupWindow : UiPopupWindow, IAddToEscape, ITutorial
     {
         base.Open();
         RefreshOn(REFRESH_EVENT_TYPE.COST, RefreshPrices);
+        RefreshOn(REFRESH_EVENT_TYPE.BATTLE_POINT, () => RefreshBattlePoint(false));
         Initialize();
         RefreshWindow();
     }
