@@ -174,8 +174,10 @@ public sealed partial class StageScenery : Component
         bg.NetworkPlayerSpawnPoints.AddRange(
             IsRing ? ring.Concat(ring.Select(static place => new Point(-place.X, place.Y))).Select(Beside) : markers.Party.Skip(1).Select(Spot));
         bg.Positions.AddRange(markers.Party.Select(Spot));
-        bg.OtherPositions.AddRange(markers.Enemies.Select(Spot));
-        bg.EnemySpawnPoint = Spot(markers.Enemies[0]);
+        // Crowds drift toward the middle of the field: who began nearer to it than the other side would beat nearly all its equals.
+        var others = Screens > 1 ? markers.Enemies : markers.Party.ConvertAll(static place => place with { X = UprightView - place.X });
+        bg.OtherPositions.AddRange(others.Select(Spot));
+        bg.EnemySpawnPoint = Spot(others[0]);
         bg.BossSpawnPoint = IsRing ? Beside(Point.Zero) : Spot(markers.Boss with { X = markers.Boss.X + (BossScreen - 1) * UprightView });
 
         Transform Beside(Point place) => Stand(place.ToUnit() * Room);
