@@ -37,7 +37,7 @@ public class HeadlessBattleTests
         var battle = Fight(seed: 1, 18_000, kind);
         Assert.Equal((0, 0), (Number(battle, "pooledInUse"), Number(battle, "errors")));
         Assert.InRange(Number(battle, "ticks"), least, 18_000);
-        Assert.InRange(Number(battle, "kilobytesGrown"), int.MinValue, 1500);
+        Assert.InRange(Number(battle, "kilobytesGrown"), int.MinValue, 3000);   // 2000 at most are effects read for the first time, however long it lasts
     }
 
     private static int Number(JsonElement battle, string key) => battle.GetProperty(key).GetInt32();
