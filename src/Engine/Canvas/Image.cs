@@ -101,7 +101,10 @@ public class Image : Graphic, ILayoutElement
         else if (sprite.Slice != default && fillMethod != FillMethod.Radial && !IsRounded)
             NineSlice.Add(mesh, sprite, CutBox(box));
         else if (coversBox)
+        {
+            sprite.Texture.ShowAt(Math.Max(box.Width / size.X, box.Height / size.Y));
             AddPart(mesh, sprite.Texture, box, CutToShape(sprite.InnerUv, size, box.Size));
+        }
         else
             AddWhole(mesh, sprite, box);
     }
@@ -130,6 +133,7 @@ public class Image : Graphic, ILayoutElement
             return;
         }
         var scale = box.Size / shown.Size;
+        shown.Texture.ShowAt(scale.X);
         var bleed = shown.Bleed;
         var place = new Rect(
             box.Min - new Vector2(bleed.Left, bleed.Bottom) * scale, box.Size + new Vector2(bleed.Horizontal, bleed.Vertical) * scale);

@@ -107,8 +107,8 @@ internal sealed class AtlasPages : PictureSource
     }
 
     /// <summary>A small window shows no more than a smaller picture has, and one of half the width and height takes a quarter of the memory.</summary>
-    private static int EighthsFor(Texture texture) => Math.Clamp(
-        (int)MathF.Ceiling(Texture.Whole * Display.PixelsPerUnit * ToleratedBlur / texture.PixelsPerUnit), Texture.FewestEighths, Texture.Whole);
+    private static int EighthsFor(Texture texture) => (int)Math.Clamp(
+        MathF.Ceiling(Texture.Whole * Display.PixelsPerUnit * texture.Zoom * ToleratedBlur / texture.PixelsPerUnit), Texture.FewestEighths, Texture.Whole);
 
     private static SKBitmap? Decode(Texture texture, int eighths)
     {

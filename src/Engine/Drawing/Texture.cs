@@ -45,6 +45,9 @@ public sealed unsafe class Texture : ILiving
     /// <summary>How finely its pictures are drawn.</summary>
     internal float PixelsPerUnit { get; set; } = float.MaxValue;
 
+    /// <summary>How much larger than drawn something of it was shown at most.</summary>
+    internal float Zoom { get; private set; } = 1;
+
     /// <summary>What it holds has so many eighths of the width and height.</summary>
     internal int Eighths { get; private set; } = Whole;
 
@@ -116,6 +119,9 @@ public sealed unsafe class Texture : ILiving
             Gl.DeleteTextures(1, it);
         handle = 0;
     }
+
+    /// <summary>What is shown larger needs more of the pixels.</summary>
+    internal void ShowAt(float zoom) => Zoom = Math.Max(Zoom, zoom);
 
     /// <summary>Asks for the pixels before it is drawn.</summary>
     internal void Prepare()

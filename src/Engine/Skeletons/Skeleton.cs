@@ -140,6 +140,13 @@ public sealed class Skeleton
         return min.X > max.X ? default : new Rect(min, max - min);
     }
 
+    /// <summary>On a canvas; in a battle the camera decides.</summary>
+    internal void ShowAt(float zoom)
+    {
+        foreach (var attachment in attachments)
+            attachment?.Sprite?.Texture.ShowAt(zoom);
+    }
+
     internal ref readonly Matrix3x2 MatrixOf(int bone) => ref matrices[bone];
 
     internal void SetPicture(int slot, string? picture)

@@ -85,5 +85,9 @@ public class SkeletonView : Graphic
             Advance(Clock.Delta);
     }
 
-    protected override void Fill(Mesh mesh) => skeleton?.AddTo(mesh, Zoom);
+    protected override void Fill(Mesh mesh)
+    {
+        skeleton?.ShowAt(Zoom);
+        skeleton?.AddTo(mesh, Zoom);
+    }
 }
