@@ -44,6 +44,16 @@ public sealed class FigureWindowTests : GameTest
     }
 
     [Fact]
+    public void The_band_closes_soon_after_the_last_skill_however_many_were_used()
+    {
+        var band = Templates.Make(nameof(UiSkillCutscene), UiUtil.GetUiStaticCanvas())!.Get<UiSkillCutscene>()!;
+        for (var i = 0; i < 30; i++)
+            band.AddCutscene("knight");
+        Frames(240);
+        Assert.Equal(0, band.Owner.GetBelow<Image>()!.Color.A);
+    }
+
+    [Fact]
     public void The_best_heroes_wait_with_the_player_for_the_next_battle()
     {
         using var figures = new FigureFolder(party);

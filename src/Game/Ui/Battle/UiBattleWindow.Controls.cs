@@ -133,10 +133,19 @@ public sealed partial class UiBattleWindow
         SetAutoSkill(value);
     }
 
-    public void OnValueChangedCutScene(bool value) => GameOptionUtil.SkillCutScene = value;
+    public void OnValueChangedCutScene(bool value)
+    {
+        GameOptionUtil.SkillCutScene = value;
+        SetSkillCutScene(value);
+    }
 
-    /// <summary>The option was changed elsewhere.</summary>
-    public void SetSkillCutScene(bool value) => _toggleCutScene.SetWithoutEvent(value);
+    /// <summary>Switched off, those that are still to come are not shown either.</summary>
+    public void SetSkillCutScene(bool value)
+    {
+        _toggleCutScene.SetWithoutEvent(value);
+        if (!value)
+            _skillCutscene.GiveWay();
+    }
 
     public void OnClickHideProfile(bool value)
     {

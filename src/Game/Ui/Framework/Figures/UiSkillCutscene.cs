@@ -8,6 +8,9 @@ public sealed class UiSkillCutscene : Component
     private const float SPAWN_DELAY = 0.7f;
     private const float FADE_DELAY = 0.25f;
 
+    /// <summary>Many heroes use more skills than there is time for. Who has waited so long is left out, else he would come minutes after his skill.</summary>
+    private const float LongestWait = 1.5f;
+
     private SpawnPool _spawnPool;
     private UiTransform _maskPannel;
     private Graphic _spineBg;
@@ -23,6 +26,7 @@ public sealed class UiSkillCutscene : Component
     private sealed class CutsceneSlotInfo(string prefabName)
     {
         public float duration;
+        public float waited;
         public SceneObject? instance;
 
         public string PrefabName => prefabName;
@@ -68,8 +72,11 @@ public sealed class UiSkillCutscene : Component
     {
         if (info.instance is null)
         {
+            info.waited += Clock.Delta;
             if (_spawnDelay <= 0)
                 SpawnCutsceneSlot(info);
+            else if (info.waited > LongestWait)
+                _cutsceneSlotInfoList.Remove(info);
             return;
         }
         info.duration += Clock.Delta;
