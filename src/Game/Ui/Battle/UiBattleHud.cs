@@ -168,6 +168,9 @@ public class UiBattleHud : Component
 
     protected override void OnCreated() => _bubblePlace = _groupChat?.Ui.AnchoredPosition ?? default;
 
+    /// <summary>Nobody counts the seconds of what it says while it is hidden.</summary>
+    protected override void OnDisabled() => _groupChat?.SetActive(false);
+
     protected static void SetAtOnce(Slider bar, float value)
     {
         Tweens.Kill(bar);
