@@ -35,6 +35,7 @@ public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IModalW
     private RichText _textAd;
     private SceneObject _objectAdNotify;
     private float _delayTime;
+    private float _untilNextSecond;
     private bool _isSpinning;
     private Routine? _sound;
 
@@ -76,6 +77,17 @@ public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IModalW
     }
 
     public void OnclickRewardRateButton() => _groupReward.SetActive(!_groupReward.ActiveSelf);
+
+    /// <summary>One sees the time until the next free spin go by, and can take it at once.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        _untilNextSecond -= Clock.Delta;
+        if (_isSpinning || _untilNextSecond > 0)
+            return;
+        _untilNextSecond = 1;
+        UpdateAdButton();
+    }
 
     /// <summary>At rest, however the spin ended: it is quiet and bright, and the window can be closed.</summary>
     private void InitializeUi()
