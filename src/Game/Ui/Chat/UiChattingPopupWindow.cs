@@ -26,6 +26,7 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
         [CHAT_CHANNEL_CATEGORY.GUILD, CHAT_CHANNEL_CATEGORY.USER, CHAT_CHANNEL_CATEGORY.TOWN, CHAT_CHANNEL_CATEGORY.ALL];
 
     private UiTabCtrl[] tabCtrls = new UiTabCtrl[tabs.Length];
+    private SceneObject _objectChannelButton;
     private RichText _textChannel;
     private RichText _textChatChannel;
     private InputField _inputChat;
@@ -225,9 +226,14 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
         }
     }
 
-    private void RefreshConnectedChannel() => _textChannel.Text = FindChannel() is { IsEnter: true } channel
-        ? StringId.CHANNEL(channel.ChannelIndex)
-        : StringId.STRING_ID_10221;
+    /// <summary>Only the world's channel can be chosen. The town's stands beside its name, and a guild has none.</summary>
+    private void RefreshConnectedChannel()
+    {
+        _textChannel.Text = FindChannel() is { IsEnter: true } channel ? StringId.CHANNEL(channel.ChannelIndex) : StringId.STRING_ID_10221;
+        _objectChannelButton.SetActive(Category is CHAT_CHANNEL_CATEGORY.ALL or CHAT_CHANNEL_CATEGORY.USER);
+        if (Category == CHAT_CHANNEL_CATEGORY.TOWN)
+            _textChatChannel.Text = $"{ChatUtil.ToText(Category)}, {_textChannel.Text}";
+    }
 
     private void OnReceiveChat(ChatInfo line)
     {
