@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Globalization;
-using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 using SkiaSharp;
@@ -25,7 +24,6 @@ public static class ContentCache
     {
         // Shapes are written as texts with numbers: a decimal comma must not get in.
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-        GiveBackPictures();
         var parts = new string[Parts.All.Length];
         // Each part keeps many cores busy by itself. All at once would be no faster, and take twice the memory.
         Parallel.ForEach(Partitioner.Create(Parts.All.Index(), EnumerablePartitionerOptions.NoBuffering), new() { MaxDegreeOfParallelism = 2 },
@@ -37,14 +35,6 @@ public static class ContentCache
         });
         Forget();
         return content;
-    }
-
-    /// <summary>Where the C library is that of most Linuxes, it keeps the memory of pictures that are gone, unless each had a piece of its own.</summary>
-    private static unsafe void GiveBackPictures()
-    {
-        const int mmapThreshold = -3, large = 1 << 20;
-        if (NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, "mallopt", out var mallopt))
-            ((delegate* unmanaged<int, int, int>)mallopt)(mmapThreshold, large);
     }
 
     private static string Build(Part part)

@@ -71,8 +71,7 @@ public sealed class GuildHandler
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);
     }
 
-    /// <summary>The master first.</summary>
-    /// <summary>Officers first. Those of one rank keep their places, however often it is done.</summary>
+    /// <summary>The master first. Those of one rank keep their places, however often it is done.</summary>
     public void SortMember() => NetGuildMembers.Sort(static (one, other) => (other.guild_role, one.pid).CompareTo((one.guild_role, other.pid)));
 
     public void SetOnlineMemberPidList(List<long> onlinePidList)

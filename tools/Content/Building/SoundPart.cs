@@ -15,8 +15,6 @@ public static class SoundPart
         {
             var loop = new Mixer(orchestra.Value).Render(SongReader.Read(name));
             OggFile.Write(Path.Combine(folder, $"{name}.ogg"), loop, OggFile.Quality, loop: true);
-            // What is left of a song would lie there through the next two.
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         }
     }
 
