@@ -174,6 +174,15 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
 
     public void OnValueChangedSkipOpen(bool value) => GameOptionUtil.GachaSkipOpen = value;
 
+    /// <summary>Whoever has called somebody waits for the answer, and a newcomer stands before cards that nobody has seen yet.</summary>
+    protected override void OnBackKey()
+    {
+        if (_groupStand.ActiveSelf)
+            OnClickContinue();
+        else if (!_summon.IsOut)
+            base.OnBackKey();
+    }
+
     protected override void OnFrame()
     {
         _buttonClickDelayTime.Elapse();
