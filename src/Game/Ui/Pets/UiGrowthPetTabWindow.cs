@@ -203,6 +203,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
             _costSlotEnhanceLevel.SetCost(level.cost);
         var rank = Math.Max(1, slot.Rank);
         _maxLevel = tables.PetRankCostTableData.FindData(rank)?.max_level ?? 0;
+        _buttonEnhance.IsIdle = _currentLevel >= _maxLevel;
         _costAwakening = new Cost(REWARD_TYPE.PET, Math.Max(0, UserManager.GetPetAwakeningCost(tables, slot.Index, rank)), slot.Index);
         _costSlotAwakening.SetCost(_costAwakening);
         ShowStats(row, rank - 1);
@@ -250,7 +251,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
         if (_petSelected is not { HasItem: true })
             return false;
         if (_currentLevel >= _maxLevel)
-            reason = StringId.STRING_ID_10380;
+            reason = StringId.AWAKEN_FOR_LEVELS;
         else if (!UserManager.Instance.HasCost(_costSlotEnhanceLevel.GetCost()))
             reason = StringId.NOT_ENOUGH_COST;
         return reason.Length == 0;
