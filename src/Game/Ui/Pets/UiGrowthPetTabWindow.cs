@@ -29,6 +29,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     private Button _buttonEnhance;
     private Button _buttonAwaken;
     private Button _buttonSell;
+    private Button _buttonAwakenAll;
     private SceneObject _imageNotifyAwaken;
     private SceneObject _imageNotifySell;
     private SceneObject _objectNoEnhance;
@@ -242,6 +243,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
         _costSlotSell.SetCost(new Cost(REWARD_TYPE.PET, 0, slot.Index));
         _imageNotifyAwaken.SetActive(UserManager.Instance.IsPetAwakeningAvailable(slot.Index));
         _imageNotifySell.SetActive(UserManager.Instance.HasRefundablePetPeice(slot.Index));
+        _buttonAwakenAll.IsIdle = !_petSlotInstances.Exists(static pet => UserManager.Instance.IsPetAwakeningAvailable(pet.Index));
     }
 
     /// <param name="reason">Empty for who does not have the pet.</param>
