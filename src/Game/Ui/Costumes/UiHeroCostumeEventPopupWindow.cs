@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>The draw of a costume event: ten prizes, each won once, each draw dearer than the one before.</summary>
@@ -43,6 +45,7 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
         _imageBg.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Gacha, _event.bg_img);
         var costume = TableManager.Instance.CostumeTableData.FindData(_event.costume_idx);
         _spineIllust.SetActor(costume?.stand_prefab ?? "", Rest, matchRectTrans: false, useOutline: false);
+        Place(costume?.event_displayer_info);
         _spineHero.SetActor(costume?.sd_prefab ?? "", RestInBattle, matchRectTrans: false, useOutline: false);
         _isAnimateIllust = false;
         OnClickIllust();
@@ -114,6 +117,14 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
         else
             _request.Send<NetCostumeGacha>(
                 heard => OnlineManager.Instance.SendCostumeGacha(lottery.idx, heard), OnlineManager.Instance.OnReceiveCostumeGacha, _ => RefreshWindow());
+    }
+
+    /// <summary>Some clothes need more room than others: how large they are shown, and how far from the middle.</summary>
+    private void Place(List<float>? display)
+    {
+        var (scale, x, y) = display is [var size, var right, var up, ..] ? (size, right, up) : (1, 0, 0);
+        _spineIllust.Owner.Transform.LocalScale = new Vector3(scale, scale, 1);
+        _spineIllust.Owner.Ui.AnchoredPosition = new Vector2(x, y);
     }
 
     private void Finish()
