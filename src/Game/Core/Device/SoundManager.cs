@@ -169,10 +169,11 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     }
 
     /// <summary>For sounds that come in heaps: one after the other, and not too many.</summary>
-    public void PlayEffectSoundNotOverlap(string effectName, float gap, bool isOfFight = false)
+    /// <param name="crowd">Of those who fight in it only one is heard at a time.</param>
+    public void PlayEffectSoundNotOverlap(string effectName, float gap, string? crowd = null)
     {
         if (effectName.Length > 0 && IsEffectHeard && FindEffectSound(effectName) is not null)
-            StartRoutine(PlayApart(effectName, gap, isOfFight));
+            StartRoutine(PlayApart(effectName, gap, crowd));
     }
 
     public void StopEffectSound() => effectAudioSource.Stop();
@@ -286,20 +287,21 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         source.Stop();
     }
 
-    private IEnumerator PlayApart(string effectName, float gap, bool isOfFight)
+    private IEnumerator PlayApart(string effectName, float gap, string? crowd)
     {
-        var count = _playEffectSounds.GetValueOrDefault(effectName) + 1;
-        if (count > MostInFlight)
+        var counted = crowd ?? effectName;
+        var count = _playEffectSounds.GetValueOrDefault(counted) + 1;
+        if (count > (crowd is null ? MostInFlight : 1))
             yield break;
-        _playEffectSounds[effectName] = count;
+        _playEffectSounds[counted] = count;
         if (count > 1)
             yield return Wait.Seconds(Dice.Views.Next(ShortestGap, LongestGap) * count);
-        if (isOfFight)
-            PlayFightSound(effectName);
-        else
+        if (crowd is null)
             PlayEffectSound(effectName);
+        else
+            PlayFightSound(effectName);
         yield return CoroutineManager.Waitforseconds(gap);
-        _playEffectSounds[effectName]--;
+        _playEffectSounds[counted]--;
     }
 
     private SoundClip? FindBGSound(string key) => Find(_bgAudios, key, MusicFolder, ".ogg", ".wav", ".mp3");
