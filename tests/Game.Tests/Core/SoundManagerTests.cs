@@ -71,6 +71,18 @@ public sealed class SoundManagerTests : GameTest
         Assert.Equal((0.8f, 1f), (sounds.BGVolume, sounds.EffectVolume));
     }
 
+    /// <summary>Of the fight, of windows, and of great moments.</summary>
+    [Fact]
+    public void What_the_player_has_waited_for_is_as_loud_in_a_window_as_outside()
+    {
+        float[] Volumes() => [.. sources.Where(static source => source.Volume != 0.8f).Select(static source => source.Volume).Order()];   // without music
+        Assert.Equal([1, 1, 1], Volumes());
+        sounds.TemproryHalfMute();
+        Assert.Equal([0.25f, 0.5f, 1], Volumes());
+        sounds.EffectVolume = 0;
+        Assert.Equal([0, 0, 0], Volumes());
+    }
+
     [Fact]
     public void Music_that_fades_in_goes_on_when_a_window_opens()
     {

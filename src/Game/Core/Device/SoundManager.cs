@@ -33,6 +33,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     private SoundSource musicAudioSource;
     private SoundSource effectAudioSource;
     private SoundSource fightAudioSource;   // hushed more than the rest while a window covers it
+    private SoundSource showAudioSource;    // never hushed
     private Routine? _bgmFadeIn;
     private Routine? _bgmFadeOut;
     private string _cachedBgName = "";
@@ -67,6 +68,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         _effectVolume = volume;
         effectAudioSource.Volume = OwnVolume;
         fightAudioSource.Volume = volume;
+        showAudioSource.Volume = _nowHalfMute ? 4 * volume : volume;
     }
 
     /// <summary>Music that plays already goes on, unless it may be the same clip again. Without volume the name waits for better times.</summary>
@@ -157,6 +159,15 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
             fightAudioSource.PlayOneShot(clip);
     }
 
+    /// <summary>What the player has waited for is as loud in a window as outside. It cuts the last one short, as the player may have done.</summary>
+    public void PlayShowSound(string effectName, float volume = 1)
+    {
+        if (!IsEffectHeard || FindEffectSound(effectName) is not { } clip)
+            return;
+        showAudioSource.Stop();
+        showAudioSource.PlayOneShot(clip, volume);
+    }
+
     /// <summary>For sounds that come in heaps: one after the other, and not too many.</summary>
     public void PlayEffectSoundNotOverlap(string effectName, float gap, bool isOfFight = false)
     {
@@ -220,6 +231,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         backAudioTypeB = AddSource("BGM", _bgVolume);
         effectAudioSource = AddSource("Effect", _effectVolume);
         fightAudioSource = AddSource("Effect", _effectVolume);
+        showAudioSource = AddSource("Effect", _effectVolume);
         musicAudioSource = backAudioTypeA;
     }
 

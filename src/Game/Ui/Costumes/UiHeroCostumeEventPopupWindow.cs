@@ -14,6 +14,7 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
     private readonly UiRewardSlot[] _rewardSlots = new UiRewardSlot[10];
     private readonly SceneObject[] _objectCompleteSlots = new SceneObject[10];
     private Image _imageBg;
+    private SceneObject _groupTimeRemain;
     private UiTimer _textTimeRemain;
     private RichText _textMyDiamond;
     private RichText _textCount;
@@ -37,8 +38,10 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
             Finish();
             return;
         }
-        _textTimeRemain.SetTimeText(static end => StringId.TIME_LEFT(UiUtil.ToRemainTimeText(end)));
-        _textTimeRemain.Set(TableUtil.ParsingDateToDateTime(_event.end_date), Finish);
+        var end = TableUtil.ParsingDateToDateTime(_event.end_date);
+        _groupTimeRemain.SetActive(UiUtil.ToTimeLeft(end).Length > 0);
+        _textTimeRemain.SetTimeText(UiUtil.ToTimeLeft);
+        _textTimeRemain.Set(end, Finish);
         _imageBg.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Gacha, _event.bg_img);
         var costume = TableManager.Instance.CostumeTableData.FindData(_event.costume_idx);
         _spineIllust.SetActor(costume?.stand_prefab ?? "", Rest, matchRectTrans: false, useOutline: false);
