@@ -33,6 +33,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     private SoundSource musicAudioSource;
     private SoundSource effectAudioSource;
     private SoundSource fightAudioSource;   // hushed more than the rest while a window covers it
+    private SoundSource showAudioSource;    // never hushed
     private Routine? _bgmFadeIn;
     private Routine? _bgmFadeOut;
     private string _cachedBgName = "";
@@ -67,6 +68,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         _effectVolume = volume;
         effectAudioSource.Volume = OwnVolume;
         fightAudioSource.Volume = volume;
+        showAudioSource.Volume = _nowHalfMute ? 4 * volume : volume;
     }
 
     /// <summary>Music that plays already goes on, unless it may be the same clip again. Without volume the name waits for better times.</summary>
@@ -157,11 +159,21 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
             fightAudioSource.PlayOneShot(clip);
     }
 
+    /// <summary>What the player has waited for is as loud in a window as outside. It cuts the last one short, as the player may have done.</summary>
+    public void PlayShowSound(string effectName, float volume = 1)
+    {
+        if (!IsEffectHeard || FindEffectSound(effectName) is not { } clip)
+            return;
+        showAudioSource.Stop();
+        showAudioSource.PlayOneShot(clip, volume);
+    }
+
     /// <summary>For sounds that come in heaps: one after the other, and not too many.</summary>
-    public void PlayEffectSoundNotOverlap(string effectName, float gap, bool isOfFight = false)
+    /// <param name="crowd">Of those who fight in it only one is heard at a time.</param>
+    public void PlayEffectSoundNotOverlap(string effectName, float gap, string? crowd = null)
     {
         if (effectName.Length > 0 && IsEffectHeard && FindEffectSound(effectName) is not null)
-            StartRoutine(PlayApart(effectName, gap, isOfFight));
+            StartRoutine(PlayApart(effectName, gap, crowd));
     }
 
     public void StopEffectSound() => effectAudioSource.Stop();
@@ -220,6 +232,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         backAudioTypeB = AddSource("BGM", _bgVolume);
         effectAudioSource = AddSource("Effect", _effectVolume);
         fightAudioSource = AddSource("Effect", _effectVolume);
+        showAudioSource = AddSource("Effect", _effectVolume);
         musicAudioSource = backAudioTypeA;
     }
 
@@ -274,20 +287,21 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         source.Stop();
     }
 
-    private IEnumerator PlayApart(string effectName, float gap, bool isOfFight)
+    private IEnumerator PlayApart(string effectName, float gap, string? crowd)
     {
-        var count = _playEffectSounds.GetValueOrDefault(effectName) + 1;
-        if (count > MostInFlight)
+        var counted = crowd ?? effectName;
+        var count = _playEffectSounds.GetValueOrDefault(counted) + 1;
+        if (count > (crowd is null ? MostInFlight : 1))
             yield break;
-        _playEffectSounds[effectName] = count;
+        _playEffectSounds[counted] = count;
         if (count > 1)
             yield return Wait.Seconds(Dice.Views.Next(ShortestGap, LongestGap) * count);
-        if (isOfFight)
-            PlayFightSound(effectName);
-        else
+        if (crowd is null)
             PlayEffectSound(effectName);
+        else
+            PlayFightSound(effectName);
         yield return CoroutineManager.Waitforseconds(gap);
-        _playEffectSounds[effectName]--;
+        _playEffectSounds[counted]--;
     }
 
     private SoundClip? FindBGSound(string key) => Find(_bgAudios, key, MusicFolder, ".ogg", ".wav", ".mp3");

@@ -14,6 +14,7 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
     private SceneObject _objectAutoNextFloor;
     private SceneObject _objectReward;
     private RichText _textTitle;
+    private RichText _textBossLeft;
     private SkeletonView _spineCharacter;
     private Image _imagePlayerGrade;
     private SpawnPool _spawnPool;
@@ -55,7 +56,11 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
         _imagePlayerGrade.Sprite = AtlasManager.Instance.GetSprite(row.atlas_name, row.text_name);
     }
 
-    public void SetDefeat(int stageIdx) => Show(isVictory: false, stageIdx, null);
+    public void SetDefeat(int stageIdx, int bossPercent)
+    {
+        Show(isVictory: false, stageIdx, null);
+        UiStageResultWindow.ShowBossLeft(_textBossLeft, bossPercent);
+    }
 
     public void OnClickNext()
     {

@@ -27,6 +27,7 @@ public sealed class UiStageResultWindow : UiBaseWindow
     private RichText _textBattleResult;
     private RichText _textBattleReward;
     private RichText _textBattleLoss;
+    private RichText _textBossLeft;
     private SkeletonView _spineCharacter;
     private SpawnPool _spawnPool;
     private AutoNext _autoNext;
@@ -44,6 +45,13 @@ public sealed class UiStageResultWindow : UiBaseWindow
 
     /// <summary>Every battle ends with a fanfare or a sigh.</summary>
     internal static void PlayEnd(bool isVictory) => SoundManager.Instance.PlayEffectSound(isVictory ? "stage_clear" : "stage_fail");
+
+    /// <summary>Nothing where no boss was, or nobody had scratched it.</summary>
+    internal static void ShowBossLeft(RichText text, int percent)
+    {
+        text.Owner.SetActive(percent is > 0 and < 100);
+        text.Text = StringId.BOSS_HAD_LEFT(percent);
+    }
 
     /// <summary>Whoever raises stats meanwhile sees the whole result all the same.</summary>
     public void FitAboveStats(bool areStatsOpen)
@@ -76,11 +84,12 @@ public sealed class UiStageResultWindow : UiBaseWindow
         _spineCharacter.SetSpineCharacterWithHeroDeck(deckType);
     }
 
-    /// <summary>The player learns how to become stronger, and may try again at once.</summary>
-    public void SetDefeat(int stageIdx)
+    /// <summary>The player learns how much was missing and how to become stronger, and may try again at once.</summary>
+    public void SetDefeat(int stageIdx, int bossPercent)
     {
         Show(isVictory: false, TableUtil.GetStageName(stageIdx), "", "", null);
         _objectEnhanceDetail.SetActive(true);
+        ShowBossLeft(_textBossLeft, bossPercent);
         _objectRetry.SetActive(UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.BOSS_CHALLENGE);
     }
 

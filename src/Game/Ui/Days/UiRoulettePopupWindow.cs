@@ -142,6 +142,7 @@ public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IModalW
         Tweens.Kill(_imageBg);
         _imageBg.Fade(1, 1);
         SetButtons(isResting: false);
+        _groupReward.SetActive(false);
         var (character, wheel) = (_spineCharacter.Owner.Ui, _spineRoulette.Owner.Ui);
         _objectDialogPannel.Ui.Scale(0, 0.5f).SetEase(Ease.OutQuad);
         character.Scale(1.6f, 1.3f).SetEase(Ease.OutQuad);
