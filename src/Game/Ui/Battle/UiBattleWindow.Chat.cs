@@ -105,7 +105,7 @@ public sealed partial class UiBattleWindow
 
     /// <summary>
     /// Words begin above the faces around; as long as they are there they float beside the buttons and above lower words.
-    /// Who would have to speak into the band of the skills falls silent.
+    /// None reach into the band of the skills: below it they rather lie on each other.
     /// </summary>
     private void MakeRoomToSpeak(UiBattleHud speaker, bool isBeginning)
     {
@@ -128,10 +128,7 @@ public sealed partial class UiBattleWindow
                 raised = top;
         }
         var room = _skillCutscene.IsOpen ? FootOfCutscene() - speaker.Head.Y - BubbleHeight : float.MaxValue;
-        if (raised > Math.Max(room, 0))
-            speaker.EndChatBubble();
-        else
-            speaker.MoveBubble(speaker.BubbleWay with { Y = Math.Min(raised, room) });
+        speaker.MoveBubble(speaker.BubbleWay with { Y = Math.Min(raised, Math.Max(room, 0)) });
     }
 
     /// <summary>In points: no words reach into the band where eyes flash up.</summary>
