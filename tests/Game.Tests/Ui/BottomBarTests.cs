@@ -106,6 +106,23 @@ public sealed class BottomBarTests : NetTest
     }
 
     [Fact]
+    public void A_shortcut_leads_to_its_tab_and_from_there_back_to_the_road()
+    {
+        ShowBar();
+        Press("UiCollectionBookPopupWindow");
+        Windows.OpenWindow<TestDetailWindow>();
+        var shortcut = Templates.Make(nameof(UiShortcutSlot))!.Get<UiShortcutSlot>()!;
+        shortcut.SetSlot(SHORTCUT_TYPE.QUEST, null);
+        Open<UiAssetInfoPopupWindow>().OnClickShortcut(shortcut);
+        Assert.Equal((1, "UiQuestPopupWindow", 0), (Windows.GetOpendFullScreenWindowCount(), Windows.GetCurrentFullScreenWindow()?.UIKey, bar.GetCurrentSubIndex()));
+        Windows.GetCurrentFullScreenWindow()!.Quit();
+        Frames(1);
+        Assert.True(IsOrbSeen);
+        bar.LoadCurrentWindow();   // after the next battle
+        Assert.Equal(0, Windows.GetOpendFullScreenWindowCount());
+    }
+
+    [Fact]
     public void Orbs_break_by_hand_or_by_themselves_and_what_comes_out_is_worn_or_crushed()
     {
         SignInAndPlay(kills: 5);                                                      // 2,500 points: two orbs

@@ -39,14 +39,22 @@ public sealed class UiAssetInfoPopupWindow : UiPopupWindow, IModalWindow, IAddTo
     public void OnClickShortcut(UiShortcutSlot slot)
     {
         Quit();
+        // Nothing of what closes here comes back after the next battle.
+        var bar = UIManager.Instance.FindOpenedWindow<UiMainBottomBar>();
+        bar?.GoDark();
         UIManager.Instance.QuitAllFullScreenWindow(isForce: true);
-        var opened = WindowOf(slot.Type) is { } window ? UIManager.Instance.OpenWindow(window) : null;
+        UIManager.Instance.PopPrevOpenedWindows();
+        var opened = WindowOf(slot.Type) is { } window ? Open(bar, window) : null;
         if (slot.Type == SHORTCUT_TYPE.MINIGAME)
             UIManager.Instance.OpenWindow<UiMinigamePopupWindow>();
         // While it is locked the list is all there is to see.
         if (opened is UiDungeonListPopupWindow dungeons && dungeons.GroupDatas.IndexOf(DungeonOf(slot.Type)) is >= 0 and var place)
             UIManager.Instance.OpenWindow<UiDungeonPopupWindow>()?.SetDungeonTab(place);
     }
+
+    /// <summary>By its tab if it has one: the menu shows where the player is, and the way back.</summary>
+    private static UiBaseWindow? Open(UiMainBottomBar? bar, string window) =>
+        bar?.OpenWindow(window) == true ? UIManager.Instance.FindWindowUI(window) : UIManager.Instance.OpenWindow(window);
 
     private static int DungeonOf(SHORTCUT_TYPE type) => type switch
     {

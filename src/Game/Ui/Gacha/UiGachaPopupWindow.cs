@@ -92,9 +92,11 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
         SetCostType();
     }
 
-    /// <summary>The bar above shows the tickets of this banner.</summary>
+    /// <summary>The bar above shows the tickets of this banner, unless it belongs to a window that covers this one.</summary>
     public void SetCostType()
     {
+        if (!IsOpen(isSelf: true))
+            return;
         var types = new List<(REWARD_TYPE, int)>();
         if (Groups.FindData(_currentGroupType, _currentGachaLevel) is { } row && FindGacha(row.ticket_gacha_0)?.cost_list is [var ticket, ..])
             types.Add((ticket.RewardType, ticket.TableId));

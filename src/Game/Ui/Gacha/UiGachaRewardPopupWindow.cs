@@ -42,6 +42,10 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     /// <summary>Above the others, at least half as large again: where the best card lies.</summary>
     private readonly SceneObject[] _placeBest = new SceneObject[(int)GACHA_TYPE.MAX];
     private SpawnPool _spawnPool;
+
+    /// <summary>Lies over everything for a moment: who presses twice by habit neither skips the show nor goes on summoning.</summary>
+    private SceneObject _objectRest;
+    private Delay _rest;
     private Toggle _toggleSkipOpen;
     private Toggle _toggleAutoRetry;
     private List<NetRewardInfo> _currentRewards = [];
@@ -63,15 +67,19 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     public override void Open()
     {
         base.Open();
-        RefreshOn(REFRESH_EVENT_TYPE.COST, () =>
-        {
-            if (IsOpen(isSelf: true))
-                RefreshRetryCosts();
-        });
+        RefreshOn(REFRESH_EVENT_TYPE.COST, RefreshWindow);
         _toggleAutoRetry.IsOn = false;
         _toggleSkipOpen.IsOn = GameOptionUtil.GachaSkipOpen;
         _buttonClickDelayTime.Start(ClickDelay);
+        Rest();
         InitializeWindow();
+    }
+
+    /// <summary>What covers it may have brought diamonds.</summary>
+    public override void RefreshWindow()
+    {
+        if (IsOpen(isSelf: true))
+            RefreshRetryCosts();
     }
 
     /// <summary>First the show ends, then the window closes.</summary>
@@ -146,6 +154,8 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
             return;
         }
         (_lastGachaIdx, _lastTicketGacha) = (index, _isTicketGacha[index]);
+        if (_retry is not { IsRunning: true })
+            Rest();
         _summon.Send<NetGacha>(
             callback => OnlineManager.Instance.SendGacha(_gachaGroupType, _gachaLevel, gacha.idx, callback),
             OnlineManager.Instance.OnReceiveGacha, OnReceiveGacha);
@@ -169,7 +179,18 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
 
     public void OnValueChangedSkipOpen(bool value) => GameOptionUtil.GachaSkipOpen = value;
 
-    protected override void OnFrame() => _buttonClickDelayTime.Elapse();
+    protected override void OnFrame()
+    {
+        _buttonClickDelayTime.Elapse();
+        if (_rest.Elapse())
+            _objectRest.SetActive(false);
+    }
+
+    private void Rest()
+    {
+        _rest.Start(SingleRequest.SecondPress);
+        _objectRest.SetActive(true);
+    }
 
     private SceneObject? SpawnSlot(NetRewardInfo info, SceneObject grid)
     {

@@ -133,13 +133,19 @@ public sealed partial class UiMainBottomBar
             OnClickMiddle();
     }
 
-    private void CloseAll()
+    /// <summary>No window is open, no tab is lit, and the orb is there.</summary>
+    public void GoDark()
     {
-        var wasEvent = _currentWindow?.UIKey == EventDungeon;
         CloseCurrentWindow();
         SetActiveSub(false, isLockSub: false);
         RefreshOrb(false);
         _mainToggleGroup.SetOff();
+    }
+
+    private void CloseAll()
+    {
+        var wasEvent = _currentWindow?.UIKey == EventDungeon;
+        GoDark();
         // Back among the others that are on.
         if (wasEvent)
             UIManager.Instance.OpenWindow(EventList);
