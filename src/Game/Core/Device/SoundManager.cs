@@ -153,10 +153,10 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     }
 
     /// <summary>A blow, a spell or a death: a window that covers the fight lowers it more than its own sounds.</summary>
-    public void PlayFightSound(string effectName)
+    public void PlayFightSound(string effectName, float volume = 1)
     {
         if (IsEffectHeard && FindEffectSound(effectName) is { } clip)
-            fightAudioSource.PlayOneShot(clip);
+            fightAudioSource.PlayOneShot(clip, volume);
     }
 
     /// <summary>What the player has waited for is as loud in a window as outside. It cuts the last one short, as the player may have done.</summary>
