@@ -73,7 +73,12 @@ public static class Launcher
         SoundOutput.Open();
         Sprites.LoadAtOnce = line.Screenshot is not null;
         var report = line.Ticks is { } ticks ? new FrameReport(ticks) : null;
-        begin(line);
+        if (!TryBegin(line, begin))
+        {
+            SoundOutput.Close();
+            Window.Close();
+            return UsageError;
+        }
         while (!MainLoop.IsQuitting && report?.IsComplete != true)
         {
             Window.Pump();
@@ -98,6 +103,21 @@ public static class Launcher
         return line.Screenshot is null || Display.HasSavedPicture ? 0 : NoPicture;
     }
 
+    /// <summary>False when there is no such thing as the command line asks for.</summary>
+    private static bool TryBegin(CommandLine line, Action<CommandLine> begin)
+    {
+        try
+        {
+            begin(line);
+            return true;
+        }
+        catch (FormatException exception)
+        {
+            Console.Error.WriteLine(exception.Message);
+            return false;
+        }
+    }
+
     /// <summary>Players see no console. Where none of them sits, nobody would close the box.</summary>
     private static int Refuse(CommandLine line, string reason)
     {
@@ -114,7 +134,8 @@ public static class Launcher
             clock.MoveWallClock(now - clock.UtcNow);
         Clock.Source = clock;
         Dice.Rules.Seed(line.Seed);
-        begin(line);
+        if (!TryBegin(line, begin))
+            return UsageError;
         var report = new BattleReport();
         var ticks = line.Ticks ?? HeadlessTicks;
         // A battle that never begins must not keep the program for ever.

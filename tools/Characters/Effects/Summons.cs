@@ -8,8 +8,11 @@ public static class Summons
 {
     private const int Papers = 10;
 
-    /// <summary>What may come behind a card: common, rare, the best.</summary>
-    private static readonly string[] backs = ["#5aa8ff", "#b06aff", "#ffc23a"];
+    /// <summary>What may come behind a card, in the colours of the frames: R and below, SR, SSR.</summary>
+    private static readonly string[] backs = ["#5aa8ff", "#ff5d34", "#ffc23a"];
+
+    /// <summary>In which light a newcomer stands: N, R, and all that are better.</summary>
+    private static readonly string[] lights = ["#c8cee8", "#5aa8ff", "#ffc23a"];
 
     public static readonly Actor[] All =
     [
@@ -36,7 +39,7 @@ public static class Summons
                 ["lock"] = g => g.Body(Star(0, 10, 36, 8, .72f), "#8af0ff", 4, () => g.Fill(Ell(-8, 0, 10), White.A(.9f))),
                 ["flash"] = g => g.Glow(0, -20, 120, White),
             }),
-        Layers("summon_cards", $"glow:0,0 {Each(Papers, static i => $"paper{i}-:0,0")}", $"""
+        Layers("summon_cards", $"glow:0,0 {Each(Papers, static i => $"paper{i}-:0,0")} {Each(Papers, static i => $"light{i}-:0,0")}", $"""
             idle1 1.4 once
             glow.s 0:4 .5:2.6 1.4:1; glow.a 0:1 1:.5 1.4:0; {Each(Papers, Flight)}
             """, Cards()),
@@ -56,7 +59,7 @@ public static class Summons
                 ["star_3"] = g => Twinkle(g, 270, 280, 26, "#ffe8a0"),
                 ["star_4"] = g => Twinkle(g, 20, -330, 20, "#b8e8ff"),
             }),
-        Layers("summon_light", "glow-:0,0 rays-:0,0 ring-:0,0", string.Join("\n\n", Enumerable.Range(0, backs.Length).Select(Shine)), Lights()),
+        Layers("summon_light", "glow-:0,0 rays-:0,0 ring-:0,0", string.Join("\n\n", Enumerable.Range(0, lights.Length).Select(Shine)), Lights()),
     ];
 
     /// <summary>Cards leave the chest one after the other and spread out: three, four, three. How wide they are is up to who shows them.</summary>
@@ -65,9 +68,12 @@ public static class Summons
         var (row, column, columns) = i < 3 ? (1, i, 3) : i < 7 ? (0, i - 3, 4) : (-1, i - 7, 3);
         var (aside, start) = (column - (columns - 1) / 2f, .05f * i);
         var (x, y) = (aside * 204, row * 280);
+        var way = FormattableString.Invariant($".x 0:0 {start:0.##}:0 {start + .4f:0.##}:{x} 1.4:{x * 1.02f:0.#}");
+        var height = FormattableString.Invariant($".y 0:0 {start:0.##}:0 {start + .4f:0.##}:{y} 1.4:{y}");
         return FormattableString.Invariant($"""
-            paper{i}.x 0:0 {start:0.##}:0 {start + .4f:0.##}:{x} 1.4:{x * 1.02f:0.#}; paper{i}.y 0:0 {start:0.##}:0 {start + .4f:0.##}:{y} 1.4:{y};
+            paper{i}{way}; paper{i}{height}; light{i}{way}; light{i}{height};
             paper{i}.r 0:{aside * 40 + 120} {start + .4f:0.##}:{-aside * 3} 1.4:{-aside * 2}; paper{i}.a 0:0 {start:0.##}:0 {start + .1f:0.##}:1 1.4:1;
+            light{i}.s 0:.2 {start + .2f:0.##}:.3 {start + .5f:0.##}:1 1.4:1.2; light{i}.r 0:-50 1.4:20; light{i}.a 0:0 {start:0.##}:0 {start + .1f:0.##}:1 1.4:1;
             """);
     }
 
@@ -81,6 +87,7 @@ public static class Summons
                 var rarity = kind;
                 parts[$"paper{i}:paper{kind + 1}"] = g => g.At(0, 0, () => Card(g, rarity), 0, .5f, 1);   // drawn at half its width
             }
+            parts[$"light{i}"] = Promise;
         }
         return parts;
     }
@@ -110,6 +117,21 @@ public static class Summons
                 g.Fill(Star(x, y, size, 4, .2f), White);
     }
 
+    /// <summary>No card is good enough for the best: light of all colours breaks out where one would lie.</summary>
+    private static void Promise(Pen g)
+    {
+        string[] colors = ["#ff9ad8", "#ffe07a", "#8affd0", "#8ae4ff", "#c89aff"];
+        g.Glow(0, 0, 180, Hex("#ffe9a0").A(.8f));
+        for (var ray = 0; ray < colors.Length * 2; ray++)
+        {
+            var (color, length) = (Hex(colors[ray % colors.Length]), ray % 2 == 0 ? 185 : 135);
+            g.At(0, 0, () => g.Fill($"-17,0! 0,{-length}! 17,0!", Mix(color, White, .3f).A(.85f), 3), ray * 180f / colors.Length);
+        }
+        g.Glow(0, 0, 105, White);
+        g.Fill(Star(0, 0, 96, 4, .14f), White, 1.5f);
+        g.Glow(0, 0, 58, White);
+    }
+
     private static string Shine(int kind) => $"""
         appear{kind + 1} 1 once
         glow= 0:glow{kind}; rays= 0:rays{kind}; ring= 0:ring{kind}
@@ -123,14 +145,13 @@ public static class Summons
     private static Parts Lights()
     {
         var parts = new Parts();
-        for (var kind = 0; kind < backs.Length; kind++)
+        for (var kind = 0; kind < lights.Length; kind++)
         {
-            Mat light = backs[kind];
+            Mat light = lights[kind];
             parts[$"glow:glow{kind}"] = g => g.Glow(0, 0, 120, light.Light.A(.8f));
             parts[$"rays:rays{kind}"] = g => g.Fill(Star(0, 0, 150, 14, .24f), Mix(light.Light, White, .4f).A(.5f), 3);
             parts[$"ring:ring{kind}"] = g => Ring(g, 0, 0, 112, 112, light, 5);
         }
         return parts;
     }
-
 }

@@ -159,6 +159,12 @@ public class UiBattleHud : Component
         _chatCoroutine = StartRoutine(ShowBubble(text, lifeTime > 0 ? lifeTime : text.Length / 6f + 3));
     }
 
+    public void EndChatBubble()
+    {
+        StopRoutine(_chatCoroutine);
+        _groupChat?.SetActive(false);
+    }
+
     /// <summary>Each frame: to where the fighter is drawn.</summary>
     public void UpdatePosition()
     {

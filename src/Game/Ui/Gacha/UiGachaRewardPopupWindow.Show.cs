@@ -12,7 +12,7 @@ public sealed partial class UiGachaRewardPopupWindow
     private const float StandSeconds = 1;
     private const float TapSeconds = 0.14f;
     private const float AppearSeconds = 0.3f, AppearScale = 1.5f;
-    private const string Paper = "paper";
+    private const string Paper = "paper", Light = "light";
 
     private readonly SceneObject[] _objectOpening = new SceneObject[2];
     private readonly SkeletonView[] _spineOpening = new SkeletonView[2];
@@ -83,7 +83,10 @@ public sealed partial class UiGachaRewardPopupWindow
         return Wait.Seconds(_spineOpening[opening].Play(animation, loops: false)?.Duration ?? 0);
     }
 
-    /// <summary>The best take their cards first; when more come than there are cards, nobody misses the others.</summary>
+    /// <summary>
+    /// The rarest take their cards first; when more come than there are cards, nobody misses the others. For the very best no card is good
+    /// enough: where one would lie, there is light.
+    /// </summary>
     private void SetupCardSpine()
     {
         if (_spineOpening[Cards].Skeleton is not { } skeleton)
@@ -100,11 +103,12 @@ public sealed partial class UiGachaRewardPopupWindow
         for (var grade = HighestPaperGrade; grade > 0; grade--)
         {
             for (var i = 0; i < counts[grade] && free.Count > 0; i++)
-            {
-                var place = Dice.Views.Next(0, free.Count);
-                papers[free[place]] = grade;
-                free.RemoveAt(place);
-            }
+                papers[TakePlace()] = grade;
+        }
+        for (var best = _currentRewards.Count(static reward => GradeOf(reward) > HighestPaperGrade); best > 0 && free.Count > 0; best--)
+        {
+            var place = TakePlace();
+            skeleton.SetPicture(Light + place, Light + place);
         }
         for (var i = 0; i < Papers; i++)
         {
@@ -112,14 +116,29 @@ public sealed partial class UiGachaRewardPopupWindow
             if (papers[i] > 0)
                 skeleton.SetPicture(Paper + i, Paper + Math.Clamp(papers[i] - 1, 1, HighestPaper));
         }
+
+        int TakePlace()
+        {
+            var place = free[Dice.Views.Next(0, free.Count)];
+            free.Remove(place);
+            return place;
+        }
     }
 
     private static int GradeOf(NetRewardInfo reward) => (REWARD_TYPE)reward.type switch
     {
         REWARD_TYPE.HERO => TableManager.Instance.HeroTableData.FindData(reward.idx)?.grade ?? -1,
         REWARD_TYPE.PET => TableManager.Instance.PetTableData.FindData(reward.idx)?.grade ?? -1,
-        REWARD_TYPE.EQUIPMENT => Math.Min(HighestPaperGrade, TableManager.Instance.EquipmentTableData.FindData(reward.idx)?.grade ?? -1),
+        REWARD_TYPE.EQUIPMENT => GradeOf(TableManager.Instance.EquipmentTableData.FindData(reward.idx)),
         _ => -1,
+    };
+
+    /// <summary>Gear has more grades than heroes: the one of those whose colour is next to that of its frame.</summary>
+    private static int GradeOf(EquipmentTable.EquipmentData? gear) => gear switch
+    {
+        null => -1,
+        { equip_slot: EQUIP_TYPE.SPECIAL } => HighestPaperGrade + 1,
+        _ => Math.Clamp(gear.grade - 1, 1, HighestPaperGrade + 1),
     };
 
     private IEnumerator OpenReward()
