@@ -18,6 +18,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     private const int MostInFlight = 4;       // of one sound that must not overlap itself
     private const float ShortestGap = 0.04f;
     private const float LongestGap = 0.08f;
+    private const double AwakeningSeconds = 6;
 
     private static readonly string[] muteParameters = ["MasterMixerVolume", "BGMMixerVolume", "EffectMixerVolume"];
 
@@ -41,6 +42,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     private float _bgVolume;
     private float _effectVolume;
     private bool _nowHalfMute;
+    private double _lastAwakening = double.NegativeInfinity;
     private float _tempBgVolume;
     private float _tempEffectVolume;
 
@@ -150,6 +152,14 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         effectAudioSource.Loop = true;
         effectAudioSource.Play();
         return clip;
+    }
+
+    /// <summary>Somebody rises above himself. When that comes again within seconds, its short take is enough.</summary>
+    public SoundClip? PlayAwakening()
+    {
+        var isAgain = Clock.SinceStart - _lastAwakening < AwakeningSeconds;
+        _lastAwakening = Clock.SinceStart;
+        return PlayEffectSound(isAgain ? "awake_2" : "awake");
     }
 
     /// <summary>A blow, a spell or a death: a window that covers the fight lowers it more than its own sounds.</summary>
