@@ -9,7 +9,8 @@ public sealed class SoundManagerTests : GameTest
     public SoundManagerTests()
     {
         Download(ABConstants.Sounds, ("Sounds/BGM/moor.wav", Silence()), ("Sounds/BGM/castle.mp3", Silence()), ("Sounds/BGM/castle_take2.wav", Silence()),
-            ("Sounds/FX/hit.wav", Silence()), ("Sounds/FX/hit_2.wav", Silence()), ("Sounds/FX/yelp.wav", Silence()), ("Sounds/FX/sigh.wav", Silence()));
+            ("Sounds/FX/hit.wav", Silence()), ("Sounds/FX/hit_2.wav", Silence()), ("Sounds/FX/yelp.wav", Silence()), ("Sounds/FX/sigh.wav", Silence()),
+            ("Sounds/FX/awake.wav", Silence()), ("Sounds/FX/awake_2.wav", Silence()));
         (GameOptionUtil.BGMVolume, GameOptionUtil.EffectSoundVolume) = (0.8f, 1);
         sounds = SoundManager.Instance;
         sounds.Owner.GetAll(sources);
@@ -108,6 +109,18 @@ public sealed class SoundManagerTests : GameTest
         Frames(20);
         sounds.PlayEffectSoundNotOverlap("sigh", 0.5f, "monsters");
         Assert.Contains("sigh", ear.Heard);
+    }
+
+    [Fact]
+    public void Who_awakes_somebody_again_within_seconds_hears_the_short_take()
+    {
+        var heard = new List<string>();
+        foreach (var seconds in new[] { 0, 1, 5, 5, 10, 1 })
+        {
+            Time.Advance(seconds);
+            heard.Add(sounds.PlayAwakening()!.Name);
+        }
+        Assert.Equal(["awake", "awake_2", "awake_2", "awake_2", "awake", "awake_2"], heard);
     }
 
     [Fact]

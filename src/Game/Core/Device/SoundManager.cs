@@ -18,6 +18,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     private const int MostInFlight = 4;       // of one sound that must not overlap itself
     private const float ShortestGap = 0.04f;
     private const float LongestGap = 0.08f;
+    private const double AwakeningSeconds = 6;
 
     private static readonly string[] muteParameters = ["MasterMixerVolume", "BGMMixerVolume", "EffectMixerVolume"];
 
@@ -41,6 +42,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     private float _bgVolume;
     private float _effectVolume;
     private bool _nowHalfMute;
+    private double _lastAwakening = double.NegativeInfinity;
     private float _tempBgVolume;
     private float _tempEffectVolume;
 
@@ -152,11 +154,19 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         return clip;
     }
 
+    /// <summary>Somebody rises above himself. When that comes again within seconds, its short take is enough.</summary>
+    public SoundClip? PlayAwakening()
+    {
+        var isAgain = Clock.SinceStart - _lastAwakening < AwakeningSeconds;
+        _lastAwakening = Clock.SinceStart;
+        return PlayEffectSound(isAgain ? "awake_2" : "awake");
+    }
+
     /// <summary>A blow, a spell or a death: a window that covers the fight lowers it more than its own sounds.</summary>
-    public void PlayFightSound(string effectName)
+    public void PlayFightSound(string effectName, float volume = 1)
     {
         if (IsEffectHeard && FindEffectSound(effectName) is { } clip)
-            fightAudioSource.PlayOneShot(clip);
+            fightAudioSource.PlayOneShot(clip, volume);
     }
 
     /// <summary>What the player has waited for is as loud in a window as outside. It cuts the last one short, as the player may have done.</summary>

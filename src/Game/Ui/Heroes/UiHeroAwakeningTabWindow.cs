@@ -8,7 +8,6 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
     private const int StepsOfCommonHeroes = 10;
     private const int StepsOfRareHeroes = 15;
     private const float Burst = 0.4f;
-    private const string Sound = "awake";
 
     private readonly List<UiHeroRankupSlot> _rankUpSlots = [];
 
@@ -122,7 +121,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
         RefreshWindow();
         var place = _objectNextRank.Ui.GetScreenCoordinates().Center;
         UiTouchFeedBackWindow.Instance?.PlayRewardEffect(place.X, place.Y, Burst);
-        SoundManager.Instance.PlayEffectSound(Sound);
+        SoundManager.Instance.PlayAwakening();
         HeroWindow.RefreshSelectedHero();
     }
 

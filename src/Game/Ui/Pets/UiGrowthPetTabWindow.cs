@@ -10,7 +10,6 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     private const int TabOfCalls = 2;
     private const string SlotName = "UiPetSlot";
     private const string LevelUpSound = "levelup_button_l";
-    private const string AwakeningSound = "awake";
     private const string NameAndAwakenings = "{0} <color=green>{1}</color>";
 
     private static readonly Color stranger = new(0.5f, 0.5f, 0.5f, 1);
@@ -296,7 +295,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     private void ShowAwakening()
     {
         UiUtil.SetSimpleMessage(StringId.STRING_ID_10445);
-        SoundManager.Instance.PlayEffectSound(AwakeningSound);
+        SoundManager.Instance.PlayAwakening();
         RefreshWindow();
     }
 
