@@ -49,8 +49,9 @@ public static class Launcher
         }
         if (line.Now is { } now)
             Clock.Source = new ShiftedClock(now - DateTime.UtcNow);
-        if (!Directory.Exists(Folders.Content))
-            return Refuse(line, "The folder 'content' is missing beside the program. Please unpack the whole game into one folder.");
+        // Who stopped unpacking lacks the last of its folders.
+        if (!Directory.Exists(Path.Combine(Folders.Content, "ui")))
+            return Refuse(line, "The folder 'content' beside the program is missing or not whole. Please unpack the whole game into one folder.");
         if (line.Serves)
             return SmallServer.Run(line.Place, line.IsDeveloper);
         Assets.Mount(Folders.Content);
@@ -65,6 +66,9 @@ public static class Launcher
         if (!Window.Open("Quellmoor", width, height, hasScreen: line.Screenshot is null || Window.FindScreen()))
         {
             Window.Close();
+            // Without a screen the log has said it all.
+            if (!Window.FindScreen())
+                return NoWindow;
             LocalizeManager.CreateInstance();
             return Refuse(line, BuiltInStringId.NO_OPENGL);
         }
