@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Copies let a piece ascend, which opens more levels, or wake, which gives it another power.</summary>
 public sealed class UiEquipmentRankUpPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IQuitRefresh
 {
-
     private static readonly Color red = new(1, 0, 0, 1);
 
     private UiEquipmentSlot _sourceEquipment;
