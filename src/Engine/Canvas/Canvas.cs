@@ -86,6 +86,9 @@ public class Canvas : Component
         }
     }
 
+    /// <summary>Whether nothing that a part of a canvas shows is still being read; what is missing is asked for, seen or not.</summary>
+    public static bool HasPicturesOf(SceneObject part) => HasPicturesOf(part, part.GetAbove<Canvas>()?.PixelsPerUnit ?? 1);
+
     /// <summary>Brings every canvas to the size of the screen; layouts follow.</summary>
     internal static void FitAll()
     {
@@ -116,6 +119,21 @@ public class Canvas : Component
     }
 
     protected override void OnDisabled() => canvases.Remove(this);
+
+    private static bool HasPicturesOf(SceneObject at, float pixelsPerUnit)
+    {
+        if (!at.ActiveSelf)
+            return true;
+        var hasAll = true;
+        if (at.Parts?.Graphic is { IsOn: true } graphic and not RichText)
+        {
+            foreach (var (texture, _, _) in graphic.MeshFor(pixelsPerUnit).Runs)
+                hasAll &= texture.Prepare();
+        }
+        foreach (var child in at.Children)
+            hasAll &= HasPicturesOf(child, pixelsPerUnit);
+        return hasAll;
+    }
 
     private static Vector2 ToFlat(Vector3 point) => new(point.X, point.Y);
 

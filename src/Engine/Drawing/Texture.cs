@@ -140,12 +140,14 @@ public sealed unsafe class Texture : ILiving
     /// <summary>What is shown larger needs more of the pixels.</summary>
     internal void ShowAt(float zoom) => Zoom = Math.Max(Zoom, zoom);
 
-    /// <summary>Asks for the pixels before it is drawn.</summary>
-    internal void Prepare()
+    /// <summary>Asks for the pixels before it is drawn; false while they are on their way.</summary>
+    internal bool Prepare()
     {
         LastUse = Clock.Now;
-        if (!HasPixels && Graphics.IsReady)
-            Source?.Want(this);
+        if (HasPixels || !Graphics.IsReady || Source is null)
+            return true;
+        Source.Want(this);
+        return HasPixels;
     }
 
     internal void Bind()

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Quellmoor.Game;
@@ -7,6 +8,9 @@ public sealed partial class UiTweenWindowLoading
 {
     private const float ModalSeconds = 0.14f;
     private const float ModalWay = 30;
+
+    /// <summary>Seconds for which a window waits for pictures that are still being read.</summary>
+    private const float MostPatience = 0.3f;
 
     /// <summary>Settles from slightly too large.</summary>
     public static void OpenFullScreen(SceneObject window)
@@ -33,8 +37,7 @@ public sealed partial class UiTweenWindowLoading
             FadeIn(shade);
         Tweens.Kill(window.Transform);
         window.Ui.AnchoredPosition = new Vector2(0, -way);
-        window.Ui.MoveAnchoredY(0, ModalSeconds).SetEase(Ease.InQuad);
-        FadeIn(window);
+        CoroutineManager.Instance.StartRoutine(BeginWithPictures(window, window.Ui.MoveAnchoredY(0, ModalSeconds).SetEase(Ease.InQuad), FadeIn(window)));
     }
 
     /// <summary>A panel at the right edge slides in, a little too far at first, or out; then its window closes.</summary>
@@ -62,11 +65,23 @@ public sealed partial class UiTweenWindowLoading
         return sequence.OnDone(onDone).Play();
     }
 
-    private static void FadeIn(SceneObject thing)
+    private static Tween FadeIn(SceneObject thing)
     {
         var group = GroupOf(thing);
         group.Alpha = 0;
-        group.Fade(1, ModalSeconds);
+        return group.Fade(1, ModalSeconds);
+    }
+
+    /// <summary>What a window shows is known at the end of the frame in which it opens.</summary>
+    private static IEnumerator BeginWithPictures(SceneObject window, params Tween[] appearance)
+    {
+        foreach (var tween in appearance)
+            tween.Pause();
+        yield return CoroutineManager.Waitforendofframe;
+        for (var waited = 0f; waited < MostPatience && window.IsAlive() && !Canvas.HasPicturesOf(window); waited += Clock.Delta)
+            yield return null;
+        foreach (var tween in appearance)
+            tween.Play();
     }
 
     /// <summary>Its own or a new one, at rest.</summary>
