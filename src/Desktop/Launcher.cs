@@ -49,8 +49,9 @@ public static class Launcher
         }
         if (line.Now is { } now)
             Clock.Source = new ShiftedClock(now - DateTime.UtcNow);
-        if (!Directory.Exists(Folders.Content))
-            return Refuse(line, "The folder 'content' is missing beside the program. Please unpack the whole game into one folder.");
+        // Who stopped unpacking lacks the last of its folders.
+        if (!Directory.Exists(Path.Combine(Folders.Content, "ui")))
+            return Refuse(line, "The folder 'content' beside the program is missing or not whole. Please unpack the whole game into one folder.");
         if (line.Serves)
             return SmallServer.Run(line.Place, line.IsDeveloper);
         Assets.Mount(Folders.Content);
@@ -65,6 +66,9 @@ public static class Launcher
         if (!Window.Open("Quellmoor", width, height, hasScreen: line.Screenshot is null || Window.FindScreen()))
         {
             Window.Close();
+            // Without a screen the log has said it all.
+            if (!Window.FindScreen())
+                return NoWindow;
             LocalizeManager.CreateInstance();
             return Refuse(line, BuiltInStringId.NO_OPENGL);
         }
@@ -73,7 +77,12 @@ public static class Launcher
         SoundOutput.Open();
         Sprites.LoadAtOnce = line.Screenshot is not null;
         var report = line.Ticks is { } ticks ? new FrameReport(ticks) : null;
-        begin(line);
+        if (!TryBegin(line, begin))
+        {
+            SoundOutput.Close();
+            Window.Close();
+            return UsageError;
+        }
         while (!MainLoop.IsQuitting && report?.IsComplete != true)
         {
             Window.Pump();
@@ -98,6 +107,21 @@ public static class Launcher
         return line.Screenshot is null || Display.HasSavedPicture ? 0 : NoPicture;
     }
 
+    /// <summary>False when there is no such thing as the command line asks for.</summary>
+    private static bool TryBegin(CommandLine line, Action<CommandLine> begin)
+    {
+        try
+        {
+            begin(line);
+            return true;
+        }
+        catch (FormatException exception)
+        {
+            Console.Error.WriteLine(exception.Message);
+            return false;
+        }
+    }
+
     /// <summary>Players see no console. Where none of them sits, nobody would close the box.</summary>
     private static int Refuse(CommandLine line, string reason)
     {
@@ -114,7 +138,8 @@ public static class Launcher
             clock.MoveWallClock(now - clock.UtcNow);
         Clock.Source = clock;
         Dice.Rules.Seed(line.Seed);
-        begin(line);
+        if (!TryBegin(line, begin))
+            return UsageError;
         var report = new BattleReport();
         var ticks = line.Ticks ?? HeadlessTicks;
         // A battle that never begins must not keep the program for ever.

@@ -2,47 +2,74 @@ namespace Quellmoor.Server;
 
 /// <summary>
 /// A folder of accounts belongs to one server at a time, or two would undo each other's work. It says there where it listens, for whoever
-/// comes second.
+/// comes second. Those that games bring along make way for one that other computers reach.
 /// </summary>
 internal sealed class FolderClaim : IDisposable
 {
-    private const string LockName = "server.lock", AddressName = "server.address";
+    private const string LockName = "server.lock", PrecedenceName = "server.first", AddressName = "server.address";
 
     // What Windows, Linux and macOS say of a file that somebody else has locked.
     private const int SharingViolation = unchecked((int)0x80070020), LinuxWouldBlock = 11, MacWouldBlock = 35;
 
     private readonly FileStream held;
-    private readonly string address;
+    private readonly string folder;
+    private readonly bool goesFirst;
 
-    /// <exception cref="FolderInUseException">Somebody else has it.</exception>
-    public FolderClaim(string folder)
+    /// <exception cref="FolderInUseException">Somebody else has it, or goes first.</exception>
+    public FolderClaim(string folder, bool goesFirst)
     {
-        Directory.CreateDirectory(folder);
-        address = Path.Combine(folder, AddressName);
-        try
-        {
-            held = new FileStream(Path.Combine(folder, LockName), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        }
-        catch (IOException exception) when (exception.HResult is SharingViolation or LinuxWouldBlock or MacWouldBlock)
-        {
-            throw new FolderInUseException(ReadAddress());
-        }
+        (this.folder, this.goesFirst) = (folder, goesFirst);
+        if (IsAnotherFirst || TryHold(folder, LockName) is not { } file)
+            throw new FolderInUseException(ReadAddress(folder));
+        held = file;
         Retire();
     }
 
-    public void Tell(string where) => File.WriteAllText(address, where);
+    /// <summary>A server that other computers reach waits for this folder, or has it.</summary>
+    public bool IsAnotherFirst
+    {
+        get
+        {
+            if (goesFirst || !File.Exists(Path.Combine(folder, PrecedenceName)))
+                return false;
+            // One that was killed has left its file, but holds it no longer.
+            using var free = TryHold(folder, PrecedenceName, FileOptions.DeleteOnClose);
+            return free is null;
+        }
+    }
+
+    /// <summary>For a server that other computers reach, from its start to its end.</summary>
+    /// <exception cref="FolderInUseException">Another one has it.</exception>
+    public static IDisposable TakePrecedence(string folder) =>
+        TryHold(folder, PrecedenceName, FileOptions.DeleteOnClose) ?? throw new FolderInUseException(ReadAddress(folder));
+
+    public void Tell(string where) => File.WriteAllText(Path.Combine(folder, AddressName), where);
 
     /// <summary>Nobody shall come any more, though the folder is not free yet.</summary>
-    public void Retire() => File.Delete(address);
+    public void Retire() => File.Delete(Path.Combine(folder, AddressName));
 
     public void Dispose() => held.Dispose();
 
+    /// <summary>None when somebody else holds it.</summary>
+    private static FileStream? TryHold(string folder, string name, FileOptions options = FileOptions.None)
+    {
+        Directory.CreateDirectory(folder);
+        try
+        {
+            return new FileStream(Path.Combine(folder, name), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, options);
+        }
+        catch (IOException exception) when (exception.HResult is SharingViolation or LinuxWouldBlock or MacWouldBlock)
+        {
+            return null;
+        }
+    }
+
     /// <summary>Empty while it is being written.</summary>
-    private string ReadAddress()
+    private static string ReadAddress(string folder)
     {
         try
         {
-            var where = File.ReadAllText(address);
+            var where = File.ReadAllText(Path.Combine(folder, AddressName));
             return where.EndsWith('/') ? where : "";
         }
         catch (IOException)

@@ -42,7 +42,7 @@ public sealed partial class GameServer : IDisposable
 
     public GameServer(GameServerOptions options)
     {
-        claim = new FolderClaim(options.Accounts);
+        claim = new FolderClaim(options.Accounts, goesFirst: options.Place is not null);
         NetKeys.Use();
         time = options.Time;
         IsForDevelopers = options.IsForDevelopers;
@@ -80,6 +80,9 @@ public sealed partial class GameServer : IDisposable
 
     /// <summary>How often somebody wanted to sign in.</summary>
     public int EnterCount { get; set; }
+
+    /// <summary>A server that other computers reach waits for these accounts.</summary>
+    internal bool IsAnotherFirst => claim.IsAnotherFirst;
 
     /// <summary>The accounts could not be read or written, so that going on makes no sense.</summary>
     internal Task<Exception> Failure => failure.Task;

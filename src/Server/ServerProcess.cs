@@ -5,15 +5,15 @@ using Quellmoor.Engine;
 namespace Quellmoor.Server;
 
 /// <summary>
-/// The small server as a program: it says where it listens, and ends when its input is closed, with the client that started it. One for
-/// other computers stays until it is ended: in the background it has no input. Where another server keeps the accounts it waits for its
-/// end; a client is led to that one meanwhile.
+/// The small server as a program: it says where it listens, and ends with the client that started it, unless somebody else still plays
+/// here. One for other computers stays until it is ended, and goes before the others: in the background it has no input. Where another
+/// server keeps the accounts it waits for its end; a client is led to that one meanwhile.
 /// </summary>
 internal static class ServerProcess
 {
-    private const string Occupied = "The game is running and keeps these accounts. As soon as you close it, this server begins.";
+    private const string Occupied = "Another server keeps these accounts. As soon as it ends, this one begins.";
 
-    private static readonly TimeSpan betweenTries = TimeSpan.FromSeconds(0.25);
+    private static readonly TimeSpan betweenLooks = TimeSpan.FromSeconds(0.25);
 
     public static int Run(GameServerOptions options)
     {
@@ -25,15 +25,20 @@ internal static class ServerProcess
         var isLeft = options.Place is null ? Task.WhenAny(WaitForEndOfInput(), ending.Task) : ending.Task;
         try
         {
-            using var server = Start(options, isLeft);
-            if (server is null)
-                return 0;
-            if (server.Store.News is { } news)
-                Console.WriteLine(news);
-            Console.WriteLine(server.Address);
-            // It idles most of the time beside a game that can use the memory.
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
-            return Task.WaitAny(isLeft, server.Failure) == 0 ? 0 : End(server.Failure.Result);
+            using var precedence = options.Place is null ? null : Insist(() => FolderClaim.TakePrecedence(options.Accounts), isLeft, _ => Occupied);
+            while (true)
+            {
+                using var server = Insist(() => new GameServer(options), isLeft, other => options.Place is null ? other.Address : "");
+                if (server is null)
+                    return 0;
+                if (server.Store.News is { } news)
+                    Console.WriteLine(news);
+                Console.WriteLine(server.Address);
+                // It idles most of the time beside a game that can use the memory.
+                GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+                if (Stay(server, isLeft, ending.Task))
+                    return server.Failure.IsCompleted ? End(server.Failure.Result) : 0;
+            }
         }
         catch (Exception exception) when (options.Place is not null && exception.GetBaseException() is SocketException refusal)
         {
@@ -52,6 +57,18 @@ internal static class ServerProcess
         }
     }
 
+    /// <summary>As long as it is needed; false when another one goes first.</summary>
+    private static bool Stay(GameServer server, Task isLeft, Task isEnded)
+    {
+        while (!server.Failure.IsCompleted && !isEnded.IsCompleted && !(isLeft.IsCompleted && server.SessionCount == 0))
+        {
+            if (server.IsAnotherFirst)
+                return false;
+            Task.WaitAny([server.Failure, isLeft.IsCompleted ? isEnded : isLeft], betweenLooks);
+        }
+        return true;
+    }
+
     /// <summary>A thread of its own waits there to the end.</summary>
     private static Task WaitForEndOfInput() => Task.Factory.StartNew(
         static () =>
@@ -62,24 +79,24 @@ internal static class ServerProcess
         },
         TaskCreationOptions.LongRunning);
 
-    /// <summary>None when nobody needs it any more.</summary>
-    private static GameServer? Start(GameServerOptions options, Task isLeft)
+    /// <summary>Tries until nobody else keeps the accounts, and says so where there is something to say. None when nobody needs it any more.</summary>
+    private static T? Insist<T>(Func<T> take, Task isLeft, Func<FolderInUseException, string> tell) where T : class
     {
-        for (var told = ""; ;)
+        var told = "";
+        for (var wait = TimeSpan.Zero; !isLeft.Wait(wait); wait = betweenLooks)
         {
             try
             {
-                return new GameServer(options);
+                return take();
             }
             catch (FolderInUseException other)
             {
-                var news = options.Place is null ? other.Address : Occupied;
+                var news = tell(other);
                 if (news.Length > 0 && news != told)
                     Console.WriteLine(told = news);
             }
-            if (isLeft.Wait(betweenTries))
-                return null;
         }
+        return null;
     }
 
     /// <summary>Without a word about the reason it is started again: where the accounts are damaged it finds their copy.</summary>

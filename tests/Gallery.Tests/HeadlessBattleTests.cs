@@ -44,23 +44,35 @@ public class HeadlessBattleTests
 
     private static string Hash(JsonElement battle) => battle.GetProperty("hash").GetString()!;
 
+    [Theory]
+    [InlineData("20101")]
+    [InlineData("duel")]
+    public void A_battle_that_does_not_exist_is_named(string kind)
+    {
+        var (said, mistake, code) = Run("--headless", "--battle", kind);
+        Assert.Equal(("", $"There is no stage {kind}", 2), (said, mistake, code));
+    }
+
     private static JsonElement Fight(int seed, int ticks = 600, string kind = "10002")
     {
+        var (said, _, _) = Run("--headless", "--battle", kind, "--again", "--ticks", $"{ticks}", "--seed", $"{seed}");
+        Assert.Single(said.Split('\n'));
+        return JsonElement.Parse(said);
+    }
+
+    private static (string Said, string Mistake, int Code) Run(params string[] words)
+    {
         var folder = Directory.CreateTempSubdirectory("battle-");
-        var start = new ProcessStartInfo("dotnet")
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Quellmoor.dll"), .. words, "--data", folder.FullName])
         {
-            ArgumentList =
-            {
-                Path.Combine(AppContext.BaseDirectory, "Quellmoor.dll"), "--headless", "--battle", kind, "--again", "--ticks", $"{ticks}", "--seed", $"{seed}",
-                "--data", folder.FullName,
-            },
             RedirectStandardOutput = true,
+            RedirectStandardError = true,
         };
         using var program = Process.Start(start)!;
-        var line = program.StandardOutput.ReadToEnd();
+        var mistake = program.StandardError.ReadToEndAsync();
+        var said = program.StandardOutput.ReadToEnd().Trim();
         program.WaitForExit();
         folder.Delete(recursive: true);
-        Assert.Single(line.Trim().Split('\n'));
-        return JsonElement.Parse(line);
+        return (said, mistake.Result.Trim(), program.ExitCode);
     }
 }

@@ -230,8 +230,8 @@ public sealed class Player : IDisposable
             Assert.True(presses < MostPresses, $"Escape does not close {window}. On the screen: {Screen}");
             if (IsSeen("Tap to go on"))     // somebody new introduces himself
                 Press("Tap to go on");
-            else if (UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>())
-                Press("Skip");
+            else if (UIManager.Instance.FindOpenedWindow<UiContentsGuideWindow>()?.Owner.Get<CanvasGroup>() is { BlocksHits: true })
+                Press("Skip");              // a guide that has given way to what lies over it cannot be pressed
             else
                 pointer.Press(Key.Escape);
             Wait(0.5f);

@@ -45,6 +45,8 @@ public static class SampleAccount
             return;
         }
         var stageIdx = int.TryParse(battle, CultureInfo.InvariantCulture, out var number) ? number : StagesBegin + StageOfMeetings;
+        if (TableManager.Instance.StageTableData.FindData(stageIdx) is null || (number == 0 && FindKind(battle) is null))
+            throw new FormatException($"There is no stage {battle}");
         var data = new NetGetFullPlayerData { player = new NetPlayerData { pid = NoPlayerOfServer, name = SampleRiches.Name } };
         Fill(data, stageIdx, isPlenty: false);
         UserManager.Instance.SetFullPlayerData(data);

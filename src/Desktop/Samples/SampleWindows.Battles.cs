@@ -39,13 +39,13 @@ internal static partial class SampleWindows
         [$"{nameof(UiStageResultWindow)}.Lost"] = static () =>
         {
             UserManager.Instance.SetStageInfo(BATTLE_TYPE.BOSS_CHALLENGE, Here, DECK_TYPE.IDLE);
-            Finish<UiStageResultWindow>().SetDefeat(Here);
+            Finish<UiStageResultWindow>().SetDefeat(Here, 12);
         },
         [$"{nameof(UiStageResultWindow)}.Raid"] = static () => Finish<UiStageResultWindow>().SetVictoryOther(
             LocalizeUtil.GetText(900307), $"{StringId.DAMAGE}: {damageDone.ToDamagePrice()}", StringId.RAIDS_PAID, null, DECK_TYPE.IDLE),
         [nameof(UiDungeonResultPopupWindow)] = static () => Finish<UiDungeonResultPopupWindow>().SetVictory(Floor, spoils, isFirstClear: true),
         [$"{nameof(UiDungeonResultPopupWindow)}.Grade"] = static () => Finish<UiDungeonResultPopupWindow>().SetVictoryPlayerGrade(GradeReached),
-        [$"{nameof(UiDungeonResultPopupWindow)}.Lost"] = static () => Finish<UiDungeonResultPopupWindow>().SetDefeat(Floor),
+        [$"{nameof(UiDungeonResultPopupWindow)}.Lost"] = static () => Finish<UiDungeonResultPopupWindow>().SetDefeat(Floor, 12),
         [nameof(UiDamageMeterResultPopupWindow)] = static () =>
             Finish<UiDamageMeterResultPopupWindow>().SetResult(BATTLE_TYPE.SANDBAG, damageDone, 48_213_000_000_000, DECK_TYPE.IDLE),
         [$"{nameof(UiDamageMeterResultPopupWindow)}.Race"] = static () => Finish<UiDamageMeterResultPopupWindow>().SetResult(

@@ -66,6 +66,23 @@ public sealed unsafe class Texture : ILiving
         needsSmallerVersions = true;
     }
 
+    /// <summary>Takes all pixels from something of the same size that was just drawn.</summary>
+    internal void Copy(RenderTarget drawn)
+    {
+        Create();
+        uint frame;
+        Gl.GenFramebuffers(1, &frame);
+        Gl.BindFramebuffer(Gl.Framebuffer, frame);
+        Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, handle, 0);
+        drawn.ReadFrom();
+        // The card counts rows from below.
+        Gl.BlitFramebuffer(0, 0, Width, Height, 0, Height, Width, 0, Gl.ColorBit, Gl.Nearest);
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
+        Gl.DeleteFramebuffers(1, &frame);
+        HasPixels = true;
+        needsSmallerVersions = true;
+    }
+
     /// <summary>Takes all pixels anew, or those of a picture with so many eighths of the width and height.</summary>
     internal void WriteWhole(ReadOnlySpan<byte> pixels, int eighths)
     {

@@ -37,6 +37,7 @@ public static unsafe class Display
     private static Rect? fakeSafeArea;
     private static bool? fakeTablet;
     private static string? pictureWanted;
+    private static Texture? takenWorld;
 
     /// <summary>Set before the window opens: it tries how other screens look.</summary>
     public static ScreenKind Kind { get; set; }
@@ -77,6 +78,21 @@ public static unsafe class Display
 
     /// <summary>Writes the window's next picture into a PNG file.</summary>
     public static void SavePicture(string file) => pictureWanted = file;
+
+    /// <summary>
+    /// The world as it is now, without any canvas; none while nobody looks. Who takes it destroys it; until then it is what the sides show.
+    /// </summary>
+    public static Texture? TakeWorld()
+    {
+        if (!Graphics.IsReady || Window.IsHidden || !IsSeen)
+            return null;
+        Batcher.BeginFrame();
+        DrawWorld();
+        Batcher.Flush(Size);
+        var picture = new Texture("world", (int)Size.X, (int)Size.Y);
+        picture.Copy(screen);
+        return takenWorld = picture;
+    }
 
     /// <summary>The window has this many pixels now.</summary>
     internal static void Fit(int width, int height)
@@ -123,7 +139,7 @@ public static unsafe class Display
         {
             Camera.DrawAll();
         }
-        if (!HasSides || Camera.Main is not { } camera)
+        if (!HasSides || Camera.Main is not { } camera || takenWorld is { IsDestroyed: false })
             return;
         Batcher.Flush(Size);
         Surroundings.TakeScene(screen, camera.Viewport);

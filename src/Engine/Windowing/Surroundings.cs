@@ -9,7 +9,7 @@ internal static unsafe class Surroundings
     private const int Width = 27, Height = 48;   // as in the code below; enough for something blurred
 
     private const string BlurCode = """
-        uniform vec4 part;   // lower edge, height, step of blur
+        uniform vec4 part;   // lower edge, height, step of blur, share of this frame
         void main() {
             vec4 sum = vec4(0);
             for (int x = -5; x <= 5; x++)
@@ -18,7 +18,7 @@ internal static unsafe class Surroundings
                     p = vec2(1. - abs(1. - abs(p.x)), clamp(p.y, part.x + .02, part.x + part.y - .02));
                     sum += vec4(textureLod(picture, p, part.z).rgb, 1) * exp(float(x * x + y * y) / -14.);
                 }
-            color = sum / sum.a;
+            color = sum / sum.a * part.w;
         }
         """;
 
@@ -43,23 +43,26 @@ internal static unsafe class Surroundings
     private static readonly ScreenPass side = new(SideCode);
     private static string? sceneTaken;
 
+    /// <summary>Seconds in which it follows the scene: what is seen only from the corner of the eye never leaps.</summary>
+    private const float Calm = 0.15f;
+
     /// <summary>The world of the present scene has been seen.</summary>
     public static bool HasScene => sceneTaken == Scenes.ActiveName;
 
     /// <summary>Remembers the world as it is on the screen so far.</summary>
     public static void TakeScene(RenderTarget screen, Rect viewport)
     {
-        Take(screen, viewport);
+        Take(screen, viewport, HasScene ? Math.Min(Clock.UnscaledDelta / Calm, 1) : 1);
         sceneTaken = Scenes.ActiveName;
     }
 
     /// <summary>Without a world everything on the screen is the scene.</summary>
-    public static void Take(RenderTarget screen, Rect part)
+    public static void Take(RenderTarget screen, Rect part, float share = 1)
     {
         blurred.Begin(Width, Height);
         screen.BindWithSmallerVersions();
-        blur.Shader.Set("part", part.Min.Y, part.Height, MathF.Log2(Display.Size.X / Width));
-        blur.Draw();
+        blur.Shader.Set("part", part.Min.Y, part.Height, MathF.Log2(Display.Size.X / Width), share);
+        blur.Draw(blends: share < 1);
     }
 
     /// <summary>Fills what the screen leaves free of the window.</summary>

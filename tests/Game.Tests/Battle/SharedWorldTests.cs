@@ -9,7 +9,6 @@ public sealed class SharedWorldTests : CrowdTest
     private const long OtherId = 40;
     private const long MonsterId = 90;
 
-
     public SharedWorldTests()
     {
         Table<CameraEffectTable>("idx");

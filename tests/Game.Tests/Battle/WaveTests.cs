@@ -105,6 +105,25 @@ public sealed class WaveTests : WaveTest
         Assert.DoesNotContain(Contexts.Monster.Monsters, monster => monster.GetInfo().IsAlive);
     }
 
+    [Theory]
+    [InlineData(10000, 100)]
+    [InlineData(1201, 13)]
+    [InlineData(1, 1)]      // who still stands is never said to have nothing left
+    public void What_a_boss_has_left_is_known_until_it_falls(int ratio, int percent)
+    {
+        Table<StageWaveScenarioTable>("group_idx scenario_idx wave scenario_event_type", "1 3 1 BOSS");
+        Begin<StageWaveScenarioSystem>(BATTLE_TYPE.DUNGEON);
+        var monsters = System<StageWaveMonsterSystem>();
+        Assert.Equal(0, monsters.BossPercent);
+        Tick(31);
+        var boss = Contexts.Monster.Monsters.Single();
+        boss.GetHp()!.SetMaxHp(20000);
+        boss.GetHp()!.SetHpRatio(ratio);
+        Assert.Equal(percent, monsters.BossPercent);
+        SendBack(boss);
+        Assert.Equal(0, monsters.BossPercent);
+    }
+
     /// <summary>Whoever came to the field first falls first.</summary>
     [Theory]
     [InlineData(true)]

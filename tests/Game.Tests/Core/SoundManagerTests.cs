@@ -9,7 +9,8 @@ public sealed class SoundManagerTests : GameTest
     public SoundManagerTests()
     {
         Download(ABConstants.Sounds, ("Sounds/BGM/moor.wav", Silence()), ("Sounds/BGM/castle.mp3", Silence()), ("Sounds/BGM/castle_take2.wav", Silence()),
-            ("Sounds/FX/hit.wav", Silence()), ("Sounds/FX/hit_2.wav", Silence()));
+            ("Sounds/FX/hit.wav", Silence()), ("Sounds/FX/hit_2.wav", Silence()), ("Sounds/FX/yelp.wav", Silence()), ("Sounds/FX/sigh.wav", Silence()),
+            ("Sounds/FX/awake.wav", Silence()), ("Sounds/FX/awake_2.wav", Silence()));
         (GameOptionUtil.BGMVolume, GameOptionUtil.EffectSoundVolume) = (0.8f, 1);
         sounds = SoundManager.Instance;
         sounds.Owner.GetAll(sources);
@@ -71,6 +72,18 @@ public sealed class SoundManagerTests : GameTest
         Assert.Equal((0.8f, 1f), (sounds.BGVolume, sounds.EffectVolume));
     }
 
+    /// <summary>Of the fight, of windows, and of great moments.</summary>
+    [Fact]
+    public void What_the_player_has_waited_for_is_as_loud_in_a_window_as_outside()
+    {
+        float[] Volumes() => [.. sources.Where(static source => source.Volume != 0.8f).Select(static source => source.Volume).Order()];   // without music
+        Assert.Equal([1, 1, 1], Volumes());
+        sounds.TemproryHalfMute();
+        Assert.Equal([0.25f, 0.5f, 1], Volumes());
+        sounds.EffectVolume = 0;
+        Assert.Equal([0, 0, 0], Volumes());
+    }
+
     [Fact]
     public void Music_that_fades_in_goes_on_when_a_window_opens()
     {
@@ -82,6 +95,32 @@ public sealed class SoundManagerTests : GameTest
         Assert.InRange(Music.Volume, heard / 2, heard);   // from its beginning it would be silent now
         Frames(60);
         Assert.Equal(0.4f, Music.Volume);
+    }
+
+    [Fact]
+    public void Of_a_crowd_that_falls_at_once_one_is_heard()
+    {
+        using var ear = new Ear("hit", "yelp", "sigh");
+        sounds.PlayEffectSoundNotOverlap("yelp", 0.5f, "monsters");
+        sounds.PlayEffectSoundNotOverlap("sigh", 0.5f, "monsters");
+        sounds.PlayEffectSoundNotOverlap("hit", 0.5f, "heroes");
+        Frames(20);
+        Assert.Equal(["hit", "yelp"], ear.Heard.Order());
+        Frames(20);
+        sounds.PlayEffectSoundNotOverlap("sigh", 0.5f, "monsters");
+        Assert.Contains("sigh", ear.Heard);
+    }
+
+    [Fact]
+    public void Who_awakes_somebody_again_within_seconds_hears_the_short_take()
+    {
+        var heard = new List<string>();
+        foreach (var seconds in new[] { 0, 1, 5, 5, 10, 1 })
+        {
+            Time.Advance(seconds);
+            heard.Add(sounds.PlayAwakening()!.Name);
+        }
+        Assert.Equal(["awake", "awake_2", "awake_2", "awake_2", "awake", "awake_2"], heard);
     }
 
     [Fact]

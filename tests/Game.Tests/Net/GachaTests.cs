@@ -92,6 +92,31 @@ public sealed class GachaTests : NetTest
             && Texts(told.Owner).Contains("Heroes of SR or better: 3"));
     }
 
+    /// <summary>Kai is rarer than Marka.</summary>
+    [Theory]
+    [InlineData("20001:0 20003:0", "reveal_legendary reveal_epic")]   // the best of the cards was heard when he came
+    [InlineData("20003:0 20001:5", "reveal_epic reveal_legendary")]
+    public void Whoever_comes_for_the_first_time_is_heard_and_so_is_a_better_card(string cards, string heard)
+    {
+        Begin();
+        EnterMainScene();
+        string[] sounds = ["reveal_common", "reveal_rare", "reveal_epic", "reveal_legendary"];
+        Download(ABConstants.Sounds, [.. sounds.Select(static sound => ($"Sounds/FX/{sound}.wav", Silence()))]);
+        using var ear = new Ear(sounds);
+        GameOptionUtil.GachaSkipOpen = true;
+        var show = Open<UiGachaRewardPopupWindow>();
+        show.SetGachaReward([.. cards.Split(' ').Select(static card => card.Split(':')).Select(static card =>
+            new NetRewardInfo { type = (int)REWARD_TYPE.HERO, idx = int.Parse(card[0]), amount = card[1] })]);
+        Frames(5);
+        Assert.Equal(heard.Split(' ')[0], Assert.Single(ear.Heard));   // the next waits for a tap
+        FramesUntil(() =>
+        {
+            show.OnClickContinue();
+            return !show.IsShowing;
+        });
+        Assert.Equal(heard, string.Join(' ', ear.Heard));
+    }
+
     private void Begin()
     {
         PublishTables();

@@ -18,6 +18,23 @@ public sealed class SavedAccountsTests : NetTest
         Assert.NotEqual(other.Address, Server.Address);
     }
 
+    [Fact]
+    public void One_for_other_computers_goes_before_those_that_games_bring_along()
+    {
+        var accounts = Path.Combine(Folder, "accounts");
+        Assert.False(Server.IsAnotherFirst);
+        using (FolderClaim.TakePrecedence(accounts))
+        {
+            Assert.True(Server.IsAnotherFirst);
+            Assert.Throws<FolderInUseException>(() => FolderClaim.TakePrecedence(accounts));
+            Server.Dispose();
+            Assert.Throws<FolderInUseException>(() => StartServer());
+            using var first = new FolderClaim(accounts, goesFirst: true);
+            Assert.False(first.IsAnotherFirst);
+        }
+        Server = StartServer();
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]     // an empty file

@@ -59,6 +59,8 @@ public static class Signs
                 ["star_0"] = g => g.Fill(Star(0, Middle, 70, 8, .4f), Hex("#ffe88a").A(.8f)),
                 ["star_1"] = g => g.Fill(Star(0, Middle, 50, 8, .4f), White.A(.9f)),
             }),
+        // what a hero rushes through while his eyes flash up
+        Wind("cutin_wind"),
         // round the mission that asks to be pressed: as wide as its slot
         Make("ui_mission", "frame:0,0 spark_0:0,0 spark_1:0,0", """
             2
@@ -96,5 +98,29 @@ public static class Signs
             g.Fill(FormattableString.Invariant($"{x},-98! {x + step},-98! {x + 2 * step},-80! {x + step},-62! {x},-62! {x + step},-80!"),
                 Hex("#ff8a3a").A(.9f - i * .18f));
         }
+    }
+
+    /// <summary>Lines that fly to the left, each at its own height, and fade where they come and go.</summary>
+    private static Actor Wind(string name)
+    {
+        const float Reach = 290, Seconds = .5f;
+        var heights = new[] { -44f, 21, -12, 47, -30, 6, 36, -55 };
+        string Fly(int i)
+        {
+            // the moment in which it begins anew on the right, unseen
+            var share = (i * 3 % heights.Length + .5f) / heights.Length;
+            return FormattableString.Invariant($"""
+                line_{i}.a 0~1@{share}
+                line_{i}.x / 0:{Reach * (2 * share - 1)} {Seconds * share}:{-Reach} {Seconds * share + .001f}:{Reach} {Seconds}:{Reach * (2 * share - 1)}
+
+                """);
+        }
+        var parts = new Parts();
+        for (var i = 0; i < heights.Length; i++)
+        {
+            var (y, half, thick) = (heights[i], 110 - i % 3 * 26, 2.4f + i % 4 * 1.4f);
+            parts[$"line_{i}"] = g => g.Fill(Lens(-half, y, 0, y, half, y, thick), White);
+        }
+        return Layers(name, Each(heights.Length, i => $"line_{i}:0,0"), $"idle0 .5\n{string.Concat(Enumerable.Range(0, heights.Length).Select(Fly))}", parts);
     }
 }

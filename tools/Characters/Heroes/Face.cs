@@ -65,7 +65,7 @@ public static class Face
     private static void DrawEye(Pen g, Eye style, float x, float y, float w, int outer, Hero h, string mood)
     {
         var lash = Hex("#3a1c2e");
-        float height = style.Height, top = mood == "angry" ? style.Top * .84f : style.Top, slant = style.Slant + (mood == "angry" ? 3 : 0),
+        float height = style.Height, top = mood == "angry" ? style.Top * .74f : style.Top, slant = style.Slant + (mood == "angry" ? 3 : 0),
             thick = (style.Lashes ? 5.6f : 4.6f) / height;
         // across the eye from the inner corner (-.5) to the outer one (.5), down from its middle
         string P(float across, float down, string corner = "") => $"{outer * across * w},{down * height - slant * across}{corner} ";
@@ -136,7 +136,7 @@ public static class Face
         };
         var colour = h.Brows == "thick" && h.Beard != null ? h.Hair.Base : h.Hair.Line;
         if (mood is "angry")
-            tilt = 8;
+            (width, y, tilt) = (MathF.Max(width, 4.4f), y + 4, 11);
         if (mood is "hurt")
             tilt = -6;
         if (mood is "happy")

@@ -15,8 +15,14 @@ public static class MonsterRows
     /// <summary>Points: bosses are drawn behind everybody on the field, whom they would hide.</summary>
     private const int BehindAll = 1000;
 
-    private static readonly string[] soft = ["m_slime", "m_mushroom", "m_maneater", "m_cactus", "m_magma_slime"];
-    private static readonly string[] still = ["m_wisp", "m_ghost", "m_skeleton", "m_gazer", "m_mimic", "m_golem", "m_treant"];
+    /// <summary>How those go who don't just yelp.</summary>
+    private static readonly Dictionary<string, string[]> voices = new()
+    {
+        ["monster_slime"] = ["m_slime", "m_mushroom", "m_maneater", "m_cactus", "m_magma_slime"],
+        ["monster_shell"] = ["m_hornet", "m_spider", "m_crab", "m_skeleton", "m_mimic", "m_golem", "m_treant"],
+        ["monster_rogue"] = ["m_goblin", "m_bandit", "m_orc", "m_yeti"],
+        ["monster_spirit"] = ["m_wisp", "m_ghost", "m_gazer"],
+    };
 
     public static void Add(Tables tables)
     {
@@ -73,10 +79,9 @@ public static class MonsterRows
             ("is_center_collider", "YES"), ("is_start_cooltime", "YES"), ("collider_mass", 10), ("death_auido", VoiceOf(idx, actor["prefab"])));
     }
 
-    /// <summary>How it goes: soft things squelch, ghosts and stones sigh, everybody else cries out.</summary>
-    private static string VoiceOf(int idx, string figure) => idx is > FirstBoss and < EndOfMonsters ? "boss_down"
-        : soft.Contains(figure) ? "monster_slime"
-        : still.Contains(figure) ? "monster_spirit" : "monster_beast";
+    private static string VoiceOf(int idx, string figure) => idx is > FirstBoss and < EndOfMonsters
+        ? "boss_down"
+        : voices.FirstOrDefault(voice => voice.Value.Contains(figure)).Key ?? "monster_beast";
 
     /// <summary>A blow at one, or a shot where the author names one.</summary>
     private static int AddAttack(Tables tables, Row actor, int idx, int radius)

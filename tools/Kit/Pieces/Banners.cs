@@ -4,14 +4,6 @@ namespace Quellmoor.Kit;
 
 public static partial class Pieces
 {
-    private const float CutInRise = .028f, CutInHeight = 73;
-
-    private static SKPoint[] CutIn(SKRect r, float inside)
-    {
-        var rise = r.Width * CutInRise;
-        return [new(r.Left, r.Top + rise + inside), new(r.Right, r.Top + inside), new(r.Right, r.Bottom - rise - inside), new(r.Left, r.Bottom - inside)];
-    }
-
     private static void AddBanners()
     {
         foreach (var (mood, body) in moods)
@@ -42,30 +34,7 @@ public static partial class Pieces
             foreach (float y in new[] { r.Top, r.Bottom - 3 })
                 c.DrawRect(r.Left, y, r.Width, 3, Solid(Across(r, Hex("FFD45A"), 1)));
         });
-        // somebody rushes across the battle, in the light of his element; it opens often, so the band itself is quiet and fades toward its ends
-        Add("cutin", 540, CutInHeight, 0, Whole, 0, (c, r) =>
-        {
-            c.SaveLayer();
-            c.Shape(Solid(Hex("141838", 120)), CutIn(r, 0));
-            var lines = new Random(5);
-            for (var i = 0; i < 22; i++)
-            {
-                var (x, y) = (r.Left - 60 + lines.NextSingle() * r.Width, r.Top + 14 + lines.NextSingle() * (r.Height - 24));
-                var (length, width) = (60 + lines.NextSingle() * 190, .6f + lines.NextSingle() * 1.4f);
-                c.Shape(Solid(SKColors.White.A(.08f + lines.NextSingle() * .2f)),
-                    new(x, y), new(x + length, y - length * CutInRise + width / 2), new(x, y + width));
-            }
-            var corners = CutIn(r, 0);
-            foreach (var (left, right, down) in new[] { (corners[0], corners[1], 1.6f), (corners[3], corners[2], -1.6f) })
-                c.Shape(Solid(SKColors.White.A(.6f)), left, right, new(right.X, right.Y + down), new(left.X, left.Y + down));
-            using (var fade = Solid(Between(r.Left, 0, r.Right, 0, SKColors.White.A(0), SKColors.White, SKColors.White, SKColors.White, SKColors.White.A(0))))
-            {
-                fade.BlendMode = SKBlendMode.DstIn;
-                c.DrawRect(r, fade);
-            }
-            c.Restore();
-        });
-        Add("cutin_mask", 540, CutInHeight, 0, Whole, 0, (c, r) => c.Shape(Solid(SKColors.White), CutIn(r, 2)));
+        AddCutIn();
         // heads a group inside a window
         Add("section", 240, 44, 2, (60, 21, 120, 21), (46, 0, 20, 0), (c, r) =>
         {

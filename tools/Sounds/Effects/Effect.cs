@@ -8,6 +8,8 @@ public enum Rank
     Spell = -19,    // a hero's great moment among the blows
     Notable = -18,  // something was won or lost
     Grand = -15,    // a moment the player waited for
+    Rare = -13,     // one that doesn't come every day
+    Unique = -11,   // nothing is louder
 }
 
 /// <summary>An effect by its file name, and how to make it.</summary>

@@ -46,6 +46,10 @@ public static class Rituals
             (0.62, -5, band.Play("Ahh Choir", "b4+d5+g5", 0.1, ring: 1)),
             (0.66, -9, band.Play("Glockenspiel", "d6 g6", 0.08, ring: 1))).InRoom(1.8, -11)),
 
+        new("awake_2", Rank.Common, () => Mix( // once a second while traits are rolled: only the harp's last notes
+            (0, 0, band.Play("Harp", "d5 g5 b5 d6", 0.06, ring: 0.4, velocity: 70)),
+            (0.18, -12, Bell(Hertz("d6"), 0.4, 1, 2)))),
+
         new("skill_cutscene_start", Rank.Constant, () => Mix( // once a second in a full team
             (0, 0, Noise(500, 2800, 0.28, attack: 0.08, focus: 1.3)),
             (0.1, -4, Tone(220, 90, 0.2, bite: 1)))),

@@ -47,11 +47,13 @@ public static class Synth
             Math.Sin(2 * Math.PI * hertz * overtone * t) * Fade(t, 0.001, seconds / (1 + 0.9 * i)) / (1 + 1.2 * i)).Sum());
     }
 
-    /// <summary>A plucked string, after Karplus and Strong: a burst of noise that goes round and softens.</summary>
+    /// <summary>A plucked string, after Karplus and Strong: the corner into which a finger has pulled it goes round and softens.</summary>
     public static Sound Pluck(double hertz, double seconds, double softness = 0.5)
     {
-        var random = new Random(3);
-        double[] wire = [.. Enumerable.Range(0, (int)(Sound.Rate / hertz)).Select(_ => random.NextDouble() * 2 - 1)];
+        const double Finger = 0.2; // of the string's length; noise in its place would hiss
+        var wire = new double[(int)(Sound.Rate / hertz)];
+        for (int i = 0; i < wire.Length; i++)
+            wire[i] = i < Finger * wire.Length ? 1 - Finger : -Finger;
         double loss = Math.Pow(0.001, 1 / (hertz * seconds));
         int at = 0;
         return Make(seconds, _ =>

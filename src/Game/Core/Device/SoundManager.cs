@@ -18,6 +18,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     private const int MostInFlight = 4;       // of one sound that must not overlap itself
     private const float ShortestGap = 0.04f;
     private const float LongestGap = 0.08f;
+    private const double AwakeningSeconds = 6;
 
     private static readonly string[] muteParameters = ["MasterMixerVolume", "BGMMixerVolume", "EffectMixerVolume"];
 
@@ -33,6 +34,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     private SoundSource musicAudioSource;
     private SoundSource effectAudioSource;
     private SoundSource fightAudioSource;   // hushed more than the rest while a window covers it
+    private SoundSource showAudioSource;    // never hushed
     private Routine? _bgmFadeIn;
     private Routine? _bgmFadeOut;
     private string _cachedBgName = "";
@@ -40,6 +42,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     private float _bgVolume;
     private float _effectVolume;
     private bool _nowHalfMute;
+    private double _lastAwakening = double.NegativeInfinity;
     private float _tempBgVolume;
     private float _tempEffectVolume;
 
@@ -67,6 +70,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         _effectVolume = volume;
         effectAudioSource.Volume = OwnVolume;
         fightAudioSource.Volume = volume;
+        showAudioSource.Volume = _nowHalfMute ? 4 * volume : volume;
     }
 
     /// <summary>Music that plays already goes on, unless it may be the same clip again. Without volume the name waits for better times.</summary>
@@ -150,18 +154,36 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         return clip;
     }
 
+    /// <summary>Somebody rises above himself. When that comes again within seconds, its short take is enough.</summary>
+    public SoundClip? PlayAwakening()
+    {
+        var isAgain = Clock.SinceStart - _lastAwakening < AwakeningSeconds;
+        _lastAwakening = Clock.SinceStart;
+        return PlayEffectSound(isAgain ? "awake_2" : "awake");
+    }
+
     /// <summary>A blow, a spell or a death: a window that covers the fight lowers it more than its own sounds.</summary>
-    public void PlayFightSound(string effectName)
+    public void PlayFightSound(string effectName, float volume = 1)
     {
         if (IsEffectHeard && FindEffectSound(effectName) is { } clip)
-            fightAudioSource.PlayOneShot(clip);
+            fightAudioSource.PlayOneShot(clip, volume);
+    }
+
+    /// <summary>What the player has waited for is as loud in a window as outside. It cuts the last one short, as the player may have done.</summary>
+    public void PlayShowSound(string effectName, float volume = 1)
+    {
+        if (!IsEffectHeard || FindEffectSound(effectName) is not { } clip)
+            return;
+        showAudioSource.Stop();
+        showAudioSource.PlayOneShot(clip, volume);
     }
 
     /// <summary>For sounds that come in heaps: one after the other, and not too many.</summary>
-    public void PlayEffectSoundNotOverlap(string effectName, float gap, bool isOfFight = false)
+    /// <param name="crowd">Of those who fight in it only one is heard at a time.</param>
+    public void PlayEffectSoundNotOverlap(string effectName, float gap, string? crowd = null)
     {
         if (effectName.Length > 0 && IsEffectHeard && FindEffectSound(effectName) is not null)
-            StartRoutine(PlayApart(effectName, gap, isOfFight));
+            StartRoutine(PlayApart(effectName, gap, crowd));
     }
 
     public void StopEffectSound() => effectAudioSource.Stop();
@@ -220,6 +242,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         backAudioTypeB = AddSource("BGM", _bgVolume);
         effectAudioSource = AddSource("Effect", _effectVolume);
         fightAudioSource = AddSource("Effect", _effectVolume);
+        showAudioSource = AddSource("Effect", _effectVolume);
         musicAudioSource = backAudioTypeA;
     }
 
@@ -274,20 +297,21 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         source.Stop();
     }
 
-    private IEnumerator PlayApart(string effectName, float gap, bool isOfFight)
+    private IEnumerator PlayApart(string effectName, float gap, string? crowd)
     {
-        var count = _playEffectSounds.GetValueOrDefault(effectName) + 1;
-        if (count > MostInFlight)
+        var counted = crowd ?? effectName;
+        var count = _playEffectSounds.GetValueOrDefault(counted) + 1;
+        if (count > (crowd is null ? MostInFlight : 1))
             yield break;
-        _playEffectSounds[effectName] = count;
+        _playEffectSounds[counted] = count;
         if (count > 1)
             yield return Wait.Seconds(Dice.Views.Next(ShortestGap, LongestGap) * count);
-        if (isOfFight)
-            PlayFightSound(effectName);
-        else
+        if (crowd is null)
             PlayEffectSound(effectName);
+        else
+            PlayFightSound(effectName);
         yield return CoroutineManager.Waitforseconds(gap);
-        _playEffectSounds[effectName]--;
+        _playEffectSounds[counted]--;
     }
 
     private SoundClip? FindBGSound(string key) => Find(_bgAudios, key, MusicFolder, ".ogg", ".wav", ".mp3");

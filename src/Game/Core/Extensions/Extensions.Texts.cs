@@ -5,7 +5,6 @@ namespace Quellmoor.Game;
 /// <summary>What things of the game are called, and their values as the player reads them.</summary>
 public static partial class Extensions
 {
-
     private static readonly JsonSerializerOptions boardJson = new() { IncludeFields = true };
 
     /// <summary>With <paramref name="isMajor"/> armour only by what it is made of.</summary>

@@ -6,7 +6,6 @@ namespace Quellmoor.Game;
 public sealed class UiEquipmentInventoryGroup : Component
 {
     private const string TEXT_EQUIPMENT_SLOT_NAME = nameof(UiEquipmentSlot);
-    private const string RankSound = "awake";
     private const string Bonus = " <color=green>+{0}%</color>";
     private const double RatioToPercent = 100;
 
@@ -109,7 +108,7 @@ public sealed class UiEquipmentInventoryGroup : Component
         OnlineManager.Instance.OnReceiveEnhanceEquipmentRankAll(ev);
         RefreshInventory();
         if (ev.IsOk)
-            SoundManager.Instance.PlayEffectSound(RankSound);
+            SoundManager.Instance.PlayAwakening();
     }
 
     private static void RefreshInventory() => UIManager.Instance.RefreshWindowIfIsOpened<UiInventoryPopupWindow>();

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Copies let a piece ascend, which opens more levels, or wake, which gives it another power.</summary>
 public sealed class UiEquipmentRankUpPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IQuitRefresh
 {
-    private const string Sound = "awake";
-
     private static readonly Color red = new(1, 0, 0, 1);
 
     private UiEquipmentSlot _sourceEquipment;
@@ -86,7 +84,7 @@ public sealed class UiEquipmentRankUpPopupWindow : UiPopupWindow, IModalWindow, 
         OnlineManager.Instance.OnReceiveEnhanceEquipmentRank(ev);
         if (!isOk)
             return;
-        SoundManager.Instance.PlayEffectSound(Sound);
+        SoundManager.Instance.PlayAwakening();
         if (UIManager.Instance.FindOpenedWindow<UiInventoryPopupWindow>() is { } inventory)
         {
             inventory.RefreshWindow();

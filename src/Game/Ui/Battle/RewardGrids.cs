@@ -7,7 +7,6 @@ internal static class RewardGrids
     private const float NextSeconds = 0.06f;
 
     private static readonly string[] spoilSounds = ["spoil_common", "spoil_rare", "spoil_epic", "spoil_legendary"];
-    private static readonly string[] cardSounds = ["reveal_common", "reveal_rare", "reveal_epic", "reveal_legendary"];
 
     /// <summary>One slot each, in their order, in place of those from the last time. What was won in a battle appears one by one.</summary>
     public static void ShowRewards(this SpawnPool grid, List<Reward>? rewards)
@@ -24,10 +23,7 @@ internal static class RewardGrids
         }
     }
 
-    /// <summary>The sound of something that comes to light, by its rarity: among the spoils, or as the best card of a summon.</summary>
-    public static void PlayReveal(int rarity, bool isCard = false)
-    {
-        var sounds = isCard ? cardSounds : spoilSounds;
-        SoundManager.Instance.PlayEffectSound(sounds[Math.Clamp(rarity, 1, sounds.Length) - 1]);
-    }
+    /// <summary>The rarest of the spoils comes to light.</summary>
+    public static void PlayReveal(int rarity) =>
+        SoundManager.Instance.PlayEffectSound(spoilSounds[Math.Clamp(rarity, 1, spoilSounds.Length) - 1]);
 }

@@ -103,7 +103,10 @@ public sealed partial class UiBattleWindow
         MakeRoomToSpeak(speaker, isBeginning: true);
     }
 
-    /// <summary>Words begin above the faces around; as long as they are there they float beside the buttons and above lower words.</summary>
+    /// <summary>
+    /// Words begin above the faces around; as long as they are there they float beside the buttons and above lower words.
+    /// None reach into the band of the skills: below it they rather lie on each other.
+    /// </summary>
     private void MakeRoomToSpeak(UiBattleHud speaker, bool isBeginning)
     {
         KeepBesideButtons(speaker);
@@ -124,8 +127,13 @@ public sealed partial class UiBattleWindow
             if (top > raised && foot < raised + BubbleHeight)
                 raised = top;
         }
-        speaker.MoveBubble(speaker.BubbleWay with { Y = raised });
+        var room = _skillCutscene.IsOpen ? FootOfCutscene() - speaker.Head.Y - BubbleHeight : float.MaxValue;
+        speaker.MoveBubble(speaker.BubbleWay with { Y = Math.Min(raised, Math.Max(room, 0)) });
     }
+
+    /// <summary>In points: no words reach into the band where eyes flash up.</summary>
+    private float FootOfCutscene() => GameUtil.GetCamera() is { } camera
+        ? camera.ToWorld(_skillCutscene.Owner.Ui.WorldBounds.Min).Y / GameUtil.PixelToUnit : float.MaxValue;
 
     /// <summary>Who is out of sight is not heard.</summary>
     private static void KeepBesideButtons(UiBattleHud speaker)

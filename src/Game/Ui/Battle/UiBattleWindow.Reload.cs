@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Quellmoor.Game;
 
-/// <summary>Another battle takes the place of this one, behind a black cover.</summary>
+/// <summary>Another battle takes the place of this one, behind its last picture.</summary>
 public sealed partial class UiBattleWindow
 {
     private const float CoverSeconds = 0.2f;
@@ -41,7 +41,6 @@ public sealed partial class UiBattleWindow
         GM.Instance?.SetFinishGame();
         ClosePause();
         ShowCover();
-        yield return Wait.Seconds(CoverSeconds + CoveredSeconds);
         GM.DestroyWorld();
         ClearDisplays();
         ClearPortraits();
@@ -63,18 +62,21 @@ public sealed partial class UiBattleWindow
         HideCover();
     }
 
+    /// <summary>What is only half built when another battle is wanted is never seen.</summary>
     private void ShowCover()
     {
         Tweens.Kill(_coverPanel);
         _coverPanel.Owner.SetActive(true);
-        _coverPanel.Color = new Color(0, 0, 0, 0);
-        _coverPanel.Fade(1, CoverSeconds);
+        _coverPanel.Texture ??= Display.TakeWorld();
+        _coverPanel.Color = _coverPanel.Texture is null ? Color.Black : Color.White;
     }
 
     private void HideCover()
     {
         Tweens.Kill(_coverPanel);
         _coverPanel.Owner.SetActive(false);
+        _coverPanel.Texture?.Destroy();
+        _coverPanel.Texture = null;
     }
 
     /// <summary>Who was shown belongs to a battle that is gone.</summary>

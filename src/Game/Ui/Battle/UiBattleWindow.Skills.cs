@@ -12,10 +12,10 @@ public sealed partial class UiBattleWindow
             || !GameUtil.IsClientEntity(used.EntityGuid) || !TryGetBattleHud(used.EntityGuid, out var hud)
             || TableManager.Instance.SkillTableData.FindData(used.SkillId) is not { } skill)
             return;
-        if (skill.cast_yell.Count > 0)
-            Speak(hud!, LocalizeUtil.GetText(skill.cast_yell[Dice.Views.Next(0, skill.cast_yell.Count)]) + "!", YellSeconds);
         if (GM.FindEntity(used.EntityGuid) is { } entity && entity.GetSkillSlot()?.HasActiveSkill(used.SkillId) == true
             && SpineUtil.TryGetHeroStandPrefab(entity.GetInfo().TableId, out var figure, out _, out _, out _))
             _skillCutscene.AddCutscene(figure);
+        if (skill.cast_yell.Count > 0)
+            Speak(hud!, LocalizeUtil.GetText(skill.cast_yell[Dice.Views.Next(0, skill.cast_yell.Count)]) + "!", YellSeconds);
     }
 }

@@ -14,11 +14,14 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
     private SceneObject _objectAutoNextFloor;
     private SceneObject _objectReward;
     private RichText _textTitle;
+    private RichText _textBossLeft;
     private SkeletonView _spineCharacter;
     private Image _imagePlayerGrade;
     private SpawnPool _spawnPool;
     private AutoNext _autoNext;
     private int _nextStageIdx;
+
+    private bool GoesOn => _nextStageIdx != 0 && GameOptionUtil.AutoDungeonNext;
 
     public override void Open()
     {
@@ -53,7 +56,11 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
         _imagePlayerGrade.Sprite = AtlasManager.Instance.GetSprite(row.atlas_name, row.text_name);
     }
 
-    public void SetDefeat(int stageIdx) => Show(isVictory: false, stageIdx, null);
+    public void SetDefeat(int stageIdx, int bossPercent)
+    {
+        Show(isVictory: false, stageIdx, null);
+        UiStageResultWindow.ShowBossLeft(_textBossLeft, bossPercent);
+    }
 
     public void OnClickNext()
     {
@@ -75,6 +82,7 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
     {
         GameOptionUtil.AutoDungeonNext = !GameOptionUtil.AutoDungeonNext;
         _objectAutoNextFloor.SetActive(GameOptionUtil.AutoDungeonNext);
+        _autoNext.GoesOn = GoesOn;
     }
 
     public override void Quit()
@@ -87,7 +95,7 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
 
     private void GoOn()
     {
-        if (_nextStageIdx != 0 && GameOptionUtil.AutoDungeonNext)
+        if (GoesOn)
             OnClickNextDungeonFloor();
         else
             OnClickNext();
@@ -102,6 +110,7 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
         _objectDefeat.SetActive(!isVictory);
         _objectLost.SetActive(!isVictory);
         _objectNextFloor.SetActive(_nextStageIdx != 0);
+        _autoNext.GoesOn = GoesOn;
         _objectReward.SetActive(rewards is { Count: > 0 });
         _spawnPool.ShowRewards(rewards);
         _spineCharacter.Owner.SetActive(false);

@@ -27,6 +27,7 @@ public sealed class UiStageResultWindow : UiBaseWindow
     private RichText _textBattleResult;
     private RichText _textBattleReward;
     private RichText _textBattleLoss;
+    private RichText _textBossLeft;
     private SkeletonView _spineCharacter;
     private SpawnPool _spawnPool;
     private AutoNext _autoNext;
@@ -45,6 +46,13 @@ public sealed class UiStageResultWindow : UiBaseWindow
     /// <summary>Every battle ends with a fanfare or a sigh.</summary>
     internal static void PlayEnd(bool isVictory) => SoundManager.Instance.PlayEffectSound(isVictory ? "stage_clear" : "stage_fail");
 
+    /// <summary>Nothing where no boss was, or nobody had scratched it.</summary>
+    internal static void ShowBossLeft(RichText text, int percent)
+    {
+        text.Owner.SetActive(percent is > 0 and < 100);
+        text.Text = StringId.BOSS_HAD_LEFT(percent);
+    }
+
     /// <summary>Whoever raises stats meanwhile sees the whole result all the same.</summary>
     public void FitAboveStats(bool areStatsOpen)
     {
@@ -60,12 +68,9 @@ public sealed class UiStageResultWindow : UiBaseWindow
     {
         Show(isVictory: true, TableUtil.GetStageName(stageIdx), "", "", rewards);
         _moveNextStage = true;
-        if (TableManager.Instance.StageTableData.FindData(stageIdx) is { next_stage_idx: 0 })
-        {
-            _objectRoadEnd.SetActive(true);
-            _objectNext.SetActive(false);
-            _objectRoad.SetActive(true);
-        }
+        var isEnd = TableManager.Instance.StageTableData.FindData(stageIdx) is { next_stage_idx: 0 };
+        _objectRoadEnd.SetActive(isEnd);
+        ShowWay(goesOn: !isEnd);
         if (GM.Instance?.IsSleep() == true)
             _spineCharacter.Owner.SetActive(false);
         else
@@ -79,14 +84,13 @@ public sealed class UiStageResultWindow : UiBaseWindow
         _spineCharacter.SetSpineCharacterWithHeroDeck(deckType);
     }
 
-    /// <summary>The player learns how to become stronger, and may try again at once.</summary>
-    public void SetDefeat(int stageIdx)
+    /// <summary>The player learns how much was missing and how to become stronger, and may try again at once.</summary>
+    public void SetDefeat(int stageIdx, int bossPercent)
     {
         Show(isVictory: false, TableUtil.GetStageName(stageIdx), "", "", null);
         _objectEnhanceDetail.SetActive(true);
+        ShowBossLeft(_textBossLeft, bossPercent);
         _objectRetry.SetActive(UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.BOSS_CHALLENGE);
-        _objectNext.SetActive(false);
-        _objectRoad.SetActive(true);
     }
 
     public void SetDefeatOther(string title, string result, string reward) => Show(isVictory: false, title, result, reward, null);
@@ -134,9 +138,16 @@ public sealed class UiStageResultWindow : UiBaseWindow
         _spawnPool.ShowRewards(rewards);
         _objectEnhanceDetail.SetActive(false);
         _objectRetry.SetActive(false);
-        _objectNext.SetActive(true);
-        _objectRoad.SetActive(false);
         _objectRoadEnd.SetActive(false);
         _spineCharacter.Owner.SetActive(false);
+        ShowWay(goesOn: GM.IsWorld<EntityGuildWarWorld>() && EntityGuildWarWorld.HasNextBattle);
+    }
+
+    /// <summary>To the next battle, or back.</summary>
+    private void ShowWay(bool goesOn)
+    {
+        _objectNext.SetActive(goesOn);
+        _objectRoad.SetActive(!goesOn);
+        _autoNext.GoesOn = goesOn;
     }
 }

@@ -33,6 +33,9 @@ public sealed partial class UiGachaRewardPopupWindow
     private Image _imageStandGrade;
     private bool _isContinue;
 
+    /// <summary>The highest whose sound this show has had.</summary>
+    private int _heardGrade;
+
     public void OnClickSkipOpen()
     {
         if (_opening is null)
@@ -57,7 +60,7 @@ public sealed partial class UiGachaRewardPopupWindow
         ShowOpening(isSkipped ? Cards : Box);
         if (!isSkipped)
         {
-            SoundManager.Instance.PlayEffectSound(ChestSound);
+            SoundManager.Instance.PlayShowSound(ChestSound, CardVolume);
             yield return Play(Box, "idle0");
             ShowOpening(Cards);
             SetupCardSpine();
@@ -156,11 +159,19 @@ public sealed partial class UiGachaRewardPopupWindow
                     yield return steps.Current;
             }
         }
+        if (_currentRewards.Max(GradeOf) is var best && best > _heardGrade)
+            PlayReveal(best, CardVolume);
         yield return CoroutineManager.Waitforseconds(LastSeconds);
         _opening = null;
         TellAchievements();
         if (_toggleAutoRetry.IsOn && _retry is null)
             _retry = CoroutineManager.Instance.StartRoutine(RetryGacha());
+    }
+
+    private void PlayReveal(int grade, float volume = 1)
+    {
+        _heardGrade = Math.Max(_heardGrade, grade);
+        SoundManager.Instance.PlayShowSound(gradeSounds[Math.Clamp(grade, 1, gradeSounds.Length) - 1], volume);
     }
 
     /// <summary>Full size, in the light of the grade, until the player has seen enough. First one sees how rare a guest it is, then who.</summary>
@@ -173,6 +184,7 @@ public sealed partial class UiGachaRewardPopupWindow
         var letters = UiUtil.ToEntityGradeLetters(hero.grade);
         _textStandGrade.Text = letters.ToGradient($"Guest_{letters}");
         _groupStand.SetActive(true);
+        PlayReveal(hero.grade);
         _spineStand.SetHero(hero.idx, "idle0", matchRectTrans: true, useOutline: false);
         _speechBubble.SetHero(hero.idx);
         _textStandName.Text = LocalizeUtil.GetText(hero.name_idx);

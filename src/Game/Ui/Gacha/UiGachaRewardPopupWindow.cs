@@ -22,6 +22,11 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     private const string RevealSound = "flip_skip";
     private const string ChestSound = "summon_charge";
 
+    /// <summary>Of the chest and the cards, beside somebody who comes for the first time.</summary>
+    private const float CardVolume = 0.7f;
+
+    private static readonly string[] gradeSounds = ["reveal_common", "reveal_rare", "reveal_epic", "reveal_legendary"];
+
     /// <summary>How many the grids hold.</summary>
     private static readonly int[] places = [1, 10, int.MaxValue];
 
@@ -108,6 +113,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     {
         // The answer goes back to its pool.
         _currentRewards = [.. rewards];
+        _heardGrade = 0;
         Clear();
         var size = Array.FindIndex(places, most => _currentRewards.Count <= most);
         var best = _currentRewards.MaxBy(RarityOf);
@@ -128,7 +134,6 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         if (isResult)
         {
             SoundManager.Instance.PlayEffectSound(RevealSound);
-            RewardGrids.PlayReveal(_currentRewards.Max(GradeOf), isCard: true);
             _spineBg.Play("idle0", loops: false);
             _spineBg.State?.Add("idle1", loops: true);
         }

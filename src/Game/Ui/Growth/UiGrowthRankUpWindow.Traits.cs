@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public sealed partial class UiGrowthRankUpWindow
 {
     private const float BurstSize = 0.3f;
-    private const string RerollSound = "awake";
 
     private readonly UiGrowthRankStatSlot[] _rankStatSlots = new UiGrowthRankStatSlot[8];
     private readonly Image[] _buttonDecks = new Image[3];
@@ -123,6 +122,6 @@ public sealed partial class UiGrowthRankUpWindow
         UiUtil.SetSimpleMessage(StringId.TRAITS_REROLLED);
         var middle = _rankStatSlots[_rankStatSlots.Length / 2].Owner.Ui.GetScreenCoordinates().Center;
         UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
-        SoundManager.Instance.PlayEffectSound(RerollSound);
+        SoundManager.Instance.PlayAwakening();
     }
 }

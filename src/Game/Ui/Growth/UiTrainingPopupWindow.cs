@@ -15,7 +15,6 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
     private const float SliderSeconds = 0.25f;
     private const float RankUpDelay = 0.3f;
     private const float BurstSize = 0.25f;
-    private const string RankUpSound = "awake";
 
     private static readonly Color grey = new(0.5f, 0.5f, 0.5f, 1);
     private static readonly int[] trainingTableIdxArray1 = [2000, 1000, 3000, 4000, 5000];
@@ -115,7 +114,7 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
         DelayActionManager.Instance.AddDelayAction(RefreshAll, RankUpDelay, 0);
         new Sequence().Append(_groupRank.Scale(1.15f, 0.2f).SetEase(Ease.OutQuad)).Append(_groupRank.Scale(1, 0.2f).SetEase(Ease.OutQuad)).Play();
         Burst(_groupRank);
-        SoundManager.Instance.PlayEffectSound(RankUpSound);
+        SoundManager.Instance.PlayAwakening();
         SetCharacterWeaponCostume();
         PlayCharacterAnimation();
     }

@@ -8,7 +8,6 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
     private const int StepsOfCommonHeroes = 10;
     private const int StepsOfRareHeroes = 15;
     private const float Burst = 0.4f;
-    private const string Sound = "awake";
 
     private readonly List<UiHeroRankupSlot> _rankUpSlots = [];
 
@@ -23,6 +22,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
     private Button _buttonNoHero;
     private Button _buttonAwaken;
     private Button _buttonSell;
+    private Button _buttonAwakenAll;
     private UiRequireCostSlot _costSlotAwakening;
     private UiCostSlot _costSlotSell;
     private int _selectedHeroIdx;
@@ -65,6 +65,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
         _buttonAwaken.Owner.SetActive(owned is not null && !isLast);
         _buttonSell.Owner.SetActive(owned is not null && isLast);
         _buttonSell.IsIdle = owned is not { amount: > 0 };
+        _buttonAwakenAll.Interactable = UserManager.Instance.StatData.HeroDatas.Keys.Any(UserManager.Instance.IsAwakeningAvailable);
         HeroWindow.RefreshAwakeningNotification();
     }
 
@@ -120,7 +121,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
         RefreshWindow();
         var place = _objectNextRank.Ui.GetScreenCoordinates().Center;
         UiTouchFeedBackWindow.Instance?.PlayRewardEffect(place.X, place.Y, Burst);
-        SoundManager.Instance.PlayEffectSound(Sound);
+        SoundManager.Instance.PlayAwakening();
         HeroWindow.RefreshSelectedHero();
     }
 

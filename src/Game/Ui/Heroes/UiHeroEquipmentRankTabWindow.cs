@@ -5,7 +5,6 @@ public sealed class UiHeroEquipmentRankTabWindow : UiHeroTabWindow
 {
     private const int Sockets = 6;
     private const int BestOfBag = 7;
-    private const string Sound = "awake";
 
     private readonly SingleRequest _request = new();
     private readonly UiHeroEquipmentSocketSlot[] _equipmentSocketSlots = new UiHeroEquipmentSocketSlot[Sockets];
@@ -54,7 +53,7 @@ public sealed class UiHeroEquipmentRankTabWindow : UiHeroTabWindow
         else
             _request.Send<NetEnhanceHeroEquipGrade>(
                 heard => OnlineManager.Instance.SendEnhanceHeroEquipGrade(HeroIdx, heard),
-                OnlineManager.Instance.OnReceiveEnhanceHeroEquipGrade, ev => Show(ev, Sound));
+                OnlineManager.Instance.OnReceiveEnhanceHeroEquipGrade, ev => Show(ev, isAwakening: true));
     }
 
     public void OnClickBestOfBag() => HeroWindow.OnClickOpenTab(BestOfBag);
@@ -87,13 +86,13 @@ public sealed class UiHeroEquipmentRankTabWindow : UiHeroTabWindow
             });
     }
 
-    private void Show(NetAnswer ev, string sound = "")
+    private void Show(NetAnswer ev, bool isAwakening = false)
     {
         if (!Owner.ActiveInHierarchy)
             return;
         RefreshWindow();
         HeroWindow.RefreshSelectedHero();
-        if (ev.IsOk && sound.Length > 0)
-            SoundManager.Instance.PlayEffectSound(sound);
+        if (ev.IsOk && isAwakening)
+            SoundManager.Instance.PlayAwakening();
     }
 }

@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public sealed class UiHeroEquipmentSocketSlot : Component
 {
     private const string Flash = "idle0";
-    private const string Sound = "awake";
 
     private static readonly Color worn = new(0, 1, 0, 1);
 
@@ -51,7 +50,7 @@ public sealed class UiHeroEquipmentSocketSlot : Component
     public void Twinkle()
     {
         _spineTwinkle.Play(Flash, loops: false);
-        SoundManager.Instance.PlayEffectSound(Sound);
+        SoundManager.Instance.PlayAwakening();
     }
 
     public void OnClickEquip() => _onClick(_slotType);

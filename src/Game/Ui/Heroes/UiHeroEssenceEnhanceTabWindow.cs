@@ -10,7 +10,6 @@ public sealed class UiHeroEssenceEnhanceTabWindow : UiHeroTabWindow
     private const float RatioToPercent = 0.01f;
     private const float BurstSize = 0.3f;
     private const string Rest = "wait";
-    private const string Sound = "awake";
 
     private readonly SingleRequest _request = new();
     private UiStatPlusSlot[] _statSlots = [];
@@ -98,6 +97,6 @@ public sealed class UiHeroEssenceEnhanceTabWindow : UiHeroTabWindow
         _spineHero.State?.Add(Rest, loops: true, _spineHero.State.Current?.CompletionTime ?? 0);
         var middle = _textNextLevel.Owner.Ui.GetScreenCoordinates().Center;
         UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
-        SoundManager.Instance.PlayEffectSound(Sound);
+        SoundManager.Instance.PlayAwakening();
     }
 }

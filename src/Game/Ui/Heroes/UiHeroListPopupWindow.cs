@@ -6,7 +6,6 @@ public sealed class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
     private const string SlotName = "UiHeroSlot";
     private const string EmptySlotName = "EmptySlot";
     private const float MessageSeconds = 1;
-    private const string RankSound = "awake";
 
     private readonly List<UiHeroListSlot> _heroSlots = [];
     private readonly List<SceneObject> _emptySlots = [];
@@ -159,7 +158,7 @@ public sealed class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
         OnlineManager.Instance.OnReceiveEnhanceHeroRankAll(ev);
         if (!ev.IsOk)
             return;
-        SoundManager.Instance.PlayEffectSound(RankSound);
+        SoundManager.Instance.PlayAwakening();
         UiUtil.SetSimpleMessage(StringId.STRING_ID_10523(StringId.STRING_ID_11005), MessageSeconds);
         RefreshAwakenAll();
         RefreshHeroSlots();

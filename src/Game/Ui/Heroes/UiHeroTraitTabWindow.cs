@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public sealed class UiHeroTraitTabWindow : UiHeroTabWindow
 {
     private const float BurstSize = 0.3f;
-    private const string RerollSound = "awake";
 
     private readonly UiHeroTraitSlot[] _heroTraitSlots = new UiHeroTraitSlot[5];
 
@@ -139,7 +138,7 @@ public sealed class UiHeroTraitTabWindow : UiHeroTabWindow
         RefreshWindow();
         HeroWindow.RefreshSelectedHero();
         UiUtil.SetSimpleMessage(StringId.TRAITS_REROLLED);
-        SoundManager.Instance.PlayEffectSound(RerollSound);
+        SoundManager.Instance.PlayAwakening();
         if (Array.Find(_heroTraitSlots, static slot => !slot.IsLocked)?.Owner.Ui.GetScreenCoordinates().Center is { } middle)
             UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
     }

@@ -8,7 +8,6 @@ public sealed class UiDominionPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
         BASE, MINE, GUILD, TRAINING, DISPATCH, POTION, MAX,
     }
 
-
     /// <summary>What lies behind each house.</summary>
     private static readonly string[] windows =
     [

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>An actor dies: it no longer acts, and nobody aims at it.</summary>
 public abstract class ActorDeathState : EntityState
 {
-    /// <summary>Seconds between two equal sounds.</summary>
+    /// <summary>Seconds: where many monsters fall at once, one cries for all.</summary>
     private const float SoundGap = 0.5f;
 
     public ActorDeathState() => _order = 0;
@@ -43,6 +43,6 @@ public abstract class ActorDeathState : EntityState
     {
         var row = TableManager.Instance.ActorTableData.FindData(entity.GetInfo().AppearanceTableId);
         if (row != null && row.death_auido.IsValid() && GM.GetWorld()!.BattleType != BATTLE_TYPE.TOTALWAR)
-            SoundManager.Instance.PlayEffectSoundNotOverlap(Dice.Views.Pick(row.death_auido.Split(',')), SoundGap, isOfFight: true);
+            SoundManager.Instance.PlayEffectSoundNotOverlap(Dice.Views.Pick(row.death_auido.Split(',')), SoundGap, entity.GetInfo().EntityType.ToString());
     }
 }

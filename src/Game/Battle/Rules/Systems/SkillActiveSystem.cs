@@ -10,6 +10,9 @@ public sealed class SkillActiveSystem : ReactiveSystem
     /// <summary>Between two repetitions of a skill that strikes more than once, in ten-thousandths of a second.</summary>
     private const int OneMoreDelay = 5000;
 
+    /// <summary>Of followers and common monsters: 3 decibels softer.</summary>
+    private const float BlowVolume = 0.7f;
+
     private readonly List<Entity> _allies = [];
 
     /// <summary>Numbers each application of a script.</summary>
@@ -106,7 +109,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
         GameUtil.ApplyCooldown(actor, skill, slot, false);
         if (skill.apply_global_cooldown == YES_NO_TYPE.YES)
             slot?.ApplyGlobalSkillCooldown();
-        PlaySkillSound(skill);
+        PlaySkillSound(actor, skill);
     }
 
     private void ActiveInstantSkill(
@@ -135,7 +138,7 @@ public sealed class SkillActiveSystem : ReactiveSystem
         ShowEffect(actor, skill, GameUtil.Ratio);
         GameUtil.ApplyCooldown(actor, skill, slot, false);
         slot?.ApplyGlobalSkillCooldown();
-        PlaySkillSound(skill);
+        PlaySkillSound(actor, skill);
     }
 
     private static List<uint> FindEnemies(Entity actor, BattleTargetComponent targets, SkillTable.SkillData skill)
@@ -331,9 +334,12 @@ public sealed class SkillActiveSystem : ReactiveSystem
                 skill.visual_effect_idx, actor.Guid, GameUtil.INVALID_POSITION, speedRatio);
     }
 
-    private static void PlaySkillSound(SkillTable.SkillData skill)
+    /// <summary>Skills stand out from the hail of plain blows, and so do those of who leads and of bosses.</summary>
+    private static void PlaySkillSound(Entity actor, SkillTable.SkillData skill)
     {
+        var isOneOfMany = skill.active_type == SKILL_ACTIVE_TYPE.ATTACK
+            && actor.GetInfo().EntityType is not (ENTITY_TYPE.ACTOR_PLAYER or ENTITY_TYPE.ACTOR_BOSS);
         if (skill.cast_sound.Count > 0 && Dice.Views.Pick(skill.cast_sound) is var sound && !string.IsNullOrWhiteSpace(sound))
-            SoundManager.Instance.PlayFightSound(sound);
+            SoundManager.Instance.PlayFightSound(sound, isOneOfMany ? BlowVolume : 1);
     }
 }

@@ -213,17 +213,18 @@ public sealed class StageFailSystem : ReactiveSystem
         if (!isOver)
             return;
         var (battleType, stageIdx) = (UserManager.Instance.StageInfo.BattleType, UserManager.Instance.StageInfo.TableId);
+        var bossPercent = _contexts.GetSystems().GetSystem<StageMonsterSystem>()?.BossPercent ?? 0;
         switch (battleType)
         {
             case BATTLE_TYPE.BOSS_CHALLENGE:
                 UiBattleWindow.Instance?.OnBossClear();
-                BattleEnd.ShowResult<UiStageResultWindow>(window => window.SetDefeat(stageIdx));
+                BattleEnd.ShowResult<UiStageResultWindow>(window => window.SetDefeat(stageIdx, bossPercent));
                 UiBattleWindow.Instance?.OnBossLost(isTimeOver, wasAuto: GameOptionUtil.AutoChallengeBoss);
                 // Who was beaten does not run into the same boss again at once.
                 GameOptionUtil.AutoChallengeBoss = false;
                 break;
             case BATTLE_TYPE.GUILD_BOSS or BATTLE_TYPE.DUNGEON or BATTLE_TYPE.TOTALWAR or BATTLE_TYPE.PLAYER_GRADE or BATTLE_TYPE.DEFENSE:
-                BattleEnd.ShowResult<UiDungeonResultPopupWindow>(window => window.SetDefeat(stageIdx));
+                BattleEnd.ShowResult<UiDungeonResultPopupWindow>(window => window.SetDefeat(stageIdx, bossPercent));
                 break;
             default:
                 BattleEnd.ReturnToStage();

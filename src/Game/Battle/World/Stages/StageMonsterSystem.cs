@@ -15,6 +15,9 @@ public abstract class StageMonsterSystem : ReactiveSystem
     /// <summary>In the order in which they came.</summary>
     protected readonly List<MonsterScenario> _monsterScenarios = [];
 
+    /// <summary>What the boss on the field has left, in begun per cent; 0 without one.</summary>
+    public int BossPercent => (_bosses.Select(static boss => boss.GetHp()!.HpRatio).DefaultIfEmpty().Max() + 99) / 100;
+
     public override EntitySystemIds GetSystemId() => EntitySystemIds.StageMonster;
 
     public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Player];

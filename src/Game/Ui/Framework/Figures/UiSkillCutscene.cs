@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>Heroes rush through a band across the battle when they use a skill.</summary>
@@ -8,11 +10,15 @@ public sealed class UiSkillCutscene : Component
     private const float SPAWN_DELAY = 0.7f;
     private const float FADE_DELAY = 0.25f;
 
+    /// <summary>How white it flashes.</summary>
+    private const float Glare = 0.7f;
+
     /// <summary>Many heroes use more skills than there is time for. Who has waited so long is left out, else he would come minutes after his skill.</summary>
     private const float LongestWait = 1.5f;
 
     private SpawnPool _spawnPool;
     private UiTransform _maskPannel;
+    private UiTransform _groupPannel;
     private Graphic _spineBg;
     private Graphic? _spineFg1;
     private Graphic? _spineFg2;
@@ -21,6 +27,9 @@ public sealed class UiSkillCutscene : Component
     private float _spawnDelay;
     private float _graphicAlpha;
     private float _prevGraphicAlpha;
+
+    /// <summary>Of whoever came last.</summary>
+    private Color light = Color.White;
 
     /// <summary>A figure that waits for its turn or has it.</summary>
     private sealed class CutsceneSlotInfo(string prefabName)
@@ -31,6 +40,8 @@ public sealed class UiSkillCutscene : Component
 
         public string PrefabName => prefabName;
     }
+
+    public bool IsOpen => _cutsceneSlotInfoList.Count > 0 || _cutsceneDuration > 0;
 
     public void AddCutscene(string prefabName) => _cutsceneSlotInfoList.Add(new CutsceneSlotInfo(prefabName));
 
@@ -88,7 +99,7 @@ public sealed class UiSkillCutscene : Component
 
     private void SpawnCutsceneSlot(CutsceneSlotInfo info)
     {
-        if (_spawnPool.Spawn(nameof(UiSkillCutsceneSlot), _maskPannel.Owner) is not { } slot)
+        if (_spawnPool.Spawn(nameof(UiSkillCutsceneSlot), _maskPannel.Owner)?.Get<UiSkillCutsceneSlot>() is not { } slot)
         {
             _cutsceneSlotInfoList.Remove(info);
             return;
@@ -97,9 +108,10 @@ public sealed class UiSkillCutscene : Component
             shown.instance?.Get<UiSkillCutsceneSlot>()?.MakeRoom();
         _spawnDelay = SPAWN_DELAY;
         _cutsceneDuration = LIFE_TIME;
-        info.instance = slot;
-        slot.Get<UiSkillCutsceneSlot>()?.StartCutscene(info.PrefabName);
-        slot.MoveToFront();
+        info.instance = slot.Owner;
+        slot.StartCutscene(info.PrefabName);
+        light = slot.Light;
+        slot.Owner.MoveToFront();
         SoundManager.Instance.PlayEffectSound(Sound);
     }
 
@@ -114,6 +126,15 @@ public sealed class UiSkillCutscene : Component
         else
             _graphicAlpha = 1;
         UpdateGraphicAlpha();
+        Shine();
+    }
+
+    /// <summary>The band opens like an eye, and flashes white whenever somebody comes.</summary>
+    private void Shine()
+    {
+        var flash = Math.Max(0, (_spawnDelay - (SPAWN_DELAY - FADE_DELAY)) / FADE_DELAY);
+        _spineBg.Color = Color.Lerp(light, Color.White, flash * Glare) with { A = _graphicAlpha };
+        _groupPannel.LocalScale = new Vector3(1, _graphicAlpha, 1);
     }
 
     private void UpdateGraphicAlpha()

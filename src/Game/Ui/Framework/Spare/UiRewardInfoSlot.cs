@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>A place in a ranking and what it brings.</summary>
 public sealed class UiRewardInfoSlot : Component
 {
-
     private RichText _textTitle;
     private RichText? _textSub;
     private Image _imageRank;
