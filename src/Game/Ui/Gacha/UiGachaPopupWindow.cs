@@ -16,6 +16,9 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
     /// <summary>With which banner each begins.</summary>
     private static readonly GACHA_GROUP_TYPE[] tabs = [GACHA_GROUP_TYPE.HERO, GACHA_GROUP_TYPE.PET, GACHA_GROUP_TYPE.WEAPON];
 
+    /// <summary>One of each figure in the show: they are read while the player chooses.</summary>
+    private static readonly string[] pictures = ["summon_back/glow", "summon_box/glow", "summon_cards/glow"];
+
     private static readonly TimeSpan longestRemainingTime = TimeSpan.FromDays(365);
 
     private readonly UiRequireCostSlot?[] _gachaButtonCostSlots = new UiRequireCostSlot?[(int)GACHA_TYPE.MAX];
@@ -58,6 +61,7 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
     public override void RefreshWindow()
     {
         base.RefreshWindow();
+        Sprites.Prepare(pictures);
         _toggleSkip.IsOn = GameOptionUtil.GachaSkipOpen;
         SetGachaGroup(_currentGroupType);
     }
