@@ -35,5 +35,12 @@ public sealed partial class AccountStore
         return lines;
     }
 
+    /// <summary>What was said while the clock was ahead, in guilds too, was said just now: else it would stay below all that follows.</summary>
+    internal void EndFutureTalk(DateTime now)
+    {
+        Run("UPDATE chat_lines SET value = json_set(value, '$.Info.regDate', @a) WHERE json_extract(value, '$.Info.regDate') > @a", NetJson.ToText(now));
+        Run("UPDATE guild_board SET value = json_set(value, '$.reg_date', @a) WHERE json_extract(value, '$.reg_date') > @a", NetJson.ToText(now));
+    }
+
     internal void ForgetChat(string channel) => Run("DELETE FROM chat_lines WHERE channel = @a", channel);
 }

@@ -26,7 +26,11 @@ internal sealed class ChatRules
     public ChatRules(GameServer server, DeveloperCommands? commands)
     {
         (this.server, this.commands) = (server, commands);
-        server.Store.Change(() => server.Store.ForgetChat(TownChannel));
+        server.Store.Change(() =>
+        {
+            server.Store.ForgetChat(TownChannel);
+            server.Store.EndFutureTalk(server.Now);
+        });
     }
 
     private AccountStore Store => server.Store;

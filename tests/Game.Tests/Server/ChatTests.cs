@@ -71,6 +71,25 @@ public sealed class ChatTests : NetTest
     }
 
     [Fact]
+    public void What_is_said_today_comes_after_what_a_clock_that_was_ahead_has_dated()
+    {
+        ServerTime.Ahead = TimeSpan.FromDays(1);
+        using (var ann = new Visitor(Port, "Ann"))
+        {
+            Enter(ann, 0);
+            Say(ann, 1, "tomorrow");
+            HearLine(ann, ann.Pid);
+        }
+        ServerTime.Ahead = default;
+        Restart();
+        using var bob = new Visitor(Port, "Bob");
+        Enter(bob, 0);
+        Say(bob, 1, "today");
+        HearLine(bob, bob.Pid);
+        Assert.Equal(["tomorrow", "today"], History(bob, "KR").OrderBy(static line => line.regDate).TakeLast(2).Select(static line => line.message));
+    }
+
+    [Fact]
     public void Made_up_players_go_on_talking_and_like_to_be_thanked()
     {
         using var ann = new Visitor(Port, "Ann");
