@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmoor.Game;
 
 namespace Quellmoor.Play.Tests;
@@ -6,7 +7,7 @@ public sealed class StoryTests : IDisposable
 {
     private const int FirstStage = 10001, SecondDistrict = 10011, TalkAndGuide = 10006;
     private const int FirstFeast = 28201, FeastTicket = 1000000;
-    private const int OpeningTalk = 100010, Guide = 1, Nobody = 99999;
+    private const int OpeningTalk = 100010, WalkingHint = 100020, Guide = 1, Nobody = 99999;
     private const int MostLines = 12;
 
     private readonly Player player = new();
@@ -210,6 +211,27 @@ public sealed class StoryTests : IDisposable
             player.Wait(0.5f);
             Assert.False(Player.IsSeen(line.talk_text));
         }
+    }
+
+    /// <summary>The hint waits through battles, so it hears of the pad before the battle does.</summary>
+    [Fact]
+    public void Who_tries_what_the_hint_says_can_stop_again()
+    {
+        player.Arrive();
+        player.WaitUntil(static () => Monsters > 0, "Strays", 120);
+        StoryManager.Instance.StartDialogue(WalkingHint);
+        var road = GM.GetWorld();
+        OnlineManager.Instance.ReenterStage();
+        player.WaitUntil(() => GM.GetWorld() is { } world && world != road && Monsters > 0, "the road anew", 120);
+        Steer(true);
+        Assert.NotEqual(Vector2.Zero, Linnea.GetControlMove()!.MoveVector);
+        Steer(false);
+        Assert.Equal(Vector2.Zero, Linnea.GetControlMove()!.MoveVector);
+        player.WaitUntil(static () => Dialogue is null, "the end of the hint", 1);
+        Assert.Empty(player.Errors);
+
+        static void Steer(bool isPressed) => GameEventManager.Instance.GetGameEvent<MoveActionEvent>()
+            .SetMoveVector(isPressed ? Vector2.UnitX : Vector2.Zero).SetIsPress(isPressed).Notify();
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Quellmoor.Engine;
 
@@ -19,9 +20,12 @@ internal sealed class TextLines
 {
     private const int LongestWord = 40;
     private const int PictureCharacter = 0xFFFC;
+    private const int ShortestEnd = 3;   // fewer letters look lost in the last line
+    private const float EmptiestLine = 0.5f;
 
     private readonly TextTags tags = new();
     private readonly List<TextPiece> pieces = [];
+    private readonly List<char> letters = [];   // one for each piece
     private readonly List<TextLine> lines = [];
     private float wrappedAt = -1;
 
@@ -47,6 +51,7 @@ internal sealed class TextLines
     public void Read(ReadOnlySpan<char> text, Font font, float fontSize, bool hasTags, string spritePrefix, int skipped = 0)
     {
         pieces.Clear();
+        letters.Clear();
         tags.Clear();
         while (text.Length > 0)
         {
@@ -56,7 +61,9 @@ internal sealed class TextLines
                 length = Script.IsJoined(text[0]) ? AddWord(text, font) : AddCharacter(text, font);
             text = text[length..];
         }
-        pieces.RemoveRange(0, Math.Min(skipped, pieces.Count));
+        skipped = Math.Min(skipped, pieces.Count);
+        pieces.RemoveRange(0, skipped);
+        letters.RemoveRange(0, skipped);
         wrappedAt = -1;
         Wrap(float.MaxValue);
         Width = 0;
@@ -72,26 +79,22 @@ internal sealed class TextLines
         wrappedAt = width;
         TearsWord = false;
         lines.Clear();
-        var (start, lastBreak, at, used, widthAtBreak) = (0, -1, 0, 0f, 0f);
+        var (start, at, used) = (0, 0, 0f);
         for (; at < pieces.Count; at++)
         {
             var piece = pieces[at];
             if (piece.Character == '\n')
             {
                 AddLine(start, at, used);
-                (start, lastBreak, used) = (at + 1, -1, 0);
+                (start, used) = (at + 1, 0);
                 continue;
             }
-            if (at > start && Script.MayBreakBetween(pieces[at - 1].Character, piece.Character))
-                (lastBreak, widthAtBreak) = (at, used);
             // A little more is allowed: sums of widths are never quite exact.
             if (used + piece.Width > width * 1.0001f && at > start && piece.Character != ' ')
             {
-                if (lastBreak < 0)
-                    (lastBreak, widthAtBreak, TearsWord) = (at, used, true);
-                AddLine(start, lastBreak, widthAtBreak);
-                used -= widthAtBreak;
-                (start, lastBreak) = (lastBreak, -1);
+                var (end, left) = FindEnd(start, at, used, width);
+                AddLine(start, end, left);
+                (start, used) = (end, used - left);
             }
             used += piece.Width;
         }
@@ -100,6 +103,37 @@ internal sealed class TextLines
 
     /// <summary>From the upper edge of the first line to the lower edge of the last of so many.</summary>
     public float HeightOf(int count) => lines[count - 1].Middle + lines[count - 1].Size / 2;
+
+    /// <summary>Where a full line ends, and how much of it stays: after a phrase, or at least after a word.</summary>
+    private (int End, float Width) FindEnd(int start, int full, float used, float width)
+    {
+        var end = (At: -1, Width: used);
+        for (var at = full; at > start && (end.At < 0 || used > width * EmptiestLine); used -= pieces[--at].Width)
+        {
+            if (!Script.MayBreakBetween(pieces[at - 1].Character, pieces[at].Character))
+                continue;
+            if (BeginsPhrase(at))
+                return (at, used);
+            if (end.At < 0 || CountAfter(end.At) < ShortestEnd)
+                end = (at, used);
+        }
+        TearsWord |= end.At < 0;
+        return end.At < 0 ? (full, end.Width) : end;
+    }
+
+    private bool BeginsPhrase(int at)
+    {
+        var text = CollectionsMarshal.AsSpan(letters);
+        return CountAfter(at) >= ShortestEnd && (text[at - 1] is ' ' or '-' or '\u200B' || Phrases.For(text).BeginsAt(text, at));
+    }
+
+    /// <summary>Letters up to the next line break.</summary>
+    private int CountAfter(int at)
+    {
+        var rest = CollectionsMarshal.AsSpan(letters)[at..];
+        var count = rest.IndexOf('\n');
+        return count < 0 ? rest.Length : count;
+    }
 
     private int AddCharacter(ReadOnlySpan<char> text, Font font)
     {
@@ -128,8 +162,11 @@ internal sealed class TextLines
             Add(new TextPiece(null, 0, sprite, sprite.Size.X / sprite.Size.Y, default, PictureCharacter, 0, 0));
     }
 
-    private void Add(in TextPiece piece) =>
+    private void Add(in TextPiece piece)
+    {
         pieces.Add(piece with { Width = piece.Width * Styles[tags.Current].Size, Style = (short)tags.Current });
+        letters.Add((char)piece.Character);
+    }
 
     private void AddLine(int start, int end, float width)
     {

@@ -5,6 +5,7 @@ public sealed class UiNotifyLock : Component
 {
     /// <summary>Smaller buttons and low ones have room for its number alone.</summary>
     private const float WidthForName = 110, HeightForName = 90;
+    private const float ShapeOfCaption = 2;     // wider buttons show no picture but a caption, in the middle
     private const float WidthForWay = 500, HeightForWay = 150;
 
     private SceneObject _objectNamed;
@@ -23,7 +24,7 @@ public sealed class UiNotifyLock : Component
         {
             var step = stage.stage_type == STAGE_TYPE.MAIN ? $"{stage.stage_group_idx}-{stage.stage_step}" : $"{stage.stage_step}";
             _textLevel.SetLocalizeText(TextId.OPEN_FROM, step);
-            _textWay.Text = StringId.OPENED_BY_STAGE(stage.GetStageName());
+            _textWay.SetLocalizeText(TextId.OPEN_FROM, stage.GetStageName());
             foreach (var label in _textStep)
                 label.Text = step;
         }
@@ -41,11 +42,12 @@ public sealed class UiNotifyLock : Component
     /// <summary>Layouts may give it its size later.</summary>
     protected override void OnSizeChanged()
     {
-        var (isWide, isHigh) = (Owner.Ui.Width >= WidthForName, Owner.Ui.Height >= HeightForName);
-        var isCard = Owner.Ui.Width >= WidthForWay && Owner.Ui.Height >= HeightForWay;
+        var (width, height) = (Owner.Ui.Width, Owner.Ui.Height);
+        var (isWide, isHigh) = (width >= WidthForName, height >= HeightForName && width < height * ShapeOfCaption);
+        var isCard = width >= WidthForWay && height >= HeightForWay;
         _objectCard.SetActive(isCard);
         _objectNamed.SetActive(isWide && isHigh && !isCard);
-        _objectLow.SetActive(isWide && !isHigh);
+        _objectLow.SetActive(isWide && !isHigh && !isCard);
         _objectRound.SetActive(!isWide);
     }
 }

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>A package with all that it holds.</summary>
 public sealed class UiShopPackagePopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
 {
-    private const string Remaining = "<color={0}>{1}</color>/{2} {3}";
+    private const string Remaining = "<color={0}>{1}</color>/{2}";
     private const string SomeLeft = "#F2F538";
     private const string NothingLeft = "#FF3F42";
     private const float MessageSeconds = 0.5f;
@@ -30,7 +30,7 @@ public sealed class UiShopPackagePopupWindow : UiPopupWindow, IAddToEscape, IMod
         _textTitle.Text = LocalizeUtil.GetText(row.name_idx);
         _layoutReward.ShowRewards(package.Rewards);
         _textAmount.Text = row.stock > 0
-            ? string.Format(Remaining, package.Left > 0 ? SomeLeft : NothingLeft, package.Left, row.stock, StringId.STRING_ID_10483)
+            ? StringId.TIME_LEFT(string.Format(Remaining, package.Left > 0 ? SomeLeft : NothingLeft, package.Left, row.stock))
             : "";
         _costSlot.SetCostPriceCurrency(row.GetPrice());
     }

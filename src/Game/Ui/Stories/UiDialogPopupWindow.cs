@@ -40,6 +40,7 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
     private float _timeCurrent;
     private string _currentImage = "";
     private bool _isSkipped;
+    private bool _hasWalked;
 
     /// <summary>The dialogue that is shown.</summary>
     public int Index { get; private set; }
@@ -62,7 +63,7 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         Index = index;
         _imageBackground.Sprite = null;
         _imageBackground.Color = dusk;
-        _isSkipped = false;
+        (_isSkipped, _hasWalked) = (false, false);
         _textDialog.Stop();
         _speakers.Clear();
         SetStep(1);
@@ -101,6 +102,12 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         if (IsHint)
             _objectDrag.SetActive(!UIManager.Instance.IsPlayerBusy && !StoryManager.IsOnStory);
         _timeCurrent += Clock.Delta;
+        if (_hasWalked)
+        {
+            _hasWalked = false;
+            SetStep(_currentStep + 1);
+            return;
+        }
         if (_timeCurrent < _currentDelay)
             return;
         if (_currentType == DIALOGUE_TYPE.SMALLTALK)
@@ -239,10 +246,10 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         _textSmalltalkMsgs[line.position].Text = LocalizeUtil.GetText(line.talk_idx);
     }
 
-    /// <summary>The player let go of the pad: that was all there is to learn.</summary>
-    private void OnMoveActionEvent(MoveActionEvent action)
-    {
-        if (_currentType == DIALOGUE_TYPE.GUIDE_DRAG && !action.IsPress)
-            SetStep(_currentStep + 1);
-    }
+    /// <summary>
+    /// The player let go of the pad: that was all there is to learn. The hint goes a frame later: leaving now, it would keep the heroine
+    /// from hearing that she may stop.
+    /// </summary>
+    private void OnMoveActionEvent(MoveActionEvent action) =>
+        _hasWalked |= _currentType == DIALOGUE_TYPE.GUIDE_DRAG && !action.IsPress;
 }
