@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.IO.Pipelines;
 using System.Net;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
@@ -88,10 +89,23 @@ public sealed class ContentServer : IDisposable
         if (IPAddress.IsLoopback(door.IPEndPoint!.Address))
             return;
         ConnectionDelegate? plain = null;
-        door.Use(encrypted => connection =>
-            connection.RemoteEndPoint is IPEndPoint guest && IPAddress.IsLoopback(guest.Address) ? plain!(connection) : encrypted(connection));
+        door.Use(encrypted => async connection =>
+        {
+            var isHere = connection.RemoteEndPoint is IPEndPoint guest && IPAddress.IsLoopback(guest.Address);
+            await (isHere && !await IsEncrypted(connection.Transport.Input) ? plain! : encrypted)(connection);
+        });
         door.UseHttps(new HttpsConnectionAdapterOptions { ServerCertificate = CreateCertificate() });
         door.Use(next => plain = next);
+    }
+
+    /// <summary>Who calls this computer by its name does not know that he is on it. What he says stays to be read.</summary>
+    private static async Task<bool> IsEncrypted(PipeReader words)
+    {
+        const byte handshake = 22;
+        var beginning = (await words.ReadAsync()).Buffer;
+        var isHandshake = beginning.FirstSpan is [handshake, ..];
+        words.AdvanceTo(beginning.Start);
+        return isHandshake;
     }
 
     /// <summary>Nobody vouches for it but the keys that a client must have anyway.</summary>

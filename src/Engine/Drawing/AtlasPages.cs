@@ -7,7 +7,8 @@ namespace Quellmoor.Engine;
 /// <summary>Decodes the pages of atlases and single pictures beside the main thread, and forgets what nobody looks at.</summary>
 internal sealed class AtlasPages : PictureSource
 {
-    // On a slow machine a minute has few frames, and that is where memory is short.
+    // On a slow machine a minute has few frames, and that is where memory is short. What was looked at for long will be again: it is kept as
+    // long once more, so that the road is whole as soon as the window over it closes.
     private const double SecondsKept = 60;
     private const double SecondsKeptOfOthers = 10;
     private const float ToleratedBlur = 0.95f;
@@ -64,7 +65,7 @@ internal sealed class AtlasPages : PictureSource
         {
             var texture = loaded[i];
             // Pictures of a scene that was left are hardly wanted again.
-            if (Clock.Now - texture.LastUse >= (texture.LastUse < sceneBegan ? SecondsKeptOfOthers : SecondsKept))
+            if (Clock.Now - texture.LastUse >= (texture.LastUse < sceneBegan ? SecondsKeptOfOthers : SecondsKept + texture.SecondsUsed))
             {
                 texture.Forget();
                 loaded.RemoveAt(i);
@@ -137,7 +138,10 @@ internal sealed class AtlasPages : PictureSource
             if (texture.HasPixels && texture.Eighths == Texture.Whole)
                 return;
             if (!texture.HasPixels)
+            {
                 loaded.Add(texture);
+                texture.FirstUse = Clock.Now;
+            }
             texture.WriteWhole(pixels.GetPixelSpan(), eighths);
         }
     }

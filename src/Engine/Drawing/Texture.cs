@@ -51,6 +51,12 @@ public sealed unsafe class Texture : ILiving
     /// <summary>What it holds has so many eighths of the width and height.</summary>
     internal int Eighths { get; private set; } = Whole;
 
+    /// <summary>When its pixels came, by <see cref="Clock.Now"/>.</summary>
+    internal double FirstUse { private get; set; }
+
+    /// <summary>From its first use to the last one.</summary>
+    internal double SecondsUsed => Math.Max(0, LastUse - FirstUse);
+
     /// <summary>When it was last drawn, by <see cref="Clock.Now"/>.</summary>
     internal double LastUse { get; private set; }
 

@@ -156,6 +156,18 @@ public sealed class SignInTests : NetTest
         Assert.Equal(BuiltInStringId.STRING_ID_951006(NetKeys.Place), Message);
     }
 
+    [Theory]
+    [InlineData("http")]
+    [InlineData("https")]    // under the name that the others use
+    public async Task On_the_computer_of_the_server_both_ways_lead_to_it(string scheme)
+    {
+        ServerPlace = new IPEndPoint(IPAddress.Any, 0);
+        Restart();
+        using var way = new HttpClientHandler { ServerCertificateCustomValidationCallback = HttpClientHandler.DangerousAcceptAnyServerCertificateValidator };
+        using var guest = new HttpClient(way);
+        Assert.NotEmpty(await guest.GetByteArrayAsync($"{scheme}://localhost:{Port}/{ServerState.FileName}", TestContext.Current.CancellationToken));
+    }
+
     [Fact]
     public void Whoever_lost_the_account_can_begin_anew()
     {

@@ -13,6 +13,7 @@ public sealed class BottomBarTests : NetTest
         foreach (var name in (string[])["UiHeroListPopupWindow", "UiQuestPopupWindow", "UiCollectionBookPopupWindow", "UiEventDungeonPopupWindow"])
             Install($"ui/{name}.xml", $"<{nameof(TestDeckWindow)}/>");
         Install($"ui/{nameof(TestDetailWindow)}.xml", $"<{nameof(TestDetailWindow)}/>");
+        Install($"ui/{nameof(TestPageWindow)}.xml", $"<{nameof(TestPageWindow)}/>");
         PublishTables(
             ("Stage", Rows("idx|stage_type|stage_group_idx|kill_reward", $"{Stage}|MAIN|1|[ORB_POINT,500]")),
             ("OrbLevel", Rows("level|exp", "1|100", "2|200")),
@@ -103,6 +104,18 @@ public sealed class BottomBarTests : NetTest
         Assert.Equal((2, 1), (Windows.GetOpendFullScreenWindowCount(), bar.GetCurrentSubIndex()));
         bar.OnClickMiddle();
         Assert.Equal("UiCollectionBookPopupWindow", Windows.GetCurrentFullScreenWindow()?.UIKey);
+    }
+
+    [Fact]
+    public void A_tab_leaves_nothing_open_below_its_window()
+    {
+        ShowBar();
+        Windows.OpenWindow<TestDetailWindow>();   // from the menu
+        Press("UiCollectionBookPopupWindow");
+        Assert.Equal(1, Windows.GetOpendFullScreenWindowCount());
+        Windows.OpenWindow<TestPageWindow>();
+        Press("UiQuestPopupWindow");
+        Assert.Equal((1, "UiQuestPopupWindow"), (Windows.GetOpendFullScreenWindowCount(), Windows.GetCurrentFullScreenWindow()?.UIKey));
     }
 
     [Fact]

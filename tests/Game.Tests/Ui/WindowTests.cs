@@ -198,6 +198,8 @@ public sealed class TestDeckWindow : UiPopupWindow, IFullScreen, IAddToEscape;
 
 public sealed class TestDetailWindow : UiPopupWindow, IFullScreen, IAddToEscape;
 
+public sealed class TestPageWindow : UiBaseWindow, IFullScreen, IAddToEscape;
+
 public sealed class TestShopWindow : UiPopupWindow, IFullScreen, IDontForcedQuit
 {
     public bool RequireHalfMute() => true;

@@ -10,7 +10,7 @@ public static class Water
         var points = Enumerable.Range(0, 14).Select(i =>
         {
             float a = i * MathF.Tau / 14, r = b.Between(.9f, 1.06f);
-            return $"{x + MathF.Cos(a) * width * r:0.#},{y + MathF.Sin(a) * width * flat * r:0.#}";
+            return $"{x + MathF.Cos(a) * width:0.#},{y + MathF.Sin(a) * width * flat * r:0.#}";   // uneven ends would look cut off
         });
         using var shape = Shapes.Smooth(string.Join(' ', points));
         b.Glow(x, y, width * 1.4f, water.Middle.A(.5f), flat * 2);

@@ -22,6 +22,9 @@ internal sealed class FighterSpread
 
     private const float PushInCrowd = 0.25f;
 
+    /// <summary>In each tick: the fallen of a crowd do not hide those who fight on.</summary>
+    private const float Fading = 0.03f;
+
     /// <summary>From the middle of a boss, who is not to be hidden by those who strike him; a broad one needs more, but legs may be covered.</summary>
     private const float RoomForBoss = 390, RoomForGiant = 460, RoomBesideBoss = 130;
 
@@ -33,8 +36,8 @@ internal sealed class FighterSpread
 
     private readonly List<TransformComponent> _fighters = [];
 
-    /// <summary>Two guilds fill the whole field.</summary>
-    private bool _isCrowded;
+    /// <summary>Two guilds fill the whole field: how large they are drawn there; none elsewhere.</summary>
+    private float? _sizeInCrowd;
 
     /// <summary>How far beside this place whoever stands there is drawn: what strikes him is drawn there too.</summary>
     public static Vector2 OffsetAt(EcsContexts contexts, Point place) => OffsetAt(contexts.Player.Players, place)
@@ -44,7 +47,7 @@ internal sealed class FighterSpread
     public void Update(EcsContexts contexts)
     {
         _fighters.Clear();
-        _isCrowded = contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg is { RowsApart: > 1 };
+        _sizeInCrowd = contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg is { RowsApart: > 1 } field ? field.FigureSize : null;
         Add(contexts.Player.Players);
         Add(contexts.Hero.Heros);
         for (var i = 0; i < _fighters.Count; i++)
@@ -52,7 +55,7 @@ internal sealed class FighterSpread
             for (var j = i + 1; j < _fighters.Count; j++)
                 Part(_fighters[i], _fighters[j], isUp: (i + j) % 2 == 0);
         }
-        var limit = _isCrowded ? farthestInCrowd : farthest;
+        var limit = _sizeInCrowd.HasValue ? farthestInCrowd : farthest;
         foreach (var monster in contexts.Monster.Monsters)
         {
             if (monster.GetInfo() is not { EntityType: ENTITY_TYPE.ACTOR_BOSS, IsAlive: true } || monster.GetSpine()?.Skeleton is not { } boss)
@@ -86,6 +89,8 @@ internal sealed class FighterSpread
         {
             if (fighter.GetInfo().IsAlive)
                 _fighters.Add(fighter.GetTransform());
+            else if (_sizeInCrowd.HasValue && fighter.GetSpine()?.Skeleton is { Skeleton.Color.A: > 0 and var alpha } fallen)
+                fallen.SetRendererAlpha(Math.Max(0, alpha - Fading));
         }
     }
 
@@ -101,7 +106,7 @@ internal sealed class FighterSpread
 
     private void Part(TransformComponent one, TransformComponent other, bool isUp)
     {
-        var (room, strength) = _isCrowded ? (roomInCrowd, PushInCrowd) : (FighterSpread.room, Push);
+        var (room, strength) = _sizeInCrowd is { } size ? (roomInCrowd * size, PushInCrowd) : (FighterSpread.room, Push);
         var way = (other.Position.ToVector2() + other.ViewOffset - one.Position.ToVector2() - one.ViewOffset) / room;
         var distance = way.Length();
         if (distance >= 1)

@@ -40,6 +40,9 @@ public sealed class StageBg : Component
     /// <summary>How much farther apart the rows of a crowd are drawn than they stand; 1 as they stand.</summary>
     public float RowsApart { get; set; } = 1;
 
+    /// <summary>How large those are drawn who fight in a crowd.</summary>
+    public float FigureSize { get; set; } = 1;
+
     /// <summary>Falls on all who stand there.</summary>
     public Color Light { get; set; } = Color.White;
 

@@ -17,6 +17,7 @@ public sealed class TeamRings : MeshRenderer
     private static readonly Color mine = new(0.32f, 0.76f, 1), theirs = new(1, 0.3f, 0.28f), lost = new(0.2f, 0.2f, 0.34f);
 
     private Sprite? _ring;
+    private float _size = 1;
 
     public EcsContexts? Contexts { get; set; }
 
@@ -32,6 +33,7 @@ public sealed class TeamRings : MeshRenderer
         Triangles.Clear();
         if (Contexts is not { } contexts || _ring is not { } ring)
             return;
+        _size = Owner.Get<StageBg>()?.FigureSize ?? 1;
         Add(ring, contexts.Player.Players);
         Add(ring, contexts.Hero.Heros);
     }
@@ -53,7 +55,7 @@ public sealed class TeamRings : MeshRenderer
     /// <param name="part">Of the picture, from its lower left.</param>
     private void Add(Sprite ring, Vector2 middle, Rect part, Color color)
     {
-        var size = ring.Size * GameUtil.PixelToUnit;
+        var size = ring.Size * GameUtil.PixelToUnit * _size;
         var uv = ring.InnerUv;
         Triangles.AddQuad(
             ring.Texture, new Rect(middle + (part.Min - new Vector2(0.5f)) * size, part.Size * size),

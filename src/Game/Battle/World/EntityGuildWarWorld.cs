@@ -17,6 +17,11 @@ public sealed class EntityGuildWarWorld : EntityWorld
     /// <summary>Thirty fighters on one strip of ground would be a heap of heads: they are drawn down to the lower edge.</summary>
     private const float RowsApart = 2.5f;
 
+    /// <summary>So many have room. When more come, each is drawn smaller.</summary>
+    private const float MostAtFullSize = 36;
+
+    private const float SmallestSize = 0.5f;
+
     private static readonly GUILD_WAR_SCORE_TYPE[] _warResults = new GUILD_WAR_SCORE_TYPE[GUILD_WAR.TEAM_NUM];
     private static int _battleOrder;
 
@@ -97,6 +102,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
             return;
         }
         var field = Contexts.GetSystems().GetSystem<StageBgSystem>()!.GetStageBg;
+        field?.FigureSize = Math.Clamp(MathF.Sqrt(MostAtFullSize / mine.Concat(others).Sum(CountFighters)), SmallestSize, 1);
         CreateSide(IsMineLeft ? mine : others, field?.Positions, TEAM_TYPE.A, _leadersLeft);
         CreateSide(IsMineLeft ? others : mine, field?.OtherPositions, TEAM_TYPE.B, _leadersRight);
         foreach (var leader in IsMineLeft ? _leadersLeft : _leadersRight)
@@ -224,6 +230,9 @@ public sealed class EntityGuildWarWorld : EntityWorld
                 leaders.Add(leader);
         }
     }
+
+    private static int CountFighters(NetPlayerBuild player) =>
+        Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(player.hero_deck)).GetHeroIndexes().Count(static hero => hero != 0);
 
     private static Point FindSpot(List<Transform>? spots, NetGuildWarPlayerData player, int place)
     {

@@ -3,7 +3,10 @@ namespace Quellmoor.Game;
 /// <summary>Takes the code of a coupon. Its gifts come by mail.</summary>
 public sealed class UiCouponPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit
 {
+    private const float RestSeconds = 0.5f;
+
     private InputField _inputCode;
+    private Delay _rest;
 
     public override void Open()
     {
@@ -16,6 +19,8 @@ public sealed class UiCouponPopupWindow : UiPopupWindow, IAddToEscape, IDontForc
 
     public void OnClickReceive()
     {
+        if (_rest.IsRunning)
+            return;   // the second click of two, on a field that is empty by now
         var code = _inputCode.Text.Trim();
         if (code.Length == 0)
         {
@@ -24,5 +29,8 @@ public sealed class UiCouponPopupWindow : UiPopupWindow, IAddToEscape, IDontForc
         }
         OnlineManager.Instance.SendReceiveCouponReward(code);
         _inputCode.Text = "";
+        _rest.Start(RestSeconds);
     }
+
+    protected override void OnFrame() => _rest.Elapse();
 }

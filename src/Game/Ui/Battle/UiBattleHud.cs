@@ -100,9 +100,10 @@ public class UiBattleHud : Component
     /// <summary>Of the fighter, in points: everything floats above that.</summary>
     public virtual void SetHeight(int height) => _groupHud.Ui.AnchoredPosition = new Vector2(0, height);
 
-    /// <summary>The second bar follows slowly, so that a heavy blow can be seen.</summary>
+    /// <summary>The second bar follows slowly, so that a heavy blow can be seen. The fallen lose their names, which would lie on those who fight on.</summary>
     public virtual void SetHp(BigInteger current, BigInteger max)
     {
+        _groupName?.SetActive(current > 0 && _textName is { Text.Length: > 0 });
         var share = current > 0 ? (float)((double)current / (double)max) : 0;
         var isShown = IsEnableHpBar && current > 0;
         _sliderHpBar.Owner.SetActive(isShown);

@@ -87,12 +87,12 @@ public sealed partial class UiBattleWindow
     /// </summary>
     private static int HeightOf(Entity? fighter)
     {
-        if (fighter?.GetSpine()?.Skeleton?.Skeleton is not { } figure)
+        if (fighter?.GetSpine()?.Skeleton is not { Skeleton: { } figure } shown)
             return 0;
         var height = figure.Bounds().Max.Y;
         var isHero = fighter.GetInfo().EntityType is ENTITY_TYPE.ACTOR_PLAYER or ENTITY_TYPE.ACTOR_HERO;
         var share = isHero && CreateGameType == GAME_TYPE.ARENA ? HairLine : 1;
-        return (int)(Math.Min(height, isHero ? HighestHero : HighestOther) * share * fighter.GetTransform().Scale.Y);
+        return (int)(Math.Min(height, isHero ? HighestHero : HighestOther) * share * fighter.GetTransform().Scale.Y * (shown.Field?.FigureSize ?? 1));
     }
 
     private static string? TemplateFor(UiAddHudEvent added) => added.ActorType switch

@@ -128,6 +128,7 @@ public sealed class UiFloatingReward : Component
         Hide();
         (_lastFloatingRewardIdx, _canInteract) = (row.idx, true);
         _spineFloating.Figure = $"gift_{row.grade}";
+        _spineFloating.FitToFigure();   // what hangs in the air reaches below its own place, and is caught there too
         Carrier.SetActive(true);
         var (place, size) = (Carrier.Ui, Owner.Ui.Size);
         var outside = size.X / 2 + place.Size.X / 2;

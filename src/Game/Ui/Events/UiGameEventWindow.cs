@@ -15,6 +15,7 @@ public sealed class UiGameEventWindow : UiBaseWindow
     private Button _btnReceiveAll;
     private SceneObject _objReceiveFinal;
     private SceneObject _objReceiveComplete;
+    private readonly SceneObject[] _objLocks = new SceneObject[7];
     private int _eventIdx;
 
     /// <summary>The sheet of the day that is shown.</summary>
@@ -73,7 +74,10 @@ public sealed class UiGameEventWindow : UiBaseWindow
     {
         var days = QuestUtil.GetAttendanceGameEventQuestProgress(_eventIdx);
         for (var day = 0; day < _menuTab.ButtonNum; day++)
+        {
             _menuTab.GetButton(day)!.Interactable = day < days;
+            _objLocks[day].SetActive(day >= days);
+        }
     }
 
     private void UpdateProgress()

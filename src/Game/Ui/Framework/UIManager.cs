@@ -73,6 +73,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
                 _fullScreenWindows[^1].PushWindow();
             _fullScreenWindows.Add(window);
             ShowTopBar(controller);
+            FindOpenedWindow<UiMainBottomBar>()?.AddSubWindow(window);
         }
         Settle(controller);
     }

@@ -24,7 +24,7 @@ public sealed class UiNotifyLock : Component
         {
             var step = stage.stage_type == STAGE_TYPE.MAIN ? $"{stage.stage_group_idx}-{stage.stage_step}" : $"{stage.stage_step}";
             _textLevel.SetLocalizeText(TextId.OPEN_FROM, step);
-            _textWay.Text = StringId.OPENED_BY_STAGE(stage.GetStageName());
+            _textWay.SetLocalizeText(TextId.OPEN_FROM, stage.GetStageName());
             foreach (var label in _textStep)
                 label.Text = step;
         }

@@ -14,10 +14,7 @@ public abstract class UiPopupWindow : UiBaseWindow
         _closing = null;
         base.Open();
         if (this is IFullScreen)
-        {
             UiUtil.MainUiController?.PopupCamera?.AnimateViewSize(NarrowView, WideView);
-            UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.AddSubWindow(this);
-        }
         if (this is not IModalWindow)
             return;
         Owner.MoveToFront();

@@ -22,7 +22,7 @@ public static partial class UiUtil
     /// <summary>Where the battle shows the level, if it is seen.</summary>
     public static void PlayLevelBurst()
     {
-        if (UiBattleWindow.Instance is not { } window || !window.IsOpen(isSelf: false))
+        if (UiBattleWindow.Instance is not { } window || !window.IsOpen(isSelf: false) || !PointerEvents.IsOnTop(window.LevelTransform.Owner))
             return;
         var level = window.LevelTransform.GetScreenCoordinates().Center;
         UiTouchFeedBackWindow.Instance?.PlayRewardEffect(level.X, level.Y, LevelBurst);

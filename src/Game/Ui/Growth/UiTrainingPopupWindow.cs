@@ -181,6 +181,7 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
     {
         RefreshUi();
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.BATTLE_POINT);
     }
 
     private void ShowTiers(int tier)

@@ -86,7 +86,10 @@ public sealed class UiTrainingSlot : Component
             _currentCost.Multiply(GetNextLevel() - _currentLevel);
         _buttonEnhance.Owner.SetActive(!isComplete);
         _textLevel.Text = isComplete ? "-" : $"Lv.{ToLevelOfRank(rank)}/{LevelsOf(rank) - LevelsOf(rank - 1)}";
-        _costSlot.SetCost(_currentCost);
+        if (_currentLevel < _maxLevel)
+            _costSlot.SetCost(_currentCost);
+        else
+            _costSlot.SetCostMax();
     }
 
     /// <summary>While the button is held; it ends without a word when the points are gone.</summary>

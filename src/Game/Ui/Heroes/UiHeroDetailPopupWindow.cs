@@ -282,7 +282,9 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
     /// <summary>What was opened last closes first.</summary>
     protected override void OnBackKey()
     {
-        if (CurrentTabIndex > Stats && GetCurrentWindow is { } sheet)
+        if (_groupStory.ActiveSelf)
+            CloseStoryGroup();
+        else if (CurrentTabIndex > Stats && GetCurrentWindow is { } sheet)
             sheet.Quit();
         else
             base.OnBackKey();

@@ -42,6 +42,9 @@ public sealed partial class UiMainBottomBar
             if (isEvent)
                 UIManager.Instance.FindWindowUI(EventList)?.Quit();
         }
+        // What the menu opened, such as the bag: after the next battle it would come back above the new one.
+        for (var left = UIManager.Instance.GetOpendFullScreenWindowCount(); left > 0; left--)
+            UIManager.Instance.QuitFullScreenWindow();
         // Before it opens: it must not become a sub-window of itself.
         _currentWindow = window;
         window.Open();

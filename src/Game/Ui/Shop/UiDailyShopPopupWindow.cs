@@ -7,6 +7,7 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     private const int RetrySeconds = 5;
     private const int DailyShopOdds = 4;
     private const float MessageSeconds = 0.5f;
+    private const float RestSeconds = 1;   // a second press would pay more, for goods that were never seen
 
     private readonly SingleRequest _request = new();
     private readonly SingleRequest _purchase = new();
@@ -15,6 +16,9 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     private UiRequireCostSlot _costRefresh;
     private UiTimer _textRemainTime;
     private NetDailyShopData? _shopData;
+    private Delay _rest;
+
+    private bool CanRefresh => _shopData is not null && !_request.IsOut && !_rest.IsRunning;
 
     private List<Cost>? RefreshCost => DailyShop.FindRefreshCost(_shopData);
 
@@ -53,6 +57,12 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         odds.Open();
     }
 
+    protected override void OnFrame()
+    {
+        if (_rest.Elapse())
+            _buttonRefresh.Interactable = CanRefresh;
+    }
+
     private void OnClickCostButton(int slot)
     {
         if (_shopData is { } shop)
@@ -62,6 +72,7 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     private void SendGetDailyShop(bool forceRefresh)
     {
         _buttonRefresh.Interactable = false;
+        _rest.Start(RestSeconds);
         _request.Send<NetGetDailyShop>(
             callback => OnlineManager.Instance.SendGetDailyShop(callback, forceRefresh),
             OnlineManager.Instance.OnReceiveGetDailyShop,
@@ -89,7 +100,7 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
             DisplayShopData(shop);
             return;
         }
-        _buttonRefresh.Interactable = _shopData is not null;
+        _buttonRefresh.Interactable = CanRefresh;
         if (IsOpen(true))
             _textRemainTime.Set(RetrySeconds, () => SendGetDailyShop(forceRefresh: false));
     }
@@ -103,7 +114,7 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
             if (TableManager.Instance.DailyShopProductListTableData.FindData(shop.ProductIdx(slot)) is { } row && row.cost_list.IsValid(shop.Discount(slot)))
                 _slots[slot].Show(row, shop.Discount(slot), shop.Sold(slot) > 0, () => OnClickCostButton(slot));
         }
-        _buttonRefresh.Interactable = true;
+        _buttonRefresh.Interactable = CanRefresh;
         if (RefreshCost is not { } cost)
             _costRefresh.SetCostMax();
         else if (cost.Count == 0)

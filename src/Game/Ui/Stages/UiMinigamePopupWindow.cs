@@ -26,6 +26,7 @@ public sealed class UiMinigamePopupWindow : UiTabStylePopupWindow, IFullScreen, 
     private UiSmallRanking _smallRanking;
     private UiTeamDeck _teamDeck;
     private UiDamageMeterLadder _scrollScores;
+    private Button _buttonReceiveAll;
 
     private DAMAGE_METER_TYPE Type => (DAMAGE_METER_TYPE)(_currentIndex + 1);
 
@@ -87,9 +88,10 @@ public sealed class UiMinigamePopupWindow : UiTabStylePopupWindow, IFullScreen, 
 
     public void RefreshNotification()
     {
+        var isRewardLeft = UserManager.Instance.IsDamageMeterRewardRemain(Type);
+        _buttonReceiveAll.Interactable = isRewardLeft;
         NotificationManager.Instance.RefreshMinigame();
-        NotificationManager.Instance.SetNotification(
-            UI_NOTIFICATION_TYPE.BUTTON_MINIGAME_RECEIVE_REWARD, UserManager.Instance.IsDamageMeterRewardRemain(Type));
+        NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.BUTTON_MINIGAME_RECEIVE_REWARD, isRewardLeft);
     }
 
     public void OnClickLeft() => OpenWindowTab((_currentIndex + _minigameIdx.Count - 1) % _minigameIdx.Count);

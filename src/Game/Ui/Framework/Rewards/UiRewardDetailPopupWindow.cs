@@ -70,7 +70,7 @@ public sealed class UiRewardDetailPopupWindow : UiDetailModalPopupWindow, IAddTo
         window.Open();
     }
 
-    /// <summary>Of heroes and equipment the one in use is not among the spare ones; what orbs are made of is counted as the orb on the road counts it.</summary>
+    /// <summary>Of heroes, pets and equipment the one in use is not among the spare ones; what orbs are made of is counted as the orb on the road counts it.</summary>
     private static string ToOwnedText(REWARD_TYPE rewardType, int index)
     {
         var user = UserManager.Instance;
@@ -83,7 +83,7 @@ public sealed class UiRewardDetailPopupWindow : UiDetailModalPopupWindow, IAddTo
             REWARD_TYPE.ORB_POINT => dust % GameUtil.ORB_POINT_PER_TICKET,
             _ => user.GetRewardAmount(rewardType, index),
         };
-        if (rewardType is REWARD_TYPE.EQUIPMENT or REWARD_TYPE.HERO && user.FindBagData(rewardType, index) is not null)
+        if (rewardType is REWARD_TYPE.EQUIPMENT or REWARD_TYPE.HERO or REWARD_TYPE.PET && user.FindBagData(rewardType, index) is not null)
             amount++;
         return rewardType.IsIndexType() ? string.Format(UiUtil.AMOUNT_TEXT_FORMAT, amount.ToCount()) : amount.ToPrice();
     }
