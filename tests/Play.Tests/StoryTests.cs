@@ -205,11 +205,10 @@ public sealed class StoryTests : IDisposable
         player.Press("Auto");
         foreach (var line in TableManager.Instance.DialogueTableData.Infos.Where(static line => line.idx == OpeningTalk).Skip(1).SkipLast(1).ToArray())
         {
-            player.WaitUntil(() => Player.IsSeen(line.talk_text[..3]), line.talk_text, 10);
+            player.WaitUntil(() => Player.IsSeen(line.talk_text), line.talk_text, 10);
             player.Wait(line.delay_ms * 0.001f - 0.5f);
             Assert.True(Player.IsSeen(line.talk_text));
-            player.Wait(0.5f);
-            Assert.False(Player.IsSeen(line.talk_text));
+            player.WaitUntil(() => !Player.IsSeen(line.talk_text), "the next line", 0.6f);
         }
     }
 

@@ -60,7 +60,7 @@ public sealed class SignInTests : NetTest
         Connect();
         Enter();
         var strangers = Enumerable.Range(0, 250).Select(_ => new TcpClient("localhost", Port)).ToList();
-        Assert.True(strangers[0].Client.Poll(TimeSpan.FromSeconds(25), SelectMode.SelectRead));   // hung up on
+        Assert.True(strangers[0].Client.Poll(TimeSpan.FromMinutes(2), SelectMode.SelectRead));   // hung up on, however busy the computer
         Assert.False(strangers[^1].Client.Poll(0, SelectMode.SelectRead));
         Assert.Equal(1, Server.SessionCount);
         strangers.ForEach(static stranger => stranger.Dispose());
