@@ -27,6 +27,17 @@ internal sealed class TutorialRules(GameServer server)
         ("receiveTutorialCountReward", ReceiveTutorialCountReward),
     ];
 
+    /// <summary>Clients tell of their steps now and then, of some only at the end. What was done since still counts at the next visit.</summary>
+    public void CatchUp(ServerPlayer player)
+    {
+        var data = player.Data;
+        if (TableUtil.GetTutorialData(player.Tables, data.tutorial_repeat, data.tutorial_idx) is not { } mission
+            || GetCounter(player, mission) is not { } count || server.Store.ReadNote<long?>(StartNote, player.Pid) is not { } start)
+            return;
+        data.tutorial_step = (int)Math.Max(data.tutorial_step, Math.Min(count - start, mission.step));
+        Remember(player);
+    }
+
     private static bool IsCurrent(ServerPlayer player, int idx, int repeat) =>
         (player.Data.tutorial_idx, player.Data.tutorial_repeat) == (idx, repeat);
 
