@@ -38,7 +38,7 @@ public static class SmallServer
         {
             var region = GameOptionUtil.ServerType;
             var uid = ConfigUtil.GetUid(region);
-            if (uid == 0 ? ConfigUtil.HasUid : ConfigUtil.GetPw(region).Length > 0)
+            if (uid == 0 ? ConfigUtil.HasUid || FolderClaim.IsForOthers(Folders.Accounts) : ConfigUtil.GetPw(region).Length > 0)
                 return;
             if (AccountStore.FindLost(Folders.Accounts, uid) is not { } found)
                 return;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Engine.Tests;
 
 public class FontTests : EngineTest
@@ -14,6 +16,19 @@ public class FontTests : EngineTest
         Assert.True(font.Covers('ệ'));
         Assert.False(font.Covers('가'));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void What_is_written_letter_by_letter_stands_where_it_will_stay()
+    {
+        var text = SceneObject.ForCanvas("text").Add<RichText>();
+        (text.Font, text.Wrap, text.Text) = (Font.Register("Early", "NotThere.ttf"), true, "Until yesterday");
+        text.Owner.Ui.SetSize(new Vector2(160, 200));
+        var whole = text.MeshFor(1).Vertices.ToArray();
+        text.ShownLetters = 8;   // the second word has just begun: it has no room in the first line
+        var part = text.MeshFor(1).Vertices.ToArray();
+        Assert.InRange(part.Length, 1, whole.Length - 1);
+        Assert.Equal(whole[..part.Length], part);
     }
 
     [Fact]

@@ -8,8 +8,9 @@ namespace Quellmoor.Engine;
 internal sealed class AtlasPages : PictureSource
 {
     // On a slow machine a minute has few frames, and that is where memory is short. What was looked at for long will be again: it is kept as
-    // long once more, so that the road is whole as soon as the window over it closes.
+    // long once more, so that the road is whole as soon as the window over it closes. After a night on the same road ten minutes are enough.
     private const double SecondsKept = 60;
+    private const double MostSecondsMore = 600;
     private const double SecondsKeptOfOthers = 10;
     private const float ToleratedBlur = 0.95f;
 
@@ -65,7 +66,7 @@ internal sealed class AtlasPages : PictureSource
         {
             var texture = loaded[i];
             // Pictures of a scene that was left are hardly wanted again.
-            if (Clock.Now - texture.LastUse >= (texture.LastUse < sceneBegan ? SecondsKeptOfOthers : SecondsKept + texture.SecondsUsed))
+            if (Clock.Now - texture.LastUse >= (texture.LastUse < sceneBegan ? SecondsKeptOfOthers : SecondsKept + Math.Min(texture.SecondsUsed, MostSecondsMore)))
             {
                 texture.Forget();
                 loaded.RemoveAt(i);

@@ -78,7 +78,7 @@ public partial class RichText
             // Whole pixels keep all letters of a line equally sharp.
             var baseline = MathF.Round((start.Y - Family.CapitalHeight * line.Size * size / 2) * pixels);
             var pen = new Pen(start.X * pixels, baseline, float.MinValue);
-            for (var at = line.Start; at < line.End; at++)
+            for (var at = line.Start; at < Math.Min(line.End, shownLetters); at++)
             {
                 ref readonly var piece = ref pieces[at];
                 if (piece.Sprite is not null)

@@ -57,6 +57,7 @@ public partial class RichText : Graphic, ILayoutElement
     private Edges margins;
     private float lineSpacing = 1.45f;
     private string spritePrefix = "";
+    private int shownLetters = int.MaxValue;
 
     // What was worked out for the present box.
     private Vector2 arrangedFor = new(float.NaN);
@@ -117,6 +118,9 @@ public partial class RichText : Graphic, ILayoutElement
 
     /// <summary>From line to line, as a share of the size.</summary>
     public float LineSpacing { get => lineSpacing; set => Change(ref lineSpacing, value); }
+
+    /// <summary>Only so many letters are seen; the rest keep their room, so that what is written letter by letter never moves.</summary>
+    public int ShownLetters { get => shownLetters; set => Repaint(ref shownLetters, value); }
 
     /// <summary>Takes its size from the button that it stands on.</summary>
     public bool IsCaption { get; set; }

@@ -33,7 +33,13 @@ public sealed partial class UserManager
         Uid = uid;
     }
 
-    public void SetPid(long pid) => Pid = pid;
+    /// <summary>At the title another account may follow: what the last one has bought is not redeemed for it.</summary>
+    public void SetPid(long pid)
+    {
+        if (pid != Pid)
+            PurchaseReceipts = [];
+        Pid = pid;
+    }
 
     public void SetServerTime(DateTime value) => TimeManager.Instance.SetServerTime(value);
 

@@ -11,14 +11,14 @@ internal static class FairPlay
 
     private const int LeastPower = 1000;
 
-    /// <summary>The toughest Strays bear so much, and have never fallen in a single fight.</summary>
-    private const long Endless = 900_000_000_000_000;
+    /// <summary>Damage that the strongest parties reach. Up to there nobody looks at the party.</summary>
+    private const long Believed = 900_000_000_000_000;
 
     /// <summary>Milliseconds. The best runners need ten times as long.</summary>
     private const long FastestRace = 3000;
 
     /// <summary>To a boss that is not there for the score alone.</summary>
-    public static bool CanDeal(ServerPlayer player, BigInteger damage) => damage <= Endless || damage <= MostOf(player);
+    public static bool CanDeal(ServerPlayer player, BigInteger damage) => damage <= Believed || damage <= MostOf(player);
 
     public static bool CanReach(ServerPlayer player, DAMAGE_METER_TYPE type, long score) => type switch
     {

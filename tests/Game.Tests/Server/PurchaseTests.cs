@@ -33,6 +33,21 @@ public sealed class PurchaseTests : NetTest
     }
 
     [Fact]
+    public void What_one_player_has_bought_is_not_redeemed_for_the_next()
+    {
+        PublishTables();
+        SignIn();
+        var buyer = User.Pid;
+        User.AddPurchaseReceipt(Growing, PurchaseReceipt.Write("quellmoor.4001"));
+        User.SetPid(buyer + 1);
+        Purchases.Resume();
+        Assert.Empty(User.PurchaseReceipts);
+        User.SetPid(buyer);
+        Purchases.Resume();
+        Assert.Single(User.PurchaseReceipts);
+    }
+
+    [Fact]
     public void The_store_answers_the_package_it_was_asked_for()
     {
         PublishTables();

@@ -95,6 +95,17 @@ public sealed class SavedAccountsTests : NetTest
     }
 
     [Fact]
+    public void Whoever_opens_a_server_for_others_does_not_take_the_account_of_the_first_guest()
+    {
+        Settle("Ann");
+        Restart();
+        File.Copy(Database, Path.Combine(Folders.Accounts, "accounts.db"));
+        using (FolderClaim.TakePrecedence(Folders.Accounts))
+            SmallServer.FindLostAccount();
+        Assert.Equal(0, ConfigUtil.GetUid(GameOptionUtil.ServerType));
+    }
+
+    [Fact]
     public void A_server_that_was_started_again_is_found_in_battle()
     {
         PublishTables(("Stage", Rows("idx|stage_type|stage_group_idx", "10001|MAIN|1")));

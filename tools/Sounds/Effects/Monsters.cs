@@ -35,6 +35,7 @@ public static class Monsters
             (0, -4, Tone(f.Of(780, 660, 930), f.Of(420, 585, 310), 0.25, attack: 0.04, wobble: 6)),
             (f.Of(0.1, 0.02, 0.16), f.Of(-5, -8, 0), Noise(f.Of(1100, 1700, 800), 450, f.Of(0.25, 0.15, 0.4), attack: 0.04, seed: f.Number)))),
     ];
+
     /// <summary>Hollow: shell, bone or wood.</summary>
     private static Sound Knock(double hertz) => Tone(hertz, 0.85 * hertz, 0.07, bite: 1.4, ratio: 2.7);
 }

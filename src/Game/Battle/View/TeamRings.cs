@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>
-/// A ring on the ground under each fighter of two teams: blue on the player's side, red on the other. Its front is a bar of the life that
-/// is left.
+/// A ring on the ground under each fighter of two teams: blue for those who began on the left, red for the others. Its front is a bar of the
+/// life that they still have.
 /// </summary>
 public sealed class TeamRings : MeshRenderer
 {
@@ -14,7 +14,7 @@ public sealed class TeamRings : MeshRenderer
     /// <summary>From the picture's lower edge: the front of the ring.</summary>
     private const float Front = 0.5f;
 
-    private static readonly Color mine = new(0.32f, 0.76f, 1), theirs = new(1, 0.3f, 0.28f), lost = new(0.2f, 0.2f, 0.34f);
+    private static readonly Color left = new(0.32f, 0.76f, 1), right = new(1, 0.3f, 0.28f), lost = new(0.2f, 0.2f, 0.34f);
 
     private Sprite? _ring;
     private float _size = 1;
@@ -44,7 +44,7 @@ public sealed class TeamRings : MeshRenderer
         {
             if (!fighter.GetInfo().IsAlive || fighter.GetHp() is not { } hp || fighter.GetRender() is not { ThisTransform: not null } render)
                 continue;
-            var (place, color) = (render.ShownPosition, GameUtil.GetTeamIndex(fighter) == 0 ? mine : theirs);
+            var (place, color) = (render.ShownPosition, GameUtil.GetTeamIndex(fighter) == 0 ? left : right);
             var (middle, life) = (new Vector2(place.X, place.Y), (float)((double)hp.Hp / (double)hp.MaxHp));
             Add(ring, middle, new Rect(0, Front, 1, 1 - Front), color);
             Add(ring, middle, new Rect(0, 0, life, Front), color);

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Takes the code of a coupon. Its gifts come by mail.</summary>
 public sealed class UiCouponPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit
 {
-    private const float RestSeconds = 0.5f;
-
     private InputField _inputCode;
     private Delay _rest;
 
@@ -29,7 +27,7 @@ public sealed class UiCouponPopupWindow : UiPopupWindow, IAddToEscape, IDontForc
         }
         OnlineManager.Instance.SendReceiveCouponReward(code);
         _inputCode.Text = "";
-        _rest.Start(RestSeconds);
+        _rest.Start(SingleRequest.SecondPress);
     }
 
     protected override void OnFrame() => _rest.Elapse();

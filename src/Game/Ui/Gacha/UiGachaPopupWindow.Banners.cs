@@ -59,7 +59,7 @@ public sealed partial class UiGachaPopupWindow
         _groupRemainTime.SetActive(isTimed);
         if (isTimed)
         {
-            _remainTime.SetTextFormat($"{{0}} {StringId.STRING_ID_10462}");
+            _remainTime.SetTextFormat(LocalizeUtil.GetText(TextId.TIME_LEFT));
             _remainTime.SetEndText(StringId.STRING_ID_10530);
             _remainTime.Set(end);
         }

@@ -117,7 +117,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
 
     public void OnClickState() => _guildBossRewardWindow.Open();
 
-    /// <summary>The reward of the ladder, once a day.</summary>
+    /// <summary>The reward of the highest step of the ladder that was reached today, or what a later fight has added to it.</summary>
     public void OnProcessCheckJoinReward() => _rewardRequest.Send<NetGetGuildBossJoinReward>(
         OnlineManager.Instance.SendGetGuildBossJoinReward, OnlineManager.Instance.OnReceiveGetGuildBossJoinReward, ev =>
         {

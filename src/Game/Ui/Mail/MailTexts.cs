@@ -21,7 +21,7 @@ public static class MailTexts
 
     public static string ToExpireText(this NetMailboxData mail) => mail.expire_date.Year > LastYear
         ? StringId.STRING_ID_10461
-        : (mail.expire_date - TimeManager.Instance.UTCNow).ToRemainTime(StringId.STRING_ID_10462);
+        : StringId.TIME_LEFT((mail.expire_date - TimeManager.Instance.UTCNow).ToRemainTime("").TrimEnd());
 
     public static List<Reward> ToRewards(this NetMailboxData mail)
     {

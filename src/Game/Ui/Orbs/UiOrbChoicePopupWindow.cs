@@ -24,6 +24,7 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
     private int _currentItemIdx;
     private int _newItemIdx;
     private Delay _look;
+    private Delay _swap;   // a second press would undo the first
 
     /// <summary>Something is worn already in the place of the new piece.</summary>
     public bool IsExistCurrent => _itemSlotCurrent.Owner.ActiveSelf;
@@ -78,6 +79,9 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
     /// <summary>Swaps which of the two is kept; where nothing is worn yet, the new one is worn at once.</summary>
     public void OnClickEquip()
     {
+        if (_swap.IsRunning)
+            return;
+        _swap.Start(SingleRequest.SecondPress);
         SoundManager.Instance.PlayEffectSound(EquipSound);
         if (!IsExistCurrent)
         {
@@ -110,7 +114,11 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
         Quit();
     }
 
-    protected override void OnFrame() => _look.Elapse();
+    protected override void OnFrame()
+    {
+        _look.Elapse();
+        _swap.Elapse();
+    }
 
     /// <summary>Of the party on the idle stage, if the player wore this piece.</summary>
     internal static BigInteger BattlePointWith(ORB_EQUIP_SLOT_TYPE slotType, NetOrbEquipmentData? piece)

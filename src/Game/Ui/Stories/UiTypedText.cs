@@ -26,10 +26,10 @@ public sealed class UiTypedText : Component
     private IEnumerator Typing(string sentences, Action onDone)
     {
         _text ??= Owner.Get<RichText>()!;
-        _text.Text = "";
+        _text.Text = sentences;
         for (var length = 1; length <= sentences.Length; length++)
         {
-            _text.Text = sentences[..length];
+            _text.ShownLetters = length;
             yield return Wait.Seconds(LetterSeconds);
         }
         onDone();

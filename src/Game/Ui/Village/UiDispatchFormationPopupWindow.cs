@@ -6,6 +6,8 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
     private const int MaxDispatchHero = 2;
     private const string SlotName = "UiHeroDispatchSlot";
 
+    private static readonly Color unlit = new(1, 1, 1, 0.25f);
+
     private readonly SingleRequest _request = new();
     private readonly List<UiHeroDispatchSlot> _invenSlots = [];
     private readonly List<int> _selectedHeros = [];
@@ -159,8 +161,8 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
         }
         var bonus = Errands.GetRewardBonus(_missionData!, _selectedHeros, TableManager.Instance, out var hasWeapon, out var hasGrade);
         _textRewardBonus.Text = $"+{bonus * 100}%";
-        _imageBonusMark[0].Color = hasWeapon ? Color.White : Color.Black;
-        _imageBonusMark[1].Color = hasGrade ? Color.White : Color.Black;
+        _imageBonusMark[0].Color = hasWeapon ? Color.White : unlit;
+        _imageBonusMark[1].Color = hasGrade ? Color.White : unlit;
         _missionCard.SetBonus(bonus);
     }
 }
