@@ -82,6 +82,8 @@ public sealed partial class OnlineManager
     {
         UserManager.Instance.UpdatePlayerProperties(properties);
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.PLAYER_LEVEL, 0, UserManager.Instance.Level);
+        // A level brings growth stones.
+        NotificationManager.Instance.RefreshGrowth();
         UiUtil.PlayLevelBurst();
         SoundManager.Instance.PlayEffectSound(RewardSound);
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using System.Text.Json.Nodes;
 using Quellmoor.Game;
@@ -137,7 +138,7 @@ internal sealed class GuildBossRules
         if (server.Tables.GuildBossRankRewardTableData.Infos.Find(row => row.rank >= step) is { reward_list: { } rewards })
         {
             foreach (var reward in rewards)
-                mails.Send(player, MAIL_TYPE.GUILD_BOSS_REWARD, reward);
+                mails.Send(player, MAIL_TYPE.GUILD_BOSS_REWARD, reward, rank.ToString(CultureInfo.InvariantCulture));
         }
     }
 }

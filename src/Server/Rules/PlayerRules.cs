@@ -13,6 +13,7 @@ internal sealed class PlayerRules(GameServer server)
     private const int FirstLesson = 100;
 
     private readonly Amends amends = new(server);
+    private readonly TutorialRules missions = new(server);
 
     public IEnumerable<(string, Rule)> All() =>
     [
@@ -77,6 +78,7 @@ internal sealed class PlayerRules(GameServer server)
         AwayRules.Pay(player);
         DayRules.BeginDay(player);
         ErrandRules.Prepare(player);
+        missions.CatchUp(player);
         server.Store.NotePlayer(session.Uid, pid);
         session.Player = player;
         return new NetLoadPlayer { resultCode = (int)RESULT_CODE.OK };

@@ -27,6 +27,17 @@ internal sealed class TutorialRules(GameServer server)
         ("receiveTutorialCountReward", ReceiveTutorialCountReward),
     ];
 
+    /// <summary>Clients tell of their steps now and then, of some only at the end. What was done since still counts at the next visit.</summary>
+    public void CatchUp(ServerPlayer player)
+    {
+        var data = player.Data;
+        if (TableUtil.GetTutorialData(player.Tables, data.tutorial_repeat, data.tutorial_idx) is not { } mission
+            || GetTally(player, mission) is not { } count || server.Store.ReadNote<long?>(StartNote, player.Pid) is not { } start)
+            return;
+        data.tutorial_step = (int)Math.Max(data.tutorial_step, Math.Min(count - start, mission.step));
+        Remember(player);
+    }
+
     private static bool IsCurrent(ServerPlayer player, int idx, int repeat) =>
         (player.Data.tutorial_idx, player.Data.tutorial_repeat) == (idx, repeat);
 
@@ -57,7 +68,7 @@ internal sealed class TutorialRules(GameServer server)
         if (TableUtil.GetTutorialData(tables, repeat, next) is { } begun)
         {
             var before = repeat == 0 ? CountBefore(player, begun) : 0;
-            server.Store.WriteNote(StartNote, player.Pid, (GetCounter(player, begun) ?? 0) - before);
+            server.Store.WriteNote(StartNote, player.Pid, (GetTally(player, begun) ?? 0) - before);
             data.tutorial_step = (int)Math.Min(before, begun.step);
         }
         Remember(player);
@@ -98,8 +109,7 @@ internal sealed class TutorialRules(GameServer server)
             TUTORIAL_TYPE.PLAYER_LEVEL => player.Player.level,
             TUTORIAL_TYPE.STAT_MASTERY_LEVEL or TUTORIAL_TYPE.STAT_MASTERY_LEVEL_AUTO => player.GetMastery(MASTERY_TYPE.STAT, mission.target_idx),
             TUTORIAL_TYPE.UPGRADE_PLAYER or TUTORIAL_TYPE.PROMOTE_TEAM => player.Player.grade >= mission.target_idx ? mission.step : 0,
-            TUTORIAL_TYPE.LEVELUP_TRAINING =>
-                player.Data.masteryList.Where(static mastery => mastery.type == (int)MASTERY_TYPE.TRAINING).Sum(static mastery => mastery.level),
+            TUTORIAL_TYPE.LEVELUP_TRAINING => CountTraining(player),
             TUTORIAL_TYPE.LEVELUP_ORB => player.Player.orb_level,
             TUTORIAL_TYPE.AWAKENING_HERO => player.Heroes.Any(static hero => hero.rank > 1) ? mission.step : 0,
             _ => mission.step,
@@ -115,6 +125,13 @@ internal sealed class TutorialRules(GameServer server)
         TUTORIAL_TYPE.LEVELUP_HERO or TUTORIAL_TYPE.LEVELUP_HERO_AUTO => player.GetCount(PLAY_HISTORY_TYPE.HERO_LEVEL),
         _ => null,
     };
+
+    /// <summary>Training too, though a reset takes it back: it shows how far a mission has come, but proves nothing.</summary>
+    private static long? GetTally(ServerPlayer player, TutorialCommonData mission) =>
+        mission.tutorial_type == TUTORIAL_TYPE.TRY_TRAINING ? CountTraining(player) : GetCounter(player, mission);
+
+    private static long CountTraining(ServerPlayer player) =>
+        player.Data.masteryList.Where(static mastery => mastery.type == (int)MASTERY_TYPE.TRAINING).Sum(static mastery => (long)mastery.level);
 
     private static long CountCalls(ServerPlayer player, bool ofPets) => player.Data.gachaHistoryList
         .Where(history => ofPets == ((GACHA_GROUP_TYPE)history.attr_idx is GACHA_GROUP_TYPE.PET or GACHA_GROUP_TYPE.FRIENDSHIP_PET))

@@ -32,4 +32,27 @@ public sealed class TutorialTests : NetTest
             Assert.Equal((20, done), (data.tutorial_idx, data.tutorial_step));
         });
     }
+
+    /// <summary>The client told of none of them before it went, or of the first ones.</summary>
+    [Theory]
+    [InlineData(TUTORIAL_TYPE.KILL_MONSTER, 300, 0, 300)]
+    [InlineData(TUTORIAL_TYPE.KILL_MONSTER, 300, 120, 300)]
+    [InlineData(TUTORIAL_TYPE.KILL_MONSTER, 700, 0, 500)]
+    [InlineData(TUTORIAL_TYPE.TRY_TRAINING, 25, 1, 25)]
+    public void A_mission_goes_on_where_it_was_left(TUTORIAL_TYPE type, int done, int told, int step)
+    {
+        PublishTables(("Tutorial", Rows("idx|next_idx|tutorial_type|target_idx|step", "10|20|PLAYER_LEVEL|0|1", $"20|0|{type}|0|500")));
+        using var ann = new Visitor(Port, "Ann");
+        ann.Ask("setTutorialStep", new() { ["tutorialIdx"] = 10, ["step"] = 1 });
+        ann.Ask("rewardTutorial", new() { ["tutorialIdx"] = 10 });
+        ann.Ask("setTutorialStep", new() { ["tutorialIdx"] = 20, ["step"] = told });
+        Server.Act(() =>
+        {
+            var data = Server.FindPlayer(ann.Pid)!.Data;
+            data.playHistoryList.Add(new() { type = (int)PLAY_HISTORY_TYPE.KILL_MONSTER, count = done });
+            data.masteryList.Add(new() { type = (int)MASTERY_TYPE.TRAINING, attr_idx = 1, level = done });
+        });
+        ann.Ask("loadPlayer", new() { ["pid"] = ann.Pid });
+        Server.Act(() => Assert.Equal(step, Server.FindPlayer(ann.Pid)!.Data.tutorial_step));
+    }
 }

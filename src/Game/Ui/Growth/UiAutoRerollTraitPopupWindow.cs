@@ -5,8 +5,6 @@ public sealed class UiAutoRerollTraitPopupWindow : UiPopupWindow, IModalWindow, 
 {
     private const string Toggler = "UiTraitToggler";
 
-    private static readonly Color atTheEnd = new(0.5f, 0.5f, 0.5f, 0.5f);
-
     private readonly List<Toggle> _toggleList = [];
     private readonly List<STAT_TYPE> _statTypeList = [];
     private readonly List<bool> _latestToggleState = [];
@@ -56,8 +54,8 @@ public sealed class UiAutoRerollTraitPopupWindow : UiPopupWindow, IModalWindow, 
         var grade = (int)_currentGrade;
         _imageGrade.Color = UiConstants.TraitGradeColors[grade - 1];
         _textGrade.Text = LocalizeUtil.GetText(FirstTextId.GRADE_NAMES + grade);
-        SetArrow(_buttonGradeLeft, _currentGrade > TRAIT_GRADE_TYPE.NORMAL);
-        SetArrow(_buttonGradeRight, _currentGrade < TRAIT_GRADE_TYPE.MYTH);
+        UiUtil.SetArrow(_buttonGradeLeft, _currentGrade > TRAIT_GRADE_TYPE.NORMAL);
+        UiUtil.SetArrow(_buttonGradeRight, _currentGrade < TRAIT_GRADE_TYPE.MYTH);
     }
 
     public void OnClickGradeLeft()
@@ -87,12 +85,6 @@ public sealed class UiAutoRerollTraitPopupWindow : UiPopupWindow, IModalWindow, 
             _latestToggleState.AddRange(_toggleList.Select(static toggle => toggle.IsOn));
         }
         base.Quit();
-    }
-
-    private static void SetArrow(Button arrow, bool leadsOn)
-    {
-        arrow.Interactable = leadsOn;
-        arrow.Owner.Get<Image>()?.Color = leadsOn ? Color.White : atTheEnd;
     }
 
     private void AddToggle(STAT_TYPE statType)

@@ -221,8 +221,8 @@ public sealed class UiDispatchMissionChanceWindow : UiPopupWindow, IModalWindow,
     {
         _level = level;
         _textLevel.Text = $"Lv. {level}";
-        _buttonLeft.Interactable = level > 1;
-        _buttonRight.Interactable = level < LastLevel;
+        UiUtil.SetArrow(_buttonLeft, level > 1);
+        UiUtil.SetArrow(_buttonRight, level < LastLevel);
         var tables = TableManager.Instance;
         var (totals, sum) = (new double[MAX_GRADE], 0.0);
         foreach (var entry in tables.DispatchMissionGroupTableData.FindGroupData(tables.DispatchLevelTableData.FindData(level)!.mission_group_idx) ?? [])
