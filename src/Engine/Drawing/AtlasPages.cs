@@ -8,10 +8,14 @@ namespace Quellmoor.Engine;
 internal sealed class AtlasPages : PictureSource
 {
     // On a slow machine a minute has few frames, and that is where memory is short. What was looked at for long will be again: it is kept as
-    // long once more, so that the road is whole as soon as the window over it closes. After a night on the same road ten minutes are enough.
+    // long once more. After a night on the same road ten minutes are enough.
     private const double SecondsKept = 60;
     private const double MostSecondsMore = 600;
     private const double SecondsKeptOfOthers = 10;
+
+    /// <summary>In so many seconds each hero has used his skill.</summary>
+    private const double SecondsOfView = 10;
+
     private const float ToleratedBlur = 0.95f;
 
     /// <summary>A scene wants many pictures at once: what they take of a frame must not be seen.</summary>
@@ -65,6 +69,11 @@ internal sealed class AtlasPages : PictureSource
         for (var i = loaded.Count - 1; i >= 0; i--)
         {
             var texture = loaded[i];
+            // While a window covers the world all of it counts as seen: it is whole as soon as the window closes.
+            if (Camera.Main is not null)
+                texture.IsOfWorld = Clock.Now - texture.LastUse < SecondsOfView;
+            else if (texture.IsOfWorld && texture.LastUse >= sceneBegan)
+                texture.Prepare();
             // Pictures of a scene that was left are hardly wanted again.
             if (Clock.Now - texture.LastUse >= (texture.LastUse < sceneBegan ? SecondsKeptOfOthers : SecondsKept + Math.Min(texture.SecondsUsed, MostSecondsMore)))
             {

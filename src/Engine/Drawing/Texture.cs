@@ -57,6 +57,9 @@ public sealed unsafe class Texture : ILiving
     /// <summary>From its first use to the last one.</summary>
     internal double SecondsUsed => Math.Max(0, LastUse - FirstUse);
 
+    /// <summary>It was drawn when the world was last seen.</summary>
+    internal bool IsOfWorld { get; set; }
+
     /// <summary>When it was last drawn, by <see cref="Clock.Now"/>.</summary>
     internal double LastUse { get; private set; }
 
