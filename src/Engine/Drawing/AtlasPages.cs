@@ -7,10 +7,8 @@ namespace Quellmoor.Engine;
 /// <summary>Decodes the pages of atlases and single pictures beside the main thread, and forgets what nobody looks at.</summary>
 internal sealed class AtlasPages : PictureSource
 {
-    // On a slow machine a minute has few frames, and that is where memory is short. What was looked at for long will be again: it is kept as
-    // long once more. After a night on the same road ten minutes are enough.
+    // On a slow machine a minute has few frames, and that is where memory is short.
     private const double SecondsKept = 60;
-    private const double MostSecondsMore = 600;
     private const double SecondsKeptOfOthers = 10;
 
     /// <summary>In so many seconds each hero has used his skill.</summary>
@@ -75,7 +73,7 @@ internal sealed class AtlasPages : PictureSource
             else if (texture.IsOfWorld && texture.LastUse >= sceneBegan)
                 texture.Prepare();
             // Pictures of a scene that was left are hardly wanted again.
-            if (Clock.Now - texture.LastUse >= (texture.LastUse < sceneBegan ? SecondsKeptOfOthers : SecondsKept + Math.Min(texture.SecondsUsed, MostSecondsMore)))
+            if (Clock.Now - texture.LastUse >= (texture.LastUse < sceneBegan ? SecondsKeptOfOthers : SecondsKept))
             {
                 texture.Forget();
                 loaded.RemoveAt(i);
@@ -148,10 +146,7 @@ internal sealed class AtlasPages : PictureSource
             if (texture.HasPixels && texture.Eighths == Texture.Whole)
                 return;
             if (!texture.HasPixels)
-            {
                 loaded.Add(texture);
-                texture.FirstUse = Clock.Now;
-            }
             texture.WriteWhole(pixels.GetPixelSpan(), eighths);
         }
     }

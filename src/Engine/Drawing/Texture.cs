@@ -51,12 +51,6 @@ public sealed unsafe class Texture : ILiving
     /// <summary>What it holds has so many eighths of the width and height.</summary>
     internal int Eighths { get; private set; } = Whole;
 
-    /// <summary>When its pixels came, by <see cref="Clock.Now"/>.</summary>
-    internal double FirstUse { private get; set; }
-
-    /// <summary>From its first use to the last one.</summary>
-    internal double SecondsUsed => Math.Max(0, LastUse - FirstUse);
-
     /// <summary>It was drawn when the world was last seen.</summary>
     internal bool IsOfWorld { get; set; }
 
