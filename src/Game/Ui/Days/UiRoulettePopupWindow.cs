@@ -79,6 +79,15 @@ public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IModalW
 
     public void OnclickRewardRateButton() => _groupReward.SetActive(!_groupReward.ActiveSelf);
 
+    /// <summary>First the list of prizes closes, then the window.</summary>
+    protected override void OnBackKey()
+    {
+        if (_groupReward.ActiveSelf)
+            OnclickRewardRateButton();
+        else
+            base.OnBackKey();
+    }
+
     /// <summary>One sees the time until the next free spin go by, and can take it at once.</summary>
     protected override void OnFrame()
     {
