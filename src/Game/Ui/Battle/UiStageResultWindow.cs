@@ -22,6 +22,7 @@ public sealed class UiStageResultWindow : UiBaseWindow
     private SceneObject _objectRetry;
     private SceneObject _objectNext;
     private SceneObject _objectRoad;
+    private RichText _textRoad;
     private SceneObject _objectRoadEnd;
     private RichText _textTitle;
     private RichText _textBattleResult;
@@ -143,9 +144,10 @@ public sealed class UiStageResultWindow : UiBaseWindow
         ShowWay(goesOn: GM.IsWorld<EntityGuildWarWorld>() && EntityGuildWarWorld.HasNextBattle);
     }
 
-    /// <summary>To the next battle, or back.</summary>
+    /// <summary>To the next battle, or back: to the road, or to the window from which the player came.</summary>
     private void ShowWay(bool goesOn)
     {
+        _textRoad.Text = GM.IsWorld<EntityStageWorld>() ? StringId.BACK_TO_ROAD : StringId.LEAVE;
         _objectNext.SetActive(goesOn);
         _objectRoad.SetActive(!goesOn);
         _autoNext.GoesOn = goesOn;
