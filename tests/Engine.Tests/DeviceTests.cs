@@ -22,14 +22,14 @@ public sealed class DeviceTests
     [InlineData("/usr/bin/true", false)]
     [InlineData("shell://run/1", false)]
     [InlineData("", false)]
-    public void Only_web_and_mail_addresses_reach_the_system(string address, bool isOpened)
+    public async Task Only_web_and_mail_addresses_reach_the_system(string address, bool isOpened)
     {
         var opener = Device.Opener;
         var opened = "";
-        Device.Opener = target => { opened = target; return true; };
+        Device.Opener = target => { opened = target; return Task.FromResult(true); };
         try
         {
-            Assert.Equal(isOpened, Device.OpenAddress(address));
+            Assert.Equal(isOpened, await Device.OpenAddressAsync(address));
             Assert.Equal(isOpened ? address : "", opened);
         }
         finally

@@ -166,7 +166,8 @@ public sealed class MissionTests : IDisposable
         Assert.Equal(StringId.AFTER_THE_FIGHT, UiSimpleMessagePopupWindow.Instance!.Message);
 
         var alone = UserManager.Instance.GetBattlePointByIdleDeck();
-        Assert.IsType<UiHeroDeckPopupWindow>(UIManager.Instance.OpenWindow<UiHeroDeckPopupWindow>()).OnClickAutoOrganize();
+        UiHeroDeckPopupWindow.OpenDeck(UserManager.Instance.IdleDeckType, null, null);   // else it shows the team that the last player saw
+        UIManager.Instance.FindOpenedWindow<UiHeroDeckPopupWindow>()!.OnClickAutoOrganize();
         player.WaitUntil(() => UserManager.Instance.GetBattlePointByIdleDeck() > alone, "a stronger team", 5);
         player.Wait(0.3f);
         var power = UserManager.Instance.GetBattlePointByIdleDeck().ToStat();

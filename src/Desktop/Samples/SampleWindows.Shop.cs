@@ -51,6 +51,7 @@ internal static partial class SampleWindows
         },
         [nameof(UiEventDungeonPopupWindow)] = static () => OpenFestival(Snow),
         [nameof(UiEventDungeonPopupWindow) + ".Lanterns"] = static () => OpenFestival(Lanterns),
+        [nameof(UiRoulettePopupWindow) + ".Prizes"] = static () => Show<UiRoulettePopupWindow>().OnclickRewardRateButton(),
         [nameof(UiRoulettePopupWindow) + ".Spin"] = static () => Show<UiRoulettePopupWindow>().OnClickSpin(),
         [nameof(UiFloatingRewardPopupWindow)] = static () => Show<UiFloatingRewardPopupWindow>().SetFloatingReward(Gift, static () => { }),
     };

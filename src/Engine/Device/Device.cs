@@ -112,16 +112,17 @@ public static class Device
     }
 
     /// <summary>What really opens things; tests put their own here.</summary>
-    internal static Func<string, bool> Opener { get; set; } = OpenInSystem;
+    internal static Func<string, Task<bool>> Opener { get; set; } = OpenInSystemAsync;
 
     /// <summary>
     /// Opens a web address or a mail link in the system's program; false when that fails. Addresses come from servers too, so nothing
     /// else is let through: a path would start a program.
     /// </summary>
-    public static bool OpenAddress(string address) =>
+    public static Task<bool> OpenAddressAsync(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri)
         && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeMailto)
-        && Opener(uri.AbsoluteUri);
+            ? Opener(uri.AbsoluteUri)
+            : Task.FromResult(false);
 
     internal static SystemLanguage LanguageOf(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
     {
@@ -136,13 +137,21 @@ public static class Device
     private static bool IsTraditional(CultureInfo chinese) =>
         chinese.Name == "zh-Hant" || chinese.Name.Length > 0 && IsTraditional(chinese.Parent);
 
-    private static bool OpenInSystem(string target)
+    private static async Task<bool> OpenInSystemAsync(string target)
     {
-        const int moment = 300;   // milliseconds; who finds no program for it says so at once
+        const int patience = 3000;   // milliseconds in which the system looks for a program; what runs longer is that program
         try
         {
             using var started = Process.Start(new ProcessStartInfo(target) { UseShellExecute = true });
-            return OperatingSystem.IsWindows() || started?.WaitForExit(moment) != true || started.ExitCode == 0;
+            if (started is null || OperatingSystem.IsWindows())
+                return true;
+            using var end = new CancellationTokenSource(patience);
+            await started.WaitForExitAsync(end.Token);
+            return started.ExitCode == 0;
+        }
+        catch (OperationCanceledException)
+        {
+            return true;
         }
         catch (Exception exception) when (exception is Win32Exception or InvalidOperationException or PlatformNotSupportedException)
         {

@@ -7,14 +7,12 @@ public static class GameNews
 {
     public const string Day = "day", Night = "night";
 
-    private const int FirstNightHour = 21, LastNightHour = 8;
-
     /// <summary>Who has only just come looks around anyway.</summary>
     private const double QuietSeconds = 300;
 
     private static readonly HashSet<string> topics = [];
 
-    private static bool IsWanted => topics.Contains(Clock.LocalNow.Hour is >= FirstNightHour or <= LastNightHour ? Night : Day);
+    private static bool IsWanted => topics.Contains(NotificationManager.IsEvening(Clock.LocalNow) ? Night : Day);
 
     /// <summary>Nobody reads in the middle of a fight.</summary>
     private static bool IsRead => !Window.IsHidden && (Battles.IsOnStage || GM.GetWorld() is null or EntityTownWorld);

@@ -228,7 +228,7 @@ public static class GuildWarHandler
 
     /// <summary>Says when it is time for a team.</summary>
     public static void RefuseDeck() =>
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_11243(GetPeriodText(
+        UiUtil.SetSimpleMessage(StringId.TEAM_GOES_AT(GetPeriodText(
             TableManager.Instance.GuildWarScheduleTableData?.Infos.Find(static row => row.schedule_type.IsSnapshot()))));
 
     public static void RequestMatchData() => OnlineManager.SendGuildWarGetMatchData(MatchSerialCode, OnReceiveGuildWarGetMatchData);

@@ -5,6 +5,8 @@ namespace Quellmoor.Game;
 /// </summary>
 public sealed partial class NotificationManager : MonoSingleton<NotificationManager>
 {
+    private const int FirstEveningHour = 21, LastEveningHour = 8;
+
     private readonly HashSet<UI_NOTIFICATION_TYPE> _notifyDatas = [];
     private readonly Dictionary<UI_NOTIFICATION_TYPE, List<UiNotifyTarget>> _uiNotifyTargets = [];
 
@@ -30,6 +32,9 @@ public sealed partial class NotificationManager : MonoSingleton<NotificationMana
                 GameNews.Unsubscribe(topic);
         }
     }
+
+    /// <summary>It lasts until the morning.</summary>
+    public static bool IsEvening(DateTime triggerDate) => triggerDate.Hour is >= FirstEveningHour or <= LastEveningHour;
 
     public void SetNotification(UI_NOTIFICATION_TYPE type, bool isOn)
     {

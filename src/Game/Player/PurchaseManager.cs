@@ -11,12 +11,9 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
     private const float PurchaseDelayTime = 5;
     private const float LongestWait = 10;
     private const float MessageSeconds = 2;
-    private const string PURCHASE_RECEIPTS_KEY = "purchase_receipts";
 
     private readonly Dictionary<int, PurchaseData> _purchaseDatas = [];
     private readonly HashSet<string> _underWay = [];
-    private List<PurchaseReceipt> _receipts = [];
-    private long _pid;
 
     public static APP_STORE_TYPE AppStoreType => APP_STORE_TYPE.GOOGLEPLAY;
 
@@ -71,7 +68,7 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
     {
         if (FindPurchaseData(tableId) is not { } package)
             Log.Error($"PurchaseManager Unknown Products: {tableId}");
-        else if (_receipts.Exists(kept => kept.PurchaseId == tableId))
+        else if (User.PurchaseReceipts.Exists(kept => kept.PurchaseId == tableId))
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10394);
         else if (UiUtil.MainUiController?.GetWindow<UiStorePopupWindow>() is { } store)
             store.Show(package, receipt => OnStoreAnswer(tableId, receipt));
@@ -80,9 +77,10 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
     /// <summary>After each full load: what an earlier run left goes on, and a chance that ended meanwhile is gone.</summary>
     public void Resume()
     {
-        if (_pid != User.Pid)
-            (_pid, _receipts) = (User.Pid, ES3Util.LoadPlayerInfo<List<PurchaseReceipt>>(User.Pid, PURCHASE_RECEIPTS_KEY, []));
-        foreach (var kept in _receipts)
+        // What is known already may be more than a full disk has taken.
+        if (User.PurchaseReceipts.Count == 0)
+            User.LoadPurchaseReceipts();
+        foreach (var kept in User.PurchaseReceipts)
             Redeem(kept, 0);
     }
 
@@ -90,17 +88,13 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
     {
         if (receipt is null)
             return;
-        var kept = new PurchaseReceipt(tableId, receipt);
-        _receipts.Add(kept);
-        SaveReceipts();
+        User.AddPurchaseReceipt(tableId, receipt);
         UiUtil.SetNetworkLoading(true);
         CoroutineManager.Instance.StartCoroutine(StopWaiting, LongestWait);
-        Redeem(kept, PurchaseDelayTime);
+        Redeem(new PurchaseReceipt(tableId, receipt), PurchaseDelayTime);
     }
 
     private static void StopWaiting() => UiUtil.SetNetworkLoading(false);
-
-    private void SaveReceipts() => ES3Util.SavePlayerInfo(_pid, PURCHASE_RECEIPTS_KEY, _receipts);
 
     private void Redeem(PurchaseReceipt kept, float delay)
     {
@@ -112,7 +106,7 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
     private IEnumerator ProcessRedeem(PurchaseReceipt kept, float delay)
     {
         var isReported = false;
-        while (_receipts.Contains(kept))
+        while (User.PurchaseReceipts.Contains(kept))
         {
             if (delay > 0)
                 yield return CoroutineManager.Waitforseconds(delay);
@@ -149,11 +143,10 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
     }
 
     /// <summary>Two answers may say so; the first one counts.</summary>
-    private bool Settle(PurchaseReceipt kept)
+    private static bool Settle(PurchaseReceipt kept)
     {
-        if (!_receipts.Remove(kept))
+        if (!User.RemovePurchaseReceipt(kept.Receipt))
             return false;
-        SaveReceipts();
         StopWaiting();
         return true;
     }

@@ -88,7 +88,7 @@ public sealed partial class UserManager
         DispatchSlotDatas = data.dispatchSlotList;
         ProgressiveRewardData = data.progressiveRewardList;
         CanReceiveFirstPurchaseReward = data.canReceiveFirstPurchaseReward;
-        PurchaseChanceDatas = data.purchaseChanceList;
+        SetPurchaseChanceData(data.purchaseChanceList);
         ApplyTutorialStep(data.tutorial_idx, data.tutorial_step, data.tutorial_repeat);
         BattlePassManager.Instance.Initialize(BattlePassDatas);
         ApplyPlayerStat();

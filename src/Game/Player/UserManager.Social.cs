@@ -3,7 +3,10 @@ namespace Quellmoor.Game;
 /// <summary>The player among others, and what it bought.</summary>
 public sealed partial class UserManager
 {
-    private readonly RankInfo?[] _rankInfos = new RankInfo?[(int)RANK_TYPE.MAX];
+    private const string PURCHASE_RECEIPTS_KEY = "purchase_receipts";
+
+    /// <summary>The player's place on each board; none before the server has told it.</summary>
+    public RankInfo?[] RankInfos { get; } = new RankInfo?[(int)RANK_TYPE.MAX];
 
     public GuildHandler GuildHandler { get; } = new();
 
@@ -24,6 +27,9 @@ public sealed partial class UserManager
     /// <summary>Packages that are offered for a while, the newest last.</summary>
     public List<NetPurchaseChanceData> PurchaseChanceDatas { get; private set; } = [];
 
+    /// <summary>Of purchases that the server has not settled yet.</summary>
+    public List<PurchaseReceipt> PurchaseReceipts { get; private set; } = [];
+
     public NetDailyShopData? DailyShopData { get; private set; }
 
     public NetPurchaseEventData? PurchaseEventData { get; private set; }
@@ -33,12 +39,12 @@ public sealed partial class UserManager
     /// <summary>On the board of the stages; 0 is none.</summary>
     public int Rank => FindRankInfo(RANK_TYPE.STAGE)?.rank ?? 0;
 
-    public RankInfo? FindRankInfo(RANK_TYPE rankType) => _rankInfos[(int)rankType];
+    public RankInfo? FindRankInfo(RANK_TYPE rankType) => RankInfos[(int)rankType];
 
     public void ApplyRankInfo(int rankType, int rank, string score)
     {
-        if (_rankInfos.IsValid(rankType))
-            _rankInfos[rankType] = new RankInfo(rank, score);
+        if (RankInfos.IsValid(rankType))
+            RankInfos[rankType] = new RankInfo(rank, score);
     }
 
     public void ApplyPlayerOverViewData(NetPlayerOverviewData data) => Extensions.Copy(OverviewData ??= new NetPlayerOverviewData(), data);
@@ -70,6 +76,31 @@ public sealed partial class UserManager
     }
 
     public void SetRoomInfo(RoomInfo? roomInfo) => RoomInfo = roomInfo;
+
+    /// <summary>It is on the disk before anybody hears of it.</summary>
+    public void AddPurchaseReceipt(int purchaseId, string receipt)
+    {
+        if (PurchaseReceipts.Exists(kept => kept.Receipt == receipt))
+            return;
+        PurchaseReceipts.Add(new PurchaseReceipt(purchaseId, receipt));
+        SavePurchaseReceipts();
+    }
+
+    /// <summary>Whether it was still there: several answers may settle the same purchase.</summary>
+    public bool RemovePurchaseReceipt(string receipt)
+    {
+        if (PurchaseReceipts.FindIndex(kept => kept.Receipt == receipt) is not (>= 0 and var place))
+            return false;
+        PurchaseReceipts.RemoveAt(place);
+        SavePurchaseReceipts();
+        return true;
+    }
+
+    public void SavePurchaseReceipts() => ES3Util.SavePlayerInfo(Pid, PURCHASE_RECEIPTS_KEY, PurchaseReceipts);
+
+    public void LoadPurchaseReceipts() => PurchaseReceipts = ES3Util.LoadPlayerInfo(Pid, PURCHASE_RECEIPTS_KEY, PurchaseReceipts);
+
+    public void SetPurchaseChanceData(List<NetPurchaseChanceData> value) => PurchaseChanceDatas = value;
 
     public void AddPurchaseChance(NetPurchaseChanceData data)
     {

@@ -142,7 +142,7 @@ public sealed class SignInTests : NetTest
         // A browser has no keys: the game shows it the pages of that server.
         string? page = null;
         var opener = Device.Opener;
-        Device.Opener = address => { page = address; return true; };
+        Device.Opener = address => { page = address; return Task.FromResult(true); };
         UiUtil.OpenPage("terms.html");
         FramesUntil(() => page is not null);
         Device.Opener = opener;

@@ -22,6 +22,7 @@ public sealed class HeroGearTests : OwnedTest
         AssertKept();
 
         slot.SetInfo(Rowen);
+        Frames(2, SingleRequest.SecondPress);                           // sooner it would be the second press of the first time
         slot.OnClickSpecialEquip();
         FramesUntil(() => User.StatData.GetBattlePoint(Rowen) < armed);
         Assert.Equal(bare, User.StatData.GetBattlePoint(Rowen));

@@ -51,4 +51,28 @@ public sealed class NewsTests : OwnedTest
         GameNews.Tell("never", "", 0);
         Assert.Equal(["later"], told);
     }
+
+    [Fact]
+    public void A_reminder_takes_the_place_of_the_last_one_and_leaves_the_evening_alone()
+    {
+        GameOptionUtil.EveningPushAlarmOnOff = false;
+        var noon = Time.UtcNow.Date.AddDays(1).AddHours(12) - Time.UtcOffset;
+        Remind(noon, 60);
+        Remind(noon, 120);
+        Pass(noon.AddHours(1.5));
+        Assert.Empty(told);
+        Pass(noon.AddHours(2.5));
+        Assert.Single(told);
+        Remind(noon, 9 * 60);
+        Pass(noon.AddHours(9.5));
+        Assert.Single(told);
+
+        static void Remind(DateTime time, int minutes) => NotificationManager.Instance.AddIdleRewardNotification(time, minutes);
+
+        void Pass(DateTime time)
+        {
+            Time.MoveWallClock(time - Time.UtcNow);
+            Frames(3, 1);
+        }
+    }
 }

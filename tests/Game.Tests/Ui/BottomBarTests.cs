@@ -131,7 +131,7 @@ public sealed class BottomBarTests : NetTest
         Frames(60);
         bar.OnClickOrb();
         Assert.Equal(500, User.PlayerData.orb_point);
-        Assert.Contains(StringId.STRING_ID_80093(500), Texts(UiSimpleMessagePopupWindow.Instance!.Owner));
+        Assert.Contains(StringId.DUST_NEEDED(500), Texts(UiSimpleMessagePopupWindow.Instance!.Owner));
 
         Bring(kills: 5);
         var settings = Assert.IsType<UiOrbAutoGachaPopupWindow>(Windows.OpenWindow<UiOrbAutoGachaPopupWindow>());

@@ -37,6 +37,9 @@ public sealed class EntityGuildWarWorld : EntityWorld
 
     public override bool KeepsDeadPlayers => true;
 
+    /// <summary>After the present one.</summary>
+    public static bool HasNextBattle => !IsReplay && _battleOrder < GUILD_WAR.TEAM_NUM - 1;
+
     private static int PlayedOrder => IsReplay ? _replayTeam : _battleOrder;
 
     private static bool IsMineLeft => GuildWarHandler.MyGuildIndex == 0;
@@ -172,7 +175,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
             return;
         }
         _warResults[_battleOrder] = result;
-        if (_battleOrder < GUILD_WAR.TEAM_NUM - 1)
+        if (HasNextBattle)
         {
             _battleOrder++;
             SoftClear();

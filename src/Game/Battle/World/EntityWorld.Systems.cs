@@ -39,14 +39,15 @@ public abstract partial class EntityWorld
         systems.CreateSystem<DashMoveSystem>();
         systems.CreateSystem<HomingMoveSystem>();
         systems.CreateSystem<RoundMoveSystem>();
+        systems.CreateSystem<FollowerMoveSystem>();
         systems.CreateSystem<FormationMoveSystem>();
         systems.CreateSystem<BattleTargetSortSystem>();
         systems.CreateSystem<VisualCostumeEquipSystem>();
         systems.CreateSystem<SpineAnimationSystem>();
         systems.CreateSystem<EntityFollowSystem>();
-        systems.CreateSystem<FollowerMoveSystem>();
         systems.CreateSystem<Box2dCollisionSystem>();
         systems.CreateSystem<LifeTimeSystem>();
+        systems.CreateSystem<LineDrawSystem>();
         systems.CreateSystem<StatRegenerateSystem>();
         systems.CreateSystem<StageDropItemSystem>();
     }
@@ -55,7 +56,6 @@ public abstract partial class EntityWorld
     {
         var systems = Contexts.GetSystems();
         systems.CreateSystem<BoneFollowSystem>();
-        systems.CreateSystem<LineDrawSystem>();
         systems.CreateSystem<AppearSystem>();
         systems.CreateSystem<RenderSystem>();
         systems.CreateSystem<HitSystem>();

@@ -61,8 +61,8 @@ public sealed class SystemEnvironment : DataAsset
     /// <summary>Where a player gets a newer version.</summary>
     public string StorePage { get; init; } = "update_{0}.html";
 
-    /// <summary>Where players write for help.</summary>
-    public string SupportAddress { get; init; } = "help@quellmoor.example";
+    /// <summary>The mail address to which players write for help; without one the game doesn't offer it.</summary>
+    public string SupportAddress { get; init; } = "";
 
     /// <summary>Takes error reports, when it is not the content server.</summary>
     public string ReportServer { get; init; } = "";

@@ -1,11 +1,12 @@
 namespace Quellmoor.Game;
 
 /// <summary>What the player has chosen on this device. Each choice is read once and written at every change.</summary>
-public static class GameOptionUtil
+public static partial class GameOptionUtil
 {
     /// <summary>One choice under its key in the preferences.</summary>
     public class GameOption<T>(string key, T fallback)
     {
+        private readonly string _playerPrefsKey = key;
         private T _value = default!;
         private int _version = -1;
 
@@ -14,13 +15,13 @@ public static class GameOptionUtil
             get
             {
                 if (_version != Preferences.Version)
-                    (_value, _version) = (Preferences.Get(key, fallback), Preferences.Version);
+                    (_value, _version) = (Preferences.Get(_playerPrefsKey, fallback), Preferences.Version);
                 return _value;
             }
             set
             {
                 (_value, _version) = (value, Preferences.Version);
-                Preferences.Set(key, value);
+                Preferences.Set(_playerPrefsKey, value);
                 GameOptionManager.Instance.SetSave();
             }
         }
@@ -32,8 +33,10 @@ public static class GameOptionUtil
         public bool IsOn { get => Value == 1; set => Value = value ? 1 : 0; }
     }
 
-    private static readonly GameOption<float> _bgm_volume = new("BGM_Volume", 0.5f);
-    private static readonly GameOption<float> _effectSound_volume = new("EffectSound_Volume", 1);
+    public sealed class GameOptionFloat(string key, float value) : GameOption<float>(key, value);
+
+    private static readonly GameOptionFloat _bgm_volume = new("BGM_Volume", 0.5f);
+    private static readonly GameOptionFloat _effectSound_volume = new("EffectSound_Volume", 1);
     private static readonly GameOptionInt _sleep_timer_minute_option = new("Sleep_Timmer_Minute", 30);
     private static readonly GameOptionInt _sleep_image_on_off = new("Sleep_Image_On_Off", 1);
     private static readonly GameOptionInt _effcet_on_off = new("Effect_On_Off", 1);

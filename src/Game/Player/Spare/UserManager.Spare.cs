@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Quellmoor.Game;
 
-/// <summary>What no window needs, hence internal: skills in slots, free summons, and things that come without their record.</summary>
+/// <summary>
+/// What no window needs, hence internal: skills in slots, free summons, things that come without their record, and receipts to be forgotten.
+/// </summary>
 public sealed partial class UserManager
 {
     /// <summary>By their slots. Heroes choose their skills by themselves: no server fills them.</summary>
@@ -24,6 +26,13 @@ public sealed partial class UserManager
     {
         FreeGachas.RemoveAll(known => known.AttrIdx == freeGachaCount.AttrIdx);
         FreeGachas.Add(freeGachaCount);
+    }
+
+    /// <summary>Whoever does this before the server has answered takes from the player what he bought.</summary>
+    internal void ClearPurchaseReceipt()
+    {
+        PurchaseReceipts.Clear();
+        SavePurchaseReceipts();
     }
 
     internal void AddItemData(NetRewardInfo rewardInfo) => Add(ItemDatas, BAG_TYPE.ITEM, rewardInfo);

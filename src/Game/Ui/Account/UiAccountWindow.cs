@@ -16,6 +16,7 @@ public sealed class UiAccountWindow : UiBaseWindow
     private SceneObject _objectUnbound;
     private SceneObject _objectBound;
     private SceneObject _objectResetAccount;
+    private SceneObject _objectHelpCenter;
     private float _timer;
 
     private static UserManager User => UserManager.Instance;
@@ -25,6 +26,7 @@ public sealed class UiAccountWindow : UiBaseWindow
         base.Open();
         // Whoever helps players may ask for it; nobody should come here by accident.
         _objectResetAccount.SetActive(false);
+        _objectHelpCenter.SetActive(SystemEnvironment.Instance is { SupportAddress.Length: > 0 });
         Refresh();
         RefreshOn(REFRESH_EVENT_TYPE.NICKNAME, RefreshPlayerData);
         RefreshOn(REFRESH_EVENT_TYPE.OPTION, RefreshPlayerData);

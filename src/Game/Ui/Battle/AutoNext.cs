@@ -14,6 +14,18 @@ public sealed class AutoNext : Component
     /// <summary>Once, when the time is over.</summary>
     public Action? TimeOver { get; set; }
 
+    /// <summary>To another battle; usually what follows is the way back.</summary>
+    public bool GoesOn
+    {
+        get;
+        set
+        {
+            field = value;
+            _shownSeconds = 0;
+            ShowSeconds();
+        }
+    }
+
     public void Restart(bool isShown)
     {
         _deltaTime = TIME_AUTO_NEXT;
@@ -47,6 +59,6 @@ public sealed class AutoNext : Component
         if (seconds == _shownSeconds)
             return;
         _shownSeconds = seconds;
-        _textAutoNext.Text = StringId.STRING_ID_10426(seconds);
+        _textAutoNext.Text = GoesOn ? StringId.STRING_ID_10426(seconds) : StringId.GOES_BACK(seconds);
     }
 }

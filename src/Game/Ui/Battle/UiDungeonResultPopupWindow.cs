@@ -20,6 +20,8 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
     private AutoNext _autoNext;
     private int _nextStageIdx;
 
+    private bool GoesOn => _nextStageIdx != 0 && GameOptionUtil.AutoDungeonNext;
+
     public override void Open()
     {
         base.Open();
@@ -75,6 +77,7 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
     {
         GameOptionUtil.AutoDungeonNext = !GameOptionUtil.AutoDungeonNext;
         _objectAutoNextFloor.SetActive(GameOptionUtil.AutoDungeonNext);
+        _autoNext.GoesOn = GoesOn;
     }
 
     public override void Quit()
@@ -87,7 +90,7 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
 
     private void GoOn()
     {
-        if (_nextStageIdx != 0 && GameOptionUtil.AutoDungeonNext)
+        if (GoesOn)
             OnClickNextDungeonFloor();
         else
             OnClickNext();
@@ -102,6 +105,7 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
         _objectDefeat.SetActive(!isVictory);
         _objectLost.SetActive(!isVictory);
         _objectNextFloor.SetActive(_nextStageIdx != 0);
+        _autoNext.GoesOn = GoesOn;
         _objectReward.SetActive(rewards is { Count: > 0 });
         _spawnPool.ShowRewards(rewards);
         _spineCharacter.Owner.SetActive(false);

@@ -60,12 +60,9 @@ public sealed class UiStageResultWindow : UiBaseWindow
     {
         Show(isVictory: true, TableUtil.GetStageName(stageIdx), "", "", rewards);
         _moveNextStage = true;
-        if (TableManager.Instance.StageTableData.FindData(stageIdx) is { next_stage_idx: 0 })
-        {
-            _objectRoadEnd.SetActive(true);
-            _objectNext.SetActive(false);
-            _objectRoad.SetActive(true);
-        }
+        var isEnd = TableManager.Instance.StageTableData.FindData(stageIdx) is { next_stage_idx: 0 };
+        _objectRoadEnd.SetActive(isEnd);
+        ShowWay(goesOn: !isEnd);
         if (GM.Instance?.IsSleep() == true)
             _spineCharacter.Owner.SetActive(false);
         else
@@ -85,8 +82,6 @@ public sealed class UiStageResultWindow : UiBaseWindow
         Show(isVictory: false, TableUtil.GetStageName(stageIdx), "", "", null);
         _objectEnhanceDetail.SetActive(true);
         _objectRetry.SetActive(UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.BOSS_CHALLENGE);
-        _objectNext.SetActive(false);
-        _objectRoad.SetActive(true);
     }
 
     public void SetDefeatOther(string title, string result, string reward) => Show(isVictory: false, title, result, reward, null);
@@ -134,9 +129,16 @@ public sealed class UiStageResultWindow : UiBaseWindow
         _spawnPool.ShowRewards(rewards);
         _objectEnhanceDetail.SetActive(false);
         _objectRetry.SetActive(false);
-        _objectNext.SetActive(true);
-        _objectRoad.SetActive(false);
         _objectRoadEnd.SetActive(false);
         _spineCharacter.Owner.SetActive(false);
+        ShowWay(goesOn: GM.IsWorld<EntityGuildWarWorld>() && EntityGuildWarWorld.HasNextBattle);
+    }
+
+    /// <summary>To the next battle, or back.</summary>
+    private void ShowWay(bool goesOn)
+    {
+        _objectNext.SetActive(goesOn);
+        _objectRoad.SetActive(!goesOn);
+        _autoNext.GoesOn = goesOn;
     }
 }

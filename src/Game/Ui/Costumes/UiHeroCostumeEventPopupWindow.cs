@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>The draw of a costume event: ten prizes, each won once, each draw dearer than the one before.</summary>
@@ -12,6 +14,7 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
     private readonly UiRewardSlot[] _rewardSlots = new UiRewardSlot[10];
     private readonly SceneObject[] _objectCompleteSlots = new SceneObject[10];
     private Image _imageBg;
+    private SceneObject _groupTimeRemain;
     private UiTimer _textTimeRemain;
     private RichText _textMyDiamond;
     private RichText _textCount;
@@ -35,11 +38,14 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
             Finish();
             return;
         }
-        _textTimeRemain.SetTimeText(static end => StringId.TIME_LEFT(UiUtil.ToRemainTimeText(end)));
-        _textTimeRemain.Set(TableUtil.ParsingDateToDateTime(_event.end_date), Finish);
+        var end = TableUtil.ParsingDateToDateTime(_event.end_date);
+        _groupTimeRemain.SetActive(UiUtil.ToTimeLeft(end).Length > 0);
+        _textTimeRemain.SetTimeText(UiUtil.ToTimeLeft);
+        _textTimeRemain.Set(end, Finish);
         _imageBg.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Gacha, _event.bg_img);
         var costume = TableManager.Instance.CostumeTableData.FindData(_event.costume_idx);
         _spineIllust.SetActor(costume?.stand_prefab ?? "", Rest, matchRectTrans: false, useOutline: false);
+        Place(costume?.event_displayer_info);
         _spineHero.SetActor(costume?.sd_prefab ?? "", RestInBattle, matchRectTrans: false, useOutline: false);
         _isAnimateIllust = false;
         OnClickIllust();
@@ -111,6 +117,14 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
         else
             _request.Send<NetCostumeGacha>(
                 heard => OnlineManager.Instance.SendCostumeGacha(lottery.idx, heard), OnlineManager.Instance.OnReceiveCostumeGacha, _ => RefreshWindow());
+    }
+
+    /// <summary>Some clothes need more room than others: how large they are shown, and how far from the middle.</summary>
+    private void Place(List<float>? display)
+    {
+        var (scale, x, y) = display is [var size, var right, var up, ..] ? (size, right, up) : (1, 0, 0);
+        _spineIllust.Owner.Transform.LocalScale = new Vector3(scale, scale, 1);
+        _spineIllust.Owner.Ui.AnchoredPosition = new Vector2(x, y);
     }
 
     private void Finish()

@@ -20,6 +20,7 @@ public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IModalW
 
     private readonly SingleRequest _request = new();
     private readonly Image[] _imageSlots = new Image[MAX_REWARD_NUM];
+    private readonly Image[] _imagePrizes = new Image[MAX_REWARD_NUM];
     private readonly RichText[] _textReward = new RichText[MAX_REWARD_NUM];
     private Image _imageBg;
     private SkeletonView _spineRoulette;
@@ -119,7 +120,7 @@ public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IModalW
         {
             if (TableManager.Instance.RouletteRewardTableData.FindData(i + 1) is not { } row)
                 continue;
-            _imageSlots[i].Sprite = AtlasManager.Instance.GetSprite(row.atlas_name, row.icon);
+            _imageSlots[i].Sprite = _imagePrizes[i].Sprite = AtlasManager.Instance.GetSprite(row.atlas_name, row.icon);
             _textReward[i].Text = $"-  {UiUtil.ToText(row.reward.RewardType, row.reward.Index)}  X{row.reward.GetAmountText()}";
         }
     }

@@ -88,10 +88,18 @@ public static partial class UiUtil
     /// <summary>Where the system opens nothing, the player can read the address, or what stands for it.</summary>
     public static void OpenAddress(string address, string? legible = null, Action? then = null)
     {
-        if (Device.OpenAddress(address))
-            then?.Invoke();
-        else
-            SetMessageBuiltInFont($"{BuiltInStringId.CANNOT_OPEN}\n\n{(legible ?? address).ToLiteral()}", BuiltInStringId.STRING_ID_34, _ => then?.Invoke());
+        CoroutineManager.Instance.StartRoutine(Open());
+
+        IEnumerator Open()
+        {
+            var opening = Device.OpenAddressAsync(address);
+            while (!opening.IsCompleted)
+                yield return null;
+            if (opening.Result)
+                then?.Invoke();
+            else
+                SetMessageBuiltInFont($"{BuiltInStringId.CANNOT_OPEN}\n\n{(legible ?? address).ToLiteral()}", BuiltInStringId.STRING_ID_34, _ => then?.Invoke());
+        }
     }
 
     /// <summary>How much stronger or weaker the party has become.</summary>

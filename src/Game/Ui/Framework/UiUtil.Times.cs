@@ -7,6 +7,7 @@ public static partial class UiUtil
 {
     private const int MinutesOfPresence = 5;
     private const int LastYear = 2099;
+    private const int SeasonDays = 92;
 
     /// <summary>Down to minutes, in the last hour to seconds.</summary>
     public static string ToRemainTimeText(DateTime targetTime)
@@ -26,6 +27,10 @@ public static partial class UiUtil
         return text.Replace("  ", " ").ToString();      // in some languages units bring a blank of their own
     }
 
+    /// <summary>How long something is still there; nothing for what outlasts a season, of which nobody counts the days.</summary>
+    public static string ToTimeLeft(DateTime end) =>
+        end - TimeManager.Instance.UTCNow > TimeSpan.FromDays(SeasonDays) ? "" : StringId.TIME_LEFT(ToRemainTimeText(end));
+
     /// <summary>The days from one date to another; nothing for what never ends.</summary>
     public static string ToPeriodText(string startDate, string endDate)
     {
@@ -33,13 +38,12 @@ public static partial class UiUtil
         return end.Year >= LastYear ? "" : $"{start.Year}.{start.Month}.{start.Day} ~ {end.Year}.{end.Month}.{end.Day}";
     }
 
-    /// <summary>How long a festival goes on; nothing for one that never ends.</summary>
+    /// <summary>How long a festival goes on.</summary>
     public static void ShowEventTime(this UiTimer timer, EventTable.EventData row, UiTimer.FinishDelegate ended)
     {
-        var end = SeasonEvents.GetEnd(row);
-        timer.SetTimeText(static end => end.Year >= LastYear ? "" : StringId.TIME_LEFT(ToRemainTimeText(end)));
+        timer.SetTimeText(ToTimeLeft);
         timer.SetEndText(StringId.OVER);
-        timer.Set(end, ended);
+        timer.Set(SeasonEvents.GetEnd(row), ended);
     }
 
     /// <summary>When somebody was last here.</summary>

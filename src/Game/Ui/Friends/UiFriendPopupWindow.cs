@@ -32,6 +32,7 @@ public sealed class UiFriendPopupWindow : UiPopupWindow, IModalWindow, IAddToEsc
     private RichText _textGreetingCount;
     private Button _buttonRefresh;
     private SceneObject _objectGreetAll;
+    private Button _buttonGreetAll;
     private TAB_TYPE _currentTabType;
     private Routine? _loading;
 
@@ -124,6 +125,7 @@ public sealed class UiFriendPopupWindow : UiPopupWindow, IModalWindow, IAddToEsc
         _costSlot.Owner.SetActive(_currentTabType == TAB_TYPE.LIST);
         _buttonRefresh.Owner.SetActive(_currentTabType == TAB_TYPE.REQUEST);
         _buttonRefresh.Interactable = state != STATE_TYPE.LOADING;
+        _buttonGreetAll.IsIdle = UserManager.Instance.FriendGreetingCount >= FriendUtil.MAX_GREETINGS_COUNT || !FriendUtil.CanGreet();
         for (var i = 0; i < _objectState.Length; i++)
             _objectState[i].SetActive(i == (int)state);
         for (var i = 0; i < _objectNoList.Length; i++)

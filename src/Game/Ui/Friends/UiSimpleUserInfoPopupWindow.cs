@@ -101,7 +101,9 @@ public class UiSimpleUserInfoPopupWindow : UiPopupWindow, IModalWindow, IAddToEs
         _textLevel.Text = $"{StringId.LEVEL} {player.level}";
         _buttonAddFriend.Owner.SetActive(!FriendUtil.IsFriend(Pid));
         _buttonRemoveFriend.Owner.SetActive(FriendUtil.IsFriend(Pid));
-        _textAddFriend.Text = FriendUtil.FriendHandler.GetFriendState(Pid) == FRIEND_STATE.REQUEST ? StringId.FRIENDSHIP_ASKED : StringId.ASK_FOR_FRIENDSHIP;
+        var isAsked = FriendUtil.FriendHandler.GetFriendState(Pid) == FRIEND_STATE.REQUEST;
+        _buttonAddFriend.IsIdle = isAsked;
+        _textAddFriend.Text = isAsked ? StringId.FRIENDSHIP_ASKED : StringId.ASK_FOR_FRIENDSHIP;
     }
 
     private IEnumerator Load()

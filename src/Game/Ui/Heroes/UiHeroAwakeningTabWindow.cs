@@ -23,6 +23,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
     private Button _buttonNoHero;
     private Button _buttonAwaken;
     private Button _buttonSell;
+    private Button _buttonAwakenAll;
     private UiRequireCostSlot _costSlotAwakening;
     private UiCostSlot _costSlotSell;
     private int _selectedHeroIdx;
@@ -65,6 +66,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
         _buttonAwaken.Owner.SetActive(owned is not null && !isLast);
         _buttonSell.Owner.SetActive(owned is not null && isLast);
         _buttonSell.IsIdle = owned is not { amount: > 0 };
+        _buttonAwakenAll.Interactable = UserManager.Instance.StatData.HeroDatas.Keys.Any(UserManager.Instance.IsAwakeningAvailable);
         HeroWindow.RefreshAwakeningNotification();
     }
 

@@ -145,7 +145,7 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
         _actionPostEquip?.Invoke();
         if (!_deckType.IsIdle())
             return;
-        UiUtil.SetSimpleMessage(StringId.STRING_ID_80042);
+        UiUtil.SetSimpleMessage(Battles.IsOnStage ? StringId.TEAM_CHANGED_ON_ROAD : StringId.STRING_ID_80042);
         if (GM.IsWorld<EntityStageWorld>() && UserManager.Instance.StageInfo.BattleType is BATTLE_TYPE.STAGE or BATTLE_TYPE.BOSS_CHALLENGE)
             UiBattleWindow.Instance?.RefreshWorld(forced: true);
         else

@@ -28,7 +28,7 @@ public sealed partial class UiHeroDetailPopupWindow
             return;
         }
         if (_currentLevel + 1 > _maxLevel)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_10380);
+            UiUtil.SetSimpleMessage(_awakeningCost.Amount > 0 ? StringId.AWAKEN_FOR_LEVELS : StringId.STRING_ID_10380);
         else if (!UserManager.Instance.HasCost(_costSlotLevelUp.GetCost()))
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
         else

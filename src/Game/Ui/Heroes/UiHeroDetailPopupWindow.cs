@@ -15,6 +15,7 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
     private const int FirstGradeWithTraits = 3;
     private const int DisplayValues = 3;
     private const float SwipeWay = 80;
+    private const int ScrollDelay = 5;   // ticks until the cards stand in their places
 
     private RichText _textName;
     private RichText _textLevel;
@@ -130,7 +131,7 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
         _buttonDisplayer?.Owner.SetActive(
             _currentHeroBagData is not null && hero is { show_stand: YES_NO_TYPE.YES, displayer_info.Count: >= DisplayValues });
         var isMain = heroIdx == GameUtil.MAIN_HERO_IDX;
-        _buttonCostume?.Owner.SetActive(isMain || hero.grade >= FirstGradeWithClothes && tables.CostumeTableData.Infos.Exists(row => row.hero_idx == heroIdx));
+        _buttonCostume?.Owner.SetActive(isMain || hero.grade >= FirstGradeWithClothes && tables.CostumeTableData.ContainsGroup(heroIdx));
         _buttonCostumeLock?.Owner.SetActive(isMain);
         RefreshNotification();
     }
@@ -158,7 +159,7 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
         notifications.SetNotification(UI_NOTIFICATION_TYPE.BUTTON_AWAKENING_SELL, user.HasRefundableHeroPeice(_selectedHeroIdx));
     }
 
-    public UiHeroSlot? GetCurrentHeroSlot() => _heroSlots.Find(slot => slot.GetHeroIdx() == _selectedHeroIdx);
+    public UiHeroSlot? GetCurrentHeroSlot() => FindSlot(_selectedHeroIdx);
 
     public void OnClickNext(bool isLeft) => SelectNextHero(_heroIndexes.IndexOf(_selectedHeroIdx) + (isLeft ? -1 : 1));
 
@@ -211,8 +212,21 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
         RefreshTabWindow();
     });
 
-    /// <summary>For missions that point at a hero of the list from which the window was opened.</summary>
-    public Button? TutorialScrollTo(int heroIdx) => _heroSlots.Find(slot => slot.GetHeroIdx() == heroIdx)?.Owner.Get<Button>();
+    /// <summary>The card of that hero comes into view in the list from which the window was opened.</summary>
+    public void ScrollTo(int heroIdx)
+    {
+        if (FindSlot(heroIdx) is { } slot)
+            slot.Owner.GetAbove<ScrollView>()?.ScrollCenterOnItem(slot.Owner.Ui);
+    }
+
+    /// <summary>For missions that point at a hero of that list.</summary>
+    public Button? TutorialScrollTo(int heroIdx)
+    {
+        if (FindSlot(heroIdx) is not { } slot)
+            return null;
+        DelayActionManager.Instance.AddDelayAction(() => ScrollTo(heroIdx), ScrollDelay, 0);
+        return slot.Owner.Get<Button>();
+    }
 
     public void OpenStoryGroup()
     {
@@ -236,6 +250,8 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
         AnimateIllust(isFirst: false);
     }
 
+    private UiHeroSlot? FindSlot(int heroIdx) => _heroSlots.Find(slot => slot.GetHeroIdx() == heroIdx);
+
     private void SelectNextHero(int next)
     {
         if (_heroIndexes.Count == 0)
@@ -254,7 +270,7 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
         if (_currentHeroBagData is not null)
             _speechBubble?.SetHero(hero.idx);
         _buttonTrait.Owner.SetActive(hero.grade >= FirstGradeWithTraits);
-        _buttonSpecialEquipment.Owner.SetActive(hero.special_weapon_idx > 0);
+        _buttonSpecialEquipment.Owner.SetActive(hero.HasSpecialWeapon());
         _imageCategory[0].Sprite = UiUtil.FindItemEquipTypeSprite(hero.weapon_slot);
         _textCategory.Text = hero.weapon_slot.ToEquipText();
         SetIllustSpine();

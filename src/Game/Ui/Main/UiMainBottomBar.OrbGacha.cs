@@ -160,7 +160,7 @@ public sealed partial class UiMainBottomBar
     {
         if (!IsOrbReady)
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80093(GameUtil.ORB_POINT_PER_TICKET - OrbPoint));
+            UiUtil.SetSimpleMessage(StringId.DUST_NEEDED(GameUtil.ORB_POINT_PER_TICKET - OrbPoint));
             return false;
         }
         _spineOrbSticks[OpenedIndex].Play(Summoning, loops: false);

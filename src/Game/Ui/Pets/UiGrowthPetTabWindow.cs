@@ -29,6 +29,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     private Button _buttonEnhance;
     private Button _buttonAwaken;
     private Button _buttonSell;
+    private Button _buttonAwakenAll;
     private SceneObject _imageNotifyAwaken;
     private SceneObject _imageNotifySell;
     private SceneObject _objectNoEnhance;
@@ -203,6 +204,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
             _costSlotEnhanceLevel.SetCost(level.cost);
         var rank = Math.Max(1, slot.Rank);
         _maxLevel = tables.PetRankCostTableData.FindData(rank)?.max_level ?? 0;
+        _buttonEnhance.IsIdle = _currentLevel >= _maxLevel;
         _costAwakening = new Cost(REWARD_TYPE.PET, Math.Max(0, UserManager.GetPetAwakeningCost(tables, slot.Index, rank)), slot.Index);
         _costSlotAwakening.SetCost(_costAwakening);
         ShowStats(row, rank - 1);
@@ -241,6 +243,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
         _costSlotSell.SetCost(new Cost(REWARD_TYPE.PET, 0, slot.Index));
         _imageNotifyAwaken.SetActive(UserManager.Instance.IsPetAwakeningAvailable(slot.Index));
         _imageNotifySell.SetActive(UserManager.Instance.HasRefundablePetPeice(slot.Index));
+        _buttonAwakenAll.IsIdle = !_petSlotInstances.Exists(static pet => UserManager.Instance.IsPetAwakeningAvailable(pet.Index));
     }
 
     /// <param name="reason">Empty for who does not have the pet.</param>
@@ -250,7 +253,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
         if (_petSelected is not { HasItem: true })
             return false;
         if (_currentLevel >= _maxLevel)
-            reason = StringId.STRING_ID_10380;
+            reason = StringId.AWAKEN_FOR_LEVELS;
         else if (!UserManager.Instance.HasCost(_costSlotEnhanceLevel.GetCost()))
             reason = StringId.NOT_ENOUGH_COST;
         return reason.Length == 0;

@@ -20,6 +20,7 @@ public sealed partial class EntityStageWorld : EntityWorld
         Contexts.GetSystems().CreateSystem<ControlMoveSystem>();
         Contexts.GetSystems().CreateSystem<ForwardMoveSystem>();
         CreateFieldSystems();
+        Contexts.GetSystems().CreateSystem<PetControlSystem>();
         CreateViewSystems();
         CreateSystemStage();
     }
