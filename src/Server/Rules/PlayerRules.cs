@@ -34,7 +34,7 @@ internal sealed class PlayerRules(GameServer server)
 
     private NetAnswer CreatePlayer(Session session, JsonObject ask)
     {
-        var name = NetManager.GetStringValue(ask, "name");
+        var name = NameRules.Read(ask, "name");
         var job = NetManager.GetInt32Value(ask, "job");
         if (session.Uid == 0)
             return new NetCreatePlayer { resultCode = (int)RESULT_CODE.ERR_NO_UID };
