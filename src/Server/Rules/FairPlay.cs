@@ -13,7 +13,7 @@ internal static class FairPlay
     private const int MostForPower = 3_000_000;
 
     /// <summary>Of those who defend themselves they beat five times their power in hit points a second.</summary>
-    private const int MostBeatenASecond = 500;
+    private const int MostBeatenASecond = 1000;
 
     private const int LeastPower = 1000;
 
