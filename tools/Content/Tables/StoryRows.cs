@@ -16,7 +16,12 @@ public static class StoryRows
     /// <summary>Who feels something moves, unless the line says how.</summary>
     private static readonly Dictionary<string, string> movesOfFeelings = new()
     {
-        ["heart"] = "victory", ["note"] = "wait", ["question"] = "wait", ["idea"] = "buff0", ["anger"] = "attack0", ["surprise"] = "idle1",
+        ["heart"] = "victory",
+        ["note"] = "wait",
+        ["question"] = "wait",
+        ["idea"] = "buff0",
+        ["anger"] = "attack0",
+        ["surprise"] = "idle1",
     };
 
     /// <summary>In stories the heroine is whoever leads the party.</summary>
