@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>All pets: they grow, awaken, and one of them comes along.</summary>
-public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEscape
+public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     private const float FigureScale = 2 * GameUtil.RatioToValue;
     private const float SoundGap = 0.02f;

@@ -109,7 +109,7 @@ public static partial class SpineExtension
     /// <summary>The letters of a hero's grade.</summary>
     public static void SetGradeAnimation(this SkeletonView? graphic, int grade)
     {
-        var letters = grade switch { 2 => "r", 3 => "sr", 4 => "ssr", _ => "n" };
+        var letters = grade switch { 2 => "r", 3 => "sr", >= 4 => "ssr", _ => "n" };
         graphic.SetUi($"ui_rank_symbol_{letters}", Idle, matchRectTrans: false, useOutline: false);
     }
 }
