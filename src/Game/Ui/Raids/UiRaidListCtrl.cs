@@ -40,7 +40,11 @@ public sealed class UiRaidListCtrl : Component
         if (_tab == UiMultiplayPopupWindow.TAB.RANK)
             _pages.Begin<NetGetRankList>(
                 answered => online.SendGetRankList(UserManager.Instance.PlayerData?.group_idx ?? 0, 1, RANK_TYPE.RAID, answered),
-                online.OnReceiveGetRankList, OnReceiveGetRankList);
+                ev =>
+                {
+                    online.OnReceiveGetRankList(ev);
+                    _objEmpty.SetActive(!ev.IsOk);   // good ones are shown below
+                }, OnReceiveGetRankList);
         else
             _pages.Begin<NetGetRaidInfoList>(
                 answered => online.SendGetRaidInfoList(_pageCurr + 1, NUM_PER_PAGE, answered), online.OnGetRaidInfoList, OnGetRaidInfoList);
