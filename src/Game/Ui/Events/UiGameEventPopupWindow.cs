@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>All events that run now, a tab for each.</summary>
-public sealed class UiGameEventPopupWindow : UiFlexibleTabStylePopupWindow, IFullScreen, IAddToEscape
+public sealed class UiGameEventPopupWindow : UiFlexibleTabStylePopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private readonly List<int> _tableIndexes = [];
     private SceneObject _objNoEvent;
@@ -17,6 +17,7 @@ public sealed class UiGameEventPopupWindow : UiFlexibleTabStylePopupWindow, IFul
     public override void Quit()
     {
         UiBattleWindow.Instance?.RefreshSpecialWidgets();
+        QuestManager.Instance.RefreshGameEventNotification();
         base.Quit();
     }
 
@@ -24,10 +25,8 @@ public sealed class UiGameEventPopupWindow : UiFlexibleTabStylePopupWindow, IFul
     {
         ClearTab();
         _tableIndexes.Clear();
-        foreach (var row in TableManager.Instance.GameEventTableData.Infos)
+        foreach (var row in QuestUtil.FindOpenGameEvents())
         {
-            if (!DateUtil.IsWithin(TableUtil.ParsingDateToDateTime(row.start_date), TableUtil.ParsingDateToDateTime(row.end_date)))
-                continue;
             _tableIndexes.Add(row.idx);
             AddTab(0, (int)TAB_WINDOW_TYPE.DEFAULT);
         }

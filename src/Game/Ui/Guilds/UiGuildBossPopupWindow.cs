@@ -6,7 +6,7 @@ namespace Quellmoor.Game;
 /// <summary>
 /// The boss that a guild fights together. Each day has its own; before midnight the day's scores are counted, and nobody fights then.
 /// </summary>
-public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
+public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     public enum STATE_TYPE
     {

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Quellmoor.Game;
 
 /// <summary>The boards of all guilds: by their boss, and by their power. Everybody may look; a member who is sent away meanwhile has to go.</summary>
-public sealed class UiGuildRankListPopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape
+public sealed class UiGuildRankListPopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     private bool _wasMember;
 
