@@ -7,16 +7,19 @@ namespace Quellmoor.Content;
 public static class CostumeRows
 {
     private const string Place = "wardrobe";
-    private const int Feast = 2, LowestGradeWithFeast = 4, CircleLevels = 40;
+    private const int Feast = 2, LowestGradeWithFeast = 4, FirstCircleOfRanks = 11;
 
     /// <summary>Marks the figures that <c>tools/Characters</c> dresses for a feast.</summary>
     public const string FeastFigure = "_feast";
 
-    /// <summary>Whose festive clothes are drawn, not bought.</summary>
-    private const int Guest = 20019;
-
     private const int Draws = 10;
-    private const string LastDayOfDraw = "2027-12-31 23:59:59";
+
+    /// <summary>The first draw that was ever held, in the last quarter of 2026, has the number 1.</summary>
+    private const int FirstYear = 2024, Years = 22, Quarters = 4, QuartersBefore = 11;
+
+    /// <summary>Whose festive clothes are drawn, not bought: a hero for each quarter of the year.</summary>
+    private static readonly (int Hero, string Picture)[] prizes =
+        [(20006, "banner_night"), (20011, "banner_blossom"), (20008, "banner_sky"), (20019, "banner_snow")];
 
     private static readonly (string Weapon, string Korean, string English, bool IsForAttack)[] circles =
         [("DAGGER", "단검 벗", "Dagger circle", true), ("SWORD", "검 벗", "Sword circle", false), ("BOW", "활 벗", "Bow circle", true),
@@ -32,6 +35,14 @@ public static class CostumeRows
 
     private const int Clothes = 20_000;
 
+    /// <param name="Target">What is counted.</param>
+    /// <param name="MostOf">How much of it a hero can bring.</param>
+    /// <param name="Step">How much of it takes the circle one level further.</param>
+    /// <param name="Ratio">What that level adds.</param>
+    /// <param name="Korean">How the goal is said.</param>
+    /// <param name="English">The same.</param>
+    private sealed record Goal(string Target, Func<Row, int> MostOf, int Step, int Ratio, string Korean, string English);
+
     public static void Add(Tables tables)
     {
         foreach (var hero in tables["Hero"].Rows)
@@ -45,7 +56,10 @@ public static class CostumeRows
                 ("description_idx.en", isHeroine ? "For everybody." : $"Have {hero["name_idx.en"]} with you."));
         }
         for (var i = 0; i < circles.Length; i++)
-            AddCircle(tables, i + 1, circles[i]);
+        {
+            AddCircle(tables, i + 1, circles[i], new("LEVEL", HeroRankRows.MostLevels, 60, 50, "레벨 합 {0}", "{0} levels in all"));
+            AddCircle(tables, FirstCircleOfRanks + i, circles[i], new("RANK", HeroRankRows.MostAwakenings, 3, 20, "각성 합 {0}", "{0} awakenings in all"));
+        }
         AddLottery(tables);
         AddWeapons(tables["VisualCostume"]);
     }
@@ -72,46 +86,54 @@ public static class CostumeRows
         var (idx, look) = (hero.Number("idx"), hero[".figure"] + FeastFigure);
         if (hero.Number("grade") < LowestGradeWithFeast)
             return;
-        var isPrize = idx == Guest;
+        var isPrize = Array.Exists(prizes, prize => prize.Hero == idx);
         table.Add(hero.Place, ("idx", idx * 100 + Feast), ("hero_idx", idx), ("grade", isPrize ? 4 : 2), ("buyable", isPrize ? 0 : 1),
-            ("cost_list", isPrize ? "" : "[DIAMOND,2000]"), ("name_idx.ko", $"축제복: {hero["name_idx.ko"]}"),
+            ("cost_list", isPrize ? "" : "[DIAMOND,2000]"), ("sell_reward_list", isPrize ? "[DIAMOND,1000]" : ""),
+            ("name_idx.ko", $"축제복: {hero["name_idx.ko"]}"),
             ("name_idx.en", $"Festival clothes: {hero["name_idx.en"]}"), ("stat_list", "[ATK_RATIO,100],[MAX_HP_RATIO,100],[DAMAGE_RATIO,50]"),
             ("atlas_name", "ClassIcon"), ("icon_name", $"face_{look}"), ("icon_character_name", $"portrait_{look}"),
             ("icon_class_character_name", $"card_{look}"), ("sd_prefab", look), ("stand_prefab", look), ("stand_scale", 1),
             ("displayer_info", "1,0,0"), ("event_displayer_info", "1,0,0"));
     }
 
-    /// <summary>Heroes of one weapon: the higher their levels together, the stronger everybody.</summary>
-    private static void AddCircle(Tables tables, int idx, (string Weapon, string Korean, string English, bool IsForAttack) circle)
+    /// <summary>Heroes of one weapon: the higher they have come together, the stronger everybody.</summary>
+    private static void AddCircle(Tables tables, int idx, (string Weapon, string Korean, string English, bool IsForAttack) circle, Goal goal)
     {
-        const int LevelsOfStep = 60, RatioOfStep = 50;
-        tables["Collection"].Add(Place, ("idx", idx), ("bag_type", "HERO"), ("target", "LEVEL"), ("name.ko", circle.Korean),
-            ("name.en", circle.English), ("description.ko", "레벨 합 {0}"), ("description.en", "{0} levels in all"),
+        tables["Collection"].Add(Place, ("idx", idx), ("bag_type", "HERO"), ("target", goal.Target), ("name.ko", circle.Korean),
+            ("name.en", circle.English), ("description.ko", goal.Korean), ("description.en", goal.English),
             ("description_stat.ko", circle.IsForAttack ? "모두의 공격력" : "모두의 체력"),
             ("description_stat.en", circle.IsForAttack ? "Everybody's attack" : "Everybody's hit points"));
+        var friends = tables["Hero"].Rows.Where(hero => hero["weapon_slot"] == circle.Weapon).ToArray();
         var number = 0;
-        foreach (var hero in tables["Hero"].Rows.Where(hero => hero["weapon_slot"] == circle.Weapon))
+        foreach (var hero in friends)
             tables["CollectionSet"].Add(Place, ("idx", idx * 100 + ++number), ("collection_idx", idx), ("target_idx", hero["idx"]));
-        for (var level = 1; level <= CircleLevels; level++)
+        for (var level = 1; level <= friends.Sum(goal.MostOf) / goal.Step; level++)
         {
-            tables["CollectionLevel"].Add(Place, ("idx", idx), ("level", level), ("target_value", LevelsOfStep * level),
-                ("reward_list", "[DIAMOND,30]"), ("stat_list", $"[{(circle.IsForAttack ? "ATK_RATIO" : "MAX_HP_RATIO")},{RatioOfStep * level}]"));
+            tables["CollectionLevel"].Add(Place, ("idx", idx), ("level", level), ("target_value", goal.Step * level),
+                ("reward_list", "[DIAMOND,30]"), ("stat_list", $"[{(circle.IsForAttack ? "ATK_RATIO" : "MAX_HP_RATIO")},{goal.Ratio * level}]"));
         }
     }
 
-    /// <summary>Each lot is drawn once; the price rises with every draw.</summary>
+    /// <summary>Each quarter has its own. Each lot is drawn once; the price rises with every draw.</summary>
     private static void AddLottery(Tables tables)
     {
-        tables["CostumeGacha"].Add(Place, ("idx", 1), ("start_date", GachaRows.Start), ("end_date", LastDayOfDraw),
-            ("progressive_reward_idx", 1), ("max_count", Draws), ("costume_idx", Guest * 100 + Feast), ("bg_img", "banner_snow"));
+        const int MonthsOfQuarter = 3;
         for (var draw = 1; draw <= Draws; draw++)
             tables["CostumeGachaCost"].Add(Place, ("count", draw), ("cost_list", $"[DIAMOND,{100 * draw}]"));
-        var all = lots.Prepend(($"[COSTUME,{Guest * 100 + Feast}]", Clothes)).ToArray();
-        for (var i = 0; i < all.Length; i++)
+        for (var quarter = 0; quarter < Years * Quarters; quarter++)
         {
-            // The last lots take over the chances of those already won.
-            tables["CostumeGachaReward"].Add(Place, ("idx", i + 1), ("gacha_idx", 1), ("reward_list", all[i].Item1),
-                ("priority", i > 6 ? all.Length - i : 0), ("reward_step_bit", i), ("ratio", all[i].Item2));
+            var idx = (quarter - QuartersBefore + Years * Quarters) % (Years * Quarters) + 1;
+            var begin = new DateTime(FirstYear, 1, 1).AddMonths(quarter * MonthsOfQuarter);
+            var (hero, picture) = prizes[quarter % Quarters];
+            tables["CostumeGacha"].Add(Place, ("idx", idx), ("start_date", YearRows.Write(begin)),
+                ("end_date", YearRows.Write(begin.AddMonths(MonthsOfQuarter).AddSeconds(-1))), ("progressive_reward_idx", idx), ("max_count", Draws),
+                ("costume_idx", hero * 100 + Feast), ("bg_img", picture));
+            foreach (var (i, (reward, ratio)) in lots.Prepend(($"[COSTUME,{hero * 100 + Feast}]", Clothes)).Index())
+            {
+                // The last lots take over the chances of those already won.
+                tables["CostumeGachaReward"].Add(Place, ("idx", idx * 100 + i + 1), ("gacha_idx", idx), ("reward_list", reward),
+                    ("priority", i > 6 ? Draws - i : 0), ("reward_step_bit", i), ("ratio", ratio));
+            }
         }
     }
 }

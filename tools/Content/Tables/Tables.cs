@@ -26,6 +26,7 @@ public sealed class Tables
                 throw new InvalidDataException($"{Repository.NameOf(file)}:1: the game has no such table");
             table.Read(file);
         }
+        DeepRows.Add(this);
         GrowthRows.Add(this);
         HeroRows.Add(this);
         HeroRankRows.Add(this);
@@ -43,6 +44,7 @@ public sealed class Tables
         StoryRows.Add(this);
         PassRows.Add(this);
         InnRows.Add(this);
+        YearRows.Add(this);
         MineRows.Add(this);
         StrengthRows.Add(this);
         SkillTexts.Add(this);
