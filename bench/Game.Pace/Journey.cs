@@ -12,8 +12,11 @@ internal sealed record Milestone(int Stage, double MinutesPlayed, double Day, in
 /// </summary>
 internal sealed class Journey(PlayedAccount account, double minutesFoughtOut)
 {
-    private const int FirstStage = 10001, LastStage = 10100, KillsBeforeBoss = 128;
+    private const int FirstStage = 10001, KillsBeforeBoss = 128;
     private const double SecondsOfLook = 10, SecondsOfMeasure = 40, SecondsOfLongLook = 60, EnoughStronger = 1.05, MuchStronger = 1.3;
+
+    /// <summary>It has no end: one stays there.</summary>
+    private readonly int lastStage = account.Tables.StageTableData.Infos.Last(static stage => stage.stage_type == STAGE_TYPE.MAIN).idx;
 
     private readonly Spender spender = new(account);
     private readonly DailyLife life = new(account.Client);
@@ -35,14 +38,14 @@ internal sealed class Journey(PlayedAccount account, double minutesFoughtOut)
 
     private double Day => 1 + (MinutesPlayed + minutesAway) / (24 * 60);
 
-    public void Play(double minutes, int lastStage = LastStage)
+    public void Play(double minutes, int until = int.MaxValue)
     {
         var end = MinutesPlayed + minutes;
-        while (MinutesPlayed < end && Stage <= lastStage)
+        while (MinutesPlayed < end && Stage <= until)
         {
             account.Try("enterStage", ("stageIdx", Stage));
             TryTrial();
-            if (SendBack(end) && PowerOfParty() * 100 >= powerOfDefeat * (int)(EnoughStronger * 100))
+            if (SendBack(end) && Stage < lastStage && PowerOfParty() * 100 >= powerOfDefeat * (int)(EnoughStronger * 100))
                 ChallengeBoss();
         }
     }

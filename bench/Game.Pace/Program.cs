@@ -121,11 +121,11 @@ static void WalkFirstStages(PlayedAccount account, int last)
 static void LiveDays(PlayedAccount account, bool isEager, int days)
 {
     const double FoughtOut = 60;
-    const int PartsOfVisit = 4;
+    const int PartsOfVisit = 4, DaysOfMonth = 30;
     int[] viewpoints = [10010, 10045, 10072, 10085];
     double[] firstVisits = isEager ? [120, 60] : [20];
     double[] visits = isEager ? [25, 20, 45] : [8, 12];
-    var journey = new Journey(account, FoughtOut);
+    var (journey, outlook) = (new Journey(account, FoughtOut), new Outlook(account));
     journey.Arrived += stage =>
     {
         if (viewpoints.Contains(stage))
@@ -147,6 +147,9 @@ static void LiveDays(PlayedAccount account, bool isEager, int days)
         }
         journey.Milestones[won..].ForEach(Tell);
         Console.WriteLine($"-- day {day}: {journey.Milestones.Count - won} stages, {journey.Defeats - lost} bosses lost; {journey.Describe()}");
+        outlook.Note();
+        if (day % DaysOfMonth == 0)
+            outlook.Tell();
     }
     ConfigUtil.SetStoryStage(journey.Stage);   // he has heard them
     account.Client.Earnings.Tell();

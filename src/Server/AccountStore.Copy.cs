@@ -4,87 +4,95 @@ using Quellmoor.Engine;
 
 namespace Quellmoor.Server;
 
-/// <summary>A disk can spoil a file. A second one lies beside it and takes its place then.</summary>
+/// <summary>A disk can spoil a file. Copies of three ages lie beside it, and help out where it is no longer whole.</summary>
 public sealed partial class AccountStore
 {
     private const string FileName = "accounts.db";
 
+    /// <summary>The next one takes its place when it is so old.</summary>
+    private static readonly (string Name, TimeSpan Age)[] copyNames =
+        [("accounts.copy.db", TimeSpan.Zero), ("accounts.day.db", TimeSpan.FromDays(1)), ("accounts.week.db", TimeSpan.FromDays(7))];
+
     private readonly string file;
-    private readonly string copy;
+    private readonly string[] copies;
+    private readonly Lock copying = new();
 
     /// <summary>What became of the accounts at the start, when something did.</summary>
     internal ServerNews? News { get; private set; }
 
-    private SqliteConnection OpenGood()
-    {
-        if ((HasContent(file) || !HasContent(copy)) && TryOpen(file) is { } good)
-            return good;
-        PutAside();
-        News = ServerNews.Lost;
-        if (HasContent(copy) && TryOpen(copy) is { } second)
-        {
-            second.Dispose();
-            File.Copy(copy, file);
-            News = ServerNews.Restored;
-        }
-        return Open(file);
-    }
-
     /// <summary>An empty file would pass for accounts of which there are none yet.</summary>
     private static bool HasContent(string file) => new FileInfo(file) is { Exists: true, Length: > 0 };
 
-    /// <summary>None when it cannot be read to its end.</summary>
-    private static SqliteConnection? TryOpen(string file)
-    {
-        var database = Open(file);
-        try
-        {
-            using var check = database.CreateCommand();
-            check.CommandText = "PRAGMA quick_check(1)";
-            if (check.ExecuteScalar() is "ok")
-                return database;
-        }
-        catch (SqliteException exception) when (exception.ToDatabaseError() is DatabaseError.Damaged or DatabaseError.NoDatabase)
-        {
-            // The same as a bad result.
-        }
-        database.Dispose();
-        return null;
-    }
-
-    private static SqliteConnection Open(string file)
+    /// <summary>It may be something else that lies there under that name.</summary>
+    internal static SqliteConnection Open(string file)
     {
         var database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         database.Open();
+        database.CreateFunction<long>("checksum", Checksum, isDeterministic: true);
         return database;
     }
 
-    /// <summary>Somebody may still be able to save something out of it.</summary>
-    private void PutAside()
+    /// <summary>
+    /// A file that cannot be read to its end must not become a copy: the good one would be lost as well. Without a copy the game goes on,
+    /// and it goes on while one is written.
+    /// </summary>
+    internal Task SaveCopy()
     {
-        var aside = $"{file}.damaged-{DateTime.UtcNow.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
-        Log.Error($"The accounts cannot be read. They are put aside: {aside}");
-        foreach (var part in (string[])["", "-wal", "-shm"])
-        {
-            if (File.Exists(file + part))
-                File.Move(file + part, aside + part, overwrite: true);
-        }
+        // A file that is behind its copy has lost something.
+        Run($"PRAGMA user_version = {1 + (long)Ask("PRAGMA user_version")!}");
+        return Task.Run(WriteCopy);
     }
 
-    /// <summary>Only of what can be read, or the good copy would be lost as well. Without a copy the game goes on.</summary>
-    internal void SaveCopy()
+    private void WriteCopy()
     {
+        using var _ = copying.EnterScope();
+        var fresh = copies[0] + ".new";
         try
         {
-            if (Ask("PRAGMA quick_check(1)") is not "ok")
-                return;
-            using (var fresh = Open(copy + ".new"))
-                database.BackupDatabase(fresh);
-            File.Move(copy + ".new", copy, overwrite: true);
+            Delete(fresh);
+            using (var source = Open(file))
+            using (var target = Open(fresh))
+            {
+                source.BackupDatabase(target);
+                if (!IsWhole(target))
+                {
+                    Log.Error("The accounts are damaged and get no new copy. The next start mends them.");
+                    return;
+                }
+            }
+            for (var i = copies.Length - 1; i > 0; i--)
+            {
+                if (File.Exists(copies[i - 1]) && (DateTime.UtcNow - File.GetLastWriteTimeUtc(copies[i])).Duration() >= copyNames[i].Age)
+                    File.Move(copies[i - 1], copies[i], overwrite: true);
+            }
+            File.Move(fresh, copies[0], overwrite: true);
         }
         catch (Exception exception) when (exception is SqliteException or IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The accounts have no new copy: {exception.Message}");
         }
     }
+
+    /// <summary>Somebody may still be able to save something out of it.</summary>
+    private void PutAside()
+    {
+        var aside = $"{file}.damaged-{DateTime.UtcNow.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
+        Log.Error($"The accounts cannot be read to their end. They are put aside: {aside}");
+        foreach (var part in parts)
+        {
+            if (Directory.Exists(file + part))
+                Directory.Move(file + part, aside + part);
+            else if (File.Exists(file + part))
+                File.Move(file + part, aside + part, overwrite: true);
+        }
+    }
+
+    /// <summary>With what the database keeps beside it.</summary>
+    private static void Delete(string file)
+    {
+        foreach (var part in parts)
+            File.Delete(file + part);
+    }
+
+    private static readonly string[] parts = ["", "-wal", "-shm"];
 }

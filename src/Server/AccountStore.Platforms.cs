@@ -7,8 +7,10 @@ public sealed partial class AccountStore
 {
     private const string PlatformTables = """
         CREATE TABLE IF NOT EXISTS platforms (
-            type INTEGER, name TEXT COLLATE NOCASE, uid INTEGER, salt BLOB, secret BLOB, PRIMARY KEY (type, name)) WITHOUT ROWID;
-        CREATE TABLE IF NOT EXISTS passwords (uid INTEGER, password BLOB, PRIMARY KEY (uid, password)) WITHOUT ROWID;
+            type INTEGER, name TEXT COLLATE NOCASE, uid INTEGER, salt BLOB, secret BLOB,
+            sum INTEGER AS (checksum(type, name, uid, salt, secret)) STORED, PRIMARY KEY (type, name)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS passwords (
+            uid INTEGER, password BLOB, sum INTEGER AS (checksum(uid, password)) STORED, PRIMARY KEY (uid, password)) WITHOUT ROWID;
         """;
 
     /// <summary>The account to which a name leads, and what proves its password; none for an unknown name.</summary>

@@ -8,8 +8,13 @@ namespace Quellmoor.Server;
 public sealed partial class AccountStore
 {
     private const string ScoreTables = """
-        CREATE TABLE IF NOT EXISTS scores (board TEXT, pid INTEGER, score TEXT, PRIMARY KEY (board, pid)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS scores (
+            board TEXT, pid INTEGER, score TEXT, sum INTEGER AS (checksum(board, pid, score)) STORED, PRIMARY KEY (board, pid)) WITHOUT ROWID;
         CREATE INDEX IF NOT EXISTS best_scores ON scores (board, length(score) DESC, score DESC, pid);
+        """;
+
+    /// <summary>Where older versions kept them.</summary>
+    private const string ScoresFromNotes = """
         INSERT OR IGNORE INTO scores SELECT iif(name = 'raid', name, 'arena_' || strftime('%Y%m')), pid, value FROM notes WHERE name IN ('raid', 'arena_score');
         DELETE FROM notes WHERE name IN ('raid', 'arena_score') OR name GLOB 'coop_*';
         """;

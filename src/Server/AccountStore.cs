@@ -17,11 +17,14 @@ public sealed partial class AccountStore : IDisposable
 {
     private const string Tables = """
         CREATE TABLE IF NOT EXISTS accounts (
-            uid INTEGER PRIMARY KEY AUTOINCREMENT, password BLOB, last_pid INTEGER, last_udid INTEGER, last_login TEXT);
-        CREATE TABLE IF NOT EXISTS players (pid INTEGER PRIMARY KEY AUTOINCREMENT, uid INTEGER);
+            uid INTEGER PRIMARY KEY AUTOINCREMENT, password BLOB, last_pid INTEGER, last_udid INTEGER, last_login TEXT,
+            sum INTEGER AS (checksum(uid, password, last_pid, last_udid, last_login)) STORED);
+        CREATE TABLE IF NOT EXISTS players (pid INTEGER PRIMARY KEY AUTOINCREMENT, uid INTEGER, sum INTEGER AS (checksum(pid, uid)) STORED);
         CREATE INDEX IF NOT EXISTS players_of_accounts ON players (uid);
-        CREATE TABLE IF NOT EXISTS parts (pid INTEGER, name TEXT, value TEXT, PRIMARY KEY (pid, name)) WITHOUT ROWID;
-        CREATE TABLE IF NOT EXISTS notes (name TEXT, pid INTEGER, value TEXT, PRIMARY KEY (name, pid)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS parts (
+            pid INTEGER, name TEXT, value TEXT, sum INTEGER AS (checksum(pid, name, value)) STORED, PRIMARY KEY (pid, name)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS notes (
+            name TEXT, pid INTEGER, value TEXT, sum INTEGER AS (checksum(name, pid, value)) STORED, PRIMARY KEY (name, pid)) WITHOUT ROWID;
         """;
 
     private readonly SqliteConnection database;
@@ -30,19 +33,18 @@ public sealed partial class AccountStore : IDisposable
     public AccountStore(string folder)
     {
         Directory.CreateDirectory(folder);
-        (file, copy) = (Path.Combine(folder, FileName), Path.Combine(folder, "accounts.copy.db"));
+        (file, copies) = (Path.Combine(folder, FileName), Array.ConvertAll(copyNames, copy => Path.Combine(folder, copy.Name)));
         database = OpenGood();
         // Alone: the errors of what follows a line with a result are never heard of.
         Ask("PRAGMA journal_mode = WAL");
         Ask("PRAGMA synchronous = FULL");
-        Change(() => Run(Tables + PlatformTables + ScoreTables + GuildTables + GuildWarTables + ChatTables));
-        SaveCopy();
+        SaveCopy().Wait();
     }
 
     /// <summary>A whole session is worth a copy, too.</summary>
     public void Dispose()
     {
-        SaveCopy();
+        SaveCopy().Wait();
         database.Dispose();
     }
 
@@ -139,25 +141,9 @@ public sealed partial class AccountStore : IDisposable
     /// <summary>Passwords are long random numbers: nothing slower is needed.</summary>
     private static byte[] Hash(string password) => SHA256.HashData(Encoding.UTF8.GetBytes(password));
 
-    private void Run(string text, params ReadOnlySpan<object> values)
-    {
-        using var command = Command(text, values);
-        command.ExecuteNonQuery();
-    }
+    private void Run(string text, params ReadOnlySpan<object> values) => database.Run(text, values);
 
-    private object? Ask(string text, params ReadOnlySpan<object> values)
-    {
-        using var command = Command(text, values);
-        return command.ExecuteScalar();
-    }
+    private object? Ask(string text, params ReadOnlySpan<object> values) => database.Ask(text, values);
 
-    /// <summary>Values stand in the text as @a, @b, @c.</summary>
-    private SqliteCommand Command(string text, params ReadOnlySpan<object> values)
-    {
-        var command = database.CreateCommand();
-        command.CommandText = text;
-        for (var i = 0; i < values.Length; i++)
-            command.Parameters.AddWithValue($"@{(char)('a' + i)}", values[i]);
-        return command;
-    }
+    private SqliteCommand Command(string text, params ReadOnlySpan<object> values) => database.Command(text, values);
 }

@@ -16,7 +16,7 @@ public sealed partial class GameServer : IDisposable
 
     private static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
     private static readonly TimeSpan beat = TimeSpan.FromSeconds(0.25);
-    private static readonly TimeSpan betweenCopies = TimeSpan.FromDays(1);
+    private static readonly TimeSpan betweenCopies = TimeSpan.FromHours(1);
 
     private readonly FolderClaim claim;
     private readonly TaskCompletionSource<Exception> failure = new(TaskCreationOptions.RunContinuationsAsynchronously);
@@ -284,7 +284,7 @@ public sealed partial class GameServer : IDisposable
         if ((Now - copied).Duration() < betweenCopies)
             return;
         copied = Now;
-        Store.SaveCopy();
+        _ = Store.SaveCopy();
     }
 
     /// <summary>Who plays over midnight hears of it with the next request.</summary>

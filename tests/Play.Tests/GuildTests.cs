@@ -5,6 +5,7 @@ namespace Quellmoor.Play.Tests;
 public sealed class GuildTests : IDisposable
 {
     private const int Ticket = 20007;
+    private const int Badge = 700004;
 
     private readonly Player player = new();
 
@@ -40,8 +41,17 @@ public sealed class GuildTests : IDisposable
         Assert.Equal(tickets - 1, Tickets);
         Assert.NotEqual("0", GuildHandler.Instance.MyPlayerData!.score_guild_boss);
         Assert.Contains(Player.FindAll<UiGuildBossUserRankSlot>(), static slot => slot.Owner.Name == nameof(UiGuildBossUserRankSlot) && slot.Owner.ActiveInHierarchy);
+
+        var badges = Badges;
+        player.Press("Score rewards");
+        player.Press("Claim today's reward");
+        player.WaitUntil(() => Badges > badges, "what the score has earned", 10);
+        player.WaitUntil(static () => Player.IsSeen("You have claimed today's."), "a button that rests", 10);
+        Assert.False(NotificationManager.Instance.IsOn(UI_NOTIFICATION_TYPE.BUTTON_GUILD_BOSS_REWARD));
         Assert.Empty(player.Errors);
     }
+
+    private static long Badges => UserManager.Instance.FindTokenBagData(Badge)?.amount ?? 0;
 
     private static long Tickets => UserManager.Instance.FindTokenBagData(Ticket)?.amount ?? 0;
 }

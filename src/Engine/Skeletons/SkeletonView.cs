@@ -38,7 +38,15 @@ public class SkeletonView : Graphic
     public string Animation { get; set; } = "idle0";
 
     /// <summary>Seconds of blending between animations.</summary>
-    public float Mix { get; set; }
+    public float Mix
+    {
+        get;
+        set
+        {
+            field = value;
+            State?.DefaultMix = value;
+        }
+    }
 
     public float TimeScale { get; set; } = 1;
 

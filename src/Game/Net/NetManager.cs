@@ -101,6 +101,8 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
 
     public void Disconnect()
     {
+        // Until it is forgotten, its thread may still say that the connection stands.
+        _netClient?.Forget();
         ConnectionState = NetConnectionStep.Disconnected;
         if (_netClient is not null)
             RemoveNetClient();

@@ -164,6 +164,8 @@ public sealed partial class OnlineManager
     {
         if (ev.IsOk)
             UserManager.Instance.Apply(ev);
+        if (ev.IsOk || ev.resultCode == (int)RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD)
+            GuildHandler.Instance.SetBossRewardClaimed();
     }
 
     /// <summary>A guild that the player had asked has taken it.</summary>

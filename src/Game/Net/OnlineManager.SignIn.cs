@@ -211,7 +211,10 @@ public sealed partial class OnlineManager
         SendGetMyArenaRankingAndScore();
         SendListFriends();
         if (ev.player.guild_id != 0)
+        {
             SendGetGuildData(ev.player.guild_id);
+            SendGetTodayGuildBossRecord(OnReceiveTodayGuildBossRecord);
+        }
         AccountLoaded?.Invoke();
         SceneController.TitleSceneManager?.Complete();
         if (SceneController.MainSceneManager is null)

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>What a member may do; whoever has at least that role may.</summary>
@@ -24,6 +26,16 @@ public sealed class GuildHandler
     public List<NetPlayerOverviewData> NetGuildMembers { get; private set; } = [];
 
     public List<long> OnlineMemberPidList { get; } = [];
+
+    /// <summary>The player's best against the boss of today. Until its record was heard, the list of members tells it.</summary>
+    public BigInteger BossScore => BigInteger.TryParse(
+        NetGuildBossRecordData is not { } record ? MyPlayerData?.score_guild_boss : IsToday(record.last_join_date) ? record.high_score : "",
+        out var score) ? score : 0;
+
+    public bool HasClaimedBossReward => NetGuildBossRecordData is { } record && IsToday(record.join_reward_date);
+
+    /// <summary>A step of today's ladder was reached, and its reward waits.</summary>
+    public bool HasBossReward => NetGuildBossRecordData is not null && !HasClaimedBossReward && FindBossStep() is not null;
 
     public long GuildID => MyGuildData?.guild_id ?? 0;
 
@@ -87,6 +99,14 @@ public sealed class GuildHandler
         var lastClear = NetGuildBossRecordData?.last_clear_stage ?? 0;
         Extensions.Copy(NetGuildBossRecordData ??= new NetGuildBossRecordData(), data);
         NetGuildBossRecordData.last_clear_stage = lastClear;
+        NotificationManager.Instance.RefreshGuild();
+    }
+
+    public void SetBossRewardClaimed()
+    {
+        NetGuildBossRecordData?.join_reward_date = TimeManager.Instance.UTCNow;
+        NotificationManager.Instance.RefreshGuild();
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);
     }
 
     /// <summary>The player has just fought: nobody need ask the server for that.</summary>
@@ -94,8 +114,13 @@ public sealed class GuildHandler
     {
         MyPlayerData?.score_guild_boss = score;
         FindGuildPlayer(UserManager.Instance.Pid)?.score_guild_boss = score;
+        var step = FindBossStep();
         NetGuildBossRecordData?.high_score = score;
         NetGuildBossRecordData?.last_join_date = TimeManager.Instance.UTCNow;
+        // What a better fight adds waits, even if the rest was claimed.
+        if (FindBossStep() != step)
+            NetGuildBossRecordData?.join_reward_date = DateTime.UnixEpoch;
+        NotificationManager.Instance.RefreshGuild();
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);
     }
 
@@ -108,9 +133,13 @@ public sealed class GuildHandler
         OnlineMemberPidList.Clear();
         (NetGuildBossRecordData, MyPlayerData, MyGuildData) = (null, null, null);
     }
+
+    private static bool IsToday(DateTime time) => time.Date == TimeManager.Instance.UTCToday;
+
+    private GuildBossRewardTable.GuildBossRewardData? FindBossStep() => GuildUtil.FindBossStep(TableManager.Instance, BossScore);
 }
 
-/// <summary>Rights in a guild.</summary>
+/// <summary>Rights in a guild, and what its rankings and its boss go by.</summary>
 public static class GuildUtil
 {
     private const int LastPlace = 3;
@@ -120,4 +149,12 @@ public static class GuildUtil
     /// <summary>What rewards go by: the first three places, then hundredths of the board.</summary>
     public static int GetRankStep(int rank, int guilds) =>
         rank <= LastPlace ? rank : Math.Max(LastPlace + 1, (rank * 100 + guilds - 1) / Math.Max(1, guilds));
+
+    /// <summary>The highest step of the day's ladder that a score reaches.</summary>
+    public static GuildBossRewardTable.GuildBossRewardData? FindBossStep(TableManager tables, BigInteger score) =>
+        tables.GuildBossRewardTableData.Infos.FindLast(row => BigInteger.TryParse(row.require_battle_point, out var least) && least <= score);
+
+    /// <summary>The grade of a single fight: its threshold must be passed.</summary>
+    public static GuildBossJoinRewardTable.GuildBossJoinRewardData? FindBossGrade(TableManager tables, BigInteger damage) =>
+        tables.GuildBossJoinRewardTableData.Infos.FindLast(row => BigInteger.TryParse(row.require_score, out var least) && least < damage);
 }

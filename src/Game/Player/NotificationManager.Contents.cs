@@ -37,8 +37,10 @@ public sealed partial class NotificationManager
                 SetNotification(UI_NOTIFICATION_TYPE.BUTTON_ROULETTE_AD, user.GetTimeStampCanPay(TIME_STAMP_EVENT_TYPE.AD_ROULETTE, out _));
                 break;
             case GuildBossToken:
-                SetNotification(UI_NOTIFICATION_TYPE.TAB_GUILD_BOSS, isOwned && user.IsJoinGuild());
+                var hasReward = user.GuildHandler.HasBossReward;
+                SetNotification(UI_NOTIFICATION_TYPE.TAB_GUILD_BOSS, (isOwned || hasReward) && user.IsJoinGuild());
                 SetNotification(UI_NOTIFICATION_TYPE.BUTTON_GUILD_BOSS_START, isOwned && user.IsJoinGuild());
+                SetNotification(UI_NOTIFICATION_TYPE.BUTTON_GUILD_BOSS_REWARD, hasReward && user.IsJoinGuild());
                 break;
             case ArenaToken:
                 SetNotification(UI_NOTIFICATION_TYPE.BUTTON_ARENA_START, isOwned);

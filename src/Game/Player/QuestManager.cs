@@ -207,7 +207,7 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
     private static void PostAchieveMainQuest(Quest.MainInfo quest)
     {
         if (Tables.MainQuestTableData.FindData(quest.group_idx, quest.sequence) is { } row)
-            Post(TextId.QUEST_DONE, LocalizeUtil.Format(row.name_idx, row.target_value, row.param_1));
+            Post(TextId.QUEST_DONE, LocalizeUtil.Format(row.name_idx, row.target_value.ToCount(), row.param_1));
     }
 
     private static bool IsAchieveAny(QUEST_PERIOD period)

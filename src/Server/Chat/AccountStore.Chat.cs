@@ -9,7 +9,9 @@ public sealed partial class AccountStore
     private const int KeptLines = 200;
 
     private const string ChatTables = """
-        CREATE TABLE IF NOT EXISTS chat_lines (sequence INTEGER PRIMARY KEY AUTOINCREMENT, channel TEXT, number INTEGER, value TEXT);
+        CREATE TABLE IF NOT EXISTS chat_lines (
+            sequence INTEGER PRIMARY KEY AUTOINCREMENT, channel TEXT, number INTEGER, value TEXT,
+            sum INTEGER AS (checksum(sequence, channel, number, value)) STORED);
         CREATE INDEX IF NOT EXISTS lines_of_channels ON chat_lines (channel, number);
         """;
 

@@ -7,9 +7,13 @@ namespace Quellmoor.Server;
 public sealed partial class AccountStore
 {
     private const string GuildWarTables = """
-        CREATE TABLE IF NOT EXISTS guild_wars (serial INTEGER PRIMARY KEY AUTOINCREMENT, week TEXT, guild_1 INTEGER, guild_2 INTEGER, value TEXT);
+        CREATE TABLE IF NOT EXISTS guild_wars (
+            serial INTEGER PRIMARY KEY AUTOINCREMENT, week TEXT, guild_1 INTEGER, guild_2 INTEGER, value TEXT,
+            sum INTEGER AS (checksum(serial, week, guild_1, guild_2, value)) STORED);
         CREATE INDEX IF NOT EXISTS weeks_of_wars ON guild_wars (week);
-        CREATE TABLE IF NOT EXISTS guild_war_players (serial INTEGER, guild_id INTEGER, pid INTEGER, value TEXT, PRIMARY KEY (serial, pid)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS guild_war_players (
+            serial INTEGER, guild_id INTEGER, pid INTEGER, value TEXT,
+            sum INTEGER AS (checksum(serial, guild_id, pid, value)) STORED, PRIMARY KEY (serial, pid)) WITHOUT ROWID;
         """;
 
     /// <summary>Gives the war its serial code.</summary>

@@ -8,10 +8,15 @@ namespace Quellmoor.Server;
 public sealed partial class AccountStore
 {
     private const string GuildTables = """
-        CREATE TABLE IF NOT EXISTS guilds (guild_id INTEGER PRIMARY KEY AUTOINCREMENT, name TEXT COLLATE NOCASE UNIQUE, value TEXT);
-        CREATE TABLE IF NOT EXISTS guild_members (pid INTEGER PRIMARY KEY, guild_id INTEGER, value TEXT);
+        CREATE TABLE IF NOT EXISTS guilds (
+            guild_id INTEGER PRIMARY KEY AUTOINCREMENT, name TEXT COLLATE NOCASE UNIQUE, value TEXT,
+            sum INTEGER AS (checksum(guild_id, name, value)) STORED);
+        CREATE TABLE IF NOT EXISTS guild_members (
+            pid INTEGER PRIMARY KEY, guild_id INTEGER, value TEXT, sum INTEGER AS (checksum(pid, guild_id, value)) STORED);
         CREATE INDEX IF NOT EXISTS members_of_guilds ON guild_members (guild_id);
-        CREATE TABLE IF NOT EXISTS guild_board (serial INTEGER PRIMARY KEY AUTOINCREMENT, guild_id INTEGER, pid INTEGER, type INTEGER, value TEXT);
+        CREATE TABLE IF NOT EXISTS guild_board (
+            serial INTEGER PRIMARY KEY AUTOINCREMENT, guild_id INTEGER, pid INTEGER, type INTEGER, value TEXT,
+            sum INTEGER AS (checksum(serial, guild_id, pid, type, value)) STORED);
         CREATE INDEX IF NOT EXISTS board_of_guilds ON guild_board (guild_id, type);
         CREATE INDEX IF NOT EXISTS board_of_players ON guild_board (pid, type);
         """;

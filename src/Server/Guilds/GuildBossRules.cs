@@ -6,7 +6,8 @@ using Quellmoor.Game;
 namespace Quellmoor.Server;
 
 /// <summary>
-/// Fights against the boss of the guild. What the guild's place brought comes by mail when its member looks again on a later day.
+/// Fights against the boss of the guild. What the guild's place brought comes by mail when its member looks again on a later day, and so does
+/// what the member's own score brought and was not claimed.
 /// </summary>
 internal sealed class GuildBossRules
 {
@@ -39,11 +40,13 @@ internal sealed class GuildBossRules
         ("getGuildBossJoinReward", GetGuildBossJoinReward),
     ];
 
-    private NetAnswer GetTodayGuildBossRecord(ServerPlayer player, JsonObject ask) => new NetGetTodayGuildBossRecord
+    private NetAnswer GetTodayGuildBossRecord(ServerPlayer player, JsonObject ask)
     {
-        resultCode = (int)RESULT_CODE.OK,
-        guildBossRecord = OpenRecord(player),
-    };
+        var record = OpenRecord(player);
+        if (FindUnclaimed(player, record).Count > 0)
+            record.join_reward_date = DateTime.UnixEpoch;   // for the player's eyes: a later fight went better
+        return new NetGetTodayGuildBossRecord { resultCode = (int)RESULT_CODE.OK, guildBossRecord = record };
+    }
 
     private NetAnswer ClearStageGuild(ServerPlayer player, JsonObject ask)
     {
@@ -92,28 +95,40 @@ internal sealed class GuildBossRules
     {
         if (server.Guilds.FindMember(player.Pid) is null)
             return Refusal.Because(RESULT_CODE.ERR_NO_GUILD_JOINED_USER);
-        var (record, ladder) = (OpenRecord(player), server.Tables.GuildBossRewardTableData.Infos);
-        var best = BigInteger.Parse(record.high_score);
-        if (ladder.LastOrDefault(row => best >= BigInteger.Parse(row.require_battle_point)) is not { } step)
+        var record = OpenRecord(player);
+        if (FindStep(record) is not { } step)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST);
-        var paid = record.join_reward_date.Date == player.Now.Date ? server.Store.ReadNote<int?>(PaidNote, player.Pid) ?? step.idx : 0;
-        if (step.idx <= paid)
+        var rewards = FindUnclaimed(player, record);
+        if (rewards.Count == 0)
             return Refusal.Because(RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD);
         record.join_reward_date = player.Now;
         server.Store.WriteNote(RecordNote, player.Pid, record);
         server.Store.WriteNote<int?>(PaidNote, player.Pid, step.idx);
-        var before = ladder.Find(row => row.idx == paid)?.reward_list ?? [];
         var ledger = new Ledger(player);
-        ledger.Add([.. step.reward_list.Select(reward => new Reward(
-            reward, reward.Amount - before.Find(had => had.RewardType == reward.RewardType && had.Index == reward.Index).Amount))]);
+        ledger.Add(rewards);
         return ledger.Answer<NetGetGuildBossJoinReward>();
+    }
+
+    private GuildBossRewardTable.GuildBossRewardData? FindStep(NetGuildBossRecordData record) =>
+        GuildUtil.FindBossStep(server.Tables, BigInteger.Parse(record.high_score));
+
+    /// <summary>What the step that was reached on the day of the record pays beyond the one that was claimed then.</summary>
+    private List<Reward> FindUnclaimed(ServerPlayer player, NetGuildBossRecordData record)
+    {
+        if (FindStep(record) is not { } step)
+            return [];
+        var paid = record.join_reward_date.Date == record.last_join_date.Date ? server.Store.ReadNote<int?>(PaidNote, player.Pid) ?? step.idx : 0;
+        if (step.idx <= paid)
+            return [];
+        var before = server.Tables.GuildBossRewardTableData.Infos.Find(row => row.idx == paid)?.reward_list ?? [];
+        return [.. step.reward_list.Select(reward => new Reward(
+            reward, reward.Amount - before.Find(had => had.RewardType == reward.RewardType && had.Index == reward.Index).Amount))];
     }
 
     private GuildBossScheduleTable.GuildBossScheduleData? FindToday(DateTime now) =>
         server.Tables.GuildBossScheduleTableData.Infos.Find(row => row.week_day == (int)now.DayOfWeek);
 
-    private GuildBossJoinRewardTable.GuildBossJoinRewardData? FindGrade(BigInteger damage) =>
-        server.Tables.GuildBossJoinRewardTableData.Infos.LastOrDefault(row => damage > BigInteger.Parse(row.require_score));
+    private GuildBossJoinRewardTable.GuildBossJoinRewardData? FindGrade(BigInteger damage) => GuildUtil.FindBossGrade(server.Tables, damage);
 
     /// <summary>Of today. What an earlier day is still owed is paid first, for its record ends here.</summary>
     private NetGuildBossRecordData OpenRecord(ServerPlayer player)
@@ -121,6 +136,8 @@ internal sealed class GuildBossRules
         var record = server.Store.ReadNote<NetGuildBossRecordData>(RecordNote, player.Pid) ?? new NetGuildBossRecordData { pid = player.Pid, high_score = "0" };
         if (record.last_join_date.Date == player.Now.Date || record.high_score == "0")
             return record;
+        foreach (var reward in FindUnclaimed(player, record))
+            mails.Send(player, MAIL_TYPE.GUILD_BOSS_REWARD, reward);
         SendRankReward(player, record.last_join_date.Date);
         record.high_score = "0";
         server.Store.WriteNote(RecordNote, player.Pid, record);

@@ -175,9 +175,12 @@ internal sealed class FriendRules(GameServer server)
     private Circle Settle(long pid)
     {
         var (mine, now) = (Read(pid), server.Now);
-        // The clock was ahead once.
-        foreach (var known in mine.People.FindAll(other => other.reg_date > now))
-            known.reg_date = now;
+        // The clock was ahead once: who was greeted then can be greeted today.
+        foreach (var known in mine.People)
+        {
+            known.reg_date = known.reg_date > now ? now : known.reg_date;
+            known.last_greet_date = known.last_greet_date > now ? default : known.last_greet_date;
+        }
         foreach (var asked in mine.People.FindAll(other => AnswerOf(other) <= now))
             Answer(pid, mine, asked);
         var since = mine.SettledUntil > now.AddDays(-1) ? mine.SettledUntil : now.AddDays(-1);

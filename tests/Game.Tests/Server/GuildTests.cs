@@ -194,15 +194,14 @@ public sealed class GuildTests : NetTest
 
         ServerTime.Ahead += TimeSpan.FromDays(1);
         Assert.Equal(1, CountBossMails());
-        var today = Ask<NetGetTodayGuildBossRecord>((ask, callback) => ask.Send(callback));
-        Assert.Equal("0", today.guildBossRecord!.high_score);
+        Assert.Equal("0", GetRecord().high_score);
         Assert.Equal(1, CountBossMails());
     }
 
     [Fact]
-    public void Who_claims_early_gets_the_rest_after_a_better_fight()
+    public void Who_claims_early_gets_the_rest_after_a_better_fight_and_by_mail_what_was_never_claimed()
     {
-        Begin(0, tickets: 2);
+        Begin(0, tickets: 3);
         Join(Server.Act(() => Server.Guilds.Find("Otters")!.Id));
         var (stage, ladder) = (51001 + (int)Server.Now.DayOfWeek, Server.Tables.GuildBossRewardTableData.Infos);
         var sum = 0L;
@@ -213,6 +212,14 @@ public sealed class GuildTests : NetTest
             Assert.Equal((int)RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD, Claim().resultCode);
         }
         Assert.Equal(ladder[1].reward_list[0].Amount, sum);
+        Assert.Equal(Server.Now.Date, GetRecord().join_reward_date.Date);
+        Fight(ladder[2].require_battle_point, stage);
+        Assert.NotEqual(Server.Now.Date, GetRecord().join_reward_date.Date);
+
+        ServerTime.Ahead += TimeSpan.FromDays(1);
+        var mail = Ask<NetListMail>(static (ask, callback) => ask.Send(callback)).mails
+            .Single(static mail => mail is { mail_type: (int)MAIL_TYPE.GUILD_BOSS_REWARD, message: "" });
+        Assert.Equal((ladder[2].reward_list[0].Index, ladder[2].reward_list[0].Amount - sum), (mail.reward_idx, (long)mail.reward_amount));
     }
 
     [Fact]
@@ -236,6 +243,9 @@ public sealed class GuildTests : NetTest
     [InlineData(11, 11, 100)]
     public void Places_behind_the_third_count_in_hundredths(int rank, int guilds, int expected) =>
         Assert.Equal(expected, GuildUtil.GetRankStep(rank, guilds));
+
+    private NetGuildBossRecordData GetRecord() =>
+        Ask<NetGetTodayGuildBossRecord>(static (ask, callback) => ask.Send(callback)).guildBossRecord!;
 
     private int CountBossMails() => Ask<NetListMail>(static (ask, callback) => ask.Send(callback)).mails.Count(static mail =>
         mail.mail_type == (int)MAIL_TYPE.GUILD_BOSS_REWARD);

@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Microsoft.Data.Sqlite;
+using Quellmoor.Server;
 
 namespace Quellmoor.Game.Tests;
 
@@ -69,24 +69,14 @@ public sealed class OldAccountTests : OwnedTest
         SignIn();
         Server.Dispose();
         var districts = Enumerable.Range(1, (stage - 10001) / 10).Select(static district => new { stage_group_idx = district, stage_idx = 10000 + district * 10 });
-        using (var database = new SqliteConnection($"Data Source={Path.Combine(Folder, "accounts", "accounts.db")};Pooling=False"))
+        using (var database = AccountStore.Open(Path.Combine(Folder, "accounts", "accounts.db")))
         {
-            database.Open();
-            Run("DELETE FROM notes");
+            database.Run("DELETE FROM notes");
             Write("heroList", heroes);
             Write("stageClearList", [.. districts, new { stage_group_idx = (stage - 10001) / 10 + 1, stage_idx = stage },
                 new { stage_group_idx = GoldSeam, stage_idx = FirstFloor + floor - 1 }]);
 
-            void Write(string part, object[] rows) => Run("UPDATE parts SET value = @a WHERE name = @b", JsonSerializer.Serialize(rows), part);
-
-            void Run(string text, params string[] values)
-            {
-                using var command = database.CreateCommand();
-                command.CommandText = text;
-                for (var i = 0; i < values.Length; i++)
-                    command.Parameters.AddWithValue($"@{(char)('a' + i)}", values[i]);
-                command.ExecuteNonQuery();
-            }
+            void Write(string part, object[] rows) => database.Run("UPDATE parts SET value = @a WHERE name = @b", JsonSerializer.Serialize(rows), part);
         }
         Server = StartServer();
         SignIn();

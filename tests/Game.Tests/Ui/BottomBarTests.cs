@@ -145,6 +145,7 @@ public sealed class BottomBarTests : NetTest
         FramesUntil(() => UiMainBottomBar.IsExistTempItem);
         Fight();
         Assert.Equal(1500, User.PlayerData!.orb_point);
+        Frames(60);                                                          // nobody judges it faster
         Assert.IsType<UiOrbChoicePopupWindow>(Windows.CurrentWindow).OnClickEquip();
         FramesUntil(() => User.FindOrbEquipmentData(ORB_EQUIP_SLOT_TYPE.GLOVES)?.attr_idx == Gloves);
         Frames(30);
@@ -167,6 +168,7 @@ public sealed class BottomBarTests : NetTest
         var settings = Assert.IsType<UiOrbAutoGachaPopupWindow>(Windows.OpenWindow<UiOrbAutoGachaPopupWindow>());
         settings.OnValueChangedGrade(4);                                     // nothing that comes is good enough
         settings.OnClickStart();
+        UiMessagePopupWindow.Instance!.OnClickOk();
         var guide = Open<UiTutorialWindow>();
         Frames(130);
         Assert.Equal(500 * 6, User.PlayerData.orb_point);                    // nothing may come between the player and the guide
@@ -176,6 +178,19 @@ public sealed class BottomBarTests : NetTest
         Assert.False(UiOrbAutoGachaPopupWindow.IsAutoGacha);                 // there are no more orbs
         Assert.False(Windows.IsOpenedWindow<UiOrbChoicePopupWindow>());
         Assert.DoesNotContain(Errors, static entry => entry.Type == LogType.Exception);
+    }
+
+    [Fact]
+    public void By_themselves_orbs_keep_what_fills_an_empty_place()
+    {
+        SignInAndPlay(kills: 5);
+        var settings = Assert.IsType<UiOrbAutoGachaPopupWindow>(Windows.OpenWindow<UiOrbAutoGachaPopupWindow>());
+        settings.OnValueChangedGrade(4);                                     // nothing that comes is good enough
+        settings.OnClickStart();
+        UiMessagePopupWindow.Instance!.OnClickOk();
+        FramesUntil(() => UiMainBottomBar.IsExistTempItem);
+        Fight();
+        Assert.IsType<UiOrbChoicePopupWindow>(Windows.CurrentWindow);
     }
 
     private void ShowBar()

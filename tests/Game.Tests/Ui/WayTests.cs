@@ -28,6 +28,25 @@ public sealed class WayTests : GameTest
         Assert.Equal((exists, exists), (parts[0].ActiveSelf, parts[1].Children[0].ActiveSelf));
     }
 
+    [Fact]
+    public void The_open_tab_shows_no_dot_until_it_is_left()
+    {
+        LoadTables(("Notification", Rows("idx|parent_type", "TAB_QUEST_DAILY|QUICK_SLOT_QUEST", "TAB_QUEST_WEEKLY|QUICK_SLOT_QUEST")));
+        InstallContent();
+        Install("ui/Tested.xml", """
+            <ToggleGroup>
+              <Toggle repeat="DAILY WEEKLY" UiToggleNotifyTarget.NotificationType="TAB_QUEST_$it"><Image field="NewIconInstance"/></Toggle>
+            </ToggleGroup>
+            """);
+        var tabs = Templates.Make("Tested", SceneObject.ForCanvas("root"))!.GetAllBelow<Toggle>();
+        tabs[0].IsOn = true;
+        NotificationManager.Instance.AddNotification(UI_NOTIFICATION_TYPE.TAB_QUEST_DAILY);
+        NotificationManager.Instance.AddNotification(UI_NOTIFICATION_TYPE.TAB_QUEST_WEEKLY);
+        Assert.Equal([false, true], tabs.Select(static tab => tab.Owner.Children[0].ActiveSelf));
+        tabs[1].IsOn = true;
+        Assert.Equal([true, false], tabs.Select(static tab => tab.Owner.Children[0].ActiveSelf));
+    }
+
     /// <summary>Else every button would carry a red dot all the time.</summary>
     [Theory]
     [InlineData(false, UI_NOTIFICATION_TYPE.BUTTON_HERO_BATCH_AWAKENING)]

@@ -7,7 +7,7 @@ namespace Quellmoor.Content;
 public static class CostumeRows
 {
     private const string Place = "wardrobe";
-    private const int Feast = 2, LowestGradeWithFeast = 4, CircleLevels = 40;
+    private const int Feast = 2, LowestGradeWithFeast = 4, FirstCircleOfRanks = 11;
 
     /// <summary>Marks the figures that <c>tools/Characters</c> dresses for a feast.</summary>
     public const string FeastFigure = "_feast";
@@ -32,6 +32,14 @@ public static class CostumeRows
 
     private const int Clothes = 20_000;
 
+    /// <param name="Target">What is counted.</param>
+    /// <param name="MostOf">How much of it a hero can bring.</param>
+    /// <param name="Step">How much of it takes the circle one level further.</param>
+    /// <param name="Ratio">What that level adds.</param>
+    /// <param name="Korean">How the goal is said.</param>
+    /// <param name="English">The same.</param>
+    private sealed record Goal(string Target, Func<Row, int> MostOf, int Step, int Ratio, string Korean, string English);
+
     public static void Add(Tables tables)
     {
         foreach (var hero in tables["Hero"].Rows)
@@ -45,7 +53,10 @@ public static class CostumeRows
                 ("description_idx.en", isHeroine ? "For everybody." : $"Have {hero["name_idx.en"]} with you."));
         }
         for (var i = 0; i < circles.Length; i++)
-            AddCircle(tables, i + 1, circles[i]);
+        {
+            AddCircle(tables, i + 1, circles[i], new("LEVEL", HeroRankRows.MostLevels, 60, 50, "레벨 합 {0}", "{0} levels in all"));
+            AddCircle(tables, FirstCircleOfRanks + i, circles[i], new("RANK", HeroRankRows.MostAwakenings, 3, 20, "각성 합 {0}", "{0} awakenings in all"));
+        }
         AddLottery(tables);
         AddWeapons(tables["VisualCostume"]);
     }
@@ -81,21 +92,21 @@ public static class CostumeRows
             ("displayer_info", "1,0,0"), ("event_displayer_info", "1,0,0"));
     }
 
-    /// <summary>Heroes of one weapon: the higher their levels together, the stronger everybody.</summary>
-    private static void AddCircle(Tables tables, int idx, (string Weapon, string Korean, string English, bool IsForAttack) circle)
+    /// <summary>Heroes of one weapon: the higher they have come together, the stronger everybody.</summary>
+    private static void AddCircle(Tables tables, int idx, (string Weapon, string Korean, string English, bool IsForAttack) circle, Goal goal)
     {
-        const int LevelsOfStep = 60, RatioOfStep = 50;
-        tables["Collection"].Add(Place, ("idx", idx), ("bag_type", "HERO"), ("target", "LEVEL"), ("name.ko", circle.Korean),
-            ("name.en", circle.English), ("description.ko", "레벨 합 {0}"), ("description.en", "{0} levels in all"),
+        tables["Collection"].Add(Place, ("idx", idx), ("bag_type", "HERO"), ("target", goal.Target), ("name.ko", circle.Korean),
+            ("name.en", circle.English), ("description.ko", goal.Korean), ("description.en", goal.English),
             ("description_stat.ko", circle.IsForAttack ? "모두의 공격력" : "모두의 체력"),
             ("description_stat.en", circle.IsForAttack ? "Everybody's attack" : "Everybody's hit points"));
+        var friends = tables["Hero"].Rows.Where(hero => hero["weapon_slot"] == circle.Weapon).ToArray();
         var number = 0;
-        foreach (var hero in tables["Hero"].Rows.Where(hero => hero["weapon_slot"] == circle.Weapon))
+        foreach (var hero in friends)
             tables["CollectionSet"].Add(Place, ("idx", idx * 100 + ++number), ("collection_idx", idx), ("target_idx", hero["idx"]));
-        for (var level = 1; level <= CircleLevels; level++)
+        for (var level = 1; level <= friends.Sum(goal.MostOf) / goal.Step; level++)
         {
-            tables["CollectionLevel"].Add(Place, ("idx", idx), ("level", level), ("target_value", LevelsOfStep * level),
-                ("reward_list", "[DIAMOND,30]"), ("stat_list", $"[{(circle.IsForAttack ? "ATK_RATIO" : "MAX_HP_RATIO")},{RatioOfStep * level}]"));
+            tables["CollectionLevel"].Add(Place, ("idx", idx), ("level", level), ("target_value", goal.Step * level),
+                ("reward_list", "[DIAMOND,30]"), ("stat_list", $"[{(circle.IsForAttack ? "ATK_RATIO" : "MAX_HP_RATIO")},{goal.Ratio * level}]"));
         }
     }
 

@@ -7,6 +7,7 @@ public static class EquipmentRows
     private const int FirstPlain = 40000, FirstSpecial = 60000, Tiers = 4, CopiesToCombine = 4;
     private const int Ranks = 10, LastRank = 5, LevelsOfRank = 40;
     private const int CollectionSteps = 60, LevelsOfStep = 50, RatioOfStep = 30;
+    private const int FirstCollection = 101, FirstCollectionOfRanks = 201, RanksOfStep = 4, RatioOfRanks = 10;
 
     private static readonly (string Korean, string English)[] families =
         [("갈대", "Reed"), ("조약돌", "Pebble"), ("이슬", "Dew"), ("서리", "Rime"), ("달빛", "Moonlit"), ("별물", "Starwater"), ("무지개", "Rainbow")];
@@ -61,6 +62,7 @@ public static class EquipmentRows
         {
             AddChain(tables["Equipment"], kind);
             AddCollection(tables, kind);
+            AddCollectionOfRanks(tables, kind);
         }
         for (var family = 1; family <= families.Length; family++)
         {
@@ -112,23 +114,40 @@ public static class EquipmentRows
     /// <summary>What levels of gear are worth: every fifty of a kind make everybody stronger.</summary>
     private static void AddCollection(Tables tables, int number)
     {
-        var kind = kinds[number];
-        var collection = 101 + number;
-        tables["Collection"].Add(Place, ("idx", collection), ("bag_type", "EQUIPMENT"), ("target", "LEVEL"), ("equip_slot", kind.Name),
-            ("name.ko", $"{kind.Korean} 모음"), ("name.en", $"{kind.English} collection"), ("description.ko", "레벨 합 {0}"),
-            ("description.en", "{0} levels in all"), ("description_stat.ko", kind.IsForAttack ? "모두의 공격력" : "모두의 체력"),
-            ("description_stat.en", kind.IsForAttack ? "Everybody's attack" : "Everybody's hit points"));
-        for (var step = 1; step <= families.Length * Tiers; step++)
-        {
-            tables["CollectionSet"].Add(Place, ("idx", collection * 100 + step), ("collection_idx", collection),
-                ("target_idx", FirstPlain + number * 100 + step));
-        }
+        var (kind, collection) = (kinds[number], FirstCollection + number);
+        AddSet(tables, collection, number, "LEVEL", "레벨 합 {0}", "{0} levels in all");
         for (var level = 1; level <= CollectionSteps; level++)
         {
             tables["CollectionLevel"].Add(Place, ("idx", collection), ("level", level), ("target_value", LevelsOfStep * level),
                 ("reward_list", $"[EQUIPMENT_POINT,{50 * level}]"), ("stat_list", $"[{kind.Stat},{RatioOfStep * level}]"));
             tables["EquipmentCollection"].Add(Place, ("equip_slot", kind.Name), ("level", level), ("require_level", LevelsOfStep * level),
                 ("stat_ratio", 10000 + RatioOfStep * level));
+        }
+    }
+
+    /// <summary>The same for how often its pieces ascended or woke.</summary>
+    private static void AddCollectionOfRanks(Tables tables, int number)
+    {
+        var collection = FirstCollectionOfRanks + number;
+        AddSet(tables, collection, number, "RANK", "초월과 각성 합 {0}", "{0} ascents in all");
+        for (var level = 1; level <= families.Length * Tiers * (LastRank - 1) / RanksOfStep; level++)
+        {
+            tables["CollectionLevel"].Add(Place, ("idx", collection), ("level", level), ("target_value", RanksOfStep * level),
+                ("reward_list", "[DIAMOND,20]"), ("stat_list", $"[{kinds[number].Stat},{RatioOfRanks * level}]"));
+        }
+    }
+
+    private static void AddSet(Tables tables, int collection, int number, string target, string korean, string english)
+    {
+        var kind = kinds[number];
+        tables["Collection"].Add(Place, ("idx", collection), ("bag_type", "EQUIPMENT"), ("target", target), ("equip_slot", kind.Name),
+            ("name.ko", $"{kind.Korean} 모음"), ("name.en", $"{kind.English} collection"), ("description.ko", korean), ("description.en", english),
+            ("description_stat.ko", kind.IsForAttack ? "모두의 공격력" : "모두의 체력"),
+            ("description_stat.en", kind.IsForAttack ? "Everybody's attack" : "Everybody's hit points"));
+        for (var step = 1; step <= families.Length * Tiers; step++)
+        {
+            tables["CollectionSet"].Add(Place, ("idx", collection * 100 + step), ("collection_idx", collection),
+                ("target_idx", FirstPlain + number * 100 + step));
         }
     }
 

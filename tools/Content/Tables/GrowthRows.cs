@@ -6,7 +6,7 @@ public static class GrowthRows
     private const string Place = "growth curves";
     private const int Draws = 10000;
     private const int PlayerLevels = 320, StatLevels = 2600, GrowthSteps = 250, HeroRanks = 16, HeroLevels = 380;
-    private const int TrainingRanks = 30, TrainingLevelsOfRank = 150, RanksOfTier = 10;
+    private const int TrainingRanks = 30, TrainingLevelsOfRank = 150, RanksOfTier = 10, RatioOfTrainingRank = 20;
 
     private static readonly string[] weapons = ["DAGGER", "SWORD", "BOW", "STAFF", "MACE"];
 
@@ -22,6 +22,8 @@ public static class GrowthRows
 
     /// <summary>How likely essence reaches a level, in ten-thousandths.</summary>
     public static int ChanceOf(int level) => Math.Max(2000, 10000 - 100 * level);
+
+    public static int HeroLevelsOf(int rank) => 60 + 20 * rank;
 
     /// <summary>Each value once, in an order that never changes.</summary>
     private static void AddDraws(Table table)
@@ -81,7 +83,7 @@ public static class GrowthRows
             // Heroes of the lower grades end at 11.
             var low = rank < 11 ? rank : 0;
             var high = rank < HeroRanks;
-            ranks.Add(Place, ("rank", rank), ("max_level", 60 + 20 * rank),
+            ranks.Add(Place, ("rank", rank), ("max_level", HeroLevelsOf(rank)),
                 ("cost_amount_n", 5 * low), ("cost_amount_r", 4 * low), ("cost_amount_sr", low),
                 ("cost_amount_ssr", high ? (rank + 4) / 5 : 0), ("cost_amount_ur", high ? (rank + 9) / 10 : 0));
         }
@@ -92,7 +94,7 @@ public static class GrowthRows
         for (var rank = 1; rank <= TrainingRanks; rank++)
         {
             var costume = (rank - 1) / 5 + 1;
-            ranks.Add(Place, ("rank", rank), ("max_level", TrainingLevelsOfRank * rank),
+            ranks.Add(Place, ("rank", rank), ("max_level", TrainingLevelsOfRank * rank), ("stat_list", $"[MAX_HP_RATIO,{RatioOfTrainingRank * (rank - 1)}]"),
                 ("costume_index", string.Join(',', Enumerable.Repeat(costume, weapons.Length))));
         }
         for (var i = 0; i < Balance.TiersOfTraining * weapons.Length; i++)
@@ -102,7 +104,16 @@ public static class GrowthRows
                 ("weapon_type", weapon), ("open_rank", tier * RanksOfTier + 1), ("max_rank", (tier + 1) * RanksOfTier),
                 ("max_enhance_level", TrainingLevelsOfRank * RanksOfTier));
             for (var rank = 1; rank <= TrainingRanks; rank++)
-                row[$"rank_{rank}_stats"] = $"[{weapon},ATK,1,{Math.Round(4000 * Math.Pow(1.21, rank))},MULTI]";
+                row[$"rank_{rank}_stats"] = TrainingStats(weapon, rank, rank - tier * RanksOfTier);
         }
+    }
+
+    /// <summary>At first a weapon teaches to strike, from its third rank on to hold out, from the seventh on to parry.</summary>
+    private static string TrainingStats(string weapon, int rank, int ownRank)
+    {
+        var growth = Math.Round(4000 * Math.Pow(1.21, rank));
+        (string Stat, int First, int FromRank)[] lessons = [("ATK", 1, 1), ("MAX_HP", 5, 3), ("DEF", 1, 7)];
+        return string.Join(',', lessons.Where(lesson => Math.Max(1, ownRank) >= lesson.FromRank)
+            .Select(lesson => $"[{weapon},{lesson.Stat},{lesson.First},{growth},MULTI]"));
     }
 }

@@ -42,6 +42,12 @@ public static class HeroRankRows
     /// <summary>What the weapon that was made for a hero does for its signature skill.</summary>
     public static int WeaponAbilityOf(int hero) => hero * 100 + WeaponKey;
 
+    public static int MostAwakenings(Row hero) => LastRankOf(hero) - 1;
+
+    public static int MostLevels(Row hero) => GrowthRows.HeroLevelsOf(LastRankOf(hero));
+
+    private static int LastRankOf(Row hero) => hero.Number("grade") < 4 ? LastRankOfLowGrades : LastRank;
+
     /// <summary>For the windows a passive skill is a skill like others; in battle its chances count.</summary>
     private static void AddPassives(Tables tables, Row hero, int idx)
     {
@@ -75,7 +81,7 @@ public static class HeroRankRows
     private static void AddRanks(Table table, Row hero, int idx, Row signature, FirstLesson lesson, Row[] own)
     {
         var grade = hero.Number("grade");
-        for (var rank = 1; rank <= (grade < 4 ? LastRankOfLowGrades : LastRank); rank++)
+        for (var rank = 1; rank <= LastRankOf(hero); rank++)
         {
             var ratio = (rank - 1) * (40 + 20 * grade);
             var passive = Array.FindLastIndex(passives, passive => passive.Rank <= rank);

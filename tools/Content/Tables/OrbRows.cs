@@ -6,7 +6,7 @@ namespace Quellmoor.Content;
 public static class OrbRows
 {
     private const string Place = "orbs";
-    private const int Grades = 10, Levels = 8, GradesAboveLevel = 2, FirstAbility = 1001, AbilityTiers = 3;
+    private const int Grades = 10, Levels = 8, GradesAboveLevel = 2, FirstAbility = 1001, AbilityTiers = 3, FirstGift = 2100, FirstGiftedGrade = 9;
 
     /// <summary>Of ten orbs, this many that could be better are.</summary>
     private const double Better = .42;
@@ -54,6 +54,17 @@ public static class OrbRows
         ("GOLD_RATIO", 100), ("EXP_RATIO", 100),
     ];
 
+    /// <summary>
+    /// What pieces of the highest grades do for everybody in the party, by slot: kind, which blows, its chance and value in ten-thousandths.
+    /// The last grade has twice the chance.
+    /// </summary>
+    private static readonly (string Kind, string Blows, int Chance, int Value)[] gifts =
+    [
+        ("EXTRA_DAMAGE", "NORMAL", 150, 5000), ("PERFECT_GUARD", "NONE", 50, 0), ("EXTRA_DAMAGE", "SKILL", 150, 5000), ("NO_COOLDOWN", "SKILL", 50, 0),
+        ("HEAL_RATIO", "NORMAL", 100, 200), ("HEAL_RATIO", "SKILL", 100, 200), ("PERFECT_GUARD", "NONE", 50, 0), ("NO_COOLDOWN", "SKILL", 50, 0),
+        ("INSTANT_KILL", "NORMAL", 25, 10000), ("INSTANT_KILL", "SKILL", 25, 10000),
+    ];
+
     private sealed record Kind(string Name, string Korean, string English, string Icon);
 
     public static void Add(Tables tables)
@@ -70,6 +81,11 @@ public static class OrbRows
         {
             var (stat, value) = abilities[i % abilities.Length];
             tables["OrbAbility"].Add(Place, ("idx", FirstAbility + i), ("stat_list", $"[{stat},{value * (i / abilities.Length + 1)}]"));
+        }
+        for (var grade = FirstGiftedGrade; grade <= Grades; grade++)
+        {
+            for (var slot = 0; slot < gifts.Length; slot++)
+                AddGift(tables, slot, grade);
         }
         for (var level = 1; level <= Levels; level++)
         {
@@ -98,9 +114,21 @@ public static class OrbRows
             var first = FirstAbility + (grade - 3) / 3 * abilities.Length;
             row["random_orb_ability_list"] = string.Join(',', Enumerable.Range(first, abilities.Length));
         }
+        if (grade >= FirstGiftedGrade)
+            row["orb_ability_list"] = $"{GiftOf(slot, grade)}";
         if (slot == 0)
             row.Fill(("costume_name", $"{kind.Icon}_{look}"), ("actor_idx", HeroRows.Heroine + number + 1));
     }
+
+    private static void AddGift(Tables tables, int slot, int grade)
+    {
+        var (idx, gift) = (GiftOf(slot, grade), gifts[slot]);
+        tables["PassiveAbility"].Add(Place, ("idx", idx), ("passive_ability_type", gift.Kind), ("target_type", gift.Blows),
+            ("active_ratio", gift.Chance * (grade - FirstGiftedGrade + 1)), ("value_ratio", gift.Value));
+        tables["OrbAbility"].Add(Place, ("idx", idx), ("passive_ability_list", idx));
+    }
+
+    private static int GiftOf(int slot, int grade) => FirstGift + 100 * slot + grade;
 
     private static void AddRewards(Table table, int level)
     {

@@ -41,6 +41,7 @@ public static class TextIdCheck
         [nameof(FirstTextId.MISSION_TITLES)] = Missions(tables),
         [nameof(FirstTextId.ORB_GRADES)] = Steps(1, 5),
         [nameof(FirstTextId.PACKAGE_KINDS)] = Kinds<PURCHASE_TYPE>(),
+        [nameof(FirstTextId.PASSIVE_NAMES)] = Kinds(PASSIVE_ABILITY_TYPE.NONE),
         [nameof(FirstTextId.QUEST_GOALS)] = Kinds(QUEST_TYPE.NONE),
         [nameof(FirstTextId.STAT_NAMES)] = Kinds(STAT_TYPE.NONE),
         [nameof(FirstTextId.WEAPON_NAMES)] = Steps(0, (int)EQUIP_TYPE.MACE),

@@ -22,6 +22,10 @@ public static partial class Extensions
             ? LocalizeUtil.GetText(FirstTextId.EQUIPMENT_NAMES + (type - STAT_CATEGORY_TYPE.DAGGER))
             : "?";
 
+    public static string ToText(this PASSIVE_ABILITY_TYPE type) => LocalizeUtil.GetText(FirstTextId.PASSIVE_NAMES + (int)type);
+
+    public static string ToChanceText(this PassiveAbilityTable.PassiveAbilityData ability) => ToPercent(ability.active_ratio);
+
     public static string ToText(this STAT_TYPE type) => LocalizeUtil.GetText(FirstTextId.STAT_NAMES + (int)type);
 
     /// <summary>A value of that stat: percents from ten-thousandths, amounts with letters, seconds.</summary>

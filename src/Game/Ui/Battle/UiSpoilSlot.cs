@@ -29,6 +29,8 @@ public sealed class UiSpoilSlot : UiRewardSlot
 
     private void Count(float share)
     {
+        if (_counted == 0 && share > 0)
+            SetAnimation();
         _counted = share;
         SetAmountValue(share);
     }

@@ -21,6 +21,10 @@ public sealed class UiMonsterCardSlot : UiCopiesSlot
 
     protected override StatParam Stat => _data.stat_list[0];
 
+    protected override string LevelFormat => "Lv {0}/{1}";
+
+    protected override Button SpareButton => _sellButton;
+
     public void SetInfo(MonsterCardTable.MonsterCardData card, Action onChanged)
     {
         (_data, _onChanged) = (card, onChanged);
@@ -39,6 +43,8 @@ public sealed class UiMonsterCardSlot : UiCopiesSlot
 
     public void OnSendSell() => _request.Send<NetMonsterCardSell>(
         heard => OnlineManager.Instance.SendSellMonsterCard(Index, heard), OnlineManager.Instance.OnReceiveSellMonsterCard, Show);
+
+    protected override bool BurstsAt(int count) => count % 2 == 1;
 
     protected override int CopiesFor(int targetLevel) => TableManager.Instance.MonsterCardLevelCostTableData.FindData(targetLevel)?.cost_amount ?? 1;
 

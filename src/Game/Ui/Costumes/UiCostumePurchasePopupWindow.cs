@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Asks once more before clothes are bought.</summary>
-public sealed class UiCostumePurchasePopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
+public sealed class UiCostumePurchasePopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private readonly SingleRequest _request = new();
     private RichText _textCostumeName;

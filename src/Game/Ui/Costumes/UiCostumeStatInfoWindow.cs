@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>What all clothes of the player give together, worn or not.</summary>
-public sealed class UiCostumeStatInfoWindow : UiPopupWindow, IModalWindow, IAddToEscape
+public sealed class UiCostumeStatInfoWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private readonly SortedDictionary<STAT_TYPE, long> _sums = [];
     private SpawnPool _spawnPool;

@@ -16,7 +16,7 @@ public sealed class UiHeroCostumePopupWindow : UiPopupWindow, IFullScreen, IAddT
     private readonly List<UiStatSlot> _statSlots = [];
     private readonly Button[] _buttonNext = new Button[2];
     private SpawnPool _spawnPool;
-    private RichText _textRareGrade;
+    private SkeletonView _spineRareGrade;
     private RichText _textName;
     private SkeletonView _spineHero;
     private SceneObject _rectStats;
@@ -97,7 +97,7 @@ public sealed class UiHeroCostumePopupWindow : UiPopupWindow, IFullScreen, IAddT
         }
         _selectedHeroIdx = heroIdx;
         _currentCostumeIdx = UserManager.Instance.FindHeroEquipData(heroIdx)?.costume_idx ?? 0;
-        _textRareGrade.Text = UiUtil.ToEntityGradeText(hero.grade);
+        _spineRareGrade.SetGradeAnimation(hero.grade);
         RefreshCostume();
     }
 

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>A wheel of seven prizes, for a coin or an advertisement. The server knows where it stops.</summary>
-public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
+public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit, IModalWindow
 {
     private const int MAX_REWARD_NUM = 7;
     private const int DEFAULT_ROULETTE_INDEX = 100;

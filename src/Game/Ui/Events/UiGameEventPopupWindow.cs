@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>All events that run now, a tab for each.</summary>
-public sealed class UiGameEventPopupWindow : UiFlexibleTabStylePopupWindow, IFullScreen, IAddToEscape
+public sealed class UiGameEventPopupWindow : UiFlexibleTabStylePopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private readonly List<int> _tableIndexes = [];
     private SceneObject _objNoEvent;

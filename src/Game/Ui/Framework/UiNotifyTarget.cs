@@ -32,7 +32,16 @@ public class UiNotifyTarget : Component
 
     public bool IsLocked { get; private set; }
 
-    public void RefreshNotify() => SetActiveNotify(NotificationManager.Instance.IsOn(NotificationType));
+    /// <summary>What lies behind it is open, and so it has been seen.</summary>
+    public bool IsToggle { get; private set; }
+
+    public void RefreshNotify() => SetActiveNotify(!IsToggle && NotificationManager.Instance.IsOn(NotificationType));
+
+    public void OnChangeToggle(bool isActive)
+    {
+        IsToggle = isActive;
+        RefreshNotify();
+    }
 
     public void SetNotifyType(UI_NOTIFICATION_TYPE notiType)
     {

@@ -36,14 +36,18 @@ public sealed class TraitRoller(Action<int> roll)
         apply,
         answer =>
         {
-            if (!answer.IsOk || deck() is { } rolled && _goal?.IsReachedBy(rolled) == true)
+            if (!answer.IsOk)
+                return;   // the next one may do better
+            if (deck() is { } rolled && _goal?.IsReachedBy(rolled) == true)
+            {
                 Stop();
-            if (answer.IsOk)
-                show();
+                Log.Info("End of AutoRerollTrait");
+            }
+            show();
         },
         failure =>
         {
-            Stop();
+            Stop();   // what was rolled may still come
             SingleRequest.Tell(failure);
         });
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>The grade of the player: trials lead from one to the next, and each opens a trait that can be rolled anew.</summary>
@@ -12,6 +14,8 @@ public sealed partial class UiGrowthRankUpWindow : UiPopupWindow, IFullScreen, I
     private const int FirstRank = 2;
     private const float FlagSeconds = 0.8f;
     private const float FlagWay = 0.8f;   // of its height
+
+    private static readonly Vector3 chosenTab = new(1.04f, 1.1f, 1);
 
     private readonly UiGrowthRankSlot[] _rankSlots = new UiGrowthRankSlot[8];
     private UiBaseMenuTab _menuTab;
@@ -29,7 +33,7 @@ public sealed partial class UiGrowthRankUpWindow : UiPopupWindow, IFullScreen, I
     public override void Open()
     {
         base.Open();
-        OpenTabWindow(_currentTabType);
+        OnClickTab((int)_currentTabType);
         PlayFlagEffect();
         ShowNextTrial();
     }
@@ -58,7 +62,13 @@ public sealed partial class UiGrowthRankUpWindow : UiPopupWindow, IFullScreen, I
         UpdateRerollCost();
     }
 
-    public void OnClickTab(int index) => OpenTabWindow((TAB_TYPE)index);
+    public void OnClickTab(int index)
+    {
+        OpenTabWindow((TAB_TYPE)index);
+        for (var i = 0; i < _menuTab.ButtonNum; i++)
+            _menuTab.GetButton(i)!.Owner.Transform.LocalScale = i == index ? chosenTab : Vector3.One;
+        Layout.RebuildNow(_menuTab.Owner.Ui);
+    }
 
     public void OpenTabWindow(TAB_TYPE tabType)
     {

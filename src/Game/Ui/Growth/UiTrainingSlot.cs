@@ -22,7 +22,7 @@ public sealed class UiTrainingSlot : Component
     private RichText _textName;
     private RichText _textLevel;
     private readonly RichText[] _textEffects = new RichText[Lines];
-    private SceneObject[] _textDisable = [];   // where a look marks lines that are still to come
+    private readonly RichText[] _textDisable = new RichText[Lines];
     private readonly Image[] _imageUnlock = new Image[2];
     private readonly UiTransform[] _objectUnlock = new UiTransform[2];
     private UiRequireCostSlot _costSlot;
@@ -77,7 +77,7 @@ public sealed class UiTrainingSlot : Component
         _currentLevel = Level;
         if (_currentLevel == _maxLevel)
             EnhanceManager.Instance.Execute(EnhanceManager.TYPE.TRAINING, _trainingStatIdx);
-        ShowEffects(stat.GetRankStats(rank) ?? []);
+        ShowEffects(stat, rank);
         var isComplete = _currentLevel >= stat.max_enhance_level;
         _currentCost = stat.enhance_cost;
         if (isComplete || _currentLevel >= _maxLevel)
@@ -178,14 +178,20 @@ public sealed class UiTrainingSlot : Component
         return target - before;
     }
 
-    private void ShowEffects(List<StatParam> stats)
+    private static int FindRankOf(TrainingStatTable.TrainingStatData stat, int line) =>
+        Enumerable.Range(stat.open_rank, stat.max_rank - stat.open_rank + 1).FirstOrDefault(rank => stat.GetRankStats(rank)?.Count > line);
+
+    /// <summary>Lines that are still to come say when.</summary>
+    private void ShowEffects(TrainingStatTable.TrainingStatData stat, int rank)
     {
+        var stats = stat.GetRankStats(rank) ?? [];
         for (var i = 0; i < Lines; i++)
         {
             var isThere = i < stats.Count;
             _textEffects[i].Owner.SetActive(isThere);
-            if (_textDisable.IsValid(i))
-                _textDisable[i].SetActive(!isThere);
+            _textDisable[i].Owner.SetActive(!isThere);
+            if (FindRankOf(stat, i) is > 0 and var opening)
+                _textDisable[i].Text = StringId.OPENS_AT_TRAINING_GRADE(opening);
             if (isThere)
                 _textEffects[i].Text = string.Format(EffectLine, stats[i].StatType.ToText(), stats[i].StatType.ToText(stats[i].LevelToValue(_currentLevel)));
         }

@@ -6,7 +6,7 @@ namespace Quellmoor.Game;
 /// Sends the guild's fighters into its battles, one battle at a time: by buttons, or by carrying them to a place. Each change is sent at
 /// once.
 /// </summary>
-public sealed class UiGuildBattleFormationPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
+public sealed class UiGuildBattleFormationPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     private readonly UiFormationDeckSlot[] _deckSlots = new UiFormationDeckSlot[GUILD_WAR.TEAM_SLOT_NUM];
     private readonly List<UiFormationPlayerSlot> _playerSlots = [];
@@ -244,7 +244,7 @@ public sealed class UiGuildBattleFormationPopupWindow : UiPopupWindow, IFullScre
 }
 
 /// <summary>A battle of the guild war as both guilds have arranged it.</summary>
-public sealed class UiGuildBattleFormationViewerPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
+public sealed class UiGuildBattleFormationViewerPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     private readonly UiFormationDeckSlot[] _deckSlotsLeft = new UiFormationDeckSlot[GUILD_WAR.TEAM_SLOT_NUM];
     private readonly UiFormationDeckSlot[] _deckSlotsRight = new UiFormationDeckSlot[GUILD_WAR.TEAM_SLOT_NUM];

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Quellmoor.Game;
 
 /// <summary>The guild war of the week: what is to be done now, and in the war the five battles of both guilds.</summary>
-public sealed class UiGuildBattlePopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
+public sealed class UiGuildBattlePopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     private readonly SingleRequest _memberRequest = new();
     private readonly RichText[] _guildName = new RichText[GUILD_WAR.CAMP_NUM];

@@ -78,7 +78,7 @@ public sealed class UiGuildRankPopupWindow : UiPopupWindow, IAddToEscape, IModal
 }
 
 /// <summary>What a guild's place in the war brings to those who fought.</summary>
-public sealed class UiGuildWarRankRewardPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
+public sealed class UiGuildWarRankRewardPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit, IModalWindow
 {
     private SpawnPool _spawnPool;
     private ScrollView _scrollRect;

@@ -4,7 +4,7 @@ namespace Quellmoor.Game;
 /// Where players come to guilds. Who has none looks through those with room; a member sees the own guild and everybody in it, and its
 /// officers see who would like to join.
 /// </summary>
-public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
+public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     public enum VIEW_TYPE
     {

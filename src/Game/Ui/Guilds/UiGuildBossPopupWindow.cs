@@ -6,15 +6,21 @@ namespace Quellmoor.Game;
 /// <summary>
 /// The boss that a guild fights together. Each day has its own; before midnight the day's scores are counted, and nobody fights then.
 /// </summary>
-public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
+public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     public enum STATE_TYPE
     {
         NONE, LOADING, RETRY, NORMAL, CALCULATE, MAX,
     }
 
+    public enum VIEW_TYPE
+    {
+        DAILY_RANK, DAMAGE, MAX,
+    }
+
     private const int Ticket = 20007;
-    private const string Idle = "idle0";
+    private const string Arrive = "appear";
+    private const string Rest = "idle0";
 
     private readonly SingleRequest _recordRequest = new();
     private readonly SingleRequest _rewardRequest = new();
@@ -38,7 +44,6 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     private STATE_TYPE _currentStateType;
     private DateTime _nextTimeDate = DateTime.UnixEpoch;
     private DateTime _calculateTimeDate = DateTime.UnixEpoch;
-    private bool _isSweepAvailable;
 
     private static GuildHandler Guild => GuildHandler.Instance;
 
@@ -62,8 +67,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     public override void Quit()
     {
         _spawnPool.DespawnAll();
-        if (_guildBossRewardWindow.IsOpen(true))
-            _guildBossRewardWindow.Quit();
+        ChangeView(VIEW_TYPE.DAILY_RANK);
         base.Quit();
     }
 
@@ -73,6 +77,8 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         RefreshTimeAlertText();
         RefreshGuildUsersRank();
         RefreshButtons();
+        if (_guildBossRewardWindow.IsOpen(true))
+            _guildBossRewardWindow.RefreshWindow();
     }
 
     public void OnRefreshGuild()
@@ -101,7 +107,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     {
         if (IsCalculateTime)
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10421);
-        else if (!_isSweepAvailable)
+        else if (Guild.BossScore <= 0)
             UiUtil.SetSimpleMessage(StringId.STRING_ID_80034);
         else if (!IsNormalState() || _currentGuildBossScheduleData is not { } today)
             return;
@@ -115,19 +121,39 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
 
     public void OnClickChangeDeck() => UiHeroDeckPopupWindow.OpenDeck(DECK_TYPE.GUILD, RefreshWindow, null);
 
-    public void OnClickState() => _guildBossRewardWindow.Open();
+    public void OnClickState() => ChangeView(VIEW_TYPE.DAMAGE);
+
+    /// <summary>The ladder of rewards lies over the members' ranking.</summary>
+    public void ChangeView(VIEW_TYPE view)
+    {
+        if (view == VIEW_TYPE.DAMAGE)
+            _guildBossRewardWindow.Open();
+        else if (_guildBossRewardWindow.IsOpen(true))
+            _guildBossRewardWindow.Quit();
+    }
 
     /// <summary>The reward of the highest step of the ladder that was reached today, or what a later fight has added to it.</summary>
-    public void OnProcessCheckJoinReward() => _rewardRequest.Send<NetGetGuildBossJoinReward>(
-        OnlineManager.Instance.SendGetGuildBossJoinReward, OnlineManager.Instance.OnReceiveGetGuildBossJoinReward, ev =>
-        {
-            if (ev.IsOk)
-                UiUtil.OpenRewardList(ev.rewardList);
-            else
-                UiUtil.SetSimpleMessage(ev.resultCode == (int)RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD
-                    ? StringId.STRING_ID_10423
-                    : StringId.STRING_ID_80034);
-        });
+    public void OnProcessCheckJoinReward()
+    {
+        if (_rewardRequest.IsOut)
+            return;
+        UiUtil.SetNetworkLoading(true);
+        _rewardRequest.Send<NetGetGuildBossJoinReward>(
+            OnlineManager.Instance.SendGetGuildBossJoinReward, OnlineManager.Instance.OnReceiveGetGuildBossJoinReward, static ev =>
+            {
+                UiUtil.SetNetworkLoading(false);
+                if (ev.IsOk)
+                    UiUtil.OpenRewardList(ev.rewardList);
+                else
+                    UiUtil.SetSimpleMessage(ev.resultCode == (int)RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD
+                        ? StringId.STRING_ID_10423
+                        : StringId.STRING_ID_80034);
+            }, static failure =>
+            {
+                UiUtil.SetNetworkLoading(false);
+                SingleRequest.Tell(failure);
+            });
+    }
 
     protected override void OnDestroyed()
     {
@@ -168,7 +194,6 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     private void ChooseBoss()
     {
         _currentGuildBossScheduleData = UiGuildContentSlot.FindToday();
-        SetBossScoreRecord(0);
         var tables = TableManager.Instance;
         if (tables.DungeonGroupTableData.Infos.Find(row => row.stage_group_idx == _currentGuildBossScheduleData?.stage_group_idx) is not { } dungeon)
         {
@@ -176,7 +201,9 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
             return;
         }
         _textCurrentStage.SetLocalizeText(dungeon.boss_name_idx);
-        _spineBoss.SetActor(UiGuildContentSlot.FindFigure(_currentGuildBossScheduleData) ?? dungeon.spine_type, Idle, matchRectTrans: false, useOutline: false);
+        _spineBoss.SetActor(UiGuildContentSlot.FindFigure(_currentGuildBossScheduleData) ?? dungeon.spine_type, Rest, matchRectTrans: false, useOutline: false);
+        if (_spineBoss.State?.Set(Arrive, loops: false) is not null)
+            _spineBoss.State.Add(Rest, loops: true);
     }
 
     /// <summary>The members' scores are asked for as well: they are as old as the last look at the guild.</summary>
@@ -194,20 +221,10 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
             {
                 if (IsCalculateTime || !this.IsAlive())
                     return;
-                if (ev is { IsOk: true, guildBossRecord: { } record } && DateUtil.IsUTCToday(record.last_join_date)
-                    && BigInteger.TryParse(record.high_score, out var score))
-                    SetBossScoreRecord(score);
                 ChangeState(ev.IsOk ? STATE_TYPE.NORMAL : STATE_TYPE.RETRY);
                 RefreshWindow();
             },
             _ => ChangeState(STATE_TYPE.RETRY));
-    }
-
-    private void SetBossScoreRecord(BigInteger score)
-    {
-        _isSweepAvailable = score > 0;
-        _textBossHighScore.Text = score > 0 ? score.ToDamagePrice() : "-";
-        _guildBossRewardWindow.SetBossScore(score);
     }
 
     private void ChangeState(STATE_TYPE state)
@@ -250,11 +267,14 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     private static BigInteger ScoreOf(NetPlayerOverviewData member) =>
         BigInteger.TryParse(member.score_guild_boss, out var score) ? score : 0;
 
+    /// <summary>Who has not fought today may press "sweep" at any time, and hears why it does nothing.</summary>
     private void RefreshButtons()
     {
+        var score = Guild.BossScore;
+        _textBossHighScore.Text = score > 0 ? score.ToDamagePrice() : "-";
         _textBattlePoint.Text = UserManager.Instance.GetBattlePointByDeck(DECK_TYPE.GUILD).ToDamagePrice();
         _buttonTry.Interactable = IsNormalState();
-        _buttonSweep.Interactable = IsNormalState();
+        _buttonSweep.Interactable = score <= 0 || _currentStateType is STATE_TYPE.NORMAL or STATE_TYPE.CALCULATE;
         if (FindTicket() is { } ticket)
             _buttonTryCost.SetCost(new Cost(REWARD_TYPE.TOKEN, ticket.daily_reward_limit, Ticket));
     }
@@ -270,15 +290,28 @@ public sealed class UiGuildBossRewardWindow : UiBaseWindow, IAddToEscape
 {
     private SpawnPool _spawnPool;
     private ScrollView _scrollRect;
-    private BigInteger _myBossScore;
+    private Button _buttonClaim;
+    private RichText _textClaim;
 
     public override void Open()
     {
         base.Open();
+        UiTweenWindowLoading.OpenModal(Owner);
+        RefreshOn(REFRESH_EVENT_TYPE.GUILD, RefreshWindow);
+        RefreshWindow();
+    }
+
+    public override void Quit() => UiTweenWindowLoading.CloseModal(Owner, base.Quit);
+
+    public override void RefreshWindow()
+    {
+        _buttonClaim.Interactable = GuildHandler.Instance.HasBossReward;
+        _textClaim.Text = GuildHandler.Instance.HasClaimedBossReward ? StringId.STRING_ID_10423 : StringId.CLAIM_TODAY;
         _spawnPool.DespawnAll();
         SceneObject? last = null;
         var steps = TableManager.Instance.GuildBossRewardTableData.Infos;
-        var achieved = steps.TakeWhile(row => BigInteger.Parse(row.require_battle_point) <= _myBossScore).Count();
+        var reached = GuildUtil.FindBossStep(TableManager.Instance, GuildHandler.Instance.BossScore);
+        var achieved = 1 + steps.FindIndex(row => row == reached);
         foreach (var (i, row) in TableManager.Instance.GuildBossJoinRewardTableData.Infos.Index().Reverse())
         {
             var slot = _spawnPool.Spawn(nameof(UiBossDamageMeterSlot), _scrollRect.Content!.Owner)!;
@@ -287,14 +320,7 @@ public sealed class UiGuildBossRewardWindow : UiBaseWindow, IAddToEscape
                 last = slot;
         }
         if (last is not null)
-            _scrollRect.ScrollCenterOnItem(last.Ui);
-    }
-
-    public void SetBossScore(BigInteger score)
-    {
-        _myBossScore = score;
-        if (IsOpen(true))
-            Open();
+            StartRoutine(UiUtil.ScrollCenterOnItemCoroutine(_scrollRect, last.Ui));
     }
 }
 
@@ -309,7 +335,7 @@ public sealed class UiBossDamageMeterSlot : Component
     public void SetInfo(GuildBossJoinRewardTable.GuildBossJoinRewardData row, List<Reward> rewards, bool isAchieved)
     {
         _textGrade.Text = row.grade_text;
-        _textScore.Text = $"{row.require_score.ToDamagePrice()} {StringId.OR_BETTER}";
+        _textScore.Text = BigInteger.TryParse(row.require_score, out var score) ? $"{score.ToDamagePrice()} {StringId.OR_BETTER}" : "-";
         _objectAchieved.SetActive(isAchieved);
         _spawnPool.ShowRewards(rewards);
     }

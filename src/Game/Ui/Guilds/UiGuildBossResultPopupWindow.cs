@@ -23,6 +23,7 @@ public sealed class UiGuildBossResultPopupWindow : UiPopupWindow
         _isLeft = false;
         UiBattleWindow.Instance?.SetDisplay(false);
         _autoNext.Restart(true);
+        _autoNext.Stays = true;
         UiUtil.QuitOpenedMessage();
         CameraEffectController.Instance.SetPlayEffect(UiStageResultWindow.OpeningCameraEffect);
     }
@@ -33,7 +34,7 @@ public sealed class UiGuildBossResultPopupWindow : UiPopupWindow
         UiStageResultWindow.PlayEnd(isVictory: true);
         _textResultScore.Text = score.ToDamagePrice();
         _textHighScore.Text = BigInteger.Max(score, highScore).ToDamagePrice();
-        var grade = TableManager.Instance.GuildBossJoinRewardTableData.Infos.FindLast(row => BigInteger.Parse(row.require_score) < score);
+        var grade = GuildUtil.FindBossGrade(TableManager.Instance, score);
         _textReultRank.Text = grade is null ? "-" : StringId.STRING_ID_958502(string.Format(TEXT_FORMAT_GRADE, grade.grade_text));
         _layoutReward.SetActive(grade is not null);
         _spawnPool.ShowRewards(grade?.reward_list ?? []);

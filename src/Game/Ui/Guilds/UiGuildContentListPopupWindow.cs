@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>What the members of a guild do together.</summary>
-public sealed class UiGuildContentListPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
+public sealed class UiGuildContentListPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     private readonly UiGuildContentSlot[] _contentSlots = new UiGuildContentSlot[2];
 
@@ -67,4 +67,4 @@ public sealed class UiGuildContentSlot : Component
 }
 
 /// <summary>The shop where members pay with what their guild's boss brings.</summary>
-public sealed class UiGuildShopPopupWindow : UiShopStoreTabWindow, IFullScreen, IAddToEscape;
+public sealed class UiGuildShopPopupWindow : UiShopStoreTabWindow, IFullScreen, IAddToEscape, IDontForcedQuit;

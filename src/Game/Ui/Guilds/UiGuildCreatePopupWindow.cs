@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>What founding a guild and changing it have in common: the mark and who may join.</summary>
-public abstract class UiGuildSettingsPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
+public abstract class UiGuildSettingsPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     protected const int DEFAULT_GUILD_MARK_ID = 1;
 

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>What an officer can do with a member: name it officer or leader, or send it away. Each step asks first.</summary>
-public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
+public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private const long Nobody = long.MinValue;
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Quellmoor.Game;
 
 /// <summary>The board of all guilds. Everybody may look; a member who is sent away meanwhile has to go.</summary>
-public sealed class UiGuildRankListPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
+public sealed class UiGuildRankListPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     private UiGuildRankTabWindow _atkRankWindow;
     private bool _wasMember;

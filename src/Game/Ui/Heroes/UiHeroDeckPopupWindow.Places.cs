@@ -8,6 +8,9 @@ public sealed partial class UiHeroDeckPopupWindow
     private int _selectedHeroIdx;
     private int _layerOfSelected;
 
+    /// <summary>The list jumps into its place.</summary>
+    private TransCurveMover _moverInven;
+
     public void OnClickInvenSlot(UiHeroDeckInvenSlot slot)
     {
         SelectStageCharacter(null);
@@ -30,10 +33,11 @@ public sealed partial class UiHeroDeckPopupWindow
         SelectStageCharacter(_selectedStageChar == character ? null : character);
     }
 
+    /// <summary>Anywhere between and below the cards: nobody is chosen any more.</summary>
     public void OnClickEmptySlot()
     {
-        if (_selectedHeroIdx != 0)
-            SelectInvenSlot(null);
+        _moverInven.Replay();
+        ClearSelection();
     }
 
     public void OnClickEquipSlot()

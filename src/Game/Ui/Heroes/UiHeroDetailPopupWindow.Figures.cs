@@ -145,6 +145,7 @@ public sealed partial class UiHeroDetailPopupWindow
         if (_currentHeroBagData is null || _isSdAnimating)
             return;
         _isSdAnimating = true;
+        _speechBubbleSD.SetHero(_selectedHeroIdx);
         _spineSD.Mix = TouchMix;
         var animations = _isMonster ? MONSTER_ANIMATION_LIST : HERO_ANIMATION_LIST;
         var animation = animations[Dice.Views.Next(0, animations.Length)];

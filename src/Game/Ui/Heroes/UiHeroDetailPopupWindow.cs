@@ -19,13 +19,12 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
 
     private RichText _textName;
     private RichText _textLevel;
-    private RichText _textGrade;
     private RichText _textBattlePoint;
     private RichText? _textEssenceLevel;
     private RichText _textCategory;
     private Image[] _imageCategory;
     private Image _imageStar;
-    private SkeletonView? _spineGrade;
+    private SkeletonView _spineGrade;
     private SceneObject _groupName;
     private Button? _buttonDisplayer;
     private Button? _buttonCostume;
@@ -36,7 +35,8 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
     private SkeletonView _spineStory;
     private Button _buttonTrait;
     private Button _buttonSpecialEquipment;
-    private UiSpeechBubble? _speechBubble;
+    private UiSpeechBubble _speechBubble;
+    private UiSpeechBubble _speechBubbleSD;
 
     /// <summary>Whom the arrows lead through.</summary>
     private List<int> _heroIndexes = [];
@@ -265,10 +265,10 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
     {
         _textName.Text = LocalizeUtil.GetText(hero.name_idx);
         _spineGrade.SetGradeAnimation(hero.grade);
-        _textGrade.Text = UiUtil.ToEntityGradeText(hero.grade);
-        _speechBubble?.Owner.SetActive(_currentHeroBagData is not null);
+        _speechBubbleSD.Owner.SetActive(false);
+        _speechBubble.Owner.SetActive(_currentHeroBagData is not null);
         if (_currentHeroBagData is not null)
-            _speechBubble?.SetHero(hero.idx);
+            _speechBubble.SetHero(hero.idx);
         _buttonTrait.Owner.SetActive(hero.grade >= FirstGradeWithTraits);
         _buttonSpecialEquipment.Owner.SetActive(hero.HasSpecialWeapon());
         _imageCategory[0].Sprite = UiUtil.FindItemEquipTypeSprite(hero.weapon_slot);

@@ -10,6 +10,7 @@ public sealed class UiHeroEquipmentSocketSlot : Component
     private UiRewardSlot _rewardSlot;
     private RichText _textName;
     private RichText _textEffect;
+    private RichText _textCount;
     private SceneObject _objectEquipButton;
     private SceneObject _objectEquipedButton;
     private SkeletonView _spineTwinkle;
@@ -43,6 +44,7 @@ public sealed class UiHeroEquipmentSocketSlot : Component
         _textName.Text = stat.StatType.ToText();
         _textEffect.Text = $"+{stat.StatType.ToText((double)(stat.Amount - before))}";
         _textEffect.Color = IsEquiped ? worn : Color.White;
+        _textCount.Text = $"{(IsEquiped ? 1 : 0)} / 1";
         _objectEquipedButton.SetActive(IsEquiped);
         _objectEquipButton.SetActive(!IsEquiped && user.FindHeroBagData(heroIdx) is not null);
     }

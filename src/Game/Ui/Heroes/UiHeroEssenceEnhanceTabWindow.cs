@@ -10,6 +10,7 @@ public sealed class UiHeroEssenceEnhanceTabWindow : UiHeroTabWindow
     private const float RatioToPercent = 0.01f;
     private const float BurstSize = 0.3f;
     private const string Rest = "wait";
+    private const float RestMix = 0.2f;
 
     private readonly SingleRequest _request = new();
     private UiStatPlusSlot[] _statSlots = [];
@@ -93,8 +94,8 @@ public sealed class UiHeroEssenceEnhanceTabWindow : UiHeroTabWindow
     {
         _spineEffectBack.Play("idle2", loops: false);
         _spineEffectFront.Play("idle2", loops: false);
-        _spineHero.SetAnimation("victory", loop: false);
-        _spineHero.State?.Add(Rest, loops: true, _spineHero.State.Current?.CompletionTime ?? 0);
+        _spineHero.SetAnimation("awake", loop: false);
+        _spineHero.State?.Add(Rest, loops: true)?.MixDuration = RestMix;
         var middle = _textNextLevel.Owner.Ui.GetScreenCoordinates().Center;
         UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
         SoundManager.Instance.PlayAwakening();

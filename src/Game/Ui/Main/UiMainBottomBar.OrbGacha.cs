@@ -118,7 +118,7 @@ public sealed partial class UiMainBottomBar
         if (!_performOrbGacha)
             return;
         _performOrbGacha = false;
-        if (UiOrbAutoGachaPopupWindow.OrbGachaBatchIdx == 0)
+        if (!UiOrbAutoGachaPopupWindow.BreaksMany)
         {
             PerformOrbGacha();
             return;
@@ -127,9 +127,11 @@ public sealed partial class UiMainBottomBar
         _deltaTime += TickSeconds;
     }
 
-    /// <summary>Good enough, and its first stat is one that the player looks for.</summary>
+    /// <summary>Good enough, and its first stat is one that the player looks for; or it fills an empty place.</summary>
     private static bool IsWanted(NetOrbEquipmentData piece, OrbEquipmentTable.OrbEquipmentData row)
     {
+        if (UiOrbAutoGachaPopupWindow.KeepsForEmptyPlaces && UiOrbAutoGachaPopupWindow.IsEmpty(row.orb_equip_slot_type))
+            return true;
         if (row.tier < UiOrbAutoGachaPopupWindow.AutoGachaGrade)
             return false;
         var (first, second) = (UiOrbAutoGachaPopupWindow.AutoGachaCondition1, UiOrbAutoGachaPopupWindow.AutoGachaCondition2);

@@ -28,10 +28,19 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
     /// <summary>A row of the batches; 0 breaks one orb after the other.</summary>
     public static int OrbGachaBatchIdx { get; private set; }
 
+    /// <summary>What fits into an empty place is kept, whatever else the player looks for.</summary>
+    public static bool KeepsForEmptyPlaces { get; private set; }
+
+    /// <summary>Of many at once the server would crush what fills the empty places.</summary>
+    public static bool BreaksMany => OrbGachaBatchIdx != 0 && !(KeepsForEmptyPlaces && HasEmptyPlace);
+
     /// <summary>The lowest tier that is kept.</summary>
     public static int AutoGachaGrade => _autoGachaGradeIndex + 1;
 
     private static int OrbLevel => UserManager.Instance.PlayerData?.orb_level ?? 1;
+
+    private static bool HasEmptyPlace =>
+        Enumerable.Range((int)ORB_EQUIP_SLOT_TYPE.WEAPON, ORB_EQUIP_SLOT_TYPE.MAX - ORB_EQUIP_SLOT_TYPE.WEAPON).Any(static place => IsEmpty((ORB_EQUIP_SLOT_TYPE)place));
 
     private static UiMainBottomBar? Bar => UiUtil.MainUiController?.GetWindow<UiMainBottomBar>();
 
@@ -82,9 +91,14 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
 
     public void OnClickStart()
     {
-        IsAutoGacha = true;
-        Quit();
+        if (HasEmptyPlace)
+            UiUtil.SetMessage(
+                StringId.KEEP_FOR_EMPTY_PLACES, BuiltInStringId.STRING_ID_34, Begin, MessageWindowType.TwoButton, StringId.KEEP, StringId.CRUSH_ALL);
+        else
+            Begin(keepsForEmptyPlaces: false);
     }
+
+    public static bool IsEmpty(ORB_EQUIP_SLOT_TYPE place) => UserManager.Instance.StatData.FindOrbEquipmentData(place) is not { attr_idx: not 0 };
 
     public void OnClickRestore()
     {
@@ -105,6 +119,12 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
         _orbGachaBatchIdxList.Add(0);
         _orbGachaBatchIdxList.AddRange(TableManager.Instance.OrbGachaBatchTableData.Infos.Select(static batch => batch.idx));
         _dropdownBatchCount.OptionMade = InitializeBatchCountDropdownItem;
+    }
+
+    private void Begin(bool keepsForEmptyPlaces)
+    {
+        (KeepsForEmptyPlaces, IsAutoGacha) = (keepsForEmptyPlaces, true);
+        Quit();
     }
 
     private static OrbGachaBatchTable.OrbGachaBatchData? FindBatch(int idx) => TableManager.Instance.OrbGachaBatchTableData.FindData(idx);

@@ -14,6 +14,7 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
     private UiOrbEquipmentInfoSlot _itemSlotCurrent;
     private UiOrbEquipmentInfoSlot _itemSlotNew;
     private SceneObject _groupHeads;
+    private Button _buttonEquip;
     private RichText _textEquip;
     private SceneObject _objectRaises;
     private SceneObject _objectSell;
@@ -63,8 +64,10 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
         _textEquip.Text = worn is null ? StringId.PUT_ON : StringId.SWAP;
         _newBattlePoint = BattlePointWith(row.orb_equip_slot_type, waiting);
         _currentBattlePoint = BattlePointWith(row.orb_equip_slot_type, null);
-        // Else the stronger one is crushed in passing.
-        _objectRaises.SetActive(worn is not null && (_isSelectNew ? _currentBattlePoint > _newBattlePoint : _newBattlePoint > _currentBattlePoint));
+        // Else the stronger one is crushed in passing: the button shines only where it leads to the better piece.
+        var isBetter = _isSelectNew ? _currentBattlePoint > _newBattlePoint : _newBattlePoint > _currentBattlePoint;
+        _objectRaises.SetActive(worn is not null && isBetter);
+        _buttonEquip.IsIdle = worn is not null && !isBetter;
         _statDatas.Clear();
         var (old, other) = _isSelectNew && worn is not null ? (waiting, worn) : (worn, waiting);
         if (old is not null)
@@ -79,7 +82,7 @@ public sealed class UiOrbChoicePopupWindow : UiPopupWindow, IModalWindow, IAddTo
     /// <summary>Swaps which of the two is kept; where nothing is worn yet, the new one is worn at once.</summary>
     public void OnClickEquip()
     {
-        if (_swap.IsRunning)
+        if (_look.IsRunning || _swap.IsRunning)
             return;
         _swap.Start(SingleRequest.SecondPress);
         SoundManager.Instance.PlayEffectSound(EquipSound);

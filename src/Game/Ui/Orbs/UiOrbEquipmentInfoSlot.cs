@@ -33,9 +33,11 @@ public sealed class UiOrbEquipmentInfoSlot : Component
         _textGrade.Text = UiUtil.ToOrbEquipmentGradeText(row.tier);
         var (names, values) = (new StringBuilder(), new StringBuilder());
         AddStats(row.stat_list);
-        foreach (var ability in row.orb_ability_list)
+        foreach (var ability in row.orb_ability_list.Append(data.orb_ability_idx_0))
+        {
             AddStats(tables.OrbAbilityTableData.FindData(ability)?.stat_list);
-        AddStats(tables.OrbAbilityTableData.FindData(data.orb_ability_idx_0)?.stat_list);
+            AddChances(tables.OrbAbilityTableData.FindData(ability)?.passive_ability_list);
+        }
         if (stats is not null && !isOld)
         {
             // What only the old piece gives is lost.
@@ -55,6 +57,15 @@ public sealed class UiOrbEquipmentInfoSlot : Component
                 var value = stat.LevelToValue(data.level);
                 names.Append(stat.StatType.ToText()).Append('\n');
                 values.Append(stat.StatType.ToText(value)).Append(Compare(stat.StatType, value, stats, isOld)).Append('\n');
+            }
+        }
+
+        void AddChances(List<int>? passives)
+        {
+            foreach (var passive in passives?.Select(tables.PassiveAbilityTableData.FindData).OfType<PassiveAbilityTable.PassiveAbilityData>() ?? [])
+            {
+                names.Append(passive.passive_ability_type.ToText()).Append('\n');
+                values.Append(passive.ToChanceText()).Append('\n');
             }
         }
     }

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>All passes, a tab for each.</summary>
-public sealed class UiBattlePassPopupWindow : UiFlexibleTabStylePopupWindow, IFullScreen, IAddToEscape
+public sealed class UiBattlePassPopupWindow : UiFlexibleTabStylePopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     private const int Groups = 5, PassesOfGroup = 3;
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>All pets: they grow, awaken, and one of them comes along.</summary>
-public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEscape
+public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     private const float FigureScale = 2 * GameUtil.RatioToValue;
     private const float SoundGap = 0.02f;
@@ -44,7 +44,6 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     private int _shownPetIdx;
     private int _currentLevel;
     private int _maxLevel;
-    private bool _isHeld;
 
     bool IFullScreen.RequireHalfMute() => true;
 
@@ -77,18 +76,14 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     /// <summary>While the button is held; it ends without a word when nothing is left to give.</summary>
     public void VirtualEnhance(int count)
     {
-        if (!CanEnhance(out _))
-            return;
-        _isHeld = true;
-        Grow();
+        if (CanEnhance(out _))
+            Grow();
     }
 
-    /// <summary>A single press, or one that was held and changed nothing: it hears why. After any other there is nothing left to do.</summary>
+    /// <summary>A single press, or the end of one that was held: it grows once more, or the player hears why not.</summary>
     public void Enhance(int count)
     {
-        if (_isHeld)
-            _isHeld = false;
-        else if (CanEnhance(out var reason))
+        if (CanEnhance(out var reason))
             Grow();
         else if (reason.Length > 0)
             UiUtil.SetSimpleMessage(reason);
@@ -112,7 +107,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     public void OnClickSell()
     {
         if (_petSelected is not null && UserManager.Instance.FindPetBagData(_petSelected.Index) is { amount: > 0 } pet)
-            OnlineManager.Instance.SendSellPet(pet.attr_idx, (int)pet.amount, OnlineManager.Instance.OnReceiveSellPet);
+            OnlineManager.Instance.SendSellPet(pet.attr_idx, (int)pet.amount, OnReceiveSellPet);
         else
             UiUtil.SetSimpleMessage(StringId.HAVE_NONE);
     }
@@ -290,6 +285,15 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
             UiUtil.SetSimpleMessage(StringId.NOTHING_THERE);
         else if (ev.IsOk)
             ShowAwakening();
+    }
+
+    private void OnReceiveSellPet(NetSellPet ev)
+    {
+        OnlineManager.Instance.OnReceiveSellPet(ev);
+        if (!ev.IsOk)
+            return;
+        UiUtil.SetSimpleMessage(StringId.STRING_ID_10445);
+        RefreshWindow();
     }
 
     private void ShowAwakening()

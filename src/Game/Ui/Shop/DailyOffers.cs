@@ -21,6 +21,7 @@ internal static class DailyOffers
             if (!ev.IsOk)
                 return;
             UiUtil.OpenRewardList(ev.rewardList);
+            UIManager.Instance.FindOpenedWindow<UiRewardListPopupWindow>()?.SetTitle(StringId.STRING_ID_80028);
             show(ev.dailyShop);
         });
 }

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Six offers that change at noon and at midnight, or for a price.</summary>
-public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
+public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     private const int CacheSeconds = 60;
     private const int RetrySeconds = 5;

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>A package with all that it holds.</summary>
-public sealed class UiShopPackagePopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
+public sealed class UiShopPackagePopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit, IModalWindow
 {
     private const string Remaining = "<color={0}>{1}</color>/{2}";
     private const string SomeLeft = "#F2F538";

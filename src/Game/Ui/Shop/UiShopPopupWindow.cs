@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>The shop: packages, and what gathered currencies buy.</summary>
-public sealed class UiShopPopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape
+public sealed class UiShopPopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     private const int StoreTab = 1;
 

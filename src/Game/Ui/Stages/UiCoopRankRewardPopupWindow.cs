@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>What each place on the two boards brings at the end of the week.</summary>
-public sealed class UiCoopRankRewardPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
+public sealed class UiCoopRankRewardPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit, IModalWindow
 {
     private UiBaseMenuTab _menuTab;
     private ScrollView _scrollRect;

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>What each score in the defended dungeon brings, the highest first.</summary>
-public sealed class UiSpecialDungeonRewardPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
+public sealed class UiSpecialDungeonRewardPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit, IModalWindow
 {
     private const int DefenceGroup = 6005000;
 

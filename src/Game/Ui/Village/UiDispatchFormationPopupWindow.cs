@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Chooses the two heroes who go on an errand.</summary>
-public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
+public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private const int MaxDispatchHero = 2;
     private const string SlotName = "UiHeroDispatchSlot";

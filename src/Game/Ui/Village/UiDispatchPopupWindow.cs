@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Quellmoor.Game;
 
 /// <summary>Errands for pairs of heroes, and the level that all errands together have reached.</summary>
-public sealed class UiDispatchPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
+public sealed class UiDispatchPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private RichText _textLevel;
     private RichText _textMarkLevel;
@@ -206,7 +206,7 @@ public sealed class UiDispatchMissionCard : Component
 }
 
 /// <summary>How often errands of each grade come, level by level.</summary>
-public sealed class UiDispatchMissionChanceWindow : UiPopupWindow, IModalWindow, IAddToEscape
+public sealed class UiDispatchMissionChanceWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private const int MAX_GRADE = 10;
     private const int LastLevel = 10;

@@ -6,7 +6,7 @@ namespace Quellmoor.Game;
 /// The mine below the Old Well. Each dig counts at once on a board of its own, from which the server hears; the one on the screen follows
 /// the pickaxe.
 /// </summary>
-public sealed partial class UiMineMinigame : UiBaseWindow, IPointerDown, IDrag, IPointerUp
+public sealed partial class UiMineMinigame : UiBaseWindow, IDontForcedQuit, IPointerDown, IDrag, IPointerUp
 {
     private const int FloorsSeen = 7, FloorsSeenAbove = 5;
     private const float TileSize = 120;

@@ -54,7 +54,7 @@ public sealed class UiOrderBasePopupWindow : UiPopupWindow, IFullScreen, IAddToE
 }
 
 /// <summary>Raises a floor of the inn. Quick presses go to the server together.</summary>
-public sealed class UiOrderBaseFloorPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
+public sealed class UiOrderBaseFloorPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private const float BurstSize = 0.14f;
     private const float SoundGap = 0.02f;

@@ -118,6 +118,10 @@ public sealed class UiRelicSlot : UiCopiesSlot
 
     protected override StatParam Stat => _data.stat_list[0];
 
+    protected override string LevelFormat => "LV <size=110%>{0}/{1}</size>";
+
+    protected override Button SpareButton => _refundButton;
+
     public void SetInfo(int relicIdx)
     {
         _data = TableManager.Instance.RelicTableData.FindData(relicIdx)!;

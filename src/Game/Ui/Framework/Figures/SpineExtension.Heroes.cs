@@ -82,8 +82,7 @@ public static partial class SpineExtension
             return;
         var (chosen, prefab) = Dice.Views.Pick(candidates);
         spineCharacter.SetActor(prefab, Idle, matchRectTrans: false, useOutline: false);
-        spineCharacter.SetAnimation(Greeting, loop: false);
-        spineCharacter.State?.Add(Idle, loops: true, spineCharacter.State.Current?.CompletionTime ?? 0);
+        spineCharacter.PlayOnce(Greeting, Idle);
         spineCharacter.Owner.GetBelow<UiSpeechBubble>()?.SetHero(chosen);
     }
 
@@ -109,7 +108,7 @@ public static partial class SpineExtension
     /// <summary>The letters of a hero's grade.</summary>
     public static void SetGradeAnimation(this SkeletonView? graphic, int grade)
     {
-        var letters = grade switch { 2 => "r", 3 => "sr", 4 => "ssr", _ => "n" };
+        var letters = grade switch { 2 => "r", 3 => "sr", >= 4 => "ssr", _ => "n" };
         graphic.SetUi($"ui_rank_symbol_{letters}", Idle, matchRectTrans: false, useOutline: false);
     }
 }

@@ -8,6 +8,10 @@ public abstract class UiCopiesSlot : Component
     private const string LevelUpSound = "levelup_button_l";
     private const string Flash = "idle0";
     private const float RewardSpeed = 2.5f;
+    private const float SPINE_ENHANCE_ORIGINAL_WIDTH = 360;
+    private const float SPINE_REWARD_ORIGINAL_WIDTH = 275;
+
+    private static readonly Color FontColor = new(0.9921f, 0.8235f, 0.345f, 1);
 
     protected readonly SingleRequest _request = new();
     protected RichText _textName;
@@ -22,6 +26,7 @@ public abstract class UiCopiesSlot : Component
     private SkeletonView _spineReward;
     private SkeletonView _spineEnhance;
     private Sequence _sequenceEnhance;
+    private Sequence _sequenceBounce;
     private Cost _cost;
 
     public abstract int Index { get; }
@@ -44,6 +49,12 @@ public abstract class UiCopiesSlot : Component
 
     protected abstract StatParam Stat { get; }
 
+    /// <summary>With the level and the last one.</summary>
+    protected abstract string LevelFormat { get; }
+
+    /// <summary>For copies that nobody needs any more.</summary>
+    protected abstract Button SpareButton { get; }
+
     protected long Copies => UserManager.Instance.GetRewardAmount(RewardType, Index);
 
     private NetBagData? Owned => UserManager.Instance.FindBagData(RewardType, Index);
@@ -53,7 +64,7 @@ public abstract class UiCopiesSlot : Component
         var (level, isComplete) = (Level, Level >= MaxLevel);
         if (!isComplete)
             _costEnhance.SetCost(_cost = new Cost(RewardType, CopiesFor(level + 1), Index));
-        _textLevel.Text = $"LV <size=110%>{level}/{MaxLevel}</size>";
+        _textLevel.Text = string.Format(LevelFormat, level, MaxLevel);
         _textEffect.Text = Stat.ToText(level);
         _textEffectPlus.Owner.SetActive(!isComplete);
         _textEffectPlus.Text = Stat.ToOffsetStat(level);
@@ -77,6 +88,7 @@ public abstract class UiCopiesSlot : Component
         else
         {
             Raise();
+            Burst();
             SoundManager.Instance.PlayEffectSound(LevelUpSound);
         }
     }
@@ -87,6 +99,8 @@ public abstract class UiCopiesSlot : Component
         if (!CanEnhance)
             return;
         Raise();
+        if (BurstsAt(count))
+            Burst();
         SoundManager.Instance.PlayEffectSoundNotOverlap(LevelUpSound, SoundGap);
     }
 
@@ -95,25 +109,65 @@ public abstract class UiCopiesSlot : Component
     {
         _spineReward.TimeScale = RewardSpeed;
         _spineReward.Play(Flash, loops: false);
-        new Sequence()
+        _sequenceBounce.Kill();
+        _sequenceBounce = new Sequence()
             .Append(_objectAll.Transform.Scale(1.03f, 0.3f).SetEase(Ease.OutQuad))
             .Append(_objectAll.Transform.Scale(1, 0.3f).SetEase(Ease.OutElastic))
             .Play();
     }
 
+    /// <summary>The pressed button swells, and the level lights up.</summary>
+    public void PlayEnhanceEffect()
+    {
+        const float Half = 0.2f;
+        _spineEnhance.Play(Flash, loops: false);
+        var button = (_enhanceButton.Owner.ActiveSelf ? _enhanceButton : SpareButton).Owner.Transform;
+        _sequenceEnhance.Kill();
+        _sequenceEnhance = new Sequence()
+            .Append(button.Scale(1.05f, Half).SetEase(Ease.OutQuad)).Join(_textLevel.Tint(FontColor, Half).SetEase(Ease.InExpo))
+            .Append(button.Scale(1, Half).SetEase(Ease.OutElastic)).Join(_textLevel.Tint(Color.White, Half).SetEase(Ease.InExpo))
+            .Play();
+    }
+
+    /// <summary>Both lights run over the whole line, however wide the screen is.</summary>
+    protected override void OnSizeChanged()
+    {
+        Stretch(_spineEnhance, SPINE_ENHANCE_ORIGINAL_WIDTH);
+        Stretch(_spineReward, SPINE_REWARD_ORIGINAL_WIDTH);
+    }
+
+    /// <summary>Nothing goes on from its middle when the line is seen again.</summary>
+    protected override void OnDisabled()
+    {
+        foreach (var light in (ReadOnlySpan<SkeletonView>)[_spineEnhance, _spineReward])
+        {
+            light.State?.Clear();
+            light.Skeleton?.SetToSetupPose();
+        }
+        _sequenceEnhance.Kill();
+        _sequenceBounce.Kill();
+    }
+
+    /// <summary>Whether this step of a held button shows under the finger, too.</summary>
+    protected virtual bool BurstsAt(int count) => true;
+
     protected abstract int CopiesFor(int targetLevel);
 
     protected abstract void SendEnhance(int idx, int targetLevel);
-
-    protected override void OnCreated() => _sequenceEnhance = LevelPulse.Make(_textLevel);
 
     private void Raise()
     {
         EnhanceManager.Instance.Add(EnhanceType, Index, Level + 1, _cost, SendEnhance);
         Refresh();
         UserManager.Instance.SetRefreshEvent(ChangeEvent);
-        _spineEnhance.Play(Flash, loops: false);
-        _sequenceEnhance.Restart();
+        PlayEnhanceEffect();
+    }
+
+    private void Stretch(SkeletonView light, float ownWidth) =>
+        light.Owner.Transform.LocalScale = light.Owner.Transform.LocalScale with { X = Owner.Ui.Width / (ownWidth * light.Zoom) };
+
+    private void Burst()
+    {
         var middle = _textLevel.Owner.Ui.GetScreenCoordinates().Center;
         UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
     }

@@ -109,6 +109,7 @@ public sealed class UiBaseMenuTab : Component
         if (_textHeader.IsValid(i))
             _textHeader[i].Color = isOn ? _colorActiveText : _colorEnableText;
         _buttons[i].Owner.GetBelow<UiSwitchImage>()?.Set(isOn);
+        _buttons[i].Owner.Get<UiNotifyTarget>()?.OnChangeToggle(isOn);
     }
 
     /// <summary>It slides to the tab. A tab at the origin has not been given its place yet.</summary>

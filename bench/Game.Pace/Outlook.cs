@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace Quellmoor.Game.Pace;
+
+/// <summary>What is left to look forward to after weeks: kinds of growth that still rise, dungeons, towers and passes that have not ended, and what lies idle.</summary>
+internal sealed class Outlook(PlayedAccount account)
+{
+    /// <summary>Who sees nothing of a kind rise for longer takes it to be over.</summary>
+    private const int Days = 5;
+
+    private const int PayingStage = 10000;
+
+    private readonly List<(string Kind, long Steps)[]> history = [];
+
+    private NetGetFullPlayerData Data => account.Data;
+
+    /// <summary>At the end of each day.</summary>
+    public void Note() => history.Add(
+    [
+        ("road", Data.stageClearList.Where(static clear => clear.stage_idx / PayingStage == 1).Max(static clear => clear.stage_idx)),
+        ("stats", Masteries(MASTERY_TYPE.STAT)), ("warden", account.Player.Player.level), ("stones", Masteries(MASTERY_TYPE.GROWTH)),
+        ("training", Masteries(MASTERY_TYPE.TRAINING)), ("heroes", Levels(BAG_TYPE.HERO)), ("awakening", Ranks(BAG_TYPE.HERO)),
+        ("orbs", Data.orbEquipmentList.Where(static orb => orb.slot_type is > 0 and < (int)ORB_EQUIP_SLOT_TYPE.MAX).Sum(static orb => orb.attr_idx % 100 * 1000L + orb.level)),
+        ("relics", Levels(BAG_TYPE.RELIC)), ("cards", Levels(BAG_TYPE.MONSTER_CARD)), ("collections", Masteries(MASTERY_TYPE.COLLECTION)),
+        ("pets", Levels(BAG_TYPE.PET) + Ranks(BAG_TYPE.PET)),
+    ]);
+
+    public void Tell()
+    {
+        var (today, before) = (history[^1], history[Math.Max(0, history.Count - 1 - Days)]);
+        var resting = today.Where((kind, i) => kind.Steps == before[i].Steps).Select(static kind => kind.Kind).ToArray();
+        var dungeons = account.Tables.DungeonGroupTableData.Infos
+            .Where(static dungeon => dungeon.stage_type is STAGE_CONTENTS_TYPE.TOWER or STAGE_CONTENTS_TYPE.DUNGEON or STAGE_CONTENTS_TYPE.HUGE).ToArray();
+        var finished = dungeons.Where(dungeon => account.Tables.StageTableData.FindData(account.Player.GetClearedStage(dungeon.stage_group_idx)) is { next_stage_idx: 0 })
+            .Select(static dungeon => LocalizeUtil.GetText(dungeon.title_idx)).ToArray();
+        var passes = BattlePassManager.Instance.Passes;
+        var full = passes.Where(static pass => pass.AchieveStep >= pass.StepDatas.Count - 1).Select(static pass => pass.GetName()).ToArray();
+        Console.WriteLine($"after day {history.Count}\t{Share(today.Length, resting)} kinds of growth rise\t{Share(dungeons.Length, finished)} dungeons and towers go on\t"
+            + $"{Share(passes.Count, full)} passes have a step ahead");
+        Console.WriteLine($"steps\t{string.Join(", ", today.Select((kind, i) => $"{kind.Kind} {kind.Steps} (+{kind.Steps - before[i].Steps})"))}");
+        Console.WriteLine($"idle\t{string.Join(", ", Idle().Where(static thing => thing.Amount > 0).Select(static thing => $"{thing.Name} {thing.Amount}"))}");
+
+        static string Share(int all, string[] ended) => $"{all - ended.Length} of {all}{(ended.Length == 0 ? "" : $" (not {string.Join(", ", ended)})")}";
+    }
+
+    private IEnumerable<(string Name, long Amount)> Idle()
+    {
+        var me = account.Player.Player;
+        return
+        [
+            ("gold", (long)double.Parse(me.gold, CultureInfo.InvariantCulture)), ("lore", me.hero_exp), ("marks", me.training_point), ("treats", me.pet_exp), ("whetstones", me.equipment_point), ("diamonds", me.diamond),
+            .. Data.tokenList.Select(static token => (LocalizeUtil.GetText(TableManager.Instance.TokenTableData.FindData(token.attr_idx)?.name_idx ?? 0), token.amount)),
+            .. Data.itemList.Select(static item => (LocalizeUtil.GetText(TableManager.Instance.ItemTableData.FindData(item.attr_idx)?.item_name_idx ?? 0), item.amount)),
+        ];
+    }
+
+    private long Masteries(MASTERY_TYPE type) => Data.masteryList.Where(mastery => mastery.type == (int)type).Sum(static mastery => mastery.level);
+
+    private long Levels(BAG_TYPE type) => account.Player.OpenBag(type)!.Sum(static thing => thing.level);
+
+    private long Ranks(BAG_TYPE type) => account.Player.OpenBag(type)!.Sum(static thing => thing.rank);
+}

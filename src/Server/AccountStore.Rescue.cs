@@ -1,0 +1,169 @@
+using System.Security.Cryptography;
+using System.Text;
+using Microsoft.Data.Sqlite;
+
+namespace Quellmoor.Server;
+
+/// <summary>
+/// Every row has a checksum, which the database writes by itself, so that no spoiled one passes for a good one. A file that is not whole is
+/// built anew: each row comes from the newest file that has it whole.
+/// </summary>
+public sealed partial class AccountStore
+{
+    private const string AllTables = Tables + PlatformTables + ScoreTables + GuildTables + GuildWarTables + ChatTables;
+
+    private SqliteConnection OpenGood()
+    {
+        var isCutShort = WriteAheadLog.TryMend(file + "-wal");
+        if (HasContent(file) && !isCutShort)
+        {
+            var good = Open(file);
+            if (IsWhole(good) && VersionOf(file) >= VersionOf(copies[0]))
+                return good;
+            good.Dispose();
+        }
+        Rebuild(isCutShort);
+        return Open(file);
+    }
+
+    private static long Checksum(object?[] values)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var value in values)
+        {
+            hash.AppendData(value as byte[] ?? Encoding.UTF8.GetBytes($"{value}"));
+            hash.AppendData([value is byte[] ? (byte)1 : (byte)0]);
+        }
+        return BitConverter.ToInt64(hash.GetHashAndReset());
+    }
+
+    /// <summary>All can be read and written, and is as it was written. Tables of older versions are not as they should be, either.</summary>
+    private static bool IsWhole(SqliteConnection database)
+    {
+        const string Schema = "SELECT sql FROM sqlite_schema WHERE sql IS NOT NULL ORDER BY name";
+        using var pattern = Open(":memory:");
+        pattern.Run(AllTables);
+        try
+        {
+            database.Run($"PRAGMA user_version = {database.Ask("PRAGMA user_version")}");
+            return database.List(Schema).SequenceEqual(pattern.List(Schema))
+                && database.Ask("PRAGMA integrity_check(1)") is "ok"
+                && TablesOf(pattern).TrueForAll(table => database.Ask($"SELECT 1 FROM {table} WHERE NOT {GoodRow(database, table)} LIMIT 1") is null);
+        }
+        catch (SqliteException exception) when (IsSpoiled(exception))
+        {
+            return false;
+        }
+    }
+
+    /// <summary>One that takes nothing may be spoiled as well: if it is the disk, the next file cannot be written, either.</summary>
+    private static bool IsSpoiled(SqliteException exception) => exception.SqliteErrorCode == SQLitePCL.raw.SQLITE_ERROR
+        || exception.ToDatabaseError() is DatabaseError.Damaged or DatabaseError.NoDatabase or DatabaseError.Disk or DatabaseError.ReadOnly;
+
+    /// <summary>How many copies were made of it and of those before it; -1 where it says nothing.</summary>
+    private static long VersionOf(string file)
+    {
+        if (!HasContent(file))
+            return -1;
+        using var database = Open(file);
+        try
+        {
+            return (long)database.Ask("PRAGMA user_version")!;
+        }
+        catch (SqliteException exception) when (IsSpoiled(exception))
+        {
+            return -1;
+        }
+    }
+
+    /// <param name="isCutShort">Rows may be missing in the file although all that is there is whole.</param>
+    private void Rebuild(bool isCutShort)
+    {
+        var fresh = file + ".new";
+        var sources = copies.Prepend(file).Where(HasContent).OrderByDescending(VersionOf).ToList();
+        var isWhole = sources.Count == 0 || sources[0] == file;
+        Delete(fresh);
+        using (var target = Open(fresh))
+        {
+            using var writing = target.BeginTransaction();
+            target.Run(AllTables);
+            var wanting = TablesOf(target);
+            foreach (var name in sources)
+            {
+                using var source = Open(name);
+                wanting.RemoveAll(table => TryPour(table, source, target) && !(isCutShort && name == file));
+                isWhole &= wanting.Count == 0;
+            }
+            target.Run(ScoresFromNotes);
+            if (!isWhole)
+                News = target.Ask("SELECT 1 FROM accounts") is null ? ServerNews.Lost : ServerNews.Restored;
+            target.Run($"PRAGMA user_version = {sources.Select(VersionOf).DefaultIfEmpty().Max()}");
+            writing.Commit();
+        }
+        if (isWhole)
+            Delete(file);
+        else
+            PutAside();
+        File.Move(fresh, file);
+    }
+
+    /// <summary>Adds the good rows that are not there yet. False when others may know more. Behind a place that cannot be read it goes on from the end.</summary>
+    private static bool TryPour(string table, SqliteConnection source, SqliteConnection target)
+    {
+        var isWhole = true;
+        try
+        {
+            var columns = ColumnsOf(source, table).Intersect(ColumnsOf(target, table)).ToList();
+            using var insert = target.Command(
+                $"INSERT OR IGNORE INTO {table} ({string.Join(", ", columns)}) VALUES ({string.Join(", ", columns.Select(static column => $"@{column}"))})");
+            columns.ForEach(column => insert.Parameters.AddWithValue($"@{column}", null));
+            var key = source.List("SELECT name FROM pragma_table_info(@a) WHERE pk > 0 ORDER BY pk", table);
+            foreach (var direction in (string[])["", " DESC"])
+            {
+                try
+                {
+                    using var read = source.Command(
+                        $"SELECT {GoodRow(source, table)}, {string.Join(", ", columns)} FROM {table} ORDER BY {string.Join(", ", key.Select(column => column + direction))}");
+                    using var rows = read.ExecuteReader();
+                    while (rows.Read())
+                    {
+                        if (!rows.GetBoolean(0))
+                        {
+                            isWhole = false;
+                            continue;
+                        }
+                        for (var i = 0; i < columns.Count; i++)
+                            insert.Parameters[i].Value = rows.GetValue(i + 1);
+                        insert.ExecuteNonQuery();
+                    }
+                    return isWhole;
+                }
+                catch (SqliteException exception) when (IsSpoiled(exception))
+                {
+                    isWhole = false;
+                }
+            }
+        }
+        catch (SqliteException exception) when (IsSpoiled(exception))
+        {
+            // Nothing of it can be found.
+        }
+        return false;
+    }
+
+    private static List<string> TablesOf(SqliteConnection database) =>
+        database.List("SELECT name FROM sqlite_schema WHERE type = 'table' AND name NOT GLOB 'sqlite_*'");
+
+    /// <summary>Without the checksum.</summary>
+    private static List<string> ColumnsOf(SqliteConnection database, string table) =>
+        database.List("SELECT name FROM pragma_table_info(@a)", table);
+
+    /// <summary>In older versions, which had no checksums, what looks like JSON has to be some.</summary>
+    private static string GoodRow(SqliteConnection database, string table)
+    {
+        var columns = ColumnsOf(database, table);
+        if (database.Ask("SELECT 1 FROM pragma_table_xinfo(@a) WHERE name = 'sum'", table) is not null)
+            return $"(sum IS checksum({string.Join(", ", columns)}))";
+        return columns.Contains("value") ? """(substr(value, 1, 1) NOT IN ('{', '[', '"') OR json_valid(value)) IS NOT FALSE""" : "TRUE";
+    }
+}

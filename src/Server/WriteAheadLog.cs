@@ -1,0 +1,77 @@
+using System.Buffers.Binary;
+using System.Runtime.InteropServices;
+
+namespace Quellmoor.Server;
+
+/// <summary>
+/// After a server was killed, what it wrote last lies in the database's log. The database itself believes a log only up to the first
+/// spoiled place and forgets all that came later without a word: here only the spoiled pages are taken out.
+/// </summary>
+internal static class WriteAheadLog
+{
+    private const int Header = 32, FrameHeader = 24, Frame = FrameHeader + 4096;
+
+    // Where a frame tells its page, how large a finished change has left the file, the salt of its log and its checksum.
+    private const int Page = 0, Change = 4, Salt = 8, Sum = 16;
+
+    // Where the log itself tells its salt and its checksum.
+    private const int LogSalt = 16, LogSum = 24;
+
+    /// <summary>True when it was spoiled. The last change may be cut off: then nobody was told of it.</summary>
+    public static bool TryMend(string file)
+    {
+        if (!File.Exists(file))
+            return false;
+        var log = File.ReadAllBytes(file);
+        var frames = Enumerable.Range(0, Math.Max(0, log.Length - Header) / Frame).Select(i => Header + i * Frame).ToList();
+        if (frames.Count == 0)
+            return false;
+        var isWhole = Add(0, log.AsSpan(0, LogSum)) == Read(log, LogSum);
+        var salt = Read(log, isWhole ? LogSalt : frames[0] + Salt);
+        frames.RemoveAll(frame => Read(log, frame + Salt) != salt);
+        var good = frames.FindAll(frame => SumOf(log, frame, Read(log, frame == Header ? LogSum : frame - Frame + Sum)) == Read(log, frame + Sum));
+        var firstBad = isWhole ? frames.Except(good).FirstOrDefault(int.MaxValue) : 0;
+        if (frames.Count(frame => frame >= firstBad && IsEnd(log, frame)) < 2)
+            return false;
+        Write(file, log, salt, good[..(good.FindLastIndex(frame => IsEnd(log, frame)) + 1)]);
+        return true;
+    }
+
+    private static void Write(string file, byte[] log, ulong salt, List<int> frames)
+    {
+        var mended = new byte[Header + frames.Count * Frame];
+        // What every log begins with: its kind, its version, the size of a page and its number.
+        foreach (var (place, value) in ((int, uint)[])[(0, 0x377F0682), (4, 3007000), (8, Frame - FrameHeader)])
+            BinaryPrimitives.WriteUInt32BigEndian(mended.AsSpan(place), value);
+        BinaryPrimitives.WriteUInt64BigEndian(mended.AsSpan(LogSalt), salt);
+        var sum = Add(0, mended.AsSpan(0, LogSum));
+        BinaryPrimitives.WriteUInt64BigEndian(mended.AsSpan(LogSum), sum);
+        for (var i = 0; i < frames.Count; i++)
+        {
+            var place = Header + i * Frame;
+            log.AsSpan(frames[i], Frame).CopyTo(mended.AsSpan(place));
+            BinaryPrimitives.WriteUInt64BigEndian(mended.AsSpan(place + Sum), sum = SumOf(mended, place, sum));
+        }
+        File.WriteAllBytes(file, mended);
+    }
+
+    private static bool IsEnd(byte[] log, int frame) => BinaryPrimitives.ReadUInt32BigEndian(log.AsSpan(frame + Change)) != 0;
+
+    private static ulong Read(byte[] log, int place) => BinaryPrimitives.ReadUInt64BigEndian(log.AsSpan(place));
+
+    /// <summary>Each goes on from the one before it.</summary>
+    private static ulong SumOf(byte[] log, int frame, ulong before) =>
+        Add(Add(before, log.AsSpan(frame + Page, Salt)), log.AsSpan(frame + FrameHeader, Frame - FrameHeader));
+
+    private static ulong Add(ulong sum, ReadOnlySpan<byte> bytes)
+    {
+        var (first, second) = ((uint)(sum >> 32), (uint)sum);
+        var words = MemoryMarshal.Cast<byte, uint>(bytes);
+        for (var i = 0; i < words.Length; i += 2)
+        {
+            first += words[i] + second;
+            second += words[i + 1] + first;
+        }
+        return (ulong)first << 32 | second;
+    }
+}
