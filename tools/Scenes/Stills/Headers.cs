@@ -34,6 +34,20 @@ public static class Headers
         new("head_lantern", new Harbour(), 360, "2c2464", "ffd88a", new("pyromancer_feast", 900, "wait", 1, Mirrored: true),
             new("foxgirl_feast", 740, "walk1", .3f, .78f))
             { More = static b => Lanterns(b) },
+        new("head_lantern_ice", new Snow(), 120, "24407c", "ffe0a0", new("jester_feast", 620, "idle0"), new("bard", 920, "wait", 1, Mirrored: true),
+            new("foxgirl_feast", 770, "victory", .6f, .78f))
+            { More = static b => Lanterns(b) },
+        new("head_lantern_mist", new Moor(), 620, "3c2c54", "ffcf8a", new("imp", 900, "idle1", 1.2f, Mirrored: true), new("foxgirl_feast", 740, "wait", 1))
+            { More = static b => Lanterns(b) },
+        new("head_picnic", new Meadow(), 240, "2c6c4c", "fff8d0", new("imp", 620, "victory", .6f), new("pyromancer_feast", 920, "wait", 1, Mirrored: true),
+            new("pirate", 780, "walk1", .3f))
+            { More = static b => Lotus(b) },
+        new("head_regatta", new HarbourMorning(), 500, "1c5c7c", "fff8d8", new("crab", 920, Size: .75f, Mirrored: true),
+            new("priestess_feast", 620, "idle1", 1.2f, .76f), new("pirate", 770, "idle0"))
+            { More = static b => Lotus(b) },
+        new("head_market", new Town(), 420, "6c4424", "fff0c0", new("pet_cat", 620, Size: .9f), new("dwarf", 920, "idle1", 1.2f, Mirrored: true),
+            new("tinker", 770, "walk1", .3f))
+            { More = static b => Wares(b) },
         new("head_snow", new Snow(), 460, "2c549c", "f0fcff", new("pet_rabbit", 890, "run", .1f, .95f, true), new("snow_maiden", 740, "attack1", .5f, .76f)),
         new("head_newcomer", new Training(), 500, "8c4c2c", "fff0c0", new("slime", 920), new("heroine_sword", 750, "attack0", .16f)),
         // passes, in the order of their numbers
@@ -72,6 +86,16 @@ public static class Headers
         b.Barrel(944, Feet - 4, 70, wood);
         foreach (var (x, y, r) in new[] { (690f, 72f, 11f), (708, 70, 13), (742, 54, 10), (872, 74, 13), (892, 74, 11) })
             b.Rock(x, Feet - y, r, gold);
+    }
+
+    /// <summary>Blossoms on the water, between the people.</summary>
+    private static void Lotus(Brush b)
+    {
+        foreach (var (x, y, size) in new[] { (560f, 268f, 16f), (700, 284, 20), (850, 276, 17), (960, 290, 21) })
+        {
+            b.Rock(x, y, size * 1.5f, "9ce07c 3c9c5c 1c5c4c");
+            b.Local(x, y - size * .4f, () => b.Shape("-12,0 -8,-9 -3,-4 0,-13 3,-4 8,-9 12,0 0,5", Ink.Down(-12, 5, "fff0f8 ffa8d0 e8609c")), size / 10);
+        }
     }
 
     /// <summary>Paper lanterns that rise over the water.</summary>
