@@ -4,6 +4,8 @@ namespace Quellmoor.Play.Tests;
 
 public sealed class MissionTests : IDisposable
 {
+    private const int HeroTicket = 1000, PetTicket = 3000;
+
     private readonly Player player = new();
 
     private static UiTutorialWindow Guide => UiUtil.MainUiController!.GetWindow<UiTutorialWindow>()!;
@@ -16,7 +18,8 @@ public sealed class MissionTests : IDisposable
         ContentsManager.Instance.DisableContentsLock = true;
         player.Arrive();
         player.Press("Skip", 120);              // somebody explains the first mission
-        player.Give(new Reward(REWARD_TYPE.PET, TableManager.Instance.PetTableData.Infos[0].idx, 1));
+        player.Give(new Reward(REWARD_TYPE.PET, TableManager.Instance.PetTableData.Infos[0].idx, 1),
+            new Reward(REWARD_TYPE.TOKEN, HeroTicket, 10), new Reward(REWARD_TYPE.TOKEN, PetTicket, 10));
         var lost = new List<string>();
         // There is no way to a boss before enough Strays are gone, which takes longer.
         foreach (var mission in TableManager.Instance.TutorialTable.Infos
@@ -45,6 +48,52 @@ public sealed class MissionTests : IDisposable
         }
         Assert.True(lost.Count == 0, string.Join('\n', lost));
         Assert.Empty(player.Errors);
+    }
+
+    /// <summary>Ten pets at once would cost diamonds.</summary>
+    [Fact]
+    public void The_hand_points_at_what_tickets_pay()
+    {
+        const int CallPets = 240;
+        ContentsManager.Instance.DisableContentsLock = true;
+        player.Arrive();
+        player.Press("Skip", 120);
+        player.Give(new Reward(REWARD_TYPE.TOKEN, PetTicket, 5));
+        Follow(CallPets);
+        Assert.Same(NotificationManager.Instance.FindTarget(UI_NOTIFICATION_TYPE.BUTTON_GACHA_1)!.Owner, Guide.Focus?.Owner);
+        var diamonds = UserManager.Instance.GetRewardAmount(REWARD_TYPE.DIAMOND, 0);
+        player.Press(Guide.Focus!.Owner);
+        player.WaitUntil(static () => TutorialManager.Instance.CurrentStep == 1, "a pet", 10);
+        Assert.Equal(diamonds, UserManager.Instance.GetRewardAmount(REWARD_TYPE.DIAMOND, 0));
+
+        void Follow(int mission)
+        {
+            TutorialManager.Instance.SetTutorial(mission, 0, 0);
+            TutorialManager.Instance.StartTutorialGuide();
+            for (player.Wait(1); !UIManager.Instance.IsOpenedWindow<UiGachaPopupWindow>() || Guide.Focus?.Owner.Get<Toggle>() is not null; player.Wait(0.5f))
+            {
+                if (Guide.Focus?.Owner is { } next)
+                    player.Press(next);
+            }
+            player.WaitUntil(static () => Guide.HasTarget, "a button", 5);
+        }
+    }
+
+    [Fact]
+    public void What_is_folded_away_unfolds_for_the_guide()
+    {
+        const int Blessing = 130;
+        ContentsManager.Instance.DisableContentsLock = true;
+        player.Arrive();
+        player.Press("Skip", 120);
+        Player.FindAll<UiTweenWindowLoading>().First(static panel => panel.AnimationType == UiTweenWindowLoading.ANIMATION_TYPE.FOLD_BENEFIT).StartTween();
+        player.Wait(1);
+        Assert.False(NotificationManager.Instance.FindTarget(UI_NOTIFICATION_TYPE.QUICK_SLOT_BENEFIT)!.Owner.ActiveInHierarchy);
+        TutorialManager.Instance.SetTutorial(Blessing, 0, 0);
+        TutorialManager.Instance.StartTutorialGuide();
+        player.WaitUntil(static () => Guide.HasTarget, "the way", 5);
+        player.Press(Guide.Focus!.Owner);
+        Assert.True(UIManager.Instance.IsOpenedWindow<UiBenefitPopupWindow>());
     }
 
     /// <summary>Whoever skips the way to one mission is not led astray on the way to the next.</summary>

@@ -8,7 +8,7 @@ public sealed class StoryTests : IDisposable
     private const int FirstStage = 10001, SecondDistrict = 10011, TalkAndGuide = 10006;
     private const int FirstFeast = 28201, FeastTicket = 1000000;
     private const int OpeningTalk = 100010, WalkingHint = 100020, Guide = 1, Nobody = 99999;
-    private const int MostLines = 12;
+    private const int MostLines = 16, SecondAnswer = 2;
 
     private readonly Player player = new();
 
@@ -52,7 +52,7 @@ public sealed class StoryTests : IDisposable
         foreach (var story in chapters.Concat(feasts))
         {
             var isFeast = feasts.Contains(story);
-            var lines = tables.DialogueTableData.Infos.Count(line => line.idx == story * 10);
+            var lines = tables.DialogueTableData.Infos.Count(line => line.idx == story * 10 && line.answer != SecondAnswer);
             foreach (var heard in new[] { 0, lines / 2, lines - 1 })
             {
                 player.WaitUntil(static () => UiBattleWindow.IsIdleStage && Monsters > 0 && !Battles.IsChanging, $"the road before {story}", 60);
@@ -199,17 +199,34 @@ public sealed class StoryTests : IDisposable
     [Fact]
     public void Lines_go_on_by_themselves_when_there_was_time_to_read_them()
     {
+        const int WithoutQuestions = 100030;
         player.Arrive();
         player.WaitUntil(static () => Monsters > 0, "Strays", 120);
-        StoryManager.Instance.StartDialogue(OpeningTalk);
+        StoryManager.Instance.StartDialogue(WithoutQuestions);
         player.Press("Auto");
-        foreach (var line in TableManager.Instance.DialogueTableData.Infos.Where(static line => line.idx == OpeningTalk).Skip(1).SkipLast(1).ToArray())
+        foreach (var line in TableManager.Instance.DialogueTableData.Infos.Where(static line => line.idx == WithoutQuestions).Skip(1).SkipLast(1).ToArray())
         {
             player.WaitUntil(() => Player.IsSeen(line.talk_text), line.talk_text, 10);
             player.Wait(line.delay_ms * 0.001f - 0.5f);
             Assert.True(Player.IsSeen(line.talk_text));
             player.WaitUntil(() => !Player.IsSeen(line.talk_text), "the next line", 0.6f);
         }
+    }
+
+    [Theory]
+    [InlineData("One sock.", "Only one? Then you forgot just half.")]
+    [InlineData("I forgot that too.", "You forget better than I do!")]
+    public void An_answer_is_answered(string answer, string reply)
+    {
+        const int Question = 6;
+        player.Arrive();
+        player.WaitUntil(static () => Monsters > 0, "Strays", 120);
+        StoryManager.Instance.StartDialogue(OpeningTalk);
+        Listen(Question);
+        player.Press(answer);
+        player.WaitUntil(() => Player.IsSeen(reply), reply, 1);
+        Listen(1);
+        Assert.True(Player.IsSeen("Linnea! Trouble! The gate has fallen asleep!"));
     }
 
     /// <summary>The hint waits through battles, so it hears of the pad before the battle does.</summary>
@@ -253,16 +270,16 @@ public sealed class StoryTests : IDisposable
         player.Close();
     }
 
-    /// <summary>Reads so many lines, or all there are, and waits for the end of the next.</summary>
+    /// <summary>Reads so many lines, or all there are, and waits for the end of the next. To questions the first answer will do.</summary>
     private void Listen(int lines)
     {
         player.WaitUntil(static () => Dialogue is { IsHint: false }, "a talk", 120);
         for (; ; lines--)
         {
-            player.WaitUntil(static () => Dialogue is null || Player.IsSeen("arrow"), "a line to its end", 10);
+            player.WaitUntil(static () => Dialogue is null || Player.IsSeen("arrow") || Player.IsSeen("answer"), "a line to its end", 10);
             if (lines == 0 || Dialogue is null)
                 return;
-            player.Click(Pointer.Find("arrow"));
+            player.Click(Pointer.Find(Player.IsSeen("answer") ? "answer" : "arrow"));
         }
     }
 }

@@ -8,6 +8,7 @@ internal static partial class SampleWindows
     private const int SmallTalk = 100060;
     private const int LastTalk = 101010;
     private const int LineWithPicture = 7;
+    private const int LineWithChoice = 7;
     private const int HowToWalk = 100020;
 
     /// <summary>By the stages where they are told; the first two follow each other closely.</summary>
@@ -28,14 +29,17 @@ internal static partial class SampleWindows
     {
         [nameof(UiDialogPopupWindow)] = static () => StoryManager.Instance.StartDialogue(OpeningTalk),
         [$"{nameof(UiDialogPopupWindow)}.Talk"] = static () => StoryManager.Instance.StartDialogue(SmallTalk),
-        [$"{nameof(UiDialogPopupWindow)}.Picture"] = static () =>
-        {
-            StoryManager.Instance.StartDialogue(LastTalk);
-            for (var line = 1; line < LineWithPicture; line++)
-                Find<UiDialogPopupWindow>().OnClickSmalltalk();
-        },
+        [$"{nameof(UiDialogPopupWindow)}.Picture"] = static () => HearUntil(LastTalk, LineWithPicture),
+        [$"{nameof(UiDialogPopupWindow)}.Choice"] = static () => HearUntil(OpeningTalk, LineWithChoice),
         [$"{nameof(UiDialogPopupWindow)}.Hint"] = static () => StoryManager.Instance.StartDialogue(HowToWalk),
     };
+
+    private static void HearUntil(int talk, int lastLine)
+    {
+        StoryManager.Instance.StartDialogue(talk);
+        for (var line = 1; line < lastLine; line++)
+            Find<UiDialogPopupWindow>().OnClickSmalltalk();
+    }
 
     /// <summary>Says what the heroine would.</summary>
     private static void Introduce(int speaker)

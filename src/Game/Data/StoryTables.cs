@@ -88,6 +88,10 @@ public sealed class DialogueTable : PairKeyedTable<int, int, DialogueTable.Dialo
         public int position;
         public int delay_ms;
         public List<DIALOGUE_EFFECT_TYPE> effect_type_list;
+
+        /// <summary>Which answer a choice stands for; of other lines, to whom they are said: to whoever gave that answer. 0 is everybody.</summary>
+        public int answer;
+
         public string talk_text;
         public int talk_idx;
         public string emoticon;

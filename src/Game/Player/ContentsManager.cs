@@ -29,7 +29,7 @@ public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
         _cachedUserDay = UserUtil.GetDayCount();
         _bestMainStageIdx = User.GetBestMainStageIndex();
         _contentsLockDatas.Clear();
-        foreach (var row in TableManager.Instance.ContentsTableData.Infos)
+        foreach (var row in Rows)
             row.noti_types.ForEach(type => _contentsLockDatas.TryAdd(type, row));
         // It may have heard of them before, in an earlier scene.
         NotificationManager.Instance.RemoveNotifyTargetEv(OnNotifyTargetEv);
@@ -78,7 +78,7 @@ public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
 
     /// <summary>False for buttons that no content locks.</summary>
     public bool HasCompleted(UI_NOTIFICATION_TYPE notiType) =>
-        _contentsLockDatas.TryGetValue(notiType, out var row) && row.available_type != CONTENT_AVAILABLE_TYPE.OFF && _bestMainStageIdx >= row.stage_idx;
+        _contentsLockDatas.TryGetValue(notiType, out var row) && _bestMainStageIdx >= row.stage_idx;
 
     public bool ContainsNotiType(UI_NOTIFICATION_TYPE type) => _contentsLockDatas.ContainsKey(type);
 

@@ -160,8 +160,9 @@ public static class QuestRules
     private static long CountCompleted(IAccount account, QUEST_PERIOD period)
     {
         var record = GetRecord(account, period);
-        return GetQuests(account.Tables, period).Count(quest => IsCompleted(record, quest.Idx) && quest.Type is not
-            (REPEAT_QUEST_TYPE.ALL_DAILY_QUEST or REPEAT_QUEST_TYPE.ALL_WEEKLY_QUEST or REPEAT_QUEST_TYPE.ALL_EVENT_QUEST));
+        return GetQuests(account.Tables, period).Count(quest => IsCompleted(record, quest.Idx) && !(period == QUEST_PERIOD.EVENT
+            ? quest.Type == REPEAT_QUEST_TYPE.ALL_EVENT_QUEST
+            : quest.Type is REPEAT_QUEST_TYPE.ALL_DAILY_QUEST or REPEAT_QUEST_TYPE.ALL_WEEKLY_QUEST));
     }
 
     /// <summary>Each quest has two fields in the record, named after its number.</summary>

@@ -17,6 +17,12 @@ public sealed partial class TutorialManager
     private bool _isClickedTarget;
     private bool _isToggleOnTarget;
 
+    /// <summary>The step under way has shown the player something.</summary>
+    private bool _hasShown;
+
+    /// <summary>There is no way on, and the player has read why.</summary>
+    private bool _isBlocked;
+
     static TutorialManager() => AssetKinds.Add(TutorialGuideScript.Read, ".asset");
 
     private static UiTutorialWindow? Window => UiUtil.MainUiController?.GetWindow<UiTutorialWindow>();
@@ -43,19 +49,32 @@ public sealed partial class TutorialManager
         Window?.Quit();
     }
 
+    /// <summary>Whoever asks for the way sees it, or reads why there is none.</summary>
     private IEnumerator PlayTutorialGuide(TUTORIAL_TYPE type)
     {
+        _isBlocked = false;
         if (GetTutorialByScriptableObject<TutorialGuideScript>($"{type}") is { } script)
         {
             script.Initialize();
-            foreach (var node in script.Nodes)
+            foreach (var node in script.Nodes.TakeWhile(_ => !_isBlocked))
+            {
+                _hasShown = false;
                 yield return Process(node);
+            }
         }
         else if (type == TUTORIAL_TYPE.PLAYER_LEVEL)
-            UiUtil.SetSimpleMessage(StringId.STRAYS_BRING_EXPERIENCE);
+            Block(StringId.STRAYS_BRING_EXPERIENCE);
         else if (_currentTutorialTable is { } mission)
             yield return FollowButtons(mission.target_noti);
+        if (!_hasShown && !_isBlocked)
+            Block(StringId.NO_WAY_NOW);
         Window?.Quit();
+    }
+
+    private void Block(string reason)
+    {
+        _isBlocked = true;
+        UiUtil.SetSimpleMessage(reason);
     }
 
     /// <summary>What can be seen already needs no way there.</summary>
@@ -68,18 +87,25 @@ public sealed partial class TutorialManager
         if (seen < 0 && !UiBattleWindow.IsIdleStage)
         {
             // Some buttons make room for the clock of a fight.
-            UiUtil.SetSimpleMessage(StringId.AFTER_THE_FIGHT);
+            Block(StringId.AFTER_THE_FIGHT);
             yield break;
         }
-        foreach (var way in ways[Math.Max(0, seen)..])
+        foreach (var way in ways[Math.Max(0, seen)..].Where(way => way != UI_NOTIFICATION_TYPE.NONE && !_isBlocked))
         {
-            if (way == UI_NOTIFICATION_TYPE.NONE)
-                continue;
-            if (FindVisible(way) is null)
-                yield return Wait.Seconds(AppearSeconds);
+            _hasShown = false;
+            yield return Uncover(way);
             if (FindVisible(way) is { } target)
                 yield return ProcessWaitNotify(target, 0);
         }
+    }
+
+    /// <summary>What the player has folded away comes back, and a window may open with this very frame.</summary>
+    private static IEnumerator Uncover(UI_NOTIFICATION_TYPE type)
+    {
+        if (FindVisible(type) is not null)
+            yield break;
+        NotificationManager.Instance.FindTarget(type)?.Owner.GetAbove<UiTweenWindowLoading>()?.Unfold();
+        yield return Wait.Seconds(AppearSeconds);
     }
 
     private static UiNotifyTarget? FindVisible(UI_NOTIFICATION_TYPE type) =>
@@ -89,15 +115,18 @@ public sealed partial class TutorialManager
     {
         if (notifyTarget.NotificationType == UI_NOTIFICATION_TYPE.QUICK_SLOT_BOSS && UiBattleWindow.Instance is { IsReadyBoss: false })
         {
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_80073);
+            Block(StringId.STRING_ID_80073);
             yield break;
         }
-        if (waitSeconds == 0 && !CanBePressed(notifyTarget))
+        var isClosed = waitSeconds == 0 && !CanBePressed(notifyTarget);
+        if (isClosed)
             waitSeconds = ClickWaitSeconds;
         if (notifyTarget.NotifyButton is { } button)
             yield return ProcessWaitClick(button, waitSeconds);
         if (notifyTarget.NotifyToggle is { } toggle)
             yield return ProcessWaitOn(toggle, waitSeconds);
+        if (isClosed && !CanBePressed(notifyTarget))
+            Block(notifyTarget.IsLocked ? StringId.STRING_ID_10736 : StringId.NOT_YET);
     }
 
     /// <summary>Some day it can: then the player knows where it is.</summary>
@@ -147,7 +176,10 @@ public sealed partial class TutorialManager
             yield break;
         }
         if (targetToggle.IsOn)
+        {
+            _hasShown = true;
             yield break;
+        }
         _isToggleOnTarget = false;
         var change = targetToggle.Change;
         change.Add(OnValueChanged);
@@ -169,8 +201,9 @@ public sealed partial class TutorialManager
             yield return Wait.Seconds(AppearSeconds);
     }
 
-    private static Showing Show(Component control, float seconds)
+    private Showing Show(Component control, float seconds)
     {
+        _hasShown = true;
         Window?.SetTarget(control.Owner.Ui);
         return new Showing(control, seconds > 0 ? Clock.Now + seconds : double.PositiveInfinity);
     }

@@ -7,6 +7,10 @@ public sealed partial class TutorialManager
 {
     private const int LevelsToList = 3;
 
+    /// <summary>The most at once first.</summary>
+    private static readonly UI_NOTIFICATION_TYPE[] calls =
+        [UI_NOTIFICATION_TYPE.BUTTON_GACHA_10, UI_NOTIFICATION_TYPE.BUTTON_GACHA_1, UI_NOTIFICATION_TYPE.BUTTON_GACHA_AD];
+
     /// <summary>The one that the player sees below the guide's own. The last one counts as current after it has closed, too.</summary>
     private static UiBaseWindow? CurrentWindow =>
         UIManager.Instance.CurrentWindow is { } window and not UiTutorialWindow && UIManager.Instance.ContainsOpenedWindow(window)
@@ -35,9 +39,7 @@ public sealed partial class TutorialManager
 
     private IEnumerator ProcessFocusUi(TutorialGuideFocusUiData data)
     {
-        // Its window may open with this very frame.
-        if (FindVisible(data.NotificationType) is null)
-            yield return Wait.Seconds(AppearSeconds);
+        yield return Uncover(data.NotificationType);
         if (NotificationManager.Instance.FindTarget(data.NotificationType) is { } target)
             yield return ProcessWaitNotify(target, GetTutorialType() == TUTORIAL_TYPE.GACHA_AUTO ? ClickWaitSeconds : 0);
     }
@@ -92,10 +94,13 @@ public sealed partial class TutorialManager
     private IEnumerator ProcessWaitSelectNotification()
     {
         var goal = _currentTutorialTable?.target_noti ?? UI_NOTIFICATION_TYPE.NONE;
-        if (FindVisible(goal) is null)
-            yield return Wait.Seconds(AppearSeconds);
-        if (NotificationManager.Instance.FindTarget(goal) is not { } target)
+        yield return Uncover(goal);
+        if (FindFree(goal) is not { } target)
+        {
+            if (FindVisible(goal) is not null)
+                Block(StringId.NO_TICKETS);
             yield break;
+        }
         if (target.NotifyButton is { } button)
         {
             var above = button.Owner;
@@ -105,6 +110,12 @@ public sealed partial class TutorialManager
         }
         yield return ProcessWaitNotify(target, 0);
     }
+
+    /// <summary>
+    /// Diamonds are the player's own: the hand points at what tickets pay, or an advertisement. Somebody can be called with several buttons.
+    /// </summary>
+    private static UiNotifyTarget? FindFree(UI_NOTIFICATION_TYPE goal) => (calls.Contains(goal) ? calls : [goal]).Select(FindVisible)
+        .FirstOrDefault(static target => target?.Owner.GetAllBelow<UiCostSlot>().TrueForAll(static price => !price.GetCost().RewardType.IsDiamond()) == true);
 
     private int TabOf(TutorialGuideWaitSelectTabData data) => data.TargetIdx < 0 ? CurrenTargetIdx : data.TargetIdx;
 

@@ -8,6 +8,22 @@ public static class StoryRows
     /// <summary>So long stays a line that goes on by itself, and so much longer for each of its letters.</summary>
     private const int MillisecondsOfLine = 1200, MillisecondsOfLetter = 60;
 
+    /// <summary>Whoever lets the lines go on by themselves has so long to answer.</summary>
+    private const int MillisecondsOfChoice = 8000;
+
+    private const string Choice = "CHOICE_BUTTON";
+
+    /// <summary>Who feels something moves, unless the line says how.</summary>
+    private static readonly Dictionary<string, string> movesOfFeelings = new()
+    {
+        ["heart"] = "victory",
+        ["note"] = "wait",
+        ["question"] = "wait",
+        ["idea"] = "buff0",
+        ["anger"] = "attack0",
+        ["surprise"] = "idle1",
+    };
+
     /// <summary>In stories the heroine is whoever leads the party.</summary>
     private const int Leader = 1;
 
@@ -69,7 +85,9 @@ public static class StoryRows
         foreach (var line in dialogues.Rows)
         {
             var isHeroine = line.Number("char_idx") == Heroine;
-            line.Fill(("delay_ms", MillisecondsOfLine + MillisecondsOfLetter * line["talk_idx.en"].Length), ("flip", isHeroine ? 0 : 1));
+            var isChoice = line["effect_type_list"] == Choice;
+            line.Fill(("delay_ms", isChoice ? MillisecondsOfChoice : MillisecondsOfLine + MillisecondsOfLetter * line["talk_idx.en"].Length),
+                ("flip", isHeroine ? 0 : 1), ("animation", movesOfFeelings.GetValueOrDefault(line["emoticon"], "")));
             if (line["image_name"].Length > 0)
                 line.Fill(("image_atlas", "Contents"));
             if (met.Add((line["idx"], line["char_idx"])))

@@ -23,6 +23,7 @@ public sealed class UiDamageMeterResultPopupWindow : UiPopupWindow
         base.Open();
         UiBattleWindow.Instance?.SetDisplay(false);
         SetAutoStageNext(true);
+        _autoNext.Stays = true;
         UiUtil.QuitOpenedMessage();
         CameraEffectController.Instance.SetPlayEffect(UiStageResultWindow.OpeningCameraEffect);
     }
@@ -33,28 +34,29 @@ public sealed class UiDamageMeterResultPopupWindow : UiPopupWindow
     public void SetResult(BATTLE_TYPE battleType, BigInteger score, long recordScore, DECK_TYPE deckType)
     {
         var counted = (long)BigInteger.Min(score, long.MaxValue);
+        var isRecord = false;
         switch (battleType)
         {
             case BATTLE_TYPE.SANDBAG:
                 Show(StringId.STRING_ID_10924, score.ToDamagePrice(), recordScore.ToDamagePrice());
                 Grade(DAMAGE_METER_TYPE.SANDBAG, target => target <= counted);
-                Report(DAMAGE_METER_TYPE.SANDBAG, counted, recordScore < counted);
+                isRecord = Report(DAMAGE_METER_TYPE.SANDBAG, counted, recordScore < counted);
                 break;
             case BATTLE_TYPE.RACE:
                 Show(StringId.STRING_ID_10927, ToTime(counted), ToTime(recordScore));
                 Grade(DAMAGE_METER_TYPE.RACE, target => target >= counted);
-                Report(DAMAGE_METER_TYPE.RACE, counted, recordScore == 0 || counted < recordScore);
+                isRecord = Report(DAMAGE_METER_TYPE.RACE, counted, recordScore == 0 || counted < recordScore);
                 break;
             case BATTLE_TYPE.SURVIVAL:
                 counted = Math.Max(counted, MillisecondsPerSecond);
                 Show(StringId.STRING_ID_10927, ToTime(counted), ToTime(recordScore));
                 Grade(DAMAGE_METER_TYPE.SURVIVAL, target => target <= counted);
-                Report(DAMAGE_METER_TYPE.SURVIVAL, counted, recordScore < counted);
+                isRecord = Report(DAMAGE_METER_TYPE.SURVIVAL, counted, recordScore < counted);
                 break;
             default:
                 break;
         }
-        _spineCharacter.SetSpineCharacterWithHeroDeck(deckType);
+        ShowHero(deckType, isRecord);
     }
 
     /// <summary>Below 1 is no rank.</summary>
@@ -63,7 +65,7 @@ public sealed class UiDamageMeterResultPopupWindow : UiPopupWindow
         Show($"{StringId.STRING_ID_11224}:", score > 0 ? score.ToDamagePrice() : StringId.STRING_ID_11187, "");
         _textGrade.Text = rank < 1 ? StringId.STRING_ID_11160 : StringId.STRING_ID_10396(rank);
         _objectTextRecord.SetActive(false);
-        _spineCharacter.SetSpineCharacterWithHeroDeck(DECK_TYPE.COOP);
+        ShowHero(DECK_TYPE.COOP, isRecord: true);
     }
 
     public void SetResultDefense(int step, int score, int recordScore, List<Reward> rewards)
@@ -72,7 +74,7 @@ public sealed class UiDamageMeterResultPopupWindow : UiPopupWindow
         _textGrade.Text = StringId.STRING_ID_958503(step);
         _gridRewards.SetActive(rewards.Count > 0);
         _spawnPool.ShowRewards(rewards);
-        _spineCharacter.SetSpineCharacterWithHeroDeck(DECK_TYPE.SP_DEFENCE);
+        ShowHero(DECK_TYPE.SP_DEFENCE, score > recordScore);
     }
 
     public void OnClickExit()
@@ -112,10 +114,18 @@ public sealed class UiDamageMeterResultPopupWindow : UiPopupWindow
         _textGrade.Text = grade;
     }
 
-    private static void Report(DAMAGE_METER_TYPE type, long score, bool isRecord)
+    private static bool Report(DAMAGE_METER_TYPE type, long score, bool isRecord)
     {
         if (isRecord)
             OnlineManager.Instance.SendUpdateDamageMeter((int)type, score);
+        return isRecord;
+    }
+
+    /// <summary>Nobody is beaten here; who stays behind the own record hears what a hero says after a defeat.</summary>
+    private void ShowHero(DECK_TYPE deckType, bool isRecord)
+    {
+        _spineCharacter.Owner.GetBelow<UiSpeechBubble>()?.SetOccasion(isRecord ? SPEECH_TYPE.STAGE_RESULT_VICTORY : SPEECH_TYPE.STAGE_RESULT_DEFEAT);
+        _spineCharacter.SetSpineCharacterWithHeroDeck(deckType);
     }
 
     /// <summary>Whoever comes for the first time has no record yet.</summary>

@@ -80,6 +80,15 @@ public sealed partial class UiTweenWindowLoading : Component
         }
     }
 
+    /// <summary>Somebody has to see what is on it.</summary>
+    public void Unfold()
+    {
+        if (_animationType is ANIMATION_TYPE.EXPAND_TUTORIAL or ANIMATION_TYPE.EXPAND_BENEFIT)
+            StartTween();
+        else if (_animationType is ANIMATION_TYPE.FOLD_TUTORIAL or ANIMATION_TYPE.FOLD_BENEFIT)
+            StopTween();   // it was just folding
+    }
+
     protected override void OnEnabled()
     {
         if (_playTriggerType == PLAY_TRIGGER_TYPE.ENABLE)

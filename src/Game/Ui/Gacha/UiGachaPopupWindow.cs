@@ -185,7 +185,14 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
     /// <summary>For missions that point at a tab, counted from 1.</summary>
     public Toggle? GetToggle(int targetIdx) => targetIdx >= 1 && targetIdx <= _tabToggles.Length ? _tabToggles[targetIdx - 1] : null;
 
-    public void TutorialChangeTab(int targetIdx, int purposeIdx) => GetToggle(targetIdx)?.IsOn = true;
+    /// <summary>With its first banner: tickets don't pay for all others.</summary>
+    public void TutorialChangeTab(int targetIdx, int purposeIdx)
+    {
+        if (GetToggle(targetIdx) is not { } tab)
+            return;
+        tab.IsOn = true;
+        SetGachaGroup(tabs[targetIdx - 1]);
+    }
 
     /// <summary>Whoever has called somebody waits for the answer.</summary>
     protected override void OnBackKey()

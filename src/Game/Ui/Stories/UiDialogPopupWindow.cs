@@ -9,6 +9,7 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
     private const float Millisecond = 0.001f;
     private const float SlideSeconds = 0.25f;
     private const int SmallTalkPanels = 2;
+    private const int MostAnswers = 2;
 
     private static readonly Color dusk = new(0, 0, 0, 0.25f);
 
@@ -18,13 +19,13 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
     private RichText _textName;
     private RichText _textAffiliation;
     private UiTypedText _textDialog;
-    private RichText _textChoice;
+    private readonly RichText[] _textChoice = new RichText[MostAnswers];
     private SceneObject _objectCharacters;
     private SceneObject _objectDialog;
     private SceneObject _objectSmalltalk;
     private SceneObject _objectDrag;
     private SceneObject _objectScreenButton;
-    private SceneObject _objectChoiceButton;
+    private readonly SceneObject[] _objectChoiceButton = new SceneObject[MostAnswers];
     private UiTransform _posTalk;
     private UiTransform _posLeft;
     private UiTransform _posRight;
@@ -35,6 +36,10 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
     private Toggle _toggleAuto;
 
     private int _currentStep;
+
+    /// <summary>What the player chose last.</summary>
+    private int _answer;
+
     private DIALOGUE_TYPE _currentType;
     private float _currentDelay;
     private float _timeCurrent;
@@ -63,7 +68,7 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         Index = index;
         _imageBackground.Sprite = null;
         _imageBackground.Color = dusk;
-        (_isSkipped, _hasWalked) = (false, false);
+        (_isSkipped, _hasWalked, _answer) = (false, false, 0);
         _textDialog.Stop();
         _speakers.Clear();
         SetStep(1);
@@ -89,6 +94,13 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
 
     public void OnClickSmalltalk() => SetStep(_currentStep + 1);
 
+    /// <summary>Others hear what is said next.</summary>
+    public void OnClickChoice(int index)
+    {
+        _answer = FindChoice(index)?.answer ?? 0;
+        SetStep(_currentStep + _objectChoiceButton.Count(static button => button.ActiveSelf));
+    }
+
     public void OnClickSkip() => UiUtil.SetMessage(StringId.STRING_ID_80075, StringId.STRING_ID_10028, isAgreed =>
     {
         if (!isAgreed || !this.IsAlive())
@@ -112,6 +124,8 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
             return;
         if (_currentType == DIALOGUE_TYPE.SMALLTALK)
             OnClickSmalltalk();
+        else if (_currentType == DIALOGUE_TYPE.DIALOGUE && IsAutoDialog && FindChoice(0) is not null)
+            OnClickChoice(0);
         else if (_currentType == DIALOGUE_TYPE.DIALOGUE && IsAutoDialog)
             OnClickDialog();
     }
@@ -123,11 +137,19 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
             SetStepSmalltalk(line);
     }
 
-    /// <summary>Lines that only change the picture are passed over; after the last one the dialogue ends.</summary>
+    /// <summary>Answers that follow each other are those to one question.</summary>
+    private DialogueTable.DialogueData? FindChoice(int index) =>
+        TableManager.Instance.DialogueTableData.FindData(Index, _currentStep + index) is { } line && IsChoice(line) ? line : null;
+
+    private static bool IsChoice(DialogueTable.DialogueData line) => line.effect_type_list.Contains(DIALOGUE_EFFECT_TYPE.CHOICE_BUTTON);
+
+    /// <summary>Lines that only change the picture, or answer what the player did not say, are passed over; after the last one the dialogue ends.</summary>
     private void SetStep(int step)
     {
         for (; TableManager.Instance.DialogueTableData.FindData(Index, step) is { } line; step++)
         {
+            if (line.answer != 0 && line.answer != _answer && !IsChoice(line))
+                continue;
             (_currentStep, _currentType, _timeCurrent, _currentDelay) = (step, line.type, 0, line.delay_ms * Millisecond);
             _imageBackground.Owner.SetActive(line.type == DIALOGUE_TYPE.DIALOGUE);
             _objectCharacters.SetActive(line.type == DIALOGUE_TYPE.DIALOGUE);
@@ -166,10 +188,12 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
             return true;
         }
         Place(line, isNew);
-        var (figure, isChoice) = (_speakers.FigureOf(line.char_idx), line.effect_type_list.Contains(DIALOGUE_EFFECT_TYPE.CHOICE_BUTTON));
+        var (figure, isChoice) = (_speakers.FigureOf(line.char_idx), IsChoice(line));
         SetActiveButton(isChoice);
-        if (!string.IsNullOrEmpty(line.animation))
-            figure.SetAnimation(line.animation, line.ani_loop != 0);
+        if (!string.IsNullOrEmpty(line.animation) && line.ani_loop != 0)
+            figure.SetAnimation(line.animation, loop: true);
+        else if (!string.IsNullOrEmpty(line.animation))
+            figure.PlayOnce(line.animation, UiSpeakers.StandAnimation);
         figure.Skeleton?.Scale = new System.Numerics.Vector2(line.flip != 0 ? -1 : 1, 1);
         _speakers.ShowOnly(line.char_idx);
         StoryManager.Instance.SetSpeaker(line.char_idx);
@@ -215,10 +239,11 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
     private void SetActiveButton(bool isChoice)
     {
         _objectScreenButton.SetActive(!isChoice);
-        _objectChoiceButton.SetActive(isChoice);
+        for (var i = 0; i < MostAnswers; i++)
+            _objectChoiceButton[i].SetActive(isChoice && FindChoice(i) is not null);
     }
 
-    /// <summary>An answer stands on its button at once.</summary>
+    /// <summary>Answers stand on their buttons at once.</summary>
     private void StartTalk(int charIdx, string talkText, bool isChoice)
     {
         if (TableManager.Instance.DialogueCharTableData.FindData(charIdx) is { } speaker)
@@ -228,7 +253,8 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         }
         if (isChoice)
         {
-            _textChoice.Text = talkText;
+            for (var i = 0; i < MostAnswers; i++)
+                _textChoice[i].Text = FindChoice(i) is { } choice ? LocalizeUtil.GetText(choice.talk_idx) : "";
             return;
         }
         _imageNextArrow.Owner.SetActive(false);

@@ -7,7 +7,7 @@ public sealed class UiSpeakers : Component
 {
     private const float ScaleUnit = 0.0001f;
     private const float BlendSeconds = 0.5f;
-    private const string StandAnimation = "idle0";
+    public const string StandAnimation = "idle0";
 
     private static readonly Color listening = new(0.5f, 0.5f, 0.5f, 1);
 

@@ -104,8 +104,7 @@ public sealed class UiContentsGuideWindow : UiTutorialWindow
             }
             _speakers.Show(row.char_idx, row.effect_type_list, row.emoticon);
             var target = FindFirst(FindNotification(row));
-            if (target?.NotifyButton is { } button && !button.Owner.ActiveInHierarchy
-                && row.condition_type_list.Contains(CONTENT_CONDITION_TYPE.SKIP_IF_DISABLE))
+            if (target is not { Owner.ActiveInHierarchy: true } && row.condition_type_list.Contains(CONTENT_CONDITION_TYPE.SKIP_IF_DISABLE))
                 continue;
             PointAt(target);
             var text = row.talk_idx > 0 ? LocalizeUtil.GetText(row.talk_idx) : row.talk_text;
@@ -151,7 +150,7 @@ public sealed class UiContentsGuideWindow : UiTutorialWindow
             RemoveTarget();
             return;
         }
-        var place = target.Owner.Ui;
+        var place = (target.NotifyButton?.Owner ?? target.Owner).Ui;
         if (place.Owner.GetAbove<ScrollView>() is { } scroll && scroll.Content == place.Owner.Parent?.Ui)
             scroll.ScrollCenterOnItem(place);
         SetTarget(place);

@@ -55,6 +55,7 @@ public class UiTutorialWindow : UiBaseWindow, IBlockEscape
         if (!IsOpen(isSelf: false))
             Open();
         _rectFocus = targetRect;
+        ScrollTo(targetRect);
         var isCovered = _rectLeftTop.RectToBounds().Overlaps(targetRect.RectToBounds());
         _rectButtonSkip[0].Owner.SetActive(!isCovered);
         _rectButtonSkip[1].Owner.SetActive(isCovered);
@@ -93,6 +94,16 @@ public class UiTutorialWindow : UiBaseWindow, IBlockEscape
             EscapeManager.Instance.AddEmptyAction(UIKey);
         else
             EscapeManager.Instance.DeleteEmptyAction(UIKey);
+    }
+
+    /// <summary>What lies beyond the edge of a list cannot be pressed.</summary>
+    private static void ScrollTo(UiTransform focus)
+    {
+        if (focus.Owner.GetAbove<ScrollView>() is not { } list)
+            return;
+        var (seen, place) = (list.Owner.Ui.WorldBounds, focus.WorldBounds);
+        if (!seen.Contains(place.Min) || !seen.Contains(place.Max))
+            list.ScrollCenterOnItem(focus);
     }
 
     private void Follow(UiTransform focus)

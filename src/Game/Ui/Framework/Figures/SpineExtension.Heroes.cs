@@ -82,8 +82,7 @@ public static partial class SpineExtension
             return;
         var (chosen, prefab) = Dice.Views.Pick(candidates);
         spineCharacter.SetActor(prefab, Idle, matchRectTrans: false, useOutline: false);
-        spineCharacter.SetAnimation(Greeting, loop: false);
-        spineCharacter.State?.Add(Idle, loops: true, spineCharacter.State.Current?.CompletionTime ?? 0);
+        spineCharacter.PlayOnce(Greeting, Idle);
         spineCharacter.Owner.GetBelow<UiSpeechBubble>()?.SetHero(chosen);
     }
 

@@ -37,4 +37,11 @@ public static partial class SpineExtension
         if (spineCharacter.IsAlive() && spineCharacter.Data?.FindAnimation(animation) is not null)
             spineCharacter.Play(animation, loop);
     }
+
+    /// <summary>Afterwards the figure goes on with another one, over and over.</summary>
+    public static void PlayOnce(this SkeletonView spineCharacter, string animation, string then)
+    {
+        spineCharacter.SetAnimation(animation, loop: false);
+        spineCharacter.State?.Add(then, loops: true, spineCharacter.State.Current?.CompletionTime ?? 0);
+    }
 }

@@ -7,6 +7,9 @@ public sealed class UiSpeechBubble : Component
     private RichText _textSpeech;
     private TransCurveScaler _curveScaler;
 
+    /// <summary>For places where the end decides what there is to say.</summary>
+    public void SetOccasion(SPEECH_TYPE type) => _heroSpeechType = type;
+
     /// <summary>Hidden when the hero has nothing to say on this occasion.</summary>
     public void SetHero(int heroIdx) => Say(
         (TableManager.Instance.SpeechBubbleHeroTableData.FindGroupData(heroIdx) ?? [])
