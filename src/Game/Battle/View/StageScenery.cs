@@ -12,7 +12,7 @@ public sealed partial class StageScenery : Component
     private const float UprightView = 1080;
     private const int UsualView = 2700;
     private const float UprightHeight = 1920;
-    private const int Copies = 2;
+    private const int Copies = 4;   // of which the middle ones fill the screen, the others the sides of wide windows
 
     /// <summary>Of what is painted above and below: seen only when the camera shakes.</summary>
     private const float Spare = 20;
@@ -90,8 +90,8 @@ public sealed partial class StageScenery : Component
         if (_markers is null || GameUtil.GetCamera() is not { } camera || !camera.IsAlive())
             return;
         var scroll = camera.Owner.Transform.Position.X / UnitsPerPixel;
-        // Tablets see more than the upright view, and a camera that steps back even more: the copies reach equally far on both sides.
-        var side = (_markers.Width - UprightView) / 2;
+        // Tablets and wide windows see more than the upright view, and a camera that steps back even more: the copies reach equally far on both sides.
+        var side = ((Copies - 1) * _markers.Width - UprightView) / 2;
         foreach (var (layer, copies) in _layers)
         {
             // The first copy covers the left edge of the view, the second follows.
@@ -140,7 +140,7 @@ public sealed partial class StageScenery : Component
             // It may stand behind a cover or a window for a while: it is there when they go.
             Sprites.Prepare(sprite.Name);
             var renderer = copy.Add<SpriteRenderer>();
-            renderer.Sprite = sprite;
+            (renderer.Sprite, renderer.GoesOn) = (sprite, true);
             renderer.SortingLayer = layer.OverFigures ? "Front" : "Background";
             renderer.Order = order;
             renderer.Color = TintOf(layer);
@@ -159,7 +159,7 @@ public sealed partial class StageScenery : Component
         rest.Transform.LocalPosition = new Vector3(0, -(ground.Size.Y + Rest) / 2 * GameUtil.PixelToUnit, 0);
         var renderer = rest.Add<SpriteRenderer>();
         renderer.Sprite = new Sprite("rest", ground.Texture, new Rect(0, 1 - 0.5f / ground.Size.Y, 1, 0), ground.Size with { Y = Rest });
-        renderer.SortingLayer = "Background";
+        (renderer.SortingLayer, renderer.GoesOn) = ("Background", true);
         renderer.Order = above.Order;
         renderer.Color = above.Color;
     }
