@@ -15,6 +15,7 @@ public sealed class FestivalTests : IDisposable
     [InlineData(false)]
     public void The_feast_opens_on_its_dungeon_whose_story_leads_into_the_fight_of_who_has_a_ticket(bool hasTicket)
     {
+        player.LiveOn(new DateTime(2026, 2, 3));
         player.Arrive();
         player.Press("Skip", 120);              // somebody explains the first mission
         if (hasTicket)

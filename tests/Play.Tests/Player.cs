@@ -140,6 +140,9 @@ public sealed class Player : IDisposable
         return data.ToJsonString();
     });
 
+    /// <summary>Before the first start.</summary>
+    public void LiveOn(DateTime day) => clock.MoveWallClock(day - clock.UtcNow);
+
     /// <summary>The next time that clocks show this.</summary>
     public void WaitForHour(int hour, int minute)
     {

@@ -6,7 +6,7 @@ namespace Quellmoor.Desktop;
 
 internal static partial class SampleWindows
 {
-    private const int Gift = 3, Lanterns = 200, Snow = 300, Pack = 3201, FirstStep = 3401;
+    private const int Gift = 3, Pack = 3201, FirstStep = 3401;
 
     private static Dictionary<string, Filling> ShopFillings => new[]
     {
@@ -49,8 +49,13 @@ internal static partial class SampleWindows
             if (ShopManager.Instance.FindShopList(SHOP_TYPE.MILEAGE2).FirstOrDefault(static product => product.Left > 2) is { } product)
                 Show<UiShopProductPopupWindow>().SetShopProductData(product);
         },
-        [nameof(UiEventDungeonPopupWindow)] = static () => OpenFestival(Snow),
-        [nameof(UiEventDungeonPopupWindow) + ".Lanterns"] = static () => OpenFestival(Lanterns),
+        [nameof(UiEventDungeonPopupWindow)] = static () => OpenFestival(static row => row.shop_idx != SHOP_TYPE.NONE),
+        [nameof(UiEventDungeonPopupWindow) + ".Quests"] = static () => OpenFestival(SeasonEvents.HasQuests),
+        [nameof(UiEventDungeonPopupWindow) + ".Shop"] = static () =>
+        {
+            OpenFestival(static row => row.shop_idx != SHOP_TYPE.NONE);
+            Find<UiEventDungeonPopupWindow>().OnClickTabButton((int)UiEventDungeonPopupWindow.TAB_TYPE.SHOP);
+        },
         [nameof(UiRoulettePopupWindow) + ".Prizes"] = static () => Show<UiRoulettePopupWindow>().OnclickRewardRateButton(),
         [nameof(UiRoulettePopupWindow) + ".Spin"] = static () => Show<UiRoulettePopupWindow>().OnClickSpin(),
         [nameof(UiFloatingRewardPopupWindow)] = static () => Show<UiFloatingRewardPopupWindow>().SetFloatingReward(Gift, static () => { }),
@@ -87,9 +92,11 @@ internal static partial class SampleWindows
             player.UseTimeStamp(TIME_STAMP_EVENT_TYPE.AD_ROULETTE);
     }
 
-    private static void OpenFestival(int idx)
+    /// <summary>The one that is on, or else the next.</summary>
+    private static void OpenFestival(Predicate<EventTable.EventData> isMeant)
     {
-        Find<UiEventDungeonPopupWindow>().SetEventDungeon(idx);
+        var row = TableManager.Instance.EventTableData.Infos.Find(row => isMeant(row) && SeasonEvents.GetEnd(row) > Clock.UtcNow)!;
+        Find<UiEventDungeonPopupWindow>().SetEventDungeon(row.idx);
         Find<UiMainBottomBar>().OpenCurrentWindow(Find<UiEventDungeonPopupWindow>());
     }
 

@@ -11,6 +11,13 @@ public sealed class EventTable : KeyedTable<int, EventTable.EventData>
         public SHOP_TYPE shop_idx;
         public List<int> purchase_list;
         public string image_tab;
+
+        /// <summary>What is said to whoever comes for the first time.</summary>
+        public int dialogue_idx;
+
+        /// <summary>What stands on the notice board.</summary>
+        public int notice_idx;
+
         public string start_date;
         public string end_date;
         public SERVER_TYPE target_server;

@@ -60,6 +60,7 @@ public sealed class PurchaseData(PurchaseShopTable.PurchaseShopData row, int buy
             : row.sell_limit_type switch
             {
                 SELL_LIMIT_TYPE.REG_DATE => UserManager.Instance.PlayerData?.reg_date.AddHours(row.reg_date_limit),
+                SELL_LIMIT_TYPE.END_DATE when string.IsNullOrEmpty(row.sell_end_date) => SeasonEvents.GetOfferEnd(row.idx),
                 SELL_LIMIT_TYPE.END_DATE => TableUtil.ParsingDateToDateTime(row.sell_end_date),
                 _ => null,
             };

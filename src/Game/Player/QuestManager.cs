@@ -46,7 +46,7 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
         foreach (var (period, text) in periods)
         {
             var record = QuestRules.GetRecord(User, period);
-            foreach (var quest in QuestRules.GetQuests(Tables, period))
+            foreach (var quest in GetQuests(period))
             {
                 var progress = _lastProgress[(period, quest.Idx)] = QuestRules.GetProgress(User, record, quest);
                 if (quest.Type == REPEAT_QUEST_TYPE.LOGIN_DAILY && progress == quest.ClearCount && !QuestRules.IsCompleted(record, quest.Idx)
@@ -118,17 +118,21 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
 
     public void RefreshWeeklyQuestNotification() => SetNotification(UI_NOTIFICATION_TYPE.TAB_QUEST_WEEKLY, IsAchieveAnyWeekly());
 
-    public void RefreshEventQuestNotification() => NotificationManager.Instance.RefreshEvent();
-
-    /// <summary>Only one event runs at a time.</summary>
-    public void RefreshGameEventNotification()
+    public void RefreshEventQuestNotification()
     {
-        if (User.GameEventList is not [var first, ..])
-            return;
-        var idx = first.attr_idx;
-        SetNotification(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_EVENT, QuestUtil.GetRemainFinalSlotState(idx, out _, out _) == SLOT_STATE.ACHIEVE);
+        SetNotification(UI_NOTIFICATION_TYPE.TAB_EVENT_QUEST, IsAchieveAnyEvent());
+        NotificationManager.Instance.RefreshEvent();
+    }
+
+    /// <param name="shown">The event whose days are looked at; 0 marks the days on which any event has something.</param>
+    public void RefreshGameEventNotification(int shown = 0)
+    {
+        var events = QuestUtil.FindOpenGameEvents().ToList();
+        SetNotification(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_EVENT,
+            events.Exists(static row => QuestUtil.GetRemainFinalSlotState(row.idx, out _, out _) == SLOT_STATE.ACHIEVE));
         for (var line = 0; line < LinesOfEvent; line++)
-            SetNotification(UI_NOTIFICATION_TYPE.TAB_GAME_EVENT_01 + line, QuestUtil.IsRemainAnyRewardGameEventQuest(idx + line));
+            SetNotification(UI_NOTIFICATION_TYPE.TAB_GAME_EVENT_01 + line, events.Exists(row =>
+                (shown == 0 || row.idx == shown) && QuestUtil.IsRemainAnyRewardGameEventQuest(row.idx + line)));
     }
 
     public bool TryGetMainInfo(int groupIdx, [NotNullWhen(true)] out Quest.MainInfo? mainInfo) => _mainInfos.TryGetValue(groupIdx, out mainInfo);
@@ -210,10 +214,14 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
             Post(TextId.QUEST_DONE, LocalizeUtil.Format(row.name_idx, row.target_value.ToCount(), row.param_1));
     }
 
+    /// <summary>Those of a festival are none while it is not on.</summary>
+    private static IEnumerable<RepeatQuest> GetQuests(QUEST_PERIOD period) =>
+        period == QUEST_PERIOD.EVENT && !SeasonEvents.AreQuestsOpen(Tables, DateUtil.GetUTCNow()) ? [] : QuestRules.GetQuests(Tables, period);
+
     private static bool IsAchieveAny(QUEST_PERIOD period)
     {
         var record = QuestRules.GetRecord(User, period);
-        return QuestRules.GetQuests(Tables, period).Any(quest => GetSlotState(record, quest) == SLOT_STATE.ACHIEVE);
+        return GetQuests(period).Any(quest => GetSlotState(record, quest) == SLOT_STATE.ACHIEVE);
     }
 
     private static SLOT_STATE GetSlotState(QUEST_PERIOD period, int index) =>
@@ -240,7 +248,7 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
     private void Refresh(QUEST_PERIOD period)
     {
         var record = QuestRules.GetRecord(User, period);
-        foreach (var quest in QuestRules.GetQuests(Tables, period))
+        foreach (var quest in GetQuests(period))
         {
             if (QuestRules.IsCompleted(record, quest.Idx))
                 continue;

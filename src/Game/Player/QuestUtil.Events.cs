@@ -45,10 +45,12 @@ public static partial class QuestUtil
         return point >= targetPoint ? SLOT_STATE.ACHIEVE : SLOT_STATE.INPROGRESS;
     }
 
+    public static IEnumerable<GameEventTable.GameEventData> FindOpenGameEvents() => Tables.GameEventTableData.Infos.Where(static row =>
+        DateUtil.IsWithin(TableUtil.ParsingDateToDateTime(row.start_date), TableUtil.ParsingDateToDateTime(row.end_date)));
+
     /// <summary>An event runs in which the player can still get something.</summary>
-    public static bool IsRemainAnyGameEvent() => Tables.GameEventTableData.Infos.Exists(static row =>
-        DateUtil.IsWithin(TableUtil.ParsingDateToDateTime(row.start_date), TableUtil.ParsingDateToDateTime(row.end_date))
-        && (User.FindGameEvent(row.idx) is not { is_rewarded: not 0 }
+    public static bool IsRemainAnyGameEvent() => FindOpenGameEvents().Any(static row =>
+        (User.FindGameEvent(row.idx) is not { is_rewarded: not 0 }
             || Tables.GameEventRewardTableData.Infos.Exists(step => step.idx >= row.idx && step.idx < row.idx + LinesOfEvent
                 && GetGameEventSlotState(step.idx, step.sub_idx) != SLOT_STATE.COMPLETE)));
 }

@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>Festivals: which are on, and when they end.</summary>
+/// <summary>Festivals, and the market days between them: which are on, when they end, and what is for sale there.</summary>
 public static class SeasonEvents
 {
     /// <summary>Some last only as long as one of their packages is for sale.</summary>
@@ -11,18 +11,44 @@ public static class SeasonEvents
     public static int FindOffer(EventTable.EventData row) =>
         row.purchase_list.Find(static idx => PurchaseManager.Instance.FindPurchaseData(idx) is { IsPurchasable: true });
 
-    public static bool IsOn(EventTable.EventData row, DateTime now) => TableUtil.ParsingDateToDateTime(row.start_date) <= now && now <= GetEnd(row);
+    /// <summary>Until when a package can be had that nobody else sells; long ago when nobody offers it now.</summary>
+    public static DateTime GetOfferEnd(int purchaseIdx) =>
+        TableManager.Instance.EventTableData.Infos.Find(row => row.purchase_list.Contains(purchaseIdx) && IsOn(row, DateUtil.GetUTCNow())) is { } row
+            ? GetEnd(row)
+            : default;
+
+    public static bool IsOn(EventTable.EventData row, DateTime now) => GetStart(row) <= now && now <= GetEnd(row);
+
+    public static DateTime GetStart(EventTable.EventData row) => TableUtil.ParsingDateToDateTime(row.start_date);
 
     public static DateTime GetEnd(EventTable.EventData row) => TableUtil.ParsingDateToDateTime(row.end_date);
 
     /// <summary>Only a festival without a dungeon has quests.</summary>
-    public static bool HasQuests(EventTable.EventData row) => row.dungeon_idx == 0;
+    public static bool HasQuests(EventTable.EventData row) => row.dungeon_idx == 0 && !IsOffer(row);
+
+    /// <summary>At other times nobody counts them.</summary>
+    public static bool AreQuestsOpen(TableManager tables, DateTime now) => tables.EventTableData.Infos.Exists(row => HasQuests(row) && IsOn(row, now));
 
     /// <summary>It has neither: it leads to its packages in the shop.</summary>
     public static bool IsOffer(EventTable.EventData row) => row.dungeon_idx == 0 && !row.purchase_list.Contains(0);
 
     public static bool HasReward(EventTable.EventData row) => HasQuests(row)
-        ? !IsOffer(row) && QuestManager.Instance.IsAchieveAnyEvent()
+        ? QuestManager.Instance.IsAchieveAnyEvent()
         : TableManager.Instance.DungeonGroupTableData.FindData(row.dungeon_idx) is { } dungeon
             && UserManager.Instance.IsRewardRemain(REWARD_TYPE.TOKEN, dungeon.token_idx);
+
+    /// <summary>The shop of a festival closes with it, and each time other clothes hang there. What no festival sells is always for sale.</summary>
+    public static bool IsForSale(TableManager tables, ShopProductTable.ShopProductData product, DateTime now)
+    {
+        var festivals = tables.EventTableData.Infos.FindAll(row => row.shop_idx == product.shop_idx);
+        if (festivals.Count == 0)
+            return true;
+        var edition = festivals.FindIndex(row => IsOn(row, now));
+        if (edition < 0 || !IsCostume(product))
+            return edition >= 0;
+        var clothes = tables.ShopProductTableData.Infos.FindAll(other => other.shop_idx == product.shop_idx && IsCostume(other));
+        return clothes[edition % clothes.Count] == product;
+    }
+
+    private static bool IsCostume(ShopProductTable.ShopProductData product) => product.reward_list is [{ RewardType: REWARD_TYPE.COSTUME }, ..];
 }

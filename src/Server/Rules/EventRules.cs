@@ -14,9 +14,16 @@ internal static class EventRules
         ("receiveGameEventCompleteReward", RewardEvent),
     ];
 
-    /// <summary>Who comes while one runs takes part from that day on.</summary>
+    /// <summary>Who comes while one runs takes part from that day on. What became of those that are over nobody asks any more.</summary>
     public static void Begin(ServerPlayer player)
     {
+        var data = player.Data;
+        if (data.gameEventList.RemoveAll(begun => IsOver(player, begun.attr_idx)) > 0)
+        {
+            data.gameEventQuestList.RemoveAll(quest => player.Tables.GameEventRewardTableData.FindData(quest.attr_idx, quest.sub_idx) is not { } row
+                || IsOver(player, row.event_idx));
+            player.Change(nameof(data.gameEventList), nameof(data.gameEventQuestList));
+        }
         foreach (var row in player.Tables.GameEventTableData.Infos)
         {
             if (FindEvent(player, row.idx) is not null || player.Now < TableUtil.ParsingDateToDateTime(row.start_date)
@@ -26,6 +33,9 @@ internal static class EventRules
             player.Change(nameof(player.Data.gameEventList));
         }
     }
+
+    private static bool IsOver(ServerPlayer player, int idx) =>
+        player.Tables.GameEventTableData.FindData(idx) is not { } row || player.Now > TableUtil.ParsingDateToDateTime(row.end_date);
 
     private static NetGameEventData? FindEvent(ServerPlayer player, int idx) => player.Data.gameEventList.Find(known => known.attr_idx == idx);
 

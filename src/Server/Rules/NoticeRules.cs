@@ -27,6 +27,23 @@ internal sealed class NoticeRules
     private NetAnswer GetNotices(ServerPlayer player, JsonObject ask) => new NetGetNotices
     {
         resultCode = (int)RESULT_CODE.OK,
-        notices = notices.FindAll(notice => notice.reg_date <= player.Now),
+        notices = [.. notices.Where(notice => notice.reg_date <= player.Now), .. player.Tables.EventTableData.Infos
+            .Where(festival => SeasonEvents.IsOn(festival, player.Now)).SelectMany(festival => Write(player.Tables, festival))],
     };
+
+    /// <summary>A festival has its place on the board as long as it lasts.</summary>
+    private static IEnumerable<NetNoticeBoardData> Write(TableManager tables, EventTable.EventData festival)
+    {
+        int[] hints = festival.shop_idx == SHOP_TYPE.NONE ? [] : [TextId.FESTIVAL_SHOP, TextId.FESTIVAL_CALENDAR, TextId.FESTIVAL_COINS];
+        return Enum.GetValues<LANGUAGE_TYPE>().Select(language => new NetNoticeBoardData
+        {
+            order_id = festival.idx,
+            subject = Say(festival.title_idx, language),
+            content = string.Join('\n', [Say(festival.notice_idx, language), "", .. hints.Select(hint => $"• {Say(hint, language)}")]).TrimEnd(),
+            reg_date = SeasonEvents.GetStart(festival),
+            language_type = (int)language,
+        });
+
+        string Say(int text, LANGUAGE_TYPE language) => tables.StringTableData.FindData(text)?.ToText(language) ?? "";
+    }
 }

@@ -91,6 +91,8 @@ internal static class QuestRewardRules
     /// <summary>One of them, or all that are done; those that count the others come last.</summary>
     private static NetAnswer Reward<T>(ServerPlayer player, QUEST_PERIOD period, int? idx) where T : NetAnswer, new()
     {
+        if (period == QUEST_PERIOD.EVENT && !SeasonEvents.AreQuestsOpen(player.Tables, player.Now))
+            return Refusal.Because(RESULT_CODE.ERR_NOT_ON_SCHEDULE);
         var record = QuestRules.GetRecord(player, period);
         if (idx is { } wanted && QuestRules.IsCompleted(record, wanted))
             return Refusal.Because(RESULT_CODE.ERR_ALREADY_REWARDED_QUEST);

@@ -22,7 +22,7 @@ internal sealed class RankRules
     public const long SlowestRace = 3_600_000;
 
     /// <summary>Dungeons whose highest floor counts.</summary>
-    private static readonly RANK_TYPE[] floors = [RANK_TYPE.DUNGEON_ALL, RANK_TYPE.DUNGEON_DEX, RANK_TYPE.DUNGEON_DEF, RANK_TYPE.EVENT_SU2024];
+    private static readonly RANK_TYPE[] floors = [RANK_TYPE.DUNGEON_ALL, RANK_TYPE.DUNGEON_DEX, RANK_TYPE.DUNGEON_DEF, RANK_TYPE.EVENT_SU2024, RANK_TYPE.EVENT_CO2024];
 
     /// <summary>Below the stage a score has room for what decides between equals.</summary>
     private const string NothingElse = "000000000";

@@ -30,6 +30,8 @@ internal sealed class ShopRules(GameServer server)
         var (idx, costIndex, count) = (ask.Int("shopProductIdx"), ask.Int("costIndex"), ask.Int("buyCount"));
         if (player.Tables.ShopProductTableData.FindData(idx) is not { disable: 0 } row || !row.cost_list.IsValid(costIndex) || count < 1)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
+        if (!SeasonEvents.IsForSale(player.Tables, row, player.Now))
+            return Refusal.Because(RESULT_CODE.ERR_NOT_ON_SCHEDULE);
         var isLimited = row.stock_limit_type != TIME_TYPE.ALWAYS;
         if (count > (isLimited ? row.stock - stock.GetCount(player, idx, row.stock_limit_type) : 1))
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH);

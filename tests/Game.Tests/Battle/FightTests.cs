@@ -284,6 +284,32 @@ public sealed class FightTests : BattleTest
         Assert.Equal(5140, actor.GetHp()!.Hp);
     }
 
+    [Theory]
+    [InlineData(30)]
+    [InlineData(60)]
+    [InlineData(120)]
+    public void Whoever_watches_faster_fights_by_the_same_rules(int ticksPerSecond)
+    {
+        GM.Instance!.SetTickControllerFrame(ticksPerSecond);
+        Table<EffectTable>("idx effect_type buff_type target effect_param", "1 BUFF COOLTIME_RECOVERY TARGET [BUFF,20000]");
+        Skill("7 SELF NO 0 0 0 0 AUTO [1]", "8 SELF NO 0 0 0 0 AUTO [1]");
+        var actor = Fighter();
+        actor.AddStatRegenerate();
+        Base(actor, STAT_TYPE.MAX_HP, 10000);
+        Base(actor, STAT_TYPE.HP_REGEN, 100);
+        actor.GetHp()!.SetHp(5000);
+        Tick(600);
+        Assert.Equal(5400, actor.GetHp()!.Hp);
+
+        var slot = actor.GetSkillSlot()!;
+        slot.AddSkillCooldown(7, 100, SKILL_ACTIVE_TYPE.AUTO);
+        slot.AddSkillCooldown(8, 40, SKILL_ACTIVE_TYPE.AUTO);
+        Hit(actor, actor);
+        Assert.Equal([40, 30], slot.CooldownInfos.Select(static cooldown => cooldown.CurrentCooldownTick));
+        GameUtil.ResetSkillCooldown(actor, TableManager.Instance.SkillTableData.FindData(7));
+        Assert.Equal([30, 30], slot.CooldownInfos.Select(static cooldown => cooldown.CurrentCooldownTick));
+    }
+
     [Fact]
     public void The_first_ability_that_does_not_answer_to_a_hit_ends_it_for_the_others()
     {

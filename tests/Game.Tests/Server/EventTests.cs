@@ -3,7 +3,7 @@ namespace Quellmoor.Game.Tests;
 /// <summary>Events of several days, and festivals whose quests begin anew each day.</summary>
 public sealed class EventTests : NetTest
 {
-    private const int SevenDays = 100, ThirdDay = 102;
+    private const int SevenDays = 100, ThirdDay = 102, Everybody = 2;
 
     private static UserManager User => UserManager.Instance;
 
@@ -42,17 +42,76 @@ public sealed class EventTests : NetTest
     }
 
     [Fact]
-    public void Festival_quests_begin_anew_at_midnight()
+    public void Festival_quests_begin_anew_at_midnight_and_end_with_the_festival()
     {
         PublishTables();
+        GoTo(new DateTime(2031, 1, 12, 12, 0, 0));
         SignIn();
         for (var day = 0; day < 3; day++)
         {
-            ServerTime.Ahead = TimeSpan.FromDays(day);
-            Assert.Equal([RESULT_CODE.OK, RESULT_CODE.ERR_ALREADY_REWARDED_QUEST], Enumerable.Range(0, 2).Select(_ =>
-                (RESULT_CODE)Ask<NetRewardEventQuest>((reward, callback) => reward.Send(1, callback)).resultCode));
+            Assert.Equal([RESULT_CODE.OK, RESULT_CODE.ERR_ALREADY_REWARDED_QUEST], Enumerable.Range(0, 2).Select(_ => RewardFestivalQuest()));
+            ServerTime.Ahead += TimeSpan.FromDays(1);
+        }
+        Assert.Equal(RESULT_CODE.ERR_NOT_ON_SCHEDULE, RewardFestivalQuest());
+    }
+
+    [Fact]
+    public void Whenever_somebody_comes_one_festival_or_market_is_on_and_will_end()
+    {
+        PublishTables();
+        var events = TableManager.Instance.EventTableData.Infos;
+        Assert.Equal(events.Count, events.DistinctBy(static row => row.idx).Count());
+        for (var day = new DateTime(2024, 1, 1); day.Year <= 2045; day = day.AddDays(1))
+        {
+            foreach (var time in (DateTime[])[day, day.AddHours(12), day.AddDays(1).AddSeconds(-1)])
+            {
+                var row = Assert.Single(events, row => SeasonEvents.IsOn(row, time));
+                Assert.InRange(SeasonEvents.GetEnd(row) - time, TimeSpan.Zero, TimeSpan.FromDays(45));
+                Assert.NotNull(CostumeLots.FindEvent(TableManager.Instance, time));
+            }
         }
     }
+
+    [Fact]
+    public void Each_time_the_shop_of_a_festival_has_other_clothes_and_afterwards_it_is_closed()
+    {
+        PublishTables();
+        var tables = TableManager.Instance;
+        var lastClothes = new Dictionary<SHOP_TYPE, int>();
+        foreach (var festival in tables.EventTableData.Infos.Where(static row => row.shop_idx != SHOP_TYPE.NONE))
+        {
+            var clothes = Assert.Single(FindForSale(SeasonEvents.GetStart(festival)), static reward => reward.RewardType == REWARD_TYPE.COSTUME).Index;
+            Assert.NotEqual(lastClothes.GetValueOrDefault(festival.shop_idx), clothes);
+            Assert.Empty(FindForSale(SeasonEvents.GetEnd(festival).AddSeconds(1)));
+            lastClothes[festival.shop_idx] = clothes;
+
+            IEnumerable<Reward> FindForSale(DateTime now) => tables.ShopProductTableData.Infos
+                .Where(product => product.shop_idx == festival.shop_idx && SeasonEvents.IsForSale(tables, product, now))
+                .Select(static product => product.reward_list[0]);
+        }
+    }
+
+    [Fact]
+    public void A_festival_brings_a_calendar_and_a_notice_and_the_market_its_quests()
+    {
+        PublishTables();
+        GoTo(new DateTime(2027, 3, 17, 12, 0, 0));           // the last day of the Lantern Feast
+        SignIn();
+        Assert.Equal((202702, 202702, 0), Look());
+        ServerTime.Ahead += TimeSpan.FromDays(1);
+        Assert.Equal((0, 202703, 2027030), Look());
+        ServerTime.Ahead += TimeSpan.FromDays(20);
+        Assert.Equal((202704, 202704, 0), Look());
+
+        (int Calendar, int Notice, int Quests) Look() => (
+            Ask<NetGetAttendanceList>(static (ask, callback) => ask.Send(callback)).attendanceList.Select(static board => board.attendance_idx).FirstOrDefault(static idx => idx > Everybody),
+            Ask<NetGetNotices>(static (ask, callback) => ask.Send(0, callback)).notices.Max(static notice => notice.order_id),
+            Ask<NetGetQuestList>(static (ask, callback) => ask.Send(callback)).gameEventList.Select(static begun => begun.attr_idx).FirstOrDefault(static idx => idx > SevenDays));
+    }
+
+    private RESULT_CODE RewardFestivalQuest() => (RESULT_CODE)Ask<NetRewardEventQuest>(static (reward, callback) => reward.Send(1, callback)).resultCode;
+
+    private void GoTo(DateTime time) => ServerTime.Ahead += time - Server.Now;
 
     private NetRewardGameEventQuest Reward(int sheet, int line) => Ask<NetRewardGameEventQuest>((reward, callback) => reward.Send(sheet, line, callback));
 }

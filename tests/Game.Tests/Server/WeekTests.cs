@@ -8,7 +8,7 @@ namespace Quellmoor.Game.Tests;
 /// </summary>
 public sealed class WeekTests : NetTest
 {
-    private const int LoginQuest = 1, Newcomers = 1, Everybody = 2, WheelCoin = 100, WheelVideo = 200, DiamondsOfDays = 4, BossTicket = 20007, SharedDungeon = 1;
+    private const int LoginQuest = 1, SevenDays = 100, Newcomers = 1, Everybody = 2, WheelCoin = 100, WheelVideo = 200, DiamondsOfDays = 4, BossTicket = 20007, SharedDungeon = 1;
     private const long Riches = 1_000_000;
 
     private static readonly DateTime monday = new(2027, 3, 29, 9, 0, 0, DateTimeKind.Utc);
@@ -62,7 +62,6 @@ public sealed class WeekTests : NetTest
             offer of a day: 15
             quest of a day: 8
             quest of a week: 1
-            quest of an event: 8
             shared dungeon: 16
             time away: 23
             wheel: 8
@@ -92,10 +91,9 @@ public sealed class WeekTests : NetTest
         Count("attendance", Ask<NetRewardAttendance>(static (ask, callback) => ask.Send(Everybody, callback)));
         Count("attendance of a newcomer", Ask<NetRewardAttendance>(static (ask, callback) => ask.Send(Newcomers, callback)));
         Count("attendance of the guild", Ask<NetRewardGuildAttendance>(static (ask, callback) => ask.Send(callback)));
-        foreach (var row in Server.Tables.GameEventRewardTableData.Infos.FindAll(static row => row.quest_type == QUEST_TYPE.ATTENDANCE))
+        foreach (var row in Server.Tables.GameEventRewardTableData.Infos.FindAll(static row => row is { event_idx: SevenDays, quest_type: QUEST_TYPE.ATTENDANCE }))
             Count("day of a newcomer", Ask<NetRewardGameEventQuest>((ask, callback) => ask.Send(row.idx, row.sub_idx, callback)));
         Count("time away", Ask<NetReceiveOfflineBonusReward>(static (ask, callback) => ask.Send(callback)));
-        Count("quest of an event", Ask<NetRewardEventQuest>(static (ask, callback) => ask.Send(LoginQuest, callback)));
         Count("quest of a day", Ask<NetRewardDailyQuest>(static (ask, callback) => ask.Send(LoginQuest, callback)));
         Count("quest of a week", Ask<NetRewardWeeklyQuest>(static (ask, callback) => ask.Send(LoginQuest, callback)));
         Count("wheel", Ask<NetRoulette>(static (ask, callback) => ask.Send(WheelCoin, callback)));

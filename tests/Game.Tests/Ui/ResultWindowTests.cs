@@ -119,10 +119,11 @@ public sealed class ResultWindowTests : WindowTest
         UserManager.Instance.SetPlayerData(new NetPlayerData { stage_idx = 1 });
         UserManager.Instance.SetStageInfo(BATTLE_TYPE.DUNGEON, 1, DECK_TYPE.DUNGEON);
         GameOptionUtil.AutoDungeonNext = isAutomatic;
-        Open<UiDungeonResultPopupWindow>().SetVictory(1, null, isFirstClear);
+        var window = Open<UiDungeonResultPopupWindow>();
+        window.SetVictory(1, null, isFirstClear);
         Frames(31, 0.1f);
         Assert.Equal(follows ? 2 : 1, UserManager.Instance.StageInfo.TableId);
-        Assert.Equal(follows, WantedStage is null);
+        Assert.Equal((!follows, null), (window.IsOpen(isSelf: true), WantedStage));     // where nothing follows it can be read in peace
         GameOptionUtil.AutoDungeonNext = false;
     }
 

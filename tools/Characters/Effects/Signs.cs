@@ -59,6 +59,25 @@ public static class Signs
                 ["star_0"] = g => g.Fill(Star(0, Middle, 70, 8, .4f), Hex("#ffe88a").A(.8f)),
                 ["star_1"] = g => g.Fill(Star(0, Middle, 50, 8, .4f), White.A(.9f)),
             }),
+        // over a portrait, when its hero has used the skill: a cut, a burst or sparks
+        Flash("ui_skill_used", "frame:0,0 cut:0,0 star:0,0 spark_0:0,0 spark_1:0,0 spark_2:0,0 spark_3:0,0", $"""
+            idle0 .5 once
+            frame.a 0:1 .5:0; frame.s 0:1 .5:1.16; cut.sx 0:.1 .14:1.2 .5:1.4; cut.sy 0:1 .2:.9 .5:0; cut.r 0:-38 .5:-38; star.a 0:0
+            {Each(4, static i => $"spark_{i}.a 0:0;")}
+
+            idle1 .5 once
+            frame.a 0:1 .5:0; frame.s 0:1 .5:1.2; cut.a 0:0; star.s 0:.2 .2:1 .5:1.2; star.r / 0:0 .5:50; star.a 0:1 .22:.8 .5:0
+            {Each(4, static i => $"spark_{i}.a 0:0;")}
+
+            idle2 .5 once
+            frame.a 0:1 .5:0; frame.s 0:1 .5:1.1; cut.a 0:0; star.a 0:0
+            {Each(4, static i => $"spark_{i}.x 0:0 .42:{(i % 2 == 0 ? -58 : 58)}; spark_{i}.y 0:0 .42:{(i < 2 ? 52 : -50)}; spark_{i}.s 0:.5 .16:1.2 .46:0;")}
+            """, new(Parts.Numbered("spark", 4, static (g, _) => Twinkle(g, 0, 0, 24, "#ffe88a")))
+            {
+                ["frame"] = static g => g.Line(Box(-50, -50, 50, 50, 16), Hex("#fff0a8"), 7),
+                ["cut"] = static g => Arc(g, "-62,0! 0,-10 62,0! 0,10", Hex("#8ae8ff"), "#c8f4ff"),
+                ["star"] = static g => g.Fill(Star(0, 0, 64, 10, .34f), Hex("#fff4c0").A(.9f), 2),
+            }, .5f),
         // what a hero rushes through while his eyes flash up
         Wind("cutin_wind"),
         // round the mission that asks to be pressed: as wide as its slot

@@ -7,7 +7,7 @@ public static class Cast
     public static readonly Actor[] Village = [.. Digs.All, .. TeaRoom.All, .. Wheel.All, .. Carriers.All, .. Emotions.All, .. Flashes.All];
 
     public static readonly Actor[] All = [.. Roster.All.Select(HeroParts.Actor), .. Bestiary.Monsters, .. Bestiary.Bosses, .. Bestiary.Pets,
-        .. Bestiary.Things, .. Blows.All, .. Missiles.All, .. Thrown.All, .. Breaths.All, .. Grounds.All, .. Auras.All, .. Warnings.All,
+        .. Bestiary.Things, .. Blows.All, .. Missiles.All, .. Thrown.All, .. Breaths.All, .. Grounds.All, .. Auras.All, .. Marks.All, .. Warnings.All,
         .. Spells.All, .. Drops.All, .. Emblems.All, .. Touches.All, .. Signs.All, .. Orbs.All,
         .. Summons.All, .. Village];
 }

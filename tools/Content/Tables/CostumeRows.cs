@@ -12,11 +12,14 @@ public static class CostumeRows
     /// <summary>Marks the figures that <c>tools/Characters</c> dresses for a feast.</summary>
     public const string FeastFigure = "_feast";
 
-    /// <summary>Whose festive clothes are drawn, not bought.</summary>
-    private const int Guest = 20019;
-
     private const int Draws = 10;
-    private const string LastDayOfDraw = "2027-12-31 23:59:59";
+
+    /// <summary>The first draw that was ever held, in the last quarter of 2026, has the number 1.</summary>
+    private const int FirstYear = 2024, Years = 22, Quarters = 4, QuartersBefore = 11;
+
+    /// <summary>Whose festive clothes are drawn, not bought: a hero for each quarter of the year.</summary>
+    private static readonly (int Hero, string Picture)[] prizes =
+        [(20006, "banner_night"), (20011, "banner_blossom"), (20008, "banner_sky"), (20019, "banner_snow")];
 
     private static readonly (string Weapon, string Korean, string English, bool IsForAttack)[] circles =
         [("DAGGER", "단검 벗", "Dagger circle", true), ("SWORD", "검 벗", "Sword circle", false), ("BOW", "활 벗", "Bow circle", true),
@@ -83,9 +86,10 @@ public static class CostumeRows
         var (idx, look) = (hero.Number("idx"), hero[".figure"] + FeastFigure);
         if (hero.Number("grade") < LowestGradeWithFeast)
             return;
-        var isPrize = idx == Guest;
+        var isPrize = Array.Exists(prizes, prize => prize.Hero == idx);
         table.Add(hero.Place, ("idx", idx * 100 + Feast), ("hero_idx", idx), ("grade", isPrize ? 4 : 2), ("buyable", isPrize ? 0 : 1),
-            ("cost_list", isPrize ? "" : "[DIAMOND,2000]"), ("name_idx.ko", $"축제복: {hero["name_idx.ko"]}"),
+            ("cost_list", isPrize ? "" : "[DIAMOND,2000]"), ("sell_reward_list", isPrize ? "[DIAMOND,1000]" : ""),
+            ("name_idx.ko", $"축제복: {hero["name_idx.ko"]}"),
             ("name_idx.en", $"Festival clothes: {hero["name_idx.en"]}"), ("stat_list", "[ATK_RATIO,100],[MAX_HP_RATIO,100],[DAMAGE_RATIO,50]"),
             ("atlas_name", "ClassIcon"), ("icon_name", $"face_{look}"), ("icon_character_name", $"portrait_{look}"),
             ("icon_class_character_name", $"card_{look}"), ("sd_prefab", look), ("stand_prefab", look), ("stand_scale", 1),
@@ -110,19 +114,26 @@ public static class CostumeRows
         }
     }
 
-    /// <summary>Each lot is drawn once; the price rises with every draw.</summary>
+    /// <summary>Each quarter has its own. Each lot is drawn once; the price rises with every draw.</summary>
     private static void AddLottery(Tables tables)
     {
-        tables["CostumeGacha"].Add(Place, ("idx", 1), ("start_date", GachaRows.Start), ("end_date", LastDayOfDraw),
-            ("progressive_reward_idx", 1), ("max_count", Draws), ("costume_idx", Guest * 100 + Feast), ("bg_img", "banner_snow"));
+        const int MonthsOfQuarter = 3;
         for (var draw = 1; draw <= Draws; draw++)
             tables["CostumeGachaCost"].Add(Place, ("count", draw), ("cost_list", $"[DIAMOND,{100 * draw}]"));
-        var all = lots.Prepend(($"[COSTUME,{Guest * 100 + Feast}]", Clothes)).ToArray();
-        for (var i = 0; i < all.Length; i++)
+        for (var quarter = 0; quarter < Years * Quarters; quarter++)
         {
-            // The last lots take over the chances of those already won.
-            tables["CostumeGachaReward"].Add(Place, ("idx", i + 1), ("gacha_idx", 1), ("reward_list", all[i].Item1),
-                ("priority", i > 6 ? all.Length - i : 0), ("reward_step_bit", i), ("ratio", all[i].Item2));
+            var idx = (quarter - QuartersBefore + Years * Quarters) % (Years * Quarters) + 1;
+            var begin = new DateTime(FirstYear, 1, 1).AddMonths(quarter * MonthsOfQuarter);
+            var (hero, picture) = prizes[quarter % Quarters];
+            tables["CostumeGacha"].Add(Place, ("idx", idx), ("start_date", YearRows.Write(begin)),
+                ("end_date", YearRows.Write(begin.AddMonths(MonthsOfQuarter).AddSeconds(-1))), ("progressive_reward_idx", idx), ("max_count", Draws),
+                ("costume_idx", hero * 100 + Feast), ("bg_img", picture));
+            foreach (var (i, (reward, ratio)) in lots.Prepend(($"[COSTUME,{hero * 100 + Feast}]", Clothes)).Index())
+            {
+                // The last lots take over the chances of those already won.
+                tables["CostumeGachaReward"].Add(Place, ("idx", idx * 100 + i + 1), ("gacha_idx", idx), ("reward_list", reward),
+                    ("priority", i > 6 ? Draws - i : 0), ("reward_step_bit", i), ("ratio", ratio));
+            }
         }
     }
 }

@@ -65,7 +65,7 @@ public static class DungeonRows
         var hasLord = lords.Length == 1 || floor % FloorsOfLord == 0;
         var boss = hasLord ? lords[(floor / FloorsOfLord + lords.Length - 1) % lords.Length] : $"{int.Parse(strong, CultureInfo.InvariantCulture) + Great}";
         var wave = Balance.Wave((int)strength);
-        tables["StageScenarioInfo"].Add(dungeon.Place, ("stage_idx", stage), ("wave_scenario_idx", BossFight),
+        tables["StageScenarioInfo"].Add(dungeon.Place, ("stage_idx", stage), ("wave_scenario_idx", dungeon[".waves"] is { Length: > 0 } waves ? waves : $"{BossFight}"),
             ("wave_monsters", $"[{many},{wave}],[{strong},{wave}],[{boss},1],[{many},4]"),
             ("base_status_idx", stage * 10), ("boss_base_status_idx", stage * 10 + 5));
         StageRows.AddStrength(tables["ActorStatus"], dungeon.Place, stage, strength, 1);

@@ -22,6 +22,10 @@ public static class FightRules
         ("Effect", "active_type", typeof(EFFECT_ACTIVE_TYPE), [nameof(EFFECT_ACTIVE_TYPE.NONE)]),
         ("VisualEffectItem", "play_type", typeof(PLAY_TYPE), []),
         ("Ability", "active_trigger", typeof(ABILITY_ACTIVE_TRIGGER_TYPE), [nameof(ABILITY_ACTIVE_TRIGGER_TYPE.NONE)]),
+        ("Ability", "target_type", typeof(ABILITY_TARGET_TYPE), [nameof(ABILITY_TARGET_TYPE.NONE)]),
+        ("StageWaveScenario", "spawn_type", typeof(SPAWN_TYPE),
+            [nameof(SPAWN_TYPE.NONE), nameof(SPAWN_TYPE.RECT), nameof(SPAWN_TYPE.LINE_2), nameof(SPAWN_TYPE.LINE_3), nameof(SPAWN_TYPE.IDLE),
+                nameof(SPAWN_TYPE.IDLE_2), nameof(SPAWN_TYPE.IDLE_TOP), nameof(SPAWN_TYPE.IDLE_BOTTOM)]),
         ("Ability", "param", typeof(ABILITY_TYPE),
             [nameof(ABILITY_TYPE.NONE), nameof(ABILITY_TYPE.REDUCE_USE_MP_RATIO), nameof(ABILITY_TYPE.ADD_COLUMN_COUNT), nameof(ABILITY_TYPE.ADD_ROW_COUNT),
                 nameof(ABILITY_TYPE.ADD_DAMAGE), nameof(ABILITY_TYPE.ADD_KNOCKBACK), nameof(ABILITY_TYPE.VISUAL_EFFECT)]),
@@ -30,11 +34,24 @@ public static class FightRules
                 nameof(BUFF_TYPE.HP_RGENARATE_UP), nameof(BUFF_TYPE.MP_RGENARATE_UP), nameof(BUFF_TYPE.ENCHANT_WEAPON)]),
     ];
 
+    /// <summary>Abilities and weapons let an effect last so many times as long at most.</summary>
+    private const int LongestStretch = 2;
+
+    /// <summary>Whoever suffers one of these is marked as long as it lasts.</summary>
+    private static readonly string[] ailments =
+    [
+        nameof(BUFF_TYPE.STUN), nameof(BUFF_TYPE.HOLD_MOVE), nameof(BUFF_TYPE.MOVE_SPEED_DOWN), nameof(BUFF_TYPE.ATK_DOWN), nameof(BUFF_TYPE.DEF_DOWN),
+        nameof(BUFF_TYPE.ACCURACY_DOWN), nameof(BUFF_TYPE.EVADE_RATIO_DOWN),
+    ];
+
     /// <summary>What else sets shots and waves apart.</summary>
     private static readonly (string Table, string Column, string Cell)[] touches =
     [
         ("Projectile", "is_enemy_collision_bounce", "YES"), ("Projectile", "projectile_script", "[SPEED,"), ("Projectile", "target_visual_effect", ""),
-        ("StageWaveScenario", "scenario_event_type", "ZOOM_CAMERA"), ("Actor", "skill_triggers", "[DEATH,"), ("Actor", "skill_triggers", "[DASH,"),
+        ("Projectile", "is_camera_bounce", "YES"), ("Projectile", "apply_isomatric", "YES"), ("Projectile", "prefab_scale", "YES"),
+        ("Skill", "active_target_repeat", "YES"), ("Effect", "visual_effect_start_idx", ""), ("StageWaveScenario", "is_share_death", "YES"),
+        ("StageWaveScenario", "scenario_event_type", "KILL_MONSTER"), ("StageWaveScenario", "scenario_event_type", "ZOOM_CAMERA"),
+        ("Actor", "skill_triggers", "[DEATH,"), ("Actor", "skill_triggers", "[DASH,"),
     ];
 
     public static IEnumerable<string> Run(Tables tables)
@@ -55,6 +72,20 @@ public static class FightRules
             if (!tables["Effect"].Rows.Exists(effect => effect["effect_param"].StartsWith($"[DASH,{(int)dash}]", StringComparison.Ordinal)))
                 yield return $"Effect: nobody dashes by {dash}";
         }
+        var loops = tables["VisualEffectItem"].Rows.Where(static item => item["play_type"] == nameof(PLAY_TYPE.LOOP))
+            .ToDictionary(static item => item["idx"], static item => item.Number("duration_ratio"));
+        foreach (var effect in tables["Effect"].Rows.Where(static effect => effect["buff_type"].Length > 0))
+        {
+            if (!Enum.TryParse<BUFF_TYPE>(effect["buff_type"], out var buff) || BuffFactory.CreateBuffInstance(buff) is null)
+                yield return $"{effect.Place}: the buff {effect["buff_type"]} does nothing";
+            var mark = effect["visual_effect_idle_idx"];
+            if (ailments.Contains(effect["buff_type"]) && !loops.ContainsKey(mark))
+                yield return $"{effect.Place}: nobody sees who suffers {effect["buff_type"]}; it needs a visual_effect_idle_idx of the type LOOP";
+            if (loops.TryGetValue(mark, out var seen) && seen < LongestStretch * effect.Number("duration_ratio"))
+                yield return $"{effect.Place}: what it shows ({mark}) may be gone before it ends";
+        }
+        foreach (var skill in tables["Skill"].Rows.Where(static skill => skill["name_idx.ko"].Length > 0 && skill["description_idx.ko"].Length == 0))
+            yield return $"{skill.Place}: nothing says what the skill {skill["idx"]} does; SkillTexts lacks a sentence for its effects";
         foreach (var actor in tables["Actor"].Rows.Where(static actor => actor.Number("idx") is > FirstGreat and < EndOfBosses))
         {
             if (!actor["skill_triggers"].Contains("[IDLE,", StringComparison.Ordinal))

@@ -4,11 +4,8 @@ namespace Quellmoor.Content;
 public static class GachaRows
 {
     private const string Place = "summons";
-    public const string Start = "2026-01-01 00:00:00", End = "2099-12-31 23:59:59";
+    public const string Start = "2024-01-01 00:00:00", End = "2099-12-31 23:59:59";
     private const int Buttons = 3, Advertisement = 9, TicketButtons = 4, SummonsOfGift = 200, Gifts = 50;
-
-    /// <summary>The hero whom the special summon calls more often than all others of her grade together.</summary>
-    private const string Guest = "[HERO,20019]";
 
     private static readonly int[] times = [1, 10, 30];
     private static readonly int[] totals = [0, 50, 150, 300, 500, 800, 1200, 1700, 2300, 3000];
@@ -17,7 +14,9 @@ public static class GachaRows
     [
         new(4, "HERO", "샘부름", "Hero call", "banner_hero", 50, "TOKEN,1000", 10) { Video = "AD_GACHA_HERO", Gift = "[ITEM,2003]" },
         new(5, "EVENT_PICKUP", "첫눈의 손님", "The First Snow guest", "banner_snow", 75, "TOKEN,2000", 10)
-            { Base = "HERO", Video = "AD_GACHA_HERO_PICKUP", Gift = "[ITEM,2003]" },
+            { Base = "HERO", Video = "AD_GACHA_HERO_PICKUP", Gift = "[ITEM,2003]", Guest = "[HERO,20019]" },
+        new(8, "EVENT_PICKUP2", "하늘에서 온 손님", "The guest from the sky", "banner_sky", 75, "TOKEN,2000", 10)
+            { Base = "HERO", Video = "AD_GACHA_HERO_PICKUP", Gift = "[ITEM,2003]", Guest = "[HERO,20008]", IsLimited = true },
         new(7, "PET", "펫 부름", "Pet call", "banner_pet", 40, "TOKEN,3000", 10) { Video = "AD_GACHA_PET", Gift = "[TOKEN,3000,10]" },
         new(1, "WEAPON", "무기 상자", "Weapon crate", "banner_weapon", 30, "ITEM,101", 10) { Gift = "[ITEM,2005]" },
         new(2, "ARMOR", "방어구 상자", "Armour crate", "banner_armour", 30, "ITEM,111", 10),
@@ -37,6 +36,12 @@ public static class GachaRows
 
         /// <summary>For every two hundred summons.</summary>
         public string? Gift { get; init; }
+
+        /// <summary>Comes more often than all others of the best grade together.</summary>
+        public string? Guest { get; init; }
+
+        /// <summary>Only for those who have called often.</summary>
+        public bool IsLimited { get; init; }
 
         /// <summary>For one summon.</summary>
         public int Tickets { get; init; } = 1;
@@ -60,7 +65,7 @@ public static class GachaRows
     {
         var (group, first) = (banner.Number * 100 + level, banner.Number * 10000 + level * 100);
         var row = tables["GachaGroup"].Add(Place, ("gacha_group_type", banner.Type), ("gacha_level", level),
-            ("require_total_count", totals[level - 1]), ("base_gacha_group", banner.Base),
+            ("require_total_count", totals[level - 1]), ("base_gacha_group", banner.Base), ("limit_gacha_level", banner.IsLimited ? "YES" : "NO"),
             ("count_reward_idx", banner.Gift is null ? 0 : banner.Number), ("start_date", Start), ("end_date", End),
             ("name_idx.ko", banner.Korean), ("name_idx.en", banner.English), ("banner_name", banner.Picture),
             ("levelup_reward", level > 1 ? $"[{banner.Ticket},{5 * level}]" : ""));
@@ -95,10 +100,10 @@ public static class GachaRows
         {
             case "HERO":
                 return Draw.Share(Draw.HeroesByGrade(tables, level), people);
-            case "EVENT_PICKUP":
+            case "EVENT_PICKUP" or "EVENT_PICKUP2":
                 var heroes = Draw.HeroesByGrade(tables, level);
-                heroes[^1] = [.. heroes[^1].Where(static hero => hero != Guest)];
-                return Draw.Share([.. heroes, [Guest]], [.. people[..^1], people[^1] / 2, people[^1] / 2]);
+                heroes[^1] = [.. heroes[^1].Where(hero => hero != banner.Guest)];
+                return Draw.Share([.. heroes, [banner.Guest!]], [.. people[..^1], people[^1] / 2, people[^1] / 2]);
             case "PET":
                 return Draw.Share(Draw.PetsByGrade(tables), people);
             case "FRIENDSHIP_HERO":

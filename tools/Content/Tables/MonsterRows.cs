@@ -12,6 +12,8 @@ public static class MonsterRows
     private const int Whole = 10000;
     private const double GreatSize = 1.6;
 
+    private const int BossSize = 12500;
+
     /// <summary>Points: bosses are drawn behind everybody on the field, whom they would hide.</summary>
     private const int BehindAll = 1000;
 
@@ -75,7 +77,7 @@ public static class MonsterRows
         if (actor["attack_skills"].Length == 0 && actor["is_move"] != "NO")
             actor["attack_skills"] = $"{AddAttack(tables, actor, idx, radius)}";
         actor.Fill(("actor_type", type), ("status_idx", 100010), ("is_move", "YES"), ("is_turn", "YES"), ("is_battle_target", "YES"),
-            ("weighted_ratio_stats", $"[MAX_HP,{actor[".hp"]}],[ATK,{actor[".atk"]}]"), ("scale_ratio", 10000), ("collider_radius", radius),
+            ("weighted_ratio_stats", $"[MAX_HP,{actor[".hp"]}],[ATK,{actor[".atk"]}]"), ("scale_ratio", type == "BOSS" ? BossSize : 10000), ("collider_radius", radius),
             ("is_center_collider", "YES"), ("is_start_cooltime", "YES"), ("collider_mass", 10), ("death_auido", VoiceOf(idx, actor["prefab"])));
     }
 

@@ -32,6 +32,7 @@ public static partial class TableCheck
         ("DungeonGroup", "token_idx", "StageTicket", "ticket_group_idx"),
         ("DungeonStep", "stage_idx", "Stage", "idx"),
         ("Effect", "visual_effect_idx", "VisualEffectItem", "idx"),
+        ("Event", "dialogue_idx", "Dialogue", "idx"),
         ("Event", "dungeon_idx", "DungeonGroup", "idx"),
         ("Event", "purchase_list", "PurchaseShop", "idx"),
         ("GuildBossSchedule", "stage_group_idx", "StageGroup", "idx"),

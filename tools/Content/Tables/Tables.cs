@@ -43,6 +43,7 @@ public sealed class Tables
         StoryRows.Add(this);
         PassRows.Add(this);
         InnRows.Add(this);
+        YearRows.Add(this);
         MineRows.Add(this);
         StrengthRows.Add(this);
         SkillTexts.Add(this);

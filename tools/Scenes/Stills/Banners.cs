@@ -13,6 +13,9 @@ public static class Banners
     [
         new("banner_hero", new Meadow(), 300, "fff0b0", "heroine_staff", "dark_knight", "sylph"),
         new("banner_snow", new Snow(), 500, "e4faff", "snow_maiden", "valkyrie", "shade"),
+        new("banner_sky", new Islands(), 300, "fff4d0", "valkyrie", "priestess", "samurai"),
+        new("banner_blossom", new Meadow(), 700, "ffe0f0", "sylph", "druid", "ranger"),
+        new("banner_night", new Castle(), 300, "d4c8ff", "dark_knight", "jester", "witch"),
         new("banner_pet", new Forest(), 200, "d8ffc0", "pet_dragon", "pet_fox", "pet_rabbit"),
         new("banner_weapon", new Training(), 400, "ffd8a0", "samurai", "huntress", "barbarian"),
         new("banner_armour", new Castle(), 700, "d8e4ff", "valkyrie", "knight", "dwarf"),

@@ -32,6 +32,19 @@ public static class Headers
         new("head_lantern", new Harbour(), 360, "2c2464", "ffd88a", new("pyromancer_feast", 910, .98f, Mirrored: true),
             new("foxgirl_feast", 750, .95f, "idle1"))
             { More = static b => Lanterns(b) },
+        new("head_lantern_ice", new Snow(), 120, "24407c", "ffe0a0", new("jester_feast", 620, .9f), new("bard", 920, .92f, "idle1", true),
+            new("foxgirl_feast", 770, .95f, "victory"))
+            { More = static b => Lanterns(b) },
+        new("head_lantern_mist", new Moor(), 620, "3c2c54", "ffcf8a", new("imp", 900, .92f, "idle1", true), new("foxgirl_feast", 740, .95f))
+            { More = static b => Lanterns(b) },
+        new("head_picnic", new Meadow(), 240, "2c6c4c", "fff8d0", new("imp", 620, .84f, "victory"), new("pyromancer_feast", 930, .96f, "idle1", true),
+            new("pirate", 780, .95f))
+            { More = static b => Lotus(b) },
+        new("head_regatta", new HarbourMorning(), 500, "1c5c7c", "fff8d8", new("crab", 930, .8f, Mirrored: true), new("priestess_feast", 620, .9f, "idle1"),
+            new("pirate", 780, .97f, "victory"))
+            { More = static b => Lotus(b) },
+        new("head_market", new Town(), 420, "6c4424", "fff0c0", new("pet_cat", 620, .99f), new("dwarf", 920, .92f, "idle1", true), new("tinker", 760, .95f))
+            { More = static b => Wares(b) },
         new("head_snow", new Snow(), 460, "2c549c", "f0fcff", new("pet_rabbit", 900, 1.08f, Mirrored: true), new("snow_maiden", 740, .95f, "idle1")),
         new("head_newcomer", new Training(), 500, "8c4c2c", "fff0c0", new("slime", 920, .90f), new("heroine_sword", 760, .96f, "victory")),
         // passes, in the order of their numbers
@@ -70,6 +83,16 @@ public static class Headers
         b.Barrel(944, Feet - 4, 70, wood);
         foreach (var (x, y, r) in new[] { (690f, 72f, 11f), (708, 70, 13), (742, 54, 10), (872, 74, 13), (892, 74, 11) })
             b.Rock(x, Feet - y, r, gold);
+    }
+
+    /// <summary>Blossoms on the water, between the people.</summary>
+    private static void Lotus(Brush b)
+    {
+        foreach (var (x, y, size) in new[] { (560f, 268f, 16f), (700, 284, 20), (850, 276, 17), (960, 290, 21) })
+        {
+            b.Rock(x, y, size * 1.5f, "9ce07c 3c9c5c 1c5c4c");
+            b.Local(x, y - size * .4f, () => b.Shape("-12,0 -8,-9 -3,-4 0,-13 3,-4 8,-9 12,0 0,5", Ink.Down(-12, 5, "fff0f8 ffa8d0 e8609c")), size / 10);
+        }
     }
 
     /// <summary>Paper lanterns that rise over the water.</summary>

@@ -48,7 +48,7 @@ public static partial class GameUtil
         if (index < 0)
             return;
         var cooldown = slot.CooldownInfos[index];
-        cooldown.CurrentCooldownTick = Math.Min(cooldown.CurrentCooldownTick, TickController.FPS);
+        cooldown.CurrentCooldownTick = Math.Min(cooldown.CurrentCooldownTick, TickController.BaseFPS);
         slot.CooldownInfos[index] = cooldown;
     }
 

@@ -47,12 +47,16 @@ public sealed class SkeletonController : SkeletonRenderer
     /// <summary>Points a second that it covers when it runs: its steps keep up with them. Rules never see it.</summary>
     public float Pace;
 
+    private float? _height;
     private float _steps = 1;
     private Color _tint = Color.White;
     private float _alpha = 1;
 
     /// <summary>In points, of the figure at rest.</summary>
     public float HalfWidth { get; private set; }
+
+    /// <summary>In points, from its feet to the top of all that it wore when somebody asked first.</summary>
+    public float Height => _height ??= Skeleton?.Bounds().Max.Y ?? 0;
 
     /// <summary>A figure that never played anything stays hidden.</summary>
     public bool IsStartPlayAnimation { get; private set; }
@@ -67,6 +71,7 @@ public sealed class SkeletonController : SkeletonRenderer
         Hide();
         Initialize(Data);
         HalfWidth = Skeleton!.Bounds().Width / 2;
+        _height = null;
         AnimationSpeed = _steps = 1;
         Pace = Depth = 0;
         IsStartPlayAnimation = false;

@@ -33,6 +33,9 @@ public sealed partial class StageScenery : Component
     /// <summary>The name of the landscape.</summary>
     public string Scene { get; set; } = "";
 
+    /// <summary>How far beside a ring the camera may look, in pixels: who stands at its edge is seen with all behind him.</summary>
+    private const float BesideRing = 200;
+
     /// <summary>How many screens the field is wide.</summary>
     public int Screens { get; set; } = 2;
 
@@ -166,9 +169,10 @@ public sealed partial class StageScenery : Component
         bg.IsBeltScroll = true;
         bg.CameraSize = (int)(UsualView * Room);
         bg.CanManualZoom = true;
+        var beside = IsRing ? BesideRing : 0;
         // A view that is higher than this also shows what lies below.
         bg.CameraBound = new Rect(
-            -UprightView / 2 * UnitsPerPixel, ToUnits(markers.Height), (UprightView + wider) * UnitsPerPixel,
+            -(UprightView / 2 + beside) * UnitsPerPixel, ToUnits(markers.Height), (UprightView + wider + 2 * beside) * UnitsPerPixel,
             (Math.Max(0, markers.Above - Spare) + markers.Height) * UnitsPerPixel);
         bg.SinglePlayerSpawnPoint = Spot(markers.Party[0]);
         bg.NetworkPlayerSpawnPoints.AddRange(

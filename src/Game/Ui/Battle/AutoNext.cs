@@ -1,11 +1,13 @@
 namespace Quellmoor.Game;
 
 /// <summary>
-/// After three seconds, or with the back key, the result of a battle leads on by itself. Lies on its window and counts while that is open.
+/// After three seconds, or with the back key, the result of a battle leads on to the next fight by itself. One behind which nothing waits
+/// stays to be read; whoever has gone away meanwhile finds his heroes on the road again. Lies on its window and counts while that is open.
 /// </summary>
 public sealed class AutoNext : Component
 {
     private const float TIME_AUTO_NEXT = 3;
+    private const float TimeToRead = 120;
 
     private RichText _textAutoNext;
     private float _deltaTime;
@@ -26,9 +28,21 @@ public sealed class AutoNext : Component
         }
     }
 
+    /// <summary>Behind it waits nothing that goes on by itself: it can be read in peace.</summary>
+    public bool Stays
+    {
+        get;
+        set
+        {
+            field = value;
+            _deltaTime = value ? TimeToRead : TIME_AUTO_NEXT;
+            ShowSeconds();
+        }
+    }
+
     public void Restart(bool isShown)
     {
-        _deltaTime = TIME_AUTO_NEXT;
+        Stays = false;
         _textAutoNext.Owner.SetActive(isShown);
         ShowSeconds();
     }
@@ -59,6 +73,6 @@ public sealed class AutoNext : Component
         if (seconds == _shownSeconds)
             return;
         _shownSeconds = seconds;
-        _textAutoNext.Text = GoesOn ? StringId.STRING_ID_10426(seconds) : StringId.GOES_BACK(seconds);
+        _textAutoNext.Text = seconds > TIME_AUTO_NEXT ? "" : GoesOn ? StringId.STRING_ID_10426(seconds) : StringId.GOES_BACK(seconds);
     }
 }

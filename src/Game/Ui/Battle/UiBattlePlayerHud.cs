@@ -5,6 +5,8 @@ namespace Quellmoor.Game;
 /// <summary>The portrait of a hero who fights: its life, when it can use its skill again, and the button for that skill.</summary>
 public sealed class UiBattlePlayerHud : Component
 {
+    private const int Flashes = 3;
+
     private SceneObject _objectPlace;
     private SceneObject _objectAddHero;
     private Image _imagePortrait;
@@ -14,7 +16,11 @@ public sealed class UiBattlePlayerHud : Component
     private RichText _textResurrection;
     private SceneObject _groupDeath;
 
+    /// <summary>Flashes when the skill was used.</summary>
+    private SkeletonView _spineActive;
+
     private bool _isAlive = true;
+    private bool _isCooldown;
     private int _sequence;
 
     public uint Guid { get; set; } = GameUtil.EmptyGuid;
@@ -32,6 +38,8 @@ public sealed class UiBattlePlayerHud : Component
             _imagePortrait.Sprite = UiUtil.FindHeroBigIcon(hero, idx);
         _imagePortrait.Owner.SetActive(isBound);
         _sliderHpBar.Owner.SetActive(isBound);
+        _spineActive.Owner.SetActive(isBound);
+        _isCooldown = false;
         _imageCooldown.Owner.SetActive(false);
         _textResurrection.Owner.SetActive(false);
         _groupDeath.SetActive(false);
@@ -69,8 +77,11 @@ public sealed class UiBattlePlayerHud : Component
     {
         if (!_isAlive)
             return;
-        _imageCooldown.Owner.SetActive(current > 0);
-        if (current < 1)
+        if (!_isCooldown)
+            _spineActive.Play($"idle{Dice.Views.Next(0, Flashes)}", loops: false);
+        _isCooldown = current > 0;
+        _imageCooldown.Owner.SetActive(_isCooldown);
+        if (!_isCooldown)
             return;
         _imageCooldown.FillAmount = current / (float)max;
         if (current < TickController.BaseFPS)

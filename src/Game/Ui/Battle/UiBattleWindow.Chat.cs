@@ -10,14 +10,17 @@ public sealed partial class UiBattleWindow
 
     private const float YellSeconds = 2;
 
+    /// <summary>More at once would be a heap that nobody reads.</summary>
+    private const int MostYells = 2;
+
     /// <summary>In points: so far to each side a bubble hides a face, and so much of a fighter below the top of his head is one.</summary>
-    private const float BubbleReach = 170, FaceHeight = 150;
+    private const float BubbleReach = 215, FaceHeight = 150;
 
     /// <summary>With its distance from the head.</summary>
-    private const float BubbleHeight = 100;
+    private const float BubbleHeight = 110;
 
     /// <summary>In points: so near to each other two bubbles overlap, and so much higher one begins above another.</summary>
-    private const float WordsReach = 240, WordsHeight = 70;
+    private const float WordsReach = 300, WordsHeight = 80;
 
     /// <summary>Of the width of the field: so near to its sides a bubble lies below buttons.</summary>
     private const float SideShare = 0.2f;

@@ -12,6 +12,8 @@ public sealed partial class UiBattleWindow
     private UiMovePad _inputMove;
     private SceneObject _groupPause;
     private readonly SceneObject[] _speedMarks = new SceneObject[3];
+    private RichText _textSpeed;
+    private int _shownTicksPerSecond;
     private readonly SceneObject[] _groupAutoSkills = new SceneObject[2];
     private Toggle _toggleCutScene;
     private SceneObject _groupProfile;
@@ -123,6 +125,14 @@ public sealed partial class UiBattleWindow
         MarkSpeed();
     }
 
+    /// <summary>From the usual speed to twice and four times as fast, and back.</summary>
+    public void OnClickNextSpeed() => OnClickGameSpeed(TickController.FPS switch
+    {
+        TickController.BaseFPS => 0,
+        2 * TickController.BaseFPS => 1,
+        _ => 3,
+    });
+
     public void OnMoveDrag() => Steer(_inputMove.Direction, isPressed: true);
 
     public void OnEndDrag() => Steer(Vector2.Zero, isPressed: false);
@@ -185,6 +195,8 @@ public sealed partial class UiBattleWindow
     /// <summary>Each button is for twice the speed of the one before.</summary>
     private void MarkSpeed()
     {
+        _shownTicksPerSecond = TickController.FPS;
+        _textSpeed.Text = $"x{Math.Max(1, _shownTicksPerSecond / TickController.BaseFPS)}";
         for (var i = 0; i < _speedMarks.Length; i++)
             _speedMarks[i].SetActive(TickController.FPS == TickController.BaseFPS << i);
     }

@@ -11,9 +11,6 @@ public sealed partial class UiBattleWindow
     private const string UI_BOSS_HUD_NAME = "UiBossHud";
     private const string UI_DAMAGE_METER_HUD_NAME = "UiDamageMeterHud";
 
-    private const float HighestHero = 250;
-    private const float HighestOther = 500;
-
     /// <summary>In the arena rows stand closer than a hero is high: his bar lies on his own hair, not on the eyes behind it.</summary>
     private const float HairLine = 0.9f;
 
@@ -81,18 +78,13 @@ public sealed partial class UiBattleWindow
         _arenaHudDictionary.GetValueOrDefault(update.EntityGuid)?.SetHp(update.Hp, update.MaxHp);
     }
 
-    /// <summary>
-    /// In points, from the feet to the top of the head. The bar of a hero lies on a tall hat, not on the face behind it; that of a giant
-    /// lies on his crown, below the band through which heroes rush.
-    /// </summary>
+    /// <summary>In points, from the feet to where everything floats above the head.</summary>
     private static int HeightOf(Entity? fighter)
     {
-        if (fighter?.GetSpine()?.Skeleton is not { Skeleton: { } figure } shown)
+        if (fighter?.GetSpine()?.Skeleton is not { } shown)
             return 0;
-        var height = figure.Bounds().Max.Y;
-        var isHero = fighter.GetInfo().EntityType is ENTITY_TYPE.ACTOR_PLAYER or ENTITY_TYPE.ACTOR_HERO;
-        var share = isHero && CreateGameType == GAME_TYPE.ARENA ? HairLine : 1;
-        return (int)(Math.Min(height, isHero ? HighestHero : HighestOther) * share * fighter.GetTransform().Scale.Y * (shown.Field?.FigureSize ?? 1));
+        var share = GameUtil.IsHero(fighter) && CreateGameType == GAME_TYPE.ARENA ? HairLine : 1;
+        return (int)(GameUtil.GetHeadHeight(fighter) * share * (shown.Field?.FigureSize ?? 1));
     }
 
     private static string? TemplateFor(UiAddHudEvent added) => added.ActorType switch

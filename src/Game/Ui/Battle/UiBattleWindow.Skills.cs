@@ -15,7 +15,7 @@ public sealed partial class UiBattleWindow
         if (GM.FindEntity(used.EntityGuid) is { } entity && entity.GetSkillSlot()?.HasActiveSkill(used.SkillId) == true
             && SpineUtil.TryGetHeroStandPrefab(entity.GetInfo().TableId, out var figure, out _, out _, out _))
             _skillCutscene.AddCutscene(figure);
-        if (skill.cast_yell.Count > 0)
+        if (skill.cast_yell.Count > 0 && _battleHudDictionary.Values.Count(static other => other.IsSpeaking) < MostYells)
             Speak(hud!, LocalizeUtil.GetText(skill.cast_yell[Dice.Views.Next(0, skill.cast_yell.Count)]) + "!", YellSeconds);
     }
 }

@@ -126,6 +126,8 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         }
         if (IsBossOnStage)
             _skillCutscene.GiveWay();
+        if (_shownTicksPerSecond != TickController.FPS)
+            MarkSpeed();
         MeasureField();
         OrderPortraits();
     }

@@ -23,6 +23,7 @@ public sealed class UiDamageMeterResultPopupWindow : UiPopupWindow
         base.Open();
         UiBattleWindow.Instance?.SetDisplay(false);
         SetAutoStageNext(true);
+        _autoNext.Stays = true;
         UiUtil.QuitOpenedMessage();
         CameraEffectController.Instance.SetPlayEffect(UiStageResultWindow.OpeningCameraEffect);
     }

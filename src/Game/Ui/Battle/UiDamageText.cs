@@ -21,6 +21,10 @@ public sealed class UiDamageText : Component
     private float _heavyHeight;
     private float _giantHeight;
 
+    /// <summary>Round letters in full red, green or violet, which a dark rim would drown.</summary>
+    private Color _brightRim;
+    private Color _darkRim;
+
     static UiDamageText()
     {
         Register("damage_normal", "FFFFFF", "D8DEFF");
@@ -57,7 +61,7 @@ public sealed class UiDamageText : Component
         switch (damageType)
         {
             case DAMAGE_TYPE.NORMAL when isAlly:
-                Show($"-{text}".ToBold(), new Color(1, 0, 0));
+                ShowVivid($"-{text}".ToBold(), new Color(1, 0, 0));
                 SetSize(AllySizePercent / 100f);
                 break;
             case DAMAGE_TYPE.NORMAL: Show(text.ToGradient("damage_normal").ToBold(), Color.White); break;
@@ -65,11 +69,11 @@ public sealed class UiDamageText : Component
             case DAMAGE_TYPE.SUPER_CRITICAL: Show(text.ToGradient("damage_super_critical").ToBold(), Color); break;
             case DAMAGE_TYPE.HYPER_CRITICAL: Show(text.ToGradient("damage_hyper_critical").ToBold(), Color); break;
             case DAMAGE_TYPE.ADD: Show(text.ToGradient("damage_add").ToBold(), Color); break;
-            case DAMAGE_TYPE.GUARD: Show(StringId.STRING_ID_958505, new Color(dark, dark, bright)); break;
-            case DAMAGE_TYPE.HP_RECOVERY: Show(text.ToBold(), new Color(healed, bright, healed)); break;
-            case DAMAGE_TYPE.MISS: Show(StringId.STRING_ID_958506, new Color(bright, dark, bright)); break;
+            case DAMAGE_TYPE.GUARD: ShowVivid(StringId.STRING_ID_958505, new Color(dark, dark, bright)); break;
+            case DAMAGE_TYPE.HP_RECOVERY: ShowVivid(text.ToBold(), new Color(healed, bright, healed)); break;
+            case DAMAGE_TYPE.MISS: ShowVivid(StringId.STRING_ID_958506, new Color(bright, dark, bright)); break;
             case DAMAGE_TYPE.IMMUNE: Show(StringId.STRING_ID_10526, Color); break;
-            case DAMAGE_TYPE.INSTANT_KILL: Show(StringId.STRING_ID_958507, new Color(1, 0, 0)); break;
+            case DAMAGE_TYPE.INSTANT_KILL: ShowVivid(StringId.STRING_ID_958507, new Color(1, 0, 0)); break;
             default: SetAlpha(1); break;
         }
     }
@@ -119,9 +123,16 @@ public sealed class UiDamageText : Component
         }
     }
 
-    private void Show(string text, Color color)
+    protected override void OnCreated() => _darkRim = _textDamage.OutlineColor;
+
+    private void Show(string text, Color color) => Show(text, color, _darkRim);
+
+    private void ShowVivid(string text, Color color) => Show(text, color, _brightRim);
+
+    private void Show(string text, Color color, Color rim)
     {
         _textDamage.Text = text;
+        _textDamage.OutlineColor = rim;
         SetColor(color);
         SetAlpha(1);
     }

@@ -70,14 +70,14 @@ public sealed class UiDropRewardNotice : Component
 public sealed class UiDropRewardSlot : Component
 {
     private Image _imageIcon;
-    private Image? _imageGrade;
+    private Image _imageGrade;
     private RichText _textName;
     private RichText _textAmount;
 
     public void SetDropReward(Reward reward)
     {
         _imageIcon.Sprite = reward.FindRewardSprite();
-        _imageGrade?.Sprite = UiUtil.FindRewardGradeSprite(reward.RewardType, reward.Index);
+        _imageGrade.Sprite = UiUtil.FindRewardGradeSprite(reward.RewardType, reward.Index);
         _textName.Text = UiUtil.ToText(reward, false);
         var isBig = reward.RewardType.IsBigAmount();
         _textAmount.Owner.SetActive(isBig ? !reward.GetBigAmount().IsZero : reward.Amount > 0);

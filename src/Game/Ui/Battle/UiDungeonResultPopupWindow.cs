@@ -82,7 +82,7 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
     {
         GameOptionUtil.AutoDungeonNext = !GameOptionUtil.AutoDungeonNext;
         _objectAutoNextFloor.SetActive(GameOptionUtil.AutoDungeonNext);
-        _autoNext.GoesOn = GoesOn;
+        ShowWay();
     }
 
     public override void Quit()
@@ -101,6 +101,12 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
             OnClickNext();
     }
 
+    private void ShowWay()
+    {
+        _autoNext.GoesOn = GoesOn;
+        _autoNext.Stays = !GoesOn;
+    }
+
     private void Show(bool isVictory, int stageIdx, List<Reward>? rewards)
     {
         UiStageResultWindow.PlayEnd(isVictory);
@@ -110,7 +116,7 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
         _objectDefeat.SetActive(!isVictory);
         _objectLost.SetActive(!isVictory);
         _objectNextFloor.SetActive(_nextStageIdx != 0);
-        _autoNext.GoesOn = GoesOn;
+        ShowWay();
         _objectReward.SetActive(rewards is { Count: > 0 });
         _spawnPool.ShowRewards(rewards);
         _spineCharacter.Owner.SetActive(false);

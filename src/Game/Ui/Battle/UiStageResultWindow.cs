@@ -82,6 +82,7 @@ public sealed class UiStageResultWindow : UiBaseWindow
     public void SetVictoryOther(string title, string result, string reward, List<Reward>? rewards, DECK_TYPE deckType)
     {
         Show(isVictory: true, title, result, reward, rewards);
+        _autoNext.Stays = !_autoNext.GoesOn;
         _spineCharacter.SetSpineCharacterWithHeroDeck(deckType);
     }
 
@@ -94,7 +95,11 @@ public sealed class UiStageResultWindow : UiBaseWindow
         _objectRetry.SetActive(UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.BOSS_CHALLENGE);
     }
 
-    public void SetDefeatOther(string title, string result, string reward) => Show(isVictory: false, title, result, reward, null);
+    public void SetDefeatOther(string title, string result, string reward)
+    {
+        Show(isVictory: false, title, result, reward, null);
+        _autoNext.Stays = !_autoNext.GoesOn;
+    }
 
     public void OnClickNext()
     {

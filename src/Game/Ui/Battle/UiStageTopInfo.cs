@@ -20,6 +20,7 @@ public sealed partial class UiStageTopInfo : Component
     private SceneObject _groupHeading;
     private SceneObject _objectGiveUp;
     private SceneObject _buttonPause;
+    private SceneObject _buttonSpeed;
     private SceneObject _buttonRoad;
     private readonly SceneObject[] _groupAutoChallengeBoss = new SceneObject[2];
     private Toggle _toggleAutoContinuous;
@@ -60,6 +61,7 @@ public sealed partial class UiStageTopInfo : Component
         _buttonRoad.SetActive(gameType == GAME_TYPE.TOWN);
         // Who fights beside others can neither stop them nor make them faster.
         _buttonPause.SetActive(gameType == GAME_TYPE.BATTLE);
+        _buttonSpeed.SetActive(gameType == GAME_TYPE.BATTLE);
         switch (info.BattleType)
         {
             case var _ when gameType == GAME_TYPE.TOWN:

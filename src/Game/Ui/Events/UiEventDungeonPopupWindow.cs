@@ -11,6 +11,7 @@ public sealed class UiEventDungeonPopupWindow : UiTabStylePopupWindow, IFullScre
     private const float MessageSeconds = 0.5f;
 
     private RichText _textTitle;
+    private RichText _textSubTitle;
     private UiTimer _textRefreshTime;
     private Image _imageBanner;
     private UiShopStoreTabWindow _shopWindow;
@@ -44,6 +45,12 @@ public sealed class UiEventDungeonPopupWindow : UiTabStylePopupWindow, IFullScre
     public override void OpenWindowTab(int tabIndex)
     {
         base.OpenWindowTab(tabIndex);
+        _textSubTitle.Text = (TAB_TYPE)tabIndex switch
+        {
+            TAB_TYPE.MISSION => StringId.STRING_ID_10310,
+            TAB_TYPE.SHOP => LocalizeUtil.GetText(FirstTextId.PACKAGE_KINDS + (int)PURCHASE_TYPE.EVENT_PACKAGE),
+            _ => "",
+        };
         if (tabIndex == (int)TAB_TYPE.DUNGEON)
             _dungeonWindow.SetDungeon(CurrentIndex);
         if (tabIndex == (int)TAB_TYPE.MISSION && Row is { } row)

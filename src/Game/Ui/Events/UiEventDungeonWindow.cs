@@ -14,6 +14,9 @@ public sealed class UiEventDungeonWindow : UiDungeonWindow
     private int _tokenIdx;
     private RANK_TYPE _rankType;
 
+    /// <summary>There is room for it beside the words.</summary>
+    protected override float MostScale => 0.9f;
+
     /// <summary>A story leads into another battle: it waits until whoever opens this window has done so.</summary>
     private bool _looksForStory;
 
@@ -30,6 +33,7 @@ public sealed class UiEventDungeonWindow : UiDungeonWindow
             _textExplanation.SetLocalizeText(dungeon.explanation_idx);
         }
         base.SetDungeon(row.dungeon_idx);
+        _textTitle.SetLocalizeText(row.title_idx);
     }
 
     public override void RefreshWindow()

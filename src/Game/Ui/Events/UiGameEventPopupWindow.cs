@@ -17,6 +17,7 @@ public sealed class UiGameEventPopupWindow : UiFlexibleTabStylePopupWindow, IMod
     public override void Quit()
     {
         UiBattleWindow.Instance?.RefreshSpecialWidgets();
+        QuestManager.Instance.RefreshGameEventNotification();
         base.Quit();
     }
 
@@ -24,10 +25,8 @@ public sealed class UiGameEventPopupWindow : UiFlexibleTabStylePopupWindow, IMod
     {
         ClearTab();
         _tableIndexes.Clear();
-        foreach (var row in TableManager.Instance.GameEventTableData.Infos)
+        foreach (var row in QuestUtil.FindOpenGameEvents())
         {
-            if (!DateUtil.IsWithin(TableUtil.ParsingDateToDateTime(row.start_date), TableUtil.ParsingDateToDateTime(row.end_date)))
-                continue;
             _tableIndexes.Add(row.idx);
             AddTab(0, (int)TAB_WINDOW_TYPE.DEFAULT);
         }

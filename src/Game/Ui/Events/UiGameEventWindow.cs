@@ -4,6 +4,7 @@ namespace Quellmoor.Game;
 public sealed class UiGameEventWindow : UiBaseWindow
 {
     private const int MostQuests = 10;
+    private const int MostDays = 10;
 
     private UiBaseMenuTab _menuTab;
     private UiReuseScrollView _uiReuseScrollView;
@@ -15,7 +16,7 @@ public sealed class UiGameEventWindow : UiBaseWindow
     private Button _btnReceiveAll;
     private SceneObject _objReceiveFinal;
     private SceneObject _objReceiveComplete;
-    private readonly SceneObject[] _objLocks = new SceneObject[7];
+    private readonly SceneObject[] _objLocks = new SceneObject[MostDays];
     private int _eventIdx;
 
     /// <summary>The sheet of the day that is shown.</summary>
@@ -29,7 +30,7 @@ public sealed class UiGameEventWindow : UiBaseWindow
             return;
         _textTitle.Text = LocalizeUtil.GetText(row.name_idx);
         _rewardSlotFinal.SetRewardSlot(row.reward_list[0], null);
-        _textPeriod.Text = $"{ToDay(row.start_date)} ~ {ToDay(row.end_date)}";
+        _textPeriod.Text = UiUtil.ToPeriodText(row.start_date, row.end_date);
         UpdateTabButton();
         OnClickTab(Enumerable.Range(0, _menuTab.ButtonNum).FirstOrDefault(day => QuestUtil.IsRemainAnyRewardGameEventQuest(eventIdx + day)));
     }
@@ -40,10 +41,16 @@ public sealed class UiGameEventWindow : UiBaseWindow
         _uiReuseScrollView.RefreshAllActiveSlot();
         _btnReceiveAll.Interactable = QuestUtil.IsRemainAnyRewardGameEventQuest(_eventTabIdx);
         UpdateProgress();
+        QuestManager.Instance.RefreshGameEventNotification(_eventIdx);
     }
 
     public void OnClickTab(int day)
     {
+        if (OpeningOf(day) is { } opening && opening > TimeManager.Instance.UTCNow)
+        {
+            UiUtil.SetSimpleMessage(StringId.OPENS_IN(UiUtil.ToRemainTimeText(opening)));
+            return;
+        }
         _menuTab.SetMenuTab(day);
         _eventTabIdx = _eventIdx + day;
         _uiReuseScrollView.Fill(Enumerable.Range(1, MostQuests)
@@ -61,21 +68,19 @@ public sealed class UiGameEventWindow : UiBaseWindow
         _uiReuseScrollView.onInitializeItem = (slot, _, line) => (slot as UiGameEventSlot)?.Initialize(_eventTabIdx, line + 1, OnClickSlot);
     }
 
-    private static string ToDay(string date)
-    {
-        var day = TableUtil.ParsingDateToDateTime(date);
-        return $"{day.Year}.{day.Month}.{day.Day}";
-    }
-
     private void OnClickSlot(int subIndex) => OnlineManager.Instance.SendRewardGameEventQuest(_eventTabIdx, subIndex);
 
-    /// <summary>A day opens when the player has come so far.</summary>
+    /// <summary>Counted from the day on which the player first came.</summary>
+    private DateTime? OpeningOf(int day) => UserManager.Instance.FindGameEvent(_eventIdx)?.start_date.Date.AddDays(day);
+
+    /// <summary>Days without quests are not shown; those that are still to come say when they open.</summary>
     private void UpdateTabButton()
     {
         var days = QuestUtil.GetAttendanceGameEventQuestProgress(_eventIdx);
         for (var day = 0; day < _menuTab.ButtonNum; day++)
         {
-            _menuTab.GetButton(day)!.Interactable = day < days;
+            _menuTab.SetActiveTabButton(day, TableManager.Instance.GameEventRewardTableData.FindData(_eventIdx + day, 1) is not null);
+            _menuTab.GetButton(day)!.IsIdle = day >= days;
             _objLocks[day].SetActive(day >= days);
         }
     }

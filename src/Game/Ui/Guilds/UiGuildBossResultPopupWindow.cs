@@ -23,6 +23,7 @@ public sealed class UiGuildBossResultPopupWindow : UiPopupWindow
         _isLeft = false;
         UiBattleWindow.Instance?.SetDisplay(false);
         _autoNext.Restart(true);
+        _autoNext.Stays = true;
         UiUtil.QuitOpenedMessage();
         CameraEffectController.Instance.SetPlayEffect(UiStageResultWindow.OpeningCameraEffect);
     }

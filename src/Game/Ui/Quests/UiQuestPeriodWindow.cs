@@ -87,6 +87,7 @@ public sealed class UiQuestEventWindow() : UiQuestPeriodWindow(QUEST_PERIOD.EVEN
     public override void Open()
     {
         base.Open();
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.EVENT);
         RefreshOn(REFRESH_EVENT_TYPE.QUEST, RefreshWindow);
     }
 

@@ -58,7 +58,8 @@ public class UiShopStoreTabWindow : UiBaseWindow
     {
         _spawnPool.DespawnAll();
         _slotInstances.Clear();
-        foreach (var product in ShopManager.Instance.FindShopList(_shopType).Where(static product => product.ShopProductData.disable != 1 && !IsOwned(product))
+        foreach (var product in ShopManager.Instance.FindShopList(_shopType).Where(static product => product.ShopProductData.disable != 1 && !IsOwned(product)
+            && SeasonEvents.IsForSale(TableManager.Instance, product.ShopProductData, DateUtil.GetUTCNow()))
             .OrderByDescending(static product => product.IsAvailable).ThenBy(static product => product.ShopProductData.order))
         {
             var slot = _spawnPool.Spawn(nameof(UiShopMileageSlot), _scrollRectSlots.Content!.Owner)!.Get<UiShopMileageSlot>()!;

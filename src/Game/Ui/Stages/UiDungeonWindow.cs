@@ -7,7 +7,6 @@ public class UiDungeonWindow : UiBaseWindow
 {
     private const string Idle = "idle0";
     private const float LeastScale = 0.4f;
-    private const float MostScale = 0.55f;
     private const float MostOfFrame = 0.84f;   // a giant stands below the title of the window
     private const int FloorsBelow = 3;   // that are seen besides the chosen one
     private const float Foot = 0.85f;   // of the list: where the middle of the lowest of them stands, so that it is whole
@@ -25,7 +24,7 @@ public class UiDungeonWindow : UiBaseWindow
     private List<EQUIP_TYPE>? _allowTypes;
     private FREE_REWARD_TYPE _adType;
     private FreeRewardTable.FreeRewardData? _adRewardData;
-    private RichText _textTitle;
+    protected RichText _textTitle;
     private RichText _textBattlePoint;
     protected RichText _textNotice;
     private RichText _textBossName;
@@ -44,6 +43,9 @@ public class UiDungeonWindow : UiBaseWindow
     private readonly UiRewardSlot?[] _rewardSlots = new UiRewardSlot?[4];
     private SceneObject? _objectClear;
     private UiReuseScrollView? _scrollFloors;
+
+    /// <summary>Of the figure.</summary>
+    protected virtual float MostScale => 0.55f;
 
     /// <summary>The next opening builds everything anew.</summary>
     public override void Quit()
@@ -64,7 +66,7 @@ public class UiDungeonWindow : UiBaseWindow
         {
             (_dungeonGroupIdx, _currentStep) = (index, -1);
             var dungeon = TableManager.Instance.DungeonGroupTableData.FindData(index);
-            _objectBossName.SetActive(dungeon is not null);
+            _objectBossName.SetActive(dungeon is { boss_name_idx: not 0 });
             if (dungeon is not null)
                 ShowGroup(dungeon);
             InitializeDungeonStep();

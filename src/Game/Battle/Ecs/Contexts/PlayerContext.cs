@@ -173,7 +173,7 @@ public sealed class PlayerContext(EcsContexts contexts) : FighterContext(context
             Box2dCollisionSystem.OnSeparationEvent, COLLIDER_TYPE.DETECT, false,
             [
                 FIXTURE_CATEGORY_TYPE.ELITE_KINEMATIC, FIXTURE_CATEGORY_TYPE.BOSS_KINEMATIC, FIXTURE_CATEGORY_TYPE.PROP_STATIC,
-                FIXTURE_CATEGORY_TYPE.MONSTER_DYNAMIC,
+                FIXTURE_CATEGORY_TYPE.MONSTER_DYNAMIC, FIXTURE_CATEGORY_TYPE.DROP_ITEM,
             ],
             radius + DetectMargin, 0, radius, false);
         AddBody(box, BODY_TYPE.SHADOW, FIXTURE_CATEGORY_TYPE.PLAYER_KINEMATIC, radius, [FIXTURE_CATEGORY_TYPE.MONSTER_DYNAMIC]);

@@ -7,6 +7,14 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
 {
     private const string HeadSocket = "head";
 
+    /// <summary>No bone, but the place above all that somebody wears on the head: signs there cover no face.</summary>
+    private const string CrownSocket = "crown";
+
+    /// <summary>In points: a boss carries a high bar there.</summary>
+    private const int BossBar = 54;
+
+    private const float SizeOnBoss = 1.4f;
+
     /// <summary>In points. A blow on a crowd bursts on everybody in it: so near to each other bursts let the fight shine through.</summary>
     private const int SamePlace = 130;
 
@@ -113,6 +121,8 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
     {
         var (transform, parentTransform) = (entity.AddTransform(), parent.GetTransform());
         transform.Scale = new Vector2((row.is_scale == YES_NO_TYPE.YES ? scale : 1) * row.scale_ratio * GameUtil.RatioToValue);
+        if (row.socket_to_attach == CrownSocket && IsBoss(parent))
+            transform.Scale *= SizeOnBoss;
         if (row.is_surbordinate == YES_NO_TYPE.YES)
             transform.Direction = row.is_direction == YES_NO_TYPE.YES ? parentTransform.Direction : DIRECTION_TYPE.RIGHT;
         var offset = new Point(row.offset_x, row.offset_y);
@@ -131,8 +141,7 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
         else
         {
             // Without the bone that it asks for it sits at its parent, wherever it was to be.
-            var isHead = skeleton != null && row.socket_to_attach == HeadSocket;
-            var socket = isHead ? parentTransform.CenterOffset : Point.Zero;
+            var socket = skeleton == null ? Point.Zero : FindSocket(parent, row.socket_to_attach);
             var start = skeleton != null || position == GameUtil.INVALID_POSITION ? parentTransform.Position : position;
             transform.Initialize(start + socket + offset);
             if (start == parentTransform.Position)
@@ -146,6 +155,15 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
         if (row.play_type == PLAY_TYPE.STAMP)
             transform.Angle = parentTransform.Angle;
     }
+
+    private static Point FindSocket(Entity parent, string name) => name switch
+    {
+        HeadSocket => parent.GetTransform().CenterOffset,
+        CrownSocket => new Point(0, (int)GameUtil.GetHeadHeight(parent) + (IsBoss(parent) ? BossBar : 0)),
+        _ => Point.Zero,
+    };
+
+    private static bool IsBoss(Entity entity) => entity.GetInfo().EntityType == ENTITY_TYPE.ACTOR_BOSS;
 
     private static void SetEffectItem(Entity entity, int speedRatio, bool isRoot)
     {

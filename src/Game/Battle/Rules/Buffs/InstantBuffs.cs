@@ -66,9 +66,9 @@ public sealed class CooltimeRecoveryBuff : InstantBuff
         for (var i = 0; i < cooldowns.Count; i++)
         {
             var cooldown = cooldowns[i];
-            if (cooldown.CurrentCooldownTick <= TickController.FPS)
+            if (cooldown.CurrentCooldownTick <= TickController.BaseFPS)
                 continue;
-            cooldown.CurrentCooldownTick = Math.Max(cooldown.CurrentCooldownTick - cut, TickController.FPS);
+            cooldown.CurrentCooldownTick = Math.Max(cooldown.CurrentCooldownTick - cut, TickController.BaseFPS);
             cooldowns[i] = cooldown;
         }
     }

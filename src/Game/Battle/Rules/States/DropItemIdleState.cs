@@ -1,11 +1,14 @@
 namespace Quellmoor.Game;
 
-/// <summary>A dropped item hops to its place and lies there for a while.</summary>
+/// <summary>A dropped item hops to its place and lies there for a while, until the player walks over it.</summary>
 public sealed class DropItemIdleState : EntityState
 {
     private const int EFFECT_TICK = 15;
     private const int EFFECT_HEIGHT = 500;
     private const int DECAY_TICK = 600;
+
+    /// <summary>In points.</summary>
+    private const float Radius = 30;
 
     /// <summary>Until it lies where it shall, the wait before its hop included.</summary>
     private int _effectTick;
@@ -34,6 +37,11 @@ public sealed class DropItemIdleState : EntityState
             var way = _effectTick / (float)EFFECT_TICK;
             _entity.GetTransform().SetPosition(
                 Parabola.Move(_targetPosition.ToVector2(), _initialPosition.ToVector2(), EFFECT_HEIGHT, way));
+        }
+        if (_effectTick == 0 && _entity.GetBox2D() is null)
+        {
+            _entity.AddBox2D().AddCircleCollider(
+                BODY_TYPE.PHYSICS, FIXTURE_CATEGORY_TYPE.DROP_ITEM, null, null, COLLIDER_TYPE.HIT, false, [FIXTURE_CATEGORY_TYPE.PLAYER_DYNAMIC], Radius, 0, 0, false);
         }
         // Nothing is lost: what nobody took is taken.
         if (--_decayTick <= 0)

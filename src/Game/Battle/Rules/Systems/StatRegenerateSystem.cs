@@ -15,7 +15,7 @@ public sealed class StatRegenerateSystem : ReactiveSystem
 
     public override void Execute(List<Entity> entities)
     {
-        if (++_delta < Seconds * TickController.FPS)
+        if (++_delta < Seconds * TickController.BaseFPS)
             return;
         var count = entities.Count;
         for (var i = 0; i < count && i < entities.Count; i++)

@@ -1,0 +1,71 @@
+using System.Globalization;
+
+namespace Quellmoor.Content;
+
+/// <summary>
+/// The festivals of many years, from a line for each that a year has: the month in which one begins, or none for the days between two of
+/// them. A calendar and a sheet of quests that such a line names are there anew each time.
+/// </summary>
+public static class YearRows
+{
+    private const int Days = 45, MonthsBetween = 2, Sheets = 10;
+    private const string DateFormat = "yyyy-MM-dd HH:mm:ss";
+
+    private static readonly DateTime first = new(2023, 12, 1), last = new(2045, 12, 1);
+
+    public static void Add(Tables tables)
+    {
+        var lines = Take(tables["Event"], static _ => true);
+        var market = lines.Find(static line => line[".month"].Length == 0)!;
+        var calendars = TakeNamed(tables, lines, ".calendar", "AttendanceGroup", "idx", "AttendanceReward", "attendance_idx");
+        var quests = TakeNamed(tables, lines, ".game_event", "GameEvent", "idx", "GameEventReward", "event_idx");
+        for (var begin = first; begin <= last; begin = begin.AddMonths(MonthsBetween))
+        {
+            AddEdition(lines.Find(line => line.Number(".month") == begin.Month)!, begin, begin.AddDays(Days));
+            AddEdition(market, begin.AddDays(Days), begin.AddMonths(MonthsBetween));
+        }
+
+        // Its number is the month in which it begins.
+        void AddEdition(Row line, DateTime begin, DateTime end)
+        {
+            var idx = begin.Year * 100 + begin.Month;
+            (string, object)[] period = [("start_date", Write(begin)), ("end_date", Write(end.AddSeconds(-1)))];
+            Copy(tables["Event"], line, [("idx", idx), .. period]);
+            if (calendars.TryGetValue(line[".calendar"], out var calendar))
+            {
+                Copy(tables["AttendanceGroup"], calendar.Head, [("idx", idx), .. period]);
+                calendar.Lines.ForEach(day => Copy(tables["AttendanceReward"], day, ("attendance_idx", idx)));
+            }
+            if (quests.TryGetValue(line[".game_event"], out var sheets))
+            {
+                Copy(tables["GameEvent"], sheets.Head, [("idx", idx * Sheets), .. period]);
+                sheets.Lines.ForEach(quest => Copy(
+                    tables["GameEventReward"], quest, ("idx", idx * Sheets + quest.Number("idx") - sheets.Head.Number("idx")), ("event_idx", idx * Sheets)));
+            }
+        }
+    }
+
+    /// <summary>What the lines name in a column, with the rows that belong to it; here it is only a pattern.</summary>
+    private static Dictionary<string, (Row Head, List<Row> Lines)> TakeNamed(
+        Tables tables, List<Row> lines, string column, string heads, string key, string parts, string partKey) =>
+        lines.Select(line => line[column]).Where(static name => name.Length > 0).Distinct().ToDictionary(
+            static name => name,
+            name => (Take(tables[heads], row => row[key] == name).Single(), Take(tables[parts], row => row[partKey] == name)));
+
+    private static List<Row> Take(Table table, Predicate<Row> isMeant)
+    {
+        var taken = table.Rows.FindAll(isMeant);
+        table.Rows.RemoveAll(isMeant);
+        return taken;
+    }
+
+    /// <param name="cells">What this one has of its own.</param>
+    private static void Copy(Table table, Row pattern, params ReadOnlySpan<(string Column, object Value)> cells)
+    {
+        var row = table.Add(pattern.Place, cells);
+        foreach (var (column, cell) in pattern.Cells)
+            row.Fill((column, cell));
+    }
+
+    public static string Write(DateTime time) => time.ToString(DateFormat, CultureInfo.InvariantCulture);
+}
