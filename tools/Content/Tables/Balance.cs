@@ -8,9 +8,15 @@ public static partial class Balance
 {
     public const int LastStage = 100, BossHitPoints = 52, TiersOfTraining = 3;
 
+    /// <summary>Under the water lie as many stages once more, and behind them one without an end.</summary>
+    public const int EndOfRoad = 2 * LastStage + 1;
+
     public const double BossAttack = 2.2;
 
     private const int SmallRound = 4;
+
+    /// <summary>Of what lies between two stages above the water.</summary>
+    private const double StepBelow = .4;
 
     /// <summary>How many kills a stage is worth. All prices are cut from it: this one line sets the pace of the game.</summary>
     public static double Budget(double stage) => 128 + 5.2 * Math.Pow(Math.Max(0, stage - 1), 2.2);
@@ -30,6 +36,12 @@ public static partial class Balance
     public static double Experience(double stage) => Curve(stage, 4, .3, 1.06);
 
     public static double HeroLore(double stage) => Curve(stage, 1, .3, 1.05);
+
+    /// <summary>
+    /// Where on the curves a stage of the road lies. Under the water they rise slower: whoever comes there has little left to raise, and shall
+    /// still wake a spring on most days.
+    /// </summary>
+    public static double Depth(int stage) => Math.Min(stage, LastStage) + Math.Max(0, stage - LastStage) * StepBelow;
 
     /// <summary>About where on the road one comes to a step of something that lasts as long as the road.</summary>
     public static double StageOf(int step, int steps) => LastStage * (step + 1.0) / steps;

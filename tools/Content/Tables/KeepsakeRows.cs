@@ -58,8 +58,8 @@ public static class KeepsakeRows
             levels.Add(Place, ("level", level), ("cost", $"[PET_EXP,{Math.Round(20 * Math.Pow(1.04, level))}]"));
     }
 
-    /// <summary>The pack with the cards of a district. Whoever goes beyond the last finds those of the last.</summary>
-    public static int PackOf(int district) => CardsOfGroupItem + 10 * Math.Min(district, LastDistrict);
+    /// <summary>The pack with the cards of a district. Under the water one finds those of the district above.</summary>
+    public static int PackOf(int district) => CardsOfGroupItem + 10 * (Math.Min(district - 1, 2 * LastDistrict - 1) % LastDistrict + 1);
 
     /// <summary>A card for each Stray and each lord, in the district where they are met first.</summary>
     private static void AddCards(Tables tables)

@@ -13,6 +13,9 @@ public sealed class UiEventListPopupWindow : UiPopupWindow, IAddToEscape, IModal
         ShowEvents();
     }
 
+    /// <summary>Something else comes in its place.</summary>
+    public void QuitNoAnimation() => FinishQuit();
+
     private void ShowEvents()
     {
         _spawnPool.DespawnAll();

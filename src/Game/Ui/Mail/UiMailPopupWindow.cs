@@ -83,6 +83,10 @@ public sealed class UiMailPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
 
     public int GetPurchaseMailCount() => _netMailListDatas.Count(static mail => mail.mail_type == (int)MAIL_TYPE.PURCHASE_REWARD);
 
+    /// <summary>Those that ask the player something.</summary>
+    public int GetAlertMailCount() =>
+        _netMailListDatas.Count(static mail => (MAIL_TYPE)mail.mail_type is MAIL_TYPE.INVITE_GUILD or MAIL_TYPE.PURCHASE_REWARD);
+
     /// <summary>Received mails leave the list, not the server.</summary>
     public void OnClickRemoveAll()
     {
