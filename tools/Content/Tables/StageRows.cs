@@ -46,8 +46,8 @@ public static class StageRows
             ("bg_name", $"{district[".scenery"]}_{(step <= StagesOfDistrict / 2 ? 'a' : 'b')}"), ("stage_type", "MAIN"),
             ("stage_group_idx", district["idx"]), ("stage_step", step),
             ("first_clear_reward", $"[DIAMOND,30],[GOLD,{gold * kills}],[EXP,{experience * kills}]{(step == StagesOfDistrict ? GiftOfDistrict(district) : "")}"),
-            // Behind the last one there is no other: it pays for the time that it takes, as often as one likes.
-            ("repeat_clear_reward", number == Balance.EndOfRoad ? $"[GOLD,{gold * 100}],[EXP,{experience * 100}]" : ""),
+            // Behind the last one there is no other: it pays more than walking on for as long, as often as one likes.
+            ("repeat_clear_reward", number == Balance.EndOfRoad ? PayOfLast(curve) : ""),
             ("kill_reward", $"[GOLD,{PayOf(gold)}],[EXP,{PayOf(experience)}],[HERO_EXP,{PayOf(Balance.HeroLore(curve))}],[ORB_POINT,{PayOf(10)}]"),
             ("special_reward", $"[DIAMOND,1],[ITEM,{KeepsakeRows.PackOf(district.Number("idx"))},1]"), ("special_ratio_per_kill", PayOf(20)), ("offline_kill_per_minute", Balance.AwayKills(number)),
             ("stage_gold", gold), ("stage_exp", experience), ("bgm_idx", MusicOf(district, step)), ("rank_score", number));
@@ -55,6 +55,12 @@ public static class StageRows
         // Bosses hold out longer where players come into money all at once, and less long where they would stand for days.
         var patience = district[".patience"].Split(':') is [var from, var percent] && step >= int.Parse(from) ? 1 + int.Parse(percent) / 100.0 : 1;
         AddStrength(tables["ActorStatus"], stage.Place, idx, curve, 1, patience);
+    }
+
+    private static string PayOfLast(double curve)
+    {
+        const int Kills = 300;
+        return $"[GOLD,{Whole(Balance.Gold(curve) * Kills)}],[EXP,{Whole(Balance.Experience(curve) * Kills)}],[HERO_EXP,{Whole(Balance.HeroLore(curve) * Kills)}],[ORB_POINT,{10 * Kills}]";
     }
 
     /// <summary>Its last victory brings stones for the gear of that time and essence, awakens the heroine, and somebody joins her.</summary>
