@@ -97,14 +97,16 @@ public sealed partial class StageScenery : Component
             // The first copy covers the left edge of the view, the second follows.
             var passed = scroll * layer.Speed + layer.DriftX * (float)Clock.Now;
             var first = scroll - passed + MathF.Floor((passed - side) / _markers.Width) * _markers.Width;
-            var highest = layer.DriftY == 0 ? layer.Top : layer.DriftY * (float)Clock.Now % layer.Height - layer.Height;
+            var highest = layer.DriftY == 0 ? layer.Top : Wrap(layer.DriftY * (float)Clock.Now, layer.Height) - layer.Height;
             var middle = new Vector3((first + _markers.Width / 2 - UprightView / 2) * UnitsPerPixel, ToUnits(highest + layer.Height / 2), 0);
             for (var i = 0; i < copies.Length; i++)
                 copies[i].Transform.Position = middle + new Vector3(i % Copies * _markers.Width, -(i / Copies) * layer.Height, 0) * UnitsPerPixel;
         }
     }
 
-    /// <summary>What sinks comes in again from above.</summary>
+    private static float Wrap(float way, float length) => (way % length + length) % length;
+
+    /// <summary>What sinks comes in again from above, and what rises from below.</summary>
     private int RowsOf(Layer layer) => layer.DriftY == 0 ? 1 : (int)MathF.Ceiling((_markers!.Height + _markers.Below) / layer.Height) + 1;
 
     private static string SceneOf(string place) => place.StartsWith(Prefix, StringComparison.Ordinal) ? place[Prefix.Length..] : place;
@@ -123,6 +125,8 @@ public sealed partial class StageScenery : Component
         var picture = Path.ChangeExtension(layer.Picture, null);
         return Sprites.Find(picture.StartsWith(Elsewhere, StringComparison.Ordinal) ? picture[Elsewhere.Length..] : $"{scene}/{picture}");
     }
+
+    private static int UpOf(Layer layer) => layer.Hangs ? -1 : 1;
 
     private static Color TintOf(Layer layer) => Color.TryParse(layer.Tint, out var color) ? color : Color.White;
 
@@ -143,7 +147,7 @@ public sealed partial class StageScenery : Component
             if (!layer.OverFigures && layer.Top + layer.Height >= _markers!.Height + _markers.Below)
                 GoOn(copy, renderer);
         }
-        copy.Transform.LocalScale = new Vector3(PointsPerPixel * layer.Grain, PointsPerPixel * layer.Grain, 1);
+        copy.Transform.LocalScale = new Vector3(PointsPerPixel * layer.Grain, PointsPerPixel * layer.Grain * UpOf(layer), 1);
         return copy;
     }
 
@@ -207,5 +211,6 @@ public sealed partial class StageScenery : Component
     private sealed record Place(float X, float Y);
 
     private sealed record Layer(
-        string Picture, float Top, float Height, float Speed, float DriftX, float DriftY, bool OverFigures, float Grain = 1, string? Tint = null);
+        string Picture, float Top, float Height, float Speed, float DriftX, float DriftY, bool OverFigures, float Grain = 1, string? Tint = null,
+        bool Hangs = false);
 }
