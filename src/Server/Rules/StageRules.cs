@@ -57,17 +57,19 @@ internal static class StageRules
         return ledger.Answer<NetReceiveStageReward>();
     }
 
-    /// <summary>Each boss pays once; beaten again only the last one pays.</summary>
+    /// <summary>Each boss pays once; beaten again only the last one pays. The victory itself leads on to the next stage, whatever becomes of the player's game.</summary>
     private static NetAnswer ReceiveStageRewardByIdx(ServerPlayer player, JsonObject ask)
     {
         var stageIdx = ask.Int("stageIdx");
         if (player.Tables.StageTableData.FindData(stageIdx) is not { stage_type: STAGE_TYPE.MAIN } stage)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_STAGE);
-        if (stageIdx != player.Player.stage_idx || !TryEndBattle(player))
+        if (stageIdx != player.Player.stage_idx || !FairPlay.CanBeat(player, stageIdx) || !TryEndBattle(player))
             return Refusal.Because(RESULT_CODE.ERR_NO_PERMISSION);
         var ledger = new Ledger(player);
         ledger.Add(QuestRules.IsStageCleared(player, stageIdx) ? stage.repeat_clear_reward : stage.first_clear_reward);
         var clear = Clear(player, stage.stage_group_idx, stageIdx);
+        if (stage.next_stage_idx > 0)
+            ledger.Set(PLAYER_PROPERTY_TYPE.stage_idx, stage.next_stage_idx);
         var answer = ledger.Answer<NetReceiveStageRewardByIdx>();
         (answer.stageClearList, answer.stageIdx) = ([clear], stageIdx);
         return answer;
@@ -80,7 +82,7 @@ internal static class StageRules
         var tables = player.Tables;
         if (tables.StageTableData.FindData(stageIdx) is not { } stage || FindFloors(player, stage) is not { } dungeon)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_STAGE);
-        if (!QuestRules.CanEnterStage(player, stageIdx))
+        if (!QuestRules.CanEnterStage(player, stageIdx) || !FairPlay.CanBeat(player, stageIdx))
             return Refusal.Because(RESULT_CODE.ERR_NO_PERMISSION);
         var ledger = new Ledger(player);
         if (tables.StageTicketTableData.FindData(stage.ticket_group_idx) is { } ticket)
@@ -148,6 +150,8 @@ internal static class StageRules
         if (score < 0 || player.Tables.DungeonGroupTableData.Infos.Find(dungeon =>
             dungeon.stage_group_idx == groupIdx && dungeon.stage_type == STAGE_CONTENTS_TYPE.SP_DUNGEON) is not { } dungeon)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_STAGE);
+        if (!FairPlay.CanBeat(player, groupIdx, score))
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var ledger = new Ledger(player);
         if (dungeon.token_idx != 0 && !ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, 1, dungeon.token_idx)))
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST);

@@ -19,14 +19,17 @@ public static class DeepRows
     public static void Add(Tables tables)
     {
         var (districts, stages, actors) = (tables["StageGroup"].Rows, tables["Stage"].Rows, tables["Actor"].Rows);
+        // Their lords begin where the last one above ends.
+        var patience = $"1:{Find(districts, Districts)[".patience"].Split(':')[1]}";
         for (var number = 1; number <= Districts; number++)
         {
             var above = Find(districts, number);
             var others = Find(districts, (number - 1 + Across) % Districts + 1);
             var below = new Row(above.Place).Fill(("idx", Districts + number), ("stage_contents_type", above["stage_contents_type"]),
                 ("description_idx.ko", $"{above["description_idx.ko"]} 아래"), ("description_idx.en", $"Under {above["description_idx.en"]}"),
-                (".scenery", above[".scenery"]), (".music", string.Join('/', above[".music"].Split('/').Reverse())),
-                (".strays", string.Join(',', LastOf(above).Concat(LastOf(others)).Distinct())), (".lord", LordBelow(above.Number(".lord"))));
+                (".scenery", $"stage_deep_{number:00}"), (".music", string.Join('/', above[".music"].Split('/').Reverse())),
+                (".strays", string.Join(',', LastOf(above).Concat(LastOf(others)).Distinct())), (".lord", LordBelow(above.Number(".lord"))),
+                (".patience", patience));
             districts.Insert(Districts + number - 1, below);
         }
         for (var number = 1; number <= Balance.LastStage; number++)

@@ -73,7 +73,8 @@ public static class Banners
         };
         for (var i = 0; i < Rays; i++)
         {
-            var (from, to) = (i * MathF.Tau / Rays, (i + .5f) * MathF.Tau / Rays);
+            // turned a little: a level edge would run across the whole picture like a cut
+            var (from, to) = ((i + .2f) * MathF.Tau / Rays, (i + .7f) * MathF.Tau / Rays);
             using var ray = new SKPath();
             ray.AddPoly([new(x, y), new(x + MathF.Cos(from) * Reach, y + MathF.Sin(from) * Reach),
                 new(x + MathF.Cos(to) * Reach, y + MathF.Sin(to) * Reach)]);
