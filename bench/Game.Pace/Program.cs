@@ -7,6 +7,7 @@ using Quellmoor.Server;
 // dotnet run -c Release --project bench/Game.Pace -- week                a week of somebody who has everything and tries everything
 // dotnet run -c Release --project bench/Game.Pace -- stages LAST         the first stages of the main road, each moment fought out
 // dotnet run -c Release --project bench/Game.Pace -- duels FOLDER/       how long the duels last of an account that was kept there, and who wins
+// dotnet run -c Release --project bench/Game.Pace -- reach FOLDER/       which bosses of the road the party of such an account beats, as it is
 // dotnet run -c Release --project bench/Game.Pace -- road [STAGE...]     what one sees of the road: the party, the Strays and how many blows they take
 // dotnet run -c Release --project bench/Game.Pace -- alone               how long the heroine stands there when she is just strong enough to come
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -24,7 +25,7 @@ TableManager.Instance.Initialize();
 LocalizeManager.Instance.SetLoadedBundle();
 new SceneObject("camera").Add<CameraController>();
 var isDuel = args is ["duels", ..];
-using (var account = new PlayedAccount(isKept: isDuel))
+using (var account = new PlayedAccount(isKept: isDuel || args is ["reach", ..]))
 {
     if (args is ["alone"])
         StandAlone(account);
@@ -32,6 +33,8 @@ using (var account = new PlayedAccount(isKept: isDuel))
         LookAtRoad(account, places);
     else if (args is ["week"])
         LiveWeek(account);
+    else if (args is ["reach", ..])
+        TryRoad();
     else if (isDuel)
         FightEquals(account);
     else if (args is ["stages", var last])
@@ -82,6 +85,18 @@ static void LookAtRoad(PlayedAccount account, string[] places)
         SampleAccount.Fill(account.Data, stage, isPlenty: false);
         account.Tell();
         Console.WriteLine($"{NameOf(stage)}\t{RoadView.Look(stage, account)}");
+    }
+}
+
+static void TryRoad()
+{
+    const int Step = 3;
+    var road = TableManager.Instance.StageTableData.Infos.FindAll(static stage => stage.stage_type == STAGE_TYPE.MAIN);
+    for (var (i, lost) = (road.FindIndex(static stage => stage.idx == UserManager.Instance.GetBestMainStageIndex()), 0); i < road.Count && lost < Step; i += Step)
+    {
+        var (isWon, seconds) = FieldBattle.Challenge(BATTLE_TYPE.BOSS_CHALLENGE, road[i].idx);
+        lost = isWon ? 0 : lost + 1;
+        Console.WriteLine($"{NameOf(road[i].idx)}\t{(isWon ? "won" : "lost")} after {seconds:0} s");
     }
 }
 

@@ -116,7 +116,7 @@ public sealed class LiveWindow : Component
     private IEnumerator ShowInGame(string name, string before)
     {
         yield return GoHome();
-        UiUtil.MainUiController?.SetActiveStableCanvas(true);   // a story had hidden the bars
+        UiBattleWindow.Instance?.SetDisplay(true);   // a story had hidden it
         // Some stay until the player himself closes them.
         if (before != nameof(UiBattleWindow) && UIManager.Instance.IsOpenedWindow(before))
             UIManager.Instance.FindWindowUI(before)!.Quit();

@@ -14,6 +14,15 @@ public sealed class TranslationTests
     }
 
     [Fact]
+    public void One_line_serves_a_sentence_about_all_places()
+    {
+        var above = japanese.Find("이슬눈 샘 {0}-{1}", "Dew Eye {0}-{1}")!.Replace(" {0}-{1}", "");
+        Assert.Matches($"^{above}.+ {{0}}-{{1}}$", japanese.Find("이슬눈 샘 아래 {0}-{1}", "Under Dew Eye {0}-{1}"));
+        Assert.Matches($"^.+{above}.+ 11-1$", japanese.Find("샘 깨우기: 이슬눈 샘 아래 11-1", "Wake the spring: Under Dew Eye 11-1"));
+        Assert.Null(japanese.Find("없는 곳 아래", "Under no such place"));
+    }
+
+    [Fact]
     public void What_nobody_has_translated_is_not_made_up() => Assert.Null(japanese.Find("없는 말 7", "No such words 7"));
 
     [Fact]

@@ -100,6 +100,8 @@ public class ReuseScrollViewTests : CanvasTest
         Assert.Equal(-3000, strip.Container.AnchoredPosition.X);
         var first = strip.GetViewFirstItem()!.Owner.Ui;
         Assert.Equal((new Vector2(2710, -20), new Vector2(100, 340)), (first.AnchoredPosition, first.Size));
+        strip.SetDataIndexPosition(99, 0.5f);
+        Assert.Equal(1000 - (10 + 100 * 100 + 30), strip.Container.AnchoredPosition.X);   // to the end of what is left free
     }
 
     private int Slots => list.ActiveSlots.Count;

@@ -32,7 +32,8 @@ public sealed class GuildWarTests : IDisposable
         player.Press("Team");
         player.WaitUntil(static () => UIManager.Instance.IsOpenedWindow<UiHeroDeckPopupWindow>(), "the heroes", 10);
         UIManager.Instance.FindOpenedWindow<UiHeroDeckPopupWindow>()!.OnClickX();
-        player.WaitUntil(static () => GuildWarHandler.ContainMe, "the team in the war", 10);
+        player.WaitUntil(static () => Player.IsSeen("Your team is sent."), "a word about it", 10);
+        player.WaitUntil(static () => Player.IsSeen("Your team is in. You can still change it under \"Team\"."), "the team in the war", 10);
 
         player.ComeBack(DayOfWeek.Wednesday, 14);
         player.WaitUntil(static () => Player.IsSeen("deck"), "the battles", 10);

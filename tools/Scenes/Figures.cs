@@ -17,14 +17,16 @@ public static class Figures
     /// <param name="rim">Light from behind, for pictures against the sun or the moon.</param>
     /// <param name="eyesOpen">Keeps the plain face in poses that are drawn with another one.</param>
     /// <param name="unarmed">Leaves out what the hands hold.</param>
+    /// <param name="face">Another face than its own.</param>
     public static void Put(SKCanvas canvas, string name, string animation, float time, float x, float y, float scale,
         string light = "ffffff",
-        bool? mirrored = null, float lines = 1, string? rim = null, bool eyesOpen = false, bool unarmed = false)
+        bool? mirrored = null, float lines = 1, string? rim = null, bool eyesOpen = false, bool unarmed = false,
+        Action<Pen>? face = null)
     {
         var actor = cast[name];
         bool left = mirrored ?? actor.Mirrored;
         // the light stays on the same side of the picture, whichever way someone looks
-        actor = actor with { Kind = left ? "monster" : "hero", Parts = () => Change(cast[name].Parts(), eyesOpen, unarmed) };
+        actor = actor with { Kind = left ? "monster" : "hero", Parts = () => Change(cast[name].Parts(), eyesOpen, unarmed, face) };
         scale *= actor.Size;
         var puppet = new Puppet(actor, animation, time);
 
@@ -51,8 +53,10 @@ public static class Figures
         canvas.Restore();
     }
 
-    private static Parts Change(Parts parts, bool eyesOpen, bool unarmed)
+    private static Parts Change(Parts parts, bool eyesOpen, bool unarmed, Action<Pen>? face)
     {
+        if (face != null)
+            parts["face"] = face;
         if (eyesOpen)
             foreach (var other in parts.Keys.Where(k => k.StartsWith("face:")).ToArray())
                 parts[other] = parts["face"];

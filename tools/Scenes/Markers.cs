@@ -48,5 +48,6 @@ public sealed record Spot(int X, int Y);
 /// <param name="Tint">Multiplies its colours.</param>
 /// <param name="DriftX">Units a second that it moves by itself to the left.</param>
 /// <param name="DriftY">Units a second that it sinks; then it repeats upwards and downwards too.</param>
+/// <param name="Hangs">Upside down.</param>
 public sealed record LayerFile(string Picture, int Top, int Height, int Grain, float Speed, bool OverFigures, float DriftX, float DriftY,
-    string? Tint = null);
+    string? Tint = null, bool Hangs = false);

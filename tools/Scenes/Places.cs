@@ -14,7 +14,7 @@ public static class Places
     /// <summary>At which other hours a chapter comes back to a place.</summary>
     public static readonly (string Place, Hour Hour)[] Returns =
     [
-        ("forest", Hour.Morning), ("forest", Hour.Night), ("castle", Hour.Night), ("town", Hour.Dusk), ("islands", Hour.Dusk),
+        ("forest", Hour.Morning), ("forest", Hour.Night), ("castle", Hour.Night), ("town", Hour.Dusk),
         ("castle", Hour.Morning), ("moor", Hour.Dusk),
     ];
 }

@@ -7,6 +7,12 @@ internal sealed partial class DailyLife
 
     private void DressHeroes()
     {
+        foreach (var crate in (ReadOnlySpan<GACHA_GROUP_TYPE>)[GACHA_GROUP_TYPE.WEAPON, GACHA_GROUP_TYPE.ARMOR, GACHA_GROUP_TYPE.ACCESSORY])
+        {
+            while (Summon(crate, static banner => banner.ticket_gacha_0))
+            {
+            }
+        }
         foreach (var kind in Enum.GetValues<EQUIP_TYPE>().Where(static kind => kind < EQUIP_TYPE.SPECIAL))
         {
             if (FindRipeGear(kind) is not null)

@@ -13,7 +13,10 @@ public static class SampleAccount
     private const int StagesBegin = 10000;
     private const int NoPlayerOfServer = -1;
     private const int FirstLevels = 60;
-    private const int LevelsOfStage = 30;
+    private const int LevelsOfStage = 30, LevelsOfStageBelow = 12;
+
+    /// <summary>Behind it the road goes on under the water, where stages lie closer together.</summary>
+    private const int StagesAbove = 100;
 
     /// <summary>So far on the main road is who visits dungeons.</summary>
     private const int StageOfOthers = 25;
@@ -94,7 +97,8 @@ public static class SampleAccount
         };
         data.heroDeckList = [deck];
         // About what a player has raised who comes there on foot.
-        var level = FirstLevels + LevelsOfStage * (stageOfRoad - StagesBegin);
+        var stages = stageOfRoad - StagesBegin;
+        var level = FirstLevels + LevelsOfStage * Math.Min(stages, StagesAbove) + LevelsOfStageBelow * Math.Max(0, stages - StagesAbove);
         data.masteryList.AddRange(raised.Select(stat => new NetMasteryData { type = (int)MASTERY_TYPE.STAT, attr_idx = stat, level = level }));
     }
 

@@ -12,7 +12,7 @@ internal static partial class SampleWindows
     private const int HowToWalk = 100020;
 
     /// <summary>By the stages where they are told; the first two follow each other closely.</summary>
-    private static int[] Chapters => [10001, 10003, .. Enumerable.Range(1, 10).Select(static district => 10001 + 10 * district)];
+    private static int[] Chapters => [10001, 10003, .. Enumerable.Range(1, 10).Select(static district => 10001 + 10 * district), 10102, 10201];
 
     private static int[] Feasts => [28201, 28210, 28220];
 

@@ -21,17 +21,7 @@ public class Camera : Component
     public static Camera? Main => cameras.Count > 0 ? cameras[0] : null;
 
     /// <summary>From world units to pixels of the screen.</summary>
-    public Matrix3x2 ToScreen
-    {
-        get
-        {
-            var area = new Rect(Viewport.Min * Display.Size, Viewport.Size * Display.Size);
-            var scale = area.Height / 2 / Size;
-            var position = Owner.Transform.Position;
-            var middle = area.Center + new Vector2(0, VerticalOffset * area.Height);
-            return new Matrix3x2(scale, 0, 0, scale, middle.X - position.X * scale, middle.Y - position.Y * scale);
-        }
-    }
+    public Matrix3x2 ToScreen => ToScreenThrough(Viewport);
 
     /// <summary>Where a world point lies in the viewport: 0,0 is its lower left, 1,1 its upper right.</summary>
     public Vector2 ToViewport(Vector3 world)
@@ -44,6 +34,16 @@ public class Camera : Component
     {
         Matrix3x2.Invert(ToScreen, out var back);
         return new Vector3(Vector2.Transform(screen, back), 0);
+    }
+
+    /// <summary>The same as if it filled another part of the screen.</summary>
+    internal Matrix3x2 ToScreenThrough(Rect viewport)
+    {
+        var area = new Rect(viewport.Min * Display.Size, viewport.Size * Display.Size);
+        var scale = area.Height / 2 / Size;
+        var position = Owner.Transform.Position;
+        var middle = area.Center + new Vector2(0, VerticalOffset * area.Height);
+        return new Matrix3x2(scale, 0, 0, scale, middle.X - position.X * scale, middle.Y - position.Y * scale);
     }
 
     internal static void DrawAll()

@@ -22,6 +22,9 @@ public abstract class WorldRenderer : Component
 
     public Material? Material { get; set; }
 
+    /// <summary>Belongs to a landscape that has no end at its sides: a wide window also shows it beside the screen.</summary>
+    public bool GoesOn { get; set; }
+
     /// <summary>In world units round the object's place.</summary>
     protected Mesh Mesh { get; } = new();
 
@@ -33,6 +36,20 @@ public abstract class WorldRenderer : Component
             renderer.Prepare();
             Batcher.Draw(renderer.Mesh, renderer.Place * toScreen, renderer.Color, renderer.Material);
         }
+    }
+
+    /// <summary>Only what goes on beside the screen; whether there was any.</summary>
+    internal static bool DrawBeside(in Matrix3x2 toScreen)
+    {
+        var isAny = false;
+        foreach (var renderer in visible)
+        {
+            if (!renderer.GoesOn)
+                continue;
+            Batcher.Draw(renderer.Mesh, renderer.Place * toScreen, renderer.Color, renderer.Material);
+            isAny = true;
+        }
+        return isAny;
     }
 
     /// <summary>From the mesh to the world.</summary>

@@ -13,6 +13,8 @@ public class Dropdown : Selectable, IPointerClick
     private const float Padding = 12;
     private const float Everywhere = 5000;
 
+    private static Dropdown? opened;
+
     private int value;
     private SceneObject? list;
 
@@ -46,6 +48,15 @@ public class Dropdown : Selectable, IPointerClick
     /// <summary>A canvas; the first switch below it is the unseen template, then comes one for each option.</summary>
     public SceneObject? OpenList => list.IsAlive() ? list : null;
 
+    /// <summary>Whether a list was open anywhere; it is closed now.</summary>
+    public static bool CloseOpened()
+    {
+        if (!opened.IsAlive() || opened.OpenList is null)
+            return false;
+        opened.Close();
+        return true;
+    }
+
     public void SetWithoutEvent(int choice)
     {
         value = Options.Count == 0 ? 0 : Math.Clamp(choice, 0, Options.Count - 1);
@@ -68,10 +79,11 @@ public class Dropdown : Selectable, IPointerClick
     public void Open()
     {
         Close();
-        var opened = list = WidgetParts.AddBox(Owner, "list");
-        opened.Add<Canvas>().SortingOrder = OnTop;
-        WidgetParts.AddBox(opened, "outside").Add<Outside>().Owner.Ui.SetOffsets(new Vector2(-Everywhere), new Vector2(Everywhere));
-        var frame = WidgetParts.AddPicture(opened, "frame", "drop_list");
+        opened = this;
+        var above = list = WidgetParts.AddBox(Owner, "list");
+        above.Add<Canvas>().SortingOrder = OnTop;
+        WidgetParts.AddBox(above, "outside").Add<Outside>().Owner.Ui.SetOffsets(new Vector2(-Everywhere), new Vector2(Everywhere));
+        var frame = WidgetParts.AddPicture(above, "frame", "drop_list");
         frame.TakesHits = true;
         var window = WidgetParts.AddBox(frame.Owner, "window");
         window.Ui.SetOffsets(new Vector2(Padding), new Vector2(-Padding));

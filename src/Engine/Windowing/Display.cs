@@ -22,7 +22,7 @@ public enum ScreenKind
 }
 
 /// <summary>
-/// The screen that the game knows: the largest upright one in the middle of the window. What lies beside it shows the blurred scene.
+/// The screen that the game knows: the largest upright one in the middle of the window. What lies beside it shows how the scene goes on.
 /// </summary>
 public static unsafe class Display
 {
@@ -143,6 +143,7 @@ public static unsafe class Display
             return;
         Batcher.Flush(Size);
         Surroundings.TakeScene(screen, camera.Viewport);
+        Surroundings.TakeLandscape(camera);
         screen.Begin((int)Size.X, (int)Size.Y);
     }
 

@@ -1,8 +1,10 @@
+using System.Numerics;
+
 namespace Quellmoor.Engine;
 
 /// <summary>
-/// What a wide window shows beside the upright screen: the scene goes on there, blurred and darker. While a window covers the scene,
-/// its last picture stays.
+/// What a wide window shows beside the upright screen: a landscape goes on there, darker and without anybody in it. Scenes that end at
+/// the screen, and those that a window covers, are seen blurred.
 /// </summary>
 internal static unsafe class Surroundings
 {
@@ -38,10 +40,27 @@ internal static unsafe class Surroundings
         }
         """;
 
+    private const string LandscapeCode = """
+        uniform vec4 part;     // of the screen's width: offset, then size
+        uniform vec4 window;   // of the window's width: offset, then size; share of what is seen
+        void main() {
+            float far = abs(part.x + at.x * part.y - .5) - .5;
+            vec3 c = texture(picture, vec2(window.x + at.x * window.y, at.y)).rgb * mix(.45, 1., smoothstep(0., .07, far)) * .5;
+            color = vec4(far < .005 ? vec3(.93, .66, .26) : c, 1) * window.z;
+        }
+        """;
+
+    /// <summary>Seconds in which the landscape gives way to the blurred picture and comes back.</summary>
+    private const float Change = 0.25f;
+
     private static readonly RenderTarget blurred = new();
+    private static readonly RenderTarget landscape = new();
     private static readonly ScreenPass blur = new(BlurCode);
     private static readonly ScreenPass side = new(SideCode);
+    private static readonly ScreenPass sharp = new(LandscapeCode);
     private static string? sceneTaken;
+    private static bool isLandscapeNew;
+    private static float landscapeShare;
 
     /// <summary>Seconds in which it follows the scene: what is seen only from the corner of the eye never leaps.</summary>
     private const float Calm = 0.15f;
@@ -54,6 +73,26 @@ internal static unsafe class Surroundings
     {
         Take(screen, viewport, HasScene ? Math.Min(Clock.UnscaledDelta / Calm, 1) : 1);
         sceneTaken = Scenes.ActiveName;
+    }
+
+    /// <summary>Draws what goes on beside the screen, always over the whole height of the window.</summary>
+    public static void TakeLandscape(Camera camera)
+    {
+        var (window, left, right) = (Display.WindowSize, Display.Offset.X, Display.Offset.X + Display.Size.X);
+        landscape.Begin((int)window.X, (int)window.Y);
+        Gl.ClearColor(0, 0, 0, 1);
+        Gl.Clear(Gl.ColorBit | Gl.StencilBit);
+        Gl.Enable(Gl.ScissorTest);
+        isLandscapeNew = DrawLandscape(0, left) && DrawLandscape(right, window.X - right);
+        Gl.Disable(Gl.ScissorTest);
+
+        bool DrawLandscape(float from, float width)
+        {
+            Gl.Scissor((int)from, 0, (int)MathF.Ceiling(width), (int)window.Y);
+            var isAny = WorldRenderer.DrawBeside(camera.ToScreenThrough(Camera.WholeScreen) * Matrix3x2.CreateTranslation(Display.Offset));
+            Batcher.Flush(window);
+            return isAny;
+        }
     }
 
     /// <summary>Without a world everything on the screen is the scene.</summary>
@@ -69,7 +108,9 @@ internal static unsafe class Surroundings
     public static void Draw()
     {
         var (window, screen, left) = (Display.WindowSize, Display.Size, Display.Offset.X);
-        blurred.Bind();
+        var step = Clock.UnscaledDelta / Change;
+        landscapeShare = Math.Clamp(landscapeShare + (isLandscapeNew ? step : -step), 0, 1);
+        isLandscapeNew = false;
         DrawSide(0, left, -left / screen.X);
         DrawSide(left + screen.X, window.X - left - screen.X, 1);
     }
@@ -77,7 +118,17 @@ internal static unsafe class Surroundings
     private static void DrawSide(float left, float width, float from)
     {
         Gl.Viewport((int)left, 0, (int)width, (int)Display.WindowSize.Y);
-        side.Shader.Set("part", from, width / Display.Size.X);
-        side.Draw();
+        if (landscapeShare < 1)
+        {
+            blurred.Bind();
+            side.Shader.Set("part", from, width / Display.Size.X);
+            side.Draw();
+        }
+        if (landscapeShare <= 0)
+            return;
+        landscape.Bind();
+        sharp.Shader.Set("part", from, width / Display.Size.X);
+        sharp.Shader.Set("window", left / Display.WindowSize.X, width / Display.WindowSize.X, landscapeShare);
+        sharp.Draw(blends: true);
     }
 }

@@ -195,6 +195,8 @@ public struct DamageModifier
     public SKILL_PROPERTY_TYPE SkillPropertyType;
     public long ReceiveDamageRatio;
 
+    public DamageModifier(SKILL_PROPERTY_TYPE property, long ratio) => (SkillPropertyType, ReceiveDamageRatio) = (property, ratio);
+
     public DamageModifier(string text)
     {
         var items = BracketParser.ParseBracket(text);

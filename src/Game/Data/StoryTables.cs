@@ -16,7 +16,7 @@ public enum DIALOGUE_TYPE
 /// <summary>When a hero says a line.</summary>
 public enum SPEECH_TYPE
 {
-    NONE, HERO_DETAIL, HERO_DETAIL2, GACHA, STAGE_RESULT_VICTORY, STAGE_RESULT_DEFEAT,
+    NONE, HERO_DETAIL, HERO_DETAIL2, GACHA, STAGE_RESULT_VICTORY, STAGE_RESULT_DEFEAT, BOSS_APPEAR,
 }
 
 /// <summary>What happens to a character's picture.</summary>

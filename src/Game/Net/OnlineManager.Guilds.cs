@@ -5,6 +5,9 @@ public sealed partial class OnlineManager
 {
     private const int JoinableGuilds = 10;
 
+    /// <summary>Who presses twice means one thing, and the next row of a list comes to where the last one was.</summary>
+    private readonly SingleRequest _guildAct = new(rest: SingleRequest.SecondPress);
+
     /// <summary>True when a war of guilds forbids it, which the player has then been told.</summary>
     public static bool HandleGuildError(int resultCode)
     {
@@ -28,8 +31,10 @@ public sealed partial class OnlineManager
     public void SendJoinGuild(long guildId, GUILD_INVITATION type, string applicationJoinMessage)
     {
         if (UserManager.Instance.PlayerData is { } player)
-            New<NetJoinGuild>().Send(
-                guildId, (int)type, player.portrait_idx, applicationJoinMessage, player.border_idx, player.title_idx, OnReceiveJoinGuild);
+            _guildAct.Send<NetJoinGuild>(
+                callback => New<NetJoinGuild>().Send(
+                    guildId, (int)type, player.portrait_idx, applicationJoinMessage, player.border_idx, player.title_idx, callback),
+                OnReceiveJoinGuild, static _ => { });
     }
 
     public void SendLeaveGuild() => New<NetLeaveGuild>().Send(OnReceiveLeaveGuild);
@@ -49,13 +54,14 @@ public sealed partial class OnlineManager
         New<NetAnswerApplicant>().Send(targetPid, answer, callback);
 
     /// <summary>1 takes somebody in, 0 does not. The request leaves the board, also when its writer has joined another guild.</summary>
-    public void AnswerApplicant(long targetPid, int answer, string serialCode) => SendGuildAnswerApplicant(targetPid, answer, ev =>
-    {
-        var isSettled = ev.IsOk || ev.resultCode == (int)RESULT_CODE.ERR_ALREADY_JOINED_GUILD;
-        OnReceiveAnswerApplicant(ev);
-        if (isSettled)
-            SendRemoveGuildBoard(serialCode);
-    });
+    public void AnswerApplicant(long targetPid, int answer, string serialCode) => _guildAct.Send<NetAnswerApplicant>(
+        callback => SendGuildAnswerApplicant(targetPid, answer, callback), ev =>
+        {
+            var isSettled = ev.IsOk || ev.resultCode == (int)RESULT_CODE.ERR_ALREADY_JOINED_GUILD;
+            OnReceiveAnswerApplicant(ev);
+            if (isSettled)
+                SendRemoveGuildBoard(serialCode);
+        }, static _ => { });
 
     /// <summary>Writes something to the guild.</summary>
     public void SendAddGuildBoard(string message, GUILD_BOARD_TYPE type)
@@ -73,7 +79,8 @@ public sealed partial class OnlineManager
     public void SendGetGuildBoardListByType(string serialCode, int count, GUILD_BOARD_TYPE type, Action<NetGetGuildBoardListByType> callback) =>
         New<NetGetGuildBoardListByType>().Send(serialCode, count, (int)type, callback);
 
-    public void SendRewardGuildAttendance() => New<NetRewardGuildAttendance>().Send(OnReceiveRewardGuildAttendance);
+    public void SendRewardGuildAttendance() => _guildAct.Send<NetRewardGuildAttendance>(
+        static callback => New<NetRewardGuildAttendance>().Send(callback), OnReceiveRewardGuildAttendance, static _ => { });
 
     public void SendGetGuildRankList(int page, GUILD_RANK_TYPE rankType, Action<NetGetGuildRankList> callback) =>
         New<NetGetGuildRankList>().Send(page, (int)rankType, callback);

@@ -19,9 +19,9 @@ public sealed partial class OnlineManager
         var user = UserManager.Instance;
         user.ApplyTitleDatas(ev.titleList);
         user.ApplyPlayerStat();
-        foreach (var title in ev.titleList)
+        foreach (var border in TableManager.Instance.BorderTableData.Infos)
         {
-            if (TableManager.Instance.BorderTableData.Infos.Find(border => border.own_value == title.attr_idx) is { } border)
+            if (ev.titleList.Exists(title => title.attr_idx == border.own_value))
                 user.FirstAcquiredBorder.Add(border.idx);
         }
         NotificationManager.Instance.RefreshProfileAll();

@@ -12,8 +12,8 @@ public sealed partial class OnlineManager
 
     public void OnGetRaidInfoList(NetGetRaidInfoList ev) { }
 
-    public void SendCreateRaidRoom(int raidAttrIdx, string title, string pw) =>
-        New<NetCreateRaidRoom>().Send(raidAttrIdx, pw, title, OnCreateRaidRoom);
+    public void SendCreateRaidRoom(int raidAttrIdx, string title, string pw, Action<NetCreateRaidRoom>? callback = null) =>
+        New<NetCreateRaidRoom>().Send(raidAttrIdx, pw, title, callback ?? OnCreateRaidRoom);
 
     public void SendEnterRaidRoom(string roomId, string roomServerId, string password) =>
         New<NetEnterRaidRoom>().Send(roomId, roomServerId, password, OnEnterRaidRoom);
@@ -122,7 +122,7 @@ public sealed partial class OnlineManager
         UserManager.Instance.UpdatePlayerProperties(updatedPlayerProperties);
     }
 
-    private void OnCreateRaidRoom(NetCreateRaidRoom ev)
+    public void OnCreateRaidRoom(NetCreateRaidRoom ev)
     {
         if (ev.IsOk)
         {

@@ -18,12 +18,9 @@ public sealed partial class OnlineManager
     /// <summary>Back to the stage where the player was last.</summary>
     public void ReenterStage() => GoToStage(UserManager.Instance.RoadStageIdx);
 
-    /// <summary>On to the stage behind the one where the player was last. The last of all comes again.</summary>
-    public void EnterNextStage()
-    {
-        var last = UserManager.Instance.RoadStageIdx;
-        GoToStage(TableManager.Instance.StageTableData.FindData(last) is { next_stage_idx: not 0 and var next } ? next : last);
-    }
+    /// <summary>On to the stage behind that one. The last of all comes again.</summary>
+    public void EnterStageAfter(int stageIdx) =>
+        GoToStage(TableManager.Instance.StageTableData.FindData(stageIdx) is { next_stage_idx: not 0 and var next } ? next : stageIdx);
 
     /// <summary>A battle does not go on: the player hears of it and is back on the stage.</summary>
     public void RecoverStage()

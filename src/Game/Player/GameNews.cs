@@ -15,7 +15,7 @@ public static class GameNews
     private static bool IsWanted => topics.Contains(NotificationManager.IsEvening(Clock.LocalNow) ? Night : Day);
 
     /// <summary>Nobody reads in the middle of a fight.</summary>
-    private static bool IsRead => !Window.IsHidden && (Battles.IsOnStage || GM.GetWorld() is null or EntityTownWorld);
+    private static bool IsRead => !Window.IsHidden && Battles.IsQuiet;
 
     public static void Subscribe(string topic) => topics.Add(topic);
 

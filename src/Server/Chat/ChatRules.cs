@@ -97,13 +97,13 @@ internal sealed class ChatRules
         room.SettledUntil = server.Now;
         if (remarks.Count == 0)
             return;
-        var lately = Store.ReadChat(room.Name, room.Number, 0, LongestHistory).Select(static line => line.Text).ToHashSet();
+        var said = Store.ReadChat(room.Name, room.Number, 0, LongestHistory).Select(static line => line.Text).ToList();
         foreach (var remark in remarks.OrderBy(static remark => remark.Date))
         {
-            var text = SmallTalk.FindText(remark, server.Tables.TalkTableData, lately);
+            var text = SmallTalk.FindText(remark, server.Tables.TalkTableData, said);
             if (text == 0)
                 continue;
-            lately.Add(text);
+            said.Add(text);
             var number = remark.Speaker;
             Say(room, remark.Date, new ChatLine
             {

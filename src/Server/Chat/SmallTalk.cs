@@ -60,15 +60,18 @@ internal static class SmallTalk
             : null;
     }
 
-    /// <summary>The number of a text that fits who says it, a fresh one if there is any.</summary>
-    public static int FindText(Remark remark, TalkTable talk, IReadOnlySet<int> saidLately)
+    /// <summary>The number of a text that fits who says it: a fresh one if there is any, else what was said longest ago.</summary>
+    /// <param name="remark">Who speaks, and of what.</param>
+    /// <param name="talk">All that can be said.</param>
+    /// <param name="said">What was said before, in its order.</param>
+    public static int FindText(Remark remark, TalkTable talk, List<int> said)
     {
         var (dice, stages) = (new Dice(remark.Seed), Companions.StagesOf(remark.Speaker));
         var type = remark.Types[dice.Next(0, remark.Types.Length)];
         var fitting = talk.Infos.Where(row => row.type == type && row.least_stage <= stages && (row.most_stage == 0 || stages <= row.most_stage))
             .Select(static row => row.text_idx).ToList();
-        var fresh = fitting.FindAll(text => !saidLately.Contains(text));
-        return (fresh.Count > 0 ? fresh : fitting) is { Count: > 0 } texts ? texts[dice.Next(0, texts.Count)] : 0;
+        var fresh = fitting.FindAll(text => !said.Contains(text));
+        return fresh.Count > 0 ? fresh[dice.Next(0, fresh.Count)] : fitting.DefaultIfEmpty().MinBy(said.LastIndexOf);
     }
 
     private static long TurnAt(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalSeconds / TurnSeconds;

@@ -337,12 +337,19 @@ internal sealed class GuildBook
         player.Change(nameof(NetGetFullPlayerData.player));
     }
 
-    /// <summary>What made-up players did for a player's guild since somebody looked.</summary>
+    /// <summary>What made-up players did for their guild since somebody looked.</summary>
     private Guild Settle(Guild guild)
     {
         var now = server.Now;
         if (guild.NextApplicant == GameUtil.Never)
+        {
+            if (guild.OpenDay < now.Date)
+            {
+                CountAttendance(guild);
+                Store.SaveGuild(guild);
+            }
             return guild;
+        }
         // The clock was ahead once.
         if (guild.NextApplicant > now + nextApplicant)
             guild.NextApplicant = now;
@@ -379,6 +386,8 @@ internal sealed class GuildBook
         var exp = server.Tables.ConstValueTableData.Infos.Find(static row => row.name == "GUILD_ATTEND_EXP")?.value ?? 0;
         var members = MembersOf(guild).FindAll(static member => Companions.NumberOf(member.Pid) is not null);
         var today = server.Now.Date;
+        if (guild.OpenDay == default)
+            guild.OpenDay = today;   // nobody counted before: it begins with what it has
         for (var day = guild.OpenDay < today.AddDays(-MostDaysCounted) ? today.AddDays(-MostDaysCounted) : guild.OpenDay; day < today; day = day.AddDays(1))
             guild.Data.exp += exp * members.Count(member => member.Since.Date <= day && HourOf(member.Pid, day) < 24);
         guild.OpenDay = today;

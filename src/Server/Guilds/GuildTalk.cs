@@ -12,7 +12,7 @@ internal sealed class GuildTalk(GameServer server)
 {
     private const int TurnSeconds = 1800;
     private const int MostMissed = 6;
-    private const int RememberedLines = 20;
+    private const int RememberedLines = 60;
 
     private static readonly TALK_TYPE[] amongMembers = [TALK_TYPE.GUILD];
 
@@ -28,13 +28,13 @@ internal sealed class GuildTalk(GameServer server)
             answers.Remove(guildId);
             remarks.Add(answer);
         }
-        var lately = lines.Select(TextOf).ToHashSet();
+        var said = lines.Select(TextOf).ToList();
         foreach (var remark in remarks.OrderBy(static remark => remark.Date))
         {
-            var text = SmallTalk.FindText(remark, server.Tables.TalkTableData, lately);
+            var text = SmallTalk.FindText(remark, server.Tables.TalkTableData, said);
             if (text == 0)
                 continue;
-            lately.Add(text);
+            said.Add(text);
             server.Guilds.Write(
                 guildId, Companions.PidOf(remark.Speaker), GUILD_BOARD_TYPE.TEXT_MESSAGE, text.ToString(CultureInfo.InvariantCulture), remark.Date);
         }

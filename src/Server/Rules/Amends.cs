@@ -8,9 +8,12 @@ internal sealed class Amends(GameServer server)
 {
     private const string Note = "amends";
 
+    /// <summary>The first district under the water.</summary>
+    private const int FirstBelow = 11;
+
     private readonly MailRules mails = new(server);
 
-    private Action<ServerPlayer>[] All => [PayHeroesOfRoad, CloseFloors];
+    private Action<ServerPlayer>[] All => [PayHeroesOfRoad, CloseFloors, OpenDeepwater];
 
     /// <summary>Who begins now has nothing to mend.</summary>
     public void Begin(ServerPlayer player) => server.Store.WriteNote(Note, player.Pid, All.Length.ToString(CultureInfo.InvariantCulture));
@@ -71,6 +74,13 @@ internal sealed class Amends(GameServer server)
                 clear.stage_idx = floor.idx;
             player.Change(nameof(player.Data.stageClearList));
         }
+    }
+
+    /// <summary>The Deepwater was one stage without an end. Whoever beat its boss stands before the first of its springs.</summary>
+    private static void OpenDeepwater(ServerPlayer player)
+    {
+        if (player.Data.stageClearList.RemoveAll(static clear => clear.stage_group_idx == FirstBelow) > 0)
+            player.Change(nameof(player.Data.stageClearList));
     }
 
     /// <summary>How hard its boss strikes.</summary>

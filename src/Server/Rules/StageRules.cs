@@ -57,7 +57,7 @@ internal static class StageRules
         return ledger.Answer<NetReceiveStageReward>();
     }
 
-    /// <summary>Each boss pays once; beaten again only the last one pays.</summary>
+    /// <summary>Each boss pays once; beaten again only the last one pays. The victory itself leads on to the next stage, whatever becomes of the player's game.</summary>
     private static NetAnswer ReceiveStageRewardByIdx(ServerPlayer player, JsonObject ask)
     {
         var stageIdx = ask.Int("stageIdx");
@@ -68,6 +68,8 @@ internal static class StageRules
         var ledger = new Ledger(player);
         ledger.Add(QuestRules.IsStageCleared(player, stageIdx) ? stage.repeat_clear_reward : stage.first_clear_reward);
         var clear = Clear(player, stage.stage_group_idx, stageIdx);
+        if (stage.next_stage_idx > 0)
+            ledger.Set(PLAYER_PROPERTY_TYPE.stage_idx, stage.next_stage_idx);
         var answer = ledger.Answer<NetReceiveStageRewardByIdx>();
         (answer.stageClearList, answer.stageIdx) = ([clear], stageIdx);
         return answer;

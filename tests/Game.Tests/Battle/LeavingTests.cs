@@ -101,13 +101,13 @@ public sealed class LeavingTests : NetTest
         SignIn();
         SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
         FramesUntil(IsPlaying);
-        UIManager.Instance.OpenWindow<UiMailPopupWindow>();
+        UIManager.Instance.OpenWindow<UiInventoryPopupWindow>();
         Assert.True(Battles.Enter(BATTLE_TYPE.DUNGEON, Elsewhere, DECK_TYPE.IDLE));
         FramesUntil(() => IsPlaying() && IsIn(nameof(BATTLE_TYPE.DUNGEON)));
-        Assert.False(UIManager.Instance.IsOpenedWindow<UiMailPopupWindow>());
+        Assert.False(UIManager.Instance.IsOpenedWindow<UiInventoryPopupWindow>());
         Battles.Leave();
         FramesUntil(() => IsPlaying() && UiBattleWindow.IsIdleStage);
-        Assert.True(UIManager.Instance.IsOpenedWindow<UiMailPopupWindow>());
+        Assert.True(UIManager.Instance.IsOpenedWindow<UiInventoryPopupWindow>());
     }
 
     [Fact]

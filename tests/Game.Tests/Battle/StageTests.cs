@@ -96,13 +96,25 @@ public sealed class StageTests : WaveTest
     }
 
     [Fact]
+    public void Whoever_walks_over_gold_takes_it()
+    {
+        System<StageDropItemSystem>();
+        var player = CreatePlayer();
+        Drop(DROP_ITEM_TYPE.GOLD, 300);
+        Drop(DROP_ITEM_TYPE.GOLD, 900);
+        Tick(30);
+        player.GetTransform().SetPosition(new Point(280, 0));
+        Tick(60);
+        Assert.Equal([900], Contexts.DropItem.DropItems.Select(item => item.GetTransform().Position.X));
+    }
+
+    [Fact]
     public void A_magnet_draws_everything_to_the_player()
     {
         System<StageDropItemSystem>();
         var player = CreatePlayer();
         foreach (var (type, x) in new[] { (DROP_ITEM_TYPE.GOLD, 300), (DROP_ITEM_TYPE.GOLD_MAGNET, 600), (DROP_ITEM_TYPE.DIAMOND, 900) })
-            GameEventManager.Instance.GetGameEvent<CreateDropItemEvent>().SetIngameRewardType(type).SetPosition(new Point(x, 0))
-                .SetEffectTargetPosition(GameUtil.INVALID_POSITION).Notify();
+            Drop(type, x);
         Tick(100);
         var items = Contexts.DropItem.DropItems;
         Assert.Equal([300, 600, 900], items.Select(item => item.GetTransform().Position.X));
@@ -113,6 +125,9 @@ public sealed class StageTests : WaveTest
 
         static ColliderTag TagOf(Entity entity) => new(entity.Guid, COLLIDER_TYPE.DETECT, 0, false);
     }
+
+    private static void Drop(DROP_ITEM_TYPE type, int x) => GameEventManager.Instance.GetGameEvent<CreateDropItemEvent>()
+        .SetIngameRewardType(type).SetPosition(new Point(x, 0)).SetEffectTargetPosition(GameUtil.INVALID_POSITION).Notify();
 
     private static void BeginIdling(string monsters)
     {

@@ -37,6 +37,8 @@ public sealed class StageRewardTests : NetTest
         Assert.Equal((int)RESULT_CODE.ERR_NO_PERMISSION, Enter(Second).resultCode);
         BeatBoss(First);
         Assert.Equal("1000000000000000000050", User.PlayerData!.gold);
+        Assert.Equal(Second, User.RoadStageIdx);                // even if the game is closed now
+        Enter(First);
         BeatBoss(First);
         Assert.Equal("1000000000000000000050", User.PlayerData.gold);
         Assert.Equal((int)RESULT_CODE.ERR_NO_PERMISSION, Enter(Third).resultCode);

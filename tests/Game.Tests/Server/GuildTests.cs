@@ -271,6 +271,18 @@ public sealed class GuildTests : NetTest
         Assert.Contains(OthersSay(), line => TextsOf(TALK_TYPE.WELCOME).Contains(line));
     }
 
+    [Fact]
+    public void Made_up_guilds_grow_by_the_attendance_of_their_members()
+    {
+        const int Days = 7, Members = 22, ExpOfEach = 100;
+        Begin(0);
+        var before = Experience();
+        ServerTime.Ahead += TimeSpan.FromDays(Days);
+        Assert.InRange((Experience() - before) / ExpOfEach, Days * Members / 2, Days * Members);
+
+        long Experience() => Server.Act(() => Server.Guilds.Find("Otters")!.Data.exp);
+    }
+
     private List<string> TextsOf(TALK_TYPE type) => Server.Tables.TalkTableData.Infos.FindAll(row => row.type == type)
         .ConvertAll(row => Server.Tables.StringTableData.FindData(row.text_idx)!.ToText(LANGUAGE_TYPE.EN));
 

@@ -42,6 +42,17 @@ public sealed class OldAccountTests : OwnedTest
     }
 
     [Fact]
+    public void Whoever_was_in_the_Deepwater_when_it_had_one_stage_begins_at_its_first_spring()
+    {
+        const int FirstBelow = 10101;
+        SignInAsLeft(FirstBelow, floor: 1, Hero(Linnea, 0, 1));
+        Assert.Equal(FirstBelow, User.GetBestMainStageIndex());
+        Assert.False(User.GetCanEnterStage(FirstBelow + 1));
+        SignIn();
+        Assert.Equal(FirstBelow, User.GetBestMainStageIndex());
+    }
+
+    [Fact]
     public void Pieces_come_of_heroes_whom_one_has_though_they_hear_others_later()
     {
         SignInAsLeft(stage: 10011, floor: 1, Hero(Linnea, 0, 1), Hero(Mirta, 0, 1));

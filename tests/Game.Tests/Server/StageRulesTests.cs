@@ -140,7 +140,7 @@ public sealed class StageRulesTests : OwnedTest
         Assert.Equal(window.GetSlotIndex(10010), UiStagePopupWindow.SelectedSlotIndex);   // passed: its last stage
         window.OnClickGroupRightJump();
         window.OnClickGroupRightJump();
-        Assert.Equal(window.GetSlotIndex(10101), UiStagePopupWindow.SelectedSlotIndex);   // not reached: its first
+        Assert.Equal(window.GetSlotIndex(10201), UiStagePopupWindow.SelectedSlotIndex);   // not reached: its first
     }
 
     [Fact]

@@ -100,6 +100,24 @@ public static class Flashes
                 ["spark_1"] = static g => Twinkle(g, 34, 8, 26, "#ffffff"),
                 ["spark_2"] = static g => Twinkle(g, -8, 40, 20, "#ffe9a0"),
             }, 1),
+        // behind the chosen one of several large pictures
+        Layers("page_light", "glow:0,0 rays:0,0 spark_0:-96,-98 spark_1:98,-84 spark_2:-90,96 spark_3:94,100", """
+            idle0 3.2
+            glow.s .96~1.03; glow.a .8~1; rays.r 0:0 3.2:20; rays.a .6~.85; spark_0.s 0:0 .4:1 .8:0 3.2:0; spark_1.s 0:0 .9:0 1.3:1.1 1.7:0 3.2:0
+            spark_2.s 0:0 1.7:0 2.1:.9 2.5:0 3.2:0; spark_3.s 0:0 2.4:0 2.8:1 3.2:0
+
+            idle1 .8 once
+            glow.s 0:.7 .3:1.12 .8:.96; glow.a 0:0 .25:1 .8:.8; rays.s 0:.6 .35:1.1 .8:1; rays.a 0:0 .3:1 .8:.6
+            spark_0.s 0:0 .3:1.2 .6:0 .8:0; spark_1.s 0:0 .1:0 .4:1.3 .7:0 .8:0; spark_2.s 0:0 .2:0 .5:1.1 .8:0; spark_3.s 0:0 .15:0 .45:1.2 .75:0 .8:0
+            """, new()
+            {
+                ["glow"] = static g => g.Fill(Box(-96, -102, 96, 102, 16), Hex("#ffd86a").A(.9f), 12),
+                ["rays"] = static g => g.Fill(Star(0, 0, 150, 18, .62f), Hex("#fff2c0").A(.45f), 4),
+                ["spark_0"] = static g => Twinkle(g, -96, -98, 16, "#ffe9a0"),
+                ["spark_1"] = static g => Twinkle(g, 98, -84, 18, "#ffffff"),
+                ["spark_2"] = static g => Twinkle(g, -90, 96, 15, "#ffffff"),
+                ["spark_3"] = static g => Twinkle(g, 94, 100, 17, "#ffe9a0"),
+            }),
         Row("card_enhance", 360, .6f, "#ffd04a"),
         // played two and a half times as fast
         Row("card_reward", 275, 1.5f, "#7ae0ff"),

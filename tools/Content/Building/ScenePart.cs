@@ -10,7 +10,7 @@ public static class ScenePart
     {
         var index = new PictureIndex();
         var markers = new Dictionary<string, Markers>();
-        foreach (var scene in Places.All.Concat(Hour.All.Select(static hour => new HourSky(hour))))
+        foreach (var scene in Places.All.Concat(Hour.All.Select(static hour => new HourSky(hour))).Concat(DeepWater.All))
         {
             var rendered = SceneRenderer.Render(scene);
             markers[scene.Name] = rendered.Markers;
@@ -27,6 +27,8 @@ public static class ScenePart
             Describe(markers[place.Name]);
         foreach (var (place, hour) in Places.Returns)
             Describe(hour.Apply(markers[place], markers[hour.Name].Layers[0]));
+        foreach (var place in DeepWater.All.SelectMany(water => water.Apply(markers)))
+            Describe(place);
         index.Write(folder, "scenes");
 
         void Describe(Markers place)

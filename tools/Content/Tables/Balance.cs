@@ -8,9 +8,15 @@ public static partial class Balance
 {
     public const int LastStage = 100, BossHitPoints = 52, TiersOfTraining = 3;
 
+    /// <summary>Under the water lie as many stages once more, and behind them one without an end.</summary>
+    public const int EndOfRoad = 2 * LastStage + 1;
+
     public const double BossAttack = 2.2;
 
     private const int SmallRound = 4;
+
+    /// <summary>Of what lies between two stages above the water.</summary>
+    private const double StepBelow = .45;
 
     /// <summary>How many kills a stage is worth. All prices are cut from it: this one line sets the pace of the game.</summary>
     public static double Budget(double stage) => 128 + 5.2 * Math.Pow(Math.Max(0, stage - 1), 2.2);
@@ -31,18 +37,27 @@ public static partial class Balance
 
     public static double HeroLore(double stage) => Curve(stage, 1, .3, 1.05);
 
-    /// <summary>About where on the road one comes to a step of something that lasts as long as the road.</summary>
-    public static double StageOf(int step, int steps) => LastStage * (step + 1.0) / steps;
+    /// <summary>
+    /// Where on the curves a stage of the road lies. Under the water they rise slower: whoever comes there has little left to raise, and shall
+    /// still wake a spring on most days.
+    /// </summary>
+    public static double Depth(double stage) => Math.Min(stage, LastStage) + Math.Max(0, stage - LastStage) * StepBelow;
+
+    /// <summary>About where on the curves one comes to a step of something of which so many steps last as long as the road above.</summary>
+    public static double StageOf(int step, int above) => Depth(Math.Min(EndOfRoad, LastStage * (step + 1.0) / above));
+
+    /// <summary>How many times as much quests and passes pay where one stands before a boss for a day.</summary>
+    public static double Patience(double stage) => Math.Max(1, (stage - 70) / 5);
 
     /// <summary>
     /// "[GOLD,300x]" becomes what so many kills pay at that stage, "[TRAINING_POINT,30x]" what so many levels of training cost there.
     /// </summary>
-    public static string Pay(string rewards, double stage) => Shares().Replace(rewards, share =>
-        $"{share.Groups[1].Value},{Math.Round(int.Parse(share.Groups[2].Value, CultureInfo.InvariantCulture) * share.Groups[1].Value switch
+    public static string Pay(string rewards, double stage, double times = 1) => Shares().Replace(rewards, share =>
+        $"{share.Groups[1].Value},{Math.Round(int.Parse(share.Groups[2].Value, CultureInfo.InvariantCulture) * times * share.Groups[1].Value switch
         {
             "GOLD" => Gold(stage),
             "EXP" => Experience(stage),
-            "TRAINING_POINT" => TrainingPrice(Math.Max(0, TiersOfTraining * stage / LastStage - .5)),
+            "TRAINING_POINT" => TrainingPrice(Math.Max(0, TiersOfTraining * Math.Min(1, stage / LastStage) - .5)),
             _ => HeroLore(stage),
         })}");
 

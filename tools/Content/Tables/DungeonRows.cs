@@ -7,6 +7,7 @@ public static class DungeonRows
 {
     private const string Place = "waves";
     private const int FirstStage = 20000, StagesOfDungeon = 200, BossFight = 1, Great = 1000, FloorsOfLord = 5, Tower = 5;
+    private const double GrowthBelow = .25;
     private const int Race = 30002, Survival = 30003, Defence = 6005000, Wall = 36001;
 
     /// <summary>From here on lie the strengths of the waves of a stage without floors.</summary>
@@ -47,14 +48,15 @@ public static class DungeonRows
         // The stage of the main road that asks for as much.
         var (start, step) = dungeon[".reach"].Split('+') is [var first, var more] ? (Number(first), Number(more)) : (0, Number(dungeon[".reach"]));
         var asked = start + floor * step;
+        var deepest = (Balance.LastStage - start) / step;
         // Where the road has ended a floor is no more than one stage harder than the last.
         var strength = Math.Max(1, asked <= Balance.LastStage ? asked : Balance.LastStage + (asked - Balance.LastStage) * Math.Min(1, 1 / step));
         tables["Stage"].Add(dungeon.Place, ("idx", stage), ("ticket_group_idx", dungeon["token_idx"]),
             ("prev_stage_idx", floor == 1 ? 0 : stage - 1), ("next_stage_idx", isLast ? 0 : stage + 1), ("bg_name", dungeon[".scene"]),
             ("stage_type", dungeon["stage_type"] switch { "HUGE" => "TOTAL_WAR", "EVENT" => "EVENT", _ => "DUNGEON" }),
             ("stage_group_idx", dungeon["stage_group_idx"]), ("stage_step", floor), ("bgm_idx", dungeon[".music"]), ("rank_score", floor),
-            ("first_clear_reward", Gains(dungeon[".first"], floor, strength) + Gift(dungeon[".gifts"], floor)),
-            ("repeat_clear_reward", Gains(dungeon[".again"], floor, strength)),
+            ("first_clear_reward", Gains(dungeon[".first"], floor, deepest, strength) + Gift(dungeon[".gifts"], floor)),
+            ("repeat_clear_reward", Gains(dungeon[".again"], floor, deepest, strength)),
             ("name_idx.ko", $"{dungeon["title_idx.ko"]} {{0}}층"), ("name_idx.en", $"{dungeon["title_idx.en"]}, floor {{0}}"));
         tables["DungeonStep"].Add(dungeon.Place, ("dungeon_idx", idx), ("step", floor), ("stage_idx", stage));
         if (idx == Tower)
@@ -65,7 +67,7 @@ public static class DungeonRows
         var hasLord = lords.Length == 1 || floor % FloorsOfLord == 0;
         var boss = hasLord ? lords[(floor / FloorsOfLord + lords.Length - 1) % lords.Length] : $"{int.Parse(strong, CultureInfo.InvariantCulture) + Great}";
         var wave = Balance.Wave((int)strength);
-        tables["StageScenarioInfo"].Add(dungeon.Place, ("stage_idx", stage), ("wave_scenario_idx", BossFight),
+        tables["StageScenarioInfo"].Add(dungeon.Place, ("stage_idx", stage), ("wave_scenario_idx", dungeon[".waves"] is { Length: > 0 } waves ? waves : $"{BossFight}"),
             ("wave_monsters", $"[{many},{wave}],[{strong},{wave}],[{boss},1],[{many},4]"),
             ("base_status_idx", stage * 10), ("boss_base_status_idx", stage * 10 + 5));
         StageRows.AddStrength(tables["ActorStatus"], dungeon.Place, stage, strength, 1);
@@ -75,13 +77,14 @@ public static class DungeonRows
     /// "KIND=60" on every floor; "40+1" rises by one a floor, "60^1.02" by so much of itself; "GOLD=4800x" is what so many kills pay on
     /// the main road.
     /// </summary>
-    private static string Gains(string gains, int floor, double strength) => string.Join(',', gains.Split(' ').Select(gain =>
+    /// <param name="deepest">The floor as hard as the end of the road above. Below it what grows by itself grows slower.</param>
+    private static string Gains(string gains, int floor, double deepest, double strength) => string.Join(',', gains.Split(' ').Select(gain =>
     {
         var (kind, amount) = (gain[..gain.IndexOf('=')], gain[(gain.IndexOf('=') + 1)..]);
         if (amount.EndsWith('x'))
             return Balance.Pay($"[{kind},{amount}]", strength);
         if (amount.Split('^') is [var first, var growth])
-            return $"[{kind},{Whole(Number(first) * Math.Pow(Number(growth), floor - 1))}]";
+            return $"[{kind},{Whole(Number(first) * Math.Pow(Number(growth), Math.Min(floor, deepest + (floor - deepest) * GrowthBelow) - 1))}]";
         return amount.Split('+') is [var start, var step] ? $"[{kind},{Whole(Number(start) + Number(step) * floor)}]" : $"[{kind},{amount}]";
     }));
 

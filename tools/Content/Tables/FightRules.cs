@@ -22,6 +22,10 @@ public static class FightRules
         ("Effect", "active_type", typeof(EFFECT_ACTIVE_TYPE), [nameof(EFFECT_ACTIVE_TYPE.NONE)]),
         ("VisualEffectItem", "play_type", typeof(PLAY_TYPE), []),
         ("Ability", "active_trigger", typeof(ABILITY_ACTIVE_TRIGGER_TYPE), [nameof(ABILITY_ACTIVE_TRIGGER_TYPE.NONE)]),
+        ("Ability", "target_type", typeof(ABILITY_TARGET_TYPE), [nameof(ABILITY_TARGET_TYPE.NONE)]),
+        ("StageWaveScenario", "spawn_type", typeof(SPAWN_TYPE),
+            [nameof(SPAWN_TYPE.NONE), nameof(SPAWN_TYPE.RECT), nameof(SPAWN_TYPE.LINE_2), nameof(SPAWN_TYPE.LINE_3), nameof(SPAWN_TYPE.IDLE),
+                nameof(SPAWN_TYPE.IDLE_2), nameof(SPAWN_TYPE.IDLE_TOP), nameof(SPAWN_TYPE.IDLE_BOTTOM)]),
         ("Ability", "param", typeof(ABILITY_TYPE),
             [nameof(ABILITY_TYPE.NONE), nameof(ABILITY_TYPE.REDUCE_USE_MP_RATIO), nameof(ABILITY_TYPE.ADD_COLUMN_COUNT), nameof(ABILITY_TYPE.ADD_ROW_COUNT),
                 nameof(ABILITY_TYPE.ADD_DAMAGE), nameof(ABILITY_TYPE.ADD_KNOCKBACK), nameof(ABILITY_TYPE.VISUAL_EFFECT)]),
@@ -44,7 +48,10 @@ public static class FightRules
     private static readonly (string Table, string Column, string Cell)[] touches =
     [
         ("Projectile", "is_enemy_collision_bounce", "YES"), ("Projectile", "projectile_script", "[SPEED,"), ("Projectile", "target_visual_effect", ""),
-        ("StageWaveScenario", "scenario_event_type", "ZOOM_CAMERA"), ("Actor", "skill_triggers", "[DEATH,"), ("Actor", "skill_triggers", "[DASH,"),
+        ("Projectile", "is_camera_bounce", "YES"), ("Projectile", "apply_isomatric", "YES"), ("Projectile", "prefab_scale", "YES"),
+        ("Skill", "active_target_repeat", "YES"), ("Effect", "visual_effect_start_idx", ""), ("StageWaveScenario", "is_share_death", "YES"),
+        ("StageWaveScenario", "scenario_event_type", "KILL_MONSTER"), ("StageWaveScenario", "scenario_event_type", "ZOOM_CAMERA"),
+        ("Actor", "skill_triggers", "[DEATH,"), ("Actor", "skill_triggers", "[DASH,"),
     ];
 
     public static IEnumerable<string> Run(Tables tables)

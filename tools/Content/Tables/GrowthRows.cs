@@ -5,7 +5,10 @@ public static class GrowthRows
 {
     private const string Place = "growth curves";
     private const int Draws = 10000;
-    private const int PlayerLevels = 320, StatLevels = 2600, GrowthSteps = 250, HeroRanks = 16, HeroLevels = 380;
+    private const int PlayerLevels = 480, StatLevels = 4000, GrowthSteps = 420, HeroRanks = 16, HeroLevels = 380;
+    /// <summary>The last rank of training goes on for as long as most before it.</summary>
+    private const int LevelsOfLastRank = 3000;
+
     private const int TrainingRanks = 30, TrainingLevelsOfRank = 150, RanksOfTier = 10, RatioOfTrainingRank = 20;
 
     private static readonly string[] weapons = ["DAGGER", "SWORD", "BOW", "STAFF", "MACE"];
@@ -94,7 +97,7 @@ public static class GrowthRows
         for (var rank = 1; rank <= TrainingRanks; rank++)
         {
             var costume = (rank - 1) / 5 + 1;
-            ranks.Add(Place, ("rank", rank), ("max_level", TrainingLevelsOfRank * rank), ("stat_list", $"[MAX_HP_RATIO,{RatioOfTrainingRank * (rank - 1)}]"),
+            ranks.Add(Place, ("rank", rank), ("max_level", TrainingLevelsOfRank * rank + (rank < TrainingRanks ? 0 : LevelsOfLastRank)), ("stat_list", $"[MAX_HP_RATIO,{RatioOfTrainingRank * (rank - 1)}]"),
                 ("costume_index", string.Join(',', Enumerable.Repeat(costume, weapons.Length))));
         }
         for (var i = 0; i < Balance.TiersOfTraining * weapons.Length; i++)
@@ -102,7 +105,7 @@ public static class GrowthRows
             var (tier, weapon) = (i / weapons.Length, weapons[i % weapons.Length]);
             var row = stats.Add(Place, ("idx", (i + 1) * 1000), ("enhance_cost", $"[TRAINING_POINT,{Balance.TrainingPrice(tier)}]"),
                 ("weapon_type", weapon), ("open_rank", tier * RanksOfTier + 1), ("max_rank", (tier + 1) * RanksOfTier),
-                ("max_enhance_level", TrainingLevelsOfRank * RanksOfTier));
+                ("max_enhance_level", TrainingLevelsOfRank * RanksOfTier + (tier < Balance.TiersOfTraining - 1 ? 0 : LevelsOfLastRank)));
             for (var rank = 1; rank <= TrainingRanks; rank++)
                 row[$"rank_{rank}_stats"] = TrainingStats(weapon, rank, rank - tier * RanksOfTier);
         }

@@ -4,8 +4,11 @@ namespace Quellmoor.Content;
 public static class KeepsakeRows
 {
     private const string Place = "keepsakes";
-    private const int PetRanks = 11, LevelsOfPetRank = 10, PetLevels = 120, RelicLevels = 100, TeaLevels = 150;
+    private const int PetRanks = 11, RelicLevels = 100, TeaLevels = 300, LeastLuckOfTea = 2000;
     private const int CardLevels = 30, CardsOfGroupItem = 1_000_000, LastDistrict = 10;
+
+    /// <summary>How far a pet grows at each rank.</summary>
+    private static readonly int[] petLevels = [20, 30, 40, 50, 60, 70, 90, 120, 160, 200, 250];
 
     private static readonly double[] cardSteps = [.1, .25, .5, .75, 1];
 
@@ -25,7 +28,7 @@ public static class KeepsakeRows
                 ("refund_reward", "[TOKEN,100000,1]"), ("atlas_name", "Item"));
         }
         for (var level = 1; level <= TeaLevels; level++)
-            tables["PotionEnhance"].Add(Place, ("target_level", level), ("success_ratio", 10000 - 50 * level));
+            tables["PotionEnhance"].Add(Place, ("target_level", level), ("success_ratio", Math.Max(LeastLuckOfTea, 10000 - 50 * level)));
         for (var level = 1; level <= RelicLevels; level++)
             tables["RelicEnhanceCost"].Add(Place, ("target_level", level), ("cost_amount", 1 + level / 10));
         AddCards(tables);
@@ -50,16 +53,16 @@ public static class KeepsakeRows
         for (var rank = 1; rank <= PetRanks; rank++)
         {
             var step = rank < PetRanks ? rank : 0;
-            ranks.Add(Place, ("rank", rank), ("max_level", LevelsOfPetRank * (rank + 1)), ("cost_amount_n", 5 * step),
+            ranks.Add(Place, ("rank", rank), ("max_level", petLevels[rank - 1]), ("cost_amount_n", 5 * step),
                 ("cost_amount_r", 4 * step), ("cost_amount_sr", step), ("cost_amount_ssr", (step + 4) / 5),
                 ("cost_amount_ur", (step + 9) / 10));
         }
-        for (var level = 1; level <= PetLevels; level++)
+        for (var level = 1; level <= petLevels[^1]; level++)
             levels.Add(Place, ("level", level), ("cost", $"[PET_EXP,{Math.Round(20 * Math.Pow(1.04, level))}]"));
     }
 
-    /// <summary>The pack with the cards of a district. Whoever goes beyond the last finds those of the last.</summary>
-    public static int PackOf(int district) => CardsOfGroupItem + 10 * Math.Min(district, LastDistrict);
+    /// <summary>The pack with the cards of a district. Under the water one finds those of the district above.</summary>
+    public static int PackOf(int district) => CardsOfGroupItem + 10 * (Math.Min(district - 1, 2 * LastDistrict - 1) % LastDistrict + 1);
 
     /// <summary>A card for each Stray and each lord, in the district where they are met first.</summary>
     private static void AddCards(Tables tables)

@@ -6,10 +6,10 @@ namespace Quellmoor.Content;
 public static class OrbRows
 {
     private const string Place = "orbs";
-    private const int Grades = 10, Levels = 8, GradesAboveLevel = 2, FirstAbility = 1001, AbilityTiers = 3, FirstGift = 2100, FirstGiftedGrade = 9;
+    private const int Grades = 10, Levels = 11, GradesAboveLevel = 2, FirstAbility = 1001, AbilityTiers = 3, FirstGift = 2100, FirstGiftedGrade = 9;
 
     /// <summary>Of ten orbs, this many that could be better are.</summary>
-    private const double Better = .42;
+    private const double Better = .42, MoreAtEachLevel = .04;
 
     /// <summary>Divides by the number of kinds in any slot.</summary>
     private const int SlotWeight = 15;
@@ -132,10 +132,12 @@ public static class OrbRows
 
     private static void AddRewards(Table table, int level)
     {
-        var best = level + GradesAboveLevel;
+        var best = Math.Min(Grades, level + GradesAboveLevel);
+        // When all grades come, good ones come more often.
+        var better = Better + MoreAtEachLevel * (level + GradesAboveLevel - best);
         for (var grade = 1; grade <= best; grade++)
         {
-            var chance = Math.Pow(Better, grade - 1) * (grade == best ? 1 : 1 - Better);
+            var chance = Math.Pow(better, grade - 1) * (grade == best ? 1 : 1 - better);
             for (var slot = 0; slot < slots.Length; slot++)
             {
                 for (var kind = 0; kind < slots[slot].Length; kind++)

@@ -20,8 +20,9 @@ public static class QuestRows
                 var parameter = parameters[Math.Min(step, parameters.Length - 1)];
                 // Quests that are done or not have no target to count to.
                 var target = targets[Math.Min(step, targets.Length - 1)] is { Length: > 0 } counted ? counted : "1";
+                var stage = chain["type"] == "CLEAR_STAGE" ? Balance.Depth(int.Parse(parameter, CultureInfo.InvariantCulture)) : Balance.StageOf(step, chain.Number(".above") is > 0 and var above ? above : steps);
                 var row = table.Add(chain.Place, ("group_idx", chain["group_idx"]), ("sequence", step + 1), ("type", chain["type"]),
-                    ("target_value", target), ("reward_list", Balance.Pay(Grown(rewards[step % rewards.Length], step / StepsOfSameReward + 1), Balance.StageOf(step, steps))));
+                    ("target_value", target), ("reward_list", Balance.Pay(Grown(rewards[step % rewards.Length], step / StepsOfSameReward + 1), stage, Balance.Patience(stage))));
                 foreach (var language in (ReadOnlySpan<string>)["name_idx.ko", "name_idx.en"])
                     row[language] = chain[language];
                 switch (chain["type"])

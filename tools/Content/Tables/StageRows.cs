@@ -9,8 +9,6 @@ public static class StageRows
     /// <summary>The step from which somebody of another district comes along, before one is tired of its own Strays.</summary>
     private const int GuestsFrom = 8;
 
-    private const double Deepwater = 1.5;
-
     /// <summary>What each grade of a warden adds.</summary>
     private static readonly (string Stat, int Value)[] gradeStats =
         [("ATK_RATIO", 1100), ("MAX_HP_RATIO", 1100), ("DAMAGE_RATIO", 900), ("CRI_RATIO", 250), ("CRI_DAMAGE_RATIO", 1500), ("ATK_SPEED", 300)];
@@ -20,7 +18,7 @@ public static class StageRows
         var districts = tables["StageGroup"].Rows.ToDictionary(static district => district.Number("idx"));
         foreach (var stage in tables["Stage"].Rows.ToArray())
         {
-            if (stage.Number("idx") - Before is > 0 and <= Balance.LastStage + 1 and var number)
+            if (stage.Number("idx") - Before is > 0 and <= Balance.EndOfRoad and var number)
                 Complete(tables, stage, number, districts[(number - 1) / StagesOfDistrict + 1]);
         }
         foreach (var grade in tables["PlayerGrade"].Rows.Where(static grade => grade.Number("grade") > 1))
@@ -37,26 +35,32 @@ public static class StageRows
     {
         var idx = Before + number;
         var step = (number - 1) % StagesOfDistrict + 1;
-        var curve = Math.Min(number, Balance.LastStage);
+        var curve = Balance.Depth(number);
         // A part of what the stage asks for, and no more than half an hour there pays.
         var kills = (int)Math.Clamp(Balance.Budget(curve) / 15, 80, 3000);
         var (gold, experience) = (Whole(Balance.Gold(curve)), Whole(Balance.Experience(curve)));
         long PayOf(double worth) => Whole(Math.Round(worth * Balance.ShareOfKill(number)));
-        stage["name_idx.ko"] += " 샘 {0}-{1}";
+        stage["name_idx.ko"] += number is > Balance.LastStage and < Balance.EndOfRoad ? " {0}-{1}" : " 샘 {0}-{1}";
         stage["name_idx.en"] += " {0}-{1}";
-        stage.Fill(("prev_stage_idx", number == 1 ? 0 : idx - 1), ("next_stage_idx", number > Balance.LastStage ? 0 : idx + 1),
+        stage.Fill(("prev_stage_idx", number == 1 ? 0 : idx - 1), ("next_stage_idx", number == Balance.EndOfRoad ? 0 : idx + 1),
             ("bg_name", $"{district[".scenery"]}_{(step <= StagesOfDistrict / 2 ? 'a' : 'b')}"), ("stage_type", "MAIN"),
             ("stage_group_idx", district["idx"]), ("stage_step", step),
             ("first_clear_reward", $"[DIAMOND,30],[GOLD,{gold * kills}],[EXP,{experience * kills}]{(step == StagesOfDistrict ? GiftOfDistrict(district) : "")}"),
-            // Behind the last one there is no other: it pays for the time that it takes, as often as one likes.
-            ("repeat_clear_reward", number > Balance.LastStage ? $"[GOLD,{gold * 100}],[EXP,{experience * 100}]" : ""),
+            // Behind the last one there is no other: it pays more than walking on for as long, as often as one likes.
+            ("repeat_clear_reward", number == Balance.EndOfRoad ? PayOfLast(curve) : ""),
             ("kill_reward", $"[GOLD,{PayOf(gold)}],[EXP,{PayOf(experience)}],[HERO_EXP,{PayOf(Balance.HeroLore(curve))}],[ORB_POINT,{PayOf(10)}]"),
             ("special_reward", $"[DIAMOND,1],[ITEM,{KeepsakeRows.PackOf(district.Number("idx"))},1]"), ("special_ratio_per_kill", PayOf(20)), ("offline_kill_per_minute", Balance.AwayKills(number)),
             ("stage_gold", gold), ("stage_exp", experience), ("bgm_idx", MusicOf(district, step)), ("rank_score", number));
         AddMonsters(tables, stage, number, step, district);
         // Bosses hold out longer where players come into money all at once, and less long where they would stand for days.
         var patience = district[".patience"].Split(':') is [var from, var percent] && step >= int.Parse(from) ? 1 + int.Parse(percent) / 100.0 : 1;
-        AddStrength(tables["ActorStatus"], stage.Place, idx, curve, FactorOf(number), patience);
+        AddStrength(tables["ActorStatus"], stage.Place, idx, curve, 1, patience);
+    }
+
+    private static string PayOfLast(double curve)
+    {
+        const int Kills = 300;
+        return $"[GOLD,{Whole(Balance.Gold(curve) * Kills)}],[EXP,{Whole(Balance.Experience(curve) * Kills)}],[HERO_EXP,{Whole(Balance.HeroLore(curve) * Kills)}],[ORB_POINT,{10 * Kills}]";
     }
 
     /// <summary>Its last victory brings stones for the gear of that time and essence, awakens the heroine, and somebody joins her.</summary>
@@ -95,15 +99,13 @@ public static class StageRows
     private static void AddRoad(Tables tables, Row stage, int number, (int Kind, int Count)[] round)
     {
         const double Usual = 10000;
-        var curve = Math.Min(number, Balance.LastStage);
-        var (attack, defence) = (Balance.RoadAttack(curve) * FactorOf(number), Balance.MonsterDefence(curve) / 2 * FactorOf(number));
+        var curve = Balance.Depth(number);
         var sturdiness = round.Sum(part => KindOf(tables, part.Kind).Number(".hp") * part.Count) / Usual / round.Sum(static part => part.Count);
-        var hitPoints = Balance.RoadHitPoints(curve) * FactorOf(number) / Math.Max(1, sturdiness);
+        var hitPoints = Balance.RoadHitPoints(curve) / Math.Max(1, sturdiness);
         MonsterRows.AddStatus(
-            tables["ActorStatus"], stage.Place, stage.Number("idx") * 10 + 1, $"{Whole(attack)}", $"{Whole(defence)}", $"{Whole(hitPoints)}", 9000);
+            tables["ActorStatus"], stage.Place, stage.Number("idx") * 10 + 1, $"{Whole(Balance.RoadAttack(curve))}",
+            $"{Whole(Balance.MonsterDefence(curve) / 2)}", $"{Whole(hitPoints)}", 9000);
     }
-
-    private static double FactorOf(int number) => number > Balance.LastStage ? Deepwater : 1;
 
     private static Row KindOf(Tables tables, int actor) => tables["Actor"].Rows.Find(row => row.Number("idx") == actor)!;
 

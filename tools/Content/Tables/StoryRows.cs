@@ -3,7 +3,7 @@ namespace Quellmoor.Content;
 /// <summary>Stories as their authors write them, line after line, become the steps that the game plays.</summary>
 public static class StoryRows
 {
-    private const int Heroine = 10000, FirstRepeatedStage = 10021, LastStage = 10100, Repeats = 101;
+    private const int Heroine = 10000, FirstRepeatedStage = 10021, LastStage = 10200, Repeats = 200;
 
     /// <summary>So long stays a line that goes on by itself, and so much longer for each of its letters.</summary>
     private const int MillisecondsOfLine = 1200, MillisecondsOfLetter = 60;

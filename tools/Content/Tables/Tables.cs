@@ -26,6 +26,7 @@ public sealed class Tables
                 throw new InvalidDataException($"{Repository.NameOf(file)}:1: the game has no such table");
             table.Read(file);
         }
+        DeepRows.Add(this);
         GrowthRows.Add(this);
         HeroRows.Add(this);
         HeroRankRows.Add(this);

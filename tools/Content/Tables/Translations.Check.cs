@@ -37,7 +37,7 @@ public sealed partial class Translations
     private IEnumerable<Row> FindStale(Row[] texts)
     {
         var parts = texts.SelectMany(static text => PartsOf(text)).ToHashSet();
-        return Rows.Where(line => !parts.Overlaps(PartsOf(line)));
+        return Rows.Where(line => !line["english"].Contains(Place, StringComparison.Ordinal) && !parts.Overlaps(PartsOf(line)));
     }
 
     /// <summary>The whole text and its sentences.</summary>
@@ -53,7 +53,7 @@ public sealed partial class Translations
     private static IEnumerable<string> Marks(string text) =>
         Mark().Matches(text).Select(static match => match.Value).Order(StringComparer.Ordinal);
 
-    [GeneratedRegex(@"\{\d+[^}]*\}|</?[a-z]+[^>]*>|\\n")]
+    [GeneratedRegex(@"\{\w+[^}]*\}|</?[a-z]+[^>]*>|\\n")]
     private static partial Regex Mark();
 
     [GeneratedRegex(@"\p{L}+")]

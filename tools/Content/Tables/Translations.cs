@@ -4,11 +4,12 @@ namespace Quellmoor.Content;
 
 /// <summary>
 /// One language as its translators wrote it: a line a text, found by the Korean and English one together. What the tools write
-/// from numbers needs no line of its own: a line serves its sentences with all other numbers too.
+/// from numbers needs no line of its own: a line serves its sentences with all other numbers too. One with "{place}" serves every place that
+/// has a line.
 /// </summary>
 public sealed partial class Translations
 {
-    private const string Folder = "content/languages", Extension = ".tsv";
+    private const string Folder = "content/languages", Extension = ".tsv", Place = "{place}";
 
     /// <summary>Columns of the text table and the files that fill them.</summary>
     public static readonly (string Column, string File)[] Languages =
@@ -19,6 +20,7 @@ public sealed partial class Translations
 
     private readonly Dictionary<(string Korean, string English), string> lines = [];
     private readonly Dictionary<(string Korean, string English), Line> patterns = [];
+    private readonly List<Line> frames = [];
 
     /// <summary>Between two sentences.</summary>
     private readonly string blank;
@@ -36,6 +38,8 @@ public sealed partial class Translations
             if (!lines.TryAdd((line.Korean, line.English), line.Text))
                 throw new InvalidDataException($"{row.Place}: this text stands above already");
             AddPattern(line);
+            if (line.English.Contains(Place, StringComparison.Ordinal))
+                frames.Add(line);
             var (korean, english, text) = (Sentences(line.Korean), Sentences(line.English), Sentences(line.Text));
             if (korean.Length == 1 || korean.Length != english.Length || korean.Length != text.Length)
                 continue;
@@ -55,6 +59,8 @@ public sealed partial class Translations
             return text;
         if (FromPattern(korean, english) is { } whole)
             return whole;
+        if (FromPlace(korean, english) is { } place)
+            return place;
         var (koreans, englishes) = (Sentences(korean), Sentences(english));
         if (koreans.Length == 1 || koreans.Length != englishes.Length)
             return null;
@@ -74,6 +80,29 @@ public sealed partial class Translations
             File.WriteAllLines(Path.Combine(folder, file + Extension), texts.Select(static text => $"{text.Korean}\t{text.English}\t"));
             Console.WriteLine($"{file}: {texts.Length}");
         }
+    }
+
+    /// <summary>Behind the name of a spring stands its number, whatever is said about it.</summary>
+    private string? FromPlace(string korean, string english)
+    {
+        var number = NumberOfSpring().Match(english).Value;
+        if (!korean.EndsWith(number, StringComparison.Ordinal))
+            return null;
+        var (end, ofName) = (number.Length, number.Length > 0 ? " {0}-{1}" : "");
+        foreach (var frame in frames)
+        {
+            if (NameIn(frame.Korean, korean[..^end]) is { } inKorean && NameIn(frame.English, english[..^end]) is { } inEnglish
+                && Find(inKorean + ofName, inEnglish + ofName) is { } name)
+                return frame.Text.Replace(Place, name[..^ofName.Length], StringComparison.Ordinal) + number;
+        }
+        return null;
+    }
+
+    private static string? NameIn(string frame, string text)
+    {
+        var parts = frame.Split(Place);
+        return text.Length > parts[0].Length + parts[1].Length && text.StartsWith(parts[0], StringComparison.Ordinal)
+            && text.EndsWith(parts[1], StringComparison.Ordinal) ? text[parts[0].Length..^parts[1].Length] : null;
     }
 
     private void AddPattern(Line line)
@@ -108,6 +137,9 @@ public sealed partial class Translations
     /// <summary>Not the number of a placeholder or a colour.</summary>
     [GeneratedRegex(@"(?<![{#A-Za-z\d.])\d+(?:\.\d+)?(?![}A-Za-z\d])")]
     private static partial Regex Number();
+
+    [GeneratedRegex(@"( (\{0\}-\{1\}|\d+-\d+))?$")]
+    private static partial Regex NumberOfSpring();
 
     [GeneratedRegex(@"(?<=[^\d ][.!?]) (?=\S)|(?<=[。！？])(?=[^」』）。！？])")]
     private static partial Regex SentenceEnd();

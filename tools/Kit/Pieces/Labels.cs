@@ -23,6 +23,14 @@ public static partial class Pieces
                 c.Fill(b, 9, body[0], body[1]);
                 c.EdgeLight(b, 9, 2, .7f, .05f);
             });
+        // white, to be tinted
+        Add("tag_tinted", 80, 56, 4, (20, 20), (14, 0), (c, r) =>
+        {
+            c.Fill(r, 18, Palette.Ink.A(.75f));
+            var b = Relief.In(r, 3);
+            c.Fill(b, 15, SKColors.White, Hex("C4C4CC"));
+            c.EdgeLight(b, 15, 2.5f, 1, .25f);
+        });
         Add("count", 60, 34, 0, (14, 14), (9, 0), (c, r) => c.Fill(r, 12, Hex("12102E", 190)));
         Add("dot", 32, 32, 4, Whole, 0, (c, r) =>
         {

@@ -1,6 +1,9 @@
 namespace Quellmoor.Scenes;
 
-/// <summary>Who calls from a summon's picture. The first stands in the middle, the others a little behind.</summary>
+/// <summary>
+/// Who calls from a summon's picture. The first stands in the middle, the others a little behind. Without a first one there is room for a
+/// living figure, which the window puts there.
+/// </summary>
 public sealed record Banner(string Name, Scene Place, int From, string Glow, params string[] Figures);
 
 /// <summary>Pictures for the summons: a place of the game, light behind those who may come, room for a name below.</summary>
@@ -21,15 +24,15 @@ public static class Banners
         new("banner_armour", new Castle(), 700, "d8e4ff", "valkyrie", "knight", "dwarf"),
         new("banner_jewellery", new Cave(), 300, "c8fff0", "priestess", "jester", "witch"),
         new("banner_friends", new Town(), 500, "ffe0c8", "bard", "tinker", "druid"),
-        new("banner_arena", new Arena(), 500, "ffe8b0", "knight", "samurai", "barbarian"),
-        new("banner_games", new Training(), 700, "fff0c0", "heroine_sword", "pet_rabbit", "jester"),
+        new("banner_arena", new Arena(), 500, "ffe8b0", "", "samurai", "barbarian"),
+        new("banner_games", new Training(), 700, "fff0c0", "", "pet_rabbit", "jester"),
     ];
 
-    public static IEnumerable<Still> Stills => all.SelectMany(static banner => new Still[]
-    {
-        new(banner.Name, () => Paint(banner)),
-        new($"{banner.Name}_s", () => PaintSmall(banner)),
-    });
+    public static IEnumerable<Still> Stills =>
+    [
+        .. all.Select(static banner => new Still(banner.Name, () => Paint(banner))),
+        .. all.Where(static banner => banner.Figures[0].Length > 0).Select(static banner => new Still($"{banner.Name}_s", () => PaintSmall(banner))),
+    ];
 
     private static SKBitmap Paint(Banner banner) => Pictures.Draw(Width, Height, canvas =>
     {
@@ -40,7 +43,8 @@ public static class Banners
         Figures.Put(canvas, banner.Figures[1], "idle", .3f, 175, Feet - 70, size * .62f, banner.Place.Light, lines: .85f);
         Figures.Put(canvas, banner.Figures[2], "idle", .6f, Width - 175, Feet - 70, size * .62f, banner.Place.Light, mirrored: true,
             lines: .85f);
-        Figures.Put(canvas, banner.Figures[0], "idle", .4f, Width / 2f, Feet, size, lines: .75f, rim: banner.Glow);
+        if (banner.Figures[0].Length > 0)
+            Figures.Put(canvas, banner.Figures[0], "idle", .4f, Width / 2f, Feet, size, lines: .75f, rim: banner.Glow);
         using var dusk = new SKPaint
         {
             Shader = SKShader.CreateLinearGradient(new(0, Feet - 60), new(0, Height), [Hex("141640").A(0), Hex("141640").A(.85f)],
@@ -69,7 +73,8 @@ public static class Banners
         };
         for (var i = 0; i < Rays; i++)
         {
-            var (from, to) = (i * MathF.Tau / Rays, (i + .5f) * MathF.Tau / Rays);
+            // turned a little: a level edge would run across the whole picture like a cut
+            var (from, to) = ((i + .2f) * MathF.Tau / Rays, (i + .7f) * MathF.Tau / Rays);
             using var ray = new SKPath();
             ray.AddPoly([new(x, y), new(x + MathF.Cos(from) * Reach, y + MathF.Sin(from) * Reach),
                 new(x + MathF.Cos(to) * Reach, y + MathF.Sin(to) * Reach)]);

@@ -1,7 +1,8 @@
 namespace Quellmoor.Scenes;
 
-/// <summary>Who stands where in a header. X and size are of a picture 1000 wide.</summary>
-public sealed record Guest(string Figure, float X, float Size = .92f, string Pose = "idle", bool? Mirrored = null, float Feet = Headers.Feet);
+/// <summary>Who stands where in a header. X and size are of a picture 1000 wide, time is the moment of the pose in seconds.</summary>
+public sealed record Guest(string Figure, float X, string Pose = "idle", float Time = .4f, float Size = .8f, bool? Mirrored = null,
+    float Feet = Headers.Feet);
 
 /// <summary>Pictures for the heads of windows, 1000 x 300: a place and its people to the right, a calm ground for words to the left.</summary>
 public static class Headers
@@ -18,43 +19,45 @@ public static class Headers
 
     private static readonly Header[] all =
     [
-        new("head_shop", new Town(), 0, "7c2c4c", "fff0b8", new("pet_owl", 930, .99f, Mirrored: true, Feet: 262), new("bard", 640),
-            new("tinker", 800, .93f, "idle1", true))
+        new("head_shop", new Town(), 0, "7c2c4c", "fff0b8", new("pet_owl", 930, Size: .9f, Mirrored: true, Feet: 262), new("bard", 640, "wait", 1),
+            new("tinker", 800, "idle1", 1.2f, Mirrored: true))
             { More = static b => Wares(b) },
-        new("head_package", new Meadow(), 560, "6c2c7c", "fff4c0", new("pet_fox", 900, 1.12f, Mirrored: true), new("foxgirl", 720, .95f, "idle1")),
-        new("head_attendance", new Moor(), 300, "1c5c6c", "d8fff4", new("pet_owl", 620, .99f, Feet: 230), new("heroine_staff", 790, .98f, "idle1", true)),
-        new("head_blessing", new Islands(), 200, "3c4c9c", "fffbe0", new("sylph", 890, .86f, Mirrored: true), new("priestess", 730, .93f, "buff0")),
-        new("head_friends", new Forest(), 500, "1c5c4c", "f4ffc8", new("druid", 640), new("ranger", 900, .96f, "idle", true),
-            new("heroine_bow", 770, .89f, "idle1")),
-        new("head_guild", new GuildHall(), 40, "5c2c44", "ffe0a0", new("dwarf", 610), new("witch", 910, .96f, Mirrored: true),
-            new("knight", 760, .93f, "victory")),
+        new("head_package", new Meadow(), 560, "6c2c7c", "fff4c0", new("pet_fox", 890, "run", .1f, .95f, true), new("foxgirl", 720, "run", .2f, .78f)),
+        new("head_attendance", new Moor(), 300, "1c5c6c", "d8fff4", new("pet_owl", 630, Size: .85f, Feet: 230),
+            new("heroine_staff", 790, "victory", .6f, .78f, true)),
+        new("head_blessing", new Islands(), 200, "3c4c9c", "fffbe0", new("sylph", 890, "idle0", Mirrored: true), new("priestess", 730, "attack1", .5f, .78f)),
+        new("head_friends", new Forest(), 500, "1c5c4c", "f4ffc8", new("druid", 640), new("ranger", 900, "walk1", .3f, Mirrored: true),
+            new("heroine_bow", 770, "idle1", 1.2f)),
+        new("head_guild", new GuildHall(), 40, "5c2c44", "ffe0a0", new("dwarf", 610, "idle0"), new("witch", 910, "wait", 1, Mirrored: true),
+            new("knight", 760, "victory", .7f, .76f)),
         // events
-        new("head_lantern", new Harbour(), 360, "2c2464", "ffd88a", new("pyromancer_feast", 910, .98f, Mirrored: true),
-            new("foxgirl_feast", 750, .95f, "idle1"))
+        new("head_lantern", new Harbour(), 360, "2c2464", "ffd88a", new("pyromancer_feast", 900, "wait", 1, Mirrored: true),
+            new("foxgirl_feast", 740, "walk1", .3f, .78f))
             { More = static b => Lanterns(b) },
-        new("head_lantern_ice", new Snow(), 120, "24407c", "ffe0a0", new("jester_feast", 620, .9f), new("bard", 920, .92f, "idle1", true),
-            new("foxgirl_feast", 770, .95f, "victory"))
+        new("head_lantern_ice", new Snow(), 120, "24407c", "ffe0a0", new("jester_feast", 620, "idle0"), new("bard", 920, "wait", 1, Mirrored: true),
+            new("foxgirl_feast", 770, "victory", .6f, .78f))
             { More = static b => Lanterns(b) },
-        new("head_lantern_mist", new Moor(), 620, "3c2c54", "ffcf8a", new("imp", 900, .92f, "idle1", true), new("foxgirl_feast", 740, .95f))
+        new("head_lantern_mist", new Moor(), 620, "3c2c54", "ffcf8a", new("imp", 900, "idle1", 1.2f, Mirrored: true), new("foxgirl_feast", 740, "wait", 1))
             { More = static b => Lanterns(b) },
-        new("head_picnic", new Meadow(), 240, "2c6c4c", "fff8d0", new("imp", 620, .84f, "victory"), new("pyromancer_feast", 930, .96f, "idle1", true),
-            new("pirate", 780, .95f))
+        new("head_picnic", new Meadow(), 240, "2c6c4c", "fff8d0", new("imp", 620, "victory", .6f), new("pyromancer_feast", 920, "wait", 1, Mirrored: true),
+            new("pirate", 780, "walk1", .3f))
             { More = static b => Lotus(b) },
-        new("head_regatta", new HarbourMorning(), 500, "1c5c7c", "fff8d8", new("crab", 930, .8f, Mirrored: true), new("priestess_feast", 620, .9f, "idle1"),
-            new("pirate", 780, .97f, "victory"))
+        new("head_regatta", new HarbourMorning(), 500, "1c5c7c", "fff8d8", new("crab", 920, Size: .75f, Mirrored: true),
+            new("priestess_feast", 620, "idle1", 1.2f, .76f), new("pirate", 770, "idle0"))
             { More = static b => Lotus(b) },
-        new("head_market", new Town(), 420, "6c4424", "fff0c0", new("pet_cat", 620, .99f), new("dwarf", 920, .92f, "idle1", true), new("tinker", 760, .95f))
+        new("head_market", new Town(), 420, "6c4424", "fff0c0", new("pet_cat", 620, Size: .9f), new("dwarf", 920, "idle1", 1.2f, Mirrored: true),
+            new("tinker", 770, "walk1", .3f))
             { More = static b => Wares(b) },
-        new("head_snow", new Snow(), 460, "2c549c", "f0fcff", new("pet_rabbit", 900, 1.08f, Mirrored: true), new("snow_maiden", 740, .95f, "idle1")),
-        new("head_newcomer", new Training(), 500, "8c4c2c", "fff0c0", new("slime", 920, .90f), new("heroine_sword", 760, .96f, "victory")),
+        new("head_snow", new Snow(), 460, "2c549c", "f0fcff", new("pet_rabbit", 890, "run", .1f, .95f, true), new("snow_maiden", 740, "attack1", .5f, .76f)),
+        new("head_newcomer", new Training(), 500, "8c4c2c", "fff0c0", new("slime", 920), new("heroine_sword", 750, "attack0", .16f)),
         // passes, in the order of their numbers
-        new("head_pass_1", new Training(), 60, "24508c", "e0f4ff", new Guest("heroine_sword", 780, .98f, "buff0")),
-        new("head_pass_2", new Moor(), 900, "1c5c5c", "d0fff0", new("wisp", 920, .90f), new("heroine_staff", 770, .96f, "idle1")),
-        new("head_pass_3", new Forest(), 100, "2c5c34", "f0ffc0", new("pet_rabbit", 640, 1.03f, "run"), new("heroine_bow", 800, .95f, "run")),
-        new("head_pass_4", new Meadow(), 100, "3c6c2c", "fffbd0", new("mushroom", 640, .90f, Mirrored: false), new("slime", 930, .92f),
-            new("heroine_mace", 790, .95f, "idle1")),
-        new("head_pass_5", new Cave(), 300, "2c2c74", "c8f4ff", new("pet_dragon", 930, 1.08f, Mirrored: true), new("witch", 780, .95f, "buff0")),
-        new("head_pass_6", new Town(), 700, "6c3c5c", "fff0d0", new("pet_cat", 920, 1.08f, Mirrored: true), new("heroine_dagger", 780, .96f, "idle1")),
+        new("head_pass_1", new Training(), 60, "24508c", "e0f4ff", new Guest("heroine_sword", 790, "awake", .7f, .84f)),
+        new("head_pass_2", new Moor(), 900, "1c5c5c", "d0fff0", new("wisp", 920), new("heroine_staff", 770, "walk1", .3f)),
+        new("head_pass_3", new Forest(), 100, "2c5c34", "f0ffc0", new("pet_rabbit", 640, "run", Size: .95f), new("heroine_bow", 800, "run", Size: .84f)),
+        new("head_pass_4", new Meadow(), 100, "3c6c2c", "fffbd0", new("mushroom", 640, Mirrored: false), new("slime", 930),
+            new("heroine_mace", 785, "attack0", .24f, .82f)),
+        new("head_pass_5", new Cave(), 300, "2c2c74", "c8f4ff", new("pet_dragon", 920, Size: .95f, Mirrored: true), new("witch", 730, "attack0", .4f)),
+        new("head_pass_6", new Town(), 700, "6c3c5c", "fff0d0", new("pet_cat", 910, "run", .1f, .95f, true), new("heroine_dagger", 780, "wait", 1)),
     ];
 
     public static IEnumerable<Still> Stills => all.Select(static header => new Still(header.Name, () => Paint(header)));
@@ -71,7 +74,7 @@ public static class Headers
         using var calm = new SKPaint { Shader = Ink.Across(0, 640, shade.A(.92f), shade.A(.74f), shade.A(0)) };
         canvas.DrawRect(0, 0, 640, Height, calm);
         foreach (var guest in header.Guests)
-            Figures.Put(canvas, guest.Figure, guest.Pose, .4f, guest.X, guest.Feet, guest.Size, header.Place.Light, guest.Mirrored, lines: .9f,
+            Figures.Put(canvas, guest.Figure, guest.Pose, guest.Time, guest.X, guest.Feet, guest.Size, header.Place.Light, guest.Mirrored, lines: .9f,
                 rim: header.Glow);
     });
 

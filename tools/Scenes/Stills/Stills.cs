@@ -22,6 +22,7 @@ public static class Stills
         .. PrologueLayers,
         .. Banners.Stills,
         .. Headers.Stills,
+        Asleep.Picture,
         .. Backdrops.Stills,
         .. TownThings.All.Select(static thing => new Still(thing.Name, () => Paint(thing.Width, thing.Height, 11, thing.Paint))),
         .. TownEdges.All.Select(static edge => new Still(edge.Name, () => Paint(edge.Width, edge.Height, 11, edge.Paint, repeats: true))),

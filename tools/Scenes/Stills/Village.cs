@@ -10,7 +10,7 @@ public static partial class Village
     /// <summary>
     /// Where the houses stand, .8 times as large as painted: the middle of each one's lower edge in the large picture, in the order of the hub's places.
     /// </summary>
-    public static readonly SKPointI[] Places = [new(808, 800), new(1352, 826), new(796, 1140), new(1364, 1166), new(808, 1480), new(1352, 1506)];
+    public static readonly SKPointI[] Places = [new(808, 800), new(1352, 826), new(796, 1140), new(1364, 1166), new(808, 1480), new(1352, 1548)];
 
     private const float Shore = 600;
 

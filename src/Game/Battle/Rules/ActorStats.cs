@@ -17,6 +17,12 @@ public sealed class StatModifier : IPoolInstance
     }
 }
 
+/// <summary>Gives modifiers that hold whatever their last user left.</summary>
+public static class StatModifierFactory
+{
+    public static StatModifier CreateStatModifierInstance() => InstancePoolManager.Instance.AddInstance<StatModifier>();
+}
+
 /// <summary>A stat: a base value and what others add to it.</summary>
 public sealed class ActorStat
 {
@@ -26,6 +32,10 @@ public sealed class ActorStat
     private bool _isDirty = true;
     private long _lastBaseValue;
     private long _value;
+
+    public ActorStat() { }
+
+    public ActorStat(int baseValue) => BaseValue = baseValue;
 
     public IReadOnlyList<StatModifier> StatModifiers => _statModifiers;
 
@@ -45,7 +55,7 @@ public sealed class ActorStat
     /// <summary>The modifier is the stat's: whoever keeps it to take it back must not use it after that.</summary>
     public StatModifier AddModifier(long value, object? source)
     {
-        var modifier = InstancePoolManager.Instance.AddInstance<StatModifier>();
+        var modifier = StatModifierFactory.CreateStatModifierInstance();
         modifier.SetStatModifier(value, source);
         AddModifier(modifier);
         return modifier;

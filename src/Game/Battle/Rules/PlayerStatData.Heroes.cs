@@ -38,6 +38,7 @@ public sealed partial class PlayerStatData
         }
         if (FindHeroEquipData(heroIdx) is { } equip)
         {
+            // Beside the special weapon all seven pieces count by their grade: it is what a hero's sockets promise.
             if (FindEquipmentBagData(equip.special_equipment_idx) is { } special)
                 Add(Tables.EquipmentTableData.FindData(special.attr_idx)?.equip_stat_list, special.level);
             foreach (var idx in equip.GetIndexes())

@@ -22,6 +22,7 @@ public sealed partial class StageScenery
             var middle = (layer.Top + layer.Height / 2 - markers.Height / 2) * scale;
             image.Owner.Ui.SetSize(new(markers.Width * scale, layer.Height * scale));
             image.Owner.Ui.AnchoredPosition = new(0, -middle);
+            image.Owner.Ui.LocalScale = new(1, UpOf(layer), 1);
         }
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class StageScenery : Component
     private const float UprightView = 1080;
     private const int UsualView = 2700;
     private const float UprightHeight = 1920;
-    private const int Copies = 2;
+    private const int Copies = 4;   // of which the middle ones fill the screen, the others the sides of wide windows
 
     /// <summary>Of what is painted above and below: seen only when the camera shakes.</summary>
     private const float Spare = 20;
@@ -90,21 +90,23 @@ public sealed partial class StageScenery : Component
         if (_markers is null || GameUtil.GetCamera() is not { } camera || !camera.IsAlive())
             return;
         var scroll = camera.Owner.Transform.Position.X / UnitsPerPixel;
-        // Tablets see more than the upright view, and a camera that steps back even more: the copies reach equally far on both sides.
-        var side = (_markers.Width - UprightView) / 2;
+        // Tablets and wide windows see more than the upright view, and a camera that steps back even more: the copies reach equally far on both sides.
+        var side = ((Copies - 1) * _markers.Width - UprightView) / 2;
         foreach (var (layer, copies) in _layers)
         {
             // The first copy covers the left edge of the view, the second follows.
             var passed = scroll * layer.Speed + layer.DriftX * (float)Clock.Now;
             var first = scroll - passed + MathF.Floor((passed - side) / _markers.Width) * _markers.Width;
-            var highest = layer.DriftY == 0 ? layer.Top : layer.DriftY * (float)Clock.Now % layer.Height - layer.Height;
+            var highest = layer.DriftY == 0 ? layer.Top : Wrap(layer.DriftY * (float)Clock.Now, layer.Height) - layer.Height;
             var middle = new Vector3((first + _markers.Width / 2 - UprightView / 2) * UnitsPerPixel, ToUnits(highest + layer.Height / 2), 0);
             for (var i = 0; i < copies.Length; i++)
                 copies[i].Transform.Position = middle + new Vector3(i % Copies * _markers.Width, -(i / Copies) * layer.Height, 0) * UnitsPerPixel;
         }
     }
 
-    /// <summary>What sinks comes in again from above.</summary>
+    private static float Wrap(float way, float length) => (way % length + length) % length;
+
+    /// <summary>What sinks comes in again from above, and what rises from below.</summary>
     private int RowsOf(Layer layer) => layer.DriftY == 0 ? 1 : (int)MathF.Ceiling((_markers!.Height + _markers.Below) / layer.Height) + 1;
 
     private static string SceneOf(string place) => place.StartsWith(Prefix, StringComparison.Ordinal) ? place[Prefix.Length..] : place;
@@ -124,6 +126,8 @@ public sealed partial class StageScenery : Component
         return Sprites.Find(picture.StartsWith(Elsewhere, StringComparison.Ordinal) ? picture[Elsewhere.Length..] : $"{scene}/{picture}");
     }
 
+    private static int UpOf(Layer layer) => layer.Hangs ? -1 : 1;
+
     private static Color TintOf(Layer layer) => Color.TryParse(layer.Tint, out var color) ? color : Color.White;
 
     private float ToUnits(float y) => (_markers!.Ground.Line - y) * UnitsPerPixel;
@@ -136,14 +140,14 @@ public sealed partial class StageScenery : Component
             // It may stand behind a cover or a window for a while: it is there when they go.
             Sprites.Prepare(sprite.Name);
             var renderer = copy.Add<SpriteRenderer>();
-            renderer.Sprite = sprite;
+            (renderer.Sprite, renderer.GoesOn) = (sprite, true);
             renderer.SortingLayer = layer.OverFigures ? "Front" : "Background";
             renderer.Order = order;
             renderer.Color = TintOf(layer);
             if (!layer.OverFigures && layer.Top + layer.Height >= _markers!.Height + _markers.Below)
                 GoOn(copy, renderer);
         }
-        copy.Transform.LocalScale = new Vector3(PointsPerPixel * layer.Grain, PointsPerPixel * layer.Grain, 1);
+        copy.Transform.LocalScale = new Vector3(PointsPerPixel * layer.Grain, PointsPerPixel * layer.Grain * UpOf(layer), 1);
         return copy;
     }
 
@@ -155,7 +159,7 @@ public sealed partial class StageScenery : Component
         rest.Transform.LocalPosition = new Vector3(0, -(ground.Size.Y + Rest) / 2 * GameUtil.PixelToUnit, 0);
         var renderer = rest.Add<SpriteRenderer>();
         renderer.Sprite = new Sprite("rest", ground.Texture, new Rect(0, 1 - 0.5f / ground.Size.Y, 1, 0), ground.Size with { Y = Rest });
-        renderer.SortingLayer = "Background";
+        (renderer.SortingLayer, renderer.GoesOn) = ("Background", true);
         renderer.Order = above.Order;
         renderer.Color = above.Color;
     }
@@ -207,5 +211,6 @@ public sealed partial class StageScenery : Component
     private sealed record Place(float X, float Y);
 
     private sealed record Layer(
-        string Picture, float Top, float Height, float Speed, float DriftX, float DriftY, bool OverFigures, float Grain = 1, string? Tint = null);
+        string Picture, float Top, float Height, float Speed, float DriftX, float DriftY, bool OverFigures, float Grain = 1, string? Tint = null,
+        bool Hangs = false);
 }

@@ -10,6 +10,9 @@ public static class Battles
     public static bool IsOnStage =>
         UiBattleWindow.Instance is not null && GM.IsWorld<EntityStageWorld>() && UiBattleWindow.IsIdleStage;
 
+    /// <summary>No fight is under way that can be lost or won.</summary>
+    public static bool IsQuiet => IsOnStage || GM.GetWorld() is null or EntityTownWorld;
+
     /// <summary>
     /// From wherever the player is into a battle on a stage. A deck that does not exist yet begins as a copy of the idle one. False, and
     /// nothing happens, while another battle is just being built.

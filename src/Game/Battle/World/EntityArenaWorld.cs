@@ -37,6 +37,7 @@ public sealed class EntityArenaWorld : EntityWorld
     /// <param name="gain">Of the player's score.</param>
     public static void ShowResult(NetSubmitArenaBattleResult answer, int gain, bool isWon)
     {
+        BattleEnd.StopWaiting();
         if (UIManager.Instance.OpenWindow<UiStageResultWindow>() is not { } window)
         {
             OnlineManager.Instance.ReenterStage();

@@ -48,6 +48,7 @@ public sealed class EntityCoopWorld : EntityWorld
     /// <summary>What all have dealt together.</summary>
     public static void ShowResult(int rank, BigInteger score)
     {
+        BattleEnd.StopWaiting();
         if (UIManager.Instance.OpenWindow<UiDamageMeterResultPopupWindow>() is { } window)
             window.SetCoOpResult(rank, score);
         else

@@ -109,6 +109,7 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
         if (_isFinished)
             return;
         _isFinished = true;
+        BattleEnd.StopWaiting();
         UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.CloseGrowthWindow();
         BigInteger.TryParse(raidScore, CultureInfo.InvariantCulture, out var score);
         var isPaid = UserManager.Instance.PlayerData is not { today_raid_count: > RaidPeriod.MostPaidADay };

@@ -32,7 +32,7 @@ public static partial class Extensions
     public static bool IsPriceToken(this Cost cost) => cost.RewardType == REWARD_TYPE.TOKEN && priceTokens.Contains(cost.TableId);
 
     /// <summary>Monster cards come last, added up by their groups. Orb points can become tickets, and what is left over.</summary>
-    public static List<Reward> ToRewards(this List<NetRewardInfo> infos, bool isConvertOrbPoint)
+    public static List<Reward> ToRewards(this List<NetRewardInfo> infos, bool isConvertOrbPoint, bool isSumOfCards = true)
     {
         var rewards = new List<Reward>();
         var cards = new List<(int Group, long Amount)>();
@@ -48,7 +48,7 @@ public static partial class Extensions
                     if (points.TryOrbShardReward(out var rest))
                         rewards.Add(rest);
                     break;
-                case REWARD_TYPE.MONSTER_CARD:
+                case REWARD_TYPE.MONSTER_CARD when isSumOfCards:
                     if (TableManager.Instance.MonsterCardTableData.FindData(info.idx) is not { } row)
                         break;
                     var amount = long.Parse(info.amount, CultureInfo.InvariantCulture);

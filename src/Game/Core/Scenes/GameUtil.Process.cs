@@ -54,6 +54,7 @@ public static partial class GameUtil
             yield return CoroutineManager.Waitforseconds(CurtainSeconds);
         }
         UiUtil.SetNetworkLoading(false);
+        UiNetworkLoadingWindow.Unload();
         GM.DestroyWorld();
         GM.Clear();
         DestroyManagerAfterNetDisconnect(isReturnToTitle: true);

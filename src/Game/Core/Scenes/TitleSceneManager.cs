@@ -107,7 +107,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
     /// <summary>How it all began. Everything is there already, so nobody has to see it to its end.</summary>
     public void OnClickIntro()
     {
-        if (_isEntered || Owner.Get<TitleUiController>()?.UiTitleIntroController is not { } intro)
+        if (_isEntered || UiUtil.TitleUiController?.UiTitleIntroController is not { } intro)
             return;
         intro.StartIntro(static () => SoundManager.Instance.PlayBGSound(TitleMusic, loop: false));
         intro.OnFinishDownload();
@@ -182,6 +182,9 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         // They do not breathe and blink together.
         foreach (var figure in Owner.GetAllBelow<SkeletonView>())
             figure.Advance(Dice.Views.Next(0, figure.State?.Current?.Duration ?? 0));
+        UiMessagePopupWindow.Instance?.Preload();
+        UiLoadingPopupWindow.Instance?.Preload();
+        UiSimpleMessagePopupWindow.Instance?.Preload();
         _changes.Add(REFRESH_EVENT_TYPE.OPTION, RefreshTexts);
         // The game had begun: whoever comes back to the title only needs the connection.
         if (SceneController.PreviousSceneType == SceneController.SCENE_TYPE.MainScene)

@@ -12,6 +12,7 @@ public sealed class UiArenaListCtrl : Component
     private const float RefreshLockSeconds = 1;
     private const string RankSlot = "UiArenaListSlot";
     private const string HistorySlot = "UiArenaHistorySlot";
+    private const string BeginText = "textBegin";
 
     private static readonly TimeSpan restBeforeDay = TimeSpan.FromMinutes(5);
 
@@ -31,11 +32,15 @@ public sealed class UiArenaListCtrl : Component
     private Arena.TAB _tab;
     private Delay _timeActiveBtnRefresh;
     private int _pageCurr;
+    private string _beginMessage = "";
 
     /// <summary>Chosen last; somebody else comes next, if there is one.</summary>
     private long _beforePid;
 
     public void SetTab(Arena.TAB tab) => _tab = tab;
+
+    /// <summary>Stands above the list, from its next refresh on.</summary>
+    public void SetBeginMessage(string text) => _beginMessage = text;
 
     public void ClearList()
     {
@@ -68,6 +73,8 @@ public sealed class UiArenaListCtrl : Component
         _buttonRefresh?.Interactable = false;
         _timeActiveBtnRefresh.Start(RefreshLockSeconds);
         ClearList();
+        if (_beginMessage.Length > 0)
+            Spawn<RichText>(BeginText)?.Text = _beginMessage;
         ShowMine();
         var online = OnlineManager.Instance;
         if (_tab == Arena.TAB.BATTLE)
@@ -92,6 +99,15 @@ public sealed class UiArenaListCtrl : Component
             UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN);
         else
             Enter(DrawOpponent());
+    }
+
+    /// <summary>Against that one of them.</summary>
+    public void OnClickEnterRoom(long pid)
+    {
+        if (_teamDatas.Find(team => team.pid == pid) is { } opponent)
+            Enter(opponent);
+        else
+            Log.Warning($"Cannot found pid: {pid}");
     }
 
     protected override void OnEnabled() => _changes.Add(REFRESH_EVENT_TYPE.RANK, ShowMine);

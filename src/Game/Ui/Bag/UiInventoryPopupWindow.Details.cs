@@ -194,7 +194,7 @@ public sealed partial class UiInventoryPopupWindow
     public void OnReceiveOpenRandomBox(NetOpenRandomBox ev)
     {
         if (ev.IsOk)
-            UiUtil.OpenRewardList(ev.rewardList);
+            UiUtil.OpenRewardList(ev.rewardList.ToRewards(isConvertOrbPoint: true, isSumOfCards: false));   // a pack shows its cards
         OnlineManager.Instance.OnReceiveOpenRandomBox(ev);
         RefreshItems();
     }

@@ -199,15 +199,26 @@ public sealed class UiBattleBossHud : UiBattleHud
 {
     private RichText? _textPercentage;
 
+    /// <summary>Said once, after the entrance.</summary>
+    public string Greeting { get; set; } = "";
+
     public override void Initialize()
     {
         base.Initialize();
+        Greeting = "";
         _groupHud.SetActive(true);
     }
 
     /// <summary>Nothing lies on its face while it makes its entrance.</summary>
-    protected override void OnFrame() =>
-        _groupHud.SetActive(GM.FindEntity(Guid)?.GetState()?.CurrentState != (int)ACTOR_STATE_TYPE.WAIT);
+    protected override void OnFrame()
+    {
+        var isEntering = GM.FindEntity(Guid)?.GetState()?.CurrentState == (int)ACTOR_STATE_TYPE.WAIT;
+        _groupHud.SetActive(!isEntering);
+        if (isEntering || Greeting.Length == 0)
+            return;
+        UiBattleWindow.Instance?.Speak(this, Greeting, 0);
+        Greeting = "";
+    }
 
     public override void SetGuid(uint guid)
     {

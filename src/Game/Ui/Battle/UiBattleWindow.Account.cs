@@ -78,7 +78,7 @@ public sealed partial class UiBattleWindow
     public void RefreshOptionTargets()
     {
         RefreshStageInfo();
-        _tutorialSlot.RefreshSlot();
+        RefreshTutorialSlot();
     }
 
     public void RefreshNotification()
@@ -101,7 +101,7 @@ public sealed partial class UiBattleWindow
             < (TableManager.Instance.TutorialCountRewardTable.Infos is [.., var last] ? last.step : 0));
         NotificationManager.Instance.SetNotification(
             UI_NOTIFICATION_TYPE.BUTTON_TUTORIAL_COUNT, UiTutorialCountPopupWindow.GetReceiveRewardStep() > 0);
-        _tutorialSlot.RefreshSlot();
+        RefreshTutorialSlot();
         _purchaseChanceWidget.Refresh();
         _objectEvent10Day.SetActive(QuestUtil.IsRemainAnyGameEvent());
         var isShopOpen = !ContentsManager.Instance.IsLockedNotify(UI_NOTIFICATION_TYPE.QUICK_SLOT_SHOP);
@@ -112,6 +112,8 @@ public sealed partial class UiBattleWindow
             UI_NOTIFICATION_TYPE.BUTTON_FIRST_PURCHASE, User.CanReceiveFirstPurchaseReward != 0 && !User.IsFirstPurchaseRewarded());
         _notifyFirstPurchase.SetActive(isShopOpen && !User.IsFirstPurchaseRewarded());
     }
+
+    public void RefreshTutorialSlot() => _tutorialSlot.RefreshSlot();
 
     private void OnUpdateTutorialStep(UiUpdateTutorialStepEvent mission) => _tutorialSlot.SetTutorial(mission.Idx, mission.Step, mission.Repeat);
 

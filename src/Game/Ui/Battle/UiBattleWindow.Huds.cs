@@ -47,11 +47,18 @@ public sealed partial class UiBattleWindow
         hud.SetPeaceful(CreateGameType == GAME_TYPE.TOWN || fighter?.GetInfo().IsGhost == true);
         hud.SetHeight(HeightOf(fighter));
         hud.SetEnable(true);
+        if (hud is UiBattleBossHud boss && !StoryManager.IsOnStory)
+            boss.Greeting = FindGreeting(fighter?.GetInfo().TableId ?? 0);
         _battleHudDictionary.Add(added.Guid, hud);
         BindPortrait(added);
         if (added.ActorType is (ACTOR_TYPE.BOSS or ACTOR_TYPE.SANDBAG or ACTOR_TYPE.GUILD_BOSS) && !StoryManager.IsOnStory)
             _stageTopInfo.AppearBoss();
     }
+
+    private static string FindGreeting(int actorIdx) =>
+        TableManager.Instance.SpeechBubbleHeroTableData?.FindGroupData(actorIdx)?.Find(static row => row.type == SPEECH_TYPE.BOSS_APPEAR) is { } line
+            ? LocalizeUtil.GetText(line.speech_idx)
+            : "";
 
     public void OnRemoveHud(UiRemoveHudEvent removed)
     {

@@ -32,7 +32,9 @@ public sealed class UiStageResultWindow : UiBaseWindow
     private SkeletonView _spineCharacter;
     private SpawnPool _spawnPool;
     private AutoNext _autoNext;
-    private bool _moveNextStage;
+
+    /// <summary>The road goes on behind it; 0 after any other battle.</summary>
+    private int _wonStageIdx;
 
     public override void Open()
     {
@@ -68,7 +70,7 @@ public sealed class UiStageResultWindow : UiBaseWindow
     public void SetVictory(int stageIdx, List<Reward>? rewards, DECK_TYPE deckType)
     {
         Show(isVictory: true, TableUtil.GetStageName(stageIdx), "", "", rewards);
-        _moveNextStage = true;
+        _wonStageIdx = stageIdx;
         var isEnd = TableManager.Instance.StageTableData.FindData(stageIdx) is { next_stage_idx: 0 };
         _objectRoadEnd.SetActive(isEnd);
         ShowWay(goesOn: !isEnd);
@@ -106,8 +108,8 @@ public sealed class UiStageResultWindow : UiBaseWindow
         Quit();
         if (GM.GetWorld<EntityGuildWarWorld>() is { } war)
             war.NextBattle(_objectVictory.ActiveSelf ? GUILD_WAR_SCORE_TYPE.WIN : GUILD_WAR_SCORE_TYPE.LOSE);
-        else if (_moveNextStage)
-            OnlineManager.Instance.EnterNextStage();
+        else if (_wonStageIdx > 0)
+            OnlineManager.Instance.EnterStageAfter(_wonStageIdx);
         else
             Battles.Leave();
     }
@@ -128,7 +130,7 @@ public sealed class UiStageResultWindow : UiBaseWindow
 
     private void Show(bool isVictory, string title, string result, string reward, List<Reward>? rewards)
     {
-        _moveNextStage = false;
+        _wonStageIdx = 0;
         _textTitle.Text = title;
         _objectTriumph.SetActive(isVictory);
         _objectVictory.SetActive(isVictory);

@@ -8,13 +8,29 @@ public abstract class UiBaseChatSlot : UiBaseReuseSlot
     protected RichText? _textChatTime;
     private Image? _imagePortrait;
     private Image? _imageEdge;
+    private ChatInfo? _line;
+
+    /// <summary>Neither the player's own line nor the game's.</summary>
+    public bool IsOfSomebodyElse => _line is { IsMine: false, Pid: not 0 };
 
     public virtual void SetChatInfo(ChatInfo info)
     {
-        _textText.Text = TextOf(info);
+        _line = info;
+        SetText(TextOf(info));
         _textChatTime?.Text = info.ReceiveTime.ToSmartTimeString();
         _imagePortrait?.Sprite = UiUtil.FindPortraitSprite(info.PortraitIdx);
         _imageEdge?.Sprite = UiUtil.FindBorderSprite(info.BorderIdx);
+    }
+
+    public void SetText(string text) => _textText.Text = text;
+
+    public void SetNickName(string nickname) => _textNickName?.Text = nickname;
+
+    /// <summary>Who is that?</summary>
+    public void OnClickSlot()
+    {
+        if (IsOfSomebodyElse)
+            UIManager.Instance.OpenWindow<UiSimpleUserInfoPopupWindow>()?.SetTargetPID(_line!.Pid);
     }
 
     public override void CalculateSlotSize<T>(T info, Rect rect, out int size)

@@ -200,11 +200,17 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
     private void SetChannel(CHAT_CHANNEL_CATEGORY category)
     {
         Category = category;
-        ClearData();
         RefreshChannelTab();
         RefreshConnectedChannel();
-        RefreshChatList();
+        OnReceiveChatList();
         MoveToEnd();
+    }
+
+    /// <summary>What is kept of this kind of talk is listed anew.</summary>
+    public void OnReceiveChatList()
+    {
+        ClearData();
+        RefreshChatList();
     }
 
     private void ClearData()

@@ -11,19 +11,14 @@ public sealed class UiChattingSlot : UiBaseChatSlot
     private RichText? _textGuildName;
     private Image? _imageGuildMark;
     private SceneObject? _objectGuildLine;
-    private ChatInfo? _line;
-
-    /// <summary>Neither the player's own line nor the game's.</summary>
-    public bool IsOfSomebodyElse => _line is { IsMine: false, Pid: not 0 };
 
     public override void SetChatInfo(ChatInfo info)
     {
         base.SetChatInfo(info);
-        _line = info;
         SetRank(info.Ranking);
         SetNickName(info.TitleIdx, info.NickName);
         _objectGuildLine?.SetActive(info.ChatCategory == CHAT_CHANNEL_CATEGORY.GUILD);
-        _textServer?.Owner.SetActive(info.GroupIndex != 0 && info.ChatCategory == CHAT_CHANNEL_CATEGORY.USER);
+        _textServer?.Owner.SetActive(info.GroupIndex != 0 && info.ChatCategory is CHAT_CHANNEL_CATEGORY.ALL or CHAT_CHANNEL_CATEGORY.USER);
         _textServer?.Text = $"{StringId.STRING_ID_10478}{info.GroupIndex}";
         var hasGuild = info.GuildName.Length > 0;
         _textGuildName?.Owner.SetActive(hasGuild);
@@ -40,14 +35,7 @@ public sealed class UiChattingSlot : UiBaseChatSlot
     {
         var title = TableManager.Instance.TitleTableData.FindData(titleIdx == 0 ? GameUtil.DEFAULT_TITLE_IDX : titleIdx);
         var shown = title is null ? "" : LocalizeUtil.GetText(title.name_idx).ToSizePercent(TitleSize).ToColor(UiUtil.GetTitleColorCode(title.grade));
-        _textNickName?.Text = $"{shown} {nickname.ToLiteral()}";
-    }
-
-    /// <summary>Who is that?</summary>
-    public void OnClickSlot()
-    {
-        if (IsOfSomebodyElse)
-            UIManager.Instance.OpenWindow<UiSimpleUserInfoPopupWindow>()?.SetTargetPID(_line!.Pid);
+        SetNickName($"{shown} {nickname.ToLiteral()}");
     }
 
     protected override string TextOf(ChatInfo line) =>
@@ -60,7 +48,7 @@ public sealed class UiGuildChattingSlot : UiBaseChatSlot
     public override void SetChatInfo(ChatInfo info)
     {
         base.SetChatInfo(info);
-        _textNickName?.Text = $"[{StringId.STRING_ID_500000}] {info.NickName.ToLiteral()}";
+        SetNickName($"[{StringId.STRING_ID_500000}] {info.NickName.ToLiteral()}");
     }
 }
 
@@ -72,7 +60,8 @@ public sealed class UiChattingAlramSlot : UiBaseChatSlot
     public override void SetChatInfo(ChatInfo info)
     {
         base.SetChatInfo(info);
-        _textNickName?.Text = BuiltInStringId.STRING_ID_34;
+        var isGame = info.ChatCategory == CHAT_CHANNEL_CATEGORY.GUILD || info.ChatCommunityType == CHAT_COMMUNITY_TYPE.ALARM;
+        SetNickName(isGame ? BuiltInStringId.STRING_ID_34 : info.NickName.ToLiteral());
         _textChannelName.Text = $"[{ChatUtil.ToText(info.ChatCategory)}]";
     }
 }
@@ -86,7 +75,7 @@ public sealed class UiChattingRequestSlot : UiBaseChatSlot
     public override void SetChatInfo(ChatInfo info)
     {
         base.SetChatInfo(info);
-        _textNickName?.Text = StringId.STRING_ID_10395;
+        SetNickName(StringId.STRING_ID_10395);
         (_targetPid, _targetSerialCode) = (info.Pid, info.SerialCode);
     }
 

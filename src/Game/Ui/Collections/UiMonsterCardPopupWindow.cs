@@ -25,7 +25,7 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
 
     private static List<MonsterCardTable.MonsterCardData> CardsOf(int groupIdx) => TableManager.Instance.MonsterCardTableData.FindGroupData(groupIdx) ?? [];
 
-    /// <summary>With the cards of the district in which the party fights.</summary>
+    /// <summary>With the cards that the party finds where it fights.</summary>
     public override void Open()
     {
         base.Open();
@@ -34,8 +34,9 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
             && _spawnPool.Spawn(nameof(UiMonsterCardMenuSlot), _menuScrollView.Content!.Owner)?.Get<UiMonsterCardMenuSlot>() is { } made)
             _menuInstances.Add(made);
         _menuScrollView.Content!.Owner.Ui.RebuildLayoutImmediate();
-        var district = TableManager.Instance.StageTableData.FindData(UserManager.Instance.GetStageIdx())?.stage_group_idx ?? 1;
-        OnClickMenu(Groups[Math.Clamp(district, 1, Groups.Count) - 1].group_idx);
+        var spoils = TableManager.Instance.StageTableData.FindData(UserManager.Instance.GetStageIdx())?.special_reward;
+        var found = Groups.Find(group => spoils?.Exists(spoil => spoil.RewardType == REWARD_TYPE.ITEM && spoil.Index == group.group_idx + UiUtil.MonsterCardItems) == true);
+        OnClickMenu((found ?? Groups[0]).group_idx);
     }
 
     public override void Quit()

@@ -1,12 +1,21 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
-/// <summary>A Stray with what it has at its weakest and at its strongest.</summary>
+/// <summary>A Stray, alive, with what it has at its weakest and at its strongest. Bosses stand out.</summary>
 public sealed class UiMonsterSlot : Component
 {
-    private const string Range = "{0} ~ {1}";
+    private const string Range = "{0} ~ {1}", Idle = "idle";
 
-    private Image _imageMonster;
+    /// <summary>Of its frame, when it is larger than that; smaller ones are shown at half their size.</summary>
+    private const float ShareOfFrame = 0.7f, Half = 0.5f;
+
+    private SkeletonView _spineMonster;
+    private SceneObject _objectBossBack;
+    private SceneObject _objectBossMark;
     private RichText _textName;
+    private Color _colorName;
+    private Color _colorBoss;
     private RichText _textAttack;
     private RichText _textHealth;
 
@@ -15,10 +24,12 @@ public sealed class UiMonsterSlot : Component
         var tables = TableManager.Instance;
         if (tables.ActorTableData.FindData(actorIdx) is not { } actor)
             return;
+        var isBoss = actor.actor_type == ACTOR_TYPE.BOSS;
+        _objectBossBack.SetActive(isBoss);
+        _objectBossMark.SetActive(isBoss);
         _textName.SetLocalizeText(actor.name_idx);
-        // The great ones look like the others.
-        var card = tables.MonsterCardTableData.Infos.Find(card => tables.ActorTableData.FindData(card.actor_idx)?.prefab == actor.prefab);
-        _imageMonster.Sprite = UiUtil.FindRewardSprite(REWARD_TYPE.MONSTER_CARD, card?.idx ?? 0);
+        _textName.Color = isBoss ? _colorBoss : _colorName;
+        ShowFigure(actor.prefab);
         _textAttack.Text = ToRange(STAT_TYPE.ATK);
         _textHealth.Text = ToRange(STAT_TYPE.MAX_HP);
 
@@ -28,6 +39,16 @@ public sealed class UiMonsterSlot : Component
             var (least, most) = (values.Min().ToStat(), values.Max().ToStat());
             return least == most ? least : string.Format(Range, least, most);
         }
+    }
+
+    private void ShowFigure(string figure)
+    {
+        _spineMonster.SetActor(figure, Idle, matchRectTrans: true, useOutline: false);
+        var (view, frame) = (_spineMonster.Owner.Ui, _spineMonster.Owner.Parent!.Ui);
+        var larger = Math.Max(view.Height / frame.Height, view.Width / frame.Width);
+        var scale = larger > 1 ? ShareOfFrame / larger : Half;
+        view.LocalScale = new Vector3(scale, scale, 1);
+        view.AnchoredPosition = (view.Pivot - new Vector2(0.5f)) * view.Size * scale;
     }
 
     private static long FindStat(ActorTable.ActorData actor, int status, STAT_TYPE type)

@@ -17,7 +17,7 @@ public sealed class UiEventDungeonWindow : UiDungeonWindow
     /// <summary>There is room for it beside the words.</summary>
     protected override float MostScale => 0.9f;
 
-    /// <summary>A story leads into another battle: it waits until whoever opens this window has done so.</summary>
+    /// <summary>A story leads into another battle: it waits until whoever opens this window has done so, and for the end of the fight behind it.</summary>
     private bool _looksForStory;
 
     /// <param name="index">Of the festival, not of its dungeon.</param>
@@ -64,7 +64,7 @@ public sealed class UiEventDungeonWindow : UiDungeonWindow
 
     protected override void OnFrame()
     {
-        if (!_looksForStory)
+        if (!_looksForStory || !Battles.IsQuiet)
             return;
         _looksForStory = false;
         if (GetCurrentStepData() is not { } floor || StoryManager.HasStory)

@@ -19,6 +19,9 @@ public sealed class UiEventListPopupWindow : UiPopupWindow, IAddToEscape, IModal
 
     public UiEventListSlot? GetEventListSlot(int eventIdx) => _eventSlots.GetValueOrDefault(eventIdx);
 
+    /// <summary>Something else comes in its place.</summary>
+    public void QuitNoAnimation() => FinishQuit();
+
     private void ShowEvents()
     {
         _spawnPool.DespawnAll();

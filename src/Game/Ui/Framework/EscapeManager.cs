@@ -27,7 +27,7 @@ public sealed class EscapeManager : MonoSingleton<EscapeManager>, IDestructible
 
     protected override void OnFrame()
     {
-        if (!Input.BackWentDown)
+        if (!Input.BackWentDown || Dropdown.CloseOpened())
             return;
         // What blocks the key lies below a message, all but the wait for the server.
         if (_topActions.LastOrDefault() is { } answer && !UiNetworkLoadingWindow.IsOpened)

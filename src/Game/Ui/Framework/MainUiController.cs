@@ -20,14 +20,17 @@ public sealed class MainUiController : Component
     ];
 
     private Camera? _mainCamera;
-    private SceneObject _mainCanvas;
-    private SceneObject _fullScreenPopupCanvas;
     private SceneObject _fullScreenWindows;
     private SceneObject _stableCanvas;
     private SceneObject _stableWindows;
     private SceneObject _resultCanvas;
-    private SceneObject _modalPopupCanvas;
     private SceneObject _priorityPopupCanvas;
+
+    public SceneObject MainCanvas { get; private set; }
+
+    public SceneObject FullScreenPopupCanvas { get; private set; }
+
+    public SceneObject ModalPopupCanvas { get; private set; }
 
     /// <summary>Behind full-screen windows.</summary>
     public UiPopupCameraRotate? PopupCamera { get; private set; }
@@ -35,14 +38,14 @@ public sealed class MainUiController : Component
     /// <summary>Most places follow from what a window is; some windows have one of their own.</summary>
     public SceneObject CanvasOf(string key) => (key, ComponentTypes.Find(key)) switch
     {
-        (nameof(UiBattleWindow), _) => _mainCanvas,
+        (nameof(UiBattleWindow), _) => MainCanvas,
         (nameof(UiStageResultWindow), _) => _resultCanvas,
         (nameof(UiGrowthPopupWindow) or nameof(UiOrbEquipmentPopupWindow), _) => _stableWindows,
         (nameof(UiMineMinigame) or nameof(UiMonsterCardPopupWindow), _) => _fullScreenWindows,
         (nameof(UiTutorialWindow) or nameof(UiContentsGuideWindow) or nameof(UiDialogPopupWindow), _) => _priorityPopupCanvas,
         (_, { } type) when typeof(IFullScreen).IsAssignableFrom(type) => _fullScreenWindows,
         (_, { } type) when typeof(IAssistantWindow).IsAssignableFrom(type) => _stableWindows,
-        _ => _modalPopupCanvas,
+        _ => ModalPopupCanvas,
     };
 
     /// <summary>The window of that class, hidden when it is new.</summary>
@@ -67,8 +70,8 @@ public sealed class MainUiController : Component
     /// <summary>Nobody draws a battle that is covered. Its window goes on: what waits there must come to its end.</summary>
     public void ShowBattle(bool isVisible)
     {
-        _fullScreenPopupCanvas.SetActive(!isVisible);
-        _mainCanvas.Get<Canvas>()!.Enabled = isVisible;
+        FullScreenPopupCanvas.SetActive(!isVisible);
+        MainCanvas.Get<Canvas>()!.Enabled = isVisible;
         // A result lies over the bars, but not over the sheet that the player has open there.
         var results = _resultCanvas.Get<Canvas>()!;
         results.Enabled = isVisible;
@@ -83,16 +86,16 @@ public sealed class MainUiController : Component
 
     protected override void OnCreated()
     {
-        _mainCanvas = Canvas("MainCanvas", MainOrder);
-        _fullScreenPopupCanvas = Canvas("FullScreenPopupCanvas", FullScreenOrder);
+        MainCanvas = Canvas("MainCanvas", MainOrder);
+        FullScreenPopupCanvas = Canvas("FullScreenPopupCanvas", FullScreenOrder);
         _stableCanvas = Canvas("StableCanvas", StableOrder);
         _resultCanvas = Canvas("ResultCanvas", ResultOrder);
-        _modalPopupCanvas = Canvas("ModalPopupCanvas", ModalOrder);
+        ModalPopupCanvas = Canvas("ModalPopupCanvas", ModalOrder);
         _priorityPopupCanvas = Canvas("PriorityPopupCanvas", PriorityOrder);
-        PopupCamera = Templates.Make("FullScreenBackdrop", _fullScreenPopupCanvas)?.GetBelow<UiPopupCameraRotate>();
-        _fullScreenWindows = SafeArea(_fullScreenPopupCanvas);
+        PopupCamera = Templates.Make("FullScreenBackdrop", FullScreenPopupCanvas)?.GetBelow<UiPopupCameraRotate>();
+        _fullScreenWindows = SafeArea(FullScreenPopupCanvas);
         _stableWindows = SafeArea(_stableCanvas);
-        _fullScreenPopupCanvas.SetActive(false);
+        FullScreenPopupCanvas.SetActive(false);
         if (!UiCheatCommand.IsEnabled)
             return;
         var developers = Canvas("DeveloperCanvas", DeveloperOrder);

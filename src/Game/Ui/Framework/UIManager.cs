@@ -5,6 +5,10 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
 {
     private readonly Dictionary<string, UiBaseWindow> _uiBaseWindows = [];
     private readonly Dictionary<UI_WINDOW_TYPE, UiBaseWindow> _openedWindowSet = [];
+
+    /// <summary>The first that was ever opened as each type.</summary>
+    private readonly Dictionary<UI_WINDOW_TYPE, UiBaseWindow> _windowTypeWindows = [];
+
     private readonly List<UiBaseWindow> _listOpenedWindow = [];
     private readonly List<UiBaseWindow> _fullScreenWindows = [];
     private readonly List<UiBaseWindow> _prevOpenedWindows = [];
@@ -52,7 +56,35 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         }
         window.UIKey = key;
         window.SetDisplay(false);
-        return _uiBaseWindows[key] = window;
+        RemoveWindowUI(key);
+        AddWindowUI(key, window);
+        return window;
+    }
+
+    /// <summary>The one that is known already stays.</summary>
+    public void AddWindowUI(string key, UiBaseWindow window) => _uiBaseWindows.TryAdd(key, window);
+
+    /// <summary>Forgets it; it stays where it is.</summary>
+    public void RemoveWindowUI(string key)
+    {
+        if (_uiBaseWindows.Remove(key, out var window))
+            _windowTypeWindows.Remove(window.WindowType);
+    }
+
+    /// <summary>Without closing it.</summary>
+    public void HideWindowUI(string key, bool isRemove)
+    {
+        FindWindowUI(key)?.SetDisplay(false);
+        if (isRemove)
+            RemoveWindowUI(key);
+    }
+
+    public void HideWindowUI(UiBaseWindow window, bool isRemove) => HideWindowUI(window.UIKey, isRemove);
+
+    public void HideWindowUI(Transform transform, bool isRemove)
+    {
+        if (_uiBaseWindows.Values.FirstOrDefault(window => window.IsAlive() && window.Owner.Transform == transform) is { } window)
+            HideWindowUI(window, isRemove);
     }
 
     /// <summary>Only windows call this, when they open.</summary>
@@ -64,6 +96,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
             _listOpenedWindow.Add(window);
         if (window.WindowType != UI_WINDOW_TYPE.NONE && _openedWindowSet.TryAdd(window.WindowType, window))
             OpenWindowEvent?.Invoke(window, window.WindowType);
+        _windowTypeWindows.TryAdd(window.WindowType, window);
         if (UiUtil.MainUiController is not { } controller)
             return;
         if (window is IFullScreen)
@@ -158,8 +191,9 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         foreach (var (key, window) in _uiBaseWindows)
         {
             if (window is not IStaticWindow)
-                _uiBaseWindows.Remove(key);
+                RemoveWindowUI(key);
         }
+        _windowTypeWindows.Clear();
         _openedWindowSet.Clear();
         _listOpenedWindow.RemoveAll(static window => window is not IStaticWindow);
         _prevOpenedWindows.Clear();
@@ -173,7 +207,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         {
             if (window is IStaticWindow || _listOpenedWindow.Contains(window))
                 continue;
-            _uiBaseWindows.Remove(key);
+            RemoveWindowUI(key);
             if (window.IsAlive())
                 window.Owner.Destroy();
         }

@@ -12,6 +12,11 @@ public abstract class UiBaseWindow : Component, IWindow
 
     public UI_WINDOW_TYPE WindowType => _currentWindowType;
 
+    public UiTransform CachedRectTransform => Owner.Ui;
+
+    /// <summary>None for a window that has no canvas of its own.</summary>
+    public Canvas? CachedCanvas => Owner.Get<Canvas>();
+
     public bool IsOpen(bool isSelf) => isSelf ? Owner.ActiveSelf : Owner.ActiveInHierarchy;
 
     public virtual void Open()

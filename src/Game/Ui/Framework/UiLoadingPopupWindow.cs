@@ -77,6 +77,12 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
     }
 
     /// <summary>A game that was ended behind its curtain leaves nothing to the next one in the same process.</summary>
+    public void SetLoadingTip(string text)
+    {
+        _textLoadingTip.Text = text;
+        _textLoadingTip.Owner.Parent!.SetActive(text.Length > 0);
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -98,8 +104,9 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
     private void SetLoadingTip()
     {
         if (TableManager.Instance.LoadingTipTableData is { Infos: { Count: > 0 } tips })
-            _textLoadingTip.Text = LocalizeUtil.GetText(Dice.Views.Pick(tips).text);
-        _textLoadingTip.Owner.Parent!.SetActive(_textLoadingTip.Text.Length > 0);
+            SetLoadingTip(LocalizeUtil.GetText(Dice.Views.Pick(tips).text));
+        else
+            SetLoadingTip(_textLoadingTip.Text);
     }
 
     /// <summary>The picture is drawn for one shape of screen; on others all of it is seen, with a plain edge.</summary>

@@ -1,5 +1,8 @@
 namespace Quellmoor.Game;
 
+/// <summary>Locks look all the same; <see cref="MAX"/> is none.</summary>
+public enum NOTIFY_LOCK_TYPE { NORMAL, MAX }
+
 /// <summary>Lies over what is still locked and names the stage that opens it.</summary>
 public sealed class UiNotifyLock : Component
 {
@@ -17,6 +20,13 @@ public sealed class UiNotifyLock : Component
     private readonly RichText[] _textStep = new RichText[2];
     private readonly Image[] _imageLock = new Image[4];
     private int _lockStageIdx;
+    private NOTIFY_LOCK_TYPE _type;
+
+    public void SetLock(NOTIFY_LOCK_TYPE type)
+    {
+        _type = type;
+        OnSizeChanged();
+    }
 
     public void SetLockStage(int stageIdx, bool showLockIcon)
     {
@@ -45,9 +55,10 @@ public sealed class UiNotifyLock : Component
         var (width, height) = (Owner.Ui.Width, Owner.Ui.Height);
         var (isWide, isHigh) = (width >= WidthForName, height >= HeightForName && width < height * ShapeOfCaption);
         var isCard = width >= WidthForWay && height >= HeightForWay;
-        _objectCard.SetActive(isCard);
-        _objectNamed.SetActive(isWide && isHigh && !isCard);
-        _objectLow.SetActive(isWide && !isHigh && !isCard);
-        _objectRound.SetActive(!isWide);
+        var isShown = _type == NOTIFY_LOCK_TYPE.NORMAL;
+        _objectCard.SetActive(isShown && isCard);
+        _objectNamed.SetActive(isShown && isWide && isHigh && !isCard);
+        _objectLow.SetActive(isShown && isWide && !isHigh && !isCard);
+        _objectRound.SetActive(isShown && !isWide);
     }
 }

@@ -32,8 +32,10 @@ public abstract class UiPopupWindow : UiBaseWindow
         base.Quit();
     }
 
-    private void FinishQuit()
+    /// <summary>At once, also while it sinks away.</summary>
+    protected void FinishQuit()
     {
+        _closing?.Kill();
         _closing = null;
         base.Quit();
     }

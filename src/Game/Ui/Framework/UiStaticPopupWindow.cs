@@ -10,8 +10,22 @@ public abstract class UiStaticPopupWindow<T> : UiPopupWindow, IStaticWindow wher
         ? _instance
         : _instance = UIManager.Instance.FindOrCreate(typeof(T).Name, UiUtil.GetUiStaticCanvas()) as T;
 
+    /// <summary>Whether it was made already.</summary>
+    public static bool IsInstance() => _instance.IsAlive();
+
     /// <summary>Without making it.</summary>
-    public static bool IsOpened => _instance.IsAlive() && _instance.IsOpen(false);
+    public static bool IsOpened => IsInstance() && _instance!.IsOpen(false);
+
+    /// <summary>The next one is made anew.</summary>
+    public static void Unload()
+    {
+        if (IsInstance())
+            _instance!.Owner.Destroy();
+        _instance = null;
+    }
+
+    /// <summary>Made before it is needed, it opens without a pause.</summary>
+    public void Preload() => _instance = IsInstance() ? _instance : (T)this;
 
     /// <summary>The newest lies on top, whichever was made first.</summary>
     public override void Open()

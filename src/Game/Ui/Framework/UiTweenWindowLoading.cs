@@ -12,6 +12,9 @@ public sealed partial class UiTweenWindowLoading
     /// <summary>Seconds for which a window waits for pictures that are still being read.</summary>
     private const float MostPatience = 0.3f;
 
+    /// <summary>Of the modal window that opened last.</summary>
+    private static Tween[] opening = [];
+
     /// <summary>Settles from slightly too large.</summary>
     public static void OpenFullScreen(SceneObject window)
     {
@@ -37,7 +40,16 @@ public sealed partial class UiTweenWindowLoading
             FadeIn(shade);
         Tweens.Kill(window.Transform);
         window.Ui.AnchoredPosition = new Vector2(0, -way);
-        CoroutineManager.Instance.StartRoutine(BeginWithPictures(window, window.Ui.MoveAnchoredY(0, ModalSeconds).SetEase(Ease.InQuad), FadeIn(window)));
+        opening = [window.Ui.MoveAnchoredY(0, ModalSeconds).SetEase(Ease.InQuad), FadeIn(window)];
+        CoroutineManager.Instance.StartRoutine(BeginWithPictures(window, opening));
+    }
+
+    /// <summary>For a window that hides itself without closing.</summary>
+    public static void StopCurrentSequencce()
+    {
+        foreach (var tween in opening)
+            tween.Pause();
+        Array.Clear(opening);
     }
 
     /// <summary>A panel at the right edge slides in, a little too far at first, or out; then its window closes.</summary>
@@ -73,7 +85,7 @@ public sealed partial class UiTweenWindowLoading
     }
 
     /// <summary>What a window shows is known at the end of the frame in which it opens.</summary>
-    private static IEnumerator BeginWithPictures(SceneObject window, params Tween[] appearance)
+    private static IEnumerator BeginWithPictures(SceneObject window, Tween[] appearance)
     {
         foreach (var tween in appearance)
             tween.Pause();

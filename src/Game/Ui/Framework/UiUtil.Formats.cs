@@ -10,6 +10,7 @@ public static partial class UiUtil
     public const string LEVEL_TEXT_FORMAT = "Lv. {0}";
     public const string ENHANCE_LEVEL_TEXT_FORMAT = "+{0}";
     public const string AMOUNT_TEXT_FORMAT = "x{0}";
+    public const string MAX_TEXT = "MAX";
 
     public const int INVAILD_VALUE = -1;
     public const int INVAILD_GRADE = 0;

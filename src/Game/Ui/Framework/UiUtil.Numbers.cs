@@ -31,6 +31,8 @@ public static partial class UiUtil
         return string.Concat(digits.Select(digit => string.Format(SPRITE_DAMAGE_FONT, prefix, digit)));
     }
 
+    public static string NumberToSpriteString(int value) => NumberToSpriteString(value, DAMAGE_TYPE.NORMAL);
+
     public static string ToPercentText(int value, int valueToRatio) =>
         ((double)value / valueToRatio).ToString(CultureInfo.InvariantCulture) + " %";
 

@@ -4,7 +4,7 @@ namespace Quellmoor.Game;
 public static partial class UiUtil
 {
     /// <summary>The item that stands for a monster card has its number, this much higher.</summary>
-    private const int MonsterCardItems = 1_000_000;
+    internal const int MonsterCardItems = 1_000_000;
 
     public static Sprite? FindRewardSprite(this Reward reward) => FindRewardSprite(reward.RewardType, reward.Index);
 

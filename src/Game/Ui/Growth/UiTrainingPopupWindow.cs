@@ -15,6 +15,7 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
     private const float SliderSeconds = 0.25f;
     private const float RankUpDelay = 0.3f;
     private const float BurstSize = 0.25f;
+    private const float WidthOfLight = 360;
 
     private static readonly Color grey = new(0.5f, 0.5f, 0.5f, 1);
     private static readonly int[] trainingTableIdxArray1 = [2000, 1000, 3000, 4000, 5000];
@@ -51,6 +52,7 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
         UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(REWARD_TYPE.TRAINING_POINT, 0);
         RefreshOn(REFRESH_EVENT_TYPE.COST, NotificationManager.Instance.RefreshTraining);
         Initialize();
+        SetEnhanceSpineWidth();
         ShowTier((UserManager.Instance.TrainingRank - 1) / RanksOfTier);
         SetCharacterByWeaponType(_lastWeaponType, isForced: true);
     }
@@ -157,6 +159,18 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
             return null;
         _scrollTrainingSlots.ScrollCenterOnItem(slot.LevelupButton.Owner.Ui);
         return slot.LevelupButton;
+    }
+
+    /// <summary>The first button of a weapon.</summary>
+    public Button? GetButton(int index) => Array.Find([.. _trainingSlot1, .. _trainingSlot2, .. _trainingSlot3], slot => slot.Index == index)?.Owner.GetBelow<Button>();
+
+    protected override void OnSizeChanged() => SetEnhanceSpineWidth();
+
+    /// <summary>The light of a raised weapon runs over its whole line.</summary>
+    private void SetEnhanceSpineWidth()
+    {
+        Layout.RebuildNow(_groupTrainingSlots);
+        _spineEnhanceSlot.Owner.Transform.LocalScale = new(_trainingSlot1[0].Owner.Ui.Width / (WidthOfLight * _spineEnhanceSlot.Zoom), 1, 1);
     }
 
     private void Initialize()

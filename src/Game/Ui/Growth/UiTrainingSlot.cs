@@ -17,6 +17,7 @@ public sealed class UiTrainingSlot : Component
 
     private static readonly int[] steps = [1, 10, 100];
     private static readonly Color unlockFlash = new(1, 0.9764f, 0.749f, 1);
+    private static readonly Vector2 middle = new(0.5f);
     private static readonly Color clearBlack = new(0, 0, 0, 0);
 
     private RichText _textName;
@@ -137,6 +138,7 @@ public sealed class UiTrainingSlot : Component
             if (effect.Owner.Parent != Owner)
             {
                 effect.Owner.SetParent(Owner, false);
+                effect.Owner.Ui.SetAnchors(middle, middle);
                 effect.Owner.Ui.AnchoredPosition = Vector2.Zero;
             }
             effect.Owner.SetActive(true);

@@ -300,6 +300,7 @@ public sealed class UiFormationDeckSlot : Component
     private static readonly int[] IndexFlipX = [9, 10, 11, 6, 7, 8, 3, 4, 5, 0, 1, 2];
 
     private readonly SkeletonView[] _spines = new SkeletonView[Places];
+    private SceneObject _groupSpines;
     private RichText _textNumber;
     private RichText _textName;
     private UiDragObject _dragObject;
@@ -337,6 +338,7 @@ public sealed class UiFormationDeckSlot : Component
         var heroes = Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(warPlayer.hero_deck)).GetHeroIndexes();
         for (var i = 0; i < Math.Min(heroes.Length, _spines.Length); i++)
             Show(FindSpine(i, isMine), TableManager.Instance.ActorTableData.FindData(heroes[i]), isMine, i);
+        StandInTheMiddle();
     }
 
     public void SetClickTarget(bool value) => _objectClickTarget.SetActive(value);
@@ -348,6 +350,13 @@ public sealed class UiFormationDeckSlot : Component
     }
 
     public void OnClickSlot() => _onClickEvent?.Invoke(_slotIndex);
+
+    /// <summary>A party fills its places from the front: the smaller it is, the further aside it would stand.</summary>
+    private void StandInTheMiddle()
+    {
+        var places = _spines.Where(static spine => spine.Owner.ActiveSelf).Select(static spine => spine.Owner.Ui.AnchoredPosition.X).DefaultIfEmpty().ToList();
+        _groupSpines.Ui.AnchoredPosition = new Vector2((_dragObject.Owner.Ui.Width - places.Min() - places.Max()) / 2, 0);
+    }
 
     private SkeletonView FindSpine(int position, bool isMyGuild) => _spines[isMyGuild ? position : IndexFlipX[position]];
 

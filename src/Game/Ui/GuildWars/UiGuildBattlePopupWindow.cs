@@ -124,6 +124,7 @@ public sealed class UiGuildBattlePopupWindow : UiPopupWindow, IFullScreen, IAddT
             GUILD_WAR_SCHEDULE_TYPE.NONE => StringId.STRING_ID_11209,
             GUILD_WAR_SCHEDULE_TYPE.BEGIN => StringId.STRING_ID_11248,
             GUILD_WAR_SCHEDULE_TYPE.MATCH => StringId.STRING_ID_11247,
+            GUILD_WAR_SCHEDULE_TYPE.DATA1 when isIn => StringId.TEAM_IS_IN,
             GUILD_WAR_SCHEDULE_TYPE.DATA1 => StringId.STRING_ID_11256,
             GUILD_WAR_SCHEDULE_TYPE.DATA2 when role == GUILD_ROLE.MASTER => "",
             GUILD_WAR_SCHEDULE_TYPE.DATA2 when isIn => StringId.STRING_ID_11260,

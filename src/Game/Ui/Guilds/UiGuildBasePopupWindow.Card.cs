@@ -11,6 +11,7 @@ public sealed partial class UiGuildBasePopupWindow
     private SceneObject _objectInfo;
     private SceneObject _objectGreeting;
     private SceneObject _objectLevel;
+    private SceneObject _objectActivities;
     private SceneObject _objectModify;
     private SceneObject _objectLeave;
     private Button _buttonAttendance;
@@ -29,6 +30,11 @@ public sealed partial class UiGuildBasePopupWindow
     private DateTime _lastRefreshTime = DateTime.UnixEpoch;
 
     public long SelectedGuildId => _selectGuildData?.guild_id ?? 0;
+
+    /// <summary>Its own window knows today's boss and counts the tickets.</summary>
+    public void OnClickGuildRaidButton() => UIManager.Instance.OpenWindow<UiGuildBossPopupWindow>();
+
+    public void OnClickGuildShopButton() => UIManager.Instance.OpenWindow<UiShopPopupWindow>();
 
     public void OnClickAttendanceButton()
     {

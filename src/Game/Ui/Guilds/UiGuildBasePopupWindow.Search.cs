@@ -44,7 +44,7 @@ public sealed partial class UiGuildBasePopupWindow
     public void OnClickApply()
     {
         if (_selectGuildData is { } guild)
-            UiGuildListWindow.Apply(guild);
+            UiGuildListWindow.Apply(guild, $"{UserManager.Instance.PlayerData?.level}");
     }
 
     private bool IsBlockSendPacket()

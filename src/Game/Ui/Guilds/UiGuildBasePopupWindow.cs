@@ -92,6 +92,7 @@ public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen,
         _objectInfo.SetActive(hasCard);
         _objectGreeting.SetActive(hasCard);
         _objectLevel.SetActive(!isList);
+        _objectActivities.SetActive(!isList);
         _objectSearch.SetActive(isList);
         _objectApply.SetActive(isList);
         _objectCreate.SetActive(isList);

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>What a fight against the guild's boss brought. It is reported here, and the way back begins here.</summary>
-public sealed class UiGuildBossResultPopupWindow : UiPopupWindow
+public sealed partial class UiGuildBossResultPopupWindow : UiPopupWindow
 {
     private const string TEXT_FORMAT_GRADE = "<size=150%>{0}</size>";
 
@@ -35,10 +35,13 @@ public sealed class UiGuildBossResultPopupWindow : UiPopupWindow
         _textResultScore.Text = score.ToDamagePrice();
         _textHighScore.Text = BigInteger.Max(score, highScore).ToDamagePrice();
         var grade = GuildUtil.FindBossGrade(TableManager.Instance, score);
-        _textReultRank.Text = grade is null ? "-" : StringId.STRING_ID_958502(string.Format(TEXT_FORMAT_GRADE, grade.grade_text));
+        SetResultGrade(grade?.grade_text ?? "");
         _layoutReward.SetActive(grade is not null);
         _spawnPool.ShowRewards(grade?.reward_list ?? []);
     }
+
+    public void SetResultGrade(string grade) =>
+        _textReultRank.Text = grade.Length == 0 ? "-" : StringId.STRING_ID_958502(string.Format(TEXT_FORMAT_GRADE, grade));
 
     /// <summary>Touch, back key and countdown may come together.</summary>
     public void OnClickExit()

@@ -51,15 +51,18 @@ public sealed class UiGuildCreatePopupWindow : UiGuildSettingsPopupWindow
     private UiCostSlot _costSlot;
     private InputField _inputName;
     private bool _isAvailableNickName;
+    private bool _isInitialized;
 
+    /// <summary>What was typed and chosen is still there the next time.</summary>
     public override void Open()
     {
         base.Open();
-        SetSettings(DEFAULT_GUILD_MARK_ID, GUILD_JOIN_TYPE.PERMISSION);
-        (_inputName.Text, _inputDescription.Text) = ("", "");
         if (TableUtil.FindTicketCostData(TICKET_TYPE.CREATE_GUILD) is { cost_list: [var cost, ..] })
             _costSlot.SetCost(cost);
-        SetAvailableNickName(false);
+        if (_isInitialized)
+            return;
+        SetSettings(DEFAULT_GUILD_MARK_ID, GUILD_JOIN_TYPE.PERMISSION);
+        _isInitialized = true;
     }
 
     public void SetAvailableNickName(bool isAvailable) => _isAvailableNickName = isAvailable;

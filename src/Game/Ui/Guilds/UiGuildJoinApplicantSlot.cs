@@ -14,14 +14,18 @@ public sealed class UiGuildJoinApplicantSlot : UiBaseReuseSlot
     public void SetGuildBoardData(NetGuildBoardData data)
     {
         (_targetPid, _serialCode) = (data.pid, data.serial_code);
-        _textName.Text = data.name;
-        _textMessage.Text = data.message.Length > 1 && StringUtil.FromJsonToString(data.message) is [_, { Length: > 0 } level, ..]
+        SetNickName(data.name);
+        SetText(data.message.Length > 1 && StringUtil.FromJsonToString(data.message) is [_, { Length: > 0 } level, ..]
             ? $"Lv. {level}"
-            : StringId.STRING_ID_10436;
+            : StringId.STRING_ID_10436);
         _imagePortrait.Sprite = UiUtil.FindPortraitSprite(data.portrait_idx);
         _imageBorder.Sprite = UiUtil.FindBorderSprite(data.border_idx);
         _objectButtons.SetActive(GuildHandler.Instance.IsHavePermission(GUILD_PERMISSION.ANSWER_APPLICANT));
     }
+
+    public void SetNickName(string nickname) => _textName.Text = nickname;
+
+    public void SetText(string text) => _textMessage.Text = text;
 
     public void OnClickAccept() => OnlineManager.Instance.AnswerApplicant(_targetPid, 1, _serialCode);
 

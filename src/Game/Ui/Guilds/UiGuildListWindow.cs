@@ -100,7 +100,7 @@ public sealed class UiGuildListWindow : UiBaseWindow, IFullScreen
     public void OnClickApplicantButton()
     {
         if (_selectGuildData is { } guild)
-            Apply(guild);
+            Apply(guild, "");
     }
 
     public void OnClickCreateButton() => UIManager.Instance.OpenWindow<UiGuildCreatePopupWindow>();
@@ -119,14 +119,15 @@ public sealed class UiGuildListWindow : UiBaseWindow, IFullScreen
     }
 
     /// <summary>Full guilds and those without a leader are not asked.</summary>
-    internal static void Apply(NetGuildData guild)
+    /// <param name="message">What their officers read.</param>
+    internal static void Apply(NetGuildData guild, string message)
     {
         if (guild.member_num >= guild.member_max)
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10440);
         else if (guild.master_name.Length == 0)
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10492);
         else
-            OnlineManager.Instance.SendJoinGuild(guild.guild_id, GUILD_INVITATION.NORMAL, $"{UserManager.Instance.PlayerData?.level}");
+            OnlineManager.Instance.SendJoinGuild(guild.guild_id, GUILD_INVITATION.NORMAL, message);
     }
 
     private static void OnPacketTimeOut(RequestFailure failure) => UiUtil.SetSimpleMessage(StringId.NOT_POSSIBLE);

@@ -2,24 +2,16 @@ using System.Globalization;
 
 namespace Quellmoor.Game;
 
-/// <summary>The board of all guilds. Everybody may look; a member who is sent away meanwhile has to go.</summary>
-public sealed class UiGuildRankListPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
+/// <summary>The boards of all guilds: by their boss, and by their power. Everybody may look; a member who is sent away meanwhile has to go.</summary>
+public sealed class UiGuildRankListPopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
-    private UiGuildRankTabWindow _atkRankWindow;
     private bool _wasMember;
 
     public override void Open()
     {
         base.Open();
         _wasMember = UserUtil.IsJoinGuild();
-        _atkRankWindow.Open();
         RefreshOn(REFRESH_EVENT_TYPE.GUILD, OnRefreshGuild);
-    }
-
-    public override void Quit()
-    {
-        _atkRankWindow.Quit();
-        base.Quit();
     }
 
     public void OnRefreshGuild()
@@ -29,7 +21,7 @@ public sealed class UiGuildRankListPopupWindow : UiPopupWindow, IFullScreen, IAd
     }
 }
 
-/// <summary>One board of guilds, kept for some minutes, with the own guild below it and the rewards beside it.</summary>
+/// <summary>One board of guilds, kept for some minutes, with the own guild above it and the rewards below, if it brings any.</summary>
 public sealed class UiGuildRankTabWindow : UiBaseWindow
 {
     private const int LIST_CACHED_MINUTE = 5;
@@ -37,19 +29,20 @@ public sealed class UiGuildRankTabWindow : UiBaseWindow
     private readonly SingleRequest _request = new();
     private readonly List<NetGuildRankInfo> _rankInfoDatas = [];
     private GUILD_RANK_TYPE _currentRankType;
-    private UiGuildBossRankRewardWindow _rankRewardWindow;
+    private UiGuildBossRankRewardWindow? _rankRewardWindow;
     private SpawnPool _spawnPool;
     private ScrollView _scrollRect;
     private SceneObject _objectLoading;
     private SceneObject _objectRetry;
     private SceneObject _objectNoRank;
     private UiGuildRankSlot _myRankSlot;
+    private NetGuildRankInfo _ownRankInfo = new();
     private DateTime _refreshedDateTime = DateTime.UnixEpoch;
 
     public override void Open()
     {
         base.Open();
-        _rankRewardWindow.Open();
+        _rankRewardWindow?.Open();
         RefreshMyGuildData();
         UpdateGuildRankList();
     }
@@ -57,7 +50,7 @@ public sealed class UiGuildRankTabWindow : UiBaseWindow
     public override void Quit()
     {
         _objectRetry.SetActive(false);
-        _rankRewardWindow.Quit();
+        _rankRewardWindow?.Quit();
         base.Quit();
     }
 
@@ -98,7 +91,7 @@ public sealed class UiGuildRankTabWindow : UiBaseWindow
             _spawnPool.Spawn(nameof(UiGuildRankSlot), _scrollRect.Content!.Owner)!.Get<UiGuildRankSlot>()!.SetInfo(rank, guild);
         }
         _scrollRect.ResetScrollPosition();
-        GuildHandler.Instance.SetMyRankData(ev.ownRankInfo);
+        GuildHandler.Instance.SetMyRankData(_ownRankInfo = ev.ownRankInfo);
         // Who has just joined a guild must not lose it to an answer from before.
         if (ev.ownGuildInfo.guild_id == UserManager.Instance.PlayerData?.guild_id)
             GuildHandler.Instance.SetMyData(ev.ownGuildInfo);
@@ -107,10 +100,9 @@ public sealed class UiGuildRankTabWindow : UiBaseWindow
 
     private void RefreshMyGuildData()
     {
-        var (rank, guild) = (GuildHandler.Instance.MyGuildRankInfo, GuildHandler.Instance.MyGuildData);
-        _myRankSlot.SetInfo(rank, guild is { guild_id: not 0 } ? guild : null);
-        if (rank.rank > 0)
-            _rankRewardWindow.SelectRank(GuildUtil.GetRankStep(rank.rank, _rankInfoDatas.Count));
+        _myRankSlot.SetInfo(_ownRankInfo, GuildHandler.Instance.MyGuildData is { guild_id: not 0 } guild ? guild : null);
+        if (_ownRankInfo.rank > 0)
+            _rankRewardWindow?.SelectRank(GuildUtil.GetRankStep(_ownRankInfo.rank, _rankInfoDatas.Count));
     }
 
     private void ClearRankList()
@@ -206,7 +198,7 @@ public sealed class UiGuildBossRankRewardWindow : UiBaseWindow
     }
 }
 
-/// <summary>A group of places with what is in its chest.</summary>
+/// <summary>A group of places with what it brings; chests are shown by what is in them.</summary>
 public sealed class UiGuildRankRewardSlot : Component
 {
     private SpawnPool _spawnPool;
@@ -221,7 +213,7 @@ public sealed class UiGuildRankRewardSlot : Component
         Rank = rank;
         Select(false);
         UiUtil.ShowPlace(_imageMedal, _textRank, rank, $"{StringId.STRING_ID_80079}{rank}%");
-        _spawnPool.ShowRewards(rewards is [var box, ..] ? TableUtil.GetBundleBoxRewards(box) ?? [] : []);
+        _spawnPool.ShowRewards([.. rewards.SelectMany(static reward => TableUtil.GetBundleBoxRewards(reward) ?? [reward])]);
     }
 
     public void Select(bool isSelected) => _objectSelected.SetActive(isSelected);

@@ -119,6 +119,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
             return;
         }
         RefreshWindow();
+        _rankUpSlots.ElementAtOrDefault(_rank - 2)?.Twinkle();
         var place = _objectNextRank.Ui.GetScreenCoordinates().Center;
         UiTouchFeedBackWindow.Instance?.PlayRewardEffect(place.X, place.Y, Burst);
         SoundManager.Instance.PlayAwakening();

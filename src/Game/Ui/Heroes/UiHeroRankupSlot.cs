@@ -6,6 +6,7 @@ public sealed class UiHeroRankupSlot : Component
     private Image _imageStarRank;
     private RichText _textEffect;
     private SceneObject _imageDisable;
+    private SkeletonView _spineTwinkle;
 
     /// <summary>Steps that the hero has not reached lie in the dark.</summary>
     public void Initialize(int step, int heroRank)
@@ -13,6 +14,8 @@ public sealed class UiHeroRankupSlot : Component
         _imageStarRank.Sprite = UiUtil.FindRankStarSprite(step);
         _imageDisable.SetActive(step >= heroRank);
     }
+
+    public void Twinkle() => _spineTwinkle.Play("idle0", loops: false);
 
     public void SetDescription(int heroIdx, int rank) => _textEffect.Text =
         LocalizeUtil.GetText(TableManager.Instance.HeroRankStatTableData.FindData(heroIdx, rank)?.description_idx ?? 0);

@@ -11,6 +11,7 @@ public sealed class UiHeroTraitSlot : Component
     private SceneObject _objectLock;
     private SceneObject _groupTrait;
     private SceneObject _groupLocked;
+    private SceneObject _objectTabLine;
     private Action<UiHeroTraitSlot>? _onClickLock;
     private bool _hasTrait;
 
@@ -30,13 +31,13 @@ public sealed class UiHeroTraitSlot : Component
         TraitCards.ShowGrade(grade, _imageGrade, _textGrade, _objectSpecialGrade, _spineSpecialGrade);
         _textEffect.Text = trait is null ? StringId.STRING_ID_10427
             : trait.stat_list[0].ToNoticeableText(1, grade == (int)TRAIT_GRADE_TYPE.MYTH ? TraitCards.ColorOf(grade) : Color.White, 1);
-        _objectLock.SetActive(_hasTrait && deck!.GetTraitLock(slotIndex) == 1);
+        SetLock(_hasTrait && deck!.GetTraitLock(slotIndex) == 1);
     }
 
     /// <summary>There is nothing to keep in an empty slot.</summary>
     public void SetLock()
     {
-        _objectLock.SetActive(_hasTrait && !IsLocked);
+        SetLock(_hasTrait && !IsLocked);
         if (!_hasTrait)
             UiUtil.SetSimpleMessage(StringId.NOTHING_THERE);
     }
@@ -46,8 +47,13 @@ public sealed class UiHeroTraitSlot : Component
         _groupTrait.SetActive(!isDisabled);
         _groupLocked.SetActive(isDisabled);
         if (isDisabled)
-            _objectLock.SetActive(false);
+            SetLock(false);
     }
+
+    public void SetLock(bool isLocked) => _objectLock.SetActive(isLocked);
+
+    /// <summary>Between those that are open.</summary>
+    public void SetShowTabLine(bool isShown) => _objectTabLine.SetActive(isShown);
 
     public void OnClickLock() => _onClickLock?.Invoke(this);
 }

@@ -47,6 +47,8 @@ public sealed class UiHeroTraitTabWindow : UiHeroTabWindow
             _heroTraitSlots[i].SetHeroTraitSlot(_selectedHeroIdx, i, OnClickTraitSlotLock);
             _heroTraitSlots[i].SetDisable(!isOpen);
         }
+        foreach (var (i, slot) in _heroTraitSlots.Index())
+            slot.SetShowTabLine(slot.IsValid && _heroTraitSlots.ElementAtOrDefault(i + 1) is { IsValid: true });
         UpdateRerollCost();
     }
 

@@ -28,6 +28,9 @@ public sealed class UiSkillSlot : Component
     /// <summary>Of the hero; 1 for one whom the player has not met.</summary>
     public int Rank { get; private set; }
 
+    /// <summary>For whoever shows the slot to keep.</summary>
+    public float Cooldown { get; set; }
+
     public SKILL_SLOT_TYPE CurrentType { get; private set; }
 
     /// <summary>Awakened heroes strike harder. 0 for one who does not strike.</summary>

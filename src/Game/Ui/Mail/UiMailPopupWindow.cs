@@ -3,7 +3,7 @@ using System.Collections;
 namespace Quellmoor.Game;
 
 /// <summary>The mailbox. A first touch chooses a mail, a second one takes what it brought.</summary>
-public sealed class UiMailPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
+public sealed class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit
 {
     public enum SLOT_TYPE
     {
@@ -20,7 +20,6 @@ public sealed class UiMailPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
     private UiReuseScrollView _reuseScrollView;
     private Button _buttonReceiveAll;
     private Button _buttonRemoveAll;
-    private RichText _textReceiveAll;
     private Button _buttonReceiveAllPurchase;
     private readonly List<NetMailboxData> _netMailListDatas = [];
     private NetMailboxData? _selectedMailBox;
@@ -52,6 +51,12 @@ public sealed class UiMailPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
         Refresh();
     }
 
+    private static void SwitchOn(Button button, bool isOn)
+    {
+        button.Interactable = isOn;
+        button.Owner.GetBelow<RichText>()?.Color = isOn ? Color.White : disabledColor;
+    }
+
     public void Refresh()
     {
         _netMailListDatas.Sort(SortMail);
@@ -63,9 +68,8 @@ public sealed class UiMailPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
         }
         _reuseScrollView.Refresh(true);
         var receivable = GetReceivableMailCount();
-        _buttonReceiveAll.Interactable = receivable > 0;
-        _buttonRemoveAll.Interactable = _netMailListDatas.Exists(static mail => mail.received == 1);
-        _textReceiveAll.Color = receivable > 0 ? Color.White : disabledColor;
+        SwitchOn(_buttonReceiveAll, receivable > 0);
+        SwitchOn(_buttonRemoveAll, _netMailListDatas.Exists(static mail => mail.received == 1));
         var purchases = GetPurchaseMailCount();
         _buttonReceiveAllPurchase.Owner.SetActive(purchases > 0);
         _emptyObject.SetActive(_netMailListDatas.Count == 0);
@@ -82,6 +86,10 @@ public sealed class UiMailPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
     });
 
     public int GetPurchaseMailCount() => _netMailListDatas.Count(static mail => mail.mail_type == (int)MAIL_TYPE.PURCHASE_REWARD);
+
+    /// <summary>Those that ask the player something.</summary>
+    public int GetAlertMailCount() =>
+        _netMailListDatas.Count(static mail => (MAIL_TYPE)mail.mail_type is MAIL_TYPE.INVITE_GUILD or MAIL_TYPE.PURCHASE_REWARD);
 
     /// <summary>Received mails leave the list, not the server.</summary>
     public void OnClickRemoveAll()

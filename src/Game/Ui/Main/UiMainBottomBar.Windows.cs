@@ -40,7 +40,7 @@ public sealed partial class UiMainBottomBar
             var isEvent = _currentWindow!.UIKey == EventDungeon;
             CloseCurrentWindow();
             if (isEvent)
-                UIManager.Instance.FindWindowUI(EventList)?.Quit();
+                UIManager.Instance.FindOpenedWindow<UiEventListPopupWindow>()?.QuitNoAnimation();
         }
         // What the menu opened, such as the bag: after the next battle it would come back above the new one.
         for (var left = UIManager.Instance.GetOpendFullScreenWindowCount(); left > 0; left--)

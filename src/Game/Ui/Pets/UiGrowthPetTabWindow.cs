@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>All pets: they grow, awaken, and one of them comes along.</summary>
-public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEscape, IDontForcedQuit
+public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     private const float FigureScale = 2 * GameUtil.RatioToValue;
     private const float SoundGap = 0.02f;
@@ -60,6 +60,7 @@ public sealed class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEsca
     public override void Quit()
     {
         ClearPetSlots();
+        ClearStatLines();
         EnhanceManager.Instance.Execute(EnhanceManager.TYPE.PET);
         base.Quit();
     }

@@ -3,6 +3,12 @@ namespace Quellmoor.Game;
 /// <summary>A pet among all that one can have.</summary>
 public sealed class UiPetSlot : Component
 {
+    /// <summary>How a pet's card can look.</summary>
+    public enum BACKGROUND_TYPE
+    {
+        NORMAL, EQUIP, SELECT, MAX,
+    }
+
     private const int FirstInOrder = 100000;
     private const int BadgeOfFirstGrade = 1;
     private const string NoPieces = "0/0";

@@ -67,13 +67,11 @@ public sealed class UiMultiplayPopupWindow : UiTabStylePopupWindow, IFullScreen,
         _textCount.Text = StringId.RAIDS_TODAY(fought, Math.Max(0, RaidPeriod.MostPaidADay - fought));
     }
 
-    /// <summary>How long raids are still open.</summary>
+    /// <summary>How long raids are still open, or how long until they are.</summary>
     private void RefreshTime()
     {
-        var now = DateUtil.GetUTCNow();
         _timerOpen.SetTextFormat(LocalizeUtil.GetText(TextId.TIME_LEFT));
-        _timerOpen.SetEndText(StringId.OVER);
-        _timerOpen.Set(UiMultiplayController.IsAvailable ? RaidPeriod.NextChange(now) : now);
+        _timerOpen.Set(RaidPeriod.NextChange(DateUtil.GetUTCNow()), RefreshTime);
     }
 
     /// <summary>One hero goes on raids.</summary>

@@ -8,6 +8,7 @@ public sealed class UiRaidListCtrl : Component
     private const float RefreshLockSeconds = 1;
     private const string RoomSlot = "UiRoomListSlot";
     private const string RankSlot = "UiRaidRankListSlot";
+    private const string BeginText = "textBegin";
 
     private readonly List<SceneObject> _slotInstances = [];
     private readonly HashSet<string> _roomIds = [];
@@ -20,8 +21,12 @@ public sealed class UiRaidListCtrl : Component
     private Delay _timeActiveBtnRefresh;
     private Delay _timeAutoRefresh;
     private int _pageCurr;
+    private string _beginMessage = "";
 
     public void SetTab(UiMultiplayPopupWindow.TAB tab) => _tab = tab;
+
+    /// <summary>Stands above the list, from its next refresh on.</summary>
+    public void SetBeginMessage(string text) => _beginMessage = text;
 
     public void ClearList()
     {
@@ -36,11 +41,17 @@ public sealed class UiRaidListCtrl : Component
         _buttonRefresh.Interactable = false;
         _timeActiveBtnRefresh.Start(RefreshLockSeconds);
         ClearList();
+        if (_beginMessage.Length > 0)
+            Spawn<RichText>(BeginText)?.Text = _beginMessage;
         var online = OnlineManager.Instance;
         if (_tab == UiMultiplayPopupWindow.TAB.RANK)
             _pages.Begin<NetGetRankList>(
                 answered => online.SendGetRankList(UserManager.Instance.PlayerData?.group_idx ?? 0, 1, RANK_TYPE.RAID, answered),
-                online.OnReceiveGetRankList, OnReceiveGetRankList);
+                ev =>
+                {
+                    online.OnReceiveGetRankList(ev);
+                    _objEmpty.SetActive(!ev.IsOk);   // good ones are shown below
+                }, OnReceiveGetRankList);
         else
             _pages.Begin<NetGetRaidInfoList>(
                 answered => online.SendGetRaidInfoList(_pageCurr + 1, NUM_PER_PAGE, answered), online.OnGetRaidInfoList, OnGetRaidInfoList);
@@ -70,8 +81,8 @@ public sealed class UiRaidListCtrl : Component
             if (room.playerCount > 0 && _roomIds.Add(room.roomId))
                 Spawn<UiRoomListSlotCtrl>(RoomSlot)?.SetRaid(room, OnClickEnterRoom);
         }
-        _objEmpty.SetActive(_slotInstances.Count == 0);
-        _timeAutoRefresh.Start(_slotInstances.Count == 0 ? AUTO_REFRESH_SECOND : 0);
+        _objEmpty.SetActive(_roomIds.Count == 0);
+        _timeAutoRefresh.Start(_roomIds.Count == 0 ? AUTO_REFRESH_SECOND : 0);
         return _pageCurr < ev.totalPage;
     }
 

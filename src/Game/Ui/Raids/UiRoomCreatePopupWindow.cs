@@ -11,6 +11,7 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
     private const float ClosedSeconds = 1.5f;
     private const float NotNeeded = 0.35f;
 
+    private readonly SingleRequest _request = new();
     private InputField _inputTitle;
     private InputField _inputPassword;
     private CanvasGroup _groupPassword;
@@ -70,9 +71,10 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
         }
         else
         {
-            OnlineManager.Instance.SendCreateRaidRoom(
-                _raidIndex, title.Length == 0 ? StringId.BOSS : StringFilter.ValidSlang(title),
-                _inputPassword.Text);
+            _request.Send<NetCreateRaidRoom>(
+                callback => OnlineManager.Instance.SendCreateRaidRoom(
+                    _raidIndex, title.Length == 0 ? StringId.BOSS : StringFilter.ValidSlang(title), _inputPassword.Text, callback),
+                OnlineManager.Instance.OnCreateRaidRoom, static _ => { });
         }
     }
 }

@@ -30,7 +30,7 @@ public class UiDungeonWindow : UiBaseWindow
     private RichText _textBossName;
     protected SceneObject _objectBossName;
     private SkeletonView _spineDungeon;
-    private Image _imageGround;
+    private SceneObject _objectGround;
     private UiTransform _rectSpineFrame;
     private SceneObject _buttonDeck;
     private SceneObject _buttonAd;
@@ -238,13 +238,14 @@ public class UiDungeonWindow : UiBaseWindow
         _textTitle.SetLocalizeText(dungeon.title_idx);
         _textBossName.SetLocalizeText(dungeon.boss_name_idx);
         _spineDungeon.SetUi(dungeon.spine_type, Idle, matchRectTrans: true, useOutline: false);
-        Layout.RebuildNow(Owner.Ui);   // the frame has to know how large it is
+        // The frame has to know how large it is, and a new window has no size yet.
+        Layout.RebuildNow((Owner.GetAbove<UiPopupWindow>()?.Owner ?? Owner).Ui);
         var view = _spineDungeon.Owner.Ui;
         var scale = Math.Clamp(_rectSpineFrame.Height / view.Height * dungeon.target_display_scale / 10000, LeastScale, MostScale);
         view.LocalScale = new(scale, scale, 1);
         var fitted = Math.Min(1, _rectSpineFrame.Height * MostOfFrame / (view.Height * scale));
         view.Owner.Parent!.Ui.LocalScale = new(fitted, fitted, 1);
-        _imageGround.Sprite = Sprites.Find(dungeon.image_bg);
+        StageScenery.Paint(dungeon.image_bg.Replace("strip_", null), _objectGround);   // lists show a strip of the same landscape
         _smallRanking?.Owner.SetActive(dungeon.rank_type != RANK_TYPE.NONE);
         if (dungeon.rank_type != RANK_TYPE.NONE)
             _smallRanking?.SetSmallRanking(dungeon.rank_type);

@@ -27,8 +27,6 @@ public sealed class UiSpecialDungeonWindow : UiDungeonWindow
             _objectBossName.SetActive(dungeon is not null);
             if (dungeon is not null)
             {
-                // The picture gets what the others leave, and a new window has no size yet.
-                Layout.RebuildNow((Owner.GetAbove<UiPopupWindow>()?.Owner ?? Owner).Ui);
                 ShowGroup(dungeon);
                 _rankType = dungeon.rank_type;
                 _coopIdx = IsCoop ? TableManager.Instance.CoopDungeonTableData.Infos.Find(row => row.dungeon_idx == index)?.idx ?? 0 : 0;

@@ -145,7 +145,7 @@ public sealed class DamageSystem : ReactiveSystem
             room.SendRoomPlayerHealth(hp.HpRatio);
     }
 
-    /// <summary>Whoever touches it hurts it.</summary>
+    /// <summary>Whoever touches it hurts it. Nobody does so far: plain touches would make every fight at close quarters harder.</summary>
     private static void UpdateEntity(Entity entity)
     {
         var contacts = entity.GetContactDamage()!.ContactEntities;

@@ -92,10 +92,13 @@ internal static class BattleEnd
         DelayActionManager.Instance.AddDelayAction(RecoverStage, PatientTicks, GameUtil.EmptyGuid);
     }
 
+    /// <summary>The answer has come, and its result leads on: nobody is taken out of it.</summary>
+    public static void StopWaiting() => _isWaiting = false;
+
     /// <summary>The answer is there; the last blow is seen before the result covers it.</summary>
     public static void ShowAnswer<T>(Action<T> fill) where T : UiBaseWindow
     {
-        _isWaiting = false;
+        StopWaiting();
         QuitMessage();
         UiBattleWindow.Instance?.EndPause();   // a battle that stands still would never come to its result
         DelayActionManager.Instance.AddDelayAction(() => ShowResult(fill), TicksBeforeResult, GameUtil.EmptyGuid);

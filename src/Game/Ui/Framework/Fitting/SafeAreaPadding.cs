@@ -33,7 +33,19 @@ public sealed class SafeAreaPadding : Component, ILayoutController
     /// <summary>What nothing covers, in shares of the screen.</summary>
     public static Rect ScreenSafeAreaRelative => ToScreenRelativeRect(Display.SafeArea);
 
+    public Rect SafeAreaRelative => ScreenSafeAreaRelative;
+
     public static Rect ToScreenRelativeRect(Rect absoluteRect) => new(absoluteRect.Min / Display.Size, absoluteRect.Size / Display.Size);
+
+    public static ScreenOrientation GetCurrentOrientation() => Display.Orientation;
+
+    public Canvas? GetTopLevelCanvas() => Owner.GetAbove<Canvas>()?.Root;
+
+    /// <summary>At 0, 0 and as large as the whole canvas.</summary>
+    public Rect GetCanvasRect() => new(Vector2.Zero, GetTopLevelCanvas()?.Owner.Ui.SizeOffset ?? Vector2.Zero);
+
+    /// <summary>Again when everything round it has its size.</summary>
+    public void DelayedUpdate() => StartRoutine(DelayedUpdateRoutine());
 
     public void ArrangeWidth() => UpdateRectBase();
 
@@ -43,8 +55,7 @@ public sealed class SafeAreaPadding : Component, ILayoutController
     {
         var isLandscape = orientationType == SupportedOrientations.Dual && Display.Orientation == ScreenOrientation.Landscape;
         var modes = isLandscape ? landscapePaddings : portraitOrDefaultPaddings;
-        var canvas = Owner.GetAbove<Canvas>()?.Root.Owner.Ui.SizeOffset ?? Vector2.Zero;
-        var safe = ScreenSafeAreaRelative;
+        var (canvas, safe) = (GetCanvasRect().Size, SafeAreaRelative);
         var (before, after) = (Margin(safe.Min) * canvas, Margin(Vector2.One - safe.Max) * canvas);
         var min = new Vector2(Padding(modes.left, before.X, after.X), Padding(modes.bottom, before.Y, after.Y));
         var max = new Vector2(Padding(modes.right, after.X, before.X), Padding(modes.top, after.Y, before.Y));
@@ -54,11 +65,10 @@ public sealed class SafeAreaPadding : Component, ILayoutController
         Owner.Ui.SetOffsets(min, -max);
     }
 
-    /// <summary>Again when everything round it has its size.</summary>
     protected override void OnEnabled()
     {
         UpdateRectBase();
-        StartRoutine(DelayedUpdateRoutine());
+        DelayedUpdate();
     }
 
     protected override void OnSizeChanged() => UpdateRectBase();

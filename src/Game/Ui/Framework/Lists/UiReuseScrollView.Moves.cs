@@ -17,7 +17,7 @@ public partial class UiReuseScrollView
     {
         if (!_isInitialized)
             return;
-        var end = Math.Max(0, _totalSize - PanelLength);
+        var end = Math.Max(0, ContentLength - PanelLength);
         var place = Math.Clamp(scrollPosition, 0, end);
         var present = Container.AnchoredPosition;
         Container.AnchoredPosition = IsVertical ? present with { Y = place } : present with { X = -place };
@@ -31,7 +31,7 @@ public partial class UiReuseScrollView
             return;
         var item = _dataList[index];
         var target = item.Offset + item.Size * 0.5f - PanelLength * weight;
-        SetScrollPosition(Math.Max(0, Math.Min(target, _totalSize - PanelLength * 0.5f)));
+        SetScrollPosition(Math.Max(0, Math.Min(target, ContentLength - PanelLength * 0.5f)));
     }
 
     /// <summary>Moves until a point of an item stands in the middle of the panel.</summary>

@@ -65,6 +65,9 @@ public partial class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
         }
     }
 
+    /// <summary>With what is left free at both ends.</summary>
+    private float ContentLength => _totalSize + (IsVertical ? _padding.Vertical : _padding.Horizontal);
+
     private float PanelLength => IsVertical ? Pannel.Height : Pannel.Width;
 
     /// <summary>0 at the start, growing toward the end.</summary>

@@ -36,7 +36,7 @@ public sealed class UiScrollHandler : Component, IBeginDrag, IDrag, IEndDrag
     private Button[] _buttonCategory = [];
     private SkeletonView? _spineBg;
 
-    /// <summary>Each stands in a box on its page.</summary>
+    /// <summary>Each stands in a box on its page, which grows and brightens with it.</summary>
     private SkeletonView[] _spineButton = [];
 
     private Image[] _imageNotify = [];
@@ -225,8 +225,10 @@ public sealed class UiScrollHandler : Component, IBeginDrag, IDrag, IEndDrag
         if (isChosen)
             _spineButton[i].Play("idle0");
         var color = isChosen ? Color.White : dimmed;
-        Change(_spineButton[i].Owner.Parent!.Transform, isChosen ? 1 : OtherPageScale, isAnimate ? PageSeconds : 0);
-        Change(_spineButton[i], color, isAnimate ? PageSeconds : 0);
+        var box = _spineButton[i].Owner.Parent!;
+        Change(box.Transform, isChosen ? 1 : OtherPageScale, isAnimate ? PageSeconds : 0);
+        foreach (var picture in box.GetAllBelow<Graphic>())
+            Change(picture, color, isAnimate ? PageSeconds : 0);
         if (_imageNotify.IsValid(i))
             Change(_imageNotify[i], color, isAnimate ? PageSeconds : 0);
     }

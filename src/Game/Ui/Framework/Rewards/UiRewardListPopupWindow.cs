@@ -52,16 +52,24 @@ public class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQ
             _rewards.Clear();
             _rewards.AddRange(SortRewards(rewards, isSort));
             foreach (var reward in _rewards)
-            {
-                if (CreateRewardSlot(reward) is not { } slot)
-                    continue;
-                slot.Owner.SetActive(false);
-                slot.Owner.Transform.LocalScale = new Vector3(HiddenScale, HiddenScale, 0);
-                _slots.Add(slot.Owner);
-            }
+                Hide(CreateRewardSlot(reward));
         }
-        StopRoutine(_reveal);
-        _reveal = StartRoutine(StartItemTween());
+        Reveal();
+    }
+
+    /// <summary>Pieces of equipment that have become better come before the rewards.</summary>
+    public void SetRewards(List<int> updatedEquipments, List<Reward> rewards, bool isSort)
+    {
+        foreach (var idx in updatedEquipments.Where(static idx => UserManager.Instance.FindEquipmentBagData(idx) is not null))
+        {
+            var slot = _spawnPool.Spawn(nameof(UiEquipmentSlot), _layoutGroup.Owner)?.Get<UiEquipmentSlot>();
+            slot?.Owner.MoveToFront();
+            slot?.SetEquipmentSlot(idx, null);
+            Hide(slot);
+        }
+        foreach (var reward in SortRewards(rewards, isSort))
+            Hide(CreateRewardSlot(reward));
+        Reveal();
     }
 
     /// <summary>What the player will have more of with these records; ask before they are applied.</summary>
@@ -108,6 +116,22 @@ public class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQ
         for (var i = _rewardTweenIndex; i < _slots.Count; i++)
             Show(_slots[i], HurrySeconds);
         StopRoutine(_reveal);
+    }
+
+    /// <summary>Until its turn comes.</summary>
+    private void Hide(UiRewardSlot? slot)
+    {
+        if (slot is null)
+            return;
+        slot.Owner.SetActive(false);
+        slot.Owner.Transform.LocalScale = new Vector3(HiddenScale, HiddenScale, 0);
+        _slots.Add(slot.Owner);
+    }
+
+    private void Reveal()
+    {
+        StopRoutine(_reveal);
+        _reveal = StartRoutine(StartItemTween());
     }
 
     private IEnumerator StartItemTween()

@@ -23,3 +23,12 @@ public sealed class ObjectPlatformActivator : Component
             Owner.SetActive(_platformType == Present);
     }
 }
+
+/// <summary>A picture that differs between the two shops.</summary>
+public sealed class ImagePlatformSelecter : Component
+{
+    private Sprite? _spriteAndroid;
+    private Sprite? _spriteIOS;
+
+    protected override void OnStarted() => Owner.Get<Image>()?.Sprite = _spriteAndroid;
+}

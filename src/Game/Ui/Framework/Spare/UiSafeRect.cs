@@ -14,12 +14,14 @@ public sealed class UiSafeRect : Component
 
     public ScreenOrientation LastOrientation { get; private set; } = ScreenOrientation.Auto;
 
+    public static Rect GetSafeArea() => Display.SafeArea;
+
     public void Refresh()
     {
-        if (Display.SafeArea == LastSafeArea && Display.Size == LastScreenSize && Display.Orientation == LastOrientation)
+        if (GetSafeArea() == LastSafeArea && Display.Size == LastScreenSize && Display.Orientation == LastOrientation)
             return;
         (LastScreenSize, LastOrientation) = (Display.Size, Display.Orientation);
-        ApplySafeArea(Display.SafeArea);
+        ApplySafeArea(GetSafeArea());
     }
 
     /// <summary>In pixels of the screen.</summary>

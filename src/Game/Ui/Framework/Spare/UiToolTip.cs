@@ -10,9 +10,13 @@ public sealed class UiToolTip : Component
     /// <summary>The element that it explains.</summary>
     public UiTransform? SenderRect { get; private set; }
 
+    public UiTransform RectTransform { get; private set; }
+
     public string CurrentTip { get; private set; } = "";
 
     public bool IsAlreadyTipping { get; private set; }
+
+    public void Initialize() => (IsAlreadyTipping, RectTransform) = (false, Owner.Ui);
 
     public bool IsOpen() => IsAlreadyTipping;
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>What a fight against the guild's boss brings, by its grade.</summary>
@@ -13,9 +15,12 @@ public sealed class UiGuildBossJoinRewardWindow : UiBaseWindow
         base.Open();
         _spawnPool.DespawnAll();
         foreach (var row in TableManager.Instance.GuildBossJoinRewardTableData.Infos)
-            _spawnPool.Spawn(nameof(UiGuildBossJoinRewardSlot), _scrollRect.Content!.Owner)!.Get<UiGuildBossJoinRewardSlot>()!.SetTableData(row);
+            CreateGuildBossJoinRewardSlot().SetTableData(row);
         _scrollRect.ResetScrollPosition();
     }
+
+    public UiGuildBossJoinRewardSlot CreateGuildBossJoinRewardSlot() =>
+        _spawnPool.Spawn(nameof(UiGuildBossJoinRewardSlot), _scrollRect.Content!.Owner)!.Get<UiGuildBossJoinRewardSlot>()!;
 
     public override void Quit()
     {
@@ -31,15 +36,29 @@ public sealed class UiGuildBossJoinRewardSlot : Component
     private RichText _textRequireScore;
     private List<UiRewardSlot> _rewardSlotList = [];
 
-    public void SetTableData(GuildBossJoinRewardTable.GuildBossJoinRewardData row)
+    public void SetTableData(GuildBossJoinRewardTable.GuildBossJoinRewardData row) => Set(row.grade_text, row.require_score, row.reward_list);
+
+    public void SetTableData(WorldBossJoinRewardTable.WorldBossJoinRewardData row) => Set(row.grade_text, row.require_score, row.reward_list);
+
+    public void SetGrade(string grade) => _textRank.Text = grade;
+
+    public void SetRequireScore(string score) =>
+        _textRequireScore.Text = StringId.STRING_ID_10693(BigInteger.TryParse(score, out var least) ? least.ToDamagePrice() : "-");
+
+    public void SetRewards(List<Reward> rewards)
     {
-        _textRank.Text = row.grade_text;
-        _textRequireScore.Text = StringId.STRING_ID_10693(row.require_score.ToDamagePrice());
         foreach (var (i, slot) in _rewardSlotList.Index())
         {
-            slot.Owner.SetActive(i < row.reward_list.Count);
-            if (i < row.reward_list.Count)
-                slot.SetRewardSlot(row.reward_list[i], null);
+            slot.Owner.SetActive(i < rewards.Count);
+            if (i < rewards.Count)
+                slot.SetRewardSlot(rewards[i], null);
         }
+    }
+
+    private void Set(string grade, string score, List<Reward> rewards)
+    {
+        SetGrade(grade);
+        SetRequireScore(score);
+        SetRewards(rewards);
     }
 }
