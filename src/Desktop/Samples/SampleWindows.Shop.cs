@@ -28,6 +28,7 @@ internal static partial class SampleWindows
             UiAttendancePopupWindow.OnReceiveGetAttendanceList([new NetAttendanceData { attendance_idx = 2, step = 9, login_date = Clock.UtcNow }]);
             Show<UiAttendancePopupWindow>();
         },
+        [nameof(UiGameEventPopupWindow) + ".Market"] = static () => Show<UiGameEventPopupWindow>().OnClickTabButton(1),
         [nameof(UiAttendancePopupWindow) + ".Festival"] = static () =>
         {
             var festival = TableManager.Instance.AttendanceGroupTableData.Infos.Find(static row => row.idx > Everybody && TableUtil.ParsingDateToDateTime(row.end_date) > Clock.UtcNow)!;

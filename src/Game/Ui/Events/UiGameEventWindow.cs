@@ -81,9 +81,10 @@ public sealed class UiGameEventWindow : UiBaseWindow
     /// <summary>Counted from the day on which the player first came.</summary>
     private DateTime? OpeningOf(int day) => UserManager.Instance.FindGameEvent(_eventIdx)?.start_date.Date.AddDays(day);
 
-    /// <summary>Days without quests are not shown; those that are still to come say when they open.</summary>
+    /// <summary>Days without quests are not shown, nor is the only one; those that are still to come say when they open.</summary>
     private void UpdateTabButton()
     {
+        _menuTab.Owner.SetActive(TableManager.Instance.GameEventRewardTableData.FindData(_eventIdx + 1, 1) is not null);
         var days = QuestUtil.GetAttendanceGameEventQuestProgress(_eventIdx);
         for (var day = 0; day < _menuTab.ButtonNum; day++)
         {
