@@ -1,6 +1,7 @@
 using System.Globalization;
 using Microsoft.Data.Sqlite;
 using Quellmoor.Engine;
+using SQLitePCL;
 
 namespace Quellmoor.Server;
 
@@ -23,12 +24,12 @@ public sealed partial class AccountStore
     /// <summary>An empty file would pass for accounts of which there are none yet.</summary>
     private static bool HasContent(string file) => new FileInfo(file) is { Exists: true, Length: > 0 };
 
-    /// <summary>It may be something else that lies there under that name.</summary>
+    /// <summary>All that opens a file of accounts has to know how its checksums are made.</summary>
     internal static SqliteConnection Open(string file)
     {
         var database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         database.Open();
-        database.CreateFunction<long>("checksum", Checksum, isDeterministic: true);
+        raw.sqlite3_create_function(database.Handle, "checksum", -1, raw.SQLITE_DETERMINISTIC, null, Checksum);
         return database;
     }
 

@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
-using System.Text;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Quellmoor.Server;
 
@@ -26,15 +26,16 @@ public sealed partial class AccountStore
         return Open(file);
     }
 
-    private static long Checksum(object?[] values)
+    /// <summary>Of values and their types, as they lie there: most of what is written are long texts.</summary>
+    private static void Checksum(sqlite3_context context, object data, sqlite3_value[] values)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         foreach (var value in values)
         {
-            hash.AppendData(value as byte[] ?? Encoding.UTF8.GetBytes($"{value}"));
-            hash.AppendData([value is byte[] ? (byte)1 : (byte)0]);
+            hash.AppendData([(byte)raw.sqlite3_value_type(value)]);
+            hash.AppendData(raw.sqlite3_value_blob(value));
         }
-        return BitConverter.ToInt64(hash.GetHashAndReset());
+        raw.sqlite3_result_int64(context, BitConverter.ToInt64(hash.GetHashAndReset()));
     }
 
     /// <summary>All can be read and written, and is as it was written. Tables of older versions are not as they should be, either.</summary>
@@ -57,7 +58,7 @@ public sealed partial class AccountStore
     }
 
     /// <summary>One that takes nothing may be spoiled as well: if it is the disk, the next file cannot be written, either.</summary>
-    private static bool IsSpoiled(SqliteException exception) => exception.SqliteErrorCode == SQLitePCL.raw.SQLITE_ERROR
+    private static bool IsSpoiled(SqliteException exception) => exception.SqliteErrorCode == raw.SQLITE_ERROR
         || exception.ToDatabaseError() is DatabaseError.Damaged or DatabaseError.NoDatabase or DatabaseError.Disk or DatabaseError.ReadOnly;
 
     /// <summary>How many copies were made of it and of those before it; -1 where it says nothing.</summary>
@@ -100,7 +101,7 @@ public sealed partial class AccountStore
             target.Run($"PRAGMA user_version = {sources.Select(VersionOf).DefaultIfEmpty().Max()}");
             writing.Commit();
         }
-        if (isWhole)
+        if (isWhole && !Directory.Exists(file))
             Delete(file);
         else
             PutAside();

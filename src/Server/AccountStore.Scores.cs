@@ -36,15 +36,15 @@ public sealed partial class AccountStore
             SetScore(board, Companions.PidOf(number), scoreOf(number));
     });
 
-    /// <summary>Of the players who are not made up; 0 where none of them stands.</summary>
-    public BigInteger FindBestRealScore(string board) =>
-        BestScores(board, 0, Companions.Count + 1).Find(static standing => Companions.NumberOf(standing.Pid) is null).Score;
-
-    /// <summary>The one in the middle of them, whom no single wild score can move.</summary>
+    /// <summary>
+    /// The one in the middle of the players who are not made up: no single wild score can move it. 0 where none of them stands.
+    /// </summary>
     public BigInteger FindMiddleRealScore(string board)
     {
-        var real = BestScores(board, 0, int.MaxValue).FindAll(static standing => Companions.NumberOf(standing.Pid) is null);
-        return real.Count > 0 ? real[real.Count / 2].Score : 0;
+        var real = $"FROM scores WHERE board = @a AND pid < {Companions.PidOf(0)}";
+        return Ask($"SELECT score {real} ORDER BY length(score) DESC, score DESC, pid LIMIT 1 OFFSET (SELECT count(*) / 2 {real})", board) is string score
+            ? Number(score)
+            : 0;
     }
 
     /// <summary>None for who does not stand on it.</summary>

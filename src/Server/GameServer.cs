@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Microsoft.AspNetCore.Http;
@@ -204,6 +206,7 @@ public sealed partial class GameServer : IDisposable
         var session = new Session(socket, Answer)
         {
             Connection = context.Connection.Id,
+            Address = NeighbourhoodOf(context.Connection.RemoteIpAddress),
             Language = Enum.TryParse<LANGUAGE_TYPE>(context.Request.Headers.AcceptLanguage, out var language) ? language : LANGUAGE_TYPE.EN,
         };
         lock (acting)
@@ -215,6 +218,11 @@ public sealed partial class GameServer : IDisposable
             Leave(session);
         }
     }
+
+    /// <summary>A household has a whole network of the long addresses.</summary>
+    private static string NeighbourhoodOf(IPAddress? address) => address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
+        ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
+        : $"{address?.MapToIPv4()}";
 
     internal T Act<T>(Func<T> action)
     {

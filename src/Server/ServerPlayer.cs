@@ -8,6 +8,8 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
 {
     private const string AwayNote = "away_bonus";
 
+    private static readonly HashSet<string> parts = [.. new NetGetFullPlayerData().Fields.Select(static field => field.Name)];
+
     private readonly HashSet<string> changed = [];
 
     public long Pid => pid;
@@ -54,10 +56,10 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
     public PlayerStatData GetStats() => new(this, data, BenefitRules.FindSchedules(Now));
 
     /// <summary>Names the fields of <see cref="Data"/> that are no longer as they were.</summary>
-    public void Change(params ReadOnlySpan<string> parts)
+    public void Change(params ReadOnlySpan<string> names)
     {
-        foreach (var part in parts)
-            changed.Add(part);
+        foreach (var name in names)
+            changed.Add(parts.Contains(name) ? name : throw new ArgumentException($"A player has no {name}: it would not be saved."));
     }
 
     /// <summary>Somebody is about to change it.</summary>

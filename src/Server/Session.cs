@@ -10,7 +10,7 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
 {
     // Requests are small; who sends more, or does not take its answers, is no client.
     private const int MostBytes = 256 << 10;
-    private const int MostBytesWaiting = 16 << 20;
+    private const int MostBytesWaiting = 4 << 20;
 
     private readonly NetPackages packages = new(socket, MostBytes, MostBytesWaiting);
     private readonly Queue<(string Name, JsonObject Push)> afterwards = [];
@@ -18,6 +18,9 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
 
     /// <summary>What the web server calls its connection.</summary>
     public string Connection { get; init; } = "";
+
+    /// <summary>Where it comes from: what one person can have many of there counts as one.</summary>
+    public string Address { get; init; } = "";
 
     /// <summary>0 until it has signed in.</summary>
     public long Uid { get; set; }

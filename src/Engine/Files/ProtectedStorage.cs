@@ -107,8 +107,15 @@ public static class ProtectedStorage
     {
         foreach (var path in KeyPaths)
         {
-            if (ReadKey(path) is null)
-                WriteKey(path, key);
+            try
+            {
+                if (ReadKey(path) is null)
+                    WriteKey(path, key);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && path != KeyPaths[0])
+            {
+                Log.Warning($"The key has no copy: {exception.Message}");
+            }
         }
     }
 

@@ -9,6 +9,10 @@ public static class StringFilter
     public const STRING_FILTER_TYPE RefusedInNames = STRING_FILTER_TYPE.WHITESPACE | STRING_FILTER_TYPE.SYMBOL;
 
     private const char ValidChangeText = '*';
+
+    /// <summary>In a bad word: it counts only where a word begins or ends there, so that nobody is refused who wrote "diputado".</summary>
+    private const char Edge = '_';
+
     private const int ShortestName = 2, LongestName = 8;
 
     /// <summary>Kinds of characters.</summary>
@@ -96,13 +100,23 @@ public static class StringFilter
     private static bool Contains(string text, Func<char, IEnumerable<string>?> wordsOf) =>
         text.SelectMany(character => (char[])[char.ToLowerInvariant(character), char.ToUpperInvariant(character)]).Distinct()
             .SelectMany(group => wordsOf(group) ?? [])
-            .Any(word => word.Length > 0 && text.Contains(word, StringComparison.OrdinalIgnoreCase));
+            .Any(word => FindPlaces(text, word).Count > 0);
+
+    private static List<int> FindPlaces(string text, string word)
+    {
+        var letters = word.Trim(Edge);
+        var places = StringUtil.SearchString(text, letters, true);
+        if (word.StartsWith(Edge))
+            places.RemoveAll(place => place > 0 && char.IsLetter(text[place - 1]));
+        if (word.EndsWith(Edge))
+            places.RemoveAll(place => place + letters.Length < text.Length && char.IsLetter(text[place + letters.Length]));
+        return places;
+    }
 
     private static string MaskLongest(string text, IEnumerable<string>? words)
     {
-        var longest = words?.Where(word => word.Length > 0 && text.Contains(word, StringComparison.OrdinalIgnoreCase))
-            .MaxBy(word => word.Length);
-        return longest is null ? text : ReplaceValidText(text, longest.Length, StringUtil.SearchString(text, longest, true));
+        var longest = words?.Where(word => FindPlaces(text, word).Count > 0).MaxBy(static word => word.Trim(Edge).Length);
+        return longest is null ? text : ReplaceValidText(text, longest.Trim(Edge).Length, FindPlaces(text, longest));
     }
 
     private static string ReplaceValidText(string original, int length, List<int> places)

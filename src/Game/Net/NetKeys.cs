@@ -84,6 +84,8 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
     private static void RemoveDamaged(string path)
     {
         var aside = $"{path}.{Environment.ProcessId}.old";
+        if (Directory.Exists(path))
+            Directory.Move(path, $"{path}.{Guid.NewGuid():N}");
         try
         {
             File.Move(path, aside, overwrite: true);

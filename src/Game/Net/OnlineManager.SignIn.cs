@@ -31,7 +31,7 @@ public sealed partial class OnlineManager
             SetContextId(ConfigUtil.GetUid(GameOptionUtil.ServerType), ConfigUtil.GetPw(GameOptionUtil.ServerType));
         var token = CreateLoginToken(context.PlatformType, context.MyPw, context.MyUid, context.UniqueDeviceIdentifier);
         _enter.Send<NetEnter>(
-            callback => New<NetEnter>().Send(ProtocolVersion, token, OsType, (int)APP_STORE_TYPE.GOOGLEPLAY, 1, null, callback), null, OnNetEnter,
+            callback => New<NetEnter>().Send(ProtocolVersion, token, OsType, (int)APP_STORE_TYPE.GOOGLEPLAY, 1, null, callback), null, OrAskAgain<NetEnter>(OnNetEnter),
             failure =>
             {
                 if (failure == RequestFailure.Silence)
@@ -42,10 +42,10 @@ public sealed partial class OnlineManager
     public void SendLoadPlayer(long myPid)
     {
         UserManager.Instance.SetPid(myPid);
-        New<NetLoadPlayer>().Send(myPid, ConfigUtil.GetUdid(), OnReceiveLoadPlayer);
+        New<NetLoadPlayer>().Send(myPid, ConfigUtil.GetUdid(), OrAskAgain<NetLoadPlayer>(OnReceiveLoadPlayer));
     }
 
-    public void SendGetFullPlayerData() => new NetGetFullPlayerData().Send(OnGetFullPlayerData);
+    public void SendGetFullPlayerData() => new NetGetFullPlayerData().Send(OrAskAgain<NetGetFullPlayerData>(OnGetFullPlayerData));
 
     /// <summary>The server has changed the account by itself.</summary>
     public void OnDataRefresh(DateTime serverDate)
@@ -78,6 +78,20 @@ public sealed partial class OnlineManager
         UiUtil.SetMessageBuiltInFont(reason, BuiltInStringId.STRING_ID_34, QuitAfter, isEscapeQuit: true);
     }
 
+    /// <summary>Whatever goes wrong on the way in, nobody waits for ever at the title.</summary>
+    private Action<T> OrAskAgain<T>(Action<T> step) => ev =>
+    {
+        try
+        {
+            step(ev);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+            AskToConnectAgain(BuiltInStringId.STRING_ID_116);
+        }
+    };
+
     private void OnNetEnter(NetEnter ev)
     {
         switch ((RESULT_CODE)ev.resultCode)
@@ -100,7 +114,7 @@ public sealed partial class OnlineManager
         }
         UserManager.Instance.SetEntered(ev);
         SceneController.TitleSceneManager?.SetStateLoadPlayer();
-        New<NetListMyPlayers>().Send(OnReceiveListMyPlayers);
+        New<NetListMyPlayers>().Send(OrAskAgain<NetListMyPlayers>(OnReceiveListMyPlayers));
         if (ev.lastPid != 0)
             SendLoadPlayer(ev.lastPid);
         if (_pingLoop is not { IsRunning: true })
@@ -160,7 +174,7 @@ public sealed partial class OnlineManager
         if (!ev.IsOk)
             FailSignIn(ev.resultCode);
         else if (ev.playerList.Count == 0)
-            New<NetCreatePlayer>().Send(StringId.FIRST_NAME, (int)JOB_TYPE.MAGE, FEMALE, 2, 3, 5, OnReceiveCreatePlayer);
+            New<NetCreatePlayer>().Send(StringId.FIRST_NAME, (int)JOB_TYPE.MAGE, FEMALE, 2, 3, 5, OrAskAgain<NetCreatePlayer>(OnReceiveCreatePlayer));
         else if (UserManager.Instance.LastPid == 0)
             SendLoadPlayer(ev.playerList[0].pid);
     }

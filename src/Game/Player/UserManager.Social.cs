@@ -98,7 +98,18 @@ public sealed partial class UserManager
 
     public void SavePurchaseReceipts() => ES3Util.SavePlayerInfo(Pid, PURCHASE_RECEIPTS_KEY, PurchaseReceipts);
 
-    public void LoadPurchaseReceipts() => PurchaseReceipts = ES3Util.LoadPlayerInfo(Pid, PURCHASE_RECEIPTS_KEY, PurchaseReceipts);
+    /// <summary>A file that cannot be read keeps nobody from playing.</summary>
+    public void LoadPurchaseReceipts()
+    {
+        try
+        {
+            PurchaseReceipts = ES3Util.LoadPlayerInfo(Pid, PURCHASE_RECEIPTS_KEY, PurchaseReceipts);
+        }
+        catch (Exception exception) when (exception is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Open purchases are forgotten: {exception.Message}");
+        }
+    }
 
     public void SetPurchaseChanceData(List<NetPurchaseChanceData> value) => PurchaseChanceDatas = value;
 

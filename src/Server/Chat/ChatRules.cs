@@ -15,7 +15,7 @@ internal sealed class ChatRules
     private const string NumberNote = "chat_number_";
 
     /// <summary>Clients wait a second; lines may come closer together on the way.</summary>
-    private static readonly TimeSpan pause = TimeSpan.FromSeconds(0.8);
+    public static readonly TimeSpan Pause = TimeSpan.FromSeconds(0.8);
 
     private readonly GameServer server;
 
@@ -185,7 +185,7 @@ internal sealed class ChatRules
         if (commands?.TryObey(player, text) == true)
             return Done;
         if (FindRoom(player, ask) is not { } room || text.Length is 0 or > LongestLine || text.Any(char.IsControl)
-            || !room.MaySpeak(player.Pid, server.Now, pause))
+            || !room.MaySpeak(player.Pid, server.Now, Pause))
             return Done;
         Settle(room);
         var line = new ChatLine

@@ -52,11 +52,15 @@ public sealed partial class AccountStore
     public List<GuildMember> GuildMembersOf(long guildId) =>
         ReadAll<GuildMember>(Command("SELECT value FROM guild_members WHERE guild_id = @a ORDER BY rowid", guildId));
 
-    /// <summary>Gives the entry its serial code.</summary>
+    /// <summary>Gives the entry its serial code. The last ones are kept, and who still waits for an answer.</summary>
     public void AddGuildBoard(NetGuildBoardData entry)
     {
         entry.serial_code = $"{Ask("INSERT INTO guild_board (guild_id, pid, type, value) VALUES (@a, @b, @c, '') RETURNING serial", entry.guild_id, entry.pid, entry.type)}";
         SaveGuildBoard(entry);
+        Run("""
+            DELETE FROM guild_board WHERE guild_id = @a AND type <> @b AND serial <=
+                (SELECT serial FROM guild_board WHERE guild_id = @a AND type <> @b ORDER BY serial DESC LIMIT 1 OFFSET @c)
+            """, entry.guild_id, (int)GUILD_BOARD_TYPE.JOIN_APPLICATION, KeptLines);
     }
 
     public void SaveGuildBoard(NetGuildBoardData entry) =>

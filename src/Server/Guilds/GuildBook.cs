@@ -261,8 +261,7 @@ internal sealed class GuildBook
     private BigInteger BestBossScore(DateTime day)
     {
         var boards = Enumerable.Range(1, DaysOfMemory).Select(ago => BoardOf(day.AddDays(-ago))).Append(BestBossBoard);
-        var best = boards.Select(board => Store.BestScores(board, 0, 1)).FirstOrDefault(static scores => scores.Count > 0);
-        return best is [var score] ? BigInteger.Max(score.Score, LeastBossScore) : LeastBossScore;
+        return BigInteger.Max(boards.Select(Store.FindMiddleRealScore).FirstOrDefault(static score => !score.IsZero), LeastBossScore);
     }
 
     /// <summary>Enough for the first grade, with something to spare.</summary>

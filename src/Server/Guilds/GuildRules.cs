@@ -15,6 +15,9 @@ internal sealed class GuildRules(GameServer server)
 
     private readonly GuildTalk talk = new(server);
 
+    /// <summary>When somebody wrote on the board last.</summary>
+    private readonly Dictionary<long, DateTime> lastWords = [];
+
     private GuildBook Guilds => server.Guilds;
 
     public IEnumerable<(string, PlayerRule)> All() =>
@@ -24,7 +27,7 @@ internal sealed class GuildRules(GameServer server)
         ("leaveGuild", LeaveGuild),
         ("getGuildData", GetGuildData),
         ("getJoinableGuildList", GetJoinableGuildList),
-        ("searchGuildByName", (player, ask) => Show<NetSearchGuildByName>(player, Guilds.Find(ask.Text("guildName")))),
+        ("searchGuildByName", (player, ask) => Show<NetSearchGuildByName>(player, Guilds.Find(NameRules.Read(ask, "guildName")))),
         ("appointGuildRole", AppointGuildRole),
         ("updateGuildInfo", UpdateGuildInfo),
         ("banGuildPlayer", BanGuildPlayer),
@@ -39,12 +42,11 @@ internal sealed class GuildRules(GameServer server)
 
     private static NetAnswer Refuse(RESULT_CODE reason) => Refusal.Because(reason);
 
-    private static bool IsGoodName(string name) => name.Length is >= ShortestName and <= LongestName
-        && name.All(static letter => char.IsLetterOrDigit(letter) && letter is not ((>= '\u1100' and <= '\u11FF') or (>= '\u3130' and <= '\u318F')));
+    private static bool IsGoodName(string name) => name.Length is >= ShortestName and <= LongestName && NameRules.HasGoodLetters(name);
 
     private NetAnswer CreateGuild(ServerPlayer player, JsonObject ask)
     {
-        var (name, mark, type, greeting) = (ask.Text("name"), ask.Int("mark"), ask.Int("joinType"), ask.Text("greetMessage"));
+        var (name, mark, type, greeting) = (NameRules.Read(ask, "name"), ask.Int("mark"), ask.Int("joinType"), ask.Text("greetMessage"));
         if (Guilds.FindMember(player.Pid) is not null)
             return Refuse(RESULT_CODE.ERR_ALREADY_JOINED_GUILD);
         if (!IsGoodName(name) || !IsGoodInfo(mark, type, greeting))
@@ -242,6 +244,9 @@ internal sealed class GuildRules(GameServer server)
         var line = ask.Text("message");
         if (ask.Int("type") != (int)GUILD_BOARD_TYPE.TEXT_MESSAGE || line.Length is 0 or > LongestText)
             return Refuse(RESULT_CODE.ERR_INVALID_PARAMETER);
+        if ((player.Now - lastWords.GetValueOrDefault(player.Pid)).Duration() < ChatRules.Pause)
+            return Refuse(RESULT_CODE.ERR_DENY);
+        lastWords[player.Pid] = player.Now;
         talk.Settle(member.GuildId);
         var entry = Guilds.Write(member.GuildId, player.Pid, GUILD_BOARD_TYPE.TEXT_MESSAGE, GuildTalk.Write(line));
         talk.Hear(entry, line);

@@ -126,14 +126,14 @@ internal sealed class ArenaRules
     /// <summary>The battle was fought on the player's side; what it says of it counts. Who loses is paid a little, too.</summary>
     private NetAnswer SubmitArenaBattleResult(ServerPlayer player, JsonObject ask)
     {
-        var (target, isWon, power) = (ask.Long("targetPid"), ask.Int("winFlag") != 0, ask.Text("myBattlePoint"));
+        var (target, isWon) = (ask.Long("targetPid"), ask.Int("winFlag") != 0);
         var board = OpenBoard(player.Now);
         if (server.Store.FindScore(board, target) is null || target == player.Pid || ask.Big("myBattlePoint") is null)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var ledger = new Ledger(player);
         if (player.Tables.ArenaBattleCostTableData.FindData(BattleCost) is { } cost && !ledger.TryPay(cost.cost_list))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
-        server.Store.WriteNote(PowerNote, player.Pid, power);
+        Measure(player);
         SettleAttacks(player);
         server.Store.SetScore(board, player.Pid, Math.Max(0, ScoreOf(player.Pid, player.Now) + (isWon ? WinScore : LossScore)));
         Remember(player, player.Pid, target, isWon, player.Now);

@@ -90,6 +90,15 @@ internal sealed class Guest(NetGamePlayerInfo info, Session? session)
         return way == Vector2.Zero ? new Point(info.position_x, info.position_y) : new Point(info.position_x, info.position_y) + walked;
     }
 
+    /// <param name="known">Of whom the others have heard; afterwards it is everybody who is here.</param>
+    public static void TellChanges(List<Guest> known, List<Guest> here, Action<Guest> tellGone, Action<Guest> tellCome)
+    {
+        known.Except(here).ToList().ForEach(tellGone);
+        here.Except(known).ToList().ForEach(tellCome);
+        known.Clear();
+        known.AddRange(here);
+    }
+
     public void Push(string name, JsonObject push) => session?.Push(name, push);
 
     public static JsonNode? Write<T>(T value) => JsonSerializer.SerializeToNode(value, NetJson.Options);

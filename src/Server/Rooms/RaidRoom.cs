@@ -16,6 +16,9 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
 {
     public const int MostGuests = 6;
 
+    /// <summary>Between two beats. Battles tell a few; more would keep the others from hearing anything else.</summary>
+    private const int MostWords = 20;
+
     private const int Companions = 3;
     private const int BossActors = 35000;
     private const long BossInstance = 1;
@@ -35,6 +38,12 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
     private static readonly TimeSpan betweenReports = TimeSpan.FromSeconds(1);
 
     private readonly List<Guest> guests = [];
+
+    /// <summary>Of whom the others have heard; of who comes and goes they hear at the next beat.</summary>
+    private readonly List<Guest> known = [];
+
+    /// <summary>How often somebody has told something of himself since the last beat.</summary>
+    private readonly Dictionary<long, int> words = [];
     private readonly Dictionary<long, BigInteger> damages = [];
     private readonly HashSet<long> fallen = [];
     private Step step;
@@ -77,13 +86,13 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
 
     public NetEnterRaidRoom Enter(Session session)
     {
-        Join(Guest.Of(session, DECK_TYPE.RAID));
-        Gather();
+        var guest = Guest.Of(session, DECK_TYPE.RAID);
+        Join(guest);
         return new NetEnterRaidRoom
         {
             resultCode = (int)RESULT_CODE.OK,
             raidAttrIdx = raid.idx,
-            playerInfoList = [.. Infos],
+            playerInfoList = ShowTo(guest.Info.pid),
             leaderPid = Leader,
             title = title,
             password = password,
@@ -96,10 +105,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
         if (guests.Find(guest => guest.Info.pid == pid) is not { } leaver)
             return;
         guests.Remove(leaver);
-        var leave = new JsonObject { ["pid"] = pid, ["leaderPid"] = Leader };
-        leaver.Push("roomPlayerLeave", (JsonObject)leave.DeepClone());
-        Tell("roomPlayerLeave", leave);
-        Gather();
+        leaver.Push("roomPlayerLeave", new JsonObject { ["pid"] = pid, ["leaderPid"] = Leader });
     }
 
     public void Ban(long leader, long target)
@@ -108,13 +114,11 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
             return;
         banned.Push("roomBan", new JsonObject { ["resultCode"] = (int)RESULT_CODE.ERR_DENY });
         guests.Remove(banned);
-        Tell("roomPlayerLeave", new JsonObject { ["pid"] = target, ["leaderPid"] = Leader });
-        Gather();
     }
 
     public void SetReady(long pid, bool isReady)
     {
-        if (step > Step.Starting || guests.Find(guest => guest.Info.pid == pid) is not { } guest)
+        if (step > Step.Starting || guests.Find(guest => guest.Info.pid == pid) is not { } guest || !MayTell(pid))
             return;
         guest.Info.ready = isReady ? 1 : 0;
         Tell("roomPlayerReady", new JsonObject { ["pid"] = pid, ["ready"] = guest.Info.ready });
@@ -123,7 +127,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
 
     public void TellState(Session session) => session.Push("raidRoomState", new JsonObject
     {
-        ["playerInfoList"] = Guest.Write(Infos),
+        ["playerInfoList"] = Guest.Write(ShowTo(session.Player!.Pid)),
         ["raidAttrIdx"] = raid.idx,
         ["leaderPid"] = Leader,
         ["title"] = title,
@@ -171,11 +175,18 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
     public void Beat()
     {
         var now = server.Now;
+        words.Clear();
+        if (!known.SequenceEqual(guests))
+        {
+            Guest.TellChanges(known, guests,
+                gone => Tell("roomPlayerLeave", new JsonObject { ["pid"] = gone.Info.pid, ["leaderPid"] = Leader }, except: gone.Info.pid),
+                come => Tell("roomPlayerEnter", new JsonObject { ["playerData"] = Guest.Write(come.Info) }, except: come.Info.pid));
+            Gather();
+        }
         switch (step)
         {
             case Step.Gathering when now >= next && WantsCompanion:
                 InviteCompanion();
-                Gather();
                 break;
             case Step.Starting when now >= next: Prepare(); break;
             case Step.Preparing when now >= next || guests.TrueForAll(static guest => guest.IsPrepared): Begin(); break;
@@ -188,23 +199,25 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
     /// <summary>Tells the others; only what comes later than the last word counts for them.</summary>
     private void Relay(long pid, string push, JsonObject told)
     {
-        if (FindFighter(pid) is not { } teller)
+        if (FindFighter(pid) is not { } teller || !MayTell(pid))
             return;
         (told["instanceId"], told["pid"], told["timeStamp"]) = (teller.Info.instanceId, pid, ++teller.Moves);
         Tell(push, told, except: pid);
     }
 
+    private bool MayTell(long pid) => (words[pid] = words.GetValueOrDefault(pid) + 1) <= MostWords;
+
     private long Leader => guests.Find(static guest => guest.Session is not null)?.Info.pid ?? 0;
 
-    private IEnumerable<NetGamePlayerInfo> Infos => guests.Select(static guest => guest.Info);
+    /// <summary>Who has just come is told of at the next beat.</summary>
+    private List<NetGamePlayerInfo> ShowTo(long pid) => guests.FindAll(guest => guest.Info.pid == pid || known.Contains(guest)).ConvertAll(static guest => guest.Info);
 
     /// <summary>Behind a locked door friends are among themselves.</summary>
     private bool WantsCompanion => password.Length == 0 && guests.Count <= Companions;
 
     private void Join(Guest guest)
     {
-        guests.RemoveAll(known => known.Info.pid == guest.Info.pid);
-        Tell("roomPlayerEnter", new JsonObject { ["playerData"] = Guest.Write(guest.Info) });
+        guests.RemoveAll(other => other.Info.pid == guest.Info.pid);
         guests.Add(guest);
     }
 
@@ -252,7 +265,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
         };
         Tell("raidRoomPrepare", new JsonObject
         {
-            ["playerInfoList"] = Guest.Write(Infos),
+            ["playerInfoList"] = Guest.Write(guests.ConvertAll(static guest => guest.Info)),
             ["monsterInfoList"] = Guest.Write((NetGameMonsterInfo[])[boss]),
             ["randomSeed"] = Random.Shared.Next(),
             ["raidAttrIdx"] = raid.idx,
@@ -297,16 +310,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
 
     private BigInteger Total => damages.Values.Aggregate(BigInteger.Zero, static (sum, damage) => sum + damage);
 
-    private BigInteger MostHitPoints
-    {
-        get
-        {
-            var stats = new ActorStats();
-            if (server.Tables.ActorTableData.FindData(BossActors + raid.idx) is { } actor)
-                stats.ApplyTableData(actor, server.Tables.ActorStatusTableData.FindData(actor.status_idx), 1);
-            return Math.Max(1, stats.FindStat(STAT_TYPE.MAX_HP).Value);
-        }
-    }
+    private BigInteger MostHitPoints => BigInteger.Max(1, FairPlay.HitPointsOf(server.Tables, BossActors + raid.idx));
 
     private void Finish(bool isClear)
     {

@@ -2,7 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Quellmoor.Server;
 
-/// <summary>Everybody who is in it sees the others walk. Some made-up people always stroll about.</summary>
+/// <summary>
+/// Everybody who is in it sees the others walk. Some made-up people always stroll about. Who comes and who goes is told at the next beat:
+/// nobody can keep the others busy by running in and out.
+/// </summary>
 internal sealed class Town(GameServer server, int number)
 {
     /// <summary>Made-up ones.</summary>
@@ -11,6 +14,10 @@ internal sealed class Town(GameServer server, int number)
     private const int MostGuests = 50;
 
     private readonly List<Guest> guests = [];
+
+    /// <summary>Of whom the others have heard.</summary>
+    private readonly List<Guest> known = [];
+
     private readonly List<Stroller> strollers = [];
 
     /// <summary>Whose way was told since the last beat, and what they did after it.</summary>
@@ -30,9 +37,8 @@ internal sealed class Town(GameServer server, int number)
         if (strollers.Count == 0)
             strollers.AddRange(Enumerable.Range(0, People).Select(number => new Stroller(number, guest.Info, server)));
         guests.ForEach(other => other.NotePlace(server.Now));
-        foreach (var other in guests.Select(static other => other.Info).Concat(strollers.Select(static stroller => stroller.Info)))
+        foreach (var other in known.Intersect(guests).Select(static other => other.Info).Concat(strollers.Select(static stroller => stroller.Info)))
             guest.Push("worldPlayerEnter", new JsonObject { ["playerData"] = Guest.Write(other) });
-        Tell("worldPlayerEnter", new JsonObject { ["playerData"] = Guest.Write(guest.Info) });
         guests.Add(guest);
     }
 
@@ -40,7 +46,6 @@ internal sealed class Town(GameServer server, int number)
     {
         guests.RemoveAll(guest => guest.Info.pid == pid);
         moves.Remove(pid);
-        Tell("worldPlayerLeave", new JsonObject { ["pid"] = pid });
     }
 
     /// <summary>The others hear of one move between two beats, then of the last.</summary>
@@ -56,6 +61,9 @@ internal sealed class Town(GameServer server, int number)
 
     public void Beat()
     {
+        Guest.TellChanges(known, guests,
+            gone => Tell("worldPlayerLeave", new JsonObject { ["pid"] = gone.Info.pid }, except: gone.Info.pid),
+            come => Tell("worldPlayerEnter", new JsonObject { ["playerData"] = Guest.Write(come.Info) }, except: come.Info.pid));
         var late = moves.ToArray();
         moves.Clear();
         foreach (var (pid, motion) in late)

@@ -14,8 +14,10 @@ internal sealed class PlatformRules(GameServer server)
 
     private static readonly TimeSpan firstPause = TimeSpan.FromSeconds(10);
 
-    /// <summary>How often the password of an account was guessed since it was known, and when last.</summary>
-    private readonly ConcurrentDictionary<long, (int Count, DateTime Time)> guesses = [];
+    /// <summary>
+    /// How often the password of an account was guessed from an address since it was known there, and when last. Its owner comes from another.
+    /// </summary>
+    private readonly ConcurrentDictionary<(long Uid, string Address), (int Count, DateTime Time)> guesses = [];
 
     public IEnumerable<(string, Rule)> All() =>
     [
@@ -50,11 +52,11 @@ internal sealed class PlatformRules(GameServer server)
         var (type, name) = (ask.Int("platformType"), ask.Text("platformUserId"));
         if (server.Act(() => server.Store.FindBound(type, name)) is not { } bound)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_USER);
-        if (!TryGuess(bound.Uid))
+        if (!TryGuess((bound.Uid, session.Address)))
             return Refusal.Because(RESULT_CODE.ERR_LOGIN_BLOCKED_BY_SERVER);
         if (PasswordIn(ask) is not { } password || !bound.Secret.Fits(password))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PLATFORM_TOKEN);
-        guesses.TryRemove(bound.Uid, out _);
+        guesses.TryRemove((bound.Uid, session.Address), out _);
         return new NetLoadLoginPlatformBind
         {
             resultCode = (int)RESULT_CODE.OK,
@@ -64,11 +66,11 @@ internal sealed class PlatformRules(GameServer server)
     }
 
     /// <summary>After some tries each further one has to wait longer than the one before.</summary>
-    private bool TryGuess(long uid)
+    private bool TryGuess((long Uid, string Address) guess)
     {
         var now = server.Now;
         var isAllowed = true;
-        guesses.AddOrUpdate(uid, (1, now), (_, last) =>
+        guesses.AddOrUpdate(guess, (1, now), (_, last) =>
         {
             var pause = last.Count < FreeGuesses ? TimeSpan.Zero : firstPause * Math.Pow(2, Math.Min(last.Count - FreeGuesses, MostDoublings));
             isAllowed = (now - last.Time).Duration() >= pause;

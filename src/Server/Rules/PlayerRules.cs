@@ -28,13 +28,13 @@ internal sealed class PlayerRules(GameServer server)
         if (session.Uid == 0)
             return new NetListMyPlayers { resultCode = (int)RESULT_CODE.ERR_NO_UID };
         var answer = new NetListMyPlayers { resultCode = (int)RESULT_CODE.OK };
-        answer.playerList.AddRange(server.Store.PlayersOf(session.Uid).Select(pid => server.Store.Load(pid).player));
+        answer.playerList.AddRange(server.Store.PlayersOf(session.Uid).Select(pid => Find(session, pid).Player));
         return answer;
     }
 
     private NetAnswer CreatePlayer(Session session, JsonObject ask)
     {
-        var name = NetManager.GetStringValue(ask, "name");
+        var name = NameRules.Read(ask, "name");
         var job = NetManager.GetInt32Value(ask, "job");
         if (session.Uid == 0)
             return new NetCreatePlayer { resultCode = (int)RESULT_CODE.ERR_NO_UID };
@@ -69,7 +69,7 @@ internal sealed class PlayerRules(GameServer server)
             return new NetLoadPlayer { resultCode = (int)RESULT_CODE.ERR_NO_UID };
         if (!server.Store.PlayersOf(session.Uid).Contains(pid))
             return new NetLoadPlayer { resultCode = (int)RESULT_CODE.ERR_NOT_EXIST_PLAYER };
-        var player = server.FindPlayer(pid)!;
+        var player = Find(session, pid);
         player.Data.player.last_login_date = server.Now;
         // How far stages count may have changed since.
         player.Change(nameof(player), nameof(player.Data.stageClearList));
@@ -83,6 +83,23 @@ internal sealed class PlayerRules(GameServer server)
         session.Player = player;
         return new NetLoadPlayer { resultCode = (int)RESULT_CODE.OK };
     }
+
+    /// <summary>What nobody can play without begins anew where a damaged disk has left neither it nor a copy. All else stays.</summary>
+    private ServerPlayer Find(Session session, long pid)
+    {
+        if (server.FindPlayer(pid) is { Data: { heroList.Count: > 0, heroDeckList.Count: > 0 } } known)
+            return known;
+        var (left, fresh) = (server.Store.Load(pid), NewPlayer(pid, session.Uid, FirstNameIn(session.Language), (int)JOB_TYPE.MAGE));
+        if (left.player.pid == 0)
+            (left.player, left.tutorial_idx) = (fresh.player, Math.Max(left.tutorial_idx, FirstTutorial));
+        if (left.heroList.Count == 0)
+            left.heroList = fresh.heroList;
+        left.heroDeckList = fresh.heroDeckList;
+        return server.AddPlayer(left);
+    }
+
+    private string FirstNameIn(LANGUAGE_TYPE language) =>
+        server.Tables.StringTableData.FindData(TextId.FIRST_NAME)?.ToText(language) ?? LocalizeUtil.Missing(TextId.FIRST_NAME);
 
     private static NetAnswer GetFullPlayerData(Session session, JsonObject ask)
     {

@@ -48,8 +48,8 @@ internal sealed class RankRules
     /// <summary>Each begins somewhere and goes on whenever the server starts, as far as there is a way.</summary>
     private void SetWalkers(string board, int end, Func<int, int> beginOf)
     {
-        var best = server.Store.FindBestRealScore(board);
-        server.Store.SetMadeUpScores(board, number => BigInteger.Min(end, BigInteger.Max(beginOf(number), Companions.Follow(number, best))));
+        var usual = server.Store.FindMiddleRealScore(board);
+        server.Store.SetMadeUpScores(board, number => BigInteger.Min(end, BigInteger.Max(beginOf(number), Companions.Follow(number, usual))));
     }
 
     /// <summary>Each has reached a step of the ladder, and somewhat more.</summary>

@@ -12,6 +12,12 @@ internal sealed class SignInRules(GameServer server)
     /// <summary>For one connection.</summary>
     private const int MostAccounts = 3;
 
+    /// <summary>From one address. A school or a village may share it.</summary>
+    private const int MostAccountsAnHour = 200;
+
+    private readonly Dictionary<string, int> newAccounts = [];
+    private DateTime hour;
+
     public IEnumerable<(string, Rule)> All() =>
     [
         ("enter", Enter),
@@ -28,9 +34,9 @@ internal sealed class SignInRules(GameServer server)
             || !long.TryParse(token[2], CultureInfo.InvariantCulture, out var uid)
             || !long.TryParse(token[3], CultureInfo.InvariantCulture, out var udid))
             return new NetEnter { resultCode = (int)RESULT_CODE.ERR_INVALID_PLATFORM_TOKEN };
-        if (uid == 0 && ++session.Accounts > MostAccounts)
-            return new NetEnter { resultCode = (int)RESULT_CODE.ERR_FULL };
         var now = server.Now;
+        if (uid == 0 && (++session.Accounts > MostAccounts || CountAccounts(session.Address, now) > MostAccountsAnHour))
+            return new NetEnter { resultCode = (int)RESULT_CODE.ERR_FULL };
         var (account, password) = uid == 0 ? server.Store.Create(now) : (server.Store.Find(uid, token[1]), token[1]);
         if (account is null)
             return new NetEnter { resultCode = (int)RESULT_CODE.ERR_NOT_EXIST_USER };
@@ -47,5 +53,15 @@ internal sealed class SignInRules(GameServer server)
             lastPid = account.LastPid,
             reviewMode = server.IsForDevelopers ? 1 : 0,
         };
+    }
+
+    private int CountAccounts(string address, DateTime now)
+    {
+        if ((now - hour).Duration() >= TimeSpan.FromHours(1))
+        {
+            newAccounts.Clear();
+            hour = now;
+        }
+        return newAccounts[address] = newAccounts.GetValueOrDefault(address) + 1;
     }
 }

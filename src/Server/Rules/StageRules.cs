@@ -63,7 +63,7 @@ internal static class StageRules
         var stageIdx = ask.Int("stageIdx");
         if (player.Tables.StageTableData.FindData(stageIdx) is not { stage_type: STAGE_TYPE.MAIN } stage)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_STAGE);
-        if (stageIdx != player.Player.stage_idx || !TryEndBattle(player))
+        if (stageIdx != player.Player.stage_idx || !FairPlay.CanBeat(player, stageIdx) || !TryEndBattle(player))
             return Refusal.Because(RESULT_CODE.ERR_NO_PERMISSION);
         var ledger = new Ledger(player);
         ledger.Add(QuestRules.IsStageCleared(player, stageIdx) ? stage.repeat_clear_reward : stage.first_clear_reward);
@@ -82,7 +82,7 @@ internal static class StageRules
         var tables = player.Tables;
         if (tables.StageTableData.FindData(stageIdx) is not { } stage || FindFloors(player, stage) is not { } dungeon)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_STAGE);
-        if (!QuestRules.CanEnterStage(player, stageIdx))
+        if (!QuestRules.CanEnterStage(player, stageIdx) || !FairPlay.CanBeat(player, stageIdx))
             return Refusal.Because(RESULT_CODE.ERR_NO_PERMISSION);
         var ledger = new Ledger(player);
         if (tables.StageTicketTableData.FindData(stage.ticket_group_idx) is { } ticket)
@@ -149,6 +149,8 @@ internal static class StageRules
         if (score < 0 || player.Tables.DungeonGroupTableData.Infos.Find(dungeon =>
             dungeon.stage_group_idx == groupIdx && dungeon.stage_type == STAGE_CONTENTS_TYPE.SP_DUNGEON) is not { } dungeon)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_STAGE);
+        if (!FairPlay.CanBeat(player, groupIdx, score))
+            return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var ledger = new Ledger(player);
         if (dungeon.token_idx != 0 && !ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, 1, dungeon.token_idx)))
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST);

@@ -54,6 +54,21 @@ public sealed class VisualEffectTests : BattleTest
     }
 
     [Fact]
+    public void What_ails_somebody_is_seen_as_long_as_it_lasts()
+    {
+        Table<VisualEffectItemTable>(Columns, "9 LOOP star [idle] LOCAL crown 0 10000 0 300000");
+        Table<EffectTable>("idx effect_type buff_type effect_param duration_ratio visual_effect_idle_idx", "1 BUFF ACCURACY_DOWN [BUFF,1] 20000 9");
+        System<BuffSystem>();
+        knight.AddStat().InitializeActorStats();
+        knight.AddBuff().AddBuff(knight.Guid, new SkillNode(new BracketNode { Texts = ["1"] }), 1, 0, isPassive: false);
+        foreach (var (ticks, left) in new[] { (60, 1), (4, 0) })
+        {
+            Tick(ticks);
+            Assert.Equal(left, Contexts.VisualEffect.Effects.Count);
+        }
+    }
+
+    [Fact]
     public void Prints_follow_their_maker_until_it_is_gone()
     {
         Table<VisualEffectItemTable>(Columns, "1 STAMP star [appear] WORLD  0 10000 3333 0");

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>Players and what they are called.</summary>
@@ -19,6 +21,35 @@ public sealed class NameTests : NetTest
         FramesUntil(() => UserManager.Instance.PlayerData?.name == "Linnea");
         Assert.Equal(ServerTime.GetUtcNow().Year, UserManager.Instance.PlayerData!.last_name_change_date.Year);
         Assert.Equal(player.pid, UserManager.Instance.PlayerData.pid);
+    }
+
+    [Fact]
+    public void Letters_that_look_alike_make_one_name()
+    {
+        PublishTables();
+        SignIn();
+        Assert.Equal(RESULT_CODE.OK, Change("Ｌinnea"));
+        Assert.Equal(RESULT_CODE.OK, Search("Linnea"));
+        using var other = new Visitor(Port, "Maren");
+        foreach (var (name, expected) in ((string, RESULT_CODE)[])
+            [("Linnea", RESULT_CODE.ERR_ALREADY_EXIST), ("ꀀꀁꀂ", RESULT_CODE.ERR_INVALID_PARAMETER), ("안녕Linn1", RESULT_CODE.OK), ("リネア", RESULT_CODE.ERR_NO_DIAMOND)])
+            Assert.Equal((int)expected, (int)other.Ask("changePlayerName", new JsonObject { ["name"] = name })["resultCode"]!);
+    }
+
+    [Fact]
+    public void Bad_words_of_all_languages_become_stars_and_innocent_ones_stay()
+    {
+        PublishTables();
+        foreach (var (text, masked) in ((string, string)[])
+        [
+            ("dasar KONTOL", "dasar ******"), ("puta!", "****!"), ("địt mẹ", "*** mẹ"), ("你這王八蛋", "你這***"), ("クソ野郎だ", "****だ"), ("putang ina mo", "********** mo"),
+        ])
+            Assert.Equal(masked, StringFilter.ValidSlang(text));
+        foreach (var text in (string[])
+        [
+            "El diputado computa", "bunga memekar, bobo dulu", "con đĩa bay, lớn lên", "過去死去的英雄", "ロマンコメディとサブスク", "死ねない", "hạt óc chó", "Lady Gaga",
+        ])
+            Assert.Equal(text, StringFilter.ValidSlang(text));
     }
 
     private RESULT_CODE Search(string name) =>

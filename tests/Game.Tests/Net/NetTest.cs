@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Net;
+using System.Text.Json;
 using Quellmoor.Server;
 
 namespace Quellmoor.Game.Tests;
@@ -37,9 +38,27 @@ public abstract class NetTest : GameTest
     public override void Dispose()
     {
         Relay?.Dispose();
-        Server.Dispose();
-        base.Dispose();
+        try
+        {
+            AssertSaved();
+        }
+        finally
+        {
+            Server.Dispose();
+            base.Dispose();
+        }
     }
+
+    /// <summary>A rule that forgets to say what it has changed would lose it with the next start.</summary>
+    private void AssertSaved() => Server.Act(() =>
+    {
+        foreach (var pid in Server.PlayersHere)
+        {
+            var (here, saved) = (Server.FindPlayer(pid)!.Data, Server.Store.Load(pid));
+            foreach (var part in here.Fields)
+                Assert.Equal(JsonSerializer.Serialize(part.GetValue(saved), NetJson.Options), JsonSerializer.Serialize(part.GetValue(here), NetJson.Options));
+        }
+    });
 
     /// <summary>Keeps its accounts where the one before kept them.</summary>
     protected GameServer StartServer() => new(new GameServerOptions

@@ -35,6 +35,7 @@ public sealed class EventTests : NetTest
             var player = Server.FindPlayer(User.Pid)!;
             player.Data.gameEventQuestList.AddRange(player.Tables.GameEventRewardTableData.Infos.Take(30)
                 .Select(row => new NetGameEventQuestData { pid = User.Pid, attr_idx = row.idx, sub_idx = row.sub_idx, complete = 1 }));
+            player.Change(nameof(player.Data.gameEventQuestList));
         });
         Assert.NotEmpty(Ask<NetReceiveGameEventCompleteReward>((last, callback) => last.Send(SevenDays, callback)).rewardList);
         Assert.Equal(RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD,

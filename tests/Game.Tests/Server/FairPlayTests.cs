@@ -93,6 +93,7 @@ public sealed class FairPlayTests : NetTest
         using var bob = new Visitor(Port, "Bob");
         foreach (var guest in (Visitor[])[ann, bob])
             guest.Ask("enterWorld", new JsonObject { ["worldIdx"] = 1 });
+        ann.Hear("worldPlayerEnter", bob.Pid);
         bob.Ask("enter", new JsonObject { ["token"] = OnlineManager.CreateLoginToken(5, "", 0, 9) });
         ann.Hear("worldPlayerLeave", bob.Pid);
         foreach (var name in (string[])["<size=900>I", "two\nlines", "", "\u3164\u3164", "\uFFA0\uFFA0", "A\u202En"])

@@ -134,7 +134,7 @@ public sealed class GuildTests : NetTest
         SetTime(new TimeSpan(23, 29, 50));
         EnterMainScene();
         var stage = 51001 + (int)Server.Now.DayOfWeek;
-        Assert.Equal(Ok, Fight("99999999999", stage).resultCode);
+        Assert.Equal(Ok, Fight("999999999", stage).resultCode);
         var window = Open<UiGuildBossPopupWindow>();
         FramesUntil(window.IsNormalState);
         SetTime(new TimeSpan(23, 30, 1));
@@ -142,9 +142,9 @@ public sealed class GuildTests : NetTest
         Assert.Equal((int)RESULT_CODE.ERR_NOT_ON_SCHEDULE, Sweep(1).resultCode);
         // Who began before may end the fight.
         SetTime(new TimeSpan(23, 34, 50));
-        Assert.Equal(Ok, Fight("99999999999", stage).resultCode);
+        Assert.Equal(Ok, Fight("999999999", stage).resultCode);
         SetTime(new TimeSpan(23, 35, 1));
-        Assert.Equal((int)RESULT_CODE.ERR_NOT_ON_SCHEDULE, Fight("99999999999", stage).resultCode);
+        Assert.Equal((int)RESULT_CODE.ERR_NOT_ON_SCHEDULE, Fight("999999999", stage).resultCode);
         SetTime(new TimeSpan(1, 0, 0, 1));
         FramesUntil(window.IsNormalState);
         Assert.Equal((int)RESULT_CODE.ERR_NOT_EXIST_STAGE, Fight("1", stage).resultCode);
@@ -228,12 +228,12 @@ public sealed class GuildTests : NetTest
         Begin(0, tickets: 2);
         var otters = Server.Act(() => Server.Guilds.Find("Otters")!);
         Join(otters.Id);
-        Fight("10000000000", 51001 + (int)Server.Now.DayOfWeek);
+        Fight("1000000000", 51001 + (int)Server.Now.DayOfWeek);
         ServerTime.Ahead += TimeSpan.FromDays(1);
-        Fight("20000000000", 51001 + (int)Server.Now.DayOfWeek);
+        Fight("2000000000", 51001 + (int)Server.Now.DayOfWeek);
         var others = Server.Act(() => Server.Guilds.MembersOf(otters).Where(static member => member.Pid != User.Pid)
             .Select(member => long.Parse(Server.Guilds.Describe(member, otters, Server.FindPlayer(User.Pid)!).score_guild_boss)).ToList());
-        Assert.InRange(others.Max(), 8000000000, 12000000000);
+        Assert.InRange(others.Max(), 800000000, 1200000000);
     }
 
     [Theory]

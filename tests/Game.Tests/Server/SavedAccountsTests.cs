@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Quellmoor.Server;
 
 namespace Quellmoor.Game.Tests;
@@ -58,6 +59,58 @@ public sealed class SavedAccountsTests : NetTest
             File.WriteAllText(file, "This is no database, and long enough to be taken for something else than an empty one.");
         Server = StartServer();
         Assert.Equal((ServerNews.Lost, ""), (Server.Store.News!.Value, Server.Store.Load(pid).player.gold));
+    }
+
+    [Fact]
+    public void Accounts_of_an_older_version_get_their_checksums()
+    {
+        var pid = Settle("Ann", static player => player.Player.gold = $"{Gold}");
+        Server.Dispose();
+        foreach (var file in Directory.GetFiles(Path.Combine(Folder, "accounts"), "accounts.*"))
+            File.Move(file, file.Replace("accounts.", "new.", StringComparison.Ordinal));
+        using (var old = AccountStore.Open(Database))
+        {
+            old.Run("ATTACH @a AS new", Path.Combine(Folder, "accounts", "new.db"));
+            foreach (var table in old.List("SELECT name FROM new.sqlite_schema WHERE type = 'table' AND name NOT GLOB 'sqlite_*'"))
+            {
+                old.Run(Regex.Replace((string)old.Ask("SELECT sql FROM new.sqlite_schema WHERE name = @a", table)!, @",\s*sum INTEGER AS \(.*?\)\) STORED", ""));
+                var columns = string.Join(", ", old.List("SELECT name FROM pragma_table_info(@a)", table));
+                old.Run($"INSERT INTO {table} ({columns}) SELECT {columns} FROM new.{table}");
+            }
+        }
+        Server = StartServer();
+        Assert.Equal((null, $"{Gold}"), (Server.Store.News, Server.Store.Load(pid).player.gold));
+        Server.Dispose();
+        using (var file = AccountStore.Open(Database))
+            Assert.NotNull(file.Ask("SELECT sum FROM parts"));
+        Server = StartServer();
+    }
+
+    [Fact]
+    public void An_account_of_which_nothing_but_its_key_is_left_can_be_played()
+    {
+        LoadTables();
+        SignIn();
+        Server.Dispose();
+        using (var file = AccountStore.Open(Database))
+            file.Run("DELETE FROM parts WHERE name <> 'itemList'");
+        Server = StartServer();
+        SignIn();
+        Assert.NotNull(UserManager.Instance.FindHeroBagData(GameUtil.MAIN_HERO_IDX));
+    }
+
+    [Fact]
+    public void Files_that_only_help_keep_nobody_out()
+    {
+        LoadTables();
+        SignIn();
+        Restart();
+        Directory.Delete(Folders.Copies, recursive: true);
+        File.WriteAllText(Path.Combine(Folders.Accounts, "Copies"), "This is no folder.");
+        foreach (var ending in (string[])["", ".old"])
+            File.WriteAllText(Path.Combine(Folder, $"{UserManager.Instance.Pid}_Record{ending}"), "This is no record.");
+        SignIn();
+        ConfigUtil.SetPw(ConfigUtil.GetPw(GameOptionUtil.ServerType), GameOptionUtil.ServerType);
     }
 
     [Fact]

@@ -182,12 +182,12 @@ public sealed class StageRulesTests : OwnedTest
         MoveTo(9, 19);
         Assert.Equal(RESULT_CODE.OK, Enter());
         MoveTo(9, 21);                          // what began in time counts
-        var clear = Ask<NetClearCoopDungeon>(static (ask, callback) => ask.Send(1, "900000000000000", callback));
-        Assert.Equal((1, "900000000000000"), (clear.updatedRank, clear.updatedScore));
+        var clear = Ask<NetClearCoopDungeon>(static (ask, callback) => ask.Send(1, "2900000000", callback));
+        Assert.Equal((1, "2900000000"), (clear.updatedRank, clear.updatedScore));
         Assert.Equal(1, Ask<NetGetMyCoopRank>(static (ask, callback) => ask.Send(1, callback)).rankInfo.rank);
         var ranks = Ask<NetGetCoopRankList>(static (ask, callback) => ask.Send(1, 1, 8, callback)).rankList;
         Assert.Equal(8, ranks.Count);
-        Assert.InRange(long.Parse(ranks[1].rank_score), 900000000000, 899999999999999);                // the others have fought as well
+        Assert.InRange(long.Parse(ranks[1].rank_score), 2900000, 2899999999);                // the others have fought as well
         Assert.Equal(0, CountMails());
         ServerTime.Ahead += TimeSpan.FromDays(7);
         Assert.Equal(2, CountMails());
@@ -264,5 +264,6 @@ public sealed class StageRulesTests : OwnedTest
         });
         Restart();
         SignIn();
+        ServerTime.Ahead += TimeSpan.FromMinutes(1);
     }
 }

@@ -23,6 +23,7 @@ public sealed class TutorialTests : NetTest
             player.Data.gachaHistoryList.Add(new() { attr_idx = (int)GACHA_GROUP_TYPE.PET, total_count = PetCalls });
             player.Data.heroDeckList.Add(new() { hero_idx_0 = 1, hero_idx_3 = 2 });
             player.Data.masteryList.Add(new() { type = (int)MASTERY_TYPE.GROWTH, attr_idx = 1, level = 1 });
+            player.Change(nameof(player.Data.gachaHistoryList), nameof(player.Data.heroDeckList), nameof(player.Data.masteryList));
         });
         ann.Ask("setTutorialStep", new() { ["tutorialIdx"] = 10, ["step"] = 1 });
         ann.Ask("rewardTutorial", new() { ["tutorialIdx"] = 10 });
@@ -48,9 +49,11 @@ public sealed class TutorialTests : NetTest
         ann.Ask("setTutorialStep", new() { ["tutorialIdx"] = 20, ["step"] = told });
         Server.Act(() =>
         {
-            var data = Server.FindPlayer(ann.Pid)!.Data;
+            var player = Server.FindPlayer(ann.Pid)!;
+            var data = player.Data;
             data.playHistoryList.Add(new() { type = (int)PLAY_HISTORY_TYPE.KILL_MONSTER, count = done });
             data.masteryList.Add(new() { type = (int)MASTERY_TYPE.TRAINING, attr_idx = 1, level = done });
+            player.Change(nameof(data.playHistoryList), nameof(data.masteryList));
         });
         ann.Ask("loadPlayer", new() { ["pid"] = ann.Pid });
         Server.Act(() => Assert.Equal(step, Server.FindPlayer(ann.Pid)!.Data.tutorial_step));

@@ -32,19 +32,28 @@ public static class ES3Util
     /// <summary>For what leads to the account: a copy beside the accounts helps out where the file of the device cannot be read.</summary>
     public static T LoadSignIn<T>(string key, T fallback)
     {
-        var copy = SignInCopy;
-        var (isHere, isThere) = (Holds(Config, key), Holds(copy, key));
-        if (isThere && !isHere)
-            Config.Set(key, copy.Get(key, fallback));
-        else if (isHere && !isThere)
-            copy.Set(key, Config.Get(key, fallback));
-        return LoadConfig(key, fallback);
+        if (Holds(Config, key))
+        {
+            var value = LoadConfig(key, fallback);
+            UseCopy(copy =>
+            {
+                if (!Holds(copy, key))
+                    copy.Set(key, value);
+            });
+            return value;
+        }
+        UseCopy(copy =>
+        {
+            if (copy.Has(key))
+                Config.Set(key, fallback = copy.Get(key, fallback));
+        });
+        return fallback;
     }
 
     public static void SaveSignIn<T>(string key, T value)
     {
         Config.Set(key, value);
-        SignInCopy.Set(key, value);
+        UseCopy(copy => copy.Set(key, value));
     }
 
     public static bool IsContainKey(long pid, string key) => RecordOf(pid).Has(key);
@@ -101,7 +110,18 @@ public static class ES3Util
         }
     }
 
-    private static SaveFile SignInCopy => new(Folders.Copies, USER_INFO_PATH);
+    /// <summary>The game does without it where it cannot be read or written.</summary>
+    private static void UseCopy(Action<SaveFile> use)
+    {
+        try
+        {
+            use(new SaveFile(Folders.Copies, USER_INFO_PATH));
+        }
+        catch (Exception exception) when (exception is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The copy of what leads to the account does not help: {exception.Message}");
+        }
+    }
 
     private static bool Holds(SaveFile file, string key)
     {

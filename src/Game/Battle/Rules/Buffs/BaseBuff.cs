@@ -68,15 +68,14 @@ public abstract class BaseBuff : IPoolInstance
     public virtual void Update()
     {
         _deltaTick++;
+        // Nobody sees what ails the fallen.
+        if (_idleVisualEffectGroupGuid != GameUtil.EmptyGuid && Target?.GetInfo().IsAlive == false)
+            EndIdleEffect();
         if (_deltaTick > _durationTick && !_isPassive)
             RemoveAfterTick();
     }
 
-    public virtual void Destroy()
-    {
-        if (_idleVisualEffectGroupGuid != GameUtil.EmptyGuid)
-            GM.FindEntity(_idleVisualEffectGroupGuid)?.GetState().ChangeState((int)VISUAL_EFFECT_STATE_TYPE.END, true);
-    }
+    public virtual void Destroy() => EndIdleEffect();
 
     /// <summary>Gives again what its actor lost when its stats and abilities were built anew.</summary>
     public virtual void Renew() { }
@@ -89,6 +88,14 @@ public abstract class BaseBuff : IPoolInstance
     {
         GameUtil.NotifyHp(target.Guid, hp);
         GameUtil.NotifyHeal(target, amount);
+    }
+
+    private void EndIdleEffect()
+    {
+        if (_idleVisualEffectGroupGuid == GameUtil.EmptyGuid)
+            return;
+        GM.FindEntity(_idleVisualEffectGroupGuid)?.GetState().ChangeState((int)VISUAL_EFFECT_STATE_TYPE.END, true);
+        _idleVisualEffectGroupGuid = GameUtil.EmptyGuid;
     }
 
     // On its own, because what the action remembers would otherwise be made in every tick.
