@@ -253,16 +253,28 @@ public sealed class MineBoard(long id, TableManager tables)
     {
         if (floor < 1)
             return Surface;
-        var depth = (floor - 1) / FloorsOfMap + 1;
-        var group = (tables.MineMapDepthTableData.FindData(depth) ?? tables.MineMapDepthTableData.FindData(AnyDepth))?.group_idx ?? 0;
+        var (depth, step) = ((floor - 1) / FloorsOfMap + 1, (floor - 1) % FloorsOfMap + 1);
+        if ((tables.MineMapDepthTableData.FindData(depth) ?? tables.MineMapDepthTableData.FindData(AnyDepth)) is not { group_idx: var group })
+            return Missing($"No MineMapDepth ({depth}), (-1)");
+        if (tables.MineMapGroupTableData.FindGroupData(group) is not { Count: > 0 } rows)
+            return Missing($"No MineMapGroup ({group})");
         var value = GetDestiny(depth);
-        foreach (var row in tables.MineMapGroupTableData.FindGroupData(group) ?? [])
+        foreach (var row in rows)
         {
-            if ((value -= row.ratio) < 0 && tables.MineMapTableData.FindData(row.map_idx, (floor - 1) % FloorsOfMap + 1) is { } map)
-                return map.tile_info;
+            if ((value -= row.ratio) >= 0)
+                continue;
+            // One that is too narrow leaves the last columns open.
+            if (tables.MineMapTableData.FindData(row.map_idx, step) is { } map)
+                return map.tile_info.PadRight(Columns, '\0');
+            Log.Error($"No MineMap ({row.map_idx}, {step})");
         }
-        Log.Error($"No MineMap for depth {depth} in group {group}");
-        return Solid;
+        return Missing($"Invalid Ratio Data - MineMapGroup ({group})");
+
+        static string Missing(string reason)
+        {
+            Log.Error(reason);
+            return Solid;
+        }
     }
 
     private void FindNearbySpaceTile(int row, int column)

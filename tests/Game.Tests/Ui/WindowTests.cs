@@ -145,6 +145,19 @@ public sealed class WindowTests : WindowTest
     }
 
     [Fact]
+    public void The_back_key_closes_an_open_choice_before_its_window()
+    {
+        var deck = Open<TestDeckWindow>();
+        var choice = SceneObject.ForCanvas("choice", deck.Owner).Add<Dropdown>();
+        choice.SetOptions([new("By grade"), new("By level")]);
+        choice.Open();
+        PressBack();
+        Assert.Equal((null, true), (choice.OpenList, deck.IsOpen(false)));
+        PressBack();
+        Assert.False(deck.IsOpen(false));
+    }
+
+    [Fact]
     public void What_the_player_is_told_last_lies_on_top()
     {
         UiUtil.SetSimpleMessage("Not enough gold");

@@ -100,7 +100,7 @@ public sealed partial class UiBattleWindow
         _objectTutorialCount.SetActive(User.GetProgressiveRewardedStep(PROGRESSIVE_REWARD_TYPE.TUTORIAL_COUNT)
             < (TableManager.Instance.TutorialCountRewardTable.Infos is [.., var last] ? last.step : 0));
         NotificationManager.Instance.SetNotification(
-            UI_NOTIFICATION_TYPE.BUTTON_TUTORIAL_COUNT, UiTutorialCountPopupWindow.GetReceiveRewardStep() > 0);
+            UI_NOTIFICATION_TYPE.BUTTON_TUTORIAL_COUNT, UiTutorialCountPopupWindow.IsExistGetReward());
         RefreshTutorialSlot();
         _purchaseChanceWidget.Refresh();
         _objectEvent10Day.SetActive(QuestUtil.IsRemainAnyGameEvent());

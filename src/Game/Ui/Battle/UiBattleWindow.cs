@@ -108,6 +108,8 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
 
     public void OnFloatingRewardImmediate() => _uiFloatingReward.ShowImmediately();
 
+    public bool IsBossAppearing => _stageTopInfo.IsBossAppearing;
+
     public void OnBossClear() => _stageTopInfo.OnBossClear();
 
     public void OnBossLost(bool isTimeOver, bool wasAuto) => _stageTopInfo.OnBossLost(isTimeOver, wasAuto);

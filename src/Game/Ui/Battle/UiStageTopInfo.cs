@@ -212,6 +212,9 @@ public sealed partial class UiStageTopInfo : Component
         return wasAuto ? $"{reason}{gap}{StringId.AUTO_BOSS_IS_OFF}" : reason;
     });
 
+    /// <summary>Its warning fills the sky.</summary>
+    public bool IsBossAppearing => _spineBossAppear.Owner.ActiveSelf;
+
     public void Clear() => _spineBossAppear.Owner.SetActive(false);
 
     protected override void OnCreated()

@@ -144,6 +144,7 @@ public sealed partial class UiHeroDeckPopupWindow
     private void SetSelectFocusMode(bool isOn)
     {
         _selectFocusMode = isOn;
+        _objectLeaderHint.SetActive(isOn);
         for (var place = 0; place < Places; place++)
             _stageCharacters[place].SetClickTarget(isOn && _heroIndexes[place] != 0);
         Shade(isOn);

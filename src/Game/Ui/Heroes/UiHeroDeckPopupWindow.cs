@@ -15,6 +15,7 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
     private readonly UiHeroDeckStageCharacter[] _stageCharacters = new UiHeroDeckStageCharacter[Places];
     private UiSelectedHeroSlot _selectedHeroSlot;
     private Image[] _imageBg;
+    private SceneObject _objectLeaderHint;
     private RichText _textDeckCount;
     private SceneObject _groupDeckSelect;
     private RichText _textDeckNumber;

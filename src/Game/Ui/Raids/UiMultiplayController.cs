@@ -23,6 +23,7 @@ public sealed class UiMultiplayController : Component
 
     protected override void OnEnabled()
     {
+        _timer.SetTimeText(UiUtil.ToRemainTimeText);
         _changes.Add(REFRESH_EVENT_TYPE.MULTIPLAY, SetMultiplayEnablePeriod);
         _changes.Add(REFRESH_EVENT_TYPE.OPTION, SetMultiplayEnablePeriod);
         SetMultiplayEnablePeriod();

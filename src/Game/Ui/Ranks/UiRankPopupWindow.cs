@@ -58,7 +58,7 @@ public class UiRankPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
     public bool OnReceiveGetRankList(NetGetRankList page)
     {
         _loadTime = TimeManager.Instance.UTCNow;
-        SetTimeZoneText();
+        _textRefreshTime.Text = GetRefreshTimeText();
         var known = _rankList.Count;
         for (var i = 0; i < page.rankList.Count; i++)
             AddRankList(new ServerGroupRankData(page.rankList[i], page.playerOverviewList[i], page.rankDetailList[i]));
@@ -138,6 +138,7 @@ public class UiRankPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
         _reuseScrollView.RefreshAllActiveSlot();
     }
 
-    private void SetTimeZoneText() => _textRefreshTime.Text = StringId.STRING_ID_80067(
+    /// <summary>When a board was read.</summary>
+    public static string GetRefreshTimeText() => StringId.STRING_ID_80067(
         (TimeManager.Instance.UTCNow + Clock.Source.UtcOffset).ToString("H:mm", CultureInfo.InvariantCulture), DateUtil.GetUtcOffsetText());
 }

@@ -4,4 +4,7 @@ namespace Quellmoor.Game;
 public sealed class UiExchangePopupWindow : UiShopStoreTabWindow, IFullScreen, IAddToEscape, IDontForcedQuit;
 
 /// <summary>The shop for what duels bring.</summary>
-public sealed class UiArenaShopPopupWindow : UiShopStoreTabWindow, IFullScreen, IAddToEscape, IDontForcedQuit;
+public sealed class UiArenaShopPopupWindow : UiShopStoreTabWindow, IFullScreen, IAddToEscape, IDontForcedQuit
+{
+    public bool RequireHalfMute() => true;
+}

@@ -22,6 +22,7 @@ public sealed class UiCoopRankPopupWindow : UiPopupWindow, IAddToEscape, IModalW
     private readonly UiCoopRankSlot[] _uiMyRankSlots = new UiCoopRankSlot[(int)TAB_TYPE.MAX];
     private UiBaseMenuTab _menuTab;
     private SceneObject _objectWait;
+    private RichText _textRefreshTime;
     private List<CoopRankData> _players = [];
     private List<NetCoopServerRankInfo> _groups = [];
     private int _dungeonIdx;
@@ -34,12 +35,20 @@ public sealed class UiCoopRankPopupWindow : UiPopupWindow, IAddToEscape, IModalW
         RefreshOn(REFRESH_EVENT_TYPE.RANK, RefreshMyRankInfo);
     }
 
-    /// <summary>Both boards are asked for anew.</summary>
+    /// <summary>Nothing old is seen at the next opening.</summary>
+    public override void Quit()
+    {
+        (_players, _groups) = ([], []);
+        Array.ForEach(_reuseScrollViews, static board => board.Clear());
+        base.Quit();
+    }
+
+    /// <summary>Both boards are asked for anew, the players' first.</summary>
     public void Initialize(int dungeonIdx)
     {
         _dungeonIdx = dungeonIdx;
         Array.Fill(_loadTimes, DateTime.UnixEpoch);
-        OnClickTab(CurrentTab);
+        OnClickTab((int)TAB_TYPE.PLAYER);
     }
 
     public void OnClickTab(int tab)
@@ -99,6 +108,7 @@ public sealed class UiCoopRankPopupWindow : UiPopupWindow, IAddToEscape, IModalW
             return;
         _loadTimes[(int)tab] = TimeManager.Instance.UTCNow;
         _reuseScrollViews[(int)tab].Fill(count);
+        _textRefreshTime.Text = UiRankPopupWindow.GetRefreshTimeText();
         RefreshMyRankInfo();
     }
 

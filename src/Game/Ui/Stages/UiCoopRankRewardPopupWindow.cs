@@ -29,7 +29,7 @@ public sealed class UiCoopRankRewardPopupWindow : UiPopupWindow, IAddToEscape, I
         var rows = isServer
             ? tables.CoopServerRankRewardTableData.Infos.ConvertAll(static row => (row.rank, row.reward_list))
             : tables.CoopRankRewardTableData.Infos.ConvertAll(static row => (row.rank, row.reward_list));
-        var mine = user.CoopRankInfo is { rank: > 0 } own ? isServer ? user.CoopServerRankInfo?.rank ?? 0 : own.rank : 0;
+        var mine = isServer ? user.CoopRankInfo is null ? 0 : user.CoopServerRankInfo?.rank ?? 0 : user.CoopRankInfo?.rank ?? 0;
         var before = 0;
         foreach (var (rank, rewards) in rows)
         {

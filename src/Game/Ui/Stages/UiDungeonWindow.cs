@@ -243,6 +243,7 @@ public class UiDungeonWindow : UiBaseWindow
         var view = _spineDungeon.Owner.Ui;
         var scale = Math.Clamp(_rectSpineFrame.Height / view.Height * dungeon.target_display_scale / 10000, LeastScale, MostScale);
         view.LocalScale = new(scale, scale, 1);
+        view.AnchoredPosition = new(view.AnchoredPosition.X, dungeon.target_pos_y);
         var fitted = Math.Min(1, _rectSpineFrame.Height * MostOfFrame / (view.Height * scale));
         view.Owner.Parent!.Ui.LocalScale = new(fitted, fitted, 1);
         StageScenery.Paint(dungeon.image_bg.Replace("strip_", null), _objectGround);   // lists show a strip of the same landscape

@@ -89,7 +89,7 @@ public sealed class UiMinigamePopupWindow : UiTabStylePopupWindow, IFullScreen, 
     public void RefreshNotification()
     {
         var isRewardLeft = UserManager.Instance.IsDamageMeterRewardRemain(Type);
-        _buttonReceiveAll.Interactable = isRewardLeft;
+        _buttonReceiveAll.IsIdle = !isRewardLeft;
         NotificationManager.Instance.RefreshMinigame();
         NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.BUTTON_MINIGAME_RECEIVE_REWARD, isRewardLeft);
     }

@@ -9,6 +9,8 @@ public sealed class UiSpecialDungeonRewardPopupWindow : UiPopupWindow, IAddToEsc
     private SpawnPool _spawnPool;
     private RichText _textMyStep;
     private RichText _textMyScore;
+    private Image _imagePortrait;
+    private Image _imageBorder;
 
     public override void Open()
     {
@@ -28,6 +30,8 @@ public sealed class UiSpecialDungeonRewardPopupWindow : UiPopupWindow, IAddToEsc
         var score = UserManager.Instance.FindStageClearData(DefenceGroup)?.stage_idx ?? 0;
         var reached = TableUtil.GetSpecialDungeonRewardStep(DefenceGroup, score);
         (_textMyStep.Text, _textMyScore.Text) = (reached.ToCount(), score.ToCount());
+        if (UserManager.Instance.OverviewData is { } player)
+            (_imagePortrait.Sprite, _imageBorder.Sprite) = (UiUtil.FindPortraitSprite(player.portrait_idx), UiUtil.FindBorderSprite(player.border_idx));
         SceneObject? mine = null;
         foreach (var row in TableManager.Instance.SpecialDungeonRewardTableData.Infos.AsEnumerable().Reverse())
         {
@@ -36,7 +40,7 @@ public sealed class UiSpecialDungeonRewardPopupWindow : UiPopupWindow, IAddToEsc
             mine = row.step == reached ? slot : mine;
         }
         if (mine is not null)
-            _scrollRect.ScrollCenterOnItem(mine.Ui);
+            StartRoutine(UiUtil.ScrollCenterOnItemCoroutine(_scrollRect, mine.Ui));
     }
 }
 

@@ -113,6 +113,11 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
     {
         if (IsHint)
             _objectDrag.SetActive(!UIManager.Instance.IsPlayerBusy && !StoryManager.IsOnStory);
+        // Small talk waits until a boss has entered.
+        var isInterrupted = _currentType == DIALOGUE_TYPE.SMALLTALK && UiBattleWindow.Instance is { IsBossAppearing: true };
+        _objectSmalltalk.SetActive(_currentType == DIALOGUE_TYPE.SMALLTALK && !isInterrupted);
+        if (isInterrupted)
+            return;
         _timeCurrent += Clock.Delta;
         if (_hasWalked)
         {

@@ -106,7 +106,8 @@ public sealed class UiContentsGuideWindow : UiTutorialWindow
             var target = FindFirst(FindNotification(row));
             if (target is not { Owner.ActiveInHierarchy: true } && row.condition_type_list.Contains(CONTENT_CONDITION_TYPE.SKIP_IF_DISABLE))
                 continue;
-            PointAt(target);
+            // A menu that is open already would close.
+            PointAt(rows.FindData(_currentIdx, step + 1) is { } next && IsSeen(FindNotification(next)) ? null : target);
             var text = row.talk_idx > 0 ? LocalizeUtil.GetText(row.talk_idx) : row.talk_text;
             if (!string.IsNullOrEmpty(text))
                 StartTalk(row.char_idx, text);
@@ -115,6 +116,9 @@ public sealed class UiContentsGuideWindow : UiTutorialWindow
         }
         Quit();
     }
+
+    private static bool IsSeen(UI_NOTIFICATION_TYPE type) =>
+        type != UI_NOTIFICATION_TYPE.NONE && FindFirst(type) is { Owner.ActiveInHierarchy: true };
 
     /// <summary>Lists have several such buttons: the uppermost.</summary>
     private static UiNotifyTarget? FindFirst(UI_NOTIFICATION_TYPE type) =>

@@ -30,6 +30,8 @@ public sealed class UiTutorialCountPopupWindow : UiPopupWindow, IAddToEscape, IM
         return Rows.FindLast(row => row.step > received && row.tutorial_count <= count)?.step ?? 0;
     }
 
+    public static bool IsExistGetReward() => GetReceiveRewardStep() > 0;
+
     public override void Open()
     {
         base.Open();
@@ -40,7 +42,7 @@ public sealed class UiTutorialCountPopupWindow : UiPopupWindow, IAddToEscape, IM
             _rewardSlots[i].SetRewardSlot(Rows[i].reward_list[0], null);
             _objectRewarded[i].SetActive(received >= Rows[i].step);
         }
-        _buttonReceive.Interactable = GetReceiveRewardStep() > 0;
+        _buttonReceive.Interactable = IsExistGetReward();
     }
 
     public void OnClickReceive()

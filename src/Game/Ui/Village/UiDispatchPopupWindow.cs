@@ -115,7 +115,7 @@ public sealed class UiDispatchSlot : Component
         var isBlocked = stageIdx > 0 && !UserManager.Instance.GetStageCleared(stageIdx);
         _objectBlocked.SetActive(isBlocked);
         if (isBlocked)
-            _textBlocked.Text = StringId.OPENED_BY_STAGE(TableUtil.GetStageName(stageIdx));
+            _textBlocked.Text = StringId.STRING_ID_11124(TableUtil.GetStageName(stageIdx));
     }
 
     public void OnClickSlot()

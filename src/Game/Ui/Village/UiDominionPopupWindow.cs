@@ -39,7 +39,9 @@ public sealed class UiDominionPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
 
     public void OnClickHouse(int type)
     {
-        if (_dominionSlots[type] is { IsLocked: true } slot)
+        if (type < 0)
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_80018);
+        else if (_dominionSlots[type] is { IsLocked: true } slot)
             slot.OnClick();
         else if (type == (int)SLOT_TYPE.GUILD)
             UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.OpenWindowGuild();

@@ -23,6 +23,7 @@ public sealed partial class UiMineMinigame
     private UiTransform _objectFloating;
     private SkeletonView _spinePickaxe;
     private SkeletonView _spineDrill;
+    private readonly SkeletonView[] _spineDrillDusts = new SkeletonView[2];
     private SkeletonView _spineBomb;
     private Vector2? _firstPlace;
     private float _surfacePlace;
@@ -45,7 +46,7 @@ public sealed partial class UiMineMinigame
         }
         RefreshTiles(isForced: true);
         _depthText.Text = $"{_currentFloor}m";
-        foreach (var figure in new[] { _spinePickaxe, _spineDrill, _spineBomb })
+        foreach (var figure in (SkeletonView[])[_spinePickaxe, _spineDrill, _spineBomb, .. _spineDrillDusts])
             figure.Owner.SetActive(false);
     }
 
@@ -97,7 +98,14 @@ public sealed partial class UiMineMinigame
     {
         var floor = _game.CurrentFloor;
         Show(_spineDrill, GetTile(floor - FloorsSeenAbove, column)!, "animation", loops: true);
-        new Sequence().Append(_spineDrill.Fade(1, Fade)).Insert(0.9f, _spineDrill.Fade(0, Fade)).Call(() => _spineDrill.Owner.SetActive(false)).Play();
+        Array.ForEach(_spineDrillDusts, static dust => dust.Play("idle0"));
+        SkeletonView[] figures = [_spineDrill, .. _spineDrillDusts];
+        foreach (var figure in figures)
+        {
+            figure.Owner.SetActive(true);
+            figure.Color = new Color(1, 1, 1, 0);
+            new Sequence().Append(figure.Fade(1, Fade)).Insert(0.9f, figure.Fade(0, Fade)).Call(() => figure.Owner.SetActive(false)).Play();
+        }
         foreach (var row in MineBoard.GetArea(MINE_ITEM.DRILL, floor, column).GroupBy(static tile => tile.Floor))
         {
             _spineDrill.Owner.Transform.Move(PlaceOf(GetTile(row.Key, column)!), Moment);
@@ -110,11 +118,12 @@ public sealed partial class UiMineMinigame
     private IEnumerator DigWithBomb(int floor, int column)
     {
         Show(_spineBomb, GetTile(floor, column)!, "idle0", loops: false);
+        Tweens.Kill(_spineBomb);
+        new Sequence().Insert(_spineBomb.State?.Current?.Duration ?? 0, _spineBomb.Fade(0, Fade)).Call(() => _spineBomb.Owner.SetActive(false)).Play();
         foreach (var ring in MineBoard.GetArea(MINE_ITEM.BOMB, floor, column)
             .GroupBy(tile => Math.Abs(tile.Floor - floor) + Math.Abs(tile.Column - column)).OrderBy(static ring => ring.Key))
             yield return Blast(ring);
         yield return Arrive();
-        _spineBomb.Owner.SetActive(false);
     }
 
     private IEnumerator Blast(IEnumerable<(int Floor, int Column)> places)
@@ -212,7 +221,7 @@ public sealed partial class UiMineMinigame
     /// <summary>Of the kind that the tile is made of; it moves with the tile.</summary>
     private IEnumerator Dust(UiMineTile tile, float delay, bool cracks = false)
     {
-        var token = _game.GetTileMapData(tile.Floor, tile.Column);
+        var token = tile.Token;
         if (_game.IsSpaceTile(token))
             yield break;
         yield return Wait.Seconds(delay);
@@ -311,6 +320,8 @@ public sealed partial class UiMineMinigame
         _spawnPool.DespawnAll();
         Tweens.Kill(_spinePickaxe);
         Tweens.Kill(_spineDrill);
+        Tweens.Kill(_spineBomb);
+        Array.ForEach(_spineDrillDusts, static dust => Tweens.Kill(dust));
         _shakeTransform.AnchoredPosition = Vector2.Zero;
     }
 }

@@ -11,10 +11,21 @@ public sealed class UiMineTile : Component
     private static readonly Color valid = new(0, 1, 0, 50 / 255f);
     private static readonly Color invalid = new(1, 0, 0, 50 / 255f);
 
+    /// <summary>Of treasures without a picture of their own.</summary>
+    private static readonly Dictionary<char, string> treasureColors = new()
+    {
+        ['%'] = "FF7C80", ['1'] = "663300", ['2'] = "ED7D31", ['3'] = "A5A5A5",
+        ['4'] = "FFC000", ['5'] = "009900", ['6'] = "FF0000", ['7'] = "00B0F0",
+        ['@'] = "70AD47", ['^'] = "B44EDA",
+    };
+
+    private const string OtherTreasure = "FF00FF";
+
     private Image _tileImage;
     private Image _tileTreasureImage;
     private Image _shadowMaskImage;
     private Image _indicatorImage;
+    private Sprite? _treasure;
     private string _sprite = "";
     private bool _showShadow;
 
@@ -22,19 +33,27 @@ public sealed class UiMineTile : Component
 
     public int Column { get; set; }
 
+    /// <summary>What it shows: the board may be ahead.</summary>
+    public char Token { get; private set; }
+
     /// <param name="token">0 for none.</param>
     /// <param name="solid">Which of its neighbours are earth, too: 1 above, 2 right, 4 below, 8 left.</param>
     public void SetTile(MineBoard board, char token, int solid)
     {
+        Token = token;
         var tile = token == 0 ? null : TableManager.Instance.MineTileTableData.FindData(token);
         var hasReward = board.IsRewardTile(token);
-        _sprite = tile is null || board.IsSpaceTile(token) ? "" : hasReward ? Sand : string.Format(tile.icon_name, solid);
+        _sprite = tile is null || board.IsSpaceTile(token) ? "" : hasReward || board.IsTreasureTile(token) ? Sand : string.Format(tile.icon_name, solid);
         _tileImage.Owner.SetActive(_sprite.Length > 0);
         if (_sprite.Length > 0)
             _tileImage.Sprite = Find(_sprite);
         _tileTreasureImage.Owner.SetActive(hasReward);
-        if (hasReward)
-            _tileTreasureImage.Sprite = Find(tile!.icon_name);
+        if (!hasReward)
+            return;
+        _treasure ??= _tileTreasureImage.Sprite;
+        var hasPicture = tile!.icon_name.Length > 0;
+        _tileTreasureImage.Sprite = hasPicture ? Find(tile.icon_name) : _treasure;
+        _tileTreasureImage.Color = !hasPicture && Color.TryParse(treasureColors.GetValueOrDefault(token, OtherTreasure), out var tint) ? tint : Color.White;
     }
 
     /// <summary>It goes slowly, and comes at once.</summary>

@@ -42,7 +42,7 @@ public sealed class UiOrderBaseFloorSlot : Component
         if (_orderBaseTableData is not { } row)
             return;
         _textName.Text = LocalizeUtil.GetText(row.name_idx);
-        _textBlocked.Text = StringId.OPENED_BY_STAGE(TableUtil.GetStageName(row.lock_stage_idx));
+        _textBlocked.Text = StringId.STRING_ID_11124(TableUtil.GetStageName(row.lock_stage_idx));
         _floorScene = _spawnPool.Spawn(SceneName + index, _scrollRect.Content!.Owner)?.Get<UiOrderBaseFloorScene>();
         _floorScene?.Set(index);
         _scrollRect.NormalizedPosition = new Vector2(_floorScene?.WalkerPosition ?? 0, 0);

@@ -42,7 +42,7 @@ public static partial class Icons
         heart               hearts red
         clock               alarm-clock red 1=parch 2,3=gold 4=dark
         refresh             cycle green 1=teal
-        restore             backward-time gold 1=white
+        restore             anticlockwise-rotation gold
         search              magnifying-glass gold 1=sky 2=white 3,4=wood
         info                info sky 1=blue 2,3=white
         help                help gold 1=orange 2,3=white
