@@ -12,13 +12,18 @@ public sealed partial class AccountStore
 {
     private const string AllTables = Tables + PlatformTables + ScoreTables + GuildTables + GuildWarTables + ChatTables;
 
+    /// <summary>
+    /// Files of one line hold the same accounts, and the version rises with each copy. Somebody may have brought the file of another computer.
+    /// </summary>
+    private readonly record struct Origin(string File, long Line, long Version);
+
     private SqliteConnection OpenGood()
     {
         var isCutShort = WriteAheadLog.TryMend(file + "-wal");
         if (HasContent(file) && !isCutShort)
         {
             var good = Open(file);
-            if (IsWhole(good) && VersionOf(file) >= VersionOf(copies[0]))
+            if (IsWhole(good) && !(OriginOf(file) is { } own && OriginOf(copies[0]) is { } copy && copy.Line == own.Line && copy.Version > own.Version))
                 return good;
             good.Dispose();
         }
@@ -61,19 +66,19 @@ public sealed partial class AccountStore
     private static bool IsSpoiled(SqliteException exception) => exception.SqliteErrorCode == raw.SQLITE_ERROR
         || exception.ToDatabaseError() is DatabaseError.Damaged or DatabaseError.NoDatabase or DatabaseError.Disk or DatabaseError.ReadOnly;
 
-    /// <summary>How many copies were made of it and of those before it; -1 where it says nothing.</summary>
-    private static long VersionOf(string file)
+    /// <summary>None where it says nothing.</summary>
+    private static Origin? OriginOf(string file)
     {
         if (!HasContent(file))
-            return -1;
+            return null;
         using var database = Open(file);
         try
         {
-            return (long)database.Ask("PRAGMA user_version")!;
+            return new Origin(file, (long)database.Ask("PRAGMA application_id")!, (long)database.Ask("PRAGMA user_version")!);
         }
         catch (SqliteException exception) when (IsSpoiled(exception))
         {
-            return -1;
+            return null;
         }
     }
 
@@ -81,24 +86,26 @@ public sealed partial class AccountStore
     private void Rebuild(bool isCutShort)
     {
         var fresh = file + ".new";
-        var sources = copies.Prepend(file).Where(HasContent).OrderByDescending(VersionOf).ToList();
-        var isWhole = sources.Count == 0 || sources[0] == file;
+        var known = copies.Prepend(file).Select(OriginOf).OfType<Origin>().ToList();
+        var newest = known.Where(source => source.Line == known[0].Line).OrderByDescending(static source => source.Version).ToList();
+        var isWhole = newest.Count == 0 ? !HasContent(file) : newest[0].File == file;
         Delete(fresh);
         using (var target = Open(fresh))
         {
             using var writing = target.BeginTransaction();
             target.Run(AllTables);
             var wanting = TablesOf(target);
-            foreach (var name in sources)
+            foreach (var origin in newest)
             {
-                using var source = Open(name);
-                wanting.RemoveAll(table => TryPour(table, source, target) && !(isCutShort && name == file));
+                using var source = Open(origin.File);
+                wanting.RemoveAll(table => TryPour(table, source, target) && !(isCutShort && origin.File == file));
                 isWhole &= wanting.Count == 0;
             }
             target.Run(ScoresFromNotes);
             if (!isWhole)
                 News = target.Ask("SELECT 1 FROM accounts") is null ? ServerNews.Lost : ServerNews.Restored;
-            target.Run($"PRAGMA user_version = {sources.Select(VersionOf).DefaultIfEmpty().Max()}");
+            target.Run($"PRAGMA application_id = {(newest is [{ Line: not 0 and var line }, ..] ? line : Random.Shared.Next(1, int.MaxValue))}");
+            target.Run($"PRAGMA user_version = {newest.FirstOrDefault().Version}");
             writing.Commit();
         }
         if (isWhole && !Directory.Exists(file))
@@ -115,6 +122,9 @@ public sealed partial class AccountStore
         try
         {
             var columns = ColumnsOf(source, table).Intersect(ColumnsOf(target, table)).ToList();
+            // Older versions had fewer tables.
+            if (columns.Count == 0)
+                return source.Ask("SELECT 1 FROM sqlite_schema WHERE sql GLOB '*checksum(*'") is null;
             using var insert = target.Command(
                 $"INSERT OR IGNORE INTO {table} ({string.Join(", ", columns)}) VALUES ({string.Join(", ", columns.Select(static column => $"@{column}"))})");
             columns.ForEach(column => insert.Parameters.AddWithValue($"@{column}", null));

@@ -23,6 +23,7 @@ public sealed partial class AccountStore : IDisposable
         CREATE INDEX IF NOT EXISTS players_of_accounts ON players (uid);
         CREATE TABLE IF NOT EXISTS parts (
             pid INTEGER, name TEXT, value TEXT, sum INTEGER AS (checksum(pid, name, value)) STORED, PRIMARY KEY (pid, name)) WITHOUT ROWID;
+        CREATE INDEX IF NOT EXISTS names_of_players ON parts (json_extract(value, '$.name') COLLATE NOCASE) WHERE name = 'player';
         CREATE TABLE IF NOT EXISTS notes (
             name TEXT, pid INTEGER, value TEXT, sum INTEGER AS (checksum(name, pid, value)) STORED, PRIMARY KEY (name, pid)) WITHOUT ROWID;
         """;

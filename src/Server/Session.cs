@@ -10,7 +10,7 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
 {
     // Requests are small; who sends more, or does not take its answers, is no client.
     private const int MostBytes = 256 << 10;
-    private const int MostBytesWaiting = 4 << 20;
+    private const int MostBytesWaiting = 1 << 20;
 
     private readonly NetPackages packages = new(socket, MostBytes, MostBytesWaiting);
     private readonly Queue<(string Name, JsonObject Push)> afterwards = [];

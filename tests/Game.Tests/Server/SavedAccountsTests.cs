@@ -87,6 +87,24 @@ public sealed class SavedAccountsTests : NetTest
     }
 
     [Fact]
+    public void The_file_of_another_computer_may_take_the_place_of_this_one()
+    {
+        var pid = Settle("Ann", static player => player.Player.gold = $"{Gold}");
+        Server.Dispose();
+        var brought = Path.Combine(Folder, "brought.db");
+        File.Move(Database, brought);
+        foreach (var copy in Directory.GetFiles(Path.Combine(Folder, "accounts"), "accounts.*"))
+            File.Delete(copy);
+        Server = StartServer();
+        for (var start = 0; start < 5; start++)
+            Restart();
+        Server.Dispose();
+        File.Move(brought, Database, overwrite: true);
+        Server = StartServer();
+        Assert.Equal((null, $"{Gold}"), (Server.Store.News, Server.Store.Load(pid).player.gold));
+    }
+
+    [Fact]
     public void An_account_of_which_nothing_but_its_key_is_left_can_be_played()
     {
         LoadTables();
