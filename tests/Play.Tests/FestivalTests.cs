@@ -18,8 +18,8 @@ public sealed class FestivalTests : IDisposable
         player.LiveOn(new DateTime(2026, 2, 3));
         player.Arrive();
         player.Press("Skip", 120);              // somebody explains the first mission
-        if (hasTicket)
-            player.Give(new Reward(REWARD_TYPE.TOKEN, FeastTicket, 1));
+        if (!hasTicket)
+            player.Change(static account => account.Data.tokenList.RemoveAll(static token => token.attr_idx == FeastTicket));
         player.Press(NotificationManager.Instance.FindTarget(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU)!.Owner);
         player.Press("Festivals");
         player.Press("Lantern Feast");

@@ -70,7 +70,10 @@ public sealed class Player : IDisposable
     {
         LocalizeManager.Instance.SetLanguage(language);
         if (!hearsStories)
+        {
             ConfigUtil.SetStoryStage(int.MaxValue);
+            ConfigUtil.SetFestivalTalk(int.MaxValue);
+        }
         SceneController.Begin();
         Press("Accept all");
         Press("Yes");                    // the download

@@ -6,7 +6,7 @@ namespace Quellmoor.Desktop;
 
 internal static partial class SampleWindows
 {
-    private const int Gift = 3, Pack = 3201, FirstStep = 3401;
+    private const int Gift = 3, Everybody = 2, MarketPack = 3501, Pack = 3201, FirstStep = 3401;
 
     private static Dictionary<string, Filling> ShopFillings => new[]
     {
@@ -28,6 +28,15 @@ internal static partial class SampleWindows
             UiAttendancePopupWindow.OnReceiveGetAttendanceList([new NetAttendanceData { attendance_idx = 2, step = 9, login_date = Clock.UtcNow }]);
             Show<UiAttendancePopupWindow>();
         },
+        [nameof(UiGameEventPopupWindow) + ".Market"] = static () => Show<UiGameEventPopupWindow>().OnClickTabButton(1),
+        [nameof(UiAttendancePopupWindow) + ".Festival"] = static () =>
+        {
+            var festival = TableManager.Instance.AttendanceGroupTableData.Infos.Find(static row => row.idx > Everybody && TableUtil.ParsingDateToDateTime(row.end_date) > Clock.UtcNow)!;
+            UiAttendancePopupWindow.OnReceiveGetAttendanceList([new NetAttendanceData { attendance_idx = festival.idx, step = 5, login_date = Clock.UtcNow }]);
+            Show<UiAttendancePopupWindow>();
+        },
+        [nameof(UiShopPopupWindow) + ".Market"] = static () => Once(
+            static () => PurchaseManager.Instance.FindPurchaseData(MarketPack), static _ => UiShopPurchaseTabWindow.Show(MarketPack)),
         [nameof(UiShopPopupWindow) + ".Chain"] = static () =>
             (OpenByBar<UiShopPopupWindow>()?.GetCurrentWindow as UiShopPurchaseTabWindow)?.ScrollCenterOnItem(FirstStep),
         [nameof(UiShopPackagePopupWindow)] = static () => Once(
@@ -51,6 +60,7 @@ internal static partial class SampleWindows
         },
         [nameof(UiEventDungeonPopupWindow)] = static () => OpenFestival(static row => row.shop_idx != SHOP_TYPE.NONE),
         [nameof(UiEventDungeonPopupWindow) + ".Quests"] = static () => OpenFestival(SeasonEvents.HasQuests),
+        [nameof(UiEventDungeonPopupWindow) + ".Greeting"] = static () => OpenFestival(SeasonEvents.HasQuests, greets: true),
         [nameof(UiEventDungeonPopupWindow) + ".Shop"] = static () =>
         {
             OpenFestival(static row => row.shop_idx != SHOP_TYPE.NONE);
@@ -93,8 +103,9 @@ internal static partial class SampleWindows
     }
 
     /// <summary>The one that is on, or else the next.</summary>
-    private static void OpenFestival(Predicate<EventTable.EventData> isMeant)
+    private static void OpenFestival(Predicate<EventTable.EventData> isMeant, bool greets = false)
     {
+        ConfigUtil.SetFestivalTalk(greets ? 0 : int.MaxValue);
         var row = TableManager.Instance.EventTableData.Infos.Find(row => isMeant(row) && SeasonEvents.GetEnd(row) > Clock.UtcNow)!;
         Find<UiEventDungeonPopupWindow>().SetEventDungeon(row.idx);
         Find<UiMainBottomBar>().OpenCurrentWindow(Find<UiEventDungeonPopupWindow>());

@@ -29,6 +29,10 @@ public static class SeasonEvents
     /// <summary>At other times nobody counts them.</summary>
     public static bool AreQuestsOpen(TableManager tables, DateTime now) => tables.EventTableData.Infos.Exists(row => HasQuests(row) && IsOn(row, now));
 
+    /// <summary>The dungeon of a festival closes with it.</summary>
+    public static bool IsDungeonOpen(TableManager tables, DungeonGroupTable.DungeonGroupData dungeon, DateTime now) =>
+        dungeon.stage_type != STAGE_CONTENTS_TYPE.EVENT || tables.EventTableData.Infos.Exists(row => row.dungeon_idx == dungeon.idx && IsOn(row, now));
+
     /// <summary>It has neither: it leads to its packages in the shop.</summary>
     public static bool IsOffer(EventTable.EventData row) => row.dungeon_idx == 0 && !row.purchase_list.Contains(0);
 

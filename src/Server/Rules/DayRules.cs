@@ -86,12 +86,15 @@ internal static class DayRules
         });
     }
 
-    /// <summary>Up to the day's number; who has more keeps them.</summary>
+    /// <summary>Up to the day's number; who has more keeps them. What is closed needs none.</summary>
     private static Ledger FillTickets(ServerPlayer player)
     {
         var ledger = new Ledger(player);
         foreach (var ticket in player.Tables.StageTicketTableData.Infos)
         {
+            if (player.Tables.DungeonGroupTableData.Infos.Find(dungeon => dungeon.token_idx == ticket.ticket_group_idx) is { } dungeon
+                && !SeasonEvents.IsDungeonOpen(player.Tables, dungeon, player.Now))
+                continue;
             var (token, limit) = (ticket.daily_reward, ticket.daily_reward_limit);
             var owned = token.RewardType == REWARD_TYPE.TOKEN ? player.FindBag(BAG_TYPE.TOKEN, token.Index)?.amount ?? 0 : limit;
             if (owned < limit)

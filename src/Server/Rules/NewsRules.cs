@@ -39,7 +39,7 @@ internal sealed class NewsRules(GameServer server, NoticeRules board)
         foreach (var texts in board.PostedBetween(since, now))
             yield return new News(Write(texts, static text => text.subject), Write(texts, static text => text.content.Split('\n')[0]), static _ => true);
         foreach (var festival in tables.EventTableData.Infos.Where(festival => !SeasonEvents.IsOn(festival, since) && SeasonEvents.IsOn(festival, now)))
-            yield return new News(Write(festival.title_idx), Write(TextId.FESTIVAL_BEGINS), static _ => true);
+            yield return new News(Write(festival.title_idx), Write(festival.notice_idx), static _ => true);
         if (RaidPeriod.IsOpen(now) && RaidPeriod.NextChange(since) != RaidPeriod.NextChange(now))
             yield return new News(Write(TextId.RAID), Write(TextId.RAIDS_OPEN), CanRaid);
         if (IsFight(now) && !IsFight(since))

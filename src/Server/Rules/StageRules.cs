@@ -120,12 +120,11 @@ internal static class StageRules
         return answer;
     }
 
-    /// <summary>Other stages have rules of their own. The dungeon of a festival closes with it.</summary>
+    /// <summary>Other stages have rules of their own.</summary>
     private static DungeonGroupTable.DungeonGroupData? FindFloors(ServerPlayer player, StageTable.StageData stage) =>
         player.Tables.DungeonGroupTableData.Infos.Find(dungeon => dungeon.stage_group_idx == stage.stage_group_idx && dungeon.stage_type
             is STAGE_CONTENTS_TYPE.TOWER or STAGE_CONTENTS_TYPE.DUNGEON or STAGE_CONTENTS_TYPE.HUGE or STAGE_CONTENTS_TYPE.EVENT
-            && (dungeon.stage_type != STAGE_CONTENTS_TYPE.EVENT
-                || player.Tables.EventTableData.Infos.Exists(festival => festival.dungeon_idx == dungeon.idx && SeasonEvents.IsOn(festival, player.Now))));
+            && SeasonEvents.IsDungeonOpen(player.Tables, dungeon, player.Now));
 
     private static void Count(Ledger ledger, DungeonGroupTable.DungeonGroupData dungeon, int times = 1)
     {

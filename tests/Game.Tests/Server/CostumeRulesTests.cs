@@ -3,31 +3,35 @@ namespace Quellmoor.Game.Tests;
 /// <summary>Clothes: bought, won and worn.</summary>
 public sealed class CostumeRulesTests : OwnedTest
 {
-    private const int Brina = 20008, Neve = 20019, ClothesOfBrina = 2000802, ClothesOfNeve = 2001902;
+    /// <summary>Back to the quarter whose prize were the clothes of Neve.</summary>
+    private static readonly TimeSpan sinceNeve = TimeSpan.FromDays(-10);
+
+    private const int Tani = 20002, Neve = 20019, ClothesOfTani = 2000202, ClothesOfNeve = 2001902;
 
     [Fact]
     public void Clothes_are_bought_once_count_at_once_and_are_worn_by_one_hero()
     {
-        SignInWith(new(REWARD_TYPE.HERO, Brina, 1), new(REWARD_TYPE.HERO, Neve, 1), new(REWARD_TYPE.DIAMOND, 0, 5000));
-        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code<NetCostumeEquip>(static (ask, heard) => ask.Send(Brina, ClothesOfBrina, heard)));
+        SignInWith(new(REWARD_TYPE.HERO, Tani, 1), new(REWARD_TYPE.HERO, Neve, 1), new(REWARD_TYPE.DIAMOND, 0, 5000));
+        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code<NetCostumeEquip>(static (ask, heard) => ask.Send(Tani, ClothesOfTani, heard)));
         var attack = Attack;
-        Online.SendCostumeBuy(ClothesOfBrina, Online.OnReceiveCostumeBuy);
-        FramesUntil(static () => User.FindCostumeBagData(ClothesOfBrina) is not null);
+        Online.SendCostumeBuy(ClothesOfTani, Online.OnReceiveCostumeBuy);
+        FramesUntil(static () => User.FindCostumeBagData(ClothesOfTani) is not null);
         Assert.Equal((3000, attack + 100), (User.PlayerData!.diamond, Attack));
-        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code<NetCostumeBuy>(static (ask, heard) => ask.Send(ClothesOfBrina, heard)));
+        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code<NetCostumeBuy>(static (ask, heard) => ask.Send(ClothesOfTani, heard)));
         Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code<NetCostumeBuy>(static (ask, heard) => ask.Send(ClothesOfNeve, heard)));   // a prize
-        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code<NetCostumeEquip>(static (ask, heard) => ask.Send(Neve, ClothesOfBrina, heard)));
+        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code<NetCostumeEquip>(static (ask, heard) => ask.Send(Neve, ClothesOfTani, heard)));
 
-        Online.SendCostumeEquip(Brina, ClothesOfBrina, Online.OnReceiveCostumeEquip);
-        FramesUntil(static () => User.FindHeroEquipData(Brina) is { costume_idx: ClothesOfBrina });
+        Online.SendCostumeEquip(Tani, ClothesOfTani, Online.OnReceiveCostumeEquip);
+        FramesUntil(static () => User.FindHeroEquipData(Tani) is { costume_idx: ClothesOfTani });
         AssertKept();
-        Online.SendCostumeEquip(Brina, 0, Online.OnReceiveCostumeEquip);
-        FramesUntil(static () => User.FindHeroEquipData(Brina) is { costume_idx: 0 });
+        Online.SendCostumeEquip(Tani, 0, Online.OnReceiveCostumeEquip);
+        FramesUntil(static () => User.FindHeroEquipData(Tani) is { costume_idx: 0 });
     }
 
     [Fact]
     public void Ten_draws_cost_more_each_time_and_bring_ten_prizes()
     {
+        ServerTime.Ahead = sinceNeve;
         SignInWith(new Reward(REWARD_TYPE.DIAMOND, 0, 5500));
         for (var draw = 1; draw <= 10; draw++)
         {
@@ -46,6 +50,7 @@ public sealed class CostumeRulesTests : OwnedTest
     [Fact]
     public void Who_cannot_pay_a_draw_has_not_begun_to_draw()
     {
+        ServerTime.Ahead = sinceNeve;
         SignIn();
         Assert.Equal(RESULT_CODE.ERR_CAN_NOT_PAY_COST, Code<NetCostumeGacha>(static (ask, heard) => ask.Send(1, heard)));
         Restart();

@@ -37,7 +37,9 @@ public sealed class DayTests : NetTest
         SignIn();
         Server.Store.WriteNote("attendance", User.Pid, "[]");
         ServerTime.Ahead = TimeSpan.FromDays(8);
-        Assert.Equal(Everybody, Assert.Single(Ask<NetGetAttendanceList>((list, callback) => list.Send(callback)).attendanceList).attendance_idx);
+        var boards = Ask<NetGetAttendanceList>((list, callback) => list.Send(callback)).attendanceList.ConvertAll(static board => board.attendance_idx);
+        Assert.Contains(Everybody, boards);
+        Assert.DoesNotContain(Newcomers, boards);
     }
 
     [Fact]

@@ -205,8 +205,9 @@ public sealed class StageRulesTests : OwnedTest
     [Fact]
     public void Those_whose_festival_it_is_bring_more_as_the_window_says()
     {
-        const int Lanterns = 200, Dungeon = 41, Tani = 20002, Filo = 20016, Entrance = 1000000;
+        const int Lanterns = 202702, Dungeon = 41, Tani = 20002, Filo = 20016, Entrance = 1000000;
         var floor = TableManager.Instance.DungeonStepTableData.FindData(Dungeon, 1)!.stage_idx;
+        ServerTime.Ahead = TimeSpan.FromDays(30);
         SignInWith(new Reward(REWARD_TYPE.HERO, Tani, 1), new Reward(REWARD_TYPE.HERO, Filo, 1), new Reward(REWARD_TYPE.TOKEN, Entrance, 1));
         Server.Act(() =>
         {
@@ -221,6 +222,7 @@ public sealed class StageRulesTests : OwnedTest
         SignIn();
         EnterMainScene();
         ConfigUtil.SetEventStage(int.MaxValue);
+        ConfigUtil.SetFestivalTalk(int.MaxValue);
         UiUtil.MainUiController!.GetWindow<UiEventDungeonPopupWindow>()!.SetEventDungeon(Lanterns);
         var popup = Open<UiEventDungeonPopupWindow>();
         Assert.Contains(popup.Owner.GetAllBelow<RichText>(), static text => text.Text == "+ 40%" && text.Owner.ActiveInHierarchy);

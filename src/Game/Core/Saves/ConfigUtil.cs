@@ -9,6 +9,7 @@ public static class ConfigUtil
     private const string AGREE_KEY = "agree";
     private const string STORY_STAGE_KEY = "story_stage";
     private const string STORY_EVENT_KEY = "event_stage";
+    private const string FESTIVAL_KEY = "festival_talk";
     private const string DIALOG_AUTO_KEY = "dialog_auto";
     private const string CONTENTS_GUIDE_KEY = "contents_guide";
     private const string BAN_USER_LIST = "ban_user_list";
@@ -52,6 +53,11 @@ public static class ConfigUtil
     public static int GetEventStage() => ES3Util.LoadConfig(STORY_EVENT_KEY, 0);
 
     public static void SetEventStage(int value) => ES3Util.SaveConfig(STORY_EVENT_KEY, value);
+
+    /// <summary>The last festival that has greeted the player.</summary>
+    public static int GetFestivalTalk() => ES3Util.LoadConfig(FESTIVAL_KEY, 0);
+
+    public static void SetFestivalTalk(int value) => ES3Util.SaveConfig(FESTIVAL_KEY, value);
 
     /// <summary>1 when dialogues go on by themselves.</summary>
     public static int GetDialogAuto() => ES3Util.LoadConfig(DIALOG_AUTO_KEY, 0);

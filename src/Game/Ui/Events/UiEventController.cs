@@ -8,13 +8,17 @@ public sealed class UiEventController : Component
 
     private const int SecondsBetween = 1;
 
+    /// <summary>When those that are on began, and when they end.</summary>
+    public static Dictionary<int, (DateTime Start, DateTime End)> EventTimeDictionary =>
+        SeasonEvents.FindOpen().ToDictionary(static row => row.idx, static row => (SeasonEvents.GetStart(row), SeasonEvents.GetEnd(row)));
+
     /// <summary>When one has made room for the next it looks again; the timer ends with the battle window.</summary>
     public void SetEventEnablePeriod()
     {
-        var ends = SeasonEvents.FindOpen().Select(SeasonEvents.GetEnd).ToList();
-        _buttonEvent.SetActive(ends.Count > 0);
-        if (ends.Count > 0)
-            _timer.Set(ends.Min().AddSeconds(SecondsBetween), SetEventEnablePeriod);
+        var open = EventTimeDictionary.Values;
+        _buttonEvent.SetActive(open.Count > 0);
+        if (open.Count > 0)
+            _timer.Set(open.Min(static period => period.End).AddSeconds(SecondsBetween), SetEventEnablePeriod);
         NotificationManager.Instance.RefreshEvent();
     }
 }

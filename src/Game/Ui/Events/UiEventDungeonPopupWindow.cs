@@ -37,8 +37,18 @@ public sealed class UiEventDungeonPopupWindow : UiTabStylePopupWindow, IFullScre
             MenuTab.SetMenuTab((int)(hasQuests ? TAB_TYPE.MISSION : TAB_TYPE.DUNGEON));
         }
         base.Open();
-        if (Row is { } shown)
-            _textRefreshTime.ShowEventTime(shown, End);
+        if (Row is not { } shown)
+            return;
+        _textRefreshTime.ShowEventTime(shown, End);
+        if (SeasonEvents.HasQuests(shown))
+            Greet();
+    }
+
+    /// <summary>Each time that a festival comes there is something to say, once. In a dungeon the story of a floor goes first.</summary>
+    public void Greet()
+    {
+        if (Row is { } row && ConfigUtil.GetFestivalTalk() < row.idx && StoryManager.Instance.StartDialogue(row.dialogue_idx))
+            ConfigUtil.SetFestivalTalk(row.idx);
     }
 
     /// <summary>Quests show what they earn: the currencies of the shop.</summary>

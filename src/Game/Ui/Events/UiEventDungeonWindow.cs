@@ -72,7 +72,10 @@ public sealed class UiEventDungeonWindow : UiDungeonWindow
         var story = TableManager.Instance.StoryEventSequenceTableData.Infos.Find(row => row.step <= 1 && row.idx == floor.stage_idx
             && row.idx > ConfigUtil.GetEventStage() && row.target_step == floor.step.ToString(CultureInfo.InvariantCulture));
         if (story is null)
+        {
+            Owner.GetAbove<UiEventDungeonPopupWindow>()?.Greet();
             return;
+        }
         UIManager.Instance.SetCacheFullScreenWindowFlag();
         StoryManager.Instance.DungeonStepTrigger(story.idx, testMode: false);
     }

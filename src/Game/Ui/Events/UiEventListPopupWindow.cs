@@ -5,6 +5,10 @@ public sealed class UiEventListPopupWindow : UiPopupWindow, IAddToEscape, IModal
 {
     private SpawnPool _spawnPool;
     private SceneObject _objectEmpty;
+    private readonly Dictionary<int, UiEventListSlot> _eventSlots = [];
+
+    /// <summary>The festivals that are shown.</summary>
+    public IReadOnlyCollection<int> GroupDatas => _eventSlots.Keys;
 
     public override void Open()
     {
@@ -13,20 +17,28 @@ public sealed class UiEventListPopupWindow : UiPopupWindow, IAddToEscape, IModal
         ShowEvents();
     }
 
+    public UiEventListSlot? GetEventListSlot(int eventIdx) => _eventSlots.GetValueOrDefault(eventIdx);
+
     /// <summary>Something else comes in its place.</summary>
     public void QuitNoAnimation() => FinishQuit();
 
     private void ShowEvents()
     {
         _spawnPool.DespawnAll();
+        _eventSlots.Clear();
         foreach (var row in SeasonEvents.FindOpen())
-            _spawnPool.Spawn(nameof(UiEventListSlot))?.Get<UiEventListSlot>()?.Set(row, () => OnClickListSlot(row));
-        _objectEmpty.SetActive(_spawnPool.Count == 0);
+        {
+            if (_spawnPool.Spawn(nameof(UiEventListSlot))?.Get<UiEventListSlot>() is not { } slot)
+                continue;
+            slot.Set(row, () => OnClickListSlot(row));
+            _eventSlots.Add(row.idx, slot);
+        }
+        _objectEmpty.SetActive(_eventSlots.Count == 0);
     }
 
     private void OnClickListSlot(EventTable.EventData row)
     {
-        if (SeasonEvents.IsOffer(row))
+        if (GetEventListSlot(row.idx) is { SlotType: UiEventListSlot.SLOT_TYPE.SHOP })
         {
             Quit();
             UiShopPurchaseTabWindow.Show(SeasonEvents.FindOffer(row));

@@ -3,6 +3,11 @@ namespace Quellmoor.Game;
 /// <summary>A festival: its picture, how long it lasts, and whether something waits there.</summary>
 public sealed class UiEventListSlot : Component
 {
+    public enum SLOT_TYPE
+    {
+        DUNGEON, QUEST, SHOP, MAX,
+    }
+
     private RichText _textContentName;
     private UiTimer _textRemainTime;
     private Image _imageContent;
@@ -10,9 +15,20 @@ public sealed class UiEventListSlot : Component
     private Button _buttonSelf;
     private Action? _onClick;
 
+    /// <summary>The festival.</summary>
+    public int GroupIdx { get; private set; }
+
+    public SLOT_TYPE SlotType { get; private set; } = SLOT_TYPE.MAX;
+
+    /// <summary>Its packages.</summary>
+    public List<int> PurchaseIdx { get; private set; } = [];
+
+    public string RemainTime => _textRemainTime.Owner.Get<RichText>()!.Text;
+
     public void Set(EventTable.EventData row, Action onClick)
     {
-        _onClick = onClick;
+        (_onClick, GroupIdx, PurchaseIdx) = (onClick, row.idx, row.purchase_list);
+        SlotType = SeasonEvents.IsOffer(row) ? SLOT_TYPE.SHOP : SeasonEvents.HasQuests(row) ? SLOT_TYPE.QUEST : SLOT_TYPE.DUNGEON;
         _textContentName.Text = LocalizeUtil.GetText(row.title_idx);
         _imageContent.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Event, row.image_tab);
         _imageNotify.SetActive(SeasonEvents.HasReward(row));

@@ -13,6 +13,9 @@ public sealed class UiGameEventWindow : UiBaseWindow
     private RichText _textProgress;
     private RichText _textTitle;
     private RichText _textPeriod;
+    private RichText _textWelcome;
+    private Image _imageBanner;
+    private Sprite? _ownBanner;
     private Button _btnReceiveAll;
     private SceneObject _objReceiveFinal;
     private SceneObject _objReceiveComplete;
@@ -30,6 +33,10 @@ public sealed class UiGameEventWindow : UiBaseWindow
             return;
         _textTitle.Text = LocalizeUtil.GetText(row.name_idx);
         _rewardSlotFinal.SetRewardSlot(row.reward_list[0], null);
+        // Some belong to a festival; others greet who has just come.
+        var festival = TableManager.Instance.EventTableData.FindData(eventIdx / MostDays);
+        _imageBanner.Sprite = festival is null ? _ownBanner : AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Event, festival.image_tab);
+        _textWelcome.Owner.SetActive(festival is null);
         _textPeriod.Text = UiUtil.ToPeriodText(row.start_date, row.end_date);
         UpdateTabButton();
         OnClickTab(Enumerable.Range(0, _menuTab.ButtonNum).FirstOrDefault(day => QuestUtil.IsRemainAnyRewardGameEventQuest(eventIdx + day)));
@@ -65,6 +72,7 @@ public sealed class UiGameEventWindow : UiBaseWindow
     protected override void OnCreated()
     {
         base.OnCreated();
+        _ownBanner = _imageBanner.Sprite;
         _uiReuseScrollView.onInitializeItem = (slot, _, line) => (slot as UiGameEventSlot)?.Initialize(_eventTabIdx, line + 1, OnClickSlot);
     }
 
@@ -73,9 +81,10 @@ public sealed class UiGameEventWindow : UiBaseWindow
     /// <summary>Counted from the day on which the player first came.</summary>
     private DateTime? OpeningOf(int day) => UserManager.Instance.FindGameEvent(_eventIdx)?.start_date.Date.AddDays(day);
 
-    /// <summary>Days without quests are not shown; those that are still to come say when they open.</summary>
+    /// <summary>Days without quests are not shown, nor is the only one; those that are still to come say when they open.</summary>
     private void UpdateTabButton()
     {
+        _menuTab.Owner.SetActive(TableManager.Instance.GameEventRewardTableData.FindData(_eventIdx + 1, 1) is not null);
         var days = QuestUtil.GetAttendanceGameEventQuestProgress(_eventIdx);
         for (var day = 0; day < _menuTab.ButtonNum; day++)
         {

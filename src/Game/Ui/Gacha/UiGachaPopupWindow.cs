@@ -124,6 +124,11 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
     {
         if (_summon.IsOut)
             return;
+        if (_objectGachaLock.ActiveSelf)
+        {
+            UiUtil.SetSimpleMessage(_textGachaLock.Text);
+            return;
+        }
         if (FindGacha(_currentGachaTables[(int)gachaType]?.idx ?? 0) is not { } gacha || !CanPay(gacha))
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
         else if (gachaType == GACHA_TYPE.AD)

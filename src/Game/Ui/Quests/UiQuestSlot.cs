@@ -18,6 +18,8 @@ public sealed class UiQuestSlot : UiBaseReuseSlot
 
     public void SetTitleText(int nameIdx, params object?[] args) => _textTitle.SetLocalizeText(nameIdx, args);
 
+    public void SetTitleText(string text) => _textTitle.Text = text;
+
     public void SetReward(Reward reward) => _rewardSlot.SetRewardSlot(reward, null);
 
     public void SetClickEvent(Action click) => _eventClick = click;
@@ -34,6 +36,12 @@ public sealed class UiQuestSlot : UiBaseReuseSlot
         for (var i = 0; i < _objectStates.Length; i++)
             _objectStates[i].SetActive(i == (int)state);
     }
+
+    public void SetInProgress() => SetState(SLOT_STATE.INPROGRESS);
+
+    public void SetAchieveState() => SetState(SLOT_STATE.ACHIEVE);
+
+    public void SetCompleteState() => SetState(SLOT_STATE.COMPLETE);
 
     public void OnClickCompleteButton()
     {
