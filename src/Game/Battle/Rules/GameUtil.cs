@@ -59,7 +59,7 @@ public static partial class GameUtil
     public const int ARENA_KNOCKBACK_RATIO = 5000;
     public const int TIME_LIMIT_COOP = 30;
     public const int GOLD_DUNGEON_TOKEN = 20001;
-    public const int RELIC_TOKEN = 100000;
+    public const int RELIC_TOKEN = (int)TOKEN_ID.TOKEN_PICKAXE;
 
     public const int SLOW_EFFECT_FPS = 10;
     public const float SLOW_EFFECT_SECONDS = 2f;

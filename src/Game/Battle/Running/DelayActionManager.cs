@@ -45,13 +45,20 @@ public sealed class DelayActionManager : MonoSingleton<DelayActionManager>
     private readonly Queue<DelayAction> _executeActions = [];
     private int _currentTick;
 
-    public void AddDelayAction(Action action, int delayTick, uint actorGUID) => Add(action, null, delayTick, actorGUID);
+    public DelayAction AddDelayAction(Action action, int delayTick, uint actorGUID) => Add(action, null, delayTick, actorGUID);
 
     /// <summary>Hands over the entity when it is still there. An action that keeps nothing costs no memory.</summary>
-    public void AddDelayAction(Action<Entity> action, int delayTick, uint actorGUID) => Add(null, action, delayTick, actorGUID);
+    public DelayAction AddDelayAction(Action<Entity> action, int delayTick, uint actorGUID) => Add(null, action, delayTick, actorGUID);
 
-    public void AddDelayAction(Action action, float delaySecond, uint actorGUID) =>
+    public DelayAction AddDelayAction(Action action, float delaySecond, uint actorGUID) =>
         AddDelayAction(action, TickController.SecondToTick(delaySecond), actorGUID);
+
+    /// <summary>Nothing comes of it any more. Once it was done it belongs to somebody else.</summary>
+    public void RemoveDelayAction(DelayAction action)
+    {
+        if (_actions.Remove(action))
+            Release(action);
+    }
 
     /// <summary>Once a tick, before anything else. What is asked for meanwhile waits for the next one.</summary>
     public void Execute()
@@ -97,11 +104,12 @@ public sealed class DelayActionManager : MonoSingleton<DelayActionManager>
             Release(action);
     }
 
-    private void Add(Action? action, Action<Entity>? entityAction, int delayTick, uint actorGUID)
+    private DelayAction Add(Action? action, Action<Entity>? entityAction, int delayTick, uint actorGUID)
     {
         var delayed = InstancePoolManager.Instance.AddInstance<DelayAction>();
         delayed.Init(action, entityAction, _currentTick, delayTick, actorGUID);
         _actions.Add(delayed);
+        return delayed;
     }
 
     private static void Release(DelayAction action)

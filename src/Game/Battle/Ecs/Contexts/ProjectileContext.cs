@@ -26,6 +26,14 @@ public sealed partial class ProjectileContext(EcsContexts contexts) : SkillObjec
         int projectileId, uint parentGuid, uint targetGuid, Point targetPosition, int level, uint skillGuid, float targetAngle, bool isRoot) =>
         CreateProjectile(new Shot(projectileId, parentGuid, targetGuid, targetPosition, level, skillGuid), targetAngle, isRoot);
 
+    public void DestroyProjectile(uint guid)
+    {
+        if (GM.FindEntity(guid) is { } projectile)
+            DestroyProjectile(projectile);
+        else
+            Log.Info($"NOT EXIST PROJECTILE : {guid}");
+    }
+
     public void DestroyProjectile(Entity projectile)
     {
         if (projectile.GetRender() is { } render)
@@ -44,7 +52,7 @@ public sealed partial class ProjectileContext(EcsContexts contexts) : SkillObjec
         if (GM.FindEntity(shot.ParentGuid) is not { } shooter
             || TableManager.Instance.ProjectileTableData.FindData(shot.ProjectileId) is not { } row)
             return null;
-        if (Spawn(GameObjectPoolIds.Projectile, row.prefab_name) is not { } figure)
+        if (GameObjectPoolManager.Instance.SpawnProjectilePrefab(row.prefab_name) is not { } figure)
         {
             Log.Warning($"CreateProjectile() Failed. {row.prefab_name}");
             return null;
