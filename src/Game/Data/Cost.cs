@@ -27,6 +27,8 @@ public struct Cost
 
     public Cost(REWARD_TYPE rewardType, BigInteger amount, int tableId) : this(rewardType, 0, tableId) => _bigInteger = amount;
 
+    public Cost(Cost cost) => this = cost;
+
     public Cost(Reward reward) : this(reward.RewardType, reward.Amount, reward.Index) => AmountText = reward.AmountText;
 
     public Cost(string text) : this(REWARD_TYPE.NONE, 0, 0)
