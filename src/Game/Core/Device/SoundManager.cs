@@ -25,6 +25,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     private readonly Dictionary<string, SoundClip> _bgAudios = [];
     private readonly Dictionary<string, int> _bgTakes = [];   // which piece of a name played last, counted from 1
     private readonly Dictionary<string, SoundClip> _effectAudios = [];
+    private readonly Dictionary<string, SoundClip> _staticEffectAudios = [];   // nothing could bring them back
     private readonly Dictionary<string, int> _playEffectSounds = [];
     private readonly float[] _cachedMixerVolume = new float[muteParameters.Length];
 
@@ -190,11 +191,11 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
 
     public SoundSource GetEffectSource() => effectAudioSource;
 
-    /// <summary>A sound that lies in no bundle; the first of a name stays.</summary>
-    public void AddEffectSound(string key, SoundClip? clip)
+    /// <summary>The first of a name stays; a static one, which lies in no bundle, also when the others go.</summary>
+    public void AddEffectSound(string key, SoundClip? clip, bool isStatic)
     {
         if (clip is not null)
-            _effectAudios.TryAdd(key, clip);
+            (isStatic ? _staticEffectAudios : _effectAudios).TryAdd(key, clip);
     }
 
     public void RemoveBG(string key) => _bgAudios.Remove(key);
@@ -330,7 +331,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     /// <summary>Other takes of a sound are named after it: hit, hit_2, hit_3.</summary>
     private SoundClip? FindEffectSound(string key)
     {
-        if (_effectAudios.TryGetValue(key, out var known))
+        if (_effectAudios.TryGetValue(key, out var known) || _staticEffectAudios.TryGetValue(key, out known))
             return known;
         var clip = Find(_effectAudios, key, EffectFolder, ".ogg", ".wav");
         if (clip is not null && key is [.. var name, '_', >= '2' and <= '9'] && FindEffectSound(name) is { } first)

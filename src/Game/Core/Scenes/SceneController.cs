@@ -40,6 +40,11 @@ public static class SceneController
         return Scenes.Load(type.ToString());
     }
 
+    public static bool ParseName2Type(string sceneName) => Enum.IsDefined(typeof(SCENE_TYPE), sceneName);
+
+    /// <summary>None when there is no scene of that name.</summary>
+    public static SceneLoad? LoadScene(string sceneName) => ParseName2Type(sceneName) ? LoadScene(Enum.Parse<SCENE_TYPE>(sceneName)) : null;
+
     /// <summary>Says of what the scenes are made; the first one begins at the next frame.</summary>
     public static void Begin(SCENE_TYPE first = SCENE_TYPE.IntroScene)
     {
