@@ -92,7 +92,7 @@ static void TryRoad(int from)
 {
     const int Step = 3;
     var road = TableManager.Instance.StageTableData.Infos.FindAll(static stage => stage.stage_type == STAGE_TYPE.MAIN);
-    for (var (i, lost) = (road.FindIndex(static stage => stage.idx == from), 0); i < road.Count && lost < Step; i += Step)
+    for (var (i, lost) = (road.FindIndex(stage => stage.idx == from), 0); i < road.Count && lost < Step; i += Step)
     {
         var (isWon, seconds) = FieldBattle.Challenge(BATTLE_TYPE.BOSS_CHALLENGE, road[i].idx);
         lost = isWon ? 0 : lost + 1;
