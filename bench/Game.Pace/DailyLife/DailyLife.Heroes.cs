@@ -3,7 +3,7 @@ namespace Quellmoor.Game.Pace;
 /// <summary>What heroes wear, and how it grows.</summary>
 internal sealed partial class DailyLife
 {
-    private const int Sockets = 6;
+    private const int Sockets = 6, LevelsAtOnce = 10;
 
     private void DressHeroes()
     {
@@ -24,9 +24,8 @@ internal sealed partial class DailyLife
             Dress(hero.attr_idx);
         PaintTraits();
         DeepenEssence();
-        while (User.StatData.EquipmentDatas.Values.Where(static piece => piece.level < Tables.EquipmentRankTableData.FindData(piece.rank)!.max_level)
-            .MinBy(static piece => piece.level) is { } lowest && FindPrice(lowest) is { } price && User.HasCost(price))
-            client.Ask<NetEnhanceEquipment>(done => Online.SendEnhanceEquipment(lowest.attr_idx, lowest.level + 1, done));
+        while (User.StatData.EquipmentDatas.Values.Where(static piece => FindPrice(piece) is { } price && User.HasCost(price)).MinBy(static piece => piece.level) is { } lowest)
+            client.Ask<NetEnhanceEquipment>(done => Online.SendEnhanceEquipment(lowest.attr_idx, NextLevelOf(lowest), done));
     }
 
     /// <summary>Good traits are kept while the others are painted anew.</summary>
@@ -51,9 +50,12 @@ internal sealed partial class DailyLife
             client.Ask<NetEnhanceHeroEssenceMastery>(done => Online.SendEnhanceHeroEssenceMastery(GameUtil.MAIN_HERO_IDX, level + 1, done));
     }
 
-    private static Cost? FindPrice(NetBagData piece) => Tables.EquipmentTableData.FindData(piece.attr_idx)?.enhance_cost is { } price
-        ? new Cost(price.CostType, (long)price.LevelToValue(piece.level), price.Idx)
+    /// <summary>For some levels at once; none for what cannot grow.</summary>
+    private static Cost? FindPrice(NetBagData piece) => Tables.EquipmentTableData.FindData(piece.attr_idx)?.enhance_cost is { } price && NextLevelOf(piece) > piece.level
+        ? new Cost(price.CostType, Enumerable.Range(piece.level, NextLevelOf(piece) - piece.level).Sum(level => (long)price.LevelToValue(level)), price.Idx)
         : null;
+
+    private static int NextLevelOf(NetBagData piece) => Math.Min(piece.level + LevelsAtOnce, Tables.EquipmentRankTableData.FindData(piece.rank)!.max_level);
 
     private void Dress(int hero)
     {

@@ -16,7 +16,7 @@ public static partial class Balance
     private const int SmallRound = 4;
 
     /// <summary>Of what lies between two stages above the water.</summary>
-    private const double StepBelow = .45;
+    private const double StepBelow = .6;
 
     /// <summary>How many kills a stage is worth. All prices are cut from it: this one line sets the pace of the game.</summary>
     public static double Budget(double stage) => 128 + 5.2 * Math.Pow(Math.Max(0, stage - 1), 2.2);
@@ -52,13 +52,16 @@ public static partial class Balance
     /// <summary>
     /// "[GOLD,300x]" becomes what so many kills pay at that stage, "[TRAINING_POINT,30x]" what so many levels of training cost there.
     /// </summary>
+    /// <param name="rewards">What is paid.</param>
+    /// <param name="stage">Where the player is by then.</param>
+    /// <param name="times">So much more of what kills pay.</param>
     public static string Pay(string rewards, double stage, double times = 1) => Shares().Replace(rewards, share =>
-        $"{share.Groups[1].Value},{Math.Round(int.Parse(share.Groups[2].Value, CultureInfo.InvariantCulture) * times * share.Groups[1].Value switch
+        $"{share.Groups[1].Value},{Math.Round(int.Parse(share.Groups[2].Value, CultureInfo.InvariantCulture) * share.Groups[1].Value switch
         {
-            "GOLD" => Gold(stage),
-            "EXP" => Experience(stage),
+            "GOLD" => Gold(stage) * times,
+            "EXP" => Experience(stage) * times,
             "TRAINING_POINT" => TrainingPrice(Math.Max(0, TiersOfTraining * Math.Min(1, stage / LastStage) - .5)),
-            _ => HeroLore(stage),
+            _ => HeroLore(stage) * times,
         })}");
 
     public static long StatPrice(int level) => (long)Math.Max(5, Math.Round(Budget(level / 25.0) * Gold(level / 25.0) / 75));

@@ -7,7 +7,6 @@ public static class DungeonRows
 {
     private const string Place = "waves";
     private const int FirstStage = 20000, StagesOfDungeon = 200, BossFight = 1, Great = 1000, FloorsOfLord = 5, Tower = 5;
-    private const double GrowthBelow = .25;
     private const int Race = 30002, Survival = 30003, Defence = 6005000, Wall = 36001;
 
     /// <summary>From here on lie the strengths of the waves of a stage without floors.</summary>
@@ -77,14 +76,14 @@ public static class DungeonRows
     /// "KIND=60" on every floor; "40+1" rises by one a floor, "60^1.02" by so much of itself; "GOLD=4800x" is what so many kills pay on
     /// the main road.
     /// </summary>
-    /// <param name="deepest">The floor as hard as the end of the road above. Below it what grows by itself grows slower.</param>
+    /// <param name="deepest">The floor as hard as the end of the road above. Below it what grew by itself grows no more.</param>
     private static string Gains(string gains, int floor, double deepest, double strength) => string.Join(',', gains.Split(' ').Select(gain =>
     {
         var (kind, amount) = (gain[..gain.IndexOf('=')], gain[(gain.IndexOf('=') + 1)..]);
         if (amount.EndsWith('x'))
             return Balance.Pay($"[{kind},{amount}]", strength);
         if (amount.Split('^') is [var first, var growth])
-            return $"[{kind},{Whole(Number(first) * Math.Pow(Number(growth), Math.Min(floor, deepest + (floor - deepest) * GrowthBelow) - 1))}]";
+            return $"[{kind},{Whole(Number(first) * Math.Pow(Number(growth), Math.Min(floor, deepest) - 1))}]";
         return amount.Split('+') is [var start, var step] ? $"[{kind},{Whole(Number(start) + Number(step) * floor)}]" : $"[{kind},{amount}]";
     }));
 
