@@ -11,6 +11,7 @@ public sealed partial class UiEventListPopupWindow : UiPopupWindow, IAddToEscape
     {
         base.Open();
         RefreshOn(REFRESH_EVENT_TYPE.EVENT, ShowEvents);
+        RefreshOn(REFRESH_EVENT_TYPE.PURCHASE, ShowEvents);
         ShowEvents();
     }
 
