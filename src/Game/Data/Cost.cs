@@ -6,7 +6,7 @@ namespace Quellmoor.Game;
 /// <summary>
 /// A price. Gold and experience are held as text, because they outgrow 64 bits. The amount comes before the row, in a <see cref="Reward"/> after it.
 /// </summary>
-public struct Cost
+public partial struct Cost
 {
     public REWARD_TYPE RewardType;
     public long Amount;
@@ -26,8 +26,6 @@ public struct Cost
     }
 
     public Cost(REWARD_TYPE rewardType, BigInteger amount, int tableId) : this(rewardType, 0, tableId) => _bigInteger = amount;
-
-    public Cost(Cost cost) => this = cost;
 
     public Cost(Reward reward) : this(reward.RewardType, reward.Amount, reward.Index) => AmountText = reward.AmountText;
 

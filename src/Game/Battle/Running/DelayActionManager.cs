@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Something to be done some ticks later, for an entity or for nobody.</summary>
-public sealed class DelayAction : IPoolInstance
+public sealed partial class DelayAction : IPoolInstance
 {
     private Action? _action;
     private Action<Entity>? _entityAction;
@@ -29,17 +29,13 @@ public sealed class DelayAction : IPoolInstance
     }
 
     public int GetActionTime() => _startTime + _delayTime;
-
-    public Action? GetAction() => _action;
-
-    public uint GetActorGUID() => _actorGUID;
 }
 
 /// <summary>
 /// Does things some ticks of the battle later, at the start of a tick. Whoever asks keeps no pooled object in its action: by then it may
 /// belong to somebody else.
 /// </summary>
-public sealed class DelayActionManager : MonoSingleton<DelayActionManager>
+public sealed partial class DelayActionManager : MonoSingleton<DelayActionManager>
 {
     private readonly List<DelayAction> _actions = [];
     private readonly Queue<DelayAction> _executeActions = [];
@@ -52,13 +48,6 @@ public sealed class DelayActionManager : MonoSingleton<DelayActionManager>
 
     public DelayAction AddDelayAction(Action action, float delaySecond, uint actorGUID) =>
         AddDelayAction(action, TickController.SecondToTick(delaySecond), actorGUID);
-
-    /// <summary>Nothing comes of it any more. Once it was done it belongs to somebody else.</summary>
-    public void RemoveDelayAction(DelayAction action)
-    {
-        if (_actions.Remove(action))
-            Release(action);
-    }
 
     /// <summary>Once a tick, before anything else. What is asked for meanwhile waits for the next one.</summary>
     public void Execute()

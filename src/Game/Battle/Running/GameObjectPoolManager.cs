@@ -44,9 +44,6 @@ public sealed partial class GameObjectPoolManager : MonoSingleton<GameObjectPool
         DespawnGameObject(GameObjectPoolIds.Ui, instance);
     }
 
-    /// <summary>How many objects of that kind are in use.</summary>
-    public int GetPoolCount(GameObjectPoolIds id) => _pools[(int)id]?.Count ?? 0;
-
     /// <summary>Lets go of all objects, also of those in use: the battle is over.</summary>
     public void RefreshPools()
     {
@@ -57,6 +54,13 @@ public sealed partial class GameObjectPoolManager : MonoSingleton<GameObjectPool
             SpawnPool.DestroyPool(names[id]);
             _pools[id] = null;
         }
+    }
+
+    /// <summary>The next use makes new ones.</summary>
+    public void DestroyPools()
+    {
+        RefreshPools();
+        DestroyInstance();
     }
 
     private SpawnPool PoolOf(GameObjectPoolIds id)

@@ -34,13 +34,6 @@ public sealed partial class GameObjectPoolManager
             pool?.DespawnAll();
     }
 
-    /// <summary>The next use makes new ones.</summary>
-    public void DestroyPools()
-    {
-        RefreshPools();
-        DestroyInstance();
-    }
-
     /// <summary>How much of each kind is in use.</summary>
     public void CheckLog()
     {

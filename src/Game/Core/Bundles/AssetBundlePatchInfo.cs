@@ -4,16 +4,10 @@ using System.Security.Cryptography;
 namespace Quellmoor.Game;
 
 /// <summary>A bundle as the content server lists it.</summary>
-public sealed record AssetBundlePatchInfo(string FullName, string HashCode, long FileSize)
+public sealed partial record AssetBundlePatchInfo(string FullName, string HashCode, long FileSize)
 {
     private const char Separator = '/';
     private const int HashBytes = 16;
-    private const string StaticEnding = "0" + AssetBundleUtile.Ending;
-
-    /// <summary>The bundle's own name.</summary>
-    public string FileName => AssetBundleUtile.GetBundleName(FullName);
-
-    public bool IsStatic => FullName.EndsWith(StaticEnding, StringComparison.Ordinal);
 
     /// <summary>
     /// None, with a line in the log, for a line that is no bundle. Names become files in the folder of the saves, so only plain ones

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Quellmoor.Game;
 
 /// <summary>Finds out which bundles are not as the content server has them, and asks the player before it fetches them.</summary>
-public static class AssetBundlePatcher
+public static partial class AssetBundlePatcher
 {
     public const string ListName = "AssetBundleData.txt";
 
@@ -14,8 +14,6 @@ public static class AssetBundlePatcher
 
     /// <summary>What the list holds, until all of it is loaded.</summary>
     public static IReadOnlyList<AssetBundlePatchInfo> AssetBundlePatchInfos { get; private set; } = [];
-
-    public static int StaticPatchCount => AssetBundlePatchInfos.Count(static info => info.IsStatic);
 
     public static void Clear() => AssetBundlePatchInfos = [];
 

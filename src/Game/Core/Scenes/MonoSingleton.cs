@@ -73,6 +73,4 @@ public static partial class SingletonRoot
             _singletonRootInstance = new SceneObject(SingletonRootName) { SurvivesSceneLoads = true };
         return _singletonRootInstance.IsAlive() ? _singletonRootInstance : null;
     }
-
-    public static void DestroyInstance() => _singletonRootInstance?.DestroyNow();
 }

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Knows which scene runs and which ran before it.</summary>
-public static class SceneController
+public static partial class SceneController
 {
     /// <summary>The scenes by name.</summary>
     public enum SCENE_TYPE
@@ -39,11 +39,6 @@ public static class SceneController
         UIManager.Instance.ClearUIManager();
         return Scenes.Load(type.ToString());
     }
-
-    public static bool ParseName2Type(string sceneName) => Enum.IsDefined(typeof(SCENE_TYPE), sceneName);
-
-    /// <summary>None when there is no scene of that name.</summary>
-    public static SceneLoad? LoadScene(string sceneName) => ParseName2Type(sceneName) ? LoadScene(Enum.Parse<SCENE_TYPE>(sceneName)) : null;
 
     /// <summary>Says of what the scenes are made; the first one begins at the next frame.</summary>
     public static void Begin(SCENE_TYPE first = SCENE_TYPE.IntroScene)
