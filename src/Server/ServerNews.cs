@@ -9,7 +9,7 @@ internal enum ServerNews
     /// <summary>It does not start, or ends again and again.</summary>
     Broken,
 
-    /// <summary>The accounts are those of the last good start: the newer ones could not be read.</summary>
+    /// <summary>Something in the accounts could not be read, and is as it was in the last good copy.</summary>
     Restored,
 
     /// <summary>The accounts could not be read, and there was no copy.</summary>

@@ -17,8 +17,10 @@ public sealed class TranslationTests
     public void One_line_serves_a_sentence_about_all_places()
     {
         var above = japanese.Find("이슬눈 샘 {0}-{1}", "Dew Eye {0}-{1}")!.Replace(" {0}-{1}", "");
-        Assert.Matches($"^{above}.+ {{0}}-{{1}}$", japanese.Find("이슬눈 샘 아래 {0}-{1}", "Under Dew Eye {0}-{1}"));
-        Assert.Matches($"^.+{above}.+ 11-1$", japanese.Find("샘 깨우기: 이슬눈 샘 아래 11-1", "Wake the spring: Under Dew Eye 11-1"));
+        var below = japanese.Find("이슬눈 샘 아래 {0}-{1}", "Under Dew Eye {0}-{1}")!.Replace(" {0}-{1}", "");
+        Assert.Contains(above, below);
+        Assert.NotEqual(above, below);
+        Assert.EndsWith($"{below} 11-1", japanese.Find("샘 깨우기: 이슬눈 샘 아래 11-1", "Wake the spring: Under Dew Eye 11-1"));
         Assert.Null(japanese.Find("없는 곳 아래", "Under no such place"));
     }
 

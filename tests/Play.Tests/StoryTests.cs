@@ -168,6 +168,7 @@ public sealed class StoryTests : IDisposable
     public void Without_a_ticket_a_feast_is_only_a_story()
     {
         player.Arrive();
+        TakeTickets();
         player.WaitUntil(static () => Monsters > 0, "Strays", 120);
         StoryManager.Instance.DungeonStepTrigger(FirstFeast, testMode: false);
         player.WaitUntil(static () => GM.IsWorld<EntityEventWorld>(), "the harbour", 120);
@@ -183,6 +184,7 @@ public sealed class StoryTests : IDisposable
     {
         const int GoldSeam = 20101;
         player.Arrive();
+        TakeTickets();
         player.WaitUntil(static () => Monsters > 0, "Strays", 120);
         player.WaitUntil(static () => Battles.Enter(BATTLE_TYPE.DUNGEON, GoldSeam, DECK_TYPE.DUNGEON), "the way into a dungeon", 20);
         player.WaitUntil(static () => !UiBattleWindow.IsOnRoad && Monsters > 0, "a dungeon", 120);
@@ -261,6 +263,9 @@ public sealed class StoryTests : IDisposable
         Assert.False(UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>());
         Assert.Equal(0, ConfigUtil.GetContentsGuide());
     }
+
+    /// <summary>Each day brings some.</summary>
+    private void TakeTickets() => player.Change(static account => account.Data.tokenList.RemoveAll(static token => token.attr_idx == FeastTicket));
 
     /// <summary>Its button has opened: two windows introduce it.</summary>
     private void HearTheShop()

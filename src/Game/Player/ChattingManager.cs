@@ -219,7 +219,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     /// <summary>Guilds do not push what is said there.</summary>
     public static void OnRequestGuildBoard()
     {
-        if (GuildHandler.Instance.IsInitialzed() && UserUtil.IsJoinGuild())
+        if (HasGuild)
             OnlineManager.Instance.SendGetGuildBoardList(LatestEntries, BoardEntries);
     }
 
@@ -234,7 +234,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
         _remainTimeGuildBoard -= Clock.Delta;
         if (_remainTimeGuildBoard <= 0)
         {
-            _remainTimeGuildBoard = _defaultTimeGetBoardList;
+            _remainTimeGuildBoard = HasGuild ? _defaultTimeGetBoardList : FirstBoardSeconds;   // who has just joined hears it soon
             OnRequestGuildBoard();
         }
         for (var type = 0; type < _isRefreshes.Length; type++)
@@ -253,6 +253,8 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
             ClearCategoryChat(category);
         base.OnDestroyed();
     }
+
+    private static bool HasGuild => GuildHandler.Instance.IsInitialzed() && UserUtil.IsJoinGuild();
 
     private static bool IsOfficer() =>
         UserUtil.IsJoinGuild() && GuildHandler.Instance.MyPlayerData is { guild_role: >= (int)GUILD_ROLE.SUB_MASTER };

@@ -28,9 +28,18 @@ public sealed partial class ContentsManager
 
     private static void StartTalk(int dialogueIdx) => StoryManager.Instance.StartDialogue(dialogueIdx);
 
-    private static void OfferFirstPurchase(int _) => UIManager.Instance.OpenWindow<UiFirstPurchaseRewardPopupWindow>();
+    private static void OfferFirstPurchase(int _)
+    {
+        if (!User.IsFirstPurchaseRewarded())
+            UIManager.Instance.OpenWindow<UiFirstPurchaseRewardPopupWindow>();
+    }
 
-    private static void OfferDailyGift(int _) => UIManager.Instance.OpenWindow<UiDailyGiftPopupWindow>();
+    /// <summary>Whoever has found the gifts by himself need not be led there.</summary>
+    private static void OfferDailyGift(int _)
+    {
+        if (User.GetTimeStampCanPay(TIME_STAMP_EVENT_TYPE.AD_DAILY_PURCHASE, out DateTime _) || User.GetTimeStampCanPay(TIME_STAMP_EVENT_TYPE.AD_WEEKLY_PURCHASE, out DateTime _))
+            UIManager.Instance.OpenWindow<UiDailyGiftPopupWindow>();
+    }
 
     private bool IsBeingTold(int dialogueIdx) => dialogueIdx > 0 && (_scenes.Contains(new Scene(StartTalk, dialogueIdx))
         || UIManager.Instance.FindOpenedWindow<UiDialogPopupWindow>()?.Index == dialogueIdx);

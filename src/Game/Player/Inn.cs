@@ -23,6 +23,10 @@ public static class Inn
         return true;
     }
 
+    /// <summary>It gathers no more until somebody collects.</summary>
+    public static bool IsFull(TableManager tables, NetOrderBaseData floor, DateTime now) =>
+        tables.OrderBaseTableData.FindData(floor.order_base_idx) is { } row && (now - floor.last_reward_date).TotalMinutes >= row.max_time;
+
     /// <summary>Of the next level.</summary>
     public static Cost? FindCost(TableManager tables, int floor, int level)
     {

@@ -8,6 +8,11 @@ public sealed partial class PurchaseManager
     private readonly List<int> _popupPurchaseChance = [];
     private float _deltaTimeChance;
 
+    /// <summary>Nobody is offered anything right after the shop, nor twice in an hour.</summary>
+    private static readonly TimeSpan restAfterShop = TimeSpan.FromMinutes(5), restAfterOffer = TimeSpan.FromHours(1);
+
+    private DateTime _quietUntil;
+
     public void CheckStageClear(int stageIdx) => Ask(PURCHASE_CHANCE_TYPE.CLEAR_STAGE, stageIdx, static _ => true);
 
     public void CheckAcquireHero(int heroIdx)
@@ -56,8 +61,10 @@ public sealed partial class PurchaseManager
     /// <summary>One at a time, the newest first, while the player looks at the road: a fight against the clock would go on behind it.</summary>
     private void ShowNextChance()
     {
-        var windows = UIManager.Instance;
-        if (_popupPurchaseChance is not [.., var idx] || UiBattleWindow.Instance is null || !UiBattleWindow.IsIdleStage
+        var (windows, now) = (UIManager.Instance, TimeManager.Instance.UTCNow);
+        if (windows.FindOpenedWindow<UiShopPopupWindow>() is not null && _quietUntil < now + restAfterShop)
+            _quietUntil = now + restAfterShop;
+        if (_popupPurchaseChance is not [.., var idx] || now < _quietUntil || UiBattleWindow.Instance is null || !UiBattleWindow.IsIdleStage
             || windows.GetCurrentFullScreenWindow() is not null || windows.FindOpenedWindow<UiPurchaseChancePopupWindow>() is not null
             || windows.FindOpenedWindow<UiTutorialWindow>() is not null || ContentsManager.Instance.IsTelling)
             return;
@@ -66,6 +73,7 @@ public sealed partial class PurchaseManager
             _popupPurchaseChance.Clear();
         else
             _popupPurchaseChance.Remove(idx);
+        _quietUntil = now + restAfterOffer;
         if (windows.OpenWindow<UiPurchaseChancePopupWindow>() is { } popup)
             popup.SetChanceByIndex(idx);
     }

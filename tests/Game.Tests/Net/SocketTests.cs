@@ -137,6 +137,15 @@ public sealed class SocketTests : NetTest
         Assert.Equal(text, Crypt.DecryptAES(Crypt.EncryptAES(text)));
     }
 
+    [Fact]
+    public void A_folder_in_the_place_of_the_keys_makes_way()
+    {
+        File.Delete(NetKeys.Place);
+        Directory.CreateDirectory(NetKeys.Place);
+        NetKeys.Use();
+        Assert.True(File.Exists(NetKeys.Place));
+    }
+
     [Theory]
     [InlineData(1, 5, 9, new byte[] { 1, 2, 3 })]
     // 0x1234: the key's upper byte is 0x12; it goes on with the scrambled byte.

@@ -153,6 +153,10 @@ public sealed class WindowTests : WindowTest
         choice.Open();
         PressBack();
         Assert.Equal((null, true), (choice.OpenList, deck.IsOpen(false)));
+        var list = SceneObject.ForCanvas("list", deck.Owner);
+        list.Add<UiDroppedList>();
+        PressBack();
+        Assert.Equal((false, true), (list.ActiveSelf, deck.IsOpen(false)));
         PressBack();
         Assert.False(deck.IsOpen(false));
     }

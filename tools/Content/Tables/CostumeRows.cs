@@ -47,7 +47,7 @@ public static class CostumeRows
     {
         foreach (var hero in tables["Hero"].Rows)
         {
-            AddClothes(tables["Costume"], hero);
+            AddClothes(tables, hero);
             var isHeroine = hero.Number("idx") == HeroRows.Heroine;
             tables["Portrait"].Add(hero.Place, ("idx", isHeroine ? 1 : hero["idx"]), ("grade", hero["grade"]),
                 ("own_type", isHeroine ? "NONE" : "OWN_HERO"), ("own_value", hero["idx"]), ("atlas_name", "ClassIcon"),
@@ -81,19 +81,22 @@ public static class CostumeRows
     }
 
     /// <summary>What every hero wears as it comes has no row.</summary>
-    private static void AddClothes(Table table, Row hero)
+    private static void AddClothes(Tables tables, Row hero)
     {
         var (idx, look) = (hero.Number("idx"), hero[".figure"] + FeastFigure);
         if (hero.Number("grade") < LowestGradeWithFeast)
             return;
         var isPrize = Array.Exists(prizes, prize => prize.Hero == idx);
-        table.Add(hero.Place, ("idx", idx * 100 + Feast), ("hero_idx", idx), ("grade", isPrize ? 4 : 2), ("buyable", isPrize ? 0 : 1),
+        var (korean, english) = ($"축제복: {hero["name_idx.ko"]}", $"Festival clothes: {hero["name_idx.en"]}");
+        tables["Costume"].Add(hero.Place, ("idx", idx * 100 + Feast), ("hero_idx", idx), ("grade", isPrize ? 4 : 2), ("buyable", isPrize ? 0 : 1),
             ("cost_list", isPrize ? "" : "[DIAMOND,2000]"), ("sell_reward_list", isPrize ? "[DIAMOND,1000]" : ""),
-            ("name_idx.ko", $"축제복: {hero["name_idx.ko"]}"),
-            ("name_idx.en", $"Festival clothes: {hero["name_idx.en"]}"), ("stat_list", "[ATK_RATIO,100],[MAX_HP_RATIO,100],[DAMAGE_RATIO,50]"),
+            ("name_idx.ko", korean), ("name_idx.en", english), ("stat_list", "[ATK_RATIO,100],[MAX_HP_RATIO,100],[DAMAGE_RATIO,50]"),
             ("atlas_name", "ClassIcon"), ("icon_name", $"face_{look}"), ("icon_character_name", $"portrait_{look}"),
             ("icon_class_character_name", $"card_{look}"), ("sd_prefab", look), ("stand_prefab", look), ("stand_scale", 1),
             ("displayer_info", "1,0,0"), ("event_displayer_info", "1,0,0"));
+        tables["Portrait"].Add(hero.Place, ("idx", idx * 100 + Feast), ("grade", isPrize ? 4 : 2), ("own_type", "OWN_COSTUME"), ("own_value", idx * 100 + Feast),
+            ("atlas_name", "ClassIcon"), ("icon_name", $"face_{look}"), ("name_idx.ko", hero["name_idx.ko"]), ("name_idx.en", hero["name_idx.en"]),
+            ("description_idx.ko", korean), ("description_idx.en", english));
     }
 
     /// <summary>Heroes of one weapon: the higher they have come together, the stronger everybody.</summary>

@@ -5,7 +5,7 @@ public static class ItemRows
 {
     private const string Place = "boxes";
     private const int ChoiceOfBest = 2003, ChoiceOfFriends = 2004, ChoiceOfWeapons = 2005, FirstHeroBox = 3001, FirstGuestBox = 3101, FirstGearBox = 4001,
-        KeepsakeBox = 5001;
+        KeepsakeBox = 5001, IceBox = 6001;
     private const int GuestBoxes = 26, Grades = 5;
 
     /// <summary>Whoever hears the calls later than that cannot be chosen: the third week has news, too.</summary>
@@ -58,6 +58,7 @@ public static class ItemRows
                 ("item_description_idx.en", "Holds one hero who stayed at the inn."));
             Fill(tables, box, known, [60 - 2 * level, 30, 9.5 + 1.4 * level, .5 + .5 * level, .1 * level]);
         }
+        tables["BundleBox"].Add(Place, ("attr_item_idx", IceBox), ("reward_list", "[TOKEN,1000005,100],[TOKEN,1000,2],[PET_EXP,500]"));
         foreach (var ranking in rankings)
             AddBundles(tables, ranking);
         foreach (var item in items.Rows)

@@ -70,7 +70,7 @@ public static partial class Pieces
             burst.Close();
             c.DrawPath(burst, Solid(SKColors.White));
             c.DrawCircle(r.MidX, r.MidY, 27, Solid(Downwards(r.Top, r.Bottom, Palette.Of("FF7A6E E0224A"))));
-            c.Mark("M.7 -.8 L-.7 .8 M-.6 -.55 L-.59 -.55 M.6 .55 L.61 .55", r.MidX, r.MidY, 15, Hex("8A1030"), 7);
+            c.Mark("M0 -1 L.29 -.4 L.95 -.31 L.48 .15 L.59 .81 L0 .5 L-.59 .81 L-.48 .15 L-.95 -.31 L-.29 -.4 Z", r.MidX, r.MidY, 13, Hex("FFE58A"), 7);
         });
         // over what is not open yet; the lock icon and the condition go on it
         Add("lock_cover", 140, 140, 0, 34, 10, (c, r) =>

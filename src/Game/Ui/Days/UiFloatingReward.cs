@@ -154,10 +154,9 @@ public sealed class UiFloatingReward : Component
 
     private void OnClickAd() => AdManager.TryShowRewardedAd("Balloon", SendAd);
 
+    /// <summary>Whoever watched gets it, also when a boss has driven the gift away meanwhile.</summary>
     private void SendAd()
     {
-        if (!_initialized)
-            return;
         _canInteract = false;
         Tweens.Kill(Carrier.Ui);
         var scale = new Vector2(Carrier.Transform.LocalScale.X, Carrier.Transform.LocalScale.Y);

@@ -55,7 +55,15 @@ public sealed class UiFloatingRewardPopupWindow : UiPopupWindow, IAddToEscape
             .Append(character.ScaleY(1.4f, 0.2f).SetEase(Ease.InOutSine).SetDelay(0.2f))
             .Append(character.ScaleY(0.9f, 0.1f).SetEase(Ease.Linear))
             .Append(character.ScaleY(1, 0.1f).SetEase(Ease.Linear))
+            .OnDone(StartIdleTween)
             .Play();
+    }
+
+    /// <summary>It breathes until somebody decides.</summary>
+    private void StartIdleTween()
+    {
+        _rectBody.Scale(1.015f, 1.2f).SetEase(Ease.InOutSine).Repeat(backAndForth: true);
+        _spineCharacter.Owner.Transform.ScaleY(1.05f, 0.9f).SetEase(Ease.InOutSine).Repeat(backAndForth: true);
     }
 
     private void StopTween()

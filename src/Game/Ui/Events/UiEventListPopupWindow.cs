@@ -14,6 +14,7 @@ public sealed class UiEventListPopupWindow : UiPopupWindow, IAddToEscape, IModal
     {
         base.Open();
         RefreshOn(REFRESH_EVENT_TYPE.EVENT, ShowEvents);
+        RefreshOn(REFRESH_EVENT_TYPE.PURCHASE, ShowEvents);
         ShowEvents();
     }
 

@@ -17,7 +17,9 @@ public sealed class UiRequireCostSlot : UiCostSlot
     public override void SetCostValue()
     {
         _isValid = UserManager.Instance.HasCost(_cost);
-        if (_isDisplayMyResource)
+        if (_isDisplayMyResource && _cost.Amount < 0)
+            SetCostValue(MyAmountToText());
+        else if (_isDisplayMyResource)
             SetCostValue(MyAmountToText(), CostAmountToText());
         else
             SetCostValue(CostAmountToText());

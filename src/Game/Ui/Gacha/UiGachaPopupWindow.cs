@@ -146,7 +146,7 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
     {
         if (!ev.IsOk)
         {
-            UiUtil.SetMessage(StringId.DOES_NOT_WORK, "");
+            UiUtil.SetMessage($"Error: {(RESULT_CODE)ev.resultCode}", "", isEscapeQuit: false);
             return;
         }
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GACHA);

@@ -166,7 +166,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     {
         if (!ev.IsOk)
         {
-            UiUtil.SetMessage(StringId.DOES_NOT_WORK, "");
+            UiUtil.SetMessage($"Error: {(RESULT_CODE)ev.resultCode}", "", isEscapeQuit: false);
             return;
         }
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GACHA);

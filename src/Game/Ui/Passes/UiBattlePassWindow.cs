@@ -95,7 +95,7 @@ public sealed class UiBattlePassWindow : UiBaseWindow
         _objectPaidState[0].SetActive(!pass.IsPaid);
         _objectPaidState[1].SetActive(pass.IsPaid);
         _uiReuseScrollView.RefreshAllActiveSlot();
-        _buttonClaimAll.Interactable = Passes.IsRemainAnyReward(pass.TableIdx);
+        _buttonClaimAll.IsIdle = !Passes.IsRemainAnyReward(pass.TableIdx);
         var points = pass.ClientPoint;
         _textProgressValue.Text = pass.QuestType switch
         {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>Six offers that change at noon and at midnight, or for a price.</summary>
@@ -15,6 +17,7 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     private Button _buttonRefresh;
     private UiRequireCostSlot _costRefresh;
     private UiTimer _textRemainTime;
+    private UiTransform _speech;
     private NetDailyShopData? _shopData;
     private Delay _rest;
 
@@ -28,6 +31,9 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     {
         base.Open();
         var user = UserManager.Instance;
+        Tweens.Kill(_speech);
+        _speech.LocalScale = Vector3.Zero;
+        new Sequence().Append(_speech.Scale(1.1f, 0.2f)).Append(_speech.Scale(1, 0.05f).SetDelay(0.2f)).Play();
         _textRemainTime.SetTimeText(static end => StringId.TIME_LEFT((end - TimeManager.Instance.UTCNow).ToFullRemainTime()));
         if (user.DailyShopData is { } known && (TimeManager.Instance.UTCNow - user.LastDailyShopUpdateTime).TotalSeconds <= CacheSeconds)
             DisplayShopData(known);
@@ -71,7 +77,7 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
 
     private void SendGetDailyShop(bool forceRefresh)
     {
-        _buttonRefresh.Interactable = false;
+        StopInteractable();
         _rest.Start(RestSeconds);
         _request.Send<NetGetDailyShop>(
             callback => OnlineManager.Instance.SendGetDailyShop(callback, forceRefresh),
@@ -90,6 +96,13 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
             });
     }
 
+    /// <summary>Old offers cannot be opened while new ones are on their way.</summary>
+    private void StopInteractable()
+    {
+        _buttonRefresh.Interactable = false;
+        Array.ForEach(_slots, static slot => slot.SetInteractable(false));
+    }
+
     /// <summary>What was there stays. Once that is old it asks again by itself.</summary>
     private void ShowFailure(string text)
     {
@@ -101,6 +114,7 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
             return;
         }
         _buttonRefresh.Interactable = CanRefresh;
+        Array.ForEach(_slots, static slot => slot.SetInteractable(true));
         if (IsOpen(true))
             _textRemainTime.Set(RetrySeconds, () => SendGetDailyShop(forceRefresh: false));
     }
@@ -115,6 +129,7 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
                 _slots[slot].Show(row, shop.Discount(slot), shop.Sold(slot) > 0, () => OnClickCostButton(slot));
         }
         _buttonRefresh.Interactable = CanRefresh;
+        Array.ForEach(_slots, static slot => slot.SetInteractable(true));
         if (RefreshCost is not { } cost)
             _costRefresh.SetCostMax();
         else if (cost.Count == 0)

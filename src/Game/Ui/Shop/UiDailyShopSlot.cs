@@ -13,6 +13,7 @@ public sealed class UiDailyShopSlot : Component
     private SceneObject _objectSale;
     private RichText _textSale;
     private Action? _onClick;
+    private bool _isSold;
 
     public void Show(DailyShopProductListTable.DailyShopProductListData row, int discount, bool isSold, Action onClick)
     {
@@ -25,8 +26,12 @@ public sealed class UiDailyShopSlot : Component
         _objectSale.SetActive(saved > 0 && !isSold);
         _textSale.Text = $"-{saved}%";
         _objectSoldout.SetActive(isSold);
-        _buttonProduct.Interactable = !isSold;
+        _isSold = isSold;
+        SetInteractable(true);
     }
+
+    /// <summary>What was sold stays off.</summary>
+    public void SetInteractable(bool isInteractable) => _buttonProduct.Interactable = isInteractable && !_isSold;
 
     public void OnClickProduct() => _onClick?.Invoke();
 }

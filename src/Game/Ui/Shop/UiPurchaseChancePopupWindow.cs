@@ -3,6 +3,10 @@ namespace Quellmoor.Game;
 /// <summary>Packages that are offered only for a while, one a page, the newest first.</summary>
 public sealed class UiPurchaseChancePopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
 {
+    private const string Greeting = "idle1";
+    private const string Rest = "idle0";
+    private const float MixSeconds = 0.2f;
+
     private static readonly Color otherDot = new(0.5f, 0.5f, 0.5f, 1);
 
     private RichText _textTitle;
@@ -12,6 +16,7 @@ public sealed class UiPurchaseChancePopupWindow : UiPopupWindow, IAddToEscape, I
     private Image _imagePackage;
     private SkeletonView _spineHero;
     private SpawnPool _layoutGroup;
+    private TransCurveScaler _panelScaler;
     private SceneObject _objectLeft;
     private SceneObject _objectRight;
     private int _purchaseIdx;
@@ -67,9 +72,16 @@ public sealed class UiPurchaseChancePopupWindow : UiPopupWindow, IAddToEscape, I
         _spineHero.Owner.SetActive(hero is not null);
         _imagePackage.Owner.SetActive(hero is null);
         if (hero is not null)
-            _spineHero.SetActor(hero.stand_prefab, "idle0", matchRectTrans: false, useOutline: false);
+        {
+            _spineHero.SetActor(hero.stand_prefab, Rest, matchRectTrans: false, useOutline: false);
+            _spineHero.State?.Set(Greeting, loops: false);
+            _spineHero.State?.Add(Rest, loops: true)?.MixDuration = MixSeconds;
+        }
         else
+        {
             _imagePackage.Sprite = AtlasManager.Instance.GetSprite(row.atlas_name, row.icon_name);
+        }
+        _panelScaler.Replay();
         _layoutGroup.ShowRewards(PurchaseManager.Instance.FindPurchaseData(row.idx)?.Rewards);
     }
 }

@@ -66,7 +66,7 @@ public sealed class UiPurchaseSlot : Component
         _objectComplete.SetActive(!package.IsPurchasable);
         _objectBlocked.SetActive(package.IsPurchasable && !(isActive && isHigh));
         _textBlockPurchase.Text = isActive ? StringId.STRING_ID_10763(row.limit_level) : StringId.STRING_ID_10482;
-        _imageNotify.SetActive(package is { IsFree: true, IsPurchasable: true });
+        _imageNotify.SetActive(package is { IsFree: true, IsPurchasable: true } && !_objectBlocked.ActiveSelf);
         _imageFreeBg.SetActive(package.IsFree);
         _buttonLeft?.SetActive(FindNeighbour(-1) is not null);
         _buttonRight?.SetActive(FindNeighbour(1) is not null);

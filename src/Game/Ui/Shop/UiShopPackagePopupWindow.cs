@@ -32,7 +32,10 @@ public sealed class UiShopPackagePopupWindow : UiPopupWindow, IAddToEscape, IDon
         _textAmount.Text = row.stock > 0
             ? StringId.TIME_LEFT(string.Format(Remaining, package.Left > 0 ? SomeLeft : NothingLeft, package.Left, row.stock))
             : "";
-        _costSlot.SetCostPriceCurrency(row.GetPrice());
+        if (row.price_kr < 1)
+            _costSlot.SetCostAd();
+        else
+            _costSlot.SetCostPriceCurrency(row.GetPrice());
     }
 
     /// <summary>After a purchase.</summary>
@@ -56,6 +59,10 @@ public sealed class UiShopPackagePopupWindow : UiPopupWindow, IAddToEscape, IDon
         else if (!package.IsPurchasable)
         {
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10485, MessageSeconds);
+        }
+        else if (package.PurchaseTable.price_kr < 1)
+        {
+            AdManager.TryShowRewardedAd($"Shop_{_purchaseIdx}", () => PurchaseManager.Instance.BuyProduct(_purchaseIdx));
         }
         else
         {

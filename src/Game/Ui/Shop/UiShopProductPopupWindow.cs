@@ -5,7 +5,7 @@ public sealed class UiShopProductPopupWindow : UiPopupWindow, IAddToEscape, IDon
 {
     private const string Remaining = "{0} <color={1}>{2}</color>/{3}";
     private const string SomeLeft = "#EBC970";
-    private const float MessageSeconds = 0.5f;
+    private const float MessageSeconds = 0.5f, DailyMessageSeconds = 1;
     private const string Figure = "wait";
 
     private readonly SingleRequest _purchase = new();
@@ -78,7 +78,7 @@ public sealed class UiShopProductPopupWindow : UiPopupWindow, IAddToEscape, IDon
     {
         if (!_requireCostSlots[costIndex].IsValid)
         {
-            UiUtil.SetSimpleMessage(StringId.CANNOT_PAY, MessageSeconds);
+            UiUtil.SetSimpleMessage(StringId.CANNOT_PAY, _currentShopData is null ? DailyMessageSeconds : MessageSeconds);
         }
         else if (_currentShopData is not { } product)
         {

@@ -58,9 +58,9 @@ public class UiShopStoreTabWindow : UiBaseWindow
     {
         _spawnPool.DespawnAll();
         _slotInstances.Clear();
-        foreach (var product in ShopManager.Instance.FindShopList(_shopType).Where(static product => product.ShopProductData.disable != 1 && !IsOwned(product)
+        foreach (var product in ShopManager.Instance.FindShopList(_shopType).Where(static product => product.ShopProductData.disable != 1
             && SeasonEvents.IsForSale(TableManager.Instance, product.ShopProductData, DateUtil.GetUTCNow()))
-            .OrderByDescending(static product => product.IsAvailable).ThenBy(static product => product.ShopProductData.order))
+            .OrderByDescending(CanBuy).ThenBy(static product => product.ShopProductData.order))
         {
             var slot = _spawnPool.Spawn(nameof(UiShopMileageSlot), _scrollRectSlots.Content!.Owner)!.Get<UiShopMileageSlot>()!;
             _slotInstances.Add((product, slot));
@@ -68,17 +68,18 @@ public class UiShopStoreTabWindow : UiBaseWindow
         }
     }
 
-    private static bool IsOwned(ShopData product) => product.ShopProductData.reward_list[0] is { RewardType: REWARD_TYPE.COSTUME } costume
-        && UserManager.Instance.FindCostumeBagData(costume.Index) is not null;
+    /// <summary>Clothes that hang in the wardrobe already count as sold out.</summary>
+    private static bool CanBuy(ShopData product) => product.IsAvailable && !(product.ShopProductData.reward_list[0] is { RewardType: REWARD_TYPE.COSTUME } costume
+        && UserManager.Instance.FindCostumeBagData(costume.Index) is not null);
 
     private void RefreshSlot(ShopData product, UiShopMileageSlot slot)
     {
         var row = product.ShopProductData;
-        if (!product.IsAvailable)
+        if (!CanBuy(product))
             slot.Owner.MoveToFront();
         slot.SetReward(row.reward_list[0]);
         slot.SetCount(product.Left, row.stock, row.stock_limit_type);
-        slot.SetComplete(!product.IsAvailable);
+        slot.SetComplete(!CanBuy(product));
         slot.SetCost(row.cost_list);
         slot.SetButtonEvent(() => OnClickBuyButton(product));
     }
@@ -94,7 +95,7 @@ public class UiShopStoreTabWindow : UiBaseWindow
 
     private static void OnClickBuyButton(ShopData product)
     {
-        if (!product.IsAvailable)
+        if (!CanBuy(product))
         {
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10485, MessageSeconds);
             return;

@@ -66,7 +66,9 @@ public sealed class UiOrderBaseFloorSlot : Component
         if (tables.OrderBaseProductionTableData.FindData(Index, Level) is { production_reward: [var gathered, ..] })
         {
             _imageReward.Sprite = gathered.FindRewardSprite();
-            _textRewardAmount.Text = $"+{gathered.GetAmountText()}/{row.reward_interval}m";
+            _textRewardAmount.Text = floor is not null && Inn.IsFull(tables, floor, TimeManager.Instance.UTCNow)
+                ? StringId.INN_FULL
+                : $"+{gathered.GetAmountText().ToPrice()}/{row.reward_interval}{StringId.MIN}";
         }
         _textLevel.Text = $"Lv.{Level}";
         _floorScene?.Refresh();

@@ -10,6 +10,9 @@ public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape, I
     private int _itemIndex;
     private int _currentPage;
 
+    /// <summary>What was won leaves its chance to one of the others.</summary>
+    private bool _hasHeir;
+
     /// <summary>Goods of all grades stand side by side; boxes have a heading for each grade.</summary>
     protected override bool IsByGrade => _itemType is not (ITEM_TYPE_DETAIL.DAILY_SHOP or ITEM_TYPE_DETAIL.LEGENDARY_COSTUME);
 
@@ -47,7 +50,7 @@ public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape, I
         var isPaged = _itemType == ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX;
         _objectPrevButton?.SetActive(isPaged && _currentPage > 0);
         _objectNextButton?.SetActive(isPaged && _currentPage < BASE_MAX_PAGE);
-        AddRows(_itemType == ITEM_TYPE_DETAIL.LEGENDARY_COSTUME ? static (one, other) => other.Ratio.CompareTo(one.Ratio) : null);
+        AddRows(_itemType == ITEM_TYPE_DETAIL.LEGENDARY_COSTUME && _hasHeir ? static (one, other) => other.Ratio.CompareTo(one.Ratio) : null);
         base.Refresh();
     }
 
@@ -68,8 +71,9 @@ public sealed class UiItemRatioPopupWindow : UiRatioPopupWindow, IAddToEscape, I
             case ITEM_TYPE_DETAIL.LEGENDARY_COSTUME when CostumeLots.FindEvent(tables, DateUtil.GetUTCNow()) is { } lottery:
                 _textTitle?.Text = StringId.STRING_ID_11201;
                 var won = UserManager.Instance.FindProgressiveRewardData(PROGRESSIVE_REWARD_TYPE.COSTUME_GACHA, lottery.progressive_reward_idx)?.reward_step ?? 0;
-                foreach (var (prize, ratio) in CostumeLots.FindOpen(tables, lottery.idx, won))
-                    _gachaRateDataList.Add(new GachaRateData(prize.reward_list[0], ratio));
+                var open = CostumeLots.FindOpen(tables, lottery.idx, won);
+                _hasHeir = open.Exists(static lot => lot.Prize.priority > 0);
+                _gachaRateDataList.AddRange(open.Select(static lot => new GachaRateData(lot.Prize.reward_list[0], lot.Ratio)));
                 return true;
             default:
                 return true;
