@@ -7,7 +7,7 @@ using Quellmoor.Server;
 // dotnet run -c Release --project bench/Game.Pace -- week                a week of somebody who has everything and tries everything
 // dotnet run -c Release --project bench/Game.Pace -- stages LAST         the first stages of the main road, each moment fought out
 // dotnet run -c Release --project bench/Game.Pace -- duels FOLDER/       how long the duels last of an account that was kept there, and who wins
-// dotnet run -c Release --project bench/Game.Pace -- reach FOLDER/       which bosses of the road the party of such an account beats, as it is
+// dotnet run -c Release --project bench/Game.Pace -- reach FOLDER/ [STAGE]   which bosses of the road the party of such an account beats, as it is
 // dotnet run -c Release --project bench/Game.Pace -- road [STAGE...]     what one sees of the road: the party, the Strays and how many blows they take
 // dotnet run -c Release --project bench/Game.Pace -- alone               how long the heroine stands there when she is just strong enough to come
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -34,7 +34,7 @@ using (var account = new PlayedAccount(isKept: isDuel || args is ["reach", ..]))
     else if (args is ["week"])
         LiveWeek(account);
     else if (args is ["reach", ..])
-        TryRoad();
+        TryRoad(args is [_, _, var from] ? int.Parse(from) : UserManager.Instance.GetBestMainStageIndex());
     else if (isDuel)
         FightEquals(account);
     else if (args is ["stages", var last])
@@ -88,11 +88,11 @@ static void LookAtRoad(PlayedAccount account, string[] places)
     }
 }
 
-static void TryRoad()
+static void TryRoad(int from)
 {
     const int Step = 3;
     var road = TableManager.Instance.StageTableData.Infos.FindAll(static stage => stage.stage_type == STAGE_TYPE.MAIN);
-    for (var (i, lost) = (road.FindIndex(static stage => stage.idx == UserManager.Instance.GetBestMainStageIndex()), 0); i < road.Count && lost < Step; i += Step)
+    for (var (i, lost) = (road.FindIndex(stage => stage.idx == from), 0); i < road.Count && lost < Step; i += Step)
     {
         var (isWon, seconds) = FieldBattle.Challenge(BATTLE_TYPE.BOSS_CHALLENGE, road[i].idx);
         lost = isWon ? 0 : lost + 1;

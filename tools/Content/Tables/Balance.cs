@@ -16,7 +16,7 @@ public static partial class Balance
     private const int SmallRound = 4;
 
     /// <summary>Of what lies between two stages above the water.</summary>
-    private const double StepBelow = .45;
+    private const double StepBelow = .6;
 
     /// <summary>How many kills a stage is worth. All prices are cut from it: this one line sets the pace of the game.</summary>
     public static double Budget(double stage) => 128 + 5.2 * Math.Pow(Math.Max(0, stage - 1), 2.2);

@@ -54,7 +54,24 @@ public static class StageRows
         AddMonsters(tables, stage, number, step, district);
         // Bosses hold out longer where players come into money all at once, and less long where they would stand for days.
         var patience = district[".patience"].Split(':') is [var from, var percent] && step >= int.Parse(from) ? 1 + int.Parse(percent) / 100.0 : 1;
-        AddStrength(tables["ActorStatus"], stage.Place, idx, curve, 1, patience);
+        var (ofStrays, ofLord) = number > Balance.LastStage ? EvenOut(tables, stage["idx"]) : (1, 1);
+        AddStrength(tables["ActorStatus"], stage.Place, idx, curve, 1, patience * ofLord, ofStrays);
+    }
+
+    /// <summary>
+    /// Under the water everybody stands for days before a boss: sturdy kinds come with less life, so that none is a wall and none a gift. Gives the
+    /// shares of those before the boss and of himself.
+    /// </summary>
+    private static (double OfStrays, double OfLord) EvenOut(Tables tables, string stage)
+    {
+        const int Lord = 2;
+        var fighters = tables["StageScenarioInfo"].Rows.Find(row => row["stage_idx"] == stage)!["wave_monsters"].Trim('[', ']').Split("],[")
+            .Select(static part => part.Split(',')).Select(part => (Life: LifeOf(part[0]), Count: int.Parse(part[1]))).ToArray();
+        var strays = fighters.Where(static (_, i) => i != Lord).ToArray();
+        return (strays.Sum(static kind => kind.Count) / strays.Sum(static kind => kind.Life * kind.Count), 1 / fighters[Lord].Life);
+
+        // "[MAX_HP,13000],[ATK,10000]"
+        double LifeOf(string actor) => int.Parse(KindOf(tables, int.Parse(actor))["weighted_ratio_stats"].Split(',', ']')[1]) / 10000.0;
     }
 
     private static string PayOfLast(double curve)
@@ -144,11 +161,11 @@ public static class StageRows
     }
 
     /// <summary>What monsters and bosses of a stage can do, by the curves at this stage of the main road.</summary>
-    public static void AddStrength(Table table, string place, int stage, double curve, double factor, double patience = 1)
+    public static void AddStrength(Table table, string place, int stage, double curve, double factor, double patience = 1, double ofStrays = 1)
     {
         var (attack, defence, hitPoints) = (
             Balance.MonsterAttack(curve) * factor, Balance.MonsterDefence(curve) * factor, Balance.MonsterHitPoints(curve) * factor);
-        Add(stage * 10, attack, hitPoints, 9000);
+        Add(stage * 10, attack, hitPoints * ofStrays, 9000);
         Add(stage * 10 + 5, attack * Balance.BossAttack, hitPoints * Balance.BossHitPoints * patience, 8000);
 
         void Add(int idx, double strength, double life, int speed) => MonsterRows.AddStatus(

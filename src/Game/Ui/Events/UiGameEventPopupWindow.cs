@@ -44,7 +44,8 @@ public sealed class UiGameEventPopupWindow : UiFlexibleTabStylePopupWindow, IMod
     {
         var tab = instance.Owner.Get<UiTextTabSlot>()!;
         tab.SetTabInfo(sprite, textColor, imageColor, isSelected);
-        tab.SetActiveNewIcon(QuestUtil.GetRemainFinalSlotState(_tableIndexes[tab.TabIndex], out _, out _) == SLOT_STATE.ACHIEVE);
+        tab.SetActiveNewIcon(tab.TabIndex != CurrentTabIndex
+            && QuestUtil.GetRemainFinalSlotState(_tableIndexes[tab.TabIndex], out _, out _) == SLOT_STATE.ACHIEVE);
     }
 
     private enum TAB_WINDOW_TYPE { DEFAULT }

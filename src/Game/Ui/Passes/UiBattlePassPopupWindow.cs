@@ -59,7 +59,7 @@ public sealed class UiBattlePassPopupWindow : UiFlexibleTabStylePopupWindow, IFu
     private void RefreshNotification()
     {
         for (var i = 0; i < _tabInfo.Count; i++)
-            GetTabComponent<UiTextTabSlot>(i)?.SetActiveNewIcon(Passes.IsRemainAnyReward(_tabInfo[i]));
+            GetTabComponent<UiTextTabSlot>(i)?.SetActiveNewIcon(i != CurrentTabIndex && Passes.IsRemainAnyReward(_tabInfo[i]));
         NotificationManager.Instance.SetNotification(
             UI_NOTIFICATION_TYPE.BUTTON_BATTLEPASS_RECEIVE_ALL, _tabInfo.IsValid(CurrentTabIndex) && Passes.IsRemainAnyReward(_tabInfo[CurrentTabIndex]));
     }
