@@ -125,7 +125,8 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
             SetStep(_currentStep + 1);
             return;
         }
-        if (_timeCurrent < _currentDelay)
+        // Nothing goes on behind the question whether to skip it.
+        if (_timeCurrent < _currentDelay || UiMessagePopupWindow.Instance is { IsAsking: true })
             return;
         if (_currentType == DIALOGUE_TYPE.SMALLTALK)
             OnClickSmalltalk();
