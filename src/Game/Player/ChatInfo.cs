@@ -47,6 +47,11 @@ public sealed class ChatInfo : ReusePoolInstance
     /// <summary>The server on which the writer plays.</summary>
     public int GroupIndex;
 
+    public string TitleName => TitleIdx == 0 ? "" : UiUtil.FindTitle(TitleIdx);
+
+    /// <summary>As others call the writer.</summary>
+    public string FullName => TitleName is { Length: > 0 } title ? $"{title} {NickName}" : NickName;
+
     public bool IsMine => Pid == UserManager.Instance.Pid;
 
     /// <summary>With stars in the place of bad words.</summary>

@@ -23,6 +23,8 @@ public sealed class PlayerContext(EcsContexts contexts) : FighterContext(context
     /// <summary>The player at this computer.</summary>
     public Entity? GetClient() => _client;
 
+    public static void SetGlobalCoolTime(Entity player) => player.GetSkillSlot()?.ApplyGlobalSkillCooldown();
+
     public Entity? CreateBattlePlayer(
         long pid, bool isClient, int actorId, int slotIndex, PlayerStatData statData, Point spawnPoint, string playerName, TEAM_TYPE team,
         HERO_SPAWN_TYPE spawnType)
