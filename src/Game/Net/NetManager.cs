@@ -55,8 +55,6 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     /// <summary>In which the server speaks.</summary>
     public LANGUAGE_TYPE Language { get; private set; }
 
-    public NetworkState CurrentNetworkState => _currentNetworkState;
-
     /// <summary>Neither the last server nor this client could read what the other says.</summary>
     public bool HasOtherKeys { get; private set; }
 
@@ -145,22 +143,7 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
             _netClient!.Request(Expect(callback), route, packet.Message);
     }
 
-    /// <summary>Both also with a body that is no object, as <see cref="NetPlaintextMaker"/> writes it.</summary>
-    public void Send(string rpcName, byte[] message)
-    {
-        if (FindRoute(rpcName) is { } route)
-            _netClient!.Notify(route, message);
-    }
-
-    public void Send(string rpcName, byte[] message, Action<JsonObject> callback)
-    {
-        if (FindRoute(rpcName) is { } route)
-            _netClient!.Request(Expect(callback), route, message);
-    }
-
     public NET_PACKET? GetPacket() => _recvQueue.TryDequeue(out var packet) ? packet : null;
-
-    public int GetPacketCount() => _recvQueue.Count;
 
     public NET_PLAIN_PACKET? GetPlainPacket() => _recvPlainQueue.TryDequeue(out var packet) ? packet : null;
 

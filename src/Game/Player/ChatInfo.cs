@@ -14,7 +14,7 @@ public enum CHAT_COMMUNITY_TYPE
 }
 
 /// <summary>A line of the chat; of a guild's board it holds the entry as the server wrote it.</summary>
-public sealed class ChatInfo : ReusePoolInstance
+public sealed partial class ChatInfo : ReusePoolInstance
 {
     /// <summary>Only entries of a guild's board have one.</summary>
     public string SerialCode = "";
@@ -46,11 +46,6 @@ public sealed class ChatInfo : ReusePoolInstance
 
     /// <summary>The server on which the writer plays.</summary>
     public int GroupIndex;
-
-    public string TitleName => TitleIdx == 0 ? "" : UiUtil.FindTitle(TitleIdx);
-
-    /// <summary>As others call the writer.</summary>
-    public string FullName => TitleName is { Length: > 0 } title ? $"{title} {NickName}" : NickName;
 
     public bool IsMine => Pid == UserManager.Instance.Pid;
 

@@ -163,8 +163,6 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
         _ => null,
     };
 
-    public ChatInfo? FindChatByDataIndex(CHAT_CHANNEL_CATEGORY chatType, int dataIndex) => GetChatList(chatType)?.ElementAtOrDefault(dataIndex);
-
     /// <summary>The earlier one first.</summary>
     public static int SortChatInfo(ChatInfo lValue, ChatInfo rValue) => lValue.ReceiveTime.CompareTo(rValue.ReceiveTime);
 
@@ -204,9 +202,6 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     public void AddReceiveChatEvent(ReceiveChatEv ev) => _callbackReceiveChat += ev;
 
     public void RemoveReceiveChatEvent(ReceiveChatEv ev) => _callbackReceiveChat -= ev;
-
-    /// <summary>Shows a line that came from elsewhere.</summary>
-    public void CallbackChat(ChatInfo info) => _callbackReceiveChat?.Invoke(info);
 
     public void AddChatEvent(CHAT_EVENT_TYPE eventType, Action ev) => _callbackRefresh[(int)eventType] += ev;
 

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>The notices of the game's makers, each in the player's language, and which of them are new.</summary>
-public sealed class NoticeBoardManager : MonoSingleton<NoticeBoardManager>
+public sealed partial class NoticeBoardManager : MonoSingleton<NoticeBoardManager>
 {
     private readonly List<NetNoticeBoardData> _noticeBoardList = [];
     private List<NetNoticeBoardData> _received = [];
@@ -56,8 +56,6 @@ public sealed class NoticeBoardManager : MonoSingleton<NoticeBoardManager>
                 _noticeBoardList.Add(shown);
         }
     }
-
-    public NetNoticeBoardData? FindNoticeBoardData(int orderId) => _noticeBoardList.Find(notice => notice.order_id == orderId);
 
     public bool IsNewNotice(NetNoticeBoardData data) => data.reg_date >= LastSeenDate;
 

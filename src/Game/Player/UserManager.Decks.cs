@@ -18,8 +18,6 @@ public sealed partial class UserManager
     public NetHeroDeckData? FindHeroDeckData(DECK_TYPE deckType) =>
         deckType == DECK_TYPE.NONE ? null : HeroDeckDatas.Find(deck => deck.deck_idx == (int)deckType);
 
-    public NetHeroDeckData? FindHeroDeckData(int deckIdx) => FindHeroDeckData((DECK_TYPE)deckIdx);
-
     public NetHeroDeckData? FindIdleHeroDeckData() => FindHeroDeckData(IdleDeckType);
 
     public void SetHeroDeckData(NetHeroDeckData value) => Merge(HeroDeckDatas, deck => deck.deck_idx == value.deck_idx, value);

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Something to be done some ticks later, for an entity or for nobody.</summary>
-public sealed class DelayAction : IPoolInstance
+public sealed partial class DelayAction : IPoolInstance
 {
     private Action? _action;
     private Action<Entity>? _entityAction;
@@ -29,10 +29,6 @@ public sealed class DelayAction : IPoolInstance
     }
 
     public int GetActionTime() => _startTime + _delayTime;
-
-    public Action? GetAction() => _action;
-
-    public uint GetActorGUID() => _actorGUID;
 }
 
 /// <summary>

@@ -1,14 +1,12 @@
 namespace Quellmoor.Game;
 
 /// <summary>The way to the running battle for all other code.</summary>
-public static class GM
+public static partial class GM
 {
     private static GameManager? _instance;
 
     /// <summary>Found in the scene, never made.</summary>
     public static GameManager? Instance => _instance.IsAlive() ? _instance : _instance = Scenes.Find<GameManager>();
-
-    public static bool IsNull() => !_instance.IsAlive();
 
     public static void Clear() => _instance = null;
 

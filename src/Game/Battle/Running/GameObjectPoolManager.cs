@@ -9,7 +9,7 @@ public enum GameObjectPoolIds
 }
 
 /// <summary>Keeps the scene objects of battles for another use. A pool is made when it is first needed.</summary>
-public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
+public sealed partial class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
 {
     private static readonly string[] names = Enum.GetNames<GameObjectPoolIds>();
 
@@ -32,9 +32,6 @@ public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
         instance.Get<IReuseUiPool>()?.ClearSlot();
         DespawnGameObject(GameObjectPoolIds.Ui, instance);
     }
-
-    /// <summary>How many objects of that kind are in use.</summary>
-    public int GetPoolCount(GameObjectPoolIds id) => _pools[(int)id]?.Count ?? 0;
 
     /// <summary>Lets go of all objects, also of those in use: the battle is over.</summary>
     public void RefreshPools()

@@ -3,14 +3,8 @@ using System.Collections;
 namespace Quellmoor.Game;
 
 /// <summary>Plays music and sounds by name. One piece of music passes into the next; the volumes are those that the player chose.</summary>
-public sealed class SoundManager : MonoSingleton<SoundManager>
+public sealed partial class SoundManager : MonoSingleton<SoundManager>
 {
-    /// <summary>What can be muted.</summary>
-    public enum MuteType
-    {
-        All, BGM, FXSound,
-    }
-
     private const string MusicFolder = "Sounds/BGM/";
     private const string EffectFolder = "Sounds/FX/";
     private const string MixerPath = "Sounds/SoundMixer";
@@ -110,30 +104,6 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
             PlayBGSound(row.bgm_name, loop: row.is_loop);
     }
 
-    public void PlayBeforeBGSound() => PlayBGSound(_beforeBGSoundName);
-
-    public void PlayBgmOneShot(string bgName)
-    {
-        if (FindBGSound(bgName) is { } clip)
-            musicAudioSource.PlayOneShot(clip);
-    }
-
-    /// <summary>The loop begins when the intro is over.</summary>
-    public void PlayIntroBgm(string intro, string loop)
-    {
-        if (FindBGSound(intro) is not { } first || FindBGSound(loop) is not { } second)
-            return;
-        musicAudioSource.PlayOneShot(first);
-        PlayClip(second, isLooping: true, first.Length);
-    }
-
-    /// <summary>Once, to its end.</summary>
-    public void PlayEndBgm(string bgName)
-    {
-        if (FindBGSound(bgName) is { } clip)
-            PlayClip(clip, isLooping: false);
-    }
-
     public void StopBGSound() => musicAudioSource.Stop();
 
     /// <summary>Short sounds overlap; a looped one takes the place of the last. None when it is not heard.</summary>
@@ -190,26 +160,12 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
 
     public SoundSource GetEffectSource() => effectAudioSource;
 
-    /// <summary>A sound that lies in no bundle; the first of a name stays.</summary>
-    public void AddEffectSound(string key, SoundClip? clip)
-    {
-        if (clip is not null)
-            _effectAudios.TryAdd(key, clip);
-    }
-
-    public void RemoveBG(string key) => _bgAudios.Remove(key);
-
-    public void RemoveEffect(string key) => _effectAudios.Remove(key);
-
     /// <summary>Everything is loaded anew when it is played the next time.</summary>
     public void Clear()
     {
         _bgAudios.Clear();
         _effectAudios.Clear();
     }
-
-    public void SetMute(bool isMute, MuteType type) =>
-        _audioMixer?.Set(muteParameters[(int)type], isMute ? SoundGroup.Silence : _cachedMixerVolume[(int)type]);
 
     /// <summary>A full-screen window opens.</summary>
     public void TemproryHalfMute()
@@ -257,15 +213,6 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         source.Group = _audioMixer?.Find(group);
         source.Volume = volume;
         return source;
-    }
-
-    private void PlayClip(SoundClip clip, bool isLooping, float delay = 0)
-    {
-        StopFadeIn();
-        musicAudioSource.Clip = clip;
-        musicAudioSource.Volume = _bgVolume;
-        musicAudioSource.Loop = isLooping;
-        musicAudioSource.Play(delay);
     }
 
     private void StopFadeIn()

@@ -5,9 +5,6 @@ namespace Quellmoor.Game;
 /// <summary>Kinds of rewards, lists of them, and their grades.</summary>
 public static partial class Extensions
 {
-    /// <summary>The diamonds among the player's own values that an answer may change.</summary>
-    private const int DiamondProperty = 6;
-
     private static readonly int[] MILEAGE_IDS = [700006, 700001, 700005, 700007];
 
     /// <summary>Tokens in which events and growth are paid.</summary>
@@ -86,12 +83,6 @@ public static partial class Extensions
         return true;
     }
 
-    public static List<Reward> AddRewardList(this List<Reward> rewards, List<Reward> others)
-    {
-        rewards.AddRange(others);
-        return rewards;
-    }
-
     /// <summary>
     /// One entry for each thing, in the order of their first coming; what has no amount counts as one. The first of a thing may keep
     /// that it has none.
@@ -121,20 +112,6 @@ public static partial class Extensions
         }
         return sorted;
     }
-
-    /// <summary>What the player's diamonds grew by, from values that an answer changed.</summary>
-    public static List<Reward> ToRewardList(this List<NetIntStringPairInfo>? properties, long presentDiamond)
-    {
-        var rewards = new List<Reward>();
-        foreach (var property in properties ?? [])
-        {
-            if (property.first == DiamondProperty)
-                rewards.Add(new Reward(REWARD_TYPE.DIAMOND, 0, long.Parse(property.second, CultureInfo.InvariantCulture) - presentDiamond));
-        }
-        return rewards;
-    }
-
-    public static Reward ToReward(this NetBagData data) => new(((BAG_TYPE)data.type).ToREWARD_TYPE(), data.attr_idx, data.amount);
 
     /// <summary>By which summon rates are grouped; −1 for what no table has.</summary>
     public static int ToGrade(this Reward reward)

@@ -62,7 +62,7 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
 }
 
 /// <summary>The object under which all kept managers stand.</summary>
-public static class SingletonRoot
+public static partial class SingletonRoot
 {
     public const string SingletonRootName = "ManagerRoot";
 
@@ -75,6 +75,4 @@ public static class SingletonRoot
             _singletonRootInstance = new SceneObject(SingletonRootName) { SurvivesSceneLoads = true };
         return _singletonRootInstance.IsAlive() ? _singletonRootInstance : null;
     }
-
-    public static void DestroyInstance() => _singletonRootInstance?.DestroyNow();
 }

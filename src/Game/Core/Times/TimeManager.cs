@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>The server's time, and timers by it: changing the clock of the computer changes nothing.</summary>
-public sealed class TimeManager : MonoSingleton<TimeManager>
+public sealed partial class TimeManager : MonoSingleton<TimeManager>
 {
     private const float _updateInterval = 0.5f;
     private const int SecondsPerDay = 86400;
@@ -28,12 +28,7 @@ public sealed class TimeManager : MonoSingleton<TimeManager>
 
     public DateTime NextDay => UTCToday.AddDays(1);
 
-    public DateTime NextWeek => UTCToday.AddDays(7);
-
     public TimeSpan RemainTimeOfDay => NextDay - UTCNow;
-
-    /// <summary>From nine in the evening to eight in the morning, where clocks go so many seconds ahead.</summary>
-    public bool IsEvening(int offset) => UTCNow.AddSeconds(offset).Hour is > 20 or <= 7;
 
     public void SetServerTime(DateTime time)
     {

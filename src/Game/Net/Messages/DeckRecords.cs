@@ -111,12 +111,6 @@ public sealed class NetMasteryData : NetData
     public int rank;
 }
 
-/// <summary>Where something is worn for its looks alone.</summary>
-public enum COSMETIC_TYPE
-{
-    NONE, HEAD, FACE, CAPE, MAX,
-}
-
 /// <summary>What a hero wears for its looks alone; 0 is nothing.</summary>
 public sealed class NetCosmeticEquipData : NetData
 {

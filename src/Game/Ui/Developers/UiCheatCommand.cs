@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>A console over the game for developers: it asks the server for things, and changes how the battle runs.</summary>
-public sealed class UiCheatCommand : Component
+public sealed partial class UiCheatCommand : Component
 {
     public enum TAB_TYPE
     {
@@ -161,7 +161,7 @@ public sealed class UiCheatCommand : Component
     }
 
     /// <summary>How fast pictures follow each other, on average and at worst and best within a second.</summary>
-    public sealed class SimpleFPSCounter : MonoSingleton<SimpleFPSCounter>
+    public sealed partial class SimpleFPSCounter : MonoSingleton<SimpleFPSCounter>
     {
         private const int Unset = -1;
 
@@ -173,8 +173,6 @@ public sealed class UiCheatCommand : Component
         private float lowFPS = Unset;
         private float highFPS = Unset;
         private (float Average, float Low, float High) result;
-
-        public void SetGUIEnabled(bool enabled) => guiEnabled = enabled;
 
         public void ToggleGUIEnabled() => guiEnabled = !guiEnabled;
 

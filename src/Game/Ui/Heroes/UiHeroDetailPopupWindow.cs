@@ -54,8 +54,6 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
 
     public int HeroLevel => _currentLevel;
 
-    public int HeroMaxLevel => _maxLevel;
-
     public ActorStats HeroStat => _heroStat;
 
     bool IFullScreen.RequireHalfMute() => true;
@@ -159,8 +157,6 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
         notifications.SetNotification(UI_NOTIFICATION_TYPE.BUTTON_AWAKENING_SELL, user.HasRefundableHeroPeice(_selectedHeroIdx));
     }
 
-    public UiHeroSlot? GetCurrentHeroSlot() => FindSlot(_selectedHeroIdx);
-
     public void OnClickNext(bool isLeft) => SelectNextHero(_heroIndexes.IndexOf(_selectedHeroIdx) + (isLeft ? -1 : 1));
 
     public void OnPointerDownHero(PointerEvent pointer) => _pointerDown = pointer.Position;
@@ -188,8 +184,6 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
         window.SetInfo(_heroSlots, _selectedHeroIdx);
         window.Open();
     }
-
-    public void OnClickCostumeLock() => UiUtil.SetSimpleMessage(StringId.STRING_ID_10468);
 
     /// <summary>The figure alone, to look at from near.</summary>
     public void OnClickIllustDisplayer()

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>All heroes, and what can be done for many of them at once.</summary>
-public sealed class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
+public sealed partial class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     private const string SlotName = "UiHeroSlot";
     private const string EmptySlotName = "EmptySlot";
@@ -22,10 +22,6 @@ public sealed class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
     private RichText _textOwnedCount;
     private SceneObject _objectNoHero;
     private bool _isInitialized;
-
-    public UiHeroSorter HeroSorter => _heroSorter;
-
-    public IReadOnlyList<UiHeroListSlot> HeroSlots => _heroSlots;
 
     public IReadOnlyList<UiHeroSlot> FilteredHeros => _filteredHeroSlots;
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>The scene object that shows an entity. All places are world units.</summary>
-public sealed class RenderComponent : EntityComponent
+public sealed partial class RenderComponent : EntityComponent
 {
     private const float HalfTurn = 180;
 
@@ -78,8 +78,6 @@ public sealed class RenderComponent : EntityComponent
         var mirror = IsText || direction == DIRECTION_TYPE.RIGHT ? 0 : HalfTurn;
         ThisTransform.Rotation = new Vector3(0, mirror, IsText || IsApplyAngle ? angle : 0);
     }
-
-    public void SetDeltaTime(int milliseconds) => DeltaTime = milliseconds;
 
     public void SetHiddenEffect(bool isHidden)
     {

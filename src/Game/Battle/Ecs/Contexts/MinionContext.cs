@@ -1,12 +1,9 @@
 namespace Quellmoor.Game;
 
 /// <summary>Creates, keeps and destroys minions and turrets. Nothing can hit or stop them.</summary>
-public sealed class MinionContext(EcsContexts contexts) : CreatureContext(contexts)
+public sealed partial class MinionContext(EcsContexts contexts) : CreatureContext(contexts)
 {
     private readonly List<Entity> _minions = [];
-
-    /// <summary>The living ones in the order of their creation.</summary>
-    public List<Entity> Minions => _minions;
 
     public Entity? CreateMinion(int actorId, int status, int level, uint parentGuid, uint skillGuid = GameUtil.EmptyGuid)
     {

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Creates, keeps and destroys player characters, local and remote.</summary>
-public sealed class PlayerContext(EcsContexts contexts) : FighterContext(contexts)
+public sealed partial class PlayerContext(EcsContexts contexts) : FighterContext(contexts)
 {
     /// <summary>How much farther than its body a player notices monsters, in points.</summary>
     private const int DetectMargin = 10;
@@ -22,8 +22,6 @@ public sealed class PlayerContext(EcsContexts contexts) : FighterContext(context
 
     /// <summary>The player at this computer.</summary>
     public Entity? GetClient() => _client;
-
-    public static void SetGlobalCoolTime(Entity player) => player.GetSkillSlot()?.ApplyGlobalSkillCooldown();
 
     public Entity? CreateBattlePlayer(
         long pid, bool isClient, int actorId, int slotIndex, PlayerStatData statData, Point spawnPoint, string playerName, TEAM_TYPE team,
