@@ -29,6 +29,9 @@ public static partial class TableExtensions
 
     public static string GetStageName(this StageTable.StageData row) => LocalizeUtil.Format(row.name_idx, row.NameValues());
 
+    /// <summary>On a label that follows the language.</summary>
+    public static void SetNameToText(this StageTable.StageData row, RichText label) => label.SetLocalizeText(row.name_idx, row.NameValues());
+
     /// <summary>Main stages count within their group.</summary>
     private static object[] NameValues(this StageTable.StageData row) =>
         row.stage_type == STAGE_TYPE.MAIN ? [row.stage_group_idx, row.stage_step] : [row.stage_step];

@@ -5,8 +5,8 @@ namespace Quellmoor.Game;
 /// <summary>Answers that take a look into several tables. What is missing there gives nothing, 0 or an empty text.</summary>
 public static partial class TableUtil
 {
-    public const int REROLL_TRAIT_TOKEN_ID = 200000;
-    public const int RESET_STONE_TOKEN_ID = 200001;
+    public const int REROLL_TRAIT_TOKEN_ID = (int)TOKEN_ID.TOKEN_REROLL_TRAIT;
+    public const int RESET_STONE_TOKEN_ID = (int)TOKEN_ID.TOKEN_RESET_STONE;
     public const int FRIEND_TOKEN_ID = 500000;
 
     internal const int GradesOfOrbs = 100;

@@ -43,8 +43,7 @@ public static partial class LocalizeUtil
         var localized = label.Owner.Get<LocalizeTMPText>();
         if (localized is null)
         {
-            if (label.Owner.Get<LocalizeTMPFont>() is { } fontOnly)
-                label.Owner.Remove(fontOnly);
+            label.Owner.RemoveComponent<LocalizeTMPFont>();
             localized = label.Owner.Add<LocalizeTMPText>();
         }
         localized.LocalizeKey = localizeKey;

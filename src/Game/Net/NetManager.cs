@@ -35,7 +35,6 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     private readonly ConcurrentQueue<CallbackDataPair> _responseQueue = new();
     private readonly ConcurrentDictionary<uint, Action<JsonObject>> _requestCallbackMap = new();
     private readonly Dictionary<string, string> _packetDestServerMap = [];
-    private readonly Lock _packetDestLock = new();
     private SocketClient? _netClient;
     private volatile NetConnectionStep _connectionState;
     private volatile NetworkState _currentNetworkState;
@@ -116,18 +115,10 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
         TellLoss();
     }
 
-    public void ClearPacketDestMap()
-    {
-        lock (_packetDestLock)
-            _packetDestServerMap.Clear();
-    }
+    public void ClearPacketDestMap() => _packetDestServerMap.Clear();
 
     /// <summary>A name that is there already is an error.</summary>
-    public void AddPacketDest(string packetName, string dest)
-    {
-        lock (_packetDestLock)
-            _packetDestServerMap.Add(packetName, dest);
-    }
+    public void AddPacketDest(string packetName, string dest) => _packetDestServerMap.Add(packetName, dest);
 
     /// <summary>Nobody answers it. Without a connection it is lost.</summary>
     public void Send(NET_PACKET packet)
@@ -147,7 +138,11 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
 
     public NET_PLAIN_PACKET? GetPlainPacket() => _recvPlainQueue.TryDequeue(out var packet) ? packet : null;
 
-    protected override void OnCreated() => NetKeys.Use();
+    protected override void OnCreated()
+    {
+        NetKeys.Use();
+        NetManagerUtil.RegisterPacketDestServer(this);
+    }
 
     protected override void OnFixedStep()
     {
@@ -198,11 +193,8 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
         // What comes before the handshake the server passes over: whoever asked would wait for ever.
         if (_netClient is null || ConnectionState != NetConnectionStep.ConnectedToConnector)
             return null;
-        lock (_packetDestLock)
-        {
-            if (_packetDestServerMap.TryGetValue(packetName, out var dest))
-                return dest + packetName;
-        }
+        if (_packetDestServerMap.TryGetValue(packetName, out var dest))
+            return dest + packetName;
         Log.Error($"Nobody answers {packetName}: {nameof(NetManagerUtil)} does not name it");
         DisplayError($"no registed packet : {packetName}");
         return null;
@@ -222,8 +214,6 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
                 MainLoop.Post(() => enterCallback(false));
                 return;
             }
-            // Whoever sees the connection may send at once.
-            NetManagerUtil.RegisterPacketDestServer(this);
             _isLossUntold = true;
             ConnectionState = NetConnectionStep.ConnectedToConnector;
             _responseQueue.Enqueue(new CallbackDataPair(

@@ -14,6 +14,10 @@ public sealed partial class NoticeBoardManager : MonoSingleton<NoticeBoardManage
     /// <summary>The newest first.</summary>
     public IReadOnlyList<NetNoticeBoardData> NoticeBoardList => _noticeBoardList;
 
+    public int NoticeCount => _noticeBoardList.Count;
+
+    public bool IsHasNotice => NoticeCount > 0;
+
     /// <summary>When the player looked last; before that, when it left the game.</summary>
     public DateTime LastSeenDate => _lastSeenDate ??= LastLogout;
 
@@ -61,10 +65,10 @@ public sealed partial class NoticeBoardManager : MonoSingleton<NoticeBoardManage
 
     public bool HasNewNotice() => _noticeBoardList.Exists(IsNewNotice);
 
-    /// <summary>Unless the player wants to see no more of it today, or is here for the first time and has enough to see.</summary>
+    /// <summary>Unless the player wants to see no more of it today.</summary>
     public static void OpenNoticeIfHasNew()
     {
-        if (LastLogout > DateUtil.UNIX_EPOCH && !GameOptionUtil.NoticeTodayNotShow && !UIManager.Instance.IsOpenedWindow<UiNoticePopupWindow>()
+        if (!GameOptionUtil.NoticeTodayNotShow && !UIManager.Instance.IsOpenedWindow<UiNoticePopupWindow>()
             && Instance is { IsInitialized: true } board && board.HasNewNotice())
         {
             UIManager.Instance.OpenWindow<UiNoticePopupWindow>();

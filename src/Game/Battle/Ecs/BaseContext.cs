@@ -20,6 +20,17 @@ public abstract partial class BaseContext(EcsContexts contexts)
         return entity;
     }
 
+    /// <summary>Whom the server knows by that number.</summary>
+    protected static Entity? FindByIID(List<Entity> entities, long instanceId)
+    {
+        foreach (var entity in entities)
+        {
+            if (entity.GetServerCtrl()?.InstanceID == instanceId)
+                return entity;
+        }
+        return null;
+    }
+
     /// <summary>Far away, until the entity is placed.</summary>
     protected static SceneObject? Spawn(GameObjectPoolIds pool, string prefabName) =>
         GameObjectPoolManager.Instance.SpawnGameObject(pool, prefabName, GameUtil.DefaultSpawnPosition);

@@ -28,12 +28,16 @@ public sealed partial class GameEventManager : MonoSingleton<GameEventManager>
         _gameEventDictionary.Clear();
     }
 
+    private static ObserverDelegator<T> CreateObserverDelegate<T>() => InstancePoolManager.Instance.AddInstance<ObserverDelegator<T>>();
+
+    private static void DestroyObserverDelegate<T>(ObserverDelegator<T> observer) => observer.Release();
+
     private void Subscribe<T>(Delegate? callback) where T : GameEvent<T>, new()
     {
         var gameEvent = GetGameEvent<T>();
         if (callback == null)
             return;
-        var observer = InstancePoolManager.Instance.AddInstance<ObserverDelegator<T>>();
+        var observer = CreateObserverDelegate<T>();
         observer.SetDelegate(callback);
         gameEvent.Add(observer);
     }
@@ -43,7 +47,7 @@ public sealed partial class GameEventManager : MonoSingleton<GameEventManager>
         if (callback == null || FindGameEvent<T>()?.Find(callback) is not ObserverDelegator<T> observer)
             return;
         FindGameEvent<T>()!.Remove(observer);
-        observer.Release();
+        DestroyObserverDelegate(observer);
     }
 
     private T? FindGameEvent<T>() where T : GameEvent<T> => _gameEventDictionary.GetValueOrDefault(typeof(T)) as T;

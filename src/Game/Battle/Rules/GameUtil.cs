@@ -39,7 +39,7 @@ public static partial class GameUtil
     public const int TIME_LIMIT_ARENA = 40;
     public const int ARENA_HP_MULTIPLIER = 500;
     public const int ARENA_KNOCKBACK_RATIO = 5000;
-    public const int RELIC_TOKEN = 100000;
+    public const int RELIC_TOKEN = (int)TOKEN_ID.TOKEN_PICKAXE;
 
     // Up to the first count everything is shown, up to the second every other one.
     public const int VISUAL_EFFECT_FULL_MAX = 50;

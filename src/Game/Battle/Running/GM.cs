@@ -36,6 +36,9 @@ public static partial class GM
 
     public static void DestroyWorld() => Instance?.DestroyWorld();
 
+    /// <summary>After a world and its windows are gone.</summary>
+    public static void DestroyAfter() => Instance?.DestroyAfter();
+
     /// <summary>The player at this computer.</summary>
     public static Entity? GetClient() => GetWorld()?.Contexts.Player.GetClient();
 }

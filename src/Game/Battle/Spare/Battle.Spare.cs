@@ -222,3 +222,13 @@ public sealed partial class PlayerContext
 {
     public static void SetGlobalCoolTime(Entity player) => player.GetSkillSlot()?.ApplyGlobalSkillCooldown();
 }
+
+public sealed partial class DelayActionManager
+{
+    /// <summary>Nothing comes of it any more. Once it was done it belongs to somebody else.</summary>
+    public void RemoveDelayAction(DelayAction action)
+    {
+        if (_actions.Remove(action))
+            Release(action);
+    }
+}

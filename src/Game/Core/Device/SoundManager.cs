@@ -19,6 +19,7 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
     private readonly Dictionary<string, SoundClip> _bgAudios = [];
     private readonly Dictionary<string, int> _bgTakes = [];   // which piece of a name played last, counted from 1
     private readonly Dictionary<string, SoundClip> _effectAudios = [];
+    private readonly Dictionary<string, SoundClip> _staticEffectAudios = [];   // nothing could bring them back
     private readonly Dictionary<string, int> _playEffectSounds = [];
     private readonly float[] _cachedMixerVolume = new float[muteParameters.Length];
 
@@ -277,7 +278,7 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
     /// <summary>Other takes of a sound are named after it: hit, hit_2, hit_3.</summary>
     private SoundClip? FindEffectSound(string key)
     {
-        if (_effectAudios.TryGetValue(key, out var known))
+        if (_effectAudios.TryGetValue(key, out var known) || _staticEffectAudios.TryGetValue(key, out known))
             return known;
         var clip = Find(_effectAudios, key, EffectFolder, ".ogg", ".wav");
         if (clip is not null && key is [.. var name, '_', >= '2' and <= '9'] && FindEffectSound(name) is { } first)

@@ -33,4 +33,14 @@ public static partial class Extensions
         foreach (var (key, value) in source ?? [])
             dictionary.Add(key, value);
     }
+
+    /// <summary>Behind all that stands under that parent; none when there is no such template, or no T on it.</summary>
+    public static T? CreateSlot<T>(this SpawnPool pool, SceneObject? parent, string name) where T : class => pool.Spawn(name, parent)?.Get<T>();
+
+    /// <summary>Takes off a component of exactly that class, at once.</summary>
+    public static void RemoveComponent<T>(this SceneObject owner) where T : Component
+    {
+        if (owner.Get<T>() is { } component && component.GetType() == typeof(T))
+            owner.Remove(component);
+    }
 }

@@ -5,10 +5,14 @@ namespace Quellmoor.Game;
 /// <summary>Kinds of rewards, lists of them, and their grades.</summary>
 public static partial class Extensions
 {
-    private static readonly int[] MILEAGE_IDS = [700006, 700001, 700005, 700007];
+    private static readonly TOKEN_ID[] MILEAGE_IDS = [TOKEN_ID.MILEAGE_ARENA, TOKEN_ID.MILEAGE_GACHA, TOKEN_ID.MILEAGE_SHOP, TOKEN_ID.MILEAGE_HERO];
 
     /// <summary>Tokens in which events and growth are paid.</summary>
-    private static readonly int[] priceTokens = [1000001, 1000002, 1000005, 1000006, 1000009, 1000010, 200000, 700008];
+    private static readonly TOKEN_ID[] priceTokens =
+    [
+        TOKEN_ID.EVENT_SU2024_1, TOKEN_ID.EVENT_SU2024_2, TOKEN_ID.EVENT_CO2024_1, TOKEN_ID.EVENT_CO2024_2, TOKEN_ID.EVENT_CH2024_1,
+        TOKEN_ID.EVENT_CH2024_2, TOKEN_ID.TOKEN_REROLL_TRAIT, TOKEN_ID.TOKEN_ESSENCE,
+    ];
 
     /// <summary>Amounts of these kinds outgrow 64 bits and travel as decimal text.</summary>
     public static bool IsBigAmount(this REWARD_TYPE rewardType) => rewardType is REWARD_TYPE.GOLD or REWARD_TYPE.EXP;
@@ -22,11 +26,11 @@ public static partial class Extensions
 
     public static bool IsDiamond(this REWARD_TYPE rewardType) => rewardType is REWARD_TYPE.DIAMOND or REWARD_TYPE.DIAMOND_PAID;
 
-    public static bool IsMileageToken(this Reward reward) => reward.RewardType == REWARD_TYPE.TOKEN && MILEAGE_IDS.Contains(reward.Index);
+    public static bool IsMileageToken(this Reward reward) => reward.RewardType == REWARD_TYPE.TOKEN && MILEAGE_IDS.Contains((TOKEN_ID)reward.Index);
 
-    public static bool IsMileageToken(this Cost cost) => cost.RewardType == REWARD_TYPE.TOKEN && MILEAGE_IDS.Contains(cost.TableId);
+    public static bool IsMileageToken(this Cost cost) => cost.RewardType == REWARD_TYPE.TOKEN && MILEAGE_IDS.Contains((TOKEN_ID)cost.TableId);
 
-    public static bool IsPriceToken(this Cost cost) => cost.RewardType == REWARD_TYPE.TOKEN && priceTokens.Contains(cost.TableId);
+    public static bool IsPriceToken(this Cost cost) => cost.RewardType == REWARD_TYPE.TOKEN && priceTokens.Contains((TOKEN_ID)cost.TableId);
 
     /// <summary>Monster cards come last, added up by their groups. Orb points can become tickets, and what is left over.</summary>
     public static List<Reward> ToRewards(this List<NetRewardInfo> infos, bool isConvertOrbPoint, bool isSumOfCards = true)

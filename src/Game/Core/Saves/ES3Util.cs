@@ -26,10 +26,12 @@ public static partial class ES3Util
 
     public static void SaveConfig<T>(string key, T value) => Config.Set(key, value);
 
+    public static bool IsContainsConfigKey(string key) => Holds(Config, key);
+
     /// <summary>For what leads to the account: a copy beside the accounts helps out where the file of the device cannot be read.</summary>
     public static T LoadSignIn<T>(string key, T fallback)
     {
-        if (Holds(Config, key))
+        if (IsContainsConfigKey(key))
         {
             var value = LoadConfig(key, fallback);
             UseCopy(copy =>

@@ -4,7 +4,7 @@ namespace Quellmoor.Game;
 public interface IDestructible;
 
 /// <summary>A manager that exists once and is made when somebody first asks for it.</summary>
-public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, new()
+public abstract partial class MonoSingleton<T> : Component where T : MonoSingleton<T>, new()
 {
     private static T? _instance;
 
@@ -31,7 +31,7 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
     {
         if (_instance.IsAlive() || !MainLoop.IsPlaying)
             return;
-        _instance = new SceneObject(typeof(T).FullName!).Add<T>();
+        _instance = SceneObject.BuildApart(static () => new SceneObject(typeof(T).FullName!).Add<T>());
         SetInstanceObject(_instance.Owner);
     }
 
@@ -57,8 +57,6 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
         if (_instance is IDestructible || !MainLoop.IsPlaying)
             DestroyInstance();
     }
-
-    protected override void OnAppQuit() => Clock.TimeScale = 0;
 }
 
 /// <summary>The object under which all kept managers stand.</summary>
@@ -71,7 +69,7 @@ public static partial class SingletonRoot
     /// <summary>None once the program is ending.</summary>
     public static SceneObject? GetRootInstance()
     {
-        if (!_singletonRootInstance.IsAlive() && MainLoop.IsPlaying && Clock.TimeScale != 0)
+        if (!_singletonRootInstance.IsAlive() && MainLoop.IsPlaying && !MainLoop.IsEnding)
             _singletonRootInstance = new SceneObject(SingletonRootName) { SurvivesSceneLoads = true };
         return _singletonRootInstance.IsAlive() ? _singletonRootInstance : null;
     }

@@ -108,3 +108,26 @@ public sealed partial class TimeManager
     /// <summary>From nine in the evening to eight in the morning, where clocks go so many seconds ahead.</summary>
     public bool IsEvening(int offset) => UTCNow.AddSeconds(offset).Hour is > 20 or <= 7;
 }
+
+public static partial class SceneController
+{
+    public static bool ParseName2Type(string sceneName) => Enum.IsDefined(typeof(SCENE_TYPE), sceneName);
+
+    /// <summary>None when there is no scene of that name.</summary>
+    public static SceneLoad? LoadScene(string sceneName) => ParseName2Type(sceneName) ? LoadScene(Enum.Parse<SCENE_TYPE>(sceneName)) : null;
+}
+
+public static partial class AssetBundlePatcher
+{
+    public static int StaticPatchCount => AssetBundlePatchInfos.Count(static info => info.IsStatic);
+}
+
+public sealed partial record AssetBundlePatchInfo
+{
+    private const string StaticEnding = "0" + AssetBundleUtile.Ending;
+
+    /// <summary>The bundle's own name.</summary>
+    public string FileName => AssetBundleUtile.GetBundleName(FullName);
+
+    public bool IsStatic => FullName.EndsWith(StaticEnding, StringComparison.Ordinal);
+}

@@ -7,6 +7,8 @@ namespace Quellmoor.Game;
 
 public static partial class Extensions
 {
+    public static bool Compare(this EntityComponentIds[] ids, EntityComponentIds[] others) => ids.AsSpan().SequenceEqual(others);
+
     private static readonly string[] TEXT_CLASS_GRADES = ["기본 클래스", "1차 전직", "2차 전직", "3차 전직", "히든 클래스"];
     private static readonly string[] COLOR_CLASS_GRADES = ["#C1C1C1", "#A8937D", "#8EB0CE", "#FFCD29"];
     private static readonly string[] itemGradeNames = ["", "일반", "고급", "희귀", "영웅", "전설", "신화", "초월"];

@@ -32,11 +32,11 @@ public sealed partial class SoundManager
             PlayClip(clip, isLooping: false);
     }
 
-    /// <summary>A sound that lies in no bundle; the first of a name stays.</summary>
-    public void AddEffectSound(string key, SoundClip? clip)
+    /// <summary>The first of a name stays; a static one, which lies in no bundle, also when the others go.</summary>
+    public void AddEffectSound(string key, SoundClip? clip, bool isStatic)
     {
         if (clip is not null)
-            _effectAudios.TryAdd(key, clip);
+            (isStatic ? _staticEffectAudios : _effectAudios).TryAdd(key, clip);
     }
 
     public void RemoveBG(string key) => _bgAudios.Remove(key);

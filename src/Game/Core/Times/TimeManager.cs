@@ -91,7 +91,9 @@ public sealed partial class TimeManager : MonoSingleton<TimeManager>
         if (_alramTimerInstances.Count == 0)
             return;
         var now = UTCNow;
-        foreach (var (key, timer) in _alramTimerInstances.Where(entry => entry.Value.EndTime <= now).ToList())
+        foreach (var timer in _alramTimerInstances.Values)
+            timer.OnTimeProcess(now);
+        foreach (var (key, timer) in _alramTimerInstances.Where(static entry => !entry.Value.IsRunning).ToList())
         {
             _alramTimerInstances.Remove(key);
             timer.OnPassTimeEv();
@@ -109,11 +111,14 @@ public sealed class CheckTimer(DateTime endTime)
 
     private readonly List<OnPassTime> _passTimeEv = [];
 
-    public DateTime EndTime => endTime;
+    /// <summary>Its moment is still to come.</summary>
+    public bool IsRunning { get; private set; } = true;
 
     public void AddTimePass(OnPassTime ev) => _passTimeEv.Add(ev);
 
     public void RemoveTimePass(OnPassTime ev) => _passTimeEv.Remove(ev);
+
+    public void OnTimeProcess(DateTime currentUtc) => IsRunning &= endTime > currentUtc;
 
     /// <summary>In the order in which they asked; one that fails does not keep the others waiting.</summary>
     public void OnPassTimeEv()

@@ -40,3 +40,8 @@ public static partial class TableExtensions
 
     public static bool InEffect(this DialogueTable.DialogueData row, DIALOGUE_EFFECT_TYPE type) => row.effect_type_list.Contains(type);
 }
+
+public partial struct Cost
+{
+    public Cost(Cost cost) => this = cost;
+}

@@ -87,16 +87,7 @@ public sealed partial class UiCheatCommand : Component
         GM.Instance?.SetTickControllerFrame(frame);
     }
 
-    public static void ToggleHitbox()
-    {
-        if (GM.GetWorld() is null)
-            return;
-        var systems = GM.GetContexts().GetSystems();
-        if (systems.HasSystem<Box2dDrawSystem>())
-            systems.DestroySystem<Box2dDrawSystem>();
-        else
-            systems.CreateSystem<Box2dDrawSystem>();
-    }
+    public static void ToggleHitbox() => GM.Instance?.IsDrawCollider ^= true;
 
     public void SetActiveTab(bool isActive, TAB_TYPE tabType)
     {

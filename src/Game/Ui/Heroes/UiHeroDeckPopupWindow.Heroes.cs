@@ -48,7 +48,7 @@ public sealed partial class UiHeroDeckPopupWindow
     {
         foreach (var hero in TableManager.Instance.HeroTableData.Infos)
         {
-            if (hero.show_hero != YES_NO_TYPE.YES || _spawnPool.Spawn(SlotName, _gridInven.Owner)?.Get<UiHeroDeckInvenSlot>() is not { } slot)
+            if (hero.show_hero != YES_NO_TYPE.YES || _spawnPool.CreateSlot<UiHeroDeckInvenSlot>(_gridInven.Owner, SlotName) is not { } slot)
                 continue;
             slot.SetHero(hero.idx, OnClickInvenSlot);
             slot.IconObject.Get<UiDragObject>()!.SetParentWhileDragging(_groupDragged);

@@ -10,7 +10,7 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
     private const string NoBattlePoint = "-";
     private const int Overview = 0;   // the tab without a window
     private const int Stats = 1;      // the tabs after it lie over the page
-    private const int AwakeningToken = 700008;
+    private const int AwakeningToken = (int)TOKEN_ID.TOKEN_ESSENCE;
     private const int FirstGradeWithClothes = 3;
     private const int FirstGradeWithTraits = 3;
     private const int DisplayValues = 3;

@@ -82,7 +82,7 @@ public sealed partial class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, 
     {
         foreach (var hero in TableManager.Instance.HeroTableData.Infos)
         {
-            if (hero.show_hero != YES_NO_TYPE.YES || _spawnPool.Spawn(SlotName, _groupHeroSlot.Owner)?.Get<UiHeroListSlot>() is not { } slot)
+            if (hero.show_hero != YES_NO_TYPE.YES || _spawnPool.CreateSlot<UiHeroListSlot>(_groupHeroSlot.Owner, SlotName) is not { } slot)
                 continue;
             slot.SetHero(hero.idx, UserManager.Instance.FindHeroEquipData(hero.idx)?.costume_idx ?? 0, OnClickHeroSlot);
             _heroSlots.Add(slot);

@@ -57,10 +57,22 @@ public sealed partial class RenderComponent : EntityComponent
         IsText = IsEffect = IsHiddenEffect = false;
         IsApplyAngle = true;
         DeltaTime = Order = 0;
+        TellKept("onadd");
     }
 
     /// <summary>The scene object comes back visible.</summary>
-    public override void OnRemove() => SetRenderEnable(true);
+    public override void OnRemove()
+    {
+        SetRenderEnable(true);
+        TellKept("onremove");
+    }
+
+    /// <summary>Whoever destroys an entity gives its scene object back before.</summary>
+    private void TellKept(string when)
+    {
+        if (ThisTransform is not null)
+            Log.Info($"{when} render : {ThisTransform.Owner.Name}//{GetEntity().Name}");
+    }
 
     /// <summary>Whoever stands lower stands in front.</summary>
     public void SetPosition(Vector3 position)

@@ -16,6 +16,14 @@ public sealed partial class ProjectileContext(EcsContexts contexts) : SkillObjec
     private readonly List<Entity> _projectiles = [];
     private readonly RenderBudget _budget = new(GameUtil.PROJECTILE_FULL_MAX, GameUtil.PROJECTILE_HALF_MAX);
 
+    public void DestroyProjectile(uint guid)
+    {
+        if (GM.FindEntity(guid) is { } projectile)
+            DestroyProjectile(projectile);
+        else
+            Log.Info($"NOT EXIST PROJECTILE : {guid}");
+    }
+
     public void DestroyProjectile(Entity projectile)
     {
         if (projectile.GetRender() is { } render)
@@ -34,7 +42,7 @@ public sealed partial class ProjectileContext(EcsContexts contexts) : SkillObjec
         if (GM.FindEntity(shot.ParentGuid) is not { } shooter
             || TableManager.Instance.ProjectileTableData.FindData(shot.ProjectileId) is not { } row)
             return null;
-        if (Spawn(GameObjectPoolIds.Projectile, row.prefab_name) is not { } figure)
+        if (GameObjectPoolManager.Instance.SpawnProjectilePrefab(row.prefab_name) is not { } figure)
         {
             Log.Warning($"CreateProjectile() Failed. {row.prefab_name}");
             return null;
