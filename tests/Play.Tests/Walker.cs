@@ -27,7 +27,7 @@ internal sealed class Walker(Player player)
     private static readonly string[] silentWithReason =
     [
         "UiBattleWindow > UiTutorialSlot", "UiChattingPopupWindow > Send", "UiDictionaryAssetTabWindow > UiAssetSlot", "UiEventDungeonPopupWindow > Festival shop",
-        "UiGameEventPopupWindow > UiTextTabSlot", "UiGameEventWindow > tab_on dot", "UiGrowthStatPopupWindow > ",
+        "UiGameEventPopupWindow > UiTextTabSlot", "UiGameEventWindow > tab_on lock dot", "UiGrowthStatPopupWindow > ",
         "UiInventoryPopupWindow > Signature weapon", "UiMainBottomBar > slot_empty", "UiMonsterCardPopupWindow > <color=red>",
         "UiOrbEquipmentInfoPopupWindow > Lv.", "UiOrbRestorePopupWindow > slot_empty", "UiSkillDetailPopupWindow > UiSkillSlot", "UiStagePopupWindow > ",
     ];

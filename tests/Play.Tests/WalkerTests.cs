@@ -43,8 +43,10 @@ public sealed class WalkerTests : IDisposable
         Assert.Empty(player.Errors);
     }
 
+    /// <summary>Each in another season: at the First Snow, at the Lantern Feast, on market days.</summary>
     private void Arrive(Account account, LANGUAGE_TYPE language)
     {
+        player.LiveOn(new DateTime(2026, 1 + (int)account, 1 + 9 * (int)account));
         player.Arrive(language: language);
         if (account == Account.HalfWay)
             player.Reach(HalfWay);

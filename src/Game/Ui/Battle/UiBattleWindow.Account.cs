@@ -126,6 +126,7 @@ public sealed partial class UiBattleWindow
         RefreshOn(REFRESH_EVENT_TYPE.EXP, RefreshExp);
         RefreshOn(REFRESH_EVENT_TYPE.BENEFIT, RefreshBenefit);
         RefreshOn(REFRESH_EVENT_TYPE.EVENT, RefreshEvent);
+        RefreshOn(REFRESH_EVENT_TYPE.PURCHASE, RefreshEvent);   // market days are there for what they sell
         RefreshOn(REFRESH_EVENT_TYPE.NICKNAME, RefreshName);
         RefreshOn(REFRESH_EVENT_TYPE.PORTRAIT, RefreshPortrait);
         RefreshOn(REFRESH_EVENT_TYPE.PLAYER_DATA, RefreshPlayerData);
