@@ -63,7 +63,7 @@ internal sealed class BattleReport
         var ticks = Math.Max(TickMeter.Ticks, 1);
         var growth = memoryOfFirstMinute == 0 ? 0 : GC.GetTotalMemory(forceFullCollection: true) - memoryOfFirstMinute;
         UIManager.Instance.QuitOpenedWindow<UiBattleWindow>();
-        GM.Instance?.DestroyAfter();
+        GM.DestroyAfter();
         // What the account itself holds.
         UserManager.Instance.StatData.Clear();
         Log.Received -= Note;

@@ -25,6 +25,15 @@ public class DrawingTests : EngineTest
         { "adding light", glowing, 1, "#FFFDCA97" },
     };
 
+    [Fact]
+    public void A_mesh_may_have_more_corners_than_two_bytes_count()
+    {
+        var mesh = new Mesh();
+        for (var i = 0; i < 20_000; i++)
+            mesh.AddQuad(Texture.White, new Rect(i, 0, 1, 1), new Rect(0, 0, 1, 1), uint.MaxValue);
+        Assert.Equal(mesh.Vertices.Length - 1, mesh.Indices[^1]);
+    }
+
     [Theory]
     [MemberData(nameof(Colors))]
     public void Colors_follow_tint_and_material(string look, Material? material, float alpha, string expected)

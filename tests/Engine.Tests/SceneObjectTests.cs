@@ -47,6 +47,29 @@ public class SceneObjectTests : EngineTest
         Assert.Contains(Errors, error => error.Message.Contains("frame") && error.StackTrace.Contains(nameof(Hooked)));
     }
 
+    /// <summary>Such as a manager for which a part of a window asks first.</summary>
+    [Fact]
+    public void What_belongs_to_no_tree_lives_while_one_is_being_built()
+    {
+        SceneObject.Build(() =>
+        {
+            Watch(new SceneObject("part"));
+            SceneObject.BuildApart(() => Watch(new SceneObject("manager")));
+            Assert.Equal(["manager created", "manager enabled"], Take());
+            return new SceneObject("window");
+        });
+        Frames(1);
+        Assert.Contains("manager frame", Take());
+    }
+
+    [Fact]
+    public void A_hook_may_have_a_namesake()
+    {
+        var component = new SceneObject("namesake").Add<Namesake>();
+        Frames(2);
+        Assert.Equal(2, component.Frames);
+    }
+
     [Fact]
     public void Objects_may_come_and_go_while_their_siblings_have_their_turn()
     {
@@ -171,5 +194,14 @@ public class SceneObjectTests : EngineTest
             (Calls ?? Missed).Add($"{Owner.Name} {hook}");
             Do?.Invoke(hook);
         }
+    }
+
+    private sealed class Namesake : Component
+    {
+        public int Frames { get; private set; }
+
+        protected override void OnFrame() => OnFrame(1);
+
+        private void OnFrame(int frames) => Frames += frames;
     }
 }

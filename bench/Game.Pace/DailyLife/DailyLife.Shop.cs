@@ -8,7 +8,8 @@ internal sealed partial class DailyLife
     private void Shop()
     {
         client.Ask(Online.SendGetSoldCount);
-        foreach (var product in Enum.GetValues<SHOP_TYPE>().SelectMany(ShopManager.Instance.FindShopList))
+        foreach (var product in Enum.GetValues<SHOP_TYPE>().SelectMany(ShopManager.Instance.FindShopList)
+            .Where(static product => SeasonEvents.IsForSale(Tables, product.ShopProductData, Me.Now)))
         {
             while (product.Left > 0 && User.HasCost(product.ShopProductData.cost_list[0]))
                 client.Ask<NetBuyShopProductByCount>(done => Online.SendBuyShopProductByCount(product.ShopProductData.idx, 0, 1, done));

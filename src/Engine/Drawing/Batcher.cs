@@ -48,7 +48,7 @@ public static unsafe class Batcher
     private static readonly List<Step> steps = [];
     private static readonly Stack<(Mesh Mesh, Matrix3x2 Place)> masks = new();
     private static Vertex[] vertices = new Vertex[4096];
-    private static uint[] indices = new uint[8192];
+    private static int[] indices = new int[8192];
     private static int vertexCount;
     private static int indexCount;
 
@@ -134,7 +134,7 @@ public static unsafe class Batcher
             TestStencil(step.Mask, step.Kind == Kind.MaskOn ? Gl.Increment : Gl.Decrement);
             Gl.ColorMask(0, 0, 0, 0);
         }
-        Gl.DrawElements(Gl.Triangles, step.Count, Gl.UnsignedInt, step.Start * sizeof(uint));
+        Gl.DrawElements(Gl.Triangles, step.Count, Gl.UnsignedInt, step.Start * sizeof(int));
         if (step.Kind != Kind.Draw)
             Gl.ColorMask(1, 1, 1, 1);
     }
@@ -215,14 +215,10 @@ public static unsafe class Batcher
         Grow(ref indices, indexCount + source.Length);
         var target = indices.AsSpan(indexCount, source.Length);
         var i = 0;
-        for (; i <= source.Length - Vector128<ushort>.Count; i += Vector128<ushort>.Count)
-        {
-            var (lower, upper) = Vector128.Widen(Vector128.Create(source[i..]));
-            (lower + Vector128.Create((uint)firstVertex)).CopyTo(target[i..]);
-            (upper + Vector128.Create((uint)firstVertex)).CopyTo(target[(i + Vector128<uint>.Count)..]);
-        }
+        for (; i <= source.Length - Vector128<int>.Count; i += Vector128<int>.Count)
+            (Vector128.Create(source[i..]) + Vector128.Create(firstVertex)).CopyTo(target[i..]);
         for (; i < source.Length; i++)
-            target[i] = (uint)(firstVertex + source[i]);
+            target[i] = firstVertex + source[i];
         for (var run = 0; run < mesh.Runs.Count; run++)
         {
             var (texture, start, count) = mesh.Runs[run];

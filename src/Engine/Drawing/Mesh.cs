@@ -8,7 +8,7 @@ public sealed class Mesh
     private static readonly ushort[] quad = [0, 1, 2, 0, 2, 3];
 
     private Vertex[] vertices = [];
-    private ushort[] indices = [];
+    private int[] indices = [];
     private readonly List<Run> runs = [];
     private int vertexCount;
     private int indexCount;
@@ -18,7 +18,7 @@ public sealed class Mesh
 
     public Span<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
 
-    public ReadOnlySpan<ushort> Indices => indices.AsSpan(0, indexCount);
+    public ReadOnlySpan<int> Indices => indices.AsSpan(0, indexCount);
 
     public IReadOnlyList<Run> Runs => runs;
 
@@ -53,7 +53,7 @@ public sealed class Mesh
         Grow(ref indices, indexCount + triangles.Length);
         corners.CopyTo(vertices.AsSpan(vertexCount));
         for (var i = 0; i < triangles.Length; i++)
-            indices[indexCount + i] = (ushort)(vertexCount + triangles[i]);
+            indices[indexCount + i] = vertexCount + triangles[i];
         if (runs.Count > 0 && runs[^1].Texture == texture)
             runs[^1] = runs[^1] with { Count = runs[^1].Count + triangles.Length };
         else

@@ -106,7 +106,7 @@ public static class Clock
     /// <summary><see cref="Delta"/> without its jitter.</summary>
     public static float SmoothDelta { get; private set; }
 
-    /// <summary>1 is normal speed; 0 means that the program is quitting.</summary>
+    /// <summary>1 is normal speed; at 0 the game stands still.</summary>
     public static float TimeScale { get; set; } = 1;
 
     /// <summary>Frames since the start.</summary>

@@ -17,6 +17,9 @@ public static class MainLoop
 
     public static bool IsQuitting { get; private set; }
 
+    /// <summary>Everything is being let go: what is made now would not be kept.</summary>
+    public static bool IsEnding { get; private set; }
+
     /// <summary>Hands work from another thread to the main thread; it runs at the start of the next frame.</summary>
     public static void Post(Action action) => posted.Enqueue(action);
 
@@ -53,10 +56,11 @@ public static class MainLoop
     /// <summary>The last hooks; afterwards nothing is left of the scenes.</summary>
     public static void End()
     {
+        IsEnding = true;
         HookLists.RunAppQuit();
-        Clock.TimeScale = 0;
         Scenes.Clear();
         Log.Deliver();
+        IsEnding = false;
     }
 
     private static void RunFixedSteps()

@@ -26,7 +26,15 @@ public sealed class FrameOrderAttribute(int order) : Attribute
 /// <summary>Knows for each component class which hooks it overrides and when its turn is.</summary>
 internal static class HookTable
 {
-    private static readonly Hooks[] all = Enum.GetValues<Hooks>()[1..];
+    private const BindingFlags AnyMethod = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public;
+
+    private static readonly (Hooks Hook, string Name, Type[] Parameters)[] all =
+    [
+        .. from hook in Enum.GetValues<Hooks>()[1..]
+           let method = typeof(Component).GetMethod("On" + hook, AnyMethod)!
+           select (hook, method.Name, method.GetParameters().Select(static parameter => parameter.ParameterType).ToArray()),
+    ];
+
     private static readonly Dictionary<Type, Hooks> hooksOfType = [];
     private static readonly Dictionary<Type, int> orderOfType = [];
 
@@ -34,10 +42,9 @@ internal static class HookTable
     {
         if (hooksOfType.TryGetValue(type, out var hooks))
             return hooks;
-        foreach (var hook in all)
+        foreach (var (hook, name, parameters) in all)
         {
-            var method = type.GetMethod("On" + hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public);
-            if (method!.DeclaringType != typeof(Component))
+            if (type.GetMethod(name, AnyMethod, parameters)!.DeclaringType != typeof(Component))
                 hooks |= hook;
         }
         return hooksOfType[type] = hooks;

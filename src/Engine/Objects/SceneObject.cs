@@ -94,6 +94,21 @@ public sealed class SceneObject : ILiving
         return root;
     }
 
+    /// <summary>For what belongs to no tree, whoever asked for it while one is being put together: its hooks run at once.</summary>
+    public static T BuildApart<T>(Func<T> make)
+    {
+        var trees = treesUnderWay;
+        treesUnderWay = 0;
+        try
+        {
+            return make();
+        }
+        finally
+        {
+            treesUnderWay = trees;
+        }
+    }
+
     /// <summary>For checks: the components stay as they were made.</summary>
     internal static void BuildWithoutHooks(Action make)
     {

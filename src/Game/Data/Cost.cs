@@ -6,7 +6,7 @@ namespace Quellmoor.Game;
 /// <summary>
 /// A price. Gold and experience are held as text, because they outgrow 64 bits. The amount comes before the row, in a <see cref="Reward"/> after it.
 /// </summary>
-public struct Cost
+public partial struct Cost
 {
     public REWARD_TYPE RewardType;
     public long Amount;

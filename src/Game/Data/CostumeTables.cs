@@ -47,12 +47,10 @@ public sealed class CostumeTable : GroupedTable<int, int, CostumeTable.CostumeDa
 }
 
 /// <summary>Pictures that take the place of a skeleton's weapons.</summary>
-public sealed class VisualCostumeTable : DataTable<VisualCostumeTable.visual_costume_data>
+public sealed partial class VisualCostumeTable : DataTable<VisualCostumeTable.visual_costume_data>
 {
     /// <summary>Rows for one weapon are numbered from a multiple of this.</summary>
     public const int COSTUME_EQUIP_IDX_VALUE = 100000;
-
-    private Dictionary<int, visual_costume_data>? _costumeDictionary;
 
     public sealed class visual_costume_data
     {
@@ -64,15 +62,12 @@ public sealed class VisualCostumeTable : DataTable<VisualCostumeTable.visual_cos
     }
 
     /// <summary>One picture on one slot.</summary>
-    public sealed class costume_parts
+    public sealed partial class costume_parts
     {
         public int Id;
         public COSTUME_SLOT_TYPE SlotType;
 
         public string VisualSpritePath;
-
-        /// <summary>None, with a line in the log, when nobody has drawn it.</summary>
-        public Sprite? VisualSprite => Sprites.Find(VisualSpritePath);
 
         public costume_parts(string text)
         {
@@ -85,14 +80,4 @@ public sealed class VisualCostumeTable : DataTable<VisualCostumeTable.visual_cos
 
     public visual_costume_data? FindCostumeData(string name, COSTUME_EQUIP_TYPE costumeEquipType) =>
         Infos.Find(row => row.Name == name && row.EquipType == costumeEquipType);
-
-    public visual_costume_data? FindCostumeData(int idx) => Infos.Find(row => row.Idx == idx);
-
-    public Dictionary<int, visual_costume_data> GetCostumeDictionary() => _costumeDictionary ??= Infos.ToDictionary(row => row.Idx);
-
-    public int GetCostumeEquipTypeCount(COSTUME_EQUIP_TYPE equipType) => Infos.Count(row => row.EquipType == equipType);
-
-    /// <summary>The next free number for a weapon.</summary>
-    public int GetCostumeEquipTypeIdx(COSTUME_EQUIP_TYPE equipType) =>
-        GetCostumeEquipTypeCount(equipType) + ((int)equipType + 1) * COSTUME_EQUIP_IDX_VALUE;
 }

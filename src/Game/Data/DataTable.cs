@@ -47,7 +47,7 @@ public abstract class KeyedTable<TKey, TRow> : DataTable<TRow> where TKey : notn
 }
 
 /// <summary>A table whose rows are found by two keys, the second within the first.</summary>
-public abstract class PairKeyedTable<TFirst, TSecond, TRow> : DataTable<TRow>
+public abstract partial class PairKeyedTable<TFirst, TSecond, TRow> : DataTable<TRow>
     where TFirst : notnull where TSecond : notnull where TRow : class, new()
 {
     private Dictionary<TFirst, Dictionary<TSecond, TRow>>? _dataDictionary;
@@ -71,8 +71,6 @@ public abstract class PairKeyedTable<TFirst, TSecond, TRow> : DataTable<TRow>
     public TRow? FindData(TFirst first, TSecond second) =>
         GetDataDictionary().TryGetValue(first, out var inner) ? inner.GetValueOrDefault(second) : null;
 
-    public bool Contains(TFirst first, TSecond second) => FindData(first, second) is not null;
-
     protected abstract (TFirst, TSecond) KeysOf(TRow row);
 }
 
@@ -93,7 +91,7 @@ public abstract class GroupedTable<TGroup, TKey, TRow> : KeyedTable<TKey, TRow>
 }
 
 /// <summary>A table with two keys whose rows also form groups.</summary>
-public abstract class GroupedPairTable<TGroup, TFirst, TSecond, TRow> : PairKeyedTable<TFirst, TSecond, TRow>
+public abstract partial class GroupedPairTable<TGroup, TFirst, TSecond, TRow> : PairKeyedTable<TFirst, TSecond, TRow>
     where TGroup : notnull where TFirst : notnull where TSecond : notnull where TRow : class, new()
 {
     private Dictionary<TGroup, List<TRow>>? _dataGroupDictionary;
@@ -102,8 +100,6 @@ public abstract class GroupedPairTable<TGroup, TFirst, TSecond, TRow> : PairKeye
 
     /// <summary>The rows of the group in table order, or none.</summary>
     public List<TRow>? FindGroupData(TGroup group) => GetGroupDataDictionary().GetValueOrDefault(group);
-
-    public bool ContainsGroup(TGroup group) => GetGroupDataDictionary().ContainsKey(group);
 
     protected abstract TGroup GroupOf(TRow row);
 }

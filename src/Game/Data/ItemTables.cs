@@ -37,12 +37,6 @@ public enum TIME_CHECK_TYPE
     NONE, CHANGE, ELAPSE, MAX,
 }
 
-/// <summary>Kinds of idle reward packs.</summary>
-public enum IDLE_REWARD_PACK_TYPE
-{
-    FREE_AD = 1, STAMINA, FREE_BENEFIT, MAX,
-}
-
 /// <summary>What a collection entry is made of.</summary>
 public enum BAG_TYPE
 {

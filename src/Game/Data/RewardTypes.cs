@@ -8,6 +8,25 @@ public enum REWARD_TYPE
     ORB_TICKET, ACHIEVEMENT, PORTRAIT, BORDER, PET_EXP, MONSTER_CARD, ORDER_BASE_EXP, COSTUME, COSMETIC, MAX,
 }
 
+/// <summary>The tokens that rules name, by their rows.</summary>
+public enum TOKEN_ID
+{
+    TOKEN_PICKAXE = 100000,
+    TOKEN_REROLL_TRAIT = 200000,
+    TOKEN_RESET_STONE = 200001,
+    MILEAGE_GACHA = 700001,
+    MILEAGE_SHOP = 700005,
+    MILEAGE_ARENA = 700006,
+    MILEAGE_HERO = 700007,
+    TOKEN_ESSENCE = 700008,
+    EVENT_SU2024_1 = 1000001,
+    EVENT_SU2024_2 = 1000002,
+    EVENT_CO2024_1 = 1000005,
+    EVENT_CO2024_2 = 1000006,
+    EVENT_CH2024_1 = 1000009,
+    EVENT_CH2024_2 = 1000010,
+}
+
 /// <summary>A flag in a table; it counts as set only when it is exactly <see cref="YES"/>.</summary>
 public enum YES_NO_TYPE
 {

@@ -29,14 +29,12 @@ public enum EASE_TYPE
 }
 
 /// <summary>What a skill, a projectile or an area does: effects, each after its own delay.</summary>
-public sealed class SkillScript(string text)
+public sealed partial class SkillScript(string text)
 {
     public string Text = text;
 
     /// <summary>Built when first asked for.</summary>
     public SkillNode? RootNode;
-
-    public bool IsEmpty() => string.IsNullOrEmpty(Text);
 
     public SkillNode GetRootNode() => RootNode ??= CreateRootNode(Text);
 

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>What rows say when several of their columns are taken together.</summary>
-public static class TableExtensions
+public static partial class TableExtensions
 {
     /// <summary>None but for the numbers 1 to 10.</summary>
     public static List<StatParam>? GetRankStats(this PetTable.PetData row, int number) => At(number,
@@ -29,6 +29,9 @@ public static class TableExtensions
 
     public static string GetStageName(this StageTable.StageData row) => LocalizeUtil.Format(row.name_idx, row.NameValues());
 
+    /// <summary>On a label that follows the language.</summary>
+    public static void SetNameToText(this StageTable.StageData row, RichText label) => label.SetLocalizeText(row.name_idx, row.NameValues());
+
     /// <summary>Main stages count within their group.</summary>
     private static object[] NameValues(this StageTable.StageData row) =>
         row.stage_type == STAGE_TYPE.MAIN ? [row.stage_group_idx, row.stage_step] : [row.stage_step];
@@ -45,10 +48,6 @@ public static class TableExtensions
         LANGUAGE_TYPE.PH => row.price_ph,
         _ => row.price_us,
     };
-
-    public static string GetPlatformPID(this PurchaseShopTable.PurchaseShopData row) => row.product_id;
-
-    public static bool InEffect(this DialogueTable.DialogueData row, DIALOGUE_EFFECT_TYPE type) => row.effect_type_list.Contains(type);
 
     /// <summary>Belongs to a summon of its own for a while.</summary>
     public static bool IsPickup(this GachaGroupTable.GachaGroupData row) => row.gacha_group_type != row.base_gacha_group;

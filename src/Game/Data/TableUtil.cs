@@ -3,22 +3,11 @@ using System.Globalization;
 namespace Quellmoor.Game;
 
 /// <summary>Answers that take a look into several tables. What is missing there gives nothing, 0 or an empty text.</summary>
-public static class TableUtil
+public static partial class TableUtil
 {
-    public const int REROLL_TRAIT_TOKEN_ID = 200000;
-    public const int RESET_STONE_TOKEN_ID = 200001;
+    public const int REROLL_TRAIT_TOKEN_ID = (int)TOKEN_ID.TOKEN_REROLL_TRAIT;
+    public const int RESET_STONE_TOKEN_ID = (int)TOKEN_ID.TOKEN_RESET_STONE;
     public const int FRIEND_TOKEN_ID = 500000;
-    public const int MILEAGE_TOKEN_ID = 500001;
-    public const int ARENA_TOKEN_ID = 500002;
-    public const int GACHA_TICKET_EQUIPMENT = 111;
-    public const int GACHA_TICKET_COSTUME = 101;
-    public const int GACHA_TICKET_PET = 121;
-    public const int STONE_GRADE_1 = 501;
-    public const int STONE_GRADE_2 = 502;
-    public const int STONE_GRADE_3 = 503;
-    public const int STONE_GRADE_4 = 504;
-    public const int STONE_GRADE_5 = 505;
-    public const int STONE_GRADE_6 = 506;
 
     internal const int GradesOfOrbs = 100;
 
@@ -74,40 +63,11 @@ public static class TableUtil
 
     public static ItemTable.ItemData? FindItemTableData(int tableId) => Tables.ItemTableData.FindData(tableId);
 
-    public static ShopProductTable.ShopProductData? FindShopProductTableData(int tableId) => Tables.ShopProductTableData.FindData(tableId);
-
-    public static SelectiveBoxTable.SelectiveBoxData? FindSelectableBoxTableData(int tableId) => Tables.SelectiveBoxTableData.FindData(tableId);
-
     public static SkillTable.SkillData? FindSkillTableData(int tableId) => Tables.SkillTableData.FindData(tableId);
-
-    public static MasteryEnhanceCostTable.MasteryEnhanceCostData? FindMasteryCostTableData(int tableId, int level) =>
-        Tables.MasteryEnhanceCostTableData.FindData(tableId, level);
-
-    public static EquipmentTable.EquipmentData? FindEquipmentTableData(int tableId) => Tables.EquipmentTableData.FindData(tableId);
-
-    public static MainQuestTable.MainQuestData? FindMainQuestTableData(int tableId, int sequenceId) =>
-        Tables.MainQuestTableData.FindData(tableId, sequenceId);
-
-    public static PurchaseRewardTable.PurchaseRewardData? FindPurchaseRewardTableData(int tableId) =>
-        Tables.PurchaseRewardTableData.FindData(tableId);
 
     public static TicketCostTable.TicketCostData? FindTicketCostData(TICKET_TYPE ticketType) => Tables.TicketCostTableData.FindData(ticketType);
 
-    public static GachaRewardTable.GachaRewardData? FindGachaRewardTableData(int tableId) => Tables.GachaRewardTableData.FindData(tableId);
-
-    public static EventTable.EventData? FindEventTableData(int tableId) => Tables.EventTableData.FindData(tableId);
-
-    public static AbilityTable.AbilityData? FindAbilityTableData(int tableIdx) => Tables.AbilityTableData.FindData(tableIdx);
-
     public static ChatChannelTable.ChatChannelData? FindChatChannelData(string tableId) => Tables.ChatChannelTableData.FindData(tableId);
-
-    public static List<int> FindGachaRewardTableIds(int groupId) =>
-        [.. Tables.GachaRewardTableData.Infos.Where(row => row.group_idx == groupId).Select(static row => row.idx)];
-
-    public static List<EventTable.EventData> GetEventTableDatas() => Tables.EventTableData.Infos;
-
-    public static StatEnhanceSpecialTable.StatEnhanceSpecialData? FindByLevel(StatEnhanceSpecialTable table, int level) =>
-        table.Infos.Find(row => row.level == level);
 
     /// <summary>The grade that opens with a stage.</summary>
     public static int GetPlayerGrade(int stageIdx) =>
@@ -152,15 +112,6 @@ public static class TableUtil
     public static List<Reward>? GetBundleBoxRewards(Reward reward) =>
         reward.RewardType == REWARD_TYPE.ITEM ? GetBundleBoxRewards(reward.Index, reward.Amount) : null;
 
-    /// <summary>A kind of reward and a number, separated by a comma.</summary>
-    public static (REWARD_TYPE Type, int Index) ParseItemParam(string param)
-    {
-        if (param.Split(',') is [var type, var index, ..])
-            return (Enum.Parse<REWARD_TYPE>(type), int.Parse(index, CultureInfo.InvariantCulture));
-        Log.Error("parsing error");
-        return (REWARD_TYPE.NONE, 0);
-    }
-
     /// <summary>A mission of the guide, or of the round that begins again after the last one.</summary>
     public static TutorialCommonData? GetTutorialData(int repeat, int idx) => GetTutorialData(Tables, repeat, idx);
 
@@ -176,15 +127,4 @@ public static class TableUtil
     /// <summary>The highest step whose score is reached.</summary>
     public static int GetSpecialDungeonRewardStep(int stageGroupIdx, int score) =>
         Tables.SpecialDungeonRewardTableData.FindGroupData(stageGroupIdx)?.FindLast(row => row.target_score <= score)?.step ?? 0;
-
-    public static string MakeAbilityValue(AbilityTable.AbilityData? row, int level)
-    {
-        if (row is null)
-            return "";
-        return row.param.AbilityType != ABILITY_TYPE.NONE
-            ? row.param.LevelToValue(level).ToText(row.param.AbilityType)
-            : row.sub_param.LevelToValue(level).ToText(row.sub_param.StatType);
-    }
-
-    public static int Make3Key(int one, int two, int three) => one * 1000000 + two * 1000 + three;
 }

@@ -3,10 +3,9 @@ using System.Globalization;
 namespace Quellmoor.Game;
 
 /// <summary>Every text that a player reads comes through here: by its number, in the language of the moment.</summary>
-public static class LocalizeUtil
+public static partial class LocalizeUtil
 {
     private static readonly string[] cultureCodes = ["ko-KR", "en", "zh-CN", "zh-TW", "ja", "id-ID", "vi-VN"];
-    private static readonly string[] currencyCodes = ["KRW", "USD", "CNY", "TWD", "JPY", "IDR", "VND", "PHP"];
 
     /// <summary>0 is no text. What is missing shows as its number in brackets.</summary>
     public static string GetText(int idx)
@@ -44,8 +43,7 @@ public static class LocalizeUtil
         var localized = label.Owner.Get<LocalizeTMPText>();
         if (localized is null)
         {
-            if (label.Owner.Get<LocalizeTMPFont>() is { } fontOnly)
-                label.Owner.Remove(fontOnly);
+            label.Owner.RemoveComponent<LocalizeTMPFont>();
             localized = label.Owner.Add<LocalizeTMPText>();
         }
         localized.LocalizeKey = localizeKey;
@@ -75,12 +73,6 @@ public static class LocalizeUtil
     };
 
     public static string GetCultureCode(LANGUAGE_TYPE type) => cultureCodes.IsValid((int)type) ? cultureCodes[(int)type] : "en";
-
-    public static string GetIsoCurrencyCode(LANGUAGE_TYPE type) => currencyCodes.IsValid((int)type) ? currencyCodes[(int)type] : "USD";
-
-    /// <summary>Prices in such a language have cents.</summary>
-    public static bool IsEnglish(LANGUAGE_TYPE type) =>
-        type is LANGUAGE_TYPE.EN or < LANGUAGE_TYPE.KR or > LANGUAGE_TYPE.PH;
 
     public static string GetLanguageName(LANGUAGE_TYPE type) => type switch
     {

@@ -9,17 +9,9 @@ public sealed partial class NetManager
 {
     public static int GetInt32Value(JsonObject source, string key) => Get<int>(source, key);
 
-    public static uint GetUInt32Value(JsonObject source, string key) => Get<uint>(source, key);
-
     public static long GetInt64Value(JsonObject source, string key) => Get<long>(source, key);
 
-    public static ulong GetUInt64Value(JsonObject source, string key) => Get<ulong>(source, key);
-
     public static float GetSingleValue(JsonObject source, string key) => Get<float>(source, key);
-
-    public static double GetDoubleValue(JsonObject source, string key) => Get<double>(source, key);
-
-    public static bool GetBoolValue(JsonObject source, string key) => FindText(source, key) is { } text && bool.Parse(text);
 
     /// <summary>Of an object or a list within, its text.</summary>
     public static string GetStringValue(JsonObject source, string key) => FindText(source, key) ?? "";

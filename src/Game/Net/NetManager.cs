@@ -35,7 +35,6 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     private readonly ConcurrentQueue<CallbackDataPair> _responseQueue = new();
     private readonly ConcurrentDictionary<uint, Action<JsonObject>> _requestCallbackMap = new();
     private readonly Dictionary<string, string> _packetDestServerMap = [];
-    private readonly Lock _packetDestLock = new();
     private SocketClient? _netClient;
     private volatile NetConnectionStep _connectionState;
     private volatile NetworkState _currentNetworkState;
@@ -54,8 +53,6 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
 
     /// <summary>In which the server speaks.</summary>
     public LANGUAGE_TYPE Language { get; private set; }
-
-    public NetworkState CurrentNetworkState => _currentNetworkState;
 
     /// <summary>Neither the last server nor this client could read what the other says.</summary>
     public bool HasOtherKeys { get; private set; }
@@ -118,18 +115,10 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
         TellLoss();
     }
 
-    public void ClearPacketDestMap()
-    {
-        lock (_packetDestLock)
-            _packetDestServerMap.Clear();
-    }
+    public void ClearPacketDestMap() => _packetDestServerMap.Clear();
 
     /// <summary>A name that is there already is an error.</summary>
-    public void AddPacketDest(string packetName, string dest)
-    {
-        lock (_packetDestLock)
-            _packetDestServerMap.Add(packetName, dest);
-    }
+    public void AddPacketDest(string packetName, string dest) => _packetDestServerMap.Add(packetName, dest);
 
     /// <summary>Nobody answers it. Without a connection it is lost.</summary>
     public void Send(NET_PACKET packet)
@@ -145,26 +134,15 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
             _netClient!.Request(Expect(callback), route, packet.Message);
     }
 
-    /// <summary>Both also with a body that is no object, as <see cref="NetPlaintextMaker"/> writes it.</summary>
-    public void Send(string rpcName, byte[] message)
-    {
-        if (FindRoute(rpcName) is { } route)
-            _netClient!.Notify(route, message);
-    }
-
-    public void Send(string rpcName, byte[] message, Action<JsonObject> callback)
-    {
-        if (FindRoute(rpcName) is { } route)
-            _netClient!.Request(Expect(callback), route, message);
-    }
-
     public NET_PACKET? GetPacket() => _recvQueue.TryDequeue(out var packet) ? packet : null;
-
-    public int GetPacketCount() => _recvQueue.Count;
 
     public NET_PLAIN_PACKET? GetPlainPacket() => _recvPlainQueue.TryDequeue(out var packet) ? packet : null;
 
-    protected override void OnCreated() => NetKeys.Use();
+    protected override void OnCreated()
+    {
+        NetKeys.Use();
+        NetManagerUtil.RegisterPacketDestServer(this);
+    }
 
     protected override void OnFixedStep()
     {
@@ -215,11 +193,8 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
         // What comes before the handshake the server passes over: whoever asked would wait for ever.
         if (_netClient is null || ConnectionState != NetConnectionStep.ConnectedToConnector)
             return null;
-        lock (_packetDestLock)
-        {
-            if (_packetDestServerMap.TryGetValue(packetName, out var dest))
-                return dest + packetName;
-        }
+        if (_packetDestServerMap.TryGetValue(packetName, out var dest))
+            return dest + packetName;
         Log.Error($"Nobody answers {packetName}: {nameof(NetManagerUtil)} does not name it");
         return null;
     }
@@ -238,8 +213,6 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
                 MainLoop.Post(() => enterCallback(false));
                 return;
             }
-            // Whoever sees the connection may send at once.
-            NetManagerUtil.RegisterPacketDestServer(this);
             _isLossUntold = true;
             ConnectionState = NetConnectionStep.ConnectedToConnector;
             _responseQueue.Enqueue(new CallbackDataPair(

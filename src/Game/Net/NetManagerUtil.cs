@@ -114,7 +114,7 @@ public static class NetManagerUtil
 
     private static readonly Dictionary<string, string> routes = All().ToDictionary();
 
-    /// <summary>Begins the table of the manager anew; it is the same after every handshake.</summary>
+    /// <summary>Begins the table of the manager anew.</summary>
     public static void RegisterPacketDestServer(NetManager netManager)
     {
         netManager.ClearPacketDestMap();

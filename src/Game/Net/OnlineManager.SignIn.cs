@@ -236,19 +236,11 @@ public sealed partial class OnlineManager
         if (IsStageLost())
         {
             if (GM.GetWorld() is not (null or EntityTownWorld or EntityEventWorld or EntityCostumeWorld) && !Battles.IsOnStage)
-                StartRoutine(TellOnTheRoad(StringId.BATTLE_INTERRUPTED));
+                StartRoutine(UiUtil.TellOnTheRoad(StringId.BATTLE_INTERRUPTED));
             ReenterStage();
         }
         else
             StageIdleMonsterSystem.GreetAgain();
-    }
-
-    /// <summary>The curtain would cover it.</summary>
-    private static IEnumerator TellOnTheRoad(string message)
-    {
-        while (!Battles.IsOnStage || Battles.IsChanging || UiLoadingPopupWindow.IsLoading)
-            yield return null;
-        UiUtil.SetSimpleMessage(message);
     }
 
     /// <summary>A stage that goes on need not begin anew.</summary>

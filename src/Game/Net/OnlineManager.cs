@@ -38,8 +38,6 @@ public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
     public static void LogError(int resultCode, [CallerMemberName] string operation = "") =>
         Log.Error($"{operation}() {(RESULT_CODE)resultCode}");
 
-    public void LogOut() => NetManager.Instance.Disconnect();
-
     public void SendGetNotices() => New<NetGetNotices>().Send((int)APP_STORE_TYPE.GOOGLEPLAY, static ev =>
     {
         if (ev.IsOk)

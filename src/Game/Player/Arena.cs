@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>What the arena's windows and its battle share.</summary>
-public static class Arena
+public static partial class Arena
 {
     /// <summary>The pages of the arena's window.</summary>
     public enum TAB
@@ -12,7 +12,7 @@ public static class Arena
     }
 
     /// <summary>Somebody in the arena: an opponent, or a line of the ranking, which has no stats.</summary>
-    public sealed class TeamData
+    public sealed partial class TeamData
     {
         public long pid;
         public string name = "";
@@ -23,7 +23,6 @@ public static class Arena
         public int rank;
         public int score;
         public BigInteger power;
-        public int win_flag;
         public NetHeroDeckData heroDeck = new();
         public PlayerStatData? statData;
     }

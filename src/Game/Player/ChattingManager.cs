@@ -200,9 +200,6 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
 
     public void RemoveReceiveChatEvent(ReceiveChatEv ev) => _callbackReceiveChat -= ev;
 
-    /// <summary>Shows a line that came from elsewhere.</summary>
-    public void CallbackChat(ChatInfo info) => _callbackReceiveChat?.Invoke(info);
-
     public void AddChatEvent(CHAT_EVENT_TYPE eventType, Action ev) => _callbackRefresh[(int)eventType] += ev;
 
     public void RemoveChatEvent(CHAT_EVENT_TYPE eventType, Action ev) => _callbackRefresh[(int)eventType] -= ev;

@@ -74,8 +74,6 @@ public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
         || row.available_type == CONTENT_AVAILABLE_TYPE.OFF
         || _bestMainStageIdx >= row.stage_idx && (_bestMainStageIdx > row.stage_idx || !IsBeingTold(row.dialogue_idx));
 
-    public bool IsAvailable(int stageIdx) => _bestMainStageIdx >= stageIdx;
-
     /// <summary>False for buttons that no content locks.</summary>
     public bool HasCompleted(UI_NOTIFICATION_TYPE notiType) =>
         _contentsLockDatas.TryGetValue(notiType, out var row) && _bestMainStageIdx >= row.stage_idx;
@@ -95,8 +93,6 @@ public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
         else
             notifyTarget.SetUnlock();
     }
-
-    public static string GetStageName(int stageIdx) => TableManager.Instance.StageTableData.FindData(stageIdx)?.GetStageName() ?? "";
 
     public void OnNotifyTargetEv(UiNotifyTarget notify, bool isAdd)
     {
@@ -129,10 +125,6 @@ public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
                 _lockedNotifyTargets.Remove(stageIdx);
         }
     }
-
-    public void AddPassUserDayEvent(OnPassedUserDay ev) => _passedUserDayEvents += ev;
-
-    public void RemovePassUserDayEvent(OnPassedUserDay ev) => _passedUserDayEvents -= ev;
 
     protected override void OnFrame()
     {

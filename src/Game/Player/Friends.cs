@@ -156,7 +156,7 @@ public sealed class FriendHandler
 }
 
 /// <summary>The player's friends, for the whole game.</summary>
-public static class FriendUtil
+public static partial class FriendUtil
 {
     /// <summary>Requests that may wait for an answer.</summary>
     public const int PER_FRIEND_REQUEST_COUNT = 20;
@@ -175,8 +175,6 @@ public static class FriendUtil
         for (var i = 0; i < friendDatas.Count && i < (overviewDatas?.Count ?? int.MaxValue); i++)
             FriendHandler.AddFriend(friendDatas[i], overviewDatas?[i], isOnline: false);
     }
-
-    public static void AddFriend(NetFriendData data, NetPlayerOverviewData? overviewData) => FriendHandler.AddFriend(data, overviewData, isOnline: false);
 
     public static void ApproveFriend(long pid, string name) => FriendHandler.ApproveFriend(pid, name);
 
@@ -199,13 +197,5 @@ public static class FriendUtil
     /// <summary>Somebody was not greeted today.</summary>
     public static bool CanGreet() => FriendHandler.FriendData.Values.Any(static friend => !friend.HasGreeted);
 
-    /// <summary>For sorting, by number of player: the oldest friendship first.</summary>
-    public static int SortRegisterDate(long info1, long info2) => DateTime.Compare(RegisterDateOf(info1), RegisterDateOf(info2));
-
-    /// <summary>Asks the server anew.</summary>
-    public static void GetFriendList() => OnlineManager.Instance.SendListFriends();
-
     public static void Clear() => FriendHandler.Clear();
-
-    private static DateTime RegisterDateOf(long pid) => FindFriend(pid)?.RegisterDate ?? default;
 }

@@ -9,7 +9,7 @@ public enum GUILD_PERMISSION
 }
 
 /// <summary>The player's guild, as the server told it last.</summary>
-public sealed class GuildHandler
+public sealed partial class GuildHandler
 {
     public static GuildHandler Instance => UserManager.Instance.GuildHandler;
 
@@ -52,8 +52,6 @@ public sealed class GuildHandler
     public GUILD_ROLE GetMyGuildRole() => IsJoined() ? (GUILD_ROLE)(MyPlayerData?.guild_role ?? 0) : GUILD_ROLE.NONE;
 
     public bool IsHavePermission(GUILD_PERMISSION permission) => GuildUtil.IsHavePermission(GetMyGuildRole(), permission);
-
-    public NetPlayerOverviewData? FindGuildPlayer(GUILD_ROLE role) => NetGuildMembers.Find(member => member.guild_role == (int)role);
 
     public NetPlayerOverviewData? FindGuildPlayer(long pid) => NetGuildMembers.Find(member => member.pid == pid);
 

@@ -4,7 +4,7 @@ namespace Quellmoor.Game;
 /// An endless shaft below the Old Well, six tiles wide, of which eleven floors round the present one are known. What lies where hangs on
 /// the account alone, so client and server meet the same treasures, and five numbers are enough to keep it.
 /// </summary>
-public sealed class MineBoard(long id, TableManager tables)
+public sealed partial class MineBoard(long id, TableManager tables)
 {
     public const int Columns = 6;
 
@@ -131,8 +131,6 @@ public sealed class MineBoard(long id, TableManager tables)
         || GetTileSpaced(floor, column + 1) || GetTileSpaced(floor, column - 1);
 
     public bool IsSpaceTile(char token) => token == 0 || TypeOf(token) == TileType.Space;
-
-    public bool IsDirtTile(char token) => TypeOf(token) == TileType.Dirt;
 
     public bool IsRockTile(char token) => TypeOf(token) == TileType.Rock;
 

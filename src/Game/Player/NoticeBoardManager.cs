@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>The notices of the game's makers, each in the player's language, and which of them are new.</summary>
-public sealed class NoticeBoardManager : MonoSingleton<NoticeBoardManager>
+public sealed partial class NoticeBoardManager : MonoSingleton<NoticeBoardManager>
 {
     private readonly List<NetNoticeBoardData> _noticeBoardList = [];
     private List<NetNoticeBoardData> _received = [];
@@ -13,6 +13,10 @@ public sealed class NoticeBoardManager : MonoSingleton<NoticeBoardManager>
 
     /// <summary>The newest first.</summary>
     public IReadOnlyList<NetNoticeBoardData> NoticeBoardList => _noticeBoardList;
+
+    public int NoticeCount => _noticeBoardList.Count;
+
+    public bool IsHasNotice => NoticeCount > 0;
 
     /// <summary>When the player looked last; before that, when it left the game.</summary>
     public DateTime LastSeenDate => _lastSeenDate ??= LastLogout;
@@ -57,16 +61,14 @@ public sealed class NoticeBoardManager : MonoSingleton<NoticeBoardManager>
         }
     }
 
-    public NetNoticeBoardData? FindNoticeBoardData(int orderId) => _noticeBoardList.Find(notice => notice.order_id == orderId);
-
     public bool IsNewNotice(NetNoticeBoardData data) => data.reg_date >= LastSeenDate;
 
     public bool HasNewNotice() => _noticeBoardList.Exists(IsNewNotice);
 
-    /// <summary>Unless the player wants to see no more of it today, or is here for the first time and has enough to see.</summary>
+    /// <summary>Unless the player wants to see no more of it today.</summary>
     public static void OpenNoticeIfHasNew()
     {
-        if (LastLogout > DateUtil.UNIX_EPOCH && !GameOptionUtil.NoticeTodayNotShow && !UIManager.Instance.IsOpenedWindow<UiNoticePopupWindow>()
+        if (!GameOptionUtil.NoticeTodayNotShow && !UIManager.Instance.IsOpenedWindow<UiNoticePopupWindow>()
             && Instance is { IsInitialized: true } board && board.HasNewNotice())
         {
             UIManager.Instance.OpenWindow<UiNoticePopupWindow>();

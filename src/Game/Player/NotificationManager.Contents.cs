@@ -140,10 +140,6 @@ public sealed partial class NotificationManager
         RefreshFriend();
     }
 
-    public void RefreshArena() => RefreshToken(ArenaToken);
-
-    public void RefreshRoulette() => RefreshToken(RouletteTicket);
-
     /// <summary>Somebody can be greeted, or has asked to be a friend.</summary>
     public void RefreshFriend()
     {

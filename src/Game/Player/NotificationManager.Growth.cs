@@ -213,12 +213,6 @@ public sealed partial class NotificationManager
         SetNotification(UI_NOTIFICATION_TYPE.BUTTON_DOMINION_POTION_ROOM, waits);
     }
 
-    public void RefreshMineAll()
-    {
-        RefreshMineReward();
-        RefreshRelic();
-    }
-
     /// <summary>Also when the computer slept in between.</summary>
     private static System.Collections.IEnumerator LookAgain(DateTime time, Action refresh)
     {

@@ -1,13 +1,8 @@
 namespace Quellmoor.Game;
 
 /// <summary>What quest windows show.</summary>
-public static class Quest
+public static partial class Quest
 {
-    public enum TAB_TYPE
-    {
-        DAILY, WEEKLY, MAIN, MAX,
-    }
-
     /// <summary>A chain of main quests and the step that the player is on.</summary>
     public sealed class MainInfo(int groupIdx)
     {

@@ -27,8 +27,6 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
 
     public bool IsInitialized { get; private set; }
 
-    public IReadOnlyCollection<Quest.MainInfo> MainInfos => _mainInfos.Values;
-
     private static TableManager Tables => TableManager.Instance;
 
     private static UserManager User => UserManager.Instance;

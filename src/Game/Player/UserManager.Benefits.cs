@@ -9,8 +9,6 @@ public sealed partial class UserManager
 
     public IEnumerable<NetBenefitData> GetBenefitDatas() => StatData.BenefitDatas.Values;
 
-    public NetBenefitScheduleData? FindBenefitScheduleData(int idx) => StatData.FindBenefitScheduleData(idx);
-
     public IEnumerable<NetBenefitScheduleData> GetBenefitScheduleDatas() => StatData.BenefitScheduleDatas.Values;
 
     public void ApplyBenefitDatas(List<NetBenefitData> datas) => datas.ForEach(ApplyBenefitData);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Quellmoor.Game;
@@ -42,8 +41,6 @@ public sealed partial class UserManager
 
     public BigInteger GetBigAmount(Cost cost) => GetRewardBigAmount(cost.RewardType, cost.TableId);
 
-    public static bool IsBigValue(REWARD_TYPE rewardType) => rewardType == REWARD_TYPE.GOLD;
-
     public bool IsRewardRemain(REWARD_TYPE rewardType, int tableId) =>
         rewardType.IsBigAmount() ? GetRewardBigAmount(rewardType, tableId) > 0 : GetRewardAmount(rewardType, tableId) >= 1;
 
@@ -59,78 +56,4 @@ public sealed partial class UserManager
 
     /// <summary>Each for itself: two costs of one kind are not added up.</summary>
     public bool HasCosts(List<Cost> costs) => costs.TrueForAll(HasCost);
-
-    /// <summary>Takes it off this copy; the server says later how it really stands.</summary>
-    public void ConsumeCost(Cost cost)
-    {
-        switch (cost.RewardType)
-        {
-            case REWARD_TYPE.GOLD: ConsumeGold(cost.GetBigAmount()); break;
-            case REWARD_TYPE.ITEM: ConsumeItem(cost); break;
-            case REWARD_TYPE.STAT_POINT: ConsumeStatPoint(cost.Amount); break;
-            case REWARD_TYPE.TOKEN: ConsumeToken(cost); break;
-        }
-        SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
-    }
-
-    public void ConsumeCosts(List<Cost> costs) => costs.ForEach(ConsumeCost);
-
-    public bool TryConsumeCost(Cost cost) => TryConsumeCosts([cost]);
-
-    public bool TryConsumeCosts(List<Cost> costs)
-    {
-        if (!HasCosts(costs))
-            return false;
-        ConsumeCosts(costs);
-        return true;
-    }
-
-    public void ConsumeGold(BigInteger value) => SetGold(Gold - value);
-
-    public void SetGold(BigInteger value)
-    {
-        if (PlayerData is { } player)
-            player.gold = value.ToString(CultureInfo.InvariantCulture);
-    }
-
-    /// <summary>Those that were paid for go first.</summary>
-    public void ConsumeDiamond(long value)
-    {
-        if (PlayerData is not { } player)
-            return;
-        var paid = Math.Min(value, player.diamond_paid);
-        player.diamond_paid -= paid;
-        player.diamond -= value - paid;
-    }
-
-    public void ConsumeItem(Cost cost) => Consume(FindItemBagData(cost.TableId), cost, REFRESH_EVENT_TYPE.ITEM, "아이템 부족");
-
-    public void ConsumeToken(Cost cost) => Consume(FindTokenBagData(cost.TableId), cost, REFRESH_EVENT_TYPE.COST, "토큰 부족");
-
-    /// <summary>The same things together, where the first of them stood.</summary>
-    public static List<Reward> SortRewards(List<Reward> rewards)
-    {
-        var sorted = new List<Reward>();
-        foreach (var reward in rewards)
-        {
-            var amount = reward.Amount == 0 ? 1 : reward.Amount;
-            var place = sorted.FindIndex(known => known.RewardType == reward.RewardType && known.Index == reward.Index);
-            if (place < 0)
-                sorted.Add(reward with { Amount = amount });
-            else
-                sorted[place] = sorted[place] with { Amount = sorted[place].Amount + amount };
-        }
-        return sorted;
-    }
-
-    private void Consume(NetBagData? owned, Cost cost, REFRESH_EVENT_TYPE refresh, string error)
-    {
-        if (owned is null || owned.amount < cost.Amount)
-        {
-            Log.Error(error);
-            return;
-        }
-        owned.amount -= cost.Amount;
-        SetRefreshEvent(refresh);
-    }
 }

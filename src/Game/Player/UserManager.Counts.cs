@@ -13,14 +13,6 @@ public sealed partial class UserManager
 
     public NetTimeStampData? FindTimeStamp(int eventType) => TimeStampDatas.Find(stamp => stamp.event_type == eventType);
 
-    public static int GetTimeStampMaxCount(TIME_STAMP_EVENT_TYPE type) => TableManager.Instance.TimeStampTableData.FindData(type)?.max_count ?? 0;
-
-    public static bool GetTimeStampIsOnce(TIME_STAMP_EVENT_TYPE type) =>
-        TableManager.Instance.TimeStampTableData.FindData(type)?.time_type == TIME_TYPE.ONCE;
-
-    public bool GetTimeStampWillReset(TIME_STAMP_EVENT_TYPE type, DateTime utcNow, out DateTime nextResetTime, out DateTime nextCoolDownTime) =>
-        TimeStampRules.WillReset(this, type, utcNow, out nextResetTime, out nextCoolDownTime);
-
     public int GetTimeStampLeftCount(TIME_STAMP_EVENT_TYPE type) => TimeStampRules.GetLeftCount(this, type);
 
     public bool GetTimeStampCanPay(TIME_STAMP_EVENT_TYPE type, out DateTime nextPayableTime) =>

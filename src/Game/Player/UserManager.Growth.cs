@@ -137,17 +137,6 @@ public sealed partial class UserManager
         return UI_NOTIFICATION_TYPE.NONE;
     }
 
-    /// <summary>With the presses that are under way.</summary>
-    public bool IsTrainingAvailable(int masteryIdx)
-    {
-        if (TableManager.Instance.TrainingRankTableData.FindData(TrainingRank) is not { } rank)
-            return false;
-        var level = EnhanceManager.Instance.GetTargetLevel(EnhanceManager.TYPE.TRAINING, masteryIdx);
-        if (level == 0)
-            level = GetMasteryLevel(MASTERY_TYPE.TRAINING, masteryIdx);
-        return level < rank.max_level && TrainingPoint > 0;
-    }
-
     public NetOrbEquipmentData? FindOrbEquipmentData(ORB_EQUIP_SLOT_TYPE slotType) => StatData.FindOrbEquipmentData(slotType);
 
     public void ApplyOrbEquipmentDatas(List<NetOrbEquipmentData> datas) => datas.ForEach(ApplyOrbEquipmentData);

@@ -113,9 +113,6 @@ public sealed partial class UserManager
     public NetProgressiveRewardData? FindProgressiveRewardData(PROGRESSIVE_REWARD_TYPE rewardType, int attrIdx) =>
         ProgressiveRewardData.Find(reward => reward.type == (int)rewardType && reward.attr_idx == attrIdx);
 
-    public List<NetProgressiveRewardData> FindProgressiveRewardDatas(PROGRESSIVE_REWARD_TYPE rewardType) =>
-        ProgressiveRewardData.FindAll(reward => reward.type == (int)rewardType);
-
     public int GetProgressiveRewardedStep(PROGRESSIVE_REWARD_TYPE rewardType) => FindProgressiveRewardData(rewardType)?.reward_step ?? 0;
 
     /// <summary>Counted from 0, unlike the other one; −1 when none was taken.</summary>

@@ -33,8 +33,6 @@ public sealed partial class UserManager
 
     public long TrainingPoint => PlayerData?.training_point ?? 0;
 
-    public int ServerPlayerGroupIdx => PlayerData?.group_idx ?? 0;
-
     public long SandbagDamage => PlayerData?.sandbag_damage ?? 0;
 
     public int SandbagRewardStep => PlayerData?.sandbag_reward_step ?? 0;
@@ -120,17 +118,6 @@ public sealed partial class UserManager
                 LevelUpEffectDelay, GameUtil.EmptyGuid);
         }
         return true;
-    }
-
-    /// <summary>Digits and nothing else.</summary>
-    public static bool IsValidBigIntegerString(string value) => value.Length > 0 && value.All(char.IsAsciiDigit);
-
-    public void ConsumeStatPoint(long value) => AddStatPoint(-value);
-
-    public void AddStatPoint(long value)
-    {
-        if (PlayerData is { } player)
-            player.stat_point += value;
     }
 
     private void FollowProperty(PLAYER_PROPERTY_TYPE type, NetPlayerData player)

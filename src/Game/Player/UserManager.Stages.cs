@@ -18,8 +18,6 @@ public sealed partial class UserManager
         : StageInfo is { BattleType: BATTLE_TYPE.STAGE or BATTLE_TYPE.BOSS_CHALLENGE, TableId: > 0 and var now } ? now
         : GameUtil.FIRST_STAGE_IDX;
 
-    public BATTLE_TYPE GetStageBattleType() => StageInfo.BattleType;
-
     /// <summary>The deck for idle battles is the one that the player chose.</summary>
     public void SetStageInfo(BATTLE_TYPE battleType, int tableId, DECK_TYPE deckType)
     {
@@ -44,8 +42,6 @@ public sealed partial class UserManager
     }
 
     public void SetStageFinishData(StageFinishData data) => StageFinishData = data;
-
-    public void ClearStageFinishData() => StageFinishData = null;
 
     public void SetStageClearData(List<NetStageClearData> value) => StageClearDatas = value.ToDictionary(static clear => clear.stage_group_idx);
 
@@ -92,10 +88,6 @@ public sealed partial class UserManager
 
     public int GetCurrentDungeonClearStep(int stageGroupIdx) =>
         TableManager.Instance.StageTableData.FindData(GetCurrentDungeonClearStage(stageGroupIdx, 0))?.stage_step ?? 0;
-
-    public int GetBestEventStageIndex() => TableManager.Instance.DungeonGroupTableData.Infos
-        .Where(static dungeon => dungeon.stage_type == STAGE_CONTENTS_TYPE.EVENT)
-        .Select(dungeon => GetCurrentDungeonClearStage(dungeon.stage_group_idx, dungeon.idx)).DefaultIfEmpty().Max();
 
     /// <summary>0 when there is none, when it was beaten already, or when the player cannot pay for it.</summary>
     public int GetChallengeNextFloorIdx(int stageIdx)

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>What many windows ask about the player.</summary>
-public static class UserUtil
+public static partial class UserUtil
 {
     private const int MostDeckPlaces = 12;
 
@@ -17,15 +17,6 @@ public static class UserUtil
 
     /// <summary>Since the account began.</summary>
     public static int GetDayCount() => DateUtil.GetDaysDiff(Registration, TimeManager.Instance.UTCToday);
-
-    public static int GetWeekCount() => DateUtil.GetWeeksDiff(Registration, TimeManager.Instance.UTCToday);
-
-    /// <summary>Nothing named is for everybody.</summary>
-    public static bool IsEquiableJobType(List<JOB_TYPE> jobList) => jobList.Count == 0 || jobList.Contains((JOB_TYPE)(User.PlayerData?.job ?? 0));
-
-    public static bool IsMyPlayerPid(long pid) => pid == User.Pid;
-
-    public static GuildHandler GetGuildHandler() => User.GuildHandler;
 
     public static bool IsJoinGuild() => User.IsJoinGuild();
 

@@ -36,8 +36,6 @@ public sealed partial class StoryManager
 
     private float _deltaTime;
 
-    public bool IsStoryChar(uint guid) => _storyCharGuids.ContainsValue(guid);
-
     /// <summary>The actor whose portrait speaks now, 0 for nobody.</summary>
     public void SetSpeaker(int actorIdx)
     {

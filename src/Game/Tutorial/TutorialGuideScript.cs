@@ -54,7 +54,7 @@ public static class TutorialGuideFactory
 }
 
 /// <summary>Where a step leads. Steps that take everything from the mission have nothing to say here.</summary>
-public class TutorialGuideData
+public partial class TutorialGuideData
 {
     public enum EVENT_TYPE
     {
@@ -63,8 +63,6 @@ public class TutorialGuideData
     }
 
     public const char SEPARATOR = '/';
-
-    public EVENT_TYPE EventType;
 
     public virtual void ParseText(string text)
     {

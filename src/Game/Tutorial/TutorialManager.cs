@@ -41,9 +41,6 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
 
     public static bool IsSaveType(TUTORIAL_TYPE type) => saveTypes.Contains(type);
 
-    /// <summary>Somebody can show the way there.</summary>
-    public static bool IsGuidableType(TUTORIAL_TYPE type) => type != TUTORIAL_TYPE.KILL_MONSTER;
-
     public static bool IsCountableType(TUTORIAL_TYPE type) => IsSaveType(type) || type == TUTORIAL_TYPE.KILL_MONSTER;
 
     /// <summary>A number that no row has ends the missions.</summary>

@@ -20,7 +20,7 @@ internal sealed class ArenaRules
     private const int FirstScore = 1000;
     private const int WinScore = 15;
     private const int LossScore = -10;
-    private const int MedalToken = 700006;
+    private const int MedalToken = (int)TOKEN_ID.MILEAGE_ARENA;
     private const int WinMedals = 10;
     private const int LossMedals = 5;
     private const int BattleCost = 1;

@@ -77,6 +77,7 @@ public sealed class NoticeTests : GameTest
         FramesUntil(() => answers.Count == 9);
         Assert.Equal(8, answers.Count(found => found));
         PictureSaveManager.DestroyInstance();       // the next start
+        PictureManager.DestroyInstance();
         Frames(1);
         server.Asked.Clear();
         answers.Clear();

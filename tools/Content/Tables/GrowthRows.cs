@@ -7,7 +7,7 @@ public static class GrowthRows
     private const int Draws = 10000;
     private const int PlayerLevels = 480, StatLevels = 4000, GrowthSteps = 420, HeroRanks = 16, HeroLevels = 380;
     /// <summary>The last rank of training goes on for as long as most before it.</summary>
-    private const int LevelsOfLastRank = 5000;
+    private const int LevelsOfLastRank = 8000;
 
     private const int TrainingRanks = 30, TrainingLevelsOfRank = 150, RanksOfTier = 10, RatioOfTrainingRank = 20;
 

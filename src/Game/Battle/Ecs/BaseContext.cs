@@ -3,13 +3,11 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>Creates, keeps and destroys one family of entities.</summary>
-public abstract class BaseContext(EcsContexts contexts)
+public abstract partial class BaseContext(EcsContexts contexts)
 {
     private const float GhostAlpha = 0.5f;
 
     protected readonly EcsContexts _contexts = contexts;
-
-    public EcsContexts Contexts => _contexts;
 
     /// <summary>Destroys all of them: the battle is over.</summary>
     public abstract void Clear();
@@ -20,6 +18,17 @@ public abstract class BaseContext(EcsContexts contexts)
         var entity = entities.CreateEntity(entities.GetNewGuid())!;
         entity.SetName(name);
         return entity;
+    }
+
+    /// <summary>Whom the server knows by that number.</summary>
+    protected static Entity? FindByIID(List<Entity> entities, long instanceId)
+    {
+        foreach (var entity in entities)
+        {
+            if (entity.GetServerCtrl()?.InstanceID == instanceId)
+                return entity;
+        }
+        return null;
     }
 
     /// <summary>Far away, until the entity is placed.</summary>

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>The living components of a battle by their kind, and the groups that wait for each kind.</summary>
-public sealed class Components
+public sealed partial class Components
 {
     private readonly List<EntityComponent>?[] _componentLists = new List<EntityComponent>?[(int)EntityComponentIds.MAX];
     private readonly List<EntityGroup>?[] _groupLists = new List<EntityGroup>?[(int)EntityComponentIds.MAX];
@@ -29,12 +29,6 @@ public sealed class Components
     {
         foreach (var kind in group.Filter.AllOfComponents)
             (_groupLists[(int)kind] ??= []).Add(group);
-    }
-
-    public void RemoveGroup(EntityGroup group)
-    {
-        foreach (var kind in group.Filter.AllOfComponents)
-            _groupLists[(int)kind]?.Remove(group);
     }
 
     public List<EntityComponent>? FindComponentList(EntityComponentIds kind) => _componentLists[(int)kind];

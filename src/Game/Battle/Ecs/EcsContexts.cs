@@ -58,15 +58,5 @@ public sealed class EcsContexts
     }
 
     /// <summary>Whom the server knows by that number: a player or a monster.</summary>
-    public Entity? FindEntityByIID(long instanceId) => Find(Player.Players, instanceId) ?? Find(Monster.Monsters, instanceId);
-
-    private static Entity? Find(List<Entity> entities, long instanceId)
-    {
-        foreach (var entity in entities)
-        {
-            if (entity.GetServerCtrl()?.InstanceID == instanceId)
-                return entity;
-        }
-        return null;
-    }
+    public Entity? FindEntityByIID(long instanceId) => Player.FindEntityByIID(instanceId) ?? Monster.FindEntityByIID(instanceId);
 }

@@ -36,15 +36,6 @@ public sealed partial class Entity : IPoolInstance
 
     public void SetName(string name) => Name = name;
 
-    /// <summary>From its creation until it is destroyed.</summary>
-    public bool GetActive() => _isActive;
-
-    public void SetActive(bool isActive) => _isActive = isActive;
-
-    public bool HasComponent(EntityComponentIds kind) => _components[(int)kind] != null;
-
-    public bool HasComponent<T>(EntityComponentIds kind) where T : EntityComponent => _components[(int)kind] is T;
-
     public bool HasComponents(List<EntityComponentIds> kinds)
     {
         foreach (var kind in kinds)

@@ -4,7 +4,7 @@ namespace Quellmoor.Game;
 /// One side of an entity: plain data for the systems. Components are used again without being cleared, so each resets in
 /// <see cref="OnAdd"/> whatever must start fresh.
 /// </summary>
-public abstract class EntityComponent : IPoolInstance
+public abstract partial class EntityComponent : IPoolInstance
 {
     private Entity _entity = null!;
     private bool _enable = true;
@@ -17,8 +17,6 @@ public abstract class EntityComponent : IPoolInstance
     public void SetEntity(Entity entity) => _entity = entity;
 
     public uint GetEntityGuid() => _entity.Guid;
-
-    public bool GetEnable() => _enable;
 
     public virtual void SetEnable(bool enable) => _enable = enable;
 

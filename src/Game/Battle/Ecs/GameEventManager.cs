@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Where battle and screen tell each other what happens, at once and by kind.</summary>
-public sealed class GameEventManager : MonoSingleton<GameEventManager>
+public sealed partial class GameEventManager : MonoSingleton<GameEventManager>
 {
     private readonly Dictionary<Type, IGenericObservable> _gameEventDictionary = [];
 
@@ -17,15 +17,8 @@ public sealed class GameEventManager : MonoSingleton<GameEventManager>
 
     public void AddObserver<T>(NotifyCallback<T>? callback) where T : GameEvent<T>, new() => Subscribe<T>(callback);
 
-    public void AddObserver<T>(NotifyCallback? callback) where T : GameEvent<T>, new() => Subscribe<T>(callback);
-
     /// <summary>Takes back one subscription, the oldest with that method.</summary>
     public void RemoveObserver<T>(NotifyCallback<T>? callback) where T : GameEvent<T> => Unsubscribe<T>(callback);
-
-    public void RemoveObserver<T>(NotifyCallback? callback) where T : GameEvent<T> => Unsubscribe<T>(callback);
-
-    /// <summary>Tells the last values again.</summary>
-    public void NotifyGameEvent<T>() where T : GameEvent<T> => FindGameEvent<T>()?.Notify();
 
     /// <summary>Whoever still listened hears no more.</summary>
     public void Clear()
@@ -35,12 +28,16 @@ public sealed class GameEventManager : MonoSingleton<GameEventManager>
         _gameEventDictionary.Clear();
     }
 
+    private static ObserverDelegator<T> CreateObserverDelegate<T>() => InstancePoolManager.Instance.AddInstance<ObserverDelegator<T>>();
+
+    private static void DestroyObserverDelegate<T>(ObserverDelegator<T> observer) => observer.Release();
+
     private void Subscribe<T>(Delegate? callback) where T : GameEvent<T>, new()
     {
         var gameEvent = GetGameEvent<T>();
         if (callback == null)
             return;
-        var observer = InstancePoolManager.Instance.AddInstance<ObserverDelegator<T>>();
+        var observer = CreateObserverDelegate<T>();
         observer.SetDelegate(callback);
         gameEvent.Add(observer);
     }
@@ -50,7 +47,7 @@ public sealed class GameEventManager : MonoSingleton<GameEventManager>
         if (callback == null || FindGameEvent<T>()?.Find(callback) is not ObserverDelegator<T> observer)
             return;
         FindGameEvent<T>()!.Remove(observer);
-        observer.Release();
+        DestroyObserverDelegate(observer);
     }
 
     private T? FindGameEvent<T>() where T : GameEvent<T> => _gameEventDictionary.GetValueOrDefault(typeof(T)) as T;

@@ -1,14 +1,12 @@
 namespace Quellmoor.Game;
 
 /// <summary>Behaviour for all entities that hold certain components.</summary>
-public abstract class ReactiveSystem : IEntitySystem
+public abstract partial class ReactiveSystem : IEntitySystem
 {
     protected readonly List<Entity> _entities = [];
     private readonly Subscriptions _subscriptions = new();
     protected EcsContexts _contexts = null!;
     protected EntityGroup? _groups;
-
-    public int EntityCount => _entities.Count;
 
     public abstract EntitySystemIds GetSystemId();
 

@@ -12,7 +12,13 @@ public sealed class Systems(EcsContexts contexts)
             return present;
         var created = new T();
         created.Initialize(contexts);
-        _systems[(int)created.GetSystemId()] = created;
+        var slot = created.GetSystemId();
+        if (_systems[(int)slot] is { } displaced)
+        {
+            Log.Error($"{typeof(T).Name} takes the slot {slot} from {displaced.GetType().Name}");
+            DestroySystem(slot);
+        }
+        _systems[(int)slot] = created;
         return created;
     }
 

@@ -40,13 +40,11 @@ public sealed class UiRemoveHudEvent : GameEvent<UiRemoveHudEvent>
 }
 
 /// <summary>An actor's hit points changed.</summary>
-public sealed class UiUpdateBattleHudEvent : GameEvent<UiUpdateBattleHudEvent>
+public sealed partial class UiUpdateBattleHudEvent : GameEvent<UiUpdateBattleHudEvent>
 {
     public uint EntityGuid;
     public BigInteger Hp;
     public BigInteger MaxHp;
-
-    public UiUpdateBattleHudEvent Init() => SetEntityGuid(0).SetHp(0).SetMaxHp(0);
 
     public UiUpdateBattleHudEvent SetEntityGuid(uint value) => Set(ref EntityGuid, value);
 

@@ -24,7 +24,7 @@ public static class StatModifierFactory
 }
 
 /// <summary>A stat: a base value and what others add to it.</summary>
-public sealed class ActorStat
+public sealed partial class ActorStat
 {
     public long BaseValue;
 
@@ -36,8 +36,6 @@ public sealed class ActorStat
     public ActorStat() { }
 
     public ActorStat(int baseValue) => BaseValue = baseValue;
-
-    public IReadOnlyList<StatModifier> StatModifiers => _statModifiers;
 
     /// <summary>Read many times a tick, added up only after a change.</summary>
     public long Value
@@ -65,14 +63,6 @@ public sealed class ActorStat
     {
         _isDirty = true;
         _statModifiers.Add(modifier);
-    }
-
-    public bool RemoveModifier(StatModifier modifier)
-    {
-        if (!_statModifiers.Remove(modifier))
-            return false;
-        InstancePoolManager.Instance.RemoveInstance(modifier);
-        return _isDirty = true;
     }
 
     public bool RemoveAllModifiersFromSource(object? source)
@@ -109,7 +99,7 @@ public sealed class ActorStat
 }
 
 /// <summary>All stats of an actor, or all that one side of an account grants.</summary>
-public sealed class ActorStats
+public sealed partial class ActorStats
 {
     /// <summary>By <see cref="STAT_TYPE"/>.</summary>
     public readonly ActorStat[] Stats = new ActorStat[(int)STAT_TYPE.MAX];
@@ -123,10 +113,6 @@ public sealed class ActorStats
     public ActorStat FindStat(STAT_TYPE type) => Stats[(int)type];
 
     public void AddStat(STAT_TYPE type, long value, object? source) => FindStat(type).AddModifier(value, source);
-
-    public void AddStat(STAT_TYPE type, StatModifier modifier) => FindStat(type).AddModifier(modifier);
-
-    public void RemoveStat(STAT_TYPE type, StatModifier modifier) => FindStat(type).RemoveModifier(modifier);
 
     public void RemoveStat(STAT_TYPE type, object? source) => FindStat(type).RemoveAllModifiersFromSource(source);
 

@@ -3,10 +3,9 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>The rounding and the angles on which battles agree: halves away from zero, sines by tenths of a degree.</summary>
-public static class CustomMath
+public static partial class CustomMath
 {
     private const int _sinCosLength = 3600;
-    private const float DegreesPerRadian = 57.29578f;
     private const float RadiansPerDegree = 0.017453292f;
 
     private static readonly float[] _sins = new float[_sinCosLength];
@@ -22,10 +21,6 @@ public static class CustomMath
 
     public static float Cos(float angle) => _coss[GetSinCosIndex(angle)];
 
-    public static float SinRadian(float radian) => Sin(radian * DegreesPerRadian);
-
-    public static float CosRadian(float radian) => Cos(radian * DegreesPerRadian);
-
     /// <summary>The nearest tenth of a degree within one turn; 0 for what is no angle.</summary>
     public static int GetSinCosIndex(float angle)
     {
@@ -40,8 +35,6 @@ public static class CustomMath
 
     public static int RoundToInt(float value) => (int)(value + (value > 0 ? 0.5f : value < 0 ? -0.5f : 0));
 
-    public static float Round(float value) => RoundToInt(value);
-
     public static double RoundByDouble(double value) => (int)(value + (value > 0 ? 0.5 : value < 0 ? -0.5 : 0));
 
     public static float RoundToSecondDecimalPoint(float value) => RoundToInt(value * 100) * 0.01f;
@@ -49,25 +42,6 @@ public static class CustomMath
     public static double RoundToSecondDecimalPointByDouble(double value) => RoundByDouble(value * 100) * 0.01;
 
     public static float RoundDetailToSecondDecimalPoint(float value) => (float)RoundToSecondDecimalPointByDouble(value);
-
-    public static double RoundToThirdDecimalPointByDouble(double value) => RoundByDouble(value * 1000) * 0.001;
-
-    public static float RoundDetailToThirdDecimalPoint(float value) => (float)RoundToThirdDecimalPointByDouble(value);
-
-    public static double RoundToFourthDecimalPointByDouble(double value) => RoundByDouble(value * 10000) * 0.0001;
-
-    public static float RoundDetailToFourthDecimalPoint(float value) => (float)RoundToFourthDecimalPointByDouble(value);
-
-    public static float Floor(float value) => MathF.Floor(value);
-
-    public static int FloorToInt(float value) => (int)MathF.Floor(value);
-
-    public static float Ceil(float value) => MathF.Ceiling(value);
-
-    public static int CeilToInt(float value) => (int)MathF.Ceiling(value);
-
-    /// <summary>Goes on beyond both ends.</summary>
-    public static float Lerp(float a, float b, float delta) => (b - a) * delta + a;
 }
 
 /// <summary>The arc of something thrown.</summary>

@@ -13,12 +13,6 @@ public static partial class GameUtil
         return sum;
     }
 
-    /// <summary>The value of the abilities that are ready and take their chance, for that effect or for all.</summary>
-    public static int CalculateAbilityValue(Entity entity, ABILITY_TARGET_TYPE targetType, ABILITY_TYPE type, int effectId) =>
-        entity.GetAbility() is { } abilities
-            ? SumActive(abilities.FindAbility(targetType, type, effectId)) + SumActive(abilities.FindAbility(targetType, type, 0))
-            : 0;
-
     /// <summary>A chance in ten-thousandths; what is certain is not drawn for.</summary>
     public static bool IsActiveAbilityRatio(int ratio) => ratio >= Ratio || ratio >= Dice.Rules.Next(1, Ratio + 1);
 
@@ -45,17 +39,4 @@ public static partial class GameUtil
 
     public static AbilityComponent? GetMasterAbilityComponent(uint guid) =>
         GM.FindEntity(guid) is { } entity ? GetMasterAbilityComponent(entity) : null;
-
-    private static int SumActive(List<Ability>? abilities)
-    {
-        if (abilities == null)
-            return 0;
-        var sum = 0;
-        foreach (var ability in abilities)
-        {
-            if (!ability.IsCooldown && IsActiveAbilityRatio(ability.ActiveRatio))
-                sum += ability.ParamValue;
-        }
-        return sum;
-    }
 }

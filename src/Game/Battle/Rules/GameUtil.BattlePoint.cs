@@ -50,9 +50,6 @@ public static partial class GameUtil
         return lists;
     }
 
-    public static List<PlayerParam>? ParsePlayerParams(string? text) =>
-        ParsePlayerParamLists(text)?.ConvertAll(list => list.Params is [var first, var second, ..] ? new PlayerParam(first, second) : default);
-
     /// <summary>The weapon of the player's own character.</summary>
     public static OrbEquipmentTable.OrbEquipmentData? GetOrbWeaponTableData(PlayerStatData statData) =>
         statData.FindOrbEquipmentData(ORB_EQUIP_SLOT_TYPE.WEAPON) is { attr_idx: not 0 } weapon

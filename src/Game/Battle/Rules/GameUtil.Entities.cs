@@ -3,6 +3,10 @@ namespace Quellmoor.Game;
 /// <summary>Who belongs to whom, and what actors do by themselves.</summary>
 public static partial class GameUtil
 {
+    /// <summary>Of the present part of the battle; 0 where nobody directs it.</summary>
+    public static int GetTick() =>
+        GM.GetContexts().GetSystems().GetSystem<StageScenarioSystem>(EntitySystemIds.StageScenario)?.GetTick ?? 0;
+
     /// <summary>In a story that keeps the peace nobody looks for enemies.</summary>
     public static bool IsPeaceMode => StoryManager.IsPeaceMode;
 

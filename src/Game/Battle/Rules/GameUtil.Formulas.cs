@@ -7,15 +7,6 @@ public static partial class GameUtil
 {
     public static long CalculatePotionValue(long rate, long amount) => (long)((double)rate * RatioToValue * amount);
 
-    public static long CalculateHpStealValue(long ratio, long damage) => CalculatePotionValue(ratio, damage);
-
-    public static long CalculateReceiveDamage(long ratio, long damage) => CalculatePotionValue(ratio, damage);
-
-    public static long CalculateReflectDamage(long ratio, long damage) => CalculatePotionValue(ratio, damage);
-
-    public static long CalculateMainStatDamage(long damage, long statValue) =>
-        (long)(((double)statValue * MainStatDamageRate + 1.0) * damage);
-
     public static BigInteger CalculateCriticalDamage(BigInteger damage, long criticalDamageRatio) => Share(damage, criticalDamageRatio);
 
     /// <summary>In ten-thousandths, cut towards zero. Most values need no great numbers on the way, which would cost memory.</summary>

@@ -79,8 +79,6 @@ public static partial class GameUtil
         return new Point(Math.Clamp(position.X, min.X, max.X), Math.Clamp(position.Y, min.Y, max.Y));
     }
 
-    public static Point ClampStage(Vector2 position) => ClampStage(position.ToInt());
-
     /// <summary>Goes that way; where it would leave the stage the other way, and where both leave it to one of the edges.</summary>
     public static Point CollectStagePosition(Point position, Point offset)
     {

@@ -8,9 +8,6 @@ public static partial class GameUtil
     /// <summary>The stats of whoever made it; its own when that one is gone.</summary>
     public static StatComponent? GetMasterStatComponent(Entity entity) => (FindMasterEntity(entity) ?? entity).GetStat();
 
-    public static StatComponent? GetMasterStatComponent(uint guid) =>
-        GM.FindEntity(guid) is { } entity ? GetMasterStatComponent(entity) : null;
-
     /// <summary>The account grew: its player and heroes grow in the midst of the battle.</summary>
     public static void ApplyPlayerStat(Entity player, PlayerStatData statData)
     {

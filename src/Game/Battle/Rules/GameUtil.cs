@@ -12,58 +12,34 @@ public static partial class GameUtil
     public const float IsomatricAngle = 0.5f;
 
     public const float IsomatricScale = 2f;
-    public const float MsToSec = 0.001f;
-    public const char CommaSeparator = ',';
-    public const int WebRequestTimeout = 30;
-
-    public const int InvalidId = 0;
-    public const int AttributeConstantId = 1;
 
     /// <summary>No entity.</summary>
     public const uint EmptyGuid = uint.MaxValue;
 
     // Ratios are whole ten-thousandths.
     public const int Ratio = 10000;
-    public const int ValueToRatio = 10000;
     public const float RatioToValue = 0.0001f;
     public const float RatioToPercent = 0.01f;
-    public const float MainStatDamageRate = 0.01f;
     public const int MaxAccuracy = 10000;
     public const int MaxCritical = 10000;
-    public const int CriticalDamageRateToValue = 10000;
     public const int DefaultDamageRatio = 10000;
 
     public const int FIRST_STAGE_IDX = 10001;
     public const int TOWN_STAGE_IDX = 5001;
-    public const int DEFENSE_DUNGEON_IDX = 6005000;
     public const int GUILD_BOSS_CALCULATE_MINUTES = 30;
 
-    /// <summary>The names say less than the numbers: these are the steps of Korean counting, 10^8 and 10^16.</summary>
-    public const long MILLION_1 = 100_000_000;
-
-    public const long MILLION_2 = 10_000_000_000_000_000;
-
     public const int MAX_DECK_SLOT = 12;
-    public const int MAX_ACTIVE_DECK_SLOT = 12;
 
     /// <summary>The hero that stands for the player's own character.</summary>
     public const int MAIN_HERO_IDX = 10000;
 
-    public const int LEVEL_UP_SKILL_IDX = 1000;
     public const int RESURRECTION_SKILL_IDX = 1001;
-    public const int STAGE_POTION_SKILL_IDX = 2000;
     public const int CONTACT_SKILL_IDX = 100;
 
     public const int TIME_LIMIT_ARENA = 40;
     public const int ARENA_HP_MULTIPLIER = 500;
     public const int ARENA_KNOCKBACK_RATIO = 5000;
-    public const int TIME_LIMIT_COOP = 30;
-    public const int GOLD_DUNGEON_TOKEN = 20001;
-    public const int RELIC_TOKEN = 100000;
-
-    public const int SLOW_EFFECT_FPS = 10;
-    public const float SLOW_EFFECT_SECONDS = 2f;
-    public const int SLOW_EFFECT_DURATION_TICK = 20;
+    public const int RELIC_TOKEN = (int)TOKEN_ID.TOKEN_PICKAXE;
 
     // Up to the first count everything is shown, up to the second every other one.
     public const int VISUAL_EFFECT_FULL_MAX = 50;
@@ -73,13 +49,8 @@ public static partial class GameUtil
     public const int PROJECTILE_FULL_MAX = 90;
     public const int PROJECTILE_HALF_MAX = 100;
 
-    public const int GACHA_PICKUP_LEVEL = 5;
-    public const int HERO_GACHA_BONUS_REWARD_COUNT = 200;
-    public const int HERO_GACHA_BONUS_ITEM_IDX = 2003;
     public const int ORB_POINT_PER_TICKET = 1000;
     public const int ORB_WEAPON_CHANGE_VISUAL_EFFECT_IDX = 30000;
-    public const int ORB_GRADE_MAX = 10;
-    public const int RESET_STAT_GROWTH_PRICE = 1000;
     public const int DEFAULT_PORTRAIT_IDX = 1;
     public const int DEFAULT_BORDER_IDX = 1;
     public const int DEFAULT_TITLE_IDX = 100001;
@@ -87,9 +58,6 @@ public static partial class GameUtil
     public const int PURCHASE_WEEKLY_GIFT_IDX = 2100;
     public const int EVENT_DUNGEON_BUFF_VISUAL_EFFECT_IDX = 30001;
     public const int POTION_MEDIUM_UNLOCK_LEVEL = 90;
-
-    /// <summary>Between two places of a formation, in points.</summary>
-    public const int OFFSET_DIST = 300;
 
     /// <summary>Scene objects are taken out far above the field, until they are placed.</summary>
     public static readonly Vector3 DefaultSpawnPosition = new(0, 1000, 0);

@@ -234,8 +234,6 @@ public sealed partial class PlayerStatData
 
     public NetBenefitData? FindBenefitData(int idx) => BenefitDatas.GetValueOrDefault(idx);
 
-    public NetBenefitScheduleData? FindBenefitScheduleData(int idx) => BenefitScheduleDatas.GetValueOrDefault(idx);
-
     public NetOrbEquipmentData? FindOrbEquipmentData(ORB_EQUIP_SLOT_TYPE slot) => OrbEquipmentDatas.GetValueOrDefault(slot);
 
     public NetTraitDeckData? FindTraitDeckData(TRAIT_TYPE type, long index) =>

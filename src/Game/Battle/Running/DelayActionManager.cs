@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Something to be done some ticks later, for an entity or for nobody.</summary>
-public sealed class DelayAction : IPoolInstance
+public sealed partial class DelayAction : IPoolInstance
 {
     private Action? _action;
     private Action<Entity>? _entityAction;
@@ -29,28 +29,24 @@ public sealed class DelayAction : IPoolInstance
     }
 
     public int GetActionTime() => _startTime + _delayTime;
-
-    public Action? GetAction() => _action;
-
-    public uint GetActorGUID() => _actorGUID;
 }
 
 /// <summary>
 /// Does things some ticks of the battle later, at the start of a tick. Whoever asks keeps no pooled object in its action: by then it may
 /// belong to somebody else.
 /// </summary>
-public sealed class DelayActionManager : MonoSingleton<DelayActionManager>
+public sealed partial class DelayActionManager : MonoSingleton<DelayActionManager>
 {
     private readonly List<DelayAction> _actions = [];
     private readonly Queue<DelayAction> _executeActions = [];
     private int _currentTick;
 
-    public void AddDelayAction(Action action, int delayTick, uint actorGUID) => Add(action, null, delayTick, actorGUID);
+    public DelayAction AddDelayAction(Action action, int delayTick, uint actorGUID) => Add(action, null, delayTick, actorGUID);
 
     /// <summary>Hands over the entity when it is still there. An action that keeps nothing costs no memory.</summary>
-    public void AddDelayAction(Action<Entity> action, int delayTick, uint actorGUID) => Add(null, action, delayTick, actorGUID);
+    public DelayAction AddDelayAction(Action<Entity> action, int delayTick, uint actorGUID) => Add(null, action, delayTick, actorGUID);
 
-    public void AddDelayAction(Action action, float delaySecond, uint actorGUID) =>
+    public DelayAction AddDelayAction(Action action, float delaySecond, uint actorGUID) =>
         AddDelayAction(action, TickController.SecondToTick(delaySecond), actorGUID);
 
     /// <summary>Once a tick, before anything else. What is asked for meanwhile waits for the next one.</summary>
@@ -97,11 +93,12 @@ public sealed class DelayActionManager : MonoSingleton<DelayActionManager>
             Release(action);
     }
 
-    private void Add(Action? action, Action<Entity>? entityAction, int delayTick, uint actorGUID)
+    private DelayAction Add(Action? action, Action<Entity>? entityAction, int delayTick, uint actorGUID)
     {
         var delayed = InstancePoolManager.Instance.AddInstance<DelayAction>();
         delayed.Init(action, entityAction, _currentTick, delayTick, actorGUID);
         _actions.Add(delayed);
+        return delayed;
     }
 
     private static void Release(DelayAction action)

@@ -1,14 +1,12 @@
 namespace Quellmoor.Game;
 
 /// <summary>The way to the running battle for all other code.</summary>
-public static class GM
+public static partial class GM
 {
     private static GameManager? _instance;
 
     /// <summary>Found in the scene, never made.</summary>
     public static GameManager? Instance => _instance.IsAlive() ? _instance : _instance = Scenes.Find<GameManager>();
-
-    public static bool IsNull() => !_instance.IsAlive();
 
     public static void Clear() => _instance = null;
 
@@ -37,6 +35,9 @@ public static class GM
     }
 
     public static void DestroyWorld() => Instance?.DestroyWorld();
+
+    /// <summary>After a world and its windows are gone.</summary>
+    public static void DestroyAfter() => Instance?.DestroyAfter();
 
     /// <summary>The player at this computer.</summary>
     public static Entity? GetClient() => GetWorld()?.Contexts.Player.GetClient();

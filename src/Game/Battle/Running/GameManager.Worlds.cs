@@ -64,7 +64,7 @@ public sealed partial class GameManager
     {
         if (!_isGameEnd && GM.GetClient()?.GetPlayer() is { } player)
         {
-            var seconds = (int)TickController.TickToSecond(_entityWorld!.GetCurrentTick());
+            var seconds = (int)TickController.TickToSecond(GameUtil.GetTick());
             UserManager.Instance.SetStageFinishData(new StageFinishData(
                 UserManager.Instance.StageInfo.TableId, isClear, player.KillCount, player.BossKillCount, player.Gold, seconds));
         }
@@ -106,6 +106,7 @@ public sealed partial class GameManager
         world.Initialize();
         world.Create();
         world.CreateActor();
+        DrawColliders();
         _isGameEnd = false;
         _lastNow = Clock.UtcNow;
         _tickController = new TickController(_lastNow);

@@ -58,6 +58,17 @@ public sealed partial class GameManager : Component
     /// <summary>The next play begins at tick 0.</summary>
     public void ResetPause() => _pauseStartTime = null;
 
+    /// <summary>Developers see the shapes that collide, in this battle and those after it.</summary>
+    public bool IsDrawCollider
+    {
+        get;
+        set
+        {
+            field = value;
+            DrawColliders();
+        }
+    }
+
     /// <summary>Ticks a second: the battle's speed.</summary>
     public void SetTickControllerFrame(int frame) => _tickController?.SetFrame(frame, _lastNow);
 
@@ -89,8 +100,17 @@ public sealed partial class GameManager : Component
 
     protected override void OnDestroyed()
     {
-        if (Clock.TimeScale != 0)
+        if (!MainLoop.IsEnding)
             DestroyWorld();
+    }
+
+    private void DrawColliders()
+    {
+        var systems = _entityWorld?.Contexts.GetSystems();
+        if (IsDrawCollider)
+            systems?.CreateSystem<Box2dDrawSystem>();
+        else
+            systems?.DestroySystem<Box2dDrawSystem>();
     }
 
     /// <summary>A world that is further behind catches up over several frames. It may end within a tick.</summary>

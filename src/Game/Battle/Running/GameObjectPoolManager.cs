@@ -9,14 +9,25 @@ public enum GameObjectPoolIds
 }
 
 /// <summary>Keeps the scene objects of battles for another use. A pool is made when it is first needed.</summary>
-public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
+public sealed partial class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
 {
+    /// <summary>Nobody sees what flies before it is placed.</summary>
+    private static readonly Vector3 OutOfSight = new(0, 100000, 0);
+
     private static readonly string[] names = Enum.GetNames<GameObjectPoolIds>();
 
     private readonly SpawnPool?[] _pools = new SpawnPool?[(int)GameObjectPoolIds.MAX];
 
-    /// <summary>None, with a line in the log, when there is no such template or figure.</summary>
-    public SceneObject? SpawnGameObject(GameObjectPoolIds id, string prefabName, Vector3 position) => PoolOf(id).Spawn(prefabName, position);
+    /// <summary>None, with a line in the log, when there is no such template or figure. Tiles have no pool.</summary>
+    public SceneObject? SpawnGameObject(GameObjectPoolIds id, string prefabName, Vector3 position)
+    {
+        if (id != GameObjectPoolIds.Tile)
+            return PoolOf(id).Spawn(prefabName, position);
+        Log.Error($"{id} Dynamic pool is not exist");
+        return null;
+    }
+
+    public SceneObject? SpawnProjectilePrefab(string prefabName) => SpawnGameObject(GameObjectPoolIds.Projectile, prefabName, OutOfSight);
 
     /// <summary>What did not come from there is left alone.</summary>
     public void DespawnGameObject(GameObjectPoolIds id, SceneObject instance) => _pools[(int)id]?.Despawn(instance);
@@ -33,9 +44,6 @@ public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
         DespawnGameObject(GameObjectPoolIds.Ui, instance);
     }
 
-    /// <summary>How many objects of that kind are in use.</summary>
-    public int GetPoolCount(GameObjectPoolIds id) => _pools[(int)id]?.Count ?? 0;
-
     /// <summary>Lets go of all objects, also of those in use: the battle is over.</summary>
     public void RefreshPools()
     {
@@ -46,6 +54,13 @@ public sealed class GameObjectPoolManager : MonoSingleton<GameObjectPoolManager>
             SpawnPool.DestroyPool(names[id]);
             _pools[id] = null;
         }
+    }
+
+    /// <summary>The next use makes new ones.</summary>
+    public void DestroyPools()
+    {
+        RefreshPools();
+        DestroyInstance();
     }
 
     private SpawnPool PoolOf(GameObjectPoolIds id)

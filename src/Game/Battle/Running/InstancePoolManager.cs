@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Quellmoor.Game;
 
 /// <summary>An object that is used again instead of being made anew.</summary>
@@ -16,7 +14,7 @@ public abstract class ReusePoolInstance : IPoolInstance
 /// What is still handed out is counted, which shows every leak. Rules of the small server count with such objects too, and in tests and
 /// samples it works beside the game.
 /// </summary>
-public sealed class InstancePoolManager
+public sealed partial class InstancePoolManager
 {
     private readonly Lock gate = new();
     private readonly Dictionary<Type, HashSet<IPoolInstance>> _usedPools = [];
@@ -75,27 +73,5 @@ public sealed class InstancePoolManager
             _emptyPools.Remove(type);
             _usedPools.Remove(type);
         }
-    }
-
-    public void Destroy()
-    {
-        using var _ = gate.EnterScope();
-        _usedPools.Clear();
-        _emptyPools.Clear();
-    }
-
-    public void ShowLog()
-    {
-        Log.Info(Report("used", _usedPools.Select(pool => (pool.Key, pool.Value.Count))));
-        Log.Info(Report("empty", _emptyPools.Select(pool => (pool.Key, pool.Value.Count))));
-    }
-
-    private static string Report(string kind, IEnumerable<(Type Type, int Count)> pools)
-    {
-        var lines = pools.ToList();
-        var text = new StringBuilder($"InstancePoolManager {kind} count : {lines.Count}\n");
-        foreach (var (type, count) in lines)
-            text.Append($"{type.Name} : {count}\n");
-        return text.Append($"TOTAL COUNT: {lines.Sum(line => line.Count)}").ToString();
     }
 }

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Says which tick a battle should have reached by now, and converts between seconds and ticks.</summary>
-public sealed class TickController
+public sealed partial class TickController
 {
     public const int BaseFPS = 30;
     public const float BaseFrameRate = 1f / BaseFPS;
@@ -11,7 +11,6 @@ public sealed class TickController
 
     private readonly DateTime _startRealTime;
     private DateTime _startLatencyTime;
-    private int _latencyFrame;
 
     public TickController(DateTime startTime)
     {
@@ -29,8 +28,6 @@ public sealed class TickController
 
     public static int SecondToTick(float second) => (int)CustomMath.RoundDetailToSecondDecimalPoint(second * BaseFPS);
 
-    public static int SecondRatioToSecond(int secondRatio) => secondRatio / RatiosPerSecond;
-
     public static int SecondRatioToTick(int secondRatio) => secondRatio * BaseFPS / RatiosPerSecond;
 
     public static int SecondRatioToTick(long secondRatio) => (int)(secondRatio * BaseFPS / RatiosPerSecond);
@@ -47,17 +44,6 @@ public sealed class TickController
         FPS = frame;
     }
 
-    /// <summary>Moves the start later, so that fewer ticks are due.</summary>
-    public void AddStartTime(int currentTick)
-    {
-        _startLatencyTime += TimeSpan.FromSeconds(TickToSecond(currentTick));
-        _latencyFrame += currentTick;
-    }
-
     /// <summary>The moment from which ticks are counted now.</summary>
     public DateTime GetStartTime() => _startLatencyTime;
-
-    public DateTime GetStartRealTime() => _startRealTime;
-
-    public int GetLatencyFrame() => _latencyFrame;
 }

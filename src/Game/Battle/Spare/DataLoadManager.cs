@@ -11,7 +11,8 @@ public sealed class DataLoadManager : MonoSingleton<DataLoadManager>
 {
     private readonly List<string>[] _dataNames = [.. Enumerable.Range(0, (int)GameBundleIds.MAX).Select(_ => new List<string>())];
 
-    public IReadOnlyList<string> GetGameDatas(GameBundleIds poolId) => _dataNames[(int)poolId];
+    /// <summary>As they are now.</summary>
+    public string[] GetGameDatas(GameBundleIds poolId) => [.. _dataNames[(int)poolId]];
 
     /// <summary>The list itself.</summary>
     public List<string> GetGameDataList(GameBundleIds poolId) => _dataNames[(int)poolId];

@@ -6,34 +6,57 @@ namespace Quellmoor.Game;
 public sealed class AnimatedUVs : Component
 {
     private Vector2 uvAnimationRate = new(1, 0);
-    private Material? material;
+    private Vector2 uvOffset;
+    private WorldRenderer? renderer;
 
     protected override void OnStarted()
     {
-        if (Owner.Get<WorldRenderer>() is { } renderer)
-            renderer.Material = material = renderer.Material?.Copy(nameof(AnimatedUVs)) ?? new Material(nameof(AnimatedUVs));
+        renderer = Owner.Get<WorldRenderer>();
+        renderer?.Material = renderer.Material?.Copy(nameof(AnimatedUVs)) ?? new Material(nameof(AnimatedUVs));
     }
 
+    /// <summary>Hidden it flows on, and is seen later where it would have come to.</summary>
     protected override void OnLateFrame()
     {
-        if (material is not null)
-            material.TextureOffset += uvAnimationRate * Clock.Delta;
+        uvOffset += uvAnimationRate * Clock.Delta;
+        if (renderer is { Enabled: true })
+            renderer.Material?.TextureOffset = uvOffset;
     }
 }
 
-/// <summary>A curve that three or four objects pull at.</summary>
+/// <summary>A curve that three or four objects pull at; whoever lays it out sees it.</summary>
 public sealed class CBezier : Component
 {
+    private const int PiecesSeen = 20;
+
     private SceneObject[] points = [];
 
     public IReadOnlyList<SceneObject> Points => points;
 
     /// <summary>0 is the first object, 1 the last.</summary>
-    public Vector2 bezier(float t)
+    public Vector2 bezier(float t) => points.Length switch
     {
-        if (points.Length is not (3 or 4))
-            return Vector2.Zero;
-        Span<Vector2> places = stackalloc Vector2[points.Length];
+        3 => bezier2(t),
+        4 => bezier3(t),
+        _ => Vector2.Zero,
+    };
+
+    public Vector2 bezier2(float t) => Find(stackalloc Vector2[3], t);
+
+    public Vector2 bezier3(float t) => Find(stackalloc Vector2[4], t);
+
+    protected override void OnDrawOverlay()
+    {
+        if (Camera.Main is not { } camera)
+            return;
+        for (var i = 0; i < PiecesSeen; i++)
+            DebugDrawing.Line(Seen(i), Seen(i + 1), Color.White);
+
+        Vector2 Seen(int piece) => Vector2.Transform(bezier((float)piece / PiecesSeen), camera.ToScreen);
+    }
+
+    private Vector2 Find(Span<Vector2> places, float t)
+    {
         for (var i = 0; i < places.Length; i++)
             places[i] = new Vector2(points[i].Transform.Position.X, points[i].Transform.Position.Y);
         for (var left = places.Length - 1; left > 0; left--)
@@ -49,6 +72,8 @@ public sealed class CBezier : Component
 public sealed class CLaserRenderer : Component
 {
     private int node_count = 20;
+
+    public void set_vertex_count(int count) => node_count = count - 1;
 
     protected override void OnFrame()
     {
@@ -89,11 +114,12 @@ public sealed class CRandomMovement : Component
     private Vector3 velocity;
     private float duration;
     private float time;
+    private int direction;
 
     protected override void OnStarted() =>
         velocity = new Vector3(Dice.Views.Next(3, 7) * (Dice.Views.Next(0, 2) == 0 ? -1 : 1), 0, 0);
 
-    protected override void OnEnabled() => duration = Dice.Views.Next(1f, 2f);
+    protected override void OnEnabled() => (duration, time, direction) = (Dice.Views.Next(1f, 2f), 0, 1);
 
     protected override void OnFrame()
     {
@@ -101,9 +127,9 @@ public sealed class CRandomMovement : Component
         if (time >= duration)
         {
             time = 0;
-            velocity = -velocity;
+            direction = -direction;
         }
-        Owner.Transform.LocalPosition += velocity * Clock.Delta;
+        Owner.Transform.LocalPosition += velocity * direction * Clock.Delta;
     }
 }
 

@@ -10,7 +10,6 @@ public sealed partial class CameraEffectController : MonoSingleton<CameraEffectC
 {
     public const int REFRESH_EFFECT_IDX = 4;
     public const int SLOW_EFFECT_IDX = 5;
-    public const int RESULT_EFFECT_IDX = 6;
 
     private const float DEFAULT_ZOOM_DURATION = 0.2f;
     private const float CAMERA_OFFSET_Y_DEFAULT = -0.08f;

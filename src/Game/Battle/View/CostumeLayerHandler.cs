@@ -7,7 +7,7 @@ public enum COSTUME_LAYER_TYPE
 }
 
 /// <summary>The names of what a character has in its hands, in layers of which the topmost is seen.</summary>
-public sealed class CostumeLayerHandler
+public sealed partial class CostumeLayerHandler
 {
     private readonly string[,] _costumeLayers = new string[(int)COSTUME_EQUIP_TYPE.MAX, (int)COSTUME_LAYER_TYPE.MAX];
     private string _cachedEntityName = "";
@@ -39,8 +39,6 @@ public sealed class CostumeLayerHandler
         _costumeLayers[(int)slot, (int)layer] = costumeName;
         IsDirty = true;
     }
-
-    public void UnequipCostume(COSTUME_LAYER_TYPE layer, COSTUME_EQUIP_TYPE slot) => EquipCostume(layer, slot, "", "");
 
     public string GetCostume(COSTUME_LAYER_TYPE layer, COSTUME_EQUIP_TYPE slot) => _costumeLayers[(int)slot, (int)layer];
 

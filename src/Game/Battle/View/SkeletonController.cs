@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>The figure of a battle object: plays one animation at a time and says how many ticks it takes.</summary>
-public sealed class SkeletonController : SkeletonRenderer
+public sealed partial class SkeletonController : SkeletonRenderer
 {
     private const float LeastAlpha = 0;
     private const string ShadowSlot = "shadow";
@@ -191,14 +191,6 @@ public sealed class SkeletonController : SkeletonRenderer
     /// <summary>Where a bone is on the field; without a bone, where the entity stands.</summary>
     public static Point GetBonePoint(Entity entity, Bone? bone) =>
         bone == null ? entity.GetTransform().Position : GetBonePosition(entity, bone).ToPoint() - entity.GetTransform().ViewOffset.ToInt();
-
-    /// <summary>From where the entity is drawn to a bone, in points.</summary>
-    public static Point GetBoneOffsetPoint(Entity entity, Bone? bone)
-    {
-        if (bone == null || entity.GetRender()?.ThisTransform is not { } transform)
-            return Point.Zero;
-        return (GetBonePosition(entity, bone) - new Vector2(transform.Position.X, transform.Position.Y)).ToPoint();
-    }
 
     /// <summary>In world units.</summary>
     public static Vector2 GetBonePosition(Entity entity, Bone bone)

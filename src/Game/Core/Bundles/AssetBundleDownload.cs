@@ -28,7 +28,8 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
     /// <summary>From 0 to 1.</summary>
     public float TotalProgress => TotalSize == 0 ? 0 : (float)NowSize / TotalSize;
 
-    private long NowSize => _doneSize + (_request is null ? 0 : (long)(_request.Progress * _downInfos[0].FileSize));
+    /// <summary>Bytes that are here.</summary>
+    public long NowSize => _doneSize + (_request is null ? 0 : (long)(_request.Progress * _downInfos[0].FileSize));
 
     /// <summary>Fetches the list; the one before it stays beside it, to see what a device had. Without an answer all stays as it is.</summary>
     public IEnumerator WebCheckerConnect() => ContentRequest.Send(
@@ -46,12 +47,37 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
         IsConnect = true;
         _downInfos = [.. infos];
         _doneSize = 0;
-        TotalSize = infos.Sum(static info => info.FileSize);
+        TotalSize = GetTotalFileSize();
         CheckIntro();
         StartRoutine(WebConnect());
     }
 
     public void CheckIntro() => OnIntroStart?.Invoke();
+
+    /// <summary>Of what is still to come.</summary>
+    public long GetTotalFileSize() => _downInfos.Sum(static info => info.FileSize);
+
+    /// <summary>Nothing is fetched any more.</summary>
+    public void Clear()
+    {
+        IsConnect = false;
+        _downInfos = [];
+    }
+
+    /// <summary>False, with a line in the log, when it stays.</summary>
+    public static bool TryFileDelete(string path)
+    {
+        try
+        {
+            File.Delete(path);
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning(exception.Message);
+            return false;
+        }
+    }
 
     public void FinishDownload()
     {
@@ -97,7 +123,7 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
             _doneSize += info.FileSize;
             _downInfos.RemoveAt(0);
         }
-        IsConnect = false;
+        Clear();
         FinishDownload();
     }
 
@@ -108,7 +134,7 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
         {
             if (!info.Matches(path + Unchecked))
             {
-                File.Delete(path + Unchecked);
+                TryFileDelete(path + Unchecked);
                 return $"{info.FullName} is damaged.";
             }
             ResourceManager.Forget(info.FullName);

@@ -4,7 +4,7 @@ using System.Security.Cryptography;
 namespace Quellmoor.Game;
 
 /// <summary>A bundle as the content server lists it.</summary>
-public sealed record AssetBundlePatchInfo(string FullName, string HashCode, long FileSize)
+public sealed partial record AssetBundlePatchInfo(string FullName, string HashCode, long FileSize)
 {
     private const char Separator = '/';
     private const int HashBytes = 16;

@@ -3,11 +3,19 @@ using System.Globalization;
 namespace Quellmoor.Game;
 
 /// <summary>Finds out which bundles are not as the content server has them, and asks the player before it fetches them.</summary>
-public static class AssetBundlePatcher
+public static partial class AssetBundlePatcher
 {
     public const string ListName = "AssetBundleData.txt";
 
     private const long BytesPerMegabyte = 1_000_000;
+
+    /// <summary>Of the last list that named one.</summary>
+    public static int Version { get; private set; }
+
+    /// <summary>What the list holds, until all of it is loaded.</summary>
+    public static IReadOnlyList<AssetBundlePatchInfo> AssetBundlePatchInfos { get; private set; } = [];
+
+    public static void Clear() => AssetBundlePatchInfos = [];
 
     /// <summary>
     /// Reads the fetched list; <paramref name="finish"/> comes once all bundles are up to date. Whoever declines cannot play, so the
@@ -17,6 +25,7 @@ public static class AssetBundlePatcher
     {
         AssetBundleDownload.Instance.OnDownloadFinished = finish;
         var infos = LoadPatchList();
+        AssetBundlePatchInfos = infos;
         var folder = DevicePathUtil.AssetBundlePath;
         // Only the files themselves tell what was really fetched; reading them all takes a moment.
         Task.Run(() =>
@@ -30,10 +39,15 @@ public static class AssetBundlePatcher
     public static List<AssetBundlePatchInfo> LoadPatchList()
     {
         var path = Path.Combine(DevicePathUtil.AssetBundlePath, ListName);
-        if (File.Exists(path))
-            return [.. File.ReadLines(path).Skip(1).TakeWhile(static line => line.Length > 0).Select(AssetBundlePatchInfo.Read).OfType<AssetBundlePatchInfo>()];
-        Log.Info($"There is no list of bundles: {path}");
-        return [];
+        if (!File.Exists(path))
+        {
+            Log.Info($"There is no list of bundles: {path}");
+            return [];
+        }
+        var lines = File.ReadAllLines(path);
+        if (lines is [var head, ..] && head.Split('/') is [_, var version, ..] && int.TryParse(version, CultureInfo.InvariantCulture, out var number))
+            Version = number;
+        return [.. lines.Skip(1).TakeWhile(static line => line.Length > 0).Select(AssetBundlePatchInfo.Read).OfType<AssetBundlePatchInfo>()];
     }
 
     internal static bool IsUpToDate(AssetBundlePatchInfo info, string folder)

@@ -16,6 +16,7 @@ public sealed class SystemEnvironment : DataAsset
         BundlesPack,
     }
 
+    private const int ReportPort = 5555;
     private const string SettingsPath = "ScriptableObject/SystemEnvironment";
 
     private static readonly JsonSerializerOptions options = new() { Converters = { new JsonStringEnumConverter() } };
@@ -67,7 +68,11 @@ public sealed class SystemEnvironment : DataAsset
     /// <summary>Takes error reports, when it is not the content server.</summary>
     public string ReportServer { get; init; } = "";
 
-    public string ReportServerURL => ReportServer.Length > 0 ? ReportServer : ContentServer ?? "";
+    /// <summary>An address of its own has a port of its own, unless it names another.</summary>
+    public string ReportServerURL => ReportServer.Length == 0 ? ContentServer ?? ""
+        : new Uri(ReportServer) is { IsDefaultPort: true } address && !ReportServer.Contains($":{address.Port}", StringComparison.Ordinal)
+            ? new UriBuilder(address) { Port = ReportPort }.ToString()
+            : ReportServer;
 
     [JsonIgnore]
     public SERVER_TYPE ServerType { get; set; }

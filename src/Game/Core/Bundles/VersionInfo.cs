@@ -3,12 +3,9 @@ using System.Globalization;
 namespace Quellmoor.Game;
 
 /// <summary>A version of three numbers; those that are not written are 0.</summary>
-public readonly record struct VersionInfo(int MajorVersion, int MinorVersion, int LittleVersion) : IComparable<VersionInfo>
+public readonly partial record struct VersionInfo(int MajorVersion, int MinorVersion, int LittleVersion) : IComparable<VersionInfo>
 {
     public VersionInfo(string fullVersion) : this(PartOf(fullVersion, 0), PartOf(fullVersion, 1), PartOf(fullVersion, 2)) { }
-
-    /// <summary>Servers of one such version understand each other's clients.</summary>
-    public string ServerVersion => $"{MajorVersion}.{MinorVersion}";
 
     public string FullVersion => $"{MajorVersion}.{MinorVersion}.{LittleVersion}";
 

@@ -5,7 +5,7 @@ using System.Text.Json;
 namespace Quellmoor.Game;
 
 /// <summary>Sends errors to the makers of the game, each once.</summary>
-public sealed class LogManager : MonoSingleton<LogManager>
+public sealed partial class LogManager : MonoSingleton<LogManager>
 {
     private const string ReportPath = "reportdebug";
     private const int ReportType = 2000;
@@ -28,8 +28,6 @@ public sealed class LogManager : MonoSingleton<LogManager>
 
     /// <summary>Something that is no error of the program, but that somebody should look at.</summary>
     public void SendWebLog(string text) => Report(text, "Custom", "Build");
-
-    public static void WriteLog(string log) => Log.Info(log);
 
     protected override void OnDestroyed()
     {

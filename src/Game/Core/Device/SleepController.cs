@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Dims the screen when the player has left an ordinary battle to itself for a while. The battle goes on.</summary>
-public sealed class SleepController : Component
+public sealed partial class SleepController : Component
 {
     private const int SecondsPerMinute = 60;
 
@@ -29,9 +29,6 @@ public sealed class SleepController : Component
         _sleepTime = _currentSleepMinute * SecondsPerMinute;
         _sleepDelta = 0;
     }
-
-    /// <summary>For this once; the player's choice comes back with <see cref="ResetTimer"/>.</summary>
-    public void SetSleepMinute(int minute) => _sleepTime = minute * SecondsPerMinute;
 
     protected override void OnCreated() => ResetTimer();
 

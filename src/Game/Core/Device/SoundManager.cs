@@ -3,14 +3,8 @@ using System.Collections;
 namespace Quellmoor.Game;
 
 /// <summary>Plays music and sounds by name. One piece of music passes into the next; the volumes are those that the player chose.</summary>
-public sealed class SoundManager : MonoSingleton<SoundManager>
+public sealed partial class SoundManager : MonoSingleton<SoundManager>
 {
-    /// <summary>What can be muted.</summary>
-    public enum MuteType
-    {
-        All, BGM, FXSound,
-    }
-
     private const string MusicFolder = "Sounds/BGM/";
     private const string EffectFolder = "Sounds/FX/";
     private const string MixerPath = "Sounds/SoundMixer";
@@ -25,6 +19,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     private readonly Dictionary<string, SoundClip> _bgAudios = [];
     private readonly Dictionary<string, int> _bgTakes = [];   // which piece of a name played last, counted from 1
     private readonly Dictionary<string, SoundClip> _effectAudios = [];
+    private readonly Dictionary<string, SoundClip> _staticEffectAudios = [];   // nothing could bring them back
     private readonly Dictionary<string, int> _playEffectSounds = [];
     private readonly float[] _cachedMixerVolume = new float[muteParameters.Length];
 
@@ -110,30 +105,6 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
             PlayBGSound(row.bgm_name, loop: row.is_loop);
     }
 
-    public void PlayBeforeBGSound() => PlayBGSound(_beforeBGSoundName);
-
-    public void PlayBgmOneShot(string bgName)
-    {
-        if (FindBGSound(bgName) is { } clip)
-            musicAudioSource.PlayOneShot(clip);
-    }
-
-    /// <summary>The loop begins when the intro is over.</summary>
-    public void PlayIntroBgm(string intro, string loop)
-    {
-        if (FindBGSound(intro) is not { } first || FindBGSound(loop) is not { } second)
-            return;
-        musicAudioSource.PlayOneShot(first);
-        PlayClip(second, isLooping: true, first.Length);
-    }
-
-    /// <summary>Once, to its end.</summary>
-    public void PlayEndBgm(string bgName)
-    {
-        if (FindBGSound(bgName) is { } clip)
-            PlayClip(clip, isLooping: false);
-    }
-
     public void StopBGSound() => musicAudioSource.Stop();
 
     /// <summary>Short sounds overlap; a looped one takes the place of the last. None when it is not heard.</summary>
@@ -190,26 +161,12 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
 
     public SoundSource GetEffectSource() => effectAudioSource;
 
-    /// <summary>A sound that lies in no bundle; the first of a name stays.</summary>
-    public void AddEffectSound(string key, SoundClip? clip)
-    {
-        if (clip is not null)
-            _effectAudios.TryAdd(key, clip);
-    }
-
-    public void RemoveBG(string key) => _bgAudios.Remove(key);
-
-    public void RemoveEffect(string key) => _effectAudios.Remove(key);
-
     /// <summary>Everything is loaded anew when it is played the next time.</summary>
     public void Clear()
     {
         _bgAudios.Clear();
         _effectAudios.Clear();
     }
-
-    public void SetMute(bool isMute, MuteType type) =>
-        _audioMixer?.Set(muteParameters[(int)type], isMute ? SoundGroup.Silence : _cachedMixerVolume[(int)type]);
 
     /// <summary>A full-screen window opens.</summary>
     public void TemproryHalfMute()
@@ -257,15 +214,6 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
         source.Group = _audioMixer?.Find(group);
         source.Volume = volume;
         return source;
-    }
-
-    private void PlayClip(SoundClip clip, bool isLooping, float delay = 0)
-    {
-        StopFadeIn();
-        musicAudioSource.Clip = clip;
-        musicAudioSource.Volume = _bgVolume;
-        musicAudioSource.Loop = isLooping;
-        musicAudioSource.Play(delay);
     }
 
     private void StopFadeIn()
@@ -330,7 +278,7 @@ public sealed class SoundManager : MonoSingleton<SoundManager>
     /// <summary>Other takes of a sound are named after it: hit, hit_2, hit_3.</summary>
     private SoundClip? FindEffectSound(string key)
     {
-        if (_effectAudios.TryGetValue(key, out var known))
+        if (_effectAudios.TryGetValue(key, out var known) || _staticEffectAudios.TryGetValue(key, out known))
             return known;
         var clip = Find(_effectAudios, key, EffectFolder, ".ogg", ".wav");
         if (clip is not null && key is [.. var name, '_', >= '2' and <= '9'] && FindEffectSound(name) is { } first)

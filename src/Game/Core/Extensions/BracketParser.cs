@@ -1,15 +1,13 @@
 namespace Quellmoor.Game;
 
 /// <summary>A group of a bracket text with its own items and the groups written inside it.</summary>
-public sealed class BracketNode
+public sealed partial class BracketNode
 {
     public string[]? Texts { get; set; }
 
     public BracketNode? Parent { get; set; }
 
     public List<BracketNode>? ChildNodes { get; set; }
-
-    public void SetParent(BracketNode parent) => Parent = parent;
 
     public void AddChild(BracketNode child) => (ChildNodes ??= []).Add(child);
 

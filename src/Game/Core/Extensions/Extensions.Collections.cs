@@ -4,8 +4,6 @@ namespace Quellmoor.Game;
 
 public static partial class Extensions
 {
-    public static bool IsEmpty<T>([NotNullWhen(false)] this IReadOnlyCollection<T>? collection) => collection is null or { Count: 0 };
-
     public static bool IsNotEmpty<T>([NotNullWhen(true)] this IReadOnlyCollection<T>? collection) => collection is { Count: > 0 };
 
     /// <summary>Whether the list is there and has such an entry.</summary>
@@ -14,15 +12,7 @@ public static partial class Extensions
 
     public static bool IsValid([NotNullWhen(true)] this string? text) => !string.IsNullOrEmpty(text);
 
-    public static bool IsEquals<T>(this List<T> list, List<T> other) => list.SequenceEqual(other);
-
     public static void Shuffle<T>(this List<T> list) => Dice.Rules.Shuffle(list);
-
-    public static void Swap<T>(this List<T> list, int i, int j) => (list[i], list[j]) = (list[j], list[i]);
-
-    /// <summary>Which of the endings it has; −1 is none.</summary>
-    public static int EndsWithInArray(this string text, string[] endings) =>
-        Array.FindIndex(endings, ending => text.EndsWith(ending, StringComparison.Ordinal));
 
     /// <summary>Takes over what the other has; without another it is empty.</summary>
     public static void CopyFrom<T>(this List<T> list, List<T>? source)
@@ -44,13 +34,13 @@ public static partial class Extensions
             dictionary.Add(key, value);
     }
 
-    /// <summary>Destroys all that stands below, but not these.</summary>
-    public static void DestroyChildren(this Transform transform, List<SceneObject>? excepted = null)
+    /// <summary>Behind all that stands under that parent; none when there is no such template, or no T on it.</summary>
+    public static T? CreateSlot<T>(this SpawnPool pool, SceneObject? parent, string name) where T : class => pool.Spawn(name, parent)?.Get<T>();
+
+    /// <summary>Takes off a component of exactly that class, at once.</summary>
+    public static void RemoveComponent<T>(this SceneObject owner) where T : Component
     {
-        foreach (var child in transform.Owner.Children)
-        {
-            if (excepted == null || !excepted.Contains(child))
-                child.Destroy();
-        }
+        if (owner.Get<T>() is { } component && component.GetType() == typeof(T))
+            owner.Remove(component);
     }
 }

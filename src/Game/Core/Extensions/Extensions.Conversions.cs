@@ -2,10 +2,6 @@ namespace Quellmoor.Game;
 
 public static partial class Extensions
 {
-    public static bool IsTrue(this int value) => value != 0;
-
-    public static bool IsFalse(this int value) => value == 0;
-
     /// <summary>The kind of reward that such a thing would be.</summary>
     public static REWARD_TYPE ToREWARD_TYPE(this BAG_TYPE type) => type switch
     {
@@ -18,12 +14,4 @@ public static partial class Extensions
         BAG_TYPE.MONSTER_CARD => REWARD_TYPE.MONSTER_CARD,
         _ => REWARD_TYPE.NONE,
     };
-
-    /// <summary>Every player character is the same actor; there is one job.</summary>
-    public static int ToActorId(this JOB_TYPE type)
-    {
-        if (type != JOB_TYPE.MAGE)
-            Log.Error($"Not exist JobType : {type}");
-        return GameUtil.MAIN_HERO_IDX;
-    }
 }

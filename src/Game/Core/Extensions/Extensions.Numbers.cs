@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using System.Text;
 
 namespace Quellmoor.Game;
 
@@ -11,10 +10,6 @@ public static partial class Extensions
     private const int SecondsPerDay = 86400;
     private const int SecondsPerHour = 3600;
     private const int SecondsPerMinute = 60;
-    private const string TEXT_FORMAT_TIMER = @"hh\:mm\:ss";
-
-    /// <summary>The Korean names of the powers of 10000.</summary>
-    private static readonly string[] KRUnitPrefix = ["", "만", "억", "조", "경", "해", "자", "양", "구", "간", "정", "재", "극"];
 
     private static CultureInfo Plain => CultureInfo.InvariantCulture;
 
@@ -42,9 +37,6 @@ public static partial class Extensions
 
     public static string ToCount(this long value) => value == 0 ? "0" : value.ToString("#,###", Plain);
 
-    /// <summary>From tenths.</summary>
-    public static string ToOrbAmount(this long value) => (value / 10f).ToString("0.#", Plain);
-
     /// <summary>A price in real money, in cents where there are any.</summary>
     public static string ToCurrency(this int price) => GameOptionUtil.Language switch
     {
@@ -57,31 +49,6 @@ public static partial class Extensions
         LANGUAGE_TYPE.VN => price.InCurrency("vi-VN").Replace(",00", ""),
         _ => (price / 100.0).ToString("C", CultureInfo.GetCultureInfo("en-US")),
     };
-
-    public static string ToPriceKr(this int price) => price.ToString("C", CultureInfo.GetCultureInfo("ko-KR"));
-
-    /// <summary>1억 2345만: the two highest groups of four digits.</summary>
-    public static string ToUnitPrefixKr(this BigInteger value)
-    {
-        if (value.IsZero)
-            return "0";
-        var groups = BigInteger.Abs(value).ToString("# #### #### #### #### #### #### #### #### ####", Plain).TrimStart().Split(' ');
-        var text = new StringBuilder();
-        var shown = Math.Min(groups.Length, 2);
-        for (var i = shown - 1; i >= 0; i--)
-        {
-            if (i == 0)
-                text.Insert(0, ' ');
-            if (!int.TryParse(groups[i], Plain, out var number))
-                text.Insert(0, groups[i]);
-            else if (number != 0)
-                text.Insert(0, number + KRUnitPrefix[groups.Length - 1 - i]);
-        }
-        return value.Sign < 0 ? text.Insert(0, '-').ToString() : text.ToString();
-    }
-
-    /// <summary>Whole days are not shown.</summary>
-    public static string ToTimer(this TimeSpan time) => time.ToString(TEXT_FORMAT_TIMER, Plain);
 
     /// <summary>In the largest unit that it reaches.</summary>
     public static string ToRemainTime(this TimeSpan time, string trailing)
@@ -110,11 +77,7 @@ public static partial class Extensions
 
     public static string ToSizePercent(this string text, int size) => $"<size={size}%>{text}</size>";
 
-    public static string ToSize(this string text, int size) => $"<size={size}>{text}</size>";
-
     public static string ToColor(this string text, string color) => $"<color={color}>{text}</color>";
-
-    public static string ToLink(this string text, string linkId) => $"<link={linkId}>{text}</link>";
 
     public static string ToGradient(this string text, string preset) => $"<gradient=\"{preset}\">{text}</gradient>";
 

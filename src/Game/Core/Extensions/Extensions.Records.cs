@@ -11,15 +11,9 @@ public static partial class Extensions
     private const int LeastOfHeroTrait = 6;
     private const int LeastOfOrbEquipment = 4;
 
-    public static void CopyGachaHistoryData(NetGachaHistoryData target, NetGachaHistoryData source) => Copy(target, source);
-
-    public static void CopyTimeStampData(NetTimeStampData target, NetTimeStampData source) => Copy(target, source);
-
     public static void CopyMasteryData(NetMasteryData target, NetMasteryData source) => Copy(target, source);
 
     public static void CopyHeroDeckData(NetHeroDeckData target, NetHeroDeckData source) => Copy(target, source);
-
-    public static void CopyHeroEquipData(NetHeroEquipData target, NetHeroEquipData source) => Copy(target, source);
 
     /// <summary>The owner stays.</summary>
     public static void CopyBagData(NetBagData target, NetBagData source)
@@ -98,10 +92,6 @@ public static partial class Extensions
     public static bool IsEquals(this NetOrbEquipmentData one, NetOrbEquipmentData other) =>
         (one.pid, one.slot_type, one.attr_idx, one.level, one.orb_ability_idx_0)
         == (other.pid, other.slot_type, other.attr_idx, other.level, other.orb_ability_idx_0);
-
-    public static bool IsEmpty(this NetBagData? data) => data is null or { amount: 0 };
-
-    public static bool IsNotEmpty(this NetBagData? data) => data is { amount: > 0 };
 
     public static NetHeroDeckData? ToHeroDeckData(PlayerParamList group)
     {
@@ -203,10 +193,6 @@ public static partial class Extensions
             return null;
         return new NetOrbEquipmentData { slot_type = p[0], attr_idx = p[1], level = p[2], orb_ability_idx_0 = p[3] };
     }
-
-    /// <summary>A deck for each group, none where a group is too short.</summary>
-    public static NetHeroDeckData?[]? ToHeroDeckDatas(List<PlayerParamList>? groups) =>
-        groups is null or [] ? null : groups.ConvertAll(ToHeroDeckData).ToArray();
 
     public static List<NetMasteryData> ToMasteryDatas(List<PlayerParamList>? groups, MASTERY_TYPE type) =>
         ToRecords(groups, group => ToMasteryData(group, type));

@@ -5,13 +5,14 @@ namespace Quellmoor.Game;
 /// <summary>Kinds of rewards, lists of them, and their grades.</summary>
 public static partial class Extensions
 {
-    /// <summary>The diamonds among the player's own values that an answer may change.</summary>
-    private const int DiamondProperty = 6;
-
-    private static readonly int[] MILEAGE_IDS = [700006, 700001, 700005, 700007];
+    private static readonly TOKEN_ID[] MILEAGE_IDS = [TOKEN_ID.MILEAGE_ARENA, TOKEN_ID.MILEAGE_GACHA, TOKEN_ID.MILEAGE_SHOP, TOKEN_ID.MILEAGE_HERO];
 
     /// <summary>Tokens in which events and growth are paid.</summary>
-    private static readonly int[] priceTokens = [1000001, 1000002, 1000005, 1000006, 1000009, 1000010, 200000, 700008];
+    private static readonly TOKEN_ID[] priceTokens =
+    [
+        TOKEN_ID.EVENT_SU2024_1, TOKEN_ID.EVENT_SU2024_2, TOKEN_ID.EVENT_CO2024_1, TOKEN_ID.EVENT_CO2024_2, TOKEN_ID.EVENT_CH2024_1,
+        TOKEN_ID.EVENT_CH2024_2, TOKEN_ID.TOKEN_REROLL_TRAIT, TOKEN_ID.TOKEN_ESSENCE,
+    ];
 
     /// <summary>Amounts of these kinds outgrow 64 bits and travel as decimal text.</summary>
     public static bool IsBigAmount(this REWARD_TYPE rewardType) => rewardType is REWARD_TYPE.GOLD or REWARD_TYPE.EXP;
@@ -25,11 +26,11 @@ public static partial class Extensions
 
     public static bool IsDiamond(this REWARD_TYPE rewardType) => rewardType is REWARD_TYPE.DIAMOND or REWARD_TYPE.DIAMOND_PAID;
 
-    public static bool IsMileageToken(this Reward reward) => reward.RewardType == REWARD_TYPE.TOKEN && MILEAGE_IDS.Contains(reward.Index);
+    public static bool IsMileageToken(this Reward reward) => reward.RewardType == REWARD_TYPE.TOKEN && MILEAGE_IDS.Contains((TOKEN_ID)reward.Index);
 
-    public static bool IsMileageToken(this Cost cost) => cost.RewardType == REWARD_TYPE.TOKEN && MILEAGE_IDS.Contains(cost.TableId);
+    public static bool IsMileageToken(this Cost cost) => cost.RewardType == REWARD_TYPE.TOKEN && MILEAGE_IDS.Contains((TOKEN_ID)cost.TableId);
 
-    public static bool IsPriceToken(this Cost cost) => cost.RewardType == REWARD_TYPE.TOKEN && priceTokens.Contains(cost.TableId);
+    public static bool IsPriceToken(this Cost cost) => cost.RewardType == REWARD_TYPE.TOKEN && priceTokens.Contains((TOKEN_ID)cost.TableId);
 
     /// <summary>Monster cards come last, added up by their groups. Orb points can become tickets, and what is left over.</summary>
     public static List<Reward> ToRewards(this List<NetRewardInfo> infos, bool isConvertOrbPoint, bool isSumOfCards = true)
@@ -86,12 +87,6 @@ public static partial class Extensions
         return true;
     }
 
-    public static List<Reward> AddRewardList(this List<Reward> rewards, List<Reward> others)
-    {
-        rewards.AddRange(others);
-        return rewards;
-    }
-
     /// <summary>
     /// One entry for each thing, in the order of their first coming; what has no amount counts as one. The first of a thing may keep
     /// that it has none.
@@ -121,20 +116,6 @@ public static partial class Extensions
         }
         return sorted;
     }
-
-    /// <summary>What the player's diamonds grew by, from values that an answer changed.</summary>
-    public static List<Reward> ToRewardList(this List<NetIntStringPairInfo>? properties, long presentDiamond)
-    {
-        var rewards = new List<Reward>();
-        foreach (var property in properties ?? [])
-        {
-            if (property.first == DiamondProperty)
-                rewards.Add(new Reward(REWARD_TYPE.DIAMOND, 0, long.Parse(property.second, CultureInfo.InvariantCulture) - presentDiamond));
-        }
-        return rewards;
-    }
-
-    public static Reward ToReward(this NetBagData data) => new(((BAG_TYPE)data.type).ToREWARD_TYPE(), data.attr_idx, data.amount);
 
     /// <summary>By which summon rates are grouped; −1 for what no table has.</summary>
     public static int ToGrade(this Reward reward)

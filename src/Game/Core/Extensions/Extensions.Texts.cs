@@ -47,32 +47,6 @@ public static partial class Extensions
         _ => "",
     };
 
-    public static string ToText(this long value, SUB_STAT_TYPE type) => type switch
-    {
-        SUB_STAT_TYPE.KILL_HP_RECOVERY or SUB_STAT_TYPE.KILL_MP_RECOVERY => value.ToString(Plain),
-        SUB_STAT_TYPE.KILL_HP_RECOVERY_RATIO or SUB_STAT_TYPE.KILL_MP_RECOVERY_RATIO => ToPercent(value),
-        _ => "",
-    };
-
-    public static string ToText(this int value, ABILITY_TYPE type) => type switch
-    {
-        ABILITY_TYPE.ADD_DAMAGE_RATIO or ABILITY_TYPE.REDUCE_COOLDOWN_RATIO or ABILITY_TYPE.REDUCE_USE_MP_RATIO
-            or ABILITY_TYPE.ADD_RANGE_RATIO or ABILITY_TYPE.ADD_DURATION_RATIO => ToPercent(value),
-        ABILITY_TYPE.ADD_COUNT or ABILITY_TYPE.ADD_COLUMN_COUNT or ABILITY_TYPE.ADD_SKILL_LEVEL or ABILITY_TYPE.ADD_ROW_COUNT =>
-            value.ToString(Plain),
-        _ => "",
-    };
-
-    public static string ToText(this BUFF_TYPE type, int value) => type switch
-    {
-        BUFF_TYPE.NONE or BUFF_TYPE.SUPER_ARMOR or BUFF_TYPE.ATK_UP or BUFF_TYPE.ATK_DOWN or BUFF_TYPE.HP_RECOVERY
-            or BUFF_TYPE.MP_RECOVERY or BUFF_TYPE.HOLD_MOVE or BUFF_TYPE.STUN or BUFF_TYPE.GRAB or BUFF_TYPE.TELEPORT
-            or BUFF_TYPE.ADD_ABILITY or BUFF_TYPE.BLACK_HOLE => value.ToString(Plain),
-        BUFF_TYPE.RESURRECTION or BUFF_TYPE.AURA_AREA_EFFECT or BUFF_TYPE.EVADE_RATIO_DOWN or BUFF_TYPE.ADD_DAMAGE_IMMUNE
-            or >= BUFF_TYPE.HIDE => "",
-        _ => (value * GameUtil.RatioToValue * 100).ToString("0.##", Plain) + '%',
-    };
-
     public static string ToText(this Stat stat) => $"{stat.StatType.ToText()} +{stat.StatType.ToText(stat.Amount)}";
 
     public static string ToText(this StatParam stat, int level) => new Stat(stat.StatType, stat.LevelToValue(level)).ToText();

@@ -21,9 +21,6 @@ public static partial class Extensions
     /// <summary>To world units.</summary>
     public static Vector2 ToUnit(this Point point) => new(point.X * GameUtil.PixelToUnit, point.Y * GameUtil.PixelToUnit);
 
-    /// <summary>To world units, from points with fractions.</summary>
-    public static Vector3 ToUnit(this Vector2 point) => new(point * GameUtil.PixelToUnit, 0);
-
     /// <summary>The same without fractions.</summary>
     public static Point ToInt(this Vector2 vector) => new((int)vector.X, (int)vector.Y);
 

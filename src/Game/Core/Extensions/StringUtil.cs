@@ -1,15 +1,8 @@
-using System.Text;
-
 namespace Quellmoor.Game;
 
 /// <summary>Small text helpers that the whole game shares.</summary>
-public static class StringUtil
+public static partial class StringUtil
 {
-    private static readonly StringBuilder _stringBuilder = new(1024);
-
-    /// <summary>Emptied; one for the whole program, so be done with it before calling others.</summary>
-    public static StringBuilder GetStringBuilder() => _stringBuilder.Clear();
-
     public static string RemoveWhiteSpace(string text)
     {
         foreach (var character in text)
@@ -32,9 +25,6 @@ public static class StringUtil
             places.Add(place);
         return places;
     }
-
-    /// <summary>For answers whose line breaks arrive as a backslash and a letter.</summary>
-    public static string ToJsonString(string text) => text.Replace(@"\", @"\\");
 
     /// <summary>The two texts of an answer of the form {"key":"value"}.</summary>
     public static string[] FromJsonToString(string text) => text[1..^1].Replace("\"", "").Split(':');

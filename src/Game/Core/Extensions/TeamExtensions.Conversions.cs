@@ -6,6 +6,13 @@ public static partial class TeamExtensions
     /// <summary>The decks that fight on when nobody plays.</summary>
     public static bool IsIdle(this DECK_TYPE type) => type is DECK_TYPE.IDLE or DECK_TYPE.IDLE_2 or DECK_TYPE.IDLE_3;
 
+    /// <summary>Seen and within reach, or neither.</summary>
+    public static void SetEnable(this CanvasGroup group, bool isEnabled)
+    {
+        group.IsInteractable = group.BlocksHits = isEnabled;
+        group.Alpha = isEnabled ? 1 : 0;
+    }
+
     /// <summary>The smallest first.</summary>
     public static bool IsUpType(this HERO_SORT_TYPE type) =>
         type is HERO_SORT_TYPE.GRADE_UP or HERO_SORT_TYPE.LEVEL_UP or HERO_SORT_TYPE.POWER_UP;

@@ -10,9 +10,6 @@ public static partial class TeamExtensions
         _ => FirstTextId.EQUIPMENT_NAMES + (int)type,
     });
 
-    /// <summary>All of it when it is shorter.</summary>
-    public static string TrimRightCharacters(this string text, int count) => text.Length < count ? text : text[..^count];
-
     /// <summary>The Sunday with which the week began.</summary>
     public static DateTime StartOfWeek(this DateTime date) => date.Date.AddDays(-(int)date.DayOfWeek);
 }

@@ -36,43 +36,48 @@ public static class ConfigUtil
         ES3Util.SaveSignIn(KeyOf(PW_KEY, serverType), ProtectedStorage.Protect(value));
 
     /// <summary>0 before the first start on this device.</summary>
-    public static long GetUdid() => ES3Util.LoadConfig(UDID_KEY, 0L);
+    public static long GetUdid() => LoadConfig<long>(UDID_KEY);
 
-    public static void SetUdid(long value) => ES3Util.SaveConfig(UDID_KEY, value);
+    public static void SetUdid(long value) => SaveConfig(UDID_KEY, value);
 
     /// <summary>1 once the player has accepted the terms.</summary>
-    public static int GetAgree() => ES3Util.LoadConfig(AGREE_KEY, 0);
+    public static int GetAgree() => LoadConfig<int>(AGREE_KEY);
 
-    public static void SetAgree(int value) => ES3Util.SaveConfig(AGREE_KEY, value);
+    public static void SetAgree(int value) => SaveConfig(AGREE_KEY, value);
 
     /// <summary>The stage whose story ended last.</summary>
-    public static int GetStoryStage() => ES3Util.LoadConfig(STORY_STAGE_KEY, 0);
+    public static int GetStoryStage() => LoadConfig<int>(STORY_STAGE_KEY);
 
-    public static void SetStoryStage(int value) => ES3Util.SaveConfig(STORY_STAGE_KEY, value);
+    public static void SetStoryStage(int value) => SaveConfig(STORY_STAGE_KEY, value);
 
-    public static int GetEventStage() => ES3Util.LoadConfig(STORY_EVENT_KEY, 0);
+    public static int GetEventStage() => LoadConfig<int>(STORY_EVENT_KEY);
 
-    public static void SetEventStage(int value) => ES3Util.SaveConfig(STORY_EVENT_KEY, value);
+    public static void SetEventStage(int value) => SaveConfig(STORY_EVENT_KEY, value);
 
     /// <summary>The last festival that has greeted the player.</summary>
-    public static int GetFestivalTalk() => ES3Util.LoadConfig(FESTIVAL_KEY, 0);
+    public static int GetFestivalTalk() => LoadConfig<int>(FESTIVAL_KEY);
 
-    public static void SetFestivalTalk(int value) => ES3Util.SaveConfig(FESTIVAL_KEY, value);
+    public static void SetFestivalTalk(int value) => SaveConfig(FESTIVAL_KEY, value);
 
     /// <summary>1 when dialogues go on by themselves.</summary>
-    public static int GetDialogAuto() => ES3Util.LoadConfig(DIALOG_AUTO_KEY, 0);
+    public static int GetDialogAuto() => LoadConfig<int>(DIALOG_AUTO_KEY);
 
-    public static void SetDialogAuto(int value) => ES3Util.SaveConfig(DIALOG_AUTO_KEY, value);
+    public static void SetDialogAuto(int value) => SaveConfig(DIALOG_AUTO_KEY, value);
 
     /// <summary>The guide under way; 0 is none.</summary>
-    public static int GetContentsGuide() => ES3Util.LoadConfig(CONTENTS_GUIDE_KEY, 0);
+    public static int GetContentsGuide() => LoadConfig<int>(CONTENTS_GUIDE_KEY);
 
-    public static void SetContentsGuide(int value) => ES3Util.SaveConfig(CONTENTS_GUIDE_KEY, value);
+    public static void SetContentsGuide(int value) => SaveConfig(CONTENTS_GUIDE_KEY, value);
 
     /// <summary>The players that this one does not want to hear, as id;name;id;name;</summary>
-    public static string GetBanUserList() => ES3Util.LoadConfig(BAN_USER_LIST, "");
+    public static string GetBanUserList() => LoadConfig<string>(BAN_USER_LIST) ?? "";
 
-    public static void SetBanUserList(string value) => ES3Util.SaveConfig(BAN_USER_LIST, value);
+    public static void SetBanUserList(string value) => SaveConfig(BAN_USER_LIST, value);
+
+    /// <summary>0 or nothing when it was never written, or cannot be read.</summary>
+    public static T? LoadConfig<T>(string key) => ES3Util.LoadConfig<T?>(key, default);
+
+    public static void SaveConfig<T>(string key, T value) => ES3Util.SaveConfig(key, value);
 
     /// <summary>Korea has accounts of its own; everywhere else they are the same.</summary>
     private static string KeyOf(string key, SERVER_TYPE serverType) =>

@@ -1,14 +1,11 @@
-using System.Text.Json;
-
 namespace Quellmoor.Game;
 
 /// <summary>The files in which the game keeps what it must not forget: one for the device, one for each player.</summary>
-public static class ES3Util
+public static partial class ES3Util
 {
     public const string USER_INFO_PATH = "_GameConfig";
 
     private const string USER_RECORD_PATH = "_Record";
-    private const string SAVE_DATA_PATH = "_Save";
 
     private static SaveFile config = new(USER_INFO_PATH);
     private static string configFolder = Folders.Persistent;
@@ -29,10 +26,12 @@ public static class ES3Util
 
     public static void SaveConfig<T>(string key, T value) => Config.Set(key, value);
 
+    public static bool IsContainsConfigKey(string key) => Holds(Config, key);
+
     /// <summary>For what leads to the account: a copy beside the accounts helps out where the file of the device cannot be read.</summary>
     public static T LoadSignIn<T>(string key, T fallback)
     {
-        if (Holds(Config, key))
+        if (IsContainsConfigKey(key))
         {
             var value = LoadConfig(key, fallback);
             UseCopy(copy =>
@@ -56,49 +55,9 @@ public static class ES3Util
         UseCopy(copy => copy.Set(key, value));
     }
 
-    public static bool IsContainKey(long pid, string key) => RecordOf(pid).Has(key);
-
     public static T LoadPlayerInfo<T>(long pid, string key, T fallback) => RecordOf(pid).Get(key, fallback);
 
     public static void SavePlayerInfo<T>(long pid, string key, T value) => RecordOf(pid).Set(key, value);
-
-    public static void SaveRecord(long pid, string key, byte[] record) => RecordOf(pid).Set(key, record);
-
-    public static byte[] LoadRecord(long pid, string key) => RecordOf(pid).Get<byte[]>(key, []);
-
-    public static bool IsExistConfigFile() => Config.Exists;
-
-    public static bool IsExistPlayData(uint index) => PlayDataOf(index).Exists;
-
-    /// <summary>A whole object as one text; false when it cannot be written.</summary>
-    public static bool SavePlayData<T>(uint index, T data)
-    {
-        try
-        {
-            PlayDataOf(index).WriteText(JsonSerializer.Serialize(data));
-            return true;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException or NotSupportedException)
-        {
-            return false;
-        }
-    }
-
-    public static bool TryLoadPlayData<T>(uint index, out T? data)
-    {
-        try
-        {
-            data = JsonSerializer.Deserialize<T>(PlayDataOf(index).ReadText());
-            return true;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException or NotSupportedException)
-        {
-            data = default;
-            return false;
-        }
-    }
-
-    public static T? LoadPlayData<T>(uint index) => TryLoadPlayData<T>(index, out var data) ? data : default;
 
     private static SaveFile Config
     {
@@ -135,8 +94,6 @@ public static class ES3Util
             return false;
         }
     }
-
-    private static SaveFile PlayDataOf(uint index) => new($"{SAVE_DATA_PATH}{index}");
 
     private static SaveFile RecordOf(long pid) => new($"{pid}{USER_RECORD_PATH}");
 }

@@ -4,7 +4,7 @@ namespace Quellmoor.Game;
 public interface IDestructible;
 
 /// <summary>A manager that exists once and is made when somebody first asks for it.</summary>
-public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, new()
+public abstract partial class MonoSingleton<T> : Component where T : MonoSingleton<T>, new()
 {
     private static T? _instance;
 
@@ -31,7 +31,7 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
     {
         if (_instance.IsAlive() || !MainLoop.IsPlaying)
             return;
-        _instance = new SceneObject(typeof(T).FullName!).Add<T>();
+        _instance = SceneObject.BuildApart(static () => new SceneObject(typeof(T).FullName!).Add<T>());
         SetInstanceObject(_instance.Owner);
     }
 
@@ -57,12 +57,10 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
         if (_instance is IDestructible || !MainLoop.IsPlaying)
             DestroyInstance();
     }
-
-    protected override void OnAppQuit() => Clock.TimeScale = 0;
 }
 
 /// <summary>The object under which all kept managers stand.</summary>
-public static class SingletonRoot
+public static partial class SingletonRoot
 {
     public const string SingletonRootName = "ManagerRoot";
 
@@ -71,10 +69,8 @@ public static class SingletonRoot
     /// <summary>None once the program is ending.</summary>
     public static SceneObject? GetRootInstance()
     {
-        if (!_singletonRootInstance.IsAlive() && MainLoop.IsPlaying && Clock.TimeScale != 0)
+        if (!_singletonRootInstance.IsAlive() && MainLoop.IsPlaying && !MainLoop.IsEnding)
             _singletonRootInstance = new SceneObject(SingletonRootName) { SurvivesSceneLoads = true };
         return _singletonRootInstance.IsAlive() ? _singletonRootInstance : null;
     }
-
-    public static void DestroyInstance() => _singletonRootInstance?.DestroyNow();
 }

@@ -11,7 +11,7 @@ public sealed class RefreshScene : Component
     {
         GM.Clear();
         yield return null;
-        GameObjectPoolManager.DestroyInstance();
+        GameObjectPoolManager.Instance.DestroyPools();
         yield return null;
         UserManager.Instance.ClearRefreshEvent();
         ChattingManager.Instance.ClearAllEvent();

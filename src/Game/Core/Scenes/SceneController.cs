@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Knows which scene runs and which ran before it.</summary>
-public static class SceneController
+public static partial class SceneController
 {
     /// <summary>The scenes by name.</summary>
     public enum SCENE_TYPE

@@ -127,7 +127,8 @@ public sealed partial class TitleSceneManager : BaseSceneManager
     }
 
     /// <summary>
-    /// Forgets the account of this region and all that was fetched; the next start is like the first. A file in use does not save the others.
+    /// Forgets the account of this region and all that was fetched; the next start is like the first. What developers noted stays, and a
+    /// file in use does not save the others.
     /// </summary>
     public static void OnClickResetAccount()
     {
@@ -135,6 +136,8 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         var (uid, pw) = (ConfigUtil.GetUid(other), ConfigUtil.GetPw(other));
         foreach (var file in Directory.EnumerateFiles(Folders.Persistent).Concat(Directory.EnumerateFiles(Folders.Copies)))
         {
+            if (file.Contains(ES3Util.LOCAL_EDITOR_INFO_PATH, StringComparison.Ordinal))
+                continue;
             try
             {
                 File.Delete(file);
@@ -267,6 +270,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         }
         HideProgress();
         Log.Info("LoadAssetBundle() Done.");
+        AssetBundlePatcher.Clear();
         yield return CoroutineManager.Waitforendofframe;
         _isReadyForInitialize = true;
     }
@@ -274,8 +278,11 @@ public sealed partial class TitleSceneManager : BaseSceneManager
     private void Initialize()
     {
         CurrentState = STATE_TYPE.CONNECT;
+        Log.Info("TableManager.Initialize()");
         TableManager.Instance.Initialize();
+        Log.Info("AtlasManager.Initialize()");
         AtlasManager.Instance.Clear();
+        Log.Info("LocalizeManager.SetLoadedBundle()");
         LocalizeManager.Instance.SetLoadedBundle();
         HideProgress();
         UiTouchFeedBackWindow.Instance?.Open();

@@ -31,3 +31,15 @@ public sealed class AssetBundleManager : MonoSingleton<AssetBundleManager>
 
     private Dictionary<string, AssetBundleData> BundlesOf(bool isStatic) => isStatic ? _staticAssetBundleDics : _dynamicAssetBundleDics;
 }
+
+/// <summary>An open bundle and the name it goes by.</summary>
+public sealed class AssetBundleData(Bundle bundle, string name, bool isStatic)
+{
+    public Bundle AssetBundle { get; } = bundle;
+
+    public string AssetName { get; } = name.ToLowerInvariant();
+
+    public bool IsStatic { get; } = isStatic;
+
+    public string GetAssetBundleName() => AssetBundleUtile.GetFileName(AssetName, IsStatic);
+}

@@ -18,7 +18,13 @@ public sealed class OrientationManager : MonoSingleton<OrientationManager>
 
     public static bool IsTablet => Display.IsTablet;
 
-    public static bool IsLandscape => Display.Orientation == ScreenOrientation.Landscape;
+    public static bool IsPhone => !IsTablet;
+
+    public static bool IsLandscape => GetOrientation() == ScreenOrientation.Landscape;
+
+    public static bool IsPortrait => !IsLandscape;
+
+    public static ScreenOrientation GetOrientation() => Display.Orientation;
 
     /// <summary>From any lock to free, from there to a lock of what the screen is now.</summary>
     public void ChangeOrientationState() => Lock(
@@ -34,13 +40,13 @@ public sealed class OrientationManager : MonoSingleton<OrientationManager>
 
     protected override void OnLateFrame()
     {
-        if (Display.Orientation == _currentOrientation && IsTablet != _isPhone)
+        if (GetOrientation() == _currentOrientation && IsPhone == _isPhone)
             return;
         OnChangeOrientation?.Invoke();
         Remember();
     }
 
-    private void Remember() => (_currentOrientation, _isPhone) = (Display.Orientation, !IsTablet);
+    private void Remember() => (_currentOrientation, _isPhone) = (GetOrientation(), IsPhone);
 
     private void Lock(ORIENTATION_STATE state)
     {

@@ -15,6 +15,7 @@ public sealed class PictureManager : MonoSingleton<PictureManager>
     public delegate void OnPictureLoadComplete(bool success, Texture? texture);
 
     private const int MAX_PICTURE_COUNT = 30;
+    private const int AdditionsBetweenCleanings = 30;
     private const string _thumbnailSign = "_s";
     private const string _originSign = "_b";
 
@@ -23,6 +24,7 @@ public sealed class PictureManager : MonoSingleton<PictureManager>
     private IReadOnlyList<Texture> _emptyTextures = [];
     private Texture? _picture;
     private string _myKey = "";
+    private int _refreshCount;
 
     public static string ConvertThumbnailImageURL(string imageURL) => Mark(imageURL, _thumbnailSign);
 
@@ -37,7 +39,10 @@ public sealed class PictureManager : MonoSingleton<PictureManager>
         }
         if (_pictures.Count > MAX_PICTURE_COUNT)
             _pictures.RemoveAt(0);
-        _pictures.TryAdd(key, texture);
+        if (!_pictures.TryAdd(key, texture) || ++_refreshCount < AdditionsBetweenCleanings)
+            return;
+        _refreshCount = 0;
+        Resources.UnloadUnused();
     }
 
     public Texture? FindPictureByCached(string key, bool isMine, GENDER_TYPE gender) =>

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Text;
 
 namespace Quellmoor.Game;
 
@@ -12,9 +13,8 @@ public sealed class PictureSaveManager : MonoSingleton<PictureSaveManager>
     private const string _saveFileData = "SaveFileData.txt";
     private const string _saveFileName = "SavePicture_";
 
-    private readonly Dictionary<int, string> _pictureSaveDatas = [];
+    private readonly OrderedDictionary<int, string> _pictureSaveDatas = [];
     private readonly Dictionary<int, (string Url, Texture Texture)> _cachedPictures = [];
-    private readonly WebRequestHandler _webRequestHandler = new();
 
     /// <summary>The callback gets the picture, or false when there is none to be had.</summary>
     public void FindPicture(string key, int index, Action<bool, Texture?> completeEvent)
@@ -23,6 +23,16 @@ public sealed class PictureSaveManager : MonoSingleton<PictureSaveManager>
             completeEvent(true, cached.Texture);
         else
             StartRoutine(Load(key, index, completeEvent));
+    }
+
+    /// <summary>Ends with the number of bytes behind an address; −1 when nobody knows it.</summary>
+    public IEnumerator GetFileSize(string url)
+    {
+        using var request = WebRequest.Head(url);
+        yield return request.Send();
+        if (request.Error is not null)
+            Log.Info($"Error While Getting Length: {request.Error}");
+        yield return long.TryParse(request.Header("Content-Length"), CultureInfo.InvariantCulture, out var size) && request.Error is null ? size : -1;
     }
 
     protected override void OnCreated()
@@ -48,33 +58,38 @@ public sealed class PictureSaveManager : MonoSingleton<PictureSaveManager>
         }
         if (texture is null && key.StartsWith("http", StringComparison.OrdinalIgnoreCase))
         {
-            WebRequest? fetched;
-            while ((fetched = _webRequestHandler.SpawnRequestTexture(key)) is null)
-                yield return null;
-            yield return fetched.Send();
-            texture = fetched.Picture;
+            yield return PictureManager.Instance.LoadedPicture(key, isMine: false);
+            texture = PictureManager.Instance.FindPictureByCached(key, isMine: false, GENDER_TYPE.MAX);
             if (texture is not null)
-                Save(key, index, fetched.Data);
-            _webRequestHandler.DeSpawn(fetched);
+                Save(key, index, texture.ToPng());
         }
         if (texture is not null)
-        {
-            _cachedPictures.GetValueOrDefault(index).Texture?.Destroy();
-            _cachedPictures[index] = (key, texture);
-        }
+            Keep(key, index, texture);
         completeEvent(texture is not null, texture);
+    }
+
+    /// <summary>The one before goes, unless it is shown in another place too.</summary>
+    private void Keep(string key, int index, Texture texture)
+    {
+        var (oldKey, old) = _cachedPictures.GetValueOrDefault(index);
+        _cachedPictures[index] = (key, texture);
+        if (old is null || _cachedPictures.Values.Any(cached => cached.Texture == old))
+            return;
+        PictureManager.Instance.RemovePicture(oldKey);
+        old.Destroy();
     }
 
     /// <summary>On a full disk the picture is shown all the same.</summary>
     private void Save(string key, int index, byte[] picture)
     {
-        _pictureSaveDatas[index] = key;
+        _pictureSaveDatas.Remove(index);
+        _pictureSaveDatas.Add(index, key);
         try
         {
             File.WriteAllBytes(PathOf(index), picture);
             File.WriteAllLines(
                 Path.Combine(Folders.Persistent, _saveFileData),
-                _pictureSaveDatas.SelectMany(static entry => (string[])[entry.Value, entry.Key.ToString(CultureInfo.InvariantCulture)]));
+                _pictureSaveDatas.SelectMany(static entry => (string[])[entry.Value, entry.Key.ToString(CultureInfo.InvariantCulture)]), Encoding.UTF8);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

@@ -1,7 +1,13 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 public static class Texture2DExtensions
 {
+    /// <summary>All of it, held at its lower left corner.</summary>
+    public static Sprite ConvertToSprite(this Texture texture) =>
+        new(texture.Name, texture, new Rect(0, 0, 1, 1), new Vector2(texture.Width, texture.Height)) { Pivot = Vector2.Zero };
+
     /// <summary>A part as a picture of its own, as far as it lies inside; none when nothing does.</summary>
     public static Texture? CropTexture(this Texture source, int left, int top, int width, int height)
     {

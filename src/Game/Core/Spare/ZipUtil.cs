@@ -29,25 +29,41 @@ public sealed record ZipContext
 /// <summary>Unpacks one archive, bit by bit, so that the game goes on meanwhile.</summary>
 public sealed class ZipHandler(ZipContext context)
 {
-    /// <summary>Only what lies in the folder itself; an archive of that name is replaced once the new one is whole.</summary>
+    /// <summary>
+    /// Only what lies in the folder itself, as of now; an archive of that name is replaced once the new one is whole. The log tells why
+    /// there is none.
+    /// </summary>
     public static void ZipFolder(string folderPath, string zipFilePath, string fileName)
     {
         var target = Path.Combine(zipFilePath, fileName + ".zip");
-        File.Delete(target + ".part");      // left by one that failed
-        using (var archive = ZipFile.Open(target + ".part", ZipArchiveMode.Create))
+        try
         {
-            foreach (var file in Directory.EnumerateFiles(folderPath))
-                archive.CreateEntryFromFile(file, Path.GetFileName(file), CompressionLevel.SmallestSize);
+            File.Delete(target + ".part");      // left by one that failed
+            using (var archive = ZipFile.Open(target + ".part", ZipArchiveMode.Create))
+            {
+                foreach (var file in Directory.EnumerateFiles(folderPath))
+                {
+                    var entry = archive.CreateEntry(Path.GetFileName(file), CompressionLevel.SmallestSize);
+                    entry.LastWriteTime = Clock.LocalNow;
+                    using var packed = entry.Open();
+                    using var source = File.OpenRead(file);
+                    source.CopyTo(packed);
+                }
+            }
+            File.Move(target + ".part", target, overwrite: true);
         }
-        File.Move(target + ".part", target, overwrite: true);
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{folderPath} cannot be packed: {exception.Message}");
+        }
     }
 
     /// <summary>Every file lands in the target folder itself, whatever way its name names.</summary>
     public IEnumerator ExtractZipFile(int bufferSize)
     {
-        if (!File.Exists(context.ZipPath))
+        using var archive = Open();
+        if (archive is null)
             yield break;
-        using var archive = ZipFile.OpenRead(context.ZipPath);
         var buffer = new byte[bufferSize];
         for (var done = 0; done < archive.Entries.Count; context.Progress = (float)++done / archive.Entries.Count)
         {
@@ -63,5 +79,19 @@ public sealed class ZipHandler(ZipContext context)
             }
         }
         context.IsDone = true;
+    }
+
+    /// <summary>None when it is missing or damaged.</summary>
+    private ZipArchive? Open()
+    {
+        try
+        {
+            return ZipFile.OpenRead(context.ZipPath);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Warning(exception.Message);
+            return null;
+        }
     }
 }

@@ -3,9 +3,8 @@ using System.Collections;
 namespace Quellmoor.Game;
 
 /// <summary>Runs the waiting code of everybody who has no component of its own; it goes on when scenes change.</summary>
-public sealed class CoroutineManager : MonoSingleton<CoroutineManager>
+public sealed partial class CoroutineManager : MonoSingleton<CoroutineManager>
 {
-    public static readonly Wait Waitforfixedupdate = Wait.FixedStep;
     public static readonly Wait Waitforendofframe = Wait.EndOfFrame;
 
     private static readonly Dictionary<float, Wait> _waitforseconds = [];
@@ -40,23 +39,9 @@ public sealed class CoroutineManager : MonoSingleton<CoroutineManager>
         _coroutines.Add(item);
     }
 
-    public void Stop(string method)
-    {
-        foreach (var item in _coroutines)
-        {
-            if (item.MethodName == method)
-                item.Stop();
-        }
-    }
-
     public void StartCoroutine(Action? function, float time) => StartRoutine(After(Waitforseconds(time), function));
 
-    public void StartCoroutine(IEnumerator ienumerator, Action? function) => StartRoutine(After(ienumerator, function));
-
     public void StartCoroutine(Action? function, ConditionChecker condition) => StartRoutine(When(condition, function));
-
-    /// <summary>Does nothing, so that nobody ends the routines of others by mistake; see <see cref="Clear"/>.</summary>
-    public void StopAllCoroutines() { }
 
     public void Clear()
     {

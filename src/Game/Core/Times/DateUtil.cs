@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Quellmoor.Game;
 
 /// <summary>Days, weeks and months as the game counts them: by universal time, and weeks begin on Thursday.</summary>
-public static class DateUtil
+public static partial class DateUtil
 {
     private const int CoopFirstHour = 9;
     private const int CoopMinutes = 20;
@@ -19,28 +19,13 @@ public static class DateUtil
 
     public static long ToUnixTicks(this DateTime value) => value.Ticks - UNIX_EPOCH.Ticks;
 
-    public static DateTime UnixTickToDateTime(long unixTicks) => new(UNIX_EPOCH.Ticks + unixTicks);
-
     public static int GetDays(DateTime date) => (int)(date.ToUnixTicks() / TimeSpan.TicksPerDay);
 
     public static int GetWeeks(DateTime date) => (int)(date.ToUnixTicks() / TimeSpan.TicksPerDay / 7);
 
-    public static int GetHours(DateTime date) => (int)(date.ToUnixTicks() / TimeSpan.TicksPerHour);
-
-    public static int GetMinutes(DateTime date) => (int)(date.ToUnixTicks() / TimeSpan.TicksPerMinute);
-
-    public static int GetSeconds(DateTime date) => (int)(date.ToUnixTicks() / TimeSpan.TicksPerSecond);
-
     public static int GetDaysDiff(DateTime target, DateTime date) => Math.Abs(GetDays(date) - GetDays(target));
 
     public static int GetWeeksDiff(DateTime target, DateTime date) => Math.Abs(GetWeeks(date) - GetWeeks(target));
-
-    public static int GetMonthsDiff(DateTime target, DateTime date) =>
-        Math.Abs((date.Year - target.Year) * 12 + date.Month - target.Month);
-
-    public static int GetYearsDiff(DateTime target, DateTime date) => Math.Abs(date.Year - target.Year);
-
-    public static int GetHoursDiff(DateTime target, DateTime date) => Whole((date - target).TotalHours);
 
     public static int GetMinutesDiff(DateTime target, DateTime date) => Whole((date - target).TotalMinutes);
 
@@ -56,12 +41,7 @@ public static class DateUtil
     /// <summary>In local time; on a Thursday it is today.</summary>
     public static DateTime GetNextRefreshWeek() => ComingDay(ToLocal(GetUTCNow()).Date, FirstDayOfWeek);
 
-    /// <summary>In universal time; today when it is that day.</summary>
-    public static DateTime GetNextDayOfWeek(DayOfWeek dayOfWeek) => ComingDay(Clock.UtcNow.Date, dayOfWeek);
-
     public static bool IsToday(DateTime target) => target.Date == Clock.LocalNow.Date;
-
-    public static bool IsToday(DateTime target, DateTime date) => target.Date == date.Date;
 
     public static bool IsUTCToday(DateTime target) => target.Date == Clock.UtcNow.Date;
 
@@ -81,25 +61,11 @@ public static class DateUtil
 
     public static string ToText(this DateTime dt, string format) => dt.ToString(format, LocalizeUtil.GetCurrentCulture());
 
-    public static string ToText(this TimeSpan sp, string format) => sp.ToString(format, LocalizeUtil.GetCurrentCulture());
-
     /// <summary>The time alone when it is today.</summary>
     public static string ToSmartTimeString(this DateTime target)
     {
         var time = target.ToText("t");
         return IsToday(target) ? time : target.ToText("MM-dd ") + time;
-    }
-
-    /// <summary>What remains, in the two largest units; nothing when it is over.</summary>
-    public static string ToTimeString(this TimeSpan target)
-    {
-        if (target < TimeSpan.Zero)
-            return "";
-        if (target.Days >= 1)
-            return $"{target.Days}{StringId.DAY} {target.Hours}{StringId.HOURS} ";
-        return target.Hours >= 1
-            ? $"{target.Hours}{StringId.HOURS} {target.Minutes}{StringId.MIN} "
-            : $"{target.Minutes}{StringId.MIN} {target.Seconds}{StringId.SEC}";
     }
 
     /// <summary>When a count starts again, in local time; empty for periods that have no fixed moment.</summary>

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>The server's time, and timers by it: changing the clock of the computer changes nothing.</summary>
-public sealed class TimeManager : MonoSingleton<TimeManager>
+public sealed partial class TimeManager : MonoSingleton<TimeManager>
 {
     private const float _updateInterval = 0.5f;
     private const int SecondsPerDay = 86400;
@@ -28,12 +28,7 @@ public sealed class TimeManager : MonoSingleton<TimeManager>
 
     public DateTime NextDay => UTCToday.AddDays(1);
 
-    public DateTime NextWeek => UTCToday.AddDays(7);
-
     public TimeSpan RemainTimeOfDay => NextDay - UTCNow;
-
-    /// <summary>From nine in the evening to eight in the morning, where clocks go so many seconds ahead.</summary>
-    public bool IsEvening(int offset) => UTCNow.AddSeconds(offset).Hour is > 20 or <= 7;
 
     public void SetServerTime(DateTime time)
     {
@@ -96,7 +91,9 @@ public sealed class TimeManager : MonoSingleton<TimeManager>
         if (_alramTimerInstances.Count == 0)
             return;
         var now = UTCNow;
-        foreach (var (key, timer) in _alramTimerInstances.Where(entry => entry.Value.EndTime <= now).ToList())
+        foreach (var timer in _alramTimerInstances.Values)
+            timer.OnTimeProcess(now);
+        foreach (var (key, timer) in _alramTimerInstances.Where(static entry => !entry.Value.IsRunning).ToList())
         {
             _alramTimerInstances.Remove(key);
             timer.OnPassTimeEv();
@@ -114,11 +111,14 @@ public sealed class CheckTimer(DateTime endTime)
 
     private readonly List<OnPassTime> _passTimeEv = [];
 
-    public DateTime EndTime => endTime;
+    /// <summary>Its moment is still to come.</summary>
+    public bool IsRunning { get; private set; } = true;
 
     public void AddTimePass(OnPassTime ev) => _passTimeEv.Add(ev);
 
     public void RemoveTimePass(OnPassTime ev) => _passTimeEv.Remove(ev);
+
+    public void OnTimeProcess(DateTime currentUtc) => IsRunning &= endTime > currentUtc;
 
     /// <summary>In the order in which they asked; one that fails does not keep the others waiting.</summary>
     public void OnPassTimeEv()

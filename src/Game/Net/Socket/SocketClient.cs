@@ -15,7 +15,7 @@ public enum NetworkState
 /// One connection to a server. It tells everything on a thread of its own; once <see cref="Forget"/> has returned, it tells nothing
 /// any more.
 /// </summary>
-public sealed class SocketClient
+public sealed partial class SocketClient
 {
     private const int MostBytes = 32 << 20;
     private const string JsonPush = "jsonPush";
@@ -67,11 +67,7 @@ public sealed class SocketClient
     public void Request(uint id, string route, JsonObject body) =>
         packages.Send(new NetMessage(NetMessageKind.Request, id, route, body).ToPackage());
 
-    public void Request(uint id, string route, byte[] body) => packages.Send(NetMessage.ToPackage(NetMessageKind.Request, id, route, body));
-
     public void Notify(string route, JsonObject body) => packages.Send(new NetMessage(NetMessageKind.Notify, 0, route, body).ToPackage());
-
-    public void Notify(string route, byte[] body) => packages.Send(NetMessage.ToPackage(NetMessageKind.Notify, 0, route, body));
 
     public void Disconnect() => packages.Dispose();
 

@@ -1,9 +1,11 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Quellmoor.Game;
 
 /// <summary>
-/// What no window needs, hence internal: skills in slots, free summons, things that come without their record, and receipts to be forgotten.
+/// Skills in slots, free summons, things that come without their record, costs that are taken off this copy before the server answers, and
+/// receipts to be forgotten.
 /// </summary>
 public sealed partial class UserManager
 {
@@ -45,6 +47,127 @@ public sealed partial class UserManager
         attr_idx = reward.idx,
         amount = long.TryParse(reward.amount, CultureInfo.InvariantCulture, out var amount) ? amount : 0,
     };
+
+    public NetBenefitScheduleData? FindBenefitScheduleData(int idx) => StatData.FindBenefitScheduleData(idx);
+
+    public static bool IsBigValue(REWARD_TYPE rewardType) => rewardType == REWARD_TYPE.GOLD;
+
+    /// <summary>Takes it off this copy; the server says later how it really stands.</summary>
+    public void ConsumeCost(Cost cost)
+    {
+        switch (cost.RewardType)
+        {
+            case REWARD_TYPE.GOLD: ConsumeGold(cost.GetBigAmount()); break;
+            case REWARD_TYPE.ITEM: ConsumeItem(cost); break;
+            case REWARD_TYPE.STAT_POINT: ConsumeStatPoint(cost.Amount); break;
+            case REWARD_TYPE.TOKEN: ConsumeToken(cost); break;
+        }
+        SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
+    }
+
+    public void ConsumeCosts(List<Cost> costs) => costs.ForEach(ConsumeCost);
+
+    public bool TryConsumeCost(Cost cost) => TryConsumeCosts([cost]);
+
+    public bool TryConsumeCosts(List<Cost> costs)
+    {
+        if (!HasCosts(costs))
+            return false;
+        ConsumeCosts(costs);
+        return true;
+    }
+
+    public void ConsumeGold(BigInteger value) => SetGold(Gold - value);
+
+    public void SetGold(BigInteger value)
+    {
+        if (PlayerData is { } player)
+            player.gold = value.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Those that were paid for go first.</summary>
+    public void ConsumeDiamond(long value)
+    {
+        if (PlayerData is not { } player)
+            return;
+        var paid = Math.Min(value, player.diamond_paid);
+        player.diamond_paid -= paid;
+        player.diamond -= value - paid;
+    }
+
+    public void ConsumeItem(Cost cost) => Consume(FindItemBagData(cost.TableId), cost, REFRESH_EVENT_TYPE.ITEM, "아이템 부족");
+
+    public void ConsumeToken(Cost cost) => Consume(FindTokenBagData(cost.TableId), cost, REFRESH_EVENT_TYPE.COST, "토큰 부족");
+
+    /// <summary>The same things together, where the first of them stood.</summary>
+    public static List<Reward> SortRewards(List<Reward> rewards)
+    {
+        var sorted = new List<Reward>();
+        foreach (var reward in rewards)
+        {
+            var amount = reward.Amount == 0 ? 1 : reward.Amount;
+            var place = sorted.FindIndex(known => known.RewardType == reward.RewardType && known.Index == reward.Index);
+            if (place < 0)
+                sorted.Add(reward with { Amount = amount });
+            else
+                sorted[place] = sorted[place] with { Amount = sorted[place].Amount + amount };
+        }
+        return sorted;
+    }
+
+    private void Consume(NetBagData? owned, Cost cost, REFRESH_EVENT_TYPE refresh, string error)
+    {
+        if (owned is null || owned.amount < cost.Amount)
+        {
+            Log.Error(error);
+            return;
+        }
+        owned.amount -= cost.Amount;
+        SetRefreshEvent(refresh);
+    }
+
+    public static int GetTimeStampMaxCount(TIME_STAMP_EVENT_TYPE type) => TableManager.Instance.TimeStampTableData.FindData(type)?.max_count ?? 0;
+
+    public static bool GetTimeStampIsOnce(TIME_STAMP_EVENT_TYPE type) =>
+        TableManager.Instance.TimeStampTableData.FindData(type)?.time_type == TIME_TYPE.ONCE;
+
+    public bool GetTimeStampWillReset(TIME_STAMP_EVENT_TYPE type, DateTime utcNow, out DateTime nextResetTime, out DateTime nextCoolDownTime) =>
+        TimeStampRules.WillReset(this, type, utcNow, out nextResetTime, out nextCoolDownTime);
+
+    /// <summary>With the presses that are under way.</summary>
+    public bool IsTrainingAvailable(int masteryIdx)
+    {
+        if (TableManager.Instance.TrainingRankTableData.FindData(TrainingRank) is not { } rank)
+            return false;
+        var level = EnhanceManager.Instance.GetTargetLevel(EnhanceManager.TYPE.TRAINING, masteryIdx);
+        if (level == 0)
+            level = GetMasteryLevel(MASTERY_TYPE.TRAINING, masteryIdx);
+        return level < rank.max_level && TrainingPoint > 0;
+    }
+
+    public List<NetProgressiveRewardData> FindProgressiveRewardDatas(PROGRESSIVE_REWARD_TYPE rewardType) =>
+        ProgressiveRewardData.FindAll(reward => reward.type == (int)rewardType);
+
+    public int ServerPlayerGroupIdx => PlayerData?.group_idx ?? 0;
+
+    /// <summary>Digits and nothing else.</summary>
+    public static bool IsValidBigIntegerString(string value) => value.Length > 0 && value.All(char.IsAsciiDigit);
+
+    public void ConsumeStatPoint(long value) => AddStatPoint(-value);
+
+    public void AddStatPoint(long value)
+    {
+        if (PlayerData is { } player)
+            player.stat_point += value;
+    }
+
+    public BATTLE_TYPE GetStageBattleType() => StageInfo.BattleType;
+
+    public void ClearStageFinishData() => StageFinishData = null;
+
+    public int GetBestEventStageIndex() => TableManager.Instance.DungeonGroupTableData.Infos
+        .Where(static dungeon => dungeon.stage_type == STAGE_CONTENTS_TYPE.EVENT)
+        .Select(dungeon => GetCurrentDungeonClearStage(dungeon.stage_group_idx, dungeon.idx)).DefaultIfEmpty().Max();
 }
 
 /// <summary>How often a summon was free.</summary>

@@ -26,12 +26,12 @@ public sealed class UiNoticePopupWindow : UiPopupWindow, IAddToEscape, IDontForc
     public override void RefreshWindow()
     {
         RefreshCheckbox();
-        var notices = NoticeBoardManager.Instance.NoticeBoardList;
-        _objectEmpty.SetActive(notices.Count == 0);
+        var board = NoticeBoardManager.Instance;
+        _objectEmpty.SetActive(!board.IsHasNotice);
         _reuseScrollView.Clear();
         if (!_reuseScrollView.TryGetSlotSize(0, out var size))
             return;
-        foreach (var _ in notices)
+        for (var i = 0; i < board.NoticeCount; i++)
             _reuseScrollView.Add(new ScrollItemInfo(0, size, _reuseScrollView.Interval));
         _reuseScrollView.Refresh(true);
     }

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>What three pages of the arena show: opponents, who stay unseen until one is drawn, the last duels, or the ranking page by page.</summary>
-public sealed class UiArenaListCtrl : Component
+public sealed partial class UiArenaListCtrl : Component
 {
     private const int NumPerPage = 10;
     private const int TicketCost = 1;
@@ -38,9 +38,6 @@ public sealed class UiArenaListCtrl : Component
     private long _beforePid;
 
     public void SetTab(Arena.TAB tab) => _tab = tab;
-
-    /// <summary>Stands above the list, from its next refresh on.</summary>
-    public void SetBeginMessage(string text) => _beginMessage = text;
 
     public void ClearList()
     {
@@ -99,15 +96,6 @@ public sealed class UiArenaListCtrl : Component
             UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN);
         else
             Enter(DrawOpponent());
-    }
-
-    /// <summary>Against that one of them.</summary>
-    public void OnClickEnterRoom(long pid)
-    {
-        if (_teamDatas.Find(team => team.pid == pid) is { } opponent)
-            Enter(opponent);
-        else
-            Log.Warning($"Cannot found pid: {pid}");
     }
 
     protected override void OnEnabled() => _changes.Add(REFRESH_EVENT_TYPE.RANK, ShowMine);

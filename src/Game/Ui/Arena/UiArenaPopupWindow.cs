@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>The arena: how the player stands there this season, and a page each for duels, records, the ranking and what it brings.</summary>
 public sealed class UiArenaPopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit, IBottomRemoveWindow
 {
-    private const int ArenaMedal = 700006;
+    private const int ArenaMedal = (int)TOKEN_ID.MILEAGE_ARENA;
 
     private RichText _textSeason;
     private UiTimer _timerSeason;

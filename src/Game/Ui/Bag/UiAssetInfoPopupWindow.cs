@@ -27,7 +27,7 @@ public sealed class UiAssetInfoPopupWindow : UiPopupWindow, IModalWindow, IAddTo
         Show(asset.reward_type, 0);
         Clear();
         foreach (var type in asset.shortcuts.Where(static type => WindowOf(type) is not { } window || Templates.Exists(window)))
-            _spawnPool.Spawn(Shortcut, _layoutGroup.Owner)?.Get<UiShortcutSlot>()?.SetSlot(type, OnClickShortcut);
+            _spawnPool.CreateSlot<UiShortcutSlot>(_layoutGroup.Owner, Shortcut)?.SetSlot(type, OnClickShortcut);
     }
 
     public void InitializeToken(int tokenIdx)

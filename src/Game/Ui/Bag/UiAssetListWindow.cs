@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>All tokens and tickets that the game knows.</summary>
-public sealed class UiAssetListWindow : UiPopupWindow, IModalWindow, IAddToEscape
+public sealed partial class UiAssetListWindow : UiPopupWindow, IModalWindow, IAddToEscape
 {
     private SpawnPool _spawnPool;
     private ScrollView _scrollView;
@@ -33,8 +33,6 @@ public sealed class UiAssetListWindow : UiPopupWindow, IModalWindow, IAddToEscap
                 _spawnPool.Spawn(nameof(UiAssetSlot), _scrollView.Content!.Owner)?.Get<UiAssetSlot>()?.SetTokenSlot(token, OnClickToken);
         }
     }
-
-    public void SetAction(Action? onClosed) => OnAssetListClosed = onClosed;
 
     public void OnClickToken(UiAssetSlot slot)
     {

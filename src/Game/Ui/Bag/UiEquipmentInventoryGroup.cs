@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Quellmoor.Game;
 
 /// <summary>All equipment of one kind, and what the levels of the whole collection give.</summary>
-public sealed class UiEquipmentInventoryGroup : Component
+public sealed partial class UiEquipmentInventoryGroup : Component
 {
     private const string TEXT_EQUIPMENT_SLOT_NAME = nameof(UiEquipmentSlot);
     private const string Bonus = " <color=green>+{0}%</color>";
@@ -73,10 +73,6 @@ public sealed class UiEquipmentInventoryGroup : Component
         slot = _equipmentSlots.Find(slot => slot.GetReward().Index == equipmentIdx);
         return slot is not null;
     }
-
-    public UiEquipmentSlot? GetBestSlot() =>
-        _equipmentSlots.FindLast(static slot => UserManager.Instance.FindEquipmentBagData(slot.GetReward().Index) is not null)
-        ?? _equipmentSlots.FirstOrDefault();
 
     public void Clear()
     {

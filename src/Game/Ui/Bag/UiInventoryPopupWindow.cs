@@ -10,19 +10,9 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
         WEAPON, ARMOR, ACCESSORY, SPECIAL, ITEM, MAX,
     }
 
-    public enum WEAPON_SUB_TAB_TYPE
-    {
-        DAGGER, SWORD, BOW, STAFF, MACE, MAX,
-    }
-
     public enum ARMOR_SUB_TAB_TYPE
     {
         LEATHER, CLOTH, PLATE, MAX,
-    }
-
-    public enum ACCESSORY_SUB_TAB_TYPE
-    {
-        RING, BRACELET, EARRING, NECKLACE, MAX,
     }
 
     public enum ITEM_SUB_TAB_TYPE

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Things of one sort: all that the player has, or all stones that there are.</summary>
-public sealed class UiItemInventoryGroup : Component
+public sealed partial class UiItemInventoryGroup : Component
 {
     private const string TEXT_REWARD_SLOT_NAME = nameof(UiRewardSlot);
 
@@ -27,8 +27,6 @@ public sealed class UiItemInventoryGroup : Component
                 break;
         }
     }
-
-    public UiRewardSlot? GetFirstSlot() => _rewardSlots.FirstOrDefault();
 
     public bool TryGetSlot(int index, out UiRewardSlot? slot)
     {

@@ -76,9 +76,6 @@ public sealed partial class UiBattleWindow
             OnlineManager.Instance.SendRequestRaidRoomState();
     }
 
-    /// <summary>The challenge counts as lost.</summary>
-    public void OnClickExitChallenge() => BattleEnd.Schedule<StageFailSystem>(GameUtil.EmptyGuid);
-
     public void OnClickManualZoom() => StageCamera?.ToggleManualZoom();
 
     public void OnClickPauseButton()

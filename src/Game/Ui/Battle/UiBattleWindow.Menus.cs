@@ -90,13 +90,9 @@ public sealed partial class UiBattleWindow
         GM.Instance?.GetSleepController()?.Sleep();
     }
 
-    public void OnClickDungeon() => UIManager.Instance.OpenWindow<UiDungeonListPopupWindow>();
-
     public void OnClickEvent() => UIManager.Instance.OpenWindow<UiEventListPopupWindow>();
 
     public void OnClickCostumeEvent() => OpenFromMenu<UiHeroCostumeEventPopupWindow>();
-
-    public void OnClickCollectionStage() => UIManager.Instance.OpenWindow<UiCollectionBookPopupWindow>();
 
     public void OnClickFriend() => UIManager.Instance.OpenWindow<UiFriendPopupWindow>();
 

@@ -108,7 +108,7 @@ public sealed partial class UiBattleWindow
 
         void Add(List<UiBattlePlayerHud> team, SceneObject layout)
         {
-            if (_spawnPool!.Spawn(PortraitTemplate, layout)?.Get<UiBattlePlayerHud>() is not { } portrait)
+            if (_spawnPool!.CreateSlot<UiBattlePlayerHud>(layout, PortraitTemplate) is not { } portrait)
                 return;
             portrait.SetPortrait(0);
             portrait.Owner.SetActive(false);

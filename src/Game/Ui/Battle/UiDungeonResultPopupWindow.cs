@@ -110,7 +110,7 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
     private void Show(bool isVictory, int stageIdx, List<Reward>? rewards)
     {
         UiStageResultWindow.PlayEnd(isVictory);
-        _textTitle.Text = TableUtil.GetStageName(stageIdx);
+        TableManager.Instance.StageTableData.FindData(stageIdx)?.SetNameToText(_textTitle);
         _objectTriumph.SetActive(isVictory);
         _objectVictory.SetActive(isVictory);
         _objectDefeat.SetActive(!isVictory);

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Quellmoor.Game;
 
 /// <summary>A blessing, and how much of its time has gone.</summary>
-public class UiBenefitSlot : Component
+public partial class UiBenefitSlot : Component
 {
     private const int MINUTE = 60;
     private const int HOUR = 3600;
@@ -48,8 +48,6 @@ public class UiBenefitSlot : Component
         if (data is not null)
             Run(data.attr_benefit_idx, data.start_date, data.end_date, data.end_date >= GameUtil.Never);
     }
-
-    public void EnableAdSlot() => SetDisabled(false);
 
     public void DisableAdSlot()
     {

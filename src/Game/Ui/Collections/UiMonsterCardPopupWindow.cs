@@ -84,7 +84,7 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
     private void RefreshCards()
     {
         var cards = CardsOf(_currentGroupIndex);
-        while (_slotInstances.Count < cards.Count && _spawnPool.Spawn(SlotName, _scrollRect.Content!.Owner)?.Get<UiMonsterCardSlot>() is { } made)
+        while (_slotInstances.Count < cards.Count && _spawnPool.CreateSlot<UiMonsterCardSlot>(_scrollRect.Content!.Owner, SlotName) is { } made)
             _slotInstances.Add(made);
         for (var i = 0; i < _slotInstances.Count; i++)
         {

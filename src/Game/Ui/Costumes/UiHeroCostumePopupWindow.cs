@@ -118,7 +118,7 @@ public sealed class UiHeroCostumePopupWindow : UiPopupWindow, IFullScreen, IAddT
         if (TableManager.Instance.CostumeTableData.FindGroupData(_selectedHeroIdx) is not { } rows)
             return;
         List<int> costumes = [0, .. rows.Select(static row => row.idx)];
-        while (_costumeSlots.Count < costumes.Count && _spawnPool.Spawn(SlotName, _scrollCostumes.Content!.Owner)?.Get<UiCostumeSlot>() is { } made)
+        while (_costumeSlots.Count < costumes.Count && _spawnPool.CreateSlot<UiCostumeSlot>(_scrollCostumes.Content!.Owner, SlotName) is { } made)
             _costumeSlots.Add(made);
         for (var i = 0; i < _costumeSlots.Count; i++)
         {

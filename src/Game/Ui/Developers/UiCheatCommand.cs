@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>A console over the game for developers: it asks the server for things, and changes how the battle runs.</summary>
-public sealed class UiCheatCommand : Component
+public sealed partial class UiCheatCommand : Component
 {
     public enum TAB_TYPE
     {
@@ -87,16 +87,7 @@ public sealed class UiCheatCommand : Component
         GM.Instance?.SetTickControllerFrame(frame);
     }
 
-    public static void ToggleHitbox()
-    {
-        if (GM.GetWorld() is null)
-            return;
-        var systems = GM.GetContexts().GetSystems();
-        if (systems.HasSystem<Box2dDrawSystem>())
-            systems.DestroySystem<Box2dDrawSystem>();
-        else
-            systems.CreateSystem<Box2dDrawSystem>();
-    }
+    public static void ToggleHitbox() => GM.Instance?.IsDrawCollider ^= true;
 
     public void SetActiveTab(bool isActive, TAB_TYPE tabType)
     {
@@ -161,7 +152,7 @@ public sealed class UiCheatCommand : Component
     }
 
     /// <summary>How fast pictures follow each other, on average and at worst and best within a second.</summary>
-    public sealed class SimpleFPSCounter : MonoSingleton<SimpleFPSCounter>
+    public sealed partial class SimpleFPSCounter : MonoSingleton<SimpleFPSCounter>
     {
         private const int Unset = -1;
 
@@ -173,8 +164,6 @@ public sealed class UiCheatCommand : Component
         private float lowFPS = Unset;
         private float highFPS = Unset;
         private (float Average, float Low, float High) result;
-
-        public void SetGUIEnabled(bool enabled) => guiEnabled = enabled;
 
         public void ToggleGUIEnabled() => guiEnabled = !guiEnabled;
 

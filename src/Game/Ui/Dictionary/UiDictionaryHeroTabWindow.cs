@@ -1,14 +1,8 @@
 namespace Quellmoor.Game;
 
 /// <summary>All heroes, also those whom the player has yet to meet.</summary>
-public sealed class UiDictionaryHeroTabWindow : UiDictionaryTabWindow
+public sealed partial class UiDictionaryHeroTabWindow : UiDictionaryTabWindow
 {
-    /// <summary>By weapon, in the order of <see cref="EQUIP_TYPE"/>.</summary>
-    public enum TAB_TYPE
-    {
-        DAGGER, SWORD, BOW, STAFF, MACE,
-    }
-
     private const string LevelOfMost = "<color=white>{2} {0}</color> / {1}";
 
     private readonly UiSkillSlot[] _skillSlots = new UiSkillSlot[(int)SKILL_SLOT_TYPE.MAX];

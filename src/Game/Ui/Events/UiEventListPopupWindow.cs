@@ -1,14 +1,11 @@
 namespace Quellmoor.Game;
 
 /// <summary>The festivals that are on.</summary>
-public sealed class UiEventListPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
+public sealed partial class UiEventListPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
 {
     private SpawnPool _spawnPool;
     private SceneObject _objectEmpty;
     private readonly Dictionary<int, UiEventListSlot> _eventSlots = [];
-
-    /// <summary>The festivals that are shown.</summary>
-    public IReadOnlyCollection<int> GroupDatas => _eventSlots.Keys;
 
     public override void Open()
     {

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>A festival: its picture, how long it lasts, and whether something waits there.</summary>
-public sealed class UiEventListSlot : Component
+public sealed partial class UiEventListSlot : Component
 {
     public enum SLOT_TYPE
     {
@@ -22,8 +22,6 @@ public sealed class UiEventListSlot : Component
 
     /// <summary>Its packages.</summary>
     public List<int> PurchaseIdx { get; private set; } = [];
-
-    public string RemainTime => _textRemainTime.Owner.Get<RichText>()!.Text;
 
     public void Set(EventTable.EventData row, Action onClick)
     {

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>The canvases of the main scene. Each window has its place on one of them.</summary>
-public sealed class MainUiController : Component
+public sealed partial class MainUiController : Component
 {
     private const int MainOrder = 10;
     private const int FullScreenOrder = 20;
@@ -56,12 +56,6 @@ public sealed class MainUiController : Component
     {
         foreach (var name in preloaded)
             UIManager.Instance.FindOrCreate(name, CanvasOf(name));
-    }
-
-    public static void OpenBattleUi()
-    {
-        if (!GM.IsLockedWorld())
-            UIManager.Instance.OpenWindow<UiBattleWindow>();
     }
 
     /// <summary>The bars give way to a show.</summary>

@@ -19,9 +19,6 @@ public sealed partial class UIManager
         return _openedWindowSet.GetValueOrDefault(type);
     }
 
-    /// <summary>The first that was opened as that type, open or not.</summary>
-    public UiBaseWindow? FindWindowType(UI_WINDOW_TYPE type) => _windowTypeWindows.GetValueOrDefault(type);
-
     /// <summary>The newest of that class.</summary>
     public T? FindOpenedWindow<T>() where T : class
     {

@@ -71,22 +71,6 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
             _windowTypeWindows.Remove(window.WindowType);
     }
 
-    /// <summary>Without closing it.</summary>
-    public void HideWindowUI(string key, bool isRemove)
-    {
-        FindWindowUI(key)?.SetDisplay(false);
-        if (isRemove)
-            RemoveWindowUI(key);
-    }
-
-    public void HideWindowUI(UiBaseWindow window, bool isRemove) => HideWindowUI(window.UIKey, isRemove);
-
-    public void HideWindowUI(Transform transform, bool isRemove)
-    {
-        if (_uiBaseWindows.Values.FirstOrDefault(window => window.IsAlive() && window.Owner.Transform == transform) is { } window)
-            HideWindowUI(window, isRemove);
-    }
-
     /// <summary>Only windows call this, when they open.</summary>
     public void AddOpenWindow(UiBaseWindow window)
     {

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Anything on the screen that opens and closes. <see cref="UIManager"/> makes it, hidden, and knows when it is open.</summary>
-public abstract class UiBaseWindow : Component, IWindow
+public abstract partial class UiBaseWindow : Component, IWindow
 {
     private readonly Subscriptions _subscriptions = new();
     private UI_WINDOW_TYPE _currentWindowType;
@@ -11,11 +11,6 @@ public abstract class UiBaseWindow : Component, IWindow
     public string UIKey { get; set; } = "";
 
     public UI_WINDOW_TYPE WindowType => _currentWindowType;
-
-    public UiTransform CachedRectTransform => Owner.Ui;
-
-    /// <summary>None for a window that has no canvas of its own.</summary>
-    public Canvas? CachedCanvas => Owner.Get<Canvas>();
 
     public bool IsOpen(bool isSelf) => isSelf ? Owner.ActiveSelf : Owner.ActiveInHierarchy;
 

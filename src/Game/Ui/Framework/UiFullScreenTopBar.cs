@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>The strip above full-screen windows: up to four currencies that the window on top spends, and the strength of the party.</summary>
-public sealed class UiFullScreenTopBar : UiBaseWindow, IAssistantWindow
+public sealed partial class UiFullScreenTopBar : UiBaseWindow, IAssistantWindow
 {
     private UiCostSlot[] _costSlots;
     private RichText? _textBattlePoint;
@@ -63,10 +63,6 @@ public sealed class UiFullScreenTopBar : UiBaseWindow, IAssistantWindow
 
     public void SetCostTypes(REWARD_TYPE type1, int typeIdx1, REWARD_TYPE type2, int typeIdx2, REWARD_TYPE type3, int typeIdx3) =>
         SetCostTypes([(type1, typeIdx1), (type2, typeIdx2), (type3, typeIdx3)]);
-
-    public void SetEmptyCost() => SetCostTypes([]);
-
-    public bool Contains(REWARD_TYPE type, int typeIdx) => _costTypes.Contains((type, typeIdx));
 
     public void RefreshCosts()
     {

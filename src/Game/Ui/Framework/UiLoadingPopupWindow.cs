@@ -56,8 +56,6 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
     /// <summary>Called once, when the curtain has gone.</summary>
     public static void AddEventEndLoading(Action func) => _eventEndLoading.Add(func);
 
-    public static void RemoveEventEndLoading(Action func) => _eventEndLoading.Remove(func);
-
     public override void Open()
     {
         base.Open();

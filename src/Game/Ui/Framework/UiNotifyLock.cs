@@ -4,7 +4,7 @@ namespace Quellmoor.Game;
 public enum NOTIFY_LOCK_TYPE { NORMAL, MAX }
 
 /// <summary>Lies over what is still locked and names the stage that opens it.</summary>
-public sealed class UiNotifyLock : Component
+public sealed partial class UiNotifyLock : Component
 {
     /// <summary>Smaller buttons and low ones have room for its number alone.</summary>
     private const float WidthForName = 110, HeightForName = 90;
@@ -21,12 +21,6 @@ public sealed class UiNotifyLock : Component
     private readonly Image[] _imageLock = new Image[4];
     private int _lockStageIdx;
     private NOTIFY_LOCK_TYPE _type;
-
-    public void SetLock(NOTIFY_LOCK_TYPE type)
-    {
-        _type = type;
-        OnSizeChanged();
-    }
 
     public void SetLockStage(int stageIdx, bool showLockIcon)
     {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>The rays behind full-screen windows: they turn slowly, and draw back when a window opens.</summary>
-public sealed class UiPopupCameraRotate : Component
+public sealed partial class UiPopupCameraRotate : Component
 {
     private const float UsualView = 80;       // in degrees
     private const float Turn = 0.01f;         // in degrees a frame, as all steps
@@ -18,8 +18,6 @@ public sealed class UiPopupCameraRotate : Component
     private float _angle;
 
     public void AnimateViewSize(float startValue, float endValue) => (_viewSize, _targetViewSizeValue, _viewAnimateSpeed) = (startValue, endValue, FirstStep);
-
-    public void AnimateViewAngle(float value) => _targetViewRotateValue = value;
 
     protected override void OnLateFrame()
     {

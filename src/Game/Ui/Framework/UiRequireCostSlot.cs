@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>What an action costs, in red when the player cannot pay it.</summary>
-public sealed class UiRequireCostSlot : UiCostSlot
+public sealed partial class UiRequireCostSlot : UiCostSlot
 {
     private const string Missing = "<color=red>{0}</color>";
     private const string OwnedAndRequired = "{0}/{1}";
@@ -10,9 +10,6 @@ public sealed class UiRequireCostSlot : UiCostSlot
 
     /// <summary>The player can pay.</summary>
     public bool IsValid => _isValid;
-
-    /// <summary>Whether what the player has stands before the price.</summary>
-    public void SetDisplayResource(bool isDisplay) => _isDisplayMyResource = isDisplay;
 
     public override void SetCostValue()
     {
@@ -29,8 +26,6 @@ public sealed class UiRequireCostSlot : UiCostSlot
     public void SetCostValue(string myValue, string requireValue) => ShowText(string.Format(OwnedAndRequired, ToColor(myValue), requireValue));
 
     public void SetCostValue(string requireValue) => ShowText(ToColor(requireValue));
-
-    public void SetCostPriceValue(int price) => ShowText(price.ToCount());
 
     /// <summary>In real money.</summary>
     public void SetCostPriceCurrency(int price)

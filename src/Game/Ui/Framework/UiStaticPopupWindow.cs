@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>A window that exists once, lies above every scene and outlives them all. It is made when it is first needed.</summary>
-public abstract class UiStaticPopupWindow<T> : UiPopupWindow, IStaticWindow where T : UiStaticPopupWindow<T>
+public abstract partial class UiStaticPopupWindow<T> : UiPopupWindow, IStaticWindow where T : UiStaticPopupWindow<T>
 {
     private static T? _instance;
 
@@ -15,14 +15,6 @@ public abstract class UiStaticPopupWindow<T> : UiPopupWindow, IStaticWindow wher
 
     /// <summary>Without making it.</summary>
     public static bool IsOpened => IsInstance() && _instance!.IsOpen(false);
-
-    /// <summary>The next one is made anew.</summary>
-    public static void Unload()
-    {
-        if (IsInstance())
-            _instance!.Owner.Destroy();
-        _instance = null;
-    }
 
     /// <summary>Made before it is needed, it opens without a pause.</summary>
     public void Preload() => _instance = IsInstance() ? _instance : (T)this;

@@ -40,8 +40,6 @@ public sealed partial class UiTweenWindowLoading : Component
 
     private Button Toggle => _buttonMove[0];
 
-    public void SetAnimationType(ANIMATION_TYPE type) => _animationType = type;
-
     public void StartTween()
     {
         StopTween();

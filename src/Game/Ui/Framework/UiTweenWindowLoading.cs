@@ -44,28 +44,6 @@ public sealed partial class UiTweenWindowLoading
         CoroutineManager.Instance.StartRoutine(BeginWithPictures(window, opening));
     }
 
-    /// <summary>For a window that hides itself without closing.</summary>
-    public static void StopCurrentSequencce()
-    {
-        foreach (var tween in opening)
-            tween.Pause();
-        Array.Clear(opening);
-    }
-
-    /// <summary>A panel at the right edge slides in, a little too far at first, or out; then its window closes.</summary>
-    public static void RightToast(UiBaseWindow window, SceneObject panel, bool isOpen)
-    {
-        Tweens.Kill(panel.Transform);
-        if (isOpen)
-        {
-            panel.Ui.AnchoredPosition = new Vector2(panel.Ui.Width + 40, 0);
-            new Sequence().Append(panel.Ui.MoveAnchoredX(-20, 0.4f).SetEase(Ease.OutFlash))
-                .Append(panel.Ui.MoveAnchoredX(0, 0.3f).SetEase(Ease.OutBack)).Play();
-        }
-        else
-            new Sequence().Append(panel.Ui.MoveAnchoredX(panel.Ui.Width + 60, 0.4f).SetEase(Ease.OutFlash)).OnDone(window.Quit).Play();
-    }
-
     /// <summary>Sinks and fades, then tells.</summary>
     public static Sequence CloseModal(SceneObject window, Action onDone, SceneObject? shade = null)
     {

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Quellmoor.Game;
 
 /// <summary>What windows make of the server's answers, beyond what they hear of the account: the connection names none of them.</summary>
@@ -10,6 +12,14 @@ public static partial class UiUtil
 
     /// <summary>Open or not: it keeps who is there.</summary>
     public static UiMultiplayRoomPopupWindow? RaidRoom => MainUiController?.GetWindow<UiMultiplayRoomPopupWindow>();
+
+    /// <summary>Says it on the next stage, once no curtain covers it.</summary>
+    public static IEnumerator TellOnTheRoad(string message)
+    {
+        while (!Battles.IsOnStage || Battles.IsChanging || UiLoadingPopupWindow.IsLoading)
+            yield return null;
+        SetSimpleMessage(message);
+    }
 
     public static void OpenUpdateHelp() => UiUpdateErrorHelpPopupWindow.Instance?.Open();
 

@@ -15,8 +15,6 @@ public static partial class UiUtil
     private const int SettleChecks = 29;
     private const float SettledDistanceSquared = 1e-10f;
 
-    public static UiTransform? ToRect(this Transform? transform) => transform as UiTransform;
-
     /// <summary>Lays one rectangle as another lies in its parent.</summary>
     public static void SetRect(this UiTransform? dest, UiTransform? src)
     {
@@ -30,15 +28,6 @@ public static partial class UiUtil
         dest.LocalScale = src.LocalScale;
     }
 
-    /// <summary>Takes all the room that its anchors give it.</summary>
-    public static void FillAnchors(this UiTransform rect)
-    {
-        rect.LocalScale = Vector3.One;
-        rect.LocalPosition = Vector3.Zero;
-        rect.AnchoredPosition = Vector2.Zero;
-        rect.SetOffsets(Vector2.Zero, Vector2.Zero);
-    }
-
     public static float GetWidth(this Transform transform, Space space) =>
         ((UiTransform)transform).Width * (space == Space.World ? transform.WorldScale.X : 1);
 
@@ -47,18 +36,6 @@ public static partial class UiUtil
 
     public static Vector3 GetCenter(this UiTransform rect) => rect.Position + new Vector3(rect.Rect.Center, 0);
 
-    public static Vector3 GetLocalPosition(this Transform transform) => transform.Position / transform.WorldScale;
-
-    /// <summary>Brings down what stands above a height.</summary>
-    public static void FitInTop(this Transform transform, float top)
-    {
-        var way = top - transform.GetLocalPosition().Y;
-        if (way >= 0)
-            return;
-        var up = Vector2.Normalize(Vector2.TransformNormal(Vector2.UnitY, transform.WorldMatrix));
-        transform.Position += new Vector3(up * way * transform.WorldScale.Y, 0);
-    }
-
     public static Rect RectToBounds(this UiTransform rect)
     {
         var center = rect.GetCenter();
@@ -66,42 +43,12 @@ public static partial class UiUtil
         return new Rect(new Vector2(center.X, center.Y) - size / 2, size);
     }
 
-    /// <summary>The edges count.</summary>
-    public static bool IsPointInRange(Vector2 position, Vector2 maxPoint, Vector2 minPoint) =>
-        position == Vector2.Clamp(position, minPoint, maxPoint);
-
     public static Rect GetScreenCoordinates(this UiTransform rect)
     {
         Span<Vector2> corners = stackalloc Vector2[4];
         rect.WorldCorners(corners);
         return new Rect(corners[0], corners[2] - corners[0]);
     }
-
-    /// <summary>From the middle of the screen, y down in the inner rectangle.</summary>
-    public static Vector2 GetCenterPosition(this UiTransform rectTrans, Rect rect)
-    {
-        var way = rect.Center - rectTrans.Size / 2;
-        return Display.Size / 2 + new Vector2(way.X, -way.Y);
-    }
-
-    public static Vector3 ViewportToCanvasPosition(this Canvas canvas, Vector3 viewportPosition) =>
-        new((new Vector2(viewportPosition.X, viewportPosition.Y) - new Vector2(0.5f)) * canvas.Owner.Ui.Size, 0);
-
-    /// <summary>Where on the canvas something of the world is seen, from its middle.</summary>
-    public static Vector3 WorldToCanvasPosition(this Canvas canvas, Vector3 worldPosition, Camera? camera = null) =>
-        (camera ?? Camera.Main) is { } eye ? canvas.ViewportToCanvasPosition(new Vector3(eye.ToViewport(worldPosition), 0)) : default;
-
-    public static Vector3 ScreenToCanvasPosition(this Canvas canvas, Vector3 screenPosition) =>
-        canvas.ViewportToCanvasPosition(new Vector3(new Vector2(screenPosition.X, screenPosition.Y) / Display.Size, 0));
-
-    /// <summary>The middle of an element, wherever its pivot is.</summary>
-    public static Vector3 GetWidgetWorldPoint(this UiTransform rect)
-    {
-        var middle = rect.LocalPosition + new Vector3((new Vector2(0.5f) - rect.Pivot) * rect.Size, 0);
-        return rect.Parent?.ToWorld(middle) ?? middle;
-    }
-
-    public static Vector3 GetWorldPointInWidget(this UiTransform rect, Vector3 worldPoint) => rect.ToLocal(worldPoint);
 
     /// <summary>Stops it and shows the beginning.</summary>
     public static void ResetScrollPosition(this ScrollView? scroll)

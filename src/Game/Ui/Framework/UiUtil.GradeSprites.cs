@@ -6,39 +6,18 @@ public static partial class UiUtil
     public const string GRADE_PREFIX = "grade_";
     public const string TIER_PREFIX = "grade_{0}_{1}";
     public const string GACHA_GRADE_PREFIX = "gacha_grade_{0}";
-    public const string TITLE_GRADE_PREFIX = "popup_grade_";
-    public const string EQUIP_TYPE_GRADE_PREFIX = "category_grade_";
     public const string EQUIP_TYPE_PREFIX = "equip_type_";
     public const string RANK_PREFIX = "img_star_{0:00}";
-    public const string CLASS_CARD_GRADE_BACK = "card_grade_{0}_back";
-    public const string CLASS_CARD_GRADE_FRONT = "card_grade_{0}_frame";
-    public const string CLASS_CARD_PROGRESS_GRADE_BACK = "progress_grade{0}_back";
-    public const string CLASS_CARD_PROGRESS_GRADE_FRONT = "progress_grade{0}_{1}";
 
     private const int StepsPerRankGrade = 4;
     private const int HighestHeroFrame = 5;
     private const int HighestGachaBadge = 3;
 
-    /// <summary>By grade.</summary>
-    public static readonly int[] CLASS_GRADES = [1, 2, 3, 4, 4, 4, 7, 7, 7, 7, 11, 11];
-
-    /// <summary>By grade, from 1.</summary>
-    public static readonly int[] CATEGORY_GRADES = [1, 2, 3, 4, 4, 4, 7, 7, 7, 7, 11, 12];
-
-    /// <summary>By grade: how far the bar of a class card stands from its edge.</summary>
-    public static readonly int[] CALSS_PROGRESS_HEIGHT = [-5, -10, -1, -1, -6];
-
-    public static Sprite? FindEquipmentGradeSlot(int grade) => FindItemSprite(GRADE_PREFIX + grade);
-
     public static Sprite? FindItemGradeSprite(int grade) => FindItemSprite(GRADE_PREFIX + grade);
-
-    public static Sprite? GetCardGradeSlot(int grade) => FindItemSprite(GRADE_PREFIX + grade);
 
     public static Sprite? FindEquipmentFrameSlot(int grade) => FindItemSprite($"slot_item_frame_{grade}");
 
     public static Sprite? FindRewardGradeSprite(REWARD_TYPE type, int idx) => FindEquipmentFrameSlot(type.GetGrade(idx));
-
-    public static Sprite? FindCostGradeSprite(Cost cost) => FindRewardGradeSprite(cost.RewardType, cost.TableId);
 
     public static Sprite? FindRewardGradeBgSprite(REWARD_TYPE type, int idx) => FindItemSprite($"slot_item_back_{type.GetGrade(idx)}");
 
@@ -50,17 +29,7 @@ public static partial class UiUtil
 
     public static Sprite? FindRankStarSprite(int rank) => FindItemSprite(string.Format(RANK_PREFIX, rank));
 
-    public static Sprite? FindClassGradeSprite(int grade) => FindItemSprite(GRADE_PREFIX + CLASS_GRADES[grade]);
-
-    public static Sprite? FindTitleGradeSprite(int grade) => FindItemSprite(TITLE_GRADE_PREFIX + CATEGORY_GRADES[grade - 1]);
-
-    public static Sprite? FindItemEquipTypeGradeSprite(int grade) => FindItemSprite(EQUIP_TYPE_GRADE_PREFIX + CATEGORY_GRADES[grade - 1]);
-
-    public static Sprite? FindItemEquipSlotTypeSprite(EQUIP_SLOT_TYPE type) => FindItemSprite(EQUIP_TYPE_PREFIX + type);
-
     public static Sprite? FindItemEquipTypeSprite(EQUIP_TYPE type) => FindItemSprite(EQUIP_TYPE_PREFIX + type);
-
-    public static Sprite? FindItemEquipBgSprite(bool isEmpty) => FindItemSprite(isEmpty ? "slot_none" : "slot_back");
 
     public static Sprite? FindSkillGradeSprite(int grade) => FindSprite(SPRITE_ATLAS_TYPE.ClassIcon, $"grade_{grade}_ClassIcon");
 
@@ -77,20 +46,6 @@ public static partial class UiUtil
     /// <summary>The two lowest grades share a badge.</summary>
     public static Sprite? FindGachaGradeSprite(int grade) =>
         FindSprite(SPRITE_ATLAS_TYPE.Gacha, string.Format(GACHA_GRADE_PREFIX, Math.Clamp(grade - 1, 1, HighestGachaBadge)));
-
-    public static Sprite? FindCardGradeBackSprite(int grade) =>
-        FindSprite(SPRITE_ATLAS_TYPE.ClassCard, string.Format(CLASS_CARD_GRADE_BACK, grade));
-
-    public static Sprite? FindCardGradeFrontSprite(int grade) =>
-        FindSprite(SPRITE_ATLAS_TYPE.ClassCard, string.Format(CLASS_CARD_GRADE_FRONT, grade));
-
-    public static Sprite? FindCardGradeProgressBackSprite(int grade) =>
-        FindSprite(SPRITE_ATLAS_TYPE.ClassCard, string.Format(CLASS_CARD_PROGRESS_GRADE_BACK, grade));
-
-    public static Sprite? FindCardGradeProgressFrontSprite(int grade, int rank) =>
-        FindSprite(SPRITE_ATLAS_TYPE.ClassCard, string.Format(CLASS_CARD_PROGRESS_GRADE_FRONT, grade, rank));
-
-    public static int FindCardGradeProgressHeight(int grade) => CALSS_PROGRESS_HEIGHT[grade];
 
     /// <summary>The medals of the first three.</summary>
     public static Sprite? FindRankingSprite(int rank) => FindSprite(SPRITE_ATLAS_TYPE.Arena, $"img_pvp_{rank}st");

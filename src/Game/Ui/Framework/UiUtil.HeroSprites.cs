@@ -27,9 +27,6 @@ public static partial class UiUtil
     public static Sprite? FindHeroCostumeIcon(int costumeIdx) =>
         TableManager.Instance.CostumeTableData.FindData(costumeIdx) is { } row ? FindSprite(row.atlas_name, row.icon_name) : null;
 
-    public static Sprite? FindClassCharacterIcon(int heroIdx) =>
-        TableManager.Instance.HeroTableData.FindData(heroIdx) is { } row ? FindSprite(row.atlas_name, row.icon_class_character_name) : null;
-
     public static Sprite? FindIconSpriteByHero(int heroIndex)
     {
         var hero = FindHeroOrMain(heroIndex);
@@ -54,15 +51,6 @@ public static partial class UiUtil
         TableManager.Instance.GuildMarkTableData.FindData(markIdx) is { } row
             ? FindSprite(row.atlas_name, row.icon_name)
             : FindSprite(SPRITE_ATLAS_TYPE.Guild, "01");
-
-    public static void SetHeroIconAndEdge(int heroIdx, Image? imageIcon, Image? imageEdge)
-    {
-        var hero = FindHeroOrMain(heroIdx);
-        if (imageIcon.IsAlive())
-            imageIcon.Sprite = FindSprite(hero.atlas_name, hero.icon_name);
-        if (imageEdge.IsAlive())
-            imageEdge.Sprite = FindHeroEdgeSprite(hero.grade);
-    }
 
     /// <summary>The large figure of a hero in the costume that it wears.</summary>
     public static string FindEquippedHeroCostumeIllustSpine(int heroIdx)

@@ -23,11 +23,6 @@ public static partial class UiUtil
         string textOk = "", string textCancel = "", bool isEscapeQuit = false) =>
         ShowMessage(true, message, title, callback, type, textOk, textCancel, isEscapeQuit);
 
-    public static void CreateErrorWindow(string message, Action<bool>? onClickDelegate = null) => SetMessage(message, "ERROR", onClickDelegate);
-
-    public static void CreateDoubleButtonSystemWindow(string message, string button1Name, string button2Name, Action<bool>? onClickDelegate = null) =>
-        SetMessage(message, "ERROR", onClickDelegate, MessageWindowType.TwoButton, button1Name, button2Name);
-
     /// <summary>Closes the message without an answer.</summary>
     public static void QuitOpenedMessage()
     {

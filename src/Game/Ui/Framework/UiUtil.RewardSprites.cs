@@ -57,10 +57,6 @@ public static partial class UiUtil
         _ => null,
     };
 
-    /// <summary>The frame of a reward by its row alone; windows ask <see cref="TeamExtensions.GetGrade(REWARD_TYPE, int)"/>.</summary>
-    public static int FindRewardGrade(REWARD_TYPE rewardType, int attrid) =>
-        rewardType == REWARD_TYPE.COSTUME ? 1 : rewardType.GetGrade(attrid);
-
     public static int FindRewardTier(REWARD_TYPE reward, int attrid) => reward switch
     {
         REWARD_TYPE.ITEM => TableManager.Instance.ItemTableData.FindData(attrid)?.tier ?? 0,

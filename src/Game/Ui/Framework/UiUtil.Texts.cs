@@ -38,13 +38,6 @@ public static partial class UiUtil
 
     public static string ToText(this Reward reward, bool isShowAmount) => ToText(reward.RewardType, reward.Index);
 
-    public static string ToText(this Cost cost, bool isShowAmount) => ToText(cost.RewardType, cost.TableId);
-
-    public static string ToText(this List<Reward> rewards, string perLineString, bool isShowAmount) =>
-        string.Join(perLineString, rewards.Select(reward => reward.ToText(isShowAmount)));
-
-    public static string ToDescription(this Reward reward) => ToDescription(reward.RewardType, reward.Index);
-
     public static string ToDescription(REWARD_TYPE rewardType, int idx)
     {
         var tables = TableManager.Instance;
@@ -94,9 +87,6 @@ public static partial class UiUtil
         4 or 5 => "SSR",
         _ => "N",
     };
-
-    public static string ToTitleGradeText(int grade) =>
-        grade is >= 1 and <= 5 ? LocalizeUtil.GetText(FirstTextId.ORB_GRADES + grade).ToColor(itemGradeColors[grade]) : "";
 
     public static string ToColorGradeText(int grade) =>
         grade is >= 1 and <= 6 ? LocalizeUtil.GetText(FirstTextId.GRADE_NAMES + grade).ToColor(colorGradeColors[grade - 1]) : "";

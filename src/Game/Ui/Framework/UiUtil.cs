@@ -20,8 +20,6 @@ public static partial class UiUtil
 
     public static SceneObject? MainCanvas => MainUiController?.MainCanvas;
 
-    public static SceneObject? FullscreenPopupCanvas => MainUiController?.FullScreenPopupCanvas;
-
     public static SceneObject? ModalPopupCanvas => MainUiController?.ModalPopupCanvas;
 
     /// <summary>Lies above everything and outlives the scenes.</summary>

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>A friend, or somebody who asks to be one.</summary>
-public sealed class UiFriendSlot : UiBaseReuseSlot
+public sealed partial class UiFriendSlot : UiBaseReuseSlot
 {
     private Image _imagePortrait;
     private Image _imageBorder;
@@ -15,8 +15,6 @@ public sealed class UiFriendSlot : UiBaseReuseSlot
 
     private readonly SingleRequest _answer = new();
     private long _pid;
-
-    public long Pid => _pid;
 
     public void SetInfo(long pid, UiFriendPopupWindow.TAB_TYPE tabType)
     {

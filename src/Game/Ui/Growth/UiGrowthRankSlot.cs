@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>One grade of the player: what it gives, and the trial that leads to it.</summary>
-public sealed class UiGrowthRankSlot : Component
+public sealed partial class UiGrowthRankSlot : Component
 {
     private const string GradeLine = "<sprite={0}> {1} {2}";
     private const string GradeSprite = "<sprite={0}>";
@@ -49,8 +49,6 @@ public sealed class UiGrowthRankSlot : Component
     }
 
     public void OnClickChallenge() => _onClickChallenge?.Invoke(_index);
-
-    public Button GetChannelButton() => _buttonChallenge;
 
     private void ShowLock(int grade, int stageIdx)
     {

@@ -93,9 +93,6 @@ public sealed partial class UiGrowthRankUpWindow : UiPopupWindow, IFullScreen, I
             Battles.Enter(BATTLE_TYPE.PLAYER_GRADE, row.clear_stage_idx, DECK_TYPE.IDLE);
     }
 
-    /// <summary>For missions that point at a grade.</summary>
-    public Button? GetSlotButton(int targetIdx) => Array.Find(_rankSlots, slot => slot.Index == targetIdx)?.GetChannelButton();
-
     private void RefreshRankInfo(int grade)
     {
         _objectRankInfo.SetActive(grade > 1);

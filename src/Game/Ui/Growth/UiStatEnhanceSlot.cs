@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>One stat of the growth window. A press raises it at once; the server hears of all presses together.</summary>
-public sealed class UiStatEnhanceSlot : Component
+public sealed partial class UiStatEnhanceSlot : Component
 {
     private const float PressedSize = 1.06f;
     private const float PressSeconds = 0.2f;
@@ -30,8 +30,6 @@ public sealed class UiStatEnhanceSlot : Component
 
     /// <summary>This press has already heard that the money is gone.</summary>
     private bool _isEnhancing;
-
-    public int Index => _enhanceStatIdx;
 
     public Button EnhanceButton => _buttonEnhance[0];
 

@@ -161,9 +161,6 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
         return slot.LevelupButton;
     }
 
-    /// <summary>The first button of a weapon.</summary>
-    public Button? GetButton(int index) => Array.Find([.. _trainingSlot1, .. _trainingSlot2, .. _trainingSlot3], slot => slot.Index == index)?.Owner.GetBelow<Button>();
-
     protected override void OnSizeChanged() => SetEnhanceSpineWidth();
 
     /// <summary>The light of a raised weapon runs over its whole line.</summary>

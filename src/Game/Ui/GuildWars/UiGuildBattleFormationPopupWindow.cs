@@ -6,7 +6,7 @@ namespace Quellmoor.Game;
 /// Sends the guild's fighters into its battles, one battle at a time: by buttons, or by carrying them to a place. Each change is sent at
 /// once.
 /// </summary>
-public sealed class UiGuildBattleFormationPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
+public sealed partial class UiGuildBattleFormationPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     private readonly UiFormationDeckSlot[] _deckSlots = new UiFormationDeckSlot[GUILD_WAR.TEAM_SLOT_NUM];
     private readonly List<UiFormationPlayerSlot> _playerSlots = [];
@@ -23,8 +23,6 @@ public sealed class UiGuildBattleFormationPopupWindow : UiPopupWindow, IFullScre
     private long _selectedPid;
     private bool _isDragging;
     private bool _isInitialized;
-
-    public int DeckPlayerNum => _deckSlots.Count(static slot => slot.Pid != 0);
 
     private List<NetGuildWarPlayerData> Team => GuildWarHandler.GetWarPlayersByBattleOrder(_currentTeam, isMyGuild: true);
 
@@ -291,7 +289,7 @@ public sealed class UiGuildBattleFormationViewerPopupWindow : UiPopupWindow, IFu
 }
 
 /// <summary>A place in a battle of the guild war, with the whole party of whoever fights there.</summary>
-public sealed class UiFormationDeckSlot : Component
+public sealed partial class UiFormationDeckSlot : Component
 {
     private const int Places = 12;
     private const float OwnBeat = 0.37f;   // so that they do not all breathe together
@@ -341,8 +339,6 @@ public sealed class UiFormationDeckSlot : Component
         StandInTheMiddle();
     }
 
-    public void SetClickTarget(bool value) => _objectClickTarget.SetActive(value);
-
     public void SetSelect(bool isSelected)
     {
         foreach (var mark in _usedForSelection)
@@ -372,7 +368,7 @@ public sealed class UiFormationDeckSlot : Component
 }
 
 /// <summary>Somebody of the guild who fights in the war, in the list from which battles are filled.</summary>
-public sealed class UiFormationPlayerSlot : Component
+public sealed partial class UiFormationPlayerSlot : Component
 {
     private Image _imageIcon;
     private Image _imageBorder;
@@ -384,8 +380,6 @@ public sealed class UiFormationPlayerSlot : Component
     private Action<UiFormationPlayerSlot>? _onClickEvent;
 
     public long Pid { get; private set; }
-
-    public bool IsEquipped => _objectEquipped.ActiveSelf;
 
     public void Set(NetPlayerOverviewData overviewData, Action<UiFormationPlayerSlot> onClick)
     {

@@ -94,7 +94,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
     /// <summary>Each step tells what the rank after it brings.</summary>
     private void RefreshSteps(int count, bool isOwned)
     {
-        while (_rankUpSlots.Count < count && _spawnPool.Spawn(RankSlotName, _scrollRankup.Content?.Owner)?.Get<UiHeroRankupSlot>() is { } made)
+        while (_rankUpSlots.Count < count && _spawnPool.CreateSlot<UiHeroRankupSlot>(_scrollRankup.Content?.Owner, RankSlotName) is { } made)
             _rankUpSlots.Add(made);
         for (var i = 0; i < _rankUpSlots.Count; i++)
         {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>A hero below the formation, who can be dragged into it.</summary>
-public sealed class UiHeroDeckInvenSlot : Component, ISortHeroSlot
+public sealed partial class UiHeroDeckInvenSlot : Component, ISortHeroSlot
 {
     public enum STATE_TYPE
     {
@@ -35,12 +35,6 @@ public sealed class UiHeroDeckInvenSlot : Component, ISortHeroSlot
         (_heroIdx, _onClickEvent) = (heroIdx, onClick);
         _heroInfoDisplayer.SetHero(heroIdx);
         _dragObject.Index = heroIdx;
-    }
-
-    public void SetEmpty(Action<UiHeroDeckInvenSlot>? onClick)
-    {
-        _onClickEvent = onClick;
-        _heroInfoDisplayer.SetEmpty();
     }
 
     /// <summary>A selected hero is still what it was before.</summary>

@@ -41,16 +41,6 @@ public sealed partial class UiHeroDeckPopupWindow
 
     public Button? GetHeroButton(int heroIdx) => FindSlot(heroIdx)?.GetButton();
 
-    /// <summary>Shows and selects that hero.</summary>
-    public void SelectedScrollPosition(int heroIdx)
-    {
-        if (FindSlot(heroIdx) is not { } slot)
-            return;
-        _gridInven.Owner.Ui.RebuildLayoutImmediate();
-        _scrollInven.ScrollCenterOnItem(slot.Owner.Ui);
-        SelectInvenSlot(slot);
-    }
-
     private static bool IsAllowed(int heroIdx) =>
         _allowTypes is not { Count: > 0 } allowed || allowed.Contains(TableManager.Instance.HeroTableData.FindData(heroIdx)!.weapon_slot);
 
@@ -58,7 +48,7 @@ public sealed partial class UiHeroDeckPopupWindow
     {
         foreach (var hero in TableManager.Instance.HeroTableData.Infos)
         {
-            if (hero.show_hero != YES_NO_TYPE.YES || _spawnPool.Spawn(SlotName, _gridInven.Owner)?.Get<UiHeroDeckInvenSlot>() is not { } slot)
+            if (hero.show_hero != YES_NO_TYPE.YES || _spawnPool.CreateSlot<UiHeroDeckInvenSlot>(_gridInven.Owner, SlotName) is not { } slot)
                 continue;
             slot.SetHero(hero.idx, OnClickInvenSlot);
             slot.IconObject.Get<UiDragObject>()!.SetParentWhileDragging(_groupDragged);

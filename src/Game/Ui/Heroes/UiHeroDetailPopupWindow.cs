@@ -10,7 +10,7 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
     private const string NoBattlePoint = "-";
     private const int Overview = 0;   // the tab without a window
     private const int Stats = 1;      // the tabs after it lie over the page
-    private const int AwakeningToken = 700008;
+    private const int AwakeningToken = (int)TOKEN_ID.TOKEN_ESSENCE;
     private const int FirstGradeWithClothes = 3;
     private const int FirstGradeWithTraits = 3;
     private const int DisplayValues = 3;
@@ -53,8 +53,6 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
     public int HeroIdx => _selectedHeroIdx;
 
     public int HeroLevel => _currentLevel;
-
-    public int HeroMaxLevel => _maxLevel;
 
     public ActorStats HeroStat => _heroStat;
 
@@ -159,8 +157,6 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
         notifications.SetNotification(UI_NOTIFICATION_TYPE.BUTTON_AWAKENING_SELL, user.HasRefundableHeroPeice(_selectedHeroIdx));
     }
 
-    public UiHeroSlot? GetCurrentHeroSlot() => FindSlot(_selectedHeroIdx);
-
     public void OnClickNext(bool isLeft) => SelectNextHero(_heroIndexes.IndexOf(_selectedHeroIdx) + (isLeft ? -1 : 1));
 
     public void OnPointerDownHero(PointerEvent pointer) => _pointerDown = pointer.Position;
@@ -188,8 +184,6 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
         window.SetInfo(_heroSlots, _selectedHeroIdx);
         window.Open();
     }
-
-    public void OnClickCostumeLock() => UiUtil.SetSimpleMessage(StringId.STRING_ID_10468);
 
     /// <summary>The figure alone, to look at from near.</summary>
     public void OnClickIllustDisplayer()

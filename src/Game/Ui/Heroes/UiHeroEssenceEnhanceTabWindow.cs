@@ -4,7 +4,7 @@ namespace Quellmoor.Game;
 public sealed class UiHeroEssenceEnhanceTabWindow : UiHeroTabWindow
 {
     private const string TEXT_FORMAT_LEVEL = "+{0}";
-    private const int EssenceToken = 700008;
+    private const int EssenceToken = (int)TOKEN_ID.TOKEN_ESSENCE;
     private const int EssenceIdx = 1;
     private const float ResultSeconds = 0.75f;
     private const float RatioToPercent = 0.01f;

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>All heroes, and what can be done for many of them at once.</summary>
-public sealed class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
+public sealed partial class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     private const string SlotName = "UiHeroSlot";
     private const string EmptySlotName = "EmptySlot";
@@ -22,10 +22,6 @@ public sealed class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
     private RichText _textOwnedCount;
     private SceneObject _objectNoHero;
     private bool _isInitialized;
-
-    public UiHeroSorter HeroSorter => _heroSorter;
-
-    public IReadOnlyList<UiHeroListSlot> HeroSlots => _heroSlots;
 
     public IReadOnlyList<UiHeroSlot> FilteredHeros => _filteredHeroSlots;
 
@@ -86,7 +82,7 @@ public sealed class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
     {
         foreach (var hero in TableManager.Instance.HeroTableData.Infos)
         {
-            if (hero.show_hero != YES_NO_TYPE.YES || _spawnPool.Spawn(SlotName, _groupHeroSlot.Owner)?.Get<UiHeroListSlot>() is not { } slot)
+            if (hero.show_hero != YES_NO_TYPE.YES || _spawnPool.CreateSlot<UiHeroListSlot>(_groupHeroSlot.Owner, SlotName) is not { } slot)
                 continue;
             slot.SetHero(hero.idx, UserManager.Instance.FindHeroEquipData(hero.idx)?.costume_idx ?? 0, OnClickHeroSlot);
             _heroSlots.Add(slot);

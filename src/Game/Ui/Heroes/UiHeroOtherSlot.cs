@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>A small card of somebody else's hero. Nobody is an empty card.</summary>
-public sealed class UiHeroOtherSlot : Component
+public sealed partial class UiHeroOtherSlot : Component
 {
     private const string TEXT_FORMAT_LEVEL = "LV.<color=white><size={1}>{0}</size></color>";
     private const int LargerLevel = 10;
@@ -13,8 +13,6 @@ public sealed class UiHeroOtherSlot : Component
     private Image _imageStar;
     private RichText _textLevel;
     private int _heroIdx;
-
-    public int GetHeroIdx() => _heroIdx;
 
     public void SetHero(int heroIdx, int level, int rank)
     {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>A hero among all whom the player has or could meet.</summary>
-public class UiHeroSlot : Component, ISortHeroSlot
+public partial class UiHeroSlot : Component, ISortHeroSlot
 {
     public enum STATE_TYPE
     {
@@ -11,7 +11,6 @@ public class UiHeroSlot : Component, ISortHeroSlot
     }
 
     public const string TEXT_FORMAT_LEVEL = "<size=80%>Lv.</size><color=white>{0}</color>";
-    public const string TEXT_FORMAT_AMOUNT = "{0}/{1}";
 
     private const string NoPieces = "0/0";
 
@@ -24,7 +23,6 @@ public class UiHeroSlot : Component, ISortHeroSlot
     protected RichText? _textName;
     protected RichText? _textLevel;
     protected RichText? _textAmount;
-    protected RichText? _textAtk;
     protected Slider? _sliderAmount;
     protected SceneObject? _objectEquiped;
     protected SceneObject? _objectLock;
@@ -112,18 +110,7 @@ public class UiHeroSlot : Component, ISortHeroSlot
 
     public void OnClickSlot() => _onClickEvent?.Invoke(this);
 
-    /// <summary>A figure in place of the portrait.</summary>
-    public void SetSpine(SkeletonView spine)
-    {
-        spine.Owner.SetParent(Owner);
-        spine.Owner.SiblingIndex = (_imageIcon?.Owner.SiblingIndex ?? -1) + 1;
-    }
-
-    public void SetAtk(string text) => _textAtk?.Text = text;
-
     public int GetHeroIdx() => _heroIdx;
 
     public STATE_TYPE GetState() => _currentState;
-
-    public bool IsOwned() => _currentState is STATE_TYPE.OWNED or STATE_TYPE.EQUIPPED;
 }

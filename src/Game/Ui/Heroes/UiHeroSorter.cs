@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Chooses the order of a list of heroes and who stands in it.</summary>
-public sealed class UiHeroSorter : Component
+public sealed partial class UiHeroSorter : Component
 {
     private const int FirstOrderOfFighters = 100000;
     private const int OrderOfFighters = 200000;
@@ -97,12 +97,6 @@ public sealed class UiHeroSorter : Component
     {
         _objectEquipGroup?.SetActive(false);
         _objectTypeGroup.SetActive(!_objectTypeGroup.ActiveSelf);
-    }
-
-    public void OnClickEquipGroup()
-    {
-        _objectTypeGroup.SetActive(false);
-        _objectEquipGroup?.SetActive(!_objectEquipGroup.ActiveSelf);
     }
 
     public void OnValueChangedSortType(bool isOn)

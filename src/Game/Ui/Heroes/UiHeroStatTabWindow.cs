@@ -56,7 +56,7 @@ public sealed class UiHeroStatTabWindow : UiHeroTabWindow
 
     private UiStatSlot? SlotOf(STAT_TYPE type)
     {
-        if (!_statSlots.TryGetValue(type, out var slot) && _spawnPool.Spawn(SlotName, _groupStatSlot)?.Get<UiStatSlot>() is { } made)
+        if (!_statSlots.TryGetValue(type, out var slot) && _spawnPool.CreateSlot<UiStatSlot>(_groupStatSlot, SlotName) is { } made)
             _statSlots.Add(type, slot = made);
         return slot;
     }

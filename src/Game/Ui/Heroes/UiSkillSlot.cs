@@ -7,7 +7,7 @@ public enum SKILL_SLOT_TYPE
 }
 
 /// <summary>A skill of a hero. It explains itself when it is pressed.</summary>
-public sealed class UiSkillSlot : Component
+public sealed partial class UiSkillSlot : Component
 {
     private const int FirstRankOfPassive = 7;
     private const int GradeOfSkills = 6;
@@ -27,9 +27,6 @@ public sealed class UiSkillSlot : Component
 
     /// <summary>Of the hero; 1 for one whom the player has not met.</summary>
     public int Rank { get; private set; }
-
-    /// <summary>For whoever shows the slot to keep.</summary>
-    public float Cooldown { get; set; }
 
     public SKILL_SLOT_TYPE CurrentType { get; private set; }
 

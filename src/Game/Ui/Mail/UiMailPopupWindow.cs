@@ -3,7 +3,7 @@ using System.Collections;
 namespace Quellmoor.Game;
 
 /// <summary>The mailbox. A first touch chooses a mail, a second one takes what it brought.</summary>
-public sealed class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit
+public sealed partial class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit
 {
     public enum SLOT_TYPE
     {
@@ -86,10 +86,6 @@ public sealed class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDontForced
     });
 
     public int GetPurchaseMailCount() => _netMailListDatas.Count(static mail => mail.mail_type == (int)MAIL_TYPE.PURCHASE_REWARD);
-
-    /// <summary>Those that ask the player something.</summary>
-    public int GetAlertMailCount() =>
-        _netMailListDatas.Count(static mail => (MAIL_TYPE)mail.mail_type is MAIL_TYPE.INVITE_GUILD or MAIL_TYPE.PURCHASE_REWARD);
 
     /// <summary>Received mails leave the list, not the server.</summary>
     public void OnClickRemoveAll()

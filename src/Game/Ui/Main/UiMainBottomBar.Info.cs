@@ -34,15 +34,6 @@ public sealed partial class UiMainBottomBar
         RefreshCosts();
     }
 
-    /// <summary>The field of the battle ends where the high form begins.</summary>
-    public void SetCameraByBottomBar(bool cullViewport, bool noRealCull)
-    {
-        if (cullViewport)
-            CameraEffectController.Instance.SetCameraBottomByRectTransform(_transInfoBar[OpenedIndex].Ui, 0, noRealCull);
-        else
-            CameraEffectController.Instance.SetCameraBottomByRectTransform(null, 0, false);
-    }
-
     public void RefreshCosts()
     {
         _costSlots[CostsOfForm * OpenedIndex].SetCost(new Cost(REWARD_TYPE.GOLD, 0, 0));

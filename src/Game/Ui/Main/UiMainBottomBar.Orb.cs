@@ -60,12 +60,6 @@ public sealed partial class UiMainBottomBar
             && TableManager.Instance.OrbLevelTableData.FindData(player.orb_level) is { } level && player.orb_exp >= level.exp);
     }
 
-    public void InitializeOrb()
-    {
-        SetActiveOrb();
-        RefreshOrb(false);
-    }
-
     public void SetActiveOrb()
     {
         if (!_objectSubGroup.ActiveSelf)

@@ -31,12 +31,7 @@ public sealed class UiOfflineRewardListPopupWindow : UiRewardListPopupWindow
     });
 
     /// <summary>Waits, unseen, behind the explanation of something new.</summary>
-    protected override void OnFrame()
-    {
-        var isSeen = !UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>();
-        _canvasGroup.Alpha = isSeen ? 1 : 0;
-        _canvasGroup.IsInteractable = _canvasGroup.BlocksHits = isSeen;
-    }
+    protected override void OnFrame() => _canvasGroup.SetEnable(!UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>());
 
     /// <summary>Shown before the account has it, so that new things are marked.</summary>
     private static void OnReceiveReceiveOfflineBonusReward(NetReceiveOfflineBonusReward ev)

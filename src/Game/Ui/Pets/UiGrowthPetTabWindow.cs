@@ -137,7 +137,7 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
     {
         foreach (var row in TableManager.Instance.PetTableData.Infos)
         {
-            if (_spawnPool.Spawn(SlotName, _layoutPet)?.Get<UiPetSlot>() is not { } slot)
+            if (_spawnPool.CreateSlot<UiPetSlot>(_layoutPet, SlotName) is not { } slot)
                 continue;
             slot.Initialize(row.idx, OnClickPet);
             _petSlotInstances.Add(slot);

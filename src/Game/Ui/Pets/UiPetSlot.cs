@@ -1,15 +1,8 @@
 namespace Quellmoor.Game;
 
 /// <summary>A pet among all that one can have.</summary>
-public sealed class UiPetSlot : Component
+public sealed partial class UiPetSlot : Component
 {
-    /// <summary>How a pet's card can look.</summary>
-    public enum BACKGROUND_TYPE
-    {
-        NORMAL, EQUIP, SELECT, MAX,
-    }
-
-    private const int FirstInOrder = 100000;
     private const int BadgeOfFirstGrade = 1;
     private const string NoPieces = "0/0";
 
@@ -38,8 +31,6 @@ public sealed class UiPetSlot : Component
 
     /// <summary>0 for one that the player does not have.</summary>
     public int Rank => _netBagData?.rank ?? 0;
-
-    public int SortOrder => FirstInOrder - _index;
 
     public bool HasItem => _netBagData is not null;
 

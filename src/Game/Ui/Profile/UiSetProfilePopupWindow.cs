@@ -145,7 +145,7 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
 
     private void AddIcon(List<UiIconSlot> list, int idx, Sprite? sprite, UiIconSlot.ICON_TYPE type, Action<int> onClick)
     {
-        if (_spawnPool.Spawn(IconSlot, _scrollIcons.Content!.Owner)?.Get<UiIconSlot>() is not { } slot)
+        if (_spawnPool.CreateSlot<UiIconSlot>(_scrollIcons.Content!.Owner, IconSlot) is not { } slot)
             return;
         slot.Owner.MoveToFront();
         slot.Set(idx, sprite, type, onClick);
@@ -203,7 +203,7 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
         Clear();
         foreach (var title in TableManager.Instance.TitleTableData.FindGroupData(IndexOf(_toggleGroupGrade) + 1) ?? [])
         {
-            if (_spawnPool.Spawn(TitleSlot, _scrollTitles.Content!.Owner)?.Get<UiTitleSlot>() is not { } slot)
+            if (_spawnPool.CreateSlot<UiTitleSlot>(_scrollTitles.Content!.Owner, TitleSlot) is not { } slot)
                 continue;
             slot.Set(title, OnClickAcquireTitle, OnClickEquipmentTitle);
             _titleList.Add(slot);

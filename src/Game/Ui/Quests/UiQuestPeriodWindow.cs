@@ -45,7 +45,7 @@ public abstract class UiQuestPeriodWindow(QUEST_PERIOD period) : UiQuestWindow
 
     private void AddQuestSlot(int index)
     {
-        if (_spawnPool.Spawn(QuestUtil.QUEST_SLOT_NAME, _scrollView.Content?.Owner)?.Get<UiQuestSlot>() is not { } slot)
+        if (_spawnPool.CreateSlot<UiQuestSlot>(_scrollView.Content?.Owner, QuestUtil.QUEST_SLOT_NAME) is not { } slot)
             return;
         _questIndices.Add(index);
         _slots.Add(slot);

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>All quests: those of the day, of the week, and those that never end.</summary>
-public sealed class UiQuestPopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
+public sealed partial class UiQuestPopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     bool IFullScreen.RequireHalfMute() => true;
 
@@ -12,6 +12,4 @@ public sealed class UiQuestPopupWindow : UiTabStylePopupWindow, IFullScreen, IAd
         UiTweenWindowLoading.OpenFullScreen(Owner);
         RefreshOn(REFRESH_EVENT_TYPE.QUEST, RefreshTabWindow);
     }
-
-    public void SetGroupWindowTab(Quest.TAB_TYPE tab) => OpenWindowTab((int)tab);
 }

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>One quest: how far it is, and what it brings.</summary>
-public sealed class UiQuestSlot : UiBaseReuseSlot
+public sealed partial class UiQuestSlot : UiBaseReuseSlot
 {
     private RichText _textTitle;
     private RichText _textStep;
@@ -17,8 +17,6 @@ public sealed class UiQuestSlot : UiBaseReuseSlot
     public SLOT_STATE SLOT_STATE_TYPE { get; private set; }
 
     public void SetTitleText(int nameIdx, params object?[] args) => _textTitle.SetLocalizeText(nameIdx, args);
-
-    public void SetTitleText(string text) => _textTitle.Text = text;
 
     public void SetReward(Reward reward) => _rewardSlot.SetRewardSlot(reward, null);
 
@@ -36,12 +34,6 @@ public sealed class UiQuestSlot : UiBaseReuseSlot
         for (var i = 0; i < _objectStates.Length; i++)
             _objectStates[i].SetActive(i == (int)state);
     }
-
-    public void SetInProgress() => SetState(SLOT_STATE.INPROGRESS);
-
-    public void SetAchieveState() => SetState(SLOT_STATE.ACHIEVE);
-
-    public void SetCompleteState() => SetState(SLOT_STATE.COMPLETE);
 
     public void OnClickCompleteButton()
     {

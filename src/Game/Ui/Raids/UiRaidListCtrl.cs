@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>The rooms that wait for players, page by page; or the board of the best raiders.</summary>
-public sealed class UiRaidListCtrl : Component
+public sealed partial class UiRaidListCtrl : Component
 {
     private const int NUM_PER_PAGE = 10;
     private const float AUTO_REFRESH_SECOND = 10;
@@ -24,9 +24,6 @@ public sealed class UiRaidListCtrl : Component
     private string _beginMessage = "";
 
     public void SetTab(UiMultiplayPopupWindow.TAB tab) => _tab = tab;
-
-    /// <summary>Stands above the list, from its next refresh on.</summary>
-    public void SetBeginMessage(string text) => _beginMessage = text;
 
     public void ClearList()
     {

@@ -6,7 +6,7 @@ namespace Quellmoor.Game;
 /// A board with the player's own place above it. More pages come when the player pulls past the end; what was loaded stays for some
 /// minutes.
 /// </summary>
-public class UiRankPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
+public partial class UiRankPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
 {
     private const int MAX_CACHED_LIST_MINUTE = 10;
     private const int MAX_RANK_LIST_COUNT = 100;
@@ -51,8 +51,6 @@ public class UiRankPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
         RequestRankList();
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.CHECK_MY_RANK, 0, 1);
     }
-
-    public void OnClickMultipleRank(RANK_TYPE type) => Initialize(type);
 
     /// <summary>Whether there may be more.</summary>
     public bool OnReceiveGetRankList(NetGetRankList page)

@@ -23,7 +23,7 @@ public sealed class UiStageSweepPopupWindow : UiPopupWindow, IAddToEscape, IModa
             Quit();
             return;
         }
-        _textStageName.Text = stage.GetStageName();
+        stage.SetNameToText(_textStageName);
         _battleType = battleType;
         if (TableUtil.GetStageClearCost(stageIdx) is { } cost)
         {

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Quellmoor.Game;
 
 /// <summary>What the player should do next, how far it has come and what it brings. A press shows the way, or takes the reward.</summary>
-public sealed class UiTutorialSlot : Component
+public sealed partial class UiTutorialSlot : Component
 {
     private const string STEP_FORMAT = "{0}/{1}";
     private const string RewardAnimation = "idle0";
@@ -71,8 +71,6 @@ public sealed class UiTutorialSlot : Component
         var place = _rewardSlot.Owner.Transform.Position;
         UiTouchFeedBackWindow.Instance?.PlayRewardEffect(place.X, place.Y, BurstSize);
     }
-
-    public void OnChangeLocalize() => RefreshSlot();
 
     protected override void OnStarted()
     {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>Darkens the screen but for the one thing that the player is to press, and points at it.</summary>
-public class UiTutorialWindow : UiBaseWindow, IBlockEscape
+public partial class UiTutorialWindow : UiBaseWindow, IBlockEscape
 {
     private const float HighUp = 0.9f;
     private const float FarLeft = 0.3f;
@@ -69,8 +69,6 @@ public class UiTutorialWindow : UiBaseWindow, IBlockEscape
         _rectFocus = null;
         _rectFocusClick.Owner.SetActive(false);
     }
-
-    public void OnClickWindow() => OnClickNotify?.Invoke();
 
     public virtual void OnClickSkip() => TutorialManager.Instance.SkipTutorialGuide();
 

@@ -127,7 +127,7 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
         foreach (var hero in heroes)
         {
             if (UserManager.Instance.FindHeroBagData(hero.idx) is not { } owned || IsDispatchedHero(hero.idx)
-                || _spawnPool.Spawn(SlotName, _layoutGroup.Owner)?.Get<UiHeroDispatchSlot>() is not { } slot)
+                || _spawnPool.CreateSlot<UiHeroDispatchSlot>(_layoutGroup.Owner, SlotName) is not { } slot)
                 continue;
             slot.SetHero(hero.idx, OnClickInvenSlot);
             slot.HeroLevel = owned.level;

@@ -43,7 +43,7 @@ public sealed class UiOrderBaseFloorSlot : Component
             return;
         _textName.Text = LocalizeUtil.GetText(row.name_idx);
         _textBlocked.Text = StringId.STRING_ID_11124(TableUtil.GetStageName(row.lock_stage_idx));
-        _floorScene = _spawnPool.Spawn(SceneName + index, _scrollRect.Content!.Owner)?.Get<UiOrderBaseFloorScene>();
+        _floorScene = _spawnPool.CreateSlot<UiOrderBaseFloorScene>(_scrollRect.Content!.Owner, SceneName + index);
         _floorScene?.Set(index);
         _scrollRect.NormalizedPosition = new Vector2(_floorScene?.WalkerPosition ?? 0, 0);
         _buttonRateInfo.Owner.SetActive(index == FLOOR_FIRST);

@@ -21,7 +21,7 @@ public sealed class UiOrderBasePopupWindow : UiPopupWindow, IFullScreen, IAddToE
         OrderBaseManager.Instance.RefreshHeroes();
         foreach (var row in TableManager.Instance.OrderBaseTableData.Infos.Where(static row => row.order != 0).OrderBy(static row => row.order))
         {
-            if (_spawnPool.Spawn(SlotName, _scroll.Content!.Owner)?.Get<UiOrderBaseFloorSlot>() is not { } slot)
+            if (_spawnPool.CreateSlot<UiOrderBaseFloorSlot>(_scroll.Content!.Owner, SlotName) is not { } slot)
                 continue;
             slot.Set(row.idx, OnClickListSlot);
             _slots.Add(slot);

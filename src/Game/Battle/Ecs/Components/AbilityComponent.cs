@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>What equipment, rank and buffs grant an actor beyond its stats.</summary>
-public sealed class AbilityComponent : EntityComponent
+public sealed partial class AbilityComponent : EntityComponent
 {
     public const int DEFAULT_ABILITY_GUID = 10000;
 
@@ -22,9 +22,6 @@ public sealed class AbilityComponent : EntityComponent
     private readonly List<int> _passiveAbilities = [];
 
     public Dictionary<uint, Ability> Abilities => _abilities;
-
-    /// <summary>Rows of the passive ability table, some more than once.</summary>
-    public List<int> PassiveAbilities => _passiveAbilities;
 
     public override EntityComponentIds GetComponentId() => EntityComponentIds.Ability;
 

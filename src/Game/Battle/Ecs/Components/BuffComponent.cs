@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>The buffs of an actor.</summary>
-public sealed class BuffComponent : EntityComponent
+public sealed partial class BuffComponent : EntityComponent
 {
     /// <summary>These stay as long as the actor.</summary>
     private readonly List<BaseBuff> _passiveBuffList = [];
@@ -45,16 +45,6 @@ public sealed class BuffComponent : EntityComponent
         return buff;
     }
 
-    public BaseBuff? AddPassiveBuff(uint castingGuid, SkillNode skillNode, int buffLevel, uint skillGuid)
-    {
-        var buff = AddBuff(castingGuid, skillNode, buffLevel, skillGuid, true);
-        if (buff == null)
-            return null;
-        buff.SetPassive(true);
-        _passiveBuffList.Add(buff);
-        return buff;
-    }
-
     /// <summary>False for passive ones, and for what this actor does not have.</summary>
     public bool RemoveBuff(BaseBuff buff)
     {
@@ -76,8 +66,6 @@ public sealed class BuffComponent : EntityComponent
         foreach (var buff in _buffList)
             buff.Renew();
     }
-
-    public bool HasBuff(BUFF_TYPE type) => _buffDictionary.TryGetValue(type, out var buffs) && buffs.Count > 0;
 
     public bool IsPassiveBuff(BaseBuff buff) => _passiveBuffList.Contains(buff);
 

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>A leader and those who keep their places around it.</summary>
-public sealed class FormationMoveComponent : EntityComponent
+public sealed partial class FormationMoveComponent : EntityComponent
 {
     /// <summary>Where the formation heads, in degrees.</summary>
     public float DirectionAngle;
@@ -15,17 +15,6 @@ public sealed class FormationMoveComponent : EntityComponent
 
     /// <summary>By their place; none for the leader's own place and for empty ones.</summary>
     public List<Entity?> Members => _members;
-
-    public int MemberCount
-    {
-        get
-        {
-            var count = 0;
-            foreach (var member in _members)
-                count += member == null ? 0 : 1;
-            return count;
-        }
-    }
 
     public override EntityComponentIds GetComponentId() => EntityComponentIds.FormationMove;
 

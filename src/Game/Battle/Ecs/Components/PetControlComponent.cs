@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>The pets that follow an actor.</summary>
-public sealed class PetControlComponent : EntityComponent
+public sealed partial class PetControlComponent : EntityComponent
 {
     /// <summary>In the order of their creation.</summary>
     public readonly List<Entity> Pets = [];
@@ -13,6 +13,4 @@ public sealed class PetControlComponent : EntityComponent
     public void AddPet(Entity pet) => Pets.Add(pet);
 
     public void RemovePet(Entity pet) => Pets.Remove(pet);
-
-    public bool HasPet() => Pets.Count > 0;
 }

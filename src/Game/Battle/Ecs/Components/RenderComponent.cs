@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>The scene object that shows an entity. All places are world units.</summary>
-public sealed class RenderComponent : EntityComponent
+public sealed partial class RenderComponent : EntityComponent
 {
     private const float HalfTurn = 180;
 
@@ -57,10 +57,22 @@ public sealed class RenderComponent : EntityComponent
         IsText = IsEffect = IsHiddenEffect = false;
         IsApplyAngle = true;
         DeltaTime = Order = 0;
+        TellKept("onadd");
     }
 
     /// <summary>The scene object comes back visible.</summary>
-    public override void OnRemove() => SetRenderEnable(true);
+    public override void OnRemove()
+    {
+        SetRenderEnable(true);
+        TellKept("onremove");
+    }
+
+    /// <summary>Whoever destroys an entity gives its scene object back before.</summary>
+    private void TellKept(string when)
+    {
+        if (ThisTransform is not null)
+            Log.Info($"{when} render : {ThisTransform.Owner.Name}//{GetEntity().Name}");
+    }
 
     /// <summary>Whoever stands lower stands in front.</summary>
     public void SetPosition(Vector3 position)
@@ -78,8 +90,6 @@ public sealed class RenderComponent : EntityComponent
         var mirror = IsText || direction == DIRECTION_TYPE.RIGHT ? 0 : HalfTurn;
         ThisTransform.Rotation = new Vector3(0, mirror, IsText || IsApplyAngle ? angle : 0);
     }
-
-    public void SetDeltaTime(int milliseconds) => DeltaTime = milliseconds;
 
     public void SetHiddenEffect(bool isHidden)
     {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>Where an actor walks by itself.</summary>
-public sealed class TargetMoveComponent : EntityComponent
+public sealed partial class TargetMoveComponent : EntityComponent
 {
     /// <summary>The first living one is chased.</summary>
     public readonly List<uint> TargetGuidList = [];
@@ -50,21 +50,13 @@ public sealed class TargetMoveComponent : EntityComponent
 
     public void AddTargetGuid(uint guid) => TargetGuidList.Add(guid);
 
-    public void AddTargetGuidToFirst(uint guid) => TargetGuidList.Insert(0, guid);
-
     public void ClearTargetGuidList() => TargetGuidList.Clear();
 
     public bool HasTargetGuid() => TargetGuidList.Count > 0;
 
     public void SetTargetPosition(Point position) => TargetPosition = position;
 
-    public void SetTargetVector(Vector2 vector) => TargetVector = vector;
-
-    public void SetSpeedRatio(int ratio) => SpeedRatio = ratio;
-
     public void SetIsCheckAttack(bool isCheckAttack) => IsCheckAttack = isCheckAttack;
-
-    public void SetDistanceToTarget(float distance) => DistanceToTarget = distance;
 
     public bool HasValidTargetVector() => !TargetVector.IsSame(Vector2.Zero);
 

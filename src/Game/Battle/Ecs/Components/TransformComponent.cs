@@ -6,7 +6,7 @@ namespace Quellmoor.Game;
 /// Where an entity stands, how it is turned and how large it is; tells the drawing what changed. Positions are points, 100 a world
 /// unit; they are kept with fractions and read without.
 /// </summary>
-public sealed class TransformComponent : EntityComponent
+public sealed partial class TransformComponent : EntityComponent
 {
     /// <summary>Squared; nearer scales are the same.</summary>
     private const float SameScale = 9.9999994e-11f;
@@ -139,8 +139,6 @@ public sealed class TransformComponent : EntityComponent
         _prevPosition = _position = new Vector2(position.X, position.Y);
         IsTranslate = true;
     }
-
-    public void SetPosition(int x, int y) => SetPosition(new Vector2(x, y));
 
     public void SetPosition(Point position) => SetPosition(new Vector2(position.X, position.Y));
 

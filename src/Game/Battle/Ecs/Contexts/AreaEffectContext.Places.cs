@@ -22,13 +22,21 @@ public sealed partial class AreaEffectContext
         if (effectData.active_type is EFFECT_ACTIVE_TYPE.EVEN or EFFECT_ACTIVE_TYPE.EVEN_REVERSE)
             angle = effectData.active_option_type == EFFECT_ACTIVE_OPTION_TYPE.RANDOM ? Dice.Rules.Next(0, FullTurn) : FirstAngle;
         var batch = new Batch(row, effectData, parentGuid, targetGuid, targetPosition, targetVector, level, skillGuid, loopCount, angle);
-        for (var i = 0; i < loopCount; i++)
+        try
         {
-            var delay = TickController.SecondRatioToTick(i * effectData.loop_delay_ratio);
-            if (delay < 1)
-                CreateLoopAreaEffect(batch, i);
-            else
-                CreateLater(batch, i, delay);
+            for (var i = 0; i < loopCount; i++)
+            {
+                var delay = TickController.SecondRatioToTick(i * effectData.loop_delay_ratio);
+                if (delay < 1)
+                    CreateLoopAreaEffect(batch, i);
+                else
+                    CreateLater(batch, i, delay);
+            }
+        }
+        catch (Exception exception)
+        {
+            // The skill has other effects.
+            Log.Error($"CreateAreaEffects.CreateLoopAreaEffect() {exception.Message}");
         }
     }
 

@@ -20,9 +20,6 @@ public sealed partial class AreaEffectContext(EcsContexts contexts) : SkillObjec
     private readonly List<Entity> _areaEffects = [];
     private readonly RenderBudget _budget = new(GameUtil.AREA_EFFECT_FULL_MAX, GameUtil.AREA_EFFECT_HALF_MAX);
 
-    /// <summary>The living ones in the order of their creation.</summary>
-    public List<Entity> AreaEffects => _areaEffects;
-
     public Entity? CreateAreaEffect(
         int areaEffectId, uint parentGuid, uint targetGuid, Point startPosition, Point targetPosition, Vector2 targetVector, int level,
         uint skillGuid)

@@ -1,12 +1,9 @@
 namespace Quellmoor.Game;
 
 /// <summary>Creates, keeps and destroys minions and turrets. Nothing can hit or stop them.</summary>
-public sealed class MinionContext(EcsContexts contexts) : CreatureContext(contexts)
+public sealed partial class MinionContext(EcsContexts contexts) : CreatureContext(contexts)
 {
     private readonly List<Entity> _minions = [];
-
-    /// <summary>The living ones in the order of their creation.</summary>
-    public List<Entity> Minions => _minions;
 
     public Entity? CreateMinion(int actorId, int status, int level, uint parentGuid, uint skillGuid = GameUtil.EmptyGuid)
     {
@@ -24,16 +21,27 @@ public sealed class MinionContext(EcsContexts contexts) : CreatureContext(contex
         if (row.actor_type == ACTOR_TYPE.TURRET)
             SetTurretState(entity);
         else
-            SetMinionState(entity);
+            SetMinionState(entity, row.actor_type);
         AddSkills(entity, row);
         _minions.Add(entity);
         return entity;
     }
 
-    public static void SetMinionState(Entity entity) => SetStates(
-        entity, (int)ACTOR_STATE_TYPE.IDLE,
-        NewState<MinionIdleState>(), NewState<MinionMoveState>(), NewState<MonsterAttackState>(), NewState<ActorSkillState>(),
-        NewState<ActorStunState>(), NewState<MinionDeathState>(), null, NewState<ActorWaitState>(), null, null);
+    /// <summary>Whoever is no creature does nothing by itself.</summary>
+    public static void SetMinionState(Entity entity, ACTOR_TYPE actorType)
+    {
+        if (actorType is ACTOR_TYPE.MINION or ACTOR_TYPE.TURRET)
+        {
+            SetStates(
+                entity, (int)ACTOR_STATE_TYPE.IDLE,
+                NewState<MinionIdleState>(), NewState<MinionMoveState>(), NewState<MonsterAttackState>(), NewState<ActorSkillState>(),
+                NewState<ActorStunState>(), NewState<MinionDeathState>(), null, NewState<ActorWaitState>(), null, null);
+        }
+        else
+        {
+            SetStates(entity, (int)ACTOR_STATE_TYPE.IDLE, new EntityState?[(int)ACTOR_STATE_TYPE.MAX]);
+        }
+    }
 
     public void DestroyMinion(Entity minion) => Destroy(minion, _minions, GameObjectPoolIds.Actor);
 

@@ -106,9 +106,18 @@ public sealed class MonsterContext(EcsContexts contexts) : CreatureContext(conte
                     actorType == ACTOR_TYPE.PROP ? NewState<PropSummonState>() : NewState<MonsterAppearState>(), null, null);
                 break;
             default:
-                MinionContext.SetMinionState(entity);
+                MinionContext.SetMinionState(entity, actorType);
                 break;
         }
+    }
+
+    public Entity? FindEntityByIID(long instanceID) => FindByIID(_monsters, instanceID);
+
+    /// <summary>In the order of their creation; nobody may come or go meanwhile.</summary>
+    public void InvokeAll(Action<Entity> callback)
+    {
+        foreach (var monster in _monsters)
+            callback(monster);
     }
 
     public void DestroyMonster(Entity monster)

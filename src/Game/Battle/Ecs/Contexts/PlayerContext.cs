@@ -75,6 +75,8 @@ public sealed class PlayerContext(EcsContexts contexts) : FighterContext(context
         NewState<ActorStunState>(), NewState<PlayerDeathState>(), NewState<ActorVictoryState>(), NewState<ActorWaitState>(), null,
         NewState<ActorResurrectionState>());
 
+    public Entity? FindEntityByIID(long instanceID) => FindByIID(_players, instanceID);
+
     public bool ContainsNetworkPlayer(long pid) => _networkPlayers.ContainsKey(pid);
 
     public Entity? FindNetworkPlayerEntity(long pid) => _networkPlayers.GetValueOrDefault(pid);

@@ -16,15 +16,13 @@ public sealed partial class ProjectileContext(EcsContexts contexts) : SkillObjec
     private readonly List<Entity> _projectiles = [];
     private readonly RenderBudget _budget = new(GameUtil.PROJECTILE_FULL_MAX, GameUtil.PROJECTILE_HALF_MAX);
 
-    /// <summary>The living ones in the order of their creation.</summary>
-    public List<Entity> Projectiles => _projectiles;
-
-    /// <summary>
-    /// Aims at the target, else at the position, else flies at that angle. A root brings the others of its fan along.
-    /// </summary>
-    public Entity? CreateProjectile(
-        int projectileId, uint parentGuid, uint targetGuid, Point targetPosition, int level, uint skillGuid, float targetAngle, bool isRoot) =>
-        CreateProjectile(new Shot(projectileId, parentGuid, targetGuid, targetPosition, level, skillGuid), targetAngle, isRoot);
+    public void DestroyProjectile(uint guid)
+    {
+        if (GM.FindEntity(guid) is { } projectile)
+            DestroyProjectile(projectile);
+        else
+            Log.Info($"NOT EXIST PROJECTILE : {guid}");
+    }
 
     public void DestroyProjectile(Entity projectile)
     {
@@ -44,7 +42,7 @@ public sealed partial class ProjectileContext(EcsContexts contexts) : SkillObjec
         if (GM.FindEntity(shot.ParentGuid) is not { } shooter
             || TableManager.Instance.ProjectileTableData.FindData(shot.ProjectileId) is not { } row)
             return null;
-        if (Spawn(GameObjectPoolIds.Projectile, row.prefab_name) is not { } figure)
+        if (GameObjectPoolManager.Instance.SpawnProjectilePrefab(row.prefab_name) is not { } figure)
         {
             Log.Warning($"CreateProjectile() Failed. {row.prefab_name}");
             return null;

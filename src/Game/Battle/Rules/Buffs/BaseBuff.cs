@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>Something that works on an actor for a while.</summary>
-public abstract class BaseBuff : IPoolInstance
+public abstract partial class BaseBuff : IPoolInstance
 {
     protected uint _skillGuid;
     protected uint _buffGuid;
@@ -24,27 +24,15 @@ public abstract class BaseBuff : IPoolInstance
     /// <summary>The value of its row's first parameter.</summary>
     protected long FirstValue => _buffTable.effect_param[0].LevelToValue(_buffLevel);
 
-    public uint GetSkillGuid() => _skillGuid;
-
     public void SetSkillGuid(uint guid) => _skillGuid = guid;
 
     public uint GetBuffGuid() => _buffGuid;
 
     public void SetBuffGuid(uint guid) => _buffGuid = guid;
 
-    public uint GetTargetGUID() => _targetEntityGuid;
-
-    public uint GetCastingEntityGUID() => _castingEntityGuid;
-
     public EffectTable.EffectData GetBuffTable() => _buffTable;
 
-    public SkillNode GetBuffSkillNode() => _skillNode;
-
-    public int GetBuffLevel() => _buffLevel;
-
     public BUFF_TYPE GetBuffType() => _buffTable.buff_type;
-
-    public bool IsPassiveBuff() => _isPassive;
 
     public virtual void Create(uint targetGuid, uint castingGuid, SkillNode skillNode, int level)
     {
@@ -61,9 +49,6 @@ public abstract class BaseBuff : IPoolInstance
         _durationTick = TickController.SecondRatioToTick(duration);
         _deltaTick = 0;
     }
-
-    /// <summary>A passive buff stays as long as its actor.</summary>
-    public virtual void SetPassive(bool isPassive) => _isPassive = isPassive;
 
     public virtual void Update()
     {

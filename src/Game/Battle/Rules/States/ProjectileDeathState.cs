@@ -10,6 +10,6 @@ public sealed class ProjectileDeathState : ActorDeathState
         _entity.RemoveProjectileMove();
         if (_entity.GetProjectile()!.TargetVisualEffectGuid is not 0 and var mark)
             GM.GetContexts().VisualEffect.DestroyVisualEffect(mark);
-        After(1, static projectile => GM.GetContexts().Projectile.DestroyProjectile(projectile));
+        After(1, static projectile => GM.GetContexts().Projectile.DestroyProjectile(projectile.Guid));
     }
 }

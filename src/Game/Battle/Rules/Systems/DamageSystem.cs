@@ -136,11 +136,11 @@ public sealed class DamageSystem : ReactiveSystem
         if (++_notifyDamageTick < ReportTicks)
             return;
         _notifyDamageTick = 0;
-        foreach (var monster in _contexts.Monster.Monsters)
+        _contexts.Monster.InvokeAll(monster =>
         {
             if (monster.GetServerCtrl() is { } server && monster.GetHp()?.PopAccumDamageByClient() is { } damage && damage > 0)
                 room.SendNotifyDamage(server.InstanceID, damage);
-        }
+        });
         if (GM.GetClient()?.GetHp() is { } hp && hp.PopAccumDamage() > 0)
             room.SendRoomPlayerHealth(hp.HpRatio);
     }

@@ -11,6 +11,9 @@ public abstract class StageScenarioSystem : ReactiveSystem
     protected int _stageIdx;
     protected StageTable.StageData? _stageTable;
 
+    /// <summary>How long the present part of the battle has lasted.</summary>
+    public int GetTick => _deltaTick;
+
     public override EntitySystemIds GetSystemId() => EntitySystemIds.StageScenario;
 
     public override List<EntityComponentIds> GetTriggerComponentIds() => [];

@@ -1,14 +1,10 @@
 namespace Quellmoor.Game;
 
 /// <summary>Puts other weapons into the hands of a figure in a window.</summary>
-public sealed class SkeletonGraphicCostumeController : Component
+public sealed partial class SkeletonGraphicCostumeController : Component
 {
     private SkeletonView? _skeletonGraphic;
     private VisualCostumeTable.visual_costume_data? _costumeData;
-
-    public string? CostumeName => _costumeData?.Name;
-
-    public COSTUME_EQUIP_TYPE CostumeEquipType => _costumeData?.EquipType ?? COSTUME_EQUIP_TYPE.MAX;
 
     /// <summary>A name that no row has leaves what is there.</summary>
     public void SetCostume(string costumeName, COSTUME_EQUIP_TYPE slot)
@@ -22,13 +18,5 @@ public sealed class SkeletonGraphicCostumeController : Component
         VisualCostumeManager.AddTo(skin, skeleton.Data, row);
         skeleton.Wear(skin);
         _skeletonGraphic.MarkDirty();
-    }
-
-    /// <summary>Gives the figure its own weapons back.</summary>
-    public void RemoveCostume()
-    {
-        _costumeData = null;
-        _skeletonGraphic?.Skeleton?.Wear(null);
-        _skeletonGraphic?.MarkDirty();
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>Shows a hero's figure alone and large.</summary>
-public sealed class UiSpineIllustDisplayWindow : UiPopupWindow, IAddToEscape
+public sealed partial class UiSpineIllustDisplayWindow : UiPopupWindow, IAddToEscape
 {
     private const float SmallestChange = 0.000001f;
 
@@ -32,8 +32,6 @@ public sealed class UiSpineIllustDisplayWindow : UiPopupWindow, IAddToEscape
 
     /// <summary>For a slider of the template.</summary>
     public void OnChangeScale(float scale) => _uiDisplayScale = scale;
-
-    public float GetGlobalScale() => Owner.Parent?.Transform.WorldScale.X ?? 1;
 
     protected override void OnFrame()
     {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>Makes the given number of columns or rows fill a grid: its cells grow, or the gaps between them.</summary>
-public sealed class AdjustCellSizeGridLayout : Component
+public sealed partial class AdjustCellSizeGridLayout : Component
 {
     public enum AxisMode
     {
@@ -30,17 +30,6 @@ public sealed class AdjustCellSizeGridLayout : Component
     private float cellRatio = 1;
     private ExpandMode expandType;
     private GridGroup? _cachedGridGroup;
-
-    /// <summary>Along which the cells must fill the grid.</summary>
-    public AxisMode CurrentAxisType { get => axisType; set => axisType = value; }
-
-    /// <summary>Whether the other side of a cell, or the other gap, follows.</summary>
-    public RatioMode CurrentRatioMode { get => ratioMode; set => ratioMode = value; }
-
-    /// <summary>The side that follows, as a share of the other.</summary>
-    public float CurrentCellRatio { get => cellRatio; set => cellRatio = value; }
-
-    public ExpandMode CurrentExpandType { get => expandType; set => expandType = value; }
 
     private bool IsVertical => axisType == AxisMode.Y;
 

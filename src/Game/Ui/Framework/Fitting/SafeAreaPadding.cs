@@ -21,7 +21,7 @@ public enum SupportedOrientations
 }
 
 /// <summary>Keeps a rectangle that fills its canvas away from notches and rounded corners, edge by edge.</summary>
-public sealed class SafeAreaPadding : Component, ILayoutController
+public sealed partial class SafeAreaPadding : Component, ILayoutController
 {
     private SupportedOrientations orientationType;
     private PerEdgeValues<EdgeEvaluationMode> portraitOrDefaultPaddings = new();
@@ -36,8 +36,6 @@ public sealed class SafeAreaPadding : Component, ILayoutController
     public Rect SafeAreaRelative => ScreenSafeAreaRelative;
 
     public static Rect ToScreenRelativeRect(Rect absoluteRect) => new(absoluteRect.Min / Display.Size, absoluteRect.Size / Display.Size);
-
-    public static ScreenOrientation GetCurrentOrientation() => Display.Orientation;
 
     public Canvas? GetTopLevelCanvas() => Owner.GetAbove<Canvas>()?.Root;
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>Fills a grid with cards of heroes. The cards keep their layout and are scaled as a whole.</summary>
-public sealed class UiAutoHeroSlotSize : UiAutoGridSize
+public sealed partial class UiAutoHeroSlotSize : UiAutoGridSize
 {
     public enum BASIS_SIDE
     {
@@ -50,9 +50,6 @@ public sealed class UiAutoHeroSlotSize : UiAutoGridSize
         _gridLayout.Padding = _gridLayout.Padding with { Top = _rectPadding.Top - margin, Bottom = _rectPadding.Bottom - margin };
         _gridLayout.Spacing = new Vector2(_itemWidth - _defaultItemWidth + _spacingX, _spacingY - (_defaultItemHeight - _itemHeight));
     }
-
-    /// <summary>Shares from the lower left.</summary>
-    public void ChangeAlignment(Vector2 alignment) => _gridLayout.ChildAlignment = alignment;
 
     public void SetSlotSize(Component slot) => slot.Owner.Transform.LocalScale = new Vector3(_ratio, _ratio, 1);
 

@@ -1,12 +1,11 @@
 namespace Quellmoor.Game;
 
 /// <summary>Topics of one window, each with pages to turn.</summary>
-public sealed class UiHelpPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit
+public sealed partial class UiHelpPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit
 {
     private const string Page = "{0} / {1}";
 
     private RichText _textTitle;
-    private Image? _imageInfo;
     private RichText _textInfo;
     private Dropdown _dropdownList;
     private RichText _textPage;
@@ -57,12 +56,6 @@ public sealed class UiHelpPopupWindow : UiPopupWindow, IAddToEscape, IDontForced
     public void ShowValue()
     {
         _currentPage = 0;
-        RefreshInfo();
-    }
-
-    public void SetValue(int group)
-    {
-        _dropdownList.SetWithoutEvent(group);
         RefreshInfo();
     }
 

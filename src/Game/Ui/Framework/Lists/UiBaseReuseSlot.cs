@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>A slot that a recycling list fills again and again for other items.</summary>
-public class UiBaseReuseSlot : Component
+public partial class UiBaseReuseSlot : Component
 {
     public int DataIndex;
     public int ViewIndex;
@@ -19,8 +19,6 @@ public class UiBaseReuseSlot : Component
         : Owner.Get<LayoutElement>()?.PreferredHeight ?? Owner.Ui.Height);
 
     public int Type => _type;
-
-    public UiReuseScrollView? ReuseScrollView => _scroll;
 
     /// <summary>How many entries it shows.</summary>
     public int PerCount => _perCount;

@@ -6,8 +6,6 @@ namespace Quellmoor.Game;
 public partial class UiReuseScrollView
 {
     private const float PullDistance = 20;
-    private const int StepsAway = 3;
-    private const float StepSeconds = 0.5f;
 
     private bool _isDragging;
 
@@ -49,18 +47,6 @@ public partial class UiReuseScrollView
         else
             Container.MoveX(-end, moveTime);
     }
-
-    /// <summary>In a list that begins with its highest step: from one step to another.</summary>
-    /// <param name="from">0 begins a few steps away.</param>
-    public void MoveToStep(int step, int from = 0)
-    {
-        if (from == 0)
-            from = step > StepsAway ? step - StepsAway : step + StepsAway;
-        SetDataIndexPosition(DataCount - from, 0.5f);
-        MoveTo(DataCount - step, StepSeconds, 0.5f);
-    }
-
-    public void MoveEnd(float moveTime) => MoveTo(_dataList.Count - 1, moveTime, 1);
 
     public virtual void OnBeginDrag(PointerEvent pointer)
     {

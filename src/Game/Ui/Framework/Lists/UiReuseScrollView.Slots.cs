@@ -40,13 +40,6 @@ public partial class UiReuseScrollView
         }
     }
 
-    public UiBaseReuseSlot? GetViewFirstItem() => _activeSlotInstances.MinBy(slot => slot.ViewIndex);
-
-    public UiBaseReuseSlot? GetLastItemInActiveView() => _activeSlotInstances.MinBy(slot => slot.Owner.Transform.LocalPosition.Y);
-
-    public List<T> GetActiveSlotByType<T>(int type) where T : UiBaseReuseSlot =>
-        [.. _activeSlotInstances.OfType<T>().Where(slot => slot.Type == type)];
-
     /// <summary>A share of the panel, measured in the world.</summary>
     private void SetRecyclingBounds()
     {

@@ -51,9 +51,6 @@ public partial class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
 
     public bool IsVertical => _scrollView.Vertical;
 
-    /// <summary>Whether there is more than the panel shows.</summary>
-    public bool IsAbleScroll => _totalSize >= PanelLength;
-
     public bool IsScrollEnd
     {
         get
@@ -113,18 +110,6 @@ public partial class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
         Refresh(isRefreshAll: true);
     }
 
-    public void RefreshAll(List<ScrollItemInfo> items, bool bMoveEnd)
-    {
-        Clear();
-        var length = 0f;
-        foreach (var info in items)
-            length += Append(info, length + _interval).Extent;
-        UpdateSize(length);
-        Refresh(true);
-        if (bMoveEnd)
-            MoveEnd(1);
-    }
-
     public void Remove(int index)
     {
         if (index < 0 || index >= _dataList.Count)
@@ -139,16 +124,6 @@ public partial class UiReuseScrollView : Component, IBeginDrag, IEndDrag, IDrag
         UpdateSize(-removed.Extent);
         InstancePoolManager.Instance.RemoveInstance(removed);
         Refresh(true);
-    }
-
-    public void UpdateLastScrollItemData(ScrollItemInfo info)
-    {
-        if (_dataList.Count == 0)
-            return;
-        var last = _dataList[^1];
-        var before = last.Extent;
-        (last.Size, last.Interval) = (info.Size, info.Interval);
-        UpdateSize(last.Extent - before);
     }
 
     public bool TryGetSlotSize(int type, out int size)

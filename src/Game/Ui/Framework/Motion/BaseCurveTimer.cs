@@ -1,14 +1,12 @@
 namespace Quellmoor.Game;
 
 /// <summary>Plays something along curves that its template draws.</summary>
-public abstract class BaseCurveTimer : Component
+public abstract partial class BaseCurveTimer : Component
 {
     protected bool _autoPlay;
     protected bool _autoRewind;
     protected bool _isPlay;
     protected float _playTime;
-
-    public bool IsPlaying => _isPlay;
 
     /// <summary>Goes on from where it stopped.</summary>
     public virtual void Play() => _isPlay = true;

@@ -6,7 +6,7 @@ namespace Quellmoor.Game;
 /// Counts down to a moment by the server's clock, once a second. On a text (with="UiTimer") it writes the time there; without one it
 /// only tells who started it.
 /// </summary>
-public sealed class UiTimer : Component
+public sealed partial class UiTimer : Component
 {
     public delegate void FinishDelegate();
 
@@ -22,9 +22,6 @@ public sealed class UiTimer : Component
 
     public DateTime EndTime { get; private set; }
 
-    /// <summary>Kept for who started it.</summary>
-    public DateTime StartTime { get; private set; }
-
     public void Set(int seconds, FinishDelegate? finished = null, PerSecondDelegate? perSecondEvnet = null) =>
         Set(TimeManager.Instance.UTCNow.AddSeconds(seconds), finished, perSecondEvnet);
 
@@ -34,8 +31,6 @@ public sealed class UiTimer : Component
         (EndTime, _finishCB, _perSecondEvent) = (endTime, finishEvent, perSecondEvnet);
         StartTimer();
     }
-
-    public void SetStartTime(DateTime startTime) => StartTime = startTime;
 
     /// <summary>{0} stands for the time.</summary>
     public void SetTextFormat(string format) => _formatTimer = format;

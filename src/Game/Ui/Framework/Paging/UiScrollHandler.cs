@@ -6,7 +6,7 @@ namespace Quellmoor.Game;
 /// Large pages side by side, of which one is always in the middle. While the finger pulls or the strip coasts, the page nearest to it is
 /// chosen; then the strip comes to rest there and says so.
 /// </summary>
-public sealed class UiScrollHandler : Component, IBeginDrag, IDrag, IEndDrag
+public sealed partial class UiScrollHandler : Component, IBeginDrag, IDrag, IEndDrag
 {
     public enum DIRECTION
     {
@@ -124,14 +124,6 @@ public sealed class UiScrollHandler : Component, IBeginDrag, IDrag, IEndDrag
     {
         if (CheckNextItem(DIRECTION.RIGHT))
             OnClickCategory(_selectedIndex + 1);
-    }
-
-    public void SetButtonInteraction(bool isActive)
-    {
-        foreach (var dot in _buttonCategory)
-            dot.Interactable = isActive;
-        _buttonLeft.Interactable = isActive;
-        _buttonRight.Interactable = isActive;
     }
 
     /// <summary>Standing still counts as a move to the left, as long as it is not exactly on the border.</summary>

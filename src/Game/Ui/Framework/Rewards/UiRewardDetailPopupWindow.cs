@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>One kind of reward: what it is called, what it is good for and how many the player has.</summary>
-public sealed class UiRewardDetailPopupWindow : UiDetailModalPopupWindow, IAddToEscape
+public sealed partial class UiRewardDetailPopupWindow : UiDetailModalPopupWindow, IAddToEscape
 {
     /// <summary>In descriptions that name the hour at which a count starts again.</summary>
     private const string TimeZone = "(UTC{1})";
@@ -31,8 +31,6 @@ public sealed class UiRewardDetailPopupWindow : UiDetailModalPopupWindow, IAddTo
         _closing = null;
         base.Quit();
     }, _objectShade);
-
-    public void SetReward(Reward reward) => SetReward(reward.RewardType, reward.Index);
 
     public void SetReward(REWARD_TYPE rewardType, int index)
     {

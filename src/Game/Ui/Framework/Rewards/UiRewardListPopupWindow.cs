@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>What the player has just got: equal things added up, one slot appearing after the other.</summary>
-public class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit
+public partial class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit
 {
     private const string Twinkle = "idle0";
     private const string Sound = "Reward";
@@ -42,8 +42,6 @@ public class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQ
 
     public void SetTitle(string title) => _textTitle?.Text = title;
 
-    public void SetReward(Reward reward) => SetRewards([reward], isSort: false);
-
     /// <summary>More rewards come after those that are there already.</summary>
     public void SetRewards(List<Reward>? rewards, bool isSort)
     {
@@ -54,21 +52,6 @@ public class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQ
             foreach (var reward in _rewards)
                 Hide(CreateRewardSlot(reward));
         }
-        Reveal();
-    }
-
-    /// <summary>Pieces of equipment that have become better come before the rewards.</summary>
-    public void SetRewards(List<int> updatedEquipments, List<Reward> rewards, bool isSort)
-    {
-        foreach (var idx in updatedEquipments.Where(static idx => UserManager.Instance.FindEquipmentBagData(idx) is not null))
-        {
-            var slot = _spawnPool.Spawn(nameof(UiEquipmentSlot), _layoutGroup.Owner)?.Get<UiEquipmentSlot>();
-            slot?.Owner.MoveToFront();
-            slot?.SetEquipmentSlot(idx, null);
-            Hide(slot);
-        }
-        foreach (var reward in SortRewards(rewards, isSort))
-            Hide(CreateRewardSlot(reward));
         Reveal();
     }
 

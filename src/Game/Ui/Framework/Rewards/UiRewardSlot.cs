@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>One reward: its picture in the frame of its grade, how many, and whether the player has none yet. A click explains it.</summary>
-public class UiRewardSlot : Component
+public partial class UiRewardSlot : Component
 {
     /// <summary>The edge of a slot for which the effect of acquiring was drawn.</summary>
     public const float DEFAULT_REWARD_SLOT_SIZE = 114;
@@ -49,8 +49,6 @@ public class UiRewardSlot : Component
     }
 
     public Reward GetReward() => _reward;
-
-    public void SetEvent(Action<UiRewardSlot>? ev) => _onClickRewardSlot = ev;
 
     public void SetAmountEmpty() => _textAmount?.Text = "";
 

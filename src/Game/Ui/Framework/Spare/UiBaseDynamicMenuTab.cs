@@ -29,7 +29,7 @@ public sealed class UiBaseDynamicMenuTab : Component
 
     public void AddSubTab(string slotName, string title, int functionValue)
     {
-        if (_spawnPool.Spawn(slotName, _spawnTransform.Owner)?.Get<BaseDynamicMenuSlot>() is not { } slot)
+        if (_spawnPool.CreateSlot<BaseDynamicMenuSlot>(_spawnTransform.Owner, slotName) is not { } slot)
             return;
         slot.Owner.MoveToFront();
         slot.Owner.Name = $"{_subTabInstances.Count}";

@@ -144,8 +144,8 @@ public abstract class UiCopiesSlot : Component
             light.State?.Clear();
             light.Skeleton?.SetToSetupPose();
         }
-        _sequenceEnhance.Kill();
-        _sequenceBounce.Kill();
+        _sequenceEnhance.Complete();
+        _sequenceBounce.Complete();
     }
 
     /// <summary>Whether this step of a held button shows under the finger, too.</summary>

@@ -1,9 +1,7 @@
-using System.Numerics;
-
 namespace Quellmoor.Game;
 
 /// <summary>A stat and its value, or what something adds to it.</summary>
-public class UiStatSlot : Component
+public partial class UiStatSlot : Component
 {
     public const string TEXT_FORMAT_ADDED_STAT = "+{0}";
 
@@ -19,17 +17,9 @@ public class UiStatSlot : Component
 
     public void SetStat(STAT_TYPE stat, long amount) => SetTexts(stat, ToValueText(stat, amount));
 
-    public void SetStat(STAT_TYPE stat, BigInteger amount) => SetTexts(stat, ToAdded(amount.ToPrice()));
-
     /// <summary>In hundredths; large ones are written short.</summary>
     public void SetStatPercent(STAT_TYPE stat, long amount) => SetTexts(stat, ToAdded(
         _isAddedValue && amount >= LongPercent ? (amount / Hundredths).ToPrice() : stat.ToText(amount / (double)Hundredths)));
-
-    public void SetEmptyStat(STAT_TYPE stat) => SetTexts(stat, None);
-
-    public void DisplayBg(bool isShow) => _imageBg?.Enabled = isShow;
-
-    public void DisplayLine(bool isShow) => _imageLine?.Owner.SetActive(isShow);
 
     protected string ToValueText(STAT_TYPE stat, long amount) => ToAdded(stat.ToText((double)amount));
 

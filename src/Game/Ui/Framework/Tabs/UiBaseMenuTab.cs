@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>A strip of tabs. It tells which one was pressed; whoever listens chooses it with <see cref="SetMenuTab"/>.</summary>
-public sealed class UiBaseMenuTab : Component
+public sealed partial class UiBaseMenuTab : Component
 {
     private const float MarkerSeconds = 0.1f;
     private const float TintSeconds = 0.2f;
@@ -34,8 +34,6 @@ public sealed class UiBaseMenuTab : Component
     public int CurrentTabIndex => _currentTabIndex;
 
     public Button? GetButton(int tabIndex) => _buttons.IsValid(tabIndex) ? _buttons[tabIndex] : null;
-
-    public Image? GetButtonImage(int tabIndex) => _imageTabButtons.IsValid(tabIndex) ? _imageTabButtons[tabIndex] : null;
 
     public void OnClickTabButton(int tabIndex)
     {
@@ -83,14 +81,6 @@ public sealed class UiBaseMenuTab : Component
     }
 
     public void SetActiveTabButton(int idx, bool value) => _buttons[idx].Owner.SetActive(value);
-
-    public void ScrollToTabIndex(int tabIndex)
-    {
-        if (GetButton(tabIndex) is { } button)
-            ScrollToTab(button.Owner.Ui);
-    }
-
-    public void ScrollToTab(UiTransform transform) => _scrollRect?.ScrollCenterOnItem(transform);
 
     protected override void OnCreated()
     {

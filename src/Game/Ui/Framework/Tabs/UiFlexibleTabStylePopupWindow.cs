@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>A popup with a tab for each thing there is at the moment. Nothing is remembered when it closes.</summary>
-public abstract class UiFlexibleTabStylePopupWindow : UiPopupWindow
+public abstract partial class UiFlexibleTabStylePopupWindow : UiPopupWindow
 {
     private const int INVALID_VALUE = -1;
 
@@ -32,8 +32,6 @@ public abstract class UiFlexibleTabStylePopupWindow : UiPopupWindow
     private UiBaseWindow? _currentWindow;
 
     public int CurrentTabIndex => _currentTabIndex;
-
-    public UiBaseWindow? CurrentWindow => _currentWindow;
 
     public override void Quit()
     {
@@ -79,14 +77,7 @@ public abstract class UiFlexibleTabStylePopupWindow : UiPopupWindow
 
     public void OnClickTabButton(int index) => SetTabIndex(index);
 
-    /// <summary>Shows all tabs as they are, without the effect of choosing one.</summary>
-    public void RefreshTabSlotList() => ShowTabs(isChosenNow: false);
-
     public void RefreshTabWindow() => _currentWindow?.RefreshWindow();
-
-    public int GetTabWindowType(int tabIndex) => _menuInstances.IsValid(tabIndex) ? _menuInstances[tabIndex].WindowType : INVALID_VALUE;
-
-    public int GetTabStyle(int tabIndex) => _menuInstances.IsValid(tabIndex) ? _menuInstances[tabIndex].TabStyle : INVALID_VALUE;
 
     public T? GetTabComponent<T>(int tabIndex) where T : Component =>
         _menuInstances.IsValid(tabIndex) ? _menuInstances[tabIndex].Instance.Owner.GetBelow<T>() : null;

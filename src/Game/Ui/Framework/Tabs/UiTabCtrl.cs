@@ -1,15 +1,12 @@
 namespace Quellmoor.Game;
 
 /// <summary>How a tab looks while it is chosen.</summary>
-public sealed class UiTabCtrl : Component
+public sealed partial class UiTabCtrl : Component
 {
     private RichText? textColorTarget;
     private Color colorSelected = Color.White;
     private Color colorNotSelected = new(0.5f, 0.5f, 0.5f);
     private SceneObject[]? selectedObjects;
-
-    /// <summary>Which one it is to its window.</summary>
-    public int Index { get; set; }
 
     public void Select(bool bSelect)
     {

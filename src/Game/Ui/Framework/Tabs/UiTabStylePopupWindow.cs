@@ -4,7 +4,7 @@ namespace Quellmoor.Game;
 /// A popup with a strip of tabs and a window for each; a tab may have a strip of its own. One of these windows is open at a time. What was
 /// chosen is still chosen when it opens again.
 /// </summary>
-public abstract class UiTabStylePopupWindow : UiPopupWindow
+public abstract partial class UiTabStylePopupWindow : UiPopupWindow
 {
     /// <summary>The strip of one main tab.</summary>
     private sealed class SubMenuGroup
@@ -52,8 +52,6 @@ public abstract class UiTabStylePopupWindow : UiPopupWindow
 
     /// <summary>For events that change what the open tab shows.</summary>
     public void RefreshTabWindow() => _currentWindow?.RefreshWindow();
-
-    public void IfCurrentThenRefresh<T>() where T : UiBaseWindow => (_currentWindow as T)?.RefreshWindow();
 
     /// <summary>A tab without a window leaves the open one as it is.</summary>
     public virtual void OpenWindowTab(int tabIndex)
@@ -105,6 +103,4 @@ public abstract class UiTabStylePopupWindow : UiPopupWindow
     }
 
     public void OnClickTabButton(int index) => OpenWindowTab(index);
-
-    public void OnClickSubTab(int index) => OpenWindowSubTab(index);
 }

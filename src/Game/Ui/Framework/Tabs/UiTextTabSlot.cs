@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>A tab for something that comes and goes, such as an event.</summary>
-public sealed class UiTextTabSlot : Component
+public sealed partial class UiTextTabSlot : Component
 {
     private RichText _textTab;
     private Image _imageTab;
@@ -11,8 +11,6 @@ public sealed class UiTextTabSlot : Component
     private int _tabIndex;
 
     public int TabIndex => _tabIndex;
-
-    public Button TabButton => _button;
 
     public void InitializeInfo(int index, string text, Action<int>? ev)
     {
@@ -31,8 +29,6 @@ public sealed class UiTextTabSlot : Component
         if (isSelected && _spineTwinkle.IsAlive())
             _spineTwinkle.Play("idle0", loops: false);
     }
-
-    public void SetTabColor(Color tabColor) => _imageTab.Color = tabColor;
 
     public void SetActiveNewIcon(bool isActive) => _objectNew?.SetActive(isActive);
 }

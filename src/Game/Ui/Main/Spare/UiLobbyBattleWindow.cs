@@ -22,7 +22,7 @@ public sealed class UiLobbyBattleWindow : UiBaseWindow, IFullScreen, IAddToEscap
         if (TableManager.Instance.StageTableData.Infos.Where(static stage => stage.stage_type == STAGE_TYPE.MAIN).ElementAtOrDefault(idx - 1) is not { } stage)
             return;
         _stageIdx = stage.idx;
-        _textStage.Text = stage.GetStageName();
+        stage.SetNameToText(_textStage);
         StageScenery.Paint(stage.bg_name, _objectStage);
     }
 

@@ -48,9 +48,11 @@ public abstract class UiStepDungeonWindow : UiBaseWindow, IFullScreen, IAddToEsc
         _currentStep = Math.Clamp(step, 1, _maxStep);
         _buttonLeft.Interactable = _currentStep > 1;
         _buttonRight.Interactable = _currentStep < _maxStep;
-        _textTitle.Text = TableUtil.GetStageName(GetSelectedStageIdx());
         if (TableManager.Instance.StageTableData.FindData(GetSelectedStageIdx()) is { } stage)
+        {
+            stage.SetNameToText(_textTitle);
             StageScenery.Paint(stage.bg_name, _objectGround);
+        }
         RefreshWindow();
     }
 

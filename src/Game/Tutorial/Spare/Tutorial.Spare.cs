@@ -25,3 +25,14 @@ public abstract class TutorialData
 
     protected static bool Flag(string piece) => Number(piece) > 0;
 }
+
+public partial class TutorialGuideData
+{
+    public EVENT_TYPE EventType;
+}
+
+public sealed partial class TutorialManager
+{
+    /// <summary>Somebody can show the way there.</summary>
+    public static bool IsGuidableType(TUTORIAL_TYPE type) => type != TUTORIAL_TYPE.KILL_MONSTER;
+}

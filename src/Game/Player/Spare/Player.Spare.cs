@@ -1,0 +1,61 @@
+namespace Quellmoor.Game;
+
+public static partial class Arena
+{
+    public sealed partial class TeamData
+    {
+        public int win_flag;
+    }
+}
+
+public sealed partial class ChattingManager
+{
+    /// <summary>The player's own whisper: the server does not repeat it.</summary>
+    internal void AddWhisperChat(long targetPid, string targetName, string message)
+    {
+        var line = AddChatInstance();
+        line.SetChatText(message);
+        (line.ChatCategory, line.ChatCommunityType, line.ReceiveTime) = (CHAT_CHANNEL_CATEGORY.WHISPER, CHAT_COMMUNITY_TYPE.CHATTING, LocalNow);
+        (line.Pid, line.TargetPid, line.NickName) = (UserManager.Instance.Pid, targetPid, targetName);
+        GetWhispers(targetPid).Add(line);
+    }
+
+    /// <summary>Shows a line that came from elsewhere.</summary>
+    public void CallbackChat(ChatInfo info) => _callbackReceiveChat?.Invoke(info);
+}
+
+public sealed partial class GuildHandler
+{
+    public NetPlayerOverviewData? FindGuildPlayer(GUILD_ROLE role) => NetGuildMembers.Find(member => member.guild_role == (int)role);
+}
+
+public sealed partial class MineBoard
+{
+    public bool IsDirtTile(char token) => TypeOf(token) == TileType.Dirt;
+}
+
+public sealed partial class NoticeBoardManager
+{
+    public NetNoticeBoardData? FindNoticeBoardData(int orderId) => _noticeBoardList.Find(notice => notice.order_id == orderId);
+}
+
+public sealed partial class NotificationManager
+{
+    public void RefreshArena() => RefreshToken(ArenaToken);
+
+    public void RefreshRoulette() => RefreshToken(RouletteTicket);
+
+    public void RefreshMineAll()
+    {
+        RefreshMineReward();
+        RefreshRelic();
+    }
+}
+
+public static partial class Quest
+{
+    public enum TAB_TYPE
+    {
+        DAILY, WEEKLY, MAIN, MAX,
+    }
+}

@@ -1,0 +1,16 @@
+namespace Quellmoor.Game;
+
+public sealed partial class UiArenaListCtrl
+{
+    /// <summary>Stands above the list, from its next refresh on.</summary>
+    public void SetBeginMessage(string text) => _beginMessage = text;
+
+    /// <summary>Against that one of them.</summary>
+    public void OnClickEnterRoom(long pid)
+    {
+        if (_teamDatas.Find(team => team.pid == pid) is { } opponent)
+            Enter(opponent);
+        else
+            Log.Warning($"Cannot found pid: {pid}");
+    }
+}

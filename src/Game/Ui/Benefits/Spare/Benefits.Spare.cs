@@ -1,0 +1,6 @@
+namespace Quellmoor.Game;
+
+public partial class UiBenefitSlot
+{
+    public void EnableAdSlot() => SetDisabled(false);
+}

@@ -1,0 +1,6 @@
+namespace Quellmoor.Game;
+
+public sealed partial class UiFriendSlot
+{
+    public long Pid => _pid;
+}

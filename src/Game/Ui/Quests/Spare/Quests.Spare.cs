@@ -1,0 +1,6 @@
+namespace Quellmoor.Game;
+
+public sealed partial class UiQuestPopupWindow
+{
+    public void SetGroupWindowTab(Quest.TAB_TYPE tab) => OpenWindowTab((int)tab);
+}
