@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-public sealed partial class UiShopPurchaseTabWindow
+public partial class UiShopPurchaseTabWindow
 {
     private const float NotYetSeconds = 2;
 
