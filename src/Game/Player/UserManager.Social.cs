@@ -75,7 +75,12 @@ public sealed partial class UserManager
         SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);
     }
 
-    public void SetRoomInfo(RoomInfo? roomInfo) => RoomInfo = roomInfo;
+    /// <summary>None when the player has left it.</summary>
+    public void SetRoomInfo(RoomInfo? roomInfo)
+    {
+        RoomInfo = roomInfo;
+        UiBattleWindow.Instance?.SetActiveTeamButton(roomInfo is not null);
+    }
 
     /// <summary>It is on the disk before anybody hears of it.</summary>
     public void AddPurchaseReceipt(int purchaseId, string receipt)

@@ -59,7 +59,7 @@ public sealed class UiPurchaseChancePopupWindow : UiPopupWindow, IAddToEscape, I
         _objectRight.SetActive(place > 0);
         for (var i = 0; i < _imageDots.Length; i++)
         {
-            _imageDots[i].Owner.Parent!.SetActive(i < Chances.Count);
+            _imageDots[i].Owner.Parent!.SetActive(Chances.Count > 1 && i < Chances.Count);
             _imageDots[i].Color = Chances.Count - 1 - i == place ? Color.White : otherDot;
         }
         _textTitle.Text = LocalizeUtil.GetText(row.name_idx);
