@@ -62,6 +62,12 @@ public sealed partial class NotificationManager
     }
 }
 
+public sealed partial class PlayHistoryManager
+{
+    /// <summary>The server has not counted more than there were.</summary>
+    public bool CheckKillCountIsValid() => _targetKillCount >= ServerKillCount;
+}
+
 public static partial class Quest
 {
     public enum TAB_TYPE
