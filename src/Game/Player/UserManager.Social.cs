@@ -36,9 +36,6 @@ public sealed partial class UserManager
 
     public DateTime LastDailyShopUpdateTime { get; private set; }
 
-    /// <summary>On the board of the stages; 0 is none.</summary>
-    public int Rank => FindRankInfo(RANK_TYPE.STAGE)?.rank ?? 0;
-
     public RankInfo? FindRankInfo(RANK_TYPE rankType) => RankInfos[(int)rankType];
 
     public void ApplyRankInfo(int rankType, int rank, string score)

@@ -232,3 +232,8 @@ public sealed partial class DelayActionManager
             Release(action);
     }
 }
+
+public sealed partial class StatModifier
+{
+    public void Clear() => SetStatModifier(0);
+}

@@ -111,9 +111,6 @@ public sealed partial class OnlineManager
 
     internal void SendOrderBaseReceiveRewardAll() => New<NetOrderBaseReceiveRewardAll>().Send(
         static ev => Finish(ev, () => ShowRent(ev, ev.orderBaseList)));
-}
 
-public sealed partial class OnlineManager
-{
     public void LogOut() => NetManager.Instance.Disconnect();
 }

@@ -180,6 +180,9 @@ public sealed partial class UserManager
     public int GetBestEventStageIndex() => TableManager.Instance.DungeonGroupTableData.Infos
         .Where(static dungeon => dungeon.stage_type == STAGE_CONTENTS_TYPE.EVENT)
         .Select(dungeon => GetCurrentDungeonClearStage(dungeon.stage_group_idx, dungeon.idx)).DefaultIfEmpty().Max();
+
+    /// <summary>On the board of the stages; 0 is none.</summary>
+    public int Rank => FindRankInfo(RANK_TYPE.STAGE)?.rank ?? 0;
 }
 
 /// <summary>How often a summon was free.</summary>

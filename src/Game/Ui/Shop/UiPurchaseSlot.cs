@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>A package in the shop, or one of a chain through which arrows lead.</summary>
-public sealed class UiPurchaseSlot : Component
+public sealed partial class UiPurchaseSlot : Component
 {
     private const string Left = " <color=#EBC970>{0}</color>/{1}";
     private const string NothingLeft = " {0}/{1}";
