@@ -29,6 +29,7 @@ public sealed class ArenaTests : IDisposable
         player.Press("Meet an opponent");
         player.WaitUntil(GM.IsWorld<EntityArenaWorld>, "a duel", 20);
         player.WaitUntil(UIManager.Instance.IsOpenedWindow<UiStageResultWindow>, "a result", 45);
+        player.Press("Leave");
         player.WaitUntil(static () => UiBattleWindow.IsIdleStage && Player.IsSeen("Meet an opponent"), "the arena", 60);
         Assert.Contains(User.ContentsInfo.ArenaNotUpdate.score - score, (int[])[15, -10]);
         Assert.Equal(tickets - 1, Tickets);

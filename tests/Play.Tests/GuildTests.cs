@@ -36,6 +36,7 @@ public sealed class GuildTests : IDisposable
         player.Press("Fight");
         player.WaitUntil(static () => UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.GUILD_BOSS && GM.GetWorld() is not null, "a fight", 20);
         player.WaitUntil(static () => UIManager.Instance.IsOpenedWindow<UiGuildBossResultPopupWindow>(), "its result", 300);
+        player.Press("Leave");
         player.WaitUntil(static () => UiBattleWindow.IsIdleStage, "the road", 60);
         player.WaitUntil(static () => UIManager.Instance.FindOpenedWindow<UiGuildBossPopupWindow>()?.IsNormalState() == true, "the window from which it began", 20);
         Assert.Equal(tickets - 1, Tickets);

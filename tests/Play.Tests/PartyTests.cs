@@ -101,8 +101,13 @@ public sealed class PartyTests : IDisposable
         player.Load();
         ContentsManager.Instance.StartGuide(Guide);
         player.WaitUntil(static () => Player.IsSeen("You have four of the same weapon!"), "a guide", 10);
-        for (var guide = UiUtil.MainUiController!.GetWindow<UiContentsGuideWindow>()!; guide.Focus is { } next; player.Wait(1))
-            player.Press(next.Owner);
+        for (var guide = UiUtil.MainUiController!.GetWindow<UiContentsGuideWindow>()!; guide.Owner.ActiveInHierarchy; player.Wait(1))
+        {
+            if (guide.Focus is { } next)
+                player.Press(next.Owner);
+            else
+                guide.OnClickDialog();   // what it speaks of is seen already
+        }
         player.WaitUntil(static () => UserManager.Instance.FindEquipmentBagData(BetterDagger) is not null, "a better dagger", 10);
         Assert.Empty(player.Errors);
     }

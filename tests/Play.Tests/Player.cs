@@ -79,6 +79,7 @@ public sealed class Player : IDisposable
         Press("Yes");                    // the download
         Press("Play as a guest");
         Press("Click to start");
+        GameOptionUtil.NoticeTodayNotShow = !hearsStories;   // whoever knows the stories has read the news
         WaitUntil(() => UiBattleWindow.IsIdleStage, "a battle", 20);
     }
 

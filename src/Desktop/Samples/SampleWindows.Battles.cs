@@ -69,6 +69,7 @@ internal static partial class SampleWindows
         [$"{nameof(UiBattleWindow)}.Folded"] = static () => UiBattleWindow.Instance!.Owner.GetAllBelow<UiTweenWindowLoading>().Where(static panel =>
             panel.AnimationType is UiTweenWindowLoading.ANIMATION_TYPE.FOLD_TUTORIAL or UiTweenWindowLoading.ANIMATION_TYPE.FOLD_BENEFIT)
             .ToList().ForEach(static panel => panel.StartTween()),
+        [$"{nameof(UiBattleWindow)}.Team"] = static () => UserManager.Instance.SetRoomInfo(new RoomInfo(UserManager.Instance.Pid, "", "")),
         [$"{nameof(UiBattleWindow)}.Menu"] = static () => UiBattleWindow.Instance!.OnClickMenu(),
         [$"{nameof(UiArenaPopupWindow)}.Record"] = static () => OpenArena(Arena.TAB.RECORD),
         [$"{nameof(UiArenaPopupWindow)}:empty.Record"] = static () => OpenArena(Arena.TAB.RECORD),

@@ -12,6 +12,12 @@ public enum JOB_TYPE
     NONE, FIGHTER, HUNTER, MAGE, THIEF, MAX,
 }
 
+/// <summary>What a player was made as.</summary>
+public enum GENDER_TYPE
+{
+    MALE, FEMALE, MAX,
+}
+
 /// <summary>The formations that a player keeps.</summary>
 public enum DECK_TYPE
 {

@@ -61,7 +61,8 @@ public static class NetJson
         public override NetData? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
             using var record = JsonDocument.ParseValue(ref reader);
-            var kind = record.RootElement.TryGetProperty(nameof(NetData._type), out var number) && number.TryGetInt32(out var value) ? (NET_DATA_TYPE)value : NET_DATA_TYPE.NONE;
+            var kind = record.RootElement.TryGetProperty(nameof(NetData._type), out var number) && number.ValueKind == JsonValueKind.Number
+                ? (NET_DATA_TYPE)number.GetInt32() : NET_DATA_TYPE.NONE;
             return kind switch
             {
                 NET_DATA_TYPE.BAG => record.Deserialize<NetBagData>(options),

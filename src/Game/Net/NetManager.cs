@@ -196,6 +196,7 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
         if (_packetDestServerMap.TryGetValue(packetName, out var dest))
             return dest + packetName;
         Log.Error($"Nobody answers {packetName}: {nameof(NetManagerUtil)} does not name it");
+        DisplayError($"no registed packet : {packetName}");
         return null;
     }
 
@@ -230,6 +231,10 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
         _currentNetworkState = state;
         if (state is NetworkState.Disconnected or NetworkState.TimedOut or NetworkState.Error)
             ConnectionState = NetConnectionStep.Disconnected;
+        if (state == NetworkState.Disconnected)
+            CreateNetworkDisconnectWindow();
+        else if (state == NetworkState.Error)
+            CreateNetworkErrorWindow();
     }
 
     /// <summary>An answer without any key is none.</summary>

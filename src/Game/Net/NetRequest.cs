@@ -16,6 +16,7 @@ public abstract class NetAnswer : ReusePoolInstance
     private static readonly Dictionary<Type, FieldInfo[]> fieldsOfTypes = [];
 
     private readonly FieldInfo[] fields;
+    private JsonObject? source;
 
     protected NetAnswer()
     {
@@ -29,13 +30,16 @@ public abstract class NetAnswer : ReusePoolInstance
 
     public bool IsOk => resultCode == (int)RESULT_CODE.OK;
 
+    /// <summary>What the server has left out is empty here; for some lists that is not the same.</summary>
+    public bool Has(string key) => source?.ContainsKey(key) == true;
+
     /// <summary>The keys of the answer, in their order.</summary>
     internal IReadOnlyList<FieldInfo> Fields => fields;
 
     /// <summary>Records and times stay until the next good answer: somebody may still hold them.</summary>
     public override void Reuse()
     {
-        resultCode = 0;
+        (resultCode, source) = (0, null);
         foreach (var field in fields)
         {
             if (field.GetValue(this) is IList list)
@@ -53,6 +57,7 @@ public abstract class NetAnswer : ReusePoolInstance
     /// <summary>Of an answer that is not good nothing but the code counts, unless its class says otherwise.</summary>
     public void Read(JsonObject data)
     {
+        source = data;
         resultCode = HasResultCode || data.ContainsKey(nameof(resultCode))
             ? NetManager.GetInt32Value(data, nameof(resultCode))
             : (int)RESULT_CODE.OK;

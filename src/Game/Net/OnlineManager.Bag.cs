@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Quellmoor.Game;
 
 /// <summary>Boxes in the bag are opened.</summary>
@@ -19,6 +17,9 @@ public sealed partial class OnlineManager
 
     public void OnReceiveOpenBundleBox(NetOpenBundleBox ev) => FinishBox(ev);
 
-    private static void FinishBox<T>(NetBoxAnswer<T> ev, [CallerMemberName] string operation = "") where T : NetBoxAnswer<T>, new() =>
-        Finish(ev, () => UserManager.Instance.Apply(ev), operation);
+    private static void FinishBox<T>(NetBoxAnswer<T> ev) where T : NetBoxAnswer<T>, new()
+    {
+        if (ev.IsOk)
+            UserManager.Instance.Apply(ev);
+    }
 }

@@ -22,7 +22,7 @@ public sealed partial class OnlineManager
     public void OnChat(NetChatInfo chatInfo) => ChattingManager.Instance.AddNetChatInfo(chatInfo, isNotify: true);
 
     private static void OnEnterChannel(NetEnterChatChannel ev) =>
-        Finish(ev, () => ChattingManager.Instance.EnterChannel(ev.channelName, ev.channelIndex));
+        FinishQuietly(ev, () => ChattingManager.Instance.EnterChannel(ev.channelName, ev.channelIndex));
 
     private static void OnReceiveGetChatHistory(NetGetChatHistory ev)
     {

@@ -97,7 +97,10 @@ public sealed partial class OnlineManager
             if (request.Error is not null)
                 _errorMessage = request.Error;
             else
+            {
                 _serverState = ReadServerState(request.Data);
+                Log.Info("CDN ServerState Success.");
+            }
         }
         catch (Exception exception) when (exception is JsonException or FormatException)
         {
@@ -193,6 +196,7 @@ public sealed partial class OnlineManager
     /// <summary>In battle the game seeks the connection by itself. At the title nothing would go on without it.</summary>
     private void OnConnectionLost()
     {
+        LoseRoom();
         if (NetManager.Instance.ConnectionState == NetConnectionStep.Disconnected && !IsLogin && !IsGameQuitReserved && !_retryingEnter
             && SceneController.TitleSceneManager is { CurrentState: >= TitleSceneManager.STATE_TYPE.CONNECT })
             AskToConnectAgain(BuiltInStringId.STRING_ID_116);

@@ -25,7 +25,7 @@ public sealed partial class OnlineManager
 
     public void SendRoulette(int rouletteIndex, Action<NetRoulette> callback) => New<NetRoulette>().Send(rouletteIndex, callback);
 
-    public void OnReceiveRewardAttendance(NetRewardAttendance ev) => Finish(ev, () => UserManager.Instance.Apply(ev));
+    public void OnReceiveRewardAttendance(NetRewardAttendance ev) => FinishQuietly(ev, () => UserManager.Instance.Apply(ev));
 
     /// <summary>None today, or not yet, is no fault.</summary>
     public void OnReceiveQueryFloatingReward(NetQueryFloatingReward ev)

@@ -58,9 +58,11 @@ public sealed partial class OnlineManager
         }
     }
 
-    /// <summary>When there is no room for one more, the request is gone as well.</summary>
+    /// <summary>When there is no room for one more, the request is gone as well. Who took it back meanwhile stays away.</summary>
     public void OnReceiveAcceptFriend(long pid, NetRequestFriend ev)
     {
+        if (FriendUtil.FindFriend(pid) is null)
+            return;
         if (ev.IsOk)
         {
             BecomeFriends(pid);

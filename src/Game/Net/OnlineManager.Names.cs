@@ -6,11 +6,12 @@ public sealed partial class OnlineManager
     /// <summary>Who takes the answer puts it back.</summary>
     public void SendSearchPlayer(long pid, string name, Action<NetSearchPlayer> callback) => New<NetSearchPlayer>().Send(pid, name, callback);
 
-    public void SendChangePlayerName(string name) => New<NetChangePlayerName>().Send(name, OnChangePlayerName);
+    public void SendChangePlayerName(string name, Action<NetChangePlayerName>? callback = null) =>
+        New<NetChangePlayerName>().Send(name, callback ?? OnReceiveChangePlayerName);
 
     public void OnReceiveSearchPlayer(NetSearchPlayer ev) { }
 
-    private void OnChangePlayerName(NetChangePlayerName ev)
+    public void OnReceiveChangePlayerName(NetChangePlayerName ev)
     {
         var code = (RESULT_CODE)ev.resultCode;
         Finish(ev, () =>
@@ -19,6 +20,7 @@ public sealed partial class OnlineManager
             user.UpdatePlayerProperty(PLAYER_PROPERTY_TYPE.name, ev.name);
             user.Apply(ev);
             user.PlayerData?.last_name_change_date = TimeManager.Instance.UTCNow;
+            TutorialManager.Instance.UpdateStep();
         });
         UiUtil.ShowNameChange(code);
     }

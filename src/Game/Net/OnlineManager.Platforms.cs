@@ -16,7 +16,7 @@ public sealed partial class OnlineManager
     {
         if (ev.IsOk)
         {
-            UserManager.Instance.SetBindedPlatforms(ev.platformTypeList);
+            TakePlatforms(ev, ev.platformTypeList);
             UiUtil.SetMessage(StringId.ACCOUNT_UNBOUND, "");
         }
         else
@@ -38,7 +38,14 @@ public sealed partial class OnlineManager
     private static void OnListPlatformBindType(NetListPlatformBindType ev)
     {
         if (ev.IsOk)
-            UserManager.Instance.SetBindedPlatforms(ev.platformTypeList);
+            TakePlatforms(ev, ev.platformTypeList);
+    }
+
+    /// <summary>An answer without a list changes none.</summary>
+    private static void TakePlatforms(NetAnswer ev, List<int> platformTypeList)
+    {
+        if (ev.Has(nameof(platformTypeList)))
+            UserManager.Instance.SetBindedPlatforms(platformTypeList);
     }
 
     private static void OnUnbindLoginPlatform(NetUnbindLoginPlatform ev)

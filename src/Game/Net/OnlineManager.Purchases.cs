@@ -12,8 +12,18 @@ public sealed partial class OnlineManager
         New<NetInAppPurchase>().Send((int)PurchaseManager.AppStoreType, attrIdx, receipt, UserManager.Instance.Pid, callback);
     }
 
-    public void SendCheckReceipt(int attrIdx, string receipt, Action<NetCheckReciept> callback) =>
+    public void SendCheckReceipt(int attrIdx, string receipt, Action<NetCheckReciept> callback)
+    {
+        Log.Info($"{nameof(SendCheckReceipt)}() {attrIdx}");
         New<NetCheckReciept>().Send((int)PurchaseManager.AppStoreType, attrIdx, receipt, callback);
+    }
+
+    /// <summary>What an earlier run has left goes on.</summary>
+    public void SendOutstandingPurchase()
+    {
+        PurchaseManager.Instance.Resume();
+        Log.Info($"{nameof(SendOutstandingPurchase)}() Count: {UserManager.Instance.PurchaseReceipts.Count}");
+    }
 
     /// <summary>Whoever runs the game hears of money that brought nothing.</summary>
     public void OnReceiveInappPurchase(NetInAppPurchase ev)
@@ -45,7 +55,7 @@ public sealed partial class OnlineManager
     }
 
     public void SendGetPurchasedCount() => New<NetGetPurchasedCount>().Send(
-        static ev => Finish(ev, () => PurchaseManager.Instance.RefreshPurchasedCount(ev.purchaseCountList)));
+        static ev => FinishQuietly(ev, () => PurchaseManager.Instance.RefreshPurchasedCount(ev.purchaseCountList)));
 
     public void SendAddPurchaseChance(int purchaseId, int durationMinute)
     {

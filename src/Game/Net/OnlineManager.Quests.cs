@@ -6,10 +6,10 @@ public sealed partial class OnlineManager
     public void SendGetQuestList() => New<NetGetQuestList>().Send(OnReceiveQuestList);
 
     public void SendRewardMainQuest(int groupIdx, int sequence) => New<NetRewardMainQuest>().Send(
-        groupIdx, sequence, static ev => Finish(ev, () => ApplyMainQuests(ev, ev.questList)));
+        groupIdx, sequence, static ev => FinishQuietly(ev, () => ApplyMainQuests(ev, ev.questList)));
 
     public void SendRewardMainQuestAll() => New<NetRewardMainQuestAll>().Send(
-        static ev => Finish(ev, () => ApplyMainQuests(ev, ev.questList)));
+        static ev => FinishQuietly(ev, () => ApplyMainQuests(ev, ev.questList)));
 
     public void SendRewardDailyQuest(int reward_step) => New<NetRewardDailyQuest>().Send(
         reward_step, static ev => Finish(ev, () => ApplyDailyQuests(ev, ev.dailyQuest)));
@@ -35,6 +35,7 @@ public sealed partial class OnlineManager
         {
             var user = UserManager.Instance;
             user.SetQuestDatas(ev.questList);
+            user.SetQuestRepeatDatas(ev.questRepeatList);
             user.SetDailyQuestData(ev.dailyQuest);
             user.SetWeeklyQuestData(ev.weeklyQuest);
             user.SetGameEventList(ev.gameEventList);

@@ -131,7 +131,7 @@ public sealed partial class OnlineManager
         }
         else
         {
-            UiUtil.SetSimpleMessage(StringId.NOT_POSSIBLE);
+            UiUtil.SetSimpleMessage(ToReason((RESULT_CODE)ev.resultCode));
         }
     }
 
@@ -146,18 +146,30 @@ public sealed partial class OnlineManager
         }
         else
         {
-            UiUtil.SetSimpleMessage(result switch
-            {
-                RESULT_CODE.ERR_INVALID_PARAMETER => StringId.WRONG_PASSWORD,
-                RESULT_CODE.ERR_NOT_EXIST => StringId.ROOM_GONE,
-                RESULT_CODE.ERR_FULL => StringId.ROOM_FULL,
-                RESULT_CODE.ERR_DENY => StringId.NOT_POSSIBLE,
-                _ => $"{result}",
-            });
+            UiUtil.SetSimpleMessage(result == RESULT_CODE.ERR_INVALID_PARAMETER ? StringId.WRONG_PASSWORD : ToReason(result));
             if (result != RESULT_CODE.ERR_INVALID_PARAMETER)
                 UiUtil.RefreshRaids();
         }
     }
+
+    /// <summary>Whoever is gone from the server is gone from his room.</summary>
+    private static void LoseRoom()
+    {
+        if (UserManager.Instance.RoomInfo is null)
+            return;
+        UserManager.Instance.SetRoomInfo(null);
+        UiUtil.QuitRaidRoom();
+    }
+
+    /// <summary>Why there is no room for the player.</summary>
+    private static string ToReason(RESULT_CODE result) => result switch
+    {
+        RESULT_CODE.ERR_NOT_EXIST => StringId.ROOM_GONE,
+        RESULT_CODE.ERR_FULL => StringId.ROOM_FULL,
+        RESULT_CODE.ERR_NOT_ON_SCHEDULE => StringId.CANNOT_GO_IN,
+        RESULT_CODE.ERR_DENY or RESULT_CODE.ERR_INVALID_PARAMETER => StringId.NOT_POSSIBLE,
+        _ => $"{result}",
+    };
 
     private static void LeaveRoom()
     {

@@ -11,7 +11,7 @@ public sealed partial class OnlineManager
     private const int FirstPing = 10;
     private const int PingInterval = 300;
     private const int PingValue = 10000;
-    private const int FEMALE = 1;
+    private const int Hair = 2, Face = 3, SkinColor = 5;
 
     private readonly SingleRequest _enter = new();
     private int _retryEnterCount;
@@ -30,6 +30,7 @@ public sealed partial class OnlineManager
         if (context.MyUid == 0)
             SetContextId(ConfigUtil.GetUid(GameOptionUtil.ServerType), ConfigUtil.GetPw(GameOptionUtil.ServerType));
         var token = CreateLoginToken(context.PlatformType, context.MyPw, context.MyUid, context.UniqueDeviceIdentifier);
+        Log.Info($"{nameof(NetEnter)} {ProtocolVersion}, {OsType}, {(int)APP_STORE_TYPE.GOOGLEPLAY}");
         _enter.Send<NetEnter>(
             callback => New<NetEnter>().Send(ProtocolVersion, token, OsType, (int)APP_STORE_TYPE.GOOGLEPLAY, 1, null, callback), null, OrAskAgain<NetEnter>(OnNetEnter),
             failure =>
@@ -38,6 +39,11 @@ public sealed partial class OnlineManager
                     AskToConnectAgain(BuiltInStringId.STRING_ID_116);
             });
     }
+
+    public void SendListMyPlayers() => New<NetListMyPlayers>().Send(OrAskAgain<NetListMyPlayers>(OnReceiveListMyPlayers));
+
+    public void SendCreatePlayer(JOB_TYPE jobType, GENDER_TYPE genderType, string nickname) =>
+        New<NetCreatePlayer>().Send(nickname, (int)jobType, (int)genderType, Hair, Face, SkinColor, OrAskAgain<NetCreatePlayer>(OnReceiveCreatePlayer));
 
     public void SendLoadPlayer(long myPid)
     {
@@ -114,7 +120,7 @@ public sealed partial class OnlineManager
         }
         UserManager.Instance.SetEntered(ev);
         SceneController.TitleSceneManager?.SetStateLoadPlayer();
-        New<NetListMyPlayers>().Send(OrAskAgain<NetListMyPlayers>(OnReceiveListMyPlayers));
+        SendListMyPlayers();
         if (ev.lastPid != 0)
             SendLoadPlayer(ev.lastPid);
         if (_pingLoop is not { IsRunning: true })
@@ -174,7 +180,7 @@ public sealed partial class OnlineManager
         if (!ev.IsOk)
             FailSignIn(ev.resultCode);
         else if (ev.playerList.Count == 0)
-            New<NetCreatePlayer>().Send(StringId.FIRST_NAME, (int)JOB_TYPE.MAGE, FEMALE, 2, 3, 5, OrAskAgain<NetCreatePlayer>(OnReceiveCreatePlayer));
+            SendCreatePlayer(JOB_TYPE.MAGE, GENDER_TYPE.FEMALE, StringId.FIRST_NAME);
         else if (UserManager.Instance.LastPid == 0)
             SendLoadPlayer(ev.playerList[0].pid);
     }
@@ -212,18 +218,18 @@ public sealed partial class OnlineManager
         IsLogin = true;
         FriendUtil.Clear();
         GuildWarHandler.Initialize();
-        SendGetNotices();
         SendGetAtkRank(RANK_TYPE.STAGE);
-        SendListPlatFormBindType();
-        SendCountNewMails();
-        SendGetAttendanceList();
-        SendGetSoldCount();
+        SendOutstandingPurchase();
         SendGetPurchasedCount();
         SendGetPurchaseEvent();
-        PurchaseManager.Instance.Resume();
+        SendListPlatFormBindType();
+        SendCountNewMails();
+        SendGetSoldCount();
         SendEnterChatChannel($"{ChatUtil.GetNationalChannel()}", 0);
-        SendGetMyArenaRankingAndScore();
         SendListFriends();
+        SendGetAttendanceList();
+        SendGetMyArenaRankingAndScore();
+        SendGetNotices();
         if (ev.player.guild_id != 0)
         {
             SendGetGuildData(ev.player.guild_id);

@@ -74,7 +74,7 @@ public sealed partial class OnlineManager
         else if (ev.resultCode == (int)RESULT_CODE.ERR_NOT_EXIST)
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10366);
         else
-            LogWarning(ev.resultCode);
+            LogError(ev.resultCode);
     }
 
     public void OnReceiveStageReward(NetReceiveStageReward ev)

@@ -57,9 +57,11 @@ public sealed partial class OnlineManager
         GM.GetWorld<EntityTownWorld>()?.Contexts.Player.DestroyNetworkPlayer(pid);
     }
 
+    /// <summary>Who pressed twice is there since the first answer.</summary>
     private static void OnEnterWorld(NetEnterWorld ev)
     {
-        var place = PopTemporaryValue(EnterWorldPositionKey) as Point? ?? Point.Zero;
+        if (PopTemporaryValue(EnterWorldPositionKey) is not Point place)
+            return;
         if (ev.IsOk)
         {
             IsTownEntered = true;

@@ -67,9 +67,10 @@ public sealed partial class OnlineManager
 
     public void OnReceiveEnhanceRelic(NetEnhanceRelic ev) => Finish(ev, () =>
     {
-        TakeRelics(ev.bagList);
+        // Its price is in the answer: it must not be held back a second time.
         if (ev.bagList is [var relic, ..])
             EnhanceManager.Instance.Remove(EnhanceManager.TYPE.RELIC, relic.attr_idx);
+        TakeRelics(ev.bagList);
     });
 
     public void OnReceiveEnhanceRelicAll(NetEnhanceRelicAll ev) => Finish(ev, () =>

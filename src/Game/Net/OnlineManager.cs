@@ -74,4 +74,13 @@ public sealed partial class OnlineManager : MonoSingleton<OnlineManager>
         else
             LogWarning(ev.resultCode, operation);
     }
+
+    /// <summary>The same where a refusal is nothing to worry about.</summary>
+    private static void FinishQuietly(NetAnswer ev, Action apply, [CallerMemberName] string operation = "")
+    {
+        if (ev.IsOk)
+            apply();
+        else
+            Log.Info($"{operation}() {(RESULT_CODE)ev.resultCode}");
+    }
 }

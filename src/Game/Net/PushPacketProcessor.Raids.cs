@@ -46,6 +46,9 @@ public sealed partial class PushPacketProcessor
                 OnlineManager.OnRoomSkillCast(
                     Long("instanceId"), Long("targetInstanceId"), Position(), Direction(), Int("skillIdx"), Int("timeStamp"));
                 break;
+            case "roomChat": onlineManager.OnRoomChat(Long("pid"), Text("message")); break;
+            case "roomPasswordChange": onlineManager.OnRoomPasswordChange(Text("password")); break;
+            case "worldPlayerUpdate": onlineManager.OnWorldPlayerUpdate(Read<NetGamePlayerInfo>(message, "playerData")); break;
             case "worldPlayerEnter": onlineManager.OnWorldPlayerEnter(Read<NetGamePlayerInfo>(message, "playerData")); break;
             case "worldPlayerMove": onlineManager.OnWorldPlayerMove(Long("pid"), Position(), Direction(), Int("speed")); break;
             case "worldPlayerLeave": onlineManager.OnWorldPlayerLeave(Long("pid")); break;

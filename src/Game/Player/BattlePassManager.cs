@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Knows the passes and whether one has a reward waiting. Whoever shows them hears of changes once a frame.</summary>
-public sealed class BattlePassManager : MonoSingleton<BattlePassManager>
+public sealed partial class BattlePassManager : MonoSingleton<BattlePassManager>
 {
     private readonly Dictionary<int, BattlePassInfo> _battlePassInfos = [];
     private bool _isDirtyUpdatePass;

@@ -14,7 +14,7 @@ public enum CHAT_COMMUNITY_TYPE
 }
 
 /// <summary>A line of the chat; of a guild's board it holds the entry as the server wrote it.</summary>
-public sealed class ChatInfo : ReusePoolInstance
+public sealed partial class ChatInfo : ReusePoolInstance
 {
     /// <summary>Only entries of a guild's board have one.</summary>
     public string SerialCode = "";

@@ -163,6 +163,9 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
         _ => null,
     };
 
+    /// <summary>The earlier one first.</summary>
+    public static int SortChatInfo(ChatInfo lValue, ChatInfo rValue) => lValue.ReceiveTime.CompareTo(rValue.ReceiveTime);
+
     /// <summary>Guilds number their lines in another way, and each whisper counts.</summary>
     public ChatInfo? FindChatInfo(CHAT_CHANNEL_CATEGORY category, int sequnceId) => category is CHAT_CHANNEL_CATEGORY.GUILD or CHAT_CHANNEL_CATEGORY.WHISPER
         ? null
@@ -260,7 +263,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
 
     /// <summary>Behind those of the same moment.</summary>
     private static void Insert(List<ChatInfo> list, ChatInfo chat) =>
-        list.Insert(list.FindLastIndex(other => other.ReceiveTime <= chat.ReceiveTime) + 1, chat);
+        list.Insert(list.FindLastIndex(other => SortChatInfo(other, chat) <= 0) + 1, chat);
 
     private void AddNotice(CHAT_CHANNEL channel, string text)
     {

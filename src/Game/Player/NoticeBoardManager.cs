@@ -65,10 +65,10 @@ public sealed partial class NoticeBoardManager : MonoSingleton<NoticeBoardManage
 
     public bool HasNewNotice() => _noticeBoardList.Exists(IsNewNotice);
 
-    /// <summary>Unless the player wants to see no more of it today.</summary>
+    /// <summary>Unless the player wants to see no more of it today, or is here for the first time and has enough to see.</summary>
     public static void OpenNoticeIfHasNew()
     {
-        if (!GameOptionUtil.NoticeTodayNotShow && !UIManager.Instance.IsOpenedWindow<UiNoticePopupWindow>()
+        if (LastLogout > DateUtil.UNIX_EPOCH && !GameOptionUtil.NoticeTodayNotShow && !UIManager.Instance.IsOpenedWindow<UiNoticePopupWindow>()
             && Instance is { IsInitialized: true } board && board.HasNewNotice())
         {
             UIManager.Instance.OpenWindow<UiNoticePopupWindow>();

@@ -99,9 +99,13 @@ public sealed partial class NotificationManager
     }
 
     /// <summary>A festival has a reward, or the player has a token that leads into its dungeon. What is left of past ones does not count.</summary>
-    public void RefreshEvent() => SetNotification(
-        UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_SEASON_EVENT,
-        QuestManager.Instance.IsAchieveAnyEvent() || SeasonEvents.FindOpen().Any(SeasonEvents.HasReward));
+    public void RefreshEvent()
+    {
+        SetNotification(
+            UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_SEASON_EVENT,
+            QuestManager.Instance.IsAchieveAnyEvent() || SeasonEvents.FindOpen().Any(SeasonEvents.HasReward));
+        UIManager.Instance.RefreshWindowIfIsOpened<UiEventListPopupWindow>();
+    }
 
     /// <summary>A free package waits.</summary>
     public void RefreshPurchase() => SetNotification(

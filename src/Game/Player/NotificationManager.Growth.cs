@@ -48,15 +48,7 @@ public sealed partial class NotificationManager
         RefreshPet();
     }
 
-    public void RefreshHero()
-    {
-        var user = UserManager.Instance;
-        var heroes = user.StatData.HeroDatas.Keys;
-        SetNotification(UI_NOTIFICATION_TYPE.BUTTON_HERO_BATCH_AWAKENING, heroes.Any(user.IsAwakeningAvailable));
-        SetNotification(UI_NOTIFICATION_TYPE.BUTTON_HERO_SELL_ALL, heroes.Any(user.HasRefundableHeroPeice));
-        SetNotification(UI_NOTIFICATION_TYPE.TAB_HERO_EQUIPMENTS, heroes.Any(user.IsSpecialWeaponNotiRequired));
-        RefreshHeroFirstAcquire();
-    }
+    public void RefreshHero() => RefreshHero(0);
 
     public void RefreshPet()
     {
@@ -68,7 +60,20 @@ public sealed partial class NotificationManager
     }
 
     /// <summary>One of them has changed: it may have been the only reason for a dot.</summary>
-    public void RefreshHero(int heroIdx) => RefreshHero();
+    public void RefreshHero(int heroIdx)
+    {
+        RefreshHeroAwakening(heroIdx);
+        RefreshHeroSpecialWeapon(heroIdx);
+        RefreshHeroFirstAcquire();
+    }
+
+    public void RefreshHeroAwakening(int heroIdx)
+    {
+        var user = UserManager.Instance;
+        var heroes = user.StatData.HeroDatas.Keys;
+        SetNotification(UI_NOTIFICATION_TYPE.BUTTON_HERO_BATCH_AWAKENING, heroes.Any(user.IsAwakeningAvailable));
+        SetNotification(UI_NOTIFICATION_TYPE.BUTTON_HERO_SELL_ALL, heroes.Any(user.HasRefundableHeroPeice));
+    }
 
     public void RefreshHeroSpecialWeapon(int heroIdx) => SetNotification(
         UI_NOTIFICATION_TYPE.TAB_HERO_EQUIPMENTS,

@@ -143,7 +143,8 @@ public sealed partial class NotificationManager : MonoSingleton<NotificationMana
         return false;
     }
 
-    private static bool IsLocked(UI_NOTIFICATION_TYPE type) =>
+    /// <summary>The player has not come far enough for it.</summary>
+    internal static bool IsLocked(UI_NOTIFICATION_TYPE type) =>
         ContentsManager.Instance.ContainsNotiType(type) && !ContentsManager.Instance.HasCompleted(type);
 
     private static bool LeadsTo(UI_NOTIFICATION_TYPE type, UI_NOTIFICATION_TYPE above) =>

@@ -49,6 +49,12 @@ public sealed partial class PlayHistoryManager : MonoSingleton<PlayHistoryManage
             _killCountUpdateDelayTime = Math.Min(_killCountUpdateDelayTime, KILL_COUNT_UPDATE_DELAY_SECONDS);
     }
 
+    /// <summary>Only what the server knows counts.</summary>
+    public void ResetKillCount() => (_targetKillCount, _killCountUpdateDelayTime) = (-1, 0);
+
+    /// <summary>The server does not know of all yet.</summary>
+    public bool CheckKillCountUpdateRequired() => ServerKillCount < _targetKillCount;
+
     /// <summary>As soon as the last report is long enough ago.</summary>
     public void SendKillCountImmediately()
     {
@@ -61,6 +67,9 @@ public sealed partial class PlayHistoryManager : MonoSingleton<PlayHistoryManage
     public void Initialize()
     {
         var pid = UserManager.Instance.PlayerData!.pid;
+        // Time without a connection is no play time.
+        if (!_isPlayerLoaded || _pid != pid)
+            _lastPlayTimeUpdateTime = UserManager.Instance.PlayerData.last_login_date;
         _isPlayerLoaded = true;
         if (_pid == pid)
         {
@@ -68,11 +77,11 @@ public sealed partial class PlayHistoryManager : MonoSingleton<PlayHistoryManage
             return;
         }
         ForgetMineMinigame();
-        (_pid, _targetKillCount, _killCountUpdateDelayTime) = (pid, -1, 0);
-        _lastPlayTimeUpdateTime = UserManager.Instance.PlayerData.last_login_date;
+        _pid = pid;
+        ResetKillCount();
     }
 
-    protected override void OnCreated() => NetManager.Instance.ConnectionLost += () => _isPlayerLoaded = false;
+    protected override void OnCreated() => NetManager.Instance.ConnectionLost += HandleServerDisconnected;
 
     protected override void OnFrame()
     {
@@ -87,6 +96,9 @@ public sealed partial class PlayHistoryManager : MonoSingleton<PlayHistoryManage
         _netPing.Send(PingValue);
     }
 
+    /// <summary>What was under way is sent again; nobody is told that it takes long.</summary>
+    private void HandleServerDisconnected() => (_isPlayerLoaded, _mineTimeout) = (false, 0);
+
     /// <summary>Each report holds the whole count: one that is lost takes nothing with it, and is made again.</summary>
     private void UpdateKillCount()
     {
@@ -95,7 +107,7 @@ public sealed partial class PlayHistoryManager : MonoSingleton<PlayHistoryManage
             _killCountUpdateDelayTime -= Clock.UnscaledDelta;
         else if (_sinceKillReport <= KILL_COUNT_REPEAT_SECONDS)
             return;
-        if (_killCountUpdateDelayTime > 0 || ServerKillCount >= _targetKillCount)
+        if (_killCountUpdateDelayTime > 0 || !CheckKillCountUpdateRequired())
             return;
         if (_sinceKillReport <= KILL_COUNT_MIN_UPDATE_DELAY_SECONDS)
         {

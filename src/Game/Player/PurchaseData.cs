@@ -52,6 +52,9 @@ public sealed class PurchaseData(PurchaseShopTable.PurchaseShopData row, int buy
     public bool GetFreeRewardCanPayCost(out DateTime next) =>
         UserManager.Instance.GetTimeStampCanPay(Stamp, out next);
 
+    /// <summary>A free one that never comes again.</summary>
+    public bool GetFreeRewardIsOnce() => UserManager.GetTimeStampIsOnce(Stamp);
+
     /// <summary>When its sale ends for this player; nothing for what stays.</summary>
     public DateTime? GetEnd()
     {

@@ -183,9 +183,9 @@ public sealed partial class PurchaseManager : MonoSingleton<PurchaseManager>
     {
         if (contents.battle_pass_idx != 0)
         {
-            var pass = new NetBattlePassData { pid = User.Pid, attr_idx = contents.battle_pass_idx };
-            if (User.FindBattlePass(contents.battle_pass_idx) is { } known)
-                Extensions.Copy(pass, known);
+            if (User.FindBattlePass(contents.battle_pass_idx) is null)
+                User.AddBattlePassData(contents.battle_pass_idx);
+            var pass = User.FindBattlePass(contents.battle_pass_idx)!;
             pass.paid = 1;
             User.ApplyBattlePass(pass);
         }

@@ -31,6 +31,9 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
 
     private static UserManager User => UserManager.Instance;
 
+    /// <summary>Before, nobody knows of any: what was achieved by then is told afterwards.</summary>
+    private static bool AreQuestsOpen => !NotificationManager.IsLocked(UI_NOTIFICATION_TYPE.QUICK_SLOT_QUEST);
+
     /// <summary>What is done already is no news, but for the quest of having come today.</summary>
     public void Initialize()
     {
@@ -48,8 +51,12 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
             {
                 var progress = _lastProgress[(period, quest.Idx)] = QuestRules.GetProgress(User, record, quest);
                 if (quest.Type == REPEAT_QUEST_TYPE.LOGIN_DAILY && progress == quest.ClearCount && !QuestRules.IsCompleted(record, quest.Idx)
-                    && DateUtil.GetDaysDiff(User.PlayerData?.last_logout_date ?? default, TimeManager.Instance.UTCNow) > 0)
-                    UiLoadingPopupWindow.AddEventEndLoading(() => Post(text, LocalizeUtil.GetText(quest.NameIdx)));
+                    && DateUtil.GetDaysDiff(User.LastLogoutTime, TimeManager.Instance.UTCNow) > 0)
+                    UiLoadingPopupWindow.AddEventEndLoading(() =>
+                    {
+                        if (AreQuestsOpen)
+                            Post(text, LocalizeUtil.GetText(quest.NameIdx));
+                    });
             }
         }
         IsInitialized = true;
@@ -75,7 +82,7 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
     {
         foreach (var quest in _mainInfos.Values)
         {
-            if (quest.IsComplete || !quest.IsAchieve)
+            if (quest.IsComplete || !quest.IsAchieve || !AreQuestsOpen)
                 continue;
             if (quest.lastSequence < quest.sequence || quest.lastProgress < quest.TargetValue)
                 PostAchieveMainQuest(quest);
@@ -199,12 +206,7 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
 
     private static void SetNotification(UI_NOTIFICATION_TYPE type, bool isOn) => NotificationManager.Instance.SetNotification(type, isOn);
 
-    /// <summary>Before quests are open nobody knows of any.</summary>
-    private static void Post(int textIdx, string quest)
-    {
-        if (!ContentsManager.Instance.IsLockedNotify(UI_NOTIFICATION_TYPE.QUICK_SLOT_QUEST))
-            UiUtil.AddAchieveQueue(LocalizeUtil.Format(textIdx, quest));
-    }
+    private static void Post(int textIdx, string quest) => UiUtil.AddAchieveQueue(LocalizeUtil.Format(textIdx, quest));
 
     private static void PostAchieveMainQuest(Quest.MainInfo quest)
     {
@@ -245,6 +247,8 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
 
     private void Refresh(QUEST_PERIOD period)
     {
+        if (!AreQuestsOpen)
+            return;
         var record = QuestRules.GetRecord(User, period);
         foreach (var quest in GetQuests(period))
         {

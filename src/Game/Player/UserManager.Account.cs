@@ -15,6 +15,13 @@ public sealed partial class UserManager
 
     public DateTime LastLoginTime { get; private set; }
 
+    public DateTime LastLogoutTime => PlayerData?.last_logout_date ?? default;
+
+    /// <summary>The device on which the account was used last.</summary>
+    public long LastUdid { get; private set; }
+
+    public int UserType { get; private set; }
+
     /// <summary>Other than 0 when the server trusts whoever sits here: a line in the chat can ask for a package.</summary>
     public int ReviewMode { get; private set; }
 
@@ -49,7 +56,7 @@ public sealed partial class UserManager
         ConfigUtil.SetPw(entered.pw, GameOptionUtil.ServerType);
         SetServerTime(entered.serverDate);
         LastLoginTime = entered.lastLoginDate;
-        (LastPid, ReviewMode) = (entered.lastPid, entered.reviewMode);
+        (LastUdid, LastPid, UserType, ReviewMode) = (entered.lastUdid, entered.lastPid, entered.userType, entered.reviewMode);
     }
 
     public void ApplyTutorialStep(int idx, int step, int repeat) => (TutorialIdx, TutorialStep, TutorialRepeat) = (idx, step, repeat);
@@ -81,6 +88,7 @@ public sealed partial class UserManager
         SetTokenData(data.tokenList);
         (GachaHistoryDatas, GachaCountDatas) = (data.gachaHistoryList, data.gachaCountList);
         SetQuestDatas(data.questList);
+        SetQuestRepeatDatas(data.questRepeatList);
         SetDailyQuestData(data.dailyQuest);
         SetWeeklyQuestData(data.weeklyQuest);
         SetEventQuestData(data.eventQuest);

@@ -84,22 +84,25 @@ public sealed partial class UserManager
             if (bag.TryGetValue(idx, out var owned))
                 Extensions.CopyBagData(owned, bagData);
             else
-                AddNew(type, bag, bagData);
+                AddBagData(bagData);
             if (type == BAG_TYPE.EQUIPMENT)
                 StatData.UpdateHighestEquipment(idx);
         }
         else if (FindCollected(type) is { } collected && !collected.Exists(thing => thing.attr_idx == idx))
         {
-            collected.Add(CopyOf(bagData));
+            AddBagData(bagData);
             FollowCollected(type, idx);
         }
         FollowBag(type, idx);
         StatData.SetDirty(true);
     }
 
-    private static void AddNew(BAG_TYPE type, Dictionary<int, NetBagData> bag, NetBagData bagData)
+    /// <summary>Keeps a copy of what was not there yet.</summary>
+    public void AddBagData(NetBagData bagData)
     {
-        bag.Add(bagData.attr_idx, CopyOf(bagData));
+        var type = (BAG_TYPE)bagData.type;
+        FindBag(type)?.Add(bagData.attr_idx, CopyOf(bagData));
+        FindCollected(type)?.Add(CopyOf(bagData));
         if (type == BAG_TYPE.HERO)
             PurchaseManager.Instance.CheckAcquireHero(bagData.attr_idx);
     }

@@ -44,8 +44,12 @@ public sealed partial class UserManager
 
     public void ApplyTitleData(NetTitleData data)
     {
-        if (HasTitle(data.attr_idx))
-            return;
+        if (!HasTitle(data.attr_idx))
+            AddTitleData(data);
+    }
+
+    public void AddTitleData(NetTitleData data)
+    {
         StatData.TitleDatas.Add(new NetTitleData { attr_idx = data.attr_idx });
         StatData.SetDirty(true);
     }

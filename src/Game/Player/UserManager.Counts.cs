@@ -13,6 +13,9 @@ public sealed partial class UserManager
 
     public NetTimeStampData? FindTimeStamp(int eventType) => TimeStampDatas.Find(stamp => stamp.event_type == eventType);
 
+    public static bool GetTimeStampIsOnce(TIME_STAMP_EVENT_TYPE type) =>
+        TableManager.Instance.TimeStampTableData.FindData(type)?.time_type == TIME_TYPE.ONCE;
+
     public int GetTimeStampLeftCount(TIME_STAMP_EVENT_TYPE type) => TimeStampRules.GetLeftCount(this, type);
 
     public bool GetTimeStampCanPay(TIME_STAMP_EVENT_TYPE type, out DateTime nextPayableTime) =>

@@ -79,7 +79,8 @@ public sealed partial class UserManager
 
     /// <summary>Somebody wears the weapon that was made for it.</summary>
     public bool HasOurInventoryEquippedSpecial() =>
-        StatData.HeroEquipDatas.Values.Any(static equip => equip.special_equipment_idx == equip.hero_idx);
+        StatData.HeroEquipDatas.Values.Any(static equip =>
+            equip.special_equipment_idx != 0 && TableManager.Instance.HeroTableData.FindData(equip.hero_idx)?.special_weapon_idx == equip.special_equipment_idx);
 
     /// <summary>The hero's own weapon lies about, or waits in several copies.</summary>
     public bool IsSpecialWeaponNotiRequired(int heroIdx)

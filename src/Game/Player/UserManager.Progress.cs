@@ -5,6 +5,9 @@ public sealed partial class UserManager
 {
     public List<NetQuestData> QuestDatas { get; private set; } = [];
 
+    /// <summary>Of a kind that begins anew; no window shows them.</summary>
+    public List<NetQuestRepeatData> QuestRepeatDatas { get; private set; } = [];
+
     public NetDailyQuestData DailyQuestData { get; private set; } = new();
 
     public NetWeeklyQuestData WeeklyQuestData { get; private set; } = new();
@@ -28,6 +31,8 @@ public sealed partial class UserManager
     // The lists belong to an answer that is used again.
     public void SetQuestDatas(List<NetQuestData> value) => QuestDatas = [.. value];
 
+    public void SetQuestRepeatDatas(List<NetQuestRepeatData> value) => QuestRepeatDatas = [.. value];
+
     public void SetDailyQuestData(NetDailyQuestData value) => DailyQuestData = value;
 
     public void SetWeeklyQuestData(NetWeeklyQuestData value) => WeeklyQuestData = value;
@@ -46,6 +51,9 @@ public sealed partial class UserManager
         QuestManager.Instance.ApplyMainQuest(Merge(QuestDatas, quest => quest.attr_group_idx == value.attr_group_idx, value));
 
     public NetBattlePassData? FindBattlePass(int tableId) => BattlePassDatas.Find(pass => pass.attr_idx == tableId);
+
+    /// <summary>A new one, without points.</summary>
+    public void AddBattlePassData(int passId) => BattlePassDatas.Add(new NetBattlePassData { pid = Pid, attr_idx = passId });
 
     public void ApplyBattlePass(NetBattlePassData data)
     {

@@ -36,9 +36,6 @@ public sealed partial class UserManager
 
     public DateTime LastDailyShopUpdateTime { get; private set; }
 
-    /// <summary>On the board of the stages; 0 is none.</summary>
-    public int Rank => FindRankInfo(RANK_TYPE.STAGE)?.rank ?? 0;
-
     public RankInfo? FindRankInfo(RANK_TYPE rankType) => RankInfos[(int)rankType];
 
     public void ApplyRankInfo(int rankType, int rank, string score)
@@ -75,7 +72,12 @@ public sealed partial class UserManager
         SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);
     }
 
-    public void SetRoomInfo(RoomInfo? roomInfo) => RoomInfo = roomInfo;
+    /// <summary>None when the player has left it.</summary>
+    public void SetRoomInfo(RoomInfo? roomInfo)
+    {
+        RoomInfo = roomInfo;
+        UiBattleWindow.Instance?.SetActiveTeamButton(roomInfo is not null);
+    }
 
     /// <summary>It is on the disk before anybody hears of it.</summary>
     public void AddPurchaseReceipt(int purchaseId, string receipt)

@@ -38,12 +38,14 @@ public sealed partial class UserManager : MonoSingleton<UserManager>
     {
         if (_isRefreshDirty)
             TellWindows();
+        if (StatData.IsDirty && PlayerData is not null)
+        {
+            ApplyPlayerStat();
+            ApplyCharacterStat();
+            StatData.SetDirty(false);
+        }
+        // It may tell others how strong the player is.
         GuildWarHandler.Update();
-        if (!StatData.IsDirty || PlayerData is null)
-            return;
-        ApplyPlayerStat();
-        ApplyCharacterStat();
-        StatData.SetDirty(false);
     }
 
     /// <summary>What a callback marks for later in this order is told in the same pass, what lies before it in the next.</summary>
@@ -56,8 +58,21 @@ public sealed partial class UserManager : MonoSingleton<UserManager>
                 continue;
             // Windows open and close meanwhile.
             foreach (var callback in _callbackRefresh[type].ToArray())
-                callback();
+                Tell(callback);
             _isRefreshes[type] = false;
+        }
+    }
+
+    /// <summary>A window that fails must not keep the others from hearing.</summary>
+    private static void Tell(Action callback)
+    {
+        try
+        {
+            callback();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
         }
     }
 }

@@ -34,9 +34,6 @@ internal sealed class GuildWars
     /// <summary>The war whose reward the player still waits for.</summary>
     private const string UnpaidNote = "guild_war_unpaid";
 
-    /// <summary>The notices on the board of a guild.</summary>
-    private const string MatchedNotice = "1", ByeNotice = "3";
-
     private readonly GameServer server;
     private readonly MailRules mails;
 
@@ -159,10 +156,13 @@ internal sealed class GuildWars
         (war.Match.guild_id_1, war.Match.guild_id_2) = (guild.Id, opponent?.Id ?? 0);
         (war.Match.day, war.Match.seed) = (DateOnly.FromDateTime(ThisWeek).DayNumber, Random.Shared.Next(1, int.MaxValue));
         Store.AddGuildWar(war);
-        server.Guilds.Write(guild.Id, guild.Data.master_pid, GUILD_BOARD_TYPE.SYSTEM_MESSAGE, war.IsBye ? ByeNotice : MatchedNotice);
+        Tell(guild, war.IsBye ? GUILD_BOARD_SYSMSG_TYPE.GUILD_WAR_BYE : GUILD_BOARD_SYSMSG_TYPE.GUILD_WAR_MATCHED);
         if (opponent is not null)
-            server.Guilds.Write(opponent.Id, opponent.Data.master_pid, GUILD_BOARD_TYPE.SYSTEM_MESSAGE, MatchedNotice);
+            Tell(opponent, GUILD_BOARD_SYSMSG_TYPE.GUILD_WAR_MATCHED);
         return war;
+
+        void Tell(Guild one, GUILD_BOARD_SYSMSG_TYPE what) =>
+            server.Guilds.Write(one.Id, one.Data.master_pid, GUILD_BOARD_TYPE.SYSTEM_MESSAGE, what.ToString("D"));
 
         BigInteger PowerOf(Guild one) => BigInteger.Parse(server.Guilds.Describe(one, asker).total_atk, CultureInfo.InvariantCulture);
     }

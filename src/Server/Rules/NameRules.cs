@@ -38,18 +38,20 @@ internal sealed class NameRules(GameServer server)
 
     private static long? Find(GameServer server, string name) => server.Store.FindPlayer(name) ?? Companions.Find(name);
 
-    /// <summary>The first change is free.</summary>
+    /// <summary>The first change is free, and so is the name that the player has.</summary>
     private NetAnswer ChangePlayerName(ServerPlayer player, JsonObject ask)
     {
         var name = Read(ask, "name");
         if (FindFault(server, name, player.Pid) is { } fault)
             return Refusal.Because(fault);
         var ledger = new Ledger(player);
-        if (player.Player.last_name_change_date.Year >= FirstYear
-            && !ledger.TryPay(Prices.Rename))
-            return Refusal.Because(RESULT_CODE.ERR_NO_DIAMOND);
-        (player.Player.name, player.Player.last_name_change_date) = (name, player.Now);
-        player.Change(nameof(player));
+        if (name != player.Player.name)
+        {
+            if (player.Player.last_name_change_date.Year >= FirstYear && !ledger.TryPay(Prices.Rename))
+                return Refusal.Because(RESULT_CODE.ERR_NO_DIAMOND);
+            (player.Player.name, player.Player.last_name_change_date) = (name, player.Now);
+            player.Change(nameof(player));
+        }
         var answer = ledger.Answer<NetChangePlayerName>();
         answer.name = name;
         return answer;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Text.Json.Nodes;
 using Quellmoor.Game;
@@ -23,9 +22,6 @@ internal sealed class RankRules
 
     /// <summary>Dungeons whose highest floor counts.</summary>
     private static readonly RANK_TYPE[] floors = [RANK_TYPE.DUNGEON_ALL, RANK_TYPE.DUNGEON_DEX, RANK_TYPE.DUNGEON_DEF, RANK_TYPE.EVENT_SU2024, RANK_TYPE.EVENT_CO2024];
-
-    /// <summary>Below the stage a score has room for what decides between equals.</summary>
-    private const string NothingElse = "000000000";
 
     private readonly GameServer server;
 
@@ -205,5 +201,5 @@ internal sealed class RankRules
     };
 
     private static string Text(RANK_TYPE type, BigInteger score) =>
-        (type == RANK_TYPE.RACE ? SlowestRace - score : score).ToString(CultureInfo.InvariantCulture) + (type == RANK_TYPE.RAID ? "" : NothingElse);
+        RankScore.Write(type, type == RANK_TYPE.RACE ? SlowestRace - score : score);
 }

@@ -41,6 +41,13 @@ public sealed class NoticeTests : GameTest
     public void A_notice_speaks_the_players_language_or_else_English(string title, string message, string? shown) => Assert.Equal(
         shown, OnlineManager.TryParseNotice(title, message, LANGUAGE_TYPE.KR, out var shownTitle, out var shownMessage) ? $"{shownTitle}/{shownMessage}" : null);
 
+    [Theory]
+    [InlineData("", "https://content.example/")]
+    [InlineData("http://reports.example/", "http://reports.example:5555/")]
+    [InlineData("https://reports.example:443/", "https://reports.example:443/")]
+    public void Error_reports_have_a_port_of_their_own_unless_their_address_names_one(string server, string expected) =>
+        Assert.Equal(expected, new SystemEnvironment { ContentServer = "https://content.example/", ReportServer = server }.ReportServerURL);
+
     [Fact]
     public void Each_error_is_reported_once()
     {

@@ -28,6 +28,17 @@ public sealed class UserManagerTests : GameTest
         Assert.Equal(["cost", "hero", "twice", "in the next frame"], heard);
     }
 
+    [Fact]
+    public void A_window_that_fails_keeps_no_other_from_hearing()
+    {
+        var heard = 0;
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.COST, static () => throw new InvalidOperationException());
+        User.AddRefreshEvent(REFRESH_EVENT_TYPE.COST, () => heard++);
+        User.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
+        Frames(3);
+        Assert.Equal((1, 1), (heard, Errors.Count));
+    }
+
     [Theory]
     [InlineData("ONCE", false)]
     [InlineData("DAY", true)]

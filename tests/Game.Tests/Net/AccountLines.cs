@@ -16,7 +16,7 @@ internal static class AccountLines
 
     /// <summary>The start before, what ranking boards said, and offers for which the client asks anew.</summary>
     private static readonly string[] notOfAccount =
-        [nameof(UserManager.LastPid), nameof(UserManager.Rank), nameof(UserManager.OverviewData), nameof(UserManager.DailyShopData)];
+        [nameof(UserManager.LastPid), nameof(UserManager.LastUdid), nameof(UserManager.Rank), nameof(UserManager.OverviewData), nameof(UserManager.DailyShopData)];
 
     public static HashSet<string> Read()
     {

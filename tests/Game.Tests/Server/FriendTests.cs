@@ -52,6 +52,16 @@ public sealed class FriendTests : NetTest
     }
 
     [Fact]
+    public void Who_takes_a_request_back_before_the_answer_stays_away()
+    {
+        Begin(waiting: 1);
+        var pid = Assert.Single(Friends.RequestFriendData).Key;
+        OnlineManager.Instance.OnFriendRejected(pid);
+        Accept(pid);
+        Assert.False(FriendUtil.IsFriend(pid));
+    }
+
+    [Fact]
     public void Two_players_ask_accept_and_part()
     {
         Begin();

@@ -44,6 +44,20 @@ public sealed class VillageTests : NetTest
     }
 
     [Fact]
+    public void A_relic_that_can_grow_again_keeps_its_mark()
+    {
+        const int Relic = 1;
+        Begin(static data => data.relicList = [Owned(BAG_TYPE.RELIC, Relic, amount: CopiesFor(2) + CopiesFor(3))]);
+        EnhanceManager.Instance.Add(EnhanceManager.TYPE.RELIC, Relic, 2, new Cost(REWARD_TYPE.RELIC, CopiesFor(2), Relic),
+            static (relic, level) => OnlineManager.Instance.SendEnhanceRelic(relic, level, OnlineManager.Instance.OnReceiveEnhanceRelic));
+        EnhanceManager.Instance.Execute(EnhanceManager.TYPE.RELIC);
+        FramesUntil(static () => User.FindRelicBagData(Relic)!.level == 2);
+        Assert.True(NotificationManager.Instance.IsOn(UI_NOTIFICATION_TYPE.BUTTON_STAT_RELIC_BATCH_ENHANCE));
+
+        static int CopiesFor(int level) => TableManager.Instance.RelicEnhanceCostTableData.FindData(level)!.cost_amount;
+    }
+
+    [Fact]
     public void Two_heroes_with_the_right_weapon_and_grade_bring_three_times_as_much()
     {
         Begin(static data =>

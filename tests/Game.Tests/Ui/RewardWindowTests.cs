@@ -76,12 +76,12 @@ public sealed class RewardWindowTests : WindowTest
     [InlineData("[COSTUME,2,1]", "", 10, true)]
     public void A_slot_tells_what_how_good_and_how_many(string reward, string amount, int grade, bool isNew)
     {
-        var slot = Templates.Make(nameof(UiRewardSlot), UiUtil.GetUiStaticCanvas())!.Get<UiRewardSlot>()!;
+        var slot = Templates.Make("UiWonSlot", UiUtil.GetUiStaticCanvas())!.Get<UiRewardSlot>()!;
         slot.SetRewardSlot(new Reward(reward), null);
         Assert.Equal(isNew, Texts(slot).Contains(New));
         Assert.Equal(amount, Texts(slot).Find(static text => text != New) ?? "");
         Assert.Equal(grade, slot.GetReward().GetGrade());
-        Assert.Equal(reward == "[COSTUME,1,1]", slot.Owner.GetAllBelow<SkeletonView>().Exists(static figure => figure.Owner.ActiveInHierarchy));
+        Assert.Equal(reward == "[COSTUME,1,1]", slot.Owner.GetAllBelow<SkeletonView>().Exists(static figure => figure.Owner.ActiveInHierarchy && figure.Owner.Parent!.Get<Mask>() is not null));
     }
 
     [Fact]

@@ -1,14 +1,12 @@
 namespace Quellmoor.Game;
 
 /// <summary>A part of a stat that somebody added and will take back.</summary>
-public sealed class StatModifier : IPoolInstance
+public sealed partial class StatModifier : IPoolInstance
 {
     public long Value;
 
     /// <summary>The very object that added it.</summary>
     public object? Source;
-
-    public void Clear() => SetStatModifier(0);
 
     public void SetStatModifier(long value, object? source = null)
     {

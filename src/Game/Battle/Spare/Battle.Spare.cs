@@ -218,6 +218,11 @@ public sealed partial class SkeletonController
     }
 }
 
+public sealed partial class PlayerContext
+{
+    public static void SetGlobalCoolTime(Entity player) => player.GetSkillSlot()?.ApplyGlobalSkillCooldown();
+}
+
 public sealed partial class DelayActionManager
 {
     /// <summary>Nothing comes of it any more. Once it was done it belongs to somebody else.</summary>
@@ -226,4 +231,9 @@ public sealed partial class DelayActionManager
         if (_actions.Remove(action))
             Release(action);
     }
+}
+
+public sealed partial class StatModifier
+{
+    public void Clear() => SetStatModifier(0);
 }

@@ -70,7 +70,8 @@ public sealed class SystemEnvironment : DataAsset
 
     /// <summary>An address of its own has a port of its own, unless it names another.</summary>
     public string ReportServerURL => ReportServer.Length == 0 ? ContentServer ?? ""
-        : new Uri(ReportServer) is { IsDefaultPort: true } address && !ReportServer.Contains($":{address.Port}", StringComparison.Ordinal)
+        : Uri.TryCreate(ReportServer, UriKind.Absolute, out var address) && address.IsDefaultPort
+            && !ReportServer.Contains($":{address.Port}", StringComparison.Ordinal)
             ? new UriBuilder(address) { Port = ReportPort }.ToString()
             : ReportServer;
 

@@ -161,13 +161,6 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
 
     public SoundSource GetEffectSource() => effectAudioSource;
 
-    /// <summary>Everything is loaded anew when it is played the next time.</summary>
-    public void Clear()
-    {
-        _bgAudios.Clear();
-        _effectAudios.Clear();
-    }
-
     /// <summary>A full-screen window opens.</summary>
     public void TemproryHalfMute()
     {

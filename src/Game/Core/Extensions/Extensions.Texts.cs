@@ -119,7 +119,7 @@ public static partial class Extensions
                     ? StringId.ROLE_APPOINTED(role.name.ToLiteral(), ((GUILD_ROLE)role.beforeRole).ToText(), ((GUILD_ROLE)role.afterRole).ToText())
                     : "";
             case CHAT_COMMUNITY_TYPE.GUILD_SYSTEM:
-                return int.TryParse(line.ChatText, Plain, out var number) && number is >= 1 and <= 3
+                return int.TryParse(line.ChatText, Plain, out var number) && Enum.IsDefined((GUILD_BOARD_SYSMSG_TYPE)number)
                     ? LocalizeUtil.GetText(FirstTextId.GUILD_WAR_NEWS + number - 1)
                     : "";
             default:

@@ -2,12 +2,6 @@ using System.Collections;
 
 namespace Quellmoor.Game;
 
-/// <summary>Whose picture stands in for a missing one.</summary>
-public enum GENDER_TYPE
-{
-    MALE, FEMALE, MAX,
-}
-
 /// <summary>Keeps pictures of players by address, as many as fit: the oldest makes room. The player's own has a place of its own.</summary>
 public sealed class PictureManager : MonoSingleton<PictureManager>
 {

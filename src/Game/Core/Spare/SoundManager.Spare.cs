@@ -54,4 +54,11 @@ public sealed partial class SoundManager
         musicAudioSource.Loop = isLooping;
         musicAudioSource.Play(delay);
     }
+
+    /// <summary>Everything is loaded anew when it is played the next time.</summary>
+    public void Clear()
+    {
+        _bgAudios.Clear();
+        _effectAudios.Clear();
+    }
 }

@@ -48,3 +48,9 @@ public enum GUILD_BOARD_TYPE
 {
     TEXT_MESSAGE = 1, CREATE, JOIN, LEAVE, APPOINT_ROLE, BAN, JOIN_APPLICATION, SYSTEM_MESSAGE,
 }
+
+/// <summary>What the game itself writes there.</summary>
+public enum GUILD_BOARD_SYSMSG_TYPE
+{
+    GUILD_WAR_MATCHED = 1, GUILD_WAR_CANCELLED, GUILD_WAR_BYE,
+}

@@ -11,7 +11,7 @@ public sealed partial class OnlineManager
 
     internal void SendGetWorldList() => New<NetGetWorldList>().Send(static _ => { });
 
-    internal void SendUpdatePlayerShape() => New<NetUpdatePlayerShape>().Send(static ev => Finish(ev));
+    internal void SendUpdatePlayerShape() => New<NetUpdatePlayerShape>().Send(OnUpdatePlayerShape);
 
     /// <summary>Takes back the whole stat: the level is not sent.</summary>
     internal void SendRevertStat(int in_statRevertIdx, int in_targetLevel, Action<NetRevertStat> callback) => New<NetRevertStat>().Send(in_statRevertIdx, callback);
@@ -59,13 +59,13 @@ public sealed partial class OnlineManager
     internal void SendRewardDailyChallenge(int step, Action<NetRewardDailyChallenge> callback) => New<NetRewardDailyChallenge>().Send(step, callback);
 
     internal void SendUpdateMainQuest(int groupId, int sequence, long step) => New<NetUpdateMainQuest>().Send(
-        groupId, sequence, step, static ev => Finish(ev, () => UserManager.Instance.ApplyQuestDatas(ev.questList)));
+        groupId, sequence, step, static ev => Finish(ev, () => ShowProgress(() => UserManager.Instance.ApplyQuestDatas(ev.questList))));
 
     internal void SendUpdateDailyQuest(int slotIdx, long progressCount) => New<NetUpdateDailyQuest>().Send(
-        slotIdx, progressCount, static ev => Finish(ev, () => UserManager.Instance.SetDailyQuestData(ev.dailyQuest)));
+        slotIdx, progressCount, static ev => Finish(ev, () => ShowProgress(() => UserManager.Instance.SetDailyQuestData(ev.dailyQuest))));
 
     internal void SendUpdateWeeklyQuest(int slotIdx, long progressCount) => New<NetUpdateWeeklyQuest>().Send(
-        slotIdx, progressCount, static ev => Finish(ev, () => UserManager.Instance.SetWeeklyQuestData(ev.weeklyQuest)));
+        slotIdx, progressCount, static ev => Finish(ev, () => ShowProgress(() => UserManager.Instance.SetWeeklyQuestData(ev.weeklyQuest))));
 
     internal void SendReceivePurchaseEventReward(int step) => New<NetReceivePurchaseEventReward>().Send(step, static _ => { });
 
@@ -85,6 +85,24 @@ public sealed partial class OnlineManager
             });
     }
 
+    internal void OnRoomChat(long pid, string message) => Log.Info($"roomChat {pid}: {message}");
+
+    /// <summary>The log never sees it.</summary>
+    internal void OnRoomPasswordChange(string password) => Log.Info("roomPasswordChange");
+
+    internal void OnWorldPlayerUpdate(NetGamePlayerInfo playerData) => Log.Info($"W.PlayerUpdate : {playerData.pid}");
+
+    internal void OnReceiveReceiveHeroGachaBonusReward(NetReceiveHeroGachaBonusReward ev) => Finish(ev);
+
+    private static void OnUpdatePlayerShape(NetUpdatePlayerShape ev) => Finish(ev);
+
+    /// <summary>The list of quests follows.</summary>
+    private static void ShowProgress(Action apply)
+    {
+        apply();
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.QUEST);
+    }
+
     public void OnReceiveChangePlayerGrade(NetChangePlayerGrade ev) => Finish(ev, () => UserManager.Instance.PlayerData?.selected_grade = ev.selectedGrade);
 
     public void OnReceiveRewardAds(NetRewardAds ev) => Finish(ev, () => UserManager.Instance.Apply(ev));
@@ -93,9 +111,6 @@ public sealed partial class OnlineManager
 
     internal void SendOrderBaseReceiveRewardAll() => New<NetOrderBaseReceiveRewardAll>().Send(
         static ev => Finish(ev, () => ShowRent(ev, ev.orderBaseList)));
-}
 
-public sealed partial class OnlineManager
-{
     public void LogOut() => NetManager.Instance.Disconnect();
 }

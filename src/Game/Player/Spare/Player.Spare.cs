@@ -8,8 +8,18 @@ public static partial class Arena
     }
 }
 
+public sealed partial class ChatInfo
+{
+    public string TitleName => TitleIdx == 0 ? "" : UiUtil.FindTitle(TitleIdx);
+
+    /// <summary>As others call the writer.</summary>
+    public string FullName => TitleName is { Length: > 0 } title ? $"{title} {NickName}" : NickName;
+}
+
 public sealed partial class ChattingManager
 {
+    public ChatInfo? FindChatByDataIndex(CHAT_CHANNEL_CATEGORY chatType, int dataIndex) => GetChatList(chatType)?.ElementAtOrDefault(dataIndex);
+
     /// <summary>The player's own whisper: the server does not repeat it.</summary>
     internal void AddWhisperChat(long targetPid, string targetName, string message)
     {
@@ -50,6 +60,12 @@ public sealed partial class NotificationManager
         RefreshMineReward();
         RefreshRelic();
     }
+}
+
+public sealed partial class PlayHistoryManager
+{
+    /// <summary>The server has not counted more than there were.</summary>
+    public bool CheckKillCountIsValid() => _targetKillCount >= ServerKillCount;
 }
 
 public static partial class Quest

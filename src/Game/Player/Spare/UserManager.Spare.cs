@@ -30,6 +30,25 @@ public sealed partial class UserManager
         FreeGachas.Add(freeGachaCount);
     }
 
+    /// <summary>The player's own fighter rests a moment before its next skill.</summary>
+    internal static void ApplyClientActiveSkillCoolTime()
+    {
+        if (GM.GetClient() is { } client)
+            PlayerContext.SetGlobalCoolTime(client);
+    }
+
+    internal void UseStatPoint(int value) => ConsumeStatPoint(value);
+
+    internal NetMasteryData? FindMasteryData(NetMasteryData masteryData) => FindMasteryData((MASTERY_TYPE)masteryData.type, masteryData.attr_idx);
+
+    internal NetOrbEquipmentData? FindOrbEquipmentData(int slotType) => FindOrbEquipmentData((ORB_EQUIP_SLOT_TYPE)slotType);
+
+    internal NetHeroDeckData? FindHeroDeckData(int deckIdx) => FindHeroDeckData((DECK_TYPE)deckIdx);
+
+    /// <summary>Nobody keeps it yet.</summary>
+    internal NetBagData CreateBagData(BAG_TYPE bagType, int id, long amount) =>
+        new() { pid = Pid, type = (int)bagType, attr_idx = id, amount = amount };
+
     /// <summary>Whoever does this before the server has answered takes from the player what he bought.</summary>
     internal void ClearPurchaseReceipt()
     {
@@ -41,12 +60,8 @@ public sealed partial class UserManager
 
     internal void AddTokenData(NetRewardInfo rewardInfo) => Add(TokenDatas, BAG_TYPE.TOKEN, rewardInfo);
 
-    private static void Add(Dictionary<int, NetBagData> bag, BAG_TYPE type, NetRewardInfo reward) => bag[reward.idx] = new NetBagData
-    {
-        type = (int)type,
-        attr_idx = reward.idx,
-        amount = long.TryParse(reward.amount, CultureInfo.InvariantCulture, out var amount) ? amount : 0,
-    };
+    private void Add(Dictionary<int, NetBagData> bag, BAG_TYPE type, NetRewardInfo reward) =>
+        bag[reward.idx] = CreateBagData(type, reward.idx, long.TryParse(reward.amount, CultureInfo.InvariantCulture, out var amount) ? amount : 0);
 
     public NetBenefitScheduleData? FindBenefitScheduleData(int idx) => StatData.FindBenefitScheduleData(idx);
 
@@ -128,9 +143,6 @@ public sealed partial class UserManager
 
     public static int GetTimeStampMaxCount(TIME_STAMP_EVENT_TYPE type) => TableManager.Instance.TimeStampTableData.FindData(type)?.max_count ?? 0;
 
-    public static bool GetTimeStampIsOnce(TIME_STAMP_EVENT_TYPE type) =>
-        TableManager.Instance.TimeStampTableData.FindData(type)?.time_type == TIME_TYPE.ONCE;
-
     public bool GetTimeStampWillReset(TIME_STAMP_EVENT_TYPE type, DateTime utcNow, out DateTime nextResetTime, out DateTime nextCoolDownTime) =>
         TimeStampRules.WillReset(this, type, utcNow, out nextResetTime, out nextCoolDownTime);
 
@@ -168,6 +180,9 @@ public sealed partial class UserManager
     public int GetBestEventStageIndex() => TableManager.Instance.DungeonGroupTableData.Infos
         .Where(static dungeon => dungeon.stage_type == STAGE_CONTENTS_TYPE.EVENT)
         .Select(dungeon => GetCurrentDungeonClearStage(dungeon.stage_group_idx, dungeon.idx)).DefaultIfEmpty().Max();
+
+    /// <summary>On the board of the stages; 0 is none.</summary>
+    public int Rank => FindRankInfo(RANK_TYPE.STAGE)?.rank ?? 0;
 }
 
 /// <summary>How often a summon was free.</summary>

@@ -13,6 +13,7 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
     /// <summary>Dates before it stand for never.</summary>
     private const int FirstYear = 2000;
 
+    private readonly SingleRequest _change = new();
     private InputField _inputName;
     private SceneObject[] _objectStates = new SceneObject[(int)STATE_TYPE.MAX];
     private UiCostSlot _costSlot;
@@ -74,7 +75,8 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
         if (!_isAvailable)
             Say(TextId.NAME_UNCHECKED);
         else if (TryReadName(out var name))
-            OnlineManager.Instance.SendChangePlayerName(name);
+            _change.Send<NetChangePlayerName>(
+                callback => OnlineManager.Instance.SendChangePlayerName(name, callback), OnlineManager.Instance.OnReceiveChangePlayerName, static _ => { });
     }
 
     public void OnChangePlayerName(RESULT_CODE code)

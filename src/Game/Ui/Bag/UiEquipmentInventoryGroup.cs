@@ -74,12 +74,6 @@ public sealed partial class UiEquipmentInventoryGroup : Component
         return slot is not null;
     }
 
-    public void Clear()
-    {
-        _equipmentSlots.ForEach(slot => _spawnPool.Despawn(slot.Owner));
-        _equipmentSlots.Clear();
-    }
-
     public void OnClickMixEquipmentAll() => OnlineManager.Instance.SendMixEquipmentAll(_equipType, ignoreLock: false, OnReceiveMixEquipment);
 
     public void OnClickEnhanceEquipmentRankAll() =>

@@ -16,6 +16,7 @@ public sealed partial class UiBattleWindow
     private int _shownTicksPerSecond;
     private readonly SceneObject[] _groupAutoSkills = new SceneObject[2];
     private Toggle _toggleCutScene;
+    private SceneObject _buttonTeam;
     private SceneObject _groupProfile;
     private Toggle _toggleProfile;
 
@@ -69,6 +70,9 @@ public sealed partial class UiBattleWindow
         else
             OpenInBar(nameof(UiMultiplayPopupWindow));
     }
+
+    /// <summary>The player waits for others in a room: here is the way back to it.</summary>
+    public void SetActiveTeamButton(bool isActive) => _buttonTeam.SetActive(isActive);
 
     public void OnClickTeam()
     {
@@ -181,6 +185,7 @@ public sealed partial class UiBattleWindow
         OnClickAutoSkill(true);
         SetSkillCutScene(GameOptionUtil.SkillCutScene);
         SetHideProfile(GameOptionUtil.HideMainProfile);
+        SetActiveTeamButton(User.RoomInfo is not null);
     }
 
     private void SetAutoSkill(bool isOn)

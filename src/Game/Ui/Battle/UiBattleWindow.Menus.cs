@@ -21,7 +21,7 @@ public sealed partial class UiBattleWindow
     private readonly Sprite?[] _spriteMenuActive = new Sprite?[2];
 
     private Image _imageMenu;
-    private UiNotifyTarget _notifyMenu;
+    private SceneObject _buttonMenu;
     private CanvasGroup _canvasGroupMenus;
     private SceneObject _buttonCostumeEvent;
 
@@ -43,7 +43,7 @@ public sealed partial class UiBattleWindow
         EscapeManager.Instance.Delete(OnClickMenu);
         _imageMenu.Sprite = _spriteMenuActive[isActive ? 1 : 0];
         _imageMenu.Owner.Transform.LocalRotation = new(isActive ? 180 : 0, 0, 0);
-        _notifyMenu.OnChangeToggle(isActive);
+        _buttonMenu.Get<UiNotifyTarget>()?.OnChangeToggle(isActive);
         if (isActive)
         {
             EscapeManager.Instance.Add(OnClickMenu);

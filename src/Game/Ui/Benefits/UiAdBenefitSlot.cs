@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>A blessing for who watches an advertisement. The first one, which a mission asks for, is free.</summary>
-public sealed class UiAdBenefitSlot : UiBenefitDetailSlot
+public sealed partial class UiAdBenefitSlot : UiBenefitDetailSlot
 {
     /// <summary>The blessings that an advertisement brings, by their row.</summary>
     public enum AD_BENEFIT_TYPE

@@ -3,7 +3,7 @@ using System.Text;
 namespace Quellmoor.Game;
 
 /// <summary>The bar with an icon for each blessing. Those for advertisements always have theirs; the others come and go.</summary>
-public sealed class UiBenefitController : Component
+public sealed partial class UiBenefitController : Component
 {
     private const int AdBenefits = 3;
     private const float AnnouncementDelay = 5;

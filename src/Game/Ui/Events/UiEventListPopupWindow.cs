@@ -15,6 +15,14 @@ public sealed partial class UiEventListPopupWindow : UiPopupWindow, IAddToEscape
         ShowEvents();
     }
 
+    /// <summary>Something may wait in a festival by now, or no longer.</summary>
+    public override void RefreshWindow()
+    {
+        base.RefreshWindow();
+        foreach (var slot in _eventSlots.Values)
+            slot.RefreshNotify();
+    }
+
     public UiEventListSlot? GetEventListSlot(int eventIdx) => _eventSlots.GetValueOrDefault(eventIdx);
 
     /// <summary>Something else comes in its place.</summary>

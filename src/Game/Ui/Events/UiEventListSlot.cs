@@ -13,6 +13,7 @@ public sealed partial class UiEventListSlot : Component
     private Image _imageContent;
     private SceneObject _imageNotify;
     private Button _buttonSelf;
+    private EventTable.EventData? _row;
     private Action? _onClick;
 
     /// <summary>The festival.</summary>
@@ -25,14 +26,16 @@ public sealed partial class UiEventListSlot : Component
 
     public void Set(EventTable.EventData row, Action onClick)
     {
-        (_onClick, GroupIdx, PurchaseIdx) = (onClick, row.idx, row.purchase_list);
+        (_row, _onClick, GroupIdx, PurchaseIdx) = (row, onClick, row.idx, row.purchase_list);
         SlotType = SeasonEvents.IsOffer(row) ? SLOT_TYPE.SHOP : SeasonEvents.HasQuests(row) ? SLOT_TYPE.QUEST : SLOT_TYPE.DUNGEON;
         _textContentName.Text = LocalizeUtil.GetText(row.title_idx);
         _imageContent.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Event, row.image_tab);
-        _imageNotify.SetActive(SeasonEvents.HasReward(row));
+        RefreshNotify();
         _buttonSelf.Interactable = true;
         _textRemainTime.ShowEventTime(row, () => _buttonSelf.Interactable = false);
     }
+
+    public void RefreshNotify() => _imageNotify.SetActive(_row is not null && SeasonEvents.HasReward(_row));
 
     public void OnClick() => _onClick?.Invoke();
 }

@@ -18,10 +18,6 @@ public static partial class UiUtil
     /// <summary>None outside the title.</summary>
     public static TitleUiController? TitleUiController => SceneController.TitleSceneManager?.Owner.Get<TitleUiController>();
 
-    public static SceneObject? MainCanvas => MainUiController?.MainCanvas;
-
-    public static SceneObject? ModalPopupCanvas => MainUiController?.ModalPopupCanvas;
-
     /// <summary>Lies above everything and outlives the scenes.</summary>
     public static SceneObject GetUiStaticCanvas()
     {

@@ -16,12 +16,14 @@ public sealed class UiBattlePassPopupWindow : UiFlexibleTabStylePopupWindow, IFu
     {
         base.Open();
         Passes.Updated += RefreshNotification;
+        ContentsManager.Instance.AddPassUserDayEvent(Passes.SetRefresh);
         RefreshTab();
     }
 
     public override void Quit()
     {
         Passes.Updated -= RefreshNotification;
+        ContentsManager.Instance.RemovePassUserDayEvent(Passes.SetRefresh);
         base.Quit();
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Quellmoor.Game;
 
@@ -6,9 +7,6 @@ namespace Quellmoor.Game;
 public class UiRankSlot : UiBaseReuseSlot
 {
     private const string Stranger = "User";
-
-    /// <summary>The end of a score only decides between equals.</summary>
-    private const int DigitsBetweenEquals = 9;
 
     protected int STRING_ID_DEFAULT_SCORE = 11187;
 
@@ -86,20 +84,30 @@ public class UiRankSlot : UiBaseReuseSlot
         _detailData = detailData ?? _detailData;
     }
 
-    /// <summary>Mostly the stage that somebody has reached.</summary>
+    /// <summary>In the words of its board: mostly the stage that somebody has reached.</summary>
     private string ScoreOf(NetRankInfoData rankData)
     {
-        var (type, digits) = ((RANK_TYPE)rankData.rank_type, rankData.score);
-        if (digits.Length >= DigitsBetweenEquals)
-            digits = digits[..^DigitsBetweenEquals];
-        if (int.TryParse(digits, CultureInfo.InvariantCulture, out var score) && score != 0)
+        var type = (RANK_TYPE)rankData.rank_type;
+        var score = RankScore.Read(type, rankData.score);
+        var text = type switch
         {
-            if (type == RANK_TYPE.SP_DEFENCE)
-                return score.ToString(CultureInfo.InvariantCulture);
-            var first = UiUtil.GetRankStageStartIndex(type);
-            if (TableManager.Instance.StageTableData.Infos.Find(stage => stage.idx >= first && stage.rank_score == score) is { } reached)
-                return reached.GetStageName();
-        }
-        return LocalizeUtil.GetText(STRING_ID_DEFAULT_SCORE);
+            _ when score.IsZero => null,
+            RANK_TYPE.SP_DEFENCE => score.ToString(CultureInfo.InvariantCulture),
+            RANK_TYPE.SANDBAG or RANK_TYPE.RAID => score.ToDamagePrice(),
+            RANK_TYPE.RACE or RANK_TYPE.SURVIVAL => UiDamageMeterLadder.ToTime((long)score),
+            _ => FindStage(type, score)?.GetStageName(),
+        };
+        return text ?? LocalizeUtil.GetText(STRING_ID_DEFAULT_SCORE);
+    }
+
+    /// <summary>Each dungeon counts its own floors, and the road all stages of its districts.</summary>
+    private static StageTable.StageData? FindStage(RANK_TYPE type, BigInteger score)
+    {
+        var stages = TableManager.Instance.StageTableData;
+        return stages.FindData(UiUtil.GetRankStageStartIndex(type)) is { } first
+            ? stages.Infos.Find(stage => stage.rank_score == score && (first.stage_type == STAGE_TYPE.MAIN
+                ? stage.stage_type == STAGE_TYPE.MAIN
+                : stage.stage_group_idx == first.stage_group_idx))
+            : null;
     }
 }

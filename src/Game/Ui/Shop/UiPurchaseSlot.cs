@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>A package in the shop, or one of a chain through which arrows lead.</summary>
-public sealed class UiPurchaseSlot : Component
+public sealed partial class UiPurchaseSlot : Component
 {
     private const string Left = " <color=#EBC970>{0}</color>/{1}";
     private const string NothingLeft = " {0}/{1}";
@@ -107,10 +107,10 @@ public sealed class UiPurchaseSlot : Component
     /// <summary>How many are left, and when its sale ends; for a free one that was claimed when it comes again.</summary>
     private void ShowTime(PurchaseData package)
     {
-        var row = package.PurchaseTable;
-        _textCount.Text = row.stock_limit_type == TIME_TYPE.ALWAYS ? row.stock_limit_type.ToText()
+        var limit = package.GetFreeRewardIsOnce() ? TIME_TYPE.ONCE : package.PurchaseTable.stock_limit_type;
+        _textCount.Text = limit == TIME_TYPE.ALWAYS ? limit.ToText()
             : package.Most == 0 ? ""
-            : row.stock_limit_type.ToText() + string.Format(package.Left > 0 ? Left : NothingLeft, package.Left, package.Most);
+            : limit.ToText() + string.Format(package.Left > 0 ? Left : NothingLeft, package.Left, package.Most);
         var next = DateTime.MinValue;
         var end = package.IsFree && !package.GetFreeRewardCanPayCost(out next) ? next : package.GetEnd();
         _textTimer.Owner.Parent!.SetActive(end is not null);

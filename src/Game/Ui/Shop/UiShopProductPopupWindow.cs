@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Asks how many of a product, and with which of its prices. The offers of the day come one at a time.</summary>
-public sealed class UiShopProductPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit, IModalWindow
+public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEscape, IDontForcedQuit, IModalWindow
 {
     private const string Remaining = "{0} <color={1}>{2}</color>/{3}";
     private const string SomeLeft = "#EBC970";

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Packages by their kind, the free ones among them.</summary>
-public class UiShopPurchaseTabWindow : UiBaseWindow
+public partial class UiShopPurchaseTabWindow : UiBaseWindow
 {
     private const float MessageSeconds = 1;
 

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>What one shop sells for gathered currencies. It stands in the shop, and frames of its own make other shops of it.</summary>
-public class UiShopStoreTabWindow : UiBaseWindow
+public partial class UiShopStoreTabWindow : UiBaseWindow
 {
     private const float MessageSeconds = 0.5f;
 

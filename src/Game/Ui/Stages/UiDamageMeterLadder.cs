@@ -49,6 +49,6 @@ public sealed class UiDamageMeterLadder : UiReuseScrollView
         onInitializeItem = (slot, _, dataIndex) => (slot as UiDamageMeterSlot)?.Show(_type, _rows[^(dataIndex + 1)], step => OnClickStep?.Invoke(step));
     }
 
-    private static string ToTime(long milliseconds) => milliseconds <= MillisecondsPerSecond ? None
+    internal static string ToTime(long milliseconds) => milliseconds <= MillisecondsPerSecond ? None
         : $"{milliseconds / MillisecondsPerSecond}.{milliseconds % MillisecondsPerSecond:000} s";
 }

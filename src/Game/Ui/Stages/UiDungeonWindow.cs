@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmoor.Game;
 
 /// <summary>One dungeon: its floors, the party that goes there, and the ways to fight, to sweep and to get another ticket.</summary>
-public class UiDungeonWindow : UiBaseWindow
+public partial class UiDungeonWindow : UiBaseWindow
 {
     private const string Idle = "idle0";
     private const float LeastScale = 0.4f;

@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>The challenges: how much, how fast, how long. Each has a ladder of rewards that the best result climbs.</summary>
-public sealed class UiMinigamePopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
+public sealed partial class UiMinigamePopupWindow : UiTabStylePopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     private const string Arrive = "appear";
     private const string Rest = "idle";
@@ -100,9 +100,11 @@ public sealed class UiMinigamePopupWindow : UiTabStylePopupWindow, IFullScreen, 
 
     public void OnClickChangeDeck() => UiHeroDeckPopupWindow.OpenDeck(_deckType, RefreshWindow, _allowTypes);
 
+    public int GetCurrentStageIdx() => TableManager.Instance.DungeonStepTableData.FindData(_minigameIdx[_currentIndex], _currentStep)?.stage_idx ?? 0;
+
     public void OnClickChallenge()
     {
-        var stageIdx = TableManager.Instance.DungeonStepTableData.FindData(_minigameIdx[_currentIndex], _currentStep)?.stage_idx ?? 0;
+        var stageIdx = GetCurrentStageIdx();
         if (UiUtil.IsOpenedStageResultWindow())
             UiUtil.SetSimpleMessage(StringId.CANNOT_GO_IN);
         else if (TableManager.Instance.StageTableData.FindData(stageIdx) is not null)

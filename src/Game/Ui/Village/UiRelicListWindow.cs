@@ -20,6 +20,7 @@ public sealed class UiRelicListWindow : UiBaseWindow
     public override void Open()
     {
         base.Open();
+        RefreshOn(REFRESH_EVENT_TYPE.RELIC, RefreshNotification);
         if (_slots.Count == 0)
         {
             foreach (var relic in TableManager.Instance.RelicTableData.Infos)
@@ -39,7 +40,14 @@ public sealed class UiRelicListWindow : UiBaseWindow
         base.Quit();
     }
 
-    public override void RefreshWindow() => _slots.ForEach(static slot => slot.Refresh());
+    public override void RefreshWindow()
+    {
+        _slots.ForEach(static slot => slot.Refresh());
+        RefreshNotification();
+    }
+
+    /// <summary>What was pressed counts as paid, and a refused press does no longer.</summary>
+    public void RefreshNotification() => NotificationManager.Instance.RefreshRelic();
 
     /// <summary>A relic was found: it flashes when the list opens.</summary>
     public void SetInfo(int relicIdx) => _rewardSlotIdx.Add(relicIdx);

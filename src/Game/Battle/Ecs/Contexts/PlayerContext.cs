@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>Creates, keeps and destroys player characters, local and remote.</summary>
-public sealed class PlayerContext(EcsContexts contexts) : FighterContext(contexts)
+public sealed partial class PlayerContext(EcsContexts contexts) : FighterContext(contexts)
 {
     /// <summary>How much farther than its body a player notices monsters, in points.</summary>
     private const int DetectMargin = 10;

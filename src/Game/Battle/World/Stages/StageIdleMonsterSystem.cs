@@ -114,8 +114,6 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
             ContentsManager.Instance.IsPlayerGreeted = false;
             OnlineManager.Instance.SendGetOfflineRewardInfo(OnReceiveGetOfflineRewardInfo);
         }
-        else if (ConfigUtil.GetStoryStage() != 0)
-            NoticeBoardManager.OpenNoticeIfHasNew();
         ContentsManager.Instance.UpdateStage();
     }
 

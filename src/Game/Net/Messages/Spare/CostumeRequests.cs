@@ -54,3 +54,9 @@ public sealed class NetMixCostumeMultiple : NetRequest<NetMixCostumeMultiple>
     /// <summary>At most twenty.</summary>
     public void Send(IReadOnlyList<long> in_serialCodes, Action<NetMixCostumeMultiple> callback) => Send("mixCostumeMultiple", callback, SerialCodes.Number(in_serialCodes, 1));
 }
+
+/// <summary>Where something is worn for its looks alone.</summary>
+public enum COSMETIC_TYPE
+{
+    NONE, HEAD, FACE, CAPE, MAX,
+}

@@ -10,6 +10,12 @@ public sealed partial class UiEquipmentInventoryGroup
     public UiEquipmentSlot? GetBestSlot() =>
         _equipmentSlots.FindLast(static slot => UserManager.Instance.FindEquipmentBagData(slot.GetReward().Index) is not null)
         ?? _equipmentSlots.FirstOrDefault();
+
+    public void Clear()
+    {
+        _equipmentSlots.ForEach(slot => _spawnPool.Despawn(slot.Owner));
+        _equipmentSlots.Clear();
+    }
 }
 
 public sealed partial class UiInventoryPopupWindow

@@ -6,10 +6,7 @@ public sealed partial class UiBattleWindow
 
     /// <summary>Folds the menu at the foot.</summary>
     public SceneObject ButtonFold => _groupHideEquip[0];
-}
 
-public sealed partial class UiBattleWindow
-{
     /// <summary>The challenge counts as lost.</summary>
     public void OnClickExitChallenge() => BattleEnd.Schedule<StageFailSystem>(GameUtil.EmptyGuid);
 

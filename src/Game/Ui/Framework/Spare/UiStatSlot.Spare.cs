@@ -4,6 +4,8 @@ namespace Quellmoor.Game;
 
 public partial class UiStatSlot
 {
+    private const string None = "-";
+
     public void SetStat(STAT_TYPE stat, BigInteger amount) => SetTexts(stat, ToAdded(amount.ToPrice()));
 
     public void SetEmptyStat(STAT_TYPE stat) => SetTexts(stat, None);

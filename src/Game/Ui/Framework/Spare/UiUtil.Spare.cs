@@ -236,4 +236,8 @@ public static partial class UiUtil
         grade is >= 1 and <= 5 ? LocalizeUtil.GetText(FirstTextId.ORB_GRADES + grade).ToColor(itemGradeColors[grade]) : "";
 
     public static SceneObject? FullscreenPopupCanvas => MainUiController?.FullScreenPopupCanvas;
+
+    public static SceneObject? MainCanvas => MainUiController?.MainCanvas;
+
+    public static SceneObject? ModalPopupCanvas => MainUiController?.ModalPopupCanvas;
 }

@@ -5,7 +5,6 @@ public partial class UiStatSlot : Component
 {
     public const string TEXT_FORMAT_ADDED_STAT = "+{0}";
 
-    private const string None = "-";
     private const int Hundredths = 100;
     private const int LongPercent = 100000;
 
