@@ -95,6 +95,7 @@ public sealed class UiStagePopupWindow : UiPopupWindow, IAddToEscape, IModalWind
     {
         Quit();
         UIManager.Instance.QuitFullScreenWindow();
+        UiBattleWindow.Instance?.SetActiveMenu(false);
         OnlineManager.Instance.SendEnterStage(_selectedRealIndex);
     }
 
