@@ -33,7 +33,9 @@ internal sealed class Fights
     public static bool IsOpen(UI_NOTIFICATION_TYPE content) =>
         !(Tables.ContentsTableData.Infos.Find(row => row.noti_types.Contains(content))?.stage_idx > User.GetBestMainStageIndex());
 
-    public static bool IsOpen(DungeonGroupTable.DungeonGroupData dungeon) => dungeon.required_stage_idx <= User.GetBestMainStageIndex();
+    public static bool IsOpen(DungeonGroupTable.DungeonGroupData dungeon) => dungeon.required_stage_idx <= User.GetBestMainStageIndex()
+        && Tables.EventTableData.Infos.FindAll(festival => festival.dungeon_idx == dungeon.idx) is var festivals
+        && (festivals.Count == 0 || festivals.Exists(static festival => SeasonEvents.IsOn(festival, DateUtil.GetUTCNow())));
 
     public void Run()
     {
