@@ -129,6 +129,10 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
         NotificationManager.Instance.RefreshEvent();
     }
 
+    /// <summary>One of its days has something to claim, or its last reward waits.</summary>
+    public static bool HasGameEventReward(int idx) => QuestUtil.GetRemainFinalSlotState(idx, out _, out _) == SLOT_STATE.ACHIEVE
+        || Enumerable.Range(idx, LinesOfEvent).Any(QuestUtil.IsRemainAnyRewardGameEventQuest);
+
     /// <param name="shown">The event whose days are looked at; 0 marks the days on which any event has something.</param>
     public void RefreshGameEventNotification(int shown = 0)
     {

@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>All events that run now, a tab for each.</summary>
+/// <summary>All events that run now, a tab for each. It opens where something waits.</summary>
 public sealed class UiGameEventPopupWindow : UiFlexibleTabStylePopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private readonly List<int> _tableIndexes = [];
@@ -30,7 +30,7 @@ public sealed class UiGameEventPopupWindow : UiFlexibleTabStylePopupWindow, IMod
             _tableIndexes.Add(row.idx);
             AddTab(0, (int)TAB_WINDOW_TYPE.DEFAULT);
         }
-        SetTabIndex(0);
+        SetTabIndex(Math.Max(0, _tableIndexes.FindIndex(QuestManager.HasGameEventReward)));
         _objNoEvent.SetActive(_tableIndexes.Count == 0);
     }
 
@@ -44,8 +44,7 @@ public sealed class UiGameEventPopupWindow : UiFlexibleTabStylePopupWindow, IMod
     {
         var tab = instance.Owner.Get<UiTextTabSlot>()!;
         tab.SetTabInfo(sprite, textColor, imageColor, isSelected);
-        tab.SetActiveNewIcon(tab.TabIndex != CurrentTabIndex
-            && QuestUtil.GetRemainFinalSlotState(_tableIndexes[tab.TabIndex], out _, out _) == SLOT_STATE.ACHIEVE);
+        tab.SetActiveNewIcon(tab.TabIndex != CurrentTabIndex && QuestManager.HasGameEventReward(_tableIndexes[tab.TabIndex]));
     }
 
     private enum TAB_WINDOW_TYPE { DEFAULT }
