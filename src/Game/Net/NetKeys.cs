@@ -17,7 +17,7 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
     public static string Mark { get; private set; } = "";
 
     // Nobody's, until the keys are read.
-    private static byte[] secret = RandomNumberGenerator.GetBytes(MarkLength);
+    private static byte[] _secret = RandomNumberGenerator.GetBytes(MarkLength);
 
     /// <summary>Where the keys lie.</summary>
     public static string Place => Path.Combine(Folders.Keys, FileName);
@@ -30,12 +30,12 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
         var keys = Read(path) ?? Create(path) ?? Read(path)!;
         Crypt.setKeys(keys.Multiplier, keys.Addend, keys.Start);
         Crypt.SetTokenKeys(keys.TokenKey, keys.TokenVector);
-        secret = Encoding.ASCII.GetBytes(keys.TokenKey);
+        _secret = Encoding.ASCII.GetBytes(keys.TokenKey);
         Mark = Convert.ToHexString(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(keys)))[..MarkLength];
     }
 
     /// <summary>Only who has the keys can write it: it shows whose an encrypted connection is.</summary>
-    public static string Seal(byte[] publicKey) => Convert.ToHexString(HMACSHA256.HashData(secret, publicKey));
+    public static string Seal(byte[] publicKey) => Convert.ToHexString(HMACSHA256.HashData(_secret, publicKey));
 
     // A record would write them down for whoever asks.
     public override string ToString() => nameof(NetKeys);

@@ -15,13 +15,13 @@ public abstract class NetAnswer : ReusePoolInstance
 
     private static readonly Dictionary<Type, FieldInfo[]> fieldsOfTypes = [];
 
-    private readonly FieldInfo[] fields;
-    private JsonObject? source;
+    private readonly FieldInfo[] _fields;
+    private JsonObject? _source;
 
     protected NetAnswer()
     {
-        fields = FieldsOf(GetType());
-        foreach (var field in fields)
+        _fields = FieldsOf(GetType());
+        foreach (var field in _fields)
         {
             if (field.GetValue(this) is null)
                 field.SetValue(this, field.FieldType == typeof(string) ? "" : Activator.CreateInstance(field.FieldType));
@@ -31,16 +31,16 @@ public abstract class NetAnswer : ReusePoolInstance
     public bool IsOk => resultCode == (int)RESULT_CODE.OK;
 
     /// <summary>What the server has left out is empty here; for some lists that is not the same.</summary>
-    public bool Has(string key) => source?.ContainsKey(key) == true;
+    public bool Has(string key) => _source?.ContainsKey(key) == true;
 
     /// <summary>The keys of the answer, in their order.</summary>
-    internal IReadOnlyList<FieldInfo> Fields => fields;
+    internal IReadOnlyList<FieldInfo> Fields => _fields;
 
     /// <summary>Records and times stay until the next good answer: somebody may still hold them.</summary>
     public override void Reuse()
     {
-        (resultCode, source) = (0, null);
-        foreach (var field in fields)
+        (resultCode, _source) = (0, null);
+        foreach (var field in _fields)
         {
             if (field.GetValue(this) is IList list)
                 list.Clear();
@@ -57,11 +57,11 @@ public abstract class NetAnswer : ReusePoolInstance
     /// <summary>Of an answer that is not good nothing but the code counts, unless its class says otherwise.</summary>
     public void Read(JsonObject data)
     {
-        source = data;
+        _source = data;
         resultCode = HasResultCode || data.ContainsKey(nameof(resultCode))
             ? NetManager.GetInt32Value(data, nameof(resultCode))
             : (int)RESULT_CODE.OK;
-        foreach (var field in fields)
+        foreach (var field in _fields)
         {
             if (IsOk || CountsAlways(field.Name))
                 Read(field, data);
@@ -73,7 +73,7 @@ public abstract class NetAnswer : ReusePoolInstance
         var data = new JsonObject { [nameof(resultCode)] = resultCode };
         if (!IsOk)
             return data;
-        foreach (var field in fields)
+        foreach (var field in _fields)
             data[field.Name] = JsonSerializer.SerializeToNode(field.GetValue(this), field.FieldType, NetJson.Options);
         return data;
     }

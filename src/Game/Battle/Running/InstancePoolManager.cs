@@ -16,7 +16,7 @@ public abstract class ReusePoolInstance : IPoolInstance
 /// </summary>
 public sealed partial class InstancePoolManager
 {
-    private readonly Lock gate = new();
+    private readonly Lock _gate = new();
     private readonly Dictionary<Type, HashSet<IPoolInstance>> _usedPools = [];
     private readonly Dictionary<Type, Queue<IPoolInstance>> _emptyPools = [];
 
@@ -30,7 +30,7 @@ public sealed partial class InstancePoolManager
 
     public T AddInstance<T>() where T : IPoolInstance, new()
     {
-        using var _ = gate.EnterScope();
+        using var _ = _gate.EnterScope();
         if (!_emptyPools.TryGetValue(typeof(T), out var empty))
         {
             _emptyPools[typeof(T)] = empty = [];
@@ -54,7 +54,7 @@ public sealed partial class InstancePoolManager
     /// <summary>False for an object that never came from here.</summary>
     public bool TryRemoveInstance(IPoolInstance instance)
     {
-        using var _ = gate.EnterScope();
+        using var _ = _gate.EnterScope();
         if (!_usedPools.TryGetValue(instance.GetType(), out var used) || !used.Remove(instance))
             return false;
         _emptyPools[instance.GetType()].Enqueue(instance);
@@ -64,7 +64,7 @@ public sealed partial class InstancePoolManager
     /// <summary>Lets go of the free objects; those handed out can still be returned.</summary>
     public void SafeClear(bool removeEmptyPools)
     {
-        using var _ = gate.EnterScope();
+        using var _ = _gate.EnterScope();
         foreach (var (type, empty) in _emptyPools)
         {
             empty.Clear();

@@ -176,7 +176,7 @@ public sealed partial class InstancePoolManager
 {
     public void Destroy()
     {
-        using var _ = gate.EnterScope();
+        using var _ = _gate.EnterScope();
         _usedPools.Clear();
         _emptyPools.Clear();
     }

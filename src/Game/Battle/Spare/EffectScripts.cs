@@ -7,20 +7,20 @@ public sealed class AnimatedUVs : Component
 {
     private Vector2 uvAnimationRate = new(1, 0);
     private Vector2 uvOffset;
-    private WorldRenderer? renderer;
+    private WorldRenderer? _renderer;
 
     protected override void OnStarted()
     {
-        renderer = Owner.Get<WorldRenderer>();
-        renderer?.Material = renderer.Material?.Copy(nameof(AnimatedUVs)) ?? new Material(nameof(AnimatedUVs));
+        _renderer = Owner.Get<WorldRenderer>();
+        _renderer?.Material = _renderer.Material?.Copy(nameof(AnimatedUVs)) ?? new Material(nameof(AnimatedUVs));
     }
 
     /// <summary>Hidden it flows on, and is seen later where it would have come to.</summary>
     protected override void OnLateFrame()
     {
         uvOffset += uvAnimationRate * Clock.Delta;
-        if (renderer is { Enabled: true })
-            renderer.Material?.TextureOffset = uvOffset;
+        if (_renderer is { Enabled: true })
+            _renderer.Material?.TextureOffset = uvOffset;
     }
 }
 
@@ -93,18 +93,18 @@ public sealed class CLaserController : Component
     private const float SecondsEach = 3;
 
     private SceneObject[] enemies = [];
-    private CBezier? curve;
-    private float time;
+    private CBezier? _curve;
+    private float _time;
 
-    protected override void OnStarted() => curve = Owner.GetBelow<CBezier>();
+    protected override void OnStarted() => _curve = Owner.GetBelow<CBezier>();
 
-    protected override void OnEnabled() => time = -FirstSeconds;
+    protected override void OnEnabled() => _time = -FirstSeconds;
 
     protected override void OnFrame()
     {
-        time += Clock.Delta;
-        if (time >= 0 && enemies.Length > 0 && curve is { Points.Count: > 0 })
-            curve.Points[^1].Transform.Position = enemies[(int)(time / SecondsEach) % enemies.Length].Transform.Position;
+        _time += Clock.Delta;
+        if (_time >= 0 && enemies.Length > 0 && _curve is { Points.Count: > 0 })
+            _curve.Points[^1].Transform.Position = enemies[(int)(_time / SecondsEach) % enemies.Length].Transform.Position;
     }
 }
 
@@ -112,24 +112,24 @@ public sealed class CLaserController : Component
 public sealed class CRandomMovement : Component
 {
     private Vector3 velocity;
-    private float duration;
-    private float time;
-    private int direction;
+    private float _duration;
+    private float _time;
+    private int _direction;
 
     protected override void OnStarted() =>
         velocity = new Vector3(Dice.Views.Next(3, 7) * (Dice.Views.Next(0, 2) == 0 ? -1 : 1), 0, 0);
 
-    protected override void OnEnabled() => (duration, time, direction) = (Dice.Views.Next(1f, 2f), 0, 1);
+    protected override void OnEnabled() => (_duration, _time, _direction) = (Dice.Views.Next(1f, 2f), 0, 1);
 
     protected override void OnFrame()
     {
-        time += Clock.Delta;
-        if (time >= duration)
+        _time += Clock.Delta;
+        if (_time >= _duration)
         {
-            time = 0;
-            direction = -direction;
+            _time = 0;
+            _direction = -_direction;
         }
-        Owner.Transform.LocalPosition += velocity * direction * Clock.Delta;
+        Owner.Transform.LocalPosition += velocity * _direction * Clock.Delta;
     }
 }
 

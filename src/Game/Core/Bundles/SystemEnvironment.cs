@@ -22,7 +22,7 @@ public sealed class SystemEnvironment : DataAsset
     private static readonly JsonSerializerOptions options = new() { Converters = { new JsonStringEnumConverter() } };
 
     private static SystemEnvironment? instance;
-    private static bool isMissed;
+    private static bool _isMissed;
 
     static SystemEnvironment() => AssetKinds.Add(Read, ".json");
 
@@ -32,9 +32,9 @@ public sealed class SystemEnvironment : DataAsset
         get
         {
             instance ??= Resources.Load<SystemEnvironment>(SettingsPath);
-            if (instance is null && !isMissed)
+            if (instance is null && !_isMissed)
             {
-                isMissed = true;
+                _isMissed = true;
                 Log.Error("There is no SystemEnvironment");
             }
             return instance;

@@ -28,8 +28,8 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
     private SoundSource backAudioTypeB;
     private SoundSource musicAudioSource;
     private SoundSource effectAudioSource;
-    private SoundSource fightAudioSource;   // hushed more than the rest while a window covers it
-    private SoundSource showAudioSource;    // never hushed
+    private SoundSource _fightAudioSource;   // hushed more than the rest while a window covers it
+    private SoundSource _showAudioSource;    // never hushed
     private Routine? _bgmFadeIn;
     private Routine? _bgmFadeOut;
     private string _cachedBgName = "";
@@ -64,8 +64,8 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
     {
         _effectVolume = volume;
         effectAudioSource.Volume = OwnVolume;
-        fightAudioSource.Volume = volume;
-        showAudioSource.Volume = _nowHalfMute ? 4 * volume : volume;
+        _fightAudioSource.Volume = volume;
+        _showAudioSource.Volume = _nowHalfMute ? 4 * volume : volume;
     }
 
     /// <summary>Music that plays already goes on, unless it may be the same clip again. Without volume the name waits for better times.</summary>
@@ -137,7 +137,7 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
     public void PlayFightSound(string effectName, float volume = 1)
     {
         if (IsEffectHeard && FindEffectSound(effectName) is { } clip)
-            fightAudioSource.PlayOneShot(clip, volume);
+            _fightAudioSource.PlayOneShot(clip, volume);
     }
 
     /// <summary>What the player has waited for is as loud in a window as outside. It cuts the last one short, as the player may have done.</summary>
@@ -145,8 +145,8 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
     {
         if (!IsEffectHeard || FindEffectSound(effectName) is not { } clip)
             return;
-        showAudioSource.Stop();
-        showAudioSource.PlayOneShot(clip, volume);
+        _showAudioSource.Stop();
+        _showAudioSource.PlayOneShot(clip, volume);
     }
 
     /// <summary>For sounds that come in heaps: one after the other, and not too many.</summary>
@@ -191,8 +191,8 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         backAudioTypeA = AddSource("BGM", _bgVolume);
         backAudioTypeB = AddSource("BGM", _bgVolume);
         effectAudioSource = AddSource("Effect", _effectVolume);
-        fightAudioSource = AddSource("Effect", _effectVolume);
-        showAudioSource = AddSource("Effect", _effectVolume);
+        _fightAudioSource = AddSource("Effect", _effectVolume);
+        _showAudioSource = AddSource("Effect", _effectVolume);
         musicAudioSource = backAudioTypeA;
     }
 

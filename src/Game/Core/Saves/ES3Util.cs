@@ -7,8 +7,8 @@ public static partial class ES3Util
 
     private const string USER_RECORD_PATH = "_Record";
 
-    private static SaveFile config = new(USER_INFO_PATH);
-    private static string configFolder = Folders.Persistent;
+    private static SaveFile _config = new(USER_INFO_PATH);
+    private static string _configFolder = Folders.Persistent;
 
     /// <summary>What cannot be read is as if it had never been written, with a line in the log.</summary>
     public static T LoadConfig<T>(string key, T fallback)
@@ -63,9 +63,9 @@ public static partial class ES3Util
     {
         get
         {
-            if (configFolder != Folders.Persistent)
-                (config, configFolder) = (new SaveFile(USER_INFO_PATH), Folders.Persistent);
-            return config;
+            if (_configFolder != Folders.Persistent)
+                (_config, _configFolder) = (new SaveFile(USER_INFO_PATH), Folders.Persistent);
+            return _config;
         }
     }
 

@@ -19,17 +19,17 @@ public sealed class NetPackages(WebSocket socket, int mostBytes, long mostBytesW
     private static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(50);
     private static readonly byte[] beat = [(byte)NetPackageKind.Heartbeat];
 
-    private readonly Channel<byte[]> waiting = Channel.CreateUnbounded<byte[]>();
-    private readonly CancellationTokenSource ending = new();
-    private byte[] buffer = new byte[4096];
-    private volatile bool isFinishing;
-    private long waitingBytes;
+    private readonly Channel<byte[]> _waiting = Channel.CreateUnbounded<byte[]>();
+    private readonly CancellationTokenSource _ending = new();
+    private byte[] _buffer = new byte[4096];
+    private volatile bool _isFinishing;
+    private long _waitingBytes;
 
     /// <summary>From any thread. Who does not take what is sent to it is hung up on.</summary>
     public void Send(byte[] package)
     {
-        if (Interlocked.Add(ref waitingBytes, package.Length) > mostBytesWaiting || !waiting.Writer.TryWrite(package))
-            ending.Cancel();
+        if (Interlocked.Add(ref _waitingBytes, package.Length) > mostBytesWaiting || !_waiting.Writer.TryWrite(package))
+            _ending.Cancel();
     }
 
     /// <summary>With the mark of its keys each end can tell whether it will understand the other.</summary>
@@ -46,7 +46,7 @@ public sealed class NetPackages(WebSocket socket, int mostBytes, long mostBytesW
             while (await ReceiveAsync() is { } length)
             {
                 if (length > 0)
-                    receive(buffer.AsMemory(0, length));
+                    receive(_buffer.AsMemory(0, length));
             }
         }
         catch (Exception exception) when (exception is WebSocketException or OperationCanceledException or IOException or ObjectDisposedException)
@@ -55,7 +55,7 @@ public sealed class NetPackages(WebSocket socket, int mostBytes, long mostBytesW
         }
         finally
         {
-            ending.Cancel();
+            _ending.Cancel();
             await sending;
             socket.Dispose();
         }
@@ -64,12 +64,12 @@ public sealed class NetPackages(WebSocket socket, int mostBytes, long mostBytesW
     /// <summary>Ends the connection once all that waits has left; nobody can keep it open.</summary>
     public void Finish()
     {
-        isFinishing = true;
-        waiting.Writer.TryComplete();
-        ending.CancelAfter(farewell);
+        _isFinishing = true;
+        _waiting.Writer.TryComplete();
+        _ending.CancelAfter(farewell);
     }
 
-    public void Dispose() => ending.Cancel();
+    public void Dispose() => _ending.Cancel();
 
     /// <summary>A name and the data that follow it; none when it is cut off.</summary>
     public static (string Route, byte[] Data)? ReadPlain(ReadOnlySpan<byte> package) =>
@@ -79,17 +79,17 @@ public sealed class NetPackages(WebSocket socket, int mostBytes, long mostBytesW
 
     private async Task<int?> ReceiveAsync()
     {
-        if (!isFinishing)
-            ending.CancelAfter(longestSilence);
+        if (!_isFinishing)
+            _ending.CancelAfter(longestSilence);
         for (var length = 0; ;)
         {
-            if (length == buffer.Length)
+            if (length == _buffer.Length)
             {
                 if (length >= mostBytes)
                     return null;
-                Array.Resize(ref buffer, Math.Min(mostBytes, length * 2));
+                Array.Resize(ref _buffer, Math.Min(mostBytes, length * 2));
             }
-            var part = await socket.ReceiveAsync(buffer.AsMemory(length), ending.Token);
+            var part = await socket.ReceiveAsync(_buffer.AsMemory(length), _ending.Token);
             if (part.MessageType == WebSocketMessageType.Close)
                 return null;
             length += part.Count;
@@ -102,16 +102,16 @@ public sealed class NetPackages(WebSocket socket, int mostBytes, long mostBytesW
     {
         try
         {
-            await foreach (var package in waiting.Reader.ReadAllAsync(ending.Token))
+            await foreach (var package in _waiting.Reader.ReadAllAsync(_ending.Token))
             {
-                await socket.SendAsync(package, WebSocketMessageType.Binary, true, ending.Token);
-                Interlocked.Add(ref waitingBytes, -package.Length);
+                await socket.SendAsync(package, WebSocketMessageType.Binary, true, _ending.Token);
+                Interlocked.Add(ref _waitingBytes, -package.Length);
             }
-            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, ending.Token);
+            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, _ending.Token);
         }
         catch (Exception exception) when (exception is WebSocketException or OperationCanceledException or IOException or ObjectDisposedException)
         {
-            ending.Cancel();
+            _ending.Cancel();
         }
     }
 }

@@ -23,21 +23,21 @@ public sealed partial class SocketClient
     private static readonly TimeSpan connectTime = TimeSpan.FromSeconds(10);
     private static readonly TimeSpan farewell = TimeSpan.FromSeconds(1);
 
-    private readonly Lock telling = new();
-    private readonly ClientWebSocket socket = new();
-    private readonly NetPackages packages;
-    private Action<JsonObject>? shaken;
-    private Task running = Task.CompletedTask;
-    private bool isForgotten;
+    private readonly Lock _telling = new();
+    private readonly ClientWebSocket _socket = new();
+    private readonly NetPackages _packages;
+    private Action<JsonObject>? _shaken;
+    private Task _running = Task.CompletedTask;
+    private bool _isForgotten;
 
     public SocketClient()
     {
-        packages = new NetPackages(socket, MostBytes);
-        socket.Options.RemoteCertificateValidationCallback = OnlineManager.IsTrusted;
+        _packages = new NetPackages(_socket, MostBytes);
+        _socket.Options.RemoteCertificateValidationCallback = OnlineManager.IsTrusted;
     }
 
     /// <summary>In which made-up players talk to this one.</summary>
-    public LANGUAGE_TYPE Language { init => socket.Options.SetRequestHeader("Accept-Language", $"{value}"); }
+    public LANGUAGE_TYPE Language { init => _socket.Options.SetRequestHeader("Accept-Language", $"{value}"); }
 
     public Action<NetworkState>? StateChanged { get; init; }
 
@@ -52,38 +52,38 @@ public sealed partial class SocketClient
     {
         var isHere = host == "localhost" || IPAddress.TryParse(host, out var address) && IPAddress.IsLoopback(address);
         if (isHere)
-            socket.Options.Proxy = null;
+            _socket.Options.Proxy = null;
         var server = new UriBuilder(isHere ? "ws" : "wss", host, port).Uri;
-        running = Task.Run(() => RunAsync(server, opened));
+        _running = Task.Run(() => RunAsync(server, opened));
     }
 
     /// <summary>The server's answer says that it speaks this language.</summary>
     public void Handshake(Action<JsonObject> done)
     {
-        shaken = done;
-        packages.SendHandshake();
+        _shaken = done;
+        _packages.SendHandshake();
     }
 
     public void Request(uint id, string route, JsonObject body) =>
-        packages.Send(new NetMessage(NetMessageKind.Request, id, route, body).ToPackage());
+        _packages.Send(new NetMessage(NetMessageKind.Request, id, route, body).ToPackage());
 
-    public void Notify(string route, JsonObject body) => packages.Send(new NetMessage(NetMessageKind.Notify, 0, route, body).ToPackage());
+    public void Notify(string route, JsonObject body) => _packages.Send(new NetMessage(NetMessageKind.Notify, 0, route, body).ToPackage());
 
-    public void Disconnect() => packages.Dispose();
+    public void Disconnect() => _packages.Dispose();
 
     /// <summary>Ends it; whoever listened to it hears no more.</summary>
     public void Forget()
     {
-        lock (telling)
-            isForgotten = true;
+        lock (_telling)
+            _isForgotten = true;
         Disconnect();
     }
 
     /// <summary>The same for who leaves for good: the server hears to the end what was said to it.</summary>
     public void Finish()
     {
-        packages.Finish();
-        running.Wait(farewell);
+        _packages.Finish();
+        _running.Wait(farewell);
         Forget();
     }
 
@@ -94,19 +94,19 @@ public sealed partial class SocketClient
         {
             try
             {
-                await socket.ConnectAsync(server, patience.Token);
+                await _socket.ConnectAsync(server, patience.Token);
             }
             catch (Exception exception) when (exception is WebSocketException or OperationCanceledException or ObjectDisposedException)
             {
                 Log.Warning($"No connection to {server}: {exception.Message}");
-                socket.Dispose();
+                _socket.Dispose();
                 Tell(patience.IsCancellationRequested ? NetworkState.TimedOut : NetworkState.Error);
                 return;
             }
         }
         Tell(NetworkState.Connected);
         Tell(opened);
-        await packages.RunAsync(Receive);
+        await _packages.RunAsync(Receive);
         Tell(NetworkState.Disconnected);
     }
 
@@ -136,7 +136,7 @@ public sealed partial class SocketClient
         try
         {
             var answer = NetJson.Parse(text);
-            if (Interlocked.Exchange(ref shaken, null) is { } done)
+            if (Interlocked.Exchange(ref _shaken, null) is { } done)
                 Tell(() => done(answer));
         }
         catch (JsonException)
@@ -149,9 +149,9 @@ public sealed partial class SocketClient
 
     private void Tell(Action action)
     {
-        lock (telling)
+        lock (_telling)
         {
-            if (!isForgotten)
+            if (!_isForgotten)
                 action();
         }
     }

@@ -11,10 +11,10 @@ public sealed class Visitor : IDisposable
 {
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
-    private readonly ConcurrentDictionary<uint, TaskCompletionSource<JsonObject>> waiting = [];
-    private readonly ConcurrentQueue<JsonObject> pushes = [];
-    private readonly SocketClient socket;
-    private uint lastId;
+    private readonly ConcurrentDictionary<uint, TaskCompletionSource<JsonObject>> _waiting = [];
+    private readonly ConcurrentQueue<JsonObject> _pushes = [];
+    private readonly SocketClient _socket;
+    private uint _lastId;
 
     /// <summary>Comes as a guest with a new player.</summary>
     public Visitor(int port, string name) : this(port)
@@ -35,14 +35,14 @@ public sealed class Visitor : IDisposable
     private Visitor(int port)
     {
         var isOpen = new TaskCompletionSource();
-        socket = new SocketClient { Answered = Hear, Pushed = pushes.Enqueue };
-        socket.Open("localhost", port, () => socket.Handshake(_ => isOpen.SetResult()));
+        _socket = new SocketClient { Answered = Hear, Pushed = _pushes.Enqueue };
+        _socket.Open("localhost", port, () => _socket.Handshake(_ => isOpen.SetResult()));
         Expect(isOpen.Task.Wait(patience), "The server does not listen");
     }
 
     public long Pid { get; }
 
-    public void Dispose() => socket.Forget();
+    public void Dispose() => _socket.Forget();
 
     public JsonObject Ask(string request, JsonObject body)
     {
@@ -60,24 +60,24 @@ public sealed class Visitor : IDisposable
             if (message.Kind == NetMessageKind.Request)
                 answers.Add(Send(message.Route, message.Body));
             else
-                socket.Notify(message.Route, message.Body);
+                _socket.Notify(message.Route, message.Body);
         }
         Expect(Task.WaitAll([.. answers], patience), "Not everything was answered");
     }
 
-    public void Tell(string notify, JsonObject body) => socket.Notify(NetManagerUtil.RouteOf(notify), body);
+    public void Tell(string notify, JsonObject body) => _socket.Notify(NetManagerUtil.RouteOf(notify), body);
 
     private Task<JsonObject> Send(string route, JsonObject body)
     {
-        var id = ++lastId;
-        var answer = waiting[id] = new TaskCompletionSource<JsonObject>();
-        socket.Request(id, route, body);
+        var id = ++_lastId;
+        var answer = _waiting[id] = new TaskCompletionSource<JsonObject>();
+        _socket.Request(id, route, body);
         return answer.Task;
     }
 
     private void Hear(JsonObject answer, uint id)
     {
-        if (waiting.TryRemove(id, out var asked))
+        if (_waiting.TryRemove(id, out var asked))
             asked.SetResult(answer);
     }
 
@@ -85,7 +85,7 @@ public sealed class Visitor : IDisposable
     public JsonObject HearNext()
     {
         JsonObject? push = null;
-        Expect(SpinWait.SpinUntil(() => pushes.TryDequeue(out push), patience), "Nobody said anything");
+        Expect(SpinWait.SpinUntil(() => _pushes.TryDequeue(out push), patience), "Nobody said anything");
         return push!;
     }
 
@@ -94,7 +94,7 @@ public sealed class Visitor : IDisposable
     {
         JsonObject? push = null;
         Expect(
-            SpinWait.SpinUntil(() => pushes.TryDequeue(out push) && (string?)push["PKT"] == name && (pid == 0 || PidOf(push) == pid), patience),
+            SpinWait.SpinUntil(() => _pushes.TryDequeue(out push) && (string?)push["PKT"] == name && (pid == 0 || PidOf(push) == pid), patience),
             $"Nobody said {name}");
         return push!;
 

@@ -163,7 +163,7 @@ public sealed partial class UiCheatCommand : Component
         private int frames;
         private float lowFPS = Unset;
         private float highFPS = Unset;
-        private (float Average, float Low, float High) result;
+        private (float Average, float Low, float High) _result;
 
         public void ToggleGUIEnabled() => guiEnabled = !guiEnabled;
 
@@ -179,7 +179,7 @@ public sealed partial class UiCheatCommand : Component
             highFPS = Math.Max(highFPS, rate);
             if (deltaTime <= 1)
                 return;
-            result = (frames / deltaTime, lowFPS, highFPS);
+            _result = (frames / deltaTime, lowFPS, highFPS);
             (lowFPS, highFPS, deltaTime, frames) = (Unset, Unset, 0, 0);
         }
 
@@ -188,7 +188,7 @@ public sealed partial class UiCheatCommand : Component
             if (!guiEnabled)
                 return;
             var size = 2 * (int)Display.Size.Y / 100;
-            var text = string.Create(CultureInfo.InvariantCulture, $"FPS: {result.Average:0.00} / Low: {result.Low:0.00} / High: {result.High:0.00}");
+            var text = string.Create(CultureInfo.InvariantCulture, $"FPS: {_result.Average:0.00} / Low: {_result.Low:0.00} / High: {_result.High:0.00}");
             DebugDrawing.Text(new Vector2((Display.Size.X - DebugDrawing.WidthOf(text, size)) / 2, Display.Size.Y - size), text, green, size);
         }
     }

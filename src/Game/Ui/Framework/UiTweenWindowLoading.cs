@@ -13,7 +13,7 @@ public sealed partial class UiTweenWindowLoading
     private const float MostPatience = 0.3f;
 
     /// <summary>Of the modal window that opened last.</summary>
-    private static Tween[] opening = [];
+    private static Tween[] _opening = [];
 
     /// <summary>Settles from slightly too large.</summary>
     public static void OpenFullScreen(SceneObject window)
@@ -40,8 +40,8 @@ public sealed partial class UiTweenWindowLoading
             FadeIn(shade);
         Tweens.Kill(window.Transform);
         window.Ui.AnchoredPosition = new Vector2(0, -way);
-        opening = [window.Ui.MoveAnchoredY(0, ModalSeconds).SetEase(Ease.InQuad), FadeIn(window)];
-        CoroutineManager.Instance.StartRoutine(BeginWithPictures(window, opening));
+        _opening = [window.Ui.MoveAnchoredY(0, ModalSeconds).SetEase(Ease.InQuad), FadeIn(window)];
+        CoroutineManager.Instance.StartRoutine(BeginWithPictures(window, _opening));
     }
 
     /// <summary>Sinks and fades, then tells.</summary>

@@ -29,7 +29,7 @@ public sealed class UiSkillCutscene : Component
     private float _prevGraphicAlpha;
 
     /// <summary>Of whoever came last.</summary>
-    private Color light = Color.White;
+    private Color _light = Color.White;
 
     /// <summary>A figure that waits for its turn or has it.</summary>
     private sealed class CutsceneSlotInfo(string prefabName)
@@ -110,7 +110,7 @@ public sealed class UiSkillCutscene : Component
         _cutsceneDuration = LIFE_TIME;
         info.instance = slot.Owner;
         slot.StartCutscene(info.PrefabName);
-        light = slot.Light;
+        _light = slot.Light;
         slot.Owner.MoveToFront();
         SoundManager.Instance.PlayEffectSound(Sound);
     }
@@ -133,7 +133,7 @@ public sealed class UiSkillCutscene : Component
     private void Shine()
     {
         var flash = Math.Max(0, (_spawnDelay - (SPAWN_DELAY - FADE_DELAY)) / FADE_DELAY);
-        _spineBg.Color = Color.Lerp(light, Color.White, flash * Glare) with { A = _graphicAlpha };
+        _spineBg.Color = Color.Lerp(_light, Color.White, flash * Glare) with { A = _graphicAlpha };
         _groupPannel.LocalScale = new Vector3(1, _graphicAlpha, 1);
     }
 

@@ -240,9 +240,9 @@ public sealed partial class UiTweenWindowLoading
     /// <summary>For a window that hides itself without closing.</summary>
     public static void StopCurrentSequencce()
     {
-        foreach (var tween in opening)
+        foreach (var tween in _opening)
             tween.Pause();
-        Array.Clear(opening);
+        Array.Clear(_opening);
     }
 
     /// <summary>A panel at the right edge slides in, a little too far at first, or out; then its window closes.</summary>
