@@ -36,7 +36,9 @@ public sealed class MadeUpNumbersTests : NetTest
         var opponents = ann.Ask("getArenaTargetList", []);
         var result = ann.Ask("submitArenaBattleResult", new JsonObject
         {
-            ["targetPid"] = (long)opponents["playerSnapshotList"]![0]!["pid"]!, ["winFlag"] = 1, ["myBattlePoint"] = Wild,
+            ["targetPid"] = (long)opponents["playerSnapshotList"]![0]!["pid"]!,
+            ["winFlag"] = 1,
+            ["myBattlePoint"] = Wild,
         });
         Assert.True(IsOk(result));
         Assert.NotEqual(Wild, (string?)result["arenaRankData"]!["battle_point"]);

@@ -14,9 +14,16 @@ public sealed class UiMineTile : Component
     /// <summary>Of treasures without a picture of their own.</summary>
     private static readonly Dictionary<char, string> treasureColors = new()
     {
-        ['%'] = "FF7C80", ['1'] = "663300", ['2'] = "ED7D31", ['3'] = "A5A5A5",
-        ['4'] = "FFC000", ['5'] = "009900", ['6'] = "FF0000", ['7'] = "00B0F0",
-        ['@'] = "70AD47", ['^'] = "B44EDA",
+        ['%'] = "FF7C80",
+        ['1'] = "663300",
+        ['2'] = "ED7D31",
+        ['3'] = "A5A5A5",
+        ['4'] = "FFC000",
+        ['5'] = "009900",
+        ['6'] = "FF0000",
+        ['7'] = "00B0F0",
+        ['@'] = "70AD47",
+        ['^'] = "B44EDA",
     };
 
     private const string OtherTreasure = "FF00FF";
