@@ -25,7 +25,12 @@ public sealed class NewsTests : OwnedTest
     public void Who_has_put_the_game_aside_hears_once_that_raids_open()
     {
         SignInWith();                                                   // who is here for the first time has enough to see
-        Server.Act(() => Server.FindPlayer(User.Pid)!.Player.level = 300);
+        Server.Act(() =>
+        {
+            var player = Server.FindPlayer(User.Pid)!;
+            player.Player.level = 300;
+            player.Change(nameof(player));
+        });
         EnterMainScene();
         Time.MoveSinceStart(600);
         for (var openings = 1; openings < 3; openings++)

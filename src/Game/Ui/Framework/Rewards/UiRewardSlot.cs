@@ -74,8 +74,9 @@ public partial class UiRewardSlot : Component
             _spineCostume!.IsFrozen = true;
             _spineCostume.SetActor(costume.sd_prefab, StillAnimation, matchRectTrans: false, useOutline: false);
         }
-        _imageNew?.Owner.SetActive(
-            _reward.RewardType.IsIndexType() && UserManager.Instance.FindBagData(_reward.RewardType, _reward.Index) is null);
+        // A pet that was called is in the bag already when its card is turned.
+        _imageNew?.Owner.SetActive(_reward.RewardType.IsIndexType() && (UserManager.Instance.FindBagData(_reward.RewardType, _reward.Index) is null
+            || _reward.RewardType == REWARD_TYPE.PET && UserManager.Instance.FirstAcquiredPet.Contains(_reward.Index)));
     }
 
     public void SetGrade()
