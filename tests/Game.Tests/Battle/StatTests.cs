@@ -54,6 +54,15 @@ public sealed class StatTests : BattleTest
         Assert.All(NewActor().AddStat().Stats.Stats, stat => Assert.Equal(0, stat.Value));   // the pool gives the same one
     }
 
+    /// <summary>The lords of the last springs have more than a million billions.</summary>
+    [Fact]
+    public void A_share_of_very_many_hit_points_is_still_a_share()
+    {
+        var stats = new ActorStats();
+        stats.SetStat(new ActorTable.ActorData { weighted_ratio_stats = [new(STAT_TYPE.MAX_HP, 12000)] }, STAT_TYPE.MAX_HP, 5_000_000_000_000_000);
+        Assert.Equal(6_000_000_000_000_000, stats.FindStat(STAT_TYPE.MAX_HP).Value);
+    }
+
     [Fact]
     public void Abilities_are_found_by_what_they_are_for_until_they_go()
     {

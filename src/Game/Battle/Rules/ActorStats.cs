@@ -147,7 +147,7 @@ public sealed partial class ActorStats
             if (weight.StatType != type)
                 continue;
             if (weight.Amount >= 1)
-                value = value * weight.Amount / GameUtil.Ratio;
+                value = (long)((Int128)value * weight.Amount / GameUtil.Ratio);   // lords deep down have more hit points than the product has room for
             break;
         }
         FindStat(type).BaseValue = value;

@@ -18,10 +18,10 @@ public static partial class GameUtil
         BigInteger.Max(damage - defence, BigInteger.Max(damage / 10, 0));
 
     public static long CalculateStatValue(ActorStats stats, EffectParam param, int level) =>
-        stats.FindStat(param.StatType).Value * param.LevelToValue(level) / Ratio;
+        (long)((Int128)stats.FindStat(param.StatType).Value * param.LevelToValue(level) / Ratio);
 
     public static long CalculateBaseStatValue(ActorStats stats, EffectParam param, int level) =>
-        stats.FindStat(param.StatType).BaseValue * param.LevelToValue(level) / Ratio;
+        (long)((Int128)stats.FindStat(param.StatType).BaseValue * param.LevelToValue(level) / Ratio);
 
     /// <summary>By how much a buff changes a stat of whoever has these.</summary>
     public static long CalculateBuffValue(ActorStats stats, EffectTable.EffectData row, int level)
