@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>A figure that has stood still for a while strikes a blow. One that was stopped stays as it is.</summary>
-public sealed class Sparring : Component
+public sealed class ShadowBoxing : Component
 {
     private const float Rest = 2;   // seconds between blows
 
