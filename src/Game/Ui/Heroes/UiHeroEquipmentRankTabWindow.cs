@@ -13,8 +13,8 @@ public sealed class UiHeroEquipmentRankTabWindow : UiHeroTabWindow
     private SceneObject _objectNextGrade;
     private SceneObject _objectLastGrade;
     private RichText _textEquipmentCount;
-    private SceneObject _objectAutoEquipButton;
-    private SceneObject _objectEnhanceEquipGradeButton;
+    private Button _objectAutoEquipButton;
+    private Button _objectEnhanceEquipGradeButton;
     private bool _isValidEnhance;
 
     public override void RefreshWindow()
@@ -38,8 +38,10 @@ public sealed class UiHeroEquipmentRankTabWindow : UiHeroTabWindow
         var filled = _equipmentSocketSlots.Count(static socket => socket.Owner.ActiveSelf && socket.IsEquiped);
         _isValidEnhance = filled == slots.Count;
         _textEquipmentCount.Text = $"{filled} / {slots.Count}";
-        _objectAutoEquipButton.SetActive(isOwned && !_isValidEnhance);
-        _objectEnhanceEquipGradeButton.SetActive(isOwned && !isLast);
+        _objectAutoEquipButton.Owner.SetActive(isOwned && !_isValidEnhance);
+        _objectAutoEquipButton.IsIdle = !_equipmentSocketSlots.Take(slots.Count).Any(static socket => socket.IsAtHand);
+        _objectEnhanceEquipGradeButton.Owner.SetActive(isOwned && !isLast);
+        _objectEnhanceEquipGradeButton.IsIdle = !_isValidEnhance;
     }
 
     public void OnClickHeroEquipmentSocketSlot(EQUIP_SLOT_TYPE slotType) => Wear([slotType]);

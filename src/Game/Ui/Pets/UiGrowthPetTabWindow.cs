@@ -14,6 +14,7 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
 
     private static readonly Color stranger = new(0.5f, 0.5f, 0.5f, 1);
 
+    private readonly SingleRequest _request = new();
     private readonly SingleRequest _equipping = new(rest: SingleRequest.SecondPress);
     private readonly List<UiPetSlot> _petSlotInstances = [];
     private SpawnPool _spawnPool;
@@ -99,7 +100,9 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
         else if (pet.amount < _costAwakening.Amount)
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
         else
-            OnlineManager.Instance.SendEnhancePetRank(pet.attr_idx, pet.rank + 1, OnReceiveEnhancePetRank);
+            _request.Send<NetEnhancePetRank>(
+                heard => OnlineManager.Instance.SendEnhancePetRank(pet.attr_idx, pet.rank + 1, heard),
+                OnlineManager.Instance.OnReceiveEnhancePetRank, OnReceiveEnhancePetRank);
     }
 
     /// <summary>Where those come from whom the player does not have.</summary>
@@ -108,12 +111,14 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
     public void OnClickSell()
     {
         if (_petSelected is not null && UserManager.Instance.FindPetBagData(_petSelected.Index) is { amount: > 0 } pet)
-            OnlineManager.Instance.SendSellPet(pet.attr_idx, (int)pet.amount, OnReceiveSellPet);
+            _request.Send<NetSellPet>(
+                heard => OnlineManager.Instance.SendSellPet(pet.attr_idx, (int)pet.amount, heard), OnlineManager.Instance.OnReceiveSellPet, OnReceiveSellPet);
         else
             UiUtil.SetSimpleMessage(StringId.HAVE_NONE);
     }
 
-    public void OnClickEnhanceAll() => OnlineManager.Instance.SendEnhancePetRankAll(OnReceiveEnhancePetRankAll);
+    public void OnClickEnhanceAll() => _request.Send<NetEnhancePetRankAll>(
+        OnlineManager.Instance.SendEnhancePetRankAll, OnlineManager.Instance.OnReceiveEnhancePetRankAll, OnReceiveEnhancePetRankAll);
 
     public void OnClickEquip()
     {
@@ -274,14 +279,12 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
 
     private void OnReceiveEnhancePetRank(NetEnhancePetRank ev)
     {
-        OnlineManager.Instance.OnReceiveEnhancePetRank(ev);
         if (ev.IsOk)
             ShowAwakening();
     }
 
     private void OnReceiveEnhancePetRankAll(NetEnhancePetRankAll ev)
     {
-        OnlineManager.Instance.OnReceiveEnhancePetRankAll(ev);
         if (ev.resultCode == (int)RESULT_CODE.ERR_NOT_EXIST)
             UiUtil.SetSimpleMessage(StringId.NOTHING_THERE);
         else if (ev.IsOk)
@@ -290,7 +293,6 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
 
     private void OnReceiveSellPet(NetSellPet ev)
     {
-        OnlineManager.Instance.OnReceiveSellPet(ev);
         if (!ev.IsOk)
             return;
         UiUtil.SetSimpleMessage(StringId.STRING_ID_10445);
