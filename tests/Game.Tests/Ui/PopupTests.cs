@@ -21,6 +21,26 @@ public sealed class PopupTests : WindowTest
     }
 
     [Fact]
+    public void A_second_press_on_a_closing_window_does_nothing()
+    {
+        UserManager.Instance.SetPlayerData(new NetPlayerData { diamond = 5000 });
+        var bought = 0;
+        var window = UiUtil.MainUiController!.GetWindow<UiTradePopupWindow>()!;
+        var pointer = new Pointer(() => Frames(1));
+        for (var time = 0; time < 2; time++)
+        {
+            window.Set("Once more", "All stones come back.", new Cost("[DIAMOND,1000]"), () => bought++);
+            window.Open();
+            Frames(30);
+            var agree = window.Owner.GetAllBelow<UiRequireCostSlot>().First().Owner.GetAbove<Button>()!;
+            pointer.Click(agree.Owner);
+            pointer.Click(agree.Owner);
+            Frames(12);
+        }
+        Assert.Equal((2, false), (bought, window.IsOpen(false)));
+    }
+
+    [Fact]
     public void A_question_forgets_the_last_answer()
     {
         var answers = new List<string>();

@@ -44,12 +44,14 @@ public sealed partial class UiTweenWindowLoading
         CoroutineManager.Instance.StartRoutine(BeginWithPictures(window, _opening));
     }
 
-    /// <summary>Sinks and fades, then tells.</summary>
+    /// <summary>Sinks and fades, then tells. Meanwhile it takes no second press, nor does what lies behind it.</summary>
     public static Sequence CloseModal(SceneObject window, Action onDone, SceneObject? shade = null)
     {
         Tweens.Kill(window.Transform);
+        var group = GroupOf(window);
+        group.IsInteractable = false;
         var sequence = new Sequence().Append(window.Ui.MoveAnchoredY(-ModalWay, ModalSeconds).Relative().SetEase(Ease.OutQuad))
-            .Join(GroupOf(window).Fade(0, ModalSeconds));
+            .Join(group.Fade(0, ModalSeconds));
         if (shade is not null)
             sequence.Join(GroupOf(shade).Fade(0, ModalSeconds));
         return sequence.OnDone(onDone).Play();
@@ -59,6 +61,7 @@ public sealed partial class UiTweenWindowLoading
     {
         var group = GroupOf(thing);
         group.Alpha = 0;
+        group.IsInteractable = true;
         return group.Fade(1, ModalSeconds);
     }
 
