@@ -44,7 +44,7 @@ public sealed partial class UiTweenWindowLoading
         CoroutineManager.Instance.StartRoutine(BeginWithPictures(window, _opening));
     }
 
-    /// <summary>Sinks and fades, then tells. Meanwhile it takes no second press, nor does what lies behind it.</summary>
+    /// <summary>Sinks and fades, then tells. Meanwhile its buttons rest: the second of two quick clicks would do the same again.</summary>
     public static Sequence CloseModal(SceneObject window, Action onDone, SceneObject? shade = null)
     {
         Tweens.Kill(window.Transform);
@@ -60,8 +60,7 @@ public sealed partial class UiTweenWindowLoading
     private static Tween FadeIn(SceneObject thing)
     {
         var group = GroupOf(thing);
-        group.Alpha = 0;
-        group.IsInteractable = true;
+        (group.Alpha, group.IsInteractable) = (0, true);
         return group.Fade(1, ModalSeconds);
     }
 
