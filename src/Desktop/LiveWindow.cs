@@ -16,6 +16,9 @@ public sealed class LiveWindow : Component
     /// <summary>Lists and layouts need some, and on a busy machine frames are long.</summary>
     private const int FramesToFill = 15;
 
+    /// <summary>Of windows that lie over the battle and stay there.</summary>
+    private const int MostLayers = 3;
+
     private static readonly Queue<string> coming = [];
     private static readonly HashSet<string> complaints = [];
     private static LiveWindow? inGame;
@@ -59,6 +62,8 @@ public sealed class LiveWindow : Component
         var live = inGame = owner.Add<LiveWindow>();
         live.show = shown =>
         {
+            // The sheets of a hero go with the whole page.
+            shown = shown?.GetAbove<UiTabStylePopupWindow>()?.Owner ?? shown;
             // The battle goes on below all others.
             if (shown.IsAlive() && (Name == nameof(UiBattleWindow) || shown.Get<UiBattleWindow>() is null))
             {
@@ -121,6 +126,11 @@ public sealed class LiveWindow : Component
         if (before != nameof(UiBattleWindow) && UIManager.Instance.IsOpenedWindow(before))
             UIManager.Instance.FindWindowUI(before)!.Quit();
         UIManager.Instance.QuitAllPopupWindow();
+        for (var layer = 0; layer < MostLayers && UIManager.Instance.FindOpenedWindow<IModalWindow>() is UiBaseWindow modal; layer++)
+        {
+            modal.Quit();
+            yield return Wait.Seconds(LongestClosing);
+        }
         // Back to the battle, step by step.
         for (var left = UIManager.Instance.GetOpendFullScreenWindowCount(); left > 0; left--)
             UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.OnClickMiddle();

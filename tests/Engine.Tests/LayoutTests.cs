@@ -119,6 +119,17 @@ public class LayoutTests : CanvasTest
     }
 
     [Fact]
+    public void The_last_line_of_a_grid_leaves_no_hole()
+    {
+        var grid = Box("grid", Root, 400, 300);
+        var group = grid.Add<GridGroup>();
+        (group.Columns, group.CellSize, group.Spacing, group.FillsLines) = (2, new Vector2(0, 100), new Vector2(10), true);
+        var cells = Enumerable.Range(0, 3).Select(_ => SceneObject.ForCanvas("cell", grid)).ToList();
+        Frames(1);
+        Assert.Equal([(0, 195), (205, 195), (0, 400)], cells.Select(cell => (Left(cell), cell.Ui.Width)));
+    }
+
+    [Fact]
     public void A_grid_of_two_rows_grows_to_the_right()
     {
         var grid = Box("grid", Root, 10, 300);

@@ -39,8 +39,11 @@ internal static partial class SampleWindows
         [nameof(UiHeroCostumePopupWindow)] = static () => OpenWardrobe(),
         [nameof(UiCostumePurchasePopupWindow)] = static () =>
         {
-            OpenWardrobe();
-            UIManager.Instance.FindOpenedWindow<UiHeroCostumePopupWindow>()!.Owner.GetAllBelow<UiCostumeSlot>().Last().OnClickPurchase();
+            var forSale = TableManager.Instance.CostumeTableData.Infos.Find(
+                static costume => costume.buyable == 1 && UserManager.Instance.FindHeroBagData(costume.hero_idx) is not null);
+            OpenHero(forSale?.hero_idx ?? GameUtil.MAIN_HERO_IDX).OnClickCostume();
+            UIManager.Instance.FindOpenedWindow<UiHeroCostumePopupWindow>()!.Owner.GetAllBelow<UiCostumeSlot>()
+                .First(static slot => slot.State == UiCostumeSlot.SLOT_STATE.PURCHASE).OnClickPurchase();
         },
         [nameof(UiSkillDetailPopupWindow)] = static () =>
             OpenHero().Owner.GetAllBelow<UiSkillSlot>().Last(static slot => slot.Owner.ActiveInHierarchy).OnClickSlot(),

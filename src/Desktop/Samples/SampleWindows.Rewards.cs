@@ -32,8 +32,6 @@ internal static partial class SampleWindows
     /// <summary>Rewards, mails, boxes and what they hold.</summary>
     private static Dictionary<string, Action> Rewards => new()
     {
-        [nameof(UiMailPopupWindow)] = static () =>
-            Find<UiMainBottomBar>().OpenCurrentWindow(Find<UiMailPopupWindow>()),
         [nameof(UiRewardListPopupWindow)] = static () => UiUtil.OpenRewardList([.. gains]),
         [nameof(UiOfflineRewardListPopupWindow)] = static () =>
             Show<UiOfflineRewardListPopupWindow>().SetOfflineReward([.. gains.Select(ToNet)], MinutesAway),

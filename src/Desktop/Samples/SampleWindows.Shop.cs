@@ -53,11 +53,9 @@ internal static partial class SampleWindows
             UiBattleWindow.Instance!.RefreshSpecialWidgets();
             Show<UiPurchaseChancePopupWindow>().SetChanceByLast();
         },
-        [nameof(UiShopProductPopupWindow)] = static () =>
-        {
-            if (ShopManager.Instance.FindShopList(SHOP_TYPE.MILEAGE2).FirstOrDefault(static product => product.Left > 2) is { } product)
-                Show<UiShopProductPopupWindow>().SetShopProductData(product);
-        },
+        [nameof(UiShopProductPopupWindow)] = static () => ShowProduct(SHOP_TYPE.MILEAGE2, static product => product.Left > 2),
+        [nameof(UiShopProductPopupWindow) + ".Clothes"] = static () =>
+            ShowProduct(SHOP_TYPE.TYPE6, static product => product.ShopProductData.reward_list[0].RewardType == REWARD_TYPE.COSTUME),
         [nameof(UiEventDungeonPopupWindow)] = static () => OpenFestival(static row => row.shop_idx != SHOP_TYPE.NONE),
         [nameof(UiEventDungeonPopupWindow) + ".Quests"] = static () => OpenFestival(SeasonEvents.HasQuests),
         [nameof(UiEventDungeonPopupWindow) + ".Greeting"] = static () => OpenFestival(SeasonEvents.HasQuests, greets: true),
@@ -70,6 +68,12 @@ internal static partial class SampleWindows
         [nameof(UiRoulettePopupWindow) + ".Spin"] = static () => Show<UiRoulettePopupWindow>().OnClickSpin(),
         [nameof(UiFloatingRewardPopupWindow)] = static () => Show<UiFloatingRewardPopupWindow>().SetFloatingReward(Gift, static () => { }),
     };
+
+    private static void ShowProduct(SHOP_TYPE shop, Func<ShopData, bool> isMeant)
+    {
+        if (ShopManager.Instance.FindShopList(shop).FirstOrDefault(isMeant) is { } product)
+            Show<UiShopProductPopupWindow>().SetShopProductData(product);
+    }
 
     /// <summary>Nothing is left of today's goods and packages, every pass is climbed, every quest of an event done.</summary>
     private static void SellOut(ServerPlayer player, GameServer server)

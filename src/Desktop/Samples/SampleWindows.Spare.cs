@@ -16,8 +16,7 @@ internal static partial class SampleWindows
     {
         [nameof(UiMailDetailPopupWindow)] = static () =>
         {
-            var board = Find<UiMailPopupWindow>();
-            Find<UiMainBottomBar>().OpenCurrentWindow(board);
+            var board = Show<UiMailPopupWindow>();
             Once(() => board.Owner.GetBelow<UiReuseScrollView>()!.ActiveSlots.FirstOrDefault() as UiMailBoxSlot,
                 static slot => Show<UiMailDetailPopupWindow>().SetInfo(slot.Mail!));
         },
@@ -35,6 +34,7 @@ internal static partial class SampleWindows
                 slot.SetState(SLOT_STATE.INPROGRESS);
             }
         },
+        [nameof(UiHeroRankUpPopupWindow)] = static () => Show<UiHeroRankUpPopupWindow>().SetHero(Veteran),
         [nameof(UiHeroSkillTabWindow)] = static () =>
         {
             var (window, actor) = (Show<UiHeroSkillTabWindow>(), TableManager.Instance.ActorTableData.FindData(Veteran)!);

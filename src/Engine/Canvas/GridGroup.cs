@@ -12,6 +12,7 @@ public class GridGroup : LayoutGroup
     private int columns;
     private int rows;
     private bool isBalanced;
+    private bool fillsLines;
 
     /// <summary>A width of 0 shares the box among the columns, a height of 0 among the given rows.</summary>
     public Vector2 CellSize { get => cellSize; set => Change(ref cellSize, value); }
@@ -26,6 +27,9 @@ public class GridGroup : LayoutGroup
 
     /// <summary>Lines below each other get as many cells as their neighbours and stand in the middle: ten in fours are three, four and three.</summary>
     public bool IsBalanced { get => isBalanced; set => Change(ref isBalanced, value); }
+
+    /// <summary>The cells of a last line that is not full share its whole width.</summary>
+    public bool FillsLines { get => fillsLines; set => Change(ref fillsLines, value); }
 
     /// <summary>As it is for the present width.</summary>
     public int ColumnCount => Count(isVertical: false);
@@ -62,6 +66,13 @@ public class GridGroup : LayoutGroup
         var perLine = CellsInLine;
         for (var i = 0; i < Members.Count; i++)
         {
+            if (FillsLines && !isVertical && !GrowsRight)
+            {
+                var inLine = Math.Min(perLine, Members.Count - i / perLine * perLine);
+                var wide = (box + gap) / inLine;
+                Place(Members[i], isVertical, before + i % perLine * wide, wide - gap);
+                continue;
+            }
             var number = IsBalanced ? BalancedPlaceOf(i, perLine, isVertical) : isVertical == GrowsRight ? i % perLine : i / perLine;
             Place(Members[i], isVertical, start + number * (cell + gap), cell);
         }

@@ -21,7 +21,7 @@ public sealed partial class OnlineManager
         }
         else
         {
-            UiUtil.SetMessage(StringId.ACCOUNT_NOT_UNBOUND((RESULT_CODE)ev.resultCode), "");
+            UiUtil.SetMessage(StringId.ACCOUNT_NOT_UNBOUND(ev.resultCode), "");
         }
         Finish(ev);
     }
@@ -58,7 +58,7 @@ public sealed partial class OnlineManager
         }
         else
         {
-            UiUtil.SetMessage(StringId.ACCOUNT_NOT_FORGOTTEN((RESULT_CODE)ev.resultCode), "");
+            UiUtil.SetMessage(StringId.ACCOUNT_NOT_FORGOTTEN(ev.resultCode), "");
         }
         Finish(ev);
     }

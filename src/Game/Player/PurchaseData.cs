@@ -53,7 +53,7 @@ public sealed class PurchaseData(PurchaseShopTable.PurchaseShopData row, int buy
         UserManager.Instance.GetTimeStampCanPay(Stamp, out next);
 
     /// <summary>A free one that never comes again.</summary>
-    public bool GetFreeRewardIsOnce() => UserManager.GetTimeStampIsOnce(Stamp);
+    public bool GetFreeRewardIsOnce() => IsFree && UserManager.GetTimeStampIsOnce(Stamp);
 
     /// <summary>When its sale ends for this player; nothing for what stays.</summary>
     public DateTime? GetEnd()

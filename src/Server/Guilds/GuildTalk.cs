@@ -58,9 +58,10 @@ internal sealed class GuildTalk(GameServer server)
 
     public static string Write(string line) => JsonSerializer.Serialize(new NetGuildBoardTextData { message = line }, NetJson.Options);
 
-    /// <summary>0 for what real players have written.</summary>
+    /// <summary>0 for what somebody has written in words of their own.</summary>
     private static int TextOf(NetGuildBoardData entry) =>
-        entry.type == (int)GUILD_BOARD_TYPE.TEXT_MESSAGE && Companions.Contains(entry.pid) ? int.Parse(entry.message, CultureInfo.InvariantCulture) : 0;
+        entry.type == (int)GUILD_BOARD_TYPE.TEXT_MESSAGE && Companions.Contains(entry.pid)
+        && int.TryParse(entry.message, CultureInfo.InvariantCulture, out var text) ? text : 0;
 
     /// <summary>The made-up ones who belonged to the guild then.</summary>
     private List<int> FindSpeakers(long guildId, DateTime date) =>

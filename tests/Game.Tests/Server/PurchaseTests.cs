@@ -53,6 +53,7 @@ public sealed class PurchaseTests : NetTest
         PublishTables();
         SignIn();
         EnterMainScene();
+        Assert.False(Purchases.FindPurchaseData(Calls)!.GetFreeRewardIsOnce());     // there are more tomorrow
         Purchases.BuyProduct(Calls);
         UIManager.Instance.FindOpenedWindow<UiStorePopupWindow>()!.Quit();     // no
         Purchases.BuyProduct(Calls);

@@ -52,6 +52,21 @@ public static class Effect
         g.Line(Smooth(shape), glow.A(.9f), 2.4f);
     }
 
+    /// <summary>What a blade leaves in the air: brightest at its edge and where the blade is now, gone where it came from.</summary>
+    /// <param name="edge">From where the blade came.</param>
+    /// <param name="back">The way back from its end.</param>
+    public static void Sweep(Pen g, string edge, string back, SKColor light)
+    {
+        var shape = Smooth($"{edge}! {back}");
+        g.Fill(shape, light.A(.35f), 9);
+        g.Gradient(shape, light.A(0), light.A(.95f), 0, .5f);
+        Streak(24, 14, Mix(light, White, .5f), .55f);
+        Streak(9, 6, White, .4f);
+
+        void Streak(float x, float y, SKColor colour, float full) =>
+            g.Gradient(shape.Op(shape.Moved(-x, y), SKPathOp.Difference), colour.A(0), colour, 0, full);
+    }
+
     /// <summary>A soft-edged body of light: no shadow, a pale heart.</summary>
     public static void Flare(Pen g, string shape, Mat m, string heart)
     {

@@ -14,8 +14,8 @@ public static partial class Pieces
             c.Fill(b, 23.5f, Palette.Of("1D2050 383F84"));
             c.EdgeLight(b, 23.5f, 2, .08f, .4f);
         });
-        foreach (var (mood, body) in moods.Append(("pink", Palette.Of("FF9ECF F2418E C02070"))).Append(("grey",
-            Palette.Of("A8B0D4 7880AC 565E8C"))))
+        foreach (var (mood, body) in ((string, SKColor[])[])[.. moods, ("pink", Palette.Of("FF9ECF F2418E")), ("grey", Palette.Of("A8B0D4 7880AC")),
+            ("cream", Palette.Of("FFF8E0 F2DFB0"))])
             Add("tag_" + mood, 80, 40, 4, (16, 16), (12, 0), (c, r) =>
             {
                 c.Fill(r, 12, Palette.Ink);

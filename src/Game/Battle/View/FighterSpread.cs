@@ -22,6 +22,9 @@ internal sealed class FighterSpread
 
     private const float PushInCrowd = 0.25f;
 
+    /// <summary>In points, from where the field ends: nobody is cut by the edge of the screen.</summary>
+    private const float BesideEdge = 75;
+
     /// <summary>In each tick: the fallen of a crowd do not hide those who fight on.</summary>
     private const float Fading = 0.03f;
 
@@ -47,7 +50,8 @@ internal sealed class FighterSpread
     public void Update(EcsContexts contexts)
     {
         _fighters.Clear();
-        _sizeInCrowd = contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg is { RowsApart: > 1 } field ? field.FigureSize : null;
+        var field = contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg;
+        _sizeInCrowd = field is { RowsApart: > 1 } ? field.FigureSize : null;
         Add(contexts.Player.Players);
         Add(contexts.Hero.Heros);
         for (var i = 0; i < _fighters.Count; i++)
@@ -68,9 +72,14 @@ internal sealed class FighterSpread
         foreach (var fighter in _fighters)
         {
             var offset = Vector2.Clamp(fighter.ViewOffset * Stay, -limit, limit);
+            if (_sizeInCrowd.HasValue)
+                offset.X = KeepInside(fighter.Position.X + offset.X, field!.StageBound) - fighter.Position.X;
             fighter.ViewOffset = offset.LengthSquared() < SamePlace ? Vector2.Zero : offset;
         }
     }
+
+    private static float KeepInside(float place, StageRect bound) =>
+        Math.Clamp(place, bound.X + BesideEdge, bound.X + bound.Width - BesideEdge);
 
     private static Vector2? OffsetAt(List<Entity> fighters, Point place)
     {

@@ -160,6 +160,8 @@ public class UiBattleHud : Component
         _chatCoroutine = StartRoutine(ShowBubble(text, lifeTime > 0 ? lifeTime : text.Length / 6f + 3));
     }
 
+    public void Hush() => _groupChat?.SetActive(false);
+
     /// <summary>Each frame: to where the fighter is drawn.</summary>
     public void UpdatePosition()
     {
@@ -170,7 +172,7 @@ public class UiBattleHud : Component
     protected override void OnCreated() => _bubblePlace = _groupChat?.Ui.AnchoredPosition ?? default;
 
     /// <summary>Nobody counts the seconds of what it says while it is hidden.</summary>
-    protected override void OnDisabled() => _groupChat?.SetActive(false);
+    protected override void OnDisabled() => Hush();
 
     protected static void SetAtOnce(Slider bar, float value)
     {

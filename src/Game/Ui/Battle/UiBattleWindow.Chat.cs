@@ -108,7 +108,7 @@ public sealed partial class UiBattleWindow
 
     /// <summary>
     /// Words begin above the faces around; as long as they are there they float beside the buttons and above lower words.
-    /// None reach into the band of the skills: below it they rather lie on each other.
+    /// None reach into the band of the skills: where that leaves no room, the newer words silence the older.
     /// </summary>
     private void MakeRoomToSpeak(UiBattleHud speaker, bool isBeginning)
     {
@@ -132,6 +132,19 @@ public sealed partial class UiBattleWindow
         }
         var room = _skillCutscene.IsOpen ? FootOfCutscene() - speaker.Head.Y - BubbleHeight : float.MaxValue;
         speaker.MoveBubble(speaker.BubbleWay with { Y = Math.Min(raised, Math.Max(room, 0)) });
+        if (isBeginning && raised > room)
+            SilenceBelow(speaker);
+    }
+
+    private void SilenceBelow(UiBattleHud speaker)
+    {
+        var place = speaker.Head + speaker.BubbleWay;
+        foreach (var other in _battleHudDictionary.Values)
+        {
+            var way = other.Head + other.BubbleWay - place;
+            if (other != speaker && other.IsSpeaking && Math.Abs(way.X) < WordsReach && Math.Abs(way.Y) < WordsHeight)
+                other.Hush();
+        }
     }
 
     /// <summary>In points: no words reach into the band where eyes flash up.</summary>

@@ -18,6 +18,7 @@ public sealed partial class UiBattleWindow
 
     private readonly Dictionary<uint, UiDamageGroup> _damageGroups = [];
     private int _damageCount;
+    private uint _shownDamages;
 
     /// <summary>Too many at once would only hide the fight: they are left out. In the town nobody wants to know who feels better.</summary>
     public void OnDamage(UiDamageEvent damage)
@@ -29,7 +30,7 @@ public sealed partial class UiBattleWindow
             return;
         var isAlly = damage.TeamType == TEAM_TYPE.A;
         text.SetDamage(damage.DamageValue, damage.DamageType, isAlly);
-        text.KeepFaceFree(damage.DamageType, isAlly, isGiant: TryGetBattleHud(damage.EntityGuid, out var hud) && hud!.Height > GiantHeight);
+        text.Place(_shownDamages++, damage.DamageType, isAlly, isGiant: TryGetBattleHud(damage.EntityGuid, out var hud) && hud!.Height > GiantHeight);
         text.Owner.Transform.Position = damage.Position;
         _damageCount++;
         group.AddChild(text);

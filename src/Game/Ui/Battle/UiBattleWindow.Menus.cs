@@ -23,6 +23,7 @@ public sealed partial class UiBattleWindow
     private Image _imageMenu;
     private SceneObject _buttonMenu;
     private CanvasGroup _canvasGroupMenus;
+    private SceneObject _besideMenu;
     private SceneObject _buttonCostumeEvent;
 
     public void OnClickMenuPopupWindow(int tab)
@@ -44,6 +45,7 @@ public sealed partial class UiBattleWindow
         _imageMenu.Sprite = _spriteMenuActive[isActive ? 1 : 0];
         _imageMenu.Owner.Transform.LocalRotation = new(isActive ? 180 : 0, 0, 0);
         _buttonMenu.Get<UiNotifyTarget>()?.OnChangeToggle(isActive);
+        _besideMenu.SetActive(isActive);
         if (isActive)
         {
             EscapeManager.Instance.Add(OnClickMenu);

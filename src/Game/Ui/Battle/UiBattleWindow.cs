@@ -71,6 +71,8 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     {
         var windows = UIManager.Instance;
         windows.QuitOpenedWindow<UiDamageMeterResultPopupWindow>();
+        windows.QuitOpenedWindow<UiDungeonResultPopupWindow>();
+        windows.QuitOpenedWindow<UiGuildBossResultPopupWindow>();
         windows.QuitOpenedWindow<UiMultiplayRoomPopupWindow>();
         windows.QuitOpenedWindow<UiChattingPopupWindow>();
         windows.QuitOpenedWindow<UiRankPopupWindow>();

@@ -9,6 +9,7 @@ public sealed class UiDamageText : Component
 
     private const float NormalSeconds = 0.9f;
     private const int ArcHeight = 200;
+    private const int Lanes = 3;
 
     private RichText _textDamage;
     private CanvasGroup _canvasAlpha;
@@ -20,6 +21,7 @@ public sealed class UiDamageText : Component
     private float _allyHeight;
     private float _heavyHeight;
     private float _giantHeight;
+    private float _laneHeight;
 
     /// <summary>Round letters in full red, green or violet, which a dark rim would drown.</summary>
     private Color _brightRim;
@@ -46,11 +48,14 @@ public sealed class UiDamageText : Component
     /// <summary>What happens all the time, and lies behind all else.</summary>
     public static bool IsSmall(DAMAGE_TYPE type) => type is DAMAGE_TYPE.NORMAL or DAMAGE_TYPE.GUARD or DAMAGE_TYPE.MISS or DAMAGE_TYPE.IMMUNE;
 
-    /// <summary>Beside the face of whom it tells of, not on it.</summary>
-    public void KeepFaceFree(DAMAGE_TYPE damageType, bool isAlly, bool isGiant)
+    /// <summary>Beside the face of whom it tells of, not on it. Small ones that come together fly above each other.</summary>
+    /// <param name="number">How many came before.</param>
+    public void Place(uint number, DAMAGE_TYPE damageType, bool isAlly, bool isGiant)
     {
         var isHeavy = damageType is DAMAGE_TYPE.CRITICAL or DAMAGE_TYPE.SUPER_CRITICAL or DAMAGE_TYPE.HYPER_CRITICAL;
-        _textDamage.Owner.Ui.AnchoredPosition = new Vector2(0, isAlly ? _allyHeight : !isHeavy ? 0 : isGiant ? _giantHeight : _heavyHeight);
+        var height = isAlly ? _allyHeight : !isHeavy ? 0 : isGiant ? _giantHeight : _heavyHeight;
+        var lane = IsSmall(damageType) ? (int)(number % Lanes) - Lanes / 2 : 0;
+        _textDamage.Owner.Ui.AnchoredPosition = new Vector2(0, height + lane * _laneHeight);
     }
 
     /// <summary>The player's side sees what hurts it in red, and smaller.</summary>

@@ -152,6 +152,7 @@ public sealed class UiHeroCostumePopupWindow : UiPopupWindow, IFullScreen, IAddT
             if (i < stats.Count)
                 _statSlots[i].SetStat(stats[i].StatType, stats[i].ParamValue);
         }
+        _rectStats.SetActive(stats.Count > 0);
         _rectStats.Ui.RebuildLayoutImmediate();
     }
 }

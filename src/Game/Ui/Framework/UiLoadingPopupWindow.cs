@@ -74,13 +74,13 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
             func();
     }
 
-    /// <summary>A game that was ended behind its curtain leaves nothing to the next one in the same process.</summary>
     public void SetLoadingTip(string text)
     {
         _textLoadingTip.Text = text;
         _textLoadingTip.Owner.Parent!.SetActive(text.Length > 0);
     }
 
+    /// <summary>A game that was ended behind its curtain leaves nothing to the next one in the same process.</summary>
     protected override void OnCreated()
     {
         base.OnCreated();

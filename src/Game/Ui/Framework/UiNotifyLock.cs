@@ -15,10 +15,11 @@ public sealed partial class UiNotifyLock : Component
     private SceneObject _objectLow;
     private SceneObject _objectRound;
     private SceneObject _objectCard;
+    private SceneObject _objectPage;
     private RichText _textLevel;
-    private RichText _textWay;
+    private readonly RichText[] _textWay = new RichText[2];
     private readonly RichText[] _textStep = new RichText[2];
-    private readonly Image[] _imageLock = new Image[4];
+    private readonly Image[] _imageLock = new Image[5];
     private int _lockStageIdx;
     private NOTIFY_LOCK_TYPE _type;
 
@@ -28,7 +29,8 @@ public sealed partial class UiNotifyLock : Component
         {
             var step = stage.stage_type == STAGE_TYPE.MAIN ? $"{stage.stage_group_idx}-{stage.stage_step}" : $"{stage.stage_step}";
             _textLevel.SetLocalizeText(TextId.OPEN_FROM, step);
-            _textWay.SetLocalizeText(TextId.OPEN_FROM, stage.GetStageName());
+            foreach (var label in _textWay)
+                label.SetLocalizeText(TextId.OPEN_FROM, stage.GetStageName());
             foreach (var label in _textStep)
                 label.Text = step;
         }
@@ -50,7 +52,8 @@ public sealed partial class UiNotifyLock : Component
         var (isWide, isHigh) = (width >= WidthForName, height >= HeightForName && width < height * ShapeOfCaption);
         var isCard = width >= WidthForWay && height >= HeightForWay;
         var isShown = _type == NOTIFY_LOCK_TYPE.NORMAL;
-        _objectCard.SetActive(isShown && isCard);
+        _objectCard.SetActive(isShown && isCard && width > height);
+        _objectPage.SetActive(isShown && isCard && width <= height);
         _objectNamed.SetActive(isShown && isWide && isHigh && !isCard);
         _objectLow.SetActive(isShown && isWide && !isHigh && !isCard);
         _objectRound.SetActive(isShown && !isWide);

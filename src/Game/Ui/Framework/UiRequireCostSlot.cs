@@ -4,8 +4,9 @@ namespace Quellmoor.Game;
 public sealed partial class UiRequireCostSlot : UiCostSlot
 {
     private const string Missing = "<color=red>{0}</color>";
-    private const string OwnedAndRequired = "{0}/{1}";
 
+    /// <summary>Where the price is not the question a template leaves it out.</summary>
+    private string _ownedAndRequired = "{0}/{1}";
     private bool _isValid;
 
     /// <summary>The player can pay.</summary>
@@ -23,7 +24,7 @@ public sealed partial class UiRequireCostSlot : UiCostSlot
         ForceLayoutRebuild();
     }
 
-    public void SetCostValue(string myValue, string requireValue) => ShowText(string.Format(OwnedAndRequired, ToColor(myValue), requireValue));
+    public void SetCostValue(string myValue, string requireValue) => ShowText(string.Format(_ownedAndRequired, ToColor(myValue), requireValue));
 
     public void SetCostValue(string requireValue) => ShowText(ToColor(requireValue));
 

@@ -33,6 +33,7 @@ public static partial class UiUtil
             REWARD_TYPE.TOKEN => tables.TokenTableData.FindData(attrid) is { } row ? FindSprite(row.atlas_name, row.icon_name) : null,
             REWARD_TYPE.RELIC => tables.RelicTableData.FindData(attrid) is { } row ? FindSprite(row.atlas_name, row.icon_name) : null,
             REWARD_TYPE.PET => tables.PetTableData.FindData(attrid) is { } row ? FindSprite(row.atlas_name, row.icon_name) : null,
+            REWARD_TYPE.BENEFIT => tables.BenefitTableData.FindData(attrid) is { } row ? FindSprite(row.atlas_name, row.popup_icon_name) : null,
             REWARD_TYPE.COSTUME => FindHeroCostumeIcon(attrid),
             REWARD_TYPE.HERO => tables.HeroTableData.FindData(attrid) is { } row
                 ? FindSprite(row.item_atlas_name, row.item_icon_name)

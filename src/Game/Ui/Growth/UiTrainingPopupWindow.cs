@@ -17,7 +17,7 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
     private const float BurstSize = 0.25f;
     private const float WidthOfLight = 360;
 
-    private static readonly Color grey = new(0.5f, 0.5f, 0.5f, 1);
+    private static readonly Color resting = new(0.84f, 0.86f, 0.94f);   // darker letters are lost on the grey button
     private static readonly int[] trainingTableIdxArray1 = [2000, 1000, 3000, 4000, 5000];
     private static readonly int[] trainingTableIdxArray2 = [7000, 6000, 8000, 9000, 10000];
     private static readonly int[] trainingTableIdxArray3 = [12000, 11000, 13000, 14000, 15000];
@@ -217,7 +217,7 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
         }
         _buttonRankUp.Interactable = isReady;
         _textRankUp.Text = hasNext ? StringId.STRING_ID_10866 : StringId.STRING_ID_10867;
-        _textRankUp.Color = isReady ? Color.White : grey;
+        _textRankUp.Color = isReady ? Color.White : resting;
     }
 
     private static void Burst(UiTransform place)

@@ -10,7 +10,7 @@ public sealed class UiGuildListSlot : Component
     private Image _imageMark;
     private RichText _textName;
     private RichText _textCount;
-    private RichText _textJoinType;
+    private UiGuildJoinType _joinType;
     private RichText? _textScore;
     private SceneObject _objectSelected;
 
@@ -34,7 +34,7 @@ public sealed class UiGuildListSlot : Component
 
     public void SetGuildCount(int memberCount, int memberMax) => _textCount.Text = $"{memberCount}/{memberMax}";
 
-    public void SetGuildJoinType(GUILD_JOIN_TYPE joinType) => _textJoinType.Text = UiUtil.GetGuildJoinTypeString(joinType);
+    public void SetGuildJoinType(GUILD_JOIN_TYPE joinType) => _joinType.Set(joinType);
 
     public void SetScore(string score) => _textScore?.Text = BigInteger.TryParse(score, out var value) ? value.ToDamagePrice() : "-";
 
@@ -43,4 +43,17 @@ public sealed class UiGuildListSlot : Component
     public void SetButtonEvent(ClickEvent? ev) => OnClickEvent = ev;
 
     public void OnClickSlotButton() => OnClickEvent?.Invoke();
+}
+
+/// <summary>Who may join a guild. The red word for "nobody" has a light ground.</summary>
+public sealed class UiGuildJoinType : Component
+{
+    private RichText _textJoinType;
+    private SceneObject _objectClosed;
+
+    public void Set(GUILD_JOIN_TYPE joinType)
+    {
+        _textJoinType.Text = UiUtil.GetGuildJoinTypeString(joinType);
+        _objectClosed.SetActive(joinType == GUILD_JOIN_TYPE.DENIAL);
+    }
 }

@@ -121,7 +121,7 @@ public sealed class UiGuildRankSlot : UiBaseReuseSlot
     private RichText _textName;
     private RichText _textScore;
     private RichText _textMemberCount;
-    private RichText _textJoinType;
+    private UiGuildJoinType _joinType;
     private SceneObject _objectNoGuild;
     private SceneObject? _objectMyGuild;
 
@@ -142,16 +142,16 @@ public sealed class UiGuildRankSlot : UiBaseReuseSlot
         _textName.Text = guildData.name;
         _textMemberCount.Text = $"{guildData.member_num}/{guildData.member_max}";
         _textScore.Owner.SetActive(hasName);
-        _textJoinType.Owner.SetActive(hasName);
+        _joinType.Owner.SetActive(hasName);
         _imageMark.Owner.SetActive(hasName);
         _textScore.Text = rankInfo is null ? "-" : rankInfo.score.ToDamagePrice();
-        _textJoinType.Text = UiUtil.GetGuildJoinTypeString((GUILD_JOIN_TYPE)guildData.join_type);
+        _joinType.Set((GUILD_JOIN_TYPE)guildData.join_type);
         _imageMark.Sprite = UiUtil.GetGuildMarkSprite(guildData.mark);
     }
 
     public void SetDefault()
     {
-        foreach (var part in (SceneObject?[])[_imageMark.Owner, _imageMedal.Owner, _objectMyGuild, _textScore.Owner, _textJoinType.Owner])
+        foreach (var part in (SceneObject?[])[_imageMark.Owner, _imageMedal.Owner, _objectMyGuild, _textScore.Owner, _joinType.Owner])
             part?.SetActive(false);
         _objectNoGuild.SetActive(true);
         _textRank.Owner.SetActive(true);

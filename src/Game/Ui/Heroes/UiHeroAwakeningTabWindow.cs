@@ -9,6 +9,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
     private const int StepsOfRareHeroes = 15;
     private const float Burst = 0.4f;
 
+    private readonly SingleRequest _request = new();
     private readonly List<UiHeroRankupSlot> _rankUpSlots = [];
 
     /// <summary>The hero now, and after the next awakening.</summary>
@@ -78,7 +79,9 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
         else if (owned.amount < _requireCost.Amount)
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
         else
-            OnlineManager.Instance.SendEnhanceHeroRank(_selectedHeroIdx, owned.rank + 1, OnReceiveEnhanceHeroRank);
+            _request.Send<NetEnhanceHeroRank>(
+                heard => OnlineManager.Instance.SendEnhanceHeroRank(_selectedHeroIdx, owned.rank + 1, heard),
+                OnlineManager.Instance.OnReceiveEnhanceHeroRank, OnReceiveEnhanceHeroRank);
     }
 
     public void OnClickRankupAll() => HeroWindow.OnClickRankupAll();
@@ -88,7 +91,8 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
         if (UserManager.Instance.FindHeroBagData(_selectedHeroIdx) is not { amount: > 0 } || _requireCost.Amount > 0)
             UiUtil.SetSimpleMessage(StringId.HAVE_NONE);
         else
-            OnlineManager.Instance.SendSellHero(_selectedHeroIdx, OnReceiveSellHero);
+            _request.Send<NetSellHero>(
+                heard => OnlineManager.Instance.SendSellHero(_selectedHeroIdx, heard), OnlineManager.Instance.OnReceiveSellHero, OnReceiveSellHero);
     }
 
     /// <summary>Each step tells what the rank after it brings.</summary>
@@ -111,7 +115,6 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
 
     private void OnReceiveEnhanceHeroRank(NetEnhanceHeroRank ev)
     {
-        OnlineManager.Instance.OnReceiveEnhanceHeroRank(ev);
         if (!ev.IsOk)
         {
             UiUtil.SetSimpleMessage(
@@ -128,7 +131,6 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
 
     private void OnReceiveSellHero(NetSellHero ev)
     {
-        OnlineManager.Instance.OnReceiveSellHero(ev);
         if (!ev.IsOk)
         {
             UiUtil.SetSimpleMessage(StringId.STRING_ID_80032);

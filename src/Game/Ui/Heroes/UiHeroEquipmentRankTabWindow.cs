@@ -6,15 +6,15 @@ public sealed class UiHeroEquipmentRankTabWindow : UiHeroTabWindow
     private const int Sockets = 6;
     private const int BestOfBag = 7;
 
-    private readonly SingleRequest _request = new();
+    private readonly SingleRequest _request = new(rest: SingleRequest.SecondPress);
     private readonly UiHeroEquipmentSocketSlot[] _equipmentSocketSlots = new UiHeroEquipmentSocketSlot[Sockets];
     private Image _imageCurrentEquipGrade;
     private Image _imageNextEquipGrade;
     private SceneObject _objectNextGrade;
     private SceneObject _objectLastGrade;
     private RichText _textEquipmentCount;
-    private SceneObject _objectAutoEquipButton;
-    private SceneObject _objectEnhanceEquipGradeButton;
+    private Button _objectAutoEquipButton;
+    private Button _objectEnhanceEquipGradeButton;
     private bool _isValidEnhance;
 
     public override void RefreshWindow()
@@ -38,8 +38,10 @@ public sealed class UiHeroEquipmentRankTabWindow : UiHeroTabWindow
         var filled = _equipmentSocketSlots.Count(static socket => socket.Owner.ActiveSelf && socket.IsEquiped);
         _isValidEnhance = filled == slots.Count;
         _textEquipmentCount.Text = $"{filled} / {slots.Count}";
-        _objectAutoEquipButton.SetActive(isOwned && !_isValidEnhance);
-        _objectEnhanceEquipGradeButton.SetActive(isOwned && !isLast);
+        _objectAutoEquipButton.Owner.SetActive(isOwned && !_isValidEnhance);
+        _objectAutoEquipButton.IsIdle = !_equipmentSocketSlots.Take(slots.Count).Any(static socket => socket.IsAtHand);
+        _objectEnhanceEquipGradeButton.Owner.SetActive(isOwned && !isLast);
+        _objectEnhanceEquipGradeButton.IsIdle = !_isValidEnhance;
     }
 
     public void OnClickHeroEquipmentSocketSlot(EQUIP_SLOT_TYPE slotType) => Wear([slotType]);
@@ -48,7 +50,7 @@ public sealed class UiHeroEquipmentRankTabWindow : UiHeroTabWindow
 
     public void OnClickEnhanceEquipGrade()
     {
-        if (!_isValidEnhance)
+        if (!_isValidEnhance && !_request.IsOut)
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
         else
             _request.Send<NetEnhanceHeroEquipGrade>(

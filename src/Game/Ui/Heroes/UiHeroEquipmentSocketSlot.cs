@@ -11,13 +11,16 @@ public sealed class UiHeroEquipmentSocketSlot : Component
     private RichText _textName;
     private RichText _textEffect;
     private RichText _textCount;
-    private SceneObject _objectEquipButton;
+    private Button _objectEquipButton;
     private SceneObject _objectEquipedButton;
     private SkeletonView _spineTwinkle;
     private EQUIP_SLOT_TYPE _slotType;
     private Action<EQUIP_SLOT_TYPE> _onClick;
 
     public bool IsEquiped { get; private set; }
+
+    /// <summary>The piece lies in the bag.</summary>
+    public bool IsAtHand => !IsEquiped && !_objectEquipButton.IsIdle;
 
     /// <summary>The piece that belongs there at the grade of the hero's gear.</summary>
     public static EquipmentTable.EquipmentData? FindPiece(int heroIdx, EQUIP_SLOT_TYPE slot)
@@ -46,7 +49,8 @@ public sealed class UiHeroEquipmentSocketSlot : Component
         _textEffect.Color = IsEquiped ? worn : Color.White;
         _textCount.Text = $"{(IsEquiped ? 1 : 0)} / 1";
         _objectEquipedButton.SetActive(IsEquiped);
-        _objectEquipButton.SetActive(!IsEquiped && user.FindHeroBagData(heroIdx) is not null);
+        _objectEquipButton.Owner.SetActive(!IsEquiped && user.FindHeroBagData(heroIdx) is not null);
+        _objectEquipButton.IsIdle = copies == 0;
     }
 
     public void Twinkle()

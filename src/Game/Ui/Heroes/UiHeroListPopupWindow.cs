@@ -7,6 +7,7 @@ public sealed partial class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, 
     private const string EmptySlotName = "EmptySlot";
     private const float MessageSeconds = 1;
 
+    private readonly SingleRequest _request = new();
     private readonly List<UiHeroListSlot> _heroSlots = [];
     private readonly List<SceneObject> _emptySlots = [];
     private readonly List<UiHeroSlot> _filteredHeroSlots = [];
@@ -65,9 +66,11 @@ public sealed partial class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, 
 
     public void OnClickDeck() => UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.OpenWindowHeroDeck();
 
-    public void OnClickRankupAll() => OnlineManager.Instance.SendEnhanceHeroRankAll(OnReceiveEnhanceHeroRankAll);
+    public void OnClickRankupAll() => _request.Send<NetEnhanceHeroRankAll>(
+        OnlineManager.Instance.SendEnhanceHeroRankAll, OnlineManager.Instance.OnReceiveEnhanceHeroRankAll, OnReceiveEnhanceHeroRankAll);
 
-    public void OnClickSellAll() => OnlineManager.Instance.SendSellHeroAll(OnReceiveSellHeroAll);
+    public void OnClickSellAll() => _request.Send<NetSellHeroAll>(
+        OnlineManager.Instance.SendSellHeroAll, OnlineManager.Instance.OnReceiveSellHeroAll, OnReceiveSellHeroAll);
 
     /// <summary>For the guide, which points at a hero.</summary>
     public Button? GetFirstSlotButton()
@@ -151,7 +154,6 @@ public sealed partial class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, 
 
     private void OnReceiveEnhanceHeroRankAll(NetEnhanceHeroRankAll ev)
     {
-        OnlineManager.Instance.OnReceiveEnhanceHeroRankAll(ev);
         if (!ev.IsOk)
             return;
         SoundManager.Instance.PlayAwakening();
@@ -162,7 +164,6 @@ public sealed partial class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, 
 
     private void OnReceiveSellHeroAll(NetSellHeroAll ev)
     {
-        OnlineManager.Instance.OnReceiveSellHeroAll(ev);
         if (!ev.IsOk)
             return;
         UiUtil.SetRewardResult(ev.rewardList.ToRewards(isConvertOrbPoint: true), null);

@@ -88,6 +88,7 @@ public sealed class UiSpecialEquipmentSlot : Component
     {
         var isEquipped = state == SPECIAL_EQUIPMENT_STATE.EQUIPPED;
         _buttonEquip.Owner.SetActive(!isEquipped);
+        _buttonEquip.IsIdle = state == SPECIAL_EQUIPMENT_STATE.UNOBTAINED;
         _buttonUnequip.Owner.SetActive(isEquipped);
         _buttonEnhance.Owner.SetActive(isEquipped && !IsHighest);
         _textSpecialEquip.Text = state switch

@@ -59,6 +59,7 @@ public sealed partial class UiMainBottomBar
         }
         SetMiddleType(MIDDLE_TYPE.CLOSE);
         Owner.MoveToFront();
+        UiBattleWindow.Instance?.SetActiveMenu(false);
         UiBattleWindow.Instance?.PlaceBottom();
     }
 

@@ -57,6 +57,9 @@ public sealed partial class UiMainBottomBar : UiBaseWindow, IAssistantWindow
     /// <summary>Many parts are there twice, for the low and for the high form.</summary>
     public int OpenedIndex => IsFolded ? 0 : 1;
 
+    /// <summary>They lie between the bar and the page that is open.</summary>
+    public bool ShowsSubTabs => _objectSubGroup.ActiveSelf && _subToggleGroups[(int)_currentMainType] is not null;
+
     private bool HasLitTab => _mainToggleGroup.Active is not null;
 
     public override void Open()

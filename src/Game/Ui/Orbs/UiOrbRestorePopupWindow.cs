@@ -8,6 +8,7 @@ public sealed class UiOrbRestorePopupWindow : UiPopupWindow, IModalWindow, IAddT
     private readonly UiOrbEquipmentSlot[] _orbEquipmentSlots = new UiOrbEquipmentSlot[Places];
     private UiOrbEquipmentInfoSlot _orbEquipmentInfoSlot;
     private RichText _textDescription;
+    private SceneObject _objectNothing;
     private SceneObject _buttonRestore;
     private SceneObject _buttonRestoreDisabled;
     private bool _historyExists;
@@ -58,6 +59,7 @@ public sealed class UiOrbRestorePopupWindow : UiPopupWindow, IModalWindow, IAddT
         var piece = FindPiece(_selectedSlotType);
         _orbEquipmentInfoSlot.Owner.SetActive(piece is not null);
         _textDescription.Owner.SetActive(piece is null);
+        _objectNothing.SetActive(!_historyExists);
         if (piece is not null)
         {
             _orbEquipmentInfoSlot.Set(piece);

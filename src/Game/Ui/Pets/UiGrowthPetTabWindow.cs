@@ -14,7 +14,11 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
 
     private static readonly Color stranger = new(0.5f, 0.5f, 0.5f, 1);
 
-    private readonly SingleRequest _equipping = new(rest: SingleRequest.SecondPress);
+    private readonly SingleRequest _request = new();
+
+    /// <summary>For what a second press would undo, or find nothing left to do.</summary>
+    private readonly SingleRequest _requestOnce = new(rest: SingleRequest.SecondPress);
+
     private readonly List<UiPetSlot> _petSlotInstances = [];
     private SpawnPool _spawnPool;
     private SceneObject _layoutPet;
@@ -99,7 +103,9 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
         else if (pet.amount < _costAwakening.Amount)
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
         else
-            OnlineManager.Instance.SendEnhancePetRank(pet.attr_idx, pet.rank + 1, OnReceiveEnhancePetRank);
+            _request.Send<NetEnhancePetRank>(
+                heard => OnlineManager.Instance.SendEnhancePetRank(pet.attr_idx, pet.rank + 1, heard),
+                OnlineManager.Instance.OnReceiveEnhancePetRank, OnReceiveEnhancePetRank);
     }
 
     /// <summary>Where those come from whom the player does not have.</summary>
@@ -108,12 +114,14 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
     public void OnClickSell()
     {
         if (_petSelected is not null && UserManager.Instance.FindPetBagData(_petSelected.Index) is { amount: > 0 } pet)
-            OnlineManager.Instance.SendSellPet(pet.attr_idx, (int)pet.amount, OnReceiveSellPet);
+            _request.Send<NetSellPet>(
+                heard => OnlineManager.Instance.SendSellPet(pet.attr_idx, (int)pet.amount, heard), OnlineManager.Instance.OnReceiveSellPet, OnReceiveSellPet);
         else
             UiUtil.SetSimpleMessage(StringId.HAVE_NONE);
     }
 
-    public void OnClickEnhanceAll() => OnlineManager.Instance.SendEnhancePetRankAll(OnReceiveEnhancePetRankAll);
+    public void OnClickEnhanceAll() => _requestOnce.Send<NetEnhancePetRankAll>(
+        OnlineManager.Instance.SendEnhancePetRankAll, OnlineManager.Instance.OnReceiveEnhancePetRankAll, OnReceiveEnhancePetRankAll);
 
     public void OnClickEquip()
     {
@@ -274,14 +282,12 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
 
     private void OnReceiveEnhancePetRank(NetEnhancePetRank ev)
     {
-        OnlineManager.Instance.OnReceiveEnhancePetRank(ev);
         if (ev.IsOk)
             ShowAwakening();
     }
 
     private void OnReceiveEnhancePetRankAll(NetEnhancePetRankAll ev)
     {
-        OnlineManager.Instance.OnReceiveEnhancePetRankAll(ev);
         if (ev.resultCode == (int)RESULT_CODE.ERR_NOT_EXIST)
             UiUtil.SetSimpleMessage(StringId.NOTHING_THERE);
         else if (ev.IsOk)
@@ -290,7 +296,6 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
 
     private void OnReceiveSellPet(NetSellPet ev)
     {
-        OnlineManager.Instance.OnReceiveSellPet(ev);
         if (!ev.IsOk)
             return;
         UiUtil.SetSimpleMessage(StringId.STRING_ID_10445);
@@ -304,6 +309,6 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
         RefreshWindow();
     }
 
-    private void SendEquipPet(int petIdx) => _equipping.Send<NetEquipPet>(
+    private void SendEquipPet(int petIdx) => _requestOnce.Send<NetEquipPet>(
         heard => OnlineManager.Instance.SendEquipPet(petIdx, heard), OnlineManager.Instance.OnReceiveEquipPet, _ => RefreshWindow());
 }

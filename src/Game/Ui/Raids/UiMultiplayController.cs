@@ -14,6 +14,11 @@ public sealed class UiMultiplayController : Component
 
     public static bool IsAvailable => RaidPeriod.IsOpen(DateUtil.GetUTCNow());
 
+    /// <summary>Days away, minutes do not matter.</summary>
+    internal static string ToTimeText(DateTime change) => change - DateUtil.GetUTCNow() is { Days: > 0 } left
+        ? $"{left.Days} {StringId.DAY} {left.Hours} {StringId.HOURS}".Replace("  ", " ")
+        : UiUtil.ToRemainTimeText(change);
+
     /// <summary>Begins to count to the next change, also when it counts already.</summary>
     public void SetMultiplayEnablePeriod()
     {
@@ -23,7 +28,7 @@ public sealed class UiMultiplayController : Component
 
     protected override void OnEnabled()
     {
-        _timer.SetTimeText(UiUtil.ToRemainTimeText);
+        _timer.SetTimeText(ToTimeText);
         _changes.Add(REFRESH_EVENT_TYPE.MULTIPLAY, SetMultiplayEnablePeriod);
         _changes.Add(REFRESH_EVENT_TYPE.OPTION, SetMultiplayEnablePeriod);
         SetMultiplayEnablePeriod();

@@ -71,7 +71,7 @@ public sealed class UiMultiplayPopupWindow : UiTabStylePopupWindow, IFullScreen,
     private void RefreshTime()
     {
         _timerOpen.SetTextFormat(LocalizeUtil.GetText(TextId.TIME_LEFT));
-        _timerOpen.SetTimeText(UiUtil.ToRemainTimeText);
+        _timerOpen.SetTimeText(UiMultiplayController.ToTimeText);
         _timerOpen.Set(RaidPeriod.NextChange(DateUtil.GetUTCNow()), RefreshTime);
     }
 

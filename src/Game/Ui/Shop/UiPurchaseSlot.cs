@@ -55,7 +55,7 @@ public sealed partial class UiPurchaseSlot : Component
         var mileage = package.Rewards.Find(static reward => reward.IsMileageToken()).Amount;
         _textMileage.Owner.Parent!.SetActive(mileage > 0);
         _textMileage.Text = $"+{mileage}";
-        _rewards?.ShowRewards(package.Rewards);
+        _rewards?.ShowRewards(package.Rewards.FindAll(static reward => !reward.IsMileageToken()));   // that one stands beside the price
         if (package.IsAd)
             _costSlot.SetCostAd();
         else

@@ -18,6 +18,10 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
     private SkeletonView _spineCostume;
     private SpawnPool _spawnPool;
     private SceneObject _gridProductSlots;
+
+    /// <summary>The light on the goods. Clothes for a hero who has not come yet hang in the dark.</summary>
+    private SceneObject _objectDisabled;
+
     private SceneObject _objectCounter;
     private Slider _sliderCount;
     private Button _buttonAdd;
@@ -46,6 +50,7 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
         var missing = row.reward_list.Find(static reward => reward.RewardType == REWARD_TYPE.COSTUME) is { Index: not 0 } costume
             && UserManager.Instance.FindHeroBagData(TableManager.Instance.CostumeTableData.FindData(costume.Index)?.hero_idx ?? 0) is null;
         _textNotice.Text = missing ? $"{StringId.HERO} {StringId.STRING_ID_11075}" : row.cost_list.Count == 2 ? StringId.STRING_ID_10937 : "";
+        _objectDisabled.SetActive(!missing);
         _sliderCount.SetWithoutEvent(1);
         ShowCount();
     }
@@ -57,6 +62,7 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
         (_currentShopData, _onBuyDailyProduct, _currentProductCount) = (null, onBuy, 1);
         ShowProduct(row.reward_list);
         _textNotice.Text = _textRemain.Text = "";
+        _objectDisabled.SetActive(true);
         _objectCounter.SetActive(false);
         ShowRewards(row.reward_list);
         ShowCosts([row.cost_list[costIndex]]);

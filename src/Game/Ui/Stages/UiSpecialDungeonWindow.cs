@@ -23,6 +23,7 @@ public sealed class UiSpecialDungeonWindow : UiDungeonWindow
         if (index != _dungeonGroupIdx)
         {
             _dungeonGroupIdx = index;
+            ClearRanks();
             var dungeon = TableManager.Instance.DungeonGroupTableData.FindData(index);
             _objectBossName.SetActive(dungeon is not null);
             if (dungeon is not null)
@@ -103,10 +104,12 @@ public sealed class UiSpecialDungeonWindow : UiDungeonWindow
             UIManager.Instance.OpenWindow<UiRankPopupWindow>()?.Initialize(_rankType);
     }
 
-    protected override void OnCreated()
+    /// <summary>Each dungeon has a board of its own, and a new one may name fewer players.</summary>
+    private void ClearRanks()
     {
         for (var i = 0; i < SMALL_RANK_NUM; i++)
             (_textRank[i].Text, _textName[i].Text) = (StringId.STRING_ID_10396(i + 1), Nobody);
+        _textRank[SMALL_RANK_NUM].Text = "";
     }
 
     /// <summary>The hour is over.</summary>

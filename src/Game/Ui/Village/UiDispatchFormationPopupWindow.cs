@@ -74,7 +74,12 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
         }
     }
 
-    public void OnClickSelectedSlot(UiHeroDispatchSlot slot) => DeselectSlot(slot.HeroIdx);
+    /// <summary>An empty place still knows who stood there last.</summary>
+    public void OnClickSelectedSlot(UiHeroDispatchSlot slot)
+    {
+        if (Array.IndexOf(_selectedHeroSlots, slot) < _selectedHeros.Count)
+            DeselectSlot(slot.HeroIdx);
+    }
 
     public void OnClickDispatch()
     {

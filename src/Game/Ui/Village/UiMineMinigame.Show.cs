@@ -308,9 +308,10 @@ public sealed partial class UiMineMinigame
 
     private Vector2 PlaceOf(UiMineTile tile) => ToFloating(tile.Owner);
 
+    /// <summary>Its middle: a tile hangs on its corner.</summary>
     private Vector2 ToFloating(SceneObject there)
     {
-        var place = _objectFloating.ToLocal(there.Transform.Position);
+        var place = _objectFloating.ToLocal(there.Ui.ToWorld(new Vector3(there.Ui.Rect.Center, 0)));
         return new Vector2(place.X, place.Y);
     }
 

@@ -28,6 +28,9 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IDontForcedQuit, IPoi
     private MINE_ITEM? _selectingItem;
     private UiMineTile? _target;
     private bool _usingItem;
+
+    /// <summary>A press that was refused, or began beside the tiles, digs nowhere.</summary>
+    private bool _isTouching;
     private bool _blockInput;
     private bool _isInitialized;
 
@@ -86,12 +89,13 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IDontForcedQuit, IPoi
         _selectingItem = FindItem(pointer);
         if (_selectingItem is null)
             Aim(FindTile(pointer));
+        _isTouching = _selectingItem is not null || _target is not null;
     }
 
     /// <summary>From tile to tile, or from an item onto a tile.</summary>
     public void OnDrag(PointerEvent pointer)
     {
-        if (_isAuto || _blockInput)
+        if (!_isTouching || _isAuto || _blockInput)
             return;
         var tile = FindTile(pointer);
         if (_selectingItem is { } item)
@@ -117,7 +121,7 @@ public sealed partial class UiMineMinigame : UiBaseWindow, IDontForcedQuit, IPoi
             SetItem(item);
             _itemIcons[(int)item].Owner.Ui.AnchoredPosition = Vector2.Zero;
         }
-        (_selectingItem, _usingItem) = (null, false);
+        (_selectingItem, _usingItem, _isTouching) = (null, false, false);
         Aim(null);
         if (target is not null && !_isAuto && !_blockInput)
             SetTileClear(_currentItem, target.Floor, target.Column);

@@ -11,11 +11,13 @@ public sealed class UiRelicListWindow : UiBaseWindow
     private const float BurstSize = 0.4f;
     private const string LevelUpSound = "levelup_button_l";
 
-    private readonly SingleRequest _request = new();
+    private readonly SingleRequest _request = new(rest: SingleRequest.SecondPress);
     private readonly List<UiRelicSlot> _slots = [];
     private readonly HashSet<int> _rewardSlotIdx = [];
     private ScrollView _scrollView;
     private SpawnPool _spawnPool;
+    private Button _buttonRefundAll;
+    private Button _buttonEnhanceAll;
 
     public override void Open()
     {
@@ -28,6 +30,7 @@ public sealed class UiRelicListWindow : UiBaseWindow
         }
         for (var i = 0; i < _slots.Count; i++)
             _slots[i].SetInfo(TableManager.Instance.RelicTableData.Infos[i].idx);
+        RefreshButtons();
         _scrollView.ShowStart();
         foreach (var slot in _slots.Where(slot => _rewardSlotIdx.Contains(slot.Index)))
             slot.PlayRewardEffect();
@@ -47,7 +50,11 @@ public sealed class UiRelicListWindow : UiBaseWindow
     }
 
     /// <summary>What was pressed counts as paid, and a refused press does no longer.</summary>
-    public void RefreshNotification() => NotificationManager.Instance.RefreshRelic();
+    public void RefreshNotification()
+    {
+        NotificationManager.Instance.RefreshRelic();
+        RefreshButtons();
+    }
 
     /// <summary>A relic was found: it flashes when the list opens.</summary>
     public void SetInfo(int relicIdx) => _rewardSlotIdx.Add(relicIdx);
@@ -56,7 +63,7 @@ public sealed class UiRelicListWindow : UiBaseWindow
     {
         if (_slots.Exists(static slot => slot.CanEnhance))
             _request.Send<NetEnhanceRelicAll>(OnlineManager.Instance.SendEnhanceRelicAll, OnlineManager.Instance.OnReceiveEnhanceRelicAll, OnReceiveEnhancAll);
-        else
+        else if (!_request.IsOut)   // a second press leaves what the first one tells
             UiUtil.SetSimpleMessage(StringId.NOTHING_TO_ENHANCE, MessageSeconds);
     }
 
@@ -65,8 +72,14 @@ public sealed class UiRelicListWindow : UiBaseWindow
         if (_slots.Exists(static slot => slot.CanRefund))
             _request.Send<NetRefundRelicAll>(
                 OnlineManager.Instance.SendRefundRelicAll, OnlineManager.Instance.OnReceiveRefundRelicAll, OnReceiveRefundRelicAll);
-        else
+        else if (!_request.IsOut)
             UiUtil.SetSimpleMessage(StringId.NOTHING_TO_HAND_BACK, MessageSeconds);
+    }
+
+    private void RefreshButtons()
+    {
+        _buttonEnhanceAll.IsIdle = !_slots.Exists(static slot => slot.CanEnhance);
+        _buttonRefundAll.IsIdle = !_slots.Exists(static slot => slot.CanRefund);
     }
 
     private void OnReceiveEnhancAll(NetEnhanceRelicAll ev)

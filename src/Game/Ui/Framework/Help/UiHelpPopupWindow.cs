@@ -7,6 +7,7 @@ public sealed partial class UiHelpPopupWindow : UiPopupWindow, IAddToEscape, IDo
 
     private RichText _textTitle;
     private RichText _textInfo;
+    private SceneObject _objectTopics;
     private Dropdown _dropdownList;
     private RichText _textPage;
     private Button _buttonPrev;
@@ -31,6 +32,7 @@ public sealed partial class UiHelpPopupWindow : UiPopupWindow, IAddToEscape, IDo
         }
         _dropdownList.SetOptions(_helpData.Select(static pages => new DropdownOption(LocalizeUtil.GetText(pages[0].title_string_idx))));
         _dropdownList.SetWithoutEvent(first);
+        _objectTopics.SetActive(_helpData.Count > 1);
         RefreshInfo();
     }
 

@@ -132,7 +132,7 @@ public partial class UiRewardSlot : Component
     private string AmountToText(float share)
     {
         var type = _reward.RewardType;
-        if (type == REWARD_TYPE.COSTUME)
+        if (type is REWARD_TYPE.COSTUME or REWARD_TYPE.BENEFIT)
             return "";
         if (type.IsBigAmount())
             return (_reward.GetBigAmount() * (int)(share * Whole) / Whole).ToPrice();
