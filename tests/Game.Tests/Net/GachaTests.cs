@@ -2,7 +2,7 @@ namespace Quellmoor.Game.Tests;
 
 public sealed class GachaTests : NetTest
 {
-    private const int Diamonds = 10_000, Calls = 30;
+    private const int Diamonds = 10_000, Calls = 30, Ticket = 1000;
 
     private static UserManager User => UserManager.Instance;
 
@@ -72,6 +72,34 @@ public sealed class GachaTests : NetTest
     }
 
     [Fact]
+    public void A_button_that_took_tickets_takes_diamonds_only_from_the_second_press_on()
+    {
+        Begin(tickets: 1);
+        EnterMainScene();
+        GameOptionUtil.GachaSkipOpen = true;
+        Open<UiGachaPopupWindow>().OnClickGacha((int)UiGachaPopupWindow.GACHA_TYPE.PICK_1);
+        FramesUntil(UIManager.Instance.IsOpenedWindow<UiGachaRewardPopupWindow>);
+        var show = UIManager.Instance.FindOpenedWindow<UiGachaRewardPopupWindow>()!;
+        PressAgain();
+        Assert.Equal(StringId.STRING_ID_11020, UiSimpleMessagePopupWindow.Instance!.Message);
+        PressAgain();
+        FramesUntil(static () => User.GetRewardAmount(REWARD_TYPE.DIAMOND, 0) < Diamonds);
+
+        void PressAgain()
+        {
+            FramesUntil(() =>
+            {
+                show.OnClickContinue();
+                return !show.IsShowing;
+            });
+            Frames(70);
+            Assert.Equal(Diamonds, User.GetRewardAmount(REWARD_TYPE.DIAMOND, 0));
+            show.OnClickRetryGacha(0);
+            Frames(5);
+        }
+    }
+
+    [Fact]
     public void What_a_call_achieves_is_told_only_after_its_show()
     {
         Begin();
@@ -117,7 +145,7 @@ public sealed class GachaTests : NetTest
         Assert.Equal(heard, string.Join(' ', ear.Heard));
     }
 
-    private void Begin()
+    private void Begin(int tickets = 0)
     {
         PublishTables();
         SignIn();
@@ -126,6 +154,8 @@ public sealed class GachaTests : NetTest
         FramesUntil(() => Server.SessionCount == 0);
         var data = Server.Store.Load(pid);
         data.player.diamond = Diamonds;
+        data.tokenList.RemoveAll(static token => token.attr_idx == Ticket);
+        data.tokenList.Add(new NetBagData { type = (int)BAG_TYPE.TOKEN, attr_idx = Ticket, amount = tickets });
         Server.Store.Save(pid, data, data.Fields.Select(static field => field.Name).ToHashSet());
         SignIn();
     }

@@ -34,6 +34,9 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     private readonly GachaTable.GachaData?[] _currentGachaTables = new GachaTable.GachaData?[(int)GACHA_TYPE.MAX];
     private readonly bool[] _isTicketGacha = new bool[(int)GACHA_TYPE.MAX];
     private readonly List<SceneObject> _resultSlots = [];
+
+    /// <summary>They were shown as new: the next one of them is not.</summary>
+    private readonly HashSet<int> _newPets = [];
     private readonly SingleRequest _summon = new();
 
     /// <summary>Large for one, smaller for ten, small for thirty.</summary>
@@ -109,6 +112,9 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     public void SetGachaGroupType(GACHA_GROUP_TYPE groupType, GACHA_GROUP_TYPE baseGroupType) =>
         (_gachaGroupType, _baseGachaGroupType) = (groupType, baseGroupType);
 
+    /// <summary>How the summon that is shown was paid, if another window asked for it.</summary>
+    public void SetLastGacha(int index, bool isTicket) => (_lastGachaIdx, _lastTicketGacha) = (index, isTicket);
+
     public void SetGachaReward(List<NetRewardInfo> rewards)
     {
         // The answer goes back to its pool.
@@ -148,6 +154,13 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         if (_buttonClickDelayTime.IsRunning || _summon.IsOut || index >= (int)GACHA_TYPE.MAX)
             return;
         _buttonClickDelayTime.Start(ClickDelay);
+        if (index == _lastGachaIdx && _lastTicketGacha && !_isTicketGacha[index])
+        {
+            // The button that took tickets until now takes diamonds from the next press on.
+            _lastTicketGacha = false;
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_11020);
+            return;
+        }
         if (_currentGachaTables[index] is not { } gacha || !UserManager.Instance.HasCosts(gacha.cost_list))
         {
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
@@ -213,7 +226,10 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         var thing = _spawnPool.Spawn(nameof(UiRewardSlot), grid);
         thing?.Get<UiRewardSlot>()?.SetRewardSlot(new Reward(info), null);
         if (info.type == (int)REWARD_TYPE.PET)
+        {
             thing?.Get<UiRewardSlot>()?.SetAmountEmpty();
+            thing?.Get<UiRewardSlot>()?.SetNew(UserManager.Instance.FirstAcquiredPet.Contains(info.idx) && _newPets.Add(info.idx));
+        }
         return thing;
     }
 
@@ -251,14 +267,11 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         }
     }
 
-    /// <summary>Never goes from tickets to diamonds by itself.</summary>
     private IEnumerator RetryGacha()
     {
         yield return CoroutineManager.Waitforseconds(RetrySeconds);
         if (!_toggleAutoRetry.IsOn)
             _retry = null;
-        else if (_lastTicketGacha && !_isTicketGacha[_lastGachaIdx])
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_11020);
         else
             OnClickRetryGacha(_lastGachaIdx);
     }
