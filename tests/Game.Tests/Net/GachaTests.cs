@@ -2,7 +2,7 @@ namespace Quellmoor.Game.Tests;
 
 public sealed class GachaTests : NetTest
 {
-    private const int Diamonds = 10_000, Calls = 30, Ticket = 1000;
+    private const int Diamonds = 10_000, Calls = 30;
 
     private static UserManager User => UserManager.Instance;
 
@@ -72,34 +72,6 @@ public sealed class GachaTests : NetTest
     }
 
     [Fact]
-    public void A_button_that_took_tickets_takes_diamonds_only_from_the_second_press_on()
-    {
-        Begin(tickets: 1);
-        EnterMainScene();
-        GameOptionUtil.GachaSkipOpen = true;
-        Open<UiGachaPopupWindow>().OnClickGacha((int)UiGachaPopupWindow.GACHA_TYPE.PICK_1);
-        FramesUntil(UIManager.Instance.IsOpenedWindow<UiGachaRewardPopupWindow>);
-        var show = UIManager.Instance.FindOpenedWindow<UiGachaRewardPopupWindow>()!;
-        PressAgain();
-        Assert.Equal(StringId.STRING_ID_11020, UiSimpleMessagePopupWindow.Instance!.Message);
-        PressAgain();
-        FramesUntil(static () => User.GetRewardAmount(REWARD_TYPE.DIAMOND, 0) < Diamonds);
-
-        void PressAgain()
-        {
-            FramesUntil(() =>
-            {
-                show.OnClickContinue();
-                return !show.IsShowing;
-            });
-            Frames(70);
-            Assert.Equal(Diamonds, User.GetRewardAmount(REWARD_TYPE.DIAMOND, 0));
-            show.OnClickRetryGacha(0);
-            Frames(5);
-        }
-    }
-
-    [Fact]
     public void What_a_call_achieves_is_told_only_after_its_show()
     {
         Begin();
@@ -118,6 +90,27 @@ public sealed class GachaTests : NetTest
         });
         FramesUntil(static () => UIManager.Instance.FindOpenedWindow<UiAchieveMessagePopupWindow>() is { } told
             && Texts(told.Owner).Contains("Heroes of SR or better: 3"));
+    }
+
+    /// <summary>The show is skipped with presses, and what was pressed still means tickets.</summary>
+    [Fact]
+    public void Whoever_presses_on_after_the_last_ticket_is_asked_before_diamonds_go()
+    {
+        Begin(tickets: 2);
+        EnterMainScene();
+        GameOptionUtil.GachaSkipOpen = true;
+        Open<UiGachaPopupWindow>().OnClickGacha((int)UiGachaPopupWindow.GACHA_TYPE.PICK_1);
+        FramesUntil(UIManager.Instance.IsOpenedWindow<UiGachaRewardPopupWindow>);
+        var show = UIManager.Instance.FindOpenedWindow<UiGachaRewardPopupWindow>()!;
+        FramesUntil(() =>
+        {
+            show.OnClickContinue();
+            show.OnClickRetryGacha((int)UiGachaRewardPopupWindow.GACHA_TYPE.DIAMOND_1);
+            return UiMessagePopupWindow.IsOpened;
+        });
+        Assert.Equal(Diamonds, User.GetRewardAmount(REWARD_TYPE.DIAMOND, 0));
+        UiMessagePopupWindow.Instance!.OnClickOk();
+        FramesUntil(static () => User.GetRewardAmount(REWARD_TYPE.DIAMOND, 0) < Diamonds);
     }
 
     /// <summary>Kai is rarer than Marka.</summary>
@@ -154,8 +147,8 @@ public sealed class GachaTests : NetTest
         FramesUntil(() => Server.SessionCount == 0);
         var data = Server.Store.Load(pid);
         data.player.diamond = Diamonds;
-        data.tokenList.RemoveAll(static token => token.attr_idx == Ticket);
-        data.tokenList.Add(new NetBagData { type = (int)BAG_TYPE.TOKEN, attr_idx = Ticket, amount = tickets });
+        var ticket = TableManager.Instance.GachaTableData.FindData(Banner.ticket_gacha_0)!.cost_list[0];
+        data.tokenList = [new NetBagData { pid = pid, type = (int)BAG_TYPE.TOKEN, attr_idx = ticket.TableId, amount = tickets }];
         Server.Store.Save(pid, data, data.Fields.Select(static field => field.Name).ToHashSet());
         SignIn();
     }

@@ -40,7 +40,6 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
     private GACHA_GROUP_TYPE _currentBaseGroupType = GACHA_GROUP_TYPE.HERO;
     private int _currentGachaLevel = 1;
     private int _currentGachaCountRewardIndex;
-    private (GACHA_TYPE Type, bool IsTicket) _lastGacha;
 
     private static GachaGroupTable Groups => TableManager.Instance.GachaGroupTableData;
 
@@ -137,14 +136,9 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
         else
             Send();
 
-        void Send()
-        {
-            _lastGacha = (gachaType, Groups.FindData(groupType, _currentGachaLevel) is { } row
-                && (gacha.idx == row.ticket_gacha_0 || gacha.idx == row.ticket_gacha_1 || gacha.idx == row.ticket_gacha_2));
-            _summon.Send<NetGacha>(
-                callback => OnlineManager.Instance.SendGacha(groupType, _currentGachaLevel, gacha.idx, callback),
-                OnlineManager.Instance.OnReceiveGacha, OnReceiveGacha);
-        }
+        void Send() => _summon.Send<NetGacha>(
+            callback => OnlineManager.Instance.SendGacha(groupType, _currentGachaLevel, gacha.idx, callback),
+            OnlineManager.Instance.OnReceiveGacha, OnReceiveGacha);
     }
 
     /// <summary>Also when something else has closed the window meanwhile.</summary>
@@ -160,8 +154,6 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
             return;
         window.Open();
         window.SetGachaGroupType(_currentGroupType, _currentBaseGroupType);
-        if (_lastGacha.Type != GACHA_TYPE.AD)
-            window.SetLastGacha((int)_lastGacha.Type, _lastGacha.IsTicket);
         window.SetGachaReward(ev.rewardList);
     }
 

@@ -71,6 +71,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     {
         base.Open();
         RefreshOn(REFRESH_EVENT_TYPE.COST, RefreshWindow);
+        _lastTicketGacha = false;
         _toggleAutoRetry.IsOn = false;
         _toggleSkipOpen.IsOn = GameOptionUtil.GachaSkipOpen;
         _buttonClickDelayTime.Start(ClickDelay);
@@ -112,9 +113,6 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     public void SetGachaGroupType(GACHA_GROUP_TYPE groupType, GACHA_GROUP_TYPE baseGroupType) =>
         (_gachaGroupType, _baseGachaGroupType) = (groupType, baseGroupType);
 
-    /// <summary>How the summon that is shown was paid, if another window asked for it.</summary>
-    public void SetLastGacha(int index, bool isTicket) => (_lastGachaIdx, _lastTicketGacha) = (index, isTicket);
-
     public void SetGachaReward(List<NetRewardInfo> rewards)
     {
         // The answer goes back to its pool.
@@ -154,18 +152,29 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         if (_buttonClickDelayTime.IsRunning || _summon.IsOut || index >= (int)GACHA_TYPE.MAX)
             return;
         _buttonClickDelayTime.Start(ClickDelay);
-        if (index == _lastGachaIdx && _lastTicketGacha && !_isTicketGacha[index])
-        {
-            // The button that took tickets until now takes diamonds from the next press on.
-            _lastTicketGacha = false;
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_11020);
-            return;
-        }
         if (_currentGachaTables[index] is not { } gacha || !UserManager.Instance.HasCosts(gacha.cost_list))
         {
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
             return;
         }
+        if (index == _lastGachaIdx && _lastTicketGacha && !_isTicketGacha[index] && gacha.cost_list is [{ RewardType: REWARD_TYPE.DIAMOND } price, ..])
+            AskForDiamonds(price.Amount, () => Summon(index, gacha));
+        else
+            Summon(index, gacha);
+    }
+
+    /// <summary>Whoever presses the same button again and again still has tickets in mind.</summary>
+    private static void AskForDiamonds(long price, Action summon) => UiUtil.SetMessage(
+        $"{StringId.STRING_ID_11020}\n{StringId.GO_ON_FOR_DIAMONDS(price.ToCount())}", BuiltInStringId.STRING_ID_34,
+        isAgreed =>
+        {
+            if (isAgreed)
+                summon();
+        },
+        MessageWindowType.TwoButton);
+
+    private void Summon(int index, GachaTable.GachaData gacha)
+    {
         (_lastGachaIdx, _lastTicketGacha) = (index, _isTicketGacha[index]);
         if (_retry is not { IsRunning: true })
             Rest();
@@ -267,11 +276,14 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         }
     }
 
+    /// <summary>Never goes from tickets to diamonds by itself.</summary>
     private IEnumerator RetryGacha()
     {
         yield return CoroutineManager.Waitforseconds(RetrySeconds);
         if (!_toggleAutoRetry.IsOn)
             _retry = null;
+        else if (_lastTicketGacha && !_isTicketGacha[_lastGachaIdx])
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_11020);
         else
             OnClickRetryGacha(_lastGachaIdx);
     }
