@@ -11,13 +11,12 @@ public sealed class UiDictionaryMonsterTabWindow : UiDictionaryTabWindow
         base.Open();
     }
 
-    /// <summary>A tab for each district; nobody waits in the town.</summary>
+    /// <summary>A tab for each district.</summary>
     public void SetupTab()
     {
         if (MenuTab.ButtonNum > 1)
             return;
-        _districts = TableManager.Instance.StageGroupTableData.Infos.FindAll(
-            static group => group.stage_contents_type == STAGE_CONTENTS_TYPE.WORLD && FindMonsters(group.idx).Count > 0);
+        _districts = TableManager.Instance.StageGroupTableData.Infos.FindAll(static group => group.stage_contents_type == STAGE_CONTENTS_TYPE.WORLD);
         MenuTab.ExpandButton(_districts.Count);
         foreach (var (i, district) in _districts.Index())
             MenuTab.SetTitle(i, district.description_idx);
