@@ -126,8 +126,11 @@ public sealed class LiveWindow : Component
         if (before != nameof(UiBattleWindow) && UIManager.Instance.IsOpenedWindow(before))
             UIManager.Instance.FindWindowUI(before)!.Quit();
         UIManager.Instance.QuitAllPopupWindow();
-        for (var layer = 0; layer < MostLayers; layer++)
-            (UIManager.Instance.FindOpenedWindow<IModalWindow>() as UiBaseWindow)?.Quit();
+        for (var layer = 0; layer < MostLayers && UIManager.Instance.FindOpenedWindow<IModalWindow>() is UiBaseWindow modal; layer++)
+        {
+            modal.Quit();
+            yield return Wait.Seconds(LongestClosing);
+        }
         // Back to the battle, step by step.
         for (var left = UIManager.Instance.GetOpendFullScreenWindowCount(); left > 0; left--)
             UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.OnClickMiddle();

@@ -37,6 +37,7 @@ internal static partial class SampleWindows
         [$"{nameof(UiGachaPopupWindow)}.Pet"] = static () => OpenByBar<UiGachaPopupWindow>()?.GetToggle(2)!.IsOn = true,
         [$"{nameof(UiGachaPopupWindow)}.Gear"] = static () => OpenByBar<UiGachaPopupWindow>()?.GetToggle(3)!.IsOn = true,
         [$"{nameof(UiGachaPopupWindow)}.Pickup"] = static () => OpenByBar<UiGachaPopupWindow>()?.OnClickRight(),
+        [$"{nameof(UiGachaPopupWindow)}.Lanterns"] = static () => OpenByBar<UiGachaPopupWindow>()?.SetGachaGroup(GACHA_GROUP_TYPE.EVENT_PICKUP3),   // in February
         [$"{nameof(UiGachaPopupWindow)}.Limited"] = static () => OpenByBar<UiGachaPopupWindow>()?.SetGachaGroup(GACHA_GROUP_TYPE.EVENT_PICKUP2),
         [$"{nameof(UiGachaPopupWindow)}.Friends"] = static () => OpenByBar<UiGachaPopupWindow>()?.OnClickLeft(),
         [nameof(UiGachaDetailPopupWindow)] = static () => OpenByBar<UiGachaPopupWindow>()?.OnClickGachaChance(),

@@ -34,6 +34,7 @@ internal static partial class SampleWindows
                 slot.SetState(SLOT_STATE.INPROGRESS);
             }
         },
+        [nameof(UiHeroRankUpPopupWindow)] = static () => Show<UiHeroRankUpPopupWindow>().SetHero(Veteran),
         [nameof(UiHeroSkillTabWindow)] = static () =>
         {
             var (window, actor) = (Show<UiHeroSkillTabWindow>(), TableManager.Instance.ActorTableData.FindData(Veteran)!);

@@ -12,6 +12,9 @@ public sealed class EventTable : KeyedTable<int, EventTable.EventData>
         public List<int> purchase_list;
         public string image_tab;
 
+        /// <summary>The banner whose guest comes and leaves with it.</summary>
+        public GACHA_GROUP_TYPE gacha_group_type;
+
         /// <summary>What is said to whoever comes for the first time.</summary>
         public int dialogue_idx;
 

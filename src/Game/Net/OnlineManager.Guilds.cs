@@ -223,8 +223,9 @@ public sealed partial class OnlineManager
         {
             var isMember = ev.joinResult == (int)GUILD_JOIN_RESULT.OK;
             UiUtil.SetSimpleMessage(isMember ? StringId.GUILD_JOINED : StringId.GUILD_APPLIED);
-            if (isMember)
-                UserManager.Instance.SetGuildID(ev.guildId, ev.guildName, ev.guildMark);
+            if (!isMember)
+                return;
+            UserManager.Instance.SetGuildID(ev.guildId, ev.guildName, ev.guildMark);
             UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.GUILD);
         });
     }

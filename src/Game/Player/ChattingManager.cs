@@ -223,8 +223,12 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
             OnlineManager.Instance.SendGetGuildBoardList(LatestEntries, BoardEntries);
     }
 
+    /// <summary>Nothing else tells that members came, went or have a new role: who they are now is asked for.</summary>
     public void OnReceiveGetGuildBoardList(List<NetGuildBoardData> guildBoardList)
     {
+        if (guildBoardList.Exists(entry => (GUILD_BOARD_TYPE)entry.type is not (GUILD_BOARD_TYPE.TEXT_MESSAGE or GUILD_BOARD_TYPE.JOIN_APPLICATION)
+            && FindGuildChatInfo(entry.serial_code) is null))
+            OnlineManager.Instance.SendGetGuildData(UserManager.Instance.PlayerData?.guild_id ?? 0);
         foreach (var entry in guildBoardList)
             AddGuildBoardInfo(entry, isNotify: true);
     }

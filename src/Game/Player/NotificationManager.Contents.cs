@@ -183,7 +183,7 @@ public sealed partial class NotificationManager
     /// <summary>A summon that has its days gives something for every so many pulls.</summary>
     private static bool HasCountReward(GACHA_GROUP_TYPE group) =>
         TableManager.Instance.GachaGroupTableData.FindGroupData(group) is [var first, ..]
-        && DateUtil.IsWithin(TableUtil.ParsingDateToDateTime(first.start_date), TableUtil.ParsingDateToDateTime(first.end_date))
+        && DateUtil.GetUTCNow() <= SeasonEvents.GetCallEnd(TableManager.Instance, first, DateUtil.GetUTCNow())
         && UserManager.Instance.FindGachaCount(first.count_reward_idx) is { } pulls
         && TableManager.Instance.GachaCountRewardTableData.FindData(pulls.attr_idx, pulls.reward_count + 1) is { } reward
         && pulls.gacha_count >= reward.count;

@@ -17,6 +17,16 @@ public static class SeasonEvents
             ? GetEnd(row)
             : default;
 
+    /// <summary>Until when a banner calls; long ago when it does not. Some guests come with a festival and leave with it.</summary>
+    public static DateTime GetCallEnd(TableManager tables, GachaGroupTable.GachaGroupData banner, DateTime now)
+    {
+        if (!string.IsNullOrEmpty(banner.end_date))
+            return TableUtil.ParsingDateToDateTime(banner.start_date) <= now ? TableUtil.ParsingDateToDateTime(banner.end_date) : default;
+        return tables.EventTableData.Infos.Find(row => row.gacha_group_type == banner.gacha_group_type && IsOn(row, now)) is { } festival
+            ? GetEnd(festival)
+            : default;
+    }
+
     public static bool IsOn(EventTable.EventData row, DateTime now) => GetStart(row) <= now && now <= GetEnd(row);
 
     public static DateTime GetStart(EventTable.EventData row) => TableUtil.ParsingDateToDateTime(row.start_date);

@@ -90,7 +90,7 @@ internal static class GachaRules
     }.Contains(idx);
 
     private static bool IsOpen(ServerPlayer player, GachaGroupTable.GachaGroupData group) =>
-        TableUtil.ParsingDateToDateTime(group.start_date) <= player.Now && player.Now <= TableUtil.ParsingDateToDateTime(group.end_date)
+        player.Now <= SeasonEvents.GetCallEnd(player.Tables, group, player.Now)
         && (group.limit_gacha_level != YES_NO_TYPE.YES || GetLevel(player, group.base_gacha_group) >= LevelOfLimited);
 
     /// <summary>Groups that share a count rise together.</summary>

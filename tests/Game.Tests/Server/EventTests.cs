@@ -93,6 +93,20 @@ public sealed class EventTests : NetTest
     }
 
     [Fact]
+    public void The_guest_of_a_festival_can_be_called_until_it_ends()
+    {
+        PublishTables();
+        GoTo(new DateTime(2031, 3, 17, 12, 0, 0));           // the last day of the Lantern Feast
+        SignIn();
+        Assert.Equal((RESULT_CODE.ERR_NOT_ON_SCHEDULE, RESULT_CODE.OK), (Call(GACHA_GROUP_TYPE.EVENT_PICKUP4), Call(GACHA_GROUP_TYPE.EVENT_PICKUP3)));
+        ServerTime.Ahead += TimeSpan.FromDays(1);
+        Assert.Equal(RESULT_CODE.ERR_NOT_ON_SCHEDULE, Call(GACHA_GROUP_TYPE.EVENT_PICKUP3));
+
+        RESULT_CODE Call(GACHA_GROUP_TYPE guest) => (RESULT_CODE)Ask<NetGacha>((call, callback) =>
+            call.Send((int)guest, 1, TableManager.Instance.GachaGroupTableData.FindData(guest, 1)!.free_gacha, callback)).resultCode;
+    }
+
+    [Fact]
     public void A_festival_brings_a_calendar_and_a_notice_and_the_market_its_quests()
     {
         PublishTables();

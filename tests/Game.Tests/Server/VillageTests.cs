@@ -85,11 +85,12 @@ public sealed class VillageTests : NetTest
     }
 
     [Fact]
-    public void Every_account_finds_three_errands()
+    public void Every_account_finds_three_different_errands()
     {
         Begin(static _ => { });
         Assert.Equal([1, 2, 3], User.DispatchSlotDatas.Select(static slot => slot.slot_index));
         Assert.All(User.DispatchSlotDatas, static slot => Assert.NotNull(TableManager.Instance.DispatchMissionTableData.FindData(slot.mission_idx)));
+        Assert.Equal(3, User.DispatchSlotDatas.DistinctBy(static slot => slot.mission_idx).Count());
         Assert.Equal(1, User.PlayerData!.dispatch_level);
     }
 

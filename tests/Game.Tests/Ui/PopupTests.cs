@@ -6,18 +6,23 @@ public sealed class PopupTests : WindowTest
     public PopupTests() => LoadTables();
 
     [Theory]
-    [InlineData(1000, true)]
-    [InlineData(999, false)]
-    public void Only_what_the_player_can_pay_is_bought(int diamonds, bool isBought)
+    [InlineData(2000, 1)]
+    [InlineData(999, 0)]
+    public void A_double_click_buys_once_what_the_player_can_pay(int diamonds, int times)
     {
         UserManager.Instance.SetPlayerData(new NetPlayerData { diamond = diamonds });
-        var bought = false;
+        var bought = 0;
         var window = UiUtil.MainUiController!.GetWindow<UiTradePopupWindow>()!;
-        window.Set("Once more", "All stones come back.", new Cost("[DIAMOND,1000]"), () => bought = true);
+        window.Set("Once more", "All stones come back.", new Cost("[DIAMOND,1000]"), () => bought++);
         window.Open();
-        window.OnClickOk();
+        var ok = window.Owner.GetAllBelow<Button>().Find(static button => button.Owner.GetBelow<UiRequireCostSlot>() is not null)!;
+        ok.OnPointerClick(new PointerEvent());
+        ok.OnPointerClick(new PointerEvent());
         Frames(12);
-        Assert.Equal((isBought, !isBought, false), (bought, UiSimpleMessagePopupWindow.IsOpened, window.IsOpen(false)));
+        Assert.Equal((times, times == 0, false), (bought, UiSimpleMessagePopupWindow.IsOpened, window.IsOpen(false)));
+        window.Open();
+        ok.OnPointerClick(new PointerEvent());
+        Assert.Equal(2 * times, bought);
     }
 
     [Fact]

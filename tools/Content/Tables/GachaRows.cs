@@ -17,6 +17,10 @@ public static class GachaRows
             { Base = "HERO", Video = "AD_GACHA_HERO_PICKUP", Gift = "[ITEM,2003]", Guest = "[HERO,20019]" },
         new(8, "EVENT_PICKUP2", "하늘에서 온 손님", "The guest from the sky", "banner_sky", 75, "TOKEN,2000", 10)
             { Base = "HERO", Video = "AD_GACHA_HERO_PICKUP", Gift = "[ITEM,2003]", Guest = "[HERO,20008]", IsLimited = true },
+        new(9, "EVENT_PICKUP3", "등불의 손님", "The lantern guest", "banner_night", 75, "TOKEN,2000", 10)
+            { Base = "HERO", Video = "AD_GACHA_HERO_PICKUP", Gift = "[ITEM,2003]", Guest = "[HERO,20006]", IsOfFestival = true },
+        new(10, "EVENT_PICKUP4", "소풍의 손님", "The picnic guest", "banner_blossom", 75, "TOKEN,2000", 10)
+            { Base = "HERO", Video = "AD_GACHA_HERO_PICKUP", Gift = "[ITEM,2003]", Guest = "[HERO,20011]", IsOfFestival = true },
         new(7, "PET", "펫 부름", "Pet call", "banner_pet", 40, "TOKEN,3000", 10) { Video = "AD_GACHA_PET", Gift = "[TOKEN,3000,10]" },
         new(1, "WEAPON", "무기 상자", "Weapon crate", "banner_weapon", 30, "ITEM,101", 10) { Gift = "[ITEM,2005]" },
         new(2, "ARMOR", "방어구 상자", "Armour crate", "banner_armour", 30, "ITEM,111", 10),
@@ -43,6 +47,9 @@ public static class GachaRows
         /// <summary>Only for those who have called often.</summary>
         public bool IsLimited { get; init; }
 
+        /// <summary>The line of its festival in <c>Event</c> names it; there it comes and goes.</summary>
+        public bool IsOfFestival { get; init; }
+
         /// <summary>For one summon.</summary>
         public int Tickets { get; init; } = 1;
     }
@@ -66,7 +73,8 @@ public static class GachaRows
         var (group, first) = (banner.Number * 100 + level, banner.Number * 10000 + level * 100);
         var row = tables["GachaGroup"].Add(Place, ("gacha_group_type", banner.Type), ("gacha_level", level),
             ("require_total_count", totals[level - 1]), ("base_gacha_group", banner.Base), ("limit_gacha_level", banner.IsLimited ? "YES" : "NO"),
-            ("count_reward_idx", banner.Gift is null ? 0 : banner.Number), ("start_date", Start), ("end_date", End),
+            ("count_reward_idx", banner.Gift is null ? 0 : banner.Number), ("start_date", banner.IsOfFestival ? "" : Start),
+            ("end_date", banner.IsOfFestival ? "" : End),
             ("name_idx.ko", banner.Korean), ("name_idx.en", banner.English), ("banner_name", banner.Picture),
             ("levelup_reward", level > 1 ? $"[{banner.Ticket},{5 * level}]" : ""));
         for (var i = 0; i < Buttons; i++)
@@ -100,7 +108,7 @@ public static class GachaRows
         {
             case "HERO":
                 return Draw.Share(Draw.HeroesByGrade(tables, level), people);
-            case "EVENT_PICKUP" or "EVENT_PICKUP2":
+            case "EVENT_PICKUP" or "EVENT_PICKUP2" or "EVENT_PICKUP3" or "EVENT_PICKUP4":
                 var heroes = Draw.HeroesByGrade(tables, level);
                 heroes[^1] = [.. heroes[^1].Where(hero => hero != banner.Guest)];
                 return Draw.Share([.. heroes, [banner.Guest!]], [.. people[..^1], people[^1] / 2, people[^1] / 2]);

@@ -83,7 +83,8 @@ public sealed partial class UiBattleWindow
             return;
         _mainBottomBar.Open();
         _mainBottomBar.LoadCurrentWindow();
-        foreach (var window in UIManager.Instance.PopPrevOpenedWindows())
+        // They closed from the top: the one below opens first.
+        foreach (var window in UIManager.Instance.PopPrevOpenedWindows().AsEnumerable().Reverse())
             window.Open();
     }
 

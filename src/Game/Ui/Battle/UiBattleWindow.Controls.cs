@@ -68,7 +68,7 @@ public sealed partial class UiBattleWindow
         else if (User.RoomInfo is not null)
             OnClickTeam();
         else
-            OpenInBar(nameof(UiMultiplayPopupWindow));
+            OpenFromMenu<UiMultiplayPopupWindow>(isInBar: true);
     }
 
     /// <summary>The player waits for others in a room: here is the way back to it.</summary>

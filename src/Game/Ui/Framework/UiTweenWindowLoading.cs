@@ -44,12 +44,14 @@ public sealed partial class UiTweenWindowLoading
         CoroutineManager.Instance.StartRoutine(BeginWithPictures(window, _opening));
     }
 
-    /// <summary>Sinks and fades, then tells.</summary>
+    /// <summary>Sinks and fades, then tells. Meanwhile its buttons rest: the second of two quick clicks would do the same again.</summary>
     public static Sequence CloseModal(SceneObject window, Action onDone, SceneObject? shade = null)
     {
         Tweens.Kill(window.Transform);
+        var group = GroupOf(window);
+        group.IsInteractable = false;
         var sequence = new Sequence().Append(window.Ui.MoveAnchoredY(-ModalWay, ModalSeconds).Relative().SetEase(Ease.OutQuad))
-            .Join(GroupOf(window).Fade(0, ModalSeconds));
+            .Join(group.Fade(0, ModalSeconds));
         if (shade is not null)
             sequence.Join(GroupOf(shade).Fade(0, ModalSeconds));
         return sequence.OnDone(onDone).Play();
@@ -58,7 +60,7 @@ public sealed partial class UiTweenWindowLoading
     private static Tween FadeIn(SceneObject thing)
     {
         var group = GroupOf(thing);
-        group.Alpha = 0;
+        (group.Alpha, group.IsInteractable) = (0, true);
         return group.Fade(1, ModalSeconds);
     }
 

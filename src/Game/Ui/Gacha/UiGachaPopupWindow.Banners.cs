@@ -45,6 +45,8 @@ public sealed partial class UiGachaPopupWindow
         UserManager.Instance.FindGachaCount(row.count_reward_idx) is { } count
         && CountRewards.FindData(row.count_reward_idx, count.reward_count + 1) is { } step && count.gacha_count >= step.count;
 
+    private static DateTime EndOf(GachaGroupTable.GachaGroupData row) => SeasonEvents.GetCallEnd(TableManager.Instance, row, DateUtil.GetUTCNow());
+
     private static void Show(Image? image, string name) => image?.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Gacha, name);
 
     private GACHA_GROUP_TYPE NeighbourAt(int offset) =>
@@ -52,7 +54,7 @@ public sealed partial class UiGachaPopupWindow
 
     private void ShowBanner(GachaGroupTable.GachaGroupData row)
     {
-        var end = TableUtil.ParsingDateToDateTime(row.end_date);
+        var end = EndOf(row);
         // Banners that stay for years have no end worth a line.
         var isTimed = _currentGroupType is not (GACHA_GROUP_TYPE.HERO or GACHA_GROUP_TYPE.PET) && !IsOfFriends
             && end - DateUtil.GetUTCNow() < longestRemainingTime;
@@ -78,7 +80,7 @@ public sealed partial class UiGachaPopupWindow
         for (var type = GACHA_GROUP_TYPE.WEAPON; type < GACHA_GROUP_TYPE.MAX; type++)
         {
             if (Groups.FindData(type, 1) is { } row && (row.base_gacha_group == _currentBaseGroupType || IsGear(type) && IsGear(_currentGroupType))
-                && (type == _currentGroupType || !DateUtil.IsPass(TableUtil.ParsingDateToDateTime(row.end_date))))
+                && (type == _currentGroupType || !DateUtil.IsPass(EndOf(row))))
                 _currentGroupList.Add(type);
         }
         _currentIndexAtGroup = _currentGroupList.IndexOf(_currentGroupType);

@@ -86,6 +86,7 @@ public sealed class UiTrainingSlot : Component
         else
             _currentCost.Multiply(GetNextLevel() - _currentLevel);
         _buttonEnhance.Owner.SetActive(!isComplete);
+        _buttonEnhance.IsIdle = _currentLevel >= _maxLevel;
         _textLevel.Text = isComplete ? "-" : $"Lv.{ToLevelOfRank(rank)}/{LevelsOf(rank) - LevelsOf(rank - 1)}";
         if (_currentLevel < _maxLevel)
             _costSlot.SetCost(_currentCost);

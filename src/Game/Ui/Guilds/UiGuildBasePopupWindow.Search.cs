@@ -7,7 +7,7 @@ public sealed partial class UiGuildBasePopupWindow
 
     private readonly List<NetGuildData> _guildDataList = [];
     private SceneObject _objectSearch;
-    private SceneObject _objectApply;
+    private Button _buttonApply;
     private SceneObject _objectCreate;
     private InputField _inputName;
     private Delay _blockSendPacketDeltaTime;
@@ -45,6 +45,8 @@ public sealed partial class UiGuildBasePopupWindow
     {
         if (_selectGuildData is { } guild)
             UiGuildListWindow.Apply(guild, $"{UserManager.Instance.PlayerData?.level}");
+        else
+            UiUtil.SetSimpleMessage(StringId.CHOOSE_GUILD);
     }
 
     private bool IsBlockSendPacket()

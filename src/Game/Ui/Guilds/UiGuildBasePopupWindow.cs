@@ -92,9 +92,11 @@ public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen,
         _objectInfo.SetActive(hasCard);
         _objectGreeting.SetActive(hasCard);
         _objectLevel.SetActive(!isList);
+        _buttonAttendance.Owner.SetActive(!isList);
         _objectActivities.SetActive(!isList);
         _objectSearch.SetActive(isList);
-        _objectApply.SetActive(isList);
+        _buttonApply.Owner.SetActive(isList);
+        _buttonApply.IsIdle = !hasCard;
         _objectCreate.SetActive(isList);
         _buttonApplicants.Owner.SetActive(isOfficer && _currentViewType == VIEW_TYPE.MEMBER);
         _objectMembers.SetActive(isOfficer && _currentViewType == VIEW_TYPE.APPLICANT);

@@ -6,7 +6,7 @@ public sealed class UiHeroEquipmentRankTabWindow : UiHeroTabWindow
     private const int Sockets = 6;
     private const int BestOfBag = 7;
 
-    private readonly SingleRequest _request = new();
+    private readonly SingleRequest _request = new(rest: SingleRequest.SecondPress);
     private readonly UiHeroEquipmentSocketSlot[] _equipmentSocketSlots = new UiHeroEquipmentSocketSlot[Sockets];
     private Image _imageCurrentEquipGrade;
     private Image _imageNextEquipGrade;
@@ -50,7 +50,7 @@ public sealed class UiHeroEquipmentRankTabWindow : UiHeroTabWindow
 
     public void OnClickEnhanceEquipGrade()
     {
-        if (!_isValidEnhance)
+        if (!_isValidEnhance && !_request.IsOut)
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
         else
             _request.Send<NetEnhanceHeroEquipGrade>(

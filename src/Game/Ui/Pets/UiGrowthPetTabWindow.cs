@@ -15,7 +15,10 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
     private static readonly Color stranger = new(0.5f, 0.5f, 0.5f, 1);
 
     private readonly SingleRequest _request = new();
-    private readonly SingleRequest _equipping = new(rest: SingleRequest.SecondPress);
+
+    /// <summary>For what a second press would undo, or find nothing left to do.</summary>
+    private readonly SingleRequest _requestOnce = new(rest: SingleRequest.SecondPress);
+
     private readonly List<UiPetSlot> _petSlotInstances = [];
     private SpawnPool _spawnPool;
     private SceneObject _layoutPet;
@@ -117,7 +120,7 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
             UiUtil.SetSimpleMessage(StringId.HAVE_NONE);
     }
 
-    public void OnClickEnhanceAll() => _request.Send<NetEnhancePetRankAll>(
+    public void OnClickEnhanceAll() => _requestOnce.Send<NetEnhancePetRankAll>(
         OnlineManager.Instance.SendEnhancePetRankAll, OnlineManager.Instance.OnReceiveEnhancePetRankAll, OnReceiveEnhancePetRankAll);
 
     public void OnClickEquip()
@@ -306,6 +309,6 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
         RefreshWindow();
     }
 
-    private void SendEquipPet(int petIdx) => _equipping.Send<NetEquipPet>(
+    private void SendEquipPet(int petIdx) => _requestOnce.Send<NetEquipPet>(
         heard => OnlineManager.Instance.SendEquipPet(petIdx, heard), OnlineManager.Instance.OnReceiveEquipPet, _ => RefreshWindow());
 }

@@ -11,7 +11,7 @@ public sealed class UiRelicListWindow : UiBaseWindow
     private const float BurstSize = 0.4f;
     private const string LevelUpSound = "levelup_button_l";
 
-    private readonly SingleRequest _request = new();
+    private readonly SingleRequest _request = new(rest: SingleRequest.SecondPress);
     private readonly List<UiRelicSlot> _slots = [];
     private readonly HashSet<int> _rewardSlotIdx = [];
     private ScrollView _scrollView;
@@ -63,7 +63,7 @@ public sealed class UiRelicListWindow : UiBaseWindow
     {
         if (_slots.Exists(static slot => slot.CanEnhance))
             _request.Send<NetEnhanceRelicAll>(OnlineManager.Instance.SendEnhanceRelicAll, OnlineManager.Instance.OnReceiveEnhanceRelicAll, OnReceiveEnhancAll);
-        else
+        else if (!_request.IsOut)   // a second press leaves what the first one tells
             UiUtil.SetSimpleMessage(StringId.NOTHING_TO_ENHANCE, MessageSeconds);
     }
 
@@ -72,7 +72,7 @@ public sealed class UiRelicListWindow : UiBaseWindow
         if (_slots.Exists(static slot => slot.CanRefund))
             _request.Send<NetRefundRelicAll>(
                 OnlineManager.Instance.SendRefundRelicAll, OnlineManager.Instance.OnReceiveRefundRelicAll, OnReceiveRefundRelicAll);
-        else
+        else if (!_request.IsOut)
             UiUtil.SetSimpleMessage(StringId.NOTHING_TO_HAND_BACK, MessageSeconds);
     }
 
