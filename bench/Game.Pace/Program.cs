@@ -7,7 +7,7 @@ using Quellmoor.Server;
 // dotnet run -c Release --project bench/Game.Pace -- week                a week of somebody who has everything and tries everything
 // dotnet run -c Release --project bench/Game.Pace -- stages LAST         the first stages of the main road, each moment fought out
 // dotnet run -c Release --project bench/Game.Pace -- duels FOLDER/       how long the duels last of an account that was kept there, and who wins
-// dotnet run -c Release --project bench/Game.Pace -- reach FOLDER/ [STAGE]   which bosses of the road the party of such an account beats, as it is
+// dotnet run -c Release --project bench/Game.Pace -- reach FOLDER/ [STAGE]   which bosses of the road the party of such an account beats, as it is; or which floors of a dungeon, from one on
 // dotnet run -c Release --project bench/Game.Pace -- road [STAGE...]     what one sees of the road: the party, the Strays and how many blows they take
 // dotnet run -c Release --project bench/Game.Pace -- alone               how long the heroine stands there when she is just strong enough to come
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -91,12 +91,18 @@ static void LookAtRoad(PlayedAccount account, string[] places)
 static void TryRoad(int from)
 {
     const int Step = 3;
-    var road = TableManager.Instance.StageTableData.Infos.FindAll(static stage => stage.stage_type == STAGE_TYPE.MAIN);
+    var first = TableManager.Instance.StageTableData.FindData(from)!;
+    var (battle, road) = first.stage_type switch
+    {
+        STAGE_TYPE.MAIN => (BATTLE_TYPE.BOSS_CHALLENGE, TableManager.Instance.StageTableData.Infos.FindAll(static stage => stage.stage_type == STAGE_TYPE.MAIN)),
+        var kind => (kind == STAGE_TYPE.TOTAL_WAR ? BATTLE_TYPE.TOTALWAR : BATTLE_TYPE.DUNGEON,
+            TableManager.Instance.StageTableData.Infos.FindAll(stage => stage.stage_group_idx == first.stage_group_idx)),
+    };
     for (var (i, lost) = (road.FindIndex(stage => stage.idx == from), 0); i < road.Count && lost < Step; i += Step)
     {
-        var (isWon, seconds) = FieldBattle.Challenge(BATTLE_TYPE.BOSS_CHALLENGE, road[i].idx);
+        var (isWon, seconds) = FieldBattle.Challenge(battle, road[i].idx);
         lost = isWon ? 0 : lost + 1;
-        Console.WriteLine($"{NameOf(road[i].idx)}\t{(isWon ? "won" : "lost")} after {seconds:0} s");
+        Console.WriteLine($"{road[i].GetStageName()}\t{(isWon ? "won" : "lost")} after {seconds:0} s");
     }
 }
 
