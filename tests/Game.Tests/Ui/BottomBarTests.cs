@@ -189,7 +189,11 @@ public sealed class BottomBarTests : NetTest
         settings.OnClickStart();
         UiMessagePopupWindow.Instance!.OnClickOk();
         FramesUntil(() => UiMainBottomBar.IsExistTempItem);
+        var other = Open<UiOrbLevelUpPopupWindow>();
         Fight();
+        Assert.False(Windows.IsOpenedWindow<UiOrbChoicePopupWindow>());      // the next click is meant for the other window
+        other.Quit();
+        Frames(70);
         Assert.IsType<UiOrbChoicePopupWindow>(Windows.CurrentWindow);
     }
 

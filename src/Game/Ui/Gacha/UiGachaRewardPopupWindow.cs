@@ -34,6 +34,9 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     private readonly GachaTable.GachaData?[] _currentGachaTables = new GachaTable.GachaData?[(int)GACHA_TYPE.MAX];
     private readonly bool[] _isTicketGacha = new bool[(int)GACHA_TYPE.MAX];
     private readonly List<SceneObject> _resultSlots = [];
+
+    /// <summary>They were shown as new: the next one of them is not.</summary>
+    private readonly HashSet<int> _newPets = [];
     private readonly SingleRequest _summon = new();
 
     /// <summary>Large for one, smaller for ten, small for thirty.</summary>
@@ -223,7 +226,10 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         var thing = _spawnPool.Spawn(nameof(UiRewardSlot), grid);
         thing?.Get<UiRewardSlot>()?.SetRewardSlot(new Reward(info), null);
         if (info.type == (int)REWARD_TYPE.PET)
+        {
             thing?.Get<UiRewardSlot>()?.SetAmountEmpty();
+            thing?.Get<UiRewardSlot>()?.SetNew(UserManager.Instance.FirstAcquiredPet.Contains(info.idx) && _newPets.Add(info.idx));
+        }
         return thing;
     }
 
