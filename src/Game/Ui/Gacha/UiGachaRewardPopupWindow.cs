@@ -34,6 +34,9 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     private readonly GachaTable.GachaData?[] _currentGachaTables = new GachaTable.GachaData?[(int)GACHA_TYPE.MAX];
     private readonly bool[] _isTicketGacha = new bool[(int)GACHA_TYPE.MAX];
     private readonly List<SceneObject> _resultSlots = [];
+
+    /// <summary>They were shown as new: the next one of them is not.</summary>
+    private readonly HashSet<int> _newPets = [];
     private readonly SingleRequest _summon = new();
 
     /// <summary>Large for one, smaller for ten, small for thirty.</summary>
@@ -154,21 +157,12 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
             return;
         }
+        // Whoever presses the same button again and again still has tickets in mind.
         if (index == _lastGachaIdx && _lastTicketGacha && !_isTicketGacha[index] && gacha.cost_list is [{ RewardType: REWARD_TYPE.DIAMOND } price, ..])
-            AskForDiamonds(price.Amount, () => Summon(index, gacha));
+            UiUtil.Ask($"{StringId.STRING_ID_11020}\n{StringId.GO_ON_FOR_DIAMONDS(price.Amount.ToCount())}", () => Summon(index, gacha));
         else
             Summon(index, gacha);
     }
-
-    /// <summary>Whoever presses the same button again and again still has tickets in mind.</summary>
-    private static void AskForDiamonds(long price, Action summon) => UiUtil.SetMessage(
-        $"{StringId.STRING_ID_11020}\n{StringId.GO_ON_FOR_DIAMONDS(price.ToCount())}", BuiltInStringId.STRING_ID_34,
-        isAgreed =>
-        {
-            if (isAgreed)
-                summon();
-        },
-        MessageWindowType.TwoButton);
 
     private void Summon(int index, GachaTable.GachaData gacha)
     {
@@ -232,7 +226,10 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         var thing = _spawnPool.Spawn(nameof(UiRewardSlot), grid);
         thing?.Get<UiRewardSlot>()?.SetRewardSlot(new Reward(info), null);
         if (info.type == (int)REWARD_TYPE.PET)
+        {
             thing?.Get<UiRewardSlot>()?.SetAmountEmpty();
+            thing?.Get<UiRewardSlot>()?.SetNew(UserManager.Instance.FirstAcquiredPet.Contains(info.idx) && _newPets.Add(info.idx));
+        }
         return thing;
     }
 
