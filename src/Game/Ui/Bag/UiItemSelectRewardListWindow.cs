@@ -59,7 +59,7 @@ public sealed class UiItemSelectRewardListWindow : UiItemBoxWindow
 
     private void OnSelectMessage(bool isOk)
     {
-        if (!isOk || !Owner.ActiveInHierarchy)
+        if (!isOk || !Owner.ActiveInHierarchy || _opening.IsOut)
             return;
         UiUtil.SetNetworkLoading(true);
         _opening.Send<NetOpenSelectiveBox>(

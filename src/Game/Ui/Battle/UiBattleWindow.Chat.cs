@@ -151,12 +151,15 @@ public sealed partial class UiBattleWindow
     private float FootOfCutscene() => GameUtil.GetCamera() is { } camera
         ? camera.ToWorld(_skillCutscene.Owner.Ui.WorldBounds.Min).Y / GameUtil.PixelToUnit : float.MaxValue;
 
-    /// <summary>Who is out of sight is not heard.</summary>
+    /// <summary>Who is out of sight is not heard: half of his words would look in behind the buttons.</summary>
     private static void KeepBesideButtons(UiBattleHud speaker)
     {
-        var field = GM.GetContexts().GetSystems().GetSystem<StageCameraSystem>()?.Bounds ?? default;
+        if (StageCamera?.Bounds is not { Width: > 0 } field)
+            return;
         var (place, side) = (speaker.Head.X, field.Width * SideShare);
-        var isSeen = place > field.Min.X && place < field.Max.X;
-        speaker.MoveBubble(speaker.BubbleWay with { X = isSeen ? Math.Clamp(place, field.Min.X + side, field.Max.X - side) - place : 0 });
+        if (place > field.Min.X && place < field.Max.X)
+            speaker.MoveBubble(speaker.BubbleWay with { X = Math.Clamp(place, field.Min.X + side, field.Max.X - side) - place });
+        else
+            speaker.Hush();
     }
 }

@@ -20,6 +20,7 @@ public sealed class UiMultiplayRoomPopupWindow : UiPopupWindow, IModalWindow, IA
     private Button _buttonCancel;
     private long _leaderPid;
     private float _timeStartRoom;
+    private Delay _turn;   // a second press would undo the first
 
     public bool IamLeader => MyPid == _leaderPid;
 
@@ -94,9 +95,9 @@ public sealed class UiMultiplayRoomPopupWindow : UiPopupWindow, IModalWindow, IA
         }
     }
 
-    public void OnClickReady() => OnlineManager.Instance.SendReadyRoomGame(1);
+    public void OnClickReady() => SetReady(1);
 
-    public void OnClickCancel() => OnlineManager.Instance.SendReadyRoomGame(0);
+    public void OnClickCancel() => SetReady(0);
 
     public void OnClickBan(long pid) => OnlineManager.Instance.SendRoomBan(pid);
 
@@ -109,6 +110,7 @@ public sealed class UiMultiplayRoomPopupWindow : UiPopupWindow, IModalWindow, IA
 
     protected override void OnFrame()
     {
+        _turn.Elapse();
         if (_timeStartRoom <= 0)
             return;
         _timeStartRoom -= Clock.Delta;
@@ -116,5 +118,13 @@ public sealed class UiMultiplayRoomPopupWindow : UiPopupWindow, IModalWindow, IA
             _objectTimer.SetActive(false);
         else
             _textTimer.Text = $"{_timeStartRoom:0.#}";
+    }
+
+    private void SetReady(int flag)
+    {
+        if (_turn.IsRunning)
+            return;
+        _turn.Start(SingleRequest.SecondPress);
+        OnlineManager.Instance.SendReadyRoomGame(flag);
     }
 }

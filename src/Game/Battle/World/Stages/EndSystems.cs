@@ -70,6 +70,7 @@ internal static class BattleEnd
 
     public static void EndForAll(EcsContexts contexts)
     {
+        Sprites.Prepare("window_gold", "banner_win", "rays", "button_primary");   // the result comes whole
         foreach (var entity in contexts.GetEntities().GetAll())
             entity.EndBattle();
     }
