@@ -157,21 +157,12 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
             return;
         }
+        // Whoever presses the same button again and again still has tickets in mind.
         if (index == _lastGachaIdx && _lastTicketGacha && !_isTicketGacha[index] && gacha.cost_list is [{ RewardType: REWARD_TYPE.DIAMOND } price, ..])
-            AskForDiamonds(price.Amount, () => Summon(index, gacha));
+            UiUtil.Ask($"{StringId.STRING_ID_11020}\n{StringId.GO_ON_FOR_DIAMONDS(price.Amount.ToCount())}", () => Summon(index, gacha));
         else
             Summon(index, gacha);
     }
-
-    /// <summary>Whoever presses the same button again and again still has tickets in mind.</summary>
-    private static void AskForDiamonds(long price, Action summon) => UiUtil.SetMessage(
-        $"{StringId.STRING_ID_11020}\n{StringId.GO_ON_FOR_DIAMONDS(price.ToCount())}", BuiltInStringId.STRING_ID_34,
-        isAgreed =>
-        {
-            if (isAgreed)
-                summon();
-        },
-        MessageWindowType.TwoButton);
 
     private void Summon(int index, GachaTable.GachaData gacha)
     {
