@@ -38,6 +38,7 @@ public sealed class UiGameEventWindow : UiBaseWindow
         _imageBanner.Sprite = festival is null ? _ownBanner : AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Event, festival.image_tab);
         _textWelcome.Owner.SetActive(festival is null);
         _textPeriod.Text = UiUtil.ToPeriodText(row.start_date, row.end_date);
+        _textPeriod.Owner.SetActive(_textPeriod.Text.Length > 0);
         UpdateTabButton();
         OnClickTab(Enumerable.Range(0, _menuTab.ButtonNum).FirstOrDefault(day => QuestUtil.IsRemainAnyRewardGameEventQuest(eventIdx + day)));
     }

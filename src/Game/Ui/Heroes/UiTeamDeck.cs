@@ -13,11 +13,13 @@ public sealed class UiTeamDeck : Component
     public void SetDeck(NetHeroDeckData? deckData, int places = 0)
     {
         var heroes = deckData.GetHeroIndexes();
-        var free = Array.IndexOf(heroes, 0);
+        var hasRoom = heroes.Count(static hero => hero != 0) < places;
+        var behind = Array.FindLastIndex(heroes, static hero => hero != 0) + 1;
+        var free = behind < heroes.Length ? behind : Array.IndexOf(heroes, 0);
         for (var i = 0; i < _slots.Count; i++)
         {
             _slots[i].SetHero(i < heroes.Length ? heroes[i] : 0);
-            _slots[i].Owner.SetActive(_slots[i].HeroIdx != 0 || i == free && i < places);
+            _slots[i].Owner.SetActive(_slots[i].HeroIdx != 0 || i == free && hasRoom);
         }
     }
 

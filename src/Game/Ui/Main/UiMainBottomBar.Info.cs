@@ -89,6 +89,7 @@ public sealed partial class UiMainBottomBar
     public void SetGuildBattlePoint(string? battlePoint)
     {
         _groupBattlePoint.Alpha = string.IsNullOrEmpty(battlePoint) ? 0 : 1;
+        _groupBattlePoint.Owner.SetActive(!string.IsNullOrEmpty(battlePoint));   // the buttons take its room
         if (!string.IsNullOrEmpty(battlePoint))
             _textGuildWarBattlePoint.Text = battlePoint;
     }
