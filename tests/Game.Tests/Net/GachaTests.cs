@@ -92,6 +92,27 @@ public sealed class GachaTests : NetTest
             && Texts(told.Owner).Contains("Heroes of SR or better: 3"));
     }
 
+    /// <summary>The show is skipped with presses, and what was pressed still means tickets.</summary>
+    [Fact]
+    public void Whoever_presses_on_after_the_last_ticket_is_asked_before_diamonds_go()
+    {
+        Begin(tickets: 2);
+        EnterMainScene();
+        GameOptionUtil.GachaSkipOpen = true;
+        Open<UiGachaPopupWindow>().OnClickGacha((int)UiGachaPopupWindow.GACHA_TYPE.PICK_1);
+        FramesUntil(UIManager.Instance.IsOpenedWindow<UiGachaRewardPopupWindow>);
+        var show = UIManager.Instance.FindOpenedWindow<UiGachaRewardPopupWindow>()!;
+        FramesUntil(() =>
+        {
+            show.OnClickContinue();
+            show.OnClickRetryGacha((int)UiGachaRewardPopupWindow.GACHA_TYPE.DIAMOND_1);
+            return UiMessagePopupWindow.IsOpened;
+        });
+        Assert.Equal(Diamonds, User.GetRewardAmount(REWARD_TYPE.DIAMOND, 0));
+        UiMessagePopupWindow.Instance!.OnClickOk();
+        FramesUntil(static () => User.GetRewardAmount(REWARD_TYPE.DIAMOND, 0) < Diamonds);
+    }
+
     /// <summary>Kai is rarer than Marka.</summary>
     [Theory]
     [InlineData("20001:0 20003:0", "reveal_legendary reveal_epic")]   // the best of the cards was heard when he came
@@ -117,7 +138,7 @@ public sealed class GachaTests : NetTest
         Assert.Equal(heard, string.Join(' ', ear.Heard));
     }
 
-    private void Begin()
+    private void Begin(int tickets = 0)
     {
         PublishTables();
         SignIn();
@@ -126,6 +147,8 @@ public sealed class GachaTests : NetTest
         FramesUntil(() => Server.SessionCount == 0);
         var data = Server.Store.Load(pid);
         data.player.diamond = Diamonds;
+        var ticket = TableManager.Instance.GachaTableData.FindData(Banner.ticket_gacha_0)!.cost_list[0];
+        data.tokenList = [new NetBagData { pid = pid, type = (int)BAG_TYPE.TOKEN, attr_idx = ticket.TableId, amount = tickets }];
         Server.Store.Save(pid, data, data.Fields.Select(static field => field.Name).ToHashSet());
         SignIn();
     }

@@ -22,6 +22,20 @@ public sealed class EquipmentTests : OwnedTest
         Assert.Equal(0, User.FindEquipmentBagData(Dagger)!.amount);
     }
 
+    [Fact]
+    public void Who_presses_twice_by_habit_spends_copies_for_one_rank()
+    {
+        SignInWith(new Reward(REWARD_TYPE.EQUIPMENT, Dagger, 8));
+        var popup = Open<UiEquipmentRankUpPopupWindow>();
+        popup.SetEquipment(Dagger, RANKUP_TYPE.TRANSCEND);
+        popup.OnClickTranscend();
+        popup.OnClickTranscend();
+        FramesUntil(static () => User.FindEquipmentBagData(Dagger) is { rank: 2 });
+        popup.OnClickTranscend();
+        Frames(10);
+        Assert.Equal((2, 7), (User.FindEquipmentBagData(Dagger)!.rank, User.FindEquipmentBagData(Dagger)!.amount));
+    }
+
     /// <summary>Whichever way the list got there.</summary>
     [Fact]
     public void The_bag_lights_the_kind_that_it_shows()

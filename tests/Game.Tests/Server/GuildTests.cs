@@ -101,7 +101,7 @@ public sealed class GuildTests : NetTest
     }
 
     [Fact]
-    public void The_hub_shows_other_guilds_as_soon_as_the_player_was_sent_away()
+    public void A_member_hears_of_a_new_role_and_sees_other_guilds_as_soon_as_it_is_sent_away()
     {
         Begin(0);
         using var master = new Visitor(Port, "Meister");
@@ -119,6 +119,10 @@ public sealed class GuildTests : NetTest
         hub.RefreshWindow();
         FramesUntil(() => hub.Owner.GetAllBelow<UiGuildUserSlot>().Count == 2);
         Frames(90);
+
+        master.Ask("appointGuildRole", new JsonObject { ["targetPid"] = User.Pid, ["targetRole"] = (int)GUILD_ROLE.SUB_MASTER });
+        ChattingManager.OnRequestGuildBoard();
+        FramesUntil(static () => GuildHandler.Instance.IsHavePermission(GUILD_PERMISSION.ANSWER_APPLICANT));
 
         master.Ask("banGuildPlayer", new JsonObject { ["targetPid"] = User.Pid });
         FramesUntil(() => !UserUtil.IsJoinGuild() && hub.Owner.GetAllBelow<UiGuildListSlot>().Count > 1);

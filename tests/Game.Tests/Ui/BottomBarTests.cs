@@ -65,6 +65,15 @@ public sealed class BottomBarTests : NetTest
     }
 
     [Fact]
+    public void After_a_guild_battle_the_bar_is_as_before()
+    {
+        ShowBar();
+        bar.SetGroup(MAINBOTTOM_GROUP_TYPE.GUILD_BATTLE);
+        bar.SetGroup(MAINBOTTOM_GROUP_TYPE.MAIN);
+        Assert.Equal((false, true), (bar.ShowsSubTabs, IsOrbSeen));
+    }
+
+    [Fact]
     public void Stats_give_way_to_a_window_that_fills_the_screen_until_it_closes()
     {
         ShowBar();
@@ -189,7 +198,11 @@ public sealed class BottomBarTests : NetTest
         settings.OnClickStart();
         UiMessagePopupWindow.Instance!.OnClickOk();
         FramesUntil(() => UiMainBottomBar.IsExistTempItem);
+        var other = Open<UiOrbLevelUpPopupWindow>();
         Fight();
+        Assert.False(Windows.IsOpenedWindow<UiOrbChoicePopupWindow>());      // the next click is meant for the other window
+        other.Quit();
+        Frames(70);
         Assert.IsType<UiOrbChoicePopupWindow>(Windows.CurrentWindow);
     }
 

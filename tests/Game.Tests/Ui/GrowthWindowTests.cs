@@ -70,4 +70,19 @@ public sealed class GrowthWindowTests : WindowTest
         Assert.True(UiSimpleMessagePopupWindow.IsOpened);   // nothing is left to roll
         Assert.Equal([true, true, false], traits.Take(3).Select(static trait => trait.IsValid));
     }
+
+    [Fact]
+    public void A_mythic_trait_that_nobody_locked_goes_only_after_a_question()
+    {
+        User.SetPlayerData(new NetPlayerData { grade = 3, diamond = 100, trait_deck_idx = 1 });
+        User.SetTraitDeckDatas([new NetTraitDeckData { trait_type = (int)TRAIT_TYPE.PLAYER_GRADE, index = 1, trait_0_idx = 7, trait_1_idx = 8 }]);
+        var window = Open<UiGrowthRankUpWindow>();
+        window.OpenTabWindow(UiGrowthRankUpWindow.TAB_TYPE.TRAIT);
+        window.OnClickRerollStat();
+        Assert.True(UiMessagePopupWindow.IsOpened);
+        UiMessagePopupWindow.Instance!.OnClickCancel();
+        window.Owner.GetAllBelow<UiGrowthRankStatSlot>()[1].OnClickLock();
+        window.OnClickRerollStat();
+        Assert.False(UiMessagePopupWindow.IsOpened);
+    }
 }

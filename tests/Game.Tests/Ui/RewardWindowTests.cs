@@ -111,10 +111,11 @@ public sealed class RewardWindowTests : WindowTest
         Frames(330);
         Assert.Equal(1, earned);
         Ask();
-        Assert.Equal((false, true), (UIManager.Instance.IsOpenedWindow<UiAdvertisementPopupWindow>(), UiSimpleMessagePopupWindow.IsOpened));
+        Frames(330);
+        Assert.Equal(2, earned);                                             // nobody waits between two of them
         UserManager.Instance.SetPlayerData(new NetPlayerData { advertise_pass = 1 });
         Ask();
-        Assert.Equal(2, earned);
+        Assert.Equal(3, earned);
 
         void Ask() => AdManager.TryShowRewardedAd("Balloon", () => earned++);
     }

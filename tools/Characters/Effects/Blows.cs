@@ -23,8 +23,8 @@ public static class Blows
             cut_1.sy 0:1 .16:1 .3:.3; cut_1.a 0:0 .08:0 .1:1 .2:1 .3:0
             """, new()
             {
-                ["cut_0"] = g => g.At(0, Middle, () => Arc(g, "-88,6! 0,-14 88,-4! 0,10", Hex("#b08aff"), "#e0d0ff"), 36),
-                ["cut_1"] = g => g.At(0, Middle, () => Arc(g, "-88,4! 0,-12 88,-6! 0,12", Hex("#b08aff"), "#e0d0ff"), -40),
+                ["cut_0"] = g => g.At(0, Middle, () => Cut(g, "-88,6! 0,-14 88,-4! 0,10", Hex("#9a5aff")), 36),
+                ["cut_1"] = g => g.At(0, Middle, () => Cut(g, "-88,4! 0,-12 88,-6! 0,12", Hex("#9a5aff")), -40),
             }),
         Make("slash_mace", "ring:0,-8 arc:0,-80 stone_0:-20,-10 stone_1:16,-10 stone_2:40,-10", """
             .45 once
@@ -49,7 +49,7 @@ public static class Blows
             """, new()
             {
                 ["back"] = g => g.At(0, Middle, () => g.Fill("-190,0! -60,-16 190,0! 60,16", Hex("#3a8af0").A(.6f), 6), -52),
-                ["cut"] = g => g.At(0, Middle, () => Arc(g, "-180,0! -40,-9 180,0! 40,9", Hex("#7fd8ff"), "#d8f6ff"), -52),
+                ["cut"] = g => g.At(0, Middle, () => Cut(g, "-180,0! -40,-9 180,0! 40,9", Hex("#7fd8ff")), -52),
                 ["drop_0"] = g => Grounds.Drop(g, 30, -120, .8f),
                 ["drop_1"] = g => Grounds.Drop(g, -30, -30, .7f),
             }),

@@ -45,11 +45,12 @@ public static class Effect
     public const string Puff =
         "-40,14 -46,-6 -32,-18! -30,-38 -6,-44 8,-32! 24,-42 42,-28 36,-10! 48,2 40,22 20,24! 8,38 -14,36 -18,24! -30,28 -38,24";
 
-    public static void Arc(Pen g, string shape, SKColor glow, Mat edge)
+    /// <summary>A line of light with a white heart, as long on both sides of the middle.</summary>
+    public static void Cut(Pen g, string shape, SKColor light)
     {
-        g.Fill(shape, glow.A(.7f), 8);
-        g.Gradient(shape, edge.Base.A(.85f), White, 0, .6f);
-        g.Line(Smooth(shape), glow.A(.9f), 2.4f);
+        g.Fill(shape, light.A(.7f), 8);
+        g.Fill(shape, light);
+        g.At(0, 0, () => g.Fill(shape, White), 0, .94f, .55f);
     }
 
     /// <summary>What a blade leaves in the air: brightest at its edge and where the blade is now, gone where it came from.</summary>

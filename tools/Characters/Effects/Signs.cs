@@ -75,7 +75,7 @@ public static class Signs
             """, new(Parts.Numbered("spark", 4, static (g, _) => Twinkle(g, 0, 0, 24, "#ffe88a")))
             {
                 ["frame"] = static g => g.Line(Box(-50, -50, 50, 50, 16), Hex("#fff0a8"), 7),
-                ["cut"] = static g => Arc(g, "-62,0! 0,-10 62,0! 0,10", Hex("#8ae8ff"), "#c8f4ff"),
+                ["cut"] = static g => Cut(g, "-62,0! 0,-10 62,0! 0,10", Hex("#8ae8ff")),
                 ["star"] = static g => g.Fill(Star(0, 0, 64, 10, .34f), Hex("#fff4c0").A(.9f), 2),
             }, .5f),
         // what a hero rushes through while his eyes flash up

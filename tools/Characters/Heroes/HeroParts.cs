@@ -62,20 +62,17 @@ public static class HeroParts
             Held("weapon_1", 19, h.OffHand);
         if (h.Weapon == "staff")
             return;
-        parts["slash"] = g => Trail(g, h.Steel.Light);
-        parts["smear"] = g => Smear(g, h.Steel, h.Weapon == "sword" ? 134 : h.Weapon == "mace" ? 100 : 82);
+        var light = Hex(Cards.LightOf(h));
+        parts["slash"] = g => Trail(g, light);
+        parts["smear"] = g => Smear(g, light, h.Weapon == "sword" ? 134 : h.Weapon == "mace" ? 100 : 82);
     }
 
     /// <summary>The trail of a blow, from behind the head to the knees.</summary>
-    private static void Trail(Pen g, SKColor colour)
-    {
-        const string arc = "-50,-190! 0,-226 74,-224 134,-184 164,-118 148,-46 108,-2! 126,-58 116,-116 74,-164 14,-186";
-        g.Fill(arc, Hex("#7fd8ff").A(.65f), 7);
-        g.Gradient(arc, colour.A(.35f), SKColors.White, 0, .6f);
-    }
+    private static void Trail(Pen g, SKColor colour) =>
+        Effect.Sweep(g, "-50,-190! 0,-226 74,-224 134,-184 164,-118 148,-46 108,-2", "126,-58 116,-116 74,-164 14,-186", colour);
 
     /// <summary>Where a blade has just been, as one broad shape: what the eye sees of the fastest moments.</summary>
-    private static void Smear(Pen g, Mat m, float length) => g.At(-18, -60, () =>
+    private static void Smear(Pen g, SKColor light, float length) => g.At(-18, -60, () =>
     {
         SKPoint Tip(float turn, float share) => new(-MathF.Sin(turn * MathF.PI / 180) * length * share,
             -MathF.Cos(turn * MathF.PI / 180) * length * share);
@@ -83,8 +80,8 @@ public static class HeroParts
         var inner = new[] { 72f, 48, 24, 0 }.Select((turn, i) => Tip(turn, .8f - i * .16f));
         var shape = string.Join(' ', outer.Concat(inner).Select((at, i) =>
             $"{at.X:0.#},{at.Y:0.#}{(i is 0 or 4 or 8 ? "!" : "")}"));
-        g.Fill(shape, Hex("#7fd8ff").A(.5f), 5);
-        g.Body(shape, m, 0, 2.6f, 0, () => g.Fill(shape, SKColors.White.A(.55f)));
+        g.Fill(shape, light.A(.6f), 6);
+        g.Fill(shape, Mix(light, SKColors.White, .7f).A(.85f));
     });
 
     private static void Cape(Pen g, Mat m, Mat trim) => g.Body("-20,-118 8,-120 20,-112 14,-70 6,-34 -6,-22! -16,-30 -26,-20! -38,-28 -54,-17! " +

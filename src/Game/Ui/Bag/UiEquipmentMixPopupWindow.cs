@@ -5,6 +5,9 @@ public sealed class UiEquipmentMixPopupWindow : UiPopupWindow, IModalWindow, IAd
 {
     private const float BurstSize = 0.2f;
 
+    /// <summary>A second press would combine all that is left.</summary>
+    private readonly SingleRequest _mix = new(rest: SingleRequest.SecondPress);
+
     private UiEquipmentSlot _materialEquipmentSlot;
     private UiEquipmentSlot _mixedEquipmentSlot;
     private RichText _materialAmount;
@@ -79,14 +82,14 @@ public sealed class UiEquipmentMixPopupWindow : UiPopupWindow, IModalWindow, IAd
         if (_mixAmount < 1)
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
         else
-            OnlineManager.Instance.SendMixEquipment(_currentEquipmentIdx, _mixAmount, OnReceiveMixEquipment);
+            _mix.Send<NetMixEquipment>(
+                callback => OnlineManager.Instance.SendMixEquipment(_currentEquipmentIdx, _mixAmount, callback),
+                OnlineManager.Instance.OnReceiveMixEquipment, OnReceiveMixEquipment);
     }
 
     public void OnReceiveMixEquipment(NetMixEquipment ev)
     {
-        var isOk = ev.IsOk;
-        OnlineManager.Instance.OnReceiveMixEquipment(ev);
-        if (!isOk)
+        if (!ev.IsOk)
             return;
         RefreshWindow();
         UIManager.Instance.RefreshWindowIfIsOpened<UiInventoryPopupWindow>();

@@ -5,6 +5,7 @@ public sealed class UiEquipmentRankUpPopupWindow : UiPopupWindow, IModalWindow, 
 {
     private static readonly Color red = new(1, 0, 0, 1);
 
+    private readonly SingleRequest _rankUp = new(rest: SingleRequest.SecondPress);
     private UiEquipmentSlot _sourceEquipment;
     private UiEquipmentSlot _resultEquipment;
     private UiRewardSlot _materialEquipment;
@@ -80,9 +81,7 @@ public sealed class UiEquipmentRankUpPopupWindow : UiPopupWindow, IModalWindow, 
 
     public void OnReceiveEnhanceEquipmentRank(NetEnhanceEquipmentRank ev)
     {
-        var isOk = ev.IsOk;
-        OnlineManager.Instance.OnReceiveEnhanceEquipmentRank(ev);
-        if (!isOk)
+        if (!ev.IsOk)
             return;
         SoundManager.Instance.PlayAwakening();
         if (UIManager.Instance.FindOpenedWindow<UiInventoryPopupWindow>() is { } inventory)
@@ -93,12 +92,14 @@ public sealed class UiEquipmentRankUpPopupWindow : UiPopupWindow, IModalWindow, 
         Quit();
     }
 
-    private static string ValueAt(StatParam stat, int level) => level < 1 ? "0" : stat.StatType.ToText((double)stat.LevelToValue(level));
+    private static string ValueAt(StatParam stat, int level) => stat.StatType.ToText(level < 1 ? 0d : stat.LevelToValue(level));
 
     private void RaiseRank()
     {
         if (IsCanRankUp())
-            OnlineManager.Instance.SendEnhanceEquipmentRank(_currentEquipmentIdx, Owned!.rank + 1, UseStoneAmount, OnReceiveEnhanceEquipmentRank);
+            _rankUp.Send<NetEnhanceEquipmentRank>(
+                callback => OnlineManager.Instance.SendEnhanceEquipmentRank(_currentEquipmentIdx, Owned!.rank + 1, UseStoneAmount, callback),
+                OnlineManager.Instance.OnReceiveEnhanceEquipmentRank, OnReceiveEnhanceEquipmentRank);
         else
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
     }

@@ -8,6 +8,7 @@ public sealed partial class UiInventoryPopupWindow
     private const string LevelUpSound = "levelup_button_l";
     private const string NameAndRank = "{0} +{1}";
 
+    private readonly SingleRequest _opening = new();
     private readonly UiStatSlot[] _equipStatSlots = new UiStatSlot[2];
     private readonly UiStatSlot[] _ownStatSlots = new UiStatSlot[1];
     private readonly UiStatSlot[] _awakeStatSlots = new UiStatSlot[1];
@@ -178,7 +179,9 @@ public sealed partial class UiInventoryPopupWindow
                 bundle.SetQuitCallBack(RefreshItems).Open();
                 break;
             case ITEM_TYPE.RANDOM_BOX:
-                OnlineManager.Instance.SendOpenRandomBox(box.Index, 1, OnReceiveOpenRandomBox);
+                // What is new among the rewards is seen before the account has them.
+                _opening.Send<NetOpenRandomBox>(
+                    callback => OnlineManager.Instance.SendOpenRandomBox(box.Index, 1, callback), OnReceiveOpenRandomBox, static _ => { });
                 break;
         }
     }

@@ -36,7 +36,11 @@ public sealed class UiItemSelectRewardListWindow : UiItemBoxWindow
             MessageWindowType.TwoButton);
     }
 
-    public void OnReceiveOpenSelectiveBox(NetOpenSelectiveBox ev) => ShowResult(ev);
+    public void OnReceiveOpenSelectiveBox(NetOpenSelectiveBox ev)
+    {
+        UiUtil.SetNetworkLoading(false);
+        ShowResult(ev);
+    }
 
     protected override void ShowReward(UiBaseReuseSlot slot, int index)
     {
@@ -55,9 +59,17 @@ public sealed class UiItemSelectRewardListWindow : UiItemBoxWindow
 
     private void OnSelectMessage(bool isOk)
     {
-        if (isOk && Owner.ActiveInHierarchy)
-            _opening.Send<NetOpenSelectiveBox>(
-                callback => OnlineManager.Instance.SendOpenSelectiveBox(_itemIdx, _selectIndex, callback),
-                OnlineManager.Instance.OnReceiveOpenSelectiveBox, OnReceiveOpenSelectiveBox);
+        if (!isOk || !Owner.ActiveInHierarchy || _opening.IsOut)
+            return;
+        UiUtil.SetNetworkLoading(true);
+        _opening.Send<NetOpenSelectiveBox>(
+            callback => OnlineManager.Instance.SendOpenSelectiveBox(_itemIdx, _selectIndex, callback),
+            OnlineManager.Instance.OnReceiveOpenSelectiveBox,
+            OnReceiveOpenSelectiveBox,
+            static failure =>
+            {
+                UiUtil.SetNetworkLoading(false);
+                SingleRequest.Tell(failure);
+            });
     }
 }

@@ -42,8 +42,9 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
         if (isFirstClear)
             _nextStageIdx = UserManager.Instance.GetChallengeNextFloorIdx(stageIdx);
         Show(isVictory: true, stageIdx, rewards);
-        var dungeon = TableManager.Instance.DungeonGroupTableData.FindData(UserManager.Instance.DungeonGroupIdx);
-        _spineCharacter.SetSpineCharacterWithHeroDeck(dungeon?.deck_type ?? DECK_TYPE.DUNGEON);
+        var deck = TableManager.Instance.DungeonGroupTableData.FindData(UserManager.Instance.DungeonGroupIdx)?.deck_type ?? DECK_TYPE.DUNGEON;
+        // Where all heroes go together, those of the road are among them.
+        _spineCharacter.SetSpineCharacterWithHeroDeck(deck == DECK_TYPE.NONE ? UserManager.Instance.IdleDeckType : deck);
     }
 
     /// <summary>The trial for a grade is passed.</summary>

@@ -72,7 +72,10 @@ public sealed partial class UiAdBenefitSlot : UiBenefitDetailSlot
         else if (_benefitData is not null && TimeLeft > TimeSpan.Zero)
         {
             SetState(AD_BENEFIT_STATE_TYPE.TIME_REMAIN);
-            base.SetTimeText();
+            if (TimeLeft.TotalMinutes < 1)
+                ShowTime((TimeLeft.Seconds, StringId.SEC));
+            else
+                base.SetTimeText();
         }
         else
         {

@@ -4,6 +4,7 @@ namespace Quellmoor.Game;
 public sealed class UiDictionaryMonsterTabWindow : UiDictionaryTabWindow
 {
     private List<StageGroupTable.StageGroupData> _districts = [];
+    private SceneObject _objectNobody;
 
     public override void Open()
     {
@@ -26,7 +27,9 @@ public sealed class UiDictionaryMonsterTabWindow : UiDictionaryTabWindow
     {
         if (!_districts.IsValid(CurrentTabIndex))
             return;
-        foreach (var monster in FindMonsters(_districts[CurrentTabIndex].idx).GroupBy(static known => known.Monster))
+        var monsters = FindMonsters(_districts[CurrentTabIndex].idx);
+        _objectNobody.SetActive(monsters.Count == 0);
+        foreach (var monster in monsters.GroupBy(static known => known.Monster))
             Add<UiMonsterSlot>()?.SetMonster(monster.Key, [.. monster.Select(static known => known.Status)]);
     }
 

@@ -17,6 +17,8 @@ public sealed class UiEventDungeonWindow : UiDungeonWindow
     /// <summary>There is room for it beside the words.</summary>
     protected override float MostScale => 0.9f;
 
+    protected override int FloorsBelow => 2;
+
     /// <summary>A story leads into another battle: it waits until whoever opens this window has done so, and for the end of the fight behind it.</summary>
     private bool _looksForStory;
 

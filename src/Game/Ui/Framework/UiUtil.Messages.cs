@@ -17,7 +17,17 @@ public static partial class UiUtil
         string textOk = "", string textCancel = "", bool isEscapeQuit = false) =>
         ShowMessage(false, message, title, callback, type, textOk, textCancel, isEscapeQuit);
 
-    /// <summary>The same in a font that is there before any content was fetched.</summary>
+    /// <summary>Does it if the player agrees.</summary>
+    public static void Ask(string question, Action act) => SetMessage(
+        question, BuiltInStringId.STRING_ID_34,
+        isAgreed =>
+        {
+            if (isAgreed)
+                act();
+        },
+        MessageWindowType.TwoButton);
+
+    /// <summary><see cref="SetMessage"/> in a font that is there before any content was fetched.</summary>
     public static void SetMessageBuiltInFont(
         string message, string title, Action<bool>? callback = null, MessageWindowType type = MessageWindowType.OneButton,
         string textOk = "", string textCancel = "", bool isEscapeQuit = false) =>

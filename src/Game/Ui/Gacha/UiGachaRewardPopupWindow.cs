@@ -34,6 +34,9 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     private readonly GachaTable.GachaData?[] _currentGachaTables = new GachaTable.GachaData?[(int)GACHA_TYPE.MAX];
     private readonly bool[] _isTicketGacha = new bool[(int)GACHA_TYPE.MAX];
     private readonly List<SceneObject> _resultSlots = [];
+
+    /// <summary>They were shown as new: the next one of them is not.</summary>
+    private readonly HashSet<int> _newPets = [];
     private readonly SingleRequest _summon = new();
 
     /// <summary>Large for one, smaller for ten, small for thirty.</summary>
@@ -68,6 +71,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     {
         base.Open();
         RefreshOn(REFRESH_EVENT_TYPE.COST, RefreshWindow);
+        _lastTicketGacha = false;
         _toggleAutoRetry.IsOn = false;
         _toggleSkipOpen.IsOn = GameOptionUtil.GachaSkipOpen;
         _buttonClickDelayTime.Start(ClickDelay);
@@ -153,6 +157,15 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
             return;
         }
+        // Whoever presses the same button again and again still has tickets in mind.
+        if (index == _lastGachaIdx && _lastTicketGacha && !_isTicketGacha[index] && gacha.cost_list is [{ RewardType: REWARD_TYPE.DIAMOND } price, ..])
+            UiUtil.Ask($"{StringId.STRING_ID_11020}\n{StringId.GO_ON_FOR_DIAMONDS(price.Amount.ToCount())}", () => Summon(index, gacha));
+        else
+            Summon(index, gacha);
+    }
+
+    private void Summon(int index, GachaTable.GachaData gacha)
+    {
         (_lastGachaIdx, _lastTicketGacha) = (index, _isTicketGacha[index]);
         if (_retry is not { IsRunning: true })
             Rest();
@@ -213,7 +226,10 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         var thing = _spawnPool.Spawn(nameof(UiRewardSlot), grid);
         thing?.Get<UiRewardSlot>()?.SetRewardSlot(new Reward(info), null);
         if (info.type == (int)REWARD_TYPE.PET)
+        {
             thing?.Get<UiRewardSlot>()?.SetAmountEmpty();
+            thing?.Get<UiRewardSlot>()?.SetNew(UserManager.Instance.FirstAcquiredPet.Contains(info.idx) && _newPets.Add(info.idx));
+        }
         return thing;
     }
 

@@ -15,6 +15,17 @@ public sealed class TraitRoller(Action<int> roll)
     /// <summary>It goes on by itself.</summary>
     public bool IsRolling => _goal is not null;
 
+    /// <summary>The best traits come once in hundreds of rolls: one that isn't locked goes only with the player's word.</summary>
+    /// <param name="locks">As the window shows them; the server may not know yet.</param>
+    public static void Ask(NetTraitDeckData? deck, IEnumerable<int> locks, Action roll)
+    {
+        if (deck is null || !locks.Index().Any(slot => slot.Item == 0
+            && TableManager.Instance.TraitTableData.FindData(deck.GetTraitIndex(slot.Index))?.grade >= (int)TRAIT_GRADE_TYPE.MYTH))
+            roll();
+        else
+            UiUtil.Ask(StringId.MYTHIC_NOT_LOCKED, roll);
+    }
+
     public void Start(AutoRerollTraitData goal) => (_goal, _pause) = (goal, 0);
 
     public void Stop() => _goal = null;

@@ -15,6 +15,8 @@ public sealed partial class UiGrowthRankUpWindow
     private bool _isDirtyTrait;
     private bool _isDirtyTraitLock;
 
+    private NetTraitDeckData? Deck => UserManager.Instance.FindTraitDeckData((int)TRAIT_TYPE.PLAYER_GRADE, _traitDeckIndex);
+
     private IEnumerable<int> Locks => _rankStatSlots.Select(static slot => slot.IsLocked ? 1 : 0);
 
     public void UpdateTraits()
@@ -64,7 +66,7 @@ public sealed partial class UiGrowthRankUpWindow
     public void OnClickRerollStat()
     {
         _roller.Stop();
-        PlayRerollStat();
+        TraitRoller.Ask(Deck, Locks, PlayRerollStat);
     }
 
     public void OnClickAutoRerollStat()
@@ -73,7 +75,7 @@ public sealed partial class UiGrowthRankUpWindow
         if (UiUtil.MainUiController?.GetWindow<UiAutoRerollTraitPopupWindow>() is not { } popup)
             return;
         popup.Open();
-        popup.Set(TRAIT_TYPE.PLAYER_GRADE, _roller.Start, _costReroll.GetCost());
+        popup.Set(TRAIT_TYPE.PLAYER_GRADE, goal => TraitRoller.Ask(Deck, Locks, () => _roller.Start(goal)), _costReroll.GetCost());
     }
 
     public void OnClickStopReroll() => _roller.Stop();
@@ -88,7 +90,7 @@ public sealed partial class UiGrowthRankUpWindow
             _roller.Send<NetRerollPlayerTraitDeckSlot>(
                 heard => OnlineManager.Instance.SendRerollPlayerTraitDeckSlot(_traitDeckIndex, Locks, heard),
                 OnlineManager.Instance.OnReceiveRerollPlayerTraitDeckSlot,
-                () => UserManager.Instance.FindTraitDeckData((int)TRAIT_TYPE.PLAYER_GRADE, _traitDeckIndex),
+                () => Deck,
                 ShowNewTraits);
     }
 

@@ -262,6 +262,7 @@ public sealed class UiGuildBattleTeamSlot : Component
         _buttonDeck.Owner.SetActive(buttonType != BUTTON_TYPE.INACTIVE);
         _buttonDeck.Interactable = buttonType != BUTTON_TYPE.DECK_INACTIVE;
         _selectButtonDeckIcon.Select(buttonType == BUTTON_TYPE.READING_GLASS ? 1 : 0);
+        _playerTeamDeck.AskForMore(buttonType == BUTTON_TYPE.DECK_ACTIVE);
     }
 
     public void SetResult(GUILD_WAR_SCORE_TYPE scoreType) => _selectResult.Select((int)scoreType - 1);

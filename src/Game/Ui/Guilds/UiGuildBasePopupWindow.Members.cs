@@ -11,6 +11,7 @@ public sealed partial class UiGuildBasePopupWindow
     private SceneObject _objectMembers;
     private Button _buttonApplicants;
     private Delay _deltaTimeInvitationOn;
+    private Delay _turn;   // a second press would undo the first
 
     /// <summary>An application was answered.</summary>
     public void RemoveRequestBoardData(string serialCode)
@@ -20,9 +21,17 @@ public sealed partial class UiGuildBasePopupWindow
             ShowApplicants();
     }
 
-    public void OnClickJoinApplicantButton() => SetViewState(VIEW_TYPE.APPLICANT);
+    public void OnClickJoinApplicantButton() => Turn(VIEW_TYPE.APPLICANT);
 
-    public void OnClickMemberListButton() => SetViewState(VIEW_TYPE.MEMBER);
+    public void OnClickMemberListButton() => Turn(VIEW_TYPE.MEMBER);
+
+    private void Turn(VIEW_TYPE view)
+    {
+        if (_turn.IsRunning)
+            return;
+        _turn.Start(SingleRequest.SecondPress);
+        SetViewState(view);
+    }
 
     private void ShowMembers()
     {

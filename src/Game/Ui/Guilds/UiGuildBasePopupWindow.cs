@@ -59,6 +59,7 @@ public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen,
     protected override void OnFrame()
     {
         _blockSendPacketDeltaTime.Elapse();
+        _turn.Elapse();
         if (_deltaTimeInvitationOn.Elapse())
             _buttonApplicants.Interactable = true;
     }

@@ -101,6 +101,8 @@ public sealed class UiGuildCreatePopupWindow : UiGuildSettingsPopupWindow
 
     public void OnClickGuildCreate()
     {
+        if (_request.IsOut)
+            return;
         if (!_isAvailableNickName)
         {
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10434);

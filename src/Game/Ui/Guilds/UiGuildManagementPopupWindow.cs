@@ -80,12 +80,7 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
         }));
     }
 
-    private static void Ask(string question, Action act) =>
-        UiUtil.SetMessage(StringUtil.ReplaceJosa(question), BuiltInStringId.STRING_ID_34, isOk =>
-        {
-            if (isOk)
-                act();
-        }, MessageWindowType.TwoButton);
+    private static void Ask(string question, Action act) => UiUtil.Ask(StringUtil.ReplaceJosa(question), act);
 
     private void Appoint(GUILD_ROLE role, string question)
     {

@@ -22,9 +22,17 @@ public sealed class UiPlayerTeamDeck : Component
         foreach (var slot in _deckSlots)
             slot.SetUnknown();
     }
+
+    /// <summary>Where the player arranges the guild, the next free place asks for somebody.</summary>
+    public void AskForMore(bool isArranged)
+    {
+        var next = isArranged ? _deckSlots.Find(static slot => slot.IsEmpty) : null;
+        foreach (var slot in _deckSlots)
+            slot.SetFree(slot == next);
+    }
 }
 
-/// <summary>The face of somebody in the guild war; a press shows with whom they fight.</summary>
+/// <summary>The face of somebody in the guild war; a press shows with whom they fight. One on a free place leads to where it is filled.</summary>
 public sealed class UiPlayerSlot : Component
 {
     private const int EmptyBorder = 5000001;
@@ -33,10 +41,13 @@ public sealed class UiPlayerSlot : Component
     private Image _imagePortrait;
     private Image _imageBorder;
     private SceneObject _objectUnknown;
+    private SceneObject _objectFree;
     private CanvasGroup _canvasSlot;
     private long _pid;
     private string _name = "";
     private bool _isMyGuild;
+
+    public bool IsEmpty => _pid == 0;
 
     public void Set(NetPlayerOverviewData? overviewData, bool isMyGuild)
     {
@@ -51,9 +62,19 @@ public sealed class UiPlayerSlot : Component
         Show(null, isUnknown: true);
     }
 
+    public void SetFree(bool isFree)
+    {
+        _objectFree.SetActive(isFree);
+        _imageBorder.Owner.SetActive(!isFree);
+        if (isFree)
+            _canvasSlot.Alpha = 1;
+    }
+
     public void OnClickSlot()
     {
-        if (GuildWarHandler.FindWarPlayer(_pid, _isMyGuild) is { } warrior)
+        if (_objectFree.ActiveSelf)
+            Owner.GetAbove<UiGuildBattleTeamSlot>()?.OnClickDeck();
+        else if (GuildWarHandler.FindWarPlayer(_pid, _isMyGuild) is { } warrior)
             UiRankSlot.ShowDetail(_name, warrior);
     }
 

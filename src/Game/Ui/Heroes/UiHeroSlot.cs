@@ -89,7 +89,7 @@ public partial class UiHeroSlot : Component, ISortHeroSlot
         (_heroIdx, _onClickEvent, _nameIdx, HeroGrade) = (heroIdx, onClick, hero.name_idx, hero.grade);
         _currentLanguage = LANGUAGE_TYPE.MAX;
         _imageBg?.Sprite = UiUtil.FindHeroBgSprite(hero.grade);
-        _imageIcon?.Sprite = UiUtil.FindHeroSmallIcon(heroIdx, costumeIdx);
+        _imageIcon?.Sprite = UiUtil.FindHeroBigIcon(heroIdx, costumeIdx);
         _imageWeapon?.Sprite = UiUtil.FindItemEquipTypeSprite(hero.weapon_slot);
         _imageEdge?.Sprite = UiUtil.FindHeroEdgeSprite(hero.grade);
         Refresh();

@@ -17,6 +17,8 @@ public sealed class UiHeroTraitTabWindow : UiHeroTabWindow
     private int _selectedHeroIdx;
     private bool _dirtySlotLock;
 
+    private NetTraitDeckData? Deck => UserManager.Instance.FindTraitDeckData((int)TRAIT_TYPE.HERO, _selectedHeroIdx);
+
     private IEnumerable<int> Locks => _heroTraitSlots.Select(static slot => slot.IsLocked ? 1 : 0);
 
     public override void Open()
@@ -70,7 +72,7 @@ public sealed class UiHeroTraitTabWindow : UiHeroTabWindow
     public void OnClickReroll(int option)
     {
         _roller.Stop();
-        PlayRerollHeroTrait(option);
+        TraitRoller.Ask(Deck, Locks, () => PlayRerollHeroTrait(option));
     }
 
     public void OnClickAutoReroll()
@@ -79,7 +81,7 @@ public sealed class UiHeroTraitTabWindow : UiHeroTabWindow
         if (UiUtil.MainUiController?.GetWindow<UiAutoRerollTraitPopupWindow>() is not { } popup)
             return;
         popup.Open();
-        popup.Set(TRAIT_TYPE.HERO, _roller.Start, _rerollCosts[0].GetCost(), _rerollCosts[1].GetCost());
+        popup.Set(TRAIT_TYPE.HERO, goal => TraitRoller.Ask(Deck, Locks, () => _roller.Start(goal)), _rerollCosts[0].GetCost(), _rerollCosts[1].GetCost());
     }
 
     public void OnClickStopReroll() => _roller.Stop();
@@ -121,7 +123,7 @@ public sealed class UiHeroTraitTabWindow : UiHeroTabWindow
             _roller.Send<NetRerollHeroTraitDeckSlot>(
                 heard => OnlineManager.Instance.SendRerollHeroTraitDeckSlot(_selectedHeroIdx, option, Locks, heard),
                 OnlineManager.Instance.OnReceiveRerollHeroTraitDeckSlot,
-                () => UserManager.Instance.FindTraitDeckData((int)TRAIT_TYPE.HERO, _selectedHeroIdx),
+                () => Deck,
                 ShowNewTraits);
     }
 

@@ -145,11 +145,7 @@ public sealed partial class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDo
         _reuseScrollView.onInitializeItem = OnInitializeSlot;
     }
 
-    private static void AskForPurchase(Action receive) => UiUtil.SetMessage(StringId.STRING_ID_10459, BuiltInStringId.STRING_ID_34, isOk =>
-    {
-        if (isOk)
-            receive();
-    }, MessageWindowType.TwoButton);
+    private static void AskForPurchase(Action receive) => UiUtil.Ask(StringId.STRING_ID_10459, receive);
 
     /// <summary>What waits comes first, then what is newer.</summary>
     private static int SortMail(NetMailboxData a, NetMailboxData b) =>

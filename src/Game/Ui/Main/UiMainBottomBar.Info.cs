@@ -81,7 +81,7 @@ public sealed partial class UiMainBottomBar
     {
         var isMain = groupType == MAINBOTTOM_GROUP_TYPE.MAIN;
         _mainToggleGroup.Owner.SetActive(isMain);
-        SetActiveSub(isMain, isLockSub: false);
+        SetActiveSub(isMain && HasLitTab, isLockSub: false);
         _objectGuildWarGroup.SetActive(!isMain);
     }
 

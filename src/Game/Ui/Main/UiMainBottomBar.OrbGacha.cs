@@ -89,7 +89,11 @@ public sealed partial class UiMainBottomBar
     }
 
     /// <summary>The player looks at it: it is no longer crushed by itself.</summary>
-    public void CancelAutoSelect() => _crushingItemDelayTime.Start(0);
+    public void CancelAutoSelect()
+    {
+        _crushingItemDelayTime.Start(0);
+        _isChoiceDue = false;
+    }
 
     /// <summary>Stops what runs by itself, or lets the player say how it shall run.</summary>
     public void OnClickOrbGear()
@@ -113,6 +117,8 @@ public sealed partial class UiMainBottomBar
         if ((_deltaTime -= Clock.Delta) > 0)
             return;
         _deltaTime = TickSeconds;
+        if (_isChoiceDue)
+            OpenDueChoice();
         if (UiOrbAutoGachaPopupWindow.IsAutoGacha)
             GoOnByItself();
         if (!_performOrbGacha)
@@ -143,7 +149,7 @@ public sealed partial class UiMainBottomBar
         return stat != STAT_TYPE.NONE && (stat == first || stat == second);
     }
 
-    /// <summary>Not while a guide shows the way: the piece would lie over the button that the player is about to press.</summary>
+    /// <summary>Not while a guide shows the way or the player does something else; whoever sleeps does nothing.</summary>
     private void GoOnByItself()
     {
         if (!IsOrbReady)
@@ -151,11 +157,8 @@ public sealed partial class UiMainBottomBar
             UiOrbAutoGachaPopupWindow.IsAutoGacha = false;
             RefreshOrb(true);
         }
-        else if (!IsExistTempItem && UIManager.Instance.GetOpendFullScreenWindowCount() == 0
-            && !UIManager.Instance.IsOpenedWindow<UiTutorialWindow>())
-        {
+        else if (!IsExistTempItem && (!UIManager.Instance.IsPlayerBusy || GM.Instance?.IsSleep() == true))
             _performOrbGacha = true;
-        }
     }
 
     private bool TryBeginGacha()

@@ -30,6 +30,7 @@ public sealed partial class UiMainBottomBar
     private Image _imageCrushItem;
     private SkeletonView _spineCrushing;
     private SceneObject _imageMaskCrushItem;
+    private bool _isChoiceDue;
     private int _displayed_item_attr_idx;
     private int _crushing_item_attr_idx;
 
@@ -95,7 +96,19 @@ public sealed partial class UiMainBottomBar
             UIManager.Instance.OpenWindow<UiOrbChoicePopupWindow>();
     }
 
-    private static void OpenChoiceSoon() => DelayActionManager.Instance.AddDelayAction(OpenChoice, ChoiceSeconds, GameUtil.EmptyGuid);
+    private void OpenChoiceSoon()
+    {
+        _isChoiceDue = false;
+        DelayActionManager.Instance.AddDelayAction(OpenDueChoice, ChoiceSeconds, GameUtil.EmptyGuid);
+    }
+
+    /// <summary>Over another window the next click, meant for that one, might crush the piece: it waits until the player is free.</summary>
+    private void OpenDueChoice()
+    {
+        _isChoiceDue = IsExistTempItem && UIManager.Instance.IsPlayerBusy;
+        if (IsExistTempItem && !_isChoiceDue)
+            OpenChoice();
+    }
 
     private static void PlaySound(string name) =>
         SoundManager.Instance.PlayEffectSound(UiOrbAutoGachaPopupWindow.IsAutoGacha ? name + "_s" : name);

@@ -44,7 +44,7 @@ public sealed class UiOrbLevelUpPopupWindow : UiPopupWindow, IModalWindow, IAddT
             _sliderExp.Value = (player.orb_exp - begin) / (float)(row.exp - begin);
             _textExp.Text = string.Format(CultureInfo.InvariantCulture, "{0:0.##}%", _sliderExp.Value * 100);
         }
-        _buttonLevelUp.Interactable = player.orb_level < TableUtil.MaxOrbLevel && _sliderExp.Value >= 1;
+        _buttonLevelUp.IsIdle = player.orb_level >= TableUtil.MaxOrbLevel || _sliderExp.Value < 1;
         _textLevel.Text = $"<size=80%>{StringId.LEVEL}</size> {player.orb_level}";
         UpdateRewardWeight(player.orb_level);
     }
@@ -54,6 +54,8 @@ public sealed class UiOrbLevelUpPopupWindow : UiPopupWindow, IModalWindow, IAddT
         var level = UserManager.Instance.PlayerData?.orb_level ?? 0;
         if (level >= TableUtil.MaxOrbLevel)
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10380);
+        else if (_sliderExp.Value < 1)
+            UiUtil.SetSimpleMessage(StringId.ORB_BAR_NOT_FULL);
         else
             OnlineManager.Instance.SendOrbLevelEnhance(level + 1, OnReceiveOrbLevelEnhance);
     }

@@ -5,6 +5,9 @@ public sealed class UiOrbRestorePopupWindow : UiPopupWindow, IModalWindow, IAddT
 {
     private const int Places = 5;
 
+    /// <summary>A second press would bring back what was just put away.</summary>
+    private readonly SingleRequest _restoring = new(rest: SingleRequest.SecondPress);
+
     private readonly UiOrbEquipmentSlot[] _orbEquipmentSlots = new UiOrbEquipmentSlot[Places];
     private UiOrbEquipmentInfoSlot _orbEquipmentInfoSlot;
     private RichText _textDescription;
@@ -85,17 +88,18 @@ public sealed class UiOrbRestorePopupWindow : UiPopupWindow, IModalWindow, IAddT
 
     public void OnClickRestore()
     {
-        if (_selectedSlotType == ORB_EQUIP_SLOT_TYPE.MAX)
+        if (_selectedSlotType == ORB_EQUIP_SLOT_TYPE.MAX || _restoring.IsOut)
             return;
         _lastRestoredSlotType = _selectedSlotType;
-        OnlineManager.Instance.SendOrbEquipmentRestore(_selectedSlotType, OnReceiveOrbEquipmentRestore);
+        _restoring.Send<NetOrbEquipmentRestore>(
+            callback => OnlineManager.Instance.SendOrbEquipmentRestore(_selectedSlotType, callback),
+            OnlineManager.Instance.OnReceiveOrbEquipmentRestore, OnReceiveOrbEquipmentRestore);
     }
 
     /// <summary>The piece that was worn now lies in the place of the restored one.</summary>
     public void OnReceiveOrbEquipmentRestore(NetOrbEquipmentRestore ev)
     {
         var result = (RESULT_CODE)ev.resultCode;
-        OnlineManager.Instance.OnReceiveOrbEquipmentRestore(ev);
         var replaced = _lastRestoredSlotType is { } slotType ? FindPiece(slotType) : null;
         _lastRestoredSlotType = null;
         if (result is not (RESULT_CODE.OK or RESULT_CODE.SKIPPED))

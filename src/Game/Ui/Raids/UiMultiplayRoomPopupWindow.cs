@@ -20,6 +20,7 @@ public sealed class UiMultiplayRoomPopupWindow : UiPopupWindow, IModalWindow, IA
     private Button _buttonCancel;
     private long _leaderPid;
     private float _timeStartRoom;
+    private Delay _press;   // a second one would undo the first, or send away whoever moves up
 
     public bool IamLeader => MyPid == _leaderPid;
 
@@ -94,11 +95,11 @@ public sealed class UiMultiplayRoomPopupWindow : UiPopupWindow, IModalWindow, IA
         }
     }
 
-    public void OnClickReady() => OnlineManager.Instance.SendReadyRoomGame(1);
+    public void OnClickReady() => PressOnce(static () => OnlineManager.Instance.SendReadyRoomGame(1));
 
-    public void OnClickCancel() => OnlineManager.Instance.SendReadyRoomGame(0);
+    public void OnClickCancel() => PressOnce(static () => OnlineManager.Instance.SendReadyRoomGame(0));
 
-    public void OnClickBan(long pid) => OnlineManager.Instance.SendRoomBan(pid);
+    public void OnClickBan(long pid) => PressOnce(() => OnlineManager.Instance.SendRoomBan(pid));
 
     /// <summary>Closing the window alone keeps the place.</summary>
     public void OnClickExit()
@@ -109,6 +110,7 @@ public sealed class UiMultiplayRoomPopupWindow : UiPopupWindow, IModalWindow, IA
 
     protected override void OnFrame()
     {
+        _press.Elapse();
         if (_timeStartRoom <= 0)
             return;
         _timeStartRoom -= Clock.Delta;
@@ -116,5 +118,13 @@ public sealed class UiMultiplayRoomPopupWindow : UiPopupWindow, IModalWindow, IA
             _objectTimer.SetActive(false);
         else
             _textTimer.Text = $"{_timeStartRoom:0.#}";
+    }
+
+    private void PressOnce(Action act)
+    {
+        if (_press.IsRunning)
+            return;
+        _press.Start(SingleRequest.SecondPress);
+        act();
     }
 }

@@ -8,7 +8,6 @@ public partial class UiDungeonWindow : UiBaseWindow
     private const string Idle = "idle0";
     private const float LeastScale = 0.4f;
     private const float MostOfFrame = 0.84f;   // a giant stands below the title of the window
-    private const int FloorsBelow = 3;   // that are seen besides the chosen one
     private const float Foot = 0.85f;   // of the list: where the middle of the lowest of them stands, so that it is whole
     private const float ScrollSeconds = 0.3f;
 
@@ -46,6 +45,9 @@ public partial class UiDungeonWindow : UiBaseWindow
 
     /// <summary>Of the figure.</summary>
     protected virtual float MostScale => 0.55f;
+
+    /// <summary>That are seen besides the chosen one.</summary>
+    protected virtual int FloorsBelow => 3;
 
     /// <summary>The next opening builds everything anew.</summary>
     public override void Quit()

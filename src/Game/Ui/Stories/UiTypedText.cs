@@ -27,11 +27,14 @@ public sealed class UiTypedText : Component
     {
         _text ??= Owner.Get<RichText>()!;
         _text.Text = sentences;
-        for (var length = 1; length <= sentences.Length; length++)
+        // Several at a time where the computer draws few pictures a second.
+        for (var length = 1f; length < sentences.Length; length += Clock.Delta / LetterSeconds)
         {
-            _text.ShownLetters = length;
-            yield return Wait.Seconds(LetterSeconds);
+            _text.ShownLetters = (int)length;
+            yield return null;
         }
+        _text.ShownLetters = sentences.Length;
+        yield return null;
         onDone();
     }
 }

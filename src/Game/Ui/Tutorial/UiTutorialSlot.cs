@@ -27,6 +27,9 @@ public sealed partial class UiTutorialSlot : Component
     private TutorialCommonData? _tableData;
     private int _currentStep;
 
+    /// <summary>Until then a press belongs to the mission whose reward was taken.</summary>
+    private double _restsUntil;
+
     public void SetTutorial(int idx, int step, int repeat)
     {
         _tableData = TableUtil.GetTutorialData(repeat, idx);
@@ -61,10 +64,12 @@ public sealed partial class UiTutorialSlot : Component
         var missions = TutorialManager.Instance;
         if (!missions.IsCompleteTutorial())
         {
-            missions.StartTutorialGuide();
+            if (Clock.SinceStart >= _restsUntil)
+                missions.StartTutorialGuide();
             return;
         }
         missions.CompleteTutorial();
+        _restsUntil = Clock.SinceStart + SingleRequest.SecondPress;
         SoundManager.Instance.PlayEffectSound(RewardSound);
         _spineTwinkle.Owner.SetActive(true);
         _spineTwinkle.Play(RewardAnimation, loops: false)?.Completed += _ => _spineTwinkle.Owner.SetActive(false);

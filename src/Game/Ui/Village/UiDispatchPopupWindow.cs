@@ -55,7 +55,7 @@ public sealed class UiDispatchPopupWindow : UiPopupWindow, IModalWindow, IAddToE
     }
 
     /// <summary>For missions that point at an errand.</summary>
-    public Button? GetFirstSlotButton() => _dispatchSlots[0].ButtonSend;
+    public Button GetFirstSlotButton() => _dispatchSlots[0].ButtonSend;
 
     private void RefreshSlots()
     {
@@ -83,10 +83,10 @@ public sealed class UiDispatchSlot : Component
     private SceneObject _objectBlocked;
     private UiExpProgress _dispatchProgress;
     private NetDispatchSlotData? _slotData;
-
-    public Button? ButtonSend => _objectOffered.GetBelow<Button>();
     private int _requireTime;
     private float _deltaTime = 1;
+
+    public Button ButtonSend { get; set; }
 
     /// <summary>An errand that nobody knows leaves the slot as it was.</summary>
     public void Setup(NetDispatchSlotData slotData)

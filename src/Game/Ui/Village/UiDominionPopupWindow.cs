@@ -17,6 +17,7 @@ public sealed class UiDominionPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
     ];
 
     private readonly UiDominionSlot[] _dominionSlots = new UiDominionSlot[(int)SLOT_TYPE.MAX];
+    private readonly SingleRequest _pickaxeRequest = new();
     private SceneObject _objectPickaxeGroup;
     private bool _canReceivePickaxe;
 
@@ -52,15 +53,16 @@ public sealed class UiDominionPopupWindow : UiPopupWindow, IFullScreen, IAddToEs
     public void OnClickMinePickaxe()
     {
         if (_canReceivePickaxe)
-            OnlineManager.Instance.SendReceiveFreeReward(FREE_REWARD_TYPE.FREE_PICKAXE, OnReceiveMinePickaxe);
+            _pickaxeRequest.Send<NetReceiveFreeReward>(
+                static callback => OnlineManager.Instance.SendReceiveFreeReward(FREE_REWARD_TYPE.FREE_PICKAXE, callback),
+                OnlineManager.Instance.OnReceiveReceiveFreeReward, OnReceiveMinePickaxe);
         else
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10366);
     }
 
     public void OnReceiveMinePickaxe(NetReceiveFreeReward ev)
     {
-        OnlineManager.Instance.OnReceiveReceiveFreeReward(ev);
-        if (!ev.IsOk)
+        if (!ev.IsOk || !this.IsAlive())
             return;
         RefreshPickaxe();
         UiUtil.OpenRewardList(ev.rewardList);

@@ -10,6 +10,8 @@ public sealed class UiOrderBaseFloorSlot : Component
     private const float RestAfterDrag = 2;
     private const string SceneName = "UiOrderBaseFloor_";
 
+    /// <summary>The second of two clicks would meet the open floor.</summary>
+    private readonly SingleRequest _unlock = new(rest: SingleRequest.SecondPress);
     private SpawnPool _spawnPool;
     private Image _imageReward;
     private RichText _textName;
@@ -80,18 +82,23 @@ public sealed class UiOrderBaseFloorSlot : Component
         _floorScene = null;
     }
 
-    public void OnClickSlot() => _onClickSlot?.Invoke(this);
+    public void OnClickSlot()
+    {
+        if (!_unlock.IsOut)
+            _onClickSlot?.Invoke(this);
+    }
 
     public void OnClickGetReward() => OnlineManager.Instance.SendOrderBaseReceiveReward(Index);
 
-    public void OnClickUnlock() => OnlineManager.Instance.SendOrderBaseUnlock(Index, OnReceiveOrderBaseUnlock);
+    public void OnClickUnlock() => _unlock.Send<NetOrderBaseUnlock>(
+        callback => OnlineManager.Instance.SendOrderBaseUnlock(Index, callback), OnlineManager.Instance.OnReceiveOrderBaseUnlock, OnReceiveOrderBaseUnlock);
 
     public void OnReceiveOrderBaseUnlock(NetOrderBaseUnlock ev)
     {
         if (ev.IsOk)
             UiUtil.SetSimpleMessage(StringId.ONE_STEP_FURTHER);
-        OnlineManager.Instance.OnReceiveOrderBaseUnlock(ev);
-        Refresh();
+        if (this.IsAlive())
+            Refresh();
     }
 
     /// <summary>Who may be in the boxes that the first floor makes.</summary>

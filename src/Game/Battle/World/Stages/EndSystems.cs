@@ -70,6 +70,7 @@ internal static class BattleEnd
 
     public static void EndForAll(EcsContexts contexts)
     {
+        Sprites.Prepare("window_gold", "banner_win", "rays", "button_primary");   // the result comes whole
         foreach (var entity in contexts.GetEntities().GetAll())
             entity.EndBattle();
     }
@@ -108,10 +109,10 @@ internal static class BattleEnd
     public static void ShowDefense(int step, int score, int record, List<Reward> rewards) =>
         ShowAnswer<UiDamageMeterResultPopupWindow>(window => window.SetResultDefense(step, score, record, rewards));
 
-    /// <summary>What was asked about the fight is settled; what a window above it asks is not.</summary>
+    /// <summary>Whether to give up the fight is settled; whatever else the player was asked still waits for the answer.</summary>
     public static void QuitMessage()
     {
-        if (UIManager.Instance.GetOpendFullScreenWindowCount() == 0)
+        if (UiMessagePopupWindow.Instance?.Message == StringId.STRING_ID_80023)
             UiUtil.QuitOpenedMessage();
     }
 

@@ -9,6 +9,7 @@ public sealed partial class UiHelpPopupWindow : UiPopupWindow, IAddToEscape, IDo
     private RichText _textInfo;
     private SceneObject _objectTopics;
     private Dropdown _dropdownList;
+    private SceneObject _objectPages;
     private RichText _textPage;
     private Button _buttonPrev;
     private Button _buttonNext;
@@ -47,6 +48,7 @@ public sealed partial class UiHelpPopupWindow : UiPopupWindow, IAddToEscape, IDo
         _buttonNext.Owner.SetActive(_currentPage < pages.Count - 1);
         _textTitle.Text = LocalizeUtil.GetText(page.title_string_idx);
         _textInfo.Text = LocalizeUtil.GetText(page.desc_string_idx);
+        _objectPages.SetActive(pages.Count > 1);
         _textPage.Text = string.Format(Page, _currentPage + 1, pages.Count);
     }
 

@@ -40,7 +40,7 @@ public partial class UiReuseScrollView
         var item = _dataList[index];
         var half = PanelLength * 0.5f;
         var point = item.Offset + Math.Abs(item.Size * weight);
-        var end = point > _totalSize - half ? _totalSize - half : Math.Max(half, point);
+        var end = Math.Max(half, Math.Min(point, ContentLength - half));
         Tweens.Kill(Container);
         if (IsVertical)
             Container.MoveY(end, moveTime);

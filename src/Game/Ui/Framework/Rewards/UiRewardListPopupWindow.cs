@@ -24,9 +24,13 @@ public partial class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDon
     private Routine? _reveal;
     private int _rewardTweenIndex;
 
+    /// <summary>Until then a press belongs to the button that brought the rewards.</summary>
+    private double _restsUntil;
+
     public override void Open()
     {
         base.Open();
+        _restsUntil = Clock.SinceStart + SingleRequest.SecondPress;
         Owner.MoveToFront();
         _spineTwinkle?.Play(Twinkle, loops: false);
         UiTweenWindowLoading.OpenPopup(Owner, _imageBg);
@@ -75,7 +79,7 @@ public partial class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDon
     {
         var slot = _spawnPool.Spawn(nameof(UiRewardSlot), _layoutGroup.Owner)?.Get<UiRewardSlot>();
         slot?.Owner.MoveToFront();
-        slot?.SetRewardSlot(reward, null);
+        slot?.SetRewardSlot(reward, Explain);
         return slot;
     }
 
@@ -99,6 +103,12 @@ public partial class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDon
         for (var i = _rewardTweenIndex; i < _slots.Count; i++)
             Show(_slots[i], HurrySeconds);
         StopRoutine(_reveal);
+    }
+
+    private void Explain(UiRewardSlot slot)
+    {
+        if (Clock.SinceStart >= _restsUntil)
+            UiUtil.OpenRewardDetail(slot);
     }
 
     /// <summary>Until its turn comes.</summary>

@@ -74,10 +74,10 @@ public partial class UiRewardSlot : Component
             _spineCostume!.IsFrozen = true;
             _spineCostume.SetActor(costume.sd_prefab, StillAnimation, matchRectTrans: false, useOutline: false);
         }
-        // A pet that was called is in the bag already when its card is turned.
-        _imageNew?.Owner.SetActive(_reward.RewardType.IsIndexType() && (UserManager.Instance.FindBagData(_reward.RewardType, _reward.Index) is null
-            || _reward.RewardType == REWARD_TYPE.PET && UserManager.Instance.FirstAcquiredPet.Contains(_reward.Index)));
+        SetNew(_reward.RewardType.IsIndexType() && UserManager.Instance.FindBagData(_reward.RewardType, _reward.Index) is null);
     }
+
+    public void SetNew(bool isNew) => _imageNew?.Owner.SetActive(isNew);
 
     public void SetGrade()
     {
