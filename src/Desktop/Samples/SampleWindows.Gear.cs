@@ -66,6 +66,7 @@ internal static partial class SampleWindows
     {
         var bag = Find<UiInventoryPopupWindow>();
         Find<UiMainBottomBar>().OpenCurrentWindow(bag);
+        bag.Owner.Ui.RebuildLayoutImmediate();   // players choose when everything has its place
         bag.OpenTabWindow(tab);
         bag.OpenSubTabWindow(subTab);
         bag.Owner.GetAllBelow<UiRewardSlot>().Where(static slot => slot.Owner.ActiveInHierarchy).ElementAt(slot).OnClickSlot();

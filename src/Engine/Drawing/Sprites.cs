@@ -46,6 +46,13 @@ public static class Sprites
             Find(name)?.Texture.Prepare();
     }
 
+    /// <summary>All of a window that will be seen soon, but that nobody draws yet.</summary>
+    public static void Prepare(SceneObject window)
+    {
+        foreach (var image in window.GetAllBelow<Image>())
+            image.Sprite?.Texture.Prepare();
+    }
+
     public static bool Exists(string name)
     {
         if (version != Assets.Version)

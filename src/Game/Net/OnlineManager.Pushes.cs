@@ -87,6 +87,8 @@ public sealed partial class OnlineManager
         {
             UiUtil.LeaveRaidRoom();
             UiUtil.OpenRewardList(rewardList);
+            if (rewardList is { Count: > 0 })
+                UIManager.Instance.FindOpenedWindow<UiRewardListPopupWindow>()?.SetTitle(StringId.NEW_DAY);
         }
         user.SetRefreshEvent(REFRESH_EVENT_TYPE.MULTIPLAY);
         user.SetRefreshEvent(REFRESH_EVENT_TYPE.EVENT);

@@ -22,6 +22,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
 
     private TutorialCommonData? _currentTutorialTable;
     private double _lastSavedTime;
+    private bool _isSaveDue;
 
     public int CurrentStep { get; private set; }
 
@@ -46,6 +47,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     /// <summary>A number that no row has ends the missions.</summary>
     public void SetTutorial(int idx, int step, int repeat)
     {
+        _isSaveDue &= (idx, repeat) == (GetTutorialIdx(), GetTutorialRepeat());
         _currentTutorialTable = TableUtil.GetTutorialData(repeat, idx);
         CurrentStep = step;
         UpdateStep();
@@ -74,8 +76,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
                 if (mission.repeat == 0 && mission.idx == TableManager.Instance.TutorialTable.Infos[0].idx)
                     ContentsManager.Instance.StartGuide(RewardGuide);
             }
-            else if (IsSaveType(tutorialType) && Clock.SinceStart - _lastSavedTime >= SecondsBetweenSaves)
-                Save(CurrentStep);
+            else
+                _isSaveDue = IsSaveType(tutorialType);
         }
         Tell();
     }
@@ -130,6 +132,13 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         UpdateTutorialEvent(mission.tutorial_type, mission.target_idx, found);
     }
 
+    /// <summary>Also the last of what was done in a hurry, before the player leaves.</summary>
+    protected override void OnFrame()
+    {
+        if (_isSaveDue && Clock.SinceStart - _lastSavedTime >= SecondsBetweenSaves)
+            Save(CurrentStep);
+    }
+
     /// <summary>None when the account says nothing about that kind.</summary>
     private int? FindStep(TutorialCommonData mission)
     {
@@ -161,6 +170,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     private void Save(int step)
     {
         _lastSavedTime = Clock.SinceStart;
+        _isSaveDue = false;
         SetTutorialStep(step);
     }
 

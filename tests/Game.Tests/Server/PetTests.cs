@@ -50,6 +50,19 @@ public sealed class PetTests : NetTest
     }
 
     [Fact]
+    public void A_second_press_does_not_deny_what_the_first_one_did()
+    {
+        MeetPets();
+        var window = Open();
+        window.OnClickEnhanceAll();
+        window.OnClickEnhanceAll();
+        FramesUntil(static () => User.FindPetBagData(Cat)!.rank == 2);
+        window.OnClickEnhanceAll();
+        Frames(10);
+        Assert.Equal(StringId.STRING_ID_10445, UiSimpleMessagePopupWindow.Instance!.Message);
+    }
+
+    [Fact]
     public void Pieces_become_treats_once_the_pet_needs_no_more()
     {
         MeetPets();

@@ -95,7 +95,7 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
         else if (place == _equipmentInventoryGroups.Count - 1)
             _scrollView.NormalizedPosition = Vector2.Zero;
         else
-            _scrollView.NormalizedPosition = new Vector2(0, 1 - MiddleOf(_equipmentInventoryGroups[place]) / _groupContainer.Height);
+            _scrollView.NormalizedPosition = new Vector2(0, 1 - LineOf(_equipmentInventoryGroups[place]) / _groupContainer.Height);
     }
 
     public void OpenSubTabWindow(int subTab)
@@ -227,7 +227,12 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
         _subTabs[tab].SetMenuTab(kind);
     }
 
-    private float MiddleOf(UiEquipmentInventoryGroup group) => DepthOf(group) + group.Owner.Ui.Height / 2;
+    /// <summary>Where the line passes it while its title stands at the top of the list, or lower where it would have passed half of it.</summary>
+    private float LineOf(UiEquipmentInventoryGroup group)
+    {
+        var hidden = Math.Max(1, _groupContainer.Height - _scrollView.Owner.Ui.Height);
+        return Math.Min(DepthOf(group) * _groupContainer.Height / hidden, DepthOf(group) + group.Owner.Ui.Height / 2);
+    }
 
     /// <summary>Below the beginning of the list.</summary>
     private float DepthOf(UiEquipmentInventoryGroup group) =>

@@ -22,6 +22,9 @@ public sealed partial class UiBattleWindow
     /// <summary>In points: so near to each other two bubbles overlap, and so much higher one begins above another.</summary>
     private const float WordsReach = 300, WordsHeight = 80;
 
+    /// <summary>In points beside the speaker.</summary>
+    private const float OutOfSight = 10000;
+
     /// <summary>Of the width of the field: so near to its sides a bubble lies below buttons.</summary>
     private const float SideShare = 0.2f;
 
@@ -151,15 +154,13 @@ public sealed partial class UiBattleWindow
     private float FootOfCutscene() => GameUtil.GetCamera() is { } camera
         ? camera.ToWorld(_skillCutscene.Owner.Ui.WorldBounds.Min).Y / GameUtil.PixelToUnit : float.MaxValue;
 
-    /// <summary>Who is out of sight is not heard: half of his words would look in behind the buttons.</summary>
+    /// <summary>Half the words of somebody beyond the edge would look in behind the buttons: they wait until he is seen.</summary>
     private static void KeepBesideButtons(UiBattleHud speaker)
     {
         if (StageCamera?.Bounds is not { Width: > 0 } field)
             return;
         var (place, side) = (speaker.Head.X, field.Width * SideShare);
-        if (place > field.Min.X && place < field.Max.X)
-            speaker.MoveBubble(speaker.BubbleWay with { X = Math.Clamp(place, field.Min.X + side, field.Max.X - side) - place });
-        else
-            speaker.Hush();
+        var isSeen = place > field.Min.X && place < field.Max.X;
+        speaker.MoveBubble(speaker.BubbleWay with { X = isSeen ? Math.Clamp(place, field.Min.X + side, field.Max.X - side) - place : OutOfSight });
     }
 }

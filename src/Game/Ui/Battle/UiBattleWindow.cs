@@ -116,7 +116,11 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
 
     public void OnBossLost(bool isTimeOver, bool wasAuto) => _stageTopInfo.OnBossLost(isTimeOver, wasAuto);
 
-    protected override void OnCreated() => _spawnPool = SpawnPool.Create(PoolName, Owner);
+    protected override void OnCreated()
+    {
+        _spawnPool = SpawnPool.Create(PoolName, Owner);
+        Sprites.Prepare(Owner);   // a story may hide it at first, and ends at once when the player skips it
+    }
 
     protected override void OnFrame()
     {

@@ -10,6 +10,7 @@ public sealed partial class UiNotifyLock : Component
     private const float WidthForName = 110, HeightForName = 90;
     private const float ShapeOfCaption = 2;     // wider buttons show no picture but a caption, in the middle
     private const float WidthForWay = 500, HeightForWay = 150;
+    private const float HeightForPage = 400;    // lower cards have their lock on the left, where a picture lies
 
     private SceneObject _objectNamed;
     private SceneObject _objectLow;
@@ -52,8 +53,8 @@ public sealed partial class UiNotifyLock : Component
         var (isWide, isHigh) = (width >= WidthForName, height >= HeightForName && width < height * ShapeOfCaption);
         var isCard = width >= WidthForWay && height >= HeightForWay;
         var isShown = _type == NOTIFY_LOCK_TYPE.NORMAL;
-        _objectCard.SetActive(isShown && isCard && width > height);
-        _objectPage.SetActive(isShown && isCard && width <= height);
+        _objectCard.SetActive(isShown && isCard && height < HeightForPage);
+        _objectPage.SetActive(isShown && isCard && height >= HeightForPage);
         _objectNamed.SetActive(isShown && isWide && isHigh && !isCard);
         _objectLow.SetActive(isShown && isWide && !isHigh && !isCard);
         _objectRound.SetActive(isShown && !isWide);

@@ -46,6 +46,8 @@ public sealed partial class UiGuildBasePopupWindow
 
     public void OnClickLeaveButton()
     {
+        if (_turn.IsRunning)
+            return;   // it lies where "Join" was
         if (Guild.GetMyGuildRole() == GUILD_ROLE.MASTER && Guild.GetAllGuildMembers().Count > 1)
         {
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10694);

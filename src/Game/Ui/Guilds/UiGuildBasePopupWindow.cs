@@ -46,6 +46,7 @@ public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen,
         else if (_currentViewType == VIEW_TYPE.GUILD_LIST)
         {
             _currentViewType = VIEW_TYPE.MEMBER;
+            _turn.Start(SingleRequest.SecondPress);
         }
         Refresh();
     }

@@ -188,6 +188,7 @@ public sealed partial class UiMainBottomBar : UiBaseWindow, IAssistantWindow
     protected override void OnCreated()
     {
         SetMiddleType(MIDDLE_TYPE.NONE);
+        Sprites.Prepare(Owner);
         for (var type = 0; type < windows.Length; type++)
         {
             UiWay.Show(_mainToggleGroup.Toggles[type].Owner, [.. windows[type].Select(static choice => choice.Window)]);

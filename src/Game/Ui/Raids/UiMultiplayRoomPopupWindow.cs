@@ -20,7 +20,7 @@ public sealed class UiMultiplayRoomPopupWindow : UiPopupWindow, IModalWindow, IA
     private Button _buttonCancel;
     private long _leaderPid;
     private float _timeStartRoom;
-    private Delay _turn;   // a second press would undo the first
+    private Delay _press;   // a second one would undo the first, or send away whoever moves up
 
     public bool IamLeader => MyPid == _leaderPid;
 
@@ -95,11 +95,11 @@ public sealed class UiMultiplayRoomPopupWindow : UiPopupWindow, IModalWindow, IA
         }
     }
 
-    public void OnClickReady() => SetReady(1);
+    public void OnClickReady() => PressOnce(static () => OnlineManager.Instance.SendReadyRoomGame(1));
 
-    public void OnClickCancel() => SetReady(0);
+    public void OnClickCancel() => PressOnce(static () => OnlineManager.Instance.SendReadyRoomGame(0));
 
-    public void OnClickBan(long pid) => OnlineManager.Instance.SendRoomBan(pid);
+    public void OnClickBan(long pid) => PressOnce(() => OnlineManager.Instance.SendRoomBan(pid));
 
     /// <summary>Closing the window alone keeps the place.</summary>
     public void OnClickExit()
@@ -110,7 +110,7 @@ public sealed class UiMultiplayRoomPopupWindow : UiPopupWindow, IModalWindow, IA
 
     protected override void OnFrame()
     {
-        _turn.Elapse();
+        _press.Elapse();
         if (_timeStartRoom <= 0)
             return;
         _timeStartRoom -= Clock.Delta;
@@ -120,11 +120,11 @@ public sealed class UiMultiplayRoomPopupWindow : UiPopupWindow, IModalWindow, IA
             _textTimer.Text = $"{_timeStartRoom:0.#}";
     }
 
-    private void SetReady(int flag)
+    private void PressOnce(Action act)
     {
-        if (_turn.IsRunning)
+        if (_press.IsRunning)
             return;
-        _turn.Start(SingleRequest.SecondPress);
-        OnlineManager.Instance.SendReadyRoomGame(flag);
+        _press.Start(SingleRequest.SecondPress);
+        act();
     }
 }

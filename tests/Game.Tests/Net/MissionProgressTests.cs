@@ -1,0 +1,20 @@
+namespace Quellmoor.Game.Tests;
+
+public sealed class MissionProgressTests : NetTest
+{
+    [Fact]
+    public void What_was_done_in_a_hurry_counts_after_the_next_start()
+    {
+        const int Pickaxes = 10;
+        PublishTables(("Tutorial", Rows("idx|next_idx|reward_list|tutorial_type|target_idx|step", $"10|0|[DIAMOND,1]|USE_MINE_PICKAXE|0|{Pickaxes}")));
+        SignIn();
+        var user = UserManager.Instance;
+        TutorialManager.Instance.SetTutorial(user.TutorialIdx, user.TutorialStep, user.TutorialRepeat);
+        for (var used = 1; used < Pickaxes; used++)
+        {
+            TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.USE_MINE_PICKAXE, 0, 1);
+            Frames(20);
+        }
+        FramesUntil(() => user.TutorialStep == Pickaxes - 1);
+    }
+}
