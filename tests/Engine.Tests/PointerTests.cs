@@ -93,6 +93,22 @@ public class PointerTests : CanvasTest
         Assert.Equal(["left down", "right down", "left up", "right up"], told);
     }
 
+    [Theory]
+    [InlineData("cover", 0.2, false)]
+    [InlineData("cover", 0.6, true)]
+    [InlineData("button", 0.2, true)]
+    public void A_double_click_never_hits_what_its_first_click_brought(string brought, double secondsBetween, bool isHeard)
+    {
+        var window = Box<Image>("window", Root, 200, 200).Owner;
+        var button = Box<Listener>("button", window, 100, 100);
+        Pointer.Seconds = 1;
+        Pointer.Click(button.Owner);
+        Box<Listener>(brought, window, 100, 100);
+        Pointer.Seconds += secondsBetween;
+        Pointer.Click(button.Owner);
+        Assert.Equal(isHeard ? ["button click", $"{brought} click"] : ["button click"], told);
+    }
+
     [Fact]
     public void A_failing_handler_keeps_nobody_else_from_hearing()
     {

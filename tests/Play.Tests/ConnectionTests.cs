@@ -20,7 +20,7 @@ public sealed class ConnectionTests : IDisposable
         Lose("Heroes|Rowen|Signature", "Unequip", static () => User.FindHeroEquipData(Rowen)!.special_equipment_idx);
         Lose("Heroes|Rowen|Essence", "Enhance", static () => User.GetMasteryLevel(MASTERY_TYPE.HERO, Rowen));
         Lose("Heroes|Rowen|Gear", "Put all on", static () => User.FindHeroEquipData(Rowen)!.weapon_idx);
-        Lose("Heroes|Brina|Traits", "Reroll", static () => Diamonds);
+        Lose("Heroes|Brina|Traits", "Reroll|OK", static () => Diamonds);
         Lose("Heroes|Kai|Clothes", "2,000|Buy", static () => Diamonds);
         Lose("Heroes|Pet", "Take along", static () => User.PlayerData!.pet_idx);
         Lose("Heroes|Pet", "Awaken all", static () => User.StatData.PetDatas.Values.Sum(static pet => pet.rank));

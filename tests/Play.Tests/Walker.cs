@@ -42,6 +42,7 @@ internal sealed class Walker(Player player)
     /// <summary>Closes the window, or tells more about a reward.</summary>
     private static readonly string[] neverTaken = ["button_close", nameof(UiRewardSlot)];
 
+    private readonly List<Graphic> hits = [];
     private readonly HashSet<string> pressed = [];
     private readonly Dictionary<string, Place> places = [];
     private readonly Queue<Place> waiting = [];
@@ -118,7 +119,7 @@ internal sealed class Walker(Player player)
         {
             way.Add(DotOf(next));
             var before = player.Possessions;
-            player.Click(next.Owner);
+            Press(next);
             player.Wait(MostGlances * Glance);
             if (!UiBattleWindow.IsIdleStage || player.Possessions != before)
                 return true;
@@ -139,6 +140,19 @@ internal sealed class Walker(Player player)
         }
     }
 
+    /// <summary>On the middle of some cards lie goods that tell about themselves: those are pressed beside them.</summary>
+    private void Press(Selectable button)
+    {
+        var place = IsHit(button.Owner) ? null : button.Owner.GetAllBelow<Image>().Find(part => IsHit(part.Owner));
+        player.Click(place?.Owner ?? button.Owner);
+
+        bool IsHit(SceneObject part)
+        {
+            PointerEvents.FindAll(part.Ui.WorldBounds.Center, hits);
+            return hits.Count > 0 && hits[0].Owner.GetAbove<Selectable>() == button;
+        }
+    }
+
     /// <summary>Some things take their time. Some windows have no dots: their buttons say themselves what can be taken, perhaps in a further window.</summary>
     private bool CanTake(string before)
     {
@@ -155,7 +169,7 @@ internal sealed class Walker(Player player)
             Uncover(window);
             if (!button.Owner.ActiveInHierarchy || !PointerEvents.IsOnTop(button.Owner))
                 continue;
-            player.Click(button.Owner);
+            Press(button);
             player.Wait(2);
             if (player.Possessions != before || further > 0 && Uppermost is { } next && next != window && PressAll(next, before, further - 1))
                 return true;

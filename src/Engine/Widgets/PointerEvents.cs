@@ -10,12 +10,16 @@ namespace Quellmoor.Engine;
 public static class PointerEvents
 {
     private const float DragThreshold = 12;   // in units of a screen 1080 wide
+    private const ulong DoubleClick = 400_000_000;   // nanoseconds between its two clicks, at most
     private const int LeftButton = -1;
     private const int RightButton = -2;
 
     private static readonly Dictionary<int, PointerEvent> pointers = [];
     private static readonly List<Component> handlers = [];
     private static readonly List<Graphic> found = [];
+
+    /// <summary>What was clicked last, and in which window: it may be gone by now.</summary>
+    private static (SceneObject? Target, SceneObject? Window, Vector2 Place, ulong Nanoseconds) latest;
 
     /// <summary>Everything under a place on the screen that can be hit, the uppermost first.</summary>
     public static void FindAll(Vector2 screen, List<Graphic> hits)
@@ -99,9 +103,31 @@ public static class PointerEvents
             field.Unfocus();
         pointer.Pressed = FindHandler<IPointerDown>(under) ?? FindHandler<IPointerUp>(under);
         pointer.Clicked = FindHandler<IPointerClick>(under);
+        if (!IsMeant(pointer, happening.Nanoseconds))
+            pointer.Pressed = pointer.Clicked = null;
         pointer.Dragged = FindHandler<IDrag>(under);
         Tell<IDrag>(pointer.Dragged, pointer, static (handler, it) => handler.OnGrabbed(it));
         Tell<IPointerDown>(pointer.Pressed, pointer, static (handler, it) => handler.OnPointerDown(it));
+    }
+
+    /// <summary>
+    /// The second click of a double click would hit what the first one has just brought under the pointer. Only the same object may hear
+    /// both, or one of the same name in the same window, such as the next row of a list.
+    /// </summary>
+    private static bool IsMeant(PointerEvent pointer, ulong nanoseconds)
+    {
+        if (pointer.Clicked is not { } target || latest.Target is not { } before || target == before)
+            return true;
+        var isSecond = nanoseconds - latest.Nanoseconds is > 0 and <= DoubleClick && !IsDrag(pointer.Position - latest.Place);
+        return !isSecond || (target.Name == before.Name && WindowOf(target) == latest.Window);
+    }
+
+    /// <summary>The part of its canvas in which it lies.</summary>
+    private static SceneObject WindowOf(SceneObject at)
+    {
+        while (at.Parent is { } parent && parent.Get<Canvas>() is null)
+            at = parent;
+        return at;
     }
 
     private static void Move(in InputEvent happening)
@@ -117,7 +143,7 @@ public static class PointerEvents
     /// <summary>A drag that takes the pointer away from a button also ends the press: it will be no click.</summary>
     private static bool BeginDrag(PointerEvent pointer)
     {
-        if (Vector2.Distance(pointer.Position, pointer.PressPosition) < DragThreshold * Display.Size.X / 1080)
+        if (!IsDrag(pointer.Position - pointer.PressPosition))
             return false;
         pointer.IsDragging = true;
         Tell<IBeginDrag>(pointer.Dragged, pointer, static (handler, it) => handler.OnBeginDrag(it));
@@ -130,14 +156,19 @@ public static class PointerEvents
         return true;
     }
 
+    private static bool IsDrag(Vector2 way) => way.Length() >= DragThreshold * Display.Size.X / 1080;
+
     private static void Release(in InputEvent happening)
     {
         if (!pointers.Remove(happening.Pointer, out var pointer))
             return;
         Follow(pointer, happening.Position);
         Tell<IPointerUp>(pointer.Pressed, pointer, static (handler, it) => handler.OnPointerUp(it));
-        if (pointer.Clicked is not null && FindHandler<IPointerClick>(pointer.Under) == pointer.Clicked)
-            Tell<IPointerClick>(pointer.Clicked, pointer, static (handler, it) => handler.OnPointerClick(it));
+        if (pointer.Clicked is { } clicked && FindHandler<IPointerClick>(pointer.Under) == clicked)
+        {
+            latest = (clicked, WindowOf(clicked), pointer.Position, happening.Nanoseconds);
+            Tell<IPointerClick>(clicked, pointer, static (handler, it) => handler.OnPointerClick(it));
+        }
         if (pointer.IsDragging)
         {
             Tell<IDrop>(FindHandler<IDrop>(pointer.Under), pointer, static (handler, it) => handler.OnDrop(it));

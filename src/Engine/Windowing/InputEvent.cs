@@ -50,6 +50,9 @@ public readonly record struct InputEvent(InputKind Kind)
     /// <summary>In pixels of the game's screen, from its lower left; for the wheel how far it turned.</summary>
     public Vector2 Position { get; init; }
 
+    /// <summary>When the button or finger went down or up; 0 if nobody looked at a clock.</summary>
+    public ulong Nanoseconds { get; init; }
+
     public Key Key { get; init; }
 
     public bool Shift { get; init; }

@@ -267,6 +267,7 @@ public static unsafe partial class Window
         {
             Pointer = button.button == SDL_BUTTON_LEFT ? -1 : -2,
             Position = Place(button.x, button.y),
+            Nanoseconds = button.timestamp,
         });
     }
 
@@ -279,7 +280,7 @@ public static unsafe partial class Window
             return;
         fingers[number] = kind == InputKind.PointerUp ? default : finger.fingerID;
         var position = new Vector2(finger.x * Display.WindowSize.X, (1 - finger.y) * Display.WindowSize.Y) - Display.Offset;
-        Input.Feed(new InputEvent(kind) { Pointer = number, Position = position });
+        Input.Feed(new InputEvent(kind) { Pointer = number, Position = position, Nanoseconds = finger.timestamp });
     }
 
     private static void TakeKey(in SDL_KeyboardEvent key)

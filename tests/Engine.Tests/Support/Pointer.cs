@@ -11,6 +11,9 @@ public sealed class Pointer(Action frame)
     /// <summary>-1 is the left mouse button, 0 the first finger.</summary>
     public int Id { get; init; } = -1;
 
+    /// <summary>Whoever is in no hurry leaves it at 0.</summary>
+    public double Seconds { get; set; }
+
     /// <summary>Something seen on the screen, by the name of its object or by the words that it shows.</summary>
     public static SceneObject Find(string name)
     {
@@ -106,7 +109,7 @@ public sealed class Pointer(Action frame)
         return at.Transform is UiTransform && (at.Name == name || at.Get<RichText>()?.Text == name) ? at : null;
     }
 
-    private void Feed(InputKind kind) => Feed(new InputEvent(kind) { Pointer = Id, Position = position });
+    private void Feed(InputKind kind) => Feed(new InputEvent(kind) { Pointer = Id, Position = position, Nanoseconds = (ulong)(Seconds * 1e9) });
 
     private void Feed(InputEvent happening)
     {

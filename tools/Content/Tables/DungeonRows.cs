@@ -7,7 +7,7 @@ public static class DungeonRows
 {
     private const string Place = "waves";
     private const int FirstStage = 20000, StagesOfDungeon = 200, BossFight = 1, Great = 1000, FloorsOfLord = 5, Tower = 5;
-    private const int Race = 30002, Survival = 30003, Defence = 6005000, Wall = 36001;
+    private const int UpperFloors = 5, Race = 30002, Survival = 30003, Defence = 6005000, Wall = 36001;
 
     /// <summary>From here on lie the strengths of the waves of a stage without floors.</summary>
     private const int RaceStrengths = 30100, SurvivalStrengths = 30200;
@@ -39,10 +39,14 @@ public static class DungeonRows
         AddVisitors(tables, Defence, Defence, 30, static wave => 8 + 2 * wave, 600, "RANDOM_CIRCLE", 200);
     }
 
+    /// <summary>What has more floors than there are numbers for one dungeon goes on where no other lies.</summary>
+    private static int NumberOf(int dungeon, int floor) =>
+        FirstStage + (dungeon + (floor - 1) / StagesOfDungeon * UpperFloors) * StagesOfDungeon + (floor - 1) % StagesOfDungeon + 1;
+
     private static void AddFloor(Tables tables, Row dungeon, int floor)
     {
         var idx = dungeon.Number("idx");
-        var stage = FirstStage + idx * StagesOfDungeon + floor;
+        var stage = NumberOf(idx, floor);
         var isLast = floor == dungeon.Number(".floors");
         // The stage of the main road that asks for as much.
         var (start, step) = dungeon[".reach"].Split('+') is [var first, var more] ? (Number(first), Number(more)) : (0, Number(dungeon[".reach"]));
@@ -51,7 +55,7 @@ public static class DungeonRows
         // Where the road has ended a floor is no more than one stage harder than the last.
         var strength = Math.Max(1, asked <= Balance.LastStage ? asked : Balance.LastStage + (asked - Balance.LastStage) * Math.Min(1, 1 / step));
         tables["Stage"].Add(dungeon.Place, ("idx", stage), ("ticket_group_idx", dungeon["token_idx"]),
-            ("prev_stage_idx", floor == 1 ? 0 : stage - 1), ("next_stage_idx", isLast ? 0 : stage + 1), ("bg_name", dungeon[".scene"]),
+            ("prev_stage_idx", floor == 1 ? 0 : NumberOf(idx, floor - 1)), ("next_stage_idx", isLast ? 0 : NumberOf(idx, floor + 1)), ("bg_name", dungeon[".scene"]),
             ("stage_type", dungeon["stage_type"] switch { "HUGE" => "TOTAL_WAR", "EVENT" => "EVENT", _ => "DUNGEON" }),
             ("stage_group_idx", dungeon["stage_group_idx"]), ("stage_step", floor), ("bgm_idx", dungeon[".music"]), ("rank_score", floor),
             ("first_clear_reward", Gains(dungeon[".first"], floor, deepest, strength) + Gift(dungeon[".gifts"], floor)),

@@ -68,7 +68,7 @@ public class UiDungeonListPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
     public virtual void OnClickListSlot(UiDungeonListSlot slot)
     {
         if (UIManager.Instance.OpenWindow<UiDungeonPopupWindow>() is { } popup)
-            popup.OpenFromList(_enabledDungeonData.IndexOf(_listGroupData[slot.SlotIndex].idx));
+            popup.SetDungeonTab(_enabledDungeonData.IndexOf(_listGroupData[slot.SlotIndex].idx));
     }
 
     private void ClearSlots()

@@ -9,9 +9,6 @@ public class UiDungeonPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, ID
     /// <summary>A place among the dungeons that can be entered.</summary>
     private int _tabIndex;
 
-    private CanvasGroup _canvasGroup;
-    private Delay _rest;
-
     protected virtual List<int> Groups => UiUtil.MainUiController?.GetWindow<UiDungeonListPopupWindow>()?.GroupDatas ?? [];
 
     public bool RequireHalfMute() => true;
@@ -38,13 +35,6 @@ public class UiDungeonPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, ID
         _dungeonWindow.RefreshWindow();
     }
 
-    /// <summary>From the list: the second of two clicks there would begin a fight here.</summary>
-    public void OpenFromList(int tabIndex)
-    {
-        SetDungeonTab(tabIndex);
-        _rest.Start(SingleRequest.SecondPress);
-    }
-
     /// <summary>-1 is the one that is shown already.</summary>
     public virtual void SetDungeonTab(int tabIndex)
     {
@@ -68,10 +58,4 @@ public class UiDungeonPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, ID
     public void OnClickLeft() => SetDungeonTab((_tabIndex + Groups.Count - 1) % Groups.Count);
 
     public void OnClickRight() => SetDungeonTab((_tabIndex + 1) % Groups.Count);
-
-    protected override void OnFrame()
-    {
-        _rest.Elapse();
-        _canvasGroup.IsInteractable = !_rest.IsRunning;
-    }
 }

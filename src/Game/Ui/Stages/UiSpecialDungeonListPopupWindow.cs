@@ -15,7 +15,7 @@ public sealed class UiSpecialDungeonListPopupWindow : UiDungeonListPopupWindow
     public override void OnClickListSlot(UiDungeonListSlot slot)
     {
         if (UIManager.Instance.OpenWindow<UiSpecialDungeonPopupWindow>() is { } popup)
-            popup.OpenFromList(slot.SlotIndex);
+            popup.SetDungeonTab(slot.SlotIndex);
     }
 
     protected override void OnCreated()
