@@ -63,6 +63,16 @@ public sealed class BattleClockTests : GameTest
     }
 
     [Fact]
+    public void Frames_of_seconds_are_no_battle_that_stands_still()
+    {
+        Frames(60, Frame);
+        Frames(10, 3);
+        Assert.True(manager.IsPlay());
+        Frames(60, Frame);
+        Assert.InRange(Tick, 60, 61);
+    }
+
+    [Fact]
     public void A_pause_does_not_count()
     {
         Frames(60, Frame);

@@ -113,10 +113,10 @@ public sealed partial class GameManager : Component
             systems?.DestroySystem<Box2dDrawSystem>();
     }
 
-    /// <summary>A world that is further behind catches up over several frames. It may end within a tick.</summary>
+    /// <summary>A world that is further behind catches up over several frames. It may end within a tick. False when it stood still in time that counts.</summary>
     private bool RunDueTicks(EntityWorld world)
     {
-        RecalibrateTickController(Clock.UnscaledDelta);
+        var hasLeapt = RecalibrateTickController(Clock.UnscaledDelta);
         var target = RealTimeTick;
         var ticks = 0;
         for (; ticks < MAX_ECS_UPDATE_PER_FRAME && world == _entityWorld && world.GetCurrentTick() < target; ticks++)
@@ -125,15 +125,16 @@ public sealed partial class GameManager : Component
             if (world == _entityWorld)
                 TickMeter.Run(world);
         }
-        return ticks > 0;
+        return ticks > 0 || hasLeapt;
     }
 
     /// <summary>Somebody set the device's clock, or the process stood still: that time does not count, forward or backward.</summary>
-    private void RecalibrateTickController(float frameDelta)
+    private bool RecalibrateTickController(float frameDelta)
     {
         var now = Clock.UtcNow;
         var delta = (now - _lastNow).TotalSeconds;
-        if (delta < 0 || delta >= frameDelta + ToleratedJump)
+        var hasLeapt = delta < 0 || delta >= frameDelta + ToleratedJump;
+        if (hasLeapt)
         {
             if (delta <= -SuspiciousJump || delta >= frameDelta + SuspiciousJump)
                 Log.Error($"미친 짓거리 감지 - DateTime Delta: {delta}, Frame Delta: {frameDelta}");
@@ -141,6 +142,7 @@ public sealed partial class GameManager : Component
                 _tickController = new TickController(old.GetStartTime() + (now - _lastNow));
         }
         _lastNow = now;
+        return hasLeapt;
     }
 
     /// <summary>A battle that stands still for some seconds is entered again.</summary>
