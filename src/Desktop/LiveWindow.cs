@@ -122,6 +122,8 @@ public sealed class LiveWindow : Component
     {
         yield return GoHome();
         UiBattleWindow.Instance?.SetDisplay(true);   // a story had hidden it
+        CameraEffectController.Instance.Clear();   // a result had blurred the field
+        GM.Instance?.GetSleepController()?.WakeUp();
         // Some stay until the player himself closes them.
         if (before != nameof(UiBattleWindow) && UIManager.Instance.IsOpenedWindow(before))
             UIManager.Instance.FindWindowUI(before)!.Quit();

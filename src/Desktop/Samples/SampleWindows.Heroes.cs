@@ -43,7 +43,7 @@ internal static partial class SampleWindows
                 static costume => costume.buyable == 1 && UserManager.Instance.FindHeroBagData(costume.hero_idx) is not null);
             OpenHero(forSale?.hero_idx ?? GameUtil.MAIN_HERO_IDX).OnClickCostume();
             UIManager.Instance.FindOpenedWindow<UiHeroCostumePopupWindow>()!.Owner.GetAllBelow<UiCostumeSlot>()
-                .First(static slot => slot.State == UiCostumeSlot.SLOT_STATE.PURCHASE).OnClickPurchase();
+                .Find(static slot => slot.State == UiCostumeSlot.SLOT_STATE.PURCHASE)?.OnClickPurchase();
         },
         [nameof(UiSkillDetailPopupWindow)] = static () =>
             OpenHero().Owner.GetAllBelow<UiSkillSlot>().Last(static slot => slot.Owner.ActiveInHierarchy).OnClickSlot(),
