@@ -17,6 +17,7 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
     private CanvasGroup _groupPassword;
     private Dropdown _dropdownTarget;
     private Toggle _togglePublic;
+    private readonly UiRewardSlot[] _rewardSlots = new UiRewardSlot[2];
     private int _raidIndex = FirstRaid;
     private bool _isPrivate;
 
@@ -35,7 +36,14 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
         SetRaid(FirstRaid);
     }
 
-    public void SetRaid(int index) => _raidIndex = TableManager.Instance.RaidTableData.FindData(index)?.idx ?? _raidIndex;
+    /// <summary>Only some raids of a day pay, so one sees what each is worth.</summary>
+    public void SetRaid(int index)
+    {
+        if (TableManager.Instance.RaidTableData.FindData(index) is not { } raid)
+            return;
+        _raidIndex = raid.idx;
+        UiRewardSlot.Show(_rewardSlots, raid.reward_list);
+    }
 
     /// <summary>Rows begin at 1.</summary>
     public void OnValueChagedTarget(int choice) => SetRaid(choice + 1);
