@@ -10,15 +10,18 @@ public static class Draw
 
     public static string[][] PetsByGrade(Tables tables) => ByGrade(tables["Pet"], "PET");
 
-    /// <summary>Gives each grade its share and each reward in it the same; what is left over goes to the first of the commonest.</summary>
+    /// <summary>
+    /// Gives each grade its whole share, and each reward in it the same but for a millionth. That of an empty grade goes to the first of the
+    /// commonest.
+    /// </summary>
     public static List<(string Reward, int Ratio)> Share(string[][] grades, double[] percents)
     {
         var rows = new List<(string Reward, int Ratio)>();
         for (var grade = 0; grade < grades.Length; grade++)
         {
-            var ratio = (int)Math.Round(percents[grade] / 100 * Whole) / Math.Max(1, grades[grade].Length);
-            if (ratio > 0)
-                rows.AddRange(grades[grade].Select(reward => (reward, ratio)));
+            var (share, count) = ((int)Math.Round(percents[grade] / 100 * Whole), grades[grade].Length);
+            if (share > 0)
+                rows.AddRange(grades[grade].Select((reward, i) => (reward, share / count + (i < share % count ? 1 : 0))));
         }
         rows[0] = (rows[0].Reward, rows[0].Ratio + Whole - rows.Sum(static row => row.Ratio));
         return rows;
