@@ -51,6 +51,17 @@ public sealed class LineTests : BattleTest
     }
 
     [Fact]
+    public void In_a_crowd_a_line_is_drawn_where_one_sees_whom_it_joins()
+    {
+        line.Field = new SceneObject("field").Add<StageBg>();
+        (line.Field.RowsApart, line.Field.StageBound) = (3, new StageRect(0, 0, 1000, 200));
+        line.Draw([new Vector2(0, StageBg.FlightHeight), new Vector2(1, StageBg.FlightHeight + 2)]);
+        var (first, last) = (line.Triangles.Vertices[0], line.Triangles.Vertices[^2]);
+        Assert.InRange(last.Position.Y - first.Position.Y, 5, 7);   // three times as far apart as they stand
+        line.Field.Owner.DestroyNow();
+    }
+
+    [Fact]
     public void A_sheet_shows_its_frames_in_rows()
     {
         (line.AnimationSheetCount, line.AnimationSheetRow, line.AnimationSheetColumn, line.AnimationFrameSecond) = (8, 4, 2, 0.1f);

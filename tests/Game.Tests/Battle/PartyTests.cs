@@ -9,7 +9,8 @@ public sealed class PartyTests : CrowdTest
     /// <summary>Its field is 112 points wide; the party comes in at its middle.</summary>
     private const string Park = """
         { "width": 1080, "height": 960, "ground": { "top": 500, "line": 600, "bottom": 700 }, "bounds": { "left": 500, "right": -500 },
-          "party": [{ "x": 540, "y": 600 }], "enemies": [{ "x": 540, "y": 600 }], "boss": { "x": 540, "y": 600 }, "layers": [] }
+          "party": [{ "x": 540, "y": 600 }], "enemies": [{ "x": 540, "y": 600 }], "boss": { "x": 540, "y": 600 },
+          "layers": [{ "picture": "air", "height": 960, "driftX": 9, "overFigures": true }] }
         """;
 
     private readonly string folder = Directory.CreateTempSubdirectory("park").FullName;
@@ -69,6 +70,18 @@ public sealed class PartyTests : CrowdTest
         Tick(1500);
         Assert.True(Player.GetTransform().Position.X > end + 500);
         Assert.True(Player.GetPlayer()!.KillCount > 0);
+    }
+
+    [Fact]
+    public void Players_can_do_without_the_lights_in_the_background()
+    {
+        Enter(BATTLE_TYPE.STAGE);
+        var lights = Contexts.GetSystems().GetSystem<StageBgSystem>()!.GetStageBg!.ParticlesRoot!;
+        Assert.True(lights.ActiveSelf && lights.Children.Count > 0);
+        GameOptionUtil.StageBgParticleEffect = false;
+        Tick();
+        Assert.False(lights.ActiveSelf);
+        GameOptionUtil.StageBgParticleEffect = true;
     }
 
     [Fact]

@@ -50,13 +50,16 @@ public abstract partial class BaseContext(EcsContexts contexts)
     {
         if (figure.Get<SkeletonController>() is not { } skeleton)
             return null;
-        var place = GM.GetWorld()?.Contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg;
+        var place = FindPlace();
         skeleton.PlaceLight = place?.Light ?? Color.White;
         skeleton.Field = place;
         entity.AddSpine().Skeleton = skeleton;
         skeleton.SetRendererAlpha(entity.GetInfo().IsGhost ? GhostAlpha : 1);
         return skeleton;
     }
+
+    protected static StageBg? FindPlace() =>
+        GM.GetWorld()?.Contexts.GetSystems().GetSystem<StageBgSystem>(EntitySystemIds.StageBg)?.GetStageBg;
 
     /// <summary>With fractions cut away.</summary>
     protected static BigInteger GetMaxHp(StatComponent stats) =>

@@ -32,6 +32,9 @@ public sealed class LineController : MeshRenderer
 
     public int AnimationSheetColumn { get; set; } = 1;
 
+    /// <summary>Where there is a crowd, whom it joins is drawn farther apart than he stands, and so is the line.</summary>
+    public StageBg? Field { get; set; }
+
     private float Width => LineWidth * GameUtil.PixelToUnit;
 
     private Rect Cell
@@ -78,7 +81,9 @@ public sealed class LineController : MeshRenderer
         Triangles.Clear();
         if (Width <= 0)
             return;
-        Cut(points);
+        Cut(Field is { RowsApart: not 1 } field
+            ? points.ConvertAll(point => point + new Vector2(0, field.FindShift(point.Y - StageBg.FlightHeight)))
+            : points);
         PlaceCorners();
         var cell = Cell;
         for (var i = 0; i < _uvSizes.Count; i++)

@@ -12,7 +12,6 @@ public sealed partial class SkeletonController : SkeletonRenderer
     private const float FillShare = 0.4f;    // how much of the light's hue also fills the dark parts
     private const float MixSeconds = 0.08f;  // from one movement into the next, so that nobody jumps
     private const float LastRowShrinks = 0.12f, LastRowDarkens = 0.3f, SameDepth = 0.002f;
-    private const float FlightHeight = 0.8f; // of what is thrown, over the ground on which it is thrown
     private const float SlowestSteps = 0.7f, FastestSteps = 1.8f;   // legs look broken beyond
 
     /// <summary>What tells one of a crowd from the others.</summary>
@@ -159,7 +158,7 @@ public sealed partial class SkeletonController : SkeletonRenderer
     }
 
     protected override Matrix3x2 Place => Field is { RowsApart: not 1 } place
-        ? Matrix3x2.CreateScale(place.FigureSize) * Owner.Transform.WorldMatrix * Matrix3x2.CreateTranslation(0, place.FindShift(Owner.Transform.Position.Y - (IsFigure ? 0 : FlightHeight)))
+        ? Matrix3x2.CreateScale(place.FigureSize) * Owner.Transform.WorldMatrix * Matrix3x2.CreateTranslation(0, place.FindShift(Owner.Transform.Position.Y - (IsFigure ? 0 : StageBg.FlightHeight)))
         : Owner.Transform.WorldMatrix;
 
     private Color Light => IsFigure ? Color.Lerp(Color.White, PlaceLight, LightShare) : Color.White;

@@ -5,6 +5,9 @@ namespace Quellmoor.Game;
 /// <summary>The place where a battle happens: its pictures, where one can walk, and who stands where at the start.</summary>
 public sealed class StageBg : Component
 {
+    /// <summary>Of what is thrown, over the ground on which it is thrown; in world units.</summary>
+    public const float FlightHeight = 0.8f;
+
     /// <summary>In world units.</summary>
     public Rect CameraBound { get; set; }
 

@@ -75,11 +75,13 @@ public sealed partial class StageScenery : Component
             Log.Error($"There is no landscape {Scene}");
             return;
         }
-        Owner.Get<StageBg>()?.Light = Color.TryParse(_markers.Light, out var light) ? light : Color.White;
+        var air = new SceneObject("air", Owner);
+        if (Owner.Get<StageBg>() is { } place)
+            (place.Light, place.ParticlesRoot) = (Color.TryParse(_markers.Light, out var light) ? light : Color.White, air);
         for (var i = 0; i < _markers.Layers.Count; i++)
         {
             var layer = _markers.Layers[i];
-            _layers.Add((layer, [.. Enumerable.Range(0, Copies * RowsOf(layer)).Select(_ => Draw(layer, i))]));
+            _layers.Add((layer, [.. Enumerable.Range(0, Copies * RowsOf(layer)).Select(_ => Draw(layer, i, layer.IsInTheAir ? air : Owner))]));
         }
         if (Owner.Get<StageBg>() is { StageBound.Width: 0 } bg)
             Mark(bg, _markers);
@@ -132,9 +134,9 @@ public sealed partial class StageScenery : Component
 
     private float ToUnits(float y) => (_markers!.Ground.Line - y) * UnitsPerPixel;
 
-    private SceneObject Draw(Layer layer, int order)
+    private SceneObject Draw(Layer layer, int order, SceneObject parent)
     {
-        var copy = new SceneObject(layer.Picture, Owner);
+        var copy = new SceneObject(layer.Picture, parent);
         if (Find(Scene, layer) is { } sprite)
         {
             // It may stand behind a cover or a window for a while: it is there when they go.
@@ -212,5 +214,9 @@ public sealed partial class StageScenery : Component
 
     private sealed record Layer(
         string Picture, float Top, float Height, float Speed, float DriftX, float DriftY, bool OverFigures, float Grain = 1, string? Tint = null,
-        bool Hangs = false);
+        bool Hangs = false)
+    {
+        /// <summary>Leaves, snow, sparks: players can do without them.</summary>
+        public bool IsInTheAir => OverFigures && DriftX != 0;
+    }
 }

@@ -214,7 +214,7 @@ public sealed class EntityGuildWarWorld : EntityWorld
         // The next ones get the same numbers; nothing that was to happen may happen to them.
         DelayActionManager.Instance.Clear();
         ClearEntities();
-        CameraEffectController.Instance.SetStopEffect(resetSettings: true);   // the result had blurred the field
+        CameraEffectController.Instance.Clear();   // the result had blurred the field
         _leadersLeft.Clear();
         _leadersRight.Clear();
     }

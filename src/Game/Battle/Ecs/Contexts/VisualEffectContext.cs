@@ -198,6 +198,7 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
     {
         entity.GetTransform().Static = true;
         var line = entity.AddLineDraw();
+        body.Field = FindPlace();
         line.SetBody(body);
         line.SetTrace(entity.GetInfo().ParentGuid);
     }
