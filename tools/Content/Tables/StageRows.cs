@@ -154,7 +154,7 @@ public static class StageRows
     private static void AddRaidBoss(Table table, Row raid)
     {
         const int Bosses = 10;
-        var stage = raid.Number(".stage");
+        var stage = Balance.Depth(raid.Number(".stage"));
         MonsterRows.AddStatus(table, raid.Place, RaidBosses + raid.Number("idx"), $"{Whole(Balance.MonsterAttack(stage) * Balance.BossAttack)}",
             $"{Whole(Balance.MonsterDefence(stage))}", $"{Whole(Balance.MonsterHitPoints(stage) * Balance.BossHitPoints * Bosses)}", 8000);
     }
