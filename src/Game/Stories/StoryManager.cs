@@ -77,15 +77,16 @@ public sealed partial class StoryManager : MonoSingleton<StoryManager>
             EntityEventWorld.Exit();
             return;
         }
-        UiUtil.SetMessage(StringId.STRING_ID_80075, StringId.STRING_ID_10028, isAgreed =>
-        {
-            if (!isAgreed)
-                return;
-            if (_isEventStory && _currentStageIdx != 0)
-                SetBattleStage(_currentStageIdx);
-            else
-                EntityEventWorld.Exit();
-        }, MessageWindowType.TwoButton);
+        UiUtil.Ask(
+            StringId.STRING_ID_80075,
+            () =>
+            {
+                if (_isEventStory && _currentStageIdx != 0)
+                    SetBattleStage(_currentStageIdx);
+                else
+                    EntityEventWorld.Exit();
+            },
+            StringId.STRING_ID_10028);
     }
 
     /// <summary>False when nobody has anything to say in it.</summary>

@@ -81,9 +81,7 @@ public sealed class LineController : MeshRenderer
         Triangles.Clear();
         if (Width <= 0)
             return;
-        Cut(Field is { RowsApart: not 1 } field
-            ? points.ConvertAll(point => point + new Vector2(0, field.FindShift(point.Y - StageBg.FlightHeight)))
-            : points);
+        Cut(points);
         PlaceCorners();
         var cell = Cell;
         for (var i = 0; i < _uvSizes.Count; i++)
@@ -109,7 +107,7 @@ public sealed class LineController : MeshRenderer
         var carried = 0f;
         for (var i = 0; i + 1 < points.Count; i++)
         {
-            var (from, to) = (points[i], points[i + 1]);
+            var (from, to) = (ToView(points[i]), ToView(points[i + 1]));
             _nodePoints.Add(from);
             var length = carried + Distance(from, to);
             while (length > Width)
@@ -122,8 +120,11 @@ public sealed class LineController : MeshRenderer
             AddPiece(length / Width);
             carried = length < Width ? length : 0;
         }
-        _nodePoints.Add(points[^1]);
+        _nodePoints.Add(ToView(points[^1]));
     }
+
+    private Vector2 ToView(Vector2 point) =>
+        Field is { RowsApart: not 1 } field ? point with { Y = point.Y + field.FindShift(point.Y - StageBg.FlightHeight) } : point;
 
     private void AddPiece(float end)
     {

@@ -33,9 +33,5 @@ public sealed class UiBattleArenaCtrl : Component
         _sliderEnemy.Value = enemyHp;
     }
 
-    public void OnClickExit() => UiUtil.SetMessage(StringId.STRING_ID_80023, StringId.STRING_ID_80024, static isAgreed =>
-    {
-        if (isAgreed)
-            Battles.Leave();
-    }, MessageWindowType.TwoButton);
+    public void OnClickExit() => BattleEnd.AskToGiveUp();
 }

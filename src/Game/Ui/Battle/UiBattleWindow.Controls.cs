@@ -33,11 +33,7 @@ public sealed partial class UiBattleWindow
         Battles.Enter(BATTLE_TYPE.BOSS_CHALLENGE, User.GetStageIdx(), DECK_TYPE.IDLE);
     }
 
-    public void OnClickBossGiveup() => UiUtil.SetMessage(StringId.STRING_ID_80023, StringId.STRING_ID_80024, static isAgreed =>
-    {
-        if (isAgreed)
-            Battles.Leave();
-    }, MessageWindowType.TwoButton);
+    public void OnClickBossGiveup() => BattleEnd.AskToGiveUp();
 
     /// <summary>A story is left before its end.</summary>
     public void OnClickExitEvent() => StoryManager.Instance.SkipStory();
@@ -173,11 +169,7 @@ public sealed partial class UiBattleWindow
     private static void Steer(Vector2 direction, bool isPressed) =>
         GameEventManager.Instance.GetGameEvent<MoveActionEvent>().SetMoveVector(direction).SetIsPress(isPressed).Notify();
 
-    private static void OnEscape() => UiUtil.SetMessage(StringId.STRING_ID_10517, StringId.STRING_ID_10518, static isAgreed =>
-    {
-        if (isAgreed)
-            GameUtil.Quit();
-    }, MessageWindowType.TwoButton);
+    private static void OnEscape() => UiUtil.Ask(StringId.STRING_ID_10517, GameUtil.Quit, StringId.STRING_ID_10518);
 
     /// <summary>Heroes use their skills by themselves in every new battle.</summary>
     private void ShowOptions()

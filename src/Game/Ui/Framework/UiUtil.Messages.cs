@@ -18,8 +18,9 @@ public static partial class UiUtil
         ShowMessage(false, message, title, callback, type, textOk, textCancel, isEscapeQuit);
 
     /// <summary>Does it if the player agrees.</summary>
-    public static void Ask(string question, Action act) => SetMessage(
-        question, BuiltInStringId.STRING_ID_34,
+    /// <param name="title">"Notice" if there is none.</param>
+    public static void Ask(string question, Action act, string? title = null) => SetMessage(
+        question, title ?? BuiltInStringId.STRING_ID_34,
         isAgreed =>
         {
             if (isAgreed)

@@ -46,14 +46,14 @@ public sealed partial class UiGuildBasePopupWindow
 
     public void OnClickLeaveButton()
     {
-        if (_turn.IsRunning)
+        if (_turn.IsOn)
             return;   // it lies where "Join" was
         if (Guild.GetMyGuildRole() == GUILD_ROLE.MASTER && Guild.GetAllGuildMembers().Count > 1)
         {
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10694);
             return;
         }
-        UiUtil.SetMessage(StringId.STRING_ID_10695, BuiltInStringId.STRING_ID_34, OnConfirmLeaveGuild, MessageWindowType.TwoButton);
+        UiUtil.Ask(StringId.STRING_ID_10695, OnConfirmLeaveGuild);
     }
 
     public void OnClickModifyButton()
@@ -121,19 +121,11 @@ public sealed partial class UiGuildBasePopupWindow
     }
 
     /// <summary>Shortly before midnight it costs the reward of the day.</summary>
-    private static void OnConfirmLeaveGuild(bool isOk)
+    private static void OnConfirmLeaveGuild()
     {
-        if (!isOk)
-            return;
         if (DateUtil.IsPass(TimeManager.Instance.NextDay.AddMinutes(-MinutesBeforeMidnight)))
-            UiUtil.SetMessage(StringId.STRING_ID_10455, BuiltInStringId.STRING_ID_34, Leave, MessageWindowType.TwoButton);
+            UiUtil.Ask(StringId.STRING_ID_10455, OnlineManager.Instance.SendLeaveGuild);
         else
-            Leave(true);
-
-        static void Leave(bool isOk)
-        {
-            if (isOk)
-                OnlineManager.Instance.SendLeaveGuild();
-        }
+            OnlineManager.Instance.SendLeaveGuild();
     }
 }

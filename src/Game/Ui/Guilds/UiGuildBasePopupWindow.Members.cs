@@ -11,7 +11,7 @@ public sealed partial class UiGuildBasePopupWindow
     private SceneObject _objectMembers;
     private Button _buttonApplicants;
     private Delay _deltaTimeInvitationOn;
-    private Delay _turn;   // a second press would undo the first
+    private PressRest _turn;
 
     /// <summary>An application was answered.</summary>
     public void RemoveRequestBoardData(string serialCode)
@@ -27,9 +27,9 @@ public sealed partial class UiGuildBasePopupWindow
 
     private void Turn(VIEW_TYPE view)
     {
-        if (_turn.IsRunning)
+        if (_turn.IsOn)
             return;
-        _turn.Start(SingleRequest.SecondPress);
+        _turn.Start();
         SetViewState(view);
     }
 

@@ -46,7 +46,7 @@ public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen,
         else if (_currentViewType == VIEW_TYPE.GUILD_LIST)
         {
             _currentViewType = VIEW_TYPE.MEMBER;
-            _turn.Start(SingleRequest.SecondPress);
+            _turn.Start();
         }
         Refresh();
     }
@@ -60,7 +60,6 @@ public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen,
     protected override void OnFrame()
     {
         _blockSendPacketDeltaTime.Elapse();
-        _turn.Elapse();
         if (_deltaTimeInvitationOn.Elapse())
             _buttonApplicants.Interactable = true;
     }

@@ -61,11 +61,9 @@ public sealed partial class UiHeroDetailPopupWindow
     {
         var refund = TableManager.Instance.HeroEnhanceCostTableData.Infos.Take(level - 1)
             .Aggregate(BigInteger.Zero, static (sum, row) => sum + row.cost.GetBigAmount());
-        UiUtil.SetMessage($"{StringId.STRING_ID_11179}\n{StringId.PAIR(StringId.LORE_GOT_BACK, refund.ToPrice())}", StringId.STRING_ID_10211, isAgreed =>
-        {
-            if (isAgreed)
-                OnlineManager.Instance.SendResetHeroLevel(_selectedHeroIdx, OnReceiveResetHeroLevel);
-        }, MessageWindowType.TwoButton);
+        UiUtil.Ask(
+            $"{StringId.STRING_ID_11179}\n{StringId.PAIR(StringId.LORE_GOT_BACK, refund.ToPrice())}",
+            () => OnlineManager.Instance.SendResetHeroLevel(_selectedHeroIdx, OnReceiveResetHeroLevel), StringId.STRING_ID_10211);
     }
 
     private void AddLevel()

@@ -20,7 +20,7 @@ public sealed class UiMultiplayRoomPopupWindow : UiPopupWindow, IModalWindow, IA
     private Button _buttonCancel;
     private long _leaderPid;
     private float _timeStartRoom;
-    private Delay _press;   // a second one would undo the first, or send away whoever moves up
+    private PressRest _rest;   // a second press would undo the first, or send away whoever moves up
 
     public bool IamLeader => MyPid == _leaderPid;
 
@@ -110,7 +110,6 @@ public sealed class UiMultiplayRoomPopupWindow : UiPopupWindow, IModalWindow, IA
 
     protected override void OnFrame()
     {
-        _press.Elapse();
         if (_timeStartRoom <= 0)
             return;
         _timeStartRoom -= Clock.Delta;
@@ -122,9 +121,9 @@ public sealed class UiMultiplayRoomPopupWindow : UiPopupWindow, IModalWindow, IA
 
     private void PressOnce(Action act)
     {
-        if (_press.IsRunning)
+        if (_rest.IsOn)
             return;
-        _press.Start(SingleRequest.SecondPress);
+        _rest.Start();
         act();
     }
 }

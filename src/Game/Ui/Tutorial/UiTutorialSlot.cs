@@ -27,8 +27,8 @@ public sealed partial class UiTutorialSlot : Component
     private TutorialCommonData? _tableData;
     private int _currentStep;
 
-    /// <summary>Until then a press belongs to the mission whose reward was taken.</summary>
-    private double _restsUntil;
+    /// <summary>The reward of a mission was taken, and the next one stands there.</summary>
+    private PressRest _rest;
 
     public void SetTutorial(int idx, int step, int repeat)
     {
@@ -64,12 +64,12 @@ public sealed partial class UiTutorialSlot : Component
         var missions = TutorialManager.Instance;
         if (!missions.IsCompleteTutorial())
         {
-            if (Clock.SinceStart >= _restsUntil)
+            if (!_rest.IsOn)
                 missions.StartTutorialGuide();
             return;
         }
         missions.CompleteTutorial();
-        _restsUntil = Clock.SinceStart + SingleRequest.SecondPress;
+        _rest.Start();
         SoundManager.Instance.PlayEffectSound(RewardSound);
         _spineTwinkle.Owner.SetActive(true);
         _spineTwinkle.Play(RewardAnimation, loops: false)?.Completed += _ => _spineTwinkle.Owner.SetActive(false);

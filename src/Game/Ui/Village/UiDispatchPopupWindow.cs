@@ -129,13 +129,7 @@ public sealed class UiDispatchSlot : Component
     public void OnClickCancel()
     {
         var slotIndex = _slotData!.slot_index;
-        UiUtil.SetMessage(StringId.CALL_BACK, BuiltInStringId.STRING_ID_34, Answer, MessageWindowType.TwoButton);
-
-        void Answer(bool isAgreed)
-        {
-            if (isAgreed)
-                OnlineManager.Instance.SendDispatchMissionCancel(slotIndex);
-        }
+        UiUtil.Ask(StringId.CALL_BACK, () => OnlineManager.Instance.SendDispatchMissionCancel(slotIndex));
     }
 
     protected override void OnFrame()

@@ -24,13 +24,12 @@ public partial class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDon
     private Routine? _reveal;
     private int _rewardTweenIndex;
 
-    /// <summary>Until then a press belongs to the button that brought the rewards.</summary>
-    private double _restsUntil;
+    private PressRest _rest;
 
     public override void Open()
     {
         base.Open();
-        _restsUntil = Clock.SinceStart + SingleRequest.SecondPress;
+        _rest.Start();
         Owner.MoveToFront();
         _spineTwinkle?.Play(Twinkle, loops: false);
         UiTweenWindowLoading.OpenPopup(Owner, _imageBg);
@@ -107,7 +106,7 @@ public partial class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDon
 
     private void Explain(UiRewardSlot slot)
     {
-        if (Clock.SinceStart >= _restsUntil)
+        if (!_rest.IsOn)
             UiUtil.OpenRewardDetail(slot);
     }
 
