@@ -37,7 +37,7 @@ public sealed class ConnectionTests : IDisposable
     public void What_the_shop_sells_and_days_bring()
     {
         Arrive();
-        Lose("Shop|Today|UiDailyShopSlot", "UiShopProductPopupWindow", static () => Diamonds);
+        Lose("Shop|Today|UiDailyShopSlot", "UiShopProductPopupWindow", static () => User.DailyShopData?.Sold(0) > 0);
         Lose("Shop|Trade|Turnback Stone", "UiShopProductPopupWindow", static () => User.GetRewardAmount(REWARD_TYPE.TOKEN, Mileage));
         Lose("Quests|Passes", "Claim all", static () => BattlePassManager.Instance.Passes.Sum(static pass => pass.FreeRewardedStep));
         Assert.Empty(player.Errors);

@@ -122,6 +122,8 @@ public sealed class Player : IDisposable
     /// <summary>Changes the account where it lies, and loads it anew.</summary>
     public void Change(Action<ServerPlayer> change)
     {
+        // What is under way would undo it.
+        WaitForAnswers();
         ChangeAccount(change);
         Load();
     }
@@ -182,7 +184,7 @@ public sealed class Player : IDisposable
     public void Sleep(TimeSpan time)
     {
         // What is under way would reach the server after the sleep, as if the player had been there.
-        WaitUntil(static () => NetManager.Instance.WaitingCount == 0, "all answers", 10);
+        WaitForAnswers();
         WaitUntilLoaded(() => clock.Advance(time.TotalSeconds));
         WaitUntil(UIManager.Instance.IsOpenedWindow<UiOfflineRewardListPopupWindow>, "a greeting", 10);
         Wait(2);
@@ -202,6 +204,8 @@ public sealed class Player : IDisposable
         }
     }
 
+    public void WaitForAnswers() => WaitUntil(static () => NetManager.Instance.WaitingCount == 0, "all answers", 30);
+
     /// <summary>Waits until it can be seen, then presses it.</summary>
     /// <param name="name">Of its object, or what it says in English.</param>
     public void Press(string name, float seconds = 30)
@@ -215,13 +219,22 @@ public sealed class Player : IDisposable
         var button = (target.Get<Selectable>() ?? target.GetAbove<Selectable>())?.Owner ?? target;
         for (var end = clock.FrameTime + Patience; !PointerEvents.IsOnTop(button) && clock.FrameTime < end;)
             Step();
+        if (name != "Skip" && !PointerEvents.IsOnTop(button))
+            EndGuide();
         pointer.Click(name);
     }
 
-    /// <summary>Waits until nothing lies over it any more.</summary>
+    /// <summary>Somebody may begin to explain something at any moment, and end by himself.</summary>
+    public void EndGuide()
+    {
+        for (; UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>(); Wait(0.5f))
+            UIManager.Instance.QuitOpenedWindow<UiContentsGuideWindow>();
+    }
+
+    /// <summary>Waits until nothing lies over it any more, and until it is not off for an answer that is still on its way.</summary>
     public void Press(SceneObject button)
     {
-        WaitUntil(() => PointerEvents.IsOnTop(button), $"a free {button.Name}", 10);
+        WaitUntil(() => PointerEvents.IsOnTop(button) && button.Get<Selectable>() is not { CanBeUsed: false }, $"a free {button.Name}", 10);
         pointer.Click(button);
         Wait(0.5f);
     }
