@@ -130,6 +130,21 @@ public sealed class MovementTests : BattleTest
     }
 
     [Fact]
+    public void Who_jumps_past_a_target_without_a_place_lands_at_it()
+    {
+        System<DashMoveSystem>();
+        GameUtil.SetStageRect(new StageRect(-2000, -2000, 4000, 4000));
+        var (jumper, target) = (NewWalker(speed: 0), NewWalker(speed: 0, 400, 100));
+        target.GetTransform().CenterOffset = new Point(0, 30);
+        var jump = jumper.AddDashMove();
+        jump.SetDashType(DASH_TYPE.TELEPORT_MONSTER);
+        jump.SetTargetGuid(target.Guid);
+        jump.SetTargetPosition(GameUtil.INVALID_POSITION);
+        Tick();
+        Assert.Equal(new Point(400, 70), jumper.GetTransform().Position);
+    }
+
+    [Fact]
     public void Who_steers_drops_a_skill_and_stays_on_the_stage()
     {
         System<ControlMoveSystem>();

@@ -108,9 +108,8 @@ public sealed class DashMoveSystem : ReactiveSystem
         }
         var transform = entity.GetTransform();
         var isBehindTarget = dash.DashType == DASH_TYPE.TELEPORT_MONSTER;
-        if (!isBehindTarget)
-            FindTargetPosition(dash);
-        else if (GM.FindEntity(dash.TargetGuid) is { } target)
+        FindTargetPosition(dash);
+        if (isBehindTarget && GM.FindEntity(dash.TargetGuid) is { } target)
             dash.SetTargetPosition(target.GetTransform().Position + target.GetTransform().Position - dash.TargetPosition);
         var way = (dash.TargetPosition - transform.Position).ToVector2();
         if (!isBehindTarget && way.Length() > dash.SpeedRatio)
