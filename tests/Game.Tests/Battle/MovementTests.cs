@@ -129,19 +129,38 @@ public sealed class MovementTests : BattleTest
         Assert.Equal(new Point(endX, endY), jumper.GetTransform().Position);
     }
 
-    [Fact]
-    public void Who_jumps_past_a_target_without_a_place_lands_at_it()
+    [Theory]
+    [InlineData(DASH_TYPE.DASH)]
+    [InlineData(DASH_TYPE.TELEPORT)]
+    [InlineData(DASH_TYPE.TELEPORT_MONSTER)]
+    public void Whose_target_fell_meanwhile_goes_nowhere(DASH_TYPE type)
     {
         System<DashMoveSystem>();
-        GameUtil.SetStageRect(new StageRect(-2000, -2000, 4000, 4000));
-        var (jumper, target) = (NewWalker(speed: 0), NewWalker(speed: 0, 400, 100));
-        target.GetTransform().CenterOffset = new Point(0, 30);
-        var jump = jumper.AddDashMove();
-        jump.SetDashType(DASH_TYPE.TELEPORT_MONSTER);
-        jump.SetTargetGuid(target.Guid);
-        jump.SetTargetPosition(GameUtil.INVALID_POSITION);
+        var runner = NewWalker(speed: 0);
+        Dash(runner, type, target: 999, GameUtil.INVALID_POSITION);
+        Tick(5);
+        Assert.Equal((Point.Zero, Point.Zero), (runner.GetTransform().Position, runner.GetTransform().MovePhysics));
+    }
+
+    [Theory]
+    [InlineData(false, 330)]
+    [InlineData(true, 400)]
+    public void A_beast_jumps_to_the_back_of_its_target(bool knowsPlace, int endX)
+    {
+        System<DashMoveSystem>();
+        var (beast, target) = (NewWalker(speed: 0), NewActor(team: TEAM_TYPE.A, x: 300));
+        (beast.GetTransform().Radius, target.GetTransform().Radius) = (20, 10);
+        Dash(beast, DASH_TYPE.TELEPORT_MONSTER, target.Guid, knowsPlace ? new Point(200, 0) : GameUtil.INVALID_POSITION);
         Tick();
-        Assert.Equal(new Point(400, 70), jumper.GetTransform().Position);
+        Assert.Equal((new Point(endX, 0), DIRECTION_TYPE.LEFT), (beast.GetTransform().Position, beast.GetTransform().Direction));
+    }
+
+    private static void Dash(Entity actor, DASH_TYPE type, uint target, Point place)
+    {
+        var dash = actor.AddDashMove();
+        dash.SetDashType(type);
+        dash.SetTargetGuid(target);
+        dash.SetTargetPosition(place);
     }
 
     [Fact]
