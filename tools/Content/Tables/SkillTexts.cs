@@ -56,7 +56,7 @@ public static partial class SkillTexts
             var friends = new Row(skill.Place) { ["target"] = "ALLY_HEAL", ["active_target_max"] = $"{Everybody}" };
             var aura = tables["AreaEffect"].Rows.Find(area => area["idx"] == values[1])!;
             return Records().Matches(aura["update_script"]).SelectMany(record => effects[record.Groups[1].Value])
-                .SelectMany(inner => Describe(tables, effects, friends, inner, scope));
+                .SelectMany(inner => Describe(tables, effects, friends, inner, scope with { Times = Math.Max(1, aura.Number("update_count")) }));
         }
         if (effect["effect_type"] != "SPAWN")
             return [DescribeEffect(tables, skill, effect, scope, int.Parse(values[values[0] == "STAT" ? 2 : 1], CultureInfo.InvariantCulture))];
@@ -102,7 +102,8 @@ public static partial class SkillTexts
             "CRI_RATE_UP" => ($"{time}초 동안 {who} 치명타 확률 +{percent}%.", $"{whom}: critical chance +{percent}% for {time} s."),
             "CRI_DAMAGE_RATIO_UP" => ($"{time}초 동안 {who} 치명타 피해 +{percent}%.", $"{whom}: critical damage +{percent}% for {time} s."),
             "DAMAGE_RATIO_UP" => ($"{time}초 동안 {who} 피해 +{percent}%.", $"{whom}: damage +{percent}% for {time} s."),
-            "HP_RATIO_RECOVERY" => ($"{who} 체력을 {percent}% 채워요.", $"{whom}: {percent}% of hit points back."),
+            "HP_RATIO_RECOVERY" => ($"{who} 체력을 {percent}%{(scope.Times > 1 ? $"씩 {scope.Times}번" : "")} 채워요.",
+                $"{whom}: {percent}% of hit points back{(scope.Times > 1 ? $", {scope.Times} times" : "")}."),
             "ADD_DAMAGE_IMMUNE" => ($"{time}초 동안 피해를 받지 않아요.", $"Takes no damage for {time} s."),
             "COOLTIME_RECOVERY" => ($"{who} 스킬 대기 시간을 {Round(number / 10000m)}초 줄여요.",
             $"{whom}: skills are ready {Round(number / 10000m)} s sooner."),
