@@ -13,7 +13,7 @@ internal sealed class Amends(GameServer server)
 
     private readonly MailRules mails = new(server);
 
-    private Action<ServerPlayer>[] All => [PayHeroesOfRoad, CloseFloors, OpenDeepwater];
+    private Action<ServerPlayer>[] All => [PayHeroesOfRoad, CloseFloors, OpenDeepwater, CountDefence];
 
     /// <summary>Who begins now has nothing to mend.</summary>
     public void Begin(ServerPlayer player) => server.Store.WriteNote(Note, player.Pid, All.Length.ToString(CultureInfo.InvariantCulture));
@@ -60,7 +60,7 @@ internal sealed class Amends(GameServer server)
     private static void CloseFloors(ServerPlayer player)
     {
         var (tables, clears) = (player.Tables, player.Data.stageClearList);
-        var road = tables.StageTableData.Infos.FindLast(stage => stage.stage_type == STAGE_TYPE.MAIN && QuestRules.CanEnterStage(player, stage.idx));
+        var road = FindNextOfRoad(player);
         foreach (var dungeon in tables.DungeonGroupTableData.Infos.Where(static dungeon => dungeon.play_history_type == PLAY_HISTORY_TYPE.CLEAR_GOLD_MINE))
         {
             if (clears.Find(clear => clear.stage_group_idx == dungeon.stage_group_idx) is not { } clear)
@@ -83,9 +83,31 @@ internal sealed class Amends(GameServer server)
             player.Change(nameof(player.Data.stageClearList));
     }
 
+    /// <summary>
+    /// The Strays at the gates of the spring were weak once. Of a record those count who are no stronger than the Strays before the next boss of the road.
+    /// </summary>
+    private static void CountDefence(ServerPlayer player)
+    {
+        var tables = player.Tables;
+        foreach (var dungeon in tables.DungeonGroupTableData.Infos.Where(static dungeon => dungeon.rank_type == RANK_TYPE.SP_DEFENCE))
+        {
+            if (player.Data.stageClearList.Find(clear => clear.stage_group_idx == dungeon.stage_group_idx) is not { } record
+                || tables.StageScenarioInfoTableData.FindData(dungeon.stage_group_idx) is not { } gates
+                || tables.StageScenarioInfoTableData.FindData(FindNextOfRoad(player)?.idx ?? 0) is not { } road)
+                continue;
+            var beaten = tables.StageWaveScenarioTableData.FindGroupData(gates.wave_scenario_idx)!.OrderBy(static row => row.wave)
+                .Select(row => new MonsterScenario(row, gates)).TakeWhile(wave => AttackOf(tables, wave.StatusIdx) <= AttackOf(tables, road.base_status_idx));
+            record.stage_idx = Math.Min(record.stage_idx, beaten.Sum(static wave => wave.MaxCount));
+            player.Change(nameof(player.Data.stageClearList));
+        }
+    }
+
+    private static StageTable.StageData? FindNextOfRoad(ServerPlayer player) =>
+        player.Tables.StageTableData.Infos.FindLast(stage => stage.stage_type == STAGE_TYPE.MAIN && QuestRules.CanEnterStage(player, stage.idx));
+
     /// <summary>How hard its boss strikes.</summary>
     private static long StrengthOf(TableManager tables, StageTable.StageData? stage) =>
-        stage is not null && tables.StageScenarioInfoTableData.FindData(stage.idx) is { } info
-            ? tables.ActorStatusTableData.FindData(info.boss_base_status_idx)?.stat_0.ParamValue ?? 0
-            : 0;
+        stage is not null && tables.StageScenarioInfoTableData.FindData(stage.idx) is { } info ? AttackOf(tables, info.boss_base_status_idx) : 0;
+
+    private static long AttackOf(TableManager tables, int status) => tables.ActorStatusTableData.FindData(status)?.stat_0.ParamValue ?? 0;
 }

@@ -52,6 +52,18 @@ public sealed class OldAccountTests : OwnedTest
         Assert.Equal(FirstBelow, User.GetBestMainStageIndex());
     }
 
+    [Theory]
+    [InlineData(311, 50, 130)]
+    [InlineData(40, 40, 40)]
+    public void A_record_against_weak_gates_is_worth_what_the_road_is(int kept, int least, int most)
+    {
+        const int Defence = 6005000;
+        SignInAsLeft(10083, new { stage_group_idx = Defence, stage_idx = kept }, Hero(Linnea, 0, 1));
+        Assert.InRange(User.FindStageClearData(Defence)!.stage_idx, least, most);
+        SignIn();
+        Assert.InRange(User.FindStageClearData(Defence)!.stage_idx, least, most);
+    }
+
     [Fact]
     public void Pieces_come_of_heroes_whom_one_has_though_they_hear_others_later()
     {
@@ -75,7 +87,10 @@ public sealed class OldAccountTests : OwnedTest
     private void TakeMails() => User.Apply(Ask<NetReceiveAllMails>(static (all, callback) => all.Send(callback)));
 
     /// <summary>Somebody who has beaten the road up to this stage, and the Gold Seam down to this floor.</summary>
-    private void SignInAsLeft(int stage, int floor, params object[] heroes)
+    private void SignInAsLeft(int stage, int floor, params object[] heroes) =>
+        SignInAsLeft(stage, new { stage_group_idx = GoldSeam, stage_idx = FirstFloor + floor - 1 }, heroes);
+
+    private void SignInAsLeft(int stage, object beside, params object[] heroes)
     {
         SignIn();
         Server.Dispose();
@@ -84,8 +99,7 @@ public sealed class OldAccountTests : OwnedTest
         {
             database.Run("DELETE FROM notes");
             Write("heroList", heroes);
-            Write("stageClearList", [.. districts, new { stage_group_idx = (stage - 10001) / 10 + 1, stage_idx = stage },
-                new { stage_group_idx = GoldSeam, stage_idx = FirstFloor + floor - 1 }]);
+            Write("stageClearList", [.. districts, new { stage_group_idx = (stage - 10001) / 10 + 1, stage_idx = stage }, beside]);
 
             void Write(string part, object[] rows) => database.Run("UPDATE parts SET value = @a WHERE name = @b", JsonSerializer.Serialize(rows), part);
         }
