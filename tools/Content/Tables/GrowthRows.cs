@@ -5,9 +5,9 @@ public static class GrowthRows
 {
     private const string Place = "growth curves";
     private const int Draws = 10000;
-    private const int PlayerLevels = 480, StatLevels = 4000, GrowthSteps = 420, HeroRanks = 16, HeroLevels = 380;
+    private const int PlayerLevels = 700, StatLevels = 6000, GrowthSteps = 600, HeroRanks = 16, HeroLevels = 380;
     /// <summary>The last rank of training goes on for as long as most before it.</summary>
-    private const int LevelsOfLastRank = 8000;
+    private const int LevelsOfLastRank = 60000;
 
     private const int TrainingRanks = 30, TrainingLevelsOfRank = 150, RanksOfTier = 10, RatioOfTrainingRank = 20;
 
