@@ -5,8 +5,10 @@ namespace Quellmoor.Game.Pace;
 /// <summary>Battles beside the road. They are fought out before the player signs in, who then tells how they ended.</summary>
 internal sealed class Fights
 {
+    public const int Spring = 6005000;
+
     private const double EnoughStronger = 1.05;
-    private const int Strawson = 30001, Race = 30002, HoldOut = 30003, Spring = 6005000;
+    private const int Strawson = 30001, Race = 30002, HoldOut = 30003;
 
     /// <summary>How strong the party was where it lost.</summary>
     private readonly Dictionary<int, BigInteger> defeats = [];

@@ -10,7 +10,7 @@ internal sealed record Milestone(int Stage, double MinutesPlayed, double Day, in
 /// The way of a player along the main road. At first each moment is fought out; later the pace of a stage is measured in a real
 /// battle now and then and counted on from there. Bosses are always fought.
 /// </summary>
-internal sealed class Journey(PlayedAccount account, double minutesFoughtOut)
+internal sealed class Journey(PlayedAccount account, double minutesFoughtOut, int stage = Journey.FirstStage)
 {
     private const int FirstStage = 10001, KillsBeforeBoss = 128;
     private const double SecondsOfLook = 10, SecondsOfMeasure = 40, SecondsOfLongLook = 60, EnoughStronger = 1.05, MuchStronger = 1.3;
@@ -34,7 +34,7 @@ internal sealed class Journey(PlayedAccount account, double minutesFoughtOut)
 
     public int Defeats { get; private set; }
 
-    public int Stage { get; private set; } = FirstStage;
+    public int Stage { get; private set; } = stage;
 
     private double Day => 1 + (MinutesPlayed + minutesAway) / (24 * 60);
 

@@ -35,8 +35,11 @@ internal sealed class Outlook(PlayedAccount account)
             .Select(static dungeon => LocalizeUtil.GetText(dungeon.title_idx)).ToArray();
         var passes = BattlePassManager.Instance.Passes;
         var full = passes.Where(static pass => pass.AchieveStep >= pass.StepDatas.Count - 1).Select(static pass => pass.GetName()).ToArray();
+        var chains = account.Tables.MainQuestTableData.Infos.Where(static quest => quest.sequence == 1).ToArray();
+        var told = chains.Where(quest => Data.questList.Find(taken => taken.attr_group_idx == quest.group_idx)?.sequence >= QuestRules.GetEndSequence(account.Tables, quest.group_idx))
+            .Select(static quest => $"{quest.type}").ToArray();
         Console.WriteLine($"after day {history.Count}\t{Share(today.Length, resting)} kinds of growth rise\t{Share(dungeons.Length, finished)} dungeons and towers go on\t"
-            + $"{Share(passes.Count, full)} passes have a step ahead");
+            + $"{Share(passes.Count, full)} passes have a step ahead\t{Share(chains.Length, told)} quests of the journey go on");
         Console.WriteLine($"steps\t{string.Join(", ", today.Select((kind, i) => $"{kind.Kind} {kind.Steps} (+{kind.Steps - before[i].Steps})"))}");
         Console.WriteLine($"idle\t{string.Join(", ", Idle().Where(static thing => thing.Amount > 0).Select(static thing => $"{thing.Name} {thing.Amount}"))}");
 

@@ -4,6 +4,7 @@ using Quellmoor.Game.Pace;
 using Quellmoor.Server;
 
 // dotnet run -c Release --project bench/Game.Pace -- [eager | lazy] [DAYS] [FOLDER/]   keeps the account there: look at it with Quellmoor --data FOLDER
+// dotnet run -c Release --project bench/Game.Pace -- later FOLDER/ DAYS  an account that was kept there goes on for so many days, with two short visits each
 // dotnet run -c Release --project bench/Game.Pace -- week                a week of somebody who has everything and tries everything
 // dotnet run -c Release --project bench/Game.Pace -- stages LAST         the first stages of the main road, each moment fought out
 // dotnet run -c Release --project bench/Game.Pace -- duels FOLDER/       how long the duels last of an account that was kept there, and who wins
@@ -24,8 +25,7 @@ GameOptionUtil.AutoSkill = true;
 TableManager.Instance.Initialize();
 LocalizeManager.Instance.SetLoadedBundle();
 new SceneObject("camera").Add<CameraController>();
-var isDuel = args is ["duels", ..];
-using (var account = new PlayedAccount(isKept: isDuel || args is ["reach", ..]))
+using (var account = new PlayedAccount(isKept: args is ["duels" or "reach" or "later", ..]))
 {
     if (args is ["alone"])
         StandAlone(account);
@@ -35,7 +35,9 @@ using (var account = new PlayedAccount(isKept: isDuel || args is ["reach", ..]))
         LiveWeek(account);
     else if (args is ["reach", ..])
         TryRoad(args is [_, _, var from] ? int.Parse(from) : UserManager.Instance.GetBestMainStageIndex());
-    else if (isDuel)
+    else if (args is ["later", _, var more])
+        LiveOn(account, int.Parse(more));
+    else if (args is ["duels", ..])
         FightEquals(account);
     else if (args is ["stages", var last])
         WalkFirstStages(account, int.Parse(last));
@@ -91,6 +93,12 @@ static void LookAtRoad(PlayedAccount account, string[] places)
 static void TryRoad(int from)
 {
     const int Step = 3;
+    if (from == Fights.Spring)
+    {
+        var (_, kills, time) = FieldBattle.Measure(BATTLE_TYPE.DEFENSE, from);
+        Console.WriteLine($"{kills} sent back in {time:0} s by somebody before {NameOf(UserManager.Instance.GetBestMainStageIndex())}");
+        return;
+    }
     var first = TableManager.Instance.StageTableData.FindData(from)!;
     var (battle, road) = first.stage_type switch
     {
@@ -173,6 +181,29 @@ static void LiveDays(PlayedAccount account, bool isEager, int days)
             outlook.Tell();
     }
     ConfigUtil.SetStoryStage(journey.Stage);   // he has heard them
+    account.Client.Earnings.Tell();
+    TellFaults(account);
+}
+
+static void LiveOn(PlayedAccount account, int days)
+{
+    const int DaysOfMonth = 30, MinutesOfVisit = 10, HoursBetween = 12;
+    var (journey, outlook) = (new Journey(account, 0, UserManager.Instance.GetBestMainStageIndex()), new Outlook(account));
+    for (var day = 1; day <= days; day++)
+    {
+        account.Client.Earnings.Clear();
+        var won = journey.Milestones.Count;
+        journey.LookAround();
+        for (var hours = 0; hours < 24; hours += HoursBetween)
+        {
+            journey.Play(MinutesOfVisit);
+            journey.StayAway(HoursBetween - MinutesOfVisit / 60.0);
+        }
+        Console.WriteLine($"-- {account.Player.Now:yyyy-MM-dd}: {journey.Milestones.Count - won} stages to {NameOf(journey.Stage)}; {journey.Describe()}");
+        outlook.Note();
+        if (day % DaysOfMonth == 0 || day == days)
+            outlook.Tell();
+    }
     account.Client.Earnings.Tell();
     TellFaults(account);
 }

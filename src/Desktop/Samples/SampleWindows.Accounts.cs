@@ -6,9 +6,13 @@ internal static partial class SampleWindows
 {
     private const float LongSeconds = 5;
 
+    /// <summary>Some quests ask for dungeons that open later.</summary>
+    private const int HasFewDungeons = 10022;
+
     private static Dictionary<string, Filling> AccountFillings => new()
     {
         [nameof(UiQuestPopupWindow)] = SampleQuests.Do,
+        [$"{nameof(UiQuestPopupWindow)}:empty"] = static (player, _) => Reach(player, HasFewDungeons),
         [$"{nameof(UiQuestPopupWindow)}:done"] = SampleQuests.DoAll,
     };
 

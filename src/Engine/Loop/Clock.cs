@@ -17,9 +17,6 @@ public class ClockSource
 
     /// <summary>From universal to local time.</summary>
     public virtual TimeSpan UtcOffset => TimeZoneInfo.Local.GetUtcOffset(UtcNow);
-
-    /// <summary>The same without summer time.</summary>
-    public virtual TimeSpan BaseUtcOffset => TimeZoneInfo.Local.BaseUtcOffset;
 }
 
 /// <summary>The system's time, set forward or back: for whoever wants to see another day.</summary>
@@ -43,8 +40,6 @@ public sealed class ManualClock : ClockSource
     public override double FrameTime => frameTime;
 
     public override TimeSpan UtcOffset => utcOffset;
-
-    public override TimeSpan BaseUtcOffset => utcOffset;
 
     public void Advance(double seconds)
     {

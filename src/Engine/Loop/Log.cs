@@ -42,8 +42,9 @@ public static class Log
 
     public static void Error(string message) => Write(new LogEntry(message, Trace(), LogType.Error));
 
+    /// <summary>The entry has what was said and where it happened apart: the same error may name another thing each time.</summary>
     public static void Exception(Exception exception) =>
-        Write(new LogEntry($"{exception.GetType().Name}: {exception.Message}", exception.ToString(), LogType.Exception));
+        Write(new LogEntry(MessagesOf(exception), PlacesOf(exception), LogType.Exception), exception.ToString());
 
     internal static void Deliver()
     {
@@ -63,10 +64,15 @@ public static class Log
 
     private static string Trace() => new StackTrace(2, false).ToString();
 
-    private static void Write(LogEntry entry)
+    private static string MessagesOf(Exception exception) =>
+        $"{exception.GetType().Name}: {exception.Message}{(exception.InnerException is { } cause ? $" <- {MessagesOf(cause)}" : "")}";
+
+    private static string PlacesOf(Exception exception) =>
+        $"{exception.StackTrace}{(exception.InnerException is { } cause ? $"\n{PlacesOf(cause)}" : "")}";
+
+    private static void Write(LogEntry entry, string? text = null)
     {
-        var text = entry.Type == LogType.Exception ? entry.StackTrace : entry.Message;
-        Console.Error.WriteLine($"{entry.Type}: {text}");
+        Console.Error.WriteLine($"{entry.Type}: {text ?? entry.Message}");
         waiting.Enqueue(entry);
     }
 }

@@ -64,10 +64,13 @@ public static class StringFilter
         !StringUtil.IsEmptyOrWhiteSpace(name) && !IsFiltering(name, RefusedInNames | STRING_FILTER_TYPE.KOREAN_JAMO)
         && !IsContainsEmoji(name) && !IsFilteredNickName(name, tables) && name.Length is >= ShortestName and <= LongestName;
 
+    /// <summary>Whether a guild may greet so. The server asks the same, with its own tables.</summary>
+    public static bool IsValidGreeting(string text, TableManager? tables = null) => !IsContainsEmoji(text) && !IsFilteredSlang(text, tables);
+
     public static bool IsFilteredNickName(string text, TableManager? tables = null) => Contains(
         text, group => (tables ?? TableManager.Instance).NicknameFilterTableData.FindGroupData(group)?.Select(static row => row.word));
 
-    public static bool IsFilteredSlang(string text) => Contains(text, SlangOf);
+    public static bool IsFilteredSlang(string text, TableManager? tables = null) => Contains(text, group => SlangOf(group, tables));
 
     /// <summary>The text with a star for each letter of a bad word.</summary>
     public static string ValidSlang(string text)
@@ -93,8 +96,8 @@ public static class StringFilter
         return isRefused ? '\0' : input;
     }
 
-    private static IEnumerable<string>? SlangOf(char group) =>
-        TableManager.Instance.WordFilterTableData.FindGroupData(group)?.Select(row => row.word);
+    private static IEnumerable<string>? SlangOf(char group, TableManager? tables = null) =>
+        (tables ?? TableManager.Instance).WordFilterTableData.FindGroupData(group)?.Select(row => row.word);
 
     /// <summary>Words are grouped by a letter, so that only those are looked for whose letter is there.</summary>
     private static bool Contains(string text, Func<char, IEnumerable<string>?> wordsOf) =>

@@ -21,8 +21,11 @@ public sealed partial class OnlineManager
         ShowErrands(ev.dispatchSlotList, ev.rewardList);
     }));
 
-    public void OnReceiveDispatchMissionDispatch(NetDispatchMissionDispatch ev) =>
-        Finish(ev, () => ev.dispatchSlotList.ForEach(UserManager.Instance.ApplyDispatchData));
+    public void OnReceiveDispatchMissionDispatch(NetDispatchMissionDispatch ev) => Finish(ev, () =>
+    {
+        ev.dispatchSlotList.ForEach(UserManager.Instance.ApplyDispatchData);
+        NotificationManager.Instance.RefreshDispatch();
+    });
 
     public void SendOrderBaseUnlock(int orderBaseIdx, Action<NetOrderBaseUnlock> callback) =>
         New<NetOrderBaseUnlock>().Send(orderBaseIdx, callback);

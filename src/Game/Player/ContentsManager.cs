@@ -78,6 +78,10 @@ public sealed partial class ContentsManager : MonoSingleton<ContentsManager>
     public bool HasCompleted(UI_NOTIFICATION_TYPE notiType) =>
         _contentsLockDatas.TryGetValue(notiType, out var row) && _bestMainStageIdx >= row.stage_idx;
 
+    /// <summary>The stage that opens it; 0 when it is open.</summary>
+    public int GetLockStage(UI_NOTIFICATION_TYPE notiType) =>
+        !DisableContentsLock && _contentsLockDatas.TryGetValue(notiType, out var row) && _bestMainStageIdx < row.stage_idx ? row.stage_idx : 0;
+
     public bool ContainsNotiType(UI_NOTIFICATION_TYPE type) => _contentsLockDatas.ContainsKey(type);
 
     public bool IsLockedNotify(UI_NOTIFICATION_TYPE notiType) =>

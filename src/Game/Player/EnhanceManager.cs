@@ -73,10 +73,21 @@ public sealed class EnhanceManager : MonoSingleton<EnhanceManager>
             var data = _enhanceDatas[i];
             data.deltaTimeForApply -= Clock.Delta;
             if (data.IsSent && (data.deltaTimeForRemove -= Clock.Delta) <= 0)
+            {
                 _enhanceDatas.RemoveAt(i);
+                ShowLost();
+            }
             else if (data.deltaTimeForApply <= 0)
                 data.Send();
         }
+    }
+
+    /// <summary>What the player sees still has the level, and its price is gone.</summary>
+    private static void ShowLost()
+    {
+        UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
+        if (UIManager.Instance.CurrentWindow is { } window && UIManager.Instance.ContainsOpenedWindow(window))
+            window.RefreshWindow();
     }
 
     private EnhanceData? Find(TYPE type, int index) => _enhanceDatas.Find(data => data.type == type && data.index == index);

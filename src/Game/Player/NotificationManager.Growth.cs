@@ -16,6 +16,7 @@ public sealed partial class NotificationManager
 
     private Routine? _coroutineMineReward;
     private Routine? _coroutineBaseReward;
+    private Routine? _coroutineDispatch;
 
     public void RefreshStat()
     {
@@ -188,16 +189,24 @@ public sealed partial class NotificationManager
         RefreshToken(GuildBossToken);
     }
 
+    /// <summary>A pair is back from its errand. Looks again when the next one will be.</summary>
     public void RefreshDispatch()
     {
-        var (tables, user) = (TableManager.Instance, UserManager.Instance);
+        var (tables, user, now) = (TableManager.Instance, UserManager.Instance, DateUtil.GetUTCNow());
+        var next = DateTime.MaxValue;
         for (var i = 0; i < Math.Min(DispatchSlots, user.DispatchSlotDatas.Count); i++)
         {
             var slot = user.DispatchSlotDatas[i];
-            var isDone = slot.dispatch_level > 0 && tables.DispatchMissionTableData.FindData(slot.mission_idx) is { } mission
-                && (Clock.UtcNow - slot.dispatch_date).TotalSeconds >= mission.require_time;
-            SetNotification(UI_NOTIFICATION_TYPE.BUTTON_DISPATCH_COMPLETE_0 + i, isDone);
+            var end = slot.dispatch_level > 0 && tables.DispatchMissionTableData.FindData(slot.mission_idx) is { } mission
+                ? slot.dispatch_date.AddSeconds(mission.require_time)
+                : DateTime.MaxValue;
+            SetNotification(UI_NOTIFICATION_TYPE.BUTTON_DISPATCH_COMPLETE_0 + i, end <= now);
+            if (end > now && end < next)
+                next = end;
         }
+        _coroutineDispatch?.Stop();
+        if (next < DateTime.MaxValue)
+            _coroutineDispatch = CoroutineManager.Instance.StartRoutine(LookAgain(next, RefreshDispatch));
         if (user.PlayerData is { } player && tables.DispatchLevelTableData.FindData(player.dispatch_level) is { } level)
             SetNotification(UI_NOTIFICATION_TYPE.BUTTON_DISPATCH_LEVEL_UP, level.reward_list.Count > 0 && player.dispatch_exp >= level.exp);
     }

@@ -52,6 +52,15 @@ public static partial class QuestUtil
     public static bool GetOwnBorder(int borderIdx) =>
         Tables.BorderTableData.FindData(borderIdx) is { } row && GetProfileOwn(row.own_type, row.own_value);
 
+    /// <summary>The stage that opens the place where such a quest is done; 0 when it is open, or everywhere.</summary>
+    /// <param name="type">Of any kind of quest: what counts the same has the same name.</param>
+    public static int GetLockStage(Enum type) => ContentsManager.Instance.GetLockStage($"{type}" switch
+    {
+        nameof(REPEAT_QUEST_TYPE.ARENA_TRY) => UI_NOTIFICATION_TYPE.TAB_CONTENTS_ARENA,
+        nameof(REPEAT_QUEST_TYPE.GACHA_PET) => UI_NOTIFICATION_TYPE.TAB_GACHA_PET,
+        var counter => Tables.DungeonGroupTableData.Infos.Find(dungeon => $"{dungeon.play_history_type}" == counter)?.noti_type ?? UI_NOTIFICATION_TYPE.NONE,
+    });
+
     private static float GetPercent(QUEST_PERIOD period, int index, NetData data) =>
         QuestRules.FindQuest(Tables, period, index) is { ClearCount: not 0 } quest
             ? QuestRules.GetProgress(User, data, quest) / (float)quest.ClearCount

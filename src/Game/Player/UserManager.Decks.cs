@@ -72,8 +72,11 @@ public sealed partial class UserManager
         StatData.SetTraitDeckDatas(value);
     }
 
-    public void SetTraitDeckData(NetTraitDeckData value) =>
+    public void SetTraitDeckData(NetTraitDeckData value)
+    {
         Merge(TraitDeckDatas, deck => deck.trait_type == value.trait_type && deck.index == value.index, value);
+        StatData.SetDirty(true);
+    }
 
     public BigInteger GetBattlePointByDeck(DECK_TYPE deckType) =>
         FindHeroDeckData(deckType) is { } deck ? GetBattlePoint(deck.GetHeroIndexes()) : 0;

@@ -63,7 +63,8 @@ internal sealed class GuildRules(GameServer server)
     }
 
     private bool IsGoodInfo(int mark, int type, string greeting) =>
-        server.Tables.GuildMarkTableData.FindData(mark) is not null && Enum.IsDefined((GUILD_JOIN_TYPE)type) && greeting.Length <= LongestText;
+        server.Tables.GuildMarkTableData.FindData(mark) is not null && Enum.IsDefined((GUILD_JOIN_TYPE)type)
+        && greeting.Length <= LongestText && StringFilter.IsValidGreeting(greeting, server.Tables);
 
     private NetAnswer JoinGuild(ServerPlayer player, JsonObject ask)
     {

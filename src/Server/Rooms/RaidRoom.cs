@@ -49,7 +49,9 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
     private Step step;
     private DateTime next = server.Now + untilCompanion;
     private DateTime end;
-    private BigInteger reported;
+
+    /// <summary>What players dealt since the last report.</summary>
+    private BigInteger dealt;
 
     private enum Step
     {
@@ -164,11 +166,13 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
 
     public void Hurt(long pid, long instanceId, BigInteger? damage)
     {
-        if (step != Step.Fighting || instanceId != BossInstance || damage is not { } dealt || guests.Find(guest => guest.Info.pid == pid)?.Session?.Player is not { } player)
+        if (step != Step.Fighting || instanceId != BossInstance || damage is not { } blow || guests.Find(guest => guest.Info.pid == pid)?.Session?.Player is not { } player)
             return;
-        var sum = damages.GetValueOrDefault(pid) + dealt;
-        if (FairPlay.CanDeal(player, sum))
-            damages[pid] = sum;
+        var sum = damages.GetValueOrDefault(pid) + blow;
+        if (!FairPlay.CanDeal(player, sum))
+            return;
+        damages[pid] = sum;
+        dealt += blow;
     }
 
     /// <summary>Some times a second.</summary>
@@ -288,13 +292,12 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
     {
         next = server.Now + betweenReports;
         var players = guests.FindAll(static guest => guest.Session is not null);
-        var sum = players.Aggregate(BigInteger.Zero, (all, player) => all + damages.GetValueOrDefault(player.Info.pid));
         foreach (var companion in guests.Where(static guest => guest.Session is null))
         {
             var share = new Dice((int)companion.Info.pid).Next(LeastShare, MostShare + 1);
-            damages[companion.Info.pid] = damages.GetValueOrDefault(companion.Info.pid) + (sum - reported) / Math.Max(1, players.Count) * share / 100;
+            damages[companion.Info.pid] = damages.GetValueOrDefault(companion.Info.pid) + dealt / Math.Max(1, players.Count) * share / 100;
         }
-        reported = sum;
+        dealt = 0;
         var left = BigInteger.Max(MostHitPoints - Total, 0);
         Tell("roomEntityUpdate", new JsonObject
         {

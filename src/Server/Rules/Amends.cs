@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Quellmoor.Game;
 
 namespace Quellmoor.Server;
@@ -13,7 +14,7 @@ internal sealed class Amends(GameServer server)
 
     private readonly MailRules mails = new(server);
 
-    private Action<ServerPlayer>[] All => [PayHeroesOfRoad, CloseFloors, OpenDeepwater];
+    private Action<ServerPlayer>[] All => [PayHeroesOfRoad, CloseFloors, OpenDeepwater, CountDefence, PayLastSprings, PayNextAwakening];
 
     /// <summary>Who begins now has nothing to mend.</summary>
     public void Begin(ServerPlayer player) => server.Store.WriteNote(Note, player.Pid, All.Length.ToString(CultureInfo.InvariantCulture));
@@ -60,7 +61,7 @@ internal sealed class Amends(GameServer server)
     private static void CloseFloors(ServerPlayer player)
     {
         var (tables, clears) = (player.Tables, player.Data.stageClearList);
-        var road = tables.StageTableData.Infos.FindLast(stage => stage.stage_type == STAGE_TYPE.MAIN && QuestRules.CanEnterStage(player, stage.idx));
+        var road = FindNextOfRoad(player);
         foreach (var dungeon in tables.DungeonGroupTableData.Infos.Where(static dungeon => dungeon.play_history_type == PLAY_HISTORY_TYPE.CLEAR_GOLD_MINE))
         {
             if (clears.Find(clear => clear.stage_group_idx == dungeon.stage_group_idx) is not { } clear)
@@ -83,9 +84,59 @@ internal sealed class Amends(GameServer server)
             player.Change(nameof(player.Data.stageClearList));
     }
 
+    /// <summary>
+    /// The Strays at the gates of the spring were weak once. Of a record those count who are no stronger than the Strays before the next boss of the road.
+    /// </summary>
+    private static void CountDefence(ServerPlayer player)
+    {
+        var tables = player.Tables;
+        foreach (var dungeon in tables.DungeonGroupTableData.Infos.Where(static dungeon => dungeon.rank_type == RANK_TYPE.SP_DEFENCE))
+        {
+            if (player.Data.stageClearList.Find(clear => clear.stage_group_idx == dungeon.stage_group_idx) is not { } record
+                || tables.StageScenarioInfoTableData.FindData(dungeon.stage_group_idx) is not { } gates
+                || tables.StageScenarioInfoTableData.FindData(FindNextOfRoad(player)?.idx ?? 0) is not { } road)
+                continue;
+            var beaten = tables.StageWaveScenarioTableData.FindGroupData(gates.wave_scenario_idx)!.OrderBy(static row => row.wave)
+                .Select(row => new MonsterScenario(row, gates)).TakeWhile(wave => AttackOf(tables, wave.StatusIdx) <= AttackOf(tables, road.base_status_idx));
+            record.stage_idx = Math.Min(record.stage_idx, beaten.Sum(static wave => wave.MaxCount));
+            player.Change(nameof(player.Data.stageClearList));
+        }
+    }
+
+    /// <summary>
+    /// The last springs below the water lay closer together once, and paid less. Whoever has woken some gets their gold as it is today: it helps
+    /// against the next boss, who is further off.
+    /// </summary>
+    private static void PayLastSprings(ServerPlayer player)
+    {
+        const int LastOfOld = 10160;
+        var gold = player.Tables.StageTableData.Infos
+            .Where(stage => stage.stage_type == STAGE_TYPE.MAIN && stage.idx > LastOfOld && QuestRules.IsStageCleared(player, stage.idx))
+            .SelectMany(static stage => stage.first_clear_reward ?? []).Where(static reward => reward.RewardType == REWARD_TYPE.GOLD)
+            .Aggregate(BigInteger.Zero, static (sum, reward) => sum + reward.GetBigAmount());
+        // No mail holds so much.
+        if (gold > 0)
+            new Ledger(player).Add([new Reward(new Reward(REWARD_TYPE.GOLD, 0, 0), $"{gold}")]);
+    }
+
+    /// <summary>The last awakenings of rare heroes cost more than they did. The one that somebody gathers pieces for just then costs as much as before.</summary>
+    private static void PayNextAwakening(ServerPlayer player)
+    {
+        const int FirstDearer = 11, OldOfSsr = 3, OldOfUr = 2, Ssr = 4;
+        foreach (var hero in player.Data.heroList.Where(static hero => hero.rank >= FirstDearer))
+        {
+            var old = player.Tables.HeroTableData.FindData(hero.attr_idx)?.grade == Ssr ? OldOfSsr : OldOfUr;
+            hero.amount += Math.Max(0, UserManager.GetHeroAwakeningCost(player.Tables, hero.attr_idx, hero.rank) - old);
+        }
+        player.Change(nameof(player.Data.heroList));
+    }
+
+    private static StageTable.StageData? FindNextOfRoad(ServerPlayer player) =>
+        player.Tables.StageTableData.Infos.FindLast(stage => stage.stage_type == STAGE_TYPE.MAIN && QuestRules.CanEnterStage(player, stage.idx));
+
     /// <summary>How hard its boss strikes.</summary>
     private static long StrengthOf(TableManager tables, StageTable.StageData? stage) =>
-        stage is not null && tables.StageScenarioInfoTableData.FindData(stage.idx) is { } info
-            ? tables.ActorStatusTableData.FindData(info.boss_base_status_idx)?.stat_0.ParamValue ?? 0
-            : 0;
+        stage is not null && tables.StageScenarioInfoTableData.FindData(stage.idx) is { } info ? AttackOf(tables, info.boss_base_status_idx) : 0;
+
+    private static long AttackOf(TableManager tables, int status) => tables.ActorStatusTableData.FindData(status)?.stat_0.ParamValue ?? 0;
 }

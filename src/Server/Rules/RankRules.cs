@@ -35,7 +35,8 @@ internal sealed class RankRules
             var highest = FloorsOf(server.Tables, type).Count;
             SetWalkers(BoardOf(type), highest, number => Math.Max(1, (int)(highest * Companions.PlaceOf(number) * Companions.StrengthOf(number) / 200)));
         }
-        server.Store.SetMadeUpScores(BoardOf(RANK_TYPE.SP_DEFENCE), static number => 20 + Companions.StagesOf(number) * 3);
+        var mostDefended = server.Tables.SpecialDungeonRewardTableData.Infos.Select(static step => step.target_score).DefaultIfEmpty().Max();
+        SetWalkers(BoardOf(RANK_TYPE.SP_DEFENCE), mostDefended, static number => 20 + Companions.StagesOf(number));
         SetLadder(DAMAGE_METER_TYPE.SANDBAG, RANK_TYPE.SANDBAG, static value => value);
         SetLadder(DAMAGE_METER_TYPE.SURVIVAL, RANK_TYPE.SURVIVAL, static value => value);
         SetLadder(DAMAGE_METER_TYPE.RACE, RANK_TYPE.RACE, static value => SlowestRace - value);

@@ -129,6 +129,40 @@ public sealed class MovementTests : BattleTest
         Assert.Equal(new Point(endX, endY), jumper.GetTransform().Position);
     }
 
+    [Theory]
+    [InlineData(DASH_TYPE.DASH)]
+    [InlineData(DASH_TYPE.TELEPORT)]
+    [InlineData(DASH_TYPE.TELEPORT_MONSTER)]
+    public void Whose_target_fell_meanwhile_goes_nowhere(DASH_TYPE type)
+    {
+        System<DashMoveSystem>();
+        var runner = NewWalker(speed: 0);
+        Dash(runner, type, target: 999, GameUtil.INVALID_POSITION);
+        Tick(5);
+        Assert.Equal((Point.Zero, Point.Zero), (runner.GetTransform().Position, runner.GetTransform().MovePhysics));
+    }
+
+    [Theory]
+    [InlineData(false, 330)]
+    [InlineData(true, 400)]
+    public void A_beast_jumps_to_the_back_of_its_target(bool knowsPlace, int endX)
+    {
+        System<DashMoveSystem>();
+        var (beast, target) = (NewWalker(speed: 0), NewActor(team: TEAM_TYPE.A, x: 300));
+        (beast.GetTransform().Radius, target.GetTransform().Radius) = (20, 10);
+        Dash(beast, DASH_TYPE.TELEPORT_MONSTER, target.Guid, knowsPlace ? new Point(200, 0) : GameUtil.INVALID_POSITION);
+        Tick();
+        Assert.Equal((new Point(endX, 0), DIRECTION_TYPE.LEFT), (beast.GetTransform().Position, beast.GetTransform().Direction));
+    }
+
+    private static void Dash(Entity actor, DASH_TYPE type, uint target, Point place)
+    {
+        var dash = actor.AddDashMove();
+        dash.SetDashType(type);
+        dash.SetTargetGuid(target);
+        dash.SetTargetPosition(place);
+    }
+
     [Fact]
     public void Who_steers_drops_a_skill_and_stays_on_the_stage()
     {

@@ -131,6 +131,27 @@ public sealed class PartyTests : CrowdTest
     }
 
     [Fact]
+    public void Traits_rolled_in_the_middle_of_a_battle_count_at_once()
+    {
+        const int Sharp = 7;
+        Table<TraitTable>("idx trait_type slot grade stat_list", $"{Sharp} HERO 1 1 [ATK_RATIO,500]");
+        Table<PlayerLevelTable>("level");
+        Table<PlayerGradeTable>("grade");
+        Table<TrainingRankTable>("rank");
+        Table<TitleTable>("idx");
+        user.SetPlayerData(new NetPlayerData());
+        user.SetTraitDeckDatas([]);
+        Enter(BATTLE_TYPE.STAGE);
+        MainLoop.RunFrame();
+        var before = Attack();
+        user.SetTraitDeckData(new NetTraitDeckData { trait_type = (int)TRAIT_TYPE.HERO, index = First + 2, trait_0_idx = Sharp });
+        MainLoop.RunFrame();
+        Assert.Equal(before + 500, Attack());
+
+        static long Attack() => Player.GetStat()!.FindStat(STAT_TYPE.ATK_RATIO).Value;
+    }
+
+    [Fact]
     public void Some_hit_harder_in_the_dungeon_of_an_event()
     {
         Table<DungeonGroupTable>("idx event_hero_list event_hero_damage_bonus_list", "7 [13,12,11] [5000,0,2000]");

@@ -75,9 +75,12 @@ public sealed class StageTests : WaveTest
     public void Each_player_finds_things_in_an_order_of_their_own(long kills, long player, int row) =>
         Assert.Equal(row, StageIdleMonsterSystem.GetDestinyIdx(kills, player));
 
-    [Fact]
-    public void Who_falls_gets_up_after_five_seconds()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void Who_falls_gets_up_after_five_seconds(int speed)
     {
+        GM.Instance!.SetTickControllerFrame(speed * TickController.BaseFPS);
         Table<SkillTable>("idx active_effect_idx", "1 [1]", "1001 [2]");
         Table<EffectTable>("idx effect_type buff_type effect_param", "1 DAMAGE NONE [STAT,ATK,10000]", "2 BUFF RESURRECTION [BUFF,10000]");
         System<StageResurrectionSystem>();

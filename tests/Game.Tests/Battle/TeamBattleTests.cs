@@ -142,20 +142,21 @@ public sealed class TeamBattleTests : CrowdTest
             "idx stat_0 stat_1 stat_2 stat_3 stat_4 stat_5 stat_6 stat_7 stat_8",
             "1 [ATK,100] [ATK_RATIO,10000] [MAX_HP,1000] [MAX_HP_RATIO,10000] [DAMAGE_RATIO,10000] [ACCURACY,10000] [MOVE_SPEED,2000]"
             + " [CRI_RATIO,5000] [CRI_DAMAGE_RATIO,20000]");
-        GuildWarHandler.ClearWarPlayers();
-        GuildWarHandler.ApplyWarPlayers([Warrior(1, order: 0), Warrior(2, order: 0, formation: 1)], [], isMyGuild: true);
-        GuildWarHandler.ApplyWarPlayers([Warrior(3, order: 0), Warrior(4, order: 0, formation: 1)], [], isMyGuild: false);
         (GuildWarHandler.RankData, GuildWarHandler.MatchData) =
             (new NetGuildWarRankData { match_serial_code = 8 }, new NetGuildWarMatchData { seed = 77 });
-        Assert.Equal(Watch(), Watch());
+        // They have heard of the others one after the other.
+        Assert.Equal(Watch(1, 2, 3, 4), Watch(2, 1, 4, 3));
         (GuildWarHandler.RankData, GuildWarHandler.MatchData) = (null, null);
 
-        string Watch()
+        string Watch(params long[] pids)
         {
+            GuildWarHandler.ClearWarPlayers();
+            foreach (var pid in pids)
+                GuildWarHandler.ApplyWarPlayers([Warrior(pid, order: 0, formation: 1 - (int)pid % 2)], [], isMyGuild: pid <= 2);
             Dice.Rules.Next(0, 9);
             Play<EntityGuildWarWorld>();
             Tick(700);
-            return string.Join(' ', Contexts.Player.Players.Select(player => $"{player.GetTransform().Position} {player.GetHp()!.Hp}"));
+            return string.Join(' ', Contexts.Player.Players.OrderBy(PidOf).Select(static player => $"{player.GetTransform().Position} {player.GetHp()!.Hp}"));
         }
     }
 

@@ -52,10 +52,10 @@ public sealed class NoticeTests : GameTest
     public void Each_error_is_reported_once()
     {
         using var server = new WebServer();
-        SystemEnvironment.Instance = new SystemEnvironment { ReportServer = server.Url };
+        SystemEnvironment.Instance = new SystemEnvironment { ReportServer = server.Url.TrimEnd('/') };
         LogManager.Instance.InitializeLog();
         for (var i = 0; i < 3; i++)
-            Log.Exception(new InvalidOperationException("the bridge is down"));
+            Log.Exception(new InvalidOperationException($"the bridge {i} is down"));
         Log.Warning("only a warning");
         LogManager.Instance.SendWebLog("a receipt failed");
         FramesUntil(() => server.Forms.Count >= 2);

@@ -61,15 +61,16 @@ public sealed class TimeTests : GameTest
     }
 
     [Theory]
-    [InlineData(9, "9:00")]
-    [InlineData(-5, "19:00")]
-    [InlineData(0, "0:00")]
-    public void The_daily_reset_is_shown_in_local_time(int offset, string time)
+    [InlineData(9, "9:00", "Thursday")]
+    [InlineData(-5, "19:00", "Wednesday")]
+    [InlineData(0, "0:00", "Thursday")]
+    public void Resets_are_shown_in_local_time(int offset, string time, string day)
     {
-        Install("Resources/tablescriptableobject/BuiltInString.asset", Rows("idx|korean|english", "10475|{0}|{0}"));
+        Install("Resources/tablescriptableobject/BuiltInString.asset", Rows("idx|korean|english", "10475|{0}|{0}", "10476|{0}|{0}"));
+        GameOptionUtil.Language = LANGUAGE_TYPE.EN;
         LocalizeManager.Instance.Initialize();
         Time.SetUtcOffset(TimeSpan.FromHours(offset));
-        Assert.Equal(time, TIME_TYPE.DAY.ToText());
+        Assert.Equal((time, day), (TIME_TYPE.DAY.ToText(), TIME_TYPE.WEEK.ToText()));
     }
 
     [Theory]

@@ -118,6 +118,22 @@ public sealed class FriendTests : NetTest
     }
 
     [Fact]
+    public void Midnight_shows_that_friends_can_be_greeted_again()
+    {
+        Begin(friends: 1);
+        Assert.True(IsShown());
+        Greet();
+        NotificationManager.Instance.RefreshFriend();
+        Assert.False(IsShown());
+        ServerTime.Ahead = TimeSpan.FromDays(1);
+        TimeManager.Instance.SetServerTime(TimeManager.Instance.UTCNow.AddDays(1));
+        Ask<NetGetNotices>(static (board, callback) => board.Send(0, callback));
+        Assert.True(IsShown());
+
+        static bool IsShown() => NotificationManager.Instance.IsOn(UI_NOTIFICATION_TYPE.BUTTON_FRIEND_GREET_ALL);
+    }
+
+    [Fact]
     public void Ten_shells_call_a_hero()
     {
         Begin(friends: 10);

@@ -32,6 +32,17 @@ public sealed class GuildTests : NetTest
     }
 
     [Fact]
+    public void No_guild_greets_with_words_that_nobody_should_read()
+    {
+        Begin(Fee);
+        var bad = $"Welcome, {Server.Tables.WordFilterTableData.Infos[0].word.Trim('_')} !";
+        Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Found("Heron", greeting: bad).resultCode);
+        Assert.Equal((Fee, Ok), (Mine.diamond, Found("Heron", greeting: "Welcome!").resultCode));
+        Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Ask<NetUpdateGuildInfo>((ask, callback) => ask.Send(2, bad, 1, callback)).resultCode);
+        Assert.Equal("Welcome!", Server.Act(() => Server.Guilds.Find("Heron")!.Data.greet_message));
+    }
+
+    [Fact]
     public void A_new_guild_is_found_by_others_and_all_is_there_after_a_restart()
     {
         Begin(Fee);
@@ -325,8 +336,8 @@ public sealed class GuildTests : NetTest
         TimeManager.Instance.SetServerTime(Server.Now);
     }
 
-    private NetCreateGuild Found(string name, GUILD_JOIN_TYPE type = GUILD_JOIN_TYPE.PERMISSION) =>
-        Ask<NetCreateGuild>((ask, callback) => ask.Send(name, 1, (int)type, "", callback));
+    private NetCreateGuild Found(string name, GUILD_JOIN_TYPE type = GUILD_JOIN_TYPE.PERMISSION, string greeting = "") =>
+        Ask<NetCreateGuild>((ask, callback) => ask.Send(name, 1, (int)type, greeting, callback));
 
     private NetJoinGuild Join(long guildId) => Ask<NetJoinGuild>((ask, callback) => ask.Send(guildId, 0, 0, "1", 0, 0, callback));
 

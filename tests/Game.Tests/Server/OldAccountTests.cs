@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.Json;
 using Quellmoor.Server;
 
@@ -38,7 +39,7 @@ public sealed class OldAccountTests : OwnedTest
         Assert.InRange(Sweep(cleared), 0, day);
         Assert.True(cleared == floor || Sweep(cleared + 1) > day / 3);
 
-        System.Numerics.BigInteger Sweep(int floor) => stages.FindData(FirstFloor + floor - 1)!.repeat_clear_reward[0].GetBigAmount();
+        BigInteger Sweep(int floor) => stages.FindData(FirstFloor + floor - 1)!.repeat_clear_reward[0].GetBigAmount();
     }
 
     [Fact]
@@ -50,6 +51,37 @@ public sealed class OldAccountTests : OwnedTest
         Assert.False(User.GetCanEnterStage(FirstBelow + 1));
         SignIn();
         Assert.Equal(FirstBelow, User.GetBestMainStageIndex());
+    }
+
+    [Theory]
+    [InlineData(311, 50, 130)]
+    [InlineData(40, 40, 40)]
+    public void A_record_against_weak_gates_is_worth_what_the_road_is(int kept, int least, int most)
+    {
+        const int Defence = 6005000;
+        SignInAsLeft(10083, new { stage_group_idx = Defence, stage_idx = kept }, Hero(Linnea, 0, 1));
+        Assert.InRange(User.FindStageClearData(Defence)!.stage_idx, least, most);
+        SignIn();
+        Assert.InRange(User.FindStageClearData(Defence)!.stage_idx, least, most);
+    }
+
+    [Fact]
+    public void Springs_that_lay_closer_together_are_paid_as_today()
+    {
+        SignInAsLeft(10163, floor: 1, Hero(Linnea, 0, 1));
+        var stages = TableManager.Instance.StageTableData;
+        var owed = Enumerable.Range(10161, 3).Aggregate(BigInteger.Zero, (sum, idx) => sum + stages.FindData(idx)!.first_clear_reward.Find(static reward => reward.RewardType == REWARD_TYPE.GOLD).GetBigAmount());
+        Assert.InRange(User.Gold, owed, owed * 101 / 100);
+        SignIn();
+        Assert.InRange(User.Gold, owed, owed * 101 / 100);
+    }
+
+    [Fact]
+    public void The_next_awakening_costs_once_more_what_it_did()
+    {
+        const int Before = 3;
+        SignInAsLeft(10053, floor: 1, Hero(Linnea, 0, 1), Hero(Renzo, 1, 13));
+        Assert.Equal(Before, User.GetHeroAwakeningCost(Renzo) - User.FindHeroBagData(Renzo)!.amount + 1);
     }
 
     [Fact]
@@ -75,7 +107,10 @@ public sealed class OldAccountTests : OwnedTest
     private void TakeMails() => User.Apply(Ask<NetReceiveAllMails>(static (all, callback) => all.Send(callback)));
 
     /// <summary>Somebody who has beaten the road up to this stage, and the Gold Seam down to this floor.</summary>
-    private void SignInAsLeft(int stage, int floor, params object[] heroes)
+    private void SignInAsLeft(int stage, int floor, params object[] heroes) =>
+        SignInAsLeft(stage, new { stage_group_idx = GoldSeam, stage_idx = FirstFloor + floor - 1 }, heroes);
+
+    private void SignInAsLeft(int stage, object beside, params object[] heroes)
     {
         SignIn();
         Server.Dispose();
@@ -84,8 +119,7 @@ public sealed class OldAccountTests : OwnedTest
         {
             database.Run("DELETE FROM notes");
             Write("heroList", heroes);
-            Write("stageClearList", [.. districts, new { stage_group_idx = (stage - 10001) / 10 + 1, stage_idx = stage },
-                new { stage_group_idx = GoldSeam, stage_idx = FirstFloor + floor - 1 }]);
+            Write("stageClearList", [.. districts, new { stage_group_idx = (stage - 10001) / 10 + 1, stage_idx = stage }, beside]);
 
             void Write(string part, object[] rows) => database.Run("UPDATE parts SET value = @a WHERE name = @b", JsonSerializer.Serialize(rows), part);
         }

@@ -139,6 +139,37 @@ public sealed class RaidTests : NetTest
     }
 
     [Fact]
+    public void What_was_dealt_stays_when_a_player_leaves()
+    {
+        using var ann = new Visitor(Port, "Ann");
+        using var bob = new Visitor(Port, "Bob");
+        var room = ann.Ask("createRaidRoom", new JsonObject { ["raidAttrIdx"] = Raid, ["title"] = "Ours" });
+        bob.Ask("enterRaidRoom", new JsonObject { ["roomId"] = (string?)room["newRoomId"] });
+        ann.Hear("roomPlayerEnter");
+        foreach (var player in (Visitor[])[ann, bob])
+            player.Tell("readyRoomGame", new JsonObject { ["flag"] = 1 });
+        ann.Hear("raidRoomReadyTimeout");
+        ServerTime.Ahead += TimeSpan.FromSeconds(4);
+        foreach (var player in (Visitor[])[ann, bob])
+        {
+            Assert.Equal(4, player.Hear("raidRoomPrepare")["playerInfoList"]!.AsArray().Count);
+            player.Tell("finishPrepare", []);
+        }
+        ann.Hear("raidRoomStart");
+        bob.Tell("notifyDamage", new JsonObject { ["instanceId"] = 1, ["damage"] = "400" });
+        int dealt;
+        do
+            dealt = ReadScore();
+        while (dealt == 0);
+        bob.Dispose();
+        ann.Hear("roomPlayerLeave");
+        ann.Hear("roomEntityUpdate");
+        Assert.Equal(dealt, ReadScore());
+
+        int ReadScore() => int.Parse((string)ann.Hear("roomEntityUpdate")["hpScore"]!);
+    }
+
+    [Fact]
     public void Neighbours_in_the_town_see_each_other_walk()
     {
         using var ann = new Visitor(Port, "Ann");

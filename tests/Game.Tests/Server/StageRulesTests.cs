@@ -165,9 +165,10 @@ public sealed class StageRulesTests : OwnedTest
     {
         const int Defence = 6005000;
         Begin(tickets: 1);
+        Server.Act(() => new Quellmoor.Server.Ledger(Server.FindPlayer(User.Pid)!).SetMastery(MASTERY_TYPE.STAT, 1, 500));
         Assert.Empty(Ask<NetClearSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 19, callback)).stageClearList);
         Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION, Code<NetSweepSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 1, callback)));
-        Assert.Equal(45, Ask<NetClearSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 45, callback)).stageClearList[0].stage_idx);
+        Assert.Equal(25, Ask<NetClearSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 25, callback)).stageClearList[0].stage_idx);
         Assert.Equal(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST, Code<NetSweepSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 1, callback)));
     }
 

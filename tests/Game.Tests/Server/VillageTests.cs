@@ -85,6 +85,25 @@ public sealed class VillageTests : NetTest
     }
 
     [Fact]
+    public void Who_is_back_from_an_errand_is_seen_at_once()
+    {
+        Begin(static data =>
+        {
+            data.dispatchSlotList = [Errand(1, SwordErrand)];
+            data.heroList.Add(Owned(BAG_TYPE.HERO, Rowen));
+        }, clearedStage: 10030);
+        OnlineManager.Instance.OnReceiveDispatchMissionDispatch(Send(1, Linnea, Rowen));
+        Frames(1, 3500);
+        Frames(60);
+        Assert.False(IsSeen());
+        Frames(1, 100);
+        Frames(120);
+        Assert.True(IsSeen());
+
+        static bool IsSeen() => NotificationManager.Instance.IsOn(UI_NOTIFICATION_TYPE.BUTTON_DISPATCH_COMPLETE_0);
+    }
+
+    [Fact]
     public void Every_account_finds_three_different_errands()
     {
         Begin(static _ => { });

@@ -43,6 +43,19 @@ public sealed class GrowthWindowTests : WindowTest
     }
 
     [Fact]
+    public void A_press_that_nobody_answers_is_taken_back_before_everyones_eyes()
+    {
+        User.SetPlayerData(new NetPlayerData { gold = "1000" });
+        var window = Open<UiGrowthPopupWindow>();
+        var slot = window.Owner.GetBelow<UiStatEnhanceSlot>()!;
+        var before = Texts(window.Owner).ToList();
+        slot.Enhance(1);
+        Assert.NotEqual(before, Texts(window.Owner));
+        Frames(30, 0.1f);
+        Assert.Equal(before, Texts(window.Owner));
+    }
+
+    [Fact]
     public void A_training_step_ends_where_the_rank_does()
     {
         User.SetPlayerData(new NetPlayerData { training_rank = 1, training_point = 1000 });

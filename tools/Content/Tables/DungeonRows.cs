@@ -34,9 +34,9 @@ public static class DungeonRows
         foreach (var score in tables["SpecialDungeonReward"].Rows)
             score["reward_list"] = Balance.Pay(score["reward_list"], score.Number(".stage"));
         AddRace(tables);
-        AddVisitors(tables, Survival, SurvivalStrengths, 100, static _ => 10, 0, "RANDOM_CIRCLE", 900);
-        // Out of a gate they come one by one, quickly.
-        AddVisitors(tables, Defence, Defence, 30, static wave => 8 + 2 * wave, 600, "RANDOM_CIRCLE", 200);
+        AddVisitors(tables, Survival, SurvivalStrengths, 100, 1, static _ => 10, 0, "RANDOM_CIRCLE", 900);
+        // Out of a gate they come one by one, quickly. There is time for a dozen gates, and none shall be too easy for the strongest.
+        AddVisitors(tables, Defence, Defence, 16, 12.5, static wave => 8 + 2 * wave, 600, "RANDOM_CIRCLE", 200);
     }
 
     /// <summary>What has more floors than there are numbers for one dungeon goes on where no other lies.</summary>
@@ -110,9 +110,9 @@ public static class DungeonRows
         AddInfo(tables, Race, RaceStrengths, Enumerable.Repeat($"[{Wall},{Pieces}]", Walls));
     }
 
-    /// <summary>Wave after wave of whoever can come on foot, stronger up to the end of the main road; every tenth wave brings a great one.</summary>
+    /// <summary>Wave after wave of whoever can come on foot, each as strong as so many stages of the road further on.</summary>
     private static void AddVisitors(
-        Tables tables, int stage, int strengths, int waves, Func<int, int> count, int interval, string spawn, int distance)
+        Tables tables, int stage, int strengths, int waves, double step, Func<int, int> count, int interval, string spawn, int distance)
     {
         var kinds = tables["StageGroup"].Rows.Where(static row => row.Number("idx") is > 0 and <= 10)
             .SelectMany(static row => row[".strays"].Split(',')).Where(kind => MonsterRows.Walks(tables, kind)).ToArray();
@@ -121,7 +121,7 @@ public static class DungeonRows
         {
             tables["StageWaveScenario"].Add(Place, ("group_idx", stage), ("scenario_idx", wave), ("wave", wave), ("scenario_event_type", "MONSTER"),
                 ("status_idx_offset", (wave - 1) * 10), ("spawn_interval", interval), ("spawn_type", spawn), ("max_distance", distance));
-            StageRows.AddStrength(tables["ActorStatus"], Place, strengths + wave - 1, wave * Balance.LastStage / waves, 1);
+            StageRows.AddStrength(tables["ActorStatus"], Place, strengths + wave - 1, wave * step, 1);
             monsters.Add($"[{kinds[(wave - 1) * kinds.Length / waves]},{count(wave)}]");
         }
         AddInfo(tables, stage, strengths, monsters);

@@ -12,6 +12,9 @@ public static class FightRules
 
     private const double MostStunned = 1 / 3.0;
 
+    /// <summary>Great ones are so wide: whatever circles them has to get further out.</summary>
+    private const int GreatRadius = 200;
+
     /// <summary>Each of these does something, so some row uses it.</summary>
     private static readonly (string Table, string Column, Type Kinds, string[] Idle)[] tools =
     [
@@ -102,6 +105,22 @@ public static class FightRules
             var skill = tables["Skill"].Rows.Find(skill => skill["idx"] == turret["attack_skills"])!;
             if (!SkillTexts.SpawnsOf(tables, skill).Any())
                 yield return $"{turret.Place}: {turret["name_idx.en"]} hits nobody: a turret only aims, so it has to shoot something";
+        }
+        foreach (var shot in tables["Projectile"].Rows)
+        {
+            var (speed, ticks) = (shot.Number("move_speed_ratio"), TickController.SecondRatioToTick(shot.Number("duration_ratio")));
+            if (shot["move_type"] == "PARABOLA" && shot.Number("collider_radius") == 0 && (speed == 0 || speed % GameUtil.Ratio != 0))
+                yield return $"{shot.Place}: {shot["idx"]} never lands: only whole multiples of {GameUtil.Ratio} count for what is thrown";
+            if (shot["move_type"] == "SPIRAL" && GreatRadius * float.DegreesToRadians(ticks * speed * 0.00001f) < GreatRadius)
+                yield return $"{shot.Place}: {shot["idx"]} circles inside who shoots it";
+        }
+        foreach (var area in tables["AreaEffect"].Rows.Where(static area => area["action_type"] == "NONE" && area["duration_ratio"].Length > 0))
+        {
+            var between = area.Number("update_delay_ratio");
+            var last = TickController.SecondRatioToTick(area["first_delay_ratio"].Length > 0 ? area.Number("first_delay_ratio") : between)
+                + (area.Number("update_count") - 1) * (TickController.SecondRatioToTick(between) + 1) + 1;
+            if (last > TickController.SecondRatioToTick(area.Number("duration_ratio")))
+                yield return $"{area.Place}: {area["idx"]} is gone before it has struck {area["update_count"]} times";
         }
         foreach (var skill in tables["Skill"].Rows.Where(static skill => skill["apply_animation"] == "YES" && skill["cast_sound"].Length == 0))
             yield return $"{skill.Place}: the skill {skill["idx"]} is silent";

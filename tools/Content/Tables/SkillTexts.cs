@@ -6,7 +6,8 @@ namespace Quellmoor.Content;
 /// <summary>Says in words what the effects of a skill do, so that no description is ever out of date.</summary>
 public static partial class SkillTexts
 {
-    private const int Everybody = 12;
+    /// <summary>No party has more.</summary>
+    public const int Everybody = 12;
 
     /// <summary>How many an area strikes: all who stand there.</summary>
     private const int Everyone = 1000;
@@ -42,7 +43,12 @@ public static partial class SkillTexts
     public static bool HitsSeveral(Tables tables, string kind, string key) => kind == "AREA_EFFECT"
         ? tables["AreaEffect"].Rows.Find(area => area["idx"] == key)!["collider_x"].Length > 0
         : tables["Projectile"].Rows.Find(shot => shot["idx"] == key) is { } shot
-            && (MostOf(shot) > 1 || SpawnsBehind(tables, shot).Any(spawn => HitsSeveral(tables, spawn.Kind, spawn.Key)));
+            && (MostOf(shot) > 1 || SpawnsBehind(tables, kind, key).Any(spawn => HitsSeveral(tables, spawn.Kind, spawn.Key)));
+
+    /// <summary>What a shot brings where it strikes.</summary>
+    public static IEnumerable<(string Kind, string Key)> SpawnsBehind(Tables tables, string kind, string key) => kind == "PROJECTILE"
+        ? SpawnsOf(tables, new Row("") { ["active_effect_idx"] = tables["Projectile"].Rows.Find(shot => shot["idx"] == key)!["active_script"] })
+        : [];
 
     /// <summary>Behind a shot or an area lie the effects that say what the skill does.</summary>
     private static IEnumerable<(string Korean, string English)> Describe(
@@ -56,7 +62,7 @@ public static partial class SkillTexts
             var friends = new Row(skill.Place) { ["target"] = "ALLY_HEAL", ["active_target_max"] = $"{Everybody}" };
             var aura = tables["AreaEffect"].Rows.Find(area => area["idx"] == values[1])!;
             return Records().Matches(aura["update_script"]).SelectMany(record => effects[record.Groups[1].Value])
-                .SelectMany(inner => Describe(tables, effects, friends, inner, scope));
+                .SelectMany(inner => Describe(tables, effects, friends, inner, scope with { Times = Math.Max(1, aura.Number("update_count")) }));
         }
         if (effect["effect_type"] != "SPAWN")
             return [DescribeEffect(tables, skill, effect, scope, int.Parse(values[values[0] == "STAT" ? 2 : 1], CultureInfo.InvariantCulture))];
@@ -76,9 +82,6 @@ public static partial class SkillTexts
     }
 
     private static int MostOf(Row shot) => shot.Number("action_count") * Math.Max(1, shot.Number("multiple_count"));
-
-    private static IEnumerable<(string Kind, string Key)> SpawnsBehind(Tables tables, Row thing) =>
-        SpawnsOf(tables, new Row(thing.Place) { ["active_effect_idx"] = thing["active_script"] });
 
     private static (string Korean, string English) DescribeEffect(Tables tables, Row skill, Row effect, Scope scope, int number)
     {
@@ -102,7 +105,8 @@ public static partial class SkillTexts
             "CRI_RATE_UP" => ($"{time}초 동안 {who} 치명타 확률 +{percent}%.", $"{whom}: critical chance +{percent}% for {time} s."),
             "CRI_DAMAGE_RATIO_UP" => ($"{time}초 동안 {who} 치명타 피해 +{percent}%.", $"{whom}: critical damage +{percent}% for {time} s."),
             "DAMAGE_RATIO_UP" => ($"{time}초 동안 {who} 피해 +{percent}%.", $"{whom}: damage +{percent}% for {time} s."),
-            "HP_RATIO_RECOVERY" => ($"{who} 체력을 {percent}% 채워요.", $"{whom}: {percent}% of hit points back."),
+            "HP_RATIO_RECOVERY" => ($"{who} 체력을 {percent}%{(scope.Times > 1 ? $"씩 {scope.Times}번" : "")} 채워요.",
+                $"{whom}: {percent}% of hit points back{(scope.Times > 1 ? $", {scope.Times} times" : "")}."),
             "ADD_DAMAGE_IMMUNE" => ($"{time}초 동안 피해를 받지 않아요.", $"Takes no damage for {time} s."),
             "COOLTIME_RECOVERY" => ($"{who} 스킬 대기 시간을 {Round(number / 10000m)}초 줄여요.",
             $"{whom}: skills are ready {Round(number / 10000m)} s sooner."),

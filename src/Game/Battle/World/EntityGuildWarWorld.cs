@@ -32,7 +32,10 @@ public sealed class EntityGuildWarWorld : EntityWorld
     private readonly List<Entity> _leadersRight = [];
     private bool _isBattleInProgress;
 
-    /// <summary>As they were when it began: the account may be loaded anew meanwhile.</summary>
+    /// <summary>
+    /// As they were when it began: the account may be loaded anew meanwhile. In the same order on every computer, or the same blows would
+    /// fall otherwise.
+    /// </summary>
     private List<NetGuildWarPlayerData> _mine = [], _others = [];
 
     /// <summary>Of each battle, as the player's guild sees it; 0 before.</summary>
@@ -75,7 +78,9 @@ public sealed class EntityGuildWarWorld : EntityWorld
         base.Initialize();
         _battleOrder = 0;
         Array.Clear(_warResults);
-        (_mine, _others) = ([.. GuildWarHandler.MyWarPlayers.Values], [.. GuildWarHandler.OtherWarPlayers.Values]);
+        (_mine, _others) = (InOrder(GuildWarHandler.MyWarPlayers), InOrder(GuildWarHandler.OtherWarPlayers));
+
+        static List<NetGuildWarPlayerData> InOrder(Dictionary<long, NetGuildWarPlayerData> players) => [.. players.Values.OrderBy(static player => player.pid)];
     }
 
     public override void CreateSystem()

@@ -44,7 +44,7 @@ public sealed partial class LogManager : MonoSingleton<LogManager>
     private void Report(string stackTrace, string condition, string? deviceType)
     {
         var hash = HashOf(stackTrace);
-        if (_errorList.Add(hash) && SystemEnvironment.Instance is { ReportServerURL.Length: > 0 } environment)
+        if (SystemEnvironment.Instance is { ReportServerURL.Length: > 0 } environment && _errorList.Add(hash))
             StartRoutine(SendLog(environment.ReportServerURL, Describe(environment, stackTrace, condition, deviceType, hash)));
     }
 
@@ -61,7 +61,7 @@ public sealed partial class LogManager : MonoSingleton<LogManager>
     /// <summary>Nobody looks at the answer: a report that fails must not lead to another.</summary>
     private static IEnumerator SendLog(string server, CrashlyticsLog log)
     {
-        using var request = WebRequest.PostForm(server + ReportPath,
+        using var request = WebRequest.PostForm($"{server.TrimEnd('/')}/{ReportPath}",
         [
             ("type", $"{ReportType}"),
             ("name", log.Nickname),

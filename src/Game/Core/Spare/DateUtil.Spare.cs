@@ -2,6 +2,9 @@ namespace Quellmoor.Game;
 
 public static partial class DateUtil
 {
+    /// <summary>Without summer time.</summary>
+    public static TimeSpan GetBaseUtcOffset() => TimeZoneInfo.Local.BaseUtcOffset;
+
     public static DateTime UnixTickToDateTime(long unixTicks) => new(UNIX_EPOCH.Ticks + unixTicks);
 
     public static int GetHours(DateTime date) => (int)(date.ToUnixTicks() / TimeSpan.TicksPerHour);
@@ -16,6 +19,9 @@ public static partial class DateUtil
     public static int GetYearsDiff(DateTime target, DateTime date) => Math.Abs(date.Year - target.Year);
 
     public static int GetHoursDiff(DateTime target, DateTime date) => Whole((date - target).TotalHours);
+
+    /// <summary>The Thursday of the player's own calendar; on a Thursday it is today.</summary>
+    public static DateTime GetNextRefreshWeek() => ComingDay(ToLocal(GetUTCNow()).Date, FirstDayOfWeek);
 
     /// <summary>In universal time; today when it is that day.</summary>
     public static DateTime GetNextDayOfWeek(DayOfWeek dayOfWeek) => ComingDay(Clock.UtcNow.Date, dayOfWeek);

@@ -38,9 +38,6 @@ public static partial class DateUtil
 
     public static DateTime ToRefreshAfterMonth(this DateTime date) => new DateTime(date.Year, date.Month, 1).AddMonths(1);
 
-    /// <summary>In local time; on a Thursday it is today.</summary>
-    public static DateTime GetNextRefreshWeek() => ComingDay(ToLocal(GetUTCNow()).Date, FirstDayOfWeek);
-
     public static bool IsToday(DateTime target) => target.Date == Clock.LocalNow.Date;
 
     public static bool IsUTCToday(DateTime target) => target.Date == Clock.UtcNow.Date;
@@ -49,8 +46,6 @@ public static partial class DateUtil
 
     /// <summary>Both ends belong to it.</summary>
     public static bool IsWithin(DateTime start, DateTime end) => GetUTCNow() is var now && start <= now && now <= end;
-
-    public static TimeSpan GetBaseUtcOffset() => Clock.Source.BaseUtcOffset;
 
     /// <summary>Players fight together in the first minutes of each hour, but not at night.</summary>
     public static bool NowIsCoopTime() => IsCoopTime(Clock.LocalNow);
@@ -74,18 +69,18 @@ public static partial class DateUtil
         TIME_TYPE.ALWAYS => StringId.STRING_ID_80044,
         TIME_TYPE.ONCE => StringId.STRING_ID_10474,
         TIME_TYPE.DAY => StringId.STRING_ID_10475(MidnightAsLocalTime()),
-        TIME_TYPE.WEEK => StringId.STRING_ID_10476(GetNextRefreshWeek().ToDayOfWeekText()),
+        TIME_TYPE.WEEK => StringId.STRING_ID_10476(ToLocal(GetUTCNow().ToRefreshAfterWeek()).ToDayOfWeekText()),
         TIME_TYPE.MONTH => StringId.STRING_ID_10477("1"),
         _ => "",
     };
 
     /// <summary>Where it is 19:00 when the universal day begins, 19:00.</summary>
     public static string MidnightAsLocalTime() =>
-        new DateTime(TimeSpan.TicksPerDay).Add(GetBaseUtcOffset()).ToString("H:mm", CultureInfo.InvariantCulture);
+        new DateTime(TimeSpan.TicksPerDay).Add(Clock.Source.UtcOffset).ToString("H:mm", CultureInfo.InvariantCulture);
 
     /// <summary>The player's time zone, as it stands behind "UTC": +9, +5:30.</summary>
     public static string GetUtcOffsetText() =>
-        GetBaseUtcOffset() is var offset && offset < TimeSpan.Zero ? "-" + ToHours(-offset) : "+" + ToHours(offset);
+        Clock.Source.UtcOffset is var offset && offset < TimeSpan.Zero ? "-" + ToHours(-offset) : "+" + ToHours(offset);
 
     private static string ToHours(TimeSpan offset) => offset.ToString(offset.Minutes == 0 ? "%h" : @"h\:mm", CultureInfo.InvariantCulture);
 

@@ -117,7 +117,7 @@ public sealed partial class UiGuildBasePopupWindow
         var hasAttended = UserManager.Instance.PlayerData is not { is_guild_attend: 0 };
         _textAttendance.Text = hasAttended ? StringId.STRING_ID_80077 : StringId.STRING_ID_10092;
         _buttonAttendance.Interactable = !hasAttended;
-        _textGreeting.Text = guild.greet_message.Length > 0 ? guild.greet_message : StringId.STRING_ID_80055;
+        _textGreeting.Text = guild.greet_message.Length > 0 ? guild.greet_message.ToLiteral() : StringId.STRING_ID_80055;
     }
 
     /// <summary>Shortly before midnight it costs the reward of the day.</summary>

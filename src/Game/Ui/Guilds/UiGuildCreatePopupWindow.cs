@@ -36,6 +36,15 @@ public abstract class UiGuildSettingsPopupWindow : UiPopupWindow, IModalWindow, 
             _toggleJoinTypes[i].SetClickEvent(i, OnChangeToggleJoinType);
     }
 
+    /// <summary>Tells the player if not.</summary>
+    protected bool CanGreetSo()
+    {
+        var isValid = StringFilter.IsValidGreeting(_inputDescription.Text);
+        if (!isValid)
+            UiUtil.SetSimpleMessage(StringId.BAD_WORDS);
+        return isValid;
+    }
+
     protected void SetSettings(int mark, GUILD_JOIN_TYPE joinType)
     {
         _markSelectWindow.SetGuildMarkIndex(mark);
@@ -115,6 +124,8 @@ public sealed class UiGuildCreatePopupWindow : UiGuildSettingsPopupWindow
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10435);
             return;
         }
+        if (!CanGreetSo())
+            return;
         _request.Send<NetCreateGuild>(
             callback => OnlineManager.Instance.SendCreateGuild(name, SelectedMark, SelectedJoinType, _inputDescription.Text, callback),
             OnlineManager.Instance.OnReceiveCreateGuild, OnReceiveCreateGuild);
@@ -150,14 +161,10 @@ public sealed class UiGuildModifyPopupWindow : UiGuildSettingsPopupWindow
 
     public void OnClickUpdateGuildData()
     {
-        var greeting = _inputDescription.Text;
-        if (StringFilter.IsContainsEmoji(greeting) || StringFilter.IsFilteredSlang(greeting))
-        {
-            UiUtil.SetSimpleMessage(StringId.BAD_WORDS);
+        if (!CanGreetSo())
             return;
-        }
         _request.Send<NetUpdateGuildInfo>(
-            callback => OnlineManager.Instance.SendUpdateGuildInfo(SelectedMark, greeting, SelectedJoinType, callback),
+            callback => OnlineManager.Instance.SendUpdateGuildInfo(SelectedMark, _inputDescription.Text, SelectedJoinType, callback),
             OnlineManager.Instance.OnReceiveUpdateGuildInfo, _ =>
             {
                 if (this.IsAlive())

@@ -68,7 +68,7 @@ public sealed class UiGuildListWindow : UiBaseWindow, IFullScreen
         _textMaster.Text = data.master_name;
         _textScore.Text = BigInteger.TryParse(data.total_atk, out var score) ? score.ToPrice() : "-";
         _textName.Text = data.name;
-        _textGreeting.Text = data.greet_message;
+        _textGreeting.Text = data.greet_message.ToLiteral();
         _textMemberCount.Text = $"{data.member_num}/{data.member_max}";
         _textJoinType.Text = UiGuildBasePopupWindow.DescribeJoinType(data);
     }

@@ -55,6 +55,8 @@ public sealed class UiQuestMainWindow : UiQuestWindow
             slot.SetReward(first);
         slot.SetClickEvent(() => OnClickCompleteButton(group));
         slot.SetStep(QuestUtil.GetMainQuestProgress(group, info.SafeSequence), row.target_value);
-        slot.SetState(QuestManager.Instance.GetMainSlotState(group));
+        var state = QuestManager.Instance.GetMainSlotState(group);
+        slot.SetState(state);
+        slot.SetLockStage(state == SLOT_STATE.INPROGRESS ? QuestUtil.GetLockStage(row.type) : 0);
     }
 }

@@ -62,6 +62,7 @@ public abstract class UiQuestPeriodWindow(QUEST_PERIOD period) : UiQuestWindow
         slot.SetClickEvent(() => OnClickCompleteButton(index));
         slot.SetStep(QuestRules.GetProgress(user, QuestRules.GetRecord(user, period), quest), quest.ClearCount);
         slot.SetState(slotState);
+        slot.SetLockStage(slotState == SLOT_STATE.INPROGRESS ? QuestUtil.GetLockStage(quest.Type) : 0);
     }
 }
 

@@ -8,11 +8,13 @@ public sealed partial class UiQuestSlot : UiBaseReuseSlot
     private Slider _sliderStep;
     private UiRewardSlot _rewardSlot;
     private UiParticleContoller _particle;
+    private UiNotifyTarget _lock;
 
     /// <summary>By state.</summary>
     private SceneObject[] _objectStates = new SceneObject[(int)SLOT_STATE.MAX];
 
     private Action? _eventClick;
+    private int _lockStage;
 
     public SLOT_STATE SLOT_STATE_TYPE { get; private set; }
 
@@ -33,6 +35,19 @@ public sealed partial class UiQuestSlot : UiBaseReuseSlot
         SLOT_STATE_TYPE = state;
         for (var i = 0; i < _objectStates.Length; i++)
             _objectStates[i].SetActive(i == (int)state);
+    }
+
+    /// <summary>What it asks for opens at that stage; 0 when it is open.</summary>
+    public void SetLockStage(int stageIdx)
+    {
+        if (_lockStage == stageIdx)
+            return;
+        _lockStage = stageIdx;
+        // What cannot begin is not under way.
+        _objectStates[(int)SLOT_STATE.INPROGRESS].GetBelow<RichText>()?.Owner.SetActive(stageIdx == 0);
+        _lock.SetUnlock();
+        if (stageIdx != 0)
+            _lock.SetLock(stageIdx);
     }
 
     public void OnClickCompleteButton()

@@ -27,7 +27,7 @@ public sealed class UiRoomListSlotCtrl : Component
         (_raidInfo, _eventClick) = (room, click);
         _textLeader.Text = room.leaderName;
         _textPublic.Text = room.locked != 0 ? $"[{StringId.CLOSED}]" : StringId.OPEN;
-        _textTitle.Text = room.title;
+        _textTitle.Text = room.title.ToLiteral();
         _textCount.Text = $"{room.playerCount}/{room.playerMax}";
         var first = ReadFirst(room.playerInfo);
         _heroSlot.SetHero(first.heroIdx, first.level, first.rank);

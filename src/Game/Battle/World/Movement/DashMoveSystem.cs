@@ -58,8 +58,10 @@ public sealed class DashMoveSystem : ReactiveSystem
     {
         switch (dash.CurrentState)
         {
+            case DashMoveComponent.DASH_STATE_TYPE.START when !FindTargetPosition(dash):
+                dash.SetDashState(DashMoveComponent.DASH_STATE_TYPE.FINISH);
+                break;
             case DashMoveComponent.DASH_STATE_TYPE.START:
-                FindTargetPosition(dash);
                 if (dash.DashType == DASH_TYPE.CHARGING)
                     dash.SetTargetPosition(dash.TargetPosition - entity.GetTransform().CenterPosition);
                 dash.SetDashState(DashMoveComponent.DASH_STATE_TYPE.UPDATE);
@@ -101,17 +103,14 @@ public sealed class DashMoveSystem : ReactiveSystem
 
     private void Teleport(Entity entity, DashMoveComponent dash)
     {
-        if (dash.CurrentState != DashMoveComponent.DASH_STATE_TYPE.START)
+        var transform = entity.GetTransform();
+        var isBehindTarget = dash.DashType == DASH_TYPE.TELEPORT_MONSTER;
+        if (dash.CurrentState != DashMoveComponent.DASH_STATE_TYPE.START
+            || !(isBehindTarget ? FindPlaceBehindTarget(transform, dash) : FindTargetPosition(dash)))
         {
             dash.SetDashState(DashMoveComponent.DASH_STATE_TYPE.FINISH);
             return;
         }
-        var transform = entity.GetTransform();
-        var isBehindTarget = dash.DashType == DASH_TYPE.TELEPORT_MONSTER;
-        if (!isBehindTarget)
-            FindTargetPosition(dash);
-        else if (GM.FindEntity(dash.TargetGuid) is { } target)
-            dash.SetTargetPosition(target.GetTransform().Position + target.GetTransform().Position - dash.TargetPosition);
         var way = (dash.TargetPosition - transform.Position).ToVector2();
         if (!isBehindTarget && way.Length() > dash.SpeedRatio)
             way *= dash.SpeedRatio / way.Length();
@@ -136,10 +135,25 @@ public sealed class DashMoveSystem : ReactiveSystem
         return to;
     }
 
-    private static void FindTargetPosition(DashMoveComponent dash)
+    /// <summary>False when whom it was meant for is gone: then it goes nowhere.</summary>
+    private static bool FindTargetPosition(DashMoveComponent dash)
     {
-        if (dash.TargetPosition == GameUtil.INVALID_POSITION && dash.HasTargetGuid() && GM.FindEntity(dash.TargetGuid) is { } target)
+        if (dash.TargetPosition == GameUtil.INVALID_POSITION && GM.FindEntity(dash.TargetGuid) is { } target)
             dash.SetTargetPosition(target.GetTransform().CenterPosition);
+        return dash.TargetPosition != GameUtil.INVALID_POSITION;
+    }
+
+    /// <summary>As far behind the target as the given place is before it; without such a place, right at its heels.</summary>
+    private static bool FindPlaceBehindTarget(TransformComponent jumper, DashMoveComponent dash)
+    {
+        if (GM.FindEntity(dash.TargetGuid)?.GetTransform() is { } target)
+        {
+            var ahead = dash.TargetPosition == GameUtil.INVALID_POSITION
+                ? (jumper.Position.DirectionTo(target.Position) * (jumper.Radius + target.Radius)).ToInt()
+                : target.Position - dash.TargetPosition;
+            dash.SetTargetPosition(target.Position + ahead);
+        }
+        return dash.TargetPosition != GameUtil.INVALID_POSITION;
     }
 
     private void ShowEffects(Entity entity, DashMoveComponent dash, bool isLasting)

@@ -13,7 +13,7 @@ public sealed class StageResurrectionSystem : ReactiveSystem
         {
             var waiting = entities[i].GetResurrection()!;
             waiting.AddTick();
-            if (waiting.RemainTick % TickController.FPS == 0)
+            if (waiting.RemainTick % TickController.BaseFPS == 0)
                 GameEventManager.Instance.GetGameEvent<UiWaitResurrectionEvent>()
                     .SetEntityGuid(entities[i].Guid).SetRemainTick(waiting.RemainTick).Notify();
             if (waiting.RemainTick == 0)
