@@ -86,16 +86,19 @@ public sealed class ConnectionTests : IDisposable
         foreach (var step in way.Split('|'))
         {
             if (step.StartsWith("Ui", StringComparison.Ordinal))
-                player.Press(FindButton(step));
+            {
+                player.WaitUntil(() => FindButton(step) is { CanBeUsed: true }, $"what {step} shows", 10);
+                player.Press(FindButton(step)!.Owner);
+            }
             else if (step != "menu" || !Player.IsSeen("Bag"))    // it stays open
                 player.Press(step);
         }
     }
 
-    private static SceneObject FindButton(string kind)
+    private static Button? FindButton(string kind)
     {
-        var buttons = Player.FindAll<Component>().First(part => part.GetType().Name == kind && part.Owner.ActiveInHierarchy).Owner
+        var buttons = Player.FindAll<Component>().FirstOrDefault(part => part.GetType().Name == kind && part.Owner.ActiveInHierarchy)?.Owner
             .GetAllBelow<Button>().FindAll(static button => button.Owner.ActiveInHierarchy);
-        return (buttons.Find(static button => button.Owner.GetBelow<UiRequireCostSlot>() is not null) ?? buttons[^1]).Owner;
+        return buttons?.Find(static button => button.Owner.GetBelow<UiRequireCostSlot>() is not null) ?? buttons?.LastOrDefault();
     }
 }

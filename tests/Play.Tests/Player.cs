@@ -136,7 +136,8 @@ public sealed class Player : IDisposable
         account.Change([.. account.Data.Fields.Select(static field => field.Name)]);
     });
 
-    public void Load() => WaitUntilLoaded(OnlineManager.Instance.SendGetFullPlayerData);
+    /// <summary>As whenever the server has changed the account by itself.</summary>
+    public void Load() => WaitUntilLoaded(() => OnlineManager.Instance.OnDataRefresh(clock.UtcNow));
 
     /// <summary>All that the server keeps of the account, but for how long it was played.</summary>
     public string Possessions => server.Act(() =>
@@ -231,10 +232,10 @@ public sealed class Player : IDisposable
             UIManager.Instance.QuitOpenedWindow<UiContentsGuideWindow>();
     }
 
-    /// <summary>Waits until nothing lies over it any more, and until it is not off for an answer that is still on its way.</summary>
+    /// <summary>Waits until nothing lies over it any more.</summary>
     public void Press(SceneObject button)
     {
-        WaitUntil(() => PointerEvents.IsOnTop(button) && button.Get<Selectable>() is not { CanBeUsed: false }, $"a free {button.Name}", 10);
+        WaitUntil(() => PointerEvents.IsOnTop(button), $"a free {button.Name}", 10);
         pointer.Click(button);
         Wait(0.5f);
     }

@@ -245,8 +245,12 @@ internal sealed class Walker(Player player)
             Battles.Leave();
         player.WaitUntil(static () => UiBattleWindow.IsIdleStage && !Battles.IsChanging, "the road", LongestFight);
         player.WaitForAnswers();
-        Close();
-        player.WaitUntil(static () => Buttons().Any(), "something to press", LongestFight);
+        do
+        {
+            Close();
+            player.WaitUntil(static () => Buttons().Any(), "something to press", LongestFight);
+        }
+        while (Uppermost is not null);
     }
 
     /// <summary>Explanations are heard elsewhere, and who rests is woken.</summary>
