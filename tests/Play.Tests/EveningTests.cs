@@ -238,6 +238,7 @@ public sealed class EveningTests : IDisposable
         while (UIManager.Instance.IsOpenedWindow<UiOrbChoicePopupWindow>())
         {
             player.Press(Player.IsSeen("Put it on") ? "Put it on" : "Crush");
+            player.WaitForAnswers();
             player.Wait(1);
         }
     }
