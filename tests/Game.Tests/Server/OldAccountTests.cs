@@ -77,6 +77,14 @@ public sealed class OldAccountTests : OwnedTest
     }
 
     [Fact]
+    public void The_next_awakening_costs_once_more_what_it_did()
+    {
+        const int Before = 3;
+        SignInAsLeft(10053, floor: 1, Hero(Linnea, 0, 1), Hero(Renzo, 1, 13));
+        Assert.Equal(Before, User.GetHeroAwakeningCost(Renzo) - User.FindHeroBagData(Renzo)!.amount + 1);
+    }
+
+    [Fact]
     public void Pieces_come_of_heroes_whom_one_has_though_they_hear_others_later()
     {
         SignInAsLeft(stage: 10011, floor: 1, Hero(Linnea, 0, 1), Hero(Mirta, 0, 1));

@@ -19,8 +19,8 @@ public static partial class Balance
     private const double StepBelow = .6;
 
     /// <summary>
-    /// From here on each step is somewhat wider than the last. Nobody is without a spring ahead before the seventh month, though they wake one only
-    /// every few days then.
+    /// From here on each step is somewhat wider than the last: who plays every day has springs ahead for five months and more, though the last of them
+    /// are woken only every few days.
     /// </summary>
     private const int WideSteps = 160;
 
