@@ -42,12 +42,18 @@ internal sealed partial class DailyLife
         }
     }
 
-    /// <summary>Essence is for the heroine.</summary>
+    /// <summary>Essence is for the heroine, then for one after the other, those who walk with her first. Pieces that awaken nobody any more bring some.</summary>
     private void DeepenEssence()
     {
-        while (Tables.EssenceTableData.Infos[0] is var essence && User.HasCosts(essence.cost_list)
-            && User.GetMasteryLevel(MASTERY_TYPE.HERO, GameUtil.MAIN_HERO_IDX) is var level && level < essence.max_level)
-            client.Ask<NetEnhanceHeroEssenceMastery>(done => Online.SendEnhanceHeroEssenceMastery(GameUtil.MAIN_HERO_IDX, level + 1, done));
+        if (Me.Heroes.Any(static hero => User.HasRefundableHeroPeice(hero.attr_idx)))
+            client.Ask<NetSellHeroAll>(Online.SendSellHeroAll);
+        var essence = Tables.EssenceTableData.Infos[0];
+        var party = User.FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE.IDLE).GetHeroIndexes().Where(static hero => hero != 0);
+        foreach (var hero in party.Concat(Me.Heroes.Select(static hero => hero.attr_idx)).Prepend(GameUtil.MAIN_HERO_IDX).Distinct().ToList())
+        {
+            while (User.HasCosts(essence.cost_list) && User.GetMasteryLevel(MASTERY_TYPE.HERO, hero) is var level && level < essence.max_level)
+                client.Ask<NetEnhanceHeroEssenceMastery>(done => Online.SendEnhanceHeroEssenceMastery(hero, level + 1, done));
+        }
     }
 
     /// <summary>For some levels at once; none for what cannot grow.</summary>

@@ -18,7 +18,7 @@ public class Button : Selectable, IPointerClick
         ["green"] = Hex(0x17593A),
         ["danger"] = Hex(0x7A1238),
         ["plain"] = Hex(0x2A3070),
-        [Disabled] = Hex(0x474C72),
+        [Disabled] = Hex(0x1F2342),
     };
 
     private string kind = "";

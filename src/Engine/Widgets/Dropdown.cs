@@ -93,7 +93,7 @@ public class Dropdown : Selectable, IPointerClick
         if (height < LongestList)
             return;
         window.Ui.OffsetMax = new Vector2(-Padding - ScrollBar.Room, -Padding);
-        window.Add<ScrollView>();
+        window.Add<ScrollView>().Center(rows.Owner.Children[value + 1].Ui);   // the first is the template
     }
 
     public void Close()

@@ -54,7 +54,7 @@ public sealed partial class TableManager : MonoSingleton<TableManager>
             property.SetValue(this, property.PropertyType.IsInstanceOfType(table) ? table : null);
         }
         if (!IsLoaded)
-            UiUtil.SetMessageBuiltInFont("Load Table Failed.", "Error");
+            UiUtil.SetMessageBuiltInFont(BuiltInStringId.TABLES_FAILED, BuiltInStringId.ERROR);
     }
 
     public void LoadBuiltInTable()

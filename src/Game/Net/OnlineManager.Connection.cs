@@ -162,7 +162,7 @@ public sealed partial class OnlineManager
             return true;
         Log.Info("CheckClientMinVersion() Failed.");
         UiUtil.SetMessageBuiltInFont(
-            BuiltInStringId.STRING_ID_17, "Notice", isAgreed =>
+            BuiltInStringId.STRING_ID_17, BuiltInStringId.STRING_ID_34, isAgreed =>
             {
                 if (!isAgreed)
                 {

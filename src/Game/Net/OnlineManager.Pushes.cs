@@ -55,14 +55,14 @@ public sealed partial class OnlineManager
         switch ((SANCTION_TYPE)sanction.sanction_type)
         {
             case SANCTION_TYPE.BLOCK_FOREVER: Tell(BuiltInStringId.STRING_ID_30); break;
-            case SANCTION_TYPE.BLOCK_TERM: Tell($"{end} {BuiltInStringId.UNTIL}\n{BuiltInStringId.STRING_ID_31}"); break;
+            case SANCTION_TYPE.BLOCK_TERM: Tell($"{BuiltInStringId.UNTIL(end)}\n{BuiltInStringId.STRING_ID_31}"); break;
             case SANCTION_TYPE.FORBID_CHAT:
                 UiUtil.SetSimpleMessage(
-                    $"{end} {BuiltInStringId.UNTIL}\n{BuiltInStringId.STRING_ID_32}\nReason : {sanction.reason}", SanctionSeconds);
+                    $"{BuiltInStringId.UNTIL(end)}\n{BuiltInStringId.STRING_ID_32}\n{BuiltInStringId.REASON(sanction.reason)}", SanctionSeconds);
                 break;
         }
 
-        void Tell(string what) => UiUtil.SetMessageBuiltInFont($"{what}\nReason : {sanction.reason}", "Message", QuitAfter);
+        void Tell(string what) => UiUtil.SetMessageBuiltInFont($"{what}\n{BuiltInStringId.REASON(sanction.reason)}", BuiltInStringId.STRING_ID_34, QuitAfter);
     }
 
     /// <summary>Another day has begun. Both sides count it by themselves.</summary>

@@ -111,7 +111,7 @@ public sealed partial class OnlineManager
         user.ApplyRankInfo((int)RANK_TYPE.RAID, rank, raidScore);
         user.SetRoomInfo(null);
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.TRY_MULTIPLAY, 0, 1);
-        GM.GetWorld<EntityRaidWorld>()?.EndBattle(raidScore);
+        GM.GetWorld<EntityRaidWorld>()?.EndBattle(raidScore, isWon: clear != 0);
     }
 
     public void OnRaidRoomClearReward(

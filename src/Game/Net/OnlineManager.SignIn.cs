@@ -105,7 +105,7 @@ public sealed partial class OnlineManager
             case RESULT_CODE.OK: Enter(ev); break;
             case RESULT_CODE.ERR_LOGIN_VALIDATION_FAILED: RetryEnter(); break;
             case RESULT_CODE.ERR_NOT_EXIST_USER: AskToForgetAccount(); break;
-            case RESULT_CODE.ERR_NOT_READY_SERVER: UiUtil.SetMessageBuiltInFont("Service is under maintenance.", "", QuitAfter); break;
+            case RESULT_CODE.ERR_NOT_READY_SERVER: UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_23, "", QuitAfter); break;
             default: UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_114(ev.resultCode), "", QuitAfter); break;
         }
     }

@@ -126,12 +126,15 @@ public sealed partial class TutorialManager
         if (notifyTarget.NotifyToggle is { } toggle)
             yield return ProcessWaitOn(toggle, waitSeconds);
         if (isClosed && !CanBePressed(notifyTarget))
-            Block(notifyTarget.IsLocked ? StringId.STRING_ID_10736 : StringId.NOT_YET);
+            Block(notifyTarget.IsLocked ? StringId.STRING_ID_10736 : CanBePaid(notifyTarget) ? StringId.NOT_YET : StringId.NOT_ENOUGH_COST);
     }
 
     /// <summary>Some day it can: then the player knows where it is.</summary>
     private static bool CanBePressed(UiNotifyTarget target) =>
-        !target.IsLocked && target.NotifyButton is not { Interactable: false };
+        !target.IsLocked && target.NotifyButton is not { Interactable: false } && CanBePaid(target);
+
+    private static bool CanBePaid(UiNotifyTarget target) =>
+        target.Owner.GetAllBelow<UiCostSlot>().TrueForAll(static price => price.GetCost().IsZero || UserManager.Instance.HasCost(price.GetCost()));
 
     /// <summary>The click does what it always does; the guide only notices it.</summary>
     private IEnumerator ProcessWaitClick(Button? targetButton, float waitSeconds)

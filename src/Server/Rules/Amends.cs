@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Quellmoor.Game;
 
 namespace Quellmoor.Server;
@@ -13,7 +14,7 @@ internal sealed class Amends(GameServer server)
 
     private readonly MailRules mails = new(server);
 
-    private Action<ServerPlayer>[] All => [PayHeroesOfRoad, CloseFloors, OpenDeepwater, CountDefence];
+    private Action<ServerPlayer>[] All => [PayHeroesOfRoad, CloseFloors, OpenDeepwater, CountDefence, PayLastSprings, PayNextAwakening];
 
     /// <summary>Who begins now has nothing to mend.</summary>
     public void Begin(ServerPlayer player) => server.Store.WriteNote(Note, player.Pid, All.Length.ToString(CultureInfo.InvariantCulture));
@@ -100,6 +101,34 @@ internal sealed class Amends(GameServer server)
             record.stage_idx = Math.Min(record.stage_idx, beaten.Sum(static wave => wave.MaxCount));
             player.Change(nameof(player.Data.stageClearList));
         }
+    }
+
+    /// <summary>
+    /// The last springs below the water lay closer together once, and paid less. Whoever has woken some gets their gold as it is today: it helps
+    /// against the next boss, who is further off.
+    /// </summary>
+    private static void PayLastSprings(ServerPlayer player)
+    {
+        const int LastOfOld = 10160;
+        var gold = player.Tables.StageTableData.Infos
+            .Where(stage => stage.stage_type == STAGE_TYPE.MAIN && stage.idx > LastOfOld && QuestRules.IsStageCleared(player, stage.idx))
+            .SelectMany(static stage => stage.first_clear_reward ?? []).Where(static reward => reward.RewardType == REWARD_TYPE.GOLD)
+            .Aggregate(BigInteger.Zero, static (sum, reward) => sum + reward.GetBigAmount());
+        // No mail holds so much.
+        if (gold > 0)
+            new Ledger(player).Add([new Reward(new Reward(REWARD_TYPE.GOLD, 0, 0), $"{gold}")]);
+    }
+
+    /// <summary>The last awakenings of rare heroes cost more than they did. The one that somebody gathers pieces for just then costs as much as before.</summary>
+    private static void PayNextAwakening(ServerPlayer player)
+    {
+        const int FirstDearer = 11, OldOfSsr = 3, OldOfUr = 2, Ssr = 4;
+        foreach (var hero in player.Data.heroList.Where(static hero => hero.rank >= FirstDearer))
+        {
+            var old = player.Tables.HeroTableData.FindData(hero.attr_idx)?.grade == Ssr ? OldOfSsr : OldOfUr;
+            hero.amount += Math.Max(0, UserManager.GetHeroAwakeningCost(player.Tables, hero.attr_idx, hero.rank) - old);
+        }
+        player.Change(nameof(player.Data.heroList));
     }
 
     private static StageTable.StageData? FindNextOfRoad(ServerPlayer player) =>

@@ -123,6 +123,25 @@ public sealed class ActorTests : CrowdTest
     }
 
     [Fact]
+    public void Who_is_held_up_on_its_way_stands_until_it_is_free()
+    {
+        System<TargetMoveSystem>();
+        var walls = Contexts.GetSystems().GetSystem<Box2dCollisionSystem>()!;
+        CreatePlayer(x: 9000);
+        var monster = CreateMonster(x: 0);
+        var figure = monster.GetSpine()!.Skeleton!;
+        Tick(90);
+        Assert.Equal("run", figure.GetAnimationName());
+        walls.AddWorldCollision(new Rect(-500, -500, monster.GetTransform().Position.X + 600, 1000));
+        Tick(90);
+        Assert.Equal("idle", figure.GetAnimationName());
+        monster.GetTransform().SetPosition(3000, 0);
+        monster.GetBox2D()!.InitPosition(monster.GetTransform().Position);
+        Tick(30);
+        Assert.Equal("run", figure.GetAnimationName());
+    }
+
+    [Fact]
     public void Heroes_chase_by_themselves_again_when_their_leader_is_let_go()
     {
         var monster = CreateMonster(3000);

@@ -90,7 +90,7 @@ public sealed class PatchTests : GameTest
         Patch();
         Accept();
         FramesUntil(() => UiMessagePopupWindow.IsOpened);
-        Assert.Equal("AssetBundle Download Error\nfont_0_ab is damaged.", Question);
+        Assert.Equal($"{BuiltInStringId.DOWNLOAD_FAILED}\nfont_0_ab is damaged.", Question);
         Assert.Equal([4], Local("font_0_ab"));
     }
 
@@ -105,7 +105,7 @@ public sealed class PatchTests : GameTest
         if (file != AssetBundlePatcher.ListName)
             Accept();
         FramesUntil(static () => UiMessagePopupWindow.IsOpened);
-        Assert.StartsWith("AssetBundle Download Error\n", Question);
+        Assert.StartsWith($"{BuiltInStringId.DOWNLOAD_FAILED}\n", Question);
     }
 
     private static string Question => UiMessagePopupWindow.Instance!.Message;

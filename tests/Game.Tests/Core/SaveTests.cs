@@ -26,6 +26,22 @@ public sealed class SaveTests : GameTest
         Assert.Equal("", ConfigUtil.GetPw(SERVER_TYPE.KR));
     }
 
+    /// <summary>There are two regions to play in.</summary>
+    [Fact]
+    public void A_second_player_on_this_device_has_all_stories_before_him()
+    {
+        ConfigUtil.SetStoryStage(10003);    // by an earlier build, for everybody
+        Assert.Equal((10003, 0), (StoryOf(1), StoryOf(2)));
+        ConfigUtil.SetStoryStage(10001);
+        Assert.Equal((10003, 10001), (StoryOf(1), StoryOf(2)));
+
+        static int StoryOf(long player)
+        {
+            UserManager.Instance.SetPid(player);
+            return ConfigUtil.GetStoryStage();
+        }
+    }
+
     [Fact]
     public void A_damaged_file_does_not_cost_the_account()
     {

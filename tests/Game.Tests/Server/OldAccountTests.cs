@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.Json;
 using Quellmoor.Server;
 
@@ -38,7 +39,7 @@ public sealed class OldAccountTests : OwnedTest
         Assert.InRange(Sweep(cleared), 0, day);
         Assert.True(cleared == floor || Sweep(cleared + 1) > day / 3);
 
-        System.Numerics.BigInteger Sweep(int floor) => stages.FindData(FirstFloor + floor - 1)!.repeat_clear_reward[0].GetBigAmount();
+        BigInteger Sweep(int floor) => stages.FindData(FirstFloor + floor - 1)!.repeat_clear_reward[0].GetBigAmount();
     }
 
     [Fact]
@@ -62,6 +63,25 @@ public sealed class OldAccountTests : OwnedTest
         Assert.InRange(User.FindStageClearData(Defence)!.stage_idx, least, most);
         SignIn();
         Assert.InRange(User.FindStageClearData(Defence)!.stage_idx, least, most);
+    }
+
+    [Fact]
+    public void Springs_that_lay_closer_together_are_paid_as_today()
+    {
+        SignInAsLeft(10163, floor: 1, Hero(Linnea, 0, 1));
+        var stages = TableManager.Instance.StageTableData;
+        var owed = Enumerable.Range(10161, 3).Aggregate(BigInteger.Zero, (sum, idx) => sum + stages.FindData(idx)!.first_clear_reward.Find(static reward => reward.RewardType == REWARD_TYPE.GOLD).GetBigAmount());
+        Assert.InRange(User.Gold, owed, owed * 101 / 100);
+        SignIn();
+        Assert.InRange(User.Gold, owed, owed * 101 / 100);
+    }
+
+    [Fact]
+    public void The_next_awakening_costs_once_more_what_it_did()
+    {
+        const int Before = 3;
+        SignInAsLeft(10053, floor: 1, Hero(Linnea, 0, 1), Hero(Renzo, 1, 13));
+        Assert.Equal(Before, User.GetHeroAwakeningCost(Renzo) - User.FindHeroBagData(Renzo)!.amount + 1);
     }
 
     [Fact]

@@ -18,6 +18,14 @@ public static partial class Balance
     /// <summary>Of what lies between two stages above the water.</summary>
     private const double StepBelow = .6;
 
+    /// <summary>
+    /// From here on each step is somewhat wider than the last: who plays every day has springs ahead for five months and more, though the last of them
+    /// are woken only every few days.
+    /// </summary>
+    private const int WideSteps = 160;
+
+    private const double Widening = .03;
+
     /// <summary>How many kills a stage is worth. All prices are cut from it: this one line sets the pace of the game.</summary>
     public static double Budget(double stage) => 128 + 5.2 * Math.Pow(Math.Max(0, stage - 1), 2.2);
 
@@ -41,7 +49,8 @@ public static partial class Balance
     /// Where on the curves a stage of the road lies. Under the water they rise slower: whoever comes there has little left to raise, and shall
     /// still wake a spring on most days.
     /// </summary>
-    public static double Depth(double stage) => Math.Min(stage, LastStage) + Math.Max(0, stage - LastStage) * StepBelow;
+    public static double Depth(double stage) => Math.Min(stage, LastStage) + Math.Max(0, stage - LastStage) * StepBelow
+        + Math.Pow(Math.Max(0, stage - WideSteps), 2) / 2 * Widening;
 
     /// <summary>About where on the curves one comes to a step of something of which so many steps last as long as the road above.</summary>
     public static double StageOf(int step, int above) => Depth(Math.Min(EndOfRoad, LastStage * (step + 1.0) / above));

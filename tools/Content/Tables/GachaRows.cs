@@ -5,7 +5,7 @@ public static class GachaRows
 {
     private const string Place = "summons";
     public const string Start = "2024-01-01 00:00:00", End = "2099-12-31 23:59:59";
-    private const int Buttons = 3, Advertisement = 9, TicketButtons = 4, SummonsOfGift = 200, Gifts = 50;
+    private const int Buttons = 3, Advertisement = 9, TicketButtons = 4, SummonsOfGift = 200, Gifts = 200;
 
     private static readonly int[] times = [1, 10, 30];
     private static readonly int[] totals = [0, 50, 150, 300, 500, 800, 1200, 1700, 2300, 3000];
@@ -21,6 +21,8 @@ public static class GachaRows
             { Base = "HERO", Video = "AD_GACHA_HERO_PICKUP", Gift = "[ITEM,2003]", Guest = "[HERO,20006]", IsOfFestival = true },
         new(10, "EVENT_PICKUP4", "소풍의 손님", "The picnic guest", "banner_blossom", 75, "TOKEN,2000", 10)
             { Base = "HERO", Video = "AD_GACHA_HERO_PICKUP", Gift = "[ITEM,2003]", Guest = "[HERO,20011]", IsOfFestival = true },
+        new(11, "EVENT_PICKUP5", "편지의 손님", "The letter guest", "banner_letters", 75, "TOKEN,2000", 10)
+            { Base = "HERO", Video = "AD_GACHA_HERO_PICKUP", Gift = "[ITEM,2003]", Guest = "[HERO,20008]", IsOfFestival = true },
         new(7, "PET", "펫 부름", "Pet call", "banner_pet", 40, "TOKEN,3000", 10) { Video = "AD_GACHA_PET", Gift = "[TOKEN,3000,10]" },
         new(1, "WEAPON", "무기 상자", "Weapon crate", "banner_weapon", 30, "ITEM,101", 10) { Gift = "[ITEM,2005]" },
         new(2, "ARMOR", "방어구 상자", "Armour crate", "banner_armour", 30, "ITEM,111", 10),
@@ -108,7 +110,7 @@ public static class GachaRows
         {
             case "HERO":
                 return Draw.Share(Draw.HeroesByGrade(tables, level), people);
-            case "EVENT_PICKUP" or "EVENT_PICKUP2" or "EVENT_PICKUP3" or "EVENT_PICKUP4":
+            case "EVENT_PICKUP" or "EVENT_PICKUP2" or "EVENT_PICKUP3" or "EVENT_PICKUP4" or "EVENT_PICKUP5":
                 var heroes = Draw.HeroesByGrade(tables, level);
                 heroes[^1] = [.. heroes[^1].Where(hero => hero != banner.Guest)];
                 return Draw.Share([.. heroes, [banner.Guest!]], [.. people[..^1], people[^1] / 2, people[^1] / 2]);

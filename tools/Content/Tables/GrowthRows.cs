@@ -5,11 +5,15 @@ public static class GrowthRows
 {
     private const string Place = "growth curves";
     private const int Draws = 10000;
-    private const int PlayerLevels = 480, StatLevels = 4000, GrowthSteps = 420, HeroRanks = 16, HeroLevels = 380;
+    private const int PlayerLevels = 700, StatLevels = 6000, GrowthSteps = 600, HeroRanks = 16, LevelsOfLastHeroRank = 120;
+
     /// <summary>The last rank of training goes on for as long as most before it.</summary>
-    private const int LevelsOfLastRank = 8000;
+    private const int LevelsOfLastRank = 60000;
 
     private const int TrainingRanks = 30, TrainingLevelsOfRank = 150, RanksOfTier = 10, RatioOfTrainingRank = 20;
+
+    /// <summary>Copies for the awakenings after the tenth, which only rare heroes have: there is one ahead for three months and more.</summary>
+    private static readonly int[] lastOfSsr = [6, 12, 20, 32, 46], lastOfUr = [2, 3, 4, 5, 6];
 
     private static readonly string[] weapons = ["DAGGER", "SWORD", "BOW", "STAFF", "MACE"];
 
@@ -26,7 +30,8 @@ public static class GrowthRows
     /// <summary>How likely essence reaches a level, in ten-thousandths.</summary>
     public static int ChanceOf(int level) => Math.Max(2000, 10000 - 100 * level);
 
-    public static int HeroLevelsOf(int rank) => 60 + 20 * rank;
+    /// <summary>Whoever is fully awake grows on for as long as a party plays.</summary>
+    public static int HeroLevelsOf(int rank) => 60 + 20 * rank + (rank < HeroRanks ? 0 : LevelsOfLastHeroRank);
 
     /// <summary>Each value once, in an order that never changes.</summary>
     private static void AddDraws(Table table)
@@ -79,16 +84,17 @@ public static class GrowthRows
 
     private static void AddHeroLevels(Table levels, Table ranks)
     {
-        for (var level = 1; level <= HeroLevels; level++)
+        for (var level = 1; level <= HeroLevelsOf(HeroRanks); level++)
             levels.Add(Place, ("level", level), ("cost", $"[HERO_EXP,{Balance.HeroLevelPrice(level)}]"));
         for (var rank = 1; rank <= HeroRanks; rank++)
         {
             // Heroes of the lower grades end at 11.
             var low = rank < 11 ? rank : 0;
-            var high = rank < HeroRanks;
+            var last = rank - (HeroRanks - lastOfSsr.Length);
             ranks.Add(Place, ("rank", rank), ("max_level", HeroLevelsOf(rank)),
                 ("cost_amount_n", 5 * low), ("cost_amount_r", 4 * low), ("cost_amount_sr", low),
-                ("cost_amount_ssr", high ? (rank + 4) / 5 : 0), ("cost_amount_ur", high ? (rank + 9) / 10 : 0));
+                ("cost_amount_ssr", last < 0 ? (rank + 4) / 5 : lastOfSsr.ElementAtOrDefault(last)),
+                ("cost_amount_ur", last < 0 ? 1 : lastOfUr.ElementAtOrDefault(last)));
         }
     }
 

@@ -115,7 +115,7 @@ public static class HeroRankRows
         return isStronger ? (", 기본 공격 강화", "; stronger basic attack") : ("", "");
     }
 
-    /// <summary>What a hero brings into the battle stays longer; what strikes a whole place grows; all else reaches one more.</summary>
+    /// <summary>What a hero brings into the battle stays longer; what strikes a whole place grows, what reaches everybody lasts; all else reaches one more.</summary>
     private static FirstLesson LessonOf(Tables tables, Row signature)
     {
         foreach (var (kind, key) in SkillTexts.SpawnsOf(tables, signature))
@@ -123,7 +123,17 @@ public static class HeroRankRows
             if (kind == "ACTOR")
                 return new("ACTOR", key, $"ADD_DURATION_RATIO,{StayPercent * 100}", $"시간 +{StayPercent}%", $"stays {StayPercent}% longer");
             if (signature.Number("active_target_max") == 1 && SkillTexts.HitsSeveral(tables, kind, key))
-                return new("AREA_EFFECT", key, $"ADD_RANGE_RATIO,{WidePercent * 100}", $"범위 +{WidePercent}%", $"is {WidePercent}% wider");
+            {
+                // What is thrown is no wider itself, but what it does where it lands.
+                var keys = SkillTexts.SpawnsBehind(tables, kind, key).Select(static spawn => spawn.Key).Prepend(key);
+                return new("AREA_EFFECT", string.Join(',', keys), $"ADD_RANGE_RATIO,{WidePercent * 100}", $"범위 +{WidePercent}%", $"is {WidePercent}% wider");
+            }
+        }
+        if (signature.Number("active_target_max") >= SkillTexts.Everybody)
+        {
+            var lasting = signature["active_effect_idx"].Split(['[', ',', ']'], StringSplitOptions.RemoveEmptyEntries)
+                .Where(key => tables["Effect"].Rows.Exists(effect => effect["idx"] == key && effect.Number("duration_ratio") > 0));
+            return new("EFFECT", string.Join(',', lasting), $"ADD_DURATION_RATIO,{StayPercent * 100}", $"시간 +{StayPercent}%", $"lasts {StayPercent}% longer");
         }
         return new("SKILL", signature["idx"], "ADD_COUNT,1", "대상 +1", "reaches one more");
     }

@@ -42,7 +42,7 @@ public static class HeroRows
                 ("shoes_slot", $"{weapon.Armour}_SHOES"), ("accessory_hand_slot", "RING"), ("accessory_head_slot", "NECKLACE"),
                 ("atlas_name", "ClassIcon"), ("icon_name", $"face_{figure}"), ("icon_character_name", $"portrait_{figure}"),
                 ("icon_class_character_name", $"card_{figure}"), ("item_atlas_name", "ClassIcon"), ("item_icon_name", $"face_{figure}"),
-                ("stand_prefab", figure), ("sell_reward", $"[TOKEN,700008,{grade}]"), ("stat_list", "[ATK,1,10350,SEQUENCE]"), ("show_hero", "YES"), ("show_sd", "YES"),
+                ("stand_prefab", figure), ("sell_reward", SaleOf(grade)), ("stat_list", "[ATK,1,10350,SEQUENCE]"), ("show_hero", "YES"), ("show_sd", "YES"),
                 ("show_stand", "YES"), ("show_loading", "YES"), ("show_first_gacha", grade > 2 ? "YES" : "NO"), ("stand_scale", figure == Tallest ? 0.86 : 1),
                 ("displayer_info", "1,0,0"));
             AddActor(tables, hero, idx, kind, figure, weapon);
@@ -116,6 +116,9 @@ public static class HeroRows
             ("effect_param", $"[PROJECTILE,{effect}]"), ("loop_count", 1));
         return effect + 1;
     }
+
+    /// <summary>What a piece of a hero brings who needs no more of them: essence, and those of rare heroes a bond, with which others are won.</summary>
+    private static string SaleOf(int grade) => grade < 4 ? $"[TOKEN,700008,{grade}]" : $"[TOKEN,700007,{(grade == 4 ? 2 : 8)}]";
 
     private static void AddBody(Table table, string place, int idx, int weight)
     {

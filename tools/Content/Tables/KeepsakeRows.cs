@@ -4,7 +4,7 @@ namespace Quellmoor.Content;
 public static class KeepsakeRows
 {
     private const string Place = "keepsakes";
-    private const int PetRanks = 11, RelicLevels = 100, TeaLevels = 300, LeastLuckOfTea = 2000;
+    private const int PetRanks = 11, RelicLevels = 100, TeaLevels = 600, LeastLuckOfTea = 2000;
     private const int CardLevels = 30, CardsOfGroupItem = 1_000_000, LastDistrict = 10;
 
     /// <summary>How far a pet grows at each rank.</summary>
@@ -19,7 +19,7 @@ public static class KeepsakeRows
         AddPetPrices(tables["PetRankCost"], tables["PetEnhance"]);
         foreach (var tea in tables["Potion"].Rows)
         {
-            tea.Fill(("max_level", TeaLevels), ("cost_list", $"[TOKEN,{tea[".herb"]},3]"),
+            tea.Fill(("max_level", tea.Number(".levels") is > 0 and var fewer ? fewer : TeaLevels), ("cost_list", $"[TOKEN,{tea[".herb"]},3]"),
                 ("stat_list", PerLevel(tea[".stat"], tea[".step"])), ("atlas_name", "Item"), ("animation", tea["icon_name"]));
         }
         foreach (var relic in tables["Relic"].Rows)

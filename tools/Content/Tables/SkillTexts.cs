@@ -6,7 +6,8 @@ namespace Quellmoor.Content;
 /// <summary>Says in words what the effects of a skill do, so that no description is ever out of date.</summary>
 public static partial class SkillTexts
 {
-    private const int Everybody = 12;
+    /// <summary>No party has more.</summary>
+    public const int Everybody = 12;
 
     /// <summary>How many an area strikes: all who stand there.</summary>
     private const int Everyone = 1000;
@@ -42,7 +43,12 @@ public static partial class SkillTexts
     public static bool HitsSeveral(Tables tables, string kind, string key) => kind == "AREA_EFFECT"
         ? tables["AreaEffect"].Rows.Find(area => area["idx"] == key)!["collider_x"].Length > 0
         : tables["Projectile"].Rows.Find(shot => shot["idx"] == key) is { } shot
-            && (MostOf(shot) > 1 || SpawnsBehind(tables, shot).Any(spawn => HitsSeveral(tables, spawn.Kind, spawn.Key)));
+            && (MostOf(shot) > 1 || SpawnsBehind(tables, kind, key).Any(spawn => HitsSeveral(tables, spawn.Kind, spawn.Key)));
+
+    /// <summary>What a shot brings where it strikes.</summary>
+    public static IEnumerable<(string Kind, string Key)> SpawnsBehind(Tables tables, string kind, string key) => kind == "PROJECTILE"
+        ? SpawnsOf(tables, new Row("") { ["active_effect_idx"] = tables["Projectile"].Rows.Find(shot => shot["idx"] == key)!["active_script"] })
+        : [];
 
     /// <summary>Behind a shot or an area lie the effects that say what the skill does.</summary>
     private static IEnumerable<(string Korean, string English)> Describe(
@@ -76,9 +82,6 @@ public static partial class SkillTexts
     }
 
     private static int MostOf(Row shot) => shot.Number("action_count") * Math.Max(1, shot.Number("multiple_count"));
-
-    private static IEnumerable<(string Kind, string Key)> SpawnsBehind(Tables tables, Row thing) =>
-        SpawnsOf(tables, new Row(thing.Place) { ["active_effect_idx"] = thing["active_script"] });
 
     private static (string Korean, string English) DescribeEffect(Tables tables, Row skill, Row effect, Scope scope, int number)
     {

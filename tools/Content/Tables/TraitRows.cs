@@ -4,7 +4,7 @@ namespace Quellmoor.Content;
 public static class TraitRows
 {
     private const string Place = "traits";
-    private const int EssenceLevels = 100, Certain = 10000;
+    private const int EssenceLevels = 150, Certain = 10000;
 
     /// <summary>Chance of each grade in millionths, shared by all its stats.</summary>
     private static readonly int[] chances = [400_000, 300_000, 180_000, 80_000, 32_000, 8_000];

@@ -9,7 +9,7 @@ public sealed record Banner(string Name, Scene Place, int From, string Glow, par
 /// <summary>Pictures for the summons: a place of the game, light behind those who may come, room for a name below.</summary>
 public static class Banners
 {
-    private const int Width = 900, Height = 960, SmallWidth = 300, SmallHeight = 140;
+    private const int Width = 900, Height = 960, SmallWidth = 440, SmallHeight = 160;
     private const float Zoom = (float)Height / Scene.Height, Feet = 800;
 
     private static readonly Banner[] all =
@@ -19,6 +19,7 @@ public static class Banners
         new("banner_sky", new Islands(), 300, "fff4d0", "valkyrie", "priestess", "samurai"),
         new("banner_blossom", new Meadow(), 700, "ffe0f0", "sylph", "druid", "ranger"),
         new("banner_night", new Castle(), 300, "d4c8ff", "dark_knight", "jester", "witch"),
+        new("banner_letters", new Snow(), 100, "fff0dc", "valkyrie", "snow_maiden", "bard"),
         new("banner_pet", new Forest(), 200, "d8ffc0", "pet_dragon", "pet_fox", "pet_rabbit"),
         new("banner_weapon", new Training(), 400, "ffd8a0", "samurai", "huntress", "barbarian"),
         new("banner_armour", new Castle(), 700, "d8e4ff", "valkyrie", "knight", "dwarf"),
@@ -53,13 +54,13 @@ public static class Banners
         canvas.DrawRect(0, Feet - 60, Width, Height, dusk);
     });
 
-    /// <summary>A strip with the first one's face.</summary>
+    /// <summary>A strip with the first one's face, and all that is worn above it.</summary>
     private static SKBitmap PaintSmall(Banner banner) => Pictures.Draw(SmallWidth, SmallHeight, canvas =>
     {
-        Backdrops.Draw(canvas, banner.Place, banner.From, .4f, -190);
-        DrawRays(canvas, 210, 70, banner.Glow);
+        Backdrops.Draw(canvas, banner.Place, banner.From, .46f, -215);
+        DrawRays(canvas, 290, 80, banner.Glow);
         var isPet = banner.Figures[0].StartsWith("pet", StringComparison.Ordinal);
-        Figures.Put(canvas, banner.Figures[0], "idle", .4f, 210, isPet ? 128 : 178, isPet ? .86f : .62f, lines: .9f, rim: banner.Glow);
+        Figures.Put(canvas, banner.Figures[0], "idle", .4f, 290, isPet ? 148 : 190, isPet ? .86f : .58f, lines: .9f, rim: banner.Glow);
     });
 
     internal static void DrawRays(SKCanvas canvas, float x, float y, string colour)

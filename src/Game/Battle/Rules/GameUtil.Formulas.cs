@@ -41,6 +41,6 @@ public static partial class GameUtil
 
     /// <summary>The attack that something takes along from its maker.</summary>
     public static long GetImportedAtk(StatComponent stats) =>
-        stats.FindStat(STAT_TYPE.ATK).Value * stats.FindStat(STAT_TYPE.ATK_RATIO).Value / Ratio
-        * stats.FindStat(STAT_TYPE.DAMAGE_RATIO).Value / Ratio;
+        (long)((Int128)stats.FindStat(STAT_TYPE.ATK).Value * stats.FindStat(STAT_TYPE.ATK_RATIO).Value / Ratio
+            * stats.FindStat(STAT_TYPE.DAMAGE_RATIO).Value / Ratio);
 }

@@ -104,7 +104,7 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
     }
 
     /// <summary>The server says when it is over, and what all dealt together.</summary>
-    public void EndBattle(string raidScore)
+    public void EndBattle(string raidScore, bool isWon = true)
     {
         if (_isFinished)
             return;
@@ -113,9 +113,12 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
         UIManager.Instance.FindOpenedWindow<UiMainBottomBar>()?.CloseGrowthWindow();
         BigInteger.TryParse(raidScore, CultureInfo.InvariantCulture, out var score);
         var isPaid = UserManager.Instance.PlayerData is not { today_raid_count: > RaidPeriod.MostPaidADay };
-        if (UIManager.Instance.OpenWindow<UiStageResultWindow>() is { } window)
-            window.SetVictoryOther(
-                StringId.RAID_OVER, $"{StringId.DAMAGE}: {score.ToDamagePrice()}", isPaid ? "" : StringId.RAIDS_PAID, null, DECK_TYPE.RAID);
+        var (result, reward) = ($"{StringId.DAMAGE}: {score.ToDamagePrice()}", isPaid ? "" : StringId.RAIDS_PAID);
+        var window = UIManager.Instance.OpenWindow<UiStageResultWindow>();
+        if (isWon)
+            window?.SetVictoryOther(StringId.RAID_OVER, result, reward, null, DECK_TYPE.RAID);
+        else
+            window?.SetDefeatOther(StringId.RAID_OVER, result, reward);
         StopBattle();
     }
 

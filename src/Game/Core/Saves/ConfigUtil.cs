@@ -46,18 +46,18 @@ public static class ConfigUtil
     public static void SetAgree(int value) => SaveConfig(AGREE_KEY, value);
 
     /// <summary>The stage whose story ended last.</summary>
-    public static int GetStoryStage() => LoadConfig<int>(STORY_STAGE_KEY);
+    public static int GetStoryStage() => LoadOfPlayer(STORY_STAGE_KEY);
 
-    public static void SetStoryStage(int value) => SaveConfig(STORY_STAGE_KEY, value);
+    public static void SetStoryStage(int value) => SaveConfig(KeyOfPlayer(STORY_STAGE_KEY), value);
 
-    public static int GetEventStage() => LoadConfig<int>(STORY_EVENT_KEY);
+    public static int GetEventStage() => LoadOfPlayer(STORY_EVENT_KEY);
 
-    public static void SetEventStage(int value) => SaveConfig(STORY_EVENT_KEY, value);
+    public static void SetEventStage(int value) => SaveConfig(KeyOfPlayer(STORY_EVENT_KEY), value);
 
     /// <summary>The last festival that has greeted the player.</summary>
-    public static int GetFestivalTalk() => LoadConfig<int>(FESTIVAL_KEY);
+    public static int GetFestivalTalk() => LoadOfPlayer(FESTIVAL_KEY);
 
-    public static void SetFestivalTalk(int value) => SaveConfig(FESTIVAL_KEY, value);
+    public static void SetFestivalTalk(int value) => SaveConfig(KeyOfPlayer(FESTIVAL_KEY), value);
 
     /// <summary>1 when dialogues go on by themselves.</summary>
     public static int GetDialogAuto() => LoadConfig<int>(DIALOG_AUTO_KEY);
@@ -65,9 +65,9 @@ public static class ConfigUtil
     public static void SetDialogAuto(int value) => SaveConfig(DIALOG_AUTO_KEY, value);
 
     /// <summary>The guide under way; 0 is none.</summary>
-    public static int GetContentsGuide() => LoadConfig<int>(CONTENTS_GUIDE_KEY);
+    public static int GetContentsGuide() => LoadOfPlayer(CONTENTS_GUIDE_KEY);
 
-    public static void SetContentsGuide(int value) => SaveConfig(CONTENTS_GUIDE_KEY, value);
+    public static void SetContentsGuide(int value) => SaveConfig(KeyOfPlayer(CONTENTS_GUIDE_KEY), value);
 
     /// <summary>The players that this one does not want to hear, as id;name;id;name;</summary>
     public static string GetBanUserList() => LoadConfig<string>(BAN_USER_LIST) ?? "";
@@ -78,6 +78,22 @@ public static class ConfigUtil
     public static T? LoadConfig<T>(string key) => ES3Util.LoadConfig<T?>(key, default);
 
     public static void SaveConfig<T>(string key, T value) => ES3Util.SaveConfig(key, value);
+
+    /// <summary>An earlier build remembered one way for the whole device: it is that of whoever plays first.</summary>
+    private static int LoadOfPlayer(string key)
+    {
+        var own = KeyOfPlayer(key);
+        if (own != key && !ES3Util.IsContainsConfigKey(own) && LoadConfig<int>(key) is not 0 and var earlier)
+        {
+            SaveConfig(own, earlier);
+            SaveConfig(key, 0);
+        }
+        return LoadConfig<int>(own);
+    }
+
+    /// <summary>Another account on this device has its stories still before it.</summary>
+    private static string KeyOfPlayer(string key) =>
+        UserManager.IsNull() || UserManager.Instance.Pid == 0 ? key : $"{key}_{UserManager.Instance.Pid}";
 
     /// <summary>Korea has accounts of its own; everywhere else they are the same.</summary>
     private static string KeyOf(string key, SERVER_TYPE serverType) =>

@@ -135,7 +135,7 @@ public sealed partial class UiBattleWindow
         }
         var room = _skillCutscene.IsOpen ? FootOfCutscene() - speaker.Head.Y - BubbleHeight : float.MaxValue;
         speaker.MoveBubble(speaker.BubbleWay with { Y = Math.Min(raised, Math.Max(room, 0)) });
-        if (isBeginning && raised > room)
+        if (raised > room)
             SilenceBelow(speaker);
     }
 

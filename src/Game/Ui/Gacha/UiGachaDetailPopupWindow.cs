@@ -40,7 +40,7 @@ public sealed class UiGachaDetailPopupWindow : UiRatioPopupWindow, IAddToEscape,
             return;
         }
         var name = LocalizeUtil.GetText(row.name_idx);
-        _textTitle?.Text = _maxGachaLevel == 1 ? name : $"{name} Lv.{_gachaLevel}";
+        _textTitle?.Text = _maxGachaLevel == 1 ? name : $"{name} {StringId.LEVEL} {_gachaLevel}";
         _objectPrevButton?.SetActive(_gachaLevel > 1);
         _objectNextButton?.SetActive(_gachaLevel < _maxGachaLevel);
         foreach (var rate in SummonRates.Of(UserManager.Instance, _currentGachaGroupType, gacha))

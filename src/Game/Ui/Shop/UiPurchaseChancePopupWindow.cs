@@ -12,6 +12,7 @@ public sealed class UiPurchaseChancePopupWindow : UiPopupWindow, IAddToEscape, I
     private RichText _textTitle;
     private UiTimer _textTime;
     private RichText _textPrice;
+    private SceneObject _groupDots;
     private Image[] _imageDots;
     private Image _imagePackage;
     private SkeletonView _spineHero;
@@ -57,9 +58,10 @@ public sealed class UiPurchaseChancePopupWindow : UiPopupWindow, IAddToEscape, I
         (_chanceListIdx, _purchaseIdx) = (place, row.idx);
         _objectLeft.SetActive(place + 1 < Chances.Count);
         _objectRight.SetActive(place > 0);
+        _groupDots.SetActive(Chances.Count > 1);
         for (var i = 0; i < _imageDots.Length; i++)
         {
-            _imageDots[i].Owner.Parent!.SetActive(Chances.Count > 1 && i < Chances.Count);
+            _imageDots[i].Owner.Parent!.SetActive(i < Chances.Count);
             _imageDots[i].Color = Chances.Count - 1 - i == place ? Color.White : otherDot;
         }
         _textTitle.Text = LocalizeUtil.GetText(row.name_idx);

@@ -29,6 +29,8 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
     private UiTransform _posTalk;
     private UiTransform _posLeft;
     private UiTransform _posRight;
+    private UiTransform _posSmalltalk;
+    private UiTransform _posAboveWindow;
     private UiSpeakers _speakers;
     private readonly Image[] _imageSmalltalkChars = new Image[SmallTalkPanels];
     private readonly RichText[] _textSmalltalkNames = new RichText[SmallTalkPanels];
@@ -116,6 +118,7 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         // Small talk waits until a boss has entered.
         var isInterrupted = _currentType == DIALOGUE_TYPE.SMALLTALK && UiBattleWindow.Instance is { IsBossAppearing: true };
         _objectSmalltalk.SetActive(_currentType == DIALOGUE_TYPE.SMALLTALK && !isInterrupted);
+        _objectSmalltalk.Ui.Position = (UIManager.Instance.IsOpenedWindow<IModalWindow>() ? _posAboveWindow : _posSmalltalk).Position;
         if (isInterrupted)
             return;
         _timeCurrent += Clock.Delta;

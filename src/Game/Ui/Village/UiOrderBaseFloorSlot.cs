@@ -22,6 +22,8 @@ public sealed class UiOrderBaseFloorSlot : Component
     private Button _buttonRateInfo;
     private ScrollRectDrag _scrollRect;
     private SceneObject _objectGet;
+    private SceneObject _groupNext;
+    private UiTimer _textNext;
     private SceneObject _objectBlocked;
     private SceneObject _objectButtonUnlock;
     private UiOrderBaseFloorScene? _floorScene;
@@ -61,7 +63,11 @@ public sealed class UiOrderBaseFloorSlot : Component
         var floor = OrderBaseManager.Instance.FindOrderBaseData(Index);
         _objectBlocked.SetActive(floor is null);
         _buttonThis.Interactable = floor is not null;
-        _objectGet.SetActive(floor is not null && Inn.GetCanReceiveReward(tables, floor, TimeManager.Instance.UTCNow, out _, out _));
+        var isReady = floor is not null && Inn.GetCanReceiveReward(tables, floor, TimeManager.Instance.UTCNow, out _, out _);
+        _objectGet.SetActive(isReady);
+        _groupNext.SetActive(floor is not null && !isReady);
+        if (floor is not null && !isReady)
+            _textNext.Set(floor.last_reward_date.AddMinutes(row.reward_interval), Refresh);
         var isStageCleared = UserManager.Instance.GetStageCleared(row.lock_stage_idx);
         _textBlocked.Owner.SetActive(!isStageCleared);
         _objectButtonUnlock.SetActive(isStageCleared);

@@ -8,11 +8,22 @@ public sealed class MonsterMoveState : ActorMoveState
 
     private const int WanderTicks = 180;
 
+    /// <summary>Ticks between two looks at how far it has come.</summary>
+    private const int LookTicks = 10;
+
+    /// <summary>Who makes less than this part of its way is held up.</summary>
+    private const float LeastProgress = 0.25f;
+
+    private int _ticks;
+    private Point _place;
+    private bool _isHeldUp;
+
     public override string GetAnimationName() => "run";
 
     public override void BeginState()
     {
         base.BeginState();
+        (_ticks, _place, _isHeldUp) = (0, _entity.GetTransform().Position, false);
         // They do not step in unison.
         if (Skeleton is { } skeleton)
             skeleton.SetAnimationTime(Dice.Rules.Next(0, skeleton.GetAnimationTime()));
@@ -42,6 +53,8 @@ public sealed class MonsterMoveState : ActorMoveState
 
     public override void UpdateState()
     {
+        if (++_ticks % LookTicks == 0)
+            LookBack();
         if (_entity.GetAttack()?.DashSkill == null || GM.FindEntity(_entity.GetMonster()?.AggroTarget ?? GameUtil.EmptyGuid) is not { } target
             || !GameUtil.TryMonsterAutoDash(_entity, target) || _entity.GetTargetMove() is not { } move)
             return;
@@ -50,4 +63,20 @@ public sealed class MonsterMoveState : ActorMoveState
     }
 
     public override void EndState() => _entity.GetTargetMove()?.Pause(TargetMoveComponent.PAUSE_TYPE.WAIT);
+
+    /// <summary>Behind a great one that fills the way it stands and waits, instead of running on the spot.</summary>
+    private void LookBack()
+    {
+        var transform = _entity.GetTransform();
+        var step = transform.MovePhysics.ToVector2().Length();
+        var isHeldUp = (transform.Position - _place).ToVector2().Length() < step * LookTicks * LeastProgress;
+        _place = transform.Position;
+        if (_isHeldUp == isHeldUp)
+            return;
+        _isHeldUp = isHeldUp;
+        if (isHeldUp)
+            Show("idle");
+        else
+            ShowOnTheWay(GetAnimationName());
+    }
 }
