@@ -214,6 +214,26 @@ public sealed class FightTests : BattleTest
     }
 
     [Fact]
+    public void A_rank_gained_in_a_fight_counts_at_once()
+    {
+        Table<AbilityTable>("idx target_type active_trigger active_ratio_param table_targets param", "5 SKILL ALWAYS [10000,0] 9 [ADD_SKILL_LEVEL,2,0]");
+        Table<HeroRankStatTable>("hero_idx rank ability_list", "3 1 0", "3 2 5");
+        Table<HeroTable>("idx");
+        Table<EquipmentTable>("idx");
+        Table<ActorTable>("idx prefab stat_type status_idx attack_skills", "3 m_x SWORD 1 1");
+        Table<ActorStatusTable>("idx stat_0", "1 [ATK,1000]");
+        Skill("1 ENEMY NO 0 0 1 0 ATTACK [1]");
+        var account = new PlayerStatData();
+        var record = account.HeroDatas[3] = new NetBagData { attr_idx = 3, rank = 1 };
+        var actor = Fighter();
+        actor.GetInfo().SetTableId(3);
+        actor.GetSkillSlot()!.SetManualSkill(9, 1);
+        record.rank = 2;
+        GameUtil.ApplyCharacterStat(actor, account);
+        Assert.Equal(new SkillInfo(9, 3), actor.GetSkillSlot()!.ManualSkill);
+    }
+
+    [Fact]
     public void Growing_in_a_fight_leaves_buffs_their_effect_and_the_attack_its_value()
     {
         Table<EffectTable>(

@@ -44,5 +44,6 @@ public static partial class GameUtil
     {
         entity.GetAbility()?.ApplyAbility(statData);
         entity.GetAttack()?.ApplyAttackSkill(statData);
+        RefreshSkillLevels(entity);
     }
 }
