@@ -211,6 +211,19 @@ public class WidgetTests : CanvasTest
     }
 
     [Fact]
+    public void A_long_list_opens_at_the_choice()
+    {
+        WriteTemplate("DropdownItem", "<Toggle height=\"58\" with=\"Image\"><RichText/></Toggle>");
+        var dropdown = Box<Dropdown>("dropdown", Root, 300, 60);
+        dropdown.SetOptions(Enumerable.Range(1, 30).Select(static level => new DropdownOption($"level {level}")));
+        dropdown.SetWithoutEvent(20);
+        Pointer.Click("dropdown");
+        Pointer.Click("level 21");
+        Assert.Equal(20, dropdown.Value);
+        Assert.Null(dropdown.OpenList);
+    }
+
+    [Fact]
     public void An_open_list_holds_its_template_and_then_the_options()
     {
         WriteTemplate("DropdownItem", "<Toggle height=\"58\" with=\"Image\"><RichText/></Toggle>");

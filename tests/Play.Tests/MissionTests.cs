@@ -35,7 +35,7 @@ public sealed class MissionTests : IDisposable
                     continue;
                 way.Add(next.Name);
                 isReached = NotificationManager.Instance.FindTargetAll(mission.target_noti)
-                    ?.Exists(target => (target.NotifyButton?.Owner ?? target.Owner) == next) == true;
+                    ?.Exists(target => target.Place == next) == true;
                 if (!isReached)
                     player.Press(next);
             }
@@ -221,6 +221,38 @@ public sealed class MissionTests : IDisposable
         player.Wait(0.3f);
         var power = UserManager.Instance.GetBattlePointByIdleDeck().ToStat();
         Assert.Contains(UiUtil.MainUiController!.GetWindow<UiMainBottomBar>()!.Owner.GetAllBelow<RichText>(), text => text.Text == power);
+    }
+
+    /// <summary>Each begins when what it waits for has happened, and its button can be pressed.</summary>
+    [Fact]
+    public void Somebody_explains_everything_that_opens()
+    {
+        ContentsManager.Instance.DisableContentsLock = true;
+        player.Arrive();
+        player.Press("Skip", 120);
+        player.GrowRich();
+        player.Wait(3);
+        foreach (var guide in TableManager.Instance.ContentsGuideTableData.Infos.GroupBy(static row => row.idx).ToArray())
+        {
+            player.Close();
+            player.Wait(1);
+            Find()?.Quit();     // one that followed the last
+            ContentsManager.Instance.StartGuide(guide.Key);
+            guide.First().condition_type_list.ForEach(ContentsManager.Instance.AchieveGuideCondition);
+            player.WaitUntil(static () => Find() is not null, $"guide {guide.Key}", 10);
+            for (var steps = 0; Find() is { } window; steps++)
+            {
+                Assert.True(steps < guide.Count(), $"Guide {guide.Key} does not end");
+                player.Wait(2);
+                if (window.Focus is { } button)
+                    player.Press(button.Owner);
+                else
+                    window.OnClickDialog();
+            }
+        }
+        Assert.Empty(player.Errors);
+
+        static UiContentsGuideWindow? Find() => UIManager.Instance.FindOpenedWindow<UiContentsGuideWindow>();
     }
 
     private void OpenGrowth()

@@ -53,6 +53,7 @@ public sealed partial class OnlineManager
     {
         UserManager.Instance.PlayerData!.training_rank = ev.trainingRank;
         UserManager.Instance.ApplyTrainingRank();
+        NotificationManager.Instance.RefreshTraining();
     });
 
     public void OnReceiveStatGrowthAcquire(NetStatGrowthAcquire ev) => Finish(ev, () =>

@@ -105,7 +105,7 @@ public sealed partial class ContentsManager
         if (_readyGuideIdx == 0 || NotificationManager.Instance.FindTarget(_waitActiveNoti) is not { Owner.ActiveInHierarchy: true } target)
             return;
         // A guide to a button that a window covers would hold the player between the two.
-        if (PointerEvents.IsOnTop(target.Owner))
+        if (PointerEvents.IsOnTop(target.Place))
             OpenReadyGuide();
         else
             _isCheckWaitNotification = true;

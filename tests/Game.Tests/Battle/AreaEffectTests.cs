@@ -188,6 +188,21 @@ public sealed class AreaEffectTests : CrowdTest
         Assert.Equal((turret.Guid, 180), (shot.GetInfo().ParentGuid, shot.GetTransform().Angle));
     }
 
+    [Theory]
+    [InlineData(Turret)]
+    [InlineData(Monster)]
+    public void Whoever_is_called_stands_on_the_ground(int actor)
+    {
+        Table<EffectTable>("idx effect_type effect_param loop_count", $"2 SPAWN [ACTOR,{actor}] 20");
+        GameUtil.SetStageRect(new StageRect(4000, -60, 2000, 120));
+        GameEventManager.Instance.GetGameEvent<EffectActiveEvent>().SetEffectNode(new SkillNode(new BracketNode { Texts = ["2"] }))
+            .SetEntityGuid(mage.Guid).SetTargetGuid(mage.Guid).SetTargetPosition(GameUtil.INVALID_POSITION).Notify();
+        var called = Contexts.Minion.Minions.Concat(Contexts.Monster.Monsters).ToArray();
+        Assert.NotEmpty(called);
+        Assert.All(called, one => Assert.True(GameUtil.IsPositionInStage(one.GetTransform().Position.ToVector2())));
+        GameUtil.SetStageRect(default);
+    }
+
     private static void Row(string columns, string cells) => Table<AreaEffectTable>(
         $"idx prefab_name collider_type collider_x update_script target {columns}", $"1 star CIRCLE 60 [1] ENEMY {cells}");
 

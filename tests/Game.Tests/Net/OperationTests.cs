@@ -37,6 +37,7 @@ public sealed class OperationTests : NetTest
         Begin(isRich);
         var faults = new List<string>();
         var (accepted, refusals) = (0, new List<string>());
+        LookForNews();
         foreach (var operation in Operations())
         {
             operation.Invoke(OnlineManager.Instance, [.. operation.GetParameters().Select(Wish)]);
@@ -48,9 +49,12 @@ public sealed class OperationTests : NetTest
                 else
                     accepted++;
             }
-            var known = AccountLines.Read();
+            var (known, dots) = (AccountLines.Read(), Dots());
+            LookForNews();
+            faults.AddRange(Dots().Except(dots).Concat(dots.Except(Dots())).Select(dot => $"{operation.Name}: {dot} is behind"));
             OnlineManager.Instance.SendGetFullPlayerData();
             Settle();
+            LookForNews();
             faults.AddRange(AccountLines.ReadChanges(known).Where(static change => !IsPlayTime(change)).Select(change => $"{operation.Name}: {change}"));
         }
         faults.AddRange(complaints);
@@ -111,6 +115,21 @@ public sealed class OperationTests : NetTest
     /// <summary>The game reports each minute by itself, also between two readings.</summary>
     private static bool IsPlayTime(string change) =>
         change.Contains("PlayHistoryDatas") && change.Contains($"\"type\":{(int)PLAY_HISTORY_TYPE.PLAY_TIME},");
+
+    private static List<UI_NOTIFICATION_TYPE> Dots() => [.. Enum.GetValues<UI_NOTIFICATION_TYPE>().Where(NotificationManager.Instance.IsOn)];
+
+    /// <summary>As the battle window does when it opens. Quests are looked at now and then anyway.</summary>
+    private static void LookForNews()
+    {
+        var notifications = NotificationManager.Instance;
+        notifications.RefreshHeroAll();
+        notifications.RefreshStat();
+        notifications.RefreshContents();
+        notifications.RefreshDominion();
+        notifications.RefreshShop();
+        notifications.RefreshRightTopMenu();
+        notifications.RefreshProfileAll();
+    }
 
     private static NetMessage Spoil(NetMessage message, Random random)
     {

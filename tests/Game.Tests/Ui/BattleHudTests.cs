@@ -105,6 +105,21 @@ public sealed class BattleHudTests : GameTest
     }
 
     [Fact]
+    public void Names_of_fighters_who_stand_close_can_all_be_read()
+    {
+        string[] names = ["Ada", "Cleo", "Dorian"];
+        foreach (var (i, name) in names.Index())
+        {
+            Add(ACTOR_TYPE.HERO, guid: 5 + (uint)i);
+            window.TryGetBattleHud(5 + (uint)i, out var hud);
+            hud!.SetName(name);
+        }
+        Frames(1);
+        var places = UiUtil.GroupHpBar.GetAllBelow<RichText>().Where(text => names.Contains(text.Text)).Select(static text => text.Owner.Ui.WorldBounds);
+        Assert.Equal(names.Length, places.Select(static place => place.Min.Y).Distinct().Count());
+    }
+
+    [Fact]
     public void The_boss_waits_until_enough_strays_are_sent_back()
     {
         UserManager.Instance.SetStageInfo(BATTLE_TYPE.STAGE, 10001, DECK_TYPE.IDLE);

@@ -85,11 +85,22 @@ public static class DungeonRows
     {
         var (kind, amount) = (gain[..gain.IndexOf('=')], gain[(gain.IndexOf('=') + 1)..]);
         if (amount.EndsWith('x'))
-            return Balance.Pay($"[{kind},{amount}]", strength);
+            return Balance.Pay($"[{kind},{amount}]", PlaceOfPay(strength));
         if (amount.Split('^') is [var first, var growth])
             return $"[{kind},{Whole(Number(first) * Math.Pow(Number(growth), Math.Min(floor, deepest) - 1))}]";
         return amount.Split('+') is [var start, var step] ? $"[{kind},{Whole(Number(start) + Number(step) * floor)}]" : $"[{kind},{amount}]";
     }));
+
+    /// <summary>
+    /// Floors harder than the end of the road pay little more than each other: else what they pay would soon be all that a party lives on, and carry it
+    /// to the last of them within weeks.
+    /// </summary>
+    private static double PlaceOfPay(double strength)
+    {
+        const int Share = 3;
+        var end = Balance.Depth(Balance.EndOfRoad);
+        return strength <= end ? strength : end + (strength - end) / Share;
+    }
 
     /// <summary>"5:TOKEN,1000,3" comes on top on every fifth floor.</summary>
     private static string Gift(string gifts, int floor) => string.Concat(gifts.Split(' ', StringSplitOptions.RemoveEmptyEntries)

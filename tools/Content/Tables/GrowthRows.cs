@@ -13,7 +13,7 @@ public static class GrowthRows
     private const int TrainingRanks = 30, TrainingLevelsOfRank = 150, RanksOfTier = 10, RatioOfTrainingRank = 20;
 
     /// <summary>Copies for the awakenings after the tenth, which only rare heroes have: there is one ahead for three months and more.</summary>
-    private static readonly int[] lastOfSsr = [6, 12, 20, 32, 46], lastOfUr = [2, 3, 4, 5, 6];
+    private static readonly int[] lastOfSsr = [16, 20, 26, 32, 38], lastOfUr = [2, 3, 4, 5, 6];
 
     private static readonly string[] weapons = ["DAGGER", "SWORD", "BOW", "STAFF", "MACE"];
 

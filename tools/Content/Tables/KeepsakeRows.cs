@@ -61,8 +61,8 @@ public static class KeepsakeRows
             levels.Add(Place, ("level", level), ("cost", $"[PET_EXP,{Math.Round(20 * Math.Pow(1.04, level))}]"));
     }
 
-    /// <summary>The pack with the cards of a district. Under the water one finds those of the district above.</summary>
-    public static int PackOf(int district) => CardsOfGroupItem + 10 * (Math.Min(district - 1, 2 * LastDistrict - 1) % LastDistrict + 1);
+    /// <summary>The pack with the cards of a district. Under the water one finds those of the district above, and where the road has no end those of all.</summary>
+    public static int PackOf(int district) => CardsOfGroupItem + 10 * (district > 2 * LastDistrict ? LastDistrict + 1 : (district - 1) % LastDistrict + 1);
 
     /// <summary>A card for each Stray and each lord, in the district where they are met first.</summary>
     private static void AddCards(Tables tables)
@@ -83,17 +83,7 @@ public static class KeepsakeRows
             }
             tables["MonsterCardGroup"].Add(district.Place, ("group_idx", group), ("atlas_name", "Item"),
                 ("icon_name", $"card_pack_{number}"));
-            foreach (var (i, (card, ratio)) in Draw.Share([[.. cards.Select(static actor => $"[MONSTER_CARD,{actor["idx"]},1]")]], [100]).Index())
-            {
-                tables["RandomBox"].Add(district.Place, ("idx", (CardsOfGroupItem + group) * 100 + i + 1), ("group_idx", CardsOfGroupItem + group),
-                    ("reward", card), ("ratio", ratio));
-            }
-            tables["Item"].Add(district.Place, ("idx", CardsOfGroupItem + group), ("item_type", "RANDOM_BOX"), ("item_detail_type", "RANDOM_BOX"),
-                ("item_type_detail", "RANDOM_MONSTER_CARD"), ("grade", 2),
-                ("icon_name", $"card_pack_{number}"), ("item_name_idx.ko", $"{district["description_idx.ko"]} 카드"),
-                ("item_name_idx.en", $"{district["description_idx.en"]} Card"),
-                ("item_description_idx.ko", $"{district["description_idx.ko"]}의 떠돌이 카드가 한 장 나와요."),
-                ("item_description_idx.en", $"One card of a Stray from {district["description_idx.en"]}."));
+            AddPack(tables, district, cards);
             for (var step = 0; step < cardSteps.Length; step++)
             {
                 tables["MonsterCardGroupReward"].Add(district.Place, ("group_idx", group), ("sequence", step + 1),
@@ -101,7 +91,20 @@ public static class KeepsakeRows
                     ("reward_list", $"[DIAMOND,{50 * (step + 1)}]"));
             }
         }
+        AddPack(tables, tables["StageGroup"].Rows.Find(static district => district.Number("idx") == 2 * LastDistrict + 1)!, tables["MonsterCard"].Rows);
         for (var level = 1; level <= CardLevels; level++)
             tables["MonsterCardLevelCost"].Add(Place, ("target_level", level), ("cost_amount", level));
+    }
+
+    private static void AddPack(Tables tables, Row district, IEnumerable<Row> cards)
+    {
+        var pack = PackOf(district.Number("idx"));
+        foreach (var (i, (card, ratio)) in Draw.Share([[.. cards.Select(static card => $"[MONSTER_CARD,{card["idx"]},1]")]], [100]).Index())
+            tables["RandomBox"].Add(district.Place, ("idx", pack * 100 + i + 1), ("group_idx", pack), ("reward", card), ("ratio", ratio));
+        tables["Item"].Add(district.Place, ("idx", pack), ("item_type", "RANDOM_BOX"), ("item_detail_type", "RANDOM_BOX"),
+            ("item_type_detail", "RANDOM_MONSTER_CARD"), ("grade", 2), ("icon_name", $"card_pack_{Math.Min(district.Number("idx"), LastDistrict)}"),
+            ("item_name_idx.ko", $"{district["description_idx.ko"]} 카드"), ("item_name_idx.en", $"{district["description_idx.en"]} Card"),
+            ("item_description_idx.ko", $"{district["description_idx.ko"]}의 떠돌이 카드가 한 장 나와요."),
+            ("item_description_idx.en", $"One card of a Stray from {district["description_idx.en"]}."));
     }
 }

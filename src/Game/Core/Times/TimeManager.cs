@@ -88,13 +88,12 @@ public sealed partial class TimeManager : MonoSingleton<TimeManager>
         }
         while (_removeTimerQueue.TryDequeue(out var removed))
             _alramTimerInstances.GetValueOrDefault(removed.EndDate.ToUnixTicks())?.RemoveTimePass(removed.Ev);
-        if (_alramTimerInstances.Count == 0)
-            return;
         var now = UTCNow;
-        foreach (var timer in _alramTimerInstances.Values)
-            timer.OnTimeProcess(now);
-        foreach (var (key, timer) in _alramTimerInstances.Where(static entry => !entry.Value.IsRunning).ToList())
+        foreach (var (key, timer) in _alramTimerInstances)
         {
+            timer.OnTimeProcess(now);
+            if (timer.IsRunning)
+                continue;
             _alramTimerInstances.Remove(key);
             timer.OnPassTimeEv();
         }

@@ -22,6 +22,7 @@ public class UiBattleHud : Component
     private bool _isEnableHpBar;
     private Routine? _chatCoroutine;
     private Vector2 _bubblePlace;
+    private Vector2 _namePlace;
 
     /// <summary>Fills of the bar and colours of the name: the player's side first.</summary>
     public List<string> SpriteHps { get; } = ["bar_hp", "bar_enemy"];
@@ -71,6 +72,12 @@ public class UiBattleHud : Component
         _groupName?.SetActive(name.Length > 0);
         _textName?.Text = name.ToLiteral();
     }
+
+    /// <summary>In points; 0 while no name is seen.</summary>
+    public float NameWidth => _groupName is { ActiveInHierarchy: true } ? _textName!.PreferredWidth : 0;
+
+    /// <summary>So many points above its usual place.</summary>
+    public void RaiseName(float height) => _groupName?.Ui.AnchoredPosition = _namePlace + new Vector2(0, height);
 
     public void SetNameColor(int teamIndex)
     {
@@ -169,7 +176,11 @@ public class UiBattleHud : Component
             Owner.Transform.Position = followed.ShownPosition;
     }
 
-    protected override void OnCreated() => _bubblePlace = _groupChat?.Ui.AnchoredPosition ?? default;
+    protected override void OnCreated()
+    {
+        _bubblePlace = _groupChat?.Ui.AnchoredPosition ?? default;
+        _namePlace = _groupName?.Ui.AnchoredPosition ?? default;
+    }
 
     /// <summary>Nobody counts the seconds of what it says while it is hidden.</summary>
     protected override void OnDisabled() => Hush();

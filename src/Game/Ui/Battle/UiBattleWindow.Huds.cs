@@ -14,7 +14,11 @@ public sealed partial class UiBattleWindow
     /// <summary>In the arena rows stand closer than a hero is high: his bar lies on his own hair, not on the eyes behind it.</summary>
     private const float HairLine = 0.9f;
 
+    /// <summary>In points.</summary>
+    private const float NameHeight = 32;
+
     private readonly Dictionary<uint, UiBattleHud> _battleHudDictionary = [];
+    private readonly List<(Vector2 Place, float Width)> _names = [];
 
     public bool TryGetBattleHud(uint guid, out UiBattleHud? hud) => _battleHudDictionary.TryGetValue(guid, out hud);
 
@@ -83,6 +87,28 @@ public sealed partial class UiBattleWindow
         hud.SetHp(update.Hp, update.MaxHp);
         _playerHudDictionary.GetValueOrDefault(update.EntityGuid)?.SetHp(update.Hp, update.MaxHp);
         _arenaHudDictionary.GetValueOrDefault(update.EntityGuid)?.SetHp(update.Hp, update.MaxHp);
+    }
+
+    /// <summary>Where fighters stand close, the later name begins above the earlier one.</summary>
+    private void PartNames()
+    {
+        _names.Clear();
+        foreach (var hud in _battleHudDictionary.Values)
+        {
+            if (hud.NameWidth is not (> 0 and var width))
+                continue;
+            var (head, place) = (hud.Head, hud.Head);
+            for (var i = 0; i < _names.Count; i++)
+            {
+                var way = place - _names[i].Place;
+                if (Math.Abs(way.X) * 2 >= width + _names[i].Width || Math.Abs(way.Y) >= NameHeight - 1)
+                    continue;
+                place.Y = _names[i].Place.Y + NameHeight;
+                i = -1;   // there may be another one
+            }
+            hud.RaiseName(place.Y - head.Y);
+            _names.Add((place, width));
+        }
     }
 
     /// <summary>In points, from the feet to where everything floats above the head.</summary>

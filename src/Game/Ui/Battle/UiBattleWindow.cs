@@ -130,6 +130,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
             if (hud.IsSpeaking)
                 MakeRoomToSpeak(hud, isBeginning: false);
         }
+        PartNames();
         if (IsBossOnStage)
             _skillCutscene.GiveWay();
         if (_shownTicksPerSecond != TickController.FPS)

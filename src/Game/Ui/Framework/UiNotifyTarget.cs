@@ -32,6 +32,9 @@ public class UiNotifyTarget : Component
 
     public bool IsLocked { get; private set; }
 
+    /// <summary>What is pressed: some dots hang beside their button.</summary>
+    public SceneObject Place => NotifyButton?.Owner ?? Owner;
+
     /// <summary>What lies behind it is open, and so it has been seen.</summary>
     public bool IsToggle { get; private set; }
 

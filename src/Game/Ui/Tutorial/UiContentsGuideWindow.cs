@@ -154,7 +154,7 @@ public sealed class UiContentsGuideWindow : UiTutorialWindow
             RemoveTarget();
             return;
         }
-        var place = (target.NotifyButton?.Owner ?? target.Owner).Ui;
+        var place = target.Place.Ui;
         if (place.Owner.GetAbove<ScrollView>() is { } scroll && scroll.Content == place.Owner.Parent?.Ui)
             scroll.ScrollCenterOnItem(place);
         SetTarget(place);

@@ -45,9 +45,11 @@ public sealed partial class EffectActiveSystem
             if (actor == null || GM.FindEntity(attackerGuid) is not { } attacker)
                 return;
             var position = attacker.GetTransform().Position;
-            actor.GetTransform().SetPosition(type == ACTOR_TYPE.MONSTER
+            var place = type == ACTOR_TYPE.MONSTER
                 ? position + DrawOffset(MonsterSpread)
-                : FindMinionPlace(row, position, targetPosition, count, i));
+                : FindMinionPlace(row, position, targetPosition, count, i);
+            // The ground is less high than they spread.
+            actor.GetTransform().SetPosition(GameUtil.CollectStagePosition(position, place - position));
         }
     }
 
