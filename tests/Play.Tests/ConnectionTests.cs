@@ -37,7 +37,7 @@ public sealed class ConnectionTests : IDisposable
     public void What_the_shop_sells_and_days_bring()
     {
         Arrive();
-        Lose("Shop|Today|UiDailyShopSlot", "UiShopProductPopupWindow", static () => Diamonds);
+        Lose("Shop|Today|UiDailyShopSlot", "UiShopProductPopupWindow", static () => User.DailyShopData?.Sold(0) > 0);
         Lose("Shop|Trade|Turnback Stone", "UiShopProductPopupWindow", static () => User.GetRewardAmount(REWARD_TYPE.TOKEN, Mileage));
         Lose("Quests|Passes", "Claim all", static () => BattlePassManager.Instance.Passes.Sum(static pass => pass.FreeRewardedStep));
         Assert.Empty(player.Errors);
@@ -86,16 +86,19 @@ public sealed class ConnectionTests : IDisposable
         foreach (var step in way.Split('|'))
         {
             if (step.StartsWith("Ui", StringComparison.Ordinal))
-                player.Press(FindButton(step));
+            {
+                player.WaitUntil(() => FindButton(step) is { CanBeUsed: true }, $"what {step} shows", 10);
+                player.Press(FindButton(step)!.Owner);
+            }
             else if (step != "menu" || !Player.IsSeen("Bag"))    // it stays open
                 player.Press(step);
         }
     }
 
-    private static SceneObject FindButton(string kind)
+    private static Button? FindButton(string kind)
     {
-        var buttons = Player.FindAll<Component>().First(part => part.GetType().Name == kind && part.Owner.ActiveInHierarchy).Owner
+        var buttons = Player.FindAll<Component>().FirstOrDefault(part => part.GetType().Name == kind && part.Owner.ActiveInHierarchy)?.Owner
             .GetAllBelow<Button>().FindAll(static button => button.Owner.ActiveInHierarchy);
-        return (buttons.Find(static button => button.Owner.GetBelow<UiRequireCostSlot>() is not null) ?? buttons[^1]).Owner;
+        return buttons?.Find(static button => button.Owner.GetBelow<UiRequireCostSlot>() is not null) ?? buttons?.LastOrDefault();
     }
 }

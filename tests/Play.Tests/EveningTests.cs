@@ -227,8 +227,7 @@ public sealed class EveningTests : IDisposable
     /// <summary>Somebody may be explaining something, and there may be offers and news.</summary>
     private void HearOut()
     {
-        while (UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>())
-            player.Press("Skip");
+        player.EndGuide();
         while (Array.Find(offers, UIManager.Instance.IsOpenedWindow) is { } offer && UIManager.Instance.FindWindowUI(offer) is { } window)
         {
             window.Quit();
@@ -239,6 +238,7 @@ public sealed class EveningTests : IDisposable
         while (UIManager.Instance.IsOpenedWindow<UiOrbChoicePopupWindow>())
         {
             player.Press(Player.IsSeen("Put it on") ? "Put it on" : "Crush");
+            player.WaitForAnswers();
             player.Wait(1);
         }
     }

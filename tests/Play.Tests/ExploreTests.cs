@@ -103,7 +103,7 @@ public sealed class ExploreTests : IDisposable
         Arrive();
         player.GrowRich();
         player.Change(static account => (account.Data.tutorial_idx, account.Data.tutorial_step) = (Mission, 0));
-        player.WaitUntil(static () => TutorialManager.Instance.GetTutorialIdx() == Mission, "the mission", 5);
+        player.WaitUntil(static () => Player.FindAll<UiTutorialSlot>().Any(), "the mission", 5);
         var mission = Player.FindAll<UiTutorialSlot>().Single().Owner;
         player.Press(mission);
         while (UiBattleWindow.IsIdleStage)

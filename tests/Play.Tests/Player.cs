@@ -122,6 +122,8 @@ public sealed class Player : IDisposable
     /// <summary>Changes the account where it lies, and loads it anew.</summary>
     public void Change(Action<ServerPlayer> change)
     {
+        // What is under way would undo it.
+        WaitForAnswers();
         ChangeAccount(change);
         Load();
     }
@@ -134,7 +136,8 @@ public sealed class Player : IDisposable
         account.Change([.. account.Data.Fields.Select(static field => field.Name)]);
     });
 
-    public void Load() => WaitUntilLoaded(OnlineManager.Instance.SendGetFullPlayerData);
+    /// <summary>As whenever the server has changed the account by itself.</summary>
+    public void Load() => WaitUntilLoaded(() => OnlineManager.Instance.OnDataRefresh(clock.UtcNow));
 
     /// <summary>All that the server keeps of the account, but for how long it was played.</summary>
     public string Possessions => server.Act(() =>
@@ -182,7 +185,7 @@ public sealed class Player : IDisposable
     public void Sleep(TimeSpan time)
     {
         // What is under way would reach the server after the sleep, as if the player had been there.
-        WaitUntil(static () => NetManager.Instance.WaitingCount == 0, "all answers", 10);
+        WaitForAnswers();
         WaitUntilLoaded(() => clock.Advance(time.TotalSeconds));
         WaitUntil(UIManager.Instance.IsOpenedWindow<UiOfflineRewardListPopupWindow>, "a greeting", 10);
         Wait(2);
@@ -202,6 +205,8 @@ public sealed class Player : IDisposable
         }
     }
 
+    public void WaitForAnswers() => WaitUntil(static () => NetManager.Instance.WaitingCount == 0, "all answers", 30);
+
     /// <summary>Waits until it can be seen, then presses it.</summary>
     /// <param name="name">Of its object, or what it says in English.</param>
     public void Press(string name, float seconds = 30)
@@ -215,7 +220,16 @@ public sealed class Player : IDisposable
         var button = (target.Get<Selectable>() ?? target.GetAbove<Selectable>())?.Owner ?? target;
         for (var end = clock.FrameTime + Patience; !PointerEvents.IsOnTop(button) && clock.FrameTime < end;)
             Step();
+        if (name != "Skip" && !PointerEvents.IsOnTop(button))
+            EndGuide();
         pointer.Click(name);
+    }
+
+    /// <summary>Somebody may begin to explain something at any moment, and end by himself.</summary>
+    public void EndGuide()
+    {
+        for (; UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>(); Wait(0.5f))
+            UIManager.Instance.QuitOpenedWindow<UiContentsGuideWindow>();
     }
 
     /// <summary>Waits until nothing lies over it any more.</summary>

@@ -237,14 +237,20 @@ internal sealed class Walker(Player player)
             && (Here == place.Name || ends.Where(end => end.Value == place.Name).Any(end => Follow([end.Key]) && Here == place.Name));
     }
 
+    /// <summary>An answer that comes late may open one more window.</summary>
     private void Return()
     {
         Close();
         if (!UiBattleWindow.IsIdleStage)
             Battles.Leave();
         player.WaitUntil(static () => UiBattleWindow.IsIdleStage && !Battles.IsChanging, "the road", LongestFight);
-        Close();
-        player.WaitUntil(static () => Buttons().Any(), "something to press", LongestFight);
+        player.WaitForAnswers();
+        do
+        {
+            Close();
+            player.WaitUntil(static () => Buttons().Any(), "something to press", LongestFight);
+        }
+        while (Uppermost is not null);
     }
 
     /// <summary>Explanations are heard elsewhere, and who rests is woken.</summary>
@@ -330,6 +336,12 @@ internal sealed class Walker(Player player)
         {
             player.Wait(Glance);
             isAnswered = isAnswered || Describe(window, isAlone) != before;
+        }
+        if (!isAnswered && NetManager.Instance.WaitingCount > 0)    // the computer is busy
+        {
+            player.WaitForAnswers();
+            player.Wait(Glance);
+            isAnswered = Describe(window, isAlone) != before;
         }
         GM.Instance?.Play();
         return isAnswered;

@@ -18,6 +18,9 @@ public sealed partial class UiGachaPopupWindow
     private Image[] _imageDots;
     private SceneObject[] _objectPickupFrames;
     private SceneObject _groupCountReward;
+    private SceneObject _groupTicket;
+    private Image _imageTicket;
+    private RichText _textTicket;
     private RichText _textCountReward;
     private ScrollView _scrollCountReward;
     private UiGachaCountRewardSlot[] _countRewardSlots;
@@ -103,11 +106,22 @@ public sealed partial class UiGachaPopupWindow
         return HasPickupNotify(row);
     }
 
+    /// <summary>Where many calls bring no gifts, the player reads what pays for them.</summary>
+    private void ShowTicket(GachaGroupTable.GachaGroupData row)
+    {
+        _groupTicket.SetActive(_currentGachaCountRewardIndex == 0);
+        if (FindGacha(row.ticket_gacha_0)?.cost_list is not [var ticket, ..])
+            return;
+        _imageTicket.Sprite = ticket.FindCostSprite();
+        _textTicket.Text = UiUtil.ToDescription(ticket.RewardType, ticket.TableId);
+    }
+
     private void ShowCountRewards(GachaGroupTable.GachaGroupData row)
     {
         _currentGachaCountRewardIndex = row.count_reward_idx;
         _canCurrentBannerNotify = HasPickupNotify(row);
         _groupCountReward.SetActive(_currentGachaCountRewardIndex != 0);
+        ShowTicket(row);
         var known = UserManager.Instance.FindGachaCount(_currentGachaCountRewardIndex);
         var (count, claimed) = (known?.gacha_count ?? 0, known?.reward_count ?? 0);
         var most = 0;

@@ -184,7 +184,7 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
         const float Nearest = 100, Farthest = 300;
         var angle = Dice.Rules.Next(0f, 360f);
         var way = new Vector2(CustomMath.Cos(angle) * Dice.Rules.Next(Nearest, Farthest), CustomMath.Sin(angle) * Dice.Rules.Next(Nearest, Farthest));
-        GameEventManager.Instance.GetGameEvent<CreateDropItemEvent>().SetIngameRewardType(type).SetPosition(position + way.ToInt())
+        GameEventManager.Instance.GetGameEvent<CreateDropItemEvent>().SetIngameRewardType(type).SetPosition(GameUtil.CollectStagePosition(position, way.ToInt()))
             .SetEffectTargetPosition(GameUtil.INVALID_POSITION).SetEffectDelayTick(0).Notify();
     }
 
