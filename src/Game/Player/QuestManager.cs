@@ -74,6 +74,7 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
         RefreshWeekly();
         RefreshEvent();
         RefreshGameEventNotification();
+        NotificationManager.Instance.RefreshProfileTitle();   // they are earned like quests
         BattlePassManager.Instance.SetRefresh();
         User.SetRefreshEvent(REFRESH_EVENT_TYPE.QUEST);
     }

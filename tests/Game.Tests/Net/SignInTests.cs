@@ -85,6 +85,7 @@ public sealed class SignInTests : NetTest
     [Fact]
     public void A_busy_server_is_asked_five_times_more_before_the_player_decides()
     {
+        LocalizeManager.CreateInstance();
         LoadTables();
         SystemEnvironment.Instance!.ContentServer = Server.Address;
         ConfigUtil.SetUid(0, GameOptionUtil.ServerType);

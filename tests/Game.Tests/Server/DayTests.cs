@@ -31,6 +31,20 @@ public sealed class DayTests : NetTest
     }
 
     [Fact]
+    public void A_title_shows_as_soon_as_it_is_earned()
+    {
+        PublishTables();
+        SignIn();
+        Frames(60);
+        Assert.False(IsShown());
+        User.ApplyPlayHistoryData(new NetPlayHistoryData { type = (int)PLAY_HISTORY_TYPE.LOGIN_DAILY, count = 14 });
+        Frames(60);
+        Assert.True(IsShown());
+
+        static bool IsShown() => NotificationManager.Instance.IsOn(UI_NOTIFICATION_TYPE.TAB_PROFILE_TITLE_RARE);
+    }
+
+    [Fact]
     public void Who_came_long_ago_gets_no_calendar_for_newcomers()
     {
         PublishTables();

@@ -8,7 +8,7 @@ public static class GrowthRows
     private const int PlayerLevels = 700, StatLevels = 6000, GrowthSteps = 600, HeroRanks = 16, LevelsOfLastHeroRank = 120;
 
     /// <summary>The last rank of training goes on for as long as most before it.</summary>
-    private const int LevelsOfLastRank = 60000;
+    private const int LevelsOfLastRank = 90000;
 
     private const int TrainingRanks = 30, TrainingLevelsOfRank = 150, RanksOfTier = 10, RatioOfTrainingRank = 20;
 
