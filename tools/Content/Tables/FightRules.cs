@@ -100,12 +100,11 @@ public static class FightRules
                 .GroupBy(static skill => skill["active_type"]).Where(static kind => kind.Key is "MANUAL" or "AUTO" && kind.Count() > 1))
                 yield return $"{kind.Last().Place}: hero {hero["idx"]} has two {kind.Key} skills; windows show one";
         }
-        var skills = tables["Skill"].Rows.ToDictionary(static skill => skill["idx"]);
         foreach (var fighter in tables["Actor"].Rows.Where(static actor => actor["actor_type"] is "HERO" or "PLAYER"))
         {
-            var reach = skills[fighter["attack_skills"].Split(',')[0]].Number("active_target_range");
-            foreach (var skill in skills.Values.Where(skill => skill["active_type"] == "MANUAL" && skill["target"] == "ENEMY"
-                && skill.Number("active_target_range") < reach && fighter["skill_triggers"].Contains($",{skill["idx"]}]", StringComparison.Ordinal)))
+            var blow = tables["Skill"].Rows.Find(skill => skill["idx"] == fighter["attack_skills"].Split(',')[0]);
+            foreach (var skill in tables["Skill"].Rows.Where(skill => skill["active_type"] == "MANUAL" && skill["target"] == "ENEMY"
+                && skill.Number("active_target_range") < blow?.Number("active_target_range") && fighter["skill_triggers"].Contains($",{skill["idx"]}]", StringComparison.Ordinal)))
                 yield return $"{skill.Place}: the skill {skill["idx"]} reaches less far than the {fighter["stat_type"]} of {fighter["idx"]}, who comes no nearer";
         }
         foreach (var turret in tables["Actor"].Rows.Where(static actor => actor["actor_type"] == "TURRET"))
