@@ -8,7 +8,7 @@ public sealed partial class PurchaseManager
     private readonly List<int> _popupPurchaseChance = [];
     private float _deltaTimeChance;
 
-    /// <summary>Nobody is offered anything right after the shop, nor twice in an hour.</summary>
+    /// <summary>Nobody is offered anything right after the shop or its gifts, nor twice in an hour.</summary>
     private static readonly TimeSpan restAfterShop = TimeSpan.FromMinutes(5), restAfterOffer = TimeSpan.FromHours(1);
 
     private DateTime _quietUntil;
@@ -62,7 +62,8 @@ public sealed partial class PurchaseManager
     private void ShowNextChance()
     {
         var (windows, now) = (UIManager.Instance, TimeManager.Instance.UTCNow);
-        if (windows.FindOpenedWindow<UiShopPopupWindow>() is not null && _quietUntil < now + restAfterShop)
+        var isShopping = windows.IsOpenedWindow<UiShopPopupWindow>() || windows.IsOpenedWindow<UiFirstPurchaseRewardPopupWindow>() || windows.IsOpenedWindow<UiDailyGiftPopupWindow>();
+        if (isShopping && _quietUntil < now + restAfterShop)
             _quietUntil = now + restAfterShop;
         if (_popupPurchaseChance is not [.., var idx] || now < _quietUntil || UiBattleWindow.Instance is null || !UiBattleWindow.IsIdleStage
             || windows.GetCurrentFullScreenWindow() is not null || windows.FindOpenedWindow<UiPurchaseChancePopupWindow>() is not null
