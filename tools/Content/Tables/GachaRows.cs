@@ -13,7 +13,7 @@ public static class GachaRows
     private static readonly Banner[] banners =
     [
         new(4, "HERO", "샘부름", "Hero call", "banner_hero", 50, "TOKEN,1000", 10) { Video = "AD_GACHA_HERO", Gift = "[ITEM,2003]" },
-        new(5, "EVENT_PICKUP", "첫눈의 손님", "The First Snow guest", "banner_snow", 75, "TOKEN,2000", 10)
+        new(5, "EVENT_PICKUP", "눈밭에서 온 손님", "The guest from the snow", "banner_snow", 75, "TOKEN,2000", 10)
             { Base = "HERO", Video = "AD_GACHA_HERO_PICKUP", Gift = "[ITEM,2003]", Guest = "[HERO,20019]" },
         new(8, "EVENT_PICKUP2", "하늘에서 온 손님", "The guest from the sky", "banner_sky", 75, "TOKEN,2000", 10)
             { Base = "HERO", Video = "AD_GACHA_HERO_PICKUP", Gift = "[ITEM,2003]", Guest = "[HERO,20008]", IsLimited = true },
