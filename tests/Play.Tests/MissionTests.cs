@@ -119,6 +119,22 @@ public sealed class MissionTests : IDisposable
         }
     }
 
+    /// <summary>The next battle may begin just when the player presses what the hand points at.</summary>
+    [Fact]
+    public void A_guide_whose_window_closes_again_ends()
+    {
+        const int CallHeroes = 60;
+        ContentsManager.Instance.DisableContentsLock = true;
+        player.Arrive();
+        player.Press("Skip", 120);
+        TutorialManager.Instance.SetTutorial(CallHeroes, 0, 0);
+        TutorialManager.Instance.StartTutorialGuide();
+        player.WaitUntil(static () => Guide.HasTarget, "the way", 5);
+        Guide.Focus!.Owner.Get<Toggle>()!.IsOn = true;
+        UIManager.Instance.QuitAllFullScreenWindow(isForce: true);
+        player.WaitUntil(static () => !Guide.IsOpen(isSelf: false), "the end of the way", 15);
+    }
+
     /// <summary>Such as the next piece of gear that the orb brings by itself.</summary>
     [Fact]
     public void What_opens_over_a_guide_comes_first()

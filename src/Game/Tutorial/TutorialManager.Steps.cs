@@ -7,6 +7,9 @@ public sealed partial class TutorialManager
 {
     private const int LevelsToList = 3;
 
+    /// <summary>A window that has not opened by then was closed again, such as by a battle that changed.</summary>
+    private const float LongestOpening = 5;
+
     /// <summary>The most at once first.</summary>
     private static readonly UI_NOTIFICATION_TYPE[] calls =
         [UI_NOTIFICATION_TYPE.BUTTON_GACHA_10, UI_NOTIFICATION_TYPE.BUTTON_GACHA_1, UI_NOTIFICATION_TYPE.BUTTON_GACHA_AD];
@@ -44,10 +47,15 @@ public sealed partial class TutorialManager
             yield return ProcessWaitNotify(target, GetTutorialType() == TUTORIAL_TYPE.GACHA_AUTO ? ClickWaitSeconds : 0);
     }
 
-    private static IEnumerator ProcessWaitWindow(TutorialGuideWaitWindowData data)
+    /// <summary>Nobody is left in the dark before a window that does not come.</summary>
+    private IEnumerator ProcessWaitWindow(TutorialGuideWaitWindowData data)
     {
-        while (!UIManager.Instance.IsOpenedWindow(data.TargetWindow))
+        for (var end = Clock.Now + LongestOpening; !UIManager.Instance.IsOpenedWindow(data.TargetWindow) && !_isBlocked;)
+        {
+            if (Clock.Now >= end)
+                Block(StringId.NO_WAY_NOW);
             yield return Wait.EndOfFrame;
+        }
     }
 
     private IEnumerator ProcessWaitSelectSlot() =>
