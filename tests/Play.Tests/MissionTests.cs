@@ -15,9 +15,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void Missions_show_the_way_to_the_end()
     {
-        ContentsManager.Instance.DisableContentsLock = true;
-        player.Arrive();
-        player.Press("Skip", 120);              // somebody explains the first mission
+        Arrive();
         player.Give(new Reward(REWARD_TYPE.PET, TableManager.Instance.PetTableData.Infos[0].idx, 1),
             new Reward(REWARD_TYPE.TOKEN, HeroTicket, 10), new Reward(REWARD_TYPE.TOKEN, PetTicket, 10));
         var lost = new List<string>();
@@ -55,9 +53,7 @@ public sealed class MissionTests : IDisposable
     public void The_hand_points_at_what_tickets_pay()
     {
         const int CallPets = 240;
-        ContentsManager.Instance.DisableContentsLock = true;
-        player.Arrive();
-        player.Press("Skip", 120);
+        Arrive();
         player.Give(new Reward(REWARD_TYPE.TOKEN, PetTicket, 5));
         Follow(CallPets);
         Assert.Same(NotificationManager.Instance.FindTarget(UI_NOTIFICATION_TYPE.BUTTON_GACHA_1)!.Owner, Guide.Focus?.Owner);
@@ -83,16 +79,11 @@ public sealed class MissionTests : IDisposable
     public void What_is_folded_away_unfolds_for_the_guide()
     {
         const int Blessing = 130;
-        ContentsManager.Instance.DisableContentsLock = true;
-        player.Arrive();
-        player.Press("Skip", 120);
+        Arrive();
         Player.FindAll<UiTweenWindowLoading>().First(static panel => panel.AnimationType == UiTweenWindowLoading.ANIMATION_TYPE.FOLD_BENEFIT).StartTween();
         player.Wait(1);
         Assert.False(NotificationManager.Instance.FindTarget(UI_NOTIFICATION_TYPE.QUICK_SLOT_BENEFIT)!.Owner.ActiveInHierarchy);
-        TutorialManager.Instance.SetTutorial(Blessing, 0, 0);
-        TutorialManager.Instance.StartTutorialGuide();
-        player.WaitUntil(static () => Guide.HasTarget, "the way", 5);
-        player.Press(Guide.Focus!.Owner);
+        player.Press(ShowWay(Blessing));
         Assert.True(UIManager.Instance.IsOpenedWindow<UiBenefitPopupWindow>());
     }
 
@@ -100,23 +91,13 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void A_skipped_guide_forgets_what_it_waited_for()
     {
-        ContentsManager.Instance.DisableContentsLock = true;
-        player.Arrive();
-        player.Press("Skip", 120);
-        var growth = Show(20);
+        Arrive();
+        var growth = ShowWay(20);
         TutorialManager.Instance.SkipTutorialGuide();
-        var quests = Show(180);
+        var quests = ShowWay(180);
         growth.Get<Toggle>()!.Change.Invoke(true);
         player.Wait(1);
         Assert.Same(quests, Guide.Focus?.Owner);
-
-        SceneObject Show(int mission)
-        {
-            TutorialManager.Instance.SetTutorial(mission, 0, 0);
-            TutorialManager.Instance.StartTutorialGuide();
-            player.WaitUntil(static () => Guide.HasTarget, "the way", 5);
-            return Guide.Focus!.Owner;
-        }
     }
 
     /// <summary>The next battle may begin just when the player presses what the hand points at.</summary>
@@ -124,13 +105,8 @@ public sealed class MissionTests : IDisposable
     public void A_guide_whose_window_closes_again_ends()
     {
         const int CallHeroes = 60;
-        ContentsManager.Instance.DisableContentsLock = true;
-        player.Arrive();
-        player.Press("Skip", 120);
-        TutorialManager.Instance.SetTutorial(CallHeroes, 0, 0);
-        TutorialManager.Instance.StartTutorialGuide();
-        player.WaitUntil(static () => Guide.HasTarget, "the way", 5);
-        Guide.Focus!.Owner.Get<Toggle>()!.IsOn = true;
+        Arrive();
+        ShowWay(CallHeroes).Get<Toggle>()!.IsOn = true;
         UIManager.Instance.QuitAllFullScreenWindow(isForce: true);
         player.WaitUntil(static () => !Guide.IsOpen(isSelf: false), "the end of the way", 15);
     }
@@ -139,12 +115,8 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void What_opens_over_a_guide_comes_first()
     {
-        ContentsManager.Instance.DisableContentsLock = true;
-        player.Arrive();
-        player.Press("Skip", 120);
-        TutorialManager.Instance.SetTutorial(20, 0, 0);
-        TutorialManager.Instance.StartTutorialGuide();
-        player.WaitUntil(static () => Guide.HasTarget, "the way", 5);
+        Arrive();
+        ShowWay(20);
         UIManager.Instance.OpenWindow<UiOrbAutoGachaPopupWindow>();
         player.Wait(1);
         player.Close();
@@ -160,9 +132,7 @@ public sealed class MissionTests : IDisposable
         player.Arrive();
         player.Press("Skip", 120);
         OpenGrowth();   // it stays open while one plays, and lies on the orb
-        TutorialManager.Instance.SetTutorial(FirstOrb, 0, 0);
-        TutorialManager.Instance.StartTutorialGuide();
-        player.WaitUntil(static () => Guide.HasTarget, "the way", 5);
+        ShowWay(FirstOrb);
         ContentsManager.Instance.DisableContentsLock = true;
         NotificationManager.Instance.FindTargetAll(UI_NOTIFICATION_TYPE.QUICK_SLOT_ORB_OPENED)!.ForEach(static target => target.SetUnlock());
         player.Press(Guide.Focus!.Owner);
@@ -219,9 +189,7 @@ public sealed class MissionTests : IDisposable
     public void During_a_boss_a_hidden_way_says_when_and_a_new_team_shows_its_power()
     {
         const int Blessing = 130, FirstStage = 10001, Gron = 20022;
-        ContentsManager.Instance.DisableContentsLock = true;
-        player.Arrive();
-        player.Press("Skip", 120);
+        Arrive();
         player.Give(new Reward(REWARD_TYPE.HERO, Gron, 1));
         Assert.True(Battles.Enter(BATTLE_TYPE.BOSS_CHALLENGE, FirstStage, DECK_TYPE.IDLE));
         player.WaitUntil(static () => GM.GetWorld() is not null && UiBattleWindow.IsIdleBossStage && !Battles.IsChanging, "a boss", 60);
@@ -243,9 +211,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void Somebody_explains_everything_that_opens()
     {
-        ContentsManager.Instance.DisableContentsLock = true;
-        player.Arrive();
-        player.Press("Skip", 120);
+        Arrive();
         player.GrowRich();
         player.Wait(3);
         foreach (var guide in TableManager.Instance.ContentsGuideTableData.Infos.GroupBy(static row => row.idx).ToArray())
@@ -269,6 +235,23 @@ public sealed class MissionTests : IDisposable
         Assert.Empty(player.Errors);
 
         static UiContentsGuideWindow? Find() => UIManager.Instance.FindOpenedWindow<UiContentsGuideWindow>();
+    }
+
+    /// <summary>Everything is open, and nobody explains anything any more.</summary>
+    private void Arrive()
+    {
+        ContentsManager.Instance.DisableContentsLock = true;
+        player.Arrive();
+        player.Press("Skip", 120);
+    }
+
+    /// <summary>To that mission; gives what the hand points at first.</summary>
+    private SceneObject ShowWay(int mission)
+    {
+        TutorialManager.Instance.SetTutorial(mission, 0, 0);
+        TutorialManager.Instance.StartTutorialGuide();
+        player.WaitUntil(static () => Guide.HasTarget, "the way", 5);
+        return Guide.Focus!.Owner;
     }
 
     private void OpenGrowth()

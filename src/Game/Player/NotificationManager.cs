@@ -36,6 +36,19 @@ public sealed partial class NotificationManager : MonoSingleton<NotificationMana
     /// <summary>It lasts until the morning.</summary>
     public static bool IsEvening(DateTime triggerDate) => triggerDate.Hour is >= FirstEveningHour or <= LastEveningHour;
 
+    /// <summary>Looks everywhere, such as for somebody who has just come.</summary>
+    public void RefreshAll()
+    {
+        RefreshHeroAll();
+        RefreshQuest();
+        RefreshStat();
+        RefreshContents();
+        RefreshDominion();
+        RefreshShop();
+        RefreshRightTopMenu();
+        RefreshProfileAll();
+    }
+
     public void SetNotification(UI_NOTIFICATION_TYPE type, bool isOn)
     {
         if (isOn)

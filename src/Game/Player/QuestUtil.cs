@@ -58,7 +58,9 @@ public static partial class QuestUtil
     {
         nameof(REPEAT_QUEST_TYPE.ARENA_TRY) => UI_NOTIFICATION_TYPE.TAB_CONTENTS_ARENA,
         nameof(REPEAT_QUEST_TYPE.GACHA_PET) => UI_NOTIFICATION_TYPE.TAB_GACHA_PET,
-        var counter => Tables.DungeonGroupTableData.Infos.Find(dungeon => $"{dungeon.play_history_type}" == counter)?.noti_type ?? UI_NOTIFICATION_TYPE.NONE,
+        var name when Enum.TryParse<PLAY_HISTORY_TYPE>(name, out var counter) =>
+            Tables.DungeonGroupTableData.Infos.Find(dungeon => dungeon.play_history_type == counter)?.noti_type ?? UI_NOTIFICATION_TYPE.NONE,
+        _ => UI_NOTIFICATION_TYPE.NONE,
     });
 
     private static float GetPercent(QUEST_PERIOD period, int index, NetData data) =>

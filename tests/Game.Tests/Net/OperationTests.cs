@@ -37,7 +37,7 @@ public sealed class OperationTests : NetTest
         Begin(isRich);
         var faults = new List<string>();
         var (accepted, refusals) = (0, new List<string>());
-        LookForNews();
+        NotificationManager.Instance.RefreshAll();
         foreach (var operation in Operations())
         {
             operation.Invoke(OnlineManager.Instance, [.. operation.GetParameters().Select(Wish)]);
@@ -49,12 +49,13 @@ public sealed class OperationTests : NetTest
                 else
                     accepted++;
             }
+            NotificationManager.Instance.RefreshQuest();    // the game looks at quests now and then
             var (known, dots) = (AccountLines.Read(), Dots());
-            LookForNews();
+            NotificationManager.Instance.RefreshAll();
             faults.AddRange(Dots().Except(dots).Concat(dots.Except(Dots())).Select(dot => $"{operation.Name}: {dot} is behind"));
             OnlineManager.Instance.SendGetFullPlayerData();
             Settle();
-            LookForNews();
+            NotificationManager.Instance.RefreshAll();
             faults.AddRange(AccountLines.ReadChanges(known).Where(static change => !IsPlayTime(change)).Select(change => $"{operation.Name}: {change}"));
         }
         faults.AddRange(complaints);
@@ -117,19 +118,6 @@ public sealed class OperationTests : NetTest
         change.Contains("PlayHistoryDatas") && change.Contains($"\"type\":{(int)PLAY_HISTORY_TYPE.PLAY_TIME},");
 
     private static List<UI_NOTIFICATION_TYPE> Dots() => [.. Enum.GetValues<UI_NOTIFICATION_TYPE>().Where(NotificationManager.Instance.IsOn)];
-
-    /// <summary>As the battle window does when it opens. Quests are looked at now and then anyway.</summary>
-    private static void LookForNews()
-    {
-        var notifications = NotificationManager.Instance;
-        notifications.RefreshHeroAll();
-        notifications.RefreshStat();
-        notifications.RefreshContents();
-        notifications.RefreshDominion();
-        notifications.RefreshShop();
-        notifications.RefreshRightTopMenu();
-        notifications.RefreshProfileAll();
-    }
 
     private static NetMessage Spoil(NetMessage message, Random random)
     {

@@ -71,10 +71,7 @@ public sealed class GrowthWindowTests : WindowTest
     [Fact]
     public void Kept_traits_make_the_next_roll_dearer_in_its_own_currency()
     {
-        User.SetPlayerData(new NetPlayerData { grade = 3, diamond = 100, trait_deck_idx = 1 });
-        User.SetTraitDeckDatas([new NetTraitDeckData { trait_type = (int)TRAIT_TYPE.PLAYER_GRADE, index = 1, trait_0_idx = 7, trait_1_idx = 8 }]);
-        var window = Open<UiGrowthRankUpWindow>();
-        window.OpenTabWindow(UiGrowthRankUpWindow.TAB_TYPE.TRAIT);
+        var window = OpenTraits();
         var traits = window.Owner.GetAllBelow<UiGrowthRankStatSlot>();
         traits[0].OnClickLock();
         traits[1].OnClickLock();
@@ -87,15 +84,22 @@ public sealed class GrowthWindowTests : WindowTest
     [Fact]
     public void A_mythic_trait_that_nobody_locked_goes_only_after_a_question()
     {
-        User.SetPlayerData(new NetPlayerData { grade = 3, diamond = 100, trait_deck_idx = 1 });
-        User.SetTraitDeckDatas([new NetTraitDeckData { trait_type = (int)TRAIT_TYPE.PLAYER_GRADE, index = 1, trait_0_idx = 7, trait_1_idx = 8 }]);
-        var window = Open<UiGrowthRankUpWindow>();
-        window.OpenTabWindow(UiGrowthRankUpWindow.TAB_TYPE.TRAIT);
+        var window = OpenTraits();
         window.OnClickRerollStat();
         Assert.True(UiMessagePopupWindow.IsOpened);
         UiMessagePopupWindow.Instance!.OnClickCancel();
         window.Owner.GetAllBelow<UiGrowthRankStatSlot>()[1].OnClickLock();
         window.OnClickRerollStat();
         Assert.False(UiMessagePopupWindow.IsOpened);
+    }
+
+    /// <summary>Of the player, who has two and one place more.</summary>
+    private UiGrowthRankUpWindow OpenTraits()
+    {
+        User.SetPlayerData(new NetPlayerData { grade = 3, diamond = 100, trait_deck_idx = 1 });
+        User.SetTraitDeckDatas([new NetTraitDeckData { trait_type = (int)TRAIT_TYPE.PLAYER_GRADE, index = 1, trait_0_idx = 7, trait_1_idx = 8 }]);
+        var window = Open<UiGrowthRankUpWindow>();
+        window.OpenTabWindow(UiGrowthRankUpWindow.TAB_TYPE.TRAIT);
+        return window;
     }
 }

@@ -12,9 +12,6 @@ public static class FightRules
 
     private const double MostStunned = 1 / 3.0;
 
-    /// <summary>Great ones are so wide: whatever circles them has to get further out.</summary>
-    private const int GreatRadius = 200;
-
     /// <summary>Each of these does something, so some row uses it.</summary>
     private static readonly (string Table, string Column, Type Kinds, string[] Idle)[] tools =
     [
@@ -118,7 +115,8 @@ public static class FightRules
             var (speed, ticks) = (shot.Number("move_speed_ratio"), TickController.SecondRatioToTick(shot.Number("duration_ratio")));
             if (shot["move_type"] == "PARABOLA" && shot.Number("collider_radius") == 0 && (speed == 0 || speed % GameUtil.Ratio != 0))
                 yield return $"{shot.Place}: {shot["idx"]} never lands: only whole multiples of {GameUtil.Ratio} count for what is thrown";
-            if (shot["move_type"] == "SPIRAL" && GreatRadius * float.DegreesToRadians(ticks * speed * 0.00001f) < GreatRadius)
+            // After a turn of one radian it is as far out as the greatest are wide.
+            if (shot["move_type"] == "SPIRAL" && float.DegreesToRadians(ticks * speed * 0.00001f) < 1)
                 yield return $"{shot.Place}: {shot["idx"]} circles inside who shoots it";
         }
         foreach (var area in tables["AreaEffect"].Rows.Where(static area => area["action_type"] == "NONE" && area["duration_ratio"].Length > 0))

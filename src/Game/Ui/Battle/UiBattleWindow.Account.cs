@@ -81,18 +81,7 @@ public sealed partial class UiBattleWindow
         RefreshTutorialSlot();
     }
 
-    public void RefreshNotification()
-    {
-        var notifications = NotificationManager.Instance;
-        notifications.RefreshHeroAll();
-        notifications.RefreshQuest();
-        notifications.RefreshStat();
-        notifications.RefreshContents();
-        notifications.RefreshDominion();
-        notifications.RefreshShop();
-        notifications.RefreshRightTopMenu();
-        notifications.RefreshProfileAll();
-    }
+    public void RefreshNotification() => NotificationManager.Instance.RefreshAll();
 
     /// <summary>Offers that are there only for a while.</summary>
     public void RefreshSpecialWidgets()

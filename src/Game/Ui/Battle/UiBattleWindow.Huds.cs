@@ -97,7 +97,8 @@ public sealed partial class UiBattleWindow
         {
             if (hud.NameWidth is not (> 0 and var width))
                 continue;
-            var (head, place) = (hud.Head, hud.Head);
+            var head = hud.Head;
+            var place = head;
             for (var i = 0; i < _names.Count; i++)
             {
                 var way = place - _names[i].Place;

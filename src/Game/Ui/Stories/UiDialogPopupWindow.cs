@@ -118,7 +118,8 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         // Small talk waits until a boss has entered.
         var isInterrupted = _currentType == DIALOGUE_TYPE.SMALLTALK && UiBattleWindow.Instance is { IsBossAppearing: true };
         _objectSmalltalk.SetActive(_currentType == DIALOGUE_TYPE.SMALLTALK && !isInterrupted);
-        _objectSmalltalk.Ui.Position = (UIManager.Instance.IsOpenedWindow<IModalWindow>() ? _posAboveWindow : _posSmalltalk).Position;
+        if (_objectSmalltalk.ActiveSelf)
+            _objectSmalltalk.Ui.Position = (UIManager.Instance.IsOpenedWindow<IModalWindow>() ? _posAboveWindow : _posSmalltalk).Position;
         if (isInterrupted)
             return;
         _timeCurrent += Clock.Delta;
