@@ -55,10 +55,22 @@ public static class Launcher
         if (line.Serves)
             return SmallServer.Run(line.Place, line.IsDeveloper);
         Assets.Mount(Folders.Content);
-        return line.IsHeadless ? RunHeadless(line, begin) : RunWindow(line, begin);
+        var reading = Task.Run(ReadNames);
+        if (!line.IsHeadless)
+            return RunWindow(line, reading, begin);
+        reading.Wait();
+        return RunHeadless(line, begin);
     }
 
-    private static int RunWindow(CommandLine line, Action<CommandLine> begin)
+    /// <summary>Takes about as long as the system needs for a window, so both are done side by side.</summary>
+    private static void ReadNames()
+    {
+        ComponentTypes.Add(typeof(GameManager).Assembly);
+        Sprites.Exists(Icon);
+        _ = SystemEnvironment.Instance;
+    }
+
+    private static int RunWindow(CommandLine line, Task reading, Action<CommandLine> begin)
     {
         Display.Kind = line.Screen;
         var (width, height) = line.Size ?? (line.Screenshot is null ? Window.BestSize() : (540, 960));
@@ -72,9 +84,10 @@ public static class Launcher
             LocalizeManager.CreateInstance();
             return Refuse(line, BuiltInStringId.NO_OPENGL);
         }
+        SoundOutput.Open();
+        reading.Wait();
         if (Sprites.Find(Icon) is { } icon)
             Window.SetIcon(icon);
-        SoundOutput.Open();
         Sprites.LoadAtOnce = line.Screenshot is not null;
         var report = line.Ticks is { } ticks ? new FrameReport(ticks) : null;
         if (!TryBegin(line, begin))
