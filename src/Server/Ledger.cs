@@ -11,11 +11,6 @@ namespace Quellmoor.Server;
 /// </summary>
 public sealed class Ledger(ServerPlayer player)
 {
-    private const int PointsOfOrbTicket = 1000;
-
-    /// <summary>Ratios of stats are in ten-thousandths.</summary>
-    private const int Whole = 10_000;
-
     private readonly Dictionary<(REWARD_TYPE, int), BigInteger> gained = [];
     private readonly SortedDictionary<PLAYER_PROPERTY_TYPE, string> values = [];
     private readonly List<NetBagData> bags = [];
@@ -84,7 +79,7 @@ public sealed class Ledger(ServerPlayer player)
                 REWARD_TYPE.EXP => stats.FindCategoryStatVale(STAT_CATEGORY_TYPE.BASE, STAT_TYPE.EXP_RATIO),
                 _ => 0,
             };
-            Add(reward.RewardType, reward.Index, AmountOf(reward) * kills * (Whole + more) / Whole);
+            Add(reward.RewardType, reward.Index, AmountOf(reward) * kills * (GameUtil.Ratio + more) / GameUtil.Ratio);
         }
         stats.Clear();
     }
@@ -198,7 +193,7 @@ public sealed class Ledger(ServerPlayer player)
     /// <summary>Things in a bag and values of the player need no line here. False for what nobody can be given.</summary>
     private bool Give(REWARD_TYPE type, int idx, BigInteger amount) => type switch
     {
-        REWARD_TYPE.ORB_TICKET => Change(REWARD_TYPE.ORB_POINT, 0, amount * PointsOfOrbTicket),
+        REWARD_TYPE.ORB_TICKET => Change(REWARD_TYPE.ORB_POINT, 0, amount * GameUtil.ORB_POINT_PER_TICKET),
         REWARD_TYPE.BENEFIT => Bless(idx, (int)amount),
         _ => Change(type, idx, amount),
     };

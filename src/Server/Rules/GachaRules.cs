@@ -7,8 +7,6 @@ namespace Quellmoor.Server;
 /// <summary>Summons: who and what comes is drawn by the published rates. The more somebody summons, the better they are.</summary>
 internal static class GachaRules
 {
-    private const int LevelOfLimited = 5;
-
     public static IEnumerable<(string, PlayerRule)> All() =>
     [
         ("gacha", Summon),
@@ -91,7 +89,7 @@ internal static class GachaRules
 
     private static bool IsOpen(ServerPlayer player, GachaGroupTable.GachaGroupData group) =>
         player.Now <= SeasonEvents.GetCallEnd(player.Tables, group, player.Now)
-        && (group.limit_gacha_level != YES_NO_TYPE.YES || GetLevel(player, group.base_gacha_group) >= LevelOfLimited);
+        && (group.limit_gacha_level != YES_NO_TYPE.YES || GetLevel(player, group.base_gacha_group) >= GameUtil.LimitedSummonLevel);
 
     /// <summary>Groups that share a count rise together.</summary>
     private static int GetLevel(ServerPlayer player, GACHA_GROUP_TYPE type)

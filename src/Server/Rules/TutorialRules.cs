@@ -10,7 +10,6 @@ internal sealed class TutorialRules(GameServer server)
     private const string StartNote = "mission";
 
     private const int BitsOfValue = 32;
-    private const int NumbersOfMission = 10;
 
     /// <summary>The target of missions that call pets; others call heroes.</summary>
     private const int Pets = 2;
@@ -161,7 +160,7 @@ internal sealed class TutorialRules(GameServer server)
     {
         var (wanted, data) = (ask.Int("rewardStep"), player.Data);
         var taken = data.progressiveRewardList.Find(static reward => reward.type == (int)PROGRESSIVE_REWARD_TYPE.TUTORIAL_COUNT);
-        var done = data.tutorial_repeat > 0 ? int.MaxValue : data.tutorial_idx / NumbersOfMission - 1;
+        var done = data.tutorial_repeat > 0 ? int.MaxValue : data.tutorial_idx / GameUtil.NumbersOfMission - 1;
         var steps = player.Tables.TutorialCountRewardTable.Infos.FindAll(row => row.step > (taken?.reward_step ?? 0) && row.step <= wanted);
         if (steps.Count == 0 || steps.Exists(row => row.tutorial_count > done))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_QUEST_REWARD_STEP);

@@ -6,7 +6,6 @@ namespace Quellmoor.Game;
 public sealed class UiTrainingSlot : Component
 {
     private const int Lines = 3;
-    private const int RanksOfTier = 10;
     private const int FirstTierLevels = 1500;
     private const int StepsOfAttack = 4;
     private const float BurstSize = 0.14f;
@@ -71,8 +70,8 @@ public sealed class UiTrainingSlot : Component
             return;
         _maxLevel = rank switch
         {
-            > 2 * RanksOfTier => LevelsOf(rank) - LevelsOf(2 * RanksOfTier),
-            > RanksOfTier => LevelsOf(rank) - FirstTierLevels,
+            > 2 * GameUtil.RanksOfTrainingTier => LevelsOf(rank) - LevelsOf(2 * GameUtil.RanksOfTrainingTier),
+            > GameUtil.RanksOfTrainingTier => LevelsOf(rank) - FirstTierLevels,
             _ => LevelsOf(rank),
         };
         _currentLevel = Level;
@@ -168,7 +167,7 @@ public sealed class UiTrainingSlot : Component
     /// <summary>Levels are shown from the beginning of the rank; those of a tier begin with it.</summary>
     private int ToLevelOfRank(int rank)
     {
-        var firstRankOfTier = (rank - 1) / RanksOfTier * RanksOfTier + 1;
+        var firstRankOfTier = (rank - 1) / GameUtil.RanksOfTrainingTier * GameUtil.RanksOfTrainingTier + 1;
         return _currentLevel - LevelsOf(rank - 1) + LevelsOf(firstRankOfTier - 1);
     }
 
