@@ -9,8 +9,6 @@ public sealed class UiTrainingSlot : Component
     private const int FirstTierLevels = 1500;
     private const int StepsOfAttack = 4;
     private const float BurstSize = 0.14f;
-    private const float SoundGap = 0.02f;
-    private const string LevelUpSound = "levelup_button_l";
     private const string EnhanceAnimation = "idle0";
     private const string EffectLine = "<color=white>{0}</color><color=green> +{1}</color>";
 
@@ -100,7 +98,7 @@ public sealed class UiTrainingSlot : Component
             return;
         var gained = Train();
         _isVirtualEnhanced = true;
-        SoundManager.Instance.PlayEffectSoundNotOverlap(LevelUpSound, SoundGap);
+        SoundManager.Instance.PlayLevelUp(isHeld: true);
         if (count % StepsOfAttack == 0)
             TrainingAnimation();
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.TRY_TRAINING, 0, gained);
@@ -125,7 +123,7 @@ public sealed class UiTrainingSlot : Component
         var gained = Train();
         PlayEnhanceEffect();
         TrainingAnimation();
-        SoundManager.Instance.PlayEffectSound(LevelUpSound);
+        SoundManager.Instance.PlayLevelUp();
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.TRY_TRAINING, 0, gained);
     }
 
