@@ -117,18 +117,13 @@ internal static class GachaRules
     private static NetGachaHistoryData FindHistory(ServerPlayer player, GACHA_GROUP_TYPE type)
     {
         player.Change(nameof(player.Data.gachaHistoryList));
-        var history = player.Data.gachaHistoryList.Find(history => history.attr_idx == (int)type);
-        if (history is null)
-            player.Data.gachaHistoryList.Add(history = new NetGachaHistoryData { pid = player.Pid, attr_idx = (int)type });
-        return history;
+        return player.Data.gachaHistoryList.FindOrAdd(
+            history => history.attr_idx == (int)type, () => new NetGachaHistoryData { pid = player.Pid, attr_idx = (int)type });
     }
 
     private static NetGachaCountData FindCount(ServerPlayer player, int idx)
     {
         player.Change(nameof(player.Data.gachaCountList));
-        var count = player.Data.gachaCountList.Find(count => count.attr_idx == idx);
-        if (count is null)
-            player.Data.gachaCountList.Add(count = new NetGachaCountData { pid = player.Pid, attr_idx = idx });
-        return count;
+        return player.Data.gachaCountList.FindOrAdd(count => count.attr_idx == idx, () => new NetGachaCountData { pid = player.Pid, attr_idx = idx });
     }
 }
