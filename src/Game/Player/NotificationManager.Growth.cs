@@ -5,7 +5,6 @@ public sealed partial class NotificationManager
 {
     private const int GrowthGroups = 3;
     private const int TierLevels = 1500;
-    private const int RanksOfTier = 10;
     private const int LastTrainingRank = 30;
     private const int ParentPotionLevel = 90;
     private const int DispatchSlots = 3;
@@ -113,13 +112,13 @@ public sealed partial class NotificationManager
         if (tables.TrainingRankTableData.FindData(user.TrainingRank) is not { } rank)
             return;
         var sum = 0;
-        for (var tier = 0; tier < trainingTableIdxArrays.Length && user.TrainingRank > tier * RanksOfTier; tier++)
+        for (var tier = 0; tier < trainingTableIdxArrays.Length && user.TrainingRank > tier * GameUtil.RanksOfTrainingTier; tier++)
         {
             var most = rank.max_level - tier switch
             {
                 0 => 0,
                 1 => TierLevels,
-                _ => tables.TrainingRankTableData.FindData(2 * RanksOfTier)?.max_level ?? 0,
+                _ => tables.TrainingRankTableData.FindData(2 * GameUtil.RanksOfTrainingTier)?.max_level ?? 0,
             };
             // The last ranks take three points at once, or whatever a level costs.
             var least = tier == 2 ? 3 : 1;
@@ -129,7 +128,7 @@ public sealed partial class NotificationManager
                     continue;
                 var level = LevelOf(idx);
                 sum += level;
-                if (user.TrainingRank <= (tier + 1) * RanksOfTier && DotOf(stat.weapon_type) is not UI_NOTIFICATION_TYPE.NONE and var dot)
+                if (user.TrainingRank <= (tier + 1) * GameUtil.RanksOfTrainingTier && DotOf(stat.weapon_type) is not UI_NOTIFICATION_TYPE.NONE and var dot)
                     SetNotification(dot, level < most && user.TrainingPoint >= Math.Max(least, stat.enhance_cost.Amount));
             }
         }
@@ -186,7 +185,7 @@ public sealed partial class NotificationManager
     {
         SetNotification(
             UI_NOTIFICATION_TYPE.GUILD_ATTENDANCE, UserManager.Instance.IsJoinGuild() && UserManager.Instance.PlayerData is { is_guild_attend: 0 });
-        RefreshToken(GuildBossToken);
+        RefreshToken(GameUtil.GuildBossTicket);
     }
 
     /// <summary>A pair is back from its errand. Looks again when the next one will be.</summary>

@@ -175,9 +175,7 @@ public sealed partial class UserManager
     /// <summary>Copies into the record that is known, or keeps a new copy.</summary>
     internal static T Merge<T>(List<T> known, Predicate<T> isSame, T data) where T : class, new()
     {
-        var record = known.Find(isSame);
-        if (record is null)
-            known.Add(record = new T());
+        var record = known.FindOrAdd(isSame, static () => new T());
         Extensions.Copy(record, data);
         return record;
     }

@@ -357,27 +357,28 @@ internal sealed class GuildBook
         CountAttendance(guild);
         if (guild.NextApplicant < now - longestAbsence)
             guild.NextApplicant = now - longestAbsence;
-        var waiting = Store.ReadGuildBoard(guild.Id, long.MaxValue, int.MaxValue, (int)GUILD_BOARD_TYPE.JOIN_APPLICATION);
         for (; guild.NextApplicant <= now; guild.NextApplicant += nextApplicant)
-        {
-            foreach (var old in waiting.FindAll(entry => entry.reg_date <= guild.NextApplicant - waitsFor))
-            {
-                Store.DeleteGuildBoard(old.serial_code);
-                waiting.Remove(old);
-            }
-            if (guild.JoinType == GUILD_JOIN_TYPE.DENIAL || waiting.Count >= MostWaiting || IsFull(guild) || FindLock(guild) is not null
-                || FindFree(guild) is not { } pid)
-                continue;
-            if (guild.JoinType == GUILD_JOIN_TYPE.FREE)
-            {
-                Join(guild, pid, guild.NextApplicant);
-                continue;
-            }
-            Apply(guild, pid, Companions.LevelOf(Companions.NumberOf(pid)!.Value), guild.NextApplicant);
-            waiting.Add(FindApplication(guild, pid)!);
-        }
+            LetSomebodyCome(guild, guild.NextApplicant);
         Store.SaveGuild(guild);
         return guild;
+    }
+
+    /// <summary>Who has waited too long for an answer gives up; then somebody joins or applies, if there is room.</summary>
+    private void LetSomebodyCome(Guild guild, DateTime date)
+    {
+        var waiting = Store.ReadGuildBoard(guild.Id, long.MaxValue, int.MaxValue, (int)GUILD_BOARD_TYPE.JOIN_APPLICATION);
+        foreach (var old in waiting.FindAll(entry => entry.reg_date <= date - waitsFor))
+        {
+            Store.DeleteGuildBoard(old.serial_code);
+            waiting.Remove(old);
+        }
+        var isOpen = guild.JoinType != GUILD_JOIN_TYPE.DENIAL && waiting.Count < MostWaiting && !IsFull(guild) && FindLock(guild) is null;
+        if (!isOpen || FindFree(guild) is not { } pid)
+            return;
+        if (guild.JoinType == GUILD_JOIN_TYPE.FREE)
+            Join(guild, pid, date);
+        else
+            Apply(guild, pid, Companions.LevelOf(Companions.NumberOf(pid)!.Value), date);
     }
 
     private void CountAttendance(Guild guild)

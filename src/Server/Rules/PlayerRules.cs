@@ -12,6 +12,9 @@ internal sealed class PlayerRules(GameServer server)
     /// <summary>The training yard opens before anything pays for it.</summary>
     private const int FirstLesson = 100;
 
+    /// <summary>The number of this server, for those who meet players of others.</summary>
+    private const int Group = 1;
+
     private readonly Amends amends = new(server);
     private readonly TutorialRules missions = new(server);
 
@@ -71,6 +74,7 @@ internal sealed class PlayerRules(GameServer server)
             return new NetLoadPlayer { resultCode = (int)RESULT_CODE.ERR_NOT_EXIST_PLAYER };
         var player = Find(session, pid);
         player.Data.player.last_login_date = server.Now;
+        player.Data.player.group_idx = Group;
         // How far stages count may have changed since.
         player.Change(nameof(player), nameof(player.Data.stageClearList));
         DayRules.MendDates(player);

@@ -232,10 +232,8 @@ internal static class StageRules
     /// <summary>The highest stage of a group, which never becomes a lower one.</summary>
     public static NetStageClearData Clear(ServerPlayer player, int groupIdx, int stageIdx)
     {
-        var clears = player.Data.stageClearList;
-        var clear = clears.Find(clear => clear.stage_group_idx == groupIdx);
-        if (clear is null)
-            clears.Add(clear = new NetStageClearData { pid = player.Pid, stage_group_idx = groupIdx });
+        var clear = player.Data.stageClearList.FindOrAdd(
+            clear => clear.stage_group_idx == groupIdx, () => new NetStageClearData { pid = player.Pid, stage_group_idx = groupIdx });
         if (clear.stage_idx >= stageIdx)
             return clear;
         (clear.stage_idx, clear.clear_date) = (stageIdx, player.Now);

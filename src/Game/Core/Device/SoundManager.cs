@@ -133,6 +133,18 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         return PlayEffectSound(isAgain ? "awake_2" : "awake");
     }
 
+    /// <summary>Something of the player's has grown.</summary>
+    /// <param name="isHeld">The button is held down, and it grows many times a second.</param>
+    public void PlayLevelUp(bool isHeld = false)
+    {
+        const string Sound = "levelup_button_l";
+        const float Gap = 0.02f;
+        if (isHeld)
+            PlayEffectSoundNotOverlap(Sound, Gap);
+        else
+            PlayEffectSound(Sound);
+    }
+
     /// <summary>A blow, a spell or a death: a window that covers the fight lowers it more than its own sounds.</summary>
     public void PlayFightSound(string effectName, float volume = 1)
     {

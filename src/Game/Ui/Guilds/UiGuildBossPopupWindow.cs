@@ -18,7 +18,6 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         DAILY_RANK, DAMAGE, MAX,
     }
 
-    private const int Ticket = 20007;
     private const string Arrive = "appear";
     private const string Rest = "idle0";
 
@@ -276,7 +275,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         _buttonTry.Interactable = IsNormalState();
         _buttonSweep.Interactable = score <= 0 || _currentStateType is STATE_TYPE.NORMAL or STATE_TYPE.CALCULATE;
         if (FindTicket() is { } ticket)
-            _buttonTryCost.SetCost(new Cost(REWARD_TYPE.TOKEN, ticket.daily_reward_limit, Ticket));
+            _buttonTryCost.SetCost(new Cost(REWARD_TYPE.TOKEN, ticket.daily_reward_limit, GameUtil.GuildBossTicket));
     }
 
     private StageTicketTable.StageTicketData? FindTicket() =>
