@@ -54,6 +54,8 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
         RefreshOn(REFRESH_EVENT_TYPE.GACHA, RefreshWindow);
         _textGachaLock.FormatLocalize(GameUtil.LimitedSummonLevel);
         _remainTime.SetTimeText(UiUtil.ToRemainTimeText);
+        if (IsOver(_currentGroupType))
+            _currentGroupType = _currentBaseGroupType;   // the guest who was shown last has left
         RefreshWindow();
     }
 
@@ -128,6 +130,11 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
             UiUtil.SetSimpleMessage(_textGachaLock.Text);
             return;
         }
+        if (IsOver(groupType))
+        {
+            UiUtil.SetSimpleMessage(StringId.OVER);
+            return;
+        }
         if (FindGacha(_currentGachaTables[(int)gachaType]?.idx ?? 0) is not { } gacha || !CanPay(gacha))
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
         else if (gachaType == GACHA_TYPE.AD)
@@ -155,6 +162,9 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
         window.SetGachaGroupType(_currentGroupType, _currentBaseGroupType);
         window.SetGachaReward(ev.rewardList);
     }
+
+    /// <summary>Some banners leave while the player looks at them.</summary>
+    internal static bool IsOver(GACHA_GROUP_TYPE groupType) => Groups.FindData(groupType, 1) is { } row && DateUtil.IsPass(EndOf(row));
 
     public void OnClickGacha(int index) => TryGacha(_currentGroupType, (GACHA_TYPE)index);
 
