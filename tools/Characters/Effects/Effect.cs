@@ -107,9 +107,9 @@ public static class Effect
 
     private static void Mist(Pen g, float x, float y, float size, Mat m, SKColor heart) => g.At(x, y, () =>
     {
-        g.Fill(Puff, m.Dark.A(.55f), 9);
-        g.At(-2, -3, () => g.Fill(Puff, m.Base.A(.75f), 6), 0, .86f, .86f);
-        g.At(-7, -9, () => g.Fill(Puff, heart.A(.6f), 7), 0, .5f, .46f);
+        g.Fill(Puff, m.Dark.A(.5f), 6);
+        g.At(-2, -3, () => g.Fill(Puff, m.Base.A(.75f), 3), 0, .86f, .84f);
+        g.At(-7, -9, () => g.Fill(Puff, heart.A(.55f), 4), 0, .5f, .44f);
     }, 0, size, size);
 
     public static void Cross(Pen g, float x, float y, float r)
