@@ -24,8 +24,12 @@ public static partial class Pieces
             c.DrawPath(outside.Op(clear, SKPathOp.Difference), Solid(Palette.Ink.A(.8f)));
             c.DrawPath(ink.Op(hole, SKPathOp.Difference), Solid(SKColors.White));
         });
-        Add("flash", 160, 160, 0, Whole, 0, (c, r) => c.DrawCircle(r.MidX, r.MidY, r.Width / 2, Solid(
-            Radial(r.MidX, r.MidY, r.Width / 2, SKColors.White, SKColors.White.WithAlpha(190), SKColors.White.WithAlpha(70), SKColors.White.WithAlpha(0)))));
+        // a bright middle, rays that fade outward, and hardly anything between them: fighters stay in sight
+        Add("flash", 160, 160, 0, Whole, 0, (c, r) =>
+        {
+            c.DrawRect(r, Solid(Radial(r.MidX, r.MidY, r.Width / 2, SKColors.White.A(.85f), SKColors.White.A(.22f), SKColors.White.A(.08f), SKColors.White.A(0))));
+            Rays(c, r.MidX, r.MidY, r.Width / 2, 14, SKColors.White, .8f);
+        });
     }
 
     private static SKPath Ring(SKRect around, float inset)

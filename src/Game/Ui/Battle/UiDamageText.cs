@@ -9,7 +9,7 @@ public sealed class UiDamageText : Component
 
     private const float NormalSeconds = 0.9f;
     private const int ArcHeight = 200;
-    private const int Lanes = 3;
+    private const int Lanes = 5;
 
     private RichText _textDamage;
     private CanvasGroup _canvasAlpha;
