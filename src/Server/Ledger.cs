@@ -11,11 +11,6 @@ namespace Quellmoor.Server;
 /// </summary>
 public sealed class Ledger(ServerPlayer player)
 {
-    private const int PointsOfOrbTicket = 1000;
-
-    /// <summary>Ratios of stats are in ten-thousandths.</summary>
-    private const int Whole = 10_000;
-
     private readonly Dictionary<(REWARD_TYPE, int), BigInteger> gained = [];
     private readonly SortedDictionary<PLAYER_PROPERTY_TYPE, string> values = [];
     private readonly List<NetBagData> bags = [];
@@ -84,7 +79,7 @@ public sealed class Ledger(ServerPlayer player)
                 REWARD_TYPE.EXP => stats.FindCategoryStatVale(STAT_CATEGORY_TYPE.BASE, STAT_TYPE.EXP_RATIO),
                 _ => 0,
             };
-            Add(reward.RewardType, reward.Index, AmountOf(reward) * kills * (Whole + more) / Whole);
+            Add(reward.RewardType, reward.Index, AmountOf(reward) * kills * (GameUtil.Ratio + more) / GameUtil.Ratio);
         }
         stats.Clear();
     }
@@ -115,9 +110,9 @@ public sealed class Ledger(ServerPlayer player)
 
     public void SetMastery(MASTERY_TYPE type, int idx, int level)
     {
-        var mastery = player.Data.masteryList.Find(known => known.type == (int)type && known.attr_idx == idx);
-        if (mastery is null)
-            player.Data.masteryList.Add(mastery = new NetMasteryData { pid = player.Pid, type = (int)type, attr_idx = idx });
+        var mastery = player.Data.masteryList.FindOrAdd(
+            known => known.type == (int)type && known.attr_idx == idx,
+            () => new NetMasteryData { pid = player.Pid, type = (int)type, attr_idx = idx });
         mastery.level = level;
         masteries.Add(mastery);
         player.Change(nameof(NetGetFullPlayerData.masteryList));
@@ -134,9 +129,9 @@ public sealed class Ledger(ServerPlayer player)
     /// <summary>For a rule that changes it: who refuses looks at <see cref="ServerPlayer.FindProgress"/>.</summary>
     public NetProgressiveRewardData OpenProgress(PROGRESSIVE_REWARD_TYPE type, int idx)
     {
-        var known = player.FindProgress(type, idx);
-        if (known is null)
-            player.Data.progressiveRewardList.Add(known = new NetProgressiveRewardData { pid = player.Pid, type = (int)type, attr_idx = idx });
+        var known = player.Data.progressiveRewardList.FindOrAdd(
+            known => known.type == (int)type && known.attr_idx == idx,
+            () => new NetProgressiveRewardData { pid = player.Pid, type = (int)type, attr_idx = idx });
         progress.Add(known);
         player.Change(nameof(NetGetFullPlayerData.progressiveRewardList));
         return known;
@@ -144,9 +139,8 @@ public sealed class Ledger(ServerPlayer player)
 
     public void SetOrb(ORB_EQUIP_SLOT_TYPE slot, NetOrbEquipmentData? piece)
     {
-        var known = player.Data.orbEquipmentList.Find(orb => orb.slot_type == (int)slot);
-        if (known is null)
-            player.Data.orbEquipmentList.Add(known = new NetOrbEquipmentData { pid = player.Pid, slot_type = (int)slot });
+        var known = player.Data.orbEquipmentList.FindOrAdd(
+            orb => orb.slot_type == (int)slot, () => new NetOrbEquipmentData { pid = player.Pid, slot_type = (int)slot });
         (known.attr_idx, known.level, known.orb_ability_idx_0) = (piece?.attr_idx ?? 0, piece?.level ?? 0, piece?.orb_ability_idx_0 ?? 0);
         if (!orbs.Contains(known))
             orbs.Add(known);
@@ -198,7 +192,7 @@ public sealed class Ledger(ServerPlayer player)
     /// <summary>Things in a bag and values of the player need no line here. False for what nobody can be given.</summary>
     private bool Give(REWARD_TYPE type, int idx, BigInteger amount) => type switch
     {
-        REWARD_TYPE.ORB_TICKET => Change(REWARD_TYPE.ORB_POINT, 0, amount * PointsOfOrbTicket),
+        REWARD_TYPE.ORB_TICKET => Change(REWARD_TYPE.ORB_POINT, 0, amount * GameUtil.ORB_POINT_PER_TICKET),
         REWARD_TYPE.BENEFIT => Bless(idx, (int)amount),
         _ => Change(type, idx, amount),
     };
@@ -244,9 +238,7 @@ public sealed class Ledger(ServerPlayer player)
         if (player.Tables.BenefitTableData.FindData(idx) is not { } row)
             return false;
         var now = player.Now;
-        var benefit = player.Data.benefitList.Find(known => known.attr_idx == idx);
-        if (benefit is null)
-            player.Data.benefitList.Add(benefit = new NetBenefitData { pid = player.Pid, attr_idx = idx });
+        var benefit = player.Data.benefitList.FindOrAdd(known => known.attr_idx == idx, () => new NetBenefitData { pid = player.Pid, attr_idx = idx });
         if (benefit.expire_date <= now)
             (benefit.start_date, benefit.expire_date, benefit.active_count) = (now, now, 0);
         if (row.minutes == 0)

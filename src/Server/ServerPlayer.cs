@@ -75,9 +75,7 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
     public NetHeroEquipData OpenHeroEquip(int heroIdx)
     {
         Change(nameof(data.heroEquipList));
-        if (data.heroEquipList.Find(equip => equip.hero_idx == heroIdx) is not { } worn)
-            data.heroEquipList.Add(worn = new NetHeroEquipData { pid = pid, hero_idx = heroIdx, grade = 1 });
-        return worn;
+        return data.heroEquipList.FindOrAdd(equip => equip.hero_idx == heroIdx, () => new NetHeroEquipData { pid = pid, hero_idx = heroIdx, grade = 1 });
     }
 
     /// <summary>No two things of a player have the same.</summary>
@@ -105,9 +103,8 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
     public NetTimeStampData UseTimeStamp(TIME_STAMP_EVENT_TYPE type)
     {
         var isNew = TimeStampRules.WillReset(this, type, Now, out _, out _);
-        var stamp = FindTimeStamp(type);
-        if (stamp is null)
-            data.timeStampList.Add(stamp = new NetTimeStampData { pid = pid, event_type = (int)type });
+        var stamp = data.timeStampList.FindOrAdd(
+            stamp => stamp.event_type == (int)type, () => new NetTimeStampData { pid = pid, event_type = (int)type });
         (stamp.event_count, stamp.last_update_date) = (isNew ? 1 : stamp.event_count + 1, Now);
         Change(nameof(data.timeStampList));
         return stamp;

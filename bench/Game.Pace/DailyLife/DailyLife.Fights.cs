@@ -81,7 +81,6 @@ internal sealed partial class DailyLife
     /// <summary>The room is open to everybody. Who has no luck with the first to come sends him away, and falls in the end.</summary>
     private void JoinRaid(int raidIdx, bool isUnlucky = false)
     {
-        var (before, today) = (Me.Player.today_raid_count, Me.Now.Date);
         client.Ask<NetGetRaidInfoList>(static done => Online.SendGetRaidInfoList(1, 10, done));
         client.Ask(() => Online.SendCreateRaidRoom(raidIdx, "Come along", ""));
         client.Ask(Online.SendRequestRaidRoomState);
@@ -107,7 +106,7 @@ internal sealed partial class DailyLife
             if (isUnlucky)
                 Online.SendRoomDead(here);
             client.Pass(1);
-            return Me.Player.today_raid_count > before || Me.Now.Date > today;   // at midnight they count anew
+            return User.RoomInfo is null;   // it is over, or went on without him
         });
         client.Ask(Online.SendLeaveRoom);
     }

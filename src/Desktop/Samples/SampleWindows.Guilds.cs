@@ -7,7 +7,6 @@ namespace Quellmoor.Desktop;
 internal static partial class SampleWindows
 {
     private const int Damage = 45_000_000;
-    private const int BossTicket = 20007;
     private const int OpensGuild = 10021;
 
     private static Dictionary<string, Filling> GuildFillings => new()
@@ -61,7 +60,7 @@ internal static partial class SampleWindows
         server.Store.WriteNote(
             GuildBossRules.RecordNote, player.Pid,
             new NetGuildBossRecordData { pid = player.Pid, high_score = $"{Damage}", last_join_date = player.Now });
-        new Ledger(player).Add([new Reward(REWARD_TYPE.TOKEN, BossTicket, 2)]);
+        new Ledger(player).Add([new Reward(REWARD_TYPE.TOKEN, GameUtil.GuildBossTicket, 2)]);
     }
 
     private static void Lead(ServerPlayer player, GameServer server)

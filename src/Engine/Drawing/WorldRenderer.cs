@@ -28,6 +28,9 @@ public abstract class WorldRenderer : Component
     /// <summary>In world units round the object's place.</summary>
     protected Mesh Mesh { get; } = new();
 
+    /// <summary>From the mesh to the world.</summary>
+    protected virtual Matrix3x2 Place => Owner.Transform.WorldMatrix;
+
     internal static void DrawAll(in Matrix3x2 toScreen)
     {
         visible.Sort(backToFront);
@@ -51,9 +54,6 @@ public abstract class WorldRenderer : Component
         }
         return isAny;
     }
-
-    /// <summary>From the mesh to the world.</summary>
-    protected virtual Matrix3x2 Place => Owner.Transform.WorldMatrix;
 
     /// <summary>Brings the mesh up to date.</summary>
     protected virtual void Prepare() { }

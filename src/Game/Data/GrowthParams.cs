@@ -5,9 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>The arithmetic of values that grow with a level. Results depend on its single-precision steps.</summary>
 internal static class Growth
 {
-    private const float PerTenThousand = 0.0001f;
-
-    public static float Ratio(int growthRatioPerLevel) => growthRatioPerLevel * PerTenThousand;
+    public static float Ratio(int growthRatioPerLevel) => growthRatioPerLevel * GameUtil.RatioToValue;
 
     /// <summary>Stats: double precision, halves to even. A <paramref name="scale"/> of 100 keeps two more digits for display.</summary>
     public static long StatAt(int level, long value, int growth, CALCULATE_TYPE type, long scale = 1)

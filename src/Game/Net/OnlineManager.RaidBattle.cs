@@ -10,7 +10,6 @@ public sealed partial class OnlineManager
     private const int TolerableDistance = 700;
 
     private const int MoveTolerance = 100;
-    private const int TicksPerSecond = 30;
     private const float Here = 2;
     private const float NoDirection = 1e-10f;
     private const float AimDistance = 100;
@@ -116,7 +115,7 @@ public sealed partial class OnlineManager
     /// <summary>Somebody else walks on from there. Who is nearly where it was seen is not moved.</summary>
     private static void FollowMove(Entity entity, Point place, Vector2 direction, int speed)
     {
-        entity.GetTransform().AdjustPosition(place.ToVector2(), speed * TicksPerSecond / 2 + MoveTolerance);
+        entity.GetTransform().AdjustPosition(place.ToVector2(), speed * TickController.BaseFPS / 2 + MoveTolerance);
         if (entity.GetEntityAI() is not { } orders)
             return;
         if (direction.LengthSquared() >= NoDirection)

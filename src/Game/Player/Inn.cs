@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>What a floor of the inn has gathered; client and server count alike.</summary>
 public static class Inn
 {
-    private const int Whole = 10000;
-
     /// <summary>Whole rounds since somebody last collected. The floor's seed decides whether a part of a bonus round counts.</summary>
     public static bool GetCanReceiveReward(TableManager tables, NetOrderBaseData floor, DateTime now, out int productionCount, out int bonusCount)
     {
@@ -17,8 +15,8 @@ public static class Inn
             return false;
         if (production.bonus_ratio <= 0)
             return true;
-        var (rounds, part) = Math.DivRem(production.bonus_ratio * productionCount, Whole);
-        var roll = tables.RatioDestinyTableData.FindData((int)(((long)floor.seed + rounds) % Whole) + 1);
+        var (rounds, part) = Math.DivRem(production.bonus_ratio * productionCount, GameUtil.Ratio);
+        var roll = tables.RatioDestinyTableData.FindData((int)(((long)floor.seed + rounds) % GameUtil.Ratio) + 1);
         bonusCount = roll?.value < part ? rounds + 1 : rounds;
         return true;
     }

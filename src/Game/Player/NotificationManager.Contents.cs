@@ -7,7 +7,6 @@ public sealed partial class NotificationManager
     private const int FineHeroTicket = 2000;
     private const int PetTicket = 3000;
     private const int RouletteTicket = 5000;
-    private const int GuildBossToken = 20007;
     private const int ArenaToken = 20013;
     private const int CoopToken = 2000001;
     private const int FineSummonLevel = 5;
@@ -36,10 +35,11 @@ public sealed partial class NotificationManager
                 SetNotification(UI_NOTIFICATION_TYPE.BUTTON_ROULETTE_TICKET, isOwned);
                 SetNotification(UI_NOTIFICATION_TYPE.BUTTON_ROULETTE_AD, user.GetTimeStampCanPay(TIME_STAMP_EVENT_TYPE.AD_ROULETTE, out _));
                 break;
-            case GuildBossToken:
+            case GameUtil.GuildBossTicket:
                 var hasReward = user.GuildHandler.HasBossReward;
-                SetNotification(UI_NOTIFICATION_TYPE.TAB_GUILD_BOSS, (isOwned || hasReward) && user.IsJoinGuild());
-                SetNotification(UI_NOTIFICATION_TYPE.BUTTON_GUILD_BOSS_START, isOwned && user.IsJoinGuild());
+                var canFight = isOwned && !DateUtil.NowIsGuildBossCount();
+                SetNotification(UI_NOTIFICATION_TYPE.TAB_GUILD_BOSS, (canFight || hasReward) && user.IsJoinGuild());
+                SetNotification(UI_NOTIFICATION_TYPE.BUTTON_GUILD_BOSS_START, canFight && user.IsJoinGuild());
                 SetNotification(UI_NOTIFICATION_TYPE.BUTTON_GUILD_BOSS_REWARD, hasReward && user.IsJoinGuild());
                 break;
             case ArenaToken:

@@ -24,13 +24,8 @@ public sealed partial class UserManager
     public void SetPlayHistoryData(List<NetPlayHistoryData> value) => PlayHistoryDatas = [.. value];
 
     /// <summary>What was never done stands at 0.</summary>
-    public NetPlayHistoryData GetPlayHistoryData(PLAY_HISTORY_TYPE type)
-    {
-        var history = PlayHistoryDatas.Find(history => history.type == (int)type);
-        if (history is null)
-            PlayHistoryDatas.Add(history = new NetPlayHistoryData { pid = Pid, type = (int)type });
-        return history;
-    }
+    public NetPlayHistoryData GetPlayHistoryData(PLAY_HISTORY_TYPE type) =>
+        PlayHistoryDatas.FindOrAdd(history => history.type == (int)type, () => new NetPlayHistoryData { pid = Pid, type = (int)type });
 
     public void ApplyPlayHistoryDatas(List<NetPlayHistoryData> datas) => datas.ForEach(ApplyPlayHistoryData);
 

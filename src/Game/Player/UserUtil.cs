@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>What many windows ask about the player.</summary>
 public static partial class UserUtil
 {
-    private const int MostDeckPlaces = 12;
-
     /// <summary>The last place of each group of rewards.</summary>
     private static readonly int[] multiplayRanks = [0, 1, 2, 3, 10, 20, 50, 100, 250, 500];
 
@@ -52,7 +50,7 @@ public static partial class UserUtil
     {
         var best = User.GetBestMainStageIndex();
         return TableManager.Instance.ContentDeckSlotTableData.Infos.FindLast(row =>
-            row.idx <= MostDeckPlaces && (isIdle ? row.require_stage_idle : row.require_stage_dungeon) is not 0 and var stage && stage <= best)?.idx ?? 0;
+            row.idx <= GameUtil.MAX_DECK_SLOT && (isIdle ? row.require_stage_idle : row.require_stage_dungeon) is not 0 and var stage && stage <= best)?.idx ?? 0;
     }
 
     /// <summary>−1 without a rank; who comes after the last group has one of its own.</summary>

@@ -52,6 +52,10 @@ internal sealed class GuildBook
 
     private AccountStore Store => server.Store;
 
+    /// <summary>Enough for the first grade, with something to spare.</summary>
+    private BigInteger LeastBossScore =>
+        server.Tables.GuildBossJoinRewardTableData.Infos is [var first, ..] ? 2 * BigInteger.Parse(first.require_score, CultureInfo.InvariantCulture) : 0;
+
     public Guild? Find(long guildId) => Store.FindGuild(guildId) is { } guild ? Settle(guild) : null;
 
     public Guild? Find(string name) => Store.FindGuild(name) is { } guild ? Settle(guild) : null;
@@ -236,6 +240,9 @@ internal sealed class GuildBook
         }
     }
 
+    /// <summary>When a made-up player comes that day, to attend and to fight; beyond 23 it does not.</summary>
+    internal static int HourOf(long pid, DateTime day) => DiceOf(pid, day, 0).Next(0, HoursWithMissed);
+
     private static string BoardOf(DateTime day) => $"guild_boss_{day:yyyyMMdd}";
 
     private static string Text(BigInteger number) => number.ToString(CultureInfo.InvariantCulture);
@@ -254,19 +261,12 @@ internal sealed class GuildBook
         return visit < server.Now ? visit : server.Now;
     }
 
-    /// <summary>When a made-up player comes that day, to attend and to fight; beyond 23 it does not.</summary>
-    internal static int HourOf(long pid, DateTime day) => DiceOf(pid, day, 0).Next(0, HoursWithMissed);
-
     /// <summary>What made-up players are measured by: the last fights before that day, so that whoever has grown leaves them behind.</summary>
     private BigInteger BestBossScore(DateTime day)
     {
         var boards = Enumerable.Range(1, DaysOfMemory).Select(ago => BoardOf(day.AddDays(-ago))).Append(BestBossBoard);
         return BigInteger.Max(boards.Select(Store.FindMiddleRealScore).FirstOrDefault(static score => !score.IsZero), LeastBossScore);
     }
-
-    /// <summary>Enough for the first grade, with something to spare.</summary>
-    private BigInteger LeastBossScore =>
-        server.Tables.GuildBossJoinRewardTableData.Infos is [var first, ..] ? 2 * BigInteger.Parse(first.require_score, CultureInfo.InvariantCulture) : 0;
 
     /// <summary>The best of a day against the boss; 0 for who did not fight.</summary>
     private BigInteger BossScoreOf(GuildMember member, DateTime day, BigInteger best)
@@ -357,27 +357,28 @@ internal sealed class GuildBook
         CountAttendance(guild);
         if (guild.NextApplicant < now - longestAbsence)
             guild.NextApplicant = now - longestAbsence;
-        var waiting = Store.ReadGuildBoard(guild.Id, long.MaxValue, int.MaxValue, (int)GUILD_BOARD_TYPE.JOIN_APPLICATION);
         for (; guild.NextApplicant <= now; guild.NextApplicant += nextApplicant)
-        {
-            foreach (var old in waiting.FindAll(entry => entry.reg_date <= guild.NextApplicant - waitsFor))
-            {
-                Store.DeleteGuildBoard(old.serial_code);
-                waiting.Remove(old);
-            }
-            if (guild.JoinType == GUILD_JOIN_TYPE.DENIAL || waiting.Count >= MostWaiting || IsFull(guild) || FindLock(guild) is not null
-                || FindFree(guild) is not { } pid)
-                continue;
-            if (guild.JoinType == GUILD_JOIN_TYPE.FREE)
-            {
-                Join(guild, pid, guild.NextApplicant);
-                continue;
-            }
-            Apply(guild, pid, Companions.LevelOf(Companions.NumberOf(pid)!.Value), guild.NextApplicant);
-            waiting.Add(FindApplication(guild, pid)!);
-        }
+            LetSomebodyCome(guild, guild.NextApplicant);
         Store.SaveGuild(guild);
         return guild;
+    }
+
+    /// <summary>Who has waited too long for an answer gives up; then somebody joins or applies, if there is room.</summary>
+    private void LetSomebodyCome(Guild guild, DateTime date)
+    {
+        var waiting = Store.ReadGuildBoard(guild.Id, long.MaxValue, int.MaxValue, (int)GUILD_BOARD_TYPE.JOIN_APPLICATION);
+        foreach (var old in waiting.FindAll(entry => entry.reg_date <= date - waitsFor))
+        {
+            Store.DeleteGuildBoard(old.serial_code);
+            waiting.Remove(old);
+        }
+        var isOpen = guild.JoinType != GUILD_JOIN_TYPE.DENIAL && waiting.Count < MostWaiting && !IsFull(guild) && FindLock(guild) is null;
+        if (!isOpen || FindFree(guild) is not { } pid)
+            return;
+        if (guild.JoinType == GUILD_JOIN_TYPE.FREE)
+            Join(guild, pid, date);
+        else
+            Apply(guild, pid, Companions.LevelOf(Companions.NumberOf(pid)!.Value), date);
     }
 
     private void CountAttendance(Guild guild)

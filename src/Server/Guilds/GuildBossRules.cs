@@ -16,8 +16,6 @@ internal sealed class GuildBossRules
     /// <summary>The step of the ladder that the last claim has paid.</summary>
     private const string PaidNote = "guild_boss_paid";
 
-    private const int Ticket = 20007;
-
     /// <summary>From half past eleven on the day is counted; who began before may still report for a while.</summary>
     private static readonly TimeSpan closing = TimeSpan.FromHours(23.5);
 
@@ -60,7 +58,7 @@ internal sealed class GuildBossRules
             return Refusal.Because(RESULT_CODE.ERR_INVALID_GUILD_BOSS_DAMAGE);
         var record = OpenRecord(player);
         var ledger = new Ledger(player);
-        if (!ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, 1, Ticket)))
+        if (!ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, 1, GameUtil.GuildBossTicket)))
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST);
         ledger.Add(FindGrade(damage)?.reward_list);
         (record.high_score, record.last_join_date) = ($"{server.Guilds.NoteBossScore(player.Pid, damage)}", player.Now);
@@ -82,7 +80,7 @@ internal sealed class GuildBossRules
         if (best.IsZero || count < 1)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var ledger = new Ledger(player);
-        if (!ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, count, Ticket)))
+        if (!ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, count, GameUtil.GuildBossTicket)))
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST);
         ledger.Add(FindGrade(best)?.reward_list, count);
         var answer = ledger.Answer<NetClearStageGuildSweep>();

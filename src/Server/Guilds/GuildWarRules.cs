@@ -24,6 +24,16 @@ internal sealed class GuildWarRules(GameServer server, GuildWars wars)
 
     private static NetAnswer Accept<T>() where T : NetAnswer, new() => new T { resultCode = (int)RESULT_CODE.OK };
 
+    private static bool AreDistinct<T>(List<T> things) => things.Distinct().Count() == things.Count;
+
+    /// <summary>Places of a battle, each for one fighter. Whoever leaves the battles goes to none.</summary>
+    private static bool AreFree(List<(int Order, int Place)> spots)
+    {
+        var taken = spots.FindAll(static spot => spot != (-1, -1));
+        return AreDistinct(taken)
+            && taken.TrueForAll(static spot => spot.Order is >= 0 and < GUILD_WAR.TEAM_NUM && spot.Place is >= 0 and < GUILD_WAR.TEAM_SLOT_NUM);
+    }
+
     /// <summary>Everybody asks at every start, also without a guild.</summary>
     private NetAnswer GetBaseData(ServerPlayer player, JsonObject ask)
     {
@@ -110,11 +120,8 @@ internal sealed class GuildWarRules(GameServer server, GuildWars wars)
             return refusal;
         var (pids, orders, places) = (ask.List<long>("pidList"), ask.List<int>("battleOrderList"), ask.List<int>("battleFormationList"));
         var team = server.Store.GuildWarPlayersOf(war.SerialCode).FindAll(fighter => fighter.guild_id == guild.Id);
-        var spots = orders.Zip(places).ToList();
-        var taken = spots.FindAll(static spot => spot != (-1, -1));
-        if (pids.Count == 0 || orders.Count != pids.Count || places.Count != pids.Count || pids.Distinct().Count() != pids.Count
-            || !pids.TrueForAll(pid => team.Exists(fighter => fighter.pid == pid)) || taken.Distinct().Count() != taken.Count
-            || !taken.TrueForAll(static spot => spot.First is >= 0 and < GUILD_WAR.TEAM_NUM && spot.Second is >= 0 and < GUILD_WAR.TEAM_SLOT_NUM))
+        var areOfTeam = AreDistinct(pids) && pids.TrueForAll(pid => team.Exists(fighter => fighter.pid == pid));
+        if (pids.Count == 0 || orders.Count != pids.Count || places.Count != pids.Count || !areOfTeam || !AreFree([.. orders.Zip(places)]))
             return Refuse(RESULT_CODE.ERR_INVALID_PARAMETER);
         foreach (var fighter in GuildWarFormation.Place(team, pids, orders, places))
             server.Store.SaveGuildWarPlayer(fighter);

@@ -9,8 +9,6 @@ namespace Quellmoor.Server;
 /// <summary>Somebody in a room or in the town: a connected player, or a made-up one without a connection.</summary>
 internal sealed class Guest(NetGamePlayerInfo info, Session? session)
 {
-    private const int TicksPerSecond = 30;
-
     /// <summary>Who has gone on longer has probably come to a wall.</summary>
     private const double LongestWay = 4;
 
@@ -86,7 +84,7 @@ internal sealed class Guest(NetGamePlayerInfo info, Session? session)
     /// <summary>Where it should have come by now, as the server sees the field.</summary>
     public Point FindPlace(DateTime now)
     {
-        var walked = (way * (float)(Math.Min((now - since).TotalSeconds, LongestWay) * TicksPerSecond)).ToInt().ToServer();
+        var walked = (way * (float)(Math.Min((now - since).TotalSeconds, LongestWay) * TickController.BaseFPS)).ToInt().ToServer();
         return way == Vector2.Zero ? new Point(info.position_x, info.position_y) : new Point(info.position_x, info.position_y) + walked;
     }
 

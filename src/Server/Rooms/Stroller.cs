@@ -13,7 +13,6 @@ internal sealed class Stroller
 
     private const int ShortestWay = 250;
     private const int Attempts = 20;
-    private const int TicksPerSecond = 30;
     private const float Slant = 0.5f;
     private const float Step = 25;
     private const float Clearance = 60;
@@ -65,7 +64,7 @@ internal sealed class Stroller
     }
 
     /// <summary>Up and down it goes as slowly as everybody.</summary>
-    private float PointsPerSecond(Vector2 direction) => speed * TicksPerSecond * (1 - Slant * MathF.Abs(direction.Y));
+    private float PointsPerSecond(Vector2 direction) => speed * TickController.BaseFPS * (1 - Slant * MathF.Abs(direction.Y));
 
     private JsonObject Move(Vector2 direction)
     {

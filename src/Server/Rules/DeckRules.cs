@@ -6,8 +6,6 @@ namespace Quellmoor.Server;
 /// <summary>Who goes into which battle.</summary>
 internal static class DeckRules
 {
-    private const int Places = 12;
-
     public static IEnumerable<(string, PlayerRule)> All() =>
     [
         ("changeHeroDeck", ChangeHeroDeck),
@@ -39,10 +37,10 @@ internal static class DeckRules
     /// <summary>Nobody stands twice in a deck, and only those fight whom the player has.</summary>
     private static NetAnswer DeckEquipHero(ServerPlayer player, JsonObject ask)
     {
-        var heroes = Enumerable.Range(0, Places).Select(place => ask.Int($"heroIdx{place}")).ToArray();
+        var heroes = Enumerable.Range(0, GameUtil.MAX_DECK_SLOT).Select(place => ask.Int($"heroIdx{place}")).ToArray();
         var (deck, leader) = (ask.Int("heroDeckIdx"), ask.Int("leaderIndex"));
         var standing = heroes.Where(static hero => hero != 0).ToList();
-        if (!IsDeck(deck) || leader < 0 || leader >= Places || heroes[leader] == 0 || standing.Distinct().Count() != standing.Count
+        if (!IsDeck(deck) || leader < 0 || leader >= GameUtil.MAX_DECK_SLOT || heroes[leader] == 0 || standing.Distinct().Count() != standing.Count
             || !standing.TrueForAll(hero => player.FindBag(BAG_TYPE.HERO, hero) is not null))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         return new NetDeckEquipHero

@@ -7,8 +7,6 @@ namespace Quellmoor.Server;
 /// <summary>Summons: who and what comes is drawn by the published rates. The more somebody summons, the better they are.</summary>
 internal static class GachaRules
 {
-    private const int LevelOfLimited = 5;
-
     public static IEnumerable<(string, PlayerRule)> All() =>
     [
         ("gacha", Summon),
@@ -91,7 +89,7 @@ internal static class GachaRules
 
     private static bool IsOpen(ServerPlayer player, GachaGroupTable.GachaGroupData group) =>
         player.Now <= SeasonEvents.GetCallEnd(player.Tables, group, player.Now)
-        && (group.limit_gacha_level != YES_NO_TYPE.YES || GetLevel(player, group.base_gacha_group) >= LevelOfLimited);
+        && (group.limit_gacha_level != YES_NO_TYPE.YES || GetLevel(player, group.base_gacha_group) >= GameUtil.LimitedSummonLevel);
 
     /// <summary>Groups that share a count rise together.</summary>
     private static int GetLevel(ServerPlayer player, GACHA_GROUP_TYPE type)
@@ -119,18 +117,13 @@ internal static class GachaRules
     private static NetGachaHistoryData FindHistory(ServerPlayer player, GACHA_GROUP_TYPE type)
     {
         player.Change(nameof(player.Data.gachaHistoryList));
-        var history = player.Data.gachaHistoryList.Find(history => history.attr_idx == (int)type);
-        if (history is null)
-            player.Data.gachaHistoryList.Add(history = new NetGachaHistoryData { pid = player.Pid, attr_idx = (int)type });
-        return history;
+        return player.Data.gachaHistoryList.FindOrAdd(
+            history => history.attr_idx == (int)type, () => new NetGachaHistoryData { pid = player.Pid, attr_idx = (int)type });
     }
 
     private static NetGachaCountData FindCount(ServerPlayer player, int idx)
     {
         player.Change(nameof(player.Data.gachaCountList));
-        var count = player.Data.gachaCountList.Find(count => count.attr_idx == idx);
-        if (count is null)
-            player.Data.gachaCountList.Add(count = new NetGachaCountData { pid = player.Pid, attr_idx = idx });
-        return count;
+        return player.Data.gachaCountList.FindOrAdd(count => count.attr_idx == idx, () => new NetGachaCountData { pid = player.Pid, attr_idx = idx });
     }
 }

@@ -7,7 +7,6 @@ namespace Quellmoor.Server;
 internal static class HeroGearRules
 {
     private const int Essence = 1;
-    private const int Whole = 10000;
 
     /// <summary>What the request calls the six slots, in their order.</summary>
     private static readonly string[] slots = ["weaponIdx", "chestIdx", "glovesIdx", "shoesIdx", "accHandIdx", "accHeadIdx"];
@@ -70,7 +69,7 @@ internal static class HeroGearRules
         var ledger = new Ledger(player);
         if (!ledger.TryPay(essence.cost_list))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
-        var isLucky = Random.Shared.Next(Whole) < player.Tables.EssenceEnhanceRatioTableData.FindData(target)?.ratio;
+        var isLucky = Random.Shared.Next(GameUtil.Ratio) < player.Tables.EssenceEnhanceRatioTableData.FindData(target)?.ratio;
         if (isLucky)
             ledger.SetMastery(MASTERY_TYPE.HERO, heroIdx, target);
         var answer = ledger.Answer<NetEnhanceHeroEssenceMastery>();

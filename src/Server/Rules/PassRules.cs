@@ -16,10 +16,7 @@ internal static class PassRules
     public static NetBattlePassData Open(ServerPlayer player, int idx)
     {
         player.Change(nameof(player.Data.battlePassList));
-        var pass = player.Data.battlePassList.Find(known => known.attr_idx == idx);
-        if (pass is null)
-            player.Data.battlePassList.Add(pass = new NetBattlePassData { pid = player.Pid, attr_idx = idx });
-        return pass;
+        return player.Data.battlePassList.FindOrAdd(pass => pass.attr_idx == idx, () => new NetBattlePassData { pid = player.Pid, attr_idx = idx });
     }
 
     private static NetAnswer ClaimStep(ServerPlayer player, JsonObject ask)

@@ -12,6 +12,9 @@ internal sealed class PlayerRules(GameServer server)
     /// <summary>The training yard opens before anything pays for it.</summary>
     private const int FirstLesson = 100;
 
+    /// <summary>The number of this server, for those who meet players of others.</summary>
+    private const int Group = 1;
+
     private readonly Amends amends = new(server);
     private readonly TutorialRules missions = new(server);
 
@@ -22,6 +25,15 @@ internal sealed class PlayerRules(GameServer server)
         ("loadPlayer", LoadPlayer),
         ("getFullPlayerData", GetFullPlayerData),
     ];
+
+    /// <summary>With what the first day brings.</summary>
+    public ServerPlayer Create(long uid, string name, int job)
+    {
+        var player = server.AddPlayer(NewPlayer(server.Store.CreatePlayer(uid), uid, name, job));
+        DayRules.BeginDay(player);
+        amends.Begin(player);
+        return player;
+    }
 
     private NetAnswer ListMyPlayers(Session session, JsonObject ask)
     {
@@ -52,15 +64,6 @@ internal sealed class PlayerRules(GameServer server)
         || server.Tables.StringTableData.FindData(TextId.FIRST_NAME) is { } text
             && Enum.GetValues<LANGUAGE_TYPE>().Any(language => text.ToText(language) == name);
 
-    /// <summary>With what the first day brings.</summary>
-    public ServerPlayer Create(long uid, string name, int job)
-    {
-        var player = server.AddPlayer(NewPlayer(server.Store.CreatePlayer(uid), uid, name, job));
-        DayRules.BeginDay(player);
-        amends.Begin(player);
-        return player;
-    }
-
     /// <summary>Nobody gets a player of another account.</summary>
     private NetAnswer LoadPlayer(Session session, JsonObject ask)
     {
@@ -71,6 +74,7 @@ internal sealed class PlayerRules(GameServer server)
             return new NetLoadPlayer { resultCode = (int)RESULT_CODE.ERR_NOT_EXIST_PLAYER };
         var player = Find(session, pid);
         player.Data.player.last_login_date = server.Now;
+        player.Data.player.group_idx = Group;
         // How far stages count may have changed since.
         player.Change(nameof(player), nameof(player.Data.stageClearList));
         DayRules.MendDates(player);

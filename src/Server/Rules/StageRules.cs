@@ -24,6 +24,18 @@ internal static class StageRules
         ("receiveAllDamageMeterReward", ReceiveAllDamageMeterReward),
     ];
 
+    /// <summary>The highest stage of a group, which never becomes a lower one.</summary>
+    public static NetStageClearData Clear(ServerPlayer player, int groupIdx, int stageIdx)
+    {
+        var clear = player.Data.stageClearList.FindOrAdd(
+            clear => clear.stage_group_idx == groupIdx, () => new NetStageClearData { pid = player.Pid, stage_group_idx = groupIdx });
+        if (clear.stage_idx >= stageIdx)
+            return clear;
+        (clear.stage_idx, clear.clear_date) = (stageIdx, player.Now);
+        player.Change(nameof(player.Data.stageClearList));
+        return clear;
+    }
+
     private static NetAnswer EnterStage(ServerPlayer player, JsonObject ask)
     {
         var stageIdx = ask.Int("stageIdx");
@@ -227,20 +239,6 @@ internal static class StageRules
             ledger.Add([step.reward]);
         ledger.Set(value, reached);
         return ledger.Answer<NetReceiveAllDamageMeterReward>();
-    }
-
-    /// <summary>The highest stage of a group, which never becomes a lower one.</summary>
-    public static NetStageClearData Clear(ServerPlayer player, int groupIdx, int stageIdx)
-    {
-        var clears = player.Data.stageClearList;
-        var clear = clears.Find(clear => clear.stage_group_idx == groupIdx);
-        if (clear is null)
-            clears.Add(clear = new NetStageClearData { pid = player.Pid, stage_group_idx = groupIdx });
-        if (clear.stage_idx >= stageIdx)
-            return clear;
-        (clear.stage_idx, clear.clear_date) = (stageIdx, player.Now);
-        player.Change(nameof(player.Data.stageClearList));
-        return clear;
     }
 
     private static bool TryEndBattle(ServerPlayer player)

@@ -10,7 +10,6 @@ internal sealed class TutorialRules(GameServer server)
     private const string StartNote = "mission";
 
     private const int BitsOfValue = 32;
-    private const int NumbersOfMission = 10;
 
     /// <summary>The target of missions that call pets; others call heroes.</summary>
     private const int Pets = 2;
@@ -160,20 +159,15 @@ internal sealed class TutorialRules(GameServer server)
     private static NetAnswer ReceiveTutorialCountReward(ServerPlayer player, JsonObject ask)
     {
         var (wanted, data) = (ask.Int("rewardStep"), player.Data);
-        var taken = data.progressiveRewardList.Find(static reward => reward.type == (int)PROGRESSIVE_REWARD_TYPE.TUTORIAL_COUNT);
-        var done = data.tutorial_repeat > 0 ? int.MaxValue : data.tutorial_idx / NumbersOfMission - 1;
-        var steps = player.Tables.TutorialCountRewardTable.Infos.FindAll(row => row.step > (taken?.reward_step ?? 0) && row.step <= wanted);
+        var taken = player.FindProgress(PROGRESSIVE_REWARD_TYPE.TUTORIAL_COUNT, 0)?.reward_step ?? 0;
+        var done = data.tutorial_repeat > 0 ? int.MaxValue : data.tutorial_idx / GameUtil.NumbersOfMission - 1;
+        var steps = player.Tables.TutorialCountRewardTable.Infos.FindAll(row => row.step > taken && row.step <= wanted);
         if (steps.Count == 0 || steps.Exists(row => row.tutorial_count > done))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_QUEST_REWARD_STEP);
         var ledger = new Ledger(player);
         steps.ForEach(row => ledger.Add(row.reward_list));
-        if (taken is null)
-            data.progressiveRewardList.Add(taken = new NetProgressiveRewardData { pid = player.Pid, type = (int)PROGRESSIVE_REWARD_TYPE.TUTORIAL_COUNT });
-        taken.reward_step = steps[^1].step;
-        player.Change(nameof(data.progressiveRewardList));
-        var answer = ledger.Answer<NetReceiveTutorialCountReward>();
-        answer.progressiveRewardList.Add(taken);
-        return answer;
+        ledger.OpenProgress(PROGRESSIVE_REWARD_TYPE.TUTORIAL_COUNT, 0).reward_step = steps[^1].step;
+        return ledger.Answer<NetReceiveTutorialCountReward>();
     }
 
     private static void Remember(ServerPlayer player) =>

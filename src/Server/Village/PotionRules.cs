@@ -6,8 +6,6 @@ namespace Quellmoor.Server;
 /// <summary>Teas, brewed one level at a time.</summary>
 internal static class PotionRules
 {
-    private const int Whole = 10000;
-
     public static IEnumerable<(string, PlayerRule)> All() => [("enhancePotion", Brew)];
 
     /// <summary>The herbs go into the kettle whatever comes out of it.</summary>
@@ -21,7 +19,7 @@ internal static class PotionRules
         var ledger = new Ledger(player);
         if (!ledger.TryPay(potion.cost_list[0]))
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH);
-        var hasSucceeded = Random.Shared.Next(Whole) < chance.success_ratio;
+        var hasSucceeded = Random.Shared.Next(GameUtil.Ratio) < chance.success_ratio;
         if (hasSucceeded)
             ledger.SetMastery(MASTERY_TYPE.POTION, idx, target);
         var answer = ledger.Answer<NetEnhancePotion>();

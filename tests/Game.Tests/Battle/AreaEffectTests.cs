@@ -200,7 +200,6 @@ public sealed class AreaEffectTests : CrowdTest
         var called = Contexts.Minion.Minions.Concat(Contexts.Monster.Monsters).ToArray();
         Assert.NotEmpty(called);
         Assert.All(called, one => Assert.True(GameUtil.IsPositionInStage(one.GetTransform().Position.ToVector2())));
-        GameUtil.SetStageRect(default);
     }
 
     private static void Row(string columns, string cells) => Table<AreaEffectTable>(

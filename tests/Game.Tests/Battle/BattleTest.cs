@@ -27,6 +27,7 @@ public abstract class BattleTest : IDisposable
         CoroutineManager.Instance.Clear();   // an exit under way would go on in the next test
         scene.DestroyNow();
         GM.Clear();
+        GameUtil.SetStageRect(default);
         GC.SuppressFinalize(this);
     }
 

@@ -148,6 +148,7 @@ public sealed class MovementTests : BattleTest
     public void A_beast_jumps_to_the_back_of_its_target(bool knowsPlace, int endX)
     {
         System<DashMoveSystem>();
+        GameUtil.SetStageRect(new StageRect(-500, -500, 1000, 1000));
         var (beast, target) = (NewWalker(speed: 0), NewActor(team: TEAM_TYPE.A, x: 300));
         (beast.GetTransform().Radius, target.GetTransform().Radius) = (20, 10);
         Dash(beast, DASH_TYPE.TELEPORT_MONSTER, target.Guid, knowsPlace ? new Point(200, 0) : GameUtil.INVALID_POSITION);

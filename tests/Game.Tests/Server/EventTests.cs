@@ -107,6 +107,24 @@ public sealed class EventTests : NetTest
     }
 
     [Fact]
+    public void A_guest_who_has_left_is_not_called_nor_shown_again()
+    {
+        PublishTables();
+        GoTo(new DateTime(2031, 3, 18, 12, 0, 0));           // the day after the Lantern Feast
+        SignIn();
+        EnterMainScene();
+        var window = Open<UiGachaPopupWindow>();
+        var heroes = Texts(window.Owner).ToList();
+        window.SetGachaGroup(GACHA_GROUP_TYPE.EVENT_PICKUP3);
+        Assert.NotEqual(heroes, Texts(window.Owner).ToList());
+        window.OnClickGacha((int)UiGachaPopupWindow.GACHA_TYPE.PICK_1);
+        Assert.Equal(StringId.OVER, UiSimpleMessagePopupWindow.Instance!.Message);
+        window.Quit();
+        window.Open();
+        Assert.Equal(heroes, Texts(window.Owner).ToList());
+    }
+
+    [Fact]
     public void A_festival_brings_a_calendar_and_a_notice_and_the_market_its_quests()
     {
         PublishTables();

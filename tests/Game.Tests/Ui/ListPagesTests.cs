@@ -30,6 +30,7 @@ public sealed class ListPagesTests : NetTest
         Relay = new Relay(Path.Combine(Folder, "content"), Port);
         SignIn();
         var held = 0;
+        var isLost = false;
         Relay.Meddle = (_, package) =>
         {
             if (Relay.Answers.Count(static answer => answer.Name == "getRaidInfoList") > held)
@@ -37,7 +38,7 @@ public sealed class ListPagesTests : NetTest
                 held++;
                 answers.Wait();
             }
-            return [package];
+            return isLost ? null : [package];
         };
         Install("ui/Tested.xml", """<Box width="1000" height="1100"><UiRaidListCtrl style="raiders" nobody="#900310"/></Box>""");
         list = Templates.Make("Tested", SceneObject.ForCanvas("root"))!.GetBelow<UiRaidListCtrl>()!;
@@ -57,7 +58,7 @@ public sealed class ListPagesTests : NetTest
         list.OnClickRefresh();
         Answer();
         Rest();
-        Relay.Meddle = static (_, _) => null;
+        isLost = true;
         answers.Release();
         FramesUntil(() => !IsMarked);
         Assert.Equal(10, Shown);

@@ -54,7 +54,13 @@ public static class FightRules
         ("Actor", "skill_triggers", "[DEATH,"), ("Actor", "skill_triggers", "[DASH,"),
     ];
 
-    public static IEnumerable<string> Run(Tables tables)
+    public static IEnumerable<string> Run(Tables tables) =>
+    [
+        .. FindIdleKinds(tables), .. CheckEffects(tables), .. CheckSkills(tables), .. CheckActors(tables), .. CheckHeroes(tables),
+        .. CheckReach(tables), .. CheckTurrets(tables), .. CheckShots(tables), .. CheckAreas(tables), .. CheckStuns(tables),
+    ];
+
+    private static IEnumerable<string> FindIdleKinds(Tables tables)
     {
         foreach (var (table, column, kinds, idle) in tools)
         {
@@ -72,6 +78,11 @@ public static class FightRules
             if (!tables["Effect"].Rows.Exists(effect => effect["effect_param"].StartsWith($"[DASH,{(int)dash}]", StringComparison.Ordinal)))
                 yield return $"Effect: nobody dashes by {dash}";
         }
+    }
+
+    /// <summary>Every buff does something, and one sees who suffers from it until it ends.</summary>
+    private static IEnumerable<string> CheckEffects(Tables tables)
+    {
         var loops = tables["VisualEffectItem"].Rows.Where(static item => item["play_type"] == nameof(PLAY_TYPE.LOOP))
             .ToDictionary(static item => item["idx"], static item => item.Number("duration_ratio"));
         foreach (var effect in tables["Effect"].Rows.Where(static effect => effect["buff_type"].Length > 0))
@@ -84,32 +95,61 @@ public static class FightRules
             if (loops.TryGetValue(mark, out var seen) && seen < LongestStretch * effect.Number("duration_ratio"))
                 yield return $"{effect.Place}: what it shows ({mark}) may be gone before it ends";
         }
-        foreach (var skill in tables["Skill"].Rows.Where(static skill => skill["name_idx.ko"].Length > 0 && skill["description_idx.ko"].Length == 0))
-            yield return $"{skill.Place}: nothing says what the skill {skill["idx"]} does; SkillTexts lacks a sentence for its effects";
-        foreach (var actor in tables["Actor"].Rows.Where(static actor => actor.Number("idx") is > FirstGreat and < EndOfBosses))
+    }
+
+    /// <summary>Skills are heard, and those that players read of are described.</summary>
+    private static IEnumerable<string> CheckSkills(Tables tables)
+    {
+        foreach (var skill in tables["Skill"].Rows)
         {
-            if (!actor["skill_triggers"].Contains("[IDLE,", StringComparison.Ordinal))
-                yield return $"{actor.Place}: {actor["name_idx.en"]} {actor["idx"]} only ever strikes";
+            if (skill["name_idx.ko"].Length > 0 && skill["description_idx.ko"].Length == 0)
+                yield return $"{skill.Place}: nothing says what the skill {skill["idx"]} does; SkillTexts lacks a sentence for its effects";
+            if (skill["apply_animation"] == "YES" && skill["cast_sound"].Length == 0)
+                yield return $"{skill.Place}: the skill {skill["idx"]} is silent";
         }
+    }
+
+    private static IEnumerable<string> CheckActors(Tables tables) => tables["Actor"].Rows
+        .Where(static actor => actor.Number("idx") is > FirstGreat and < EndOfBosses)
+        .Where(static actor => !actor["skill_triggers"].Contains("[IDLE,", StringComparison.Ordinal))
+        .Select(static actor => $"{actor.Place}: {actor["name_idx.en"]} {actor["idx"]} only ever strikes");
+
+    private static IEnumerable<string> CheckHeroes(Tables tables)
+    {
         foreach (var hero in tables["Hero"].Rows)
         {
-            foreach (var kind in tables["Skill"].Rows.Where(skill => skill.Number("idx") / 100 == hero.Number("idx") && skill["active_effect_idx"].Length > 0)
-                .GroupBy(static skill => skill["active_type"]).Where(static kind => kind.Key is "MANUAL" or "AUTO" && kind.Count() > 1))
+            var skills = tables["Skill"].Rows.Where(skill => skill.Number("idx") / 100 == hero.Number("idx") && skill["active_effect_idx"].Length > 0);
+            foreach (var kind in skills.GroupBy(static skill => skill["active_type"]).Where(static kind => kind.Key is "MANUAL" or "AUTO" && kind.Count() > 1))
                 yield return $"{kind.Last().Place}: hero {hero["idx"]} has two {kind.Key} skills; windows show one";
         }
+    }
+
+    /// <summary>Whoever strikes from afar comes no nearer for a skill.</summary>
+    private static IEnumerable<string> CheckReach(Tables tables)
+    {
         foreach (var fighter in tables["Actor"].Rows.Where(static actor => actor["actor_type"] is "HERO" or "PLAYER"))
         {
             var blow = tables["Skill"].Rows.Find(skill => skill["idx"] == fighter["attack_skills"].Split(',')[0]);
-            foreach (var skill in tables["Skill"].Rows.Where(skill => skill["active_type"] == "MANUAL" && skill["target"] == "ENEMY"
-                && skill.Number("active_target_range") < blow?.Number("active_target_range") && fighter["skill_triggers"].Contains($",{skill["idx"]}]", StringComparison.Ordinal)))
+            var shorter = tables["Skill"].Rows.Where(skill => skill["active_type"] == "MANUAL" && skill["target"] == "ENEMY"
+                && skill.Number("active_target_range") < blow?.Number("active_target_range"));
+            foreach (var skill in shorter.Where(skill => fighter["skill_triggers"].Contains($",{skill["idx"]}]", StringComparison.Ordinal)))
                 yield return $"{skill.Place}: the skill {skill["idx"]} reaches less far than the {fighter["stat_type"]} of {fighter["idx"]}, who comes no nearer";
         }
+    }
+
+    private static IEnumerable<string> CheckTurrets(Tables tables)
+    {
         foreach (var turret in tables["Actor"].Rows.Where(static actor => actor["actor_type"] == "TURRET"))
         {
             var skill = tables["Skill"].Rows.Find(skill => skill["idx"] == turret["attack_skills"])!;
             if (!SkillTexts.SpawnsOf(tables, skill).Any())
                 yield return $"{turret.Place}: {turret["name_idx.en"]} hits nobody: a turret only aims, so it has to shoot something";
         }
+    }
+
+    /// <summary>What is thrown lands, and what circles gets out of whoever shoots it.</summary>
+    private static IEnumerable<string> CheckShots(Tables tables)
+    {
         foreach (var shot in tables["Projectile"].Rows)
         {
             var (speed, ticks) = (shot.Number("move_speed_ratio"), TickController.SecondRatioToTick(shot.Number("duration_ratio")));
@@ -119,16 +159,23 @@ public static class FightRules
             if (shot["move_type"] == "SPIRAL" && float.DegreesToRadians(ticks * speed * 0.00001f) < 1)
                 yield return $"{shot.Place}: {shot["idx"]} circles inside who shoots it";
         }
+    }
+
+    /// <summary>Areas stay until their last blow.</summary>
+    private static IEnumerable<string> CheckAreas(Tables tables)
+    {
         foreach (var area in tables["AreaEffect"].Rows.Where(static area => area["action_type"] == "NONE" && area["duration_ratio"].Length > 0))
         {
             var between = area.Number("update_delay_ratio");
-            var last = TickController.SecondRatioToTick(area["first_delay_ratio"].Length > 0 ? area.Number("first_delay_ratio") : between)
-                + (area.Number("update_count") - 1) * (TickController.SecondRatioToTick(between) + 1) + 1;
+            var first = TickController.SecondRatioToTick(area["first_delay_ratio"].Length > 0 ? area.Number("first_delay_ratio") : between);
+            var last = first + (area.Number("update_count") - 1) * (TickController.SecondRatioToTick(between) + 1) + 1;
             if (last > TickController.SecondRatioToTick(area.Number("duration_ratio")))
                 yield return $"{area.Place}: {area["idx"]} is gone before it has struck {area["update_count"]} times";
         }
-        foreach (var skill in tables["Skill"].Rows.Where(static skill => skill["apply_animation"] == "YES" && skill["cast_sound"].Length == 0))
-            yield return $"{skill.Place}: the skill {skill["idx"]} is silent";
+    }
+
+    private static IEnumerable<string> CheckStuns(Tables tables)
+    {
         if (tables["Skill"].Rows.Where(static skill => skill["active_type"] == "MANUAL").Sum(skill => StunnedBy(tables, skill)) is > MostStunned and var share)
             yield return $"Skill: one team can stun a boss for {share:P0} of a fight";
     }

@@ -81,7 +81,10 @@ public static class RowRules
         ("BUNDLE_BOX_INSTANT", "BundleBox", "attr_item_idx"),
     ];
 
-    public static IEnumerable<string> Run(Tables tables)
+    public static IEnumerable<string> Run(Tables tables) =>
+        [.. CheckSums(tables), .. CheckChains(tables), .. CheckTexts(tables), .. CheckPairs(tables), .. CheckBoxes(tables), .. CheckLanguages(tables)];
+
+    private static IEnumerable<string> CheckSums(Tables tables)
     {
         foreach (var (name, group, column, whole) in sums)
         {
@@ -91,6 +94,10 @@ public static class RowRules
                     yield return $"{rows.First().Place}: {name} {rows.Key}: {column} makes {sum}, not {whole}";
             }
         }
+    }
+
+    private static IEnumerable<string> CheckChains(Tables tables)
+    {
         foreach (var (name, group, column) in chains)
         {
             foreach (var rows in tables[name].Rows.GroupBy(row => KeyOf(row, group)))
@@ -100,23 +107,39 @@ public static class RowRules
                     yield return $"{gap.Place}: {name} {rows.Key}: {column} {gap[column]} stands where {next - 1} should";
             }
         }
+    }
+
+    private static IEnumerable<string> CheckTexts(Tables tables)
+    {
         foreach (var (name, column) in texts)
         {
             foreach (var row in tables[name].Rows.Where(row => row[column].Length == 0))
                 yield return $"{row.Place}: {name} says nothing in {column}";
         }
+    }
+
+    private static IEnumerable<string> CheckPairs(Tables tables)
+    {
         foreach (var (name, column, other, key) in pairs)
         {
             var known = tables[other].Rows.Select(row => row[key]).ToHashSet();
             foreach (var row in tables[name].Rows.Where(row => row[column].Length > 0 && !known.Contains(row[column])))
                 yield return $"{row.Place}: {name}.{column} {row[column]} has nothing in {other}";
         }
+    }
+
+    private static IEnumerable<string> CheckBoxes(Tables tables)
+    {
         foreach (var (type, name, key) in boxes)
         {
             var known = tables[name].Rows.Select(row => row[key]).ToHashSet();
             foreach (var box in tables["Item"].Rows.Where(item => item["item_type"] == type && !known.Contains(item["idx"])))
                 yield return $"{box.Place}: the box {box["idx"]} is empty";
         }
+    }
+
+    private static IEnumerable<string> CheckLanguages(Tables tables)
+    {
         foreach (var text in tables["String"].Rows)
         {
             if (text["korean"].Length == 0 || text["english"].Length == 0)

@@ -59,6 +59,17 @@ public static partial class GameUtil
     public const int EVENT_DUNGEON_BUFF_VISUAL_EFFECT_IDX = 30001;
     public const int POTION_MEDIUM_UNLOCK_LEVEL = 90;
 
+    /// <summary>The token that a fight against the guild's boss costs.</summary>
+    public const int GuildBossTicket = 20007;
+
+    /// <summary>Some limited summons open to those only who have summoned so often.</summary>
+    public const int LimitedSummonLevel = 5;
+
+    /// <summary>Missions are numbered in steps of so many.</summary>
+    public const int NumbersOfMission = 10;
+
+    public const int RanksOfTrainingTier = 10;
+
     /// <summary>Scene objects are taken out far above the field, until they are placed.</summary>
     public static readonly Vector3 DefaultSpawnPosition = new(0, 1000, 0);
 

@@ -48,6 +48,11 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
     /// <summary>Not over, nor paused.</summary>
     public bool IsMusicPlaying => musicAudioSource.IsPlaying;
 
+    private bool IsEffectHeard => !Device.IsSoundMuted && _effectVolume != 0;
+
+    /// <summary>A window's own sounds go down with the music, by half.</summary>
+    private float OwnVolume => _nowHalfMute ? 2 * _effectVolume : _effectVolume;
+
     /// <summary>At 0 the music pauses; afterwards it begins anew. What fades in goes on to the new volume.</summary>
     public void SetMusicVolume(float volume)
     {
@@ -133,6 +138,18 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         return PlayEffectSound(isAgain ? "awake_2" : "awake");
     }
 
+    /// <summary>Something of the player's has grown.</summary>
+    /// <param name="isHeld">The button is held down, and it grows many times a second.</param>
+    public void PlayLevelUp(bool isHeld = false)
+    {
+        const string Sound = "levelup_button_l";
+        const float Gap = 0.02f;
+        if (isHeld)
+            PlayEffectSoundNotOverlap(Sound, Gap);
+        else
+            PlayEffectSound(Sound);
+    }
+
     /// <summary>A blow, a spell or a death: a window that covers the fight lowers it more than its own sounds.</summary>
     public void PlayFightSound(string effectName, float volume = 1)
     {
@@ -195,11 +212,6 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         _showAudioSource = AddSource("Effect", _effectVolume);
         musicAudioSource = backAudioTypeA;
     }
-
-    private bool IsEffectHeard => !Device.IsSoundMuted && _effectVolume != 0;
-
-    /// <summary>A window's own sounds go down with the music, by half.</summary>
-    private float OwnVolume => _nowHalfMute ? 2 * _effectVolume : _effectVolume;
 
     private SoundSource AddSource(string group, float volume)
     {

@@ -14,6 +14,16 @@ public static partial class Extensions
 
     public static void Shuffle<T>(this List<T> list) => Dice.Rules.Shuffle(list);
 
+    /// <summary>The first that fits; while there is none, a new one joins the list.</summary>
+    public static T FindOrAdd<T>(this List<T> list, Predicate<T> fits, Func<T> make) where T : class
+    {
+        if (list.Find(fits) is { } known)
+            return known;
+        var made = make();
+        list.Add(made);
+        return made;
+    }
+
     /// <summary>Takes over what the other has; without another it is empty.</summary>
     public static void CopyFrom<T>(this List<T> list, List<T>? source)
     {

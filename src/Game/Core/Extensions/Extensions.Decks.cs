@@ -2,8 +2,6 @@ namespace Quellmoor.Game;
 
 public static partial class Extensions
 {
-    private const int DeckSlots = 12;
-
     /// <summary>0 for an empty place and for other places than 0 to 14.</summary>
     public static int GetHeroIndexAt(this NetHeroDeckData deck, int slot) => At(slot,
     [
@@ -19,10 +17,10 @@ public static partial class Extensions
     /// <summary>The twelve places; without a deck the player's own character is alone.</summary>
     public static int[] GetHeroIndexes(this NetHeroDeckData? deck)
     {
-        var heroes = new int[DeckSlots];
+        var heroes = new int[GameUtil.MAX_DECK_SLOT];
         if (deck == null)
             heroes[0] = GameUtil.MAIN_HERO_IDX;
-        for (var slot = 0; slot < DeckSlots && deck != null; slot++)
+        for (var slot = 0; slot < GameUtil.MAX_DECK_SLOT && deck != null; slot++)
             heroes[slot] = deck.GetHeroIndexAt(slot);
         return heroes;
     }
@@ -31,7 +29,7 @@ public static partial class Extensions
     public static NetHeroDeckData MakeHeroDeck(long pid, int deckIdx, int leaderIndex, IReadOnlyList<int> heroes)
     {
         var deck = new NetHeroDeckData { pid = pid, deck_idx = deckIdx, leader_index = leaderIndex };
-        for (var place = 0; place < Math.Min(heroes.Count, DeckSlots); place++)
+        for (var place = 0; place < Math.Min(heroes.Count, GameUtil.MAX_DECK_SLOT); place++)
             typeof(NetHeroDeckData).GetField($"hero_idx_{place}")!.SetValue(deck, heroes[place]);
         return deck;
     }

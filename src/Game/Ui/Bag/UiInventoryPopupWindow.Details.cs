@@ -4,8 +4,6 @@ namespace Quellmoor.Game;
 public sealed partial class UiInventoryPopupWindow
 {
     private const float BurstSize = 0.3f;
-    private const float SoundGap = 0.02f;
-    private const string LevelUpSound = "levelup_button_l";
     private const string NameAndRank = "{0} +{1}";
 
     private readonly SingleRequest _opening = new();
@@ -92,7 +90,7 @@ public sealed partial class UiInventoryPopupWindow
         RaiseLevel();
         Burst(_buttonEnhance);
         DisplayMaxEnhanceButton();
-        SoundManager.Instance.PlayEffectSound(LevelUpSound);
+        SoundManager.Instance.PlayLevelUp();
     }
 
     /// <summary>While the button is held; it ends without a word.</summary>
@@ -102,7 +100,7 @@ public sealed partial class UiInventoryPopupWindow
             return;
         RaiseLevel();
         DisplayMaxEnhanceButton();
-        SoundManager.Instance.PlayEffectSoundNotOverlap(LevelUpSound, SoundGap);
+        SoundManager.Instance.PlayLevelUp(isHeld: true);
     }
 
     /// <summary>As far as the points go, when that is more than one press.</summary>
@@ -148,7 +146,7 @@ public sealed partial class UiInventoryPopupWindow
             var before = UserManager.Instance.FindEquipmentBagData(enhanced.attr_idx)?.level ?? 0;
             TutorialManager.Instance.UpdateTutorialEvent(
                 TUTORIAL_TYPE.TRY_ENHANCE_EQUIPMENT, TutorialManager.GetTargetIndex(enhanced.attr_idx), enhanced.level - before);
-            SoundManager.Instance.PlayEffectSound(LevelUpSound);
+            SoundManager.Instance.PlayLevelUp();
         }
         OnlineManager.Instance.OnReceiveEnhanceEquipment(ev);
         RefreshWindow();

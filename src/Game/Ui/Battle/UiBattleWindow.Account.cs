@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Who the player is, and what waits for them. It follows the account.</summary>
 public sealed partial class UiBattleWindow
 {
-    private const int FirstTitle = 100001;
     private const int FirstPicture = 1;
     private const string LEVEL_FORMAT = "Lv. {0}";
 
@@ -40,7 +39,7 @@ public sealed partial class UiBattleWindow
     public void RefreshPortrait()
     {
         var player = User.PlayerData;
-        var title = OrFirst(player?.title_idx, FirstTitle);
+        var title = OrFirst(player?.title_idx, GameUtil.DEFAULT_TITLE_IDX);
         if (title != _prevTitleIdx)
         {
             _prevTitleIdx = title;

@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public sealed partial class UiBattleWindow
 {
     private const string PortraitTemplate = nameof(UiBattlePlayerHud);
-    private const int DeckSlots = 12;
 
     private readonly Dictionary<uint, UiBattlePlayerHud> _playerHudDictionary = [];
     private readonly Dictionary<uint, UiBattlePlayerHud> _arenaHudDictionary = [];
@@ -90,7 +89,7 @@ public sealed partial class UiBattleWindow
             if (places[i].Get<UiBattlePlayerHud>() is not { } portrait)
                 continue;
             // On a field that fills the screen empty places would only cover it.
-            places[i].SetActive(i < DeckSlots && (portrait.IsActive || IsOnRoad));
+            places[i].SetActive(i < GameUtil.MAX_DECK_SLOT && (portrait.IsActive || IsOnRoad));
             portrait.SetSequence(i);
             portrait.SetAddDeckMode(!portrait.IsActive && IsIdleStage && isTeamOpen && free-- > 0);
         }
@@ -100,7 +99,7 @@ public sealed partial class UiBattleWindow
     {
         if (_arenaPlayerHuds.Count > 0)
             return;
-        for (var i = 0; i < DeckSlots; i++)
+        for (var i = 0; i < GameUtil.MAX_DECK_SLOT; i++)
         {
             Add(_arenaPlayerHuds, _layoutArenaDeck);
             Add(_arenaEnemyHuds, _layoutArenaDeckEnemy);

@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>What rewards are called, and grades as coloured letters.</summary>
 public static partial class UiUtil
 {
-    private const int FirstTitle = 100001;
     private const int FirstRankStage = 10001;
     private const int FirstMonsterCard = 10000;
     private const int StarGrade = 5;
@@ -100,7 +99,7 @@ public static partial class UiUtil
     public static string FindTitle(int titleIdx)
     {
         var titles = TableManager.Instance.TitleTableData;
-        return LocalizeUtil.GetText((titles.FindData(titleIdx) ?? titles.FindData(FirstTitle))?.name_idx ?? 0);
+        return LocalizeUtil.GetText((titles.FindData(titleIdx) ?? titles.FindData(GameUtil.DEFAULT_TITLE_IDX))?.name_idx ?? 0);
     }
 
     public static string GetGuildJoinTypeString(GUILD_JOIN_TYPE joinType) => joinType switch

@@ -10,7 +10,6 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
     }
 
     private const int GACHA_COUNT_LOWER = 4000;
-    private const int LevelOfLimited = 5;
     private const string AdvertisementPrefix = "Gacha_";
 
     /// <summary>With which banner each begins.</summary>
@@ -53,8 +52,10 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
     {
         base.Open();
         RefreshOn(REFRESH_EVENT_TYPE.GACHA, RefreshWindow);
-        _textGachaLock.FormatLocalize(LevelOfLimited);
+        _textGachaLock.FormatLocalize(GameUtil.LimitedSummonLevel);
         _remainTime.SetTimeText(UiUtil.ToRemainTimeText);
+        if (IsOver(_currentGroupType))
+            _currentGroupType = _currentBaseGroupType;   // the guest who was shown last has left
         RefreshWindow();
     }
 
@@ -129,6 +130,11 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
             UiUtil.SetSimpleMessage(_textGachaLock.Text);
             return;
         }
+        if (IsOver(groupType))
+        {
+            UiUtil.SetSimpleMessage(StringId.OVER);
+            return;
+        }
         if (FindGacha(_currentGachaTables[(int)gachaType]?.idx ?? 0) is not { } gacha || !CanPay(gacha))
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);
         else if (gachaType == GACHA_TYPE.AD)
@@ -156,6 +162,9 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
         window.SetGachaGroupType(_currentGroupType, _currentBaseGroupType);
         window.SetGachaReward(ev.rewardList);
     }
+
+    /// <summary>Some banners leave while the player looks at them.</summary>
+    internal static bool IsOver(GACHA_GROUP_TYPE groupType) => Groups.FindData(groupType, 1) is { } row && DateUtil.IsPass(EndOf(row));
 
     public void OnClickGacha(int index) => TryGacha(_currentGroupType, (GACHA_TYPE)index);
 
@@ -228,7 +237,7 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
         _textCount.Text = needed < 1 ? $"({StringId.STRING_ID_10120})" : $"{total - reached}/{needed}";
         _sliderLevel.Value = needed < 1 ? 1 : (float)(total - reached) / needed;
         _objectGachaLock.SetActive(row.IsPickup() && row.limit_gacha_level == YES_NO_TYPE.YES
-            && UserManager.Instance.GetGachaLevel(_currentBaseGroupType) < LevelOfLimited);
+            && UserManager.Instance.GetGachaLevel(_currentBaseGroupType) < GameUtil.LimitedSummonLevel);
         return row;
     }
 

@@ -152,6 +152,11 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         if (_buttonClickDelayTime.IsRunning || _summon.IsOut || index >= (int)GACHA_TYPE.MAX)
             return;
         _buttonClickDelayTime.Start(ClickDelay);
+        if (UiGachaPopupWindow.IsOver(_gachaGroupType))
+        {
+            UiUtil.SetSimpleMessage(StringId.OVER);
+            return;
+        }
         if (_currentGachaTables[index] is not { } gacha || !UserManager.Instance.HasCosts(gacha.cost_list))
         {
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_COST);

@@ -11,7 +11,6 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
 
     private const int MAX_RANK = 30;
     private const int Weapons = 5;
-    private const int RanksOfTier = 10;
     private const float SliderSeconds = 0.25f;
     private const float RankUpDelay = 0.3f;
     private const float BurstSize = 0.25f;
@@ -53,7 +52,7 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
         RefreshOn(REFRESH_EVENT_TYPE.COST, NotificationManager.Instance.RefreshTraining);
         Initialize();
         SetEnhanceSpineWidth();
-        ShowTier((UserManager.Instance.TrainingRank - 1) / RanksOfTier);
+        ShowTier((UserManager.Instance.TrainingRank - 1) / GameUtil.RanksOfTrainingTier);
         SetCharacterByWeaponType(_lastWeaponType, isForced: true);
     }
 
@@ -73,7 +72,7 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
             return;
         _minTotalLevel = Weapons * (ranks.FindData(rank - 1)?.max_level ?? 0);
         var top = Weapons * row.max_level;
-        ShowTiers((rank - 1) / RanksOfTier);
+        ShowTiers((rank - 1) / GameUtil.RanksOfTrainingTier);
         _totalTrainingMasteryLevel = Tiers.Sum(static tier => tier.Sum(static slot => slot.Level));
         var (gained, needed) = (_totalTrainingMasteryLevel - _minTotalLevel, top - _minTotalLevel);
         _sliderRankProgress.Slide(gained / (float)needed, SliderSeconds);
@@ -111,8 +110,8 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
         OnlineManager.Instance.OnReceiveEnhanceTrainingRank(ev);
         if (!ev.IsOk)
             return;
-        if (rank % RanksOfTier is 3 or 7)
-            Array.ForEach(Tiers[rank / RanksOfTier], slot => slot.PlayUnlockEffect(rank % RanksOfTier == 3 ? 0 : 1));
+        if (rank % GameUtil.RanksOfTrainingTier is 3 or 7)
+            Array.ForEach(Tiers[rank / GameUtil.RanksOfTrainingTier], slot => slot.PlayUnlockEffect(rank % GameUtil.RanksOfTrainingTier == 3 ? 0 : 1));
         DelayActionManager.Instance.AddDelayAction(RefreshAll, RankUpDelay, 0);
         new Sequence().Append(_groupRank.Scale(1.15f, 0.2f).SetEase(Ease.OutQuad)).Append(_groupRank.Scale(1, 0.2f).SetEase(Ease.OutQuad)).Play();
         Burst(_groupRank);

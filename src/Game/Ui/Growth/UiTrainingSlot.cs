@@ -6,12 +6,9 @@ namespace Quellmoor.Game;
 public sealed class UiTrainingSlot : Component
 {
     private const int Lines = 3;
-    private const int RanksOfTier = 10;
     private const int FirstTierLevels = 1500;
     private const int StepsOfAttack = 4;
     private const float BurstSize = 0.14f;
-    private const float SoundGap = 0.02f;
-    private const string LevelUpSound = "levelup_button_l";
     private const string EnhanceAnimation = "idle0";
     private const string EffectLine = "<color=white>{0}</color><color=green> +{1}</color>";
 
@@ -71,8 +68,8 @@ public sealed class UiTrainingSlot : Component
             return;
         _maxLevel = rank switch
         {
-            > 2 * RanksOfTier => LevelsOf(rank) - LevelsOf(2 * RanksOfTier),
-            > RanksOfTier => LevelsOf(rank) - FirstTierLevels,
+            > 2 * GameUtil.RanksOfTrainingTier => LevelsOf(rank) - LevelsOf(2 * GameUtil.RanksOfTrainingTier),
+            > GameUtil.RanksOfTrainingTier => LevelsOf(rank) - FirstTierLevels,
             _ => LevelsOf(rank),
         };
         _currentLevel = Level;
@@ -101,7 +98,7 @@ public sealed class UiTrainingSlot : Component
             return;
         var gained = Train();
         _isVirtualEnhanced = true;
-        SoundManager.Instance.PlayEffectSoundNotOverlap(LevelUpSound, SoundGap);
+        SoundManager.Instance.PlayLevelUp(isHeld: true);
         if (count % StepsOfAttack == 0)
             TrainingAnimation();
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.TRY_TRAINING, 0, gained);
@@ -126,7 +123,7 @@ public sealed class UiTrainingSlot : Component
         var gained = Train();
         PlayEnhanceEffect();
         TrainingAnimation();
-        SoundManager.Instance.PlayEffectSound(LevelUpSound);
+        SoundManager.Instance.PlayLevelUp();
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.TRY_TRAINING, 0, gained);
     }
 
@@ -168,7 +165,7 @@ public sealed class UiTrainingSlot : Component
     /// <summary>Levels are shown from the beginning of the rank; those of a tier begin with it.</summary>
     private int ToLevelOfRank(int rank)
     {
-        var firstRankOfTier = (rank - 1) / RanksOfTier * RanksOfTier + 1;
+        var firstRankOfTier = (rank - 1) / GameUtil.RanksOfTrainingTier * GameUtil.RanksOfTrainingTier + 1;
         return _currentLevel - LevelsOf(rank - 1) + LevelsOf(firstRankOfTier - 1);
     }
 

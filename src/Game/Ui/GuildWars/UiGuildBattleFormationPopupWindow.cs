@@ -291,13 +291,12 @@ public sealed class UiGuildBattleFormationViewerPopupWindow : UiPopupWindow, IFu
 /// <summary>A place in a battle of the guild war, with the whole party of whoever fights there.</summary>
 public sealed partial class UiFormationDeckSlot : Component
 {
-    private const int Places = 12;
     private const float OwnBeat = 0.37f;   // so that they do not all breathe together
 
     /// <summary>Where heroes stand who come from the other side.</summary>
     private static readonly int[] IndexFlipX = [9, 10, 11, 6, 7, 8, 3, 4, 5, 0, 1, 2];
 
-    private readonly SkeletonView[] _spines = new SkeletonView[Places];
+    private readonly SkeletonView[] _spines = new SkeletonView[GameUtil.MAX_DECK_SLOT];
     private SceneObject _groupSpines;
     private RichText _textNumber;
     private RichText _textName;

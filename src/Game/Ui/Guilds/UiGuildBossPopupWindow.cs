@@ -18,7 +18,6 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         DAILY_RANK, DAMAGE, MAX,
     }
 
-    private const int Ticket = 20007;
     private const string Arrive = "appear";
     private const string Rest = "idle0";
 
@@ -46,8 +45,6 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     private DateTime _calculateTimeDate = DateTime.UnixEpoch;
 
     private static GuildHandler Guild => GuildHandler.Instance;
-
-    private static bool IsCalculateTime => TimeManager.Instance.RemainTimeOfDay.TotalMinutes <= GameUtil.GUILD_BOSS_CALCULATE_MINUTES;
 
     public bool RequireHalfMute() => true;
 
@@ -105,7 +102,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
 
     public void OnClickSweepButton()
     {
-        if (IsCalculateTime)
+        if (DateUtil.NowIsGuildBossCount())
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10421);
         else if (Guild.BossScore <= 0)
             UiUtil.SetSimpleMessage(StringId.STRING_ID_80034);
@@ -209,7 +206,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     /// <summary>The members' scores are asked for as well: they are as old as the last look at the guild.</summary>
     private void RequestBossRecord()
     {
-        if (IsCalculateTime)
+        if (DateUtil.NowIsGuildBossCount())
         {
             ChangeState(STATE_TYPE.CALCULATE);
             return;
@@ -219,7 +216,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         _recordRequest.Send<NetGetTodayGuildBossRecord>(
             OnlineManager.Instance.SendGetTodayGuildBossRecord, OnlineManager.Instance.OnReceiveTodayGuildBossRecord, ev =>
             {
-                if (IsCalculateTime || !this.IsAlive())
+                if (DateUtil.NowIsGuildBossCount() || !this.IsAlive())
                     return;
                 ChangeState(ev.IsOk ? STATE_TYPE.NORMAL : STATE_TYPE.RETRY);
                 RefreshWindow();
@@ -233,6 +230,8 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         _objectWaitBossData.SetActive(state == STATE_TYPE.LOADING);
         _objectRankCalculate.SetActive(state == STATE_TYPE.CALCULATE);
         _objectRetryGetBossData.SetActive(state == STATE_TYPE.RETRY);
+        if (state == STATE_TYPE.CALCULATE)
+            NotificationManager.Instance.RefreshGuild();   // no ticket leads into a fight now
         RefreshButtons();
     }
 
@@ -276,7 +275,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         _buttonTry.Interactable = IsNormalState();
         _buttonSweep.Interactable = score <= 0 || _currentStateType is STATE_TYPE.NORMAL or STATE_TYPE.CALCULATE;
         if (FindTicket() is { } ticket)
-            _buttonTryCost.SetCost(new Cost(REWARD_TYPE.TOKEN, ticket.daily_reward_limit, Ticket));
+            _buttonTryCost.SetCost(new Cost(REWARD_TYPE.TOKEN, ticket.daily_reward_limit, GameUtil.GuildBossTicket));
     }
 
     private StageTicketTable.StageTicketData? FindTicket() =>

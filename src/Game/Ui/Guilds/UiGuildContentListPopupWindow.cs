@@ -29,7 +29,6 @@ public sealed class UiGuildContentSlot : Component
 {
     public delegate void ClickEvent(int index);
 
-    private const int Ticket = 20007;
     private const string Idle = "idle";
 
     private UiCostSlot? _costSlot;
@@ -44,7 +43,7 @@ public sealed class UiGuildContentSlot : Component
         if (index != (int)GUILD_CONTENT_TYPE.BOSS || FindToday() is not { } today)
             return;
         if (TableManager.Instance.StageTicketTableData.FindData(today.ticket_group_idx) is { } ticket)
-            _costSlot?.SetCost(new Cost(REWARD_TYPE.TOKEN, ticket.daily_reward_limit, Ticket));
+            _costSlot?.SetCost(new Cost(REWARD_TYPE.TOKEN, ticket.daily_reward_limit, GameUtil.GuildBossTicket));
         _spineBoss.SetActor(FindFigure(today) ?? "", Idle, matchRectTrans: false, useOutline: false);
     }
 

@@ -145,7 +145,7 @@ public sealed partial class UiHeroDeckPopupWindow
     {
         _selectFocusMode = isOn;
         _objectLeaderHint.SetActive(isOn);
-        for (var place = 0; place < Places; place++)
+        for (var place = 0; place < GameUtil.MAX_DECK_SLOT; place++)
             _stageCharacters[place].SetClickTarget(isOn && _heroIndexes[place] != 0);
         Shade(isOn);
     }

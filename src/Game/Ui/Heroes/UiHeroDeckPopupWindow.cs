@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Who fights: the formation, and below it all heroes who could join. Every change is one request with the whole deck.</summary>
 public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
-    private const int Places = 12;
     private const string Missing = "<color=red>{0}</color>/{1}";
 
     private static readonly Color shaded = new(0.5f, 0.5f, 0.5f);
@@ -12,7 +11,7 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
     private static Action? _actionPostEquip;
     private static List<EQUIP_TYPE>? _allowTypes;
 
-    private readonly UiHeroDeckStageCharacter[] _stageCharacters = new UiHeroDeckStageCharacter[Places];
+    private readonly UiHeroDeckStageCharacter[] _stageCharacters = new UiHeroDeckStageCharacter[GameUtil.MAX_DECK_SLOT];
     private UiSelectedHeroSlot _selectedHeroSlot;
     private Image[] _imageBg;
     private SceneObject _objectLeaderHint;
@@ -21,7 +20,7 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
     private RichText _textDeckNumber;
     private SceneObject _groupDeckList;
 
-    private int[] _heroIndexes = new int[Places];
+    private int[] _heroIndexes = new int[GameUtil.MAX_DECK_SLOT];
     private int _maxHeroNum;
     private bool _selectFocusMode;
     private bool _isDragging;
@@ -79,7 +78,7 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
         if (_isInitialized)
             return;
         _isInitialized = true;
-        for (var place = 0; place < Places; place++)
+        for (var place = 0; place < GameUtil.MAX_DECK_SLOT; place++)
             (_stageCharacters[place].SlotIndex, _stageCharacters[place].ClickEvent) = (place, OnClickStageCharacter);
         _heroSorter.EventChangedSortType = OnChangedList;
         _heroSorter.EventChangedEquipType = OnChangedList;
@@ -158,7 +157,7 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
         SetSelectFocusMode(false);
         var deck = GetHeroDeckData();
         _heroIndexes = deck.GetHeroIndexes();
-        for (var place = 0; place < Places; place++)
+        for (var place = 0; place < GameUtil.MAX_DECK_SLOT; place++)
         {
             var character = _stageCharacters[place];
             character.SetActive(_heroIndexes[place] > 0);
@@ -180,7 +179,7 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
         var leader = 1;
         GameUtil.ValidateHeroFocus([.. heroes], ref leader);
         var deck = GetHeroDeckData();
-        if (leader == deck.leader_index && heroes.Concat(Enumerable.Repeat(0, Places - heroes.Count)).SequenceEqual(deck.GetHeroIndexes()))
+        if (leader == deck.leader_index && heroes.Concat(Enumerable.Repeat(0, GameUtil.MAX_DECK_SLOT - heroes.Count)).SequenceEqual(deck.GetHeroIndexes()))
             UiUtil.SetSimpleMessage(StringId.STRING_ID_80069);
         else
             Send(leader, heroes);

@@ -5,7 +5,6 @@ namespace Quellmoor.Game;
 /// <summary>A place of the formation, with the hero who stands there.</summary>
 public sealed class UiHeroDeckStageCharacter : Component
 {
-    private const float WholeScale = 10000;
     private const float NoScale = 1e-10f;
     private const float OwnBeat = 0.37f;   // so that they do not all breathe and blink together
     private const string Monster = "m_";
@@ -39,7 +38,7 @@ public sealed class UiHeroDeckStageCharacter : Component
         _spineCharacter.SetActor(figure, isMonster ? "idle" : "wait", matchRectTrans: false, useOutline: false);
         _spineCharacter.Advance(SlotIndex * OwnBeat);
         if (_spineScale.LengthSquared() >= NoScale)
-            _spineCharacter.Owner.Transform.LocalScale = _spineScale * (actor.scale_ratio / WholeScale);
+            _spineCharacter.Owner.Transform.LocalScale = _spineScale * (actor.scale_ratio * GameUtil.RatioToValue);
     }
 
     public void SetActive(bool isActive) => Cart.SetActive(isActive);

@@ -11,7 +11,6 @@ public sealed partial class UiHeroDetailPopupWindow
     private const float ChangeSeconds = 0.4f;
     private const float ChangeScale = 1.1f;
     private const float LevelBurst = 0.14f;
-    private const float WholeScale = 10000;
     private const float ArrowStart = -173;
     private const float ArrowInset = 25;
     private const string Monster = "m_";
@@ -85,7 +84,7 @@ public sealed partial class UiHeroDetailPopupWindow
         _isMonster = actor.prefab.StartsWith(Monster, StringComparison.Ordinal);
         var figure = _isMonster ? actor.prefab : UiUtil.FindEquippedHeroCostumeSpine(_selectedHeroIdx, actor.prefab);
         _spineSD.SetActor(figure, RestOfSD, matchRectTrans: false, useOutline: false);
-        _spineSD.Owner.Transform.LocalScale = new Vector3(actor.scale_ratio / WholeScale);
+        _spineSD.Owner.Transform.LocalScale = new Vector3(actor.scale_ratio * GameUtil.RatioToValue);
         _spineSD.SpineSetHeroEquipment(actorIdx);
     }
 

@@ -7,7 +7,6 @@ public sealed class UiHeroEssenceEnhanceTabWindow : UiHeroTabWindow
     private const int EssenceToken = (int)TOKEN_ID.TOKEN_ESSENCE;
     private const int EssenceIdx = 1;
     private const float ResultSeconds = 0.75f;
-    private const float RatioToPercent = 0.01f;
     private const float BurstSize = 0.3f;
     private const string Rest = "wait";
     private const float RestMix = 0.2f;
@@ -50,7 +49,7 @@ public sealed class UiHeroEssenceEnhanceTabWindow : UiHeroTabWindow
         _textCurrentLevel.Text = string.Format(TEXT_FORMAT_LEVEL, level);
         _textNextLevel.Text = string.Format(TEXT_FORMAT_LEVEL, level + 1);
         if (TableManager.Instance.EssenceEnhanceRatioTableData.FindData(level + 1) is { } row)
-            _textRatio.Text = StringId.PAIR(StringId.STRING_ID_10765, $"{row.ratio * RatioToPercent}%");
+            _textRatio.Text = StringId.PAIR(StringId.STRING_ID_10765, $"{row.ratio * GameUtil.RatioToPercent}%");
         _textRatio.Owner.SetActive(hasNext);
         _objectNext.SetActive(hasNext);
         _objectMaxLevel.SetActive(!hasNext);

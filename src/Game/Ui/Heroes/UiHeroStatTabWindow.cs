@@ -5,7 +5,6 @@ public sealed class UiHeroStatTabWindow : UiHeroTabWindow
 {
     private const string SlotName = "UiStatSlot";
     private const string NoBattlePoint = "-";
-    private const long Whole = 10000;
 
     private readonly Dictionary<STAT_TYPE, UiStatSlot> _statSlots = [];
     private SceneObject _groupStatSlot;
@@ -43,10 +42,10 @@ public sealed class UiHeroStatTabWindow : UiHeroTabWindow
         long Of(STAT_TYPE stat) => stats.FindStat(stat).Value;
         return type switch
         {
-            STAT_TYPE.ATK or STAT_TYPE.PENETRATION => Of(type) * Of(STAT_TYPE.ATK_RATIO) / Whole,
-            STAT_TYPE.DEF => Of(type) * Of(STAT_TYPE.DEF_RATIO) / Whole,
-            STAT_TYPE.MAX_HP => Of(type) * Of(STAT_TYPE.MAX_HP_RATIO) / Whole,
-            STAT_TYPE.DAMAGE_RATIO => Math.Max(0, Of(type) - Whole),
+            STAT_TYPE.ATK or STAT_TYPE.PENETRATION => Of(type) * Of(STAT_TYPE.ATK_RATIO) / GameUtil.Ratio,
+            STAT_TYPE.DEF => Of(type) * Of(STAT_TYPE.DEF_RATIO) / GameUtil.Ratio,
+            STAT_TYPE.MAX_HP => Of(type) * Of(STAT_TYPE.MAX_HP_RATIO) / GameUtil.Ratio,
+            STAT_TYPE.DAMAGE_RATIO => Math.Max(0, Of(type) - GameUtil.Ratio),
             STAT_TYPE.HP_REGEN or STAT_TYPE.ATK_SPEED or STAT_TYPE.MOVE_SPEED or STAT_TYPE.CRI_RATIO or STAT_TYPE.CRI_DAMAGE_RATIO
                 or STAT_TYPE.CRI_RESIST_RATIO or STAT_TYPE.ACCURACY or STAT_TYPE.EVADE_RATIO or STAT_TYPE.RECEIVE_DAMAGE_RATIO
                 or STAT_TYPE.SKILL_COOLDOWN_RATIO or STAT_TYPE.SKILL_COOLDOWN_TIME_RATIO => Of(type),

@@ -5,8 +5,6 @@ namespace Quellmoor.Game;
 /// <summary>What a skill of a hero does, how often, and what it still learns.</summary>
 public sealed class UiSkillDetailPopupWindow : UiDetailModalPopupWindow, IAddToEscape
 {
-    private const float TenThousandth = 0.0001f;
-    private const float WholeRatio = 10000;
     private const float Fall = 80;
 
     private RichText _textSkillName;
@@ -94,7 +92,7 @@ public sealed class UiSkillDetailPopupWindow : UiDetailModalPopupWindow, IAddToE
         if (!isOwned || tables.ActorTableData.FindData(heroIdx) is not { } actor)
             return cooldown;
         var stats = UserManager.Instance.StatData;
-        cooldown -= cooldown * stats.FindTotalStatVale(actor.stat_type, STAT_TYPE.SKILL_COOLDOWN_RATIO) / WholeRatio;
+        cooldown -= cooldown * stats.FindTotalStatVale(actor.stat_type, STAT_TYPE.SKILL_COOLDOWN_RATIO) / GameUtil.Ratio;
         cooldown -= stats.FindTotalStatVale(actor.stat_type, STAT_TYPE.SKILL_COOLDOWN_TIME_RATIO);
         var special = UserManager.Instance.FindHeroEquipData(heroIdx)?.special_equipment_idx ?? 0;
         var saved = 0L;
@@ -103,12 +101,12 @@ public sealed class UiSkillDetailPopupWindow : UiDetailModalPopupWindow, IAddToE
             if (tables.AbilityTableData.FindData(abilityIdx) is { param.AbilityType: ABILITY_TYPE.REDUCE_COOLDOWN_RATIO } ability)
                 saved += ability.table_targets.Count(target => target == skill.idx) * ability.param.ParamValue;
         }
-        return cooldown - cooldown * Math.Max(0, saved) / WholeRatio;
+        return cooldown - cooldown * Math.Max(0, saved) / GameUtil.Ratio;
     }
 
     private void ShowCooldown(float cooldown)
     {
-        var seconds = MathF.Round(cooldown * TenThousandth * 100, MidpointRounding.AwayFromZero) / 100;
+        var seconds = MathF.Round(cooldown * GameUtil.RatioToValue * 100, MidpointRounding.AwayFromZero) / 100;
         _textCooldown.Text = StringId.STRING_ID_10716($"<color=green>{seconds.ToString(CultureInfo.InvariantCulture)}</color>");
         _textCooldown.Owner.SetActive(true);
         _textAwakenRequired.Owner.SetActive(false);

@@ -7,7 +7,6 @@ public sealed class UiOrbLevelUpPopupWindow : UiPopupWindow, IModalWindow, IAddT
 {
     private const int Grades = 10;
     private const string LevelFormat = "Lv.{0}";
-    private const string LevelUpSound = "levelup_button_l";
 
     private readonly RichText[] _rewardGrades = new RichText[Grades];
     private readonly RichText[] _rewardWeightCurrents = new RichText[Grades];
@@ -65,7 +64,7 @@ public sealed class UiOrbLevelUpPopupWindow : UiPopupWindow, IModalWindow, IAddT
         OnlineManager.Instance.OnReceiveOrbLevelEnhance(ev);
         RefreshWindow();
         if (ev.IsOk)
-            SoundManager.Instance.PlayEffectSound(LevelUpSound);
+            SoundManager.Instance.PlayLevelUp();
     }
 
     protected override void OnCreated()

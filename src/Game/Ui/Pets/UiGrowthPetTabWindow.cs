@@ -6,10 +6,8 @@ namespace Quellmoor.Game;
 public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
     private const float FigureScale = 2 * GameUtil.RatioToValue;
-    private const float SoundGap = 0.02f;
     private const int TabOfCalls = 2;
     private const string SlotName = "UiPetSlot";
-    private const string LevelUpSound = "levelup_button_l";
     private const string NameAndAwakenings = "{0} <color=green>{1}</color>";
 
     private static readonly Color stranger = new(0.5f, 0.5f, 0.5f, 1);
@@ -266,7 +264,7 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
     {
         EnhanceManager.Instance.Add(
             EnhanceManager.TYPE.PET, _petSelected!.Index, _currentLevel + 1, _costSlotEnhanceLevel.GetCost(), SendEnhancePetLevel);
-        SoundManager.Instance.PlayEffectSoundNotOverlap(LevelUpSound, SoundGap);
+        SoundManager.Instance.PlayLevelUp(isHeld: true);
         RefreshWindow();
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
     }

@@ -8,7 +8,6 @@ public sealed class UiTitleSlot : Component
         NOTOWNED, ACQUIRE, EQUIPMENT, EQUIPPED,
     }
 
-    private const int FirstTitle = 100001;
     private const int OwnedFirst = 10_000_000;
 
     private SceneObject _imageNew;
@@ -39,7 +38,7 @@ public sealed class UiTitleSlot : Component
     {
         var equipped = UserManager.Instance.PlayerData?.title_idx ?? 0;
         SetActiveButton(
-            Index == (equipped == 0 ? FirstTitle : equipped) ? BUTTON.EQUIPPED
+            Index == (equipped == 0 ? GameUtil.DEFAULT_TITLE_IDX : equipped) ? BUTTON.EQUIPPED
             : UserManager.Instance.CanEquipTitle(Index) ? BUTTON.EQUIPMENT
             : QuestUtil.GetTitleAchieved(Index) ? BUTTON.ACQUIRE
             : BUTTON.NOTOWNED);

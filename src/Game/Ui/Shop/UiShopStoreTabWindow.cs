@@ -11,11 +11,15 @@ public partial class UiShopStoreTabWindow : UiBaseWindow
     private SpawnPool _spawnPool;
     private ScrollView _scrollRectSlots;
 
+    /// <summary>Where some goods come again each day.</summary>
+    private RichText? _textResetTime;
+
     public override void Open()
     {
         base.Open();
         ShopManager.Instance.Refreshed += OnRefreshShopCount;
         InitializeShopList();
+        _textResetTime?.Text = TIME_TYPE.DAY.ToText();
         _scrollRectSlots.ResetScrollPosition();
         ShowCosts(_shopType, _tokenIdx);
     }

@@ -5,7 +5,6 @@ namespace Quellmoor.Game;
 /// <summary>The large figures of those who speak to the player: who stands where, how they come and go, what they feel.</summary>
 public sealed class UiSpeakers : Component
 {
-    private const float ScaleUnit = 0.0001f;
     private const float BlendSeconds = 0.5f;
     public const string StandAnimation = "idle0";
 
@@ -38,7 +37,7 @@ public sealed class UiSpeakers : Component
         Tweens.Kill(figure);
         figure.Color = Color.White;   // whoever stood there before may have faded away
         figure.SetActor(row.stand_prefab, StandAnimation, matchRectTrans: true, useOutline: false);
-        figure.Owner.Transform.LocalScale = new Vector3(row.scale * ScaleUnit);
+        figure.Owner.Transform.LocalScale = new Vector3(row.scale * GameUtil.RatioToValue);
         figure.Owner.Transform.LocalPosition = new Vector3(row.offset_x, row.offset_y, 1);
         emotion.Transform.LocalPosition = new Vector3(row.emoticon_x, row.emoticon_y, 1);
         emotion.SetActive(true);

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Gifts for so many missions done.</summary>
 public sealed class UiTutorialCountPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
 {
-    private const int NumbersOfMission = 10;
-
     private Slider _slider;
     private readonly UiRewardSlot[] _rewardSlots = new UiRewardSlot[6];
     private readonly SceneObject[] _objectRewarded = new SceneObject[6];
@@ -20,7 +18,7 @@ public sealed class UiTutorialCountPopupWindow : UiPopupWindow, IAddToEscape, IM
         var missions = TutorialManager.Instance;
         if (!missions.IsRemainTutorial() || missions.GetTutorialRepeat() > 0)
             return Rows is [.., var last] ? last.tutorial_count : 0;
-        return Math.Max(0, missions.GetTutorialIdx() / NumbersOfMission - 1);
+        return Math.Max(0, missions.GetTutorialIdx() / GameUtil.NumbersOfMission - 1);
     }
 
     /// <summary>The highest one that was reached and not yet received: it brings those below it too. 0 when there is none.</summary>

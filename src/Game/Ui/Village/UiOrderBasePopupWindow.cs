@@ -57,8 +57,6 @@ public sealed class UiOrderBasePopupWindow : UiPopupWindow, IFullScreen, IAddToE
 public sealed class UiOrderBaseFloorPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private const float BurstSize = 0.14f;
-    private const float SoundGap = 0.02f;
-    private const string LevelUpSound = "levelup_button_l";
 
     private UiOrderBaseFloorSlot _floorSlot;
     private SceneObject _objectMaxLevel;
@@ -110,7 +108,7 @@ public sealed class UiOrderBaseFloorPopupWindow : UiPopupWindow, IModalWindow, I
         else
         {
             Raise();
-            SoundManager.Instance.PlayEffectSound(LevelUpSound);
+            SoundManager.Instance.PlayLevelUp();
         }
     }
 
@@ -120,7 +118,7 @@ public sealed class UiOrderBaseFloorPopupWindow : UiPopupWindow, IModalWindow, I
         if (_currentLevel >= _maxLevel || !UserManager.Instance.HasCost(_cost))
             return;
         Raise();
-        SoundManager.Instance.PlayEffectSoundNotOverlap(LevelUpSound, SoundGap);
+        SoundManager.Instance.PlayLevelUp(isHeld: true);
     }
 
     private void Raise()

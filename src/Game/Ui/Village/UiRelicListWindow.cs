@@ -9,7 +9,6 @@ public sealed class UiRelicListWindow : UiBaseWindow
     private const float AlarmSeconds = 1.5f;
     private const int FirstLines = 5, MoreLines = 4;
     private const float BurstSize = 0.4f;
-    private const string LevelUpSound = "levelup_button_l";
 
     private readonly SingleRequest _request = new(rest: SingleRequest.SecondPress);
     private readonly List<UiRelicSlot> _slots = [];
@@ -91,7 +90,7 @@ public sealed class UiRelicListWindow : UiBaseWindow
         CoroutineManager.Instance.StartRoutine(EnhanceAllAlram(lines));
         var middle = _scrollView.Owner.Ui.GetScreenCoordinates().Center;
         UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
-        SoundManager.Instance.PlayEffectSound(LevelUpSound);
+        SoundManager.Instance.PlayLevelUp();
     }
 
     private void OnReceiveRefundRelicAll(NetRefundRelicAll ev)

@@ -94,16 +94,18 @@ public sealed class MonsterContext(EcsContexts contexts) : CreatureContext(conte
         switch (actorType)
         {
             case ACTOR_TYPE.MONSTER or ACTOR_TYPE.BOSS or ACTOR_TYPE.ELITE or ACTOR_TYPE.SANDBAG or ACTOR_TYPE.GUILD_BOSS:
-                SetStates(
-                    entity, (int)ACTOR_STATE_TYPE.WAIT,
-                    NewState<MonsterIdleState>(), NewState<MonsterMoveState>(), NewState<MonsterAttackState>(), NewState<ActorSkillState>(),
-                    NewState<ActorStunState>(), NewState<MonsterDeathState>(), null, NewState<MonsterAppearState>(), null, null);
+                SetActorStates(
+                    entity, ACTOR_STATE_TYPE.WAIT,
+                    idle: NewState<MonsterIdleState>(), move: NewState<MonsterMoveState>(),
+                    attack: NewState<MonsterAttackState>(), skill: NewState<ActorSkillState>(),
+                    stun: NewState<ActorStunState>(), death: NewState<MonsterDeathState>(),
+                    wait: NewState<MonsterAppearState>());
                 break;
             case ACTOR_TYPE.PROP or ACTOR_TYPE.FENCE:
-                SetStates(
-                    entity, (int)ACTOR_STATE_TYPE.WAIT,
-                    NewState<PropIdleState>(), null, null, null, null, NewState<MonsterDeathState>(), null,
-                    actorType == ACTOR_TYPE.PROP ? NewState<PropSummonState>() : NewState<MonsterAppearState>(), null, null);
+                SetActorStates(
+                    entity, ACTOR_STATE_TYPE.WAIT,
+                    idle: NewState<PropIdleState>(), death: NewState<MonsterDeathState>(),
+                    wait: actorType == ACTOR_TYPE.PROP ? NewState<PropSummonState>() : NewState<MonsterAppearState>());
                 break;
             default:
                 MinionContext.SetMinionState(entity, actorType);

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Lets areas creep after the nearest enemy.</summary>
 public sealed class HomingMoveSystem : ReactiveSystem
 {
-    private const float RatioToOne = 0.0001f;
-
     public override EntitySystemIds GetSystemId() => EntitySystemIds.HomingMove;
 
     public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.HomingMove];
@@ -23,7 +21,7 @@ public sealed class HomingMoveSystem : ReactiveSystem
     {
         var way = (target - transform.Position).ToVector2();
         var flat = way with { Y = way.Y / Steps.Slant };
-        var length = row.height_param * RatioToOne;
+        var length = row.height_param * GameUtil.RatioToValue;
         if (flat.Length() <= length)
             transform.SetPosition(target);
         else

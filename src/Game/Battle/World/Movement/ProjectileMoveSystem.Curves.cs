@@ -6,14 +6,13 @@ namespace Quellmoor.Game;
 public sealed partial class ProjectileMoveSystem
 {
     private const float DegreesToRadians = 0.017453292f;
-    private const float RatioToOne = 0.0001f;
     private const int ArchHeight = 200;
     private const float Arrived = 30;
 
     private static void MoveSpiral(TransformComponent transform, ProjectileMoveComponent move, ProjectileComponent projectile)
     {
         const float Phase = 3, RadiusPerRadian = 200;
-        var turned = move.MoveTick * move.SpeedRatio * RatioToOne * 0.1f * MathF.PI / 180;
+        var turned = move.MoveTick * move.SpeedRatio * GameUtil.RatioToValue * 0.1f * MathF.PI / 180;
         var (x, y) = (RadiusPerRadian * turned * MathF.Cos(turned + Phase), RadiusPerRadian * turned * MathF.Sin(turned + Phase));
         var (cos, sin) = (CustomMath.Cos(move.MoveAngle), CustomMath.Sin(move.MoveAngle));
         PutOnCurve(transform, projectile.StartPosition, new Vector2(x * cos - y * sin, x * sin + y * cos));
@@ -22,7 +21,7 @@ public sealed partial class ProjectileMoveSystem
     private static void MoveSpiral2(TransformComponent transform, ProjectileMoveComponent move, ProjectileComponent projectile)
     {
         const float FirstRadius = 100, Widening = 0.25f;
-        var growth = MathF.Log(1 + move.SpeedRatio * RatioToOne * Widening * MathF.Pow(move.MoveTick * TickController.BaseFrameRate, 1.3f));
+        var growth = MathF.Log(1 + move.SpeedRatio * GameUtil.RatioToValue * Widening * MathF.Pow(move.MoveTick * TickController.BaseFrameRate, 1.3f));
         var angle = move.MoveAngle * DegreesToRadians + 2 * growth;
         PutOnCurve(transform, projectile.StartPosition, new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * FirstRadius * MathF.Exp(growth));
     }
@@ -80,7 +79,7 @@ public sealed partial class ProjectileMoveSystem
         var way = (hand - transform.Position).ToVector2();
         way.Y /= slant;
         var back = move.SpeedRatio * Math.Min(move.MoveTick - (rest + BoomerangTicks), BoomerangTicks) / BoomerangTicks;
-        if (way.Length() <= back * RatioToOne)
+        if (way.Length() <= back * GameUtil.RatioToValue)
             End(entity);
         else
             Step(transform, move, new Vector2(way.X, slant * way.Y) / way.Length() * back);

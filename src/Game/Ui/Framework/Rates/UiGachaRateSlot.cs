@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>A reward and how likely it is.</summary>
 public sealed class UiGachaRateSlot : Component
 {
-    private const int TenThousandths = 10_000;
-
     private Image? _imageGradeBg;
     private Image? _imageGrade;
     private Image _imageIcon;
@@ -21,7 +19,7 @@ public sealed class UiGachaRateSlot : Component
         _textCount.Text = Math.Max(reward.Amount, 1).ToPrice();
         _imageGradeBg?.Sprite = UiUtil.FindRewardGradeBgSprite(reward.RewardType, reward.Index);
         _imageGrade?.Sprite = UiUtil.FindRewardGradeSprite(reward.RewardType, reward.Index);
-        _textPercent.Text = UiUtil.GetPercentage(ratio, isHundredMultiply ? UiUtil.Millionths : TenThousandths).ToRateText();
+        _textPercent.Text = UiUtil.GetPercentage(ratio, isHundredMultiply ? UiUtil.Millionths : GameUtil.Ratio).ToRateText();
     }
 
     public void OnClickSlot() => UiUtil.OpenRewardDetail(_cachedReward.RewardType, _cachedReward.Index, Owner.Ui);

@@ -4,8 +4,6 @@ namespace Quellmoor.Game;
 public abstract class UiCopiesSlot : Component
 {
     private const float BurstSize = 0.15f;
-    private const float SoundGap = 0.02f;
-    private const string LevelUpSound = "levelup_button_l";
     private const string Flash = "idle0";
     private const float RewardSpeed = 2.5f;
     private const float SPINE_ENHANCE_ORIGINAL_WIDTH = 360;
@@ -89,7 +87,7 @@ public abstract class UiCopiesSlot : Component
         {
             Raise();
             Burst();
-            SoundManager.Instance.PlayEffectSound(LevelUpSound);
+            SoundManager.Instance.PlayLevelUp();
         }
     }
 
@@ -101,7 +99,7 @@ public abstract class UiCopiesSlot : Component
         Raise();
         if (BurstsAt(count))
             Burst();
-        SoundManager.Instance.PlayEffectSoundNotOverlap(LevelUpSound, SoundGap);
+        SoundManager.Instance.PlayLevelUp(isHeld: true);
     }
 
     /// <summary>The player has just found a copy, or many have grown at once.</summary>
