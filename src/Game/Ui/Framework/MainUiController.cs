@@ -12,6 +12,9 @@ public sealed partial class MainUiController : Component
     private const int PriorityOrder = 50;
     private const int DeveloperOrder = 90;
 
+    /// <summary>What nobody looks at is forgotten after a minute.</summary>
+    private const float SecondsBetweenLooks = 10;
+
     /// <summary>Needed soon and often, or in the middle of a battle.</summary>
     private static readonly string[] preloaded =
     [
@@ -20,6 +23,7 @@ public sealed partial class MainUiController : Component
     ];
 
     private Camera? _mainCamera;
+    private float _untilLook;
     private SceneObject _fullScreenWindows;
     private SceneObject _stableCanvas;
     private SceneObject _stableWindows;
@@ -76,6 +80,16 @@ public sealed partial class MainUiController : Component
         UiUtil.GroupDamage.SetActive(isVisible);
         _mainCamera ??= Scenes.Find<Camera>();
         _mainCamera?.Enabled = isVisible;
+    }
+
+    /// <summary>After a fight the window from which it began covers the road before anybody has seen it.</summary>
+    protected override void OnFrame()
+    {
+        if (!FullScreenPopupCanvas.ActiveSelf || (_untilLook -= Clock.Delta) > 0)
+            return;
+        _untilLook = SecondsBetweenLooks;
+        if (UIManager.Instance.FindOpenedWindow<UiMainBottomBar>() is { } bar)
+            Sprites.PrepareWorld(MainCanvas, bar.Owner);
     }
 
     protected override void OnCreated()
