@@ -58,6 +58,14 @@ public static class Launcher
         return line.IsHeadless ? RunHeadless(line, begin) : RunWindow(line, begin);
     }
 
+    /// <summary>Of classes, pictures and settings: what everything else looks up.</summary>
+    private static void ReadNames()
+    {
+        ComponentTypes.Add(typeof(GameManager).Assembly);
+        Sprites.Exists(Icon);
+        _ = SystemEnvironment.Instance;
+    }
+
     private static int RunWindow(CommandLine line, Action<CommandLine> begin)
     {
         if (!TryOpenWindow(line))
@@ -80,8 +88,12 @@ public static class Launcher
     {
         Display.Kind = line.Screen;
         var (width, height) = line.Size ?? (line.Screenshot is null ? Window.BestSize() : (540, 960));
+        // The system needs about as long for a window.
+        var reading = Task.Run(ReadNames);
         // Pictures can be taken on machines without a display.
-        if (Window.Open("Quellmoor", width, height, hasScreen: line.Screenshot is null || Window.FindScreen()))
+        var isOpen = Window.Open("Quellmoor", width, height, hasScreen: line.Screenshot is null || Window.FindScreen());
+        reading.Wait();
+        if (isOpen)
         {
             if (Sprites.Find(Icon) is { } icon)
                 Window.SetIcon(icon);
@@ -158,6 +170,7 @@ public static class Launcher
             clock.MoveWallClock(now - clock.UtcNow);
         Clock.Source = clock;
         Dice.Rules.Seed(line.Seed);
+        ReadNames();
         if (!TryBegin(line, begin))
             return UsageError;
         var report = new BattleReport();

@@ -84,7 +84,6 @@ public sealed partial class ProjectileContext(EcsContexts contexts) : SkillObjec
         return entity;
     }
 
-    /// <summary>The others beside the first, by turns below and above it.</summary>
     private static ProjectileComponent AddProjectile(Entity entity, ProjectileTable.ProjectileData row, uint targetGuid)
     {
         var projectile = entity.AddProjectile();
@@ -103,6 +102,7 @@ public sealed partial class ProjectileContext(EcsContexts contexts) : SkillObjec
             targets, radius, 0, 0, false);
     }
 
+    /// <summary>The others beside the first, by turns below and above it.</summary>
     private void CreateFan(in Shot shot, ProjectileTable.ProjectileData row, Entity? master, float angle)
     {
         var count = row.multiple_count

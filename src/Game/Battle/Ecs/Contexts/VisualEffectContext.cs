@@ -15,10 +15,10 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
 
     private const float SizeOnBoss = 1.4f;
 
-    /// <summary>In points. A blow on a crowd bursts on everybody in it: so near to each other bursts let the fight shine through.</summary>
+    /// <summary>In points. A blow on a crowd bursts on everybody in it: so near to a large burst the others are sparks round it.</summary>
     private const int SamePlace = 130;
 
-    private const float ThinnedAlpha = 0.35f;
+    private const float SizeOfTwin = 0.45f, WayOfTwin = 75;
 
     private readonly List<Entity> _effects = [];
     private readonly RenderBudget _budget = new(GameUtil.VISUAL_EFFECT_FULL_MAX, GameUtil.VISUAL_EFFECT_HALF_MAX);
@@ -63,7 +63,7 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
             render.IsEffect = true;
             _budget.Add(render, GameOptionUtil.EffectOnOff);
             if (row.play_type == PLAY_TYPE.CLAMP && HasTwin(entity))
-                Thin(entity);
+                StandAside(entity.GetTransform());
         }
         return entity;
     }
@@ -108,12 +108,10 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
         return false;
     }
 
-    private static void Thin(Entity entity)
+    private static void StandAside(TransformComponent transform)
     {
-        if (entity.GetSpine()?.Skeleton is not { } skeleton)
-            return;
-        skeleton.Tone = Color.White.Fade(ThinnedAlpha);
-        skeleton.ApplyTint();
+        transform.Scale *= SizeOfTwin;
+        transform.ViewOffset += new Vector2(Dice.Views.Next(-WayOfTwin, WayOfTwin), Dice.Views.Next(0, WayOfTwin));
     }
 
     private static void Place(
