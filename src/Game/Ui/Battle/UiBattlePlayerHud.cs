@@ -116,6 +116,12 @@ public sealed class UiBattlePlayerHud : Component
 
     private void TellWhenItOpens()
     {
+        if (_sequence < UserUtil.GetDeckHeroMax(isIdle: true))
+        {
+            // Heroes are chosen on the road.
+            UiUtil.SetSimpleMessage(StringId.AFTER_THE_FIGHT);
+            return;
+        }
         var tables = TableManager.Instance;
         if (tables.ContentDeckSlotTableData.FindData(_sequence + 1) is { } place && tables.StageTableData.FindData(place.require_stage_idle) is { } stage)
             UiUtil.SetSimpleMessage(StringId.STRING_ID_11124(stage.GetStageName()));

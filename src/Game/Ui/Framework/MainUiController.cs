@@ -12,9 +12,6 @@ public sealed partial class MainUiController : Component
     private const int PriorityOrder = 50;
     private const int DeveloperOrder = 90;
 
-    /// <summary>What nobody looks at is forgotten after a minute.</summary>
-    private const float SecondsBetweenLooks = 10;
-
     /// <summary>Needed soon and often, or in the middle of a battle.</summary>
     private static readonly string[] preloaded =
     [
@@ -22,8 +19,11 @@ public sealed partial class MainUiController : Component
         nameof(UiAchieveMessagePopupWindow), nameof(UiRewardDetailPopupWindow), nameof(UiDungeonResultPopupWindow), nameof(UiMainBottomBar),
     ];
 
+    /// <summary>More often than pictures that nobody looks at are forgotten.</summary>
+    private const float KeepSeconds = 10;
+
     private Camera? _mainCamera;
-    private float _untilLook;
+    private float _untilKept;
     private SceneObject _fullScreenWindows;
     private SceneObject _stableCanvas;
     private SceneObject _stableWindows;
@@ -82,16 +82,6 @@ public sealed partial class MainUiController : Component
         _mainCamera?.Enabled = isVisible;
     }
 
-    /// <summary>After a fight the window from which it began covers the road before anybody has seen it.</summary>
-    protected override void OnFrame()
-    {
-        if (!FullScreenPopupCanvas.ActiveSelf || (_untilLook -= Clock.Delta) > 0)
-            return;
-        _untilLook = SecondsBetweenLooks;
-        if (UIManager.Instance.FindOpenedWindow<UiMainBottomBar>() is { } bar)
-            Sprites.PrepareWorld(MainCanvas, bar.Owner);
-    }
-
     protected override void OnCreated()
     {
         MainCanvas = Canvas("MainCanvas", MainOrder);
@@ -109,6 +99,19 @@ public sealed partial class MainUiController : Component
         var developers = Canvas("DeveloperCanvas", DeveloperOrder);
         developers.Add<DebugGui>();
         Templates.Make(nameof(UiCheatCommand), developers);
+    }
+
+    /// <summary>
+    /// A story may hide the battle window and the bars for minutes, and a window the whole road: after a fight even before anybody has seen it.
+    /// They are whole as soon as it ends.
+    /// </summary>
+    protected override void OnFrame()
+    {
+        var isAllSeen = _stableCanvas.ActiveSelf && !FullScreenPopupCanvas.ActiveSelf;
+        if (isAllSeen || (_untilKept -= Clock.Delta) > 0)
+            return;
+        _untilKept = KeepSeconds;
+        Sprites.PrepareWorld(MainCanvas, _stableCanvas);
     }
 
     private static SceneObject Canvas(string name, int order)
