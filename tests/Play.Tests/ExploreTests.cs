@@ -50,10 +50,9 @@ public sealed class ExploreTests : IDisposable
         Arrive();
         player.Change(static account =>
         {
-            account.Data.stageClearList.AddRange([Clear(2, OpensGoldSeam), Clear(GoldSeam, Cleared)]);
+            StageRules.Clear(account, 2, OpensGoldSeam);
+            StageRules.Clear(account, GoldSeam, Cleared);
             new Ledger(account).Add([new Reward(REWARD_TYPE.TOKEN, 20001, 5)]);
-
-            NetStageClearData Clear(int group, int stage) => new() { pid = account.Pid, stage_group_idx = group, stage_idx = stage };
         });
         Enter("Dungeons", "Gold Seam");
         switch (end)

@@ -133,7 +133,7 @@ public sealed class Player : IDisposable
     {
         var account = server.FindPlayer(UserManager.Instance.Pid)!;
         change(account);
-        account.Change([.. account.Data.Fields.Select(static field => field.Name)]);
+        account.ChangeAll();
     });
 
     /// <summary>As whenever the server has changed the account by itself.</summary>

@@ -126,10 +126,7 @@ public class Canvas : Component
             return true;
         var hasAll = true;
         if (at.Parts?.Graphic is { IsOn: true } graphic and not RichText)
-        {
-            foreach (var (texture, _, _) in graphic.MeshFor(pixelsPerUnit).Runs)
-                hasAll &= texture.Prepare();
-        }
+            hasAll &= graphic.MeshFor(pixelsPerUnit).PreparePictures();
         foreach (var child in at.Children)
             hasAll &= HasPicturesOf(child, pixelsPerUnit);
         return hasAll;

@@ -51,6 +51,8 @@ public abstract class Graphic : Component
         return mesh;
     }
 
+    internal void PreparePictures() => MeshFor(PixelsPerUnit).PreparePictures();
+
     /// <summary>Whether a point of the world lies on it; by default anywhere in its rectangle.</summary>
     public virtual bool IsHit(Vector2 point) => Owner.Ui.Contains(point);
 

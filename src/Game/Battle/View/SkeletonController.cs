@@ -158,7 +158,8 @@ public sealed partial class SkeletonController : SkeletonRenderer
     }
 
     protected override Matrix3x2 Place => Field is { RowsApart: not 1 } place
-        ? Matrix3x2.CreateScale(place.FigureSize) * Owner.Transform.WorldMatrix * Matrix3x2.CreateTranslation(0, place.FindShift(Owner.Transform.Position.Y - (IsFigure ? 0 : StageBg.FlightHeight)))
+        ? Matrix3x2.CreateScale(place.FigureSize) * Owner.Transform.WorldMatrix
+            * Matrix3x2.CreateTranslation(0, place.FindShift(Owner.Transform.Position.Y - (IsFigure ? 0 : StageBg.FlightHeight)))
         : Owner.Transform.WorldMatrix;
 
     private Color Light => IsFigure ? Color.Lerp(Color.White, PlaceLight, LightShare) : Color.White;

@@ -101,14 +101,17 @@ public sealed partial class MainUiController : Component
         Templates.Make(nameof(UiCheatCommand), developers);
     }
 
-    /// <summary>A story may hide the battle window and the bars for minutes: they are whole as soon as it ends.</summary>
+    /// <summary>
+    /// A story may hide the battle window and the bars for minutes, and a window the whole road: after a fight even before anybody has seen it.
+    /// They are whole as soon as it ends.
+    /// </summary>
     protected override void OnFrame()
     {
-        if (_stableCanvas.ActiveSelf || (_untilKept -= Clock.Delta) > 0)
+        var isAllSeen = _stableCanvas.ActiveSelf && !FullScreenPopupCanvas.ActiveSelf;
+        if (isAllSeen || (_untilKept -= Clock.Delta) > 0)
             return;
         _untilKept = KeepSeconds;
-        Sprites.Prepare(MainCanvas);
-        Sprites.Prepare(_stableCanvas);
+        Sprites.PrepareWorld(MainCanvas, _stableCanvas);
     }
 
     private static SceneObject Canvas(string name, int order)
