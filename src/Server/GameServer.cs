@@ -170,7 +170,7 @@ public sealed partial class GameServer : IDisposable
     internal ServerPlayer AddPlayer(NetGetFullPlayerData data)
     {
         var player = new ServerPlayer(data.player.pid, data, this);
-        player.Change([.. data.Fields.Select(static field => field.Name)]);
+        player.ChangeAll();
         return met[player.Pid] = player;
     }
 

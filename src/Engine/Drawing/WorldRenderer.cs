@@ -41,6 +41,16 @@ public abstract class WorldRenderer : Component
         }
     }
 
+    /// <summary>Asks for the pictures of all that would be drawn.</summary>
+    internal static void PrepareAll()
+    {
+        foreach (var renderer in visible)
+        {
+            renderer.Prepare();
+            renderer.Mesh.PreparePictures();
+        }
+    }
+
     /// <summary>Only what goes on beside the screen; whether there was any.</summary>
     internal static bool DrawBeside(in Matrix3x2 toScreen)
     {

@@ -45,7 +45,8 @@ public sealed partial class MineBoard(long id, TableManager tables)
     {
         IEnumerable<(int Floor, int Column)> tiles = item switch
         {
-            MINE_ITEM.DRILL => [.. Enumerable.Range(floor - 5, 6).Select(above => (above, column)), (floor + 1, column - 1), (floor + 1, column), (floor + 1, column + 1)],
+            MINE_ITEM.DRILL => Enumerable.Range(floor - 5, 6).Select(above => (above, column))
+                .Concat([(floor + 1, column - 1), (floor + 1, column), (floor + 1, column + 1)]),
             MINE_ITEM.BOMB => from down in Enumerable.Range(-2, 5)
                               from right in Enumerable.Range(-2, 5)
                               where Math.Abs(down) + Math.Abs(right) <= 2

@@ -178,7 +178,8 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
 
     public void Hurt(long pid, long instanceId, BigInteger? damage)
     {
-        if (step != Step.Fighting || instanceId != BossInstance || damage is not { } blow || guests.Find(guest => guest.Info.pid == pid)?.Session?.Player is not { } player)
+        if (step != Step.Fighting || instanceId != BossInstance || damage is not { } blow
+            || guests.Find(guest => guest.Info.pid == pid)?.Session?.Player is not { } player)
             return;
         var sum = damages.GetValueOrDefault(pid) + blow;
         if (!FairPlay.CanDeal(player, sum))

@@ -69,7 +69,10 @@ internal static class StageRules
         return ledger.Answer<NetReceiveStageReward>();
     }
 
-    /// <summary>Each boss pays once; beaten again only the last one pays. The victory itself leads on to the next stage, whatever becomes of the player's game.</summary>
+    /// <summary>
+    /// Each boss pays once; beaten again only the last one pays. The victory itself leads on to the next stage, whatever becomes of the
+    /// player's game.
+    /// </summary>
     private static NetAnswer ReceiveStageRewardByIdx(ServerPlayer player, JsonObject ask)
     {
         var stageIdx = ask.Int("stageIdx");
