@@ -91,7 +91,7 @@ public static class Spells
             }),
         Make("lightning", "flash:0,-6 bolt:0,-100 spark:0,-8", """
             .45 once
-            bolt= 0:bolt .08:other .16:bolt .24:other .32:-; bolt.a 0:1 .2:1 .32:.3; flash.s 0:.4 .08:1.2 .45:1.5; flash.a 0:1 .2:.9 .45:0;
+            bolt= 0:bolt .08:other .16:bolt .24:other .32:-; bolt.sx 0:1 .2:1 .32:.1; flash.s 0:.4 .08:1.2 .45:1.5; flash.a 0:1 .2:.9 .45:0;
             spark.s 0:.3 .1:1.2 .45:.3;
             spark.a 0:1 .25:1 .45:0
             """, new()
