@@ -10,6 +10,8 @@ public sealed class ExploreTests : IDisposable
 
     private readonly Player player = new();
 
+    private static int Floor => Player.FindAll<UiDungeonWindow>().First(static window => window.IsOpen(isSelf: false)).GetCurrentStepData()!.step;
+
     public void Dispose() => player.Dispose();
 
     [Theory]
@@ -117,8 +119,6 @@ public sealed class ExploreTests : IDisposable
 
         static SceneObject? Shown() => UiUtil.MainUiController!.GetWindow<UiTutorialWindow>()!.Focus?.Owner;
     }
-
-    private static int Floor => Player.FindAll<UiDungeonWindow>().First(static window => window.IsOpen(isSelf: false)).GetCurrentStepData()!.step;
 
     private void Arrive()
     {

@@ -31,9 +31,7 @@ public abstract class Graphic : Component
     protected float PixelsPerUnit { get; private set; } = 1;
 
     /// <summary>Multiplies the mesh when it is drawn.</summary>
-    private protected virtual Color Tint => color;
-
-    internal Color DrawTint => Tint;
+    internal virtual Color Tint => color;
 
     /// <summary>Fills its mesh anew before the next draw.</summary>
     public void MarkDirty() => isDirty = true;

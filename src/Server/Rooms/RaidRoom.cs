@@ -21,7 +21,10 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
 
     private const int Companions = 3;
     private const int BossActors = 35000;
-    private const long BossInstance = 1;
+
+    /// <summary>Players have the numbers from 1 on.</summary>
+    private const long BossInstance = -1;
+
     private const int LeastShare = 60;
     private const int MostShare = 110;
 

@@ -114,6 +114,8 @@ public sealed class UiBattlePlayerHud : Component
                 .SetTargetPosition(GameUtil.INVALID_POSITION).SetSkillId(0).SetManual(true).Notify();
     }
 
+    protected override void OnCreated() => _imageCooldown.FillMethod = FillMethod.Radial;
+
     private void TellWhenItOpens()
     {
         if (_sequence < UserUtil.GetDeckHeroMax(isIdle: true))
@@ -126,6 +128,4 @@ public sealed class UiBattlePlayerHud : Component
         if (tables.ContentDeckSlotTableData.FindData(_sequence + 1) is { } place && tables.StageTableData.FindData(place.require_stage_idle) is { } stage)
             UiUtil.SetSimpleMessage(StringId.STRING_ID_11124(stage.GetStageName()));
     }
-
-    protected override void OnCreated() => _imageCooldown.FillMethod = FillMethod.Radial;
 }

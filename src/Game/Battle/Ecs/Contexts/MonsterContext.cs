@@ -64,18 +64,6 @@ public sealed class MonsterContext(EcsContexts contexts) : CreatureContext(conte
         return entity;
     }
 
-    /// <summary>In a crowd no two look quite the same, so that one can count them.</summary>
-    private static void Vary(Entity entity)
-    {
-        entity.GetTransform().Scale *= Dice.Views.Next(1 - SizeSpread, 1 + SizeSpread);
-        if (entity.GetSpine()?.Skeleton is not { } skeleton)
-            return;
-        skeleton.Tone = new Color(Shade(), Shade(), Shade(), 1);
-        skeleton.ApplyTint();
-
-        static float Shade() => Dice.Views.Next(1 - ToneSpread, 1f);
-    }
-
     /// <summary>A monster of a raid belongs to the server, which says where it stands as the battle sees it.</summary>
     public Entity? CreateMonster(NetGameMonsterInfo monsterInfo)
     {
@@ -132,6 +120,18 @@ public sealed class MonsterContext(EcsContexts contexts) : CreatureContext(conte
     {
         for (var i = _monsters.Count - 1; i >= 0; i--)
             DestroyMonster(_monsters[i]);
+    }
+
+    /// <summary>In a crowd no two look quite the same, so that one can count them.</summary>
+    private static void Vary(Entity entity)
+    {
+        entity.GetTransform().Scale *= Dice.Views.Next(1 - SizeSpread, 1 + SizeSpread);
+        if (entity.GetSpine()?.Skeleton is not { } skeleton)
+            return;
+        skeleton.Tone = new Color(Shade(), Shade(), Shade(), 1);
+        skeleton.ApplyTint();
+
+        static float Shade() => Dice.Views.Next(1 - ToneSpread, 1f);
     }
 
     private static ENTITY_TYPE ToEntityType(ACTOR_TYPE type) => type switch
