@@ -99,7 +99,7 @@ internal sealed class PlayedAccount : IDisposable
     private void Leave() => server.Act(() =>
     {
         Player.Player.last_logout_date = server.Now;
-        Player.Change([.. Data.Fields.Select(static field => field.Name)]);
+        Player.ChangeAll();
         Player.Save(server.Store);
     });
 

@@ -21,7 +21,7 @@ internal sealed class FrameReport(int ticks)
     private TimeSpan driverTime;
     private long allocated;
 
-    public bool IsComplete => TickMeter.Ticks >= ticks;
+    public bool IsComplete => firstPicture > 0 && TickMeter.Ticks >= ticks;
 
     private double SinceProcessStart => Math.Round((DateTime.Now - processStart).TotalSeconds, 2);
 
@@ -45,7 +45,7 @@ internal sealed class FrameReport(int ticks)
     public string Finish()
     {
         times.Sort();
-        var seconds = (ticks - ticks / 2) / (double)TickController.BaseFPS;
+        var seconds = Math.Max(ticks - ticks / 2, 1) / (double)TickController.BaseFPS;
         return JsonSerializer.Serialize(new
         {
             firstPictureSeconds = firstPicture,

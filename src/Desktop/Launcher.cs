@@ -58,53 +58,85 @@ public static class Launcher
         return line.IsHeadless ? RunHeadless(line, begin) : RunWindow(line, begin);
     }
 
+    /// <summary>Of classes, pictures and settings: what everything else looks up.</summary>
+    private static void ReadNames()
+    {
+        ComponentTypes.Add(typeof(GameManager).Assembly);
+        Sprites.Exists(Icon);
+        _ = SystemEnvironment.Instance;
+    }
+
     private static int RunWindow(CommandLine line, Action<CommandLine> begin)
+    {
+        if (!TryOpenWindow(line))
+            return NoWindow;
+        SoundOutput.Open();
+        Sprites.LoadAtOnce = line.Screenshot is not null;
+        var hasBegun = TryBegin(line, begin);
+        if (hasBegun)
+        {
+            RunFrames(line);
+            MainLoop.End();
+        }
+        SoundOutput.Close();
+        Window.Close();
+        return !hasBegun ? UsageError : line.Screenshot is null || Display.HasSavedPicture ? 0 : NoPicture;
+    }
+
+    /// <summary>False when there is none to be had; who started the game knows why.</summary>
+    private static bool TryOpenWindow(CommandLine line)
     {
         Display.Kind = line.Screen;
         var (width, height) = line.Size ?? (line.Screenshot is null ? Window.BestSize() : (540, 960));
+        // The system needs about as long for a window.
+        var reading = Task.Run(ReadNames);
         // Pictures can be taken on machines without a display.
-        if (!Window.Open("Quellmoor", width, height, hasScreen: line.Screenshot is null || Window.FindScreen()))
+        var isOpen = Window.Open("Quellmoor", width, height, hasScreen: line.Screenshot is null || Window.FindScreen());
+        reading.Wait();
+        if (isOpen)
         {
-            Window.Close();
-            // Without a screen the log has said it all.
-            if (!Window.FindScreen())
-                return NoWindow;
+            if (Sprites.Find(Icon) is { } icon)
+                Window.SetIcon(icon);
+            return true;
+        }
+        Window.Close();
+        // Without a screen the log has said it all.
+        if (Window.FindScreen())
+        {
             LocalizeManager.CreateInstance();
-            return Refuse(line, BuiltInStringId.NO_OPENGL);
+            Refuse(line, BuiltInStringId.NO_OPENGL);
         }
-        if (Sprites.Find(Icon) is { } icon)
-            Window.SetIcon(icon);
-        SoundOutput.Open();
-        Sprites.LoadAtOnce = line.Screenshot is not null;
+        return false;
+    }
+
+    private static void RunFrames(CommandLine line)
+    {
         var report = line.Ticks is { } ticks ? new FrameReport(ticks) : null;
-        if (!TryBegin(line, begin))
-        {
-            SoundOutput.Close();
-            Window.Close();
-            return UsageError;
-        }
         while (!MainLoop.IsQuitting && report?.IsComplete != true)
         {
             Window.Pump();
-            var left = line.After - (Clock.Now - (line.Window is null ? 0 : LiveWindow.ShownAt));
-            var file = left <= 0 ? line.Screenshot : null;
-            Display.IsSeen = line.Screenshot is null || line.Window is null || left <= SeenBefore;
-            if (file is not null)
-                Display.SavePicture(LiveWindow.NamePicture(file));
+            var isPictured = line.Screenshot is { } file && TryOrderPicture(line, file);
             report?.BeginFrame();
             MainLoop.RunFrame();
             report?.EndFrame();
             // The picture shows this frame, so the next window waits for its end.
-            if (file is not null && !LiveWindow.TryGoOn())
+            if (isPictured && !LiveWindow.TryGoOn())
                 MainLoop.Quit();
             Window.Show();
         }
         if (report is not null)
             Console.WriteLine(report.Finish());
-        MainLoop.End();
-        SoundOutput.Close();
-        Window.Close();
-        return line.Screenshot is null || Display.HasSavedPicture ? 0 : NoPicture;
+    }
+
+    /// <summary>True when the coming frame is the one to be saved. Those long before it need not be drawn.</summary>
+    private static bool TryOrderPicture(CommandLine line, string file)
+    {
+        var left = line.After - (Clock.Now - (line.Window is null ? 0 : LiveWindow.ShownAt));
+        Display.IsSeen = line.Window is null || left <= SeenBefore;
+        if (left > 0)
+            return false;
+        Display.SavePicture(LiveWindow.NamePicture(file));
+        return true;
     }
 
     /// <summary>False when there is no such thing as the command line asks for.</summary>
@@ -138,6 +170,7 @@ public static class Launcher
             clock.MoveWallClock(now - clock.UtcNow);
         Clock.Source = clock;
         Dice.Rules.Seed(line.Seed);
+        ReadNames();
         if (!TryBegin(line, begin))
             return UsageError;
         var report = new BattleReport();

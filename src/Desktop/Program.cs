@@ -5,7 +5,6 @@ using Quellmoor.Server;
 
 return Launcher.Run(args, static line =>
 {
-    ComponentTypes.Add(typeof(GameManager).Assembly);
     UiCheatCommand.IsEnabled = line.IsDeveloper;
     if (line.Window is not null || line.Battle is not null)
         SampleServer.UseOwnFolder();

@@ -17,12 +17,10 @@ public sealed partial class AccountStore
     private readonly string file;
     private readonly string[] copies;
     private readonly Lock copying = new();
+    private static readonly string[] parts = ["", "-wal", "-shm"];
 
     /// <summary>What became of the accounts at the start, when something did.</summary>
     internal ServerNews? News { get; private set; }
-
-    /// <summary>An empty file would pass for accounts of which there are none yet.</summary>
-    private static bool HasContent(string file) => new FileInfo(file) is { Exists: true, Length: > 0 };
 
     /// <summary>All that opens a file of accounts has to know how its checksums are made.</summary>
     internal static SqliteConnection Open(string file)
@@ -43,6 +41,9 @@ public sealed partial class AccountStore
         Run($"PRAGMA user_version = {1 + (long)Ask("PRAGMA user_version")!}");
         return Task.Run(WriteCopy);
     }
+
+    /// <summary>An empty file would pass for accounts of which there are none yet.</summary>
+    private static bool HasContent(string file) => new FileInfo(file) is { Exists: true, Length: > 0 };
 
     private void WriteCopy()
     {
@@ -94,6 +95,4 @@ public sealed partial class AccountStore
         foreach (var part in parts)
             File.Delete(file + part);
     }
-
-    private static readonly string[] parts = ["", "-wal", "-shm"];
 }

@@ -114,6 +114,8 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
+    internal List<long> PlayersHere => [.. sessions.Select(static session => session.Player?.Pid).OfType<long>()];
+
     /// <summary>Clients hear no reason: they shall look for the next server.</summary>
     public void Dispose()
     {
@@ -150,8 +152,6 @@ public sealed partial class GameServer : IDisposable
         content.Welcome(session.Connection);
     }
 
-    internal List<long> PlayersHere => [.. sessions.Select(static session => session.Player?.Pid).OfType<long>()];
-
     /// <summary>None when he is not here.</summary>
     internal Session? FindSession(long pid) => sessions.FirstOrDefault(session => session.Player?.Pid == pid);
 
@@ -170,7 +170,7 @@ public sealed partial class GameServer : IDisposable
     internal ServerPlayer AddPlayer(NetGetFullPlayerData data)
     {
         var player = new ServerPlayer(data.player.pid, data, this);
-        player.Change([.. data.Fields.Select(static field => field.Name)]);
+        player.ChangeAll();
         return met[player.Pid] = player;
     }
 
@@ -179,6 +179,47 @@ public sealed partial class GameServer : IDisposable
     {
         if (FindSession(pid) is { } session)
             pushes.Add((session, name, push));
+    }
+
+    internal T Act<T>(Func<T> action)
+    {
+        T result = default!;
+        Act(() => { result = action(); });
+        return result;
+    }
+
+    /// <summary>All that happens in it is on the disk before anybody hears of it, or nothing has happened.</summary>
+    internal void Act(Action action)
+    {
+        using var _ = acting.EnterScope();
+        try
+        {
+            Store.Change(() =>
+            {
+                action();
+                foreach (var player in met.Values)
+                    player.Save(Store);
+            });
+            foreach (var (session, name, push) in pushes)
+                session.Push(name, push);
+        }
+        catch (Exception exception)
+        {
+            if (exception.ToDatabaseError() is not null)
+                failure.TrySetResult(exception);
+            // What was done to them must not be saved with the next action.
+            foreach (var pid in met.Keys)
+            {
+                if (FindSession(pid) is { Player: { } player } session)
+                    session.Player = player.Reload();
+            }
+            throw;
+        }
+        finally
+        {
+            met.Clear();
+            pushes.Clear();
+        }
     }
 
     private void Leave(Session session)
@@ -223,47 +264,6 @@ public sealed partial class GameServer : IDisposable
     private static string NeighbourhoodOf(IPAddress? address) => address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
         ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
         : $"{address?.MapToIPv4()}";
-
-    internal T Act<T>(Func<T> action)
-    {
-        T result = default!;
-        Act(() => { result = action(); });
-        return result;
-    }
-
-    /// <summary>All that happens in it is on the disk before anybody hears of it, or nothing has happened.</summary>
-    internal void Act(Action action)
-    {
-        using var _ = acting.EnterScope();
-        try
-        {
-            Store.Change(() =>
-            {
-                action();
-                foreach (var player in met.Values)
-                    player.Save(Store);
-            });
-            foreach (var (session, name, push) in pushes)
-                session.Push(name, push);
-        }
-        catch (Exception exception)
-        {
-            if (exception.ToDatabaseError() is not null)
-                failure.TrySetResult(exception);
-            // What was done to them must not be saved with the next action.
-            foreach (var pid in met.Keys)
-            {
-                if (FindSession(pid) is { Player: { } player } session)
-                    session.Player = player.Reload();
-            }
-            throw;
-        }
-        finally
-        {
-            met.Clear();
-            pushes.Clear();
-        }
-    }
 
     /// <summary>Where players are together, things go on between their requests.</summary>
     private void Beat()

@@ -62,6 +62,9 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
             changed.Add(parts.Contains(name) ? name : throw new ArgumentException($"A player has no {name}: it would not be saved."));
     }
 
+    /// <summary>For whoever does not know what will have changed.</summary>
+    public void ChangeAll() => changed.UnionWith(parts);
+
     /// <summary>Somebody is about to change it.</summary>
     public List<NetBagData>? OpenBag(BAG_TYPE type)
     {

@@ -5,6 +5,7 @@ namespace Quellmoor.Engine.Tests;
 public class CanvasTests : CanvasTest
 {
     private readonly List<string> drawn = [];
+    private readonly List<SceneObject> roots = [];
 
     [Fact]
     public void Canvases_keep_their_order_however_often_they_are_switched()
@@ -149,8 +150,6 @@ public class CanvasTests : CanvasTest
         PointerEvents.FindAll(place, hits);
         return [.. hits.Select(hit => hit.Owner.Name)];
     }
-
-    private readonly List<SceneObject> roots = [];
 
     private Canvas Canvas(string name, int order = 0, SceneObject? parent = null)
     {

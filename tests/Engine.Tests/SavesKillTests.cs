@@ -35,23 +35,6 @@ public sealed class SavesKillTests : FilesFixture
         Assert.Empty(faults);
     }
 
-    /// <summary>Returns the last count that the child told to be saved.</summary>
-    private static int SaveUntilKilled(string folder, int milliseconds)
-    {
-        var start = new ProcessStartInfo("dotnet", [typeof(SavesKillTests).Assembly.Location]) { RedirectStandardOutput = true };
-        start.Environment[ChildFolder] = folder;
-        using var child = Process.Start(start)!;
-        var confirmed = int.Parse(child.StandardOutput.ReadLine()!);
-        Thread.Sleep(milliseconds);
-        child.Kill();
-        while (child.StandardOutput.ReadLine() is { } line)
-            confirmed = int.TryParse(line, out var count) ? count : confirmed;
-        child.WaitForExit();
-        return confirmed;
-    }
-
-    private static string Text(int count) => new((char)('a' + count % 26), count % 5000);
-
     [ModuleInitializer]
     internal static void SaveWhenChild()
     {
@@ -68,6 +51,23 @@ public sealed class SavesKillTests : FilesFixture
             output.Write(System.Text.Encoding.ASCII.GetBytes($"{count}\n"));
         }
     }
+
+    /// <summary>Returns the last count that the child told to be saved.</summary>
+    private static int SaveUntilKilled(string folder, int milliseconds)
+    {
+        var start = new ProcessStartInfo("dotnet", [typeof(SavesKillTests).Assembly.Location]) { RedirectStandardOutput = true };
+        start.Environment[ChildFolder] = folder;
+        using var child = Process.Start(start)!;
+        var confirmed = int.Parse(child.StandardOutput.ReadLine()!);
+        Thread.Sleep(milliseconds);
+        child.Kill();
+        while (child.StandardOutput.ReadLine() is { } line)
+            confirmed = int.TryParse(line, out var count) ? count : confirmed;
+        child.WaitForExit();
+        return confirmed;
+    }
+
+    private static string Text(int count) => new((char)('a' + count % 26), count % 5000);
 
     private sealed record Progress(int Count, string Text);
 }

@@ -75,6 +75,33 @@ public sealed class SkeletonTests : EngineTest
     }
 
     [Fact]
+    public void A_figure_that_is_used_again_keeps_nothing_of_its_last_life()
+    {
+        var data = SkeletonData.Find("knight")!;
+        var renderer = new SceneObject("knight").Add<SkeletonRenderer>();
+        renderer.Initialize(data);
+        var used = renderer.Skeleton!;
+        (used.Color, used.Dark, used.Scale) = (Color.Black, Color.White, new Vector2(3));
+        used.Wear(new Skin("rags"));
+        renderer.State!.DefaultMix = 1;
+        renderer.State.Set("hit", false);
+        renderer.State.Add("walk", true);
+        renderer.State.Advance(0.3f);
+        renderer.Pose();
+        Assert.Equal("fist", used.PictureOf("arm"));
+
+        renderer.Initialize(data);
+        renderer.State.Advance(1);
+        renderer.Pose();
+        Assert.Null(renderer.State.Current);
+        Assert.Equal(0, renderer.State.DefaultMix);
+        Assert.Equal(Describe(skeleton), Describe(renderer.Skeleton!));
+
+        static (Color, Color, Skin?, string?, Vector2) Describe(Skeleton figure) =>
+            (figure.Color, figure.Dark, figure.Skin, figure.PictureOf("arm"), figure.FindBone("arm")!.Position);
+    }
+
+    [Fact]
     public void An_animation_writes_only_what_it_has_keys_for()
     {
         var arm = skeleton.FindBone("arm")!;

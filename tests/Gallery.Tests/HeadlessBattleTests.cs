@@ -40,10 +40,6 @@ public class HeadlessBattleTests
         Assert.InRange(Number(battle, "kilobytesGrown"), int.MinValue, 3000);   // 2000 at most are effects read for the first time, however long it lasts
     }
 
-    private static int Number(JsonElement battle, string key) => battle.GetProperty(key).GetInt32();
-
-    private static string Hash(JsonElement battle) => battle.GetProperty("hash").GetString()!;
-
     [Theory]
     [InlineData("20101")]
     [InlineData("duel")]
@@ -52,6 +48,10 @@ public class HeadlessBattleTests
         var (said, mistake, code) = Run("--headless", "--battle", kind);
         Assert.Equal(("", $"There is no stage {kind}", 2), (said, mistake, code));
     }
+
+    private static int Number(JsonElement battle, string key) => battle.GetProperty(key).GetInt32();
+
+    private static string Hash(JsonElement battle) => battle.GetProperty("hash").GetString()!;
 
     private static JsonElement Fight(int seed, int ticks = 600, string kind = "10002")
     {

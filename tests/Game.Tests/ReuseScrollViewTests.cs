@@ -25,6 +25,8 @@ public class ReuseScrollViewTests : CanvasTest
         list.Refresh(true);
     }
 
+    private int Slots => list.ActiveSlots.Count;
+
     [Fact]
     public void Ten_thousand_items_need_fifteen_slots()
     {
@@ -103,8 +105,6 @@ public class ReuseScrollViewTests : CanvasTest
         strip.SetDataIndexPosition(99, 0.5f);
         Assert.Equal(1000 - (10 + 100 * 100 + 30), strip.Container.AnchoredPosition.X);   // to the end of what is left free
     }
-
-    private int Slots => list.ActiveSlots.Count;
 
     private void Move(float way)
     {

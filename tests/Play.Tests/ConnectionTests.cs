@@ -11,6 +11,9 @@ public sealed class ConnectionTests : IDisposable
 
     private static UserManager User => UserManager.Instance;
 
+    /// <summary>Strays drop some now and then.</summary>
+    private static long Diamonds => User.PlayerData!.diamond / 50;
+
     public void Dispose() => player.Dispose();
 
     [Fact]
@@ -53,9 +56,6 @@ public sealed class ConnectionTests : IDisposable
         Lose("Village|Old Well|Relics", "Enhance all", static () => User.StatData.RelicDatas.Values.Sum(static relic => relic.level));
         Assert.Empty(player.Errors);
     }
-
-    /// <summary>Strays drop some now and then.</summary>
-    private static long Diamonds => User.PlayerData!.diamond / 50;
 
     private void Arrive()
     {

@@ -41,54 +41,6 @@ public sealed class EveningTests : IDisposable
         Assert.Empty(player.Errors);
     }
 
-    /// <summary>In the options, while the battle goes on and another window stays open.</summary>
-    private void ChangeLanguage(LANGUAGE_TYPE language)
-    {
-        player.Wait(5);
-        string[] way = ["Growth", "menu", "Options", "Account", LocalizeUtil.GetLanguageName(GameOptionUtil.Language), LocalizeUtil.GetLanguageName(language)];
-        foreach (var step in way)
-        {
-            HearOut();
-            if (step != "menu" || !Player.IsSeen("Options"))    // it stays open
-                player.Press(step);
-        }
-        player.Wait(1);
-        player.Close();
-        player.Wait(5);
-    }
-
-    /// <summary>Takes what the mission brings, or goes the way that it shows. What takes longer is left to the party for a while.</summary>
-    private void DoMission()
-    {
-        var missions = TutorialManager.Instance;
-        var guide = UiUtil.MainUiController!.GetWindow<UiTutorialWindow>()!;
-        var isDone = missions.IsCompleteTutorial();
-        SceneObject? goal = null;
-        if (missions.GetTutorialType() != TUTORIAL_TYPE.CLEAR_STAGE || isDone)
-        {
-            Press(Player.FindAll<UiTutorialSlot>().Single().Owner);
-            for (player.Wait(1); guide.IsOpen(isSelf: false); player.Wait(0.1f))
-            {
-                if (guide.Focus?.Owner is { } next)
-                    Press(goal = next);
-            }
-        }
-        for (var presses = 0; presses < MostPresses && !missions.IsCompleteTutorial() && goal is { ActiveInHierarchy: true }; presses++)
-            Press(goal);
-        player.Wait(2);
-        HearOut();
-        player.Close();
-        if (isDone || missions.IsCompleteTutorial())
-            return;
-        SpendGold();
-        for (var look = 0; look < LooksAtBoss; look++)
-        {
-            if (Player.IsSeen("100%") && Player.IsSeen("boss"))
-                player.Click(Pointer.Find("boss"));
-            player.Wait(10);
-        }
-    }
-
     [Fact]
     public void A_stranger_comes_to_the_third_stage()
     {
@@ -188,6 +140,54 @@ public sealed class EveningTests : IDisposable
         player.Press(toggle);
         Assert.InRange(mission.Transform.Position.X, place - 1, place + 1);
         Assert.True(mission.Get<Button>()!.Interactable);
+    }
+
+    /// <summary>In the options, while the battle goes on and another window stays open.</summary>
+    private void ChangeLanguage(LANGUAGE_TYPE language)
+    {
+        player.Wait(5);
+        string[] way = ["Growth", "menu", "Options", "Account", LocalizeUtil.GetLanguageName(GameOptionUtil.Language), LocalizeUtil.GetLanguageName(language)];
+        foreach (var step in way)
+        {
+            HearOut();
+            if (step != "menu" || !Player.IsSeen("Options"))    // it stays open
+                player.Press(step);
+        }
+        player.Wait(1);
+        player.Close();
+        player.Wait(5);
+    }
+
+    /// <summary>Takes what the mission brings, or goes the way that it shows. What takes longer is left to the party for a while.</summary>
+    private void DoMission()
+    {
+        var missions = TutorialManager.Instance;
+        var guide = UiUtil.MainUiController!.GetWindow<UiTutorialWindow>()!;
+        var isDone = missions.IsCompleteTutorial();
+        SceneObject? goal = null;
+        if (missions.GetTutorialType() != TUTORIAL_TYPE.CLEAR_STAGE || isDone)
+        {
+            Press(Player.FindAll<UiTutorialSlot>().Single().Owner);
+            for (player.Wait(1); guide.IsOpen(isSelf: false); player.Wait(0.1f))
+            {
+                if (guide.Focus?.Owner is { } next)
+                    Press(goal = next);
+            }
+        }
+        for (var presses = 0; presses < MostPresses && !missions.IsCompleteTutorial() && goal is { ActiveInHierarchy: true }; presses++)
+            Press(goal);
+        player.Wait(2);
+        HearOut();
+        player.Close();
+        if (isDone || missions.IsCompleteTutorial())
+            return;
+        SpendGold();
+        for (var look = 0; look < LooksAtBoss; look++)
+        {
+            if (Player.IsSeen("100%") && Player.IsSeen("boss"))
+                player.Click(Pointer.Find("boss"));
+            player.Wait(10);
+        }
     }
 
     private void Arrive() => player.Arrive();

@@ -10,6 +10,8 @@ public sealed class ExploreTests : IDisposable
 
     private readonly Player player = new();
 
+    private static int Floor => Player.FindAll<UiDungeonWindow>().First(static window => window.IsOpen(isSelf: false)).GetCurrentStepData()!.step;
+
     public void Dispose() => player.Dispose();
 
     [Theory]
@@ -50,10 +52,9 @@ public sealed class ExploreTests : IDisposable
         Arrive();
         player.Change(static account =>
         {
-            account.Data.stageClearList.AddRange([Clear(2, OpensGoldSeam), Clear(GoldSeam, Cleared)]);
+            StageRules.Clear(account, 2, OpensGoldSeam);
+            StageRules.Clear(account, GoldSeam, Cleared);
             new Ledger(account).Add([new Reward(REWARD_TYPE.TOKEN, 20001, 5)]);
-
-            NetStageClearData Clear(int group, int stage) => new() { pid = account.Pid, stage_group_idx = group, stage_idx = stage };
         });
         Enter("Dungeons", "Gold Seam");
         switch (end)
@@ -118,8 +119,6 @@ public sealed class ExploreTests : IDisposable
 
         static SceneObject? Shown() => UiUtil.MainUiController!.GetWindow<UiTutorialWindow>()!.Focus?.Owner;
     }
-
-    private static int Floor => Player.FindAll<UiDungeonWindow>().First(static window => window.IsOpen(isSelf: false)).GetCurrentStepData()!.step;
 
     private void Arrive()
     {

@@ -9,6 +9,10 @@ public sealed class GuildTests : IDisposable
 
     private readonly Player player = new();
 
+    private static long Badges => UserManager.Instance.FindTokenBagData(Badge)?.amount ?? 0;
+
+    private static long Tickets => UserManager.Instance.FindTokenBagData(Ticket)?.amount ?? 0;
+
     public void Dispose() => player.Dispose();
 
     [Fact]
@@ -51,8 +55,4 @@ public sealed class GuildTests : IDisposable
         Assert.False(NotificationManager.Instance.IsOn(UI_NOTIFICATION_TYPE.BUTTON_GUILD_BOSS_REWARD));
         Assert.Empty(player.Errors);
     }
-
-    private static long Badges => UserManager.Instance.FindTokenBagData(Badge)?.amount ?? 0;
-
-    private static long Tickets => UserManager.Instance.FindTokenBagData(Ticket)?.amount ?? 0;
 }

@@ -9,6 +9,18 @@ public sealed class PartyTests : IDisposable
 
     private readonly Player player = new();
 
+    private static int[] Pets => [.. GM.GetContexts().Pet.Pets.Select(static pet => pet.GetInfo().TableId)];
+
+    /// <summary>What of her may not change with her clothes, and how many figures there are.</summary>
+    private static Look Linnea
+    {
+        get
+        {
+            var entity = GM.GetClient()!;
+            return new Look(entity.GetRender()!.ThisTransform.Owner.Name, entity.GetHp()!.Hp, entity.GetTransform().Position, GameObjectPoolManager.Instance.GetPoolCount(GameObjectPoolIds.Actor));
+        }
+    }
+
     public void Dispose() => player.Dispose();
 
     [Fact]
@@ -110,18 +122,6 @@ public sealed class PartyTests : IDisposable
         }
         player.WaitUntil(static () => UserManager.Instance.FindEquipmentBagData(BetterDagger) is not null, "a better dagger", 10);
         Assert.Empty(player.Errors);
-    }
-
-    private static int[] Pets => [.. GM.GetContexts().Pet.Pets.Select(static pet => pet.GetInfo().TableId)];
-
-    /// <summary>What of her may not change with her clothes, and how many figures there are.</summary>
-    private static Look Linnea
-    {
-        get
-        {
-            var entity = GM.GetClient()!;
-            return new Look(entity.GetRender()!.ThisTransform.Owner.Name, entity.GetHp()!.Hp, entity.GetTransform().Position, GameObjectPoolManager.Instance.GetPoolCount(GameObjectPoolIds.Actor));
-        }
     }
 
     private sealed record Look(string Figure, BigInteger Hp, Point Place, int Figures);

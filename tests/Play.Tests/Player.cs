@@ -55,6 +55,17 @@ public sealed class Player : IDisposable
         }
     }
 
+    /// <summary>All that the server keeps of the account, but for how long it was played.</summary>
+    public string Possessions => server.Act(() =>
+    {
+        var data = server.FindPlayer(UserManager.Instance.Pid)!.Data.Write();
+        data.Remove(nameof(NetGetFullPlayerData.playHistoryList));
+        return data.ToJsonString();
+    });
+
+    private static string Screen => string.Join(" | ", Scenes.Roots.SelectMany(static root => root.GetAllBelow<RichText>())
+        .Where(static text => text.Owner.ActiveInHierarchy).Select(static text => text.Text));
+
     public void Dispose()
     {
         Scenes.Clear();
@@ -133,19 +144,11 @@ public sealed class Player : IDisposable
     {
         var account = server.FindPlayer(UserManager.Instance.Pid)!;
         change(account);
-        account.Change([.. account.Data.Fields.Select(static field => field.Name)]);
+        account.ChangeAll();
     });
 
     /// <summary>As whenever the server has changed the account by itself.</summary>
     public void Load() => WaitUntilLoaded(() => OnlineManager.Instance.OnDataRefresh(clock.UtcNow));
-
-    /// <summary>All that the server keeps of the account, but for how long it was played.</summary>
-    public string Possessions => server.Act(() =>
-    {
-        var data = server.FindPlayer(UserManager.Instance.Pid)!.Data.Write();
-        data.Remove(nameof(NetGetFullPlayerData.playHistoryList));
-        return data.ToJsonString();
-    });
 
     /// <summary>Before the first start.</summary>
     public void LiveOn(DateTime day) => clock.MoveWallClock(day - clock.UtcNow);
@@ -271,6 +274,11 @@ public sealed class Player : IDisposable
         WaitUntilLoaded(static () => { });
     }
 
+    public static IEnumerable<T> FindAll<T>() where T : class => Scenes.Roots.SelectMany(static root => root.GetAllBelow<T>()).ToList();
+
+    /// <summary>Named so, or saying so in the language of the game.</summary>
+    public static bool IsSeen(string name) => Meanings(name).Any(IsOnScreen);
+
     private void WaitUntilLoaded(Action act)
     {
         var isLoaded = false;
@@ -293,20 +301,12 @@ public sealed class Player : IDisposable
         }
     }
 
-    public static IEnumerable<T> FindAll<T>() where T : class => Scenes.Roots.SelectMany(static root => root.GetAllBelow<T>()).ToList();
-
-    /// <summary>Named so, or saying so in the language of the game.</summary>
-    public static bool IsSeen(string name) => Meanings(name).Any(IsOnScreen);
-
     /// <summary>The same English may stand for several texts.</summary>
     private static IEnumerable<string> Meanings(string name) => GameOptionUtil.Language == LANGUAGE_TYPE.EN
         ? [name]
         : Reader.Texts.Where(text => text.english == name).Select(static text => text.ToText(GameOptionUtil.Language)).Distinct().Prepend(name);
 
     private static bool IsOnScreen(string name) => Scenes.Roots.Any(root => IsSeen(root, name));
-
-    private static string Screen => string.Join(" | ", Scenes.Roots.SelectMany(static root => root.GetAllBelow<RichText>())
-        .Where(static text => text.Owner.ActiveInHierarchy).Select(static text => text.Text));
 
     private static bool IsSeen(SceneObject at, string name) =>
         at.ActiveSelf && (at.Transform is UiTransform && (at.Name == name || at.Get<RichText>()?.Text == name) || at.Children.Any(child => IsSeen(child, name)));

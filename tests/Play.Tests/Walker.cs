@@ -68,6 +68,13 @@ internal sealed class Walker(Player player)
 
     public int Pressed => pressed.Count;
 
+    /// <summary>The uppermost window; those that serve others or tell something in passing are none.</summary>
+    private static UiBaseWindow? Uppermost => Player.FindAll<UiBaseWindow>().LastOrDefault(static window => window.Owner.ActiveInHierarchy
+        && UIManager.Instance.ContainsOpenedWindow(window) && window.Owner.Parent?.GetAbove<UiBaseWindow>() is null
+        && window is UiMessagePopupWindow or not (IAssistantWindow or IStaticWindow or UiBannerPopupWindow));
+
+    private static string Here => Uppermost?.GetType().Name ?? Road;
+
     public void Walk()
     {
         Enter(new Place(Road, []));
@@ -214,13 +221,6 @@ internal sealed class Walker(Player player)
 
     private static bool IsDotted(Selectable button) =>
         button.Owner.GetAllBelow<Image>().Any(image => IsDot(image) && image.Owner.GetAbove<Selectable>() == button);
-
-    /// <summary>The uppermost window; those that serve others or tell something in passing are none.</summary>
-    private static UiBaseWindow? Uppermost => Player.FindAll<UiBaseWindow>().LastOrDefault(static window => window.Owner.ActiveInHierarchy
-        && UIManager.Instance.ContainsOpenedWindow(window) && window.Owner.Parent?.GetAbove<UiBaseWindow>() is null
-        && window is UiMessagePopupWindow or not (IAssistantWindow or IStaticWindow or UiBannerPopupWindow));
-
-    private static string Here => Uppermost?.GetType().Name ?? Road;
 
     private void Enter(Place place)
     {

@@ -47,26 +47,6 @@ internal static class SampleBattles
         }
     }
 
-    private static void PrepareArena()
-    {
-        var opponent = Make<NetPlayerSnapshotData>(1);
-        var stats = new PlayerStatData(opponent);
-        stats.ApplyStats(true);
-        EntityArenaWorld.Enter(new Arena.TeamData
-        {
-            pid = opponent.pid,
-            name = Companions.NameOf(1),
-            heroDeck = Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(opponent.hero_deck))!,
-            statData = stats,
-        });
-    }
-
-    private static void PrepareGuildWar()
-    {
-        FillGuildWar();
-        EntityGuildWarWorld.Enter(-1);
-    }
-
     /// <summary>Two guilds of made-up players, arranged for five battles.</summary>
     public static void FillGuildWar()
     {
@@ -86,6 +66,33 @@ internal static class SampleBattles
             };
             GuildWarHandler.ApplyWarPlayers([warrior], [overview], isMyGuild: number % 2 == 0);
         }
+    }
+
+    public static T Make<T>(int number) where T : NetPlayerBuild, new()
+    {
+        var made = new T();
+        Companions.Describe(number, SampleAccount.Describe(), TableManager.Instance, made);
+        return made;
+    }
+
+    private static void PrepareArena()
+    {
+        var opponent = Make<NetPlayerSnapshotData>(1);
+        var stats = new PlayerStatData(opponent);
+        stats.ApplyStats(true);
+        EntityArenaWorld.Enter(new Arena.TeamData
+        {
+            pid = opponent.pid,
+            name = Companions.NameOf(1),
+            heroDeck = Extensions.GetFirstHeroDeck(GameUtil.ParsePlayerParamLists(opponent.hero_deck))!,
+            statData = stats,
+        });
+    }
+
+    private static void PrepareGuildWar()
+    {
+        FillGuildWar();
+        EntityGuildWarWorld.Enter(-1);
     }
 
     private static void PrepareCoop()
@@ -126,12 +133,5 @@ internal static class SampleBattles
             (other.position_x, other.position_y) = (-400 + 170 * i, 1200 + 200 * (i % 3));
             EntityTownWorld.ReservePlayer(other);
         }
-    }
-
-    public static T Make<T>(int number) where T : NetPlayerBuild, new()
-    {
-        var made = new T();
-        Companions.Describe(number, SampleAccount.Describe(), TableManager.Instance, made);
-        return made;
     }
 }

@@ -96,7 +96,8 @@ internal static partial class SampleWindows
             REWARD_TYPE.EQUIPMENT => tables.EquipmentTableData.Infos.ConvertAll(static piece => piece.idx),
             _ => tables.HeroTableData.Infos.ConvertAll(static hero => hero.idx),
         };
-        var rewards = Enumerable.Range(1, count).Select(i => new NetRewardInfo { type = (int)type, idx = all[i * 7 % all.Count], amount = isFirst || IsQuiet(all[i * 7 % all.Count]) ? "0" : $"{PiecesOfHero}" });
+        var rewards = Enumerable.Range(1, count).Select(i => all[i * 7 % all.Count])
+            .Select(idx => new NetRewardInfo { type = (int)type, idx = idx, amount = isFirst || IsQuiet(idx) ? "0" : $"{PiecesOfHero}" });
         var window = Show<UiGachaRewardPopupWindow>();
         var group = type switch { REWARD_TYPE.PET => GACHA_GROUP_TYPE.PET, REWARD_TYPE.EQUIPMENT => GACHA_GROUP_TYPE.WEAPON, _ => GACHA_GROUP_TYPE.HERO };
         window.SetGachaGroupType(group, group);

@@ -30,11 +30,13 @@ internal static partial class SampleWindows
             var hub = OpenByBar<UiGuildBasePopupWindow>();
             Once(static () => GuildHandler.Instance.MyGuildData, _ => hub?.OnClickJoinApplicantButton());
         },
-        [nameof(UiGuildManagementPopupWindow)] = static () => Once(static () => GuildHandler.Instance.GetAllGuildMembers().Find(static member => member.guild_role == 0), static member =>
-        {
-            Find<UiGuildManagementPopupWindow>().SetUserInfo(member);
-            Show<UiGuildManagementPopupWindow>();
-        }),
+        [nameof(UiGuildManagementPopupWindow)] = static () => Once(
+            static () => GuildHandler.Instance.GetAllGuildMembers().Find(static member => member.guild_role == 0),
+            static member =>
+            {
+                Find<UiGuildManagementPopupWindow>().SetUserInfo(member);
+                Show<UiGuildManagementPopupWindow>();
+            }),
         [nameof(UiGuildModifyPopupWindow)] = static () => Once(static () => GuildHandler.Instance.MyGuildData, static guild =>
             Show<UiGuildModifyPopupWindow>().SetGuildData(guild)),
         [$"{nameof(UiGuildBossPopupWindow)}.Rewards"] = static () => Show<UiGuildBossPopupWindow>().OnClickState(),

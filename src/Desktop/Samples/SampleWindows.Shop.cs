@@ -31,7 +31,8 @@ internal static partial class SampleWindows
         [nameof(UiGameEventPopupWindow) + ".Market"] = static () => Show<UiGameEventPopupWindow>().OnClickTabButton(1),
         [nameof(UiAttendancePopupWindow) + ".Festival"] = static () =>
         {
-            var festival = TableManager.Instance.AttendanceGroupTableData.Infos.Find(static row => row.idx > Everybody && TableUtil.ParsingDateToDateTime(row.end_date) > Clock.UtcNow)!;
+            var festival = TableManager.Instance.AttendanceGroupTableData.Infos.Find(static row =>
+                row.idx > Everybody && TableUtil.ParsingDateToDateTime(row.end_date) > Clock.UtcNow)!;
             UiAttendancePopupWindow.OnReceiveGetAttendanceList([new NetAttendanceData { attendance_idx = festival.idx, step = 5, login_date = Clock.UtcNow }]);
             Show<UiAttendancePopupWindow>();
         },

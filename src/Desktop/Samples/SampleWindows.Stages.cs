@@ -49,6 +49,8 @@ internal static partial class SampleWindows
         [nameof(UiStageSweepPopupWindow)] = static () => Show<UiStageSweepPopupWindow>().SetStageSweepInfo(BATTLE_TYPE.DUNGEON, FirstFloor),
     };
 
+    private static StageTable.StageData SomeFloor => TableManager.Instance.StageTableData.FindData(FirstFloor)!;
+
     /// <summary>The best results reach this step of each ladder.</summary>
     private static void SetRecords(ServerPlayer player, int claimed)
     {
@@ -62,8 +64,6 @@ internal static partial class SampleWindows
     /// <summary>This week the player has been there.</summary>
     private static void Expedition(ServerPlayer player, GameServer server) =>
         server.Store.SetScore(CoopRules.BoardOf(1, player.Now), player.Pid, Dealt);
-
-    private static StageTable.StageData SomeFloor => TableManager.Instance.StageTableData.FindData(FirstFloor)!;
 
     private static void OpenMeter(DAMAGE_METER_TYPE type) => ShowPage<UiDamageMeterWindow>().InitializeDamageMeter((int)type);
 

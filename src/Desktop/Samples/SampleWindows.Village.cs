@@ -31,10 +31,10 @@ internal static partial class SampleWindows
         {
             (player.Player.minigame_mine_3, player.Player.minigame_mine_4) = (9, 9);
             int[] levels = [0, 12, 3, 100, 100, 41];
-            player.Data.relicList = [.. levels.Select((level, i) => new NetBagData { serial_code = 700 + i, type = (int)BAG_TYPE.RELIC, attr_idx = i + 1, level = level, rank = 1, amount = level == 3 ? 0 : 4 })];
+            player.Data.relicList = [.. levels.Select(static (level, i) => Relic(i + 1, level, amount: level == 3 ? 0 : 4))];
         },
         [$"{nameof(UiRelicPopupWindow)}:done"] = static (player, _) => player.Data.relicList =
-            [.. player.Tables.RelicTableData.Infos.Select(static relic => new NetBagData { serial_code = 700 + relic.idx, type = (int)BAG_TYPE.RELIC, attr_idx = relic.idx, level = relic.max_level, rank = 1 })],
+            [.. player.Tables.RelicTableData.Infos.Select(static relic => Relic(relic.idx, relic.max_level, amount: 0))],
         [nameof(UiOrderBasePopupWindow)] = static (player, _) =>
         {
             player.Player.order_base_exp = 12400;
@@ -46,7 +46,10 @@ internal static partial class SampleWindows
             ];
         },
         [$"{nameof(UiOrderBasePopupWindow)}:done"] = static (player, _) => player.Data.orderBaseList =
-            [.. player.Tables.OrderBaseTableData.Infos.Select(floor => new NetOrderBaseData { order_base_idx = floor.idx, level = floor.max_level, last_reward_date = player.Now })],
+            [
+                .. player.Tables.OrderBaseTableData.Infos.Select(floor =>
+                    new NetOrderBaseData { order_base_idx = floor.idx, level = floor.max_level, last_reward_date = player.Now }),
+            ],
     };
 
     private static Dictionary<string, Action> Village => new()
@@ -68,6 +71,16 @@ internal static partial class SampleWindows
         },
         [nameof(UiOrderBaseFloorPopupWindow)] = static () => Show<UiOrderBasePopupWindow>().Owner.GetAllBelow<UiOrderBaseFloorSlot>()
             .Find(static slot => OrderBaseManager.Instance.FindOrderBaseData(slot.Index) is not null)?.OnClickSlot(),
+    };
+
+    private static NetBagData Relic(int idx, int level, long amount) => new()
+    {
+        serial_code = 700 + idx,
+        type = (int)BAG_TYPE.RELIC,
+        attr_idx = idx,
+        level = level,
+        rank = 1,
+        amount = amount,
     };
 
     /// <summary>Again and again, as long as one looks.</summary>

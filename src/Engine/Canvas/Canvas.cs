@@ -126,10 +126,7 @@ public class Canvas : Component
             return true;
         var hasAll = true;
         if (at.Parts?.Graphic is { IsOn: true } graphic and not RichText)
-        {
-            foreach (var (texture, _, _) in graphic.MeshFor(pixelsPerUnit).Runs)
-                hasAll &= texture.Prepare();
-        }
+            hasAll &= graphic.MeshFor(pixelsPerUnit).PreparePictures();
         foreach (var child in at.Children)
             hasAll &= HasPicturesOf(child, pixelsPerUnit);
         return hasAll;
@@ -253,6 +250,6 @@ public class Canvas : Component
         // Letters are sharp only on whole pixels.
         if (graphic is RichText && place.M12 == 0 && place.M22 == sharpness)
             (place.M31, place.M32) = (MathF.Round(place.M31), MathF.Round(place.M32));
-        Batcher.Draw(mesh, place, graphic.DrawTint.Fade(alpha), graphic.Material);
+        Batcher.Draw(mesh, place, graphic.Tint.Fade(alpha), graphic.Material);
     }
 }

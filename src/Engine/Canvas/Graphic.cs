@@ -31,9 +31,7 @@ public abstract class Graphic : Component
     protected float PixelsPerUnit { get; private set; } = 1;
 
     /// <summary>Multiplies the mesh when it is drawn.</summary>
-    private protected virtual Color Tint => color;
-
-    internal Color DrawTint => Tint;
+    internal virtual Color Tint => color;
 
     /// <summary>Fills its mesh anew before the next draw.</summary>
     public void MarkDirty() => isDirty = true;
@@ -50,6 +48,8 @@ public abstract class Graphic : Component
         Guard.Run(this, static graphic => graphic.Fill(graphic.mesh));
         return mesh;
     }
+
+    internal void PreparePictures() => MeshFor(PixelsPerUnit).PreparePictures();
 
     /// <summary>Whether a point of the world lies on it; by default anywhere in its rectangle.</summary>
     public virtual bool IsHit(Vector2 point) => Owner.Ui.Contains(point);

@@ -79,6 +79,8 @@ public class Image : Graphic, ILayoutElement
 
     private Vector2 NativeSize => sprite?.Size ?? (texture is null ? Vector2.Zero : new Vector2(texture.Width, texture.Height));
 
+    private bool IsRounded => isRound || corner > 0;
+
     /// <summary>Gives the box the size in which the picture was drawn.</summary>
     public void SetNativeSize()
     {
@@ -108,8 +110,6 @@ public class Image : Graphic, ILayoutElement
         else
             AddWhole(mesh, sprite, box);
     }
-
-    private bool IsRounded => isRound || corner > 0;
 
     private static Rect Fit(Rect box, Vector2 size)
     {

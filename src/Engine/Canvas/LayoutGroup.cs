@@ -86,6 +86,10 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
         Layout.MarkForRebuild(Owner.Ui);
     }
 
+    protected override void OnEnabled() => Layout.MarkForRebuild(Owner.Ui);
+
+    protected override void OnDisabled() => Layout.MarkForRebuild(Owner.Ui);
+
     /// <summary>What a view scrolls gets its size from the group around it, but stays where it was scrolled to.</summary>
     private void ArrangeScrolled(bool isVertical)
     {
@@ -94,8 +98,4 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
         Arrange(isVertical);
         view?.StayAt(place);
     }
-
-    protected override void OnEnabled() => Layout.MarkForRebuild(Owner.Ui);
-
-    protected override void OnDisabled() => Layout.MarkForRebuild(Owner.Ui);
 }

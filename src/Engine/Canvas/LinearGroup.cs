@@ -40,6 +40,8 @@ public abstract class LinearGroup : LayoutGroup
 
     protected abstract bool IsColumn { get; }
 
+    private float Gaps => spacing * Math.Max(0, Members.Count - 1);
+
     protected override void Measure(bool isVertical)
     {
         var wishes = WishesOf(isVertical);
@@ -65,8 +67,6 @@ public abstract class LinearGroup : LayoutGroup
         else
             ArrangeAcross(isVertical);
     }
-
-    private float Gaps => spacing * Math.Max(0, Members.Count - 1);
 
     private List<Wish> WishesOf(bool isVertical) => isVertical ? heights : widths;
 

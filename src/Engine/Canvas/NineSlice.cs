@@ -5,6 +5,8 @@ namespace Quellmoor.Engine;
 /// <summary>Stretches a window piece by its middle, so that corners keep their shape.</summary>
 internal static class NineSlice
 {
+    private static readonly ushort[] triangles = Triangles();
+
     public static void Add(Mesh mesh, Sprite sprite, Rect box)
     {
         var (slice, bleed) = (sprite.Slice, sprite.Bleed);
@@ -24,8 +26,6 @@ internal static class NineSlice
             corners[i] = new Vertex(new Vector2(x[i % 4], y[i / 4]), new Vector2(u[i % 4], v[i / 4]), uint.MaxValue);
         mesh.AddTriangles(sprite.Texture, corners, triangles);
     }
-
-    private static readonly ushort[] triangles = Triangles();
 
     private static ushort[] Triangles()
     {

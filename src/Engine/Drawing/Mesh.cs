@@ -22,6 +22,15 @@ public sealed class Mesh
 
     public IReadOnlyList<Run> Runs => runs;
 
+    /// <summary>Asks for its pictures before it is drawn; false while some are on their way.</summary>
+    internal bool PreparePictures()
+    {
+        var hasAll = true;
+        foreach (var run in runs)
+            hasAll &= run.Texture.Prepare();
+        return hasAll;
+    }
+
     /// <summary>Buffers keep their size.</summary>
     public void Clear()
     {

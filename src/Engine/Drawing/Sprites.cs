@@ -53,6 +53,18 @@ public static class Sprites
             image.Sprite?.Texture.Prepare();
     }
 
+    /// <summary>All of a world that nobody sees now, and of the windows that belong to it: it is whole as soon as it is seen.</summary>
+    public static void PrepareWorld(params ReadOnlySpan<SceneObject> windows)
+    {
+        WorldRenderer.PrepareAll();
+        foreach (var window in windows)
+        {
+            Prepare(window);
+            foreach (var figure in window.GetAllBelow<SkeletonView>())
+                figure.PreparePictures();
+        }
+    }
+
     public static bool Exists(string name)
     {
         if (version != Assets.Version)

@@ -57,6 +57,10 @@ public sealed unsafe class Texture : ILiving
     /// <summary>When it was last drawn, by <see cref="Clock.Now"/>.</summary>
     internal double LastUse { get; private set; }
 
+    private int StoredWidth => Width * Eighths / Whole;
+
+    private int StoredHeight => Height * Eighths / Whole;
+
     /// <summary>Writes premultiplied RGBA bytes, rows from the top.</summary>
     public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
@@ -168,10 +172,6 @@ public sealed unsafe class Texture : ILiving
         Gl.GenerateMipmap(Gl.Texture2D);
         needsSmallerVersions = false;
     }
-
-    private int StoredWidth => Width * Eighths / Whole;
-
-    private int StoredHeight => Height * Eighths / Whole;
 
     private void Create()
     {

@@ -28,6 +28,9 @@ public abstract class WorldRenderer : Component
     /// <summary>In world units round the object's place.</summary>
     protected Mesh Mesh { get; } = new();
 
+    /// <summary>From the mesh to the world.</summary>
+    protected virtual Matrix3x2 Place => Owner.Transform.WorldMatrix;
+
     internal static void DrawAll(in Matrix3x2 toScreen)
     {
         visible.Sort(backToFront);
@@ -35,6 +38,16 @@ public abstract class WorldRenderer : Component
         {
             renderer.Prepare();
             Batcher.Draw(renderer.Mesh, renderer.Place * toScreen, renderer.Color, renderer.Material);
+        }
+    }
+
+    /// <summary>Asks for the pictures of all that would be drawn.</summary>
+    internal static void PrepareAll()
+    {
+        foreach (var renderer in visible)
+        {
+            renderer.Prepare();
+            renderer.Mesh.PreparePictures();
         }
     }
 
@@ -51,9 +64,6 @@ public abstract class WorldRenderer : Component
         }
         return isAny;
     }
-
-    /// <summary>From the mesh to the world.</summary>
-    protected virtual Matrix3x2 Place => Owner.Transform.WorldMatrix;
 
     /// <summary>Brings the mesh up to date.</summary>
     protected virtual void Prepare() { }

@@ -14,6 +14,8 @@ public static class ProtectedStorage
     private const int NonceSize = 12;
     private const int TagSize = 16;
 
+    private static string[] KeyPaths => [Path.Combine(Folders.Keys, KeyName), Path.Combine(Folders.Copies, KeyName)];
+
     /// <summary>False for a value that an earlier build kept readable.</summary>
     public static bool IsProtected(string text) => text.StartsWith(Marker, StringComparison.Ordinal);
 
@@ -88,8 +90,6 @@ public static class ProtectedStorage
         cipher.Decrypt(secret.AsSpan(0, NonceSize), secret.AsSpan(NonceSize + TagSize), secret.AsSpan(NonceSize, TagSize), plain);
         return plain;
     }
-
-    private static string[] KeyPaths => [Path.Combine(Folders.Keys, KeyName), Path.Combine(Folders.Copies, KeyName)];
 
     private static IEnumerable<byte[]> ReadKeys() => KeyPaths.Select(ReadKey).OfType<byte[]>();
 

@@ -25,6 +25,14 @@ public sealed class Routine : IOperation
     /// <summary>In which part of the frame it goes on: null for the usual one.</summary>
     internal Wait? Moment => waitingFor == Wait.EndOfFrame || waitingFor == Wait.FixedStep ? (Wait)waitingFor : null;
 
+    internal bool IsDue => waitingFor switch
+    {
+        Wait.Duration => Clock.Now >= deadline,
+        Wait.Condition condition => condition.IsMet(),
+        IOperation operation => operation.IsDone,
+        _ => true,
+    };
+
     public void Stop()
     {
         if (!IsRunning)
@@ -33,14 +41,6 @@ public sealed class Routine : IOperation
         if (!isStepping)
             DropLevels();
     }
-
-    internal bool IsDue => waitingFor switch
-    {
-        Wait.Duration => Clock.Now >= deadline,
-        Wait.Condition condition => condition.IsMet(),
-        IOperation operation => operation.IsDone,
-        _ => true,
-    };
 
     /// <summary>Runs up to the next wait.</summary>
     internal void Step()

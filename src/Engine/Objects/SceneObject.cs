@@ -25,9 +25,6 @@ public sealed class SceneObject : ILiving
 
     public SceneObject(string name, SceneObject? parent = null) : this(name, new Transform(), parent) { }
 
-    /// <summary>An object with a rectangle, for canvases.</summary>
-    public static SceneObject ForCanvas(string name, SceneObject? parent = null) => new(name, new UiTransform(), parent);
-
     public string Name { get; set; }
 
     public Transform Transform { get; }
@@ -72,7 +69,13 @@ public sealed class SceneObject : ILiving
         }
     }
 
+    /// <summary>The line of a template, or the name of what code made.</summary>
+    internal string WrittenAt => template is null ? Name : $"{template.PlaceOf(templateNode)}";
+
     private List<SceneObject> Siblings => Parent?.children ?? Scenes.Roots;
+
+    /// <summary>An object with a rectangle, for canvases.</summary>
+    public static SceneObject ForCanvas(string name, SceneObject? parent = null) => new(name, new UiTransform(), parent);
 
     /// <summary>
     /// Runs the creation hooks of everything made in <paramref name="make"/> only after the whole tree stands, parents first.
@@ -122,9 +125,6 @@ public sealed class SceneObject : ILiving
             treesUnderWay--;
         }
     }
-
-    /// <summary>The line of a template, or the name of what code made.</summary>
-    internal string WrittenAt => template is null ? Name : $"{template.PlaceOf(templateNode)}";
 
     internal void RememberTemplate(TemplateInstance instance, int node) => (template, templateNode) = (instance, node);
 

@@ -73,6 +73,19 @@ public sealed class UiTransform : Transform
     /// <summary>Takes part in the layout under way, or has a size that no layout has seen.</summary>
     internal bool IsInLayout { get; set; }
 
+    /// <summary>The upright box round the rectangle in the world.</summary>
+    public Rect WorldBounds
+    {
+        get
+        {
+            Span<Vector2> corners = stackalloc Vector2[4];
+            WorldCorners(corners);
+            var min = Vector2.Min(Vector2.Min(corners[0], corners[1]), Vector2.Min(corners[2], corners[3]));
+            var max = Vector2.Max(Vector2.Max(corners[0], corners[1]), Vector2.Max(corners[2], corners[3]));
+            return new Rect(min, max - min);
+        }
+    }
+
     private Vector2 ParentSize => Parent is UiTransform parent ? parent.Size : Vector2.Zero;
 
     public void SetAnchors(Vector2 min, Vector2 max)
@@ -126,19 +139,6 @@ public sealed class UiTransform : Transform
         corners[1] = Vector2.Transform(new Vector2(rect.Min.X, rect.Max.Y), matrix);
         corners[2] = Vector2.Transform(rect.Max, matrix);
         corners[3] = Vector2.Transform(new Vector2(rect.Max.X, rect.Min.Y), matrix);
-    }
-
-    /// <summary>The upright box round the rectangle in the world.</summary>
-    public Rect WorldBounds
-    {
-        get
-        {
-            Span<Vector2> corners = stackalloc Vector2[4];
-            WorldCorners(corners);
-            var min = Vector2.Min(Vector2.Min(corners[0], corners[1]), Vector2.Min(corners[2], corners[3]));
-            var max = Vector2.Max(Vector2.Max(corners[0], corners[1]), Vector2.Max(corners[2], corners[3]));
-            return new Rect(min, max - min);
-        }
     }
 
     /// <summary>Whether a world point lies in the rectangle, however it is turned.</summary>

@@ -90,12 +90,6 @@ public sealed class PhysicsShape
         }
     }
 
-    private static PackageVector OnCircle(CircleShape circle, float share)
-    {
-        var (sine, cosine) = MathF.SinCos(share * MathF.Tau);
-        return circle.Position + circle.Radius * new PackageVector(cosine, sine);
-    }
-
     internal bool Ignores(PhysicsShape other) =>
         (ignored != null && ignored.Contains(other)) || Body.Ignores(other.Body);
 
@@ -107,5 +101,11 @@ public sealed class PhysicsShape
     {
         foreach (var part in parts)
             Body.Inner.Remove(part);
+    }
+
+    private static PackageVector OnCircle(CircleShape circle, float share)
+    {
+        var (sine, cosine) = MathF.SinCos(share * MathF.Tau);
+        return circle.Position + circle.Radius * new PackageVector(cosine, sine);
     }
 }

@@ -114,6 +114,14 @@ public sealed class AnimationState(SkeletonData data)
         lastApplied = null;
     }
 
+    /// <summary>As if it were new.</summary>
+    internal void Reset()
+    {
+        Clear();
+        hasNewEntry = false;
+        (TimeScale, DefaultMix) = (1, 0);
+    }
+
     /// <summary>Moves time on; the skeleton follows with <see cref="Apply"/>.</summary>
     public void Advance(float seconds)
     {
@@ -149,8 +157,7 @@ public sealed class AnimationState(SkeletonData data)
         if (hasNewEntry)
             Prepare(entry, skeleton);
         var time = entry.TimeInPass;
-        // Without a pose from before there is nothing to blend from: the mix time was set later.
-        var share = poseBefore is not null && entry.MixTime < entry.MixDuration ? entry.MixTime / entry.MixDuration : 1;
+        var share = entry.MixTime < entry.MixDuration ? entry.MixTime / entry.MixDuration : 1;
         if (entry.Animation is { } animation)
         {
             foreach (var channel in animation.Channels)

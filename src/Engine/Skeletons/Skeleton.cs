@@ -21,8 +21,7 @@ public sealed class Skeleton
         colors = new Color[data.Slots.Count];
         attachments = new Attachment?[data.Slots.Count];
         Pose = new float[data.SetupPose.Length];
-        SetToSetupPose();
-        ComputeBones();
+        Reset();
     }
 
     public SkeletonData Data { get; }
@@ -31,13 +30,13 @@ public sealed class Skeleton
     public Skin? Skin { get; private set; }
 
     /// <summary>Multiplies the whole figure.</summary>
-    public Color Color { get; set; } = Color.White;
+    public Color Color { get; set; }
 
     /// <summary>Lifts the dark end of the picture; black leaves it as drawn.</summary>
-    public Color Dark { get; set; } = Color.Black;
+    public Color Dark { get; set; }
 
     /// <summary>1 as drawn, -1 mirrored.</summary>
-    public Vector2 Scale { get; set; } = Vector2.One;
+    public Vector2 Scale { get; set; }
 
     internal float[] Pose { get; }
 
@@ -138,6 +137,14 @@ public sealed class Skeleton
             }
         }
         return min.X > max.X ? default : new Rect(min, max - min);
+    }
+
+    /// <summary>As if it were new: many figures come and go in a battle.</summary>
+    internal void Reset()
+    {
+        (Color, Dark, Scale, Skin) = (Color.White, Color.Black, Vector2.One, null);
+        SetToSetupPose();
+        ComputeBones();
     }
 
     /// <summary>On a canvas; in a battle the camera decides.</summary>

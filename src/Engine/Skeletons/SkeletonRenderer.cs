@@ -18,11 +18,19 @@ public class SkeletonRenderer : WorldRenderer
     /// <summary>1 is as large as its bones; they stay where they are.</summary>
     public float ShownSize { get; set; } = 1;
 
-    /// <summary>A fresh skeleton in its setup pose that plays nothing.</summary>
+    /// <summary>A skeleton in its setup pose that plays nothing. One of the same figure is taken again.</summary>
     public void Initialize(SkeletonData data)
     {
-        Skeleton = new Skeleton(data);
-        State = new AnimationState(data);
+        if (Skeleton?.Data == data)
+        {
+            Skeleton.Reset();
+            State!.Reset();
+        }
+        else
+        {
+            Skeleton = new Skeleton(data);
+            State = new AnimationState(data);
+        }
         RebuildMesh();
     }
 

@@ -33,25 +33,6 @@ internal sealed class MemberPath
     /// <summary>None when the class has no such member. Names of attributes cannot hold brackets: there <c>_menus.1._tab</c> is the same.</summary>
     public static MemberPath? Find(Type type, string path) => Find(type, path.Replace('[', '.').Replace("]", "").Split('.'));
 
-    private static MemberPath? Find(Type type, ReadOnlySpan<string> words)
-    {
-        if (ComponentTypes.FindMember(type, words[0]) is not { } member)
-            return null;
-        var item = Whole;
-        words = words[1..];
-        if (words.Length > 0 && int.TryParse(words[0], NumberStyles.None, CultureInfo.InvariantCulture, out var number))
-        {
-            item = number;
-            words = words[1..];
-        }
-        var found = new MemberPath(member, item, null);
-        if (item != Whole && ItemOf(found.MemberType) is null)
-            return null;
-        if (words.Length == 0)
-            return found;
-        return Find(found.OwnType, words) is { } part ? new MemberPath(member, item, part) : null;
-    }
-
     /// <summary>The kind of things that an array or list holds; none for anything else.</summary>
     public static Type? ItemOf(Type type) => type.IsArray
         ? type.GetElementType()
@@ -76,6 +57,25 @@ internal sealed class MemberPath
 
     public override string ToString() =>
         member.Name + (item == Whole ? "" : $"[{item}]") + (part is null ? "" : $".{part}");
+
+    private static MemberPath? Find(Type type, ReadOnlySpan<string> words)
+    {
+        if (ComponentTypes.FindMember(type, words[0]) is not { } member)
+            return null;
+        var item = Whole;
+        words = words[1..];
+        if (words.Length > 0 && int.TryParse(words[0], NumberStyles.None, CultureInfo.InvariantCulture, out var number))
+        {
+            item = number;
+            words = words[1..];
+        }
+        var found = new MemberPath(member, item, null);
+        if (item != Whole && ItemOf(found.MemberType) is null)
+            return null;
+        if (words.Length == 0)
+            return found;
+        return Find(found.OwnType, words) is { } part ? new MemberPath(member, item, part) : null;
+    }
 
     private object? ReadOwn(object target)
     {

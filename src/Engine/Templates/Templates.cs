@@ -19,6 +19,26 @@ public static class Templates
     /// <summary>Whether there is a text of this number.</summary>
     public static Func<int, bool> HasText { get; set; } = static _ => true;
 
+    /// <summary>The names of all template files, in alphabetical order.</summary>
+    public static IReadOnlyList<string> Names
+    {
+        get
+        {
+            Refresh();
+            return [.. paths.Keys.Where(static name => name != StyleSheet.File).Order(StringComparer.OrdinalIgnoreCase)];
+        }
+    }
+
+    /// <summary>Complaints about files with the name of another one: nobody could say which is meant.</summary>
+    internal static IReadOnlyList<string> Twins
+    {
+        get
+        {
+            Refresh();
+            return twins;
+        }
+    }
+
     /// <summary>None, with a line in the log, when there is no such file or it is no proper markup.</summary>
     public static Template? Find(string name)
     {
@@ -47,26 +67,6 @@ public static class Templates
 
     /// <summary>None when there is no such template.</summary>
     public static SceneObject? Make(string name, SceneObject? parent = null) => Find(name)?.Make(parent);
-
-    /// <summary>The names of all template files, in alphabetical order.</summary>
-    public static IReadOnlyList<string> Names
-    {
-        get
-        {
-            Refresh();
-            return [.. paths.Keys.Where(static name => name != StyleSheet.File).Order(StringComparer.OrdinalIgnoreCase)];
-        }
-    }
-
-    /// <summary>Complaints about files with the name of another one: nobody could say which is meant.</summary>
-    internal static IReadOnlyList<string> Twins
-    {
-        get
-        {
-            Refresh();
-            return twins;
-        }
-    }
 
     /// <summary>Reads everything again when it is next asked for.</summary>
     public static void Forget() => version = -1;

@@ -26,7 +26,7 @@ public partial class RichText
     /// <summary>In pixels; the ink is the right end of the letters so far.</summary>
     private record struct Pen(float X, float Baseline, float Ink);
 
-    private protected override Color Tint => Color.White with { A = Color.A };
+    internal override Color Tint => Color.White with { A = Color.A };
 
     /// <summary>How many pixels a unit has where the text stands. While it grows, letters are drawn anew only before they look soft.</summary>
     internal float FindSharpness(in Matrix3x2 place, float usual)

@@ -60,6 +60,12 @@ public static unsafe class Display
 
     internal static Vector2 WindowSize { get; private set; } = new(1080, 1920);
 
+    /// <summary>Of the last one that was asked for.</summary>
+    public static bool HasSavedPicture { get; private set; }
+
+    /// <summary>Off while nobody looks: drawing is what takes long on a machine without a graphics card.</summary>
+    public static bool IsSeen { get; set; } = true;
+
     private static bool HasSides => WindowSize.X > Size.X;
 
     /// <summary>Pretends to be another device: a screen of any shape, a notch, a tablet.</summary>
@@ -69,12 +75,6 @@ public static unsafe class Display
         fakeSafeArea = safeArea;
         fakeTablet = isTablet;
     }
-
-    /// <summary>Of the last one that was asked for.</summary>
-    public static bool HasSavedPicture { get; private set; }
-
-    /// <summary>Off while nobody looks: drawing is what takes long on a machine without a graphics card.</summary>
-    public static bool IsSeen { get; set; } = true;
 
     /// <summary>Writes the window's next picture into a PNG file.</summary>
     public static void SavePicture(string file) => pictureWanted = file;

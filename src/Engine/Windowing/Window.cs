@@ -112,7 +112,7 @@ public static unsafe partial class Window
         var now = SDL_GetTicksNS();
         if (firstFrame == 0)
             firstFrame = now;
-        HasShown |= !AtlasPages.IsReading || now - firstFrame > LongestDark;
+        HasShown |= (Batcher.DrawCalls > 0 && !AtlasPages.IsReading) || now - firstFrame > LongestDark;
         if (HasShown && !IsHidden)
             SDL_GL_SwapWindow(window);
         now = SDL_GetTicksNS();

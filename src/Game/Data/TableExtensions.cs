@@ -32,10 +32,6 @@ public static partial class TableExtensions
     /// <summary>On a label that follows the language.</summary>
     public static void SetNameToText(this StageTable.StageData row, RichText label) => label.SetLocalizeText(row.name_idx, row.NameValues());
 
-    /// <summary>Main stages count within their group.</summary>
-    private static object[] NameValues(this StageTable.StageData row) =>
-        row.stage_type == STAGE_TYPE.MAIN ? [row.stage_group_idx, row.stage_step] : [row.stage_step];
-
     /// <summary>In the money of the language.</summary>
     public static int GetPrice(this PurchaseShopTable.PurchaseShopData row) => GameOptionUtil.Language switch
     {
@@ -53,6 +49,10 @@ public static partial class TableExtensions
     public static bool IsPickup(this GachaGroupTable.GachaGroupData row) => row.gacha_group_type != row.base_gacha_group;
 
     public static bool HasSpecialWeapon(this HeroTable.HeroData row) => row is { grade: >= 3, special_weapon_idx: > 0 };
+
+    /// <summary>Main stages count within their group.</summary>
+    private static object[] NameValues(this StageTable.StageData row) =>
+        row.stage_type == STAGE_TYPE.MAIN ? [row.stage_group_idx, row.stage_step] : [row.stage_step];
 
     private static List<StatParam>? At(int number, ReadOnlySpan<List<StatParam>> lists) =>
         number >= 1 && number <= lists.Length ? lists[number - 1] : null;

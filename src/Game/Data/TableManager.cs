@@ -25,6 +25,10 @@ public sealed partial class TableManager : MonoSingleton<TableManager>
         }
     }
 
+    /// <summary>The properties that <see cref="Initialize"/> fills, in the order in which they are written down.</summary>
+    internal static IEnumerable<PropertyInfo> TableProperties => typeof(TableManager).GetProperties()
+        .Where(property => property.PropertyType.IsSubclassOf(typeof(DataTable)) && property.PropertyType != typeof(BuiltInStringTable));
+
     public static T? GetTableByScriptableObject<T>(TABLE_NAME table) where T : DataTable =>
         ResourceManager.LoadFromFile<DataTable>($"{Folder}/{table}.asset", Folder) as T;
 
@@ -64,10 +68,6 @@ public sealed partial class TableManager : MonoSingleton<TableManager>
         _builtInStringTableData = GetBuiltInTableByScriptableObject<BuiltInStringTable>(TABLE_NAME.String);
         _isLoadBuiltInTable = true;
     }
-
-    /// <summary>The properties that <see cref="Initialize"/> fills, in the order in which they are written down.</summary>
-    internal static IEnumerable<PropertyInfo> TableProperties => typeof(TableManager).GetProperties()
-        .Where(property => property.PropertyType.IsSubclassOf(typeof(DataTable)) && property.PropertyType != typeof(BuiltInStringTable));
 
     private static TABLE_NAME NameOf(PropertyInfo property) => Enum.Parse<TABLE_NAME>(property.PropertyType.Name[..^"Table".Length]);
 

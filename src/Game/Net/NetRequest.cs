@@ -30,11 +30,14 @@ public abstract class NetAnswer : ReusePoolInstance
 
     public bool IsOk => resultCode == (int)RESULT_CODE.OK;
 
-    /// <summary>What the server has left out is empty here; for some lists that is not the same.</summary>
-    public bool Has(string key) => _source?.ContainsKey(key) == true;
-
     /// <summary>The keys of the answer, in their order.</summary>
     internal IReadOnlyList<FieldInfo> Fields => _fields;
+
+    /// <summary>Some answers say no result: they always count.</summary>
+    protected virtual bool HasResultCode => true;
+
+    /// <summary>What the server has left out is empty here; for some lists that is not the same.</summary>
+    public bool Has(string key) => _source?.ContainsKey(key) == true;
 
     /// <summary>Records and times stay until the next good answer: somebody may still hold them.</summary>
     public override void Reuse()
@@ -50,9 +53,6 @@ public abstract class NetAnswer : ReusePoolInstance
                 field.SetValue(this, Activator.CreateInstance(field.FieldType));
         }
     }
-
-    /// <summary>Some answers say no result: they always count.</summary>
-    protected virtual bool HasResultCode => true;
 
     /// <summary>Of an answer that is not good nothing but the code counts, unless its class says otherwise.</summary>
     public void Read(JsonObject data)

@@ -74,6 +74,46 @@ public sealed partial class OnlineManager
         SetOnlineState();
     }
 
+    /// <summary>Others vouch for a server elsewhere, or its keys do. With other keys nobody can play there.</summary>
+    public static bool IsTrusted(object connection, X509Certificate? certificate, X509Chain? chain, SslPolicyErrors errors)
+    {
+        if (errors == SslPolicyErrors.None || certificate is not null && certificate.Subject == $"CN={NetKeys.Seal(certificate.GetPublicKey())}")
+            return true;
+        MainLoop.Post(static () =>
+        {
+            SystemEnvironment.Instance?.ContentServer = null;   // whoever asked waits, and says nothing over this
+            Instance.EndGame(BuiltInStringId.STRING_ID_951006(NetKeys.Place));
+        });
+        return false;
+    }
+
+    /// <summary>Whoever is too old can update, or read why that does not work.</summary>
+    public bool CheckClientMinVersion()
+    {
+        if (_serverState is not { Version.Length: > 0 } state)
+        {
+            UiUtil.SetMessageBuiltInFont("Empty Version Error.", "", QuitAfter);
+            return false;
+        }
+        var environment = SystemEnvironment.Instance!;
+        environment.ServerVersionInfo = new VersionInfo(state.Version);
+        if (!environment.CheckClientMinVersion(state.Version))
+            return true;
+        Log.Info("CheckClientMinVersion() Failed.");
+        UiUtil.SetMessageBuiltInFont(
+            BuiltInStringId.STRING_ID_17, BuiltInStringId.STRING_ID_34, isAgreed =>
+            {
+                if (!isAgreed)
+                {
+                    UiUtil.OpenUpdateHelp();
+                    return;
+                }
+                UiUtil.OpenPage(environment.StorePage, GameUtil.Quit);
+            },
+            MessageWindowType.TwoButton, BuiltInStringId.STRING_ID_18, BuiltInStringId.STRING_ID_19);
+        return false;
+    }
+
     /// <summary>Who was away comes back: the server tells its time and pays for that time.</summary>
     protected override void OnAppPaused(bool paused)
     {
@@ -132,46 +172,6 @@ public sealed partial class OnlineManager
         Log.Info("CheckServerState() Failed.");
         UiUtil.SetMessageBuiltInFont(
             state.AosIsMessage ? state.AosMessage : BuiltInStringId.STRING_ID_56, BuiltInStringId.STRING_ID_34, QuitAfter);
-        return false;
-    }
-
-    /// <summary>Others vouch for a server elsewhere, or its keys do. With other keys nobody can play there.</summary>
-    public static bool IsTrusted(object connection, X509Certificate? certificate, X509Chain? chain, SslPolicyErrors errors)
-    {
-        if (errors == SslPolicyErrors.None || certificate is not null && certificate.Subject == $"CN={NetKeys.Seal(certificate.GetPublicKey())}")
-            return true;
-        MainLoop.Post(static () =>
-        {
-            SystemEnvironment.Instance?.ContentServer = null;   // whoever asked waits, and says nothing over this
-            Instance.EndGame(BuiltInStringId.STRING_ID_951006(NetKeys.Place));
-        });
-        return false;
-    }
-
-    /// <summary>Whoever is too old can update, or read why that does not work.</summary>
-    public bool CheckClientMinVersion()
-    {
-        if (_serverState is not { Version.Length: > 0 } state)
-        {
-            UiUtil.SetMessageBuiltInFont("Empty Version Error.", "", QuitAfter);
-            return false;
-        }
-        var environment = SystemEnvironment.Instance!;
-        environment.ServerVersionInfo = new VersionInfo(state.Version);
-        if (!environment.CheckClientMinVersion(state.Version))
-            return true;
-        Log.Info("CheckClientMinVersion() Failed.");
-        UiUtil.SetMessageBuiltInFont(
-            BuiltInStringId.STRING_ID_17, BuiltInStringId.STRING_ID_34, isAgreed =>
-            {
-                if (!isAgreed)
-                {
-                    UiUtil.OpenUpdateHelp();
-                    return;
-                }
-                UiUtil.OpenPage(environment.StorePage, GameUtil.Quit);
-            },
-            MessageWindowType.TwoButton, BuiltInStringId.STRING_ID_18, BuiltInStringId.STRING_ID_19);
         return false;
     }
 

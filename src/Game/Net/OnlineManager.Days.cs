@@ -66,8 +66,6 @@ public sealed partial class OnlineManager
         }
     }
 
-    private static bool IsFloatingPause(int resultCode) => (RESULT_CODE)resultCode is RESULT_CODE.ERR_FULL or RESULT_CODE.ERR_NOT_YET_REWARD_DATE;
-
     /// <summary>The account already has it: there is nothing to apply.</summary>
     public void OnReceiveGetOfflineRewardInfo(NetGetOfflineRewardInfo ev)
     {
@@ -106,4 +104,6 @@ public sealed partial class OnlineManager
             LogWarning(ev.resultCode);
         }
     }
+
+    private static bool IsFloatingPause(int resultCode) => (RESULT_CODE)resultCode is RESULT_CODE.ERR_FULL or RESULT_CODE.ERR_NOT_YET_REWARD_DATE;
 }

@@ -17,6 +17,21 @@ public sealed partial class OnlineManager
 
     public void OnReceiveBuyShopProductByCount(NetBuyShopProductByCount ev) => FinishBuying(ev, ev.shopProductIdx, ev.buyCount);
 
+    public void OnReceiveGetDailyShop(NetGetDailyShop ev) => Finish(ev, () =>
+    {
+        UserManager.Instance.Apply(ev);
+        UserManager.Instance.CacheDailyShopData(ev.dailyShop);
+    });
+
+    /// <summary>A purchase that fails is silent.</summary>
+    public void OnReceiveBuyDailyShopProduct(NetBuyDailyShopProduct ev)
+    {
+        if (!ev.IsOk)
+            return;
+        UserManager.Instance.Apply(ev);
+        UserManager.Instance.ApplyDailyShopData(ev.dailyShop);
+    }
+
     private static void FinishBuying<T>(NetGains<T> ev, int productIdx, int count) where T : NetGains<T>
     {
         switch ((RESULT_CODE)ev.resultCode)
@@ -33,20 +48,5 @@ public sealed partial class OnlineManager
                 LogWarning(ev.resultCode);
                 break;
         }
-    }
-
-    public void OnReceiveGetDailyShop(NetGetDailyShop ev) => Finish(ev, () =>
-    {
-        UserManager.Instance.Apply(ev);
-        UserManager.Instance.CacheDailyShopData(ev.dailyShop);
-    });
-
-    /// <summary>A purchase that fails is silent.</summary>
-    public void OnReceiveBuyDailyShopProduct(NetBuyDailyShopProduct ev)
-    {
-        if (!ev.IsOk)
-            return;
-        UserManager.Instance.Apply(ev);
-        UserManager.Instance.ApplyDailyShopData(ev.dailyShop);
     }
 }

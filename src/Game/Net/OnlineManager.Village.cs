@@ -49,14 +49,6 @@ public sealed partial class OnlineManager
         NotificationManager.Instance.RefreshBase();
     }));
 
-    private static void ShowRent<T>(NetGains<T> ev, List<NetOrderBaseData> floors) where T : NetGains<T>
-    {
-        UserManager.Instance.Apply(ev);
-        OrderBaseManager.Instance.ApplyOrderBaseDatas(floors);
-        UiUtil.OpenRewardList(ev.rewardList);
-        UiUtil.RefreshOrderBase();
-    }
-
     public void OnReceiveOrderBaseUnlock(NetOrderBaseUnlock ev) => Finish(ev, () => OrderBaseManager.Instance.ApplyOrderBaseDatas(ev.orderBaseList));
 
     public void SendEnhanceRelic(int relicIdx, int targetLevel, Action<NetEnhanceRelic> callback) =>
@@ -116,6 +108,14 @@ public sealed partial class OnlineManager
             answered();
             UiUtil.RefreshRelics();
         }
+    }
+
+    private static void ShowRent<T>(NetGains<T> ev, List<NetOrderBaseData> floors) where T : NetGains<T>
+    {
+        UserManager.Instance.Apply(ev);
+        OrderBaseManager.Instance.ApplyOrderBaseDatas(floors);
+        UiUtil.OpenRewardList(ev.rewardList);
+        UiUtil.RefreshOrderBase();
     }
 
     /// <summary>They count from now on, also when their window is closed already.</summary>

@@ -27,6 +27,8 @@ public sealed class BattlePassInfo(CommonBattlePassTable.CommonBattlePassData ro
     /// <summary>How many steps were reached.</summary>
     public int AchieveStep => StepDatas.FindIndex(step => step.TargetValue > ClientPoint) is >= 0 and var next ? next : StepDatas.Count;
 
+    private PurchaseShopTable.PurchaseShopData? Package => PurchaseManager.Instance.FindPurchaseData(row.purchase_idx)?.PurchaseTable;
+
     public string GetName() => LocalizeUtil.GetText(row.name_idx);
 
     /// <summary>As the store has it.</summary>
@@ -35,8 +37,6 @@ public sealed class BattlePassInfo(CommonBattlePassTable.CommonBattlePassData ro
     public Sprite? FindIcon() => Package is { } package ? AtlasManager.Instance.GetSprite(package.atlas_name, package.icon_name) : null;
 
     public Sprite? FindBanner() => AtlasManager.Instance.GetSprite(row.atlas_name, row.image_name);
-
-    private PurchaseShopTable.PurchaseShopData? Package => PurchaseManager.Instance.FindPurchaseData(row.purchase_idx)?.PurchaseTable;
 
     public void Apply(NetBattlePassData data) =>
         (FreeRewardedStep, PaidRewardedStep, IsPaid) = (data.free_rewarded_step, data.pay_rewarded_step, data.paid == 1);

@@ -37,6 +37,8 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     /// <summary>As lines tell it: by the server's clock.</summary>
     public static DateTime LocalNow => ToLocal(TimeManager.Instance.UTCNow);
 
+    private static bool HasGuild => GuildHandler.Instance.IsInitialzed() && UserUtil.IsJoinGuild();
+
     /// <summary>A new account, or the same one again: in no channel yet.</summary>
     public void InitializeChannel()
     {
@@ -257,8 +259,6 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
             ClearCategoryChat(category);
         base.OnDestroyed();
     }
-
-    private static bool HasGuild => GuildHandler.Instance.IsInitialzed() && UserUtil.IsJoinGuild();
 
     private static bool IsOfficer() =>
         UserUtil.IsJoinGuild() && GuildHandler.Instance.MyPlayerData is { guild_role: >= (int)GUILD_ROLE.SUB_MASTER };

@@ -37,7 +37,8 @@ public sealed partial class ContentsManager
     /// <summary>Whoever has found the gifts by himself need not be led there.</summary>
     private static void OfferDailyGift(int _)
     {
-        if (User.GetTimeStampCanPay(TIME_STAMP_EVENT_TYPE.AD_DAILY_PURCHASE, out DateTime _) || User.GetTimeStampCanPay(TIME_STAMP_EVENT_TYPE.AD_WEEKLY_PURCHASE, out DateTime _))
+        if (User.GetTimeStampCanPay(TIME_STAMP_EVENT_TYPE.AD_DAILY_PURCHASE, out DateTime _)
+            || User.GetTimeStampCanPay(TIME_STAMP_EVENT_TYPE.AD_WEEKLY_PURCHASE, out DateTime _))
             UIManager.Instance.OpenWindow<UiDailyGiftPopupWindow>();
     }
 

@@ -1,9 +1,21 @@
 namespace Quellmoor.Game;
 
-/// <summary>The six slots of the daily shop. A slot that does not exist is an error of the caller.</summary>
+/// <summary>The six slots of the daily shop.</summary>
 public static class DailyShop
 {
     public const int Slots = 6;
+
+    private static int none;
+
+    /// <summary>-1 for a slot that does not exist. What is written there is lost.</summary>
+    private static ref int None
+    {
+        get
+        {
+            none = -1;
+            return ref none;
+        }
+    }
 
     public static ref int ProductIdx(this NetDailyShopData data, int slot)
     {
@@ -15,7 +27,7 @@ public static class DailyShop
             case 3: return ref data.product_idx_3;
             case 4: return ref data.product_idx_4;
             case 5: return ref data.product_idx_5;
-            default: throw new ArgumentOutOfRangeException(nameof(slot));
+            default: return ref None;
         }
     }
 
@@ -30,7 +42,7 @@ public static class DailyShop
             case 3: return ref data.discount_3;
             case 4: return ref data.discount_4;
             case 5: return ref data.discount_5;
-            default: throw new ArgumentOutOfRangeException(nameof(slot));
+            default: return ref None;
         }
     }
 
@@ -44,7 +56,7 @@ public static class DailyShop
             case 3: return ref data.sold_3;
             case 4: return ref data.sold_4;
             case 5: return ref data.sold_5;
-            default: throw new ArgumentOutOfRangeException(nameof(slot));
+            default: return ref None;
         }
     }
 

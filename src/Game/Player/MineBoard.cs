@@ -45,7 +45,8 @@ public sealed partial class MineBoard(long id, TableManager tables)
     {
         IEnumerable<(int Floor, int Column)> tiles = item switch
         {
-            MINE_ITEM.DRILL => [.. Enumerable.Range(floor - 5, 6).Select(above => (above, column)), (floor + 1, column - 1), (floor + 1, column), (floor + 1, column + 1)],
+            MINE_ITEM.DRILL => Enumerable.Range(floor - 5, 6).Select(above => (above, column))
+                .Concat([(floor + 1, column - 1), (floor + 1, column), (floor + 1, column + 1)]),
             MINE_ITEM.BOMB => from down in Enumerable.Range(-2, 5)
                               from right in Enumerable.Range(-2, 5)
                               where Math.Abs(down) + Math.Abs(right) <= 2
@@ -229,23 +230,6 @@ public sealed partial class MineBoard(long id, TableManager tables)
     /// <summary>The server has counted them.</summary>
     public void ApplyPickaxePendingCount(int countDelta) => _pickaxeSync -= countDelta;
 
-    private bool IsEmptyTile(char token) => IsSpaceTile(token) && !IsRewardTile(token);
-
-    private TileType? TypeOf(char token) => token == 0 ? null : (TileType?)FindTile(token)?.type;
-
-    private MineTileTable.MineTileData? FindTile(char token)
-    {
-        var tile = tables.MineTileTableData.FindData(token);
-        if (tile is null)
-            Log.Error($"Unknown MineTile ('{token}': {(int)token})");
-        return tile;
-    }
-
-    private Floor? Find(int floor, int column) =>
-        column is >= 0 and < Columns && floor - CurrentFloor + FloorsAbove is >= 0 and < Rows and var row ? _floors[row] : null;
-
-    private long GetDestiny(long seed) => tables.RatioDestinyTableData.FindData((int)((id + seed) % Draws) + 1)?.value ?? 0;
-
     /// <summary>Twenty floors at a time come from one map.</summary>
     public string GetMineMapData(int floor)
     {
@@ -274,6 +258,23 @@ public sealed partial class MineBoard(long id, TableManager tables)
             return Solid;
         }
     }
+
+    private bool IsEmptyTile(char token) => IsSpaceTile(token) && !IsRewardTile(token);
+
+    private TileType? TypeOf(char token) => token == 0 ? null : (TileType?)FindTile(token)?.type;
+
+    private MineTileTable.MineTileData? FindTile(char token)
+    {
+        var tile = tables.MineTileTableData.FindData(token);
+        if (tile is null)
+            Log.Error($"Unknown MineTile ('{token}': {(int)token})");
+        return tile;
+    }
+
+    private Floor? Find(int floor, int column) =>
+        column is >= 0 and < Columns && floor - CurrentFloor + FloorsAbove is >= 0 and < Rows and var row ? _floors[row] : null;
+
+    private long GetDestiny(long seed) => tables.RatioDestinyTableData.FindData((int)((id + seed) % Draws) + 1)?.value ?? 0;
 
     private void FindNearbySpaceTile(int row, int column)
     {

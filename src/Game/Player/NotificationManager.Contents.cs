@@ -37,8 +37,9 @@ public sealed partial class NotificationManager
                 break;
             case GameUtil.GuildBossTicket:
                 var hasReward = user.GuildHandler.HasBossReward;
-                SetNotification(UI_NOTIFICATION_TYPE.TAB_GUILD_BOSS, (isOwned || hasReward) && user.IsJoinGuild());
-                SetNotification(UI_NOTIFICATION_TYPE.BUTTON_GUILD_BOSS_START, isOwned && user.IsJoinGuild());
+                var canFight = isOwned && !DateUtil.NowIsGuildBossCount();
+                SetNotification(UI_NOTIFICATION_TYPE.TAB_GUILD_BOSS, (canFight || hasReward) && user.IsJoinGuild());
+                SetNotification(UI_NOTIFICATION_TYPE.BUTTON_GUILD_BOSS_START, canFight && user.IsJoinGuild());
                 SetNotification(UI_NOTIFICATION_TYPE.BUTTON_GUILD_BOSS_REWARD, hasReward && user.IsJoinGuild());
                 break;
             case ArenaToken:

@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public sealed partial class NotificationManager
 {
     private const int GrowthGroups = 3;
-    private const int TierLevels = 1500;
     private const int LastTrainingRank = 30;
     private const int ParentPotionLevel = 90;
     private const int DispatchSlots = 3;
@@ -114,12 +113,9 @@ public sealed partial class NotificationManager
         var sum = 0;
         for (var tier = 0; tier < trainingTableIdxArrays.Length && user.TrainingRank > tier * GameUtil.RanksOfTrainingTier; tier++)
         {
-            var most = rank.max_level - tier switch
-            {
-                0 => 0,
-                1 => TierLevels,
-                _ => tables.TrainingRankTableData.FindData(2 * GameUtil.RanksOfTrainingTier)?.max_level ?? 0,
-            };
+            var isPresent = user.TrainingRank <= (tier + 1) * GameUtil.RanksOfTrainingTier;
+            // Levels of a rank go on from those of the tiers before, but its stats begin with 0.
+            var most = rank.max_level - (tables.TrainingRankTableData.FindData(tier * GameUtil.RanksOfTrainingTier)?.max_level ?? 0);
             // The last ranks take three points at once, or whatever a level costs.
             var least = tier == 2 ? 3 : 1;
             foreach (var idx in trainingTableIdxArrays[tier])
@@ -128,7 +124,7 @@ public sealed partial class NotificationManager
                     continue;
                 var level = LevelOf(idx);
                 sum += level;
-                if (user.TrainingRank <= (tier + 1) * GameUtil.RanksOfTrainingTier && DotOf(stat.weapon_type) is not UI_NOTIFICATION_TYPE.NONE and var dot)
+                if (isPresent && DotOf(stat.weapon_type) is not UI_NOTIFICATION_TYPE.NONE and var dot)
                     SetNotification(dot, level < most && user.TrainingPoint >= Math.Max(least, stat.enhance_cost.Amount));
             }
         }

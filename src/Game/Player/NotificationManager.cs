@@ -142,6 +142,10 @@ public sealed partial class NotificationManager : MonoSingleton<NotificationMana
 
     public void RemoveNotifyTargetEv(OnNotifyTagetEv ev) => _callbackNotifyTarget -= ev;
 
+    /// <summary>The player has not come far enough for it.</summary>
+    internal static bool IsLocked(UI_NOTIFICATION_TYPE type) =>
+        ContentsManager.Instance.ContainsNotiType(type) && !ContentsManager.Instance.HasCompleted(type);
+
     protected override void OnCreated() => RefreshAlarm();
 
     private bool Waits(UI_NOTIFICATION_TYPE type, bool isNews)
@@ -155,10 +159,6 @@ public sealed partial class NotificationManager : MonoSingleton<NotificationMana
         }
         return false;
     }
-
-    /// <summary>The player has not come far enough for it.</summary>
-    internal static bool IsLocked(UI_NOTIFICATION_TYPE type) =>
-        ContentsManager.Instance.ContainsNotiType(type) && !ContentsManager.Instance.HasCompleted(type);
 
     private static bool LeadsTo(UI_NOTIFICATION_TYPE type, UI_NOTIFICATION_TYPE above) =>
         TableManager.Instance.NotificationTableData?.FindData(type) is { } row

@@ -62,7 +62,8 @@ public sealed partial class PurchaseManager
     private void ShowNextChance()
     {
         var (windows, now) = (UIManager.Instance, TimeManager.Instance.UTCNow);
-        var isShopping = windows.IsOpenedWindow<UiShopPopupWindow>() || windows.IsOpenedWindow<UiFirstPurchaseRewardPopupWindow>() || windows.IsOpenedWindow<UiDailyGiftPopupWindow>();
+        var isShopping = windows.IsOpenedWindow<UiShopPopupWindow>() || windows.IsOpenedWindow<UiFirstPurchaseRewardPopupWindow>()
+            || windows.IsOpenedWindow<UiDailyGiftPopupWindow>();
         if (isShopping && _quietUntil < now + restAfterShop)
             _quietUntil = now + restAfterShop;
         if (_popupPurchaseChance is not [.., var idx] || now < _quietUntil || UiBattleWindow.Instance is null || !UiBattleWindow.IsIdleStage

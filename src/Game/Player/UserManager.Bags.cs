@@ -107,6 +107,14 @@ public sealed partial class UserManager
             PurchaseManager.Instance.CheckAcquireHero(bagData.attr_idx);
     }
 
+    /// <summary>Copies into the record that is known, or keeps a new copy.</summary>
+    internal static T Merge<T>(List<T> known, Predicate<T> isSame, T data) where T : class, new()
+    {
+        var record = known.FindOrAdd(isSame, static () => new T());
+        Extensions.Copy(record, data);
+        return record;
+    }
+
     private static NetBagData CopyOf(NetBagData bagData)
     {
         var copy = new NetBagData { pid = bagData.pid };
@@ -171,12 +179,4 @@ public sealed partial class UserManager
         BAG_TYPE.BORDER => BorderDatas,
         _ => null,
     };
-
-    /// <summary>Copies into the record that is known, or keeps a new copy.</summary>
-    internal static T Merge<T>(List<T> known, Predicate<T> isSame, T data) where T : class, new()
-    {
-        var record = known.FindOrAdd(isSame, static () => new T());
-        Extensions.Copy(record, data);
-        return record;
-    }
 }

@@ -36,6 +36,15 @@ public static partial class UserUtil
         return User.StatPoint >= steps.Skip(level).Take(targetLevel - level).Sum(static step => step.cost_list is [var cost, ..] ? cost.Amount : 0);
     }
 
+    /// <summary>The next level is allowed, and can be paid.</summary>
+    public static bool CanRaiseHero(int heroIdx)
+    {
+        var tables = TableManager.Instance;
+        return User.FindHeroBagData(heroIdx) is { } hero
+            && hero.level < (tables.HeroRankTableData.FindData(hero.rank)?.max_level ?? 0)
+            && tables.HeroEnhanceCostTableData.FindData(hero.level) is { } price && User.HasCost(price.cost);
+    }
+
     /// <summary>The places of the deck that are open.</summary>
     public static int GetDeckHeroMax(bool isIdle)
     {

@@ -35,6 +35,9 @@ internal sealed class ChatRules
 
     private AccountStore Store => server.Store;
 
+    /// <summary>Nobody waits for the answers to what is only told.</summary>
+    private static NetAnswer Done => Refusal.Because(RESULT_CODE.OK);
+
     public IEnumerable<(string, PlayerRule)> All() =>
     [
         ("enterChatChannel", EnterChatChannel),
@@ -205,9 +208,6 @@ internal sealed class ChatRules
         room.Answer ??= SmallTalk.Answer(line.Info, SpeakersOf(room));
         return Done;
     }
-
-    /// <summary>Nobody waits for the answers to what is only told.</summary>
-    private static NetAnswer Done => Refusal.Because(RESULT_CODE.OK);
 
     /// <summary>The town is entered through its gate, and guilds have a board of their own.</summary>
     private bool IsOpen(string name) =>

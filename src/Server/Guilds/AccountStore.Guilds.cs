@@ -55,7 +55,9 @@ public sealed partial class AccountStore
     /// <summary>Gives the entry its serial code. The last ones are kept, and who still waits for an answer.</summary>
     public void AddGuildBoard(NetGuildBoardData entry)
     {
-        entry.serial_code = $"{Ask("INSERT INTO guild_board (guild_id, pid, type, value) VALUES (@a, @b, @c, '') RETURNING serial", entry.guild_id, entry.pid, entry.type)}";
+        var serial = Ask(
+            "INSERT INTO guild_board (guild_id, pid, type, value) VALUES (@a, @b, @c, '') RETURNING serial", entry.guild_id, entry.pid, entry.type);
+        entry.serial_code = $"{serial}";
         SaveGuildBoard(entry);
         Run("""
             DELETE FROM guild_board WHERE guild_id = @a AND type <> @b AND serial <=

@@ -52,6 +52,10 @@ internal sealed class GuildBook
 
     private AccountStore Store => server.Store;
 
+    /// <summary>Enough for the first grade, with something to spare.</summary>
+    private BigInteger LeastBossScore =>
+        server.Tables.GuildBossJoinRewardTableData.Infos is [var first, ..] ? 2 * BigInteger.Parse(first.require_score, CultureInfo.InvariantCulture) : 0;
+
     public Guild? Find(long guildId) => Store.FindGuild(guildId) is { } guild ? Settle(guild) : null;
 
     public Guild? Find(string name) => Store.FindGuild(name) is { } guild ? Settle(guild) : null;
@@ -236,6 +240,9 @@ internal sealed class GuildBook
         }
     }
 
+    /// <summary>When a made-up player comes that day, to attend and to fight; beyond 23 it does not.</summary>
+    internal static int HourOf(long pid, DateTime day) => DiceOf(pid, day, 0).Next(0, HoursWithMissed);
+
     private static string BoardOf(DateTime day) => $"guild_boss_{day:yyyyMMdd}";
 
     private static string Text(BigInteger number) => number.ToString(CultureInfo.InvariantCulture);
@@ -254,19 +261,12 @@ internal sealed class GuildBook
         return visit < server.Now ? visit : server.Now;
     }
 
-    /// <summary>When a made-up player comes that day, to attend and to fight; beyond 23 it does not.</summary>
-    internal static int HourOf(long pid, DateTime day) => DiceOf(pid, day, 0).Next(0, HoursWithMissed);
-
     /// <summary>What made-up players are measured by: the last fights before that day, so that whoever has grown leaves them behind.</summary>
     private BigInteger BestBossScore(DateTime day)
     {
         var boards = Enumerable.Range(1, DaysOfMemory).Select(ago => BoardOf(day.AddDays(-ago))).Append(BestBossBoard);
         return BigInteger.Max(boards.Select(Store.FindMiddleRealScore).FirstOrDefault(static score => !score.IsZero), LeastBossScore);
     }
-
-    /// <summary>Enough for the first grade, with something to spare.</summary>
-    private BigInteger LeastBossScore =>
-        server.Tables.GuildBossJoinRewardTableData.Infos is [var first, ..] ? 2 * BigInteger.Parse(first.require_score, CultureInfo.InvariantCulture) : 0;
 
     /// <summary>The best of a day against the boss; 0 for who did not fight.</summary>
     private BigInteger BossScoreOf(GuildMember member, DateTime day, BigInteger best)

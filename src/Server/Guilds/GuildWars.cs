@@ -106,6 +106,28 @@ internal sealed class GuildWars
         Store.SaveGuildWar(war);
     }
 
+    /// <summary>Begins the guild's war, against the made-up guild that is most like it.</summary>
+    public GuildWar Match(Guild guild, ServerPlayer asker)
+    {
+        var taken = Store.GuildWarsOf(ThisWeek).SelectMany(static war => war.Guilds).Append(guild.Id).ToHashSet();
+        var own = PowerOf(guild);
+        var opponent = FindMadeUpEntries(ThisWeek).FindAll(id => !taken.Contains(id)).ConvertAll(id => server.Guilds.Find(id)!)
+            .MinBy(other => BigInteger.Abs(PowerOf(other) - own));
+        var war = new GuildWar { Week = ThisWeek };
+        (war.Match.guild_id_1, war.Match.guild_id_2) = (guild.Id, opponent?.Id ?? 0);
+        (war.Match.day, war.Match.seed) = (DateOnly.FromDateTime(ThisWeek).DayNumber, Random.Shared.Next(1, int.MaxValue));
+        Store.AddGuildWar(war);
+        Tell(guild, war.IsBye ? GUILD_BOARD_SYSMSG_TYPE.GUILD_WAR_BYE : GUILD_BOARD_SYSMSG_TYPE.GUILD_WAR_MATCHED);
+        if (opponent is not null)
+            Tell(opponent, GUILD_BOARD_SYSMSG_TYPE.GUILD_WAR_MATCHED);
+        return war;
+
+        void Tell(Guild one, GUILD_BOARD_SYSMSG_TYPE what) =>
+            server.Guilds.Write(one.Id, one.Data.master_pid, GUILD_BOARD_TYPE.SYSTEM_MESSAGE, what.ToString("D"));
+
+        BigInteger PowerOf(Guild one) => BigInteger.Parse(server.Guilds.Describe(one, asker).total_atk, CultureInfo.InvariantCulture);
+    }
+
     /// <summary>What the guild's place brought, once the scores are counted.</summary>
     private void Pay(ServerPlayer player)
     {
@@ -144,28 +166,6 @@ internal sealed class GuildWars
         new(unchecked((int)(DateOnly.FromDateTime(week).DayNumber * 7919L + part * 104_729L)));
 
     private static bool IsMadeUp(long pid) => Companions.NumberOf(pid) is not null;
-
-    /// <summary>Begins the guild's war, against the made-up guild that is most like it.</summary>
-    public GuildWar Match(Guild guild, ServerPlayer asker)
-    {
-        var taken = Store.GuildWarsOf(ThisWeek).SelectMany(static war => war.Guilds).Append(guild.Id).ToHashSet();
-        var own = PowerOf(guild);
-        var opponent = FindMadeUpEntries(ThisWeek).FindAll(id => !taken.Contains(id)).ConvertAll(id => server.Guilds.Find(id)!)
-            .MinBy(other => BigInteger.Abs(PowerOf(other) - own));
-        var war = new GuildWar { Week = ThisWeek };
-        (war.Match.guild_id_1, war.Match.guild_id_2) = (guild.Id, opponent?.Id ?? 0);
-        (war.Match.day, war.Match.seed) = (DateOnly.FromDateTime(ThisWeek).DayNumber, Random.Shared.Next(1, int.MaxValue));
-        Store.AddGuildWar(war);
-        Tell(guild, war.IsBye ? GUILD_BOARD_SYSMSG_TYPE.GUILD_WAR_BYE : GUILD_BOARD_SYSMSG_TYPE.GUILD_WAR_MATCHED);
-        if (opponent is not null)
-            Tell(opponent, GUILD_BOARD_SYSMSG_TYPE.GUILD_WAR_MATCHED);
-        return war;
-
-        void Tell(Guild one, GUILD_BOARD_SYSMSG_TYPE what) =>
-            server.Guilds.Write(one.Id, one.Data.master_pid, GUILD_BOARD_TYPE.SYSTEM_MESSAGE, what.ToString("D"));
-
-        BigInteger PowerOf(Guild one) => BigInteger.Parse(server.Guilds.Describe(one, asker).total_atk, CultureInfo.InvariantCulture);
-    }
 
     private void Settle(GuildWar war, ServerPlayer asker)
     {

@@ -58,6 +58,37 @@ internal sealed class ArenaRules
         server.Store.WriteNote<DateTime?>(AttackedNote, player.Pid, player.Now.AddDays(-days));
     }
 
+    /// <summary>Overnight the others have caught up with whoever has been seen in a ranking.</summary>
+    internal static void BeginDay(AccountStore store, ServerPlayer player)
+    {
+        if (store.ReadNote(PowerNote, player.Pid) is null)
+            return;
+        var power = Text(ArenaOpponents.PowerOf(player));
+        store.WriteNote(PowerNote, player.Pid, power);
+        store.WriteNote(BeforeNote, player.Pid, power);
+    }
+
+    /// <summary>What made-up players are measured by: whoever grows by day leaves them behind until the next.</summary>
+    internal static BigInteger PowerBefore(GameServer server, ServerPlayer player)
+    {
+        var power = BigInteger.Parse(PowerOf(server, player.Pid, player), CultureInfo.InvariantCulture);
+        return server.Store.ReadNote(BeforeNote, player.Pid) is { } before
+            ? BigInteger.Min(BigInteger.Parse(before, CultureInfo.InvariantCulture), power)
+            : power;
+    }
+
+    /// <summary>As it was when that player last looked into the arena. Made-up players are measured by who asks.</summary>
+    internal static string PowerOf(GameServer server, long pid, ServerPlayer asker)
+    {
+        if (Companions.NumberOf(pid) is { } number)
+            return Text(ArenaOpponents.PowerOf(number, PowerBefore(server, asker)));
+        if (server.Store.ReadNote(PowerNote, pid) is { } known)
+            return known;
+        var power = Text(ArenaOpponents.PowerOf(server.FindPlayer(pid)!));
+        server.Store.WriteNote(PowerNote, pid, power);
+        return power;
+    }
+
     /// <summary>The board of the season. Made-up players are there before the first looks.</summary>
     private string OpenBoard(DateTime now)
     {
@@ -215,38 +246,7 @@ internal sealed class ArenaRules
         return power;
     }
 
-    /// <summary>Overnight the others have caught up with whoever has been seen in a ranking.</summary>
-    internal static void BeginDay(AccountStore store, ServerPlayer player)
-    {
-        if (store.ReadNote(PowerNote, player.Pid) is null)
-            return;
-        var power = Text(ArenaOpponents.PowerOf(player));
-        store.WriteNote(PowerNote, player.Pid, power);
-        store.WriteNote(BeforeNote, player.Pid, power);
-    }
-
-    /// <summary>What made-up players are measured by: whoever grows by day leaves them behind until the next.</summary>
-    internal static BigInteger PowerBefore(GameServer server, ServerPlayer player)
-    {
-        var power = BigInteger.Parse(PowerOf(server, player.Pid, player), CultureInfo.InvariantCulture);
-        return server.Store.ReadNote(BeforeNote, player.Pid) is { } before
-            ? BigInteger.Min(BigInteger.Parse(before, CultureInfo.InvariantCulture), power)
-            : power;
-    }
-
     private static string Text(BigInteger power) => power.ToString(CultureInfo.InvariantCulture);
-
-    /// <summary>As it was when that player last looked into the arena. Made-up players are measured by who asks.</summary>
-    internal static string PowerOf(GameServer server, long pid, ServerPlayer asker)
-    {
-        if (Companions.NumberOf(pid) is { } number)
-            return Text(ArenaOpponents.PowerOf(number, PowerBefore(server, asker)));
-        if (server.Store.ReadNote(PowerNote, pid) is { } known)
-            return known;
-        var power = Text(ArenaOpponents.PowerOf(server.FindPlayer(pid)!));
-        server.Store.WriteNote(PowerNote, pid, power);
-        return power;
-    }
 
     private NetArenaRankData DescribeRank(long pid, ServerPlayer asker)
     {

@@ -136,34 +136,40 @@ public static class Companions
         List<HeroTable.HeroData> heroes, NetPlayerBuild like, int strength,
         IReadOnlyList<int> party, TableManager tables, NetPlayerBuild build)
     {
-        var owned = Read(like.equipment_list);
-        var (gear, traits, essences) = (
-            Extensions.ToHeroEquipDatas(GameUtil.ParsePlayerParamLists(like.hero_equip_list)),
-            Read(like.hero_trait_list), Read(like.hero_mastery_list));
-        List<int[]> worn = [], weapons = [], clothes = [], rolled = [], grown = [];
-        foreach (var (i, hero) in heroes.Index())
+        var gear = Extensions.ToHeroEquipDatas(GameUtil.ParsePlayerParamLists(like.hero_equip_list));
+        var weapons = Read(like.equipment_list);
+        List<int[]> worn = [], ownWeapons = [], costumes = [];
+        for (var i = 0; i < heroes.Count && gear.Count > 0; i++)
         {
-            if (gear.Count > 0 && (gear.Find(worn => party.IsValid(i) && worn.hero_idx == party[i]) ?? gear[i % gear.Count]) is { } model)
-            {
-                var grade = Math.Max(1, model.grade * strength / 100);
-                var own = model.special_equipment_idx == 0 ? 0 : hero.special_weapon_idx;
-                var costume = model.costume_idx == 0 ? 0 : tables.CostumeTableData.FindGroupData(hero.idx)?[0].idx ?? 0;
-                worn.Add([hero.idx, .. Enumerable.Range(0, Slots).Select(slot => PieceOf(hero, (EQUIP_SLOT_TYPE)slot, model, grade)), grade, own, costume]);
-                if (own != 0 && owned.Find(thing => thing[0] == model.special_equipment_idx) is [_, var level, var rank, ..])
-                    weapons.Add([own, Math.Max(1, level * strength / 100), rank]);
-                if (costume != 0)
-                    clothes.Add([costume, 1, 1]);
-            }
-            if (FindModel(traits, i, party) is { } trait)
-                rolled.Add([hero.idx, .. trait.Skip(1)]);
-            if (FindModel(essences, i, party) is { } essence)
-                grown.Add([hero.idx, essence[1] * strength / 100]);
+            var (hero, model) = (heroes[i], gear.Find(piece => party.IsValid(i) && piece.hero_idx == party[i]) ?? gear[i % gear.Count]);
+            var grade = Math.Max(1, model.grade * strength / 100);
+            var pieces = Enumerable.Range(0, Slots).Select(slot => FindPiece(tables, hero, (EQUIP_SLOT_TYPE)slot, model, grade));
+            var weapon = model.special_equipment_idx == 0 ? 0 : hero.special_weapon_idx;
+            var costume = model.costume_idx == 0 ? 0 : tables.CostumeTableData.FindGroupData(hero.idx)?[0].idx ?? 0;
+            worn.Add([hero.idx, .. pieces, grade, weapon, costume]);
+            if (weapon != 0 && weapons.Find(owned => owned[0] == model.special_equipment_idx) is [_, var level, var rank, ..])
+                ownWeapons.Add([weapon, Math.Max(1, level * strength / 100), rank]);
+            if (costume != 0)
+                costumes.Add([costume, 1, 1]);
         }
-        (build.hero_equip_list, build.equipment_list, build.costume_list) = (Write(worn), Write(weapons), Write(clothes));
-        (build.hero_trait_list, build.hero_mastery_list) = (Write(rolled), Write(grown));
+        (build.hero_equip_list, build.equipment_list, build.costume_list) = (Write(worn), Write(ownWeapons), Write(costumes));
+        build.hero_trait_list = TakeAfter(heroes, like.hero_trait_list, party, static traits => traits.Skip(1));
+        build.hero_mastery_list = TakeAfter(heroes, like.hero_mastery_list, party, essence => [essence[1] * strength / 100]);
+    }
 
-        int PieceOf(HeroTable.HeroData hero, EQUIP_SLOT_TYPE slot, NetHeroEquipData model, int grade) => model.ToEquipmentIdx(slot) == 0 ? 0
+    /// <summary>What such a hero wears of that grade, where its model wears something.</summary>
+    private static int FindPiece(TableManager tables, HeroTable.HeroData hero, EQUIP_SLOT_TYPE slot, NetHeroEquipData model, int grade) =>
+        model.ToEquipmentIdx(slot) == 0
+            ? 0
             : tables.EquipmentTableData.Infos.Find(row => row.equip_slot == hero.ToEquipType(slot) && row.hero_equip_grade == grade)?.idx ?? 0;
+
+    /// <summary>Each hero has of a list what its model has there, under a number of its own.</summary>
+    private static string TakeAfter(
+        List<HeroTable.HeroData> heroes, string things, IReadOnlyList<int> party, Func<List<int>, IEnumerable<int>> valuesOf)
+    {
+        var known = Read(things);
+        return Write(heroes.Index().Where(_ => known.Count > 0)
+            .Select(entry => (int[])[entry.Item.idx, .. valuesOf(FindModel(known, entry.Index, party)!)]));
     }
 
     /// <summary>Somebody of the same craft stands where each hero stood, so that nobody sends the healer ahead.</summary>

@@ -21,7 +21,10 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
 
     private const int Companions = 3;
     private const int BossActors = 35000;
-    private const long BossInstance = 1;
+
+    /// <summary>Players have the numbers from 1 on.</summary>
+    private const long BossInstance = -1;
+
     private const int LeastShare = 60;
     private const int MostShare = 110;
 
@@ -63,6 +66,15 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
     public bool IsOver => step == Step.Over || !guests.Exists(static guest => guest.Session is not null);
 
     public bool IsOpen => !IsOver && step <= Step.Starting && guests.Count < MostGuests;
+
+    private long Leader => guests.Find(static guest => guest.Session is not null)?.Info.pid ?? 0;
+
+    /// <summary>Behind a locked door friends are among themselves.</summary>
+    private bool WantsCompanion => password.Length == 0 && guests.Count <= Companions;
+
+    private BigInteger Total => damages.Values.Aggregate(BigInteger.Zero, static (sum, damage) => sum + damage);
+
+    private BigInteger MostHitPoints => BigInteger.Max(1, FairPlay.HitPointsOf(server.Tables, BossActors + raid.idx));
 
     public bool HasPassword(string word) => password == word;
 
@@ -166,7 +178,8 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
 
     public void Hurt(long pid, long instanceId, BigInteger? damage)
     {
-        if (step != Step.Fighting || instanceId != BossInstance || damage is not { } blow || guests.Find(guest => guest.Info.pid == pid)?.Session?.Player is not { } player)
+        if (step != Step.Fighting || instanceId != BossInstance || damage is not { } blow
+            || guests.Find(guest => guest.Info.pid == pid)?.Session?.Player is not { } player)
             return;
         var sum = damages.GetValueOrDefault(pid) + blow;
         if (!FairPlay.CanDeal(player, sum))
@@ -211,13 +224,8 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
 
     private bool MayTell(long pid) => (words[pid] = words.GetValueOrDefault(pid) + 1) <= MostWords;
 
-    private long Leader => guests.Find(static guest => guest.Session is not null)?.Info.pid ?? 0;
-
     /// <summary>Who has just come is told of at the next beat.</summary>
     private List<NetGamePlayerInfo> ShowTo(long pid) => guests.FindAll(guest => guest.Info.pid == pid || known.Contains(guest)).ConvertAll(static guest => guest.Info);
-
-    /// <summary>Behind a locked door friends are among themselves.</summary>
-    private bool WantsCompanion => password.Length == 0 && guests.Count <= Companions;
 
     private void Join(Guest guest)
     {
@@ -310,10 +318,6 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
         if (left == 0 || server.Now >= end || players.TrueForAll(player => fallen.Contains(player.Info.pid)))
             server.Act(() => Finish(isClear: left == 0));
     }
-
-    private BigInteger Total => damages.Values.Aggregate(BigInteger.Zero, static (sum, damage) => sum + damage);
-
-    private BigInteger MostHitPoints => BigInteger.Max(1, FairPlay.HitPointsOf(server.Tables, BossActors + raid.idx));
 
     private void Finish(bool isClear)
     {

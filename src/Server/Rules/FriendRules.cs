@@ -26,11 +26,11 @@ internal sealed class FriendRules(GameServer server)
         /// <summary>Until when it is decided who has asked.</summary>
         public DateTime SettledUntil;
 
+        public bool IsFull => Count(FRIEND_STATE.FRIEND) >= FriendUtil.MAX_FIREND_COUNT;
+
         public NetFriendData? Find(long pid) => People.Find(other => other.friend_pid == pid);
 
         public int Count(FRIEND_STATE state) => People.Count(other => other.state == (int)state);
-
-        public bool IsFull => Count(FRIEND_STATE.FRIEND) >= FriendUtil.MAX_FIREND_COUNT;
     }
 
     public IEnumerable<(string, PlayerRule)> All() =>

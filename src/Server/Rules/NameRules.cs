@@ -16,12 +16,6 @@ internal sealed class NameRules(GameServer server)
 
     public IEnumerable<(string, PlayerRule)> All() => [("searchPlayer", SearchPlayer), ("changePlayerName", ChangePlayerName)];
 
-    private NetAnswer SearchPlayer(ServerPlayer player, JsonObject ask) =>
-        (ask.Long("pid") is not 0 and var pid ? pid : Find(server, Read(ask, "playerName"))) is { } found
-            && (Companions.Contains(found) || server.FindPlayer(found) is not null)
-            ? new NetSearchPlayer { resultCode = (int)RESULT_CODE.OK, playerOverview = server.Guilds.DescribePlayer(found, player) }
-            : Refusal.Because(RESULT_CODE.ERR_NOT_FOUND_PLAYER);
-
     /// <summary>In the form in which names are kept and compared: wide letters look like others, and are the same.</summary>
     public static string Read(JsonObject ask, string key) =>
         ask.Text(key) is var name && name.Any(char.IsSurrogate) ? name : name.Normalize(NormalizationForm.FormKC);
@@ -35,6 +29,12 @@ internal sealed class NameRules(GameServer server)
             return RESULT_CODE.ERR_INVALID_PARAMETER;
         return Find(server, name) is { } other && other != pid ? RESULT_CODE.ERR_ALREADY_EXIST : null;
     }
+
+    private NetAnswer SearchPlayer(ServerPlayer player, JsonObject ask) =>
+        (ask.Long("pid") is not 0 and var pid ? pid : Find(server, Read(ask, "playerName"))) is { } found
+            && (Companions.Contains(found) || server.FindPlayer(found) is not null)
+            ? new NetSearchPlayer { resultCode = (int)RESULT_CODE.OK, playerOverview = server.Guilds.DescribePlayer(found, player) }
+            : Refusal.Because(RESULT_CODE.ERR_NOT_FOUND_PLAYER);
 
     private static long? Find(GameServer server, string name) => server.Store.FindPlayer(name) ?? Companions.Find(name);
 

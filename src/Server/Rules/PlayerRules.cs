@@ -26,6 +26,15 @@ internal sealed class PlayerRules(GameServer server)
         ("getFullPlayerData", GetFullPlayerData),
     ];
 
+    /// <summary>With what the first day brings.</summary>
+    public ServerPlayer Create(long uid, string name, int job)
+    {
+        var player = server.AddPlayer(NewPlayer(server.Store.CreatePlayer(uid), uid, name, job));
+        DayRules.BeginDay(player);
+        amends.Begin(player);
+        return player;
+    }
+
     private NetAnswer ListMyPlayers(Session session, JsonObject ask)
     {
         if (session.Uid == 0)
@@ -54,15 +63,6 @@ internal sealed class PlayerRules(GameServer server)
     private bool IsFirstName(string name) => name == LocalizeUtil.Missing(TextId.FIRST_NAME)
         || server.Tables.StringTableData.FindData(TextId.FIRST_NAME) is { } text
             && Enum.GetValues<LANGUAGE_TYPE>().Any(language => text.ToText(language) == name);
-
-    /// <summary>With what the first day brings.</summary>
-    public ServerPlayer Create(long uid, string name, int job)
-    {
-        var player = server.AddPlayer(NewPlayer(server.Store.CreatePlayer(uid), uid, name, job));
-        DayRules.BeginDay(player);
-        amends.Begin(player);
-        return player;
-    }
 
     /// <summary>Nobody gets a player of another account.</summary>
     private NetAnswer LoadPlayer(Session session, JsonObject ask)

@@ -42,25 +42,6 @@ internal sealed class RankRules
         SetLadder(DAMAGE_METER_TYPE.RACE, RANK_TYPE.RACE, static value => SlowestRace - value);
     }
 
-    /// <summary>Each begins somewhere and goes on whenever the server starts, as far as there is a way.</summary>
-    private void SetWalkers(string board, int end, Func<int, int> beginOf)
-    {
-        var usual = server.Store.FindMiddleRealScore(board);
-        server.Store.SetMadeUpScores(board, number => BigInteger.Min(end, BigInteger.Max(beginOf(number), Companions.Follow(number, usual))));
-    }
-
-    /// <summary>Each has reached a step of the ladder, and somewhat more.</summary>
-    private void SetLadder(DAMAGE_METER_TYPE ladder, RANK_TYPE board, Func<long, long> scoreOf)
-    {
-        if (server.Tables.DamageMeterRewardTableData.FindGroupData((int)ladder) is { } steps)
-            server.Store.SetMadeUpScores(BoardOf(board), number =>
-                scoreOf(steps[(int)((steps.Count - 1) * Companions.PlaceOf(number) * 0.8)].target_value * (100 + Companions.StrengthOf(number) % 10) / 100));
-    }
-
-    private static List<DungeonStepTable.DungeonStepData> FloorsOf(TableManager tables, RANK_TYPE type) =>
-        tables.DungeonGroupTableData.Infos.Find(dungeon => dungeon.rank_type == type) is { } dungeon
-            ? tables.DungeonStepTableData.FindGroupData(dungeon.idx) ?? [] : [];
-
     public IEnumerable<(string, PlayerRule)> All() =>
     [
         ("getAtkRank", GetAtkRank),
@@ -85,6 +66,65 @@ internal sealed class RankRules
                 store.SetScore(BoardOf(dungeon.rank_type), player.Pid, floor.rank_score);
         }
     }
+
+    internal static string BoardOf(RANK_TYPE type) => type == RANK_TYPE.STAGE ? Road : $"rank_{type}";
+
+    internal static (NetPlayerOverviewData Overview, NetRankDetailInfo Detail) Describe(GameServer server, long pid, ServerPlayer asker)
+    {
+        var detail = new NetRankDetailInfo();
+        if (Companions.NumberOf(pid) is { } number)
+        {
+            var like = new NetRankDetailInfo();
+            PlayerBuilds.Describe(asker.Data, DECK_TYPE.IDLE, like);
+            Companions.Describe(number, like, server.Tables, detail);
+            var known = Companions.Introduce(number, asker);
+            known.total_atk = ArenaRules.PowerOf(server, pid, asker);
+            return (known, detail);
+        }
+        var data = server.FindPlayer(pid)!.Data;
+        PlayerBuilds.Describe(data, DECK_TYPE.IDLE, detail);
+        var overview = Introduce(data.player);
+        overview.total_atk = ArenaRules.PowerOf(server, pid, asker);
+        return (overview, detail);
+    }
+
+    /// <summary>What everybody may know of a player.</summary>
+    internal static NetPlayerOverviewData Introduce(NetPlayerData player) => new()
+    {
+        pid = player.pid,
+        uid = player.uid,
+        name = player.name,
+        guild_name = player.guild_name,
+        guild_id = player.guild_id,
+        guild_mark = player.guild_mark,
+        level = player.level,
+        job = player.job,
+        group_idx = player.group_idx,
+        last_login_date = player.last_login_date,
+        last_logout_date = player.last_logout_date,
+        portrait_idx = player.portrait_idx,
+        border_idx = player.border_idx,
+        title_idx = player.title_idx,
+    };
+
+    /// <summary>Each begins somewhere and goes on whenever the server starts, as far as there is a way.</summary>
+    private void SetWalkers(string board, int end, Func<int, int> beginOf)
+    {
+        var usual = server.Store.FindMiddleRealScore(board);
+        server.Store.SetMadeUpScores(board, number => BigInteger.Min(end, BigInteger.Max(beginOf(number), Companions.Follow(number, usual))));
+    }
+
+    /// <summary>Each has reached a step of the ladder, and somewhat more.</summary>
+    private void SetLadder(DAMAGE_METER_TYPE ladder, RANK_TYPE board, Func<long, long> scoreOf)
+    {
+        if (server.Tables.DamageMeterRewardTableData.FindGroupData((int)ladder) is { } steps)
+            server.Store.SetMadeUpScores(BoardOf(board), number =>
+                scoreOf(steps[(int)((steps.Count - 1) * Companions.PlaceOf(number) * 0.8)].target_value * (100 + Companions.StrengthOf(number) % 10) / 100));
+    }
+
+    private static List<DungeonStepTable.DungeonStepData> FloorsOf(TableManager tables, RANK_TYPE type) =>
+        tables.DungeonGroupTableData.Infos.Find(dungeon => dungeon.rank_type == type) is { } dungeon
+            ? tables.DungeonStepTableData.FindGroupData(dungeon.idx) ?? [] : [];
 
     private NetAnswer GetAtkRank(ServerPlayer player, JsonObject ask)
     {
@@ -159,47 +199,7 @@ internal sealed class RankRules
     /// <summary>Raiders begin anew each week.</summary>
     private string OpenBoard(RANK_TYPE type) => type == RANK_TYPE.RAID ? RaidRules.BoardOf(server.Now) : BoardOf(type);
 
-    internal static string BoardOf(RANK_TYPE type) => type == RANK_TYPE.STAGE ? Road : $"rank_{type}";
-
     private static int ScoreOf(StageTable.StageData stage) => stage.stage_type == STAGE_TYPE.MAIN ? stage.rank_score : 0;
-
-    internal static (NetPlayerOverviewData Overview, NetRankDetailInfo Detail) Describe(GameServer server, long pid, ServerPlayer asker)
-    {
-        var detail = new NetRankDetailInfo();
-        if (Companions.NumberOf(pid) is { } number)
-        {
-            var like = new NetRankDetailInfo();
-            PlayerBuilds.Describe(asker.Data, DECK_TYPE.IDLE, like);
-            Companions.Describe(number, like, server.Tables, detail);
-            var known = Companions.Introduce(number, asker);
-            known.total_atk = ArenaRules.PowerOf(server, pid, asker);
-            return (known, detail);
-        }
-        var data = server.FindPlayer(pid)!.Data;
-        PlayerBuilds.Describe(data, DECK_TYPE.IDLE, detail);
-        var overview = Introduce(data.player);
-        overview.total_atk = ArenaRules.PowerOf(server, pid, asker);
-        return (overview, detail);
-    }
-
-    /// <summary>What everybody may know of a player.</summary>
-    internal static NetPlayerOverviewData Introduce(NetPlayerData player) => new()
-    {
-        pid = player.pid,
-        uid = player.uid,
-        name = player.name,
-        guild_name = player.guild_name,
-        guild_id = player.guild_id,
-        guild_mark = player.guild_mark,
-        level = player.level,
-        job = player.job,
-        group_idx = player.group_idx,
-        last_login_date = player.last_login_date,
-        last_logout_date = player.last_logout_date,
-        portrait_idx = player.portrait_idx,
-        border_idx = player.border_idx,
-        title_idx = player.title_idx,
-    };
 
     private static string Text(RANK_TYPE type, BigInteger score) =>
         RankScore.Write(type, type == RANK_TYPE.RACE ? SlowestRace - score : score);

@@ -19,6 +19,13 @@ internal sealed class ShopRules(GameServer server)
         ("buyDailyShopProduct", BuyDailyShopProduct),
     ];
 
+    /// <summary>Whoever looks in next finds other goods.</summary>
+    public static void Empty(ServerPlayer player)
+    {
+        player.Data.dailyShop.last_update_date = default;
+        player.Change(nameof(player.Data.dailyShop));
+    }
+
     private NetAnswer GetSoldCount(ServerPlayer player, JsonObject ask) => new NetGetSoldCount
     {
         resultCode = (int)RESULT_CODE.OK,
@@ -67,13 +74,6 @@ internal sealed class ShopRules(GameServer server)
         var answer = ledger.Answer<NetGetDailyShop>();
         answer.dailyShop = shop;
         return answer;
-    }
-
-    /// <summary>Whoever looks in next finds other goods.</summary>
-    public static void Empty(ServerPlayer player)
-    {
-        player.Data.dailyShop.last_update_date = default;
-        player.Change(nameof(player.Data.dailyShop));
     }
 
     /// <summary>Each slot by itself: the same may come twice.</summary>

@@ -24,6 +24,18 @@ internal static class StageRules
         ("receiveAllDamageMeterReward", ReceiveAllDamageMeterReward),
     ];
 
+    /// <summary>The highest stage of a group, which never becomes a lower one.</summary>
+    public static NetStageClearData Clear(ServerPlayer player, int groupIdx, int stageIdx)
+    {
+        var clear = player.Data.stageClearList.FindOrAdd(
+            clear => clear.stage_group_idx == groupIdx, () => new NetStageClearData { pid = player.Pid, stage_group_idx = groupIdx });
+        if (clear.stage_idx >= stageIdx)
+            return clear;
+        (clear.stage_idx, clear.clear_date) = (stageIdx, player.Now);
+        player.Change(nameof(player.Data.stageClearList));
+        return clear;
+    }
+
     private static NetAnswer EnterStage(ServerPlayer player, JsonObject ask)
     {
         var stageIdx = ask.Int("stageIdx");
@@ -57,7 +69,10 @@ internal static class StageRules
         return ledger.Answer<NetReceiveStageReward>();
     }
 
-    /// <summary>Each boss pays once; beaten again only the last one pays. The victory itself leads on to the next stage, whatever becomes of the player's game.</summary>
+    /// <summary>
+    /// Each boss pays once; beaten again only the last one pays. The victory itself leads on to the next stage, whatever becomes of the
+    /// player's game.
+    /// </summary>
     private static NetAnswer ReceiveStageRewardByIdx(ServerPlayer player, JsonObject ask)
     {
         var stageIdx = ask.Int("stageIdx");
@@ -227,18 +242,6 @@ internal static class StageRules
             ledger.Add([step.reward]);
         ledger.Set(value, reached);
         return ledger.Answer<NetReceiveAllDamageMeterReward>();
-    }
-
-    /// <summary>The highest stage of a group, which never becomes a lower one.</summary>
-    public static NetStageClearData Clear(ServerPlayer player, int groupIdx, int stageIdx)
-    {
-        var clear = player.Data.stageClearList.FindOrAdd(
-            clear => clear.stage_group_idx == groupIdx, () => new NetStageClearData { pid = player.Pid, stage_group_idx = groupIdx });
-        if (clear.stage_idx >= stageIdx)
-            return clear;
-        (clear.stage_idx, clear.clear_date) = (stageIdx, player.Now);
-        player.Change(nameof(player.Data.stageClearList));
-        return clear;
     }
 
     private static bool TryEndBattle(ServerPlayer player)

@@ -18,6 +18,8 @@ public sealed class CameraTests : BattleTest
         GameOptionUtil.StageBgZoomIn = false;
     }
 
+    private float Place => controller.Owner.Transform.Position.X;
+
     public override void Dispose()
     {
         base.Dispose();
@@ -151,12 +153,6 @@ public sealed class CameraTests : BattleTest
         Frame(0);
     }
 
-    private void Frame(double seconds)
-    {
-        time.Advance(seconds);
-        MainLoop.RunFrame();
-    }
-
     [Fact]
     public void A_stage_grows_in_sixteen_ticks()
     {
@@ -263,7 +259,11 @@ public sealed class CameraTests : BattleTest
         Assert.Equal([100, 60, 80], place.Particles.Select(group => group.Transform.Position.X));
     }
 
-    private float Place => controller.Owner.Transform.Position.X;
+    private void Frame(double seconds)
+    {
+        time.Advance(seconds);
+        MainLoop.RunFrame();
+    }
 
     private static Entity Follow(int x)
     {

@@ -156,14 +156,6 @@ public sealed class MovementTests : BattleTest
         Assert.Equal((new Point(endX, 0), DIRECTION_TYPE.LEFT), (beast.GetTransform().Position, beast.GetTransform().Direction));
     }
 
-    private static void Dash(Entity actor, DASH_TYPE type, uint target, Point place)
-    {
-        var dash = actor.AddDashMove();
-        dash.SetDashType(type);
-        dash.SetTargetGuid(target);
-        dash.SetTargetPosition(place);
-    }
-
     [Fact]
     public void Who_steers_drops_a_skill_and_stays_on_the_stage()
     {
@@ -325,6 +317,14 @@ public sealed class MovementTests : BattleTest
         var way = hero.GetTransform().Position - leader.GetTransform().Position;
         Assert.InRange(way.X, -400, -300);
         Assert.InRange(way.Y, 0, 20);
+    }
+
+    private static void Dash(Entity actor, DASH_TYPE type, uint target, Point place)
+    {
+        var dash = actor.AddDashMove();
+        dash.SetDashType(type);
+        dash.SetTargetGuid(target);
+        dash.SetTargetPosition(place);
     }
 
     private static List<int> Fly(Entity shot, int ticks)

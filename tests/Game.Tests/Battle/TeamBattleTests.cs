@@ -129,12 +129,6 @@ public sealed class TeamBattleTests : CrowdTest
         Assert.Equal(left, clock.GetRemainTick);
     }
 
-    private static void Fell(Entity actor)
-    {
-        actor.GetHp()!.SetHp(0);
-        actor.ChangeState(ACTOR_STATE_TYPE.DEATH, true);
-    }
-
     [Fact]
     public void Every_member_of_a_guild_sees_the_same_battle()
     {
@@ -158,6 +152,12 @@ public sealed class TeamBattleTests : CrowdTest
             Tick(700);
             return string.Join(' ', Contexts.Player.Players.OrderBy(PidOf).Select(static player => $"{player.GetTransform().Position} {player.GetHp()!.Hp}"));
         }
+    }
+
+    private static void Fell(Entity actor)
+    {
+        actor.GetHp()!.SetHp(0);
+        actor.ChangeState(ACTOR_STATE_TYPE.DEATH, true);
     }
 
     private static NetGamePlayerInfo Ghost(long pid) => new()

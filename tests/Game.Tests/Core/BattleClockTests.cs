@@ -16,14 +16,14 @@ public sealed class BattleClockTests : GameTest
         Time.MoveWallClock(TimeSpan.FromMilliseconds(1));   // frames of a sixtieth are not whole in the clock's units
     }
 
+    private int Tick => manager.GetWorld()!.GetCurrentTick();
+
     public override void Dispose()
     {
         manager.SetTickControllerFrame(TickController.BaseFPS);
         base.Dispose();
         GM.Clear();
     }
-
-    private int Tick => manager.GetWorld()!.GetCurrentTick();
 
     [Fact]
     public void A_second_is_thirty_ticks_however_fast_frames_come()

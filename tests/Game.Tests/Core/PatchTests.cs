@@ -15,6 +15,8 @@ public sealed class PatchTests : GameTest
         LocalizeManager.Instance.Initialize();
     }
 
+    private static string Question => UiMessagePopupWindow.Instance!.Message;
+
     public override void Dispose()
     {
         server.Dispose();
@@ -107,8 +109,6 @@ public sealed class PatchTests : GameTest
         FramesUntil(static () => UiMessagePopupWindow.IsOpened);
         Assert.StartsWith($"{BuiltInStringId.DOWNLOAD_FAILED}\n", Question);
     }
-
-    private static string Question => UiMessagePopupWindow.Instance!.Message;
 
     private static byte[] Local(string bundle) => File.ReadAllBytes(Path.Combine(DevicePathUtil.AssetBundlePath, bundle));
 

@@ -20,6 +20,8 @@ public sealed class StartTests : GameTest
         server.Files[SystemEnvironment.Instance.CDNServerStateFileURL[server.Url.Length..]] = gameServer.State;
     }
 
+    private static TitleSceneManager Title => SceneController.TitleSceneManager!;
+
     public override void Dispose()
     {
         server.Dispose();
@@ -112,8 +114,6 @@ public sealed class StartTests : GameTest
         Frames(60);
         Assert.Equal(BuiltInStringId.STRING_ID_24, UiMessagePopupWindow.Instance!.Message);   // also the second time
     }
-
-    private static TitleSceneManager Title => SceneController.TitleSceneManager!;
 
     private static void Answer() => UiMessagePopupWindow.Instance!.OnClickOk();
 

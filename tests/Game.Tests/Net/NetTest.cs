@@ -49,17 +49,6 @@ public abstract class NetTest : GameTest
         }
     }
 
-    /// <summary>A rule that forgets to say what it has changed would lose it with the next start.</summary>
-    private void AssertSaved() => Server.Act(() =>
-    {
-        foreach (var pid in Server.PlayersHere)
-        {
-            var (here, saved) = (Server.FindPlayer(pid)!.Data, Server.Store.Load(pid));
-            foreach (var part in here.Fields)
-                Assert.Equal(JsonSerializer.Serialize(part.GetValue(saved), NetJson.Options), JsonSerializer.Serialize(part.GetValue(here), NetJson.Options));
-        }
-    });
-
     /// <summary>Keeps its accounts where the one before kept them.</summary>
     protected GameServer StartServer() => new(new GameServerOptions
     {
@@ -148,6 +137,17 @@ public abstract class NetTest : GameTest
 
     protected NetEnter Enter(long uid = 0, string pw = "", long udid = 7) => Ask<NetEnter>((enter, callback) =>
         enter.Send(100, OnlineManager.CreateLoginToken(5, pw, uid, udid), 2, 12, 1, null, callback));
+
+    /// <summary>A rule that forgets to say what it has changed would lose it with the next start.</summary>
+    private void AssertSaved() => Server.Act(() =>
+    {
+        foreach (var pid in Server.PlayersHere)
+        {
+            var (here, saved) = (Server.FindPlayer(pid)!.Data, Server.Store.Load(pid));
+            foreach (var part in here.Fields)
+                Assert.Equal(JsonSerializer.Serialize(part.GetValue(saved), NetJson.Options), JsonSerializer.Serialize(part.GetValue(here), NetJson.Options));
+        }
+    });
 
     /// <summary>
     /// Begins at noon on a Wednesday, whenever and wherever the tests run: no midnight, weekend or season comes between. It goes on like any

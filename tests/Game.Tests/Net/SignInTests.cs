@@ -6,6 +6,8 @@ namespace Quellmoor.Game.Tests;
 
 public sealed class SignInTests : NetTest
 {
+    private static string Message => UiMessagePopupWindow.Instance!.Message;
+
     [Fact]
     public void An_account_survives_a_server_that_is_killed()
     {
@@ -185,8 +187,6 @@ public sealed class SignInTests : NetTest
         SignIn();
         Assert.NotEqual(0, ConfigUtil.GetUid(GameOptionUtil.ServerType));
     }
-
-    private static string Message => UiMessagePopupWindow.Instance!.Message;
 
     private static string WithoutLogin(string data) => System.Text.RegularExpressions.Regex.Replace(data, "\"last_login_date\":\"[^\"]*\"", "");
 

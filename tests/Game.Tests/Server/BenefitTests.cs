@@ -7,10 +7,6 @@ public sealed class BenefitTests : NetTest
 
     private static UserManager User => UserManager.Instance;
 
-    private static double MinutesLeft(int idx) => (User.FindBenefitData(idx)!.expire_date - TimeManager.Instance.UTCNow).TotalMinutes;
-
-    private static long Ratio(STAT_TYPE type) => User.StatData.FindCategoryStatVale(STAT_CATEGORY_TYPE.BASE, type);
-
     [Fact]
     public void It_grows_while_it_runs_and_takes_its_strength_along_when_it_ends()
     {
@@ -98,6 +94,10 @@ public sealed class BenefitTests : NetTest
         Frames(2);
         Assert.Equal(500, Ratio(STAT_TYPE.DAMAGE_RATIO));
     }
+
+    private static double MinutesLeft(int idx) => (User.FindBenefitData(idx)!.expire_date - TimeManager.Instance.UTCNow).TotalMinutes;
+
+    private static long Ratio(STAT_TYPE type) => User.StatData.FindCategoryStatVale(STAT_CATEGORY_TYPE.BASE, type);
 
     private List<NetMailboxData> List() =>
         [.. Ask<NetListMail>((list, callback) => list.Send(callback)).mails.Where(static mail => mail.mail_type != (int)MAIL_TYPE.ADMIN)];

@@ -5,6 +5,8 @@ public sealed class CollectionTests : OwnedTest
 {
     private const int FirstGroup = 10, FirstPack = 1_000_010, Daggers = 101, Dagger = 40001;
 
+    private static long Attack => User.StatData.FindCategoryStatVale(STAT_CATEGORY_TYPE.BASE, STAT_TYPE.ATK_RATIO);
+
     [Fact]
     public void Cards_from_a_pack_grow_and_the_first_step_of_a_group_pays_once()
     {
@@ -74,6 +76,4 @@ public sealed class CollectionTests : OwnedTest
         Assert.False(User.HasCollectionReward(Daggers, 2));
         Assert.Equal(RESULT_CODE.ERR_NOT_ENOUGH, Code<NetEnhanceCollectionLevel>(static (ask, heard) => ask.Send(Daggers, 3, heard)));
     }
-
-    private static long Attack => User.StatData.FindCategoryStatVale(STAT_CATEGORY_TYPE.BASE, STAT_TYPE.ATK_RATIO);
 }

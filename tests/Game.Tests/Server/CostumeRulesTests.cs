@@ -8,6 +8,13 @@ public sealed class CostumeRulesTests : OwnedTest
 
     private const int Tani = 20002, Neve = 20019, ClothesOfTani = 2000202, ClothesOfNeve = 2001902;
 
+    private static List<(CostumeGachaRewardTable.CostumeGachaRewardData Prize, int Ratio)> Open =>
+        CostumeLots.FindOpen(TableManager.Instance, 1, Progress?.reward_step ?? 0);
+
+    private static long Attack => User.StatData.FindCategoryStatVale(STAT_CATEGORY_TYPE.BASE, STAT_TYPE.ATK_RATIO);
+
+    private static NetProgressiveRewardData? Progress => User.FindProgressiveRewardData(PROGRESSIVE_REWARD_TYPE.COSTUME_GACHA, 1);
+
     [Fact]
     public void Clothes_are_bought_once_count_at_once_and_are_worn_by_one_hero()
     {
@@ -70,11 +77,4 @@ public sealed class CostumeRulesTests : OwnedTest
         Assert.Equal(chanceOfLast, open.Find(static lot => lot.Prize.reward_step_bit == 9).Ratio);
         Assert.InRange(open.Sum(static lot => lot.Ratio), 999_990, 1_000_000);
     }
-
-    private static List<(CostumeGachaRewardTable.CostumeGachaRewardData Prize, int Ratio)> Open =>
-        CostumeLots.FindOpen(TableManager.Instance, 1, Progress?.reward_step ?? 0);
-
-    private static long Attack => User.StatData.FindCategoryStatVale(STAT_CATEGORY_TYPE.BASE, STAT_TYPE.ATK_RATIO);
-
-    private static NetProgressiveRewardData? Progress => User.FindProgressiveRewardData(PROGRESSIVE_REWARD_TYPE.COSTUME_GACHA, 1);
 }

@@ -5,6 +5,8 @@ public sealed class EquipmentTests : OwnedTest
 {
     private const int Dagger = 40001, BetterDagger = 40002, Sword = 40101, SmallAscensionStone = 501;
 
+    private static UI_NOTIFICATION_TYPE Guide => User.GetMixableNotifyType(EQUIP_CATEGORY_TYPE.WEAPON);
+
     [Fact]
     public void A_dagger_that_has_risen_as_far_as_it_can_is_combined_into_a_better_one()
     {
@@ -92,8 +94,6 @@ public sealed class EquipmentTests : OwnedTest
         Assert.Equal((1, 1), (User.FindEquipmentBagData(Sword)!.amount, User.GetRewardAmount(REWARD_TYPE.ITEM, SmallAscensionStone)));
         Assert.Equal(RESULT_CODE.ERR_CAN_NOT_PAY_COST, Code<NetEnhanceEquipmentRank>(static (ask, heard) => ask.Send(Sword, 3, 1, heard)));   // waking takes others
     }
-
-    private static UI_NOTIFICATION_TYPE Guide => User.GetMixableNotifyType(EQUIP_CATEGORY_TYPE.WEAPON);
 
     private void RaiseRank(int rank, int stones, int idx = Dagger)
     {

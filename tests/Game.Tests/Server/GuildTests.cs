@@ -13,6 +13,10 @@ public sealed class GuildTests : NetTest
 
     private static int Ok => (int)RESULT_CODE.OK;
 
+    private NetPlayerData Mine => Server.Act(() => Server.FindPlayer(User.Pid)!.Player);
+
+    private long Tickets => Server.Act(() => Server.FindPlayer(User.Pid)!.FindBag(BAG_TYPE.TOKEN, BossTicket)?.amount ?? 0);
+
     [Theory]
     [InlineData(Fee, "Heron", RESULT_CODE.OK)]
     [InlineData(Fee - 1, "Heron", RESULT_CODE.ERR_NOT_ENOUGH)]
@@ -259,14 +263,6 @@ public sealed class GuildTests : NetTest
     public void Places_behind_the_third_count_in_hundredths(int rank, int guilds, int expected) =>
         Assert.Equal(expected, GuildUtil.GetRankStep(rank, guilds));
 
-    private NetGuildBossRecordData GetRecord() =>
-        Ask<NetGetTodayGuildBossRecord>(static (ask, callback) => ask.Send(callback)).guildBossRecord!;
-
-    private int CountBossMails() => Ask<NetListMail>(static (ask, callback) => ask.Send(callback)).mails.Count(static mail =>
-        mail.mail_type == (int)MAIL_TYPE.GUILD_BOSS_REWARD);
-
-    private NetPlayerData Mine => Server.Act(() => Server.FindPlayer(User.Pid)!.Player);
-
     [Fact]
     public void Members_talk_on_the_board_and_answer_who_greets_them()
     {
@@ -298,6 +294,12 @@ public sealed class GuildTests : NetTest
         long Experience() => Server.Act(() => Server.Guilds.Find("Otters")!.Data.exp);
     }
 
+    private NetGuildBossRecordData GetRecord() =>
+        Ask<NetGetTodayGuildBossRecord>(static (ask, callback) => ask.Send(callback)).guildBossRecord!;
+
+    private int CountBossMails() => Ask<NetListMail>(static (ask, callback) => ask.Send(callback)).mails.Count(static mail =>
+        mail.mail_type == (int)MAIL_TYPE.GUILD_BOSS_REWARD);
+
     private List<string> TextsOf(TALK_TYPE type) => Server.Tables.TalkTableData.Infos.FindAll(row => row.type == type)
         .ConvertAll(row => Server.Tables.StringTableData.FindData(row.text_idx)!.ToText(LANGUAGE_TYPE.EN));
 
@@ -307,8 +309,6 @@ public sealed class GuildTests : NetTest
             .Where(static entry => entry.type == (int)GUILD_BOARD_TYPE.TEXT_MESSAGE && entry.pid != User.Pid)
             .Select(static entry => (string)JsonNode.Parse(entry.message)!["message"]!),
     ];
-
-    private long Tickets => Server.Act(() => Server.FindPlayer(User.Pid)!.FindBag(BAG_TYPE.TOKEN, BossTicket)?.amount ?? 0);
 
     private static RESULT_CODE Code(JsonObject answer) => (RESULT_CODE)(int)answer["resultCode"]!;
 

@@ -13,6 +13,8 @@ public sealed class GuildWarTests : NetTest
 
     private static int NotNow => (int)RESULT_CODE.ERR_NOT_ON_SCHEDULE;
 
+    private NetPlayerData Mine => Server.Act(() => Server.FindPlayer(User.Pid)!.Player);
+
     [Fact]
     public void A_founder_alone_goes_through_the_week_and_the_program_may_be_closed_between_its_days()
     {
@@ -252,8 +254,6 @@ public sealed class GuildWarTests : NetTest
 
         static NetGuildWarPlayerData At(long pid, int order, int place) => new() { pid = pid, battle_order = order, battle_formation = place };
     }
-
-    private NetPlayerData Mine => Server.Act(() => Server.FindPlayer(User.Pid)!.Player);
 
     private static RESULT_CODE Code(JsonObject answer) => (RESULT_CODE)(int)answer["resultCode"]!;
 

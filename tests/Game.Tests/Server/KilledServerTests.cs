@@ -34,21 +34,6 @@ public sealed class KilledServerTests : IDisposable
         }
     }
 
-    /// <summary>Returns the last sum that the child told to be saved.</summary>
-    private int PlayUntilKilled(int milliseconds)
-    {
-        var start = new ProcessStartInfo("dotnet", [typeof(KilledServerTests).Assembly.Location]) { RedirectStandardOutput = true };
-        start.Environment[ChildFolder] = folder;
-        using var child = Process.Start(start)!;
-        var confirmed = int.Parse(child.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
-        Thread.Sleep(milliseconds);
-        child.Kill();
-        while (child.StandardOutput.ReadLine() is { } line)
-            confirmed = int.TryParse(line, CultureInfo.InvariantCulture, out var sum) ? sum : confirmed;
-        child.WaitForExit();
-        return confirmed;
-    }
-
     [ModuleInitializer]
     internal static void SaveWhenChild()
     {
@@ -69,5 +54,20 @@ public sealed class KilledServerTests : IDisposable
             });
             output.Write(System.Text.Encoding.ASCII.GetBytes($"{data.player.gold}\n"));
         }
+    }
+
+    /// <summary>Returns the last sum that the child told to be saved.</summary>
+    private int PlayUntilKilled(int milliseconds)
+    {
+        var start = new ProcessStartInfo("dotnet", [typeof(KilledServerTests).Assembly.Location]) { RedirectStandardOutput = true };
+        start.Environment[ChildFolder] = folder;
+        using var child = Process.Start(start)!;
+        var confirmed = int.Parse(child.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
+        Thread.Sleep(milliseconds);
+        child.Kill();
+        while (child.StandardOutput.ReadLine() is { } line)
+            confirmed = int.TryParse(line, CultureInfo.InvariantCulture, out var sum) ? sum : confirmed;
+        child.WaitForExit();
+        return confirmed;
     }
 }

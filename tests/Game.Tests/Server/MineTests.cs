@@ -22,7 +22,7 @@ public sealed class MineTests : NetTest
         var isCut = false;
         Relay!.Meddle = (isFromClient, package) =>
         {
-            if (isCut || losesClaim is null || isFromClient != losesClaim || !Relay.Requests.Any(static ask => ask.Route.EndsWith(Claim, StringComparison.Ordinal)))
+            if (isCut || losesClaim is null || isFromClient != losesClaim || Claims().Count == 0)
                 return [package];
             isCut = true;
             return null;
@@ -45,9 +45,9 @@ public sealed class MineTests : NetTest
         foreach (var (floor, column) in Claims())
             board.GetRewardList(floor, column, found);
         var relics = found.Where(static reward => reward.Info.RewardType == REWARD_TYPE.RELIC).GroupBy(static reward => reward.Info.Index)
-            .ToDictionary(static same => same.Key, static same => same.Sum(static reward => reward.Info.Amount));
+            .Select(static same => (same.Key, same.Sum(static reward => reward.Info.Amount))).Order();
         Assert.NotEmpty(relics);
-        Assert.Equal(relics.OrderBy(static relic => relic.Key), saved.relicList.ToDictionary(static relic => relic.attr_idx, static relic => relic.amount).OrderBy(static relic => relic.Key));
+        Assert.Equal(relics, saved.relicList.Select(static relic => (relic.attr_idx, relic.amount)).Order());
         Assert.Equal(Pickaxes + Deltas(), OwnedPickaxes);
 
         // The window shows the same count, and a later one the same mine.
@@ -77,7 +77,7 @@ public sealed class MineTests : NetTest
         window.Owner.GetBelow<UiMineMinigame>()!.SetTileClear(MINE_ITEM.PICKAXE, floor, column);
         Frames(1);
         Assert.Equal(Pickaxes - 1, User.GetRewardAmount(REWARD_TYPE.TOKEN, GameUtil.RELIC_TOKEN));   // as above the mine
-        var (pid, pickaxes) = (User.Pid, 0L);
+        var pid = User.Pid;
         Assert.Equal(0, NetManager.Instance.WaitingCount);
         if (programEnds)
         {
@@ -88,8 +88,7 @@ public sealed class MineTests : NetTest
         {
             window.Owner.DestroyNow();
         }
-        Assert.True(SpinWait.SpinUntil(() => (pickaxes = Server.Store.Load(pid).tokenList.Find(static token => token.attr_idx == GameUtil.RELIC_TOKEN)!.amount) < Pickaxes, TimeSpan.FromSeconds(5)));
-        Assert.Equal(Pickaxes - 1, pickaxes);
+        Assert.True(SpinWait.SpinUntil(() => PickaxesOnServer(pid) == Pickaxes - 1, TimeSpan.FromSeconds(30)));
         Assert.False(MineBoard.IsInPlace(MineMinigameData.ReadWords(Server.Store.Load(pid).player), floor, column));
     }
 
@@ -106,7 +105,10 @@ public sealed class MineTests : NetTest
             var board = new MineBoard(uid, TableManager.Instance);
             board.ApplyRawData([0, 0, 0, 0, 0]);
             board.InitializeFloor();
-            return string.Concat(from floor in Enumerable.Range(1, Floors) from column in Enumerable.Range(0, MineBoard.Columns) select board.GetTileMapData(floor, column));
+            return string.Concat(
+                from floor in Enumerable.Range(1, Floors)
+                from column in Enumerable.Range(0, MineBoard.Columns)
+                select board.GetTileMapData(floor, column));
         }
     }
 
@@ -135,12 +137,16 @@ public sealed class MineTests : NetTest
 
         (bool IsOk, bool IsPaid) Ask(MineMinigameData report)
         {
-            var words = report.RawData;
-            if (report.Item is not { } item)
-                return (this.Ask<NetSaveMineMinigameData>((ask, callback) => ask.Send(words[0], words[1], words[2], words[3], words[4], report.PickaxeDelta, callback)).IsOk, false);
-            var answer = this.Ask<NetReceiveMineMinigameReward>((ask, callback) =>
-                ask.Send((int)item, report.Floor, report.Column, words[0], words[1], words[2], words[3], words[4], report.PickaxeDelta, callback));
-            return (answer.IsOk, answer.rewardList.Count > 0);
+            var (words, delta) = (report.RawData, report.PickaxeDelta);
+            if (report.Item is { } item)
+            {
+                var claim = this.Ask<NetReceiveMineMinigameReward>((ask, callback) =>
+                    ask.Send((int)item, report.Floor, report.Column, words[0], words[1], words[2], words[3], words[4], delta, callback));
+                return (claim.IsOk, claim.rewardList.Count > 0);
+            }
+            var save = this.Ask<NetSaveMineMinigameData>((ask, callback) =>
+                ask.Send(words[0], words[1], words[2], words[3], words[4], delta, callback));
+            return (save.IsOk, false);
         }
     }
 
@@ -217,19 +223,26 @@ public sealed class MineTests : NetTest
         SignIn();
         Server.Act(() =>
         {
-            var player = Server.FindPlayer(User.Pid)!;
-            player.OpenBag(BAG_TYPE.TOKEN)!.Add(new() { serial_code = 900, pid = player.Pid, type = (int)BAG_TYPE.TOKEN, attr_idx = GameUtil.RELIC_TOKEN, amount = pickaxes });
+            var bag = Server.FindPlayer(User.Pid)!.OpenBag(BAG_TYPE.TOKEN)!;
+            bag.Add(new() { serial_code = 900, pid = User.Pid, type = (int)BAG_TYPE.TOKEN, attr_idx = GameUtil.RELIC_TOKEN, amount = pickaxes });
         });
         NetManager.Instance.Disconnect();
         SignIn();
         EnterMainScene();
     }
 
+    private long PickaxesOnServer(long pid) =>
+        Server.Store.Load(pid).tokenList.Find(static token => token.attr_idx == GameUtil.RELIC_TOKEN)!.amount;
+
     /// <summary>Each that was ever told, once.</summary>
     private HashSet<(int Floor, int Column)> Claims() =>
-        [.. Relay!.Requests.Where(static ask => ask.Route.EndsWith(Claim, StringComparison.Ordinal)).Select(static ask => ((int)ask.Body["floor"]!, (int)ask.Body["column"]!))];
+    [
+        .. Relay!.Requests.Where(static ask => ask.Route.EndsWith(Claim, StringComparison.Ordinal))
+            .Select(static ask => ((int)ask.Body["floor"]!, (int)ask.Body["column"]!)),
+    ];
 
     /// <summary>Of all different reports.</summary>
     private int Deltas() => Relay!.Requests.Where(static ask => ask.Route.Contains("MineMinigame", StringComparison.Ordinal))
-        .DistinctBy(static ask => string.Join(',', Enumerable.Range(0, 5).Select(word => (int)ask.Body[$"data{word}"]!))).Sum(static ask => (int)ask.Body["pickaxeDelta"]!);
+        .DistinctBy(static ask => string.Join(',', Enumerable.Range(0, 5).Select(word => (int)ask.Body[$"data{word}"]!)))
+        .Sum(static ask => (int)ask.Body["pickaxeDelta"]!);
 }

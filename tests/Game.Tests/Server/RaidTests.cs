@@ -118,7 +118,10 @@ public sealed class RaidTests : NetTest
         ServerTime.Ahead += TimeSpan.FromSeconds(4);
         foreach (var player in (Visitor[])[ann, bob])
         {
-            Assert.Equal(2, player.Hear("raidRoomPrepare")["playerInfoList"]!.AsArray().Count);
+            var field = player.Hear("raidRoomPrepare");
+            // Nobody is taken for the boss.
+            var fighters = field["playerInfoList"]!.AsArray().Concat(field["monsterInfoList"]!.AsArray());
+            Assert.Equal(3, fighters.DistinctBy(static who => (long)who!["instanceId"]!).Count());
             player.Tell("finishPrepare", []);
         }
         bob.Hear("raidRoomStart");
@@ -150,13 +153,16 @@ public sealed class RaidTests : NetTest
             player.Tell("readyRoomGame", new JsonObject { ["flag"] = 1 });
         ann.Hear("raidRoomReadyTimeout");
         ServerTime.Ahead += TimeSpan.FromSeconds(4);
+        var boss = 0L;
         foreach (var player in (Visitor[])[ann, bob])
         {
-            Assert.Equal(4, player.Hear("raidRoomPrepare")["playerInfoList"]!.AsArray().Count);
+            var field = player.Hear("raidRoomPrepare");
+            Assert.Equal(4, field["playerInfoList"]!.AsArray().Count);
+            boss = (long)field["monsterInfoList"]![0]!["instanceId"]!;
             player.Tell("finishPrepare", []);
         }
         ann.Hear("raidRoomStart");
-        bob.Tell("notifyDamage", new JsonObject { ["instanceId"] = 1, ["damage"] = "400" });
+        bob.Tell("notifyDamage", new JsonObject { ["instanceId"] = boss, ["damage"] = "400" });
         int dealt;
         do
             dealt = ReadScore();

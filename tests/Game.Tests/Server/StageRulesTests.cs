@@ -1,3 +1,6 @@
+using System.Numerics;
+using Quellmoor.Server;
+
 namespace Quellmoor.Game.Tests;
 
 public sealed class StageRulesTests : OwnedTest
@@ -18,7 +21,7 @@ public sealed class StageRulesTests : OwnedTest
         Online.OnSweepStageDungeonRewardByIdx(answer);
         Assert.Equal(5 - times, User.GetRewardAmount(REWARD_TYPE.TOKEN, Ticket));
         var reward = TableManager.Instance.StageTableData.FindData(ThirdFloor)!.repeat_clear_reward[0].GetBigAmount();
-        Assert.Equal(reward * times, System.Numerics.BigInteger.Parse(User.PlayerData.gold) - System.Numerics.BigInteger.Parse(gold));
+        Assert.Equal(reward * times, BigInteger.Parse(User.PlayerData.gold) - BigInteger.Parse(gold));
         AssertKept();
     }
 
@@ -165,7 +168,7 @@ public sealed class StageRulesTests : OwnedTest
     {
         const int Defence = 6005000;
         Begin(tickets: 1);
-        Server.Act(() => new Quellmoor.Server.Ledger(Server.FindPlayer(User.Pid)!).SetMastery(MASTERY_TYPE.STAT, 1, 500));
+        Server.Act(() => new Ledger(Server.FindPlayer(User.Pid)!).SetMastery(MASTERY_TYPE.STAT, 1, 500));
         Assert.Empty(Ask<NetClearSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 19, callback)).stageClearList);
         Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION, Code<NetSweepSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 1, callback)));
         Assert.Equal(25, Ask<NetClearSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 25, callback)).stageClearList[0].stage_idx);
@@ -214,10 +217,9 @@ public sealed class StageRulesTests : OwnedTest
         {
             var player = Server.FindPlayer(User.Pid)!;
             player.Data.heroDeckList.Add(new NetHeroDeckData { pid = player.Pid, deck_idx = (int)DECK_TYPE.EVENT, hero_idx_0 = Tani, hero_idx_1 = Filo });
-            player.Data.stageClearList.AddRange([Clear(241, floor), Clear(2, 10011)]);
-            player.Change([.. player.Data.Fields.Select(static field => field.Name)]);
-
-            NetStageClearData Clear(int group, int stage) => new() { pid = player.Pid, stage_group_idx = group, stage_idx = stage };
+            StageRules.Clear(player, 241, floor);
+            StageRules.Clear(player, 2, 10011);
+            player.ChangeAll();
         });
         Restart();
         SignIn();
@@ -258,10 +260,9 @@ public sealed class StageRulesTests : OwnedTest
             var player = Server.FindPlayer(User.Pid)!;
             player.FindBag(BAG_TYPE.TOKEN, Ticket)!.amount = tickets;
             player.Player.stage_idx = 10011;
-            player.Data.stageClearList.AddRange([Clear(StageGroup, ThirdFloor), Clear(2, 10011)]);
-            player.Change([.. player.Data.Fields.Select(static field => field.Name)]);
-
-            NetStageClearData Clear(int group, int stage) => new() { pid = player.Pid, stage_group_idx = group, stage_idx = stage };
+            StageRules.Clear(player, StageGroup, ThirdFloor);
+            StageRules.Clear(player, 2, 10011);
+            player.ChangeAll();
         });
         Restart();
         SignIn();

@@ -25,9 +25,8 @@ public sealed class TogetherTests : NetTest
     public void Nothing_that_they_do_to_each_other_breaks_the_server_or_their_friendship()
     {
         PublishServerTables();
-        var dice = new Dice(7);
-        var failures = new List<string>();
-        Visitor[] players = [new Visitor(Port, "Ann"), new Visitor(Port, "Bob"), new Visitor(Port, "Cid")];
+        using Visitor ann = new(Port, "Ann"), bob = new(Port, "Bob"), cid = new(Port, "Cid");
+        Visitor[] players = [ann, bob, cid];
         Server.Act(() =>
         {
             foreach (var player in players.Select(player => Server.FindPlayer(player.Pid)!))
@@ -37,71 +36,65 @@ public sealed class TogetherTests : NetTest
             }
         });
         long[] pids = [.. players.Select(static player => player.Pid), Companions.PidOf(0), Companions.PidOf(1)];
-        var room = "";
-        Log.Received += Note;
+        var (dice, room, failures) = (new Dice(7), "", new HashSet<string>());
         for (var step = 0; step < Steps; step++)
         {
             ServerTime.Ahead += TimeSpan.FromSeconds(dice.Next(0, 400));
             var (deed, pid, player) = (dice.Pick(deeds), dice.Pick(pids), dice.Pick(players));
             player.Tell(dice.Pick(remarks), new JsonObject { ["flag"] = 1, ["targetPid"] = pid, ["channelName"] = "KR", ["message"] = "Hello" });
-            var answer = player.Ask(deed, new JsonObject
-            {
-                ["pid"] = pid,
-                ["friendPid"] = pid,
-                ["targetPid"] = pid,
-                ["playerName"] = "",
-                ["name"] = $"Guild{dice.Next(0, 3)}",
-                ["greetMessage"] = "Hello",
-                ["mark"] = 1,
-                ["joinType"] = dice.Next(1, 4),
-                ["guildId"] = dice.Next(1, 14),
-                ["targetRole"] = dice.Next(0, 3),
-                ["answer"] = dice.Next(0, 2),
-                ["type"] = 1,
-                ["message"] = "Hello",
-                ["count"] = 10,
-                ["last_serial_code"] = "",
-                ["page"] = 1,
-                ["countPerPage"] = 10,
-                ["channelName"] = "KR",
-                ["channelIndex"] = dice.Next(0, 3),
-                ["lastSequenceId"] = 0,
-                ["worldIdx"] = 1,
-                ["raidAttrIdx"] = 1,
-                ["title"] = "Come along",
-                ["password"] = "",
-                ["roomId"] = room,
-                ["flag"] = dice.Next(0, 2),
-                ["winFlag"] = dice.Next(0, 2),
-                ["myBattlePoint"] = "500",
-                ["score"] = "900",
-                ["damage"] = "900",
-                ["state"] = dice.Next(0, 2),
-                ["guildRankType"] = 1,
-                ["rankType"] = (int)RANK_TYPE.STAGE,
-                ["stageIdx"] = 1,
-            });
+            var answer = player.Ask(deed, Guess(dice, pid, room));
             room = (string?)answer["newRoomId"] ?? room;
             if ((int?)answer["resultCode"] == (int)RESULT_CODE.ERR_SERVER_INTERNAL_FAILURE)
                 failures.Add(deed);
         }
-        Log.Deliver();
+        Assert.Empty(failures);
+        Assert.DoesNotContain(Errors, static entry => entry.Type == LogType.Exception);
         foreach (var one in players)
         {
             foreach (var other in players.Where(other => other != one))
                 Assert.Equal(IsFriend(one, other), IsFriend(other, one));
         }
-        Log.Received -= Note;
-        Array.ForEach(players, static player => player.Dispose());
-        Assert.Empty(failures.Distinct());
-
-        void Note(LogEntry entry)
-        {
-            if (entry.Type == LogType.Exception)
-                failures.Add(entry.Message);
-        }
-
-        static bool IsFriend(Visitor one, Visitor other) => one.Ask("listFriend", [])["friendList"]!.AsArray()
-            .Any(friend => (long)friend!["friend_pid"]! == other.Pid && (int)friend["state"]! == (int)FRIEND_STATE.FRIEND);
     }
+
+    /// <summary>Whatever one of the requests may want to know; the others don't mind.</summary>
+    private static JsonObject Guess(Dice dice, long pid, string room) => new()
+    {
+        ["pid"] = pid,
+        ["friendPid"] = pid,
+        ["targetPid"] = pid,
+        ["playerName"] = "",
+        ["name"] = $"Guild{dice.Next(0, 3)}",
+        ["greetMessage"] = "Hello",
+        ["mark"] = 1,
+        ["joinType"] = dice.Next(1, 4),
+        ["guildId"] = dice.Next(1, 14),
+        ["targetRole"] = dice.Next(0, 3),
+        ["answer"] = dice.Next(0, 2),
+        ["type"] = 1,
+        ["message"] = "Hello",
+        ["count"] = 10,
+        ["last_serial_code"] = "",
+        ["page"] = 1,
+        ["countPerPage"] = 10,
+        ["channelName"] = "KR",
+        ["channelIndex"] = dice.Next(0, 3),
+        ["lastSequenceId"] = 0,
+        ["worldIdx"] = 1,
+        ["raidAttrIdx"] = 1,
+        ["title"] = "Come along",
+        ["password"] = "",
+        ["roomId"] = room,
+        ["flag"] = dice.Next(0, 2),
+        ["winFlag"] = dice.Next(0, 2),
+        ["myBattlePoint"] = "500",
+        ["score"] = "900",
+        ["damage"] = "900",
+        ["state"] = dice.Next(0, 2),
+        ["guildRankType"] = 1,
+        ["rankType"] = (int)RANK_TYPE.STAGE,
+        ["stageIdx"] = 1,
+    };
+
+    private static bool IsFriend(Visitor one, Visitor other) => one.Ask("listFriend", [])["friendList"]!.AsArray()
+        .Any(friend => (long)friend!["friend_pid"]! == other.Pid && (int)friend["state"]! == (int)FRIEND_STATE.FRIEND);
 }

@@ -309,7 +309,7 @@ public sealed class VillageTests : NetTest
             if (clearedStage > 0)
                 player.Data.stageClearList.Add(new() { stage_group_idx = player.Tables.StageTableData.FindData(clearedStage)!.stage_group_idx, stage_idx = clearedStage });
             prepare(player.Data);
-            player.Change([.. player.Data.Fields.Select(static field => field.Name)]);
+            player.ChangeAll();
         });
         Restart();
         SignIn();

@@ -23,12 +23,6 @@ public sealed class BattleFieldTests : WindowTest
         Frames(3);
     }
 
-    public override void Dispose()
-    {
-        CameraEffectController.Instance.End();
-        base.Dispose();
-    }
-
     /// <summary>Of the row above the menu, in pixels.</summary>
     private float TopOfRow
     {
@@ -37,6 +31,12 @@ public sealed class BattleFieldTests : WindowTest
             var row = window.Owner.GetBelow<UiBattlePlayerHud>()!.Owner.Parent!.Parent!.Ui;
             return row.Position.Y + row.Rect.Max.Y * row.WorldScale.Y;
         }
+    }
+
+    public override void Dispose()
+    {
+        CameraEffectController.Instance.End();
+        base.Dispose();
     }
 
     [Theory]

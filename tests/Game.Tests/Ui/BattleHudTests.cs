@@ -16,6 +16,20 @@ public sealed class BattleHudTests : GameTest
         manager.PlayWorld<EmptyWorld>(false);
     }
 
+    private static List<UiDamageGroup> Stacks
+    {
+        get
+        {
+            var stacks = new List<UiDamageGroup>();
+            UiUtil.GroupDamage.GetAllBelow(stacks);
+            return stacks;
+        }
+    }
+
+    /// <summary>As they are read, without colours and sizes.</summary>
+    private static IEnumerable<string> Numbers => Stacks.SelectMany(static stack => stack.Owner.GetAllBelow<RichText>())
+        .Select(static text => Regex.Replace(text.Text, "<.*?>", ""));
+
     public override void Dispose()
     {
         manager.DestroyWorld();
@@ -129,20 +143,6 @@ public sealed class BattleHudTests : GameTest
         window.OnClickBossChallenge();
         Assert.Equal(BATTLE_TYPE.BOSS_CHALLENGE, UserManager.Instance.StageInfo.BattleType);
     }
-
-    private static List<UiDamageGroup> Stacks
-    {
-        get
-        {
-            var stacks = new List<UiDamageGroup>();
-            UiUtil.GroupDamage.GetAllBelow(stacks);
-            return stacks;
-        }
-    }
-
-    /// <summary>As they are read, without colours and sizes.</summary>
-    private static IEnumerable<string> Numbers => Stacks.SelectMany(static stack => stack.Owner.GetAllBelow<RichText>())
-        .Select(static text => Regex.Replace(text.Text, "<.*?>", ""));
 
     private void Hit(uint entity, string value, DAMAGE_TYPE type) => window.OnDamage(
         new UiDamageEvent().SetEntityGuid(entity).SetDamageValue(value).SetDamageType(type).SetTeamType(TEAM_TYPE.B).SetPosition(Vector3.One));

@@ -203,13 +203,10 @@ public sealed class BottomBarTests : NetTest
     }
 
     [Fact]
-    public void By_themselves_orbs_keep_what_fills_an_empty_place()
+    public void A_new_piece_waits_until_the_player_is_free()
     {
         SignInAndPlay(kills: 5);
-        var settings = Assert.IsType<UiOrbAutoGachaPopupWindow>(Windows.OpenWindow<UiOrbAutoGachaPopupWindow>());
-        settings.OnValueChangedGrade(4);                                     // nothing that comes is good enough
-        settings.OnClickStart();
-        UiMessagePopupWindow.Instance!.OnClickOk();
+        bar.OnClickOrb();
         FramesUntil(() => UiMainBottomBar.IsExistTempItem);
         var other = Open<UiOrbLevelUpPopupWindow>();
         Fight();
@@ -217,6 +214,19 @@ public sealed class BottomBarTests : NetTest
         other.Quit();
         Frames(70);
         Assert.IsType<UiOrbChoicePopupWindow>(Windows.CurrentWindow);
+    }
+
+    [Fact]
+    public void By_themselves_orbs_fill_empty_places_and_ask_only_for_what_is_better()
+    {
+        SignInAndPlay(kills: 5);                                             // two orbs, both with the same gloves
+        var settings = Assert.IsType<UiOrbAutoGachaPopupWindow>(Windows.OpenWindow<UiOrbAutoGachaPopupWindow>());
+        settings.OnValueChangedGrade(0);
+        settings.OnClickStart();
+        UiMessagePopupWindow.Instance!.OnClickOk();
+        FramesUntil(() => User.FindOrbEquipmentData(ORB_EQUIP_SLOT_TYPE.GLOVES)?.attr_idx == Gloves);
+        FramesUntil(() => User.PlayerData!.orb_point < 1000 && !UiMainBottomBar.IsExistTempItem);
+        Assert.False(Windows.IsOpenedWindow<UiOrbChoicePopupWindow>());
     }
 
     private void ShowBar()

@@ -69,6 +69,18 @@ public sealed class GrowthWindowTests : WindowTest
     }
 
     [Fact]
+    public void The_guide_never_points_at_more_training_than_can_be_paid()
+    {
+        User.SetPlayerData(new NetPlayerData { training_rank = 1, training_point = 600 });
+        var window = Open<UiTrainingPopupWindow>();
+        window.OnClickOption((int)UiTrainingPopupWindow.OPTION_TYPE.HUNDRED);
+        var slot = window.Owner.GetBelow<UiTrainingSlot>()!;
+        Assert.False(slot.IsAffordable);
+        window.TutorialChangeTab(0, 0);
+        Assert.True(slot.IsAffordable);
+    }
+
+    [Fact]
     public void Kept_traits_make_the_next_roll_dearer_in_its_own_currency()
     {
         var window = OpenTraits();

@@ -22,9 +22,6 @@ public sealed class RewardWindowTests : WindowTest
 
     private static List<UiRewardSlot> Shown => Popup.Owner.GetAllBelow<UiRewardSlot>().FindAll(static slot => slot.Owner.ActiveInHierarchy);
 
-    private static List<string> Texts(Component shown) =>
-        [.. shown.Owner.GetAllBelow<RichText>().Where(static label => label.Owner.ActiveInHierarchy).Select(static label => label.Text)];
-
     [Fact]
     public void Equal_rewards_come_as_one_and_the_impatient_see_them_all_before_they_close()
     {
@@ -151,4 +148,7 @@ public sealed class RewardWindowTests : WindowTest
         IEnumerable<string> Places() => window.Owner.GetAllBelow<UiRewardInfoSlot>()
             .Where(static slot => slot.Owner.ActiveInHierarchy).Select(static slot => string.Join(' ', Texts(slot)));
     }
+
+    private static List<string> Texts(Component shown) =>
+        [.. shown.Owner.GetAllBelow<RichText>().Where(static label => label.Owner.ActiveInHierarchy).Select(static label => label.Text)];
 }

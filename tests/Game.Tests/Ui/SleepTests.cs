@@ -18,16 +18,16 @@ public sealed class SleepTests : GameTest
         window = UIManager.Instance.FindOpenedWindow<UiSleepModePopupWindow>()!;
     }
 
+    private Slider Lock => window.Owner.GetBelow<Slider>()!;
+
+    private string[] Amounts => [.. Texts(window.Owner).Where(static text => text.Length > 0 && text.All(char.IsAsciiDigit))];
+
     public override void Dispose()
     {
         controller.WakeUp();
         GM.Clear();
         base.Dispose();
     }
-
-    private Slider Lock => window.Owner.GetBelow<Slider>()!;
-
-    private string[] Amounts => [.. Texts(window.Owner).Where(static text => text.Length > 0 && text.All(char.IsAsciiDigit))];
 
     [Fact]
     public void What_is_gained_meanwhile_is_added_up_and_orb_points_become_tickets()

@@ -26,6 +26,8 @@ public sealed class TabTests : GameTest
         window = UIManager.Instance.OpenWindow<TestTabWindow>()!;
     }
 
+    private string? Page => window.GetCurrentWindow?.ToString();
+
     [Fact]
     public void A_window_opens_where_it_was_left()
     {
@@ -99,8 +101,6 @@ public sealed class TabTests : GameTest
         events.Quit();
         Assert.Equal((-1, null), (events.CurrentTabIndex, events.CurrentWindow));
     }
-
-    private string? Page => window.GetCurrentWindow?.ToString();
 
     private static void Press(UiBaseMenuTab tabs, int index) => tabs.GetButton(index)!.Click.Invoke();
 

@@ -17,6 +17,8 @@ public sealed class WarriorFaceTests : WindowTest
             isMyGuild: true);
     }
 
+    private UiPlayerSlot[] Slots => [.. deck.Owner.GetAllBelow<UiPlayerSlot>()];
+
     public override void Dispose()
     {
         GuildWarHandler.ClearWarPlayers();
@@ -46,8 +48,6 @@ public sealed class WarriorFaceTests : WindowTest
         Slots[1].OnClickSlot();
         Assert.Contains("P1", Texts(UIManager.Instance.FindOpenedWindow<UiRankDetailPopupWindow>()!.Owner));
     }
-
-    private UiPlayerSlot[] Slots => [.. deck.Owner.GetAllBelow<UiPlayerSlot>()];
 
     private IEnumerable<int> Faces() => Slots.Index()
         .Where(static slot => slot.Item.Owner.GetAllBelow<Image>().Any(static image => image.Sprite?.Name == "face" && image.Owner.ActiveInHierarchy))

@@ -81,6 +81,15 @@ public static class Effect
         g.Fill(Star(x, y, r, 4, .26f), White);
     }
 
+    /// <summary>A flash of light: long rays out of a bright middle, soft at their edges.</summary>
+    public static void Blink(Pen g, float x, float y, float r, Mat m)
+    {
+        g.Glow(x, y, r, m.Light.A(.9f));
+        g.Fill(Star(x, y, r, 4, .16f), White.A(.95f), 1.6f);
+        g.At(x, y, () => g.Fill(Star(0, 0, r * .62f, 4, .24f), White.A(.95f), 1.6f), 45);
+        g.Fill(Ell(x, y, r * .26f), White, 3);
+    }
+
     public static void Ring(Pen g, float x, float y, float rx, float ry, Mat m, float width)
     {
         g.Line(Ell(x, y, rx, ry), m.Base.A(.35f), width * 2.4f);
@@ -88,13 +97,20 @@ public static class Effect
         g.Line(Ell(x, y, rx, ry), Mix(m.Light, White, .6f), width * .4f);
     }
 
-    public static Parts Cloud(Mat m, string core) => new()
+    /// <summary>Mist in three puffs: no lines, denser and paler toward its hearts.</summary>
+    public static Parts Cloud(Mat m) => new()
     {
-        ["puff_0"] = g => g.Body("-34,-58! -64,-54 -78,-80 -56,-98! -58,-124 -28,-136 -12,-122! 6,-142 38,-132 38,-112! 66,-114 80,-84 " +
-            "56,-70! 52,-46 22,-40 10,-54! -6,-40 -28,-42", m, 9, () => g.Fill(core, m.Light.A(.8f))),
-        ["puff_1"] = g => g.Body("-30,-26! -54,-12 -84,-24 -78,-46! -90,-64 -66,-80 -50,-68! -30,-78 -14,-58 -18,-40", m.Far, 6),
-        ["puff_2"] = g => g.Body("24,-22! 8,-34 16,-58 36,-58! 52,-74 74,-62 70,-46! 84,-30 68,-10 50,-18! 38,-8 26,-12", m.Far, 6),
+        ["puff_0"] = g => Mist(g, 0, -92, 1.25f, m, m.Light),
+        ["puff_1"] = g => Mist(g, -46, -46, 1.05f, m.Far, m.Base),
+        ["puff_2"] = g => Mist(g, 44, -38, 1, m.Far, m.Base),
     };
+
+    private static void Mist(Pen g, float x, float y, float size, Mat m, SKColor heart) => g.At(x, y, () =>
+    {
+        g.Fill(Puff, m.Dark.A(.5f), 6);
+        g.At(-2, -3, () => g.Fill(Puff, m.Base.A(.75f), 3), 0, .86f, .84f);
+        g.At(-7, -9, () => g.Fill(Puff, heart.A(.55f), 4), 0, .5f, .44f);
+    }, 0, size, size);
 
     public static void Cross(Pen g, float x, float y, float r)
     {

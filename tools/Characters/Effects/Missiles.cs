@@ -33,6 +33,11 @@ public static class Missiles
         Bolt("leaf", "#4ab04a", "#e0ff9a", "34,-30! 38,6 14,32 -18,30 -36,36! -30,14 -28,-14 0,-32"),
         Bolt("light", "#f0a82a", "#fff4b0", "0,-42! 12,-14! 42,-12! 18,8! 26,38! 0,20! -26,38! -18,8! -42,-12! -12,-14!"),
         Bolt("dark", "#7a3ac8", "#f0b0ff", "10,-38! -8,-22 -10,2 6,20 36,18! 14,38 -18,34 -36,10 -30,-22 -10,-38"),
+        // what bats shout: many fly at once, so each is small and thin
+        Make("screech", "wave_0:-26,-80 wave_1:0,-80 wave_2:26,-80", """
+            .3
+            wave_0.s .8~1.05*2; wave_1.s .85~1.1*2@.2; wave_2.s .9~1.15*2@.4; wave_0.a .5~.8*2; wave_1.a .7~1*2@.2
+            """, new(Parts.Numbered("wave", 3, static (g, i) => Wave(g, i * 26 - 26, 15 + i * 8)))),
         Make("magic_bolt", "trail:0,-80 ring:0,-80 ball:0,-80 star:0,-80", """
             .5
             trail.sx .9~1.1*2; ball.s 1~1.1*2; ring.r 0:0 .5:360; star.r 0:0 .5:-180; star.s .8~1.1*2
@@ -95,4 +100,11 @@ public static class Missiles
             ["spark_0"] = g => g.Fill(Star(0, Middle, 12, 4, .3f), Hex(heart)),
             ["spark_1"] = g => g.Fill(Star(0, Middle, 9, 4, .3f), Hex(heart)),
         });
+
+    private static void Wave(Pen g, float x, float r)
+    {
+        var bow = Smooth(FormattableString.Invariant($"{x - r * .5f},{Middle - r}! {x + r * .3f},{Middle - r * .5f} {x + r * .3f},{Middle + r * .5f} {x - r * .5f},{Middle + r}!"), closed: false);
+        g.Line(bow, Hex("#5a2a8a").A(.55f), 9);
+        g.Line(bow, Hex("#e6c8ff"), 4);
+    }
 }

@@ -43,38 +43,34 @@ public static class Spells
                 ["up_1"] = g => Up(g, 30, -60, .9f),
                 ["up_2"] = g => Up(g, 0, -30, 1.2f),
             }),
-        Make("explosion", "smoke_0:-30,-60 smoke_1:34,-56 fire:0,-80 flash:0,-80 ring:0,-80", """
-            .6 once
-            flash.s 0:.3 .08:1.3 .2:.6; flash.a 0:1 .12:1 .22:0; fire.s 0:.2 .12:1 .3:1.15 .5:1.1; fire.r 0:-14 .5:14;
-            fire.a 0:1 .28:1 .46:0
-            smoke_0.s 0:.2 .2:.9 .6:1.3; smoke_0.x 0:0 .6:-34; smoke_0.y 0:0 .6:44;
-            smoke_0.a 0:0 .14:1 .4:.9 .6:0; smoke_1.s 0:.2 .2:.9 .6:1.2; smoke_1.x 0:0 .6:34;
-            smoke_1.y 0:0 .6:56; smoke_1.a 0:0 .14:1 .4:.9 .6:0
-            ring.s 0:.2 .4:1.7; ring.a 0:1 .4:0
-            """, new()
+        // a ball of fire that breaks up: each piece burns out by itself, and none is seen through another
+        Make("explosion", "smoke_0:-34,-66 smoke_1:36,-62 smoke_2:0,-112 glow:0,-80 fire_0:-30,-62 fire_1:34,-68 fire_2:-14,-108 fire_3:20,-100 " +
+            "core:0,-80 flash:0,-80 ring:0,-80 " + Each(Embers, i => $"ember_{i}:0,-80"), $"""
+            .7 once
+            flash.s 0:.3 .05:1.25 .12:0; flash.r 0:-10 .12:12; glow.s 0:.4 .1:1.1 .4:1.3; glow.a 0:1 .16:.9 .42:0; ring.s 0:.2 .3:1.7; ring.a 0:1 .3:0
+            core.s 0:.2 .08:1.15 .2:.9 .34:0; fire_0.s 0:.1 .09:1.1 .24:1 .42:0; fire_1.s 0:.1 .07:1.15 .22:1.05 .4:0; fire_2.s 0:.1 .1:1.15 .27:1 .47:0
+            fire_3.s 0:.1 .08:1 .2:.95 .37:0; fire_0.x 0:24 .1:0 .42:-26; fire_1.x 0:-26 .1:0 .4:28; fire_2.x 0:10 .1:0 .47:-10; fire_3.x 0:-16 .1:0 .37:18
+            fire_0.y 0:-14 .1:0 .42:10; fire_1.y 0:-10 .1:0 .4:6; fire_2.y 0:20 .1:0 .47:34; fire_3.y 0:14 .1:0 .37:26
+            smoke_0.s 0:0 .1:.3 .26:1.05 .44:.9 .68:0; smoke_1.s 0:0 .12:.3 .28:1.1 .46:.95 .7:0; smoke_2.s 0:0 .1:.3 .3:1.1 .48:.9 .66:0
+            smoke_0.x 0:16 .68:-40; smoke_1.x 0:-16 .7:42; smoke_0.y 0:0 .68:44; smoke_1.y 0:0 .7:52; smoke_2.y 0:0 .66:64; smoke_2.r 0:0 .66:30
+            {Each(Embers, Ember)}
+            """, new(Parts.Numbered("ember", Embers, static (g, i) => g.Fill(Star(0, Middle, 9 + i % 3 * 3, 4, .36f), Hex(i % 2 == 0 ? "#ffd86a" : "#ff9a3a"))))
             {
                 ["smoke_0"] = g => g.At(-38, -62, () => g.Body(Puff, "#8a7a94", 9), 0, .95f, .95f),
                 ["smoke_1"] = g => g.At(38, -60, () => g.Body(Puff, "#a898b2", 9), 0, -.9f, .9f),
-                ["fire"] = g =>
+                ["smoke_2"] = g => g.At(0, -112, () => g.Body(Puff, "#b8aac2", 9), 0, .8f, .8f),
+                ["glow"] = g => g.Glow(0, Middle, 130, Hex("#ff8a2c").A(.8f)),
+                ["fire_0"] = g => Blaze(g, -30, -62, .95f, "#f0602a"),
+                ["fire_1"] = g => Blaze(g, 34, -68, -1, "#f4702a"),
+                ["fire_2"] = g => Blaze(g, -14, -108, .9f, "#f8842c"),
+                ["fire_3"] = g => Blaze(g, 20, -100, -.8f, "#ff9a30"),
+                ["core"] = g =>
                 {
-                    g.Fill(Ell(0, Middle, 76), Hex("#ff8a2c").A(.6f), 12);
-                    foreach (var (turn, length) in new[] { (-64f, 104f), (-20, 92), (28, 112), (74, 96), (128, 88), (-124, 92) })
-                        g.At(0, Middle, () => g.Body($"-13,-30! 0,{-length}! 13,-30!", "#e8482a", 0, 3), turn);
-                    g.Body("-26,-120! -16,-152 28,-158 38,-128! 58,-136 80,-112 64,-94! 92,-84 84,-42 54,-50! 50,-22 14,-14 4,-32! " +
-                        "-16,-2 -60,-14 -52,-48! -82,-50 -84,-86 -60,-90! -70,-124 -40,-132", "#f4702a", 9, () =>
-                    {
-                        g.Fill("-22,-108! -10,-134 20,-134 26,-112! 50,-114 58,-92 46,-80! 66,-64 48,-50 34,-56! 26,-34 2,-36 -4,-48! " +
-                            "-26,-26 -50,-42 -38,-62! -62,-70 -54,-96 -36,-92", Hex("#ffc03a"));
-                        g.Fill("-18,-92 -4,-112 18,-104 32,-86 26,-64 4,-56 -16,-62 -26,-76", Hex("#fff4c0"));
-                        g.Line("-54,-66 -44,-54 -30,-54", Hex("#c8402a"), 3);
-                        g.Line("44,-122 56,-118 60,-108", Hex("#c8402a"), 3);
-                    });
+                    g.Fill(Ell(0, Middle, 40), Hex("#ffe07a").A(.9f), 8);
+                    g.Fill(Ell(0, Middle, 28), Hex("#fffbe0"), 4);
                 },
-                ["flash"] = g =>
-                {
-                    g.Glow(0, Middle, 90, Hex("#fff0a0"));
-                    g.Fill(Star(0, Middle, 80, 8, .5f), White.A(.95f));
-                }, ["ring"] = g => Ring(g, 0, Middle, 60, 60, "#ffd08a", 5),
+                ["flash"] = g => Blink(g, 0, Middle, 104, "#ffe08a"),
+                ["ring"] = g => Ring(g, 0, Middle, 60, 60, "#ffd08a", 5),
             }),
         Make("ice_spikes", "frost:0,-2 spike_0:-56,0 spike_4:54,0 spike_1:-28,0 spike_3:30,0 spike_2:0,0 glint:8,-110", """
             .8 once
@@ -95,7 +91,7 @@ public static class Spells
             }),
         Make("lightning", "flash:0,-6 bolt:0,-100 spark:0,-8", """
             .45 once
-            bolt= 0:bolt .08:other .16:bolt .24:other .32:-; bolt.a 0:1 .2:1 .32:.3; flash.s 0:.4 .08:1.2 .45:1.5; flash.a 0:1 .2:.9 .45:0;
+            bolt= 0:bolt .08:other .16:bolt .24:other .32:-; bolt.sx 0:1 .2:1 .32:.1; flash.s 0:.4 .08:1.2 .45:1.5; flash.a 0:1 .2:.9 .45:0;
             spark.s 0:.3 .1:1.2 .45:.3;
             spark.a 0:1 .25:1 .45:0
             """, new()
@@ -112,10 +108,10 @@ public static class Spells
             }),
         Make("poison_cloud", "puff_1:-46,-44 puff_2:44,-34 puff_0:0,-88 bubble_0:-24,-110 bubble_1:20,-120 bubble_2:40,-80", """
             1.2
-            puff_0.a .5~.6; puff_1.a .45~.6@.2; puff_2.a .45~.6@.4; puff_0.sx 1~1.08; puff_0.sy 1~.94; puff_1.x -3~4@.2; puff_1.y 0~5; puff_2.x 4~-3@.3; puff_2.y 0~4@.4
+            puff_0.a .75~.95; puff_1.a .7~.9@.2; puff_2.a .7~.9@.4; puff_0.sx 1~1.08; puff_0.sy 1~.94; puff_1.x -3~4@.2; puff_1.y 0~5; puff_2.x 4~-3@.3; puff_2.y 0~4@.4
             bubble_0.y 0:-20 1.2:50; bubble_0.a 0:0 .3:1 1:1 1.2:0; bubble_1.y 0:10 .7:50 .71:-20 1.2:10;
             bubble_1.a 0:1 .6:1 .7:0 .8:1 1.2:1; bubble_2.y 0:0 .9:40 .91:-16 1.2:0; bubble_2.a 0:1 .8:1 .9:0 1.05:1 1.2:1
-            """, new(Cloud("#8a5ab0", "-30,-100 -16,-118 10,-116 14,-106 -8,-100 -20,-88"))
+            """, new(Cloud("#8a5ab0"))
             {
                 ["bubble_0"] = g => Bubble(g, -24, -110, 9),
                 ["bubble_1"] = g => Bubble(g, 20, -120, 12),
@@ -146,9 +142,8 @@ public static class Spells
             }),
         Make("dust", "puff_0:-16,-12 puff_1:14,-12 puff_2:0,-16", """
             .4 once
-            puff_0.x 0:0 .4:-40; puff_0.y 0:0 .4:12; puff_1.x 0:0 .4:40; puff_1.y 0:0 .4:10; puff_2.y 0:0 .4:26; puff_0.s 0:.4 .4:1.2;
-            puff_1.s 0:.4 .4:1.1; puff_2.s 0:.4 .4:1;
-            puff_0.a 0:1 .2:.9 .4:0; puff_1.a 0:1 .2:.9 .4:0; puff_2.a 0:1 .2:.9 .4:0
+            puff_0.x 0:0 .4:-40; puff_0.y 0:0 .4:12; puff_1.x 0:0 .4:40; puff_1.y 0:0 .4:10; puff_2.y 0:0 .4:26; puff_0.s 0:.4 .16:1.1 .4:0;
+            puff_1.s 0:.4 .14:1.05 .38:0; puff_2.s 0:.4 .18:1 .36:0
             """, new()
             {
                 ["puff_0"] = g => g.Body("-36,-2 -38,-16 -24,-26 -8,-24 2,-10 -4,0", "#e8dcd0", 5, 3),
@@ -156,4 +151,22 @@ public static class Spells
                 ["puff_2"] = g => g.Body("-16,-6 -16,-24 0,-32 16,-24 16,-6", "#f4ece2", 5, 3),
             }),
     ];
+
+    private const int Embers = 7;
+
+    /// <summary>Flies out of the fire and falls.</summary>
+    private static string Ember(int i)
+    {
+        var (sin, cos) = MathF.SinCos(i * MathF.Tau / Embers + .3f);
+        float far = 92 + i % 3 * 26, end = .42f + i % 3 * .09f;
+        return FormattableString.Invariant($"ember_{i}.x 0:0 .12:{cos * far * .7f:0} {end:0.##}:{cos * far:0}; ") +
+            FormattableString.Invariant($"ember_{i}.y 0:0 .12:{sin * far * .7f + 14:0} {end:0.##}:{sin * far - 20:0}; ") +
+            FormattableString.Invariant($"ember_{i}.s 0:.4 .1:1.2 {end:0.##}:0; ember_{i}.r 0:0 {end:0.##}:{(i % 2 * 2 - 1) * 160};");
+    }
+
+    private static void Blaze(Pen g, float x, float y, float size, Mat m) => g.At(x, y, () => g.Body(Puff, m, 9, () =>
+    {
+        g.At(2, 2, () => g.Fill(Puff, Hex("#ffb83a"), 3), 0, .72f, .68f);
+        g.At(3, 3, () => g.Fill(Puff, Hex("#fff0b0"), 4), 0, .36f, .34f);
+    }), 0, size, Math.Abs(size));
 }

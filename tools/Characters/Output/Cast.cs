@@ -8,6 +8,6 @@ public static class Cast
 
     public static readonly Actor[] All = [.. Roster.All.Select(HeroParts.Actor), .. Bestiary.Monsters, .. Bestiary.Bosses, .. Bestiary.Pets,
         .. Bestiary.Things, .. Blows.All, .. Missiles.All, .. Thrown.All, .. Breaths.All, .. Grounds.All, .. Auras.All, .. Marks.All, .. Warnings.All,
-        .. Spells.All, .. Drops.All, .. Emblems.All, .. Touches.All, .. Signs.All, .. Orbs.All,
+        .. Spells.All, .. Emblems.All, .. Touches.All, .. Signs.All, .. Orbs.All,
         .. Summons.All, .. Village];
 }

@@ -94,20 +94,23 @@ public static class EquipmentRows
         {
             var (family, tier) = ((idx - first) / Tiers + 1, (idx - first) % Tiers + 1);
             var (korean, english) = families[family - 1];
-            var look = Math.Min(5, (family + 2) / 2 + family / 7);
-            var what = kind.IsForAttack ? ("공격력", "attack") : ("체력", "hit points");
             var row = table.Add(Place, ("idx", idx), ("equip_slots", kind.Slot), ("equip_slot", kind.Name), ("grade", family),
                 ("tier", tier), ("hero_equip_grade", tier == 1 ? family : 0), ("prev_idx", idx == first ? 0 : idx - 1),
-                ("next_idx", idx == last ? 0 : idx + 1), ("enhance_cost", "[EQUIPMENT_POINT,10,10500,MULTI]"),
-                ("equip_grade_stat_list", $"[{kind.Stat},{100 * family}]"), ("stat_list", $"[{kind.Stat},1,6000,MULTI]"),
-                ("equip_stat_list", $"[{kind.Stat},1,6000,MULTI]"), ("awakening_stat_list", $"[{kind.Stat},12,10000,MULTI]"),
-                ("atlas_name", "Item"), ("icon_name", $"{kind.Icon}_{look}"), ("name_idx.ko", $"{korean} {kind.Korean}"),
-                ("name_idx.en", $"{english} {kind.English}"), ("description_idx.ko", $"{kind.Korean} 모음의 레벨 합이 모두의 {what.Item1}을 올려요."),
-                ("description_idx.en", $"Levels in your {kind.English.ToLowerInvariant()} collection raise everybody's {what.Item2}."));
-            if (kind.Slot == "WEAPON")
-                row["costume_name"] = $"{kind.Icon}_{Math.Min(6, family)}";
+                ("next_idx", idx == last ? 0 : idx + 1));
             if (idx < last)
                 row.Fill(("mix_cost", $"[EQUIPMENT,{idx},{CopiesToCombine}]"), ("mix_reward", $"[EQUIPMENT,{idx + 1}]"));
+            row.Fill(("enhance_cost", "[EQUIPMENT_POINT,10,10500,MULTI]"), ("equip_grade_stat_list", $"[{kind.Stat},{100 * family}]"),
+                ("stat_list", $"[{kind.Stat},1,6000,MULTI]"), ("equip_stat_list", $"[{kind.Stat},1,6000,MULTI]"),
+                ("awakening_stat_list", $"[{kind.Stat},12,10000,MULTI]"));
+
+            var look = Math.Min(5, (family + 2) / 2 + family / 7);
+            row.Fill(("atlas_name", "Item"), ("icon_name", $"{kind.Icon}_{look}"));
+            if (kind.Slot == "WEAPON")
+                row["costume_name"] = $"{kind.Icon}_{Math.Min(6, family)}";
+            var (koreanStat, englishStat) = kind.IsForAttack ? ("공격력", "attack") : ("체력", "hit points");
+            row.Fill(("name_idx.ko", $"{korean} {kind.Korean}"), ("name_idx.en", $"{english} {kind.English}"),
+                ("description_idx.ko", $"{kind.Korean} 모음의 레벨 합이 모두의 {koreanStat}을 올려요."),
+                ("description_idx.en", $"Levels in your {kind.English.ToLowerInvariant()} collection raise everybody's {englishStat}."));
         }
     }
 

@@ -38,13 +38,14 @@ public static class HeroRows
             var (idx, grade, figure) = (hero.Number("idx"), hero.Number("grade"), hero[".figure"]);
             var kind = hero["weapon_slot"];
             var weapon = weapons[kind];
-            hero.Fill(("actor_idx", idx), ("chest_slot", $"{weapon.Armour}_CHEST"), ("gloves_slot", $"{weapon.Armour}_GLOVES"),
-                ("shoes_slot", $"{weapon.Armour}_SHOES"), ("accessory_hand_slot", "RING"), ("accessory_head_slot", "NECKLACE"),
-                ("atlas_name", "ClassIcon"), ("icon_name", $"face_{figure}"), ("icon_character_name", $"portrait_{figure}"),
+            hero.Fill(("actor_idx", idx), ("stat_list", "[ATK,1,10350,SEQUENCE]"), ("sell_reward", SaleOf(grade)));
+            hero.Fill(("chest_slot", $"{weapon.Armour}_CHEST"), ("gloves_slot", $"{weapon.Armour}_GLOVES"),
+                ("shoes_slot", $"{weapon.Armour}_SHOES"), ("accessory_hand_slot", "RING"), ("accessory_head_slot", "NECKLACE"));
+            hero.Fill(("atlas_name", "ClassIcon"), ("icon_name", $"face_{figure}"), ("icon_character_name", $"portrait_{figure}"),
                 ("icon_class_character_name", $"card_{figure}"), ("item_atlas_name", "ClassIcon"), ("item_icon_name", $"face_{figure}"),
-                ("stand_prefab", figure), ("sell_reward", SaleOf(grade)), ("stat_list", "[ATK,1,10350,SEQUENCE]"), ("show_hero", "YES"), ("show_sd", "YES"),
-                ("show_stand", "YES"), ("show_loading", "YES"), ("show_first_gacha", grade > 2 ? "YES" : "NO"), ("stand_scale", figure == Tallest ? 0.86 : 1),
-                ("displayer_info", "1,0,0"));
+                ("stand_prefab", figure), ("stand_scale", figure == Tallest ? 0.86 : 1), ("displayer_info", "1,0,0"));
+            hero.Fill(("show_hero", "YES"), ("show_sd", "YES"), ("show_stand", "YES"), ("show_loading", "YES"),
+                ("show_first_gacha", grade > 2 ? "YES" : "NO"));
             AddActor(tables, hero, idx, kind, figure, weapon);
             AddBody(tables["ActorStatus"], hero.Place, idx, 8000 + 1000 * grade);
         }
@@ -65,7 +66,10 @@ public static class HeroRows
     private static string Triggers(Tables tables, int idx) => string.Join(',', tables["Skill"].Rows
         .Where(skill => skill.Number("idx") / 100 == idx && skill["active_type"] is ("AUTO" or "MANUAL"))
         .OrderBy(static skill => skill["active_type"], StringComparer.Ordinal)
-        .Select(skill => $"[{(tables["Ability"].Rows.Exists(ability => ability["param"] == $"[ACTIVE_SKILL,{skill["idx"]},0]") ? "NONE" : "IDLE")},{skill["idx"]}]"));
+        .Select(skill => $"[{(IsCastByAbility(tables, skill) ? "NONE" : "IDLE")},{skill["idx"]}]"));
+
+    private static bool IsCastByAbility(Tables tables, Row skill) =>
+        tables["Ability"].Rows.Exists(ability => ability["param"] == $"[ACTIVE_SKILL,{skill["idx"]},0]");
 
     /// <summary>A chain of two blows for each strength; gives the first blow of each.</summary>
     private static string AddAttacks(Tables tables, Row hero, int idx, string kind, Weapon weapon)
@@ -89,12 +93,12 @@ public static class HeroRows
                 effect = AddShot(tables, place, effect, weapon.Shot, hits: strength == 0 ? 1 : 2);
             for (var blow = 0; blow < Blows; blow++)
             {
-                tables["Skill"].Add(place, ("idx", first + blow), ("next_skill", first + (blow + 1) % Blows), ("target", "ENEMY"),
-                    ("animation", $"attack{blow}"), ("duration", Swing), ("event_frame_ratio", Hit), ("active_effect_idx", $"[{effect}]"),
-                    ("apply_animation", "YES"), ("apply_attack_speed", "YES"), ("active_target_range", weapon.Reach),
-                    ("active_target_max", weapon.Targets), ("active_type", "ATTACK"), ("cast_sound", weapon.Sound),
-                    ("atlas_name", "SkillIcon"), ("icon_name", weapon.Icon), ("name_idx.ko", weapon.Korean),
-                    ("name_idx.en", weapon.English),
+                var skill = tables["Skill"].Add(place, ("idx", first + blow), ("next_skill", first + (blow + 1) % Blows), ("target", "ENEMY"),
+                    ("active_type", "ATTACK"), ("active_effect_idx", $"[{effect}]"), ("active_target_range", weapon.Reach),
+                    ("active_target_max", weapon.Targets));
+                skill.Fill(("animation", $"attack{blow}"), ("duration", Swing), ("event_frame_ratio", Hit), ("apply_animation", "YES"),
+                    ("apply_attack_speed", "YES"), ("cast_sound", weapon.Sound));
+                skill.Fill(("atlas_name", "SkillIcon"), ("icon_name", weapon.Icon), ("name_idx.ko", weapon.Korean), ("name_idx.en", weapon.English),
                     ("description_idx.ko", $"{(weapon.Targets > 1 ? "적 둘에게" : "적 하나에게")} 공격력 {percent}%의 피해를 줘요."),
                     ("description_idx.en", $"Deals {percent}% of attack to {(weapon.Targets > 1 ? "two enemies" : "one enemy")}."));
             }

@@ -9,37 +9,43 @@ public static class QuestRows
 
     public static void Add(Tables tables)
     {
-        var table = tables["MainQuest"];
-        foreach (var chain in table.Rows.ToArray())
+        var chains = tables["MainQuest"].Rows.ToArray();
+        tables["MainQuest"].Rows.Clear();
+        foreach (var chain in chains)
         {
-            table.Rows.Remove(chain);
-            var (targets, parameters, rewards) = (chain[".targets"].Split(' '), chain[".params"].Split(' '), chain[".rewards"].Split(' '));
-            var steps = Math.Max(targets.Length, parameters.Length);
+            var steps = Math.Max(chain[".targets"].Split(' ').Length, chain[".params"].Split(' ').Length);
             for (var step = 0; step < steps; step++)
-            {
-                var parameter = parameters[Math.Min(step, parameters.Length - 1)];
-                // Quests that are done or not have no target to count to.
-                var target = targets[Math.Min(step, targets.Length - 1)] is { Length: > 0 } counted ? counted : "1";
-                var stage = chain["type"] == "CLEAR_STAGE" ? Balance.Depth(int.Parse(parameter, CultureInfo.InvariantCulture)) : Balance.StageOf(step, chain.Number(".above") is > 0 and var above ? above : steps);
-                var row = table.Add(chain.Place, ("group_idx", chain["group_idx"]), ("sequence", step + 1), ("type", chain["type"]),
-                    ("target_value", target), ("reward_list", Balance.Pay(Grown(rewards[step % rewards.Length], step / StepsOfSameReward + 1), stage, Balance.Patience(stage))));
-                foreach (var language in (ReadOnlySpan<string>)["name_idx.ko", "name_idx.en"])
-                    row[language] = chain[language];
-                switch (chain["type"])
-                {
-                    case "CLEAR_STAGE":
-                        var number = int.Parse(parameter, CultureInfo.InvariantCulture);
-                        parameter = $"{FirstStage + number}";
-                        NameStage(tables, row, parameter, number - 1);
-                        break;
-                    case "PLAYER_GRADE":
-                        var grade = tables["PlayerGrade"].Rows.Find(grade => grade["grade"] == parameter)!;
-                        Insert(row, grade[".korean"], grade[".english"]);
-                        break;
-                }
-                row["param_1"] = parameter;
-            }
+                AddStep(tables, chain, step, steps);
         }
+    }
+
+    /// <summary>Where a list ends before the others, its last word counts on.</summary>
+    private static void AddStep(Tables tables, Row chain, int step, int steps)
+    {
+        var (targets, parameters, rewards) = (chain[".targets"].Split(' '), chain[".params"].Split(' '), chain[".rewards"].Split(' '));
+        var parameter = parameters[Math.Min(step, parameters.Length - 1)];
+        // Quests that are done or not have no target to count to.
+        var target = targets[Math.Min(step, targets.Length - 1)] is { Length: > 0 } counted ? counted : "1";
+        var stage = chain["type"] == "CLEAR_STAGE"
+            ? Balance.Depth(int.Parse(parameter, CultureInfo.InvariantCulture))
+            : Balance.StageOf(step, chain.Number(".above") is > 0 and var above ? above : steps);
+        var reward = Grown(rewards[step % rewards.Length], step / StepsOfSameReward + 1);
+        var row = tables["MainQuest"].Add(chain.Place, ("group_idx", chain["group_idx"]), ("sequence", step + 1), ("type", chain["type"]),
+            ("target_value", target), ("reward_list", Balance.Pay(reward, stage, Balance.Patience(stage))), ("name_idx.ko", chain["name_idx.ko"]),
+            ("name_idx.en", chain["name_idx.en"]));
+        switch (chain["type"])
+        {
+            case "CLEAR_STAGE":
+                var number = int.Parse(parameter, CultureInfo.InvariantCulture);
+                parameter = $"{FirstStage + number}";
+                NameStage(tables, row, parameter, number - 1);
+                break;
+            case "PLAYER_GRADE":
+                var grade = tables["PlayerGrade"].Rows.Find(grade => grade["grade"] == parameter)!;
+                Insert(row, grade[".korean"], grade[".english"]);
+                break;
+        }
+        row["param_1"] = parameter;
     }
 
     private static void NameStage(Tables tables, Row row, string stage, int before)

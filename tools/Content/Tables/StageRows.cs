@@ -39,18 +39,23 @@ public static class StageRows
         // A part of what the stage asks for, and no more than half an hour there pays.
         var kills = (int)Math.Clamp(Balance.Budget(curve) / 15, 80, 3000);
         var (gold, experience) = (Whole(Balance.Gold(curve)), Whole(Balance.Experience(curve)));
-        long PayOf(double worth) => Whole(Math.Round(worth * Balance.ShareOfKill(number)));
         stage["name_idx.ko"] += number is > Balance.LastStage and < Balance.EndOfRoad ? " {0}-{1}" : " 샘 {0}-{1}";
         stage["name_idx.en"] += " {0}-{1}";
         stage.Fill(("prev_stage_idx", number == 1 ? 0 : idx - 1), ("next_stage_idx", number == Balance.EndOfRoad ? 0 : idx + 1),
-            ("bg_name", $"{district[".scenery"]}_{(step <= StagesOfDistrict / 2 ? 'a' : 'b')}"), ("stage_type", "MAIN"),
-            ("stage_group_idx", district["idx"]), ("stage_step", step),
-            ("first_clear_reward", $"[DIAMOND,30],[GOLD,{gold * kills}],[EXP,{experience * kills}]{(step == StagesOfDistrict ? GiftOfDistrict(district) : "")}"),
+            ("stage_type", "MAIN"), ("stage_group_idx", district["idx"]), ("stage_step", step), ("rank_score", number),
+            ("bg_name", $"{district[".scenery"]}_{(step <= StagesOfDistrict / 2 ? 'a' : 'b')}"), ("bgm_idx", MusicOf(district, step)));
+
+        var gift = step == StagesOfDistrict ? GiftOfDistrict(district) : "";
+        stage.Fill(("first_clear_reward", $"[DIAMOND,30],[GOLD,{gold * kills}],[EXP,{experience * kills}]{gift}"),
             // Behind the last one there is no other: it pays more than walking on for as long, as often as one likes.
-            ("repeat_clear_reward", number == Balance.EndOfRoad ? PayOfLast(curve) : ""),
+            ("repeat_clear_reward", number == Balance.EndOfRoad ? PayOfLast(curve) : ""), ("stage_gold", gold), ("stage_exp", experience));
+
+        long PayOf(double worth) => Whole(Math.Round(worth * Balance.ShareOfKill(number)));
+        stage.Fill(
             ("kill_reward", $"[GOLD,{PayOf(gold)}],[EXP,{PayOf(experience)}],[HERO_EXP,{PayOf(Balance.HeroLore(curve))}],[ORB_POINT,{PayOf(10)}]"),
-            ("special_reward", $"[DIAMOND,1],[ITEM,{KeepsakeRows.PackOf(district.Number("idx"))},1]"), ("special_ratio_per_kill", PayOf(20)), ("offline_kill_per_minute", Balance.AwayKills(number)),
-            ("stage_gold", gold), ("stage_exp", experience), ("bgm_idx", MusicOf(district, step)), ("rank_score", number));
+            ("special_reward", $"[DIAMOND,1],[ITEM,{KeepsakeRows.PackOf(district.Number("idx"))},1]"), ("special_ratio_per_kill", PayOf(20)),
+            ("offline_kill_per_minute", Balance.AwayKills(number)));
+
         AddMonsters(tables, stage, number, step, district);
         // Bosses hold out longer where players come into money all at once, and less long where they would stand for days.
         var patience = district[".patience"].Split(':') is [var from, var percent] && step >= int.Parse(from) ? 1 + int.Parse(percent) / 100.0 : 1;
@@ -77,7 +82,8 @@ public static class StageRows
     private static string PayOfLast(double curve)
     {
         const int Kills = 300;
-        return $"[GOLD,{Whole(Balance.Gold(curve) * Kills)}],[EXP,{Whole(Balance.Experience(curve) * Kills)}],[HERO_EXP,{Whole(Balance.HeroLore(curve) * Kills)}],[ORB_POINT,{10 * Kills}]";
+        var (gold, experience, lore) = (Whole(Balance.Gold(curve) * Kills), Whole(Balance.Experience(curve) * Kills), Whole(Balance.HeroLore(curve) * Kills));
+        return $"[GOLD,{gold}],[EXP,{experience}],[HERO_EXP,{lore}],[ORB_POINT,{10 * Kills}]";
     }
 
     /// <summary>Its last victory brings stones for the gear of that time and essence, awakens the heroine, and somebody joins her.</summary>

@@ -24,8 +24,20 @@ public static partial class Pieces
             c.DrawPath(outside.Op(clear, SKPathOp.Difference), Solid(Palette.Ink.A(.8f)));
             c.DrawPath(ink.Op(hole, SKPathOp.Difference), Solid(SKColors.White));
         });
-        Add("flash", 160, 160, 0, Whole, 0, (c, r) => c.DrawCircle(r.MidX, r.MidY, r.Width / 2, Solid(
-            Radial(r.MidX, r.MidY, r.Width / 2, SKColors.White, SKColors.White.WithAlpha(190), SKColors.White.WithAlpha(70), SKColors.White.WithAlpha(0)))));
+        // a bright middle and uneven rays that fade outward: fighters stay in sight between them
+        Add("flash", 160, 160, 0, Whole, 0, (c, r) =>
+        {
+            c.DrawRect(r, Solid(Radial(r.MidX, r.MidY, r.Width / 2, SKColors.White.A(.8f), SKColors.White.A(.25f), SKColors.White.A(.08f), SKColors.White.A(0))));
+            using var rays = new SKPath();
+            for (var i = 0; i < 19; i++)
+            {
+                var (middle, half, far) = (i * MathF.Tau / 19, .03f + i * 7 % 5 * .018f, 80 - i * 5 % 7 * 5f);
+                rays.AddPoly([new(r.MidX, r.MidY), Far(middle - half), Far(middle + half)]);
+
+                SKPoint Far(float turn) => new(r.MidX + MathF.Cos(turn) * far, r.MidY + MathF.Sin(turn) * far);
+            }
+            c.DrawPath(rays, Solid(Radial(r.MidX, r.MidY, r.Width / 2, SKColors.White.A(.7f), SKColors.White.A(0))).Blur(1.2f));
+        });
     }
 
     private static SKPath Ring(SKRect around, float inset)

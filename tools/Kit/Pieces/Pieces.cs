@@ -24,6 +24,7 @@ public static partial class Pieces
         AddGround();
         AddChest();
         AddLines();
+        AddSpoils();
     }
 
     /// <summary>The slice of pieces that have one shape, like a round button: they are only scaled.</summary>

@@ -112,6 +112,9 @@ public static partial class Pieces
         Add("glow", 120, 120, 0, Whole, 0, (c, r) => c.DrawRect(r, Solid(Radial(r.MidX, r.MidY, 60, SKColors.White, SKColors.White.A(0)))));
         // behind a modal box; between two scenes
         Add("dim", 16, 16, 0, Whole, 0, (c, r) => c.DrawRect(r, Solid(Hex("0E1030", 176))));
+        // behind what stands at the top of a fight: words and bars can be read on any sky
+        Add("top_shade", 16, 128, 0, Whole, 0, (c, r) => c.DrawRect(r, Solid(SKShader.CreateLinearGradient(new(0, r.Top), new(0, r.Bottom),
+            [Hex("0E1030", 118), Hex("0E1030", 70), Hex("0E1030", 0)], [0, .5f, 1], SKShaderTileMode.Clamp))));
         Add("curtain", 108, 192, 0, Whole, 12, (c, r) =>
             c.DrawRect(r, Solid(Radial(r.MidX, r.MidY, 108, Palette.Of("4752AC 2B3274 14173C")))));
     }

@@ -75,6 +75,13 @@ public abstract partial class BaseContext(EcsContexts contexts)
         component.NextState = first;
     }
 
+    /// <summary>What an actor does in each of its states; in those that it never has, nothing.</summary>
+    protected static void SetActorStates(
+        Entity entity, ACTOR_STATE_TYPE first, EntityState idle, EntityState death, EntityState? move = null, EntityState? attack = null,
+        EntityState? skill = null, EntityState? stun = null, EntityState? victory = null, EntityState? wait = null,
+        EntityState? formation = null, EntityState? resurrection = null) =>
+        SetStates(entity, (int)first, idle, move, attack, skill, stun, death, victory, wait, formation, resurrection);
+
     /// <summary>Gives its object back and takes it out of the battle.</summary>
     protected void Destroy(Entity entity, List<Entity> living, GameObjectPoolIds pool)
     {

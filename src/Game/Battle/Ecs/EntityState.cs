@@ -6,6 +6,8 @@ public abstract class EntityState : IPoolInstance
     protected Entity _entity = null!;
     protected int _order;
 
+    protected SkeletonController? Skeleton => _entity.GetSpine()?.Skeleton;
+
     /// <summary>Of several requests the one with the lowest order wins.</summary>
     public int GetOrder() => _order;
 
@@ -20,8 +22,6 @@ public abstract class EntityState : IPoolInstance
 
     /// <summary>Another state takes over; not called when the entity goes.</summary>
     public virtual void EndState() { }
-
-    protected SkeletonController? Skeleton => _entity.GetSpine()?.Skeleton;
 
     /// <summary>Over and over at its own speed; nothing when the figure does not have it.</summary>
     protected void Show(string name) => GameUtil.PlayAnimation(_entity, name, true, 1);

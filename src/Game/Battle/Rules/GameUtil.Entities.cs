@@ -3,12 +3,12 @@ namespace Quellmoor.Game;
 /// <summary>Who belongs to whom, and what actors do by themselves.</summary>
 public static partial class GameUtil
 {
+    /// <summary>In a story that keeps the peace nobody looks for enemies.</summary>
+    public static bool IsPeaceMode => StoryManager.IsPeaceMode;
+
     /// <summary>Of the present part of the battle; 0 where nobody directs it.</summary>
     public static int GetTick() =>
         GM.GetContexts().GetSystems().GetSystem<StageScenarioSystem>(EntitySystemIds.StageScenario)?.GetTick ?? 0;
-
-    /// <summary>In a story that keeps the peace nobody looks for enemies.</summary>
-    public static bool IsPeaceMode => StoryManager.IsPeaceMode;
 
     /// <summary>On whose behalf somebody acts: itself, when nobody made it. None when its maker is gone.</summary>
     public static Entity? FindMasterEntity(Entity? entity) => entity == null ? null : GM.FindEntity(entity.GetInfo().OwnerGuid);

@@ -35,20 +35,6 @@ public static partial class GameUtil
             ? TableManager.Instance.EffectTableData.FindData(nodes[index].EffectIdx)
             : null;
 
-    /// <summary>Who has learnt meanwhile uses the same skills better.</summary>
-    private static void RefreshSkillLevels(Entity entity)
-    {
-        if (entity.GetSkillSlot() is not { } slot)
-            return;
-        if (slot.ManualSkill is { } manual)
-            slot.SetManualSkill(manual.Idx, GetSkillLevel(entity, manual.Idx));
-        foreach (var idx in slot.ActiveSkills.Keys)
-            slot.ActiveSkills[idx] = new SkillInfo(idx, GetSkillLevel(entity, idx));
-    }
-
-    private static int GetSkillLevel(Entity entity, int skillIdx) =>
-        1 + GetAbilityParam(entity.GetAbility(), ABILITY_TARGET_TYPE.SKILL, ABILITY_TYPE.ADD_SKILL_LEVEL, skillIdx);
-
     /// <summary>Gives an actor the skills of its row.</summary>
     public static void ApplyHeroSkillTriggers(
         Entity entity, ActorTable.ActorData row, AttackComponent attack, SkillSlotComponent slot, bool isClient)
@@ -73,4 +59,18 @@ public static partial class GameUtil
             }
         }
     }
+
+    /// <summary>Who has learnt meanwhile uses the same skills better.</summary>
+    private static void RefreshSkillLevels(Entity entity)
+    {
+        if (entity.GetSkillSlot() is not { } slot)
+            return;
+        if (slot.ManualSkill is { } manual)
+            slot.SetManualSkill(manual.Idx, GetSkillLevel(entity, manual.Idx));
+        foreach (var idx in slot.ActiveSkills.Keys)
+            slot.ActiveSkills[idx] = new SkillInfo(idx, GetSkillLevel(entity, idx));
+    }
+
+    private static int GetSkillLevel(Entity entity, int skillIdx) =>
+        1 + GetAbilityParam(entity.GetAbility(), ABILITY_TARGET_TYPE.SKILL, ABILITY_TYPE.ADD_SKILL_LEVEL, skillIdx);
 }

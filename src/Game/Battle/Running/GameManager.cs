@@ -27,6 +27,17 @@ public sealed partial class GameManager : Component
     /// <summary>The tick that the world should have reached at the last frame.</summary>
     public int RealTimeTick => _tickController?.CalculateCurrentTick(_lastNow) ?? 0;
 
+    /// <summary>Developers see the shapes that collide, in this battle and those after it.</summary>
+    public bool IsDrawCollider
+    {
+        get;
+        set
+        {
+            field = value;
+            DrawColliders();
+        }
+    }
+
     public EntityWorld? GetWorld() => _entityWorld;
 
     public bool IsPlay() => _isPlay;
@@ -57,17 +68,6 @@ public sealed partial class GameManager : Component
 
     /// <summary>The next play begins at tick 0.</summary>
     public void ResetPause() => _pauseStartTime = null;
-
-    /// <summary>Developers see the shapes that collide, in this battle and those after it.</summary>
-    public bool IsDrawCollider
-    {
-        get;
-        set
-        {
-            field = value;
-            DrawColliders();
-        }
-    }
 
     /// <summary>Ticks a second: the battle's speed.</summary>
     public void SetTickControllerFrame(int frame) => _tickController?.SetFrame(frame, _lastNow);

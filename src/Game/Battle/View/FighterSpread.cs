@@ -25,8 +25,8 @@ internal sealed class FighterSpread
     /// <summary>In points, from where the field ends: nobody is cut by the edge of the screen.</summary>
     private const float BesideEdge = 75;
 
-    /// <summary>In each tick: the fallen of a crowd do not hide those who fight on.</summary>
-    private const float Fading = 0.03f;
+    /// <summary>In each tick: the fallen of a crowd do not hide those who fight on. First one sees them fall, then they are soon gone.</summary>
+    private const float Fading = 0.004f, FadingGrows = 0.2f;
 
     /// <summary>From the middle of a boss, who is not to be hidden by those who strike him; a broad one needs more, but legs may be covered.</summary>
     private const float RoomForBoss = 390, RoomForGiant = 460, RoomBesideBoss = 130;
@@ -99,7 +99,7 @@ internal sealed class FighterSpread
             if (fighter.GetInfo().IsAlive)
                 _fighters.Add(fighter.GetTransform());
             else if (_sizeInCrowd.HasValue && fighter.GetSpine()?.Skeleton is { Skeleton.Color.A: > 0 and var alpha } fallen)
-                fallen.SetRendererAlpha(Math.Max(0, alpha - Fading));
+                fallen.SetRendererAlpha(Math.Max(0, alpha - Fading - (1 - alpha) * FadingGrows));
         }
     }
 

@@ -60,7 +60,17 @@ public sealed partial class SkeletonController : SkeletonRenderer
     /// <summary>A figure that never played anything stays hidden.</summary>
     public bool IsStartPlayAnimation { get; private set; }
 
+    protected override Matrix3x2 Place => Field is { RowsApart: not 1 } place
+        ? Matrix3x2.CreateScale(place.FigureSize) * Owner.Transform.WorldMatrix
+            * Matrix3x2.CreateTranslation(0, place.FindShift(Owner.Transform.Position.Y - (IsFigure ? 0 : StageBg.FlightHeight)))
+        : Owner.Transform.WorldMatrix;
+
     private bool IsRender => _alpha > LeastAlpha;
+
+    private Color Light => IsFigure ? Color.Lerp(Color.White, PlaceLight, LightShare) : Color.White;
+
+    /// <summary>Somebody or something that stands there: spells throw no shadow.</summary>
+    private bool IsFigure => Skeleton?.Data.FindSlot(ShadowSlot) >= 0;
 
     /// <summary>Back to the beginning: hidden, at rest, in its own colours.</summary>
     public void Initialize()
@@ -156,15 +166,6 @@ public sealed partial class SkeletonController : SkeletonRenderer
         var brightness = 1 - LastRowDarkens * Depth;
         Color = new Color(color.R * brightness, color.G * brightness, color.B * brightness, color.A);
     }
-
-    protected override Matrix3x2 Place => Field is { RowsApart: not 1 } place
-        ? Matrix3x2.CreateScale(place.FigureSize) * Owner.Transform.WorldMatrix * Matrix3x2.CreateTranslation(0, place.FindShift(Owner.Transform.Position.Y - (IsFigure ? 0 : StageBg.FlightHeight)))
-        : Owner.Transform.WorldMatrix;
-
-    private Color Light => IsFigure ? Color.Lerp(Color.White, PlaceLight, LightShare) : Color.White;
-
-    /// <summary>Somebody or something that stands there: spells throw no shadow.</summary>
-    private bool IsFigure => Skeleton?.Data.FindSlot(ShadowSlot) >= 0;
 
     public void SetRendererAlpha(float alpha)
     {

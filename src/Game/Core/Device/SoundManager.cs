@@ -48,6 +48,11 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
     /// <summary>Not over, nor paused.</summary>
     public bool IsMusicPlaying => musicAudioSource.IsPlaying;
 
+    private bool IsEffectHeard => !Device.IsSoundMuted && _effectVolume != 0;
+
+    /// <summary>A window's own sounds go down with the music, by half.</summary>
+    private float OwnVolume => _nowHalfMute ? 2 * _effectVolume : _effectVolume;
+
     /// <summary>At 0 the music pauses; afterwards it begins anew. What fades in goes on to the new volume.</summary>
     public void SetMusicVolume(float volume)
     {
@@ -207,11 +212,6 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         _showAudioSource = AddSource("Effect", _effectVolume);
         musicAudioSource = backAudioTypeA;
     }
-
-    private bool IsEffectHeard => !Device.IsSoundMuted && _effectVolume != 0;
-
-    /// <summary>A window's own sounds go down with the music, by half.</summary>
-    private float OwnVolume => _nowHalfMute ? 2 * _effectVolume : _effectVolume;
 
     private SoundSource AddSource(string group, float volume)
     {

@@ -14,12 +14,12 @@ public static class ConfigUtil
     private const string CONTENTS_GUIDE_KEY = "contents_guide";
     private const string BAN_USER_LIST = "ban_user_list";
 
+    /// <summary>Whether anything is known of an account in any region, be it that the player wanted to forget it.</summary>
+    public static bool HasUid => ES3Util.LoadSignIn(KeyOf(UID_KEY, SERVER_TYPE.GLOBAL), -1L) >= 0 || ES3Util.LoadSignIn(KeyOf(UID_KEY, SERVER_TYPE.KR), -1L) >= 0;
+
     public static long GetUid(SERVER_TYPE serverType) => ES3Util.LoadSignIn(KeyOf(UID_KEY, serverType), 0L);
 
     public static void SetUid(long value, SERVER_TYPE serverType) => ES3Util.SaveSignIn(KeyOf(UID_KEY, serverType), value);
-
-    /// <summary>Whether anything is known of an account in any region, be it that the player wanted to forget it.</summary>
-    public static bool HasUid => ES3Util.LoadSignIn(KeyOf(UID_KEY, SERVER_TYPE.GLOBAL), -1L) >= 0 || ES3Util.LoadSignIn(KeyOf(UID_KEY, SERVER_TYPE.KR), -1L) >= 0;
 
     /// <summary>Empty when it was never set, or was written by another user or device.</summary>
     public static string GetPw(SERVER_TYPE serverType)

@@ -10,6 +10,16 @@ public static partial class ES3Util
     private static SaveFile _config = new(USER_INFO_PATH);
     private static string _configFolder = Folders.Persistent;
 
+    private static SaveFile Config
+    {
+        get
+        {
+            if (_configFolder != Folders.Persistent)
+                (_config, _configFolder) = (new SaveFile(USER_INFO_PATH), Folders.Persistent);
+            return _config;
+        }
+    }
+
     /// <summary>What cannot be read is as if it had never been written, with a line in the log.</summary>
     public static T LoadConfig<T>(string key, T fallback)
     {
@@ -58,16 +68,6 @@ public static partial class ES3Util
     public static T LoadPlayerInfo<T>(long pid, string key, T fallback) => RecordOf(pid).Get(key, fallback);
 
     public static void SavePlayerInfo<T>(long pid, string key, T value) => RecordOf(pid).Set(key, value);
-
-    private static SaveFile Config
-    {
-        get
-        {
-            if (_configFolder != Folders.Persistent)
-                (_config, _configFolder) = (new SaveFile(USER_INFO_PATH), Folders.Persistent);
-            return _config;
-        }
-    }
 
     /// <summary>The game does without it where it cannot be read or written.</summary>
     private static void UseCopy(Action<SaveFile> use)

@@ -6,7 +6,7 @@ public sealed class IntroSceneManager : BaseSceneManager
     protected override void OnCreated()
     {
         base.OnCreated();
-        Sprites.Prepare("title_sky", "title_logo");   // the first that a player sees
+        Sprites.Prepare("title_sky", "title_land", "title_clouds", "title_logo");   // the first that a player sees
         LogManager.Instance.InitializeLog();
         SceneController.SetSceneType(SceneController.SCENE_TYPE.IntroScene);
         SoundManager.Instance.EffectVolume = GameOptionUtil.EffectSoundVolume;

@@ -16,6 +16,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
 
     private const string TitleMusic = "title";
     private const float MusicRestsSeconds = 25;
+    private const float MusicPollSeconds = 1;
     private const float AgreePollSeconds = 0.1f;
     private const float WelcomeSeconds = 0.8f;
     private const float PromptSeconds = 0.5f;
@@ -219,8 +220,8 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         var silence = 0f;
         while (true)
         {
-            yield return null;
-            silence = SoundManager.Instance.IsMusicPlaying ? 0 : silence + Clock.Delta;
+            yield return CoroutineManager.Waitforseconds(MusicPollSeconds);
+            silence = SoundManager.Instance.IsMusicPlaying ? 0 : silence + MusicPollSeconds;
             if (silence < MusicRestsSeconds)
                 continue;
             SoundManager.Instance.PlayBGSound(TitleMusic, loop: false, bSameClipPass: true);

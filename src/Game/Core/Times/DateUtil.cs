@@ -52,6 +52,9 @@ public static partial class DateUtil
 
     public static bool IsCoopTime(DateTime local) => local is { Hour: >= CoopFirstHour, Minute: < CoopMinutes };
 
+    /// <summary>In the last half hour of a day the guilds' scores are counted, and nobody fights their boss.</summary>
+    public static bool NowIsGuildBossCount() => TimeManager.Instance.RemainTimeOfDay.TotalMinutes <= GameUtil.GUILD_BOSS_CALCULATE_MINUTES;
+
     public static string ToDayOfWeekText(this DateTime dt) => LocalizeUtil.GetCurrentCulture().DateTimeFormat.GetDayName(dt.DayOfWeek);
 
     public static string ToText(this DateTime dt, string format) => dt.ToString(format, LocalizeUtil.GetCurrentCulture());

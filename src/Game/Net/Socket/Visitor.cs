@@ -67,20 +67,6 @@ public sealed class Visitor : IDisposable
 
     public void Tell(string notify, JsonObject body) => _socket.Notify(NetManagerUtil.RouteOf(notify), body);
 
-    private Task<JsonObject> Send(string route, JsonObject body)
-    {
-        var id = ++_lastId;
-        var answer = _waiting[id] = new TaskCompletionSource<JsonObject>();
-        _socket.Request(id, route, body);
-        return answer.Task;
-    }
-
-    private void Hear(JsonObject answer, uint id)
-    {
-        if (_waiting.TryRemove(id, out var asked))
-            asked.SetResult(answer);
-    }
-
     /// <summary>Whatever is said next.</summary>
     public JsonObject HearNext()
     {
@@ -99,6 +85,20 @@ public sealed class Visitor : IDisposable
         return push!;
 
         static long? PidOf(JsonObject push) => (long?)(push["playerData"] ?? push)["pid"];
+    }
+
+    private Task<JsonObject> Send(string route, JsonObject body)
+    {
+        var id = ++_lastId;
+        var answer = _waiting[id] = new TaskCompletionSource<JsonObject>();
+        _socket.Request(id, route, body);
+        return answer.Task;
+    }
+
+    private void Hear(JsonObject answer, uint id)
+    {
+        if (_waiting.TryRemove(id, out var asked))
+            asked.SetResult(answer);
     }
 
     private static void Expect(bool isTrue, string otherwise)

@@ -38,6 +38,8 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
     private SkeletonView _spineTwinkle;
     private TAB_TYPE _currentMainTabType = TAB_TYPE.WEAPON;
 
+    public UiBaseMenuTab MenuTab => MainTab;
+
     bool IFullScreen.RequireHalfMute() => true;
 
     bool IFullScreen.RequireApplyCharacterStat() => true;
@@ -71,8 +73,6 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
             SetItemDetail(_detailRewardSlot.GetReward());
         }
     }
-
-    public UiBaseMenuTab MenuTab => MainTab;
 
     public void OpenTabWindow(TAB_TYPE tab)
     {

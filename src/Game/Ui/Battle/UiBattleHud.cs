@@ -49,6 +49,12 @@ public class UiBattleHud : Component
     /// <summary>Where it shows how the fighter feels.</summary>
     public SceneObject? EmoticonSpot => _emoticonSpot;
 
+    /// <summary>In points; 0 while no name is seen.</summary>
+    public float NameWidth => _groupName is { ActiveInHierarchy: true } ? _textName!.PreferredWidth : 0;
+
+    /// <summary>What it says stands so far beside its usual place, in points.</summary>
+    public Vector2 BubbleWay { get; private set; }
+
     public virtual void Initialize()
     {
         _followRender = null;
@@ -72,9 +78,6 @@ public class UiBattleHud : Component
         _groupName?.SetActive(name.Length > 0);
         _textName?.Text = name.ToLiteral();
     }
-
-    /// <summary>In points; 0 while no name is seen.</summary>
-    public float NameWidth => _groupName is { ActiveInHierarchy: true } ? _textName!.PreferredWidth : 0;
 
     /// <summary>So many points above its usual place.</summary>
     public void RaiseName(float height) => _groupName?.Ui.AnchoredPosition = _namePlace + new Vector2(0, height);
@@ -142,9 +145,6 @@ public class UiBattleHud : Component
         if (_sliderHpBarSub is { } trailing)
             SetAtOnce(trailing, 0);
     }
-
-    /// <summary>What it says stands so far beside its usual place, in points.</summary>
-    public Vector2 BubbleWay { get; private set; }
 
     public void MoveBubble(Vector2 way)
     {
@@ -222,17 +222,6 @@ public sealed class UiBattleBossHud : UiBattleHud
         _groupHud.SetActive(true);
     }
 
-    /// <summary>Nothing lies on its face while it makes its entrance.</summary>
-    protected override void OnFrame()
-    {
-        var isEntering = GM.FindEntity(Guid)?.GetState()?.CurrentState == (int)ACTOR_STATE_TYPE.WAIT;
-        _groupHud.SetActive(!isEntering);
-        if (isEntering || Greeting.Length == 0)
-            return;
-        UiBattleWindow.Instance?.Speak(this, Greeting, 0);
-        Greeting = "";
-    }
-
     public override void SetGuid(uint guid)
     {
         base.SetGuid(guid);
@@ -249,6 +238,17 @@ public sealed class UiBattleBossHud : UiBattleHud
     {
         base.Clear();
         ShowPercentage(0);
+    }
+
+    /// <summary>Nothing lies on its face while it makes its entrance.</summary>
+    protected override void OnFrame()
+    {
+        var isEntering = GM.FindEntity(Guid)?.GetState()?.CurrentState == (int)ACTOR_STATE_TYPE.WAIT;
+        _groupHud.SetActive(!isEntering);
+        if (isEntering || Greeting.Length == 0)
+            return;
+        UiBattleWindow.Instance?.Speak(this, Greeting, 0);
+        Greeting = "";
     }
 
     private void ShowPercentage(double share) => _textPercentage?.Text = $"{Math.Clamp(share, 0, 1) * 100:f1}%";

@@ -114,12 +114,18 @@ public sealed class UiBattlePlayerHud : Component
                 .SetTargetPosition(GameUtil.INVALID_POSITION).SetSkillId(0).SetManual(true).Notify();
     }
 
+    protected override void OnCreated() => _imageCooldown.FillMethod = FillMethod.Radial;
+
     private void TellWhenItOpens()
     {
+        if (_sequence < UserUtil.GetDeckHeroMax(isIdle: true))
+        {
+            // Heroes are chosen on the road.
+            UiUtil.SetSimpleMessage(StringId.AFTER_THE_FIGHT);
+            return;
+        }
         var tables = TableManager.Instance;
         if (tables.ContentDeckSlotTableData.FindData(_sequence + 1) is { } place && tables.StageTableData.FindData(place.require_stage_idle) is { } stage)
             UiUtil.SetSimpleMessage(StringId.STRING_ID_11124(stage.GetStageName()));
     }
-
-    protected override void OnCreated() => _imageCooldown.FillMethod = FillMethod.Radial;
 }

@@ -76,6 +76,13 @@ public sealed partial class UiBattleWindow
         SetChatIgnore(_isIgnore);
     }
 
+    /// <summary>Also while others speak. For so many seconds; 0 is as long as it takes to read.</summary>
+    internal void Speak(UiBattleHud speaker, string text, float seconds)
+    {
+        speaker.SetChatBubble(text, seconds);
+        MakeRoomToSpeak(speaker, isBeginning: true);
+    }
+
     private void ObserveChat()
     {
         RefreshRecentChat();
@@ -100,13 +107,6 @@ public sealed partial class UiBattleWindow
             return;
         if (_battleHudDictionary.Values.FirstOrDefault(hud => hud.Pid == line.Pid) is { } speaker)
             Speak(speaker, line.GetMessage(), 0);
-    }
-
-    /// <summary>Also while others speak. For so many seconds; 0 is as long as it takes to read.</summary>
-    internal void Speak(UiBattleHud speaker, string text, float seconds)
-    {
-        speaker.SetChatBubble(text, seconds);
-        MakeRoomToSpeak(speaker, isBeginning: true);
     }
 
     /// <summary>

@@ -59,11 +59,6 @@ public sealed partial class UiBattleWindow
             _stageTopInfo.AppearBoss();
     }
 
-    private static string FindGreeting(int actorIdx) =>
-        TableManager.Instance.SpeechBubbleHeroTableData?.FindGroupData(actorIdx)?.Find(static row => row.type == SPEECH_TYPE.BOSS_APPEAR) is { } line
-            ? LocalizeUtil.GetText(line.speech_idx)
-            : "";
-
     public void OnRemoveHud(UiRemoveHudEvent removed)
     {
         if (!_battleHudDictionary.Remove(removed.Guid, out var hud))
@@ -88,6 +83,11 @@ public sealed partial class UiBattleWindow
         _playerHudDictionary.GetValueOrDefault(update.EntityGuid)?.SetHp(update.Hp, update.MaxHp);
         _arenaHudDictionary.GetValueOrDefault(update.EntityGuid)?.SetHp(update.Hp, update.MaxHp);
     }
+
+    private static string FindGreeting(int actorIdx) =>
+        TableManager.Instance.SpeechBubbleHeroTableData?.FindGroupData(actorIdx)?.Find(static row => row.type == SPEECH_TYPE.BOSS_APPEAR) is { } line
+            ? LocalizeUtil.GetText(line.speech_idx)
+            : "";
 
     /// <summary>Where fighters stand close, the later name begins above the earlier one.</summary>
     private void PartNames()

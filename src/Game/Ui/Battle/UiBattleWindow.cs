@@ -36,6 +36,8 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
 
     public static bool IsOnRoad => IsIdleStage || IsIdleBossStage;
 
+    public bool IsBossAppearing => _stageTopInfo.IsBossAppearing;
+
     public override void Open()
     {
         ObserveAccount();
@@ -109,8 +111,6 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
     public void OnAcquireDropReward(Reward reward) => _dropRewardNotice.AddDropReward(reward);
 
     public void OnFloatingRewardImmediate() => _uiFloatingReward.ShowImmediately();
-
-    public bool IsBossAppearing => _stageTopInfo.IsBossAppearing;
 
     public void OnBossClear() => _stageTopInfo.OnBossClear();
 

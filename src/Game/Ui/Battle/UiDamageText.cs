@@ -9,7 +9,7 @@ public sealed class UiDamageText : Component
 
     private const float NormalSeconds = 0.9f;
     private const int ArcHeight = 200;
-    private const int Lanes = 3;
+    private const int Lanes = 5;
 
     private RichText _textDamage;
     private CanvasGroup _canvasAlpha;
@@ -22,6 +22,7 @@ public sealed class UiDamageText : Component
     private float _heavyHeight;
     private float _giantHeight;
     private float _laneHeight;
+    private float _laneShift;
 
     /// <summary>Round letters in full red, green or violet, which a dark rim would drown.</summary>
     private Color _brightRim;
@@ -55,7 +56,7 @@ public sealed class UiDamageText : Component
         var isHeavy = damageType is DAMAGE_TYPE.CRITICAL or DAMAGE_TYPE.SUPER_CRITICAL or DAMAGE_TYPE.HYPER_CRITICAL;
         var height = isAlly ? _allyHeight : !isHeavy ? 0 : isGiant ? _giantHeight : _heavyHeight;
         var lane = IsSmall(damageType) ? (int)(number % Lanes) - Lanes / 2 : 0;
-        _textDamage.Owner.Ui.AnchoredPosition = new Vector2(0, height + lane * _laneHeight);
+        _textDamage.Owner.Ui.AnchoredPosition = new Vector2(lane % 2 * _laneShift, height + lane * _laneHeight);
     }
 
     /// <summary>The player's side sees what hurts it in red, and smaller.</summary>

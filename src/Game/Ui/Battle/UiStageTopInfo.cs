@@ -46,6 +46,9 @@ public sealed partial class UiStageTopInfo : Component
     /// <summary>The battle has a door of its own.</summary>
     public bool CanGiveUp => _objectGiveUp.ActiveSelf;
 
+    /// <summary>Its warning fills the sky.</summary>
+    public bool IsBossAppearing => _spineBossAppear.Owner.ActiveSelf;
+
     private static StageInfo Stage => UserManager.Instance.StageInfo;
 
     public void Initialize(StageInfo info, GAME_TYPE gameType)
@@ -211,9 +214,6 @@ public sealed partial class UiStageTopInfo : Component
         var gap = reason.EndsWith('。') ? "" : " ";
         return wasAuto ? $"{reason}{gap}{StringId.AUTO_BOSS_IS_OFF}" : reason;
     });
-
-    /// <summary>Its warning fills the sky.</summary>
-    public bool IsBossAppearing => _spineBossAppear.Owner.ActiveSelf;
 
     public void Clear() => _spineBossAppear.Owner.SetActive(false);
 

@@ -141,6 +141,13 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
 
     public void ShowRoom(string text) => _textRoom.Text = text.Length > _inputChat.Limit - LittleRoom ? $"{text.Length}/{_inputChat.Limit}" : "";
 
+    /// <summary>What is kept of this kind of talk is listed anew.</summary>
+    public void OnReceiveChatList()
+    {
+        ClearData();
+        RefreshChatList();
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -204,13 +211,6 @@ public sealed partial class UiChattingPopupWindow : UiPopupWindow, IAddToEscape,
         RefreshConnectedChannel();
         OnReceiveChatList();
         MoveToEnd();
-    }
-
-    /// <summary>What is kept of this kind of talk is listed anew.</summary>
-    public void OnReceiveChatList()
-    {
-        ClearData();
-        RefreshChatList();
     }
 
     private void ClearData()

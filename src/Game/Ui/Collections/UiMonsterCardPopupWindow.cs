@@ -23,8 +23,6 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
 
     private static List<MonsterCardGroupTable.MonsterCardGroupData> Groups => TableManager.Instance.MonsterCardGroupTableData.Infos;
 
-    private static List<MonsterCardTable.MonsterCardData> CardsOf(int groupIdx) => TableManager.Instance.MonsterCardTableData.FindGroupData(groupIdx) ?? [];
-
     /// <summary>With the cards that the party finds where it fights.</summary>
     public override void Open()
     {
@@ -77,6 +75,8 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
             heard => OnlineManager.Instance.SendEnhanceMonsterCardAllByGroup(_currentGroupIndex, heard),
             OnlineManager.Instance.OnReceiveEnhanceMonsterCardAllByGroup, OnReceiveEnhanceAlldByGroup);
     }
+
+    private static List<MonsterCardTable.MonsterCardData> CardsOf(int groupIdx) => TableManager.Instance.MonsterCardTableData.FindGroupData(groupIdx) ?? [];
 
     private void ShowNeighbour(int offset) =>
         OnClickMenu(Groups[GameUtil.GetLoopIndex(Groups.Count, Groups.FindIndex(group => group.group_idx == _currentGroupIndex), offset)].group_idx);

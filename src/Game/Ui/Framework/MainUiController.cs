@@ -19,7 +19,11 @@ public sealed partial class MainUiController : Component
         nameof(UiAchieveMessagePopupWindow), nameof(UiRewardDetailPopupWindow), nameof(UiDungeonResultPopupWindow), nameof(UiMainBottomBar),
     ];
 
+    /// <summary>More often than pictures that nobody looks at are forgotten.</summary>
+    private const float KeepSeconds = 10;
+
     private Camera? _mainCamera;
+    private float _untilKept;
     private SceneObject _fullScreenWindows;
     private SceneObject _stableCanvas;
     private SceneObject _stableWindows;
@@ -95,6 +99,19 @@ public sealed partial class MainUiController : Component
         var developers = Canvas("DeveloperCanvas", DeveloperOrder);
         developers.Add<DebugGui>();
         Templates.Make(nameof(UiCheatCommand), developers);
+    }
+
+    /// <summary>
+    /// A story may hide the battle window and the bars for minutes, and a window the whole road: after a fight even before anybody has seen it.
+    /// They are whole as soon as it ends.
+    /// </summary>
+    protected override void OnFrame()
+    {
+        var isAllSeen = _stableCanvas.ActiveSelf && !FullScreenPopupCanvas.ActiveSelf;
+        if (isAllSeen || (_untilKept -= Clock.Delta) > 0)
+            return;
+        _untilKept = KeepSeconds;
+        Sprites.PrepareWorld(MainCanvas, _stableCanvas);
     }
 
     private static SceneObject Canvas(string name, int order)

@@ -3,6 +3,17 @@ namespace Quellmoor.Game;
 /// <summary>What is open.</summary>
 public sealed partial class UIManager
 {
+    /// <summary>With a window or a question. Those that serve others, tell something in passing or only hint at something do not count.</summary>
+    public bool IsPlayerBusy
+    {
+        get
+        {
+            DropDead();
+            return _listOpenedWindow.Exists(static window =>
+                window is UiMessagePopupWindow or not (IAssistantWindow or IStaticWindow or UiBannerPopupWindow or UiDialogPopupWindow { IsHint: true }));
+        }
+    }
+
     public bool ContainsOpenedWindow(UiBaseWindow window) => _listOpenedWindow.Contains(window);
 
     public bool ContainsBottomRemoveWindow() => IsOpenedWindow<IBottomRemoveWindow>();
@@ -39,17 +50,6 @@ public sealed partial class UIManager
         var window = FindOpenedWindow<T>();
         window?.Quit();
         return window is not null;
-    }
-
-    /// <summary>With a window or a question. Those that serve others, tell something in passing or only hint at something do not count.</summary>
-    public bool IsPlayerBusy
-    {
-        get
-        {
-            DropDead();
-            return _listOpenedWindow.Exists(static window =>
-                window is UiMessagePopupWindow or not (IAssistantWindow or IStaticWindow or UiBannerPopupWindow or UiDialogPopupWindow { IsHint: true }));
-        }
     }
 
     public UiBaseWindow? GetCurrentFullScreenWindow() => FindOpenedWindow<IFullScreen>() as UiBaseWindow;

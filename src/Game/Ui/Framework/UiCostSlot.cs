@@ -13,6 +13,8 @@ public class UiCostSlot : Component
     protected bool _isDisplayMyResource = true;
     protected Cost _cost;
 
+    private bool IsCounted => _cost.RewardType.IsIndexType() || _cost.RewardType.IsDiamond();
+
     /// <summary>A cost of no kind is kept, but shows what was there.</summary>
     public void SetCost(Cost cost)
     {
@@ -65,8 +67,6 @@ public class UiCostSlot : Component
 
     /// <summary>What it is and where it comes from.</summary>
     public void OnClickCostSlot() => UiUtil.OpenCostDetail(this);
-
-    private bool IsCounted => _cost.RewardType.IsIndexType() || _cost.RewardType.IsDiamond();
 
     private string ToText(long amount) =>
         IsCounted && !_cost.IsMileageToken() && !_cost.IsPriceToken() ? amount.ToCount() : amount.ToPrice();

@@ -9,8 +9,11 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
     private const float FADING_DELAY = 0.3f;
     private const float LOADING_DELAY = 0.5f;
 
-    /// <summary>Seconds for which the curtain waits for pictures that are still being read.</summary>
-    private const float MostPatience = 3;
+    /// <summary>Seconds for which the curtain waits for pictures that are still being read. Slow computers need some for the first battle.</summary>
+    private const float MostPatience = 10;
+
+    /// <summary>What was only just built asks for its pictures once it is drawn.</summary>
+    private const int FramesToAsk = 3;
 
     /// <summary>They are read while the curtain is still plain.</summary>
     private static readonly string[] pictures = ["title_logo", "title_sky", "title_clouds", "title_land"];
@@ -138,8 +141,11 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
             yield return Wait.Seconds(delay - LOADING_DELAY);
         if (delay > 0)
             yield return null;
-        for (var waited = 0f; waited < MostPatience && Sprites.AreBeingRead; waited += Clock.Delta)
+        for (var (waited, calmFrames) = (0f, 0); waited < MostPatience && calmFrames < FramesToAsk; waited += Clock.Delta)
+        {
+            calmFrames = Sprites.AreBeingRead ? 0 : calmFrames + 1;
             yield return null;
+        }
         Tweens.Kill(_rectMaskEnvironment);
         Tweens.Kill(_groupBody);
         _rectMaskEnvironment.Resize(Vector2.Zero, LOADING_DELAY).SetEase(Ease.InBack);

@@ -10,11 +10,11 @@ public abstract partial class UiStaticPopupWindow<T> : UiPopupWindow, IStaticWin
         ? _instance
         : _instance = UIManager.Instance.FindOrCreate(typeof(T).Name, UiUtil.GetUiStaticCanvas()) as T;
 
-    /// <summary>Whether it was made already.</summary>
-    public static bool IsInstance() => _instance.IsAlive();
-
     /// <summary>Without making it.</summary>
     public static bool IsOpened => IsInstance() && _instance!.IsOpen(false);
+
+    /// <summary>Whether it was made already.</summary>
+    public static bool IsInstance() => _instance.IsAlive();
 
     /// <summary>Made before it is needed, it opens without a pause.</summary>
     public void Preload() => _instance = IsInstance() ? _instance : (T)this;

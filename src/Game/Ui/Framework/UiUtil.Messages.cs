@@ -83,14 +83,6 @@ public static partial class UiUtil
             OpenAddress(address, then: then);
     }
 
-    /// <summary>The game knows that server by its keys; a browser would warn of it.</summary>
-    private static IEnumerator FetchPage(string address, Action? then)
-    {
-        using var request = WebRequest.Get(address);
-        yield return request.Send();
-        OpenAddress(request.Error is null ? LocalPage.Show(request.Data) : address, address, then);
-    }
-
     /// <summary>Where the system opens nothing, the player can read the address, or what stands for it.</summary>
     public static void OpenAddress(string address, string? legible = null, Action? then = null)
     {
@@ -117,6 +109,14 @@ public static partial class UiUtil
             SetSimpleMessage($"{StringId.STRING_ID_10078}<color={color}> {sign} {BigInteger.Abs(amount).ToPrice()}</color>");
         }
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.BATTLE_POINT);
+    }
+
+    /// <summary>The game knows that server by its keys; a browser would warn of it.</summary>
+    private static IEnumerator FetchPage(string address, Action? then)
+    {
+        using var request = WebRequest.Get(address);
+        yield return request.Send();
+        OpenAddress(request.Error is null ? LocalPage.Show(request.Data) : address, address, then);
     }
 
     private static void ShowMessage(

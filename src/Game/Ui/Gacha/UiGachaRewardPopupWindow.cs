@@ -169,16 +169,6 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
             Summon(index, gacha);
     }
 
-    private void Summon(int index, GachaTable.GachaData gacha)
-    {
-        (_lastGachaIdx, _lastTicketGacha) = (index, _isTicketGacha[index]);
-        if (_retry is not { IsRunning: true })
-            Rest();
-        _summon.Send<NetGacha>(
-            callback => OnlineManager.Instance.SendGacha(_gachaGroupType, _gachaLevel, gacha.idx, callback),
-            OnlineManager.Instance.OnReceiveGacha, OnReceiveGacha);
-    }
-
     /// <summary>Whoever has closed the window meanwhile sees what came all the same.</summary>
     public void OnReceiveGacha(NetGacha ev)
     {
@@ -211,6 +201,16 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
         _buttonClickDelayTime.Elapse();
         if (_rest.Elapse())
             _objectRest.SetActive(false);
+    }
+
+    private void Summon(int index, GachaTable.GachaData gacha)
+    {
+        (_lastGachaIdx, _lastTicketGacha) = (index, _isTicketGacha[index]);
+        if (_retry is not { IsRunning: true })
+            Rest();
+        _summon.Send<NetGacha>(
+            callback => OnlineManager.Instance.SendGacha(_gachaGroupType, _gachaLevel, gacha.idx, callback),
+            OnlineManager.Instance.OnReceiveGacha, OnReceiveGacha);
     }
 
     private void Rest()

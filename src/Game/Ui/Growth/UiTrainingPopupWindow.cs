@@ -1,7 +1,7 @@
 namespace Quellmoor.Game;
 
 /// <summary>The heroine and her companions train with five weapons. When all have come as far as the rank allows, it can rise.</summary>
-public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
+public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, ITutorialChangeTabWindow, IDontForcedQuit
 {
     /// <summary>How many levels a press raises.</summary>
     public enum OPTION_TYPE
@@ -158,6 +158,13 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
             return null;
         _scrollTrainingSlots.ScrollCenterOnItem(slot.LevelupButton.Owner.Ui);
         return slot.LevelupButton;
+    }
+
+    /// <summary>Blocks of levels that cost more than the player has would end the way to a weapon.</summary>
+    public void TutorialChangeTab(int targetIdx, int purposeIdx)
+    {
+        if (!Tiers.Any(static tier => Array.Exists(tier, static slot => slot.Owner.ActiveSelf && slot.IsAffordable)))
+            OnClickOption((int)OPTION_TYPE.ONE);
     }
 
     protected override void OnSizeChanged() => SetEnhanceSpineWidth();

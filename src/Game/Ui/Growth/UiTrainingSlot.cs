@@ -41,6 +41,8 @@ public sealed class UiTrainingSlot : Component
 
     public Button LevelupButton => _buttonEnhance;
 
+    public bool IsAffordable => _currentLevel < _maxLevel && UserManager.Instance.HasCost(_currentCost);
+
     /// <summary>With what was pressed and not yet answered.</summary>
     public int Level => EnhanceManager.Instance.GetTargetLevel(EnhanceManager.TYPE.TRAINING, _trainingStatIdx) is not 0 and var target
         ? target

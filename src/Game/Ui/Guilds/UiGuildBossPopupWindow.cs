@@ -46,8 +46,6 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
 
     private static GuildHandler Guild => GuildHandler.Instance;
 
-    private static bool IsCalculateTime => TimeManager.Instance.RemainTimeOfDay.TotalMinutes <= GameUtil.GUILD_BOSS_CALCULATE_MINUTES;
-
     public bool RequireHalfMute() => true;
 
     public override void Open()
@@ -104,7 +102,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
 
     public void OnClickSweepButton()
     {
-        if (IsCalculateTime)
+        if (DateUtil.NowIsGuildBossCount())
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10421);
         else if (Guild.BossScore <= 0)
             UiUtil.SetSimpleMessage(StringId.STRING_ID_80034);
@@ -208,7 +206,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     /// <summary>The members' scores are asked for as well: they are as old as the last look at the guild.</summary>
     private void RequestBossRecord()
     {
-        if (IsCalculateTime)
+        if (DateUtil.NowIsGuildBossCount())
         {
             ChangeState(STATE_TYPE.CALCULATE);
             return;
@@ -218,7 +216,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         _recordRequest.Send<NetGetTodayGuildBossRecord>(
             OnlineManager.Instance.SendGetTodayGuildBossRecord, OnlineManager.Instance.OnReceiveTodayGuildBossRecord, ev =>
             {
-                if (IsCalculateTime || !this.IsAlive())
+                if (DateUtil.NowIsGuildBossCount() || !this.IsAlive())
                     return;
                 ChangeState(ev.IsOk ? STATE_TYPE.NORMAL : STATE_TYPE.RETRY);
                 RefreshWindow();
@@ -232,6 +230,8 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         _objectWaitBossData.SetActive(state == STATE_TYPE.LOADING);
         _objectRankCalculate.SetActive(state == STATE_TYPE.CALCULATE);
         _objectRetryGetBossData.SetActive(state == STATE_TYPE.RETRY);
+        if (state == STATE_TYPE.CALCULATE)
+            NotificationManager.Instance.RefreshGuild();   // no ticket leads into a fight now
         RefreshButtons();
     }
 

@@ -62,12 +62,12 @@ public class UiGuildUserSlot : Component
     /// <summary>At midnight exactly does not count.</summary>
     public static bool HasAttended(NetPlayerOverviewData data) => data.last_guild_attend_date > TimeManager.Instance.UTCToday;
 
+    internal static DateTime Latest(NetPlayerOverviewData data) =>
+        data.last_login_date > data.last_logout_date ? data.last_login_date : data.last_logout_date;
+
     private static string DescribePresence(NetPlayerOverviewData data) => UserUtil.IsOnlineGuildMember(data.pid)
         ? string.Format(HIGHLIGHT_COLOR, StringId.STRING_ID_10093)
         : UiUtil.ToLastAccessTime(Latest(data), includeConnection: true);
-
-    internal static DateTime Latest(NetPlayerOverviewData data) =>
-        data.last_login_date > data.last_logout_date ? data.last_login_date : data.last_logout_date;
 }
 
 /// <summary>A member with its place against the boss.</summary>

@@ -244,6 +244,17 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
         AnimateIllust(isFirst: false);
     }
 
+    /// <summary>What was opened last closes first.</summary>
+    protected override void OnBackKey()
+    {
+        if (_groupStory.ActiveSelf)
+            CloseStoryGroup();
+        else if (CurrentTabIndex > Stats && GetCurrentWindow is { } sheet)
+            sheet.Quit();
+        else
+            base.OnBackKey();
+    }
+
     private UiHeroSlot? FindSlot(int heroIdx) => _heroSlots.Find(slot => slot.GetHeroIdx() == heroIdx);
 
     private void SelectNextHero(int next)
@@ -271,17 +282,6 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
         SetSdSpine(hero.idx, actorIdx);
         Appear(hero.stand_scale);
         _isFirstAnimate = false;
-    }
-
-    /// <summary>What was opened last closes first.</summary>
-    protected override void OnBackKey()
-    {
-        if (_groupStory.ActiveSelf)
-            CloseStoryGroup();
-        else if (CurrentTabIndex > Stats && GetCurrentWindow is { } sheet)
-            sheet.Quit();
-        else
-            base.OnBackKey();
     }
 
     private void ComputeStats(int heroIdx, ActorTable.ActorData? actor)

@@ -72,13 +72,14 @@ public sealed partial class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, 
     public void OnClickSellAll() => _request.Send<NetSellHeroAll>(
         OnlineManager.Instance.SendSellHeroAll, OnlineManager.Instance.OnReceiveSellHeroAll, OnReceiveSellHeroAll);
 
-    /// <summary>For the guide, which points at a hero.</summary>
-    public Button? GetFirstSlotButton()
+    /// <summary>For the guide, which points at a hero: the first whose next level can be paid, if there is one.</summary>
+    public Button? GetSlotButtonToRaise()
     {
-        if (_heroSlots is not [var first, ..])
+        var shown = _heroSlots.FindAll(static slot => slot.Owner.ActiveSelf);
+        if ((shown.Find(static slot => UserUtil.CanRaiseHero(slot.GetHeroIdx())) ?? shown.FirstOrDefault()) is not { } slot)
             return null;
-        _scrollHeroSlots.ScrollCenterOnItem(first.Owner.Ui);
-        return first.Owner.Get<Button>();
+        _scrollHeroSlots.ScrollCenterOnItem(slot.Owner.Ui);
+        return slot.Owner.Get<Button>();
     }
 
     private void CreateHeroSlots()

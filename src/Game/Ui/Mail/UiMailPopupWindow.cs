@@ -51,12 +51,6 @@ public sealed partial class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDo
         Refresh();
     }
 
-    private static void SwitchOn(Button button, bool isOn)
-    {
-        button.Interactable = isOn;
-        button.Owner.GetBelow<RichText>()?.Color = isOn ? Color.White : disabledColor;
-    }
-
     public void Refresh()
     {
         _netMailListDatas.Sort(SortMail);
@@ -143,6 +137,12 @@ public sealed partial class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDo
     {
         base.OnCreated();
         _reuseScrollView.onInitializeItem = OnInitializeSlot;
+    }
+
+    private static void SwitchOn(Button button, bool isOn)
+    {
+        button.Interactable = isOn;
+        button.Owner.GetBelow<RichText>()?.Color = isOn ? Color.White : disabledColor;
     }
 
     private static void AskForPurchase(Action receive) => UiUtil.Ask(StringId.STRING_ID_10459, receive);

@@ -75,10 +75,13 @@ public sealed partial class UiMainBottomBar
             RefreshOrb(true);
             return;
         }
-        if (!IsExistTempItem)
+        if (FindTempItem() is not { } piece)
             return;
         ShowOrbTempItem();
-        OpenChoiceSoon();
+        if (UiOrbAutoGachaPopupWindow.IsAutoGacha && !IsBetter(piece))
+            _crushingItemDelayTime.Start(CrushSeconds);
+        else
+            OpenChoiceSoon();
     }
 
     public void OnReceiveOrbEquipmentSelect(NetOrbEquipmentSelect ev)
@@ -113,7 +116,7 @@ public sealed partial class UiMainBottomBar
     {
         _orbClickDelayTime.Elapse();
         if (_crushingItemDelayTime.Elapse())
-            OnlineManager.Instance.SendOrbEquipmentSelect(false, OnReceiveOrbEquipmentSelect);
+            ChooseByItself();
         if ((_deltaTime -= Clock.Delta) > 0)
             return;
         _deltaTime = TickSeconds;
@@ -133,20 +136,41 @@ public sealed partial class UiMainBottomBar
         _deltaTime += TickSeconds;
     }
 
-    /// <summary>Good enough, and its first stat is one that the player looks for; or it fills an empty place.</summary>
+    /// <summary>The player has to choose: it is good enough, and better than what he wears or of the kind that he looks for.</summary>
     private static bool IsWanted(NetOrbEquipmentData piece, OrbEquipmentTable.OrbEquipmentData row)
     {
-        if (UiOrbAutoGachaPopupWindow.KeepsForEmptyPlaces && UiOrbAutoGachaPopupWindow.IsEmpty(row.orb_equip_slot_type))
-            return true;
-        if (row.tier < UiOrbAutoGachaPopupWindow.AutoGachaGrade)
+        if (FillsEmptyPlace(row) || row.tier < UiOrbAutoGachaPopupWindow.AutoGachaGrade)
             return false;
         var (first, second) = (UiOrbAutoGachaPopupWindow.AutoGachaCondition1, UiOrbAutoGachaPopupWindow.AutoGachaCondition2);
         if (first == STAT_TYPE.NONE && second == STAT_TYPE.NONE)
-            return true;
+            return IsBetter(piece);
         var stat = TableManager.Instance.OrbAbilityTableData.FindData(piece.orb_ability_idx_0) is { stat_list: [var best, ..] }
             ? best.StatType
             : STAT_TYPE.NONE;
         return stat != STAT_TYPE.NONE && (stat == first || stat == second);
+    }
+
+    /// <summary>Of a higher grade than what is worn in its place, or it makes the party stronger.</summary>
+    private static bool IsBetter(NetOrbEquipmentData piece)
+    {
+        var table = TableManager.Instance.OrbEquipmentTableData;
+        return table.FindData(piece.attr_idx) is not { } row
+            || UserManager.Instance.FindOrbEquipmentData(row.orb_equip_slot_type) is not { attr_idx: not 0 } worn
+            || row.tier > (table.FindData(worn.attr_idx)?.tier ?? 0)
+            || UiOrbChoicePopupWindow.BattlePointWith(row.orb_equip_slot_type, piece) > UiOrbChoicePopupWindow.BattlePointWith(row.orb_equip_slot_type, null);
+    }
+
+    private static bool FillsEmptyPlace(OrbEquipmentTable.OrbEquipmentData row) =>
+        UiOrbAutoGachaPopupWindow.FillsEmptyPlaces && UiOrbAutoGachaPopupWindow.IsEmpty(row.orb_equip_slot_type);
+
+    /// <summary>What fills an empty place is put on, all else is crushed.</summary>
+    private void ChooseByItself()
+    {
+        var isWorn = FindTempItem() is { } piece && TableManager.Instance.OrbEquipmentTableData.FindData(piece.attr_idx) is { } row
+            && FillsEmptyPlace(row);
+        if (isWorn)
+            ChangeCrushingTargetItem(0);
+        OnlineManager.Instance.SendOrbEquipmentSelect(isWorn, OnReceiveOrbEquipmentSelect);
     }
 
     /// <summary>Not while a guide shows the way or the player does something else; whoever sleeps does nothing.</summary>

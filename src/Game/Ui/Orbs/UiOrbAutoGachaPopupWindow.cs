@@ -28,11 +28,11 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
     /// <summary>A row of the batches; 0 breaks one orb after the other.</summary>
     public static int OrbGachaBatchIdx { get; private set; }
 
-    /// <summary>What fits into an empty place is kept, whatever else the player looks for.</summary>
-    public static bool KeepsForEmptyPlaces { get; private set; }
+    /// <summary>What fits into an empty place is put on, whatever else the player looks for.</summary>
+    public static bool FillsEmptyPlaces { get; private set; }
 
     /// <summary>Of many at once the server would crush what fills the empty places.</summary>
-    public static bool BreaksMany => OrbGachaBatchIdx != 0 && !(KeepsForEmptyPlaces && HasEmptyPlace);
+    public static bool BreaksMany => OrbGachaBatchIdx != 0 && !(FillsEmptyPlaces && HasEmptyPlace);
 
     /// <summary>The lowest tier that is kept.</summary>
     public static int AutoGachaGrade => _autoGachaGradeIndex + 1;
@@ -93,9 +93,9 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
     {
         if (HasEmptyPlace)
             UiUtil.SetMessage(
-                StringId.KEEP_FOR_EMPTY_PLACES, BuiltInStringId.STRING_ID_34, Begin, MessageWindowType.TwoButton, StringId.KEEP, StringId.CRUSH_ALL);
+                StringId.FILL_EMPTY_PLACES, BuiltInStringId.STRING_ID_34, Begin, MessageWindowType.TwoButton, StringId.WEAR, StringId.CRUSH_ALL);
         else
-            Begin(keepsForEmptyPlaces: false);
+            Begin(fillsEmptyPlaces: false);
     }
 
     public static bool IsEmpty(ORB_EQUIP_SLOT_TYPE place) => UserManager.Instance.StatData.FindOrbEquipmentData(place) is not { attr_idx: not 0 };
@@ -121,9 +121,9 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
         _dropdownBatchCount.OptionMade = InitializeBatchCountDropdownItem;
     }
 
-    private void Begin(bool keepsForEmptyPlaces)
+    private void Begin(bool fillsEmptyPlaces)
     {
-        (KeepsForEmptyPlaces, IsAutoGacha) = (keepsForEmptyPlaces, true);
+        (FillsEmptyPlaces, IsAutoGacha) = (fillsEmptyPlaces, true);
         Quit();
     }
 

@@ -46,6 +46,8 @@ public sealed class UiRoomListSlotCtrl : Component
                 ?.Initialize(StringId.ROOM_PASSWORD, OnClickInputPW);
     }
 
+    public void OnClickInputPW(string password) => _eventClick($"{_raidInfo.roomId},{_raidInfo.roomServerId},{password}");
+
     /// <summary>Who cannot be read is nobody; the room is shown all the same.</summary>
     private static RaidPlayerInfo ReadFirst(string players)
     {
@@ -58,6 +60,4 @@ public sealed class UiRoomListSlotCtrl : Component
             return new RaidPlayerInfo();
         }
     }
-
-    public void OnClickInputPW(string password) => _eventClick($"{_raidInfo.roomId},{_raidInfo.roomServerId},{password}");
 }

@@ -70,6 +70,10 @@ public partial class UiRankPopupWindow : UiPopupWindow, IAddToEscape, IModalWind
         return hasMore;
     }
 
+    /// <summary>When a board was read.</summary>
+    public static string GetRefreshTimeText() => StringId.STRING_ID_80067(
+        (TimeManager.Instance.UTCNow + Clock.Source.UtcOffset).ToString("H:mm", CultureInfo.InvariantCulture), DateUtil.GetUtcOffsetText());
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -135,8 +139,4 @@ public partial class UiRankPopupWindow : UiPopupWindow, IAddToEscape, IModalWind
         _rankList[_myRank - 1].PlayerOverviewData.name = player.name;
         _reuseScrollView.RefreshAllActiveSlot();
     }
-
-    /// <summary>When a board was read.</summary>
-    public static string GetRefreshTimeText() => StringId.STRING_ID_80067(
-        (TimeManager.Instance.UTCNow + Clock.Source.UtcOffset).ToString("H:mm", CultureInfo.InvariantCulture), DateUtil.GetUtcOffsetText());
 }

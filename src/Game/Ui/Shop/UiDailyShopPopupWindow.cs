@@ -33,7 +33,7 @@ public sealed class UiDailyShopPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         var user = UserManager.Instance;
         Tweens.Kill(_speech);
         _speech.LocalScale = Vector3.Zero;
-        new Sequence().Append(_speech.Scale(1.1f, 0.2f)).Append(_speech.Scale(1, 0.05f).SetDelay(0.2f)).Play();
+        new Sequence().Append(_speech.Scale(1.1f, 0.2f).SetEase(Ease.InQuad)).Append(_speech.Scale(1, 0.05f).SetEase(Ease.InQuad).SetDelay(0.2f)).Play();
         _textRemainTime.SetTimeText(static end => StringId.TIME_LEFT((end - TimeManager.Instance.UTCNow).ToFullRemainTime()));
         if (user.DailyShopData is { } known && (TimeManager.Instance.UTCNow - user.LastDailyShopUpdateTime).TotalSeconds <= CacheSeconds)
             DisplayShopData(known);

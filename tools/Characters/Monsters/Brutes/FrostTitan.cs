@@ -40,7 +40,7 @@ public sealed class FrostTitan() : Golem("#6a84b8", "#eaf8ff", "#5ae0ff")
         fore_f.y 0:0 .5:0 .74:-70 .8:-58 .86:-70; fore_f.r 0:0 .5:0 .8:70; fore_n.y 0:0 .62:0 .88:-74 .94:-62 1:-74
         fore_n.r 0:0 .62:0 .94:-80; arm_f.r 0:0 .5:0 .6:14 .9:0; arm_n.r 0:0 .62:0 .74:-14 1:0
         head.y 0:0 .9:0 1:16 1.24:-104 1.3:-90 1.36:-104; head.x 0:0 .9:0 1.24:50 1.36:60; hips.y 0:0 1.1:0 1.4:-40
-        torso.sy 0:1 1.1:1 1.4:.6; frost= .44:frost; frost.sy .44:0 .6:.5 1.2:.6 1.5:1; frost.sx .44:.6 1.5:1.2; all.a 0:1 1.7:1 2.2:0
+        torso.sy 0:1 1.1:1 1.4:.6; frost= .44:frost; frost.sy .44:0 .6:.5 1.2:.6 1.5:1; frost.sx .44:.6 1.5:1.2; all.a 0:1 2.02:1 2.2:0
         """);
 
     private void Shards(Pen g, Mat m, params (float X, float Y, float Turn, float Length)[] shards)

@@ -34,7 +34,7 @@ public static class GreatTreant
         dead 2.2 once
         root.x 0:0 .12:-14 .4:-10; torso.r 0:0 .12:14 .5:-10 1.1:-14; head.r 0:0 .16:12 .6:-18; crown.r 0:0 .12:12 .3:-10 .5:8 .7:-4
         arm_n.r 0:0 .2:40 .6:-10; arm_f.r 0:0 .2:40 .6:-10; root.sy 0:1 .9:1 1.6:.16 1.72:.2 1.84:.16; root.sx 0:1 .9:1 1.6:.5
-        crown.s 0:1 1:1 1.5:.6; all.a 0:1 1.8:1 2.2:0
+        crown.s 0:1 1:1 1.5:.6; all.a 0:1 2.02:1 2.2:0
         """);
 
     public static Parts Draw()

@@ -52,7 +52,7 @@ public sealed class HornedLord() : Brute("#c8504a")
         root.x 0:0 .12:-22 .3:-18; torso.r 0:0 .12:18 .5:-8 .9:-10 1.2:-34 1.8:-34; head.r 0:0 .16:14 .5:-10 .9:10 1.2:-24 1.8:-24
         hips.y 0:0 .12:4 .5:-26 .58:-22 .66:-25; weapon_0.aim 0:rest .3:rest .5:-176; arm_n.aim 0:rest .12:-60 .46:60 .8:74 1.1:66
         fore_n.aim 0:rest .46:90 .8:98 1.1:92; arm_f.aim 0:rest .14:80 .5:16; fore_f.aim 0:rest .5:6; leg_n.foot 0:0,0 .3:0,0 .5:-26,0
-        leg_f.foot 0:0,0 .3:0,0 .5:16,0; all.a 0:1 1.7:1 2.2:0; dust= .5:dust .9:-; dust.s .5:.5 .9:1.8; dust.a .5:1 .9:0
+        leg_f.foot 0:0,0 .3:0,0 .5:16,0; all.a 0:1 2.02:1 2.2:0; dust= .5:dust .9:-; dust.s .5:.5 .9:1.8; dust.a .5:1 .9:0
         """);
 
     /// <summary>Keys for each of three quick strides: {0} is its beginning, {1} its middle, {2} shortly before its end.</summary>

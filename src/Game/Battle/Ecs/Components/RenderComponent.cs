@@ -67,13 +67,6 @@ public sealed partial class RenderComponent : EntityComponent
         TellKept("onremove");
     }
 
-    /// <summary>Whoever destroys an entity gives its scene object back before.</summary>
-    private void TellKept(string when)
-    {
-        if (ThisTransform is not null)
-            Log.Info($"{when} render : {ThisTransform.Owner.Name}//{GetEntity().Name}");
-    }
-
     /// <summary>Whoever stands lower stands in front.</summary>
     public void SetPosition(Vector3 position)
     {
@@ -98,4 +91,11 @@ public sealed partial class RenderComponent : EntityComponent
     }
 
     public void SetRenderEnable(bool isEnabled) => Renderer?.Enabled = isEnabled;
+
+    /// <summary>Whoever destroys an entity gives its scene object back before.</summary>
+    private void TellKept(string when)
+    {
+        if (ThisTransform is not null)
+            Log.Info($"{when} render : {ThisTransform.Owner.Name}//{GetEntity().Name}");
+    }
 }

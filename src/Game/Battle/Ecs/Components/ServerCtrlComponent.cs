@@ -3,9 +3,9 @@ namespace Quellmoor.Game;
 /// <summary>The server's own number of an actor.</summary>
 public sealed class ServerCtrlComponent : EntityComponent
 {
-    public override EntityComponentIds GetComponentId() => EntityComponentIds.ServerCtrl;
-
     public long InstanceID;
+
+    public override EntityComponentIds GetComponentId() => EntityComponentIds.ServerCtrl;
 
     public override void OnAdd() => InstanceID = 0;
 }

@@ -36,42 +36,15 @@ public sealed partial class AreaEffectContext(EcsContexts contexts) : SkillObjec
         var master = GameUtil.FindMasterEntity(entity);
         var width = (int)AddBonus(row.collider_x, master, ABILITY_TYPE.ADD_RANGE_RATIO, row.idx);
         var height = (int)AddBonus(row.collider_y, master, ABILITY_TYPE.ADD_RANGE_RATIO, row.idx);
-
-        var area = entity.AddAreaEffect();
-        area.SetAreaEffectTableData(row);
-        area.SetTargetGuid(targetGuid);
-        area.SetTargetVector(targetVector);
-        area.SetUpdateSkill(row.update_script.GetRootNode());
-        area.SetActiveSkill(row.active_script.GetRootNode());
-        area.SetDurationRatio((int)AddBonus(row.duration_ratio, master, ABILITY_TYPE.ADD_DURATION_RATIO, row.idx));
-        area.SetUpdateCount((int)AddBonus(row.update_count, master, ABILITY_TYPE.ADD_DURATION_RATIO, row.idx));
-        var (transform, parentTransform) = (entity.AddTransform(), parent.GetTransform());
-        transform.Initialize(startPosition);
-        if (row.move_type != AREA_EFFECT_MOVE_TYPE.FOLLOW && width <= WidestForOne)
-            transform.ViewOffset = FighterSpread.OffsetAt(_contexts, startPosition);
-        transform.IsInterpolate = parentTransform.IsInterpolate;
-        if (row.prefab_scale == YES_NO_TYPE.YES)
-            transform.Scale = new Vector2((row.collider_type == BOX_COLLIDER_TYPE.RECT ? height : width) * GameUtil.PixelToUnit);
-        if (row.apply_direction == YES_NO_TYPE.YES)
-            transform.Direction = parentTransform.Direction;
+        AddArea(entity, row, master, targetGuid, targetVector);
+        Place(entity, row, parent.GetTransform(), startPosition, width, height);
         if (width >= 1 && row.collider_type < BOX_COLLIDER_TYPE.MAX)
-            AddBody(entity, row, width, height, parentTransform.Direction == DIRECTION_TYPE.RIGHT ? 1 : -1);
-
-        var render = AddRender(entity, figure);
-        render.IsEffect = true;
-        render.Order = row.action_type == AREA_EFFECT_ACTION_TYPE.CLAMP ? BeforeFeet : 0;
-        _budget.Add(render, GameOptionUtil.EffectOnOff);
-        if (AddSpine(entity, figure) is { } skeleton)
-        {
-            // It shows itself with its first animation.
-            skeleton.Hide();
-            entity.GetSpine()!.IsOptimize = false;
-        }
+            AddBody(entity, row, width, height, parent.GetTransform().Direction == DIRECTION_TYPE.RIGHT ? 1 : -1);
+        Show(entity, row, figure);
         if (row.move_type == AREA_EFFECT_MOVE_TYPE.HOMING)
             entity.AddHomingMove();
         else if (row.move_type == AREA_EFFECT_MOVE_TYPE.FOLLOW)
-            entity.AddEntityFollow().SetFollow(
-                parentGuid, (FindBonePoint(parent, row.parent_bone) ?? parentTransform.Position) - parentTransform.Position, false, false);
+            Follow(entity, parent, row.parent_bone);
         SetState(entity, row.action_type);
         if (row.duration_ratio > 0)
             entity.AddLifeTime().SetDurationRatio(row.duration_ratio);
@@ -94,6 +67,51 @@ public sealed partial class AreaEffectContext(EcsContexts contexts) : SkillObjec
     {
         for (var i = _areaEffects.Count - 1; i >= 0; i--)
             DestroyAreaEffect(_areaEffects[i]);
+    }
+
+    private static void AddArea(Entity entity, AreaEffectTable.AreaEffectData row, Entity? master, uint targetGuid, Vector2 targetVector)
+    {
+        var area = entity.AddAreaEffect();
+        area.SetAreaEffectTableData(row);
+        area.SetTargetGuid(targetGuid);
+        area.SetTargetVector(targetVector);
+        area.SetUpdateSkill(row.update_script.GetRootNode());
+        area.SetActiveSkill(row.active_script.GetRootNode());
+        area.SetDurationRatio((int)AddBonus(row.duration_ratio, master, ABILITY_TYPE.ADD_DURATION_RATIO, row.idx));
+        area.SetUpdateCount((int)AddBonus(row.update_count, master, ABILITY_TYPE.ADD_DURATION_RATIO, row.idx));
+    }
+
+    private void Place(Entity entity, AreaEffectTable.AreaEffectData row, TransformComponent parent, Point position, int width, int height)
+    {
+        var transform = entity.AddTransform();
+        transform.Initialize(position);
+        if (row.move_type != AREA_EFFECT_MOVE_TYPE.FOLLOW && width <= WidestForOne)
+            transform.ViewOffset = FighterSpread.OffsetAt(_contexts, position);
+        transform.IsInterpolate = parent.IsInterpolate;
+        if (row.prefab_scale == YES_NO_TYPE.YES)
+            transform.Scale = new Vector2((row.collider_type == BOX_COLLIDER_TYPE.RECT ? height : width) * GameUtil.PixelToUnit);
+        if (row.apply_direction == YES_NO_TYPE.YES)
+            transform.Direction = parent.Direction;
+    }
+
+    private void Show(Entity entity, AreaEffectTable.AreaEffectData row, SceneObject figure)
+    {
+        var render = AddRender(entity, figure);
+        render.IsEffect = true;
+        render.Order = row.action_type == AREA_EFFECT_ACTION_TYPE.CLAMP ? BeforeFeet : 0;
+        _budget.Add(render, GameOptionUtil.EffectOnOff);
+        if (AddSpine(entity, figure) is not { } skeleton)
+            return;
+        // It shows itself with its first animation.
+        skeleton.Hide();
+        entity.GetSpine()!.IsOptimize = false;
+    }
+
+    /// <summary>It keeps its distance: that of the bone, or none.</summary>
+    private static void Follow(Entity entity, Entity parent, string bone)
+    {
+        var position = parent.GetTransform().Position;
+        entity.AddEntityFollow().SetFollow(parent.Guid, (FindBonePoint(parent, bone) ?? position) - position, false, false);
     }
 
     /// <summary>Closed until the area works.</summary>

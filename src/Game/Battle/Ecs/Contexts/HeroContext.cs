@@ -63,11 +63,12 @@ public sealed class HeroContext(EcsContexts contexts) : FighterContext(contexts)
         return entity;
     }
 
-    public static void SetBattleState(Entity entity) => SetStates(
-        entity, (int)ACTOR_STATE_TYPE.IDLE,
-        NewState<HeroIdleState>(), NewState<HeroMoveState>(), NewState<PlayerAttackState>(), NewState<ActorSkillState>(),
-        NewState<ActorStunState>(), NewState<HeroDeathState>(), NewState<ActorVictoryState>(), NewState<ActorWaitState>(),
-        NewState<HeroFormationState>(), NewState<ActorResurrectionState>());
+    public static void SetBattleState(Entity entity) => SetActorStates(
+        entity, ACTOR_STATE_TYPE.IDLE,
+        idle: NewState<HeroIdleState>(), move: NewState<HeroMoveState>(), attack: NewState<PlayerAttackState>(),
+        skill: NewState<ActorSkillState>(), stun: NewState<ActorStunState>(), death: NewState<HeroDeathState>(),
+        victory: NewState<ActorVictoryState>(), wait: NewState<ActorWaitState>(),
+        formation: NewState<HeroFormationState>(), resurrection: NewState<ActorResurrectionState>());
 
     public void DestroyHero(Entity hero)
     {

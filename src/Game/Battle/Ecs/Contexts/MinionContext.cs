@@ -32,10 +32,12 @@ public sealed partial class MinionContext(EcsContexts contexts) : CreatureContex
     {
         if (actorType is ACTOR_TYPE.MINION or ACTOR_TYPE.TURRET)
         {
-            SetStates(
-                entity, (int)ACTOR_STATE_TYPE.IDLE,
-                NewState<MinionIdleState>(), NewState<MinionMoveState>(), NewState<MonsterAttackState>(), NewState<ActorSkillState>(),
-                NewState<ActorStunState>(), NewState<MinionDeathState>(), null, NewState<ActorWaitState>(), null, null);
+            SetActorStates(
+                entity, ACTOR_STATE_TYPE.IDLE,
+                idle: NewState<MinionIdleState>(), move: NewState<MinionMoveState>(),
+                attack: NewState<MonsterAttackState>(), skill: NewState<ActorSkillState>(),
+                stun: NewState<ActorStunState>(), death: NewState<MinionDeathState>(),
+                wait: NewState<ActorWaitState>());
         }
         else
         {
@@ -51,8 +53,9 @@ public sealed partial class MinionContext(EcsContexts contexts) : CreatureContex
             DestroyMinion(_minions[i]);
     }
 
-    private static void SetTurretState(Entity entity) => SetStates(
-        entity, (int)ACTOR_STATE_TYPE.WAIT,
-        NewState<TurretIdleState>(), NewState<MinionMoveState>(), NewState<TurretAttackState>(), NewState<ActorSkillState>(),
-        NewState<ActorStunState>(), NewState<TurretDeathState>(), null, NewState<TurretSummonState>(), null, null);
+    private static void SetTurretState(Entity entity) => SetActorStates(
+        entity, ACTOR_STATE_TYPE.WAIT,
+        idle: NewState<TurretIdleState>(), move: NewState<MinionMoveState>(), attack: NewState<TurretAttackState>(),
+        skill: NewState<ActorSkillState>(), stun: NewState<ActorStunState>(), death: NewState<TurretDeathState>(),
+        wait: NewState<TurretSummonState>());
 }

@@ -64,18 +64,6 @@ public sealed class MonsterContext(EcsContexts contexts) : CreatureContext(conte
         return entity;
     }
 
-    /// <summary>In a crowd no two look quite the same, so that one can count them.</summary>
-    private static void Vary(Entity entity)
-    {
-        entity.GetTransform().Scale *= Dice.Views.Next(1 - SizeSpread, 1 + SizeSpread);
-        if (entity.GetSpine()?.Skeleton is not { } skeleton)
-            return;
-        skeleton.Tone = new Color(Shade(), Shade(), Shade(), 1);
-        skeleton.ApplyTint();
-
-        static float Shade() => Dice.Views.Next(1 - ToneSpread, 1f);
-    }
-
     /// <summary>A monster of a raid belongs to the server, which says where it stands as the battle sees it.</summary>
     public Entity? CreateMonster(NetGameMonsterInfo monsterInfo)
     {
@@ -94,16 +82,18 @@ public sealed class MonsterContext(EcsContexts contexts) : CreatureContext(conte
         switch (actorType)
         {
             case ACTOR_TYPE.MONSTER or ACTOR_TYPE.BOSS or ACTOR_TYPE.ELITE or ACTOR_TYPE.SANDBAG or ACTOR_TYPE.GUILD_BOSS:
-                SetStates(
-                    entity, (int)ACTOR_STATE_TYPE.WAIT,
-                    NewState<MonsterIdleState>(), NewState<MonsterMoveState>(), NewState<MonsterAttackState>(), NewState<ActorSkillState>(),
-                    NewState<ActorStunState>(), NewState<MonsterDeathState>(), null, NewState<MonsterAppearState>(), null, null);
+                SetActorStates(
+                    entity, ACTOR_STATE_TYPE.WAIT,
+                    idle: NewState<MonsterIdleState>(), move: NewState<MonsterMoveState>(),
+                    attack: NewState<MonsterAttackState>(), skill: NewState<ActorSkillState>(),
+                    stun: NewState<ActorStunState>(), death: NewState<MonsterDeathState>(),
+                    wait: NewState<MonsterAppearState>());
                 break;
             case ACTOR_TYPE.PROP or ACTOR_TYPE.FENCE:
-                SetStates(
-                    entity, (int)ACTOR_STATE_TYPE.WAIT,
-                    NewState<PropIdleState>(), null, null, null, null, NewState<MonsterDeathState>(), null,
-                    actorType == ACTOR_TYPE.PROP ? NewState<PropSummonState>() : NewState<MonsterAppearState>(), null, null);
+                SetActorStates(
+                    entity, ACTOR_STATE_TYPE.WAIT,
+                    idle: NewState<PropIdleState>(), death: NewState<MonsterDeathState>(),
+                    wait: actorType == ACTOR_TYPE.PROP ? NewState<PropSummonState>() : NewState<MonsterAppearState>());
                 break;
             default:
                 MinionContext.SetMinionState(entity, actorType);
@@ -130,6 +120,18 @@ public sealed class MonsterContext(EcsContexts contexts) : CreatureContext(conte
     {
         for (var i = _monsters.Count - 1; i >= 0; i--)
             DestroyMonster(_monsters[i]);
+    }
+
+    /// <summary>In a crowd no two look quite the same, so that one can count them.</summary>
+    private static void Vary(Entity entity)
+    {
+        entity.GetTransform().Scale *= Dice.Views.Next(1 - SizeSpread, 1 + SizeSpread);
+        if (entity.GetSpine()?.Skeleton is not { } skeleton)
+            return;
+        skeleton.Tone = new Color(Shade(), Shade(), Shade(), 1);
+        skeleton.ApplyTint();
+
+        static float Shade() => Dice.Views.Next(1 - ToneSpread, 1f);
     }
 
     private static ENTITY_TYPE ToEntityType(ACTOR_TYPE type) => type switch

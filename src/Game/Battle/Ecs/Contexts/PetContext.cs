@@ -46,10 +46,11 @@ public sealed class PetContext(EcsContexts contexts) : BaseContext(contexts)
         return entity;
     }
 
-    public static void SetState(Entity entity) => SetStates(
-        entity, (int)ACTOR_STATE_TYPE.IDLE,
-        NewState<PetIdleState>(), NewState<PetMoveState>(), NewState<MonsterAttackState>(), null, null, NewState<PetDeathState>(), null,
-        null, NewState<PetMoveState>(), NewState<ActorResurrectionState>());
+    public static void SetState(Entity entity) => SetActorStates(
+        entity, ACTOR_STATE_TYPE.IDLE,
+        idle: NewState<PetIdleState>(), move: NewState<PetMoveState>(), attack: NewState<MonsterAttackState>(),
+        death: NewState<PetDeathState>(), formation: NewState<PetMoveState>(),
+        resurrection: NewState<ActorResurrectionState>());
 
     public void DestroyPet(Entity pet)
     {

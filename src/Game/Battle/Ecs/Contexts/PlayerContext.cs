@@ -69,11 +69,12 @@ public sealed partial class PlayerContext(EcsContexts contexts) : FighterContext
         return entity;
     }
 
-    public static void SetBattleState(Entity entity) => SetStates(
-        entity, (int)ACTOR_STATE_TYPE.IDLE,
-        NewState<PlayerIdleState>(), NewState<PlayerMoveState>(), NewState<PlayerAttackState>(), NewState<ActorSkillState>(),
-        NewState<ActorStunState>(), NewState<PlayerDeathState>(), NewState<ActorVictoryState>(), NewState<ActorWaitState>(), null,
-        NewState<ActorResurrectionState>());
+    public static void SetBattleState(Entity entity) => SetActorStates(
+        entity, ACTOR_STATE_TYPE.IDLE,
+        idle: NewState<PlayerIdleState>(), move: NewState<PlayerMoveState>(), attack: NewState<PlayerAttackState>(),
+        skill: NewState<ActorSkillState>(), stun: NewState<ActorStunState>(), death: NewState<PlayerDeathState>(),
+        victory: NewState<ActorVictoryState>(), wait: NewState<ActorWaitState>(),
+        resurrection: NewState<ActorResurrectionState>());
 
     public Entity? FindEntityByIID(long instanceID) => FindByIID(_players, instanceID);
 

@@ -65,17 +65,10 @@ public sealed partial class ProjectileContext(EcsContexts contexts) : SkillObjec
         var duration = AddBonus(row.duration_ratio, master, ABILITY_TYPE.ADD_DURATION_RATIO, row.idx);
         if (duration > 0)
             entity.AddLifeTime().SetDurationRatio((int)duration);
-        var projectile = entity.AddProjectile();
-        projectile.MaxActionCount = row.action_count;
-        projectile.ProjectileTableData = row;
-        projectile.SetTargetGuid(shot.TargetGuid);
+        var projectile = AddProjectile(entity, row, shot.TargetGuid);
         if (FliesToPoint(row.move_type))
             projectile.SetTargetPosition(start, end, radius < 1);
-        var box = entity.AddBox2D();
-        box.IsAutoSleeping = false;
-        box.AddCircleCollider(
-            BODY_TYPE.PHYSICS, FIXTURE_CATEGORY_TYPE.PROJECTILE, Box2dCollisionSystem.OnCollisionEvent, null, COLLIDER_TYPE.HIT, false,
-            master?.GetInfo().EntityType == ENTITY_TYPE.ACTOR_MONSTER ? monsterTargets : targets, radius, 0, 0, false);
+        AddBody(entity, radius, master?.GetInfo().EntityType == ENTITY_TYPE.ACTOR_MONSTER ? monsterTargets : targets);
         AddSpine(entity, figure);
         var render = AddRender(entity, figure);
         _budget.Add(render, true);
@@ -89,6 +82,24 @@ public sealed partial class ProjectileContext(EcsContexts contexts) : SkillObjec
         if (isRoot)
             CreateFan(shot, row, master, transform.Angle);
         return entity;
+    }
+
+    private static ProjectileComponent AddProjectile(Entity entity, ProjectileTable.ProjectileData row, uint targetGuid)
+    {
+        var projectile = entity.AddProjectile();
+        projectile.MaxActionCount = row.action_count;
+        projectile.ProjectileTableData = row;
+        projectile.SetTargetGuid(targetGuid);
+        return projectile;
+    }
+
+    private static void AddBody(Entity entity, int radius, FIXTURE_CATEGORY_TYPE[] targets)
+    {
+        var box = entity.AddBox2D();
+        box.IsAutoSleeping = false;
+        box.AddCircleCollider(
+            BODY_TYPE.PHYSICS, FIXTURE_CATEGORY_TYPE.PROJECTILE, Box2dCollisionSystem.OnCollisionEvent, null, COLLIDER_TYPE.HIT, false,
+            targets, radius, 0, 0, false);
     }
 
     /// <summary>The others beside the first, by turns below and above it.</summary>

@@ -15,10 +15,10 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
 
     private const float SizeOnBoss = 1.4f;
 
-    /// <summary>In points. A blow on a crowd bursts on everybody in it: so near to each other bursts let the fight shine through.</summary>
+    /// <summary>In points. A blow on a crowd bursts on everybody in it: so near to a large burst the others are sparks round it.</summary>
     private const int SamePlace = 130;
 
-    private const float ThinnedAlpha = 0.35f;
+    private const float SizeOfTwin = 0.45f, WayOfTwin = 75;
 
     private readonly List<Entity> _effects = [];
     private readonly RenderBudget _budget = new(GameUtil.VISUAL_EFFECT_FULL_MAX, GameUtil.VISUAL_EFFECT_HALF_MAX);
@@ -63,7 +63,7 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
             render.IsEffect = true;
             _budget.Add(render, GameOptionUtil.EffectOnOff);
             if (row.play_type == PLAY_TYPE.CLAMP && HasTwin(entity))
-                Thin(entity);
+                StandAside(entity.GetTransform());
         }
         return entity;
     }
@@ -108,12 +108,10 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
         return false;
     }
 
-    private static void Thin(Entity entity)
+    private static void StandAside(TransformComponent transform)
     {
-        if (entity.GetSpine()?.Skeleton is not { } skeleton)
-            return;
-        skeleton.Tone = Color.White.Fade(ThinnedAlpha);
-        skeleton.ApplyTint();
+        transform.Scale *= SizeOfTwin;
+        transform.ViewOffset += new Vector2(Dice.Views.Next(-WayOfTwin, WayOfTwin), Dice.Views.Next(0, WayOfTwin));
     }
 
     private static void Place(
@@ -125,35 +123,40 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
             transform.Scale *= SizeOnBoss;
         if (row.is_surbordinate == YES_NO_TYPE.YES)
             transform.Direction = row.is_direction == YES_NO_TYPE.YES ? parentTransform.Direction : DIRECTION_TYPE.RIGHT;
-        var offset = new Point(row.offset_x, row.offset_y);
-        var isDirection = row.is_direction == YES_NO_TYPE.YES;
-        var isLocal = row.coordinate_type == COORDINATE_TYPE.LOCAL;
         var skeleton = string.IsNullOrEmpty(row.socket_to_attach) ? null : parent.GetSpine()?.Skeleton;
         if (skeleton?.FindBone(row.socket_to_attach) is { } bone)
-        {
-            transform.Initialize(SkeletonController.GetBonePoint(parent, bone) + offset + offset);
-            // A bone is followed to where it is drawn.
-            if (isLocal)
-                entity.AddBoneFollow().SetFollowTarget(parent.Guid, bone, isDirection);
-            else
-                transform.ViewOffset = parentTransform.ViewOffset;
-        }
+            PlaceAtBone(transform, row, parent, bone);
+        else if (skeleton != null)
+            PlaceAt(transform, row, parent, parentTransform.Position, FindSocket(parent, row.socket_to_attach));
         else
-        {
-            // Without the bone that it asks for it sits at its parent, wherever it was to be.
-            var socket = skeleton == null ? Point.Zero : FindSocket(parent, row.socket_to_attach);
-            var start = skeleton != null || position == GameUtil.INVALID_POSITION ? parentTransform.Position : position;
-            transform.Initialize(start + socket + offset);
-            if (start == parentTransform.Position)
-                transform.ViewOffset = parentTransform.ViewOffset;
-            if (isLocal)
-            {
-                entity.AddEntityFollow().SetFollow(parent.Guid, skeleton == null ? offset : socket, true, isDirection);
-                transform.IsInterpolate = parentTransform.IsInterpolate;
-            }
-        }
+            PlaceAt(transform, row, parent, position == GameUtil.INVALID_POSITION ? parentTransform.Position : position, null);
         if (row.play_type == PLAY_TYPE.STAMP)
             transform.Angle = parentTransform.Angle;
+    }
+
+    /// <summary>A bone is followed to where it is drawn.</summary>
+    private static void PlaceAtBone(TransformComponent transform, VisualEffectItemTable.VisualEffectItemData row, Entity parent, Bone bone)
+    {
+        var offset = new Point(row.offset_x, row.offset_y);
+        transform.Initialize(SkeletonController.GetBonePoint(parent, bone) + offset + offset);
+        if (row.coordinate_type == COORDINATE_TYPE.LOCAL)
+            transform.GetEntity().AddBoneFollow().SetFollowTarget(parent.Guid, bone, row.is_direction == YES_NO_TYPE.YES);
+        else
+            transform.ViewOffset = parent.GetTransform().ViewOffset;
+    }
+
+    /// <param name="socket">Where it sits on a body without such a bone.</param>
+    private static void PlaceAt(
+        TransformComponent transform, VisualEffectItemTable.VisualEffectItemData row, Entity parent, Point start, Point? socket)
+    {
+        var (offset, parentTransform) = (new Point(row.offset_x, row.offset_y), parent.GetTransform());
+        transform.Initialize(start + (socket ?? Point.Zero) + offset);
+        if (start == parentTransform.Position)
+            transform.ViewOffset = parentTransform.ViewOffset;
+        if (row.coordinate_type != COORDINATE_TYPE.LOCAL)
+            return;
+        transform.GetEntity().AddEntityFollow().SetFollow(parent.Guid, socket ?? offset, true, row.is_direction == YES_NO_TYPE.YES);
+        transform.IsInterpolate = parentTransform.IsInterpolate;
     }
 
     private static Point FindSocket(Entity parent, string name) => name switch

@@ -63,6 +63,20 @@ public sealed class SkillActiveSystem : ReactiveSystem
         || TableManager.Instance.ActorTableData.FindData(actor.GetInfo().TableId)?.skill_triggers is { } triggers
         && triggers.Exists(trigger => trigger.SkillTriggerType == SKILL_TRIGGER_TYPE.DEATH && trigger.SkillIdx == skillId);
 
+    /// <summary>Gives the ticks that the skill takes: its own time, which the movement keeps, or that of the movement.</summary>
+    private static int PlayAnimation(SkeletonController? skeleton, SkillTable.SkillData skill, long? speed)
+    {
+        skeleton?.PlayAnimation(skill.animation, skill.loop_animation == YES_NO_TYPE.YES);
+        if (speed is { } faster)
+            skeleton?.AnimationSpeed = CustomMath.RoundToSecondDecimalPoint(faster * GameUtil.RatioToValue);
+        if (skill.duration < 1)
+            return skeleton?.GetAnimationFrame() ?? 0;
+        var ticks = TickController.SecondRatioToTick(skill.duration);
+        if (skill.loop_animation != YES_NO_TYPE.YES && ticks > 0)
+            skeleton?.AnimationSpeed = (float)skeleton.GetAnimationFrame() / ticks;
+        return ticks;
+    }
+
     private static void BeginAnimatedSkill(
         Entity actor, SkillTable.SkillData skill, SkillSlotComponent? slot, SkillActiveEvent request, int level)
     {
@@ -87,25 +101,9 @@ public sealed class SkillActiveSystem : ReactiveSystem
         active.Level = level;
         active.TargetPosition = position;
 
-        var skeleton = actor.GetSpine()?.Skeleton;
-        skeleton?.PlayAnimation(skill.animation, skill.loop_animation == YES_NO_TYPE.YES);
-        long speed = GameUtil.Ratio;
-        if (skill.apply_attack_speed == YES_NO_TYPE.YES && actor.FindStat(STAT_TYPE.ATK_SPEED) is { } attackSpeed)
-        {
-            speed = attackSpeed.Value;
-            skeleton?.AnimationSpeed = CustomMath.RoundToSecondDecimalPoint(speed * GameUtil.RatioToValue);
-        }
-        if (skill.duration < 1)
-        {
-            active.DurationTick = skeleton?.GetAnimationFrame() ?? 0;
-        }
-        else
-        {
-            active.DurationTick = TickController.SecondRatioToTick(skill.duration);
-            if (skill.loop_animation != YES_NO_TYPE.YES && active.DurationTick > 0)
-                skeleton?.AnimationSpeed = (float)skeleton.GetAnimationFrame() / active.DurationTick;
-        }
-        ShowEffect(actor, skill, (int)speed);
+        var speed = skill.apply_attack_speed == YES_NO_TYPE.YES ? actor.FindStat(STAT_TYPE.ATK_SPEED)?.Value : null;
+        active.DurationTick = PlayAnimation(actor.GetSpine()?.Skeleton, skill, speed);
+        ShowEffect(actor, skill, (int)(speed ?? GameUtil.Ratio));
         GameUtil.ApplyCooldown(actor, skill, slot, false);
         if (skill.apply_global_cooldown == YES_NO_TYPE.YES)
             slot?.ApplyGlobalSkillCooldown();

@@ -25,6 +25,13 @@ public sealed partial class ProjectileMoveSystem : ReactiveSystem
             Move(entities[i], entities[i].GetProjectileMove()!, entities[i].GetProjectile()!);
     }
 
+    /// <summary>With the eyes of its master.</summary>
+    internal static Entity? FindNearestEnemy(Entity entity) =>
+        GameUtil.FindMasterEntity(entity)?.GetBattleTarget()
+            ?.FindNearestBattleTargets(entity.GetTransform().Position, entity.GetTeam().EnemyTeam) is [var nearest, ..]
+                ? nearest
+                : null;
+
     private void Move(Entity entity, ProjectileMoveComponent move, ProjectileComponent projectile)
     {
         var transform = entity.GetTransform();
@@ -157,11 +164,4 @@ public sealed partial class ProjectileMoveSystem : ReactiveSystem
         move.SetMoveVector(move.MoveVector + (wanted - move.MoveVector).ToUnitLength() * amount);
         transform.Heading = move.MoveVector.ToAngle();
     }
-
-    /// <summary>With the eyes of its master.</summary>
-    internal static Entity? FindNearestEnemy(Entity entity) =>
-        GameUtil.FindMasterEntity(entity)?.GetBattleTarget()
-            ?.FindNearestBattleTargets(entity.GetTransform().Position, entity.GetTeam().EnemyTeam) is [var nearest, ..]
-                ? nearest
-                : null;
 }

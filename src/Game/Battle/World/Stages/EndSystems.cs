@@ -140,11 +140,11 @@ internal static class BattleEnd
 /// <summary>The battle is won; it begins to exist when it ends.</summary>
 public sealed class StageClearSystem : ReactiveSystem
 {
+    private BigInteger DamageDone => _entities.Count > 0 ? _entities[0].GetScore()?.Score ?? 0 : 0;
+
     public override EntitySystemIds GetSystemId() => EntitySystemIds.StageClear;
 
     public override List<EntityComponentIds> GetTriggerComponentIds() => [EntityComponentIds.Player];
-
-    private BigInteger DamageDone => _entities.Count > 0 ? _entities[0].GetScore()?.Score ?? 0 : 0;
 
     public override void Initialize(EcsContexts? contexts)
     {

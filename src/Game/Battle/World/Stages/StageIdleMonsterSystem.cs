@@ -105,31 +105,6 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
         _spawnDelay = TicksBetweenRounds;
     }
 
-    /// <summary>Who was away is greeted with what the party has earned.</summary>
-    private void FirstTickUpdate()
-    {
-        _firstTickUpdated = true;
-        if (UserManager.Instance.PlayerData is { } player && player.last_logout_date > DateUtil.UNIX_EPOCH)
-        {
-            ContentsManager.Instance.IsPlayerGreeted = false;
-            OnlineManager.Instance.SendGetOfflineRewardInfo(OnReceiveGetOfflineRewardInfo);
-        }
-        ContentsManager.Instance.UpdateStage();
-    }
-
-    private static void OnReceiveGetOfflineRewardInfo(NetGetOfflineRewardInfo ev)
-    {
-        if (!ev.IsOk)
-            NoticeBoardManager.OpenNoticeIfHasNew();
-        else if (UiUtil.MainUiController?.GetWindow<UiOfflineRewardListPopupWindow>() is { } window)
-        {
-            window.Open();
-            window.SetOfflineReward(ev.rewardList, ev.offlineMinutes);
-        }
-        OnlineManager.Instance.OnReceiveGetOfflineRewardInfo(ev);
-        ContentsManager.Instance.IsPlayerGreeted = true;
-    }
-
     protected override void OnCreateMonsterScenario(CreateMonsterScenarioEvent order)
     {
         var tables = TableManager.Instance;
@@ -177,6 +152,31 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
         var draw = Dice.Rules.Next(0, All);
         if (draw < Dropping)
             DisplayDropItem((draw % 4) switch { 0 => DROP_ITEM_TYPE.ETHER_POINT, 1 => DROP_ITEM_TYPE.EXP, _ => DROP_ITEM_TYPE.GOLD }, place);
+    }
+
+    /// <summary>Who was away is greeted with what the party has earned.</summary>
+    private void FirstTickUpdate()
+    {
+        _firstTickUpdated = true;
+        if (UserManager.Instance.PlayerData is { } player && player.last_logout_date > DateUtil.UNIX_EPOCH)
+        {
+            ContentsManager.Instance.IsPlayerGreeted = false;
+            OnlineManager.Instance.SendGetOfflineRewardInfo(OnReceiveGetOfflineRewardInfo);
+        }
+        ContentsManager.Instance.UpdateStage();
+    }
+
+    private static void OnReceiveGetOfflineRewardInfo(NetGetOfflineRewardInfo ev)
+    {
+        if (!ev.IsOk)
+            NoticeBoardManager.OpenNoticeIfHasNew();
+        else if (UiUtil.MainUiController?.GetWindow<UiOfflineRewardListPopupWindow>() is { } window)
+        {
+            window.Open();
+            window.SetOfflineReward(ev.rewardList, ev.offlineMinutes);
+        }
+        OnlineManager.Instance.OnReceiveGetOfflineRewardInfo(ev);
+        ContentsManager.Instance.IsPlayerGreeted = true;
     }
 
     private static void DisplayDropItem(DROP_ITEM_TYPE type, Point position)

@@ -68,6 +68,15 @@ public sealed partial class UiRewardDetailPopupWindow : UiDetailModalPopupWindow
         window.Open();
     }
 
+    /// <summary>With the hour at which a count starts again where the player lives.</summary>
+    internal static string ToDescription(REWARD_TYPE rewardType, int index)
+    {
+        var text = UiUtil.ToDescription(rewardType, index);
+        return text.Contains(TimeZone, StringComparison.OrdinalIgnoreCase)
+            ? string.Format(text, DateUtil.MidnightAsLocalTime(), DateUtil.GetUtcOffsetText())
+            : text;
+    }
+
     /// <summary>Of heroes, pets and equipment the one in use is not among the spare ones; what orbs are made of is counted as the orb on the road counts it.</summary>
     private static string ToOwnedText(REWARD_TYPE rewardType, int index)
     {
@@ -84,14 +93,5 @@ public sealed partial class UiRewardDetailPopupWindow : UiDetailModalPopupWindow
         if (rewardType is REWARD_TYPE.EQUIPMENT or REWARD_TYPE.HERO or REWARD_TYPE.PET && user.FindBagData(rewardType, index) is not null)
             amount++;
         return rewardType.IsIndexType() ? string.Format(UiUtil.AMOUNT_TEXT_FORMAT, amount.ToCount()) : amount.ToPrice();
-    }
-
-    /// <summary>With the hour at which a count starts again where the player lives.</summary>
-    internal static string ToDescription(REWARD_TYPE rewardType, int index)
-    {
-        var text = UiUtil.ToDescription(rewardType, index);
-        return text.Contains(TimeZone, StringComparison.OrdinalIgnoreCase)
-            ? string.Format(text, DateUtil.MidnightAsLocalTime(), DateUtil.GetUtcOffsetText())
-            : text;
     }
 }

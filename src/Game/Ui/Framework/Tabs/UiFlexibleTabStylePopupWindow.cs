@@ -106,8 +106,10 @@ public abstract partial class UiFlexibleTabStylePopupWindow : UiPopupWindow
         pool.Transform.LocalRotation = Vector3.Zero;
     }
 
+    /// <summary>There is nothing to choose from one alone.</summary>
     private void ShowTabs(bool isChosenNow)
     {
+        _spawnPosition.Owner.SetActive(_menuInstances.Count > 1);
         for (var i = 0; i < _menuInstances.Count; i++)
         {
             var tab = _menuInstances[i];
