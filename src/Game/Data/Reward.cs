@@ -53,7 +53,7 @@ public struct Reward
         if (RewardType.IsBigAmount())
             AmountText = items[1];
         else if (!RewardType.IsIndexType())
-            Amount = int.Parse(items[1], CultureInfo.InvariantCulture);
+            Amount = long.Parse(items[1], CultureInfo.InvariantCulture);
         else
         {
             Index = int.Parse(items[1], CultureInfo.InvariantCulture);

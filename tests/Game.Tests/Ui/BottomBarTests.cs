@@ -29,6 +29,8 @@ public sealed class BottomBarTests : NetTest
 
     private bool IsOrbSeen => bar.ButtonOrb[bar.OpenedIndex].Owner.ActiveInHierarchy;
 
+    private bool IsGearSeen => bar.Owner.GetAllBelow<UiOrbEquipmentSlot>().Exists(static slot => slot.Owner.ActiveInHierarchy);
+
     public override void Dispose()
     {
         UiOrbAutoGachaPopupWindow.IsAutoGacha = false;
@@ -48,6 +50,17 @@ public sealed class BottomBarTests : NetTest
         Tab(UiMainBottomBar.MAIN_TYPE.QUEST).OnPointerClick(new PointerEvent());
         Frames(1);
         Assert.Equal((0, true), (Windows.GetOpendFullScreenWindowCount(), IsOrbSeen));
+    }
+
+    [Fact]
+    public void The_gear_is_back_when_the_arena_closes()
+    {
+        ShowBar();
+        Press(nameof(UiArenaPopupWindow));
+        Assert.False(IsGearSeen);
+        Tab(UiMainBottomBar.MAIN_TYPE.CONTENTS).OnPointerClick(new PointerEvent());
+        Frames(1);
+        Assert.True(IsGearSeen);
     }
 
     [Fact]

@@ -19,12 +19,12 @@ public static partial class Balance
     private const double StepBelow = .6;
 
     /// <summary>
-    /// From here on each step is somewhat wider than the last: who plays every day has springs ahead for five months and more, though the last of them
-    /// are woken only every few days.
+    /// From here on each step is somewhat wider than the last: who plays every day has springs ahead for nine months, though the last of them
+    /// are woken only every ten days or so.
     /// </summary>
     private const int WideSteps = 160;
 
-    private const double Widening = .03;
+    private const double Widening = .05;
 
     /// <summary>How many kills a stage is worth. All prices are cut from it: this one line sets the pace of the game.</summary>
     public static double Budget(double stage) => 128 + 5.2 * Math.Pow(Math.Max(0, stage - 1), 2.2);

@@ -5,15 +5,18 @@ public static class GrowthRows
 {
     private const string Place = "growth curves";
     private const int Draws = 10000;
-    private const int PlayerLevels = 700, StatLevels = 6000, GrowthSteps = 600, HeroRanks = 16, LevelsOfLastHeroRank = 120;
+    private const int PlayerLevels = 700, StatLevels = 6000, GrowthSteps = 700, HeroRanks = 16, LevelsOfRareRank = 24;
 
     /// <summary>The last rank of training goes on for as long as most before it.</summary>
     private const int LevelsOfLastRank = 90000;
 
     private const int TrainingRanks = 30, TrainingLevelsOfRank = 150, RanksOfTier = 10, RatioOfTrainingRank = 20;
 
-    /// <summary>Copies for the awakenings after the tenth, which only rare heroes have: there is one ahead for three months and more.</summary>
-    private static readonly int[] lastOfSsr = [16, 20, 26, 32, 38], lastOfUr = [2, 3, 4, 5, 6];
+    /// <summary>
+    /// Copies for the awakenings after the tenth, which only rare heroes have: there is one ahead for a year. Those of the two grades fall between each
+    /// other.
+    /// </summary>
+    private static readonly int[] lastOfSsr = [25, 45, 75, 105, 140], lastOfUr = [3, 11, 22, 34, 48];
 
     private static readonly string[] weapons = ["DAGGER", "SWORD", "BOW", "STAFF", "MACE"];
 
@@ -30,8 +33,8 @@ public static class GrowthRows
     /// <summary>How likely essence reaches a level, in ten-thousandths.</summary>
     public static int ChanceOf(int level) => Math.Max(2000, 10000 - 100 * level);
 
-    /// <summary>Whoever is fully awake grows on for as long as a party plays.</summary>
-    public static int HeroLevelsOf(int rank) => 60 + 20 * rank + (rank < HeroRanks ? 0 : LevelsOfLastHeroRank);
+    /// <summary>The last awakenings lie months apart: between them a hero grows on.</summary>
+    public static int HeroLevelsOf(int rank) => 60 + 20 * rank + Math.Max(0, rank - (HeroRanks - lastOfSsr.Length)) * LevelsOfRareRank;
 
     /// <summary>Each value once, in an order that never changes.</summary>
     private static void AddDraws(Table table)

@@ -4,7 +4,7 @@ namespace Quellmoor.Content;
 public static class KeepsakeRows
 {
     private const string Place = "keepsakes";
-    private const int PetRanks = 11, RelicLevels = 100, TeaLevels = 600, LeastLuckOfTea = 2000;
+    private const int PetRanks = 11, RelicLevels = 100, TeaLevels = 800, LeastLuckOfTea = 2000;
     private const int CardLevels = 30, CardsOfGroupItem = 1_000_000, LastDistrict = 10;
 
     /// <summary>How far a pet grows at each rank.</summary>

@@ -89,14 +89,13 @@ public sealed partial class UiMainBottomBar : UiBaseWindow, IAssistantWindow
         if (!value && HasLitTab)
             return;
         _currentMainType = (MAIN_TYPE)_mainToggleGroup.GetOnIndex();
-        SetActiveSub(HasLitTab, isLockSub: false);
-        if (HasLitTab)
+        if (!HasLitTab)
         {
-            OpenWindow();
+            GoDark();
             return;
         }
-        RefreshOrb(false);
-        CloseCurrentWindow();
+        SetActiveSub(true, isLockSub: false);
+        OpenWindow();
     }
 
     public void OnValueChangedSub(bool value)
