@@ -120,7 +120,7 @@ internal sealed class GuildBook
             Mark(member.Pid, guild);
     }
 
-    /// <summary>As the guild is seen by somebody: made-up members are measured by who asks.</summary>
+    /// <summary>As the guild is seen by somebody.</summary>
     public NetGuildData Describe(Guild guild, ServerPlayer asker)
     {
         var members = MembersOf(guild);
@@ -129,7 +129,7 @@ internal sealed class GuildBook
         var master = DescribePlayer(data.master_pid, asker);
         (data.master_name, data.master_last_play_date) = (master.name, master.last_login_date);
         data.score_guild_boss = Text(Sum(members.ConvertAll(member => BossScoreOf(member, server.Now.Date, best))));
-        var own = ArenaRules.PowerBefore(server, asker);
+        var own = ArenaRules.PowerBefore(server, FindMeasure(asker));
         data.total_atk = Text(Sum(members.ConvertAll(member => PowerOf(member.Pid, own, asker))));
         return data;
     }
@@ -145,7 +145,7 @@ internal sealed class GuildBook
             overview.last_login_date = overview.last_logout_date = overview.last_guild_attend_date;
         }
         overview.score_guild_boss = Text(BossScoreOf(member, server.Now.Date, BestBossScore(server.Now.Date)));
-        overview.total_atk = Text(PowerOf(member.Pid, ArenaRules.PowerBefore(server, asker), asker));
+        overview.total_atk = Text(PowerOf(member.Pid, ArenaRules.PowerBefore(server, FindMeasure(asker)), asker));
         return overview;
     }
 
@@ -154,7 +154,7 @@ internal sealed class GuildBook
     {
         if (Companions.NumberOf(pid) is not { } number)
             return server.FindPlayer(pid) is { } player ? RankRules.Introduce(player.Player) : new NetPlayerOverviewData { pid = pid };
-        var known = Companions.Introduce(number, asker);
+        var known = Companions.Introduce(number, FindMeasure(asker));
         known.last_login_date = server.Now.Date;
         if (FindMember(pid) is { } member && Store.FindGuild(member.GuildId) is { } guild)
             (known.guild_id, known.guild_name, known.guild_mark) = (guild.Id, guild.Data.name, guild.Data.mark);
@@ -277,6 +277,12 @@ internal sealed class GuildBook
         var hasFought = day < server.Now.Date ? hour < 24 : hour < server.Now.Hour;
         return hasFought && member.Since.Date <= day ? BigInteger.Max(LeastBossScore, best * Companions.StrengthOf(number) / 100) : 0;
     }
+
+    /// <summary>Made-up players are measured by who asks, or by the farthest of the own guild: so its members see the same of them.</summary>
+    private ServerPlayer FindMeasure(ServerPlayer asker) => FindMember(asker.Pid) is { } own && Store.FindGuild(own.GuildId) is { } guild
+        ? MembersOf(guild).Where(static member => Companions.NumberOf(member.Pid) is null).Select(member => server.FindPlayer(member.Pid))
+            .OfType<ServerPlayer>().MaxBy(static player => player.Player.level) ?? asker
+        : asker;
 
     private BigInteger PowerOf(long pid, BigInteger own, ServerPlayer asker) => Companions.NumberOf(pid) is { } number
         ? ArenaOpponents.PowerOf(number, own)

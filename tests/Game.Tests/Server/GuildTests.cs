@@ -36,6 +36,26 @@ public sealed class GuildTests : NetTest
     }
 
     [Fact]
+    public void Strong_and_weak_members_see_the_same_of_the_others()
+    {
+        PublishTables();
+        using var ann = new Visitor(Port, "Ann");
+        using var bob = new Visitor(Port, "Bob");
+        var guild = Server.Act(() =>
+        {
+            Server.FindPlayer(bob.Pid)!.Player.level = 2000;
+            var founded = Server.Guilds.Found(new NetGuildData { name = "Heron", mark = 1 }, Server.FindPlayer(ann.Pid)!);
+            Server.Guilds.Join(founded, bob.Pid);
+            Server.Guilds.Join(founded, Companions.PidOf(7));
+            return founded.Id;
+        });
+        Assert.Equal(Levels(bob), Levels(ann));
+
+        List<int> Levels(Visitor member) =>
+            [.. member.Ask("getGuildData", new JsonObject { ["guildId"] = guild })["guildPlayers"]!.AsArray().Select(static player => (int)player!["level"]!).Order()];
+    }
+
+    [Fact]
     public void No_guild_greets_with_words_that_nobody_should_read()
     {
         Begin(Fee);
