@@ -111,7 +111,7 @@ public sealed class Skeleton
         var whole = Color.Fade(Pose[^1]);
         if (whole.A <= 0)
             return;
-        var dark = Color.Pack(Dark.R, Dark.G, Dark.B, 0);
+        var dark = Color.Pack(Dark.R * whole.A, Dark.G * whole.A, Dark.B * whole.A, 0);
         for (var slot = 0; slot < attachments.Length; slot++)
         {
             var opacity = Pose[SkeletonPose.OpacityOf(matrices.Length, slot)];

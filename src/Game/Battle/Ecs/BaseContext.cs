@@ -6,6 +6,7 @@ namespace Quellmoor.Game;
 public abstract partial class BaseContext(EcsContexts contexts)
 {
     private const float GhostAlpha = 0.5f;
+    private static readonly Color ghostHaze = new(0.36f, 0.44f, 0.6f);
 
     protected readonly EcsContexts _contexts = contexts;
 
@@ -54,6 +55,8 @@ public abstract partial class BaseContext(EcsContexts contexts)
         skeleton.PlaceLight = place?.Light ?? Color.White;
         skeleton.Field = place;
         entity.AddSpine().Skeleton = skeleton;
+        skeleton.Haze = entity.GetInfo().IsGhost ? ghostHaze : Color.Black;
+        skeleton.SetBlackTint(Color.Black);
         skeleton.SetRendererAlpha(entity.GetInfo().IsGhost ? GhostAlpha : 1);
         return skeleton;
     }

@@ -40,6 +40,9 @@ public sealed partial class SkeletonController : SkeletonRenderer
     /// <summary>The light of the place. Whatever throws a shadow stands in it; spells and arrows shine by themselves.</summary>
     public Color PlaceLight = Color.White;
 
+    /// <summary>Lifts the lines of a body for good: a crowd of ghosts is pale, and whoever fights among them stands out.</summary>
+    public Color Haze = Color.Black;
+
     /// <summary>1 as it was drawn.</summary>
     public float AnimationSpeed = 1;
 
@@ -87,6 +90,7 @@ public sealed partial class SkeletonController : SkeletonRenderer
         _alpha = 1;
         _tint = Color.White;
         Tone = Color.White;
+        Haze = Color.Black;
         SetBlackTint(Color.Black);
     }
 
@@ -154,7 +158,8 @@ public sealed partial class SkeletonController : SkeletonRenderer
     public void SetBlackTint(Color color)
     {
         var least = Math.Min(Light.R, Math.Min(Light.G, Light.B));
-        Skeleton?.Dark = new Color(Fill(color.R, Light.R), Fill(color.G, Light.G), Fill(color.B, Light.B));
+        var haze = IsFigure ? Haze : Color.Black;
+        Skeleton?.Dark = new Color(Fill(color.R + haze.R, Light.R), Fill(color.G + haze.G, Light.G), Fill(color.B + haze.B, Light.B));
         ApplyTint();
 
         float Fill(float own, float light) => Math.Min(1, own + (light - least) * FillShare);
