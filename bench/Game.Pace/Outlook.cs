@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Quellmoor.Game.Pace;
 
-/// <summary>What is left to look forward to after weeks: kinds of growth that still rise, dungeons, towers and passes that have not ended, and what lies idle.</summary>
+/// <summary>
+/// What is left to look forward to after weeks: kinds of growth that still rise, dungeons, towers and passes that have not ended, and what
+/// lies idle.
+/// </summary>
 internal sealed class Outlook(PlayedAccount account)
 {
     /// <summary>Who sees nothing of a kind rise for longer takes it to be over.</summary>
@@ -31,13 +34,12 @@ internal sealed class Outlook(PlayedAccount account)
         var resting = today.Where((kind, i) => kind.Steps == before[i].Steps).Select(static kind => kind.Kind).ToArray();
         var dungeons = account.Tables.DungeonGroupTableData.Infos
             .Where(static dungeon => dungeon.stage_type is STAGE_CONTENTS_TYPE.TOWER or STAGE_CONTENTS_TYPE.DUNGEON or STAGE_CONTENTS_TYPE.HUGE).ToArray();
-        var finished = dungeons.Where(dungeon => account.Tables.StageTableData.FindData(account.Player.GetClearedStage(dungeon.stage_group_idx)) is { next_stage_idx: 0 })
+        var finished = dungeons.Where(dungeon => FindHighest(dungeon) is { next_stage_idx: 0 })
             .Select(static dungeon => LocalizeUtil.GetText(dungeon.title_idx)).ToArray();
         var passes = BattlePassManager.Instance.Passes;
         var full = passes.Where(static pass => pass.AchieveStep >= pass.StepDatas.Count - 1).Select(static pass => pass.GetName()).ToArray();
         var chains = account.Tables.MainQuestTableData.Infos.Where(static quest => quest.sequence == 1).ToArray();
-        var told = chains.Where(quest => Data.questList.Find(taken => taken.attr_group_idx == quest.group_idx)?.sequence >= QuestRules.GetEndSequence(account.Tables, quest.group_idx))
-            .Select(static quest => $"{quest.type}").ToArray();
+        var told = chains.Where(quest => IsTold(quest.group_idx)).Select(static quest => $"{quest.type}").ToArray();
         Console.WriteLine($"after day {history.Count}\t{Share(today.Length, resting)} kinds of growth rise\t{Share(dungeons.Length, finished)} dungeons and towers go on\t"
             + $"{Share(passes.Count, full)} passes have a step ahead\t{Share(chains.Length, told)} quests of the journey go on");
         Console.WriteLine($"steps\t{string.Join(", ", today.Select((kind, i) => $"{kind.Kind} {kind.Steps} (+{kind.Steps - before[i].Steps})"))}");
@@ -46,16 +48,25 @@ internal sealed class Outlook(PlayedAccount account)
         static string Share(int all, string[] ended) => $"{all - ended.Length} of {all}{(ended.Length == 0 ? "" : $" (not {string.Join(", ", ended)})")}";
     }
 
+    private StageTable.StageData? FindHighest(DungeonGroupTable.DungeonGroupData dungeon) =>
+        account.Tables.StageTableData.FindData(account.Player.GetClearedStage(dungeon.stage_group_idx));
+
+    private bool IsTold(int quests) =>
+        Data.questList.Find(taken => taken.attr_group_idx == quests)?.sequence >= QuestRules.GetEndSequence(account.Tables, quests);
+
     private IEnumerable<(string Name, long Amount)> Idle()
     {
         var me = account.Player.Player;
         return
         [
-            ("gold", (long)double.Parse(me.gold, CultureInfo.InvariantCulture)), ("lore", me.hero_exp), ("marks", me.training_point), ("treats", me.pet_exp), ("whetstones", me.equipment_point), ("diamonds", me.diamond),
-            .. Data.tokenList.Select(static token => (LocalizeUtil.GetText(TableManager.Instance.TokenTableData.FindData(token.attr_idx)?.name_idx ?? 0), token.amount)),
-            .. Data.itemList.Select(static item => (LocalizeUtil.GetText(TableManager.Instance.ItemTableData.FindData(item.attr_idx)?.item_name_idx ?? 0), item.amount)),
+            ("gold", (long)double.Parse(me.gold, CultureInfo.InvariantCulture)), ("lore", me.hero_exp), ("marks", me.training_point),
+            ("treats", me.pet_exp), ("whetstones", me.equipment_point), ("diamonds", me.diamond),
+            .. Data.tokenList.Select(token => (NameOf(account.Tables.TokenTableData.FindData(token.attr_idx)?.name_idx), token.amount)),
+            .. Data.itemList.Select(item => (NameOf(account.Tables.ItemTableData.FindData(item.attr_idx)?.item_name_idx), item.amount)),
         ];
     }
+
+    private static string NameOf(int? text) => LocalizeUtil.GetText(text ?? 0);
 
     private long Masteries(MASTERY_TYPE type) => Data.masteryList.Where(mastery => mastery.type == (int)type).Sum(static mastery => mastery.level);
 

@@ -3,7 +3,6 @@ namespace Quellmoor.Game.Pace;
 /// <summary>What is given for coming by, and what quests and passes bring.</summary>
 internal sealed partial class DailyLife
 {
-    private const int NumbersOfMission = 10;
     private const int WheelCoin = 5000, SpinForCoin = 100, SpinForVideo = 200;
 
     private static readonly FREE_REWARD_TYPE[] blessings = [FREE_REWARD_TYPE.AD_ATK, FREE_REWARD_TYPE.AD_MAX_HP, FREE_REWARD_TYPE.AD_EXP_GOLD];
@@ -53,11 +52,15 @@ internal sealed partial class DailyLife
     {
         TakeQuest(QUEST_PERIOD.DAILY, Online.SendRewardDailyQuest);
         TakeQuest(QUEST_PERIOD.WEEKLY, Online.SendRewardWeeklyQuest);
-        TakeQuest(QUEST_PERIOD.EVENT, Online.SendRewardEventQuest);
+        if (SeasonEvents.AreQuestsOpen(Tables, Me.Now))
+        {
+            TakeQuest(QUEST_PERIOD.EVENT, Online.SendRewardEventQuest);
+            client.Ask(Online.SendRewardEventQuestAll);
+        }
         if (Tables.MainQuestTableData.Infos.Find(static row => row.sequence == (User.FindQuestData(row.group_idx)?.sequence ?? 1)
             && QuestRules.GetProgress(Me, row.type, row.param_1, row.target_value) >= row.target_value) is { } chain)
             client.Ask(() => Online.SendRewardMainQuest(chain.group_idx, chain.sequence));
-        foreach (var takeAll in (Action[])[Online.SendRewardMainQuestAll, Online.SendRewardDailyQuestAll, Online.SendRewardWeeklyQuestAll, Online.SendRewardEventQuestAll])
+        foreach (var takeAll in (Action[])[Online.SendRewardMainQuestAll, Online.SendRewardDailyQuestAll, Online.SendRewardWeeklyQuestAll])
             client.Ask(takeAll);
         TakeEvents();
         foreach (var pass in BattlePassManager.Instance.Passes.Where(static pass => pass.AchieveStep > pass.FreeRewardedStep).ToList())
@@ -91,7 +94,7 @@ internal sealed partial class DailyLife
                 client.Ask(() => Online.SendReceiveGameEventCompleteReward(row.idx));
         }
         if (Tables.TutorialCountRewardTable.Infos.FindLast(static row => row.step > User.GetProgressiveRewardedStep(PROGRESSIVE_REWARD_TYPE.TUTORIAL_COUNT)
-            && (User.TutorialRepeat > 0 || row.tutorial_count < User.TutorialIdx / NumbersOfMission)) is { } gift)
+            && (User.TutorialRepeat > 0 || row.tutorial_count < User.TutorialIdx / GameUtil.NumbersOfMission)) is { } gift)
             client.Ask(() => Online.SendReceiveTutorialCountReward(gift.step));
     }
 }

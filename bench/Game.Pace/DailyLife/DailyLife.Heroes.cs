@@ -24,7 +24,8 @@ internal sealed partial class DailyLife
             Dress(hero.attr_idx);
         PaintTraits();
         DeepenEssence();
-        while (User.StatData.EquipmentDatas.Values.Where(static piece => FindPrice(piece) is { } price && User.HasCost(price)).MinBy(static piece => piece.level) is { } lowest)
+        while (User.StatData.EquipmentDatas.Values.Where(static piece => FindPrice(piece) is { } price && User.HasCost(price))
+            .MinBy(static piece => piece.level) is { } lowest)
             client.Ask<NetEnhanceEquipment>(done => Online.SendEnhanceEquipment(lowest.attr_idx, NextLevelOf(lowest), done));
     }
 
@@ -57,7 +58,8 @@ internal sealed partial class DailyLife
     }
 
     /// <summary>For some levels at once; none for what cannot grow.</summary>
-    private static Cost? FindPrice(NetBagData piece) => Tables.EquipmentTableData.FindData(piece.attr_idx)?.enhance_cost is { } price && NextLevelOf(piece) > piece.level
+    private static Cost? FindPrice(NetBagData piece) =>
+        Tables.EquipmentTableData.FindData(piece.attr_idx)?.enhance_cost is { } price && NextLevelOf(piece) > piece.level
         ? new Cost(price.CostType, Enumerable.Range(piece.level, NextLevelOf(piece) - piece.level).Sum(level => (long)price.LevelToValue(level)), price.Idx)
         : null;
 
@@ -65,15 +67,23 @@ internal sealed partial class DailyLife
 
     private void Dress(int hero)
     {
-        var pieces = Enumerable.Range(0, Sockets).Select(slot => UiHeroEquipmentSocketSlot.FindPiece(hero, (EQUIP_SLOT_TYPE)slot) is { } piece
-            && User.FindEquipmentBagData(piece.idx) is { amount: > 0 } && User.FindHeroEquipData(hero)?.ToEquipmentIdx((EQUIP_SLOT_TYPE)slot) != piece.idx ? piece.idx : 0).ToArray();
+        var pieces = FindBest(hero).Zip(FindWorn(hero))
+            .Select(static slot => slot.First != slot.Second && User.FindEquipmentBagData(slot.First) is { amount: > 0 } ? slot.First : 0).ToArray();
         if (pieces.Any(static piece => piece != 0))
             client.Ask<NetHeroEquipEquipment>(done => Online.SendHeroEquipEquipment(hero, pieces, done));
-        if (Enumerable.Range(0, Sockets).All(slot => UiHeroEquipmentSocketSlot.FindPiece(hero, (EQUIP_SLOT_TYPE)slot) is { } piece
-            && User.FindHeroEquipData(hero)?.ToEquipmentIdx((EQUIP_SLOT_TYPE)slot) == piece.idx) && Tables.HeroEquipGradeTableData.FindData(User.FindHeroEquipData(hero)!.grade + 1) is not null)
+        var best = FindBest(hero);
+        var isComplete = !best.Contains(0) && best.SequenceEqual(FindWorn(hero));
+        if (isComplete && Tables.HeroEquipGradeTableData.FindData(User.FindHeroEquipData(hero)!.grade + 1) is not null)
             client.Ask<NetEnhanceHeroEquipGrade>(done => Online.SendEnhanceHeroEquipGrade(hero, done));
         if (Tables.HeroTableData.FindData(hero)?.special_weapon_idx is > 0 and var weapon && User.FindEquipmentBagData(weapon) is not null
             && User.FindHeroEquipData(hero)?.special_equipment_idx != weapon)
             client.Ask<NetEquipSpecialEquipment>(done => Online.SendEquipSpecialEquipment(hero, weapon, done));
     }
+
+    /// <summary>A piece for each socket; 0 where there is none yet.</summary>
+    private static int[] FindBest(int hero) =>
+        [.. Enumerable.Range(0, Sockets).Select(slot => UiHeroEquipmentSocketSlot.FindPiece(hero, (EQUIP_SLOT_TYPE)slot)?.idx ?? 0)];
+
+    private static int[] FindWorn(int hero) =>
+        [.. Enumerable.Range(0, Sockets).Select(slot => User.FindHeroEquipData(hero)?.ToEquipmentIdx((EQUIP_SLOT_TYPE)slot) ?? 0)];
 }

@@ -30,7 +30,8 @@ internal sealed partial class DailyLife
                     client.Ask<NetOpenRandomBox>(done => Online.SendOpenRandomBox(box.attr_idx, (int)Math.Min(box.amount, MostBoxesAtOnce), done));
                     break;
                 case ITEM_TYPE.SELECTIVE_BOX:
-                    var choice = Tables.SelectiveBoxTableData.FindData(box.attr_idx)!.reward_list.FindLastIndex(static reward => User.FindBagData(reward.RewardType, reward.Index) is null);
+                    var choice = Tables.SelectiveBoxTableData.FindData(box.attr_idx)!.reward_list
+                        .FindLastIndex(static reward => User.FindBagData(reward.RewardType, reward.Index) is null);
                     client.Ask<NetOpenSelectiveBox>(done => Online.SendOpenSelectiveBox(box.attr_idx, Math.Max(0, choice), done));
                     break;
             }

@@ -10,7 +10,8 @@ internal sealed partial class DailyLife
             client.Ask<NetRequestFriend>(done => Online.SendAcceptFriend(asker, done));
         if (FriendUtil.CanGreet())
             client.Ask<NetGreetFriends>(Online.SendGreetFriends);
-        foreach (var title in Tables.TitleTableData.Infos.Where(static title => title.target_value > 0 && !User.HasTitle(title.idx) && QuestUtil.GetTitleAchieved(title.idx)).ToList())
+        foreach (var title in Tables.TitleTableData.Infos.Where(static title =>
+            title.target_value > 0 && !User.HasTitle(title.idx) && QuestUtil.GetTitleAchieved(title.idx)).ToList())
         {
             client.Ask<NetPlayerTitleAcquire>(done => Online.SendPlayerTitleAcquire(title.idx, done));
             client.Ask<NetPlayerTitleEquip>(done => Online.SendPlayerTitleEquip(title.idx, done));

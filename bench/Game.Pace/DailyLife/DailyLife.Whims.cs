@@ -63,7 +63,8 @@ internal sealed partial class DailyLife
     /// <summary>Where others press the button for all.</summary>
     private void RaiseOneByOne()
     {
-        if (Me.Heroes.FirstOrDefault(static hero => UserManager.GetHeroAwakeningCost(hero.attr_idx, hero.rank) is > 0 and var pieces && hero.amount >= pieces) is { } hero)
+        if (Me.Heroes.FirstOrDefault(static hero =>
+            UserManager.GetHeroAwakeningCost(hero.attr_idx, hero.rank) is > 0 and var pieces && hero.amount >= pieces) is { } hero)
             client.Ask<NetEnhanceHeroRank>(done => Online.SendEnhanceHeroRank(hero.attr_idx, hero.rank + 1, done));
         if (FindRipePet() is { } pet)
             client.Ask<NetEnhancePetRank>(done => Online.SendEnhancePetRank(pet.attr_idx, pet.rank + 1, done));
@@ -95,10 +96,12 @@ internal sealed partial class DailyLife
         if (Me.Heroes.FirstOrDefault(static hero => hero.amount > 0 && UserManager.GetHeroAwakeningCost(hero.attr_idx, hero.rank) < 1) is { } finished)
             client.Ask<NetSellHero>(done => Online.SendSellHero(finished.attr_idx, done));
         client.Try<NetSellHeroAll>(Online.SendSellHeroAll);
-        if (User.StatData.RelicDatas.Values.FirstOrDefault(static relic => relic.amount > 0 && relic.level >= Tables.RelicTableData.FindData(relic.attr_idx)!.max_level) is { } relic)
+        if (User.StatData.RelicDatas.Values.FirstOrDefault(static relic =>
+            relic.amount > 0 && relic.level >= Tables.RelicTableData.FindData(relic.attr_idx)!.max_level) is { } relic)
             client.Ask<NetRefundRelic>(done => Online.SendRefundRelic(relic.attr_idx, done));
         client.Try<NetRefundRelicAll>(Online.SendRefundRelicAll);
-        if (User.StatData.MonsterCardDatas.Values.FirstOrDefault(static card => card.amount > 0 && card.level >= Tables.MonsterCardTableData.FindData(card.attr_idx)!.max_level) is { } card)
+        if (User.StatData.MonsterCardDatas.Values.FirstOrDefault(static card =>
+            card.amount > 0 && card.level >= Tables.MonsterCardTableData.FindData(card.attr_idx)!.max_level) is { } card)
             client.Ask<NetMonsterCardSell>(done => Online.SendSellMonsterCard(card.attr_idx, done));
         if (User.DispatchSlotDatas.Find(static slot => slot.dispatch_level > 0) is { } errand)
             client.Ask(() => Online.SendDispatchMissionCancel(errand.slot_index));
@@ -164,7 +167,8 @@ internal sealed partial class DailyLife
         if (GuildWarHandler.ScheduleType is GUILD_WAR_SCHEDULE_TYPE.MATCH || GuildWarHandler.ScheduleType.IsInWar())
             return;
         var waiting = client.Ask<NetGetGuildBoardListByType>(static done => Online.SendGetGuildBoardListByType(Latest, 10, GUILD_BOARD_TYPE.JOIN_APPLICATION, done));
-        foreach (var application in waiting.guildBoardList.FindAll(static entry => entry.state == 1).Take(GuildHandler.Instance.MyGuildData!.member_max - GuildHandler.Instance.GetAllGuildMembers().Count))
+        var room = GuildHandler.Instance.MyGuildData!.member_max - GuildHandler.Instance.GetAllGuildMembers().Count;
+        foreach (var application in waiting.guildBoardList.FindAll(static entry => entry.state == 1).Take(room))
             client.Ask(() => Online.AnswerApplicant(application.pid, 1, application.serial_code));
         if (GuildHandler.Instance.GetAllGuildMembers().Find(static member => member.pid != User.Pid) is not { } member)
             return;

@@ -102,10 +102,11 @@ public sealed partial class UiLoadingPopupWindow : UiStaticPopupWindow<UiLoading
         _effectCoroutine = CoroutineManager.Instance.StartRoutine(steps);
     }
 
+    /// <summary>Whoever is new reads the first one: the others speak of what he has yet to see.</summary>
     private void SetLoadingTip()
     {
         if (TableManager.Instance.LoadingTipTableData is { Infos: { Count: > 0 } tips })
-            SetLoadingTip(LocalizeUtil.GetText(Dice.Views.Pick(tips).text));
+            SetLoadingTip(LocalizeUtil.GetText((UserManager.Instance.GetLastClearMainStageIndex() == 0 ? tips[0] : Dice.Views.Pick(tips)).text));
         else
             SetLoadingTip(_textLoadingTip.Text);
     }
