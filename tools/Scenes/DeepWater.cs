@@ -12,6 +12,9 @@ public sealed class DeepWater(int district) : Scene($"deep_{district:00}", $"#{H
     /// <summary>Where the land above touches the water.</summary>
     private const int Surface = 10;
 
+    /// <summary>Farther than a soft edge reaches: at the sides of the picture there must be none.</summary>
+    private const int Beyond = 48;
+
     /// <summary>They multiply colours: of figures, of the land near and far, and of the ground.</summary>
     private static readonly Tones figures = "e8fffa c0ccfa", near = "74c8dc 5868cc", far = "8ce0e4 5868c0", ground = "78ccdc 6478d8";
 
@@ -64,10 +67,10 @@ public sealed class DeepWater(int district) : Scene($"deep_{district:00}", $"#{H
         for (var depth = 0; depth < 4; depth++)
         {
             using var sheet = new SKPath();
-            sheet.MoveTo(0, -Above);
-            for (var x = 0; x <= b.Width; x += 12)
+            sheet.MoveTo(-Beyond, -Above - Beyond);
+            for (var x = -Beyond; x <= b.Width + Beyond; x += 12)
                 sheet.LineTo(x, Surface + 50 - depth * 36 + Swell(x, 7 + 2 * depth) + .4f * Swell(x, 17 - 3 * depth));
-            sheet.LineTo(b.Width, -Above);
+            sheet.LineTo(b.Width + Beyond, -Above - Beyond);
             sheet.Close();
             b.Shape(sheet, Mix(Of(high), Of(shine), .15f + depth * .17f).A(depth == 0 ? .55f : .85f), depth == 0 ? 10 : 3);
         }

@@ -156,8 +156,10 @@ public sealed class GuildTests : NetTest
         Assert.Equal(Ok, Fight("999999999", stage).resultCode);
         var window = Open<UiGuildBossPopupWindow>();
         FramesUntil(window.IsNormalState);
+        FramesUntil(CanFight);
         SetTime(new TimeSpan(23, 30, 1));
         FramesUntil(() => !window.IsNormalState());
+        Assert.False(CanFight());
         Assert.Equal((int)RESULT_CODE.ERR_NOT_ON_SCHEDULE, Sweep(1).resultCode);
         // Who began before may end the fight.
         SetTime(new TimeSpan(23, 34, 50));
@@ -166,8 +168,11 @@ public sealed class GuildTests : NetTest
         Assert.Equal((int)RESULT_CODE.ERR_NOT_ON_SCHEDULE, Fight("999999999", stage).resultCode);
         SetTime(new TimeSpan(1, 0, 0, 1));
         FramesUntil(window.IsNormalState);
+        FramesUntil(CanFight);
         Assert.Equal((int)RESULT_CODE.ERR_NOT_EXIST_STAGE, Fight("1", stage).resultCode);
         Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Sweep(1).resultCode);
+
+        static bool CanFight() => NotificationManager.Instance.IsOn(UI_NOTIFICATION_TYPE.BUTTON_GUILD_BOSS_START);
     }
 
     [Fact]
