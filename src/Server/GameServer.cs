@@ -103,8 +103,6 @@ public sealed partial class GameServer : IDisposable
 
     internal DateTime Now => time.GetUtcNow().UtcDateTime;
 
-    internal DateTime LocalNow => time.GetLocalNow().DateTime;
-
     internal int SessionCount
     {
         get

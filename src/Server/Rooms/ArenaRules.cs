@@ -168,6 +168,11 @@ internal sealed class ArenaRules
         SettleAttacks(player);
         server.Store.SetScore(board, player.Pid, Math.Max(0, ScoreOf(player.Pid, player.Now) + (isWon ? WinScore : LossScore)));
         Remember(player, player.Pid, target, isWon, player.Now);
+        if (Companions.NumberOf(target) is null && server.FindPlayer(target) is { } defender)
+        {
+            SettleAttacks(defender);
+            Remember(defender, player.Pid, target, isWon, player.Now);
+        }
         ledger.Set(PLAYER_PROPERTY_TYPE.today_arena_battle_count, player.Player.today_arena_battle_count + 1);
         ledger.Count(PLAY_HISTORY_TYPE.ARENA_TRY);
         ledger.Add([new Reward(REWARD_TYPE.TOKEN, MedalToken, isWon ? WinMedals : LossMedals)]);

@@ -27,20 +27,22 @@ internal sealed partial class CoopRules(GameServer server)
         var dungeonIdx = ask.Int("coopDungeonIdx");
         if (server.Tables.CoopDungeonTableData.FindData(dungeonIdx) is not { } dungeon)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST);
-        // It runs beside its player: both have the same hours.
-        if (!DateUtil.IsCoopTime(server.LocalNow))
-            return Refusal.Because(RESULT_CODE.ERR_NOT_ON_SCHEDULE);
         if (!new Ledger(player).CanPay(dungeon.enter_cost))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
         inside[player.Pid] = dungeonIdx;
-        var like = new NetGamePlayerInfo { level = player.Player.level };
-        PlayerBuilds.Describe(player.Data, DECK_TYPE.COOP, like);
+        return new NetEnterCoopDungeon { resultCode = (int)RESULT_CODE.OK, gamePlayerInfoList = [.. FindCompany(player, dungeonIdx).Take(Ghosts)] };
+    }
+
+    /// <summary>Real players who are inside, or were this week, before made-up ones.</summary>
+    private IEnumerable<NetGamePlayerInfo> FindCompany(ServerPlayer player, int dungeonIdx)
+    {
+        var like = Guest.Describe(player, DECK_TYPE.COOP);
         var first = Random.Shared.Next(Companions.Count);
-        return new NetEnterCoopDungeon
-        {
-            resultCode = (int)RESULT_CODE.OK,
-            gamePlayerInfoList = [.. Enumerable.Range(first, Ghosts).Select(number => Guest.Companion(number % Companions.Count, like, server.Tables).Info)],
-        };
+        return inside.Where(guest => guest.Value == dungeonIdx).Select(static guest => guest.Key)
+            .Union(server.Store.BestScores(BoardOf(dungeonIdx, player.Now), 0, int.MaxValue).Select(static standing => standing.Pid))
+            .Where(pid => pid != player.Pid && Companions.NumberOf(pid) is null)
+            .Select(server.FindPlayer).OfType<ServerPlayer>().Select(static other => Guest.Describe(other, DECK_TYPE.COOP))
+            .Concat(Enumerable.Range(first, Ghosts).Select(number => Guest.Companion(number % Companions.Count, like, server.Tables).Info));
     }
 
     /// <summary>Each battle counts once, and only one that came to its end costs something.</summary>

@@ -27,10 +27,12 @@ internal sealed class Guest(NetGamePlayerInfo info, Session? session)
     /// <summary>Rises with everything that is told of it, so that others can leave out what comes late.</summary>
     public int Moves { get; set; }
 
+    public static Guest Of(Session session, DECK_TYPE deckType) => new(Describe(session.Player!, deckType), session);
+
     /// <summary>A player with its deck for such battles.</summary>
-    public static Guest Of(Session session, DECK_TYPE deckType)
+    public static NetGamePlayerInfo Describe(ServerPlayer player, DECK_TYPE deckType)
     {
-        var data = session.Player!.Data;
+        var data = player.Data;
         var info = new NetGamePlayerInfo
         {
             instanceId = data.player.pid,
@@ -44,7 +46,7 @@ internal sealed class Guest(NetGamePlayerInfo info, Session? session)
             title_idx = data.player.title_idx,
         };
         PlayerBuilds.Describe(data, deckType, info);
-        return new Guest(info, session);
+        return info;
     }
 
     /// <summary>Somebody about as strong as that one.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.Json.Nodes;
 using Quellmoor.Server;
 
 namespace Quellmoor.Game.Tests;
@@ -101,6 +102,18 @@ public sealed class ArenaTests : NetTest
         Assert.Equal(records.Select(static record => record.reg_date).OrderDescending(), records.Select(static record => record.reg_date));
         Assert.Equal(records.Count, Records().Count);
         Assert.Equal(1100, Ask<NetGetMyArenaRankingAndScore>((standing, callback) => standing.Send(callback)).score);
+    }
+
+    [Fact]
+    public void Who_is_attacked_reads_of_it()
+    {
+        PublishTables();
+        SignIn();
+        Server.Act(() => Server.Store.SetScore(ArenaRules.BoardOf(Server.Now), User.Pid, 1100));
+        using var ann = new Visitor(Port, "Ann");
+        ann.Ask("submitArenaBattleResult", new JsonObject { ["targetPid"] = User.Pid, ["winFlag"] = 1, ["myBattlePoint"] = "500" });
+        var record = Assert.Single(Records());
+        Assert.Equal(("Ann", User.Pid, 1), (record.attacker_name, record.defender_pid, record.win_flag));
     }
 
     [Theory]

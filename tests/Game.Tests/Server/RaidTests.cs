@@ -253,11 +253,13 @@ public sealed class RaidTests : NetTest
     }
 
     [Fact]
-    public void Each_entry_to_a_shared_dungeon_counts_once()
+    public void Each_entry_to_a_shared_dungeon_counts_once_and_friends_meet_there()
     {
-        ServerTime.Ahead = new TimeSpan(12, 0, 30) - ServerTime.GetLocalNow().TimeOfDay;
         SignIn();
-        Assert.Equal(5, Ask<NetEnterCoopDungeon>((enter, callback) => enter.Send(4, callback)).gamePlayerInfoList.Count);
+        using var ann = new Visitor(Port, "Ann");
+        ann.Ask("enterCoopDungeon", new JsonObject { ["coopDungeonIdx"] = 4 });
+        var company = Ask<NetEnterCoopDungeon>((enter, callback) => enter.Send(4, callback)).gamePlayerInfoList;
+        Assert.Equal((5, "Ann"), (company.Count, company[0].name));
         Server.Act(() => Server.Store.SetScore(CoopRules.BoardOf(4, Server.Now), User.Pid, BigInteger.Parse("69999999999999999999993")));
         Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Ask<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "70000000000000000000000", callback)).resultCode);
         var clear = Ask<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "7", callback));

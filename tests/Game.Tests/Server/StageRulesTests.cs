@@ -176,16 +176,11 @@ public sealed class StageRulesTests : OwnedTest
     }
 
     [Fact]
-    public void Players_meet_at_the_beginning_of_an_hour_and_a_week_is_paid_once_on_both_boards()
+    public void Players_meet_by_their_own_clocks_and_a_week_is_paid_once_on_both_boards()
     {
         Begin(tickets: 1);
-        MoveTo(8, 59);
-        Assert.Equal(RESULT_CODE.ERR_NOT_ON_SCHEDULE, Enter());
-        MoveTo(9, 20);
-        Assert.Equal(RESULT_CODE.ERR_NOT_ON_SCHEDULE, Enter());
-        MoveTo(9, 19);
-        Assert.Equal(RESULT_CODE.OK, Enter());
-        MoveTo(9, 21);                          // what began in time counts
+        ServerTime.Ahead += new TimeSpan(3, 40, 0) - ServerTime.GetLocalNow().TimeOfDay;     // where the player is, it is 9:10
+        Assert.Equal(RESULT_CODE.OK, Code<NetEnterCoopDungeon>(static (ask, callback) => ask.Send(1, callback)));
         var clear = Ask<NetClearCoopDungeon>(static (ask, callback) => ask.Send(1, "2900000000", callback));
         Assert.Equal((1, "2900000000"), (clear.updatedRank, clear.updatedScore));
         Assert.Equal(1, Ask<NetGetMyCoopRank>(static (ask, callback) => ask.Send(1, callback)).rankInfo.rank);
@@ -197,10 +192,6 @@ public sealed class StageRulesTests : OwnedTest
         Assert.Equal(2, CountMails());
         Assert.Equal(2, CountMails());
         Assert.Equal(0, Ask<NetGetMyCoopRank>(static (ask, callback) => ask.Send(1, callback)).rankInfo.rank);
-
-        RESULT_CODE Enter() => Code<NetEnterCoopDungeon>(static (ask, callback) => ask.Send(1, callback));
-
-        void MoveTo(int hour, int minute) => ServerTime.Ahead += new TimeSpan(hour, minute, 30) - ServerTime.GetLocalNow().TimeOfDay;
 
         int CountMails() => Ask<NetListMail>(static (ask, callback) => ask.Send(callback)).mails
             .Count(static mail => (MAIL_TYPE)mail.mail_type is MAIL_TYPE.COOP_RANK_REWARD or MAIL_TYPE.COOP_SERVER_RANK_REWARD);

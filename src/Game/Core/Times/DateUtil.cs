@@ -48,9 +48,7 @@ public static partial class DateUtil
     public static bool IsWithin(DateTime start, DateTime end) => GetUTCNow() is var now && start <= now && now <= end;
 
     /// <summary>Players fight together in the first minutes of each hour, but not at night.</summary>
-    public static bool NowIsCoopTime() => IsCoopTime(Clock.LocalNow);
-
-    public static bool IsCoopTime(DateTime local) => local is { Hour: >= CoopFirstHour, Minute: < CoopMinutes };
+    public static bool NowIsCoopTime() => Clock.LocalNow is { Hour: >= CoopFirstHour, Minute: < CoopMinutes };
 
     /// <summary>In the last half hour of a day the guilds' scores are counted, and nobody fights their boss.</summary>
     public static bool NowIsGuildBossCount() => TimeManager.Instance.RemainTimeOfDay.TotalMinutes <= GameUtil.GUILD_BOSS_CALCULATE_MINUTES;

@@ -16,6 +16,8 @@ public sealed class UiChattingSlot : UiBaseChatSlot
     {
         base.SetChatInfo(info);
         SetRank(info.Ranking);
+        // Guilds don't tell it with what their members say.
+        _textRank?.Owner.SetActive(info.ChatCategory != CHAT_CHANNEL_CATEGORY.GUILD);
         SetNickName(info.TitleIdx, info.NickName);
         _objectGuildLine?.SetActive(info.ChatCategory == CHAT_CHANNEL_CATEGORY.GUILD);
         _textServer?.Owner.SetActive(info.GroupIndex != 0 && info.ChatCategory is CHAT_CHANNEL_CATEGORY.ALL or CHAT_CHANNEL_CATEGORY.USER);

@@ -71,12 +71,12 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
 
     public void OnClickBan()
     {
-        var pid = _targerPid;
+        var (pid, name) = (_targerPid, _targetName);
         Ask(StringId.STRING_ID_10447(_targetName.ToLiteral()), () => OnlineManager.Instance.SendGuildBanPlayer(pid, ev =>
         {
             var code = ev.resultCode;
             OnlineManager.Instance.OnReceiveGuildBanPlayer(ev);
-            OnResult(code);
+            OnResult(code, name);
         }));
     }
 
@@ -84,21 +84,24 @@ public sealed class UiGuildManagementPopupWindow : UiPopupWindow, IModalWindow, 
 
     private void Appoint(GUILD_ROLE role, string question)
     {
-        var pid = _targerPid;
+        var (pid, name) = (_targerPid, _targetName);
         Ask(question, () => OnlineManager.Instance.SendAppointGuildRole(pid, role, ev =>
         {
             var code = ev.resultCode;
             OnlineManager.Instance.OnReceiveApproveRole(ev);
-            OnResult(code);
+            OnResult(code, name);
         }));
     }
 
-    private void OnResult(int code)
+    private void OnResult(int code, string name)
     {
         if ((RESULT_CODE)code is RESULT_CODE.ERR_LOCKED_BY_GUILD_WAR_MATCHING or RESULT_CODE.ERR_LOCKED_BY_GUILD_WAR_SCHEDULE)
             return;
-        UiUtil.SetSimpleMessage(code == (int)RESULT_CODE.OK ? StringId.STRING_ID_10445 : StringId.STRING_ID_10446);
-        if (code == (int)RESULT_CODE.OK && this.IsAlive())
+        var isGone = code == (int)RESULT_CODE.ERR_NOT_FOUND_GUILD_PLAYER;
+        UiUtil.SetSimpleMessage(
+            isGone ? StringId.MEMBER_LEFT(name.ToLiteral())
+            : code == (int)RESULT_CODE.OK ? StringId.STRING_ID_10445 : StringId.STRING_ID_10446);
+        if ((isGone || code == (int)RESULT_CODE.OK) && this.IsAlive())
             Quit();
     }
 }
