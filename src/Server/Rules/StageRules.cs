@@ -154,7 +154,9 @@ internal static class StageRules
             return rewards;
         var deck = player.Data.heroDeckList.Find(deck => deck.deck_idx == (int)dungeon.deck_type);
         var bonus = DungeonRules.GetRewardBonus(dungeon, deck.GetHeroIndexes());
-        return rewards.ConvertAll(reward => new Reward(reward, reward.Amount * (100 + bonus) / 100));
+        return rewards.ConvertAll(reward => reward.RewardType.IsBigAmount()
+            ? new Reward(reward, $"{reward.GetBigAmount() * (100 + bonus) / 100}")
+            : new Reward(reward, reward.Amount * (100 + bonus) / 100));
     }
 
     /// <summary>The best score stands where others have their stage.</summary>
