@@ -232,7 +232,10 @@ public sealed partial class OnlineManager
 
     private void OnReceiveLeaveGuild(NetLeaveGuild ev)
     {
-        if (!HandleGuildError(ev.resultCode))
+        // Meanwhile somebody has joined, or made the player the leader.
+        if (ev.resultCode == (int)RESULT_CODE.ERR_CANNOT_LEAVE_GUILD_MASTER)
+            UiUtil.SetSimpleMessage(StringId.STRING_ID_10694);
+        else if (!HandleGuildError(ev.resultCode))
             Finish(ev, LoseGuild);
     }
 
