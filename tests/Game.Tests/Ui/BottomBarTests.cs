@@ -217,11 +217,11 @@ public sealed class BottomBarTests : NetTest
     }
 
     [Fact]
-    public void By_themselves_orbs_fill_empty_places_and_ask_only_for_what_is_better()
+    public void By_themselves_orbs_fill_empty_places_and_crush_the_rest()
     {
         SignInAndPlay(kills: 5);                                             // two orbs, both with the same gloves
         var settings = Assert.IsType<UiOrbAutoGachaPopupWindow>(Windows.OpenWindow<UiOrbAutoGachaPopupWindow>());
-        settings.OnValueChangedGrade(0);
+        settings.OnValueChangedGrade(4);                                     // nothing that comes is good enough
         settings.OnClickStart();
         UiMessagePopupWindow.Instance!.OnClickOk();
         FramesUntil(() => User.FindOrbEquipmentData(ORB_EQUIP_SLOT_TYPE.GLOVES)?.attr_idx == Gloves);

@@ -75,13 +75,10 @@ public sealed partial class UiMainBottomBar
             RefreshOrb(true);
             return;
         }
-        if (FindTempItem() is not { } piece)
+        if (!IsExistTempItem)
             return;
         ShowOrbTempItem();
-        if (UiOrbAutoGachaPopupWindow.IsAutoGacha && !IsBetter(piece))
-            _crushingItemDelayTime.Start(CrushSeconds);
-        else
-            OpenChoiceSoon();
+        OpenChoiceSoon();
     }
 
     public void OnReceiveOrbEquipmentSelect(NetOrbEquipmentSelect ev)
@@ -136,28 +133,18 @@ public sealed partial class UiMainBottomBar
         _deltaTime += TickSeconds;
     }
 
-    /// <summary>The player has to choose: it is good enough, and better than what he wears or of the kind that he looks for.</summary>
+    /// <summary>The player has to choose: it is good enough, and its first stat is one that he looks for.</summary>
     private static bool IsWanted(NetOrbEquipmentData piece, OrbEquipmentTable.OrbEquipmentData row)
     {
         if (FillsEmptyPlace(row) || row.tier < UiOrbAutoGachaPopupWindow.AutoGachaGrade)
             return false;
         var (first, second) = (UiOrbAutoGachaPopupWindow.AutoGachaCondition1, UiOrbAutoGachaPopupWindow.AutoGachaCondition2);
         if (first == STAT_TYPE.NONE && second == STAT_TYPE.NONE)
-            return IsBetter(piece);
+            return true;
         var stat = TableManager.Instance.OrbAbilityTableData.FindData(piece.orb_ability_idx_0) is { stat_list: [var best, ..] }
             ? best.StatType
             : STAT_TYPE.NONE;
         return stat != STAT_TYPE.NONE && (stat == first || stat == second);
-    }
-
-    /// <summary>Of a higher grade than what is worn in its place, or it makes the party stronger.</summary>
-    private static bool IsBetter(NetOrbEquipmentData piece)
-    {
-        var table = TableManager.Instance.OrbEquipmentTableData;
-        return table.FindData(piece.attr_idx) is not { } row
-            || UserManager.Instance.FindOrbEquipmentData(row.orb_equip_slot_type) is not { attr_idx: not 0 } worn
-            || row.tier > (table.FindData(worn.attr_idx)?.tier ?? 0)
-            || UiOrbChoicePopupWindow.BattlePointWith(row.orb_equip_slot_type, piece) > UiOrbChoicePopupWindow.BattlePointWith(row.orb_equip_slot_type, null);
     }
 
     private static bool FillsEmptyPlace(OrbEquipmentTable.OrbEquipmentData row) =>
