@@ -6,7 +6,6 @@ namespace Quellmoor.Game;
 public sealed class UiTrainingSlot : Component
 {
     private const int Lines = 3;
-    private const int FirstTierLevels = 1500;
     private const int StepsOfAttack = 4;
     private const float BurstSize = 0.14f;
     private const string EnhanceAnimation = "idle0";
@@ -68,12 +67,7 @@ public sealed class UiTrainingSlot : Component
         var rank = UserManager.Instance.TrainingRank;
         if (TableManager.Instance.TrainingStatTableData.FindData(_trainingStatIdx) is not { } stat)
             return;
-        _maxLevel = rank switch
-        {
-            > 2 * GameUtil.RanksOfTrainingTier => LevelsOf(rank) - LevelsOf(2 * GameUtil.RanksOfTrainingTier),
-            > GameUtil.RanksOfTrainingTier => LevelsOf(rank) - FirstTierLevels,
-            _ => LevelsOf(rank),
-        };
+        _maxLevel = LevelsOf(rank) - LevelsBeforeTier(rank);
         _currentLevel = Level;
         if (_currentLevel == _maxLevel)
             EnhanceManager.Instance.Execute(EnhanceManager.TYPE.TRAINING, _trainingStatIdx);
@@ -164,12 +158,11 @@ public sealed class UiTrainingSlot : Component
 
     private static int LevelsOf(int rank) => TableManager.Instance.TrainingRankTableData.FindData(rank)?.max_level ?? 0;
 
+    /// <summary>The levels of ranks go on through all tiers, those of a weapon begin anew with each.</summary>
+    private static int LevelsBeforeTier(int rank) => LevelsOf((rank - 1) / GameUtil.RanksOfTrainingTier * GameUtil.RanksOfTrainingTier);
+
     /// <summary>Levels are shown from the beginning of the rank; those of a tier begin with it.</summary>
-    private int ToLevelOfRank(int rank)
-    {
-        var firstRankOfTier = (rank - 1) / GameUtil.RanksOfTrainingTier * GameUtil.RanksOfTrainingTier + 1;
-        return _currentLevel - LevelsOf(rank - 1) + LevelsOf(firstRankOfTier - 1);
-    }
+    private int ToLevelOfRank(int rank) => _currentLevel - LevelsOf(rank - 1) + LevelsBeforeTier(rank);
 
     private int Train()
     {
