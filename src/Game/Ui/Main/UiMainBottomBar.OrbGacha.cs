@@ -187,8 +187,11 @@ public sealed partial class UiMainBottomBar
             UiOrbAutoGachaPopupWindow.IsAutoGacha = false;
             RefreshOrb(true);
         }
-        else if (!IsExistTempItem && (!UIManager.Instance.IsPlayerBusy || GM.Instance?.IsSleep() == true))
+        else if (!IsExistTempItem && UIManager.Instance.GetOpendFullScreenWindowCount() == 0
+            && !UIManager.Instance.IsOpenedWindow<UiTutorialWindow>())
+        {
             _performOrbGacha = true;
+        }
     }
 
     private bool TryBeginGacha()
