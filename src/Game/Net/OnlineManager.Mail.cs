@@ -38,6 +38,7 @@ public sealed partial class OnlineManager
         var code = (RESULT_CODE)ev.resultCode;
         if (code is RESULT_CODE.OK or RESULT_CODE.ERR_NOT_ONLINE)
             UiUtil.SetSimpleMessage(code == RESULT_CODE.OK ? StringId.COUPON_USED : StringId.COUPON_REFUSED);
-        Finish(ev, SendCountNewMails);
+        if (ev.IsOk)
+            SendCountNewMails();
     });
 }
