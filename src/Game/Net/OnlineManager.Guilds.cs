@@ -57,10 +57,11 @@ public sealed partial class OnlineManager
     public void AnswerApplicant(long targetPid, int answer, string serialCode) => _guildAct.Send<NetAnswerApplicant>(
         callback => SendGuildAnswerApplicant(targetPid, answer, callback), ev =>
         {
-            var isSettled = ev.IsOk || ev.resultCode == (int)RESULT_CODE.ERR_ALREADY_JOINED_GUILD;
             OnReceiveAnswerApplicant(ev);
-            if (isSettled)
+            if (ev.IsOk || ev.resultCode == (int)RESULT_CODE.ERR_ALREADY_JOINED_GUILD)
                 SendRemoveGuildBoard(serialCode);
+            else if (ev.resultCode == (int)RESULT_CODE.ERR_NO_APPLICANT_GUILD)
+                ForgetGuildBoard(serialCode);   // the server has taken it back
         }, static _ => { });
 
     /// <summary>Writes something to the guild.</summary>
@@ -239,11 +240,13 @@ public sealed partial class OnlineManager
             Finish(ev, LoseGuild);
     }
 
-    private void OnReceiveRemoveGuildBoard(NetRemoveGuildBoard ev) => Finish(ev, () =>
+    private void OnReceiveRemoveGuildBoard(NetRemoveGuildBoard ev) => Finish(ev, () => ForgetGuildBoard(ev.serial_code));
+
+    private static void ForgetGuildBoard(string serialCode)
     {
-        ChattingManager.Instance.RemoveGuildBoard(ev.serial_code);
-        UiUtil.RemoveGuildRequest(ev.serial_code);
-    });
+        ChattingManager.Instance.RemoveGuildBoard(serialCode);
+        UiUtil.RemoveGuildRequest(serialCode);
+    }
 
     private void OnReceiveRewardGuildAttendance(NetRewardGuildAttendance ev)
     {
