@@ -85,6 +85,17 @@ public sealed class SignInTests : NetTest
     }
 
     [Fact]
+    public void Who_cannot_read_the_tables_of_a_newer_server_is_told_to_update()
+    {
+        LocalizeManager.CreateInstance();
+        LoadTables(("MainQuest", "idx\tcolour_of_tomorrow\n1\tblue"));
+        SystemEnvironment.Instance!.ContentServer = Server.Address;
+        CoroutineManager.Instance.StartRoutine(OnlineManager.Instance.ConnectServer());
+        FramesUntil(() => UiMessagePopupWindow.IsOpened);
+        Assert.Equal(BuiltInStringId.STRING_ID_17, Message);
+    }
+
+    [Fact]
     public void A_busy_server_is_asked_five_times_more_before_the_player_decides()
     {
         LocalizeManager.CreateInstance();
