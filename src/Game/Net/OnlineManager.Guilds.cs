@@ -198,8 +198,10 @@ public sealed partial class OnlineManager
 
     private static void OnReceiveAddGuildData(NetAddGuildBoard ev)
     {
-        if (ev.IsOk)
-            ChattingManager.Instance.AddGuildBoardInfo(ev.guildBoardData, isNotify: true);
+        if (!ev.IsOk)
+            return;
+        ChattingManager.Instance.AddGuildBoardInfo(ev.guildBoardData, isNotify: true);
+        ChattingManager.OnRequestGuildBoard();   // what the others said meanwhile
     }
 
     private static void OnReceiveGetGuildBoardList(NetGetGuildBoardList ev)
