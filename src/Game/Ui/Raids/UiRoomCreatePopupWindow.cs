@@ -10,6 +10,7 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
     private const int PasswordEnd = 10000;
     private const float ClosedSeconds = 1.5f;
     private const float NotNeeded = 0.35f;
+    private const string LockedColor = "#b2b2b2";
 
     private readonly SingleRequest _request = new();
     private InputField _inputTitle;
@@ -21,6 +22,8 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
     private int _raidIndex = FirstRaid;
     private bool _isPrivate;
 
+    private static List<RaidTable.RaidData> Raids => TableManager.Instance.RaidTableData.Infos;
+
     public override void Open()
     {
         base.Open();
@@ -29,11 +32,10 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
 
     public void Initialize()
     {
-        _dropdownTarget.SetOptions(
-            TableManager.Instance.RaidTableData.Infos.Select(static raid => new DropdownOption(LocalizeUtil.GetText(raid.name_idx))));
+        _dropdownTarget.SetOptions(Raids.Select(static raid => new DropdownOption(Describe(raid))));
         _togglePublic.IsOn = true;
         OnValueChagedToggle(true);
-        SetRaid(FirstRaid);
+        SelectBest();
     }
 
     /// <summary>Only some raids of a day pay, so one sees what each is worth.</summary>
@@ -65,7 +67,7 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
             Quit();
             UIManager.Instance.QuitOpenedWindow<UiMultiplayPopupWindow>();
         }
-        else if (TableManager.Instance.RaidTableData.FindData(_raidIndex) is { } raid && raid.required_level > UserManager.Instance.Level)
+        else if (TableManager.Instance.RaidTableData.FindData(_raidIndex) is { } raid && !IsOpenFor(raid))
         {
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10763(raid.required_level));
         }
@@ -84,5 +86,22 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
                     _raidIndex, title.Length == 0 ? StringId.BOSS : StringFilter.ValidSlang(title), _inputPassword.Text, callback),
                 OnlineManager.Instance.OnCreateRaidRoom, static _ => { });
         }
+    }
+
+    /// <summary>With the level from which it is open.</summary>
+    private static string Describe(RaidTable.RaidData raid)
+    {
+        var text = $"{LocalizeUtil.GetText(raid.name_idx)} <size=80%>{StringId.LEVEL} {raid.required_level}</size>";
+        return IsOpenFor(raid) ? text : text.ToColor(LockedColor);
+    }
+
+    private static bool IsOpenFor(RaidTable.RaidData raid) => raid.required_level <= UserManager.Instance.Level;
+
+    /// <summary>The last one that is open pays most.</summary>
+    private void SelectBest()
+    {
+        var best = Math.Max(0, Raids.FindLastIndex(IsOpenFor));
+        _dropdownTarget.SetWithoutEvent(best);
+        OnValueChagedTarget(best);
     }
 }
