@@ -172,6 +172,13 @@ public sealed class RaidTests : NetTest
         ann.Hear("roomEntityUpdate");
         Assert.Equal(dealt, ReadScore());
 
+        // Who lost the connection finds his share in the mailbox.
+        ann.Tell("notifyDamage", new JsonObject { ["instanceId"] = boss, ["damage"] = "900" });
+        Assert.Equal(1, (int)ann.Hear("raidRoomFinish")["clear"]!);
+        var look = new MailRules(Server).All().Single(static rule => rule.Item1 == "listMail").Item2;
+        var mails = Server.Act(() => ((NetListMail)look(Server.FindPlayer(bob.Pid)!, [])!).mails);
+        Assert.Contains(mails, static mail => mail is { mail_type: (int)MAIL_TYPE.RAID_RANK_REWARD, reward_amount: 700 });
+
         int ReadScore() => int.Parse((string)ann.Hear("roomEntityUpdate")["hpScore"]!);
     }
 
