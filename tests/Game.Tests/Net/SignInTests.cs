@@ -57,6 +57,19 @@ public sealed class SignInTests : NetTest
     }
 
     [Fact]
+    public void Friends_who_begin_together_are_not_called_the_same()
+    {
+        var first = LocalizeUtil.Missing(TextId.FIRST_NAME);
+        foreach (var name in (string[])[first, $"{first}2", $"{first}3"])
+        {
+            Connect();
+            Enter();
+            Assert.Equal(name, CreatePlayer(first).name);
+            NetManager.Instance.Disconnect();
+        }
+    }
+
+    [Fact]
     public void Whoever_does_not_sign_in_makes_room_for_others()
     {
         Connect();
