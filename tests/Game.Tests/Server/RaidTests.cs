@@ -264,9 +264,11 @@ public sealed class RaidTests : NetTest
     {
         SignIn();
         using var ann = new Visitor(Port, "Ann");
+        using var bob = new Visitor(Port, "Bob");
         ann.Ask("enterCoopDungeon", new JsonObject { ["coopDungeonIdx"] = 4 });
+        Server.Act(() => Server.Guilds.Join(Server.Guilds.Found(new NetGuildData { name = "Heron" }, Server.FindPlayer(bob.Pid)!), User.Pid));
         var company = Ask<NetEnterCoopDungeon>((enter, callback) => enter.Send(4, callback)).gamePlayerInfoList;
-        Assert.Equal((5, "Ann"), (company.Count, company[0].name));
+        Assert.Equal((5, "Bob", "Ann"), (company.Count, company[0].name, company[1].name));   // whom one knows comes along from wherever he is
         Server.Act(() => Server.Store.SetScore(CoopRules.BoardOf(4, Server.Now), User.Pid, BigInteger.Parse("69999999999999999999993")));
         Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Ask<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "70000000000000000000000", callback)).resultCode);
         var clear = Ask<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "7", callback));

@@ -10,7 +10,7 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
     private const int PasswordEnd = 10000;
     private const float ClosedSeconds = 1.5f;
     private const float NotNeeded = 0.35f;
-    private const string LockedColor = "#b2b2b2";
+    private const string LockedColor = "#FF9C8C";
 
     private readonly SingleRequest _request = new();
     private InputField _inputTitle;
@@ -91,8 +91,8 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
     /// <summary>With the level from which it is open.</summary>
     private static string Describe(RaidTable.RaidData raid)
     {
-        var text = $"{LocalizeUtil.GetText(raid.name_idx)} <size=80%>{StringId.LEVEL} {raid.required_level}</size>";
-        return IsOpenFor(raid) ? text : text.ToColor(LockedColor);
+        var level = $"<size=80%>{StringId.LEVEL} {raid.required_level}</size>";
+        return $"{LocalizeUtil.GetText(raid.name_idx)} {(IsOpenFor(raid) ? level : level.ToColor(LockedColor))}";
     }
 
     private static bool IsOpenFor(RaidTable.RaidData raid) => raid.required_level <= UserManager.Instance.Level;
