@@ -56,6 +56,8 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
         _inputPassword.IsEditable = _isPrivate;
         _groupPassword.Alpha = _isPrivate ? 1 : NotNeeded;
         _inputPassword.Text = _isPrivate ? Dice.Views.Next(LeastPassword, PasswordEnd).ToString(CultureInfo.InvariantCulture) : "";
+        if (_isPrivate)
+            _inputPassword.Focus();   // what is typed at once takes its place
     }
 
     public void OnClickCreate()
