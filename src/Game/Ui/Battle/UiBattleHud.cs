@@ -251,5 +251,5 @@ public sealed class UiBattleBossHud : UiBattleHud
         Greeting = "";
     }
 
-    private void ShowPercentage(double share) => _textPercentage?.Text = $"{Math.Clamp(share, 0, 1) * 100:f1}%";
+    private void ShowPercentage(double share) => _textPercentage?.Text = string.Create(LocalizeUtil.Numbers, $"{Math.Clamp(share, 0, 1) * 100:f1}%");
 }
