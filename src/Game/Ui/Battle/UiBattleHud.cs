@@ -201,6 +201,7 @@ public class UiBattleHud : Component
     {
         _textChat?.Text = text;
         _groupChat!.SetActive(true);
+        _groupChat.Get<TransCurveScaler>()?.Replay();
         yield return Wait.Seconds(seconds);
         _groupChat.SetActive(false);
         _chatCoroutine = null;

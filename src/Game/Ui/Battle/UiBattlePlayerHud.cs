@@ -126,6 +126,6 @@ public sealed class UiBattlePlayerHud : Component
         }
         var tables = TableManager.Instance;
         if (tables.ContentDeckSlotTableData.FindData(_sequence + 1) is { } place && tables.StageTableData.FindData(place.require_stage_idle) is { } stage)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_11124(stage.GetStageName()));
+            UiUtil.SetSimpleMessage(StringId.NEXT_HERO_JOINS(stage.GetStageName()));
     }
 }
