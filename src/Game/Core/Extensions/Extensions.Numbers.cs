@@ -13,6 +13,8 @@ public static partial class Extensions
 
     private static CultureInfo Plain => CultureInfo.InvariantCulture;
 
+    private static string Point => LocalizeUtil.Numbers.NumberFormat.NumberDecimalSeparator;
+
     /// <summary>12.3 A</summary>
     public static string ToPrice(this BigInteger value) => ToPrice(value.ToString(Plain));
 
@@ -35,18 +37,18 @@ public static partial class Extensions
     /// <summary>1,234,567</summary>
     public static string ToCount(this int value) => ToCount((long)value);
 
-    public static string ToCount(this long value) => value == 0 ? "0" : value.ToString("#,###", Plain);
+    public static string ToCount(this long value) => value == 0 ? "0" : value.ToString("#,###", LocalizeUtil.Numbers);
 
-    /// <summary>A price in real money, in cents where there are any.</summary>
+    /// <summary>A price in real money, with cents where people pay with them.</summary>
     public static string ToCurrency(this int price) => GameOptionUtil.Language switch
     {
         LANGUAGE_TYPE.KR => price.InCurrency("ko-KR"),
-        LANGUAGE_TYPE.CNS => price.InCurrency("zh-CN"),
-        LANGUAGE_TYPE.CNT => price.InCurrency("zh-TW"),
+        LANGUAGE_TYPE.CNS => price.InCurrency("zh-CN", "C2"),
+        LANGUAGE_TYPE.CNT => "NT" + price.InCurrency("zh-TW"),
         LANGUAGE_TYPE.JP => price.InCurrency("ja-JP"),
         LANGUAGE_TYPE.ID => price.InCurrency("id-ID"),
-        LANGUAGE_TYPE.PH => price.InCurrency("fil-PH"),
-        LANGUAGE_TYPE.VN => price.InCurrency("vi-VN").Replace(",00", ""),
+        LANGUAGE_TYPE.PH => price.InCurrency("fil-PH", "C2"),
+        LANGUAGE_TYPE.VN => price.InCurrency("vi-VN"),
         _ => (price / 100.0).ToString("C", CultureInfo.GetCultureInfo("en-US")),
     };
 
@@ -86,7 +88,8 @@ public static partial class Extensions
     /// <summary>What a player wrote, for use between other words: tags in it are read as they stand.</summary>
     public static string ToLiteral(this string text) => text.Replace("<", "<\u2060");   // joins words and cannot be seen
 
-    private static string InCurrency(this int price, string culture) => price.ToString("C", CultureInfo.GetCultureInfo(culture));
+    private static string InCurrency(this int price, string culture, string format = "C0") =>
+        price.ToString(format, CultureInfo.GetCultureInfo(culture));
 
     /// <summary>Servers say nothing of what nobody has done yet: that is 0.</summary>
     private static string WithSign(string number, Func<string, string> build) => number switch
@@ -105,7 +108,7 @@ public static partial class Extensions
         if (lead >= 3)
             return $"{digits[..lead]} {suffix}";
         var decimals = digits[lead..3];
-        return decimals.Trim('0') == "" ? $"{digits[..lead]} {suffix}" : $"{digits[..lead]}.{decimals} {suffix}";
+        return decimals.Trim('0') == "" ? $"{digits[..lead]} {suffix}" : $"{digits[..lead]}{Point}{decimals} {suffix}";
     }
 
     private static string BuildDamageString(string digits)
@@ -114,7 +117,7 @@ public static partial class Extensions
             return digits;
         var lead = LeadOf(digits, out var thousands);
         var suffix = (char)('a' + thousands - 1);
-        return lead == 1 ? $"{digits[0]}.{TwoDecimals(digits, lead)}{suffix}" : $"{digits[..lead]}{suffix}";
+        return lead == 1 ? $"{digits[0]}{Point}{TwoDecimals(digits, lead)}{suffix}" : $"{digits[..lead]}{suffix}";
     }
 
     private static string BuildStatString(string digits)
@@ -122,7 +125,7 @@ public static partial class Extensions
         if (digits.Length < 4)
             return digits;
         var lead = LeadOf(digits, out var thousands);
-        return $"{digits[..lead]}.{TwoDecimals(digits, lead)}{(char)('a' + thousands - 1)}";
+        return $"{digits[..lead]}{Point}{TwoDecimals(digits, lead)}{(char)('a' + thousands - 1)}";
     }
 
     /// <summary>How many digits stand before the groups of three that a letter replaces. After the last letter they grow more.</summary>
