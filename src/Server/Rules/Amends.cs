@@ -14,7 +14,7 @@ internal sealed class Amends(GameServer server)
 
     private readonly MailRules mails = new(server);
 
-    private Action<ServerPlayer>[] All => [PayHeroesOfRoad, CloseFloors, OpenDeepwater, CountDefence, PayLastSprings, PayNextAwakening];
+    private Action<ServerPlayer>[] All => [PayHeroesOfRoad, CloseFloors, OpenDeepwater, CountDefence, PayLastSprings, PayNextAwakening, NumberMissions];
 
     /// <summary>Who begins now has nothing to mend.</summary>
     public void Begin(ServerPlayer player) => server.Store.WriteNote(Note, player.Pid, All.Length.ToString(CultureInfo.InvariantCulture));
@@ -129,6 +129,17 @@ internal sealed class Amends(GameServer server)
             hero.amount += Math.Max(0, UserManager.GetHeroAwakeningCost(player.Tables, hero.attr_idx, hero.rank) - old);
         }
         player.Change(nameof(player.Data.heroList));
+    }
+
+    /// <summary>One mission stood between two tens, and whoever was there or behind it had one more done than was counted.</summary>
+    private static void NumberMissions(ServerPlayer player)
+    {
+        const int Between = 295;
+        var data = player.Data;
+        if (data.tutorial_repeat > 0 || data.tutorial_idx < Between)
+            return;
+        data.tutorial_idx = (data.tutorial_idx / GameUtil.NumbersOfMission + 1) * GameUtil.NumbersOfMission;
+        player.Change(nameof(data.tutorial_idx));
     }
 
     private static StageTable.StageData? FindNextOfRoad(ServerPlayer player) =>
