@@ -14,7 +14,7 @@ internal sealed class Amends(GameServer server)
 
     private readonly MailRules mails = new(server);
 
-    private Action<ServerPlayer>[] All => [PayHeroesOfRoad, CloseFloors, OpenDeepwater, CountDefence, PayLastSprings, PayNextAwakening, NumberMissions];
+    private Action<ServerPlayer>[] All => [PayHeroesOfRoad, CloseFloors, OpenDeepwater, CountDefence, PayLastSprings, PayNextAwakening, NumberMissions, BeginChangedQuests];
 
     /// <summary>Who begins now has nothing to mend.</summary>
     public void Begin(ServerPlayer player) => server.Store.WriteNote(Note, player.Pid, All.Length.ToString(CultureInfo.InvariantCulture));
@@ -140,6 +140,18 @@ internal sealed class Amends(GameServer server)
             return;
         data.tutorial_idx = (data.tutorial_idx / GameUtil.NumbersOfMission + 1) * GameUtil.NumbersOfMission;
         player.Change(nameof(data.tutorial_idx));
+    }
+
+    /// <summary>Some quests of a week and of festivals count other things than on the day they began.</summary>
+    private static void BeginChangedQuests(ServerPlayer player)
+    {
+        (QUEST_PERIOD Period, int Idx)[] changed = [(QUEST_PERIOD.WEEKLY, 9), (QUEST_PERIOD.EVENT, 6), (QUEST_PERIOD.EVENT, 7)];
+        foreach (var (period, idx) in changed)
+        {
+            foreach (var quest in QuestRules.GetQuests(player.Tables, period).Where(quest => quest.Idx == idx))
+                QuestRules.SetStart(QuestRules.GetRecord(player, period), idx, QuestRules.GetCounter(player, quest.Type));
+        }
+        player.Change(nameof(player.Data.weeklyQuest), nameof(player.Data.eventQuest));
     }
 
     private static StageTable.StageData? FindNextOfRoad(ServerPlayer player) =>
