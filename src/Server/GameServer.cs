@@ -18,7 +18,9 @@ public sealed partial class GameServer : IDisposable
 
     private static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
     private static readonly TimeSpan beat = TimeSpan.FromSeconds(0.25);
-    private static readonly TimeSpan betweenCopies = TimeSpan.FromHours(1);
+
+    /// <summary>Who has just come is in none yet.</summary>
+    private static readonly TimeSpan betweenCopies = TimeSpan.FromMinutes(10), untilCopyOfNew = TimeSpan.FromSeconds(3);
 
     private readonly FolderClaim claim;
     private readonly TaskCompletionSource<Exception> failure = new(TaskCreationOptions.RunContinuationsAsynchronously);
@@ -45,6 +47,8 @@ public sealed partial class GameServer : IDisposable
     private readonly HashSet<string> faults = [];
 
     private DateTime copied;
+    private Task copy = Task.CompletedTask;
+    private bool hasNewPlayer;
 
     public GameServer(GameServerOptions options)
     {
@@ -173,6 +177,7 @@ public sealed partial class GameServer : IDisposable
     {
         var player = new ServerPlayer(data.player.pid, data, this);
         player.ChangeAll();
+        hasNewPlayer = true;
         return met[player.Pid] = player;
     }
 
@@ -302,10 +307,10 @@ public sealed partial class GameServer : IDisposable
     /// <summary>One for other computers may run for months, and end with the power.</summary>
     private void SaveCopy()
     {
-        if ((Now - copied).Duration() < betweenCopies)
+        if (!copy.IsCompleted || (Now - copied).Duration() < (hasNewPlayer ? untilCopyOfNew : betweenCopies))
             return;
-        copied = Now;
-        _ = Store.SaveCopy();
+        (copied, hasNewPlayer) = (Now, false);
+        copy = Store.SaveCopy();
     }
 
     /// <summary>Who plays over midnight hears of it with the next request.</summary>
