@@ -35,7 +35,7 @@ public sealed partial class GameServer
         .. friends.All(),
         .. GachaRules.All(),
         .. GrowthRules.All(),
-        .. new GuildRules(this).All(),
+        .. new GuildRules(this, mails).All(),
         .. new GuildBossRules(this, mails).All(),
         .. new GuildWarRules(this, Wars).All(),
         .. HeroRules.All(),
