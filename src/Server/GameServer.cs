@@ -1,5 +1,3 @@
-using System.Net;
-using System.Net.Sockets;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Microsoft.AspNetCore.Http;
@@ -259,7 +257,7 @@ public sealed partial class GameServer : IDisposable
         var session = new Session(socket, Answer)
         {
             Connection = context.Connection.Id,
-            Address = NeighbourhoodOf(context.Connection.RemoteIpAddress),
+            Address = Strangers.NeighbourhoodOf(context.Connection.RemoteIpAddress),
             Language = Enum.TryParse<LANGUAGE_TYPE>(context.Request.Headers.AcceptLanguage, out var language) ? language : LANGUAGE_TYPE.EN,
         };
         lock (acting)
@@ -278,17 +276,12 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>A household has a whole network of the long addresses.</summary>
-    private static string NeighbourhoodOf(IPAddress? address) => address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
-        ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
-        : $"{address?.MapToIPv4()}";
-
     /// <summary>Where players are together, things go on between their requests. What fails keeps nothing else from it.</summary>
     private void Beat()
     {
         lock (acting)
         {
-            foreach (var part in (Action[])[raids.Beat, town.Beat, friends.Beat, chat.Beat, news.Beat, SaveCopy])
+            foreach (var part in (Action[])[raids.Beat, town.Beat, friends.Beat, chat.Beat, news.Beat, SaveCopy, claim.Renew])
             {
                 try
                 {
