@@ -41,6 +41,7 @@ public sealed partial class AccountStore : IDisposable
         Ask("PRAGMA journal_mode = WAL");
         Ask("PRAGMA synchronous = FULL");
         Run("INSERT OR IGNORE INTO passwords SELECT uid, password FROM accounts WHERE length(password) > 0");
+        Run(scoresOfNobody);
         SaveCopy().Wait();
     }
 
