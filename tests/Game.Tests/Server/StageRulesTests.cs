@@ -149,7 +149,7 @@ public sealed class StageRulesTests : OwnedTest
     [Fact]
     public void All_steps_that_a_record_reached_are_paid_at_once_and_once()
     {
-        Begin(tickets: 1, attack: 1_000_000);
+        Begin(tickets: 1);
         EnterMainScene();
         Online.SendUpdateDamageMeter((int)DAMAGE_METER_TYPE.SANDBAG, TableManager.Instance.DamageMeterRewardTableData.FindData((int)DAMAGE_METER_TYPE.SANDBAG, 2)!.target_value);
         FramesUntil(static () => User.GetAchieveStep(DAMAGE_METER_TYPE.SANDBAG) == 2);
@@ -178,7 +178,7 @@ public sealed class StageRulesTests : OwnedTest
     [Fact]
     public void Players_meet_by_their_own_clocks_and_a_week_is_paid_once_on_both_boards()
     {
-        Begin(tickets: 1, attack: 1_000_000);
+        Begin(tickets: 1);
         ServerTime.Ahead += new TimeSpan(3, 40, 0) - ServerTime.GetLocalNow().TimeOfDay;     // where the player is, it is 9:10
         Assert.Equal(RESULT_CODE.OK, Code<NetEnterCoopDungeon>(static (ask, callback) => ask.Send(1, callback)));
         var clear = Ask<NetClearCoopDungeon>(static (ask, callback) => ask.Send(1, "2900000000", callback));
@@ -243,7 +243,7 @@ public sealed class StageRulesTests : OwnedTest
     }
 
     /// <summary>Three floors are cleared, and the player is on the road.</summary>
-    private void Begin(int tickets, int attack = 0)
+    private void Begin(int tickets)
     {
         SignInWith(new Reward(REWARD_TYPE.TOKEN, Ticket, 1));
         Server.Act(() =>
@@ -253,8 +253,6 @@ public sealed class StageRulesTests : OwnedTest
             player.Player.stage_idx = 10011;
             StageRules.Clear(player, StageGroup, ThirdFloor);
             StageRules.Clear(player, 2, 10011);
-            if (attack > 0)
-                new Ledger(player).SetMastery(MASTERY_TYPE.STAT, 1, attack);
             player.ChangeAll();
         });
         Restart();

@@ -74,18 +74,14 @@ public sealed partial class PlayerStatData
     }
 
     /// <summary>How strong a hero is; 0 when the account does not have it.</summary>
-    public BigInteger GetBattlePoint(int heroIdx) => Measure(heroIdx, GameUtil.CalculateBattlePoint);
-
-    public BigInteger GetOffense(int heroIdx) => Measure(heroIdx, GameUtil.CalculateOffense);
-
-    private BigInteger Measure(int heroIdx, Func<ActorStats, BigInteger> measure)
+    public BigInteger GetBattlePoint(int heroIdx)
     {
         var stats = new ActorStats();
         if (!TryGetHeroStats(stats, heroIdx))
             return 0;
-        var measured = measure(stats);
+        var battlePoint = GameUtil.CalculateBattlePoint(stats);
         stats.Clear();
-        return measured;
+        return battlePoint;
     }
 
     /// <summary>All stats of an owned hero, with what its row and level give it.</summary>

@@ -11,9 +11,8 @@ public sealed class StageWaveScenarioSystem : WavesScenarioSystem
     private const int TicksBeforeWave = 30;
     private const int TicksBeforeBoss = 35;
 
-    /// <summary>In ten-thousandths of a second.</summary>
-    public const int UsualSeconds = 400000;
-
+    // In ten-thousandths of a second.
+    private const int UsualSeconds = 400000;
     private const int RaceSeconds = 6000000;
 
     private int _bossFocusTick;
