@@ -35,7 +35,7 @@ public sealed partial class GameServer
         .. friends.All(),
         .. GachaRules.All(),
         .. GrowthRules.All(),
-        .. new GuildRules(this).All(),
+        .. new GuildRules(this, mails).All(),
         .. new GuildBossRules(this, mails).All(),
         .. new GuildWarRules(this, Wars).All(),
         .. HeroRules.All(),
@@ -65,11 +65,11 @@ public sealed partial class GameServer
         var platforms = new PlatformRules(this);
         foreach (var (name, rule) in (IEnumerable<(string, Rule)>)
             [.. new SignInRules(this).All(), .. platforms.All(), .. new PlayerRules(this).All(), .. raids.All(), .. town.All()])
-            rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => Answer(session, ask, rule));
+            rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => Answer(session, name, ask, rule));
         foreach (var (name, rule) in platforms.Slow())
             rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => rule(session, ask)?.Write());
         foreach (var (name, rule) in RulesForPlayers(mails, board, contentFolder))
-            rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => Answer(session, ask, (_, _) =>
+            rules.Add(NetManagerUtil.RouteOf(name), (session, ask) => Answer(session, name, ask, (_, _) =>
                 session.Player is { } player ? rule(player, ask) : Refusal.Because(RESULT_CODE.ERR_DATA_NOT_LOADED)));
         unanswered.UnionWith(NetManagerUtil.All().Select(static route => route.Dest + route.PacketName).Except(rules.Keys));
     }
@@ -88,15 +88,37 @@ public sealed partial class GameServer
         return rule(session, message.Body);
     }
 
-    private JsonObject? Answer(Session session, JsonObject ask, Rule rule) => Act(() =>
+    /// <summary>Who is refused has paid nothing, even where a rule says no too late.</summary>
+    private JsonObject? Answer(Session session, string name, JsonObject ask, Rule rule)
     {
-        if (session.Player is { } player)
+        try
         {
-            var here = FindPlayer(player.Pid)!;
-            TellNewDay(here);
-            Guilds.TellAnswers(here);
+            return Act(() =>
+            {
+                if (session.Player is { } player)
+                {
+                    var here = FindPlayer(player.Pid)!;
+                    TellNewDay(here);
+                    Guilds.TellAnswers(here);
+                }
+                session.LastHeard = Now;
+                SaveMet();
+                var answer = rule(session, ask);
+                if (answer is Refusal { IsOk: false } refusal && met.Values.Any(static player => player.IsChanged))
+                    throw new LateRefusal(refusal);
+                return answer?.Write();
+            });
         }
-        session.LastHeard = Now;
-        return rule(session, ask)?.Write();
-    });
+        catch (LateRefusal late)
+        {
+            Log.Error($"{name} refuses ({(RESULT_CODE)late.Answer.resultCode}) after it has changed a player. Nothing of it counts.");
+            return late.Answer.Write();
+        }
+    }
+
+    /// <summary>Takes all back that the present action has done.</summary>
+    private sealed class LateRefusal(Refusal answer) : Exception
+    {
+        public Refusal Answer => answer;
+    }
 }

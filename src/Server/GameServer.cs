@@ -40,6 +40,10 @@ public sealed partial class GameServer : IDisposable
     private readonly FriendRules friends;
     private readonly NewsRules news;
     private readonly Timer heart;
+
+    /// <summary>What has failed between requests, and is written down already.</summary>
+    private readonly HashSet<string> faults = [];
+
     private DateTime copied;
 
     public GameServer(GameServerOptions options)
@@ -195,8 +199,7 @@ public sealed partial class GameServer : IDisposable
             Store.Change(() =>
             {
                 action();
-                foreach (var player in met.Values)
-                    player.Save(Store);
+                SaveMet();
             });
             foreach (var (session, name, push) in pushes)
                 session.Push(name, push);
@@ -218,6 +221,12 @@ public sealed partial class GameServer : IDisposable
             met.Clear();
             pushes.Clear();
         }
+    }
+
+    private void SaveMet()
+    {
+        foreach (var player in met.Values)
+            player.Save(Store);
     }
 
     private void Leave(Session session)
@@ -250,11 +259,17 @@ public sealed partial class GameServer : IDisposable
         };
         lock (acting)
             sessions.Add(session);
-        await session.RunAsync();
-        lock (acting)
+        try
         {
-            sessions.Remove(session);
-            Leave(session);
+            await session.RunAsync();
+        }
+        finally
+        {
+            lock (acting)
+            {
+                sessions.Remove(session);
+                Leave(session);
+            }
         }
     }
 
@@ -263,23 +278,23 @@ public sealed partial class GameServer : IDisposable
         ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
         : $"{address?.MapToIPv4()}";
 
-    /// <summary>Where players are together, things go on between their requests.</summary>
+    /// <summary>Where players are together, things go on between their requests. What fails keeps nothing else from it.</summary>
     private void Beat()
     {
         lock (acting)
         {
-            try
+            foreach (var part in (Action[])[raids.Beat, town.Beat, friends.Beat, chat.Beat, news.Beat, SaveCopy])
             {
-                raids.Beat();
-                town.Beat();
-                friends.Beat();
-                chat.Beat();
-                news.Beat();
-                SaveCopy();
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception);
+                try
+                {
+                    part();
+                }
+                catch (Exception exception)
+                {
+                    // It may fail again at every beat.
+                    if (faults.Add($"{exception}"))
+                        Log.Exception(exception);
+                }
             }
         }
     }

@@ -14,6 +14,9 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
 
     public long Pid => pid;
 
+    /// <summary>Something is not on the disk yet.</summary>
+    public bool IsChanged => changed.Count > 0;
+
     /// <summary>Exactly what a full load gives the client.</summary>
     public NetGetFullPlayerData Data => data;
 
@@ -74,11 +77,15 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
         return found.Things;
     }
 
-    /// <summary>What a hero wears, for somebody who is about to change it. It begins empty.</summary>
+    /// <summary>What a hero wears; nothing at first.</summary>
+    public NetHeroEquipData FindHeroEquip(int heroIdx) =>
+        data.heroEquipList.Find(equip => equip.hero_idx == heroIdx) ?? new NetHeroEquipData { pid = pid, hero_idx = heroIdx, grade = 1 };
+
+    /// <summary>The same for somebody who is about to change it.</summary>
     public NetHeroEquipData OpenHeroEquip(int heroIdx)
     {
         Change(nameof(data.heroEquipList));
-        return data.heroEquipList.FindOrAdd(equip => equip.hero_idx == heroIdx, () => new NetHeroEquipData { pid = pid, hero_idx = heroIdx, grade = 1 });
+        return data.heroEquipList.FindOrAdd(equip => equip.hero_idx == heroIdx, () => FindHeroEquip(heroIdx));
     }
 
     /// <summary>No two things of a player have the same.</summary>

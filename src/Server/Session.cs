@@ -90,7 +90,7 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
         {
             return answer(this, message);
         }
-        catch (Exception exception) when (exception is FormatException or OverflowException or InvalidOperationException)
+        catch (MalformedRequestException)
         {
             return new JsonObject { ["resultCode"] = (int)RESULT_CODE.ERR_INVALID_PARAMETER };
         }

@@ -61,8 +61,8 @@ public static class StringFilter
 
     /// <summary>Whether players and guilds may be called so. The server asks the same, with its own tables.</summary>
     public static bool IsValidNickName(string name, TableManager? tables = null) =>
-        !StringUtil.IsEmptyOrWhiteSpace(name) && !IsFiltering(name, RefusedInNames | STRING_FILTER_TYPE.KOREAN_JAMO)
-        && !IsContainsEmoji(name) && !IsFilteredNickName(name, tables) && name.Length is >= ShortestName and <= LongestName;
+        name.Length is >= ShortestName and <= LongestName && !StringUtil.IsEmptyOrWhiteSpace(name)
+        && !IsFiltering(name, RefusedInNames | STRING_FILTER_TYPE.KOREAN_JAMO) && !IsContainsEmoji(name) && !IsFilteredNickName(name, tables);
 
     /// <summary>Whether a guild may greet so. The server asks the same, with its own tables.</summary>
     public static bool IsValidGreeting(string text, TableManager? tables = null) => !IsContainsEmoji(text) && !IsFilteredSlang(text, tables);

@@ -182,9 +182,11 @@ public sealed partial class OnlineManager
         GuildHandler.Instance.UpdateMember(playerOverview);
     }
 
+    /// <summary>A letter says which one it was.</summary>
     public void OnBanResultFromGuild()
     {
         LoseGuild();
+        SendCountNewMails();
         UiUtil.SetSimpleMessage(StringId.BANNED_FROM_GUILD);
     }
 

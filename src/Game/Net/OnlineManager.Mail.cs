@@ -8,13 +8,16 @@ public sealed partial class OnlineManager
     public void SendCountNewMails() => New<NetCountNewMails>().Send(static ev => Finish(ev, () =>
         NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_MAIL, ev.count > 0)));
 
-    public void SendReceiveMail(int mailTarget, long serialCode) => New<NetReceiveMail>().Send(mailTarget, serialCode, static ev =>
+    /// <summary>What is refused was not there any more: the list learns it.</summary>
+    public void SendReceiveMail(int mailTarget, long serialCode) => New<NetReceiveMail>().Send(mailTarget, serialCode, ev =>
     {
-        if (ev.IsOk)
+        if (!ev.IsOk)
         {
-            UserManager.Instance.Apply(ev);
-            UiUtil.MailWindow?.OnReceiveMail(ev.mailTarget, ev.mailboxSerialCode, ev.rewardList.ToRewards(isConvertOrbPoint: true));
+            SendListMail();
+            return;
         }
+        UserManager.Instance.Apply(ev);
+        UiUtil.MailWindow?.OnReceiveMail(ev.mailTarget, ev.mailboxSerialCode, ev.rewardList.ToRewards(isConvertOrbPoint: true));
     });
 
     public void SendReceiveAllMails() => New<NetReceiveAllMails>().Send(static ev => Finish(ev, () =>
@@ -38,6 +41,7 @@ public sealed partial class OnlineManager
         var code = (RESULT_CODE)ev.resultCode;
         if (code is RESULT_CODE.OK or RESULT_CODE.ERR_NOT_ONLINE)
             UiUtil.SetSimpleMessage(code == RESULT_CODE.OK ? StringId.COUPON_USED : StringId.COUPON_REFUSED);
-        Finish(ev, SendCountNewMails);
+        if (ev.IsOk)
+            SendCountNewMails();
     });
 }

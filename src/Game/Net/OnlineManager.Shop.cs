@@ -4,7 +4,7 @@ namespace Quellmoor.Game;
 public sealed partial class OnlineManager
 {
     public void SendGetSoldCount() =>
-        New<NetGetSoldCount>().Send(static ev => Finish(ev, () => ShopManager.Instance.RefreshBuyCount(ev.soldCountList)));
+        New<NetGetSoldCount>().Send(static ev => FinishQuietly(ev, () => ShopManager.Instance.RefreshBuyCount(ev.soldCountList)));
 
     public void SendBuyShopProductByCount(int tableId, int costIndex, int buyCount, Action<NetBuyShopProductByCount> callback) =>
         New<NetBuyShopProductByCount>().Send(tableId, costIndex, buyCount, callback);

@@ -6,7 +6,7 @@ using Quellmoor.Game;
 namespace Quellmoor.Server;
 
 /// <summary>Founding, joining and leading guilds, and what stands on their boards.</summary>
-internal sealed class GuildRules(GameServer server)
+internal sealed class GuildRules(GameServer server, MailRules mails)
 {
     private const int ShortestName = 2;
     private const int LongestName = 8;
@@ -186,6 +186,9 @@ internal sealed class GuildRules(GameServer server)
         var gone = Guilds.DescribePlayer(target.Pid, player);
         Guilds.Write(guild.Id, target.Pid, GUILD_BOARD_TYPE.BAN, JsonSerializer.Serialize(
             new NetGuildBoardBanData { pid = target.Pid, name = gone.name }, NetJson.Options));
+        if (server.FindPlayer(target.Pid) is { } banned)
+            mails.Send(banned, MAIL_TYPE.BAN_GUILD, default, JsonSerializer.Serialize(
+                new NetMailboxGuildInfoData { guildId = guild.Id, guildName = guild.Data.name, guildMark = guild.Data.mark }, NetJson.Options));
         var shown = Guilds.Describe(guild, player);
         server.Push(target.Pid, "banResultFromGuild", new JsonObject { ["guild"] = JsonSerializer.SerializeToNode(shown, NetJson.Options) });
         return new NetBanGuildPlayer

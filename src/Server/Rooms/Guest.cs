@@ -66,10 +66,7 @@ internal sealed class Guest(NetGamePlayerInfo info, Session? session)
             motion[key] = told.Int(key);
         motion["targetInstanceId"] = told.Long("targetInstanceId");
         foreach (var key in (string[])["direction_x", "direction_y"])
-        {
-            var value = NetManager.GetSingleValue(told, key);
-            motion[key] = float.IsFinite(value) ? value : throw new FormatException($"{key} is no number");
-        }
+            motion[key] = told.Float(key);
         return motion;
     }
 

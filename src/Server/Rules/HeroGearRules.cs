@@ -25,7 +25,7 @@ internal static class HeroGearRules
         var heroIdx = ask.Int("heroIdx");
         if (player.FindBag(BAG_TYPE.HERO, heroIdx) is null || player.Tables.HeroTableData.FindData(heroIdx) is not { } hero)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
-        var equip = player.OpenHeroEquip(heroIdx);
+        var equip = player.FindHeroEquip(heroIdx);
         var changes = slots.Select((name, slot) => (Slot: (EQUIP_SLOT_TYPE)slot, New: ask.Int(name), Old: equip.ToEquipmentIdx((EQUIP_SLOT_TYPE)slot)))
             .Where(static change => change.New != 0 && change.New != change.Old).ToList();
         if (!changes.TrueForAll(change => player.Tables.EquipmentTableData.FindData(change.New) is { } piece
@@ -34,6 +34,7 @@ internal static class HeroGearRules
         var ledger = new Ledger(player);
         if (!ledger.TryPay([.. changes.Select(static change => new Cost(REWARD_TYPE.EQUIPMENT, 1, change.New))]))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
+        equip = player.OpenHeroEquip(heroIdx);
         foreach (var (slot, piece, worn) in changes)
         {
             equip.SetEquipmentIdx(slot, piece);
@@ -51,10 +52,11 @@ internal static class HeroGearRules
         var tables = player.Tables;
         if (player.FindBag(BAG_TYPE.HERO, ask.Int("heroIdx")) is not { } hero)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
-        var equip = player.OpenHeroEquip(hero.attr_idx);
+        var equip = player.FindHeroEquip(hero.attr_idx);
         if (tables.HeroEquipGradeTableData.FindData(equip.grade) is not { } grade || tables.HeroEquipGradeTableData.FindData(equip.grade + 1) is null
             || !grade.equip_slots.TrueForAll(slot => tables.EquipmentTableData.FindData(equip.ToEquipmentIdx(slot))?.hero_equip_grade == equip.grade))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
+        equip = player.OpenHeroEquip(hero.attr_idx);
         equip.grade++;
         return new NetEnhanceHeroEquipGrade { resultCode = (int)RESULT_CODE.OK, heroEquip = equip };
     }

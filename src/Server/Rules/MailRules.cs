@@ -41,10 +41,13 @@ internal sealed class MailRules(GameServer server)
     ];
 
     /// <param name="isKept">It never goes bad.</param>
-    public void Send(ServerPlayer player, MAIL_TYPE type, Reward reward, string message = "", bool isKept = false)
+    /// <param name="target">What goes to everybody stays in the player's list, as received, until it is cleared.</param>
+    public void Send(
+        ServerPlayer player, MAIL_TYPE type, Reward reward, string message = "", bool isKept = false, MAIL_TARGET_TYPE target = MAIL_TARGET_TYPE.PLAYER)
     {
         var box = Open(player);
         Add(player, box, type, reward, message);
+        box.Mails[^1].target = (int)target;
         if (isKept)
             box.Mails[^1].expire_date = GameUtil.Never;
         Save(player, box);
@@ -87,7 +90,8 @@ internal sealed class MailRules(GameServer server)
             _ => mail.reward_type != (int)REWARD_TYPE.BENEFIT,
         });
         var answer = ledger.Answer<NetReceiveAllMails>();
-        answer.receivedMailSerialCodeList = taken;
+        (answer.receivedMailSerialCodeList, answer.receivedCollectiveMailSerialCodeList) =
+            (SerialsOf(taken, MAIL_TARGET_TYPE.PLAYER), SerialsOf(taken, MAIL_TARGET_TYPE.COLLECTIVE));
         return answer;
     }
 
@@ -95,11 +99,14 @@ internal sealed class MailRules(GameServer server)
     {
         var (ledger, taken) = Take(player, static mail => mail.mail_type == (int)MAIL_TYPE.PURCHASE_REWARD);
         var answer = ledger.Answer<NetReceiveAllPurchaseMails>();
-        answer.receivedMailSerialCodeList = taken;
+        answer.receivedMailSerialCodeList = SerialsOf(taken, MAIL_TARGET_TYPE.PLAYER);
         return answer;
     }
 
-    private (Ledger Ledger, List<long> Taken) Take(ServerPlayer player, Predicate<NetMailboxData> isWanted)
+    private static List<long> SerialsOf(List<NetMailboxData> mails, MAIL_TARGET_TYPE target) =>
+        [.. mails.Where(mail => mail.target == (int)target).Select(static mail => mail.serial_code)];
+
+    private (Ledger Ledger, List<NetMailboxData> Taken) Take(ServerPlayer player, Predicate<NetMailboxData> isWanted)
     {
         var (box, ledger) = (Open(player), new Ledger(player));
         var taken = box.Mails.FindAll(mail => mail.expire_date > player.Now && isWanted(mail));
@@ -107,7 +114,7 @@ internal sealed class MailRules(GameServer server)
             ledger.Add(RewardsOf(player.Tables, mail));
         if (box.Mails.RemoveAll(taken.Contains) > 0)
             Save(player, box);
-        return (ledger, taken.ConvertAll(static mail => mail.serial_code));
+        return (ledger, taken);
     }
 
     /// <summary>Some boxes never reach the bag: what is in them does.</summary>
@@ -129,7 +136,10 @@ internal sealed class MailRules(GameServer server)
         var known = server.Store.ReadNote<Mailbox>(BoxNote, player.Pid);
         var box = known ?? new Mailbox { ArenaDay = player.Now.Date };
         if (known is null)
+        {
             Add(player, box, MAIL_TYPE.ADMIN, welcome, "");
+            box.Mails[^1].target = (int)MAIL_TARGET_TYPE.COLLECTIVE;
+        }
         var isChanged = box.Mails.RemoveAll(mail => mail.expire_date <= player.Now && mail.serial_code <= box.LastSerial - MostExpired) > 0;
         if (box.ArenaDay != player.Now.Date)
         {

@@ -47,7 +47,7 @@ internal sealed class PlayerRules(GameServer server)
     private NetAnswer CreatePlayer(Session session, JsonObject ask)
     {
         var name = NameRules.Read(ask, "name");
-        var job = NetManager.GetInt32Value(ask, "job");
+        var job = ask.Int("job");
         if (session.Uid == 0)
             return new NetCreatePlayer { resultCode = (int)RESULT_CODE.ERR_NO_UID };
         if (!Enum.IsDefined((JOB_TYPE)job))
@@ -67,7 +67,7 @@ internal sealed class PlayerRules(GameServer server)
     /// <summary>Nobody gets a player of another account.</summary>
     private NetAnswer LoadPlayer(Session session, JsonObject ask)
     {
-        var pid = NetManager.GetInt64Value(ask, "pid");
+        var pid = ask.Long("pid");
         if (session.Uid == 0)
             return new NetLoadPlayer { resultCode = (int)RESULT_CODE.ERR_NO_UID };
         if (!server.Store.PlayersOf(session.Uid).Contains(pid))

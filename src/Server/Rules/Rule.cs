@@ -17,12 +17,18 @@ internal sealed class Refusal : NetAnswer
     public static NetAnswer Because(RESULT_CODE reason) => new Refusal { resultCode = (int)reason };
 }
 
+/// <summary>A client has sent something else than a number or a text. It hears that, and nobody needs to look into it.</summary>
+internal sealed class MalformedRequestException(string key, Exception cause) : Exception($"{key}: {cause.Message}", cause);
+
 /// <summary>What was asked.</summary>
 internal static class AskExtensions
 {
-    public static int Int(this JsonObject ask, string key) => NetManager.GetInt32Value(ask, key);
+    public static int Int(this JsonObject ask, string key) => Read(ask, key, NetManager.GetInt32Value);
 
-    public static long Long(this JsonObject ask, string key) => NetManager.GetInt64Value(ask, key);
+    public static long Long(this JsonObject ask, string key) => Read(ask, key, NetManager.GetInt64Value);
+
+    public static float Float(this JsonObject ask, string key) => Read(ask, key, static (ask, key) =>
+        NetManager.GetSingleValue(ask, key) is var value && float.IsFinite(value) ? value : throw new FormatException("It has no end."));
 
     /// <summary>
     /// Digits, as battles count them; none when it is something else. Reckoning with endless ones would keep everybody waiting.
@@ -34,8 +40,20 @@ internal static class AskExtensions
         return text.Length <= MostDigits && BigInteger.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
     }
 
-    public static string Text(this JsonObject ask, string key) => NetManager.GetStringValue(ask, key);
+    public static string Text(this JsonObject ask, string key) => Read(ask, key, NetManager.GetStringValue);
 
-    public static List<T> List<T>(this JsonObject ask, string key) where T : struct =>
-        ask[key] is JsonArray list ? [.. list.Select(static entry => entry?.GetValue<T>() ?? throw new FormatException())] : [];
+    public static List<T> List<T>(this JsonObject ask, string key) where T : struct => Read(ask, key, static (ask, key) =>
+        ask[key] is JsonArray list ? list.Select(static entry => entry?.GetValue<T>() ?? throw new FormatException("An entry is empty.")).ToList() : []);
+
+    private static T Read<T>(JsonObject ask, string key, Func<JsonObject, string, T> read)
+    {
+        try
+        {
+            return read(ask, key);
+        }
+        catch (Exception exception) when (exception is FormatException or OverflowException or InvalidOperationException)
+        {
+            throw new MalformedRequestException(key, exception);
+        }
+    }
 }

@@ -30,7 +30,7 @@ internal sealed class SignInRules(GameServer server)
         if (server.Gate != RESULT_CODE.OK)
             return new NetEnter { resultCode = (int)server.Gate };
         // The platform, the password, the account and the device.
-        if (Crypt.DecryptAES(NetManager.GetStringValue(ask, "token"))?.Split('|') is not { Length: TokenFields } token
+        if (Crypt.DecryptAES(ask.Text("token"))?.Split('|') is not { Length: TokenFields } token
             || !long.TryParse(token[2], CultureInfo.InvariantCulture, out var uid)
             || !long.TryParse(token[3], CultureInfo.InvariantCulture, out var udid))
             return new NetEnter { resultCode = (int)RESULT_CODE.ERR_INVALID_PLATFORM_TOKEN };

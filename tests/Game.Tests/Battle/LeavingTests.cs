@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Quellmoor.Server;
 
 namespace Quellmoor.Game.Tests;
 
@@ -17,6 +18,7 @@ public sealed class LeavingTests : NetTest
         ("Portrait", Rows("idx", "1")),
         ("Border", Rows("idx", "1")),
         ("PlayerGrade", Rows("grade|stat_list", "1|[ATK,5]")),
+        ("Tutorial", Rows("idx|next_idx|reward_list|tutorial_type|target_idx|step", "10|20|[DIAMOND,1]|JOIN_GUILD|0|1", "20|0|[DIAMOND,1]|JOIN_GUILD|0|1")),
         ("Raid", Rows("idx|limit_time_sec|bg_name", "1|180|none")),
         ("CoopDungeon", Rows("idx|boss_actor_idx|boss_actor_status|limit_time_sec|bg_name", "4|2|2|30|none")),
         ("Hero", Rows("idx", "10000", "1")),
@@ -84,6 +86,29 @@ public sealed class LeavingTests : NetTest
         OnlineManager.Instance.SendGetFullPlayerData();       // as after each new connection
         FramesUntil(() => IsPlaying() && GM.IsWorld<EntityStageWorld>());
         Assert.True(GameOptionUtil.EffectOnOff);
+    }
+
+    [Fact]
+    public void What_happened_while_the_connection_was_lost_shows_as_soon_as_it_is_back()
+    {
+        const int WheelTicket = 5000;
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+        Assert.Equal(10, TutorialManager.Instance.GetTutorialIdx());
+        NetManager.Instance.Disconnect();
+        ContentsManager.Instance.IsPlayerGreeted = false;     // the answer was lost
+        Server.Act(() =>
+        {
+            var player = Server.FindPlayer(User.Pid)!;
+            player.Data.tutorial_idx = 20;                    // and that to a reward
+            player.Change(nameof(player.Data.tutorial_idx));
+            new Ledger(player).Add([new Reward(REWARD_TYPE.TOKEN, WheelTicket, 1)]);
+        });
+        SignIn();
+        Assert.Equal(20, TutorialManager.Instance.GetTutorialIdx());
+        Assert.True(NotificationManager.Instance.IsOn(UI_NOTIFICATION_TYPE.BUTTON_ROULETTE_TICKET));
+        FramesUntil(static () => ContentsManager.Instance.IsPlayerGreeted);
     }
 
     [Fact]

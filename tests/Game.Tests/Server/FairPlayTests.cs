@@ -7,6 +7,9 @@ public sealed class FairPlayTests : NetTest
 {
     private const int Stage = 10001;
 
+    /// <summary>Text of which it takes seconds to find the usual form.</summary>
+    private static readonly string manyAccents = string.Concat(Enumerable.Repeat("\u0301\u0316", 30_000));
+
     public FairPlayTests() => PublishTables(
         ("Stage", Rows("idx|stage_type|stage_group_idx|kill_reward|first_clear_reward|repeat_clear_reward", $"{Stage}|MAIN|1|[GOLD,1]|[DIAMOND,30]|[DIAMOND,1]")),
         ("Tutorial", Rows("idx|next_idx|reward_list|tutorial_type|step", "10|20|[DIAMOND,100]|KILL_MONSTER|3000", "20|0|[DIAMOND,100]|PLAYER_LEVEL|9")),
@@ -96,7 +99,7 @@ public sealed class FairPlayTests : NetTest
         ann.Hear("worldPlayerEnter", bob.Pid);
         bob.Ask("enter", new JsonObject { ["token"] = OnlineManager.CreateLoginToken(5, "", 0, 9) });
         ann.Hear("worldPlayerLeave", bob.Pid);
-        foreach (var name in (string[])["<size=900>I", "two\nlines", "", "\u3164\u3164", "\uFFA0\uFFA0", "A\u202En"])
+        foreach (var name in (string[])["<size=900>I", "two\nlines", "", "\u3164\u3164", "\uFFA0\uFFA0", "A\u202En", manyAccents])
             Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code(bob.Ask("createPlayer", new JsonObject { ["name"] = name, ["job"] = 3 })));
         Assert.Equal(RESULT_CODE.ERR_ALREADY_EXIST, Code(bob.Ask("createPlayer", new JsonObject { ["name"] = "ann", ["job"] = 3 })));
         bob.Ask("enter", new JsonObject { ["token"] = OnlineManager.CreateLoginToken(5, "", 0, 9) });

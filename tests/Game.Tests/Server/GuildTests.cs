@@ -133,6 +133,7 @@ public sealed class GuildTests : NetTest
         Assert.Equal(Ok, Ask<NetBanGuildPlayer>((ask, callback) => ask.Send(guest.Pid, callback)).resultCode);
         guest.Hear("banResultFromGuild");
         Assert.Equal(0, Server.Act(() => Server.FindPlayer(guest.Pid)!.Player.guild_id));
+        Assert.Contains("Heron", guest.Ask("listMail", [])["mails"]!.ToJsonString());
     }
 
     [Fact]

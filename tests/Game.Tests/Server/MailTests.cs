@@ -86,6 +86,33 @@ public sealed class MailTests : NetTest
     }
 
     [Fact]
+    public void A_letter_to_everybody_stays_until_it_is_cleared_and_what_the_server_has_lost_leaves_the_list()
+    {
+        PublishTables();
+        SignIn();
+        EnterMainScene();
+        var window = Open<UiMailPopupWindow>();
+        FramesUntil(() => window.GetReceivableMailCount() == 1);
+        window.OnClickReceiveAllButton();
+        FramesUntil(() => window.GetReceivableMailCount() == 0);
+        Server.Act(() => new MailRules(Server).Send(Server.FindPlayer(User.Pid)!, MAIL_TYPE.ADMIN, new Reward(REWARD_TYPE.GOLD, 0, 1)));
+        window.SendMailList();
+        FramesUntil(() => window.GetReceivableMailCount() == 1);
+        Assert.Equal(2, Listed(window));
+
+        Receive(List()[0]);                                                  // the window does not hear of it
+        window.Owner.GetAllBelow<UiMailBoxSlot>().Find(static slot => slot.Mail is { received: 0 })!.OnClickReceive();
+        FramesUntil(() => window.GetReceivableMailCount() == 0);
+        Assert.Equal(1, Listed(window));
+        window.OnClickRemoveAll();
+        window.SendMailList();
+        FramesUntil(static () => NetManager.Instance.WaitingCount == 0);
+        Assert.Equal(0, Listed(window));
+
+        static int Listed(UiMailPopupWindow window) => window.Owner.GetBelow<UiReuseScrollView>()!.DataCount;
+    }
+
+    [Fact]
     public void Players_wear_what_they_have_earned()
     {
         PublishTables();

@@ -229,6 +229,22 @@ public sealed class BottomBarTests : NetTest
         Assert.False(Windows.IsOpenedWindow<UiOrbChoicePopupWindow>());
     }
 
+    [Fact]
+    public void By_themselves_orbs_go_on_after_the_connection_broke()
+    {
+        SignInAndPlay(kills: 5);
+        var settings = Assert.IsType<UiOrbAutoGachaPopupWindow>(Windows.OpenWindow<UiOrbAutoGachaPopupWindow>());
+        settings.OnValueChangedGrade(4);                                     // nothing that comes is good enough
+        settings.OnClickStart();
+        UiMessagePopupWindow.Instance!.OnClickCancel();
+        FramesUntil(() => UiMainBottomBar.IsExistTempItem);
+        NetManager.Instance.Disconnect();
+        Frames(90);                                                          // nobody hears that it shall be crushed
+        SignIn();
+        Assert.True(UiMainBottomBar.IsExistTempItem);
+        FramesUntil(() => User.PlayerData!.orb_point < 1000 && !UiMainBottomBar.IsExistTempItem);
+    }
+
     private void ShowBar()
     {
         EnterMainScene();

@@ -27,6 +27,17 @@ public sealed class Subscriptions
         GameEventManager.Instance.AddObserver(callback);
     }
 
+    /// <summary>When all that the account holds was loaded anew, such as after a lost connection; at once.</summary>
+    public void AddLoaded(Action callback)
+    {
+        Renew(nameof(OnlineManager.AccountLoaded), callback, () =>
+        {
+            if (!OnlineManager.IsNull())
+                OnlineManager.Instance.AccountLoaded -= callback;
+        });
+        OnlineManager.Instance.AccountLoaded += callback;
+    }
+
     public void End()
     {
         foreach (var end in _ends.Values)

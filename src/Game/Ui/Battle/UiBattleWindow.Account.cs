@@ -103,6 +103,17 @@ public sealed partial class UiBattleWindow
 
     public void RefreshTutorialSlot() => _tutorialSlot.RefreshSlot();
 
+    /// <summary>Another day may have begun, or a mission may have ended, while nobody could tell.</summary>
+    private void RefreshAccount()
+    {
+        RefreshPlayerData();
+        RefreshBenefit();
+        RefreshEvent();
+        TutorialManager.Instance.ResumeTutorial();
+        RefreshNotification();
+        RefreshSpecialWidgets();
+    }
+
     private void OnUpdateTutorialStep(UiUpdateTutorialStepEvent mission) => _tutorialSlot.SetTutorial(mission.Idx, mission.Step, mission.Repeat);
 
     private static bool CanPay(TIME_STAMP_EVENT_TYPE type) => User.GetTimeStampCanPay(type, out _);
@@ -111,6 +122,7 @@ public sealed partial class UiBattleWindow
 
     private void ObserveAccount()
     {
+        RefreshOnLoad(RefreshAccount);
         RefreshOn(REFRESH_EVENT_TYPE.EXP, RefreshExp);
         RefreshOn(REFRESH_EVENT_TYPE.BENEFIT, RefreshBenefit);
         RefreshOn(REFRESH_EVENT_TYPE.EVENT, RefreshEvent);

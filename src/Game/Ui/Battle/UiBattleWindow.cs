@@ -50,12 +50,7 @@ public sealed partial class UiBattleWindow : UiBaseWindow, IAssistantWindow
         CameraEffectController.Instance.Begin();
         GM.CreateWorld(CreateGameType);
         _battleArenaCtrl.Init();
-        RefreshPlayerData();
-        RefreshBenefit();
-        RefreshEvent();
-        TutorialManager.Instance.ResumeTutorial();
-        RefreshNotification();
-        RefreshSpecialWidgets();
+        RefreshAccount();
         ObserveChat();
         EscapeManager.Instance.WayOut = OnEscape;
         _mainBottomBar = UiUtil.MainUiController?.GetWindow<UiMainBottomBar>();

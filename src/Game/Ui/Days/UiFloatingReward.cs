@@ -21,6 +21,8 @@ public sealed class UiFloatingReward : Component
 
     private const float LastLegSeconds = 4;
 
+    private readonly SingleRequest _query = new();
+    private readonly SingleRequest _catch = new();
     private SkeletonView _spineFloating;
     private bool _initialized;
     private bool _canInteract;
@@ -56,7 +58,7 @@ public sealed class UiFloatingReward : Component
         if (!_initialized || _floatingRewardTimerTime == default)
             return;
         RemoveFloatingRewardTimer();
-        OnlineManager.Instance.SendQueryFloatingReward(OnReceiveQueryFloatingReward);
+        Query();
     }
 
     public void OnClickFloatingReward()
@@ -101,7 +103,17 @@ public sealed class UiFloatingReward : Component
             || !ContentsManager.Instance.IsAvailable(CONTENT_TYPE.FLOATING_REWARD))
             SetFloatingRewardTimer(FLOATING_MINIMUM_DELAY_SECONDS, forceNextDay: false);
         else
-            OnlineManager.Instance.SendQueryFloatingReward(OnReceiveQueryFloatingReward);
+            Query();
+    }
+
+    private void Query() => _query.Send<NetQueryFloatingReward>(
+        OnlineManager.Instance.SendQueryFloatingReward, null, OnReceiveQueryFloatingReward, _ => TryAgain());
+
+    /// <summary>The connection broke, such as while the computer slept: the gift comes as soon as there is one again.</summary>
+    private void TryAgain()
+    {
+        if (_initialized)
+            SetFloatingRewardTimer(FLOATING_MINIMUM_DELAY_SECONDS, forceNextDay: false);
     }
 
     private void OnReceiveQueryFloatingReward(NetQueryFloatingReward ev)
@@ -165,12 +177,16 @@ public sealed class UiFloatingReward : Component
             .Append(Carrier.Transform.Scale(Vector2.Zero, ShrinkSeconds).SetEase(Ease.OutSine))
             .OnDone(Hide)
             .Play();
-        OnlineManager.Instance.SendReceiveFloatingReward(OnReceiveReceiveFloatingReward);
+        _catch.Send<NetReceiveFloatingReward>(
+            OnlineManager.Instance.SendReceiveFloatingReward, OnlineManager.Instance.OnReceiveReceiveFloatingReward, OnReceiveReceiveFloatingReward, failure =>
+            {
+                SingleRequest.Tell(failure);
+                TryAgain();
+            });
     }
 
     private void OnReceiveReceiveFloatingReward(NetReceiveFloatingReward ev)
     {
-        OnlineManager.Instance.OnReceiveReceiveFloatingReward(ev);
         if (_initialized)
             SetFloatingRewardTimer(FLOATING_REWARD_DELAY_SECONDS, ev.resultCode == (int)RESULT_CODE.ERR_FULL);
     }

@@ -66,6 +66,9 @@ public abstract partial class UiBaseWindow : Component, IWindow
     /// <summary>Calls that whenever the account changes so, until the window closes.</summary>
     protected void RefreshOn(REFRESH_EVENT_TYPE change, Action callback) => _subscriptions.Add(change, callback);
 
+    /// <summary>Calls that whenever the whole account was loaded anew, such as after a lost connection, until the window closes.</summary>
+    protected void RefreshOnLoad(Action callback) => _subscriptions.AddLoaded(callback);
+
     /// <summary>Calls that whenever it happens in the battle, until the window closes.</summary>
     protected void Observe<T>(NotifyCallback<T> callback) where T : GameEvent<T>, new() => _subscriptions.Add(callback);
 

@@ -7,6 +7,9 @@ public enum MessageWindowType
 
     /// <summary>Two; what the player agrees to cannot be undone.</summary>
     Danger,
+
+    /// <summary>Two ways to go on; the back key takes neither.</summary>
+    Choice,
 }
 
 /// <summary>A message or a question. There is one: the next takes its place.</summary>
@@ -27,6 +30,7 @@ public sealed class UiMessagePopupWindow : UiStaticPopupWindow<UiMessagePopupWin
     private RichText _textServer;
     private Action<bool>? _callback;
     private bool _isEscapeQuit;
+    private bool _isChoice;
     private bool _isBuiltIn;
 
     /// <summary>Somebody waits for the answer.</summary>
@@ -46,7 +50,7 @@ public sealed class UiMessagePopupWindow : UiStaticPopupWindow<UiMessagePopupWin
         _textButtonDanger.Text = _textButtonOk.Text = textOk.Length > 0 ? textOk : BuiltInStringId.STRING_ID_49;
         _textButtonCancel.Text = textCancel.Length > 0 ? textCancel : BuiltInStringId.STRING_ID_50;
         _callback = callback;
-        _isEscapeQuit = isEscapeQuit;
+        (_isEscapeQuit, _isChoice) = (isEscapeQuit, type == MessageWindowType.Choice);
         _buttonOne.Owner.SetActive(type != MessageWindowType.Danger);
         _buttonDanger.Owner.SetActive(type == MessageWindowType.Danger);
         _buttonTwo.Owner.SetActive(type != MessageWindowType.OneButton);
@@ -77,7 +81,13 @@ public sealed class UiMessagePopupWindow : UiStaticPopupWindow<UiMessagePopupWin
             GameUtil.Quit();
     }
 
-    protected override void OnBackKey() => Answer(false);
+    protected override void OnBackKey()
+    {
+        if (_isChoice)
+            Quit();
+        else
+            Answer(false);
+    }
 
     protected override void OnCreated()
     {

@@ -40,19 +40,20 @@ public sealed partial class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDo
 
     public void SendMailList() => OnlineManager.Instance.SendListMail();
 
-    /// <summary>Mails that are there already stay as they are.</summary>
+    /// <summary>
+    /// Mails that are there already stay as they are. What nobody has received here, and the server no longer has, is gone: the answer that
+    /// brought its gifts was lost with the connection.
+    /// </summary>
     public void OnGetListMail(NetListMail ev)
     {
-        foreach (var mail in ev.mails)
-        {
-            if (FindMailData(mail.serial_code, (MAIL_TARGET_TYPE)mail.target) is null)
-                _netMailListDatas.Add(mail);
-        }
+        _netMailListDatas.RemoveAll(mail => mail.received == 0 && Find(ev.mails, mail.serial_code, mail.target) is null);
+        _netMailListDatas.AddRange(ev.mails.FindAll(mail => Find(_netMailListDatas, mail.serial_code, mail.target) is null));
         Refresh();
     }
 
     public void Refresh()
     {
+        _netMailListDatas.RemoveAll(static mail => DateUtil.IsPass(mail.expire_date));
         _netMailListDatas.Sort(SortMail);
         _reuseScrollView.Clear();
         if (_reuseScrollView.TryGetSlotSize((int)SLOT_TYPE.MAIL, out var size))
@@ -81,7 +82,7 @@ public sealed partial class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDo
 
     public int GetPurchaseMailCount() => _netMailListDatas.Count(static mail => mail.mail_type == (int)MAIL_TYPE.PURCHASE_REWARD);
 
-    /// <summary>Received mails leave the list, not the server.</summary>
+    /// <summary>The server has forgotten them already.</summary>
     public void OnClickRemoveAll()
     {
         _netMailListDatas.RemoveAll(static mail => mail.received == 1);
@@ -179,8 +180,10 @@ public sealed partial class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDo
             (slot as UiMailBoxSlot)?.SetSelected(mail is not null && ((UiMailBoxSlot)slot).Mail == mail);
     }
 
-    private NetMailboxData? FindMailData(long serialCode, MAIL_TARGET_TYPE target) =>
-        _netMailListDatas.Find(mail => mail.serial_code == serialCode && mail.target == (int)target);
+    private NetMailboxData? FindMailData(long serialCode, MAIL_TARGET_TYPE target) => Find(_netMailListDatas, serialCode, (int)target);
+
+    private static NetMailboxData? Find(List<NetMailboxData> mails, long serialCode, int target) =>
+        mails.Find(mail => mail.serial_code == serialCode && mail.target == target);
 
     private void UpdateCollectiveSlot(long serialCode)
     {

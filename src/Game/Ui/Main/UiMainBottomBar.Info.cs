@@ -27,8 +27,7 @@ public sealed partial class UiMainBottomBar
                     _transCover[form].SetActive(form == OpenedIndex);
                 _groupSpineSticks[form].SetActive(form == OpenedIndex);
             }
-            if (_objectTempItemBg.ActiveSelf)
-                _objectTempItemBg.Ui.AnchoredPosition = TempItemEnd;
+            _objectTempItemBg.Ui.AnchoredPosition = _objectItemCrushing.Ui.AnchoredPosition = TempItemEnd;
             RefreshOrb(false);
         }
         RefreshCosts();

@@ -51,18 +51,8 @@ public sealed partial class UiMainBottomBar
             RefreshOrb(true);
             return;
         }
-        if (FindTempItem() is not { } piece)
-            return;
-        if (TableManager.Instance.OrbEquipmentTableData.FindData(piece.attr_idx) is not { } row)
-        {
-            Log.Warning($"Wrong OrbEquipData {piece.attr_idx}");
-            return;
-        }
-        ShowOrbTempItem();
-        if (UiOrbAutoGachaPopupWindow.IsAutoGacha && !IsWanted(piece, row))
-            _crushingItemDelayTime.Start(CrushSeconds);
-        else
-            OpenChoiceSoon();
+        if (FindTempItem() is { } piece)
+            Judge(piece);
     }
 
     /// <summary>The server has crushed on its own what the player did not want.</summary>
@@ -133,6 +123,34 @@ public sealed partial class UiMainBottomBar
         _deltaTime += TickSeconds;
     }
 
+    /// <summary>The crushing may have been lost with the connection, or the answer that brought the piece: nobody else would see to it.</summary>
+    private void ResumeOrb()
+    {
+        RefreshOrb(true);
+        ShowOrbTempItem();
+        if (!UiOrbAutoGachaPopupWindow.IsAutoGacha || FindTempItem() is not { } piece || UIManager.Instance.IsOpenedWindow<UiOrbChoicePopupWindow>())
+            return;
+        if (UiOrbAutoGachaPopupWindow.BreaksMany)
+            OpenChoiceSoon();
+        else
+            Judge(piece);
+    }
+
+    /// <summary>What comes by itself is crushed unless the player looks for it; all else he judges himself.</summary>
+    private void Judge(NetOrbEquipmentData piece)
+    {
+        if (TableManager.Instance.OrbEquipmentTableData.FindData(piece.attr_idx) is not { } row)
+        {
+            Log.Warning($"Wrong OrbEquipData {piece.attr_idx}");
+            return;
+        }
+        ShowOrbTempItem();
+        if (UiOrbAutoGachaPopupWindow.IsAutoGacha && !IsWanted(piece, row))
+            _crushingItemDelayTime.Start(CrushSeconds);
+        else
+            OpenChoiceSoon();
+    }
+
     /// <summary>The player has to choose: it is good enough, and its first stat is one that he looks for.</summary>
     private static bool IsWanted(NetOrbEquipmentData piece, OrbEquipmentTable.OrbEquipmentData row)
     {
@@ -153,14 +171,15 @@ public sealed partial class UiMainBottomBar
     /// <summary>What fills an empty place is put on, all else is crushed.</summary>
     private void ChooseByItself()
     {
-        var isWorn = FindTempItem() is { } piece && TableManager.Instance.OrbEquipmentTableData.FindData(piece.attr_idx) is { } row
-            && FillsEmptyPlace(row);
+        if (FindTempItem() is not { } piece)
+            return;
+        var isWorn = TableManager.Instance.OrbEquipmentTableData.FindData(piece.attr_idx) is { } row && FillsEmptyPlace(row);
         if (isWorn)
             ChangeCrushingTargetItem(0);
         OnlineManager.Instance.SendOrbEquipmentSelect(isWorn, OnReceiveOrbEquipmentSelect);
     }
 
-    /// <summary>Not while a guide shows the way or the player does something else; whoever sleeps does nothing.</summary>
+    /// <summary>Not while a guide shows the way: the piece would lie over the button that the player is about to press.</summary>
     private void GoOnByItself()
     {
         if (!IsOrbReady)
@@ -168,8 +187,11 @@ public sealed partial class UiMainBottomBar
             UiOrbAutoGachaPopupWindow.IsAutoGacha = false;
             RefreshOrb(true);
         }
-        else if (!IsExistTempItem && (!UIManager.Instance.IsPlayerBusy || GM.Instance?.IsSleep() == true))
+        else if (!IsExistTempItem && UIManager.Instance.GetOpendFullScreenWindowCount() == 0
+            && !UIManager.Instance.IsOpenedWindow<UiTutorialWindow>())
+        {
             _performOrbGacha = true;
+        }
     }
 
     private bool TryBeginGacha()

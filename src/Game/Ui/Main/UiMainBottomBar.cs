@@ -74,6 +74,7 @@ public sealed partial class UiMainBottomBar : UiBaseWindow, IAssistantWindow
         RefreshOn(REFRESH_EVENT_TYPE.BATTLE_POINT, RefreshBattlePoint);
         RefreshOn(REFRESH_EVENT_TYPE.HERODECK, RefreshBattlePoint);
         RefreshOn(REFRESH_EVENT_TYPE.ORB_EQUIPMENT, RefreshEquipSlots);
+        RefreshOnLoad(ResumeOrb);
         ShowOrbTempItem();
     }
 

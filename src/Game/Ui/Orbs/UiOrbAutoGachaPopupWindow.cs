@@ -93,7 +93,7 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
     {
         if (HasEmptyPlace)
             UiUtil.SetMessage(
-                StringId.FILL_EMPTY_PLACES, BuiltInStringId.STRING_ID_34, Begin, MessageWindowType.TwoButton, StringId.WEAR, StringId.CRUSH_ALL);
+                StringId.FILL_EMPTY_PLACES, BuiltInStringId.STRING_ID_34, Begin, MessageWindowType.Choice, StringId.WEAR, StringId.CRUSH_ALL);
         else
             Begin(fillsEmptyPlaces: false);
     }

@@ -59,11 +59,13 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
         OnlineManager.Instance.OnReceiveStageReward(ev);
     }
 
-    /// <summary>The player was away while the stage stood still.</summary>
+    /// <summary>The player was away while the stage stood still. Whoever was not away long enough may still wait for the first greeting.</summary>
     public static void GreetAgain() => OnlineManager.Instance.SendGetOfflineRewardInfo(static ev =>
     {
         if (ev.IsOk)
             OnReceiveGetOfflineRewardInfo(ev);
+        else
+            ContentsManager.Instance.IsPlayerGreeted = true;
     });
 
     public override void ExecuteOnce()
