@@ -209,6 +209,7 @@ public sealed partial class OnlineManager
             AskToConnectAgain(BuiltInStringId.STRING_ID_116);
             return;
         }
+        NetManager.Instance.SetPlayerKnown();
         UserManager.Instance.SetFullPlayerData(ev);
         QuestManager.Instance.Initialize();
         ChattingManager.Instance.Clear();
