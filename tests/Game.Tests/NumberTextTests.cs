@@ -51,6 +51,8 @@ public class NumberTextTests
     [InlineData(LANGUAGE_TYPE.KR, "₩1,234")]
     [InlineData(LANGUAGE_TYPE.JP, "￥1,234")]
     [InlineData(LANGUAGE_TYPE.EN, "$12.34")]
+    [InlineData(LANGUAGE_TYPE.CNT, "NT$1,234")]
+    [InlineData(LANGUAGE_TYPE.PH, "₱1,234.00")]
     public void Prices_in_money(LANGUAGE_TYPE language, string text)
     {
         var before = GameOptionUtil.Language;

@@ -5,7 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>Every text that a player reads comes through here: by its number, in the language of the moment.</summary>
 public static partial class LocalizeUtil
 {
-    private static readonly string[] cultureCodes = ["ko-KR", "en", "zh-CN", "zh-TW", "ja", "id-ID", "vi-VN"];
+    private static readonly string[] cultureCodes = ["ko-KR", "en", "zh-CN", "zh-TW", "ja", "id-ID", "vi-VN", "fil-PH"];
 
     /// <summary>0 is no text. What is missing shows as its number in brackets.</summary>
     public static string GetText(int idx)

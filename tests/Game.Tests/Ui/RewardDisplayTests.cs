@@ -32,10 +32,10 @@ public sealed class RewardDisplayTests : GameTest
 
     [Theory]
     [InlineData(-1, "Over")]
-    [InlineData(30, " 30 s")]
-    [InlineData(3599, "59 m 59 s")]
-    [InlineData(3600, "1 h 0 m")]
-    [InlineData(86400 + 300, "1 d 0 h 5 m")]
+    [InlineData(30, "30s")]
+    [InlineData(3599, "59m 59s")]
+    [InlineData(3600, "1h 0m")]
+    [InlineData(86400 + 300, "1d 0h 5m")]
     public void Time_that_is_left_gets_finer_toward_the_end(int seconds, string text) =>
         Assert.Equal(text, UiUtil.ToRemainTimeText(TimeManager.Instance.UTCNow.AddSeconds(seconds)));
 
@@ -53,7 +53,8 @@ public sealed class RewardDisplayTests : GameTest
     {
         Assert.Equal(("SSS++", "", "<color=#a2a099>N</color>"),
             (UiUtil.ToItemGradeText(7, 3), UiUtil.ToItemGradeText(8, 1), UiUtil.ToEntityGradeText(0)));
-        Assert.Equal(("00m", "02m", "01h 02m"), (UiUtil.ToRequireTime(-5), UiUtil.ToRequireTime(125), UiUtil.ToRequireTime(3725)));
+        Assert.Equal(("0m", "2m", "1h 2m", "2h"),
+            (UiUtil.ToRequireTime(-5), UiUtil.ToRequireTime(125), UiUtil.ToRequireTime(3725), UiUtil.ToRequireTime(7200)));
         Assert.Equal(("Kai", "[Dark] Kai", "Sword"),
             (UiUtil.GetParsedHeroName(3, true), UiUtil.GetParsedHeroName(3, false), UiUtil.GetParsedHeroName(1, true)));
         Assert.Equal(("101 to 250", ""), (UiUtil.GetMultiplayRankToGroup(8), UiUtil.GetMultiplayRankToGroup(10)));

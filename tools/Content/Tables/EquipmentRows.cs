@@ -18,7 +18,7 @@ public static class EquipmentRows
         new("DAGGER", "WEAPON", "단검", "Dagger", "dagger"), new("SWORD", "WEAPON", "검", "Sword", "sword"),
         new("BOW", "WEAPON", "활", "Bow", "bow"),
         new("STAFF", "WEAPON", "지팡이", "Staff", "staff"), new("MACE", "WEAPON", "철퇴", "Mace", "mace"),
-        new("CLOTH_CHEST", "CHEST", "천옷", "Robe", "robe"), new("CLOTH_GLOVES", "GLOVES", "벙어리장갑", "Mittens", "mittens"),
+        new("CLOTH_CHEST", "CHEST", "천옷", "Robe", "robe"), new("CLOTH_GLOVES", "GLOVES", "손모아장갑", "Mittens", "mittens"),
         new("CLOTH_SHOES", "SHOES", "헝겊신", "Slippers", "slippers"), new("LEATHER_CHEST", "CHEST", "가죽옷", "Jerkin", "vest"),
         new("LEATHER_GLOVES", "GLOVES", "가죽장갑", "Gloves", "grips"), new("LEATHER_SHOES", "SHOES", "장화", "Boots", "boots"),
         new("PLATE_CHEST", "CHEST", "갑옷", "Breastplate", "plate"), new("PLATE_GLOVES", "GLOVES", "쇠장갑", "Gauntlets", "gauntlet"),

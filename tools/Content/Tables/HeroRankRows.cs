@@ -16,11 +16,11 @@ public static class HeroRankRows
     {
         ["EXTRA_DAMAGE"] = new(15, 50, "NORMAL", "기본 공격이 {0}% 확률로 피해를 {1}% 더 줘요.", "{0}% of basic hits deal {1}% more damage."),
         ["PERFECT_GUARD"] = new(8, 0, "NONE", "맞을 때 {0}% 확률로 피해를 받지 않아요.", "Takes no damage from {0}% of hits."),
-        ["NO_COOLDOWN"] = new(10, 0, "SKILL", "기술을 쓰면 {0}% 확률로 1초 뒤에 또 쓸 수 있어요.", "{0}% of skills are ready again after 1 s."),
+        ["NO_COOLDOWN"] = new(10, 0, "SKILL", "스킬을 쓰면 {0}% 확률로 1초 뒤에 다시 쓸 수 있어요.", "Skills have a {0}% chance to be ready again after 1 s."),
         ["HEAL_RATIO"] = new(12, 2, "NORMAL", "기본 공격이 {0}% 확률로 자기 체력을 {1}% 채워요.",
         "{0}% of basic hits restore {1}% of own hit points."),
-        ["INSTANT_KILL"] = new(2, 100, "NORMAL", "기본 공격이 {0}% 확률로 떠돌이를 바로 돌려보내요. 우두머리에게는 피해를 {1}% 더 줘요.",
-            "{0}% of basic hits send a Stray back at once. On a boss they deal {1}% more damage."),
+        ["INSTANT_KILL"] = new(2, 100, "NORMAL", "기본 공격이 {0}% 확률로 떠돌이를 바로 돌려보내요. 보스에게는 피해를 {1}% 더 줘요.",
+            "Basic hits have a {0}% chance to send a Stray back at once, or to deal {1}% more damage to a boss."),
     };
 
     private sealed record Kind(int Chance, int Value, string Property, string Korean, string English);
@@ -108,7 +108,7 @@ public static class HeroRankRows
         if (rank == Haste)
             return ($", {skill} 대기 -{HastePercent}%", $"; {skillName} is ready {HastePercent}% sooner");
         if (rank == passives[0].Rank)
-            return ($", 새 기술: {passive}", $"; learns {passiveName}");
+            return ($", 새 스킬: {passive}", $"; learns {passiveName}");
         if (Array.Exists(passives, passive => passive.Rank == rank))
             return ($", {passive} 강화", $"; better {passiveName}");
         var isStronger = rank > 1 && hero.Number("idx") != HeroRows.Heroine && HeroRows.AttackOf(0, rank) > HeroRows.AttackOf(0, rank - 1);

@@ -20,7 +20,7 @@ public static class ItemRows
             "[TOKEN,700006,{0}],[DIAMOND,{1}]", 200, 100),
         new(102101, "결투 시즌 상자", "Duel Season Chest", "결투장의 한 시즌을 마친 순위 보상이에요.", "For your place at the end of an arena season.",
             "[TOKEN,700006,{0}],[DIAMOND,{1}],[TOKEN,2000,5]", 2000, 1500),
-        new(103001, "길드전 상자", "Guild War Chest", "길드전의 순위 보상이에요.", "For your guild's place in the guild war.",
+        new(103001, "길드 전쟁 상자", "Guild War Chest", "길드 전쟁의 순위 보상이에요.", "For your guild's place in the guild war.",
             "[TOKEN,700004,{0}],[DIAMOND,{1}],[EQUIPMENT_POINT,1000]", 600, 500),
         new(104001, "여러입목 상자", "Manymouth Chest", "여러입목에게 낸 피해의 순위 보상이에요.", "For your guild's place against Manymouth.",
             "[TOKEN,700004,{0}],[DIAMOND,{1}]", 300, 200),

@@ -32,7 +32,7 @@ public static class OrbRows
         [new("CLOTH_CHEST", "천옷", "Robe", "robe"), new("LEATHER_CHEST", "가죽옷", "Jerkin", "vest"),
         new("PLATE_CHEST", "갑옷", "Breastplate", "plate")],
         [
-            new("CLOTH_GLOVES", "벙어리장갑", "Mittens", "mittens"), new("LEATHER_GLOVES", "가죽장갑", "Gloves", "grips"),
+            new("CLOTH_GLOVES", "손모아장갑", "Mittens", "mittens"), new("LEATHER_GLOVES", "가죽장갑", "Gloves", "grips"),
             new("PLATE_GLOVES", "쇠장갑", "Gauntlets", "gauntlet"),
         ],
         [

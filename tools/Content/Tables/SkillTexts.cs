@@ -91,7 +91,7 @@ public static partial class SkillTexts
         if (effect["effect_type"] == "DAMAGE")
             return DescribeDamage(effect, scope, number);
         var (percent, time) = (Round(number / 100m), Round(effect.Number("duration_ratio") / 10000m));
-        var (who, whom) = Friends(skill, effect);
+        var (who, whose) = Friends(skill, effect);
         return effect["buff_type"] switch
         {
             "STUN" => ($"{time}초 동안 기절시켜요.", $"Stuns for {time} s."),
@@ -100,16 +100,16 @@ public static partial class SkillTexts
             "ATK_DOWN" => ($"{time}초 동안 공격력을 {percent}% 낮춰요.", $"Lowers attack by {percent}% for {time} s."),
             "DEF_DOWN" => ($"{time}초 동안 방어력을 {percent}% 낮춰요.", $"Lowers defence by {percent}% for {time} s."),
             "EVADE_RATIO_DOWN" => ($"{time}초 동안 회피를 {percent}% 낮춰요.", $"Lowers evasion by {percent}% for {time} s."),
-            "ADD_ABILITY" => ($"{time}초 동안 {who} 기본 공격 +{percent}%.", $"{whom}: basic hits +{percent}% for {time} s."),
-            "EVADE_RATE_UP" => ($"{time}초 동안 {who} 회피 +{percent}%.", $"{whom}: evasion +{percent}% for {time} s."),
-            "CRI_RATE_UP" => ($"{time}초 동안 {who} 치명타 확률 +{percent}%.", $"{whom}: critical chance +{percent}% for {time} s."),
-            "CRI_DAMAGE_RATIO_UP" => ($"{time}초 동안 {who} 치명타 피해 +{percent}%.", $"{whom}: critical damage +{percent}% for {time} s."),
-            "DAMAGE_RATIO_UP" => ($"{time}초 동안 {who} 피해 +{percent}%.", $"{whom}: damage +{percent}% for {time} s."),
+            "ADD_ABILITY" => ($"{time}초 동안 {who} 기본 공격 +{percent}%.", $"{Capital(whose)} basic hits +{percent}% for {time} s."),
+            "EVADE_RATE_UP" => ($"{time}초 동안 {who} 회피 +{percent}%.", $"{Capital(whose)} evasion +{percent}% for {time} s."),
+            "CRI_RATE_UP" => ($"{time}초 동안 {who} 치명타 확률 +{percent}%.", $"{Capital(whose)} critical chance +{percent}% for {time} s."),
+            "CRI_DAMAGE_RATIO_UP" => ($"{time}초 동안 {who} 치명타 피해 +{percent}%.", $"{Capital(whose)} critical damage +{percent}% for {time} s."),
+            "DAMAGE_RATIO_UP" => ($"{time}초 동안 {who} 피해 +{percent}%.", $"{Capital(whose)} damage +{percent}% for {time} s."),
             "HP_RATIO_RECOVERY" => ($"{who} 체력을 {percent}%{(scope.Times > 1 ? $"씩 {scope.Times}번" : "")} 채워요.",
-                $"{whom}: {percent}% of hit points back{(scope.Times > 1 ? $", {scope.Times} times" : "")}."),
+                $"Restores {percent}% of {whose} hit points{(scope.Times > 1 ? $", {scope.Times} times" : "")}."),
             "ADD_DAMAGE_IMMUNE" => ($"{time}초 동안 피해를 받지 않아요.", $"Takes no damage for {time} s."),
             "COOLTIME_RECOVERY" => ($"{who} 스킬 대기 시간을 {Round(number / 10000m)}초 줄여요.",
-            $"{whom}: skills are ready {Round(number / 10000m)} s sooner."),
+            $"{Capital(whose)} skills are ready {Round(number / 10000m)} s sooner."),
             "RESURRECTION" => ($"쓰러진 영웅이 체력 {percent}%로 일어나요.", $"Heroes who are down get up with {percent}% of hit points."),
             _ => ("", ""),
         };
@@ -129,7 +129,7 @@ public static partial class SkillTexts
     {
         var helper = tables["Actor"].Rows.Find(actor => actor["idx"] == idx)!;
         var time = Round(helper.Number("duration_ratio") / 10000m);
-        return ($"{time}초 동안 곁에서 적을 쏴요: {helper["name_idx.ko"]}.", $"{helper["name_idx.en"]} shoots at enemies for {time} s.");
+        return ($"{time}초 동안 {helper["name_idx.ko"]} 소환: 곁에서 적을 쏴요.", $"{helper["name_idx.en"]} shoots at enemies for {time} s.");
     }
 
     private static (string, string) DescribeArea(Tables tables, string idx)
@@ -142,13 +142,15 @@ public static partial class SkillTexts
             return ("", "");
         var strike = tables["Effect"].Rows.Find(effect => effect["idx"] == area["active_script"].Trim('[', ']'))!;
         var percent = Round(int.Parse(strike["effect_param"].Trim('[', ']').Split(',')[^1], CultureInfo.InvariantCulture) / 100m);
-        return ($"다음 적에게 튀어, 맞은 적마다 공격력 {percent}%의 피해를 줘요.", $"Leaps on to the next enemy, with {percent}% of attack for each.");
+        return ($"다음 적에게 튀어, 맞은 적마다 공격력 {percent}%의 피해를 줘요.", $"Then leaps from enemy to enemy for {percent}% of attack each.");
     }
 
     private static (string Korean, string English) Friends(Row skill, Row effect) =>
-        effect["target"] == "SELF" || skill["target"] == "SELF" ? ("자신의", "Self")
-        : skill.Number("active_target_max") is var most && most >= Everybody ? ("모두의", "Everybody") : ($"가장 다친 {most}명의",
-            $"The {most} most hurt");
+        effect["target"] == "SELF" || skill["target"] == "SELF" ? ("자신의", "own")
+        : skill.Number("active_target_max") is var most && most >= Everybody ? ("모두의", "everybody's") : ($"체력이 가장 낮은 {most}명의",
+            $"the {most} most hurt heroes'");
+
+    private static string Capital(string text) => char.ToUpperInvariant(text[0]) + text[1..];
 
     private static string Round(decimal value) => value.ToString("0.##", CultureInfo.InvariantCulture);
 

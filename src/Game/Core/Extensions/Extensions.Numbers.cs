@@ -37,16 +37,16 @@ public static partial class Extensions
 
     public static string ToCount(this long value) => value == 0 ? "0" : value.ToString("#,###", Plain);
 
-    /// <summary>A price in real money, in cents where there are any.</summary>
+    /// <summary>A price in real money, with cents where people pay with them.</summary>
     public static string ToCurrency(this int price) => GameOptionUtil.Language switch
     {
         LANGUAGE_TYPE.KR => price.InCurrency("ko-KR"),
-        LANGUAGE_TYPE.CNS => price.InCurrency("zh-CN"),
-        LANGUAGE_TYPE.CNT => price.InCurrency("zh-TW"),
+        LANGUAGE_TYPE.CNS => price.InCurrency("zh-CN", "C2"),
+        LANGUAGE_TYPE.CNT => "NT" + price.InCurrency("zh-TW"),
         LANGUAGE_TYPE.JP => price.InCurrency("ja-JP"),
         LANGUAGE_TYPE.ID => price.InCurrency("id-ID"),
-        LANGUAGE_TYPE.PH => price.InCurrency("fil-PH"),
-        LANGUAGE_TYPE.VN => price.InCurrency("vi-VN").Replace(",00", ""),
+        LANGUAGE_TYPE.PH => price.InCurrency("fil-PH", "C2"),
+        LANGUAGE_TYPE.VN => price.InCurrency("vi-VN"),
         _ => (price / 100.0).ToString("C", CultureInfo.GetCultureInfo("en-US")),
     };
 
@@ -86,7 +86,8 @@ public static partial class Extensions
     /// <summary>What a player wrote, for use between other words: tags in it are read as they stand.</summary>
     public static string ToLiteral(this string text) => text.Replace("<", "<\u2060");   // joins words and cannot be seen
 
-    private static string InCurrency(this int price, string culture) => price.ToString("C", CultureInfo.GetCultureInfo(culture));
+    private static string InCurrency(this int price, string culture, string format = "C0") =>
+        price.ToString(format, CultureInfo.GetCultureInfo(culture));
 
     /// <summary>Servers say nothing of what nobody has done yet: that is 0.</summary>
     private static string WithSign(string number, Func<string, string> build) => number switch

@@ -39,7 +39,7 @@ public sealed class UiArenaPopupWindow : UiTabStylePopupWindow, IFullScreen, IAd
     private void RefreshOwn()
     {
         var now = TimeManager.Instance.UTCNow;
-        _textSeason.FormatLocalize(now.Month);
+        _textSeason.FormatLocalize(now.ToText("MMMM"));
         _timerSeason.SetTextFormat(LocalizeUtil.GetText(TextId.TIME_LEFT));
         _timerSeason.SetTimeText(UiUtil.ToRemainTimeText);
         _timerSeason.Set(now.ToRefreshAfterMonth(), RefreshWindow);

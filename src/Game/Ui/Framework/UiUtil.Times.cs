@@ -1,8 +1,6 @@
-using System.Text;
-
 namespace Quellmoor.Game;
 
-/// <summary>Times as seen from now, by the server's clock.</summary>
+/// <summary>Times as seen from now, by the server's clock. A unit begins with a blank where its language has one before it.</summary>
 public static partial class UiUtil
 {
     private const int MinutesOfPresence = 5;
@@ -15,16 +13,13 @@ public static partial class UiUtil
         var span = targetTime - TimeManager.Instance.UTCNow;
         if (span < TimeSpan.Zero)
             return StringId.STRING_ID_10530;
-        var text = new StringBuilder();
-        if (span.Days > 0)
-            text.Append($"{span.Days} {StringId.DAY} ");
-        if (span.TotalHours >= 1)
-            text.Append($"{span.Hours} {StringId.HOURS} ");
-        if (span.TotalMinutes >= 1)
-            text.Append($"{span.Minutes} {StringId.MIN}");
-        if (span.TotalHours < 1)
-            text.Append($" {span.Seconds} {StringId.SEC}");
-        return text.Replace("  ", " ").ToString();      // in some languages units bring a blank of their own
+        return span switch
+        {
+            { Days: > 0 } => $"{span.Days}{StringId.DAY} {span.Hours}{StringId.HOURS} {span.Minutes}{StringId.MIN}",
+            { Hours: > 0 } => $"{span.Hours}{StringId.HOURS} {span.Minutes}{StringId.MIN}",
+            { Minutes: > 0 } => $"{span.Minutes}{StringId.MIN} {span.Seconds}{StringId.SEC}",
+            _ => $"{span.Seconds}{StringId.SEC}",
+        };
     }
 
     /// <summary>How long something is still there; nothing for what outlasts a season, of which nobody counts the days.</summary>
@@ -62,10 +57,11 @@ public static partial class UiUtil
         return $"{prefix}{time} {StringId.STRING_ID_10732}";
     }
 
-    /// <summary>02m, 01h 02m</summary>
-    public static string ToRequireTime(int totalSeconds)
+    /// <summary>2 min, 1 h 2 min, 2 h</summary>
+    public static string ToRequireTime(int totalSeconds) => Math.DivRem(Math.Max(totalSeconds, 0) / 60, 60) switch
     {
-        var minutes = Math.Max(totalSeconds, 0) / 60;
-        return minutes < 60 ? $"{minutes:D2}m" : $"{minutes / 60:D2}h {minutes % 60:D2}m";
-    }
+        (0, var minutes) => $"{minutes}{StringId.MIN}",
+        (var hours, 0) => $"{hours}{StringId.HOURS}",
+        var (hours, minutes) => $"{hours}{StringId.HOURS} {minutes}{StringId.MIN}",
+    };
 }

@@ -53,7 +53,7 @@ public sealed partial class UiGuildBasePopupWindow
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10694);
             return;
         }
-        UiUtil.Ask(StringId.STRING_ID_10695, OnConfirmLeaveGuild);
+        UiUtil.Ask(Guild.GetMyGuildRole() == GUILD_ROLE.MASTER ? StringId.DISBAND_GUILD : StringId.STRING_ID_10695, OnConfirmLeaveGuild);
     }
 
     public void OnClickModifyButton()

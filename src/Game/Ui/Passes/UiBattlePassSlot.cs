@@ -30,7 +30,7 @@ public sealed class UiBattlePassSlot : UiBaseReuseSlot
         _paidPassRewardSlot.SetReward(step.PaidReward);
         _textTargetValue.Text = type switch
         {
-            QUEST_TYPE.PLAY_TIME => $"{step.TargetValue.ToCount()} {StringId.MIN}",
+            QUEST_TYPE.PLAY_TIME => $"{step.TargetValue.ToCount()}{StringId.MIN}",
             QUEST_TYPE.ENTER_STAGE => TableUtil.GetStageName(step.TargetValue).Split(' ')[^1],
             _ => step.TargetValue.ToCount(),
         };

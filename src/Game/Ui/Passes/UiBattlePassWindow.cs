@@ -108,7 +108,7 @@ public sealed class UiBattlePassWindow : UiBaseWindow
         _textProgressValue.Text = pass.QuestType switch
         {
             QUEST_TYPE.ENTER_STAGE when points > 0 => TableUtil.GetStageName((int)points),
-            QUEST_TYPE.PLAY_TIME => $"{points.ToCount()} {StringId.MIN}",
+            QUEST_TYPE.PLAY_TIME => $"{points.ToCount()}{StringId.MIN}",
             _ => points.ToCount(),
         };
     }

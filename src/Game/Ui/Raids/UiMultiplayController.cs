@@ -16,7 +16,7 @@ public sealed class UiMultiplayController : Component
 
     /// <summary>Days away, minutes do not matter.</summary>
     internal static string ToTimeText(DateTime change) => change - DateUtil.GetUTCNow() is { Days: > 0 } left
-        ? $"{left.Days} {StringId.DAY} {left.Hours} {StringId.HOURS}".Replace("  ", " ")
+        ? $"{left.Days}{StringId.DAY} {left.Hours}{StringId.HOURS}"
         : UiUtil.ToRemainTimeText(change);
 
     /// <summary>Begins to count to the next change, also when it counts already.</summary>
