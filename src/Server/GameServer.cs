@@ -59,7 +59,7 @@ public sealed partial class GameServer : IDisposable
         Guilds = new GuildBook(this);
         chat = new ChatRules(this, IsForDevelopers ? new DeveloperCommands(this) : null);
         (raids, town, friends) = (new RaidRules(this), new TownRules(this, chat), new FriendRules(this));
-        var (mails, board) = (new MailRules(this), new NoticeRules(options.Content));
+        var (mails, board) = (new MailRules(this), new NoticeRules(this, options.Content));
         Wars = new GuildWars(this, mails);
         news = new NewsRules(this, board);
         AddRules(mails, board, options.Content);
@@ -71,6 +71,8 @@ public sealed partial class GameServer : IDisposable
         };
         State = JsonSerializer.SerializeToUtf8Bytes(state, NetJson.Options);
         content.Publish(ServerState.FileName, State);
+        foreach (var picture in board.FindPictures())
+            content.Publish(Path.GetFileName(picture), File.ReadAllBytes(picture));
         claim.Tell(Address);
         heart = new Timer(_ => Beat(), null, beat, beat);
     }
@@ -258,6 +260,7 @@ public sealed partial class GameServer : IDisposable
         {
             Connection = context.Connection.Id,
             Address = NeighbourhoodOf(context.Connection.RemoteIpAddress),
+            Home = $"{context.Request.Scheme}://{context.Request.Host}/",
             Language = Enum.TryParse<LANGUAGE_TYPE>(context.Request.Headers.AcceptLanguage, out var language) ? language : LANGUAGE_TYPE.EN,
         };
         lock (acting)

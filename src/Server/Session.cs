@@ -22,6 +22,9 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
     /// <summary>Where it comes from: what one person can have many of there counts as one.</summary>
     public string Address { get; init; } = "";
 
+    /// <summary>By which address it has found this server. Ends in a slash.</summary>
+    public string Home { get; init; } = "";
+
     /// <summary>0 until it has signed in.</summary>
     public long Uid { get; set; }
 

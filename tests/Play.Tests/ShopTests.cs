@@ -43,9 +43,7 @@ public sealed class ShopTests : IDisposable
     public void A_package_for_a_beaten_district_comes_and_goes_by_itself()
     {
         Arrive();
-        var clear = new NetStageClearData { pid = UserManager.Instance.Pid, stage_group_idx = FirstDistrict, stage_idx = LastOfDistrict };
-        player.ChangeAccount(account => account.Data.stageClearList.Add(clear));
-        UserManager.Instance.ApplyStageClearData(clear);
+        BeatDistrict();
         player.WaitUntil(IsOffered, "an offer", 20);
         Assert.True(HasWidget());
         player.Sleep(TimeSpan.FromHours(23));
@@ -54,8 +52,22 @@ public sealed class ShopTests : IDisposable
         player.WaitUntil(static () => !IsOffered() && !HasWidget(), "the end of the offer", 10);
         Assert.Empty(player.Errors);
 
-        static bool IsOffered() => UIManager.Instance.IsOpenedWindow<UiPurchaseChancePopupWindow>();
         static bool HasWidget() => Player.FindAll<UiPurchaseChanceWidget>().Any(static widget => widget.Owner.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void No_offer_opens_under_a_finger()
+    {
+        Arrive();
+        BeatDistrict();
+        for (var press = 0; press < 10; press++)
+        {
+            player.Press("menu");
+            player.Wait(1);
+            Assert.False(IsOffered());
+        }
+        player.WaitUntil(IsOffered, "an offer", 20);
+        Assert.Empty(player.Errors);
     }
 
     [Fact]
@@ -76,6 +88,15 @@ public sealed class ShopTests : IDisposable
         player.Press("Spin");
         player.WaitUntil(static () => Player.IsSeen("Your rewards"), "a prize", LongestSpin);
         Assert.Empty(player.Errors);
+    }
+
+    private static bool IsOffered() => UIManager.Instance.IsOpenedWindow<UiPurchaseChancePopupWindow>();
+
+    private void BeatDistrict()
+    {
+        var clear = new NetStageClearData { pid = UserManager.Instance.Pid, stage_group_idx = FirstDistrict, stage_idx = LastOfDistrict };
+        player.ChangeAccount(account => account.Data.stageClearList.Add(clear));
+        UserManager.Instance.ApplyStageClearData(clear);
     }
 
     private void Arrive()

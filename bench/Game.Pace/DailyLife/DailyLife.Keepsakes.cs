@@ -78,7 +78,7 @@ internal sealed partial class DailyLife
         && owned.amount >= Tables.MonsterCardLevelCostTableData.FindData(owned.level + 1)!.cost_amount);
 
     private static NetBagData? FindRipeGear(EQUIP_TYPE kind) => User.StatData.EquipmentDatas.Values.FirstOrDefault(piece =>
-        Tables.EquipmentTableData.FindData(piece.attr_idx) is { } row && row.equip_slot == kind && EquipmentCopies.FindRankUp(Tables, row, piece)?.rankup_cost_amount <= piece.amount);
+        Tables.EquipmentTableData.FindData(piece.attr_idx) is { } row && row.equip_slot == kind && EquipmentCopies.FindRankUp(Tables, piece)?.rankup_cost_amount <= piece.amount);
 
     private static NetBagData? FindMixableGear(EQUIP_TYPE kind) => User.StatData.EquipmentDatas.Values.FirstOrDefault(piece =>
         Tables.EquipmentTableData.FindData(piece.attr_idx) is { } row && row.equip_slot == kind && EquipmentCopies.CountMixes(Tables, row, piece) > 0);

@@ -39,13 +39,13 @@ internal static partial class SampleWindows
         [$"{nameof(UiStageResultWindow)}.Lost"] = static () =>
         {
             UserManager.Instance.SetStageInfo(BATTLE_TYPE.BOSS_CHALLENGE, Here, DECK_TYPE.IDLE);
-            Finish<UiStageResultWindow>().SetDefeat(Here, 12);
+            Finish<UiStageResultWindow>().SetDefeat(Here, 12, isTimeOver: true);
         },
         [$"{nameof(UiStageResultWindow)}.Raid"] = static () => Finish<UiStageResultWindow>().SetVictoryOther(
             LocalizeUtil.GetText(900307), $"{StringId.DAMAGE}: {damageDone.ToDamagePrice()}", StringId.RAIDS_PAID, null, DECK_TYPE.IDLE),
         [nameof(UiDungeonResultPopupWindow)] = static () => Finish<UiDungeonResultPopupWindow>().SetVictory(Floor, spoils, isFirstClear: true),
         [$"{nameof(UiDungeonResultPopupWindow)}.Grade"] = static () => Finish<UiDungeonResultPopupWindow>().SetVictoryPlayerGrade(GradeReached),
-        [$"{nameof(UiDungeonResultPopupWindow)}.Lost"] = static () => Finish<UiDungeonResultPopupWindow>().SetDefeat(Floor, 12),
+        [$"{nameof(UiDungeonResultPopupWindow)}.Lost"] = static () => Finish<UiDungeonResultPopupWindow>().SetDefeat(Floor, 12, isTimeOver: false),
         [nameof(UiDamageMeterResultPopupWindow)] = static () =>
             Finish<UiDamageMeterResultPopupWindow>().SetResult(BATTLE_TYPE.SANDBAG, damageDone, 48_213_000_000_000, DECK_TYPE.IDLE),
         [$"{nameof(UiDamageMeterResultPopupWindow)}.Race"] = static () => Finish<UiDamageMeterResultPopupWindow>().SetResult(
@@ -93,8 +93,8 @@ internal static partial class SampleWindows
             Show<UiTutorialCountPopupWindow>();
         },
         [nameof(UiMiniTooltipPopupWindow)] = static () => Show<UiMiniTooltipPopupWindow>().SetText(
-            TableManager.Instance.StageTableData.FindData(Here)!.GetStageName(), LocalizeUtil.GetText(900105)),
-        [nameof(UiToolTip)] = static () => Piece<UiToolTip>().Show(LocalizeUtil.GetText(900105), UiBattleWindow.Instance!.Owner.Ui),
+            TableManager.Instance.StageTableData.FindData(Here)!.GetStageName(), LocalizeUtil.GetText(960100)),
+        [nameof(UiToolTip)] = static () => Piece<UiToolTip>().Show(LocalizeUtil.GetText(960100), UiBattleWindow.Instance!.Owner.Ui),
         [nameof(UiSpeechBubble)] = static () => Piece<UiSpeechBubble>().SetWindow(UI_WINDOW_TYPE.WINDOW_GROWTH, 0),
         [nameof(UiContextMenu)] = static () => Piece<UiContextMenu>().SetText(LocalizeUtil.GetText(900312)),
     };

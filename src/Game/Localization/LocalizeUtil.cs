@@ -20,7 +20,7 @@ public static partial class LocalizeUtil
         int.TryParse(idx, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? GetText(number) : idx;
 
     /// <summary>A text that does not fit its values is an error for the caller.</summary>
-    public static string Format(int localizeKey, params ReadOnlySpan<object?> args) => string.Format(null, GetText(localizeKey), args);
+    public static string Format(int localizeKey, params ReadOnlySpan<object?> args) => string.Format(Numbers, GetText(localizeKey), args);
 
     /// <summary>The same for code that only shows it: a text that does not fit shows as its number.</summary>
     public static string FormatOrId(int localizeKey, params ReadOnlySpan<object?> args)
@@ -87,6 +87,11 @@ public static partial class LocalizeUtil
 
     public static string GetServerName(SERVER_TYPE type) =>
         type == SERVER_TYPE.KR ? BuiltInStringId.STRING_ID_101 : BuiltInStringId.STRING_ID_102;
+
+    /// <summary>How numbers are written: 1,234.5, in Indonesian and Vietnamese 1.234,5.</summary>
+    public static CultureInfo Numbers =>
+        !LocalizeManager.IsNull() && LocalizeManager.Instance is { CurrentLanguage: LANGUAGE_TYPE.ID or LANGUAGE_TYPE.VN, CurrentCultureInfo: { } culture }
+            ? culture : CultureInfo.InvariantCulture;
 
     /// <summary>How dates and times are written: as the game's language has it, before that as the device has it.</summary>
     public static CultureInfo GetCurrentCulture() =>

@@ -6,18 +6,13 @@ namespace Quellmoor.Game;
 /// </summary>
 public static class EquipmentCopies
 {
-    /// <summary>The present rank, when it can rise. A hero's own weapon uses copies for its levels before.</summary>
-    public static EquipmentRankTable.EquipmentRankData? FindRankUp(TableManager tables, EquipmentTable.EquipmentData row, NetBagData? owned)
-    {
-        var rank = tables.EquipmentRankTableData.FindData(owned?.rank ?? 1);
-        return rank?.rankup_type is RANKUP_TYPE.TRANSCEND or RANKUP_TYPE.AWAKE && (row.equip_slot != EQUIP_TYPE.SPECIAL || owned?.level >= rank.max_level)
-            ? rank
-            : null;
-    }
+    /// <summary>The present rank, when it can rise.</summary>
+    public static EquipmentRankTable.EquipmentRankData? FindRankUp(TableManager tables, NetBagData? owned) =>
+        tables.EquipmentRankTableData.FindData(owned?.rank ?? 1) is { rankup_type: RANKUP_TYPE.TRANSCEND or RANKUP_TYPE.AWAKE } rank ? rank : null;
 
     /// <summary>Nothing but the number of copies is missing.</summary>
     public static bool IsMixable(TableManager tables, EquipmentTable.EquipmentData row, NetBagData? owned) =>
-        row.equip_slot != EQUIP_TYPE.SPECIAL && row.mix_reward.Index != 0 && row.mix_cost.Amount > 0 && FindRankUp(tables, row, owned) is null;
+        row.equip_slot != EQUIP_TYPE.SPECIAL && row.mix_reward.Index != 0 && row.mix_cost.Amount > 0 && FindRankUp(tables, owned) is null;
 
     /// <summary>How many better pieces the copies make.</summary>
     public static long CountMixes(TableManager tables, EquipmentTable.EquipmentData row, NetBagData? owned) =>

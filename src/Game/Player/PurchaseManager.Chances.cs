@@ -4,9 +4,14 @@ namespace Quellmoor.Game;
 public sealed partial class PurchaseManager
 {
     private const int FineGrade = 3;
+    private const string QUIET_UNTIL_KEY = "offers_quiet_until";
+
+    /// <summary>In seconds without a touch or a window: nothing may open under a finger that is on its way.</summary>
+    private const float HandsOff = 4;
 
     private readonly List<int> _popupPurchaseChance = [];
     private float _deltaTimeChance;
+    private float _handsOff;
 
     /// <summary>Nobody is offered anything right after the shop or its gifts, nor twice in an hour.</summary>
     private static readonly TimeSpan restAfterShop = TimeSpan.FromMinutes(5), restAfterOffer = TimeSpan.FromHours(1);
@@ -36,6 +41,7 @@ public sealed partial class PurchaseManager
 
     protected override void OnFrame()
     {
+        _handsOff = Input.Touches.Count > 0 || UIManager.Instance.IsPlayerBusy || UiBattleWindow.Instance is { IsMenuOpen: true } ? 0 : _handsOff + Clock.UnscaledDelta;
         if ((_deltaTimeChance -= Clock.Delta) > 0)
             return;
         _deltaTimeChance += 1;
@@ -66,16 +72,17 @@ public sealed partial class PurchaseManager
             || windows.IsOpenedWindow<UiDailyGiftPopupWindow>();
         if (isShopping && _quietUntil < now + restAfterShop)
             _quietUntil = now + restAfterShop;
-        if (_popupPurchaseChance is not [.., var idx] || now < _quietUntil || UiBattleWindow.Instance is null || !UiBattleWindow.IsIdleStage
-            || windows.GetCurrentFullScreenWindow() is not null || windows.FindOpenedWindow<UiPurchaseChancePopupWindow>() is not null
-            || windows.FindOpenedWindow<UiTutorialWindow>() is not null || ContentsManager.Instance.IsTelling)
+        // Bought elsewhere, or over.
+        _popupPurchaseChance.RemoveAll(static idx => !User.PurchaseChanceDatas.Exists(chance => chance.attr_idx == idx));
+        if (_popupPurchaseChance is not [.., var idx] || _handsOff < HandsOff || !UiBattleWindow.IsIdleStage || ContentsManager.Instance.IsTelling
+            || now < _quietUntil || now < ES3Util.LoadPlayerInfo(User.Pid, QUIET_UNTIL_KEY, DateTime.MinValue))
             return;
         // Who looks the game over gets all at once, and need not close each.
         if (User.ReviewMode != 0)
             _popupPurchaseChance.Clear();
         else
             _popupPurchaseChance.Remove(idx);
-        _quietUntil = now + restAfterOffer;
+        ES3Util.SavePlayerInfo(User.Pid, QUIET_UNTIL_KEY, now + restAfterOffer);
         if (windows.OpenWindow<UiPurchaseChancePopupWindow>() is { } popup)
             popup.SetChanceByIndex(idx);
     }

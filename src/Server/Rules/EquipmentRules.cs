@@ -99,7 +99,7 @@ internal static class EquipmentRules
 
     private static bool TryRaiseRank(ServerPlayer player, Ledger ledger, EquipmentTable.EquipmentData row, NetBagData owned, int stones)
     {
-        if (EquipmentCopies.FindRankUp(player.Tables, row, owned) is not { } rank || stones < 0 || stones > rank.rankup_cost_amount)
+        if (EquipmentCopies.FindRankUp(player.Tables, owned) is not { } rank || stones < 0 || stones > rank.rankup_cost_amount)
             return false;
         var costs = new List<Cost> { new(REWARD_TYPE.EQUIPMENT, rank.rankup_cost_amount - stones, row.idx) };
         if (stones > 0)

@@ -4,18 +4,29 @@ using Quellmoor.Game;
 
 namespace Quellmoor.Server;
 
-/// <summary>The notice board: a file beside the content that the server gives out.</summary>
+/// <summary>
+/// The notice board: a file beside the content that the server gives out. Its pictures have an address, or the name of one of the game's: those
+/// come from this server.
+/// </summary>
 internal sealed class NoticeRules
 {
-    private const string FileName = "notices.json";
+    private const string FileName = "notices.json", Pictures = "pictures", PictureEnding = ".webp";
 
+    private readonly GameServer server;
+    private readonly string content;
     private readonly List<NetNoticeBoardData> notices;
 
-    public NoticeRules(string content)
+    public NoticeRules(GameServer server, string content)
     {
+        (this.server, this.content) = (server, content);
         var file = Path.Combine(content, ContentServer.Folder, FileName);
         notices = File.Exists(file) ? JsonSerializer.Deserialize<List<NetNoticeBoardData>>(File.ReadAllBytes(file), NetJson.Options)! : [];
     }
+
+    /// <summary>The files that clients may ask for.</summary>
+    public IEnumerable<string> FindPictures() => notices.Select(static notice => notice.img_url)
+        .Concat(server.Tables.EventTableData.Infos.Select(static festival => festival.image_tab)).Distinct()
+        .Select(name => Path.Combine(content, Pictures, name + PictureEnding)).Where(File.Exists);
 
     public IEnumerable<(string, PlayerRule)> All() => [("getNotices", GetNotices)];
 
@@ -24,12 +35,29 @@ internal sealed class NoticeRules
         notices.Where(notice => notice.reg_date > since && notice.reg_date <= now).GroupBy(static notice => notice.order_id);
 
     /// <summary>What is written for a later day would stay new, however often it is read.</summary>
-    private NetAnswer GetNotices(ServerPlayer player, JsonObject ask) => new NetGetNotices
+    private NetAnswer GetNotices(ServerPlayer player, JsonObject ask)
     {
-        resultCode = (int)RESULT_CODE.OK,
-        notices = [.. notices.Where(notice => notice.reg_date <= player.Now), .. player.Tables.EventTableData.Infos
-            .Where(festival => SeasonEvents.IsOn(festival, player.Now)).SelectMany(festival => Write(player.Tables, festival))],
-    };
+        var home = server.FindSession(player.Pid)?.Home;
+        return new NetGetNotices
+        {
+            resultCode = (int)RESULT_CODE.OK,
+            notices = [.. notices.Where(notice => notice.reg_date <= player.Now).Concat(player.Tables.EventTableData.Infos
+                .Where(festival => SeasonEvents.IsOn(festival, player.Now)).SelectMany(festival => Write(player.Tables, festival))).Select(Illustrate)],
+        };
+
+        NetNoticeBoardData Illustrate(NetNoticeBoardData notice) => new()
+        {
+            order_id = notice.order_id,
+            subject = notice.subject,
+            content = notice.content,
+            store = notice.store,
+            img_url = notice.img_url.Length == 0 || notice.img_url.Contains("://") ? notice.img_url : $"{home}{notice.img_url}{PictureEnding}",
+            link_url = notice.link_url,
+            hide = notice.hide,
+            reg_date = notice.reg_date,
+            language_type = notice.language_type,
+        };
+    }
 
     /// <summary>A festival has its place on the board as long as it lasts.</summary>
     private static IEnumerable<NetNoticeBoardData> Write(TableManager tables, EventTable.EventData festival)
@@ -40,6 +68,7 @@ internal sealed class NoticeRules
             order_id = festival.idx,
             subject = Say(festival.title_idx, language),
             content = string.Join('\n', [Say(festival.notice_idx, language), "", .. hints.Select(hint => $"• {Say(hint, language)}")]).TrimEnd(),
+            img_url = festival.image_tab,
             reg_date = SeasonEvents.GetStart(festival),
             language_type = (int)language,
         });

@@ -35,6 +35,17 @@ public sealed class LanguageTests : GameTest
         Assert.Equal(notice, LocalizeUtil.GetText(34));
     }
 
+    [Theory]
+    [InlineData(LANGUAGE_TYPE.PH, "3,420 12.3 A 1.23a 4.2%", "Huwebes")]
+    [InlineData(LANGUAGE_TYPE.VN, "3.420 12,3 A 1,23a 4,2%", "Thứ Năm")]
+    public void Numbers_and_days_are_written_as_the_language_has_them(LANGUAGE_TYPE language, string numbers, string thursday)
+    {
+        LocalizeManager.Instance.Initialize();
+        LocalizeManager.Instance.SetLanguage(language);
+        Assert.Equal(numbers, $"{3420.ToCount()} {12345L.ToPrice()} {1234L.ToDamagePrice()} {STAT_TYPE.ATK_RATIO.ToText(420)}");
+        Assert.Equal(thursday, new DateTime(2026, 12, 24).ToDayOfWeekText());
+    }
+
     [Fact]
     public void A_text_that_does_not_fit_its_values_shows_its_number()
     {

@@ -44,6 +44,25 @@ public sealed class GachaTests : NetTest
     }
 
     [Fact]
+    public void Whoever_calls_for_months_finds_the_next_gift_on_the_long_track()
+    {
+        const int Claimed = 60;
+        Begin();
+        Server.Act(() =>
+        {
+            var player = Server.FindPlayer(User.Pid)!;
+            player.Data.gachaCountList.Add(new() { pid = User.Pid, attr_idx = Banner.count_reward_idx, gacha_count = 12_300, reward_count = Claimed });
+            player.Change(nameof(player.Data.gachaCountList));
+        });
+        Restart();
+        SignIn();
+        EnterMainScene();
+        foreach (var gift in Open<UiGachaPopupWindow>().Owner.GetAllBelow<UiGachaCountRewardSlot>().ToList())
+            gift.OnClickSlot();   // only the next one can be taken
+        FramesUntil(static () => User.FindGachaCount(Banner.count_reward_idx)!.reward_count == Claimed + 1);
+    }
+
+    [Fact]
     public void A_line_that_breaks_during_a_call_leaves_the_window_free()
     {
         Begin();

@@ -3,7 +3,7 @@ namespace Quellmoor.Game.Tests;
 /// <summary>Copies of a piece let it rise first, and are combined afterwards.</summary>
 public sealed class EquipmentTests : OwnedTest
 {
-    private const int Dagger = 40001, BetterDagger = 40002, Sword = 40101, SmallAscensionStone = 501;
+    private const int Dagger = 40001, BetterDagger = 40002, Sword = 40101, SmallAscensionStone = 501, OwnWeapon = 60001;
 
     private static UI_NOTIFICATION_TYPE Guide => User.GetMixableNotifyType(EQUIP_CATEGORY_TYPE.WEAPON);
 
@@ -93,6 +93,18 @@ public sealed class EquipmentTests : OwnedTest
         RaiseRank(2, stones: 1, Sword);
         Assert.Equal((1, 1), (User.FindEquipmentBagData(Sword)!.amount, User.GetRewardAmount(REWARD_TYPE.ITEM, SmallAscensionStone)));
         Assert.Equal(RESULT_CODE.ERR_CAN_NOT_PAY_COST, Code<NetEnhanceEquipmentRank>(static (ask, heard) => ask.Send(Sword, 3, 1, heard)));   // waking takes others
+    }
+
+    [Fact]
+    public void A_hero_s_own_weapon_rises_before_its_levels_are_bought()
+    {
+        SignInWith(new Reward(REWARD_TYPE.EQUIPMENT, OwnWeapon, 3));   // itself and two copies
+        var bag = Open<UiInventoryPopupWindow>();
+        bag.SetEquipmentDetail(OwnWeapon);
+        RaiseRank(2, stones: 0, OwnWeapon);
+        bag.RefreshWindow();
+        bag.Enhance(1);
+        FramesUntil(static () => User.FindEquipmentBagData(OwnWeapon) is { level: 2, rank: 2, amount: 0 });
     }
 
     private void RaiseRank(int rank, int stones, int idx = Dagger)

@@ -27,7 +27,7 @@ public sealed class ResultWindowTests : WindowTest
         if (isWon)
             window.SetVictory(stage, [new Reward(REWARD_TYPE.GOLD, 0, 100)], DECK_TYPE.IDLE);
         else
-            window.SetDefeat(stage, bossPercent: 12);
+            window.SetDefeat(stage, bossPercent: 12, isTimeOver: true);
         Frames(29, 0.1f);
         Assert.Null(WantedStage);
         Frames(2, 0.1f);

@@ -52,8 +52,17 @@ public sealed partial class Translations
 
     public IReadOnlyList<Row> Rows { get; }
 
-    /// <summary>Null when nobody has translated it yet.</summary>
+    /// <summary>
+    /// Null when nobody has translated it yet. The files have numbers as English has them, 1,234.5; Indonesian and Vietnamese players read 1.234,5.
+    /// </summary>
     public string? Find(string korean, string english)
+    {
+        var text = FindWritten(korean, english);
+        return text is not null && Name is ("indonesian" or "vietnamese")
+            ? Separator().Replace(text, static mark => mark.Value == "," ? "." : ",") : text;
+    }
+
+    private string? FindWritten(string korean, string english)
     {
         if (lines.TryGetValue((korean, english), out var text))
             return text;
@@ -92,7 +101,7 @@ public sealed partial class Translations
         foreach (var frame in frames)
         {
             if (NameIn(frame.Korean, korean[..^end]) is { } inKorean && NameIn(frame.English, english[..^end]) is { } inEnglish
-                && Find(inKorean + ofName, inEnglish + ofName) is { } name)
+                && FindWritten(inKorean + ofName, inEnglish + ofName) is { } name)
                 return frame.Text.Replace(Place, name[..^ofName.Length], StringComparison.Ordinal) + number;
         }
         return null;
@@ -137,6 +146,9 @@ public sealed partial class Translations
     /// <summary>Not the number of a placeholder or a colour.</summary>
     [GeneratedRegex(@"(?<![{#A-Za-z\d.])\d+(?:\.\d+)?(?![}A-Za-z\d])")]
     private static partial Regex Number();
+
+    [GeneratedRegex(@"(?<=\d)(,(?=\d{3})|\.(?=\d))")]
+    private static partial Regex Separator();
 
     [GeneratedRegex(@"( (\{0\}-\{1\}|\d+-\d+))?$")]
     private static partial Regex NumberOfSpring();

@@ -43,7 +43,7 @@ public sealed class EntityArenaWorld : EntityWorld
             OnlineManager.Instance.ReenterStage();
             return;
         }
-        var title = StringId.DUEL_OVER;
+        var title = _enemyTeamData is { } enemy ? $"{StringId.DUEL_OVER}\n{StringId.OPPONENT(enemy.name.ToLiteral())}" : StringId.DUEL_OVER;
         var rank = StringId.RANK(answer.updatedRanking);
         var score = $"{StringId.SCORE} {(gain > 0 ? "+" : "")}{gain}";
         if (isWon)

@@ -92,6 +92,6 @@ public static partial class AssetBundlePatcher
     private static string SizeText(long bytes)
     {
         var (size, unit) = bytes < BytesPerMegabyte ? (bytes / 1000m, "KB") : (bytes / (decimal)BytesPerMegabyte, "MB");
-        return $"<color=#8CF078>{size.ToString("0.00", CultureInfo.InvariantCulture)}</color> {unit}";
+        return $"<color=#8CF078>{size.ToString("0.00", LocalizeUtil.Numbers)}</color> {unit}";
     }
 }

@@ -13,6 +13,8 @@ public static partial class Extensions
 
     private static CultureInfo Plain => CultureInfo.InvariantCulture;
 
+    private static string Point => LocalizeUtil.Numbers.NumberFormat.NumberDecimalSeparator;
+
     /// <summary>12.3 A</summary>
     public static string ToPrice(this BigInteger value) => ToPrice(value.ToString(Plain));
 
@@ -35,7 +37,7 @@ public static partial class Extensions
     /// <summary>1,234,567</summary>
     public static string ToCount(this int value) => ToCount((long)value);
 
-    public static string ToCount(this long value) => value == 0 ? "0" : value.ToString("#,###", Plain);
+    public static string ToCount(this long value) => value == 0 ? "0" : value.ToString("#,###", LocalizeUtil.Numbers);
 
     /// <summary>A price in real money, with cents where people pay with them.</summary>
     public static string ToCurrency(this int price) => GameOptionUtil.Language switch
@@ -106,7 +108,7 @@ public static partial class Extensions
         if (lead >= 3)
             return $"{digits[..lead]} {suffix}";
         var decimals = digits[lead..3];
-        return decimals.Trim('0') == "" ? $"{digits[..lead]} {suffix}" : $"{digits[..lead]}.{decimals} {suffix}";
+        return decimals.Trim('0') == "" ? $"{digits[..lead]} {suffix}" : $"{digits[..lead]}{Point}{decimals} {suffix}";
     }
 
     private static string BuildDamageString(string digits)
@@ -115,7 +117,7 @@ public static partial class Extensions
             return digits;
         var lead = LeadOf(digits, out var thousands);
         var suffix = (char)('a' + thousands - 1);
-        return lead == 1 ? $"{digits[0]}.{TwoDecimals(digits, lead)}{suffix}" : $"{digits[..lead]}{suffix}";
+        return lead == 1 ? $"{digits[0]}{Point}{TwoDecimals(digits, lead)}{suffix}" : $"{digits[..lead]}{suffix}";
     }
 
     private static string BuildStatString(string digits)
@@ -123,7 +125,7 @@ public static partial class Extensions
         if (digits.Length < 4)
             return digits;
         var lead = LeadOf(digits, out var thousands);
-        return $"{digits[..lead]}.{TwoDecimals(digits, lead)}{(char)('a' + thousands - 1)}";
+        return $"{digits[..lead]}{Point}{TwoDecimals(digits, lead)}{(char)('a' + thousands - 1)}";
     }
 
     /// <summary>How many digits stand before the groups of three that a letter replaces. After the last letter they grow more.</summary>

@@ -32,8 +32,8 @@ public static partial class Extensions
     public static string ToText(this STAT_TYPE type, double value) => type switch
     {
         STAT_TYPE.ATK or STAT_TYPE.DEF or STAT_TYPE.MAX_HP or STAT_TYPE.PENETRATION => ((long)value).ToStat(),
-        STAT_TYPE.SKILL_COOLDOWN_TIME_RATIO => (value * GameUtil.RatioToValue).ToString("0.##", Plain),
-        > STAT_TYPE.NONE and < STAT_TYPE.DEF_IGNORE_RATIO => (value * GameUtil.RatioToPercent).ToString("#,##0.##", Plain) + '%',
+        STAT_TYPE.SKILL_COOLDOWN_TIME_RATIO => (value * GameUtil.RatioToValue).ToString("0.##", LocalizeUtil.Numbers),
+        > STAT_TYPE.NONE and < STAT_TYPE.DEF_IGNORE_RATIO => (value * GameUtil.RatioToPercent).ToString("#,##0.##", LocalizeUtil.Numbers) + '%',
         _ => "",
     };
 
@@ -147,7 +147,7 @@ public static partial class Extensions
 
     private static int ToTextOffset(MAIL_TYPE type) => (int)(type == MAIL_TYPE.OFFLINE_REWARD ? MAIL_TYPE.ADMIN : type);
 
-    private static string ToPercent(long value) => (value * GameUtil.RatioToPercent).ToString("0.##", Plain) + '%';
+    private static string ToPercent(long value) => (value * GameUtil.RatioToPercent).ToString("0.##", LocalizeUtil.Numbers) + '%';
 
     private static int ToByte(float value) => Rounding.HalfAway(Math.Clamp(value, 0, 1) * 255);
 }

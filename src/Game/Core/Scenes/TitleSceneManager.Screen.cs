@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace Quellmoor.Game;
 
@@ -57,7 +56,7 @@ public sealed partial class TitleSceneManager
             if (download.IsConnect)
             {
                 var total = download.TotalSize / BytesPerMegabyte;
-                var sizes = string.Create(CultureInfo.InvariantCulture, $"({download.TotalProgress * total:0.0}MB/{total:0.0}MB)");
+                var sizes = string.Create(LocalizeUtil.Numbers, $"({download.TotalProgress * total:0.0}MB/{total:0.0}MB)");
                 ShowProgress(download.TotalProgress, BuiltInStringId.STRING_ID_951008(sizes));
             }
             yield return null;

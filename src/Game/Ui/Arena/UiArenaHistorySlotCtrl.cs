@@ -31,7 +31,7 @@ public sealed class UiArenaHistorySlotCtrl : Component
         _objectResult[1].SetActive(hasWon);
         _textAgent.Text = attacked ? Color(AttackColor, TextId.ATTACK) : Color(DefenceColor, TextId.DEFENCE);
         _textScore.Text = Arena.ScoreOf(record, UserManager.Instance.Pid).ToCount();
-        _textScoreDiff.Text = scoreDiff is { } diff and not 0 ? diff.ToString("+#,##0;-#,##0", CultureInfo.InvariantCulture) : "";
+        _textScoreDiff.Text = scoreDiff is { } diff and not 0 ? diff.ToString("+#,##0;-#,##0", LocalizeUtil.Numbers) : "";
         var (name, score, power, portrait, border) = attacked
             ? (record.defender_name, record.defender_score, record.defender_battle_point, record.defender_portrait_idx, record.defender_border_idx)
             : (record.attacker_name, record.attacker_score, record.attacker_battle_point, record.attacker_portrait_idx, record.attacker_border_idx);

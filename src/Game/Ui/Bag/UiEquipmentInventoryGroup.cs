@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quellmoor.Game;
 
 /// <summary>All equipment of one kind, and what the levels of the whole collection give.</summary>
@@ -114,6 +112,6 @@ public sealed partial class UiEquipmentInventoryGroup : Component
             return;
         _textTotalLevel.FormatLocalize(total, step.require_level);
         _textEffect.Text = StringId.STRING_ID_10222
-            + string.Format(CultureInfo.InvariantCulture, Bonus, Math.Round(step.stat_ratio / RatioToPercent - RatioToPercent, 2));
+            + string.Format(LocalizeUtil.Numbers, Bonus, Math.Round(step.stat_ratio / RatioToPercent - RatioToPercent, 2));
     }
 }

@@ -80,7 +80,7 @@ public sealed class UiEquipmentMixPopupWindow : UiPopupWindow, IModalWindow, IAd
     public void OnClickMix()
     {
         if (_mixAmount < 1)
-            UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
+            Refuse();
         else
             _mix.Send<NetMixEquipment>(
                 callback => OnlineManager.Instance.SendMixEquipment(_currentEquipmentIdx, _mixAmount, callback),
@@ -101,8 +101,14 @@ public sealed class UiEquipmentMixPopupWindow : UiPopupWindow, IModalWindow, IAd
     private void Choose(int amount)
     {
         if (_most == 0)
-            UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
+            Refuse();
         else
             _sliderAmount.Value = amount;
     }
+
+    /// <summary>The arrows also lead to pieces whose copies are still for something else.</summary>
+    private void Refuse() => UiUtil.SetSimpleMessage(
+        UserManager.Instance.FindEquipmentBagData(_currentEquipmentIdx) is { } owned && EquipmentCopies.FindRankUp(TableManager.Instance, owned) is not null
+            ? StringId.COPIES_FOR_RANKS
+            : StringId.NOT_ENOUGH_MATERIAL);
 }

@@ -63,8 +63,8 @@ public class UiEquipmentSlot : UiRewardSlot
     private void ShowProgress(EquipmentTable.EquipmentData row, NetBagData? owned)
     {
         var copies = owned?.amount ?? 0;
-        var rankUp = EquipmentCopies.FindRankUp(TableManager.Instance, row, owned);
-        var needed = rankUp?.rankup_cost_amount ?? (_isMixable ? row.mix_cost.Amount : row.equip_slot == EQUIP_TYPE.SPECIAL ? 1 : 0);
+        var rankUp = EquipmentCopies.FindRankUp(TableManager.Instance, owned);
+        var needed = rankUp?.rankup_cost_amount ?? (_isMixable ? row.mix_cost.Amount : 0);
         var isReached = needed > 0 && copies >= needed;
         _canEnhanceRank = rankUp is not null && isReached;
         _isMixable &= isReached;

@@ -236,7 +236,7 @@ public sealed partial class UiInventoryPopupWindow
         _buttonEnhance.Owner.SetActive(owned is not null && _currentLevel != _maxLevel);
         if (_buttonEnhance.Owner.ActiveSelf)
             _costSlot.SetCost(PriceOf(row, _currentLevel));
-        var rankUp = EquipmentCopies.FindRankUp(TableManager.Instance, row, owned)?.rankup_type;
+        var rankUp = EquipmentCopies.FindRankUp(TableManager.Instance, owned)?.rankup_type;
         _buttonTranscend.Owner.SetActive(owned is not null && rankUp == RANKUP_TYPE.TRANSCEND);
         _buttonAwakening.Owner.SetActive(owned is not null && rankUp == RANKUP_TYPE.AWAKE);
         var isMixable = EquipmentCopies.IsMixable(TableManager.Instance, row, owned);

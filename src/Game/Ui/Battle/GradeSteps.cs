@@ -58,6 +58,9 @@ internal sealed class GradeSteps
         return true;
     }
 
+    /// <summary>There are more grades than colours: they take turns, so that a bar never lies on its own colour.</summary>
+    public static Color ColorOf(List<Color> colors, int grade) => colors.Count == 0 ? Color.White : colors[Math.Max(grade, 0) % colors.Count];
+
     /// <summary>Flashes up and settles.</summary>
     public static void Pulse(RichText text)
     {

@@ -18,7 +18,7 @@ public sealed class UiBattleDamageMeterHud : UiBattleHud
     /// <summary>Its bar is coloured by the grade, whatever side it is on.</summary>
     public UiBattleDamageMeterHud() => SpriteHps.Clear();
 
-    /// <summary>One for each grade, from none on, and one behind the last.</summary>
+    /// <summary>Of the grades, from none on.</summary>
     public List<Color> Colors { get; set; } = [];
 
     public override void Initialize()
@@ -66,11 +66,9 @@ public sealed class UiBattleDamageMeterHud : UiBattleHud
     {
         SetAtOnce(_sliderHpBar, 1);
         _progress = 0;
-        if (Colors.Count == 0)
-            return;
         _sliderHpBar.Fill?.Color = ColorOf(_grades.Shown);
         _imageSliderFillBack.Color = ColorOf(_grades.Shown + 1);
     }
 
-    private Color ColorOf(int grade) => Colors[Math.Min(grade, Colors.Count - 1)];
+    private Color ColorOf(int grade) => GradeSteps.ColorOf(Colors, grade);
 }

@@ -201,6 +201,7 @@ public class UiBattleHud : Component
     {
         _textChat?.Text = text;
         _groupChat!.SetActive(true);
+        _groupChat.Get<TransCurveScaler>()?.Replay();
         yield return Wait.Seconds(seconds);
         _groupChat.SetActive(false);
         _chatCoroutine = null;
@@ -251,5 +252,5 @@ public sealed class UiBattleBossHud : UiBattleHud
         Greeting = "";
     }
 
-    private void ShowPercentage(double share) => _textPercentage?.Text = $"{Math.Clamp(share, 0, 1) * 100:f1}%";
+    private void ShowPercentage(double share) => _textPercentage?.Text = string.Create(LocalizeUtil.Numbers, $"{Math.Clamp(share, 0, 1) * 100:f1}%");
 }

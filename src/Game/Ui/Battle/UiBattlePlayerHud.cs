@@ -69,7 +69,7 @@ public sealed class UiBattlePlayerHud : Component
     public void SetResurrectionTime(int remainTick)
     {
         _textResurrection.Owner.SetActive(true);
-        _textResurrection.Text = TickController.TickToSecond(remainTick).ToString("0.#");
+        _textResurrection.Text = TickController.TickToSecond(remainTick).ToString("0.#", LocalizeUtil.Numbers);
     }
 
     /// <summary>In ticks.</summary>
@@ -85,7 +85,7 @@ public sealed class UiBattlePlayerHud : Component
             return;
         _imageCooldown.FillAmount = current / (float)max;
         if (current < TickController.BaseFPS)
-            _textCooldown.Text = TickController.TickToSecond((int)current).ToString("0.#");
+            _textCooldown.Text = TickController.TickToSecond((int)current).ToString("0.#", LocalizeUtil.Numbers);
         else
             _textCooldown.SetNumber(current / TickController.BaseFPS);
     }
@@ -126,6 +126,6 @@ public sealed class UiBattlePlayerHud : Component
         }
         var tables = TableManager.Instance;
         if (tables.ContentDeckSlotTableData.FindData(_sequence + 1) is { } place && tables.StageTableData.FindData(place.require_stage_idle) is { } stage)
-            UiUtil.SetSimpleMessage(StringId.STRING_ID_11124(stage.GetStageName()));
+            UiUtil.SetSimpleMessage(StringId.NEXT_HERO_JOINS(stage.GetStageName()));
     }
 }

@@ -26,6 +26,8 @@ public sealed partial class UiBattleWindow
     private SceneObject _besideMenu;
     private SceneObject _buttonCostumeEvent;
 
+    public bool IsMenuOpen => _besideMenu.ActiveSelf;
+
     public void OnClickMenuPopupWindow(int tab)
     {
         if (tab == (int)TAB_TYPE.HERO_DECK)

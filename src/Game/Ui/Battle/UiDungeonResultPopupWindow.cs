@@ -15,6 +15,7 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
     private SceneObject _objectReward;
     private RichText _textTitle;
     private RichText _textBossLeft;
+    private RichText _textAdvice;
     private SkeletonView _spineCharacter;
     private Image _imagePlayerGrade;
     private SpawnPool _spawnPool;
@@ -57,10 +58,11 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
         _imagePlayerGrade.Sprite = AtlasManager.Instance.GetSprite(row.atlas_name, row.text_name);
     }
 
-    public void SetDefeat(int stageIdx, int bossPercent)
+    public void SetDefeat(int stageIdx, int bossPercent, bool isTimeOver)
     {
         Show(isVictory: false, stageIdx, null);
         UiStageResultWindow.ShowBossLeft(_textBossLeft, bossPercent);
+        UiStageResultWindow.ShowAdvice(_textAdvice, isTimeOver);
     }
 
     public void OnClickNext()

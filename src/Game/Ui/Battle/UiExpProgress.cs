@@ -32,7 +32,7 @@ public sealed class UiExpProgress : Component
     protected override void OnCreated()
     {
         if (_textExp is not null)
-            _sliderExp.Change.Add(value => _textExp.Text = string.Format(TEXT_EXP_FORMAT, value * 100));
+            _sliderExp.Change.Add(value => _textExp.Text = string.Format(LocalizeUtil.Numbers, TEXT_EXP_FORMAT, value * 100));
     }
 
     private void Jump(float rate)

@@ -14,7 +14,7 @@ public sealed class UiSpecialDungeonHud : Component
     private readonly GradeSteps _grades = new();
     private float _progress;
 
-    /// <summary>One for each grade, from none on.</summary>
+    /// <summary>Of the grades, from none on.</summary>
     public List<Color> Colors { get; set; } = [];
 
     public void SetActive(bool isActive)
@@ -73,5 +73,5 @@ public sealed class UiSpecialDungeonHud : Component
         _slider.Value = _progress = 0;
     }
 
-    private Color ColorOf(int grade) => Colors.Count == 0 ? Color.White : Colors[Math.Clamp(grade, 0, Colors.Count - 1)];
+    private Color ColorOf(int grade) => GradeSteps.ColorOf(Colors, grade);
 }

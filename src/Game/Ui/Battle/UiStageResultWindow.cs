@@ -29,6 +29,7 @@ public sealed class UiStageResultWindow : UiBaseWindow
     private RichText _textBattleReward;
     private RichText _textBattleLoss;
     private RichText _textBossLeft;
+    private RichText _textAdvice;
     private SkeletonView _spineCharacter;
     private SpawnPool _spawnPool;
     private AutoNext _autoNext;
@@ -55,6 +56,9 @@ public sealed class UiStageResultWindow : UiBaseWindow
         text.Owner.SetActive(percent is > 0 and < 100);
         text.Text = StringId.BOSS_HAD_LEFT(percent);
     }
+
+    /// <summary>What was missing: strength where the heroes still stood.</summary>
+    internal static void ShowAdvice(RichText text, bool isTimeOver) => text.Text = isTimeOver ? StringId.TIME_OVER_AT_BOSS : StringId.BEATEN_BY_BOSS;
 
     /// <summary>Whoever raises stats meanwhile sees the whole result all the same.</summary>
     public void FitAboveStats(bool areStatsOpen)
@@ -89,11 +93,12 @@ public sealed class UiStageResultWindow : UiBaseWindow
     }
 
     /// <summary>The player learns how much was missing and how to become stronger, and may try again at once.</summary>
-    public void SetDefeat(int stageIdx, int bossPercent)
+    public void SetDefeat(int stageIdx, int bossPercent, bool isTimeOver)
     {
         Show(isVictory: false, TableUtil.GetStageName(stageIdx), "", "", null);
         _objectEnhanceDetail.SetActive(true);
         ShowBossLeft(_textBossLeft, bossPercent);
+        ShowAdvice(_textAdvice, isTimeOver);
         _objectRetry.SetActive(UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.BOSS_CHALLENGE);
     }
 

@@ -113,7 +113,7 @@ public sealed partial class UiStageTopInfo
     private static void Write(RichText text, int ticks, string format)
     {
         Span<char> seconds = stackalloc char[16];
-        if (TickController.TickToSecond(ticks).TryFormat(seconds, out var length, format))
+        if (TickController.TickToSecond(ticks).TryFormat(seconds, out var length, format, LocalizeUtil.Numbers))
             text.SetText(seconds[..length]);
     }
 }

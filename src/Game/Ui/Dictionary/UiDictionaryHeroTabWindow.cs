@@ -8,6 +8,7 @@ public sealed partial class UiDictionaryHeroTabWindow : UiDictionaryTabWindow
     private readonly UiSkillSlot[] _skillSlots = new UiSkillSlot[(int)SKILL_SLOT_TYPE.MAX];
     private SkeletonView _spineCharacter;
     private UiEquipmentSlot _specialEquipmentSlot;
+    private Image _imageRareGrade;
     private RichText _textRareGrade;
     private RichText _textName;
     private RichText _textLevel;
@@ -38,6 +39,7 @@ public sealed partial class UiDictionaryHeroTabWindow : UiDictionaryTabWindow
         var owned = user.FindHeroBagData(hero.idx);
         var rank = owned?.rank ?? 1;
         _textName.SetLocalizeText(hero.name_idx);
+        _imageRareGrade.Sprite = UiUtil.FindGachaGradeSprite(hero.grade);
         _textRareGrade.Text = UiUtil.ToEntityGradeText(hero.grade);
         _spineCharacter.SetActor(hero.stand_prefab, "idle0", matchRectTrans: false, useOutline: false);
         _textLevel.Text = string.Format(LevelOfMost, owned?.level ?? 0, tables.HeroRankTableData.FindData(rank)?.max_level, StringId.LEVEL);

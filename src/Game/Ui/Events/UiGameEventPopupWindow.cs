@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>All events that run now, a tab for each. It opens where something waits.</summary>
+/// <summary>All events that run now, a tab for each.</summary>
 public sealed class UiGameEventPopupWindow : UiFlexibleTabStylePopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private readonly List<int> _tableIndexes = [];
@@ -30,7 +30,7 @@ public sealed class UiGameEventPopupWindow : UiFlexibleTabStylePopupWindow, IMod
             _tableIndexes.Add(row.idx);
             AddTab(0, (int)TAB_WINDOW_TYPE.DEFAULT);
         }
-        SetTabIndex(Math.Max(0, _tableIndexes.FindIndex(QuestManager.HasGameEventReward)));
+        SetTabIndex(0);
         _objNoEvent.SetActive(_tableIndexes.Count == 0);
     }
 
@@ -44,7 +44,10 @@ public sealed class UiGameEventPopupWindow : UiFlexibleTabStylePopupWindow, IMod
     {
         var tab = instance.Owner.Get<UiTextTabSlot>()!;
         tab.SetTabInfo(sprite, textColor, imageColor, isSelected);
-        tab.SetActiveNewIcon(tab.TabIndex != CurrentTabIndex && QuestManager.HasGameEventReward(_tableIndexes[tab.TabIndex]));
+        // The great reward is told at any time, the small ones only where they are not seen.
+        var idx = _tableIndexes[tab.TabIndex];
+        tab.SetActiveNewIcon(QuestUtil.GetRemainFinalSlotState(idx, out _, out _) == SLOT_STATE.ACHIEVE
+            || tab.TabIndex != CurrentTabIndex && QuestManager.HasGameEventReward(idx));
     }
 
     private enum TAB_WINDOW_TYPE { DEFAULT }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quellmoor.Game;
 
 /// <summary>Amounts, shares and colours as windows show them.</summary>
@@ -15,5 +13,5 @@ public static partial class UiUtil
         Math.Round(value * 100 / total, (int)(MathF.Log10((float)total) + 1), MidpointRounding.ToEven);
 
     /// <summary>A percentage with as many decimals as it has.</summary>
-    public static string ToRateText(this double percentage) => percentage.ToString("0.#######", CultureInfo.InvariantCulture) + '%';
+    public static string ToRateText(this double percentage) => percentage.ToString("0.#######", LocalizeUtil.Numbers) + '%';
 }

@@ -48,6 +48,10 @@ public sealed partial class UiGachaPopupWindow
         UserManager.Instance.FindGachaCount(row.count_reward_idx) is { } count
         && CountRewards.FindData(row.count_reward_idx, count.reward_count + 1) is { } step && count.gacha_count >= step.count;
 
+    /// <summary>A gift waits there, or a call that costs no diamonds.</summary>
+    private static bool IsWorthALook(GachaGroupTable.GachaGroupData row) => HasPickupNotify(row)
+        || !IsLocked(row) && (CanPay(FindGacha(row.ticket_gacha_0)) || !IsFriends(row.gacha_group_type) && CanPay(FindGacha(row.free_gacha)));
+
     private static DateTime EndOf(GachaGroupTable.GachaGroupData row) => SeasonEvents.GetCallEnd(TableManager.Instance, row, DateUtil.GetUTCNow());
 
     private static void Show(Image? image, string name) => image?.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Gacha, name);
@@ -103,7 +107,7 @@ public sealed partial class UiGachaPopupWindow
             return false;
         _textBanners[place]?.Text = LocalizeUtil.GetText(row.name_idx);
         Show(_imageBanners[place], row.banner_name + SmallBanner);
-        return HasPickupNotify(row);
+        return IsWorthALook(row);
     }
 
     /// <summary>Where many calls bring no gifts, the player reads what pays for them.</summary>
@@ -119,15 +123,19 @@ public sealed partial class UiGachaPopupWindow
     private void ShowCountRewards(GachaGroupTable.GachaGroupData row)
     {
         _currentGachaCountRewardIndex = row.count_reward_idx;
-        _canCurrentBannerNotify = HasPickupNotify(row);
+        _canCurrentBannerNotify = IsWorthALook(row);
         _groupCountReward.SetActive(_currentGachaCountRewardIndex != 0);
         ShowTicket(row);
+        if (!CountRewards.GetDataDictionary().TryGetValue(_currentGachaCountRewardIndex, out var track))
+            return;
         var known = UserManager.Instance.FindGachaCount(_currentGachaCountRewardIndex);
-        var (count, claimed) = (known?.gacha_count ?? 0, known?.reward_count ?? 0);
-        var most = 0;
-        for (var i = 0; i < _countRewardSlots.Length; i++)
+        var (count, claimed, places) = (known?.gacha_count ?? 0, known?.reward_count ?? 0, _countRewardSlots.Length);
+        // Of a long track, the stretch around the next gift.
+        var passed = Math.Clamp(claimed - places / 2, 0, Math.Max(0, track.Count - places));
+        var (from, most) = (track.GetValueOrDefault(passed)?.count ?? 0, 0);
+        for (var i = 0; i < places; i++)
         {
-            var (slot, step) = (_countRewardSlots[i], CountRewards.FindData(_currentGachaCountRewardIndex, i + 1));
+            var (slot, step) = (_countRewardSlots[i], track.GetValueOrDefault(passed + i + 1));
             slot.Owner.SetActive(step is not null);
             if (step is null)
                 continue;
@@ -139,12 +147,11 @@ public sealed partial class UiGachaPopupWindow
             slot.SetActiveSelected(isReached && step.order == claimed + 1);
             slot.SetImageCountBG(isReached ? 1 : 0);
         }
-        if (most == 0)
-            return;
         _scrollCountReward.Owner.Ui.RebuildLayoutImmediate();
-        _scrollCountReward.Center(_countRewardSlots[Math.Min(claimed, _countRewardSlots.Length - 1)].Owner.Ui);
-        _textCountReward.Text = string.Format(CountText, count, most);
-        _sliderCountReward[Lower].Value = Math.Min(1, (float)count / GACHA_COUNT_LOWER);
-        _sliderCountReward[Upper].Value = count > GACHA_COUNT_LOWER ? (float)(count - GACHA_COUNT_LOWER) / (most - GACHA_COUNT_LOWER) : 0;
+        _scrollCountReward.Center(_countRewardSlots[Math.Min(claimed - passed, places - 1)].Owner.Ui);
+        _textCountReward.Text = string.Format(CountText, count, track.Values.Max(static step => step.count));
+        var above = count - from - GACHA_COUNT_LOWER;
+        _sliderCountReward[Lower].Value = Math.Min(1, (float)(count - from) / GACHA_COUNT_LOWER);
+        _sliderCountReward[Upper].Value = above > 0 ? (float)above / (most - from - GACHA_COUNT_LOWER) : 0;
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
 
     private static GachaGroupTable Groups => TableManager.Instance.GachaGroupTableData;
 
-    private bool IsOfFriends => _currentGroupType is GACHA_GROUP_TYPE.FRIENDSHIP_HERO or GACHA_GROUP_TYPE.FRIENDSHIP_PET;
+    private bool IsOfFriends => IsFriends(_currentGroupType);
 
     public bool RequireHalfMute() => true;
 
@@ -93,7 +93,6 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
         SetCost(GACHA_TYPE.PICK_10, row.ticket_gacha_1, row.gacha_1, UI_NOTIFICATION_TYPE.BUTTON_GACHA_10, isLocked);
         SetCost(GACHA_TYPE.PICK_30, row.ticket_gacha_2, row.gacha_2, UI_NOTIFICATION_TYPE.BUTTON_GACHA_30, isLocked);
         SetCostAd(row, isLocked);
-        _canCurrentBannerNotify |= row.limit_gacha_level == YES_NO_TYPE.NO && CanPay(FindGacha(row.ticket_gacha_0));
         SetCostType();
     }
 
@@ -215,6 +214,12 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
             base.OnBackKey();
     }
 
+    private static bool IsFriends(GACHA_GROUP_TYPE type) => type is GACHA_GROUP_TYPE.FRIENDSHIP_HERO or GACHA_GROUP_TYPE.FRIENDSHIP_PET;
+
+    /// <summary>Until the player has called often enough.</summary>
+    private static bool IsLocked(GachaGroupTable.GachaGroupData row) => row.IsPickup() && row.limit_gacha_level == YES_NO_TYPE.YES
+        && UserManager.Instance.GetGachaLevel(row.base_gacha_group) < GameUtil.LimitedSummonLevel;
+
     private static bool IsGear(GACHA_GROUP_TYPE type) => type is GACHA_GROUP_TYPE.WEAPON or GACHA_GROUP_TYPE.ARMOR or GACHA_GROUP_TYPE.ACCESSORY;
 
     private static GachaTable.GachaData? FindGacha(int idx) => TableManager.Instance.GachaTableData.FindData(idx);
@@ -236,8 +241,7 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
         var needed = (Groups.FindData(_currentGroupType, _currentGachaLevel + 1)?.require_total_count ?? 0) - reached;
         _textCount.Text = needed < 1 ? $"({StringId.STRING_ID_10120})" : $"{total - reached}/{needed}";
         _sliderLevel.Value = needed < 1 ? 1 : (float)(total - reached) / needed;
-        _objectGachaLock.SetActive(row.IsPickup() && row.limit_gacha_level == YES_NO_TYPE.YES
-            && UserManager.Instance.GetGachaLevel(_currentBaseGroupType) < GameUtil.LimitedSummonLevel);
+        _objectGachaLock.SetActive(IsLocked(row));
         return row;
     }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmoor.Game;
 
-/// <summary>Beside the step that was touched: what it gives and costs. Steps further up are asked for once more.</summary>
+/// <summary>Beside the step that was touched: what it gives, and the price of the way there. What a longer way gives is told before it is bought.</summary>
 public sealed class UiGrowthStatAcquirePopupWindow : UiGrowthStatBuyPopupWindow
 {
     private RichText _textTitle;
@@ -14,7 +14,8 @@ public sealed class UiGrowthStatAcquirePopupWindow : UiGrowthStatBuyPopupWindow
     {
         base.Set(groupIdx, level, currentLevel, requireCost);
         _currentLevel = currentLevel;
-        _textTitle.Text = Describe(groupIdx, level, currentLevel);
+        var below = level - currentLevel - 1;
+        _textTitle.Text = Describe(groupIdx, level, level - 1) + (below > 0 ? $"\n{StringId.AND_STEPS_BELOW(below)}" : "");
         _costSlot.Owner.SetActive(currentLevel < level);
         _objectAcquireButton.SetActive(currentLevel < level && _costSlot.IsValid);
     }

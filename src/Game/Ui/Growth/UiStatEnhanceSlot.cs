@@ -58,7 +58,7 @@ public sealed partial class UiStatEnhanceSlot : Component
         if (_currentLevel == 0)
             _currentLevel = UserManager.Instance.GetMasteryLevel(MASTERY_TYPE.STAT, _enhanceStatIdx);
         var stat = row.stats[0];
-        _textLevel.Text = $"Lv.{_currentLevel:#,##0}";
+        _textLevel.Text = $"Lv.{_currentLevel.ToCount()}";
         _textCurrentValue.Text = $"+ {stat.StatType.ToText(stat.LevelToValue(_currentLevel))}";
         RefreshCost(row.cost_group, optionType);
         var isHighest = _currentLevel >= _maxLevel;

@@ -12,7 +12,7 @@ public sealed partial class UiHeroDetailPopupWindow
     private Image _imageLevelUpDisable;
     private SceneObject _objectMaxLevel;
     private UiRequireCostSlot _costSlotLevelUp;
-    private UiRequireCostSlot? _costSlotAwakening;
+    private UiRequireCostSlot _costSlotAwakening;
     private Cost _awakeningCost = new(REWARD_TYPE.HERO, 0, 0);
     private int _currentLevel;
     private int _maxLevel;
@@ -107,6 +107,7 @@ public sealed partial class UiHeroDetailPopupWindow
         _objectMaxLevel.SetActive(owned is not null && _currentLevel >= _maxLevel);
         _buttonLevelUp.Interactable = owned is not null;
         _awakeningCost = new Cost(REWARD_TYPE.HERO, UserManager.GetHeroAwakeningCost(_selectedHeroIdx, rank), _selectedHeroIdx);
-        _costSlotAwakening?.SetCost(_awakeningCost);
+        _costSlotAwakening.Owner.SetActive(_awakeningCost.Amount > 0);
+        _costSlotAwakening.SetCost(_awakeningCost);
     }
 }

@@ -49,7 +49,7 @@ public sealed class UiHeroEssenceEnhanceTabWindow : UiHeroTabWindow
         _textCurrentLevel.Text = string.Format(TEXT_FORMAT_LEVEL, level);
         _textNextLevel.Text = string.Format(TEXT_FORMAT_LEVEL, level + 1);
         if (TableManager.Instance.EssenceEnhanceRatioTableData.FindData(level + 1) is { } row)
-            _textRatio.Text = StringId.PAIR(StringId.STRING_ID_10765, $"{row.ratio * GameUtil.RatioToPercent}%");
+            _textRatio.Text = StringId.PAIR(StringId.STRING_ID_10765, (row.ratio * GameUtil.RatioToPercent).ToString(LocalizeUtil.Numbers) + '%');
         _textRatio.Owner.SetActive(hasNext);
         _objectNext.SetActive(hasNext);
         _objectMaxLevel.SetActive(!hasNext);

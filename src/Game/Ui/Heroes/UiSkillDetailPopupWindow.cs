@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quellmoor.Game;
 
 /// <summary>What a skill of a hero does, how often, and what it still learns.</summary>
@@ -107,7 +105,7 @@ public sealed class UiSkillDetailPopupWindow : UiDetailModalPopupWindow, IAddToE
     private void ShowCooldown(float cooldown)
     {
         var seconds = MathF.Round(cooldown * GameUtil.RatioToValue * 100, MidpointRounding.AwayFromZero) / 100;
-        _textCooldown.Text = StringId.STRING_ID_10716($"<color=green>{seconds.ToString(CultureInfo.InvariantCulture)}</color>");
+        _textCooldown.Text = StringId.STRING_ID_10716($"<color=green>{seconds.ToString(LocalizeUtil.Numbers)}</color>");
         _textCooldown.Owner.SetActive(true);
         _textAwakenRequired.Owner.SetActive(false);
     }

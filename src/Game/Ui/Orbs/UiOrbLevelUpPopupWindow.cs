@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quellmoor.Game;
 
 /// <summary>Broken orbs teach the next ones: with a full bar the player raises their level, and better pieces come out of them.</summary>
@@ -41,7 +39,7 @@ public sealed class UiOrbLevelUpPopupWindow : UiPopupWindow, IModalWindow, IAddT
         {
             var begin = levels.FindData(player.orb_level - 1)?.exp ?? 0;
             _sliderExp.Value = (player.orb_exp - begin) / (float)(row.exp - begin);
-            _textExp.Text = string.Format(CultureInfo.InvariantCulture, "{0:0.##}%", _sliderExp.Value * 100);
+            _textExp.Text = string.Format(LocalizeUtil.Numbers, "{0:0.##}%", _sliderExp.Value * 100);
         }
         _buttonLevelUp.IsIdle = player.orb_level >= TableUtil.MaxOrbLevel || _sliderExp.Value < 1;
         _textLevel.Text = $"<size=80%>{StringId.LEVEL}</size> {player.orb_level}";
@@ -96,6 +94,6 @@ public sealed class UiOrbLevelUpPopupWindow : UiPopupWindow, IModalWindow, IAddT
         foreach (var reward in rewards)
             weights[(reward.orb_equipment_idx - 1) % TableUtil.GradesOfOrbs] += reward.weight;
         for (var i = 0; i < Grades; i++)
-            texts[i].Text = string.Format(CultureInfo.InvariantCulture, "{0:0.###%}", weights[i] / weights.Sum());
+            texts[i].Text = string.Format(LocalizeUtil.Numbers, "{0:0.###%}", weights[i] / weights.Sum());
     }
 }

@@ -45,7 +45,6 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
 
     public override void Quit()
     {
-        Know();
         Clear();
         base.Quit();
     }
@@ -60,10 +59,8 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
 
     public void OnValueChangedTab(bool value)
     {
-        if (!value)
-            return;
-        Know();
-        SetTab((TAB)IndexOf(_toggleGroupTab));
+        if (value)
+            SetTab((TAB)IndexOf(_toggleGroupTab));
     }
 
     public void OnValueChangedGrade(bool value)
@@ -92,16 +89,6 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
             OnlineManager.Instance.SendChangePlayerBorder(_selectedIdx);
         else if (_currentTab == TAB.PORTRAIT)
             OnlineManager.Instance.SendChangePlayerPortrait(_selectedIdx);
-    }
-
-    /// <summary>Whoever leaves a list has seen it: nobody touches each new face only to put out a dot.</summary>
-    private void Know()
-    {
-        if (_currentTab == TAB.PORTRAIT)
-            User.FirstAcquiredPortrait.Clear();
-        else if (_currentTab == TAB.FRAME)
-            User.FirstAcquiredBorder.Clear();
-        NotificationManager.Instance.RefreshProfile();
     }
 
     private static int IndexOf(ToggleGroup group) => group.Active is { } active ? group.Toggles.IndexOf(active) : 0;

@@ -5,8 +5,11 @@ public sealed partial class UiQuestPopupWindow : UiTabStylePopupWindow, IFullScr
 {
     bool IFullScreen.RequireHalfMute() => true;
 
+    /// <summary>Whoever was sent here is to see those of the day, whatever was open last.</summary>
     public override void Open()
     {
+        if (TutorialManager.Instance is { } missions && missions.GetTutorialType() == TUTORIAL_TYPE.CHECK_QUEST && !missions.IsCompleteTutorial())
+            MenuTab.SetMenuTab(0);
         base.Open();
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.CHECK_QUEST, 0, 1);
         UiTweenWindowLoading.OpenFullScreen(Owner);

@@ -116,7 +116,7 @@ public sealed class UiMultiplayRoomPopupWindow : UiPopupWindow, IModalWindow, IA
         if (_timeStartRoom <= 0)
             _objectTimer.SetActive(false);
         else
-            _textTimer.Text = $"{_timeStartRoom:0.#}";
+            _textTimer.Text = _timeStartRoom.ToString("0.#", LocalizeUtil.Numbers);
     }
 
     private void PressOnce(Action act)

@@ -6,6 +6,7 @@ public sealed class UiFirstPurchaseRewardPopupWindow : UiPopupWindow, IAddToEsca
     private const float AppearSeconds = 0.2f, LeaveSeconds = 0.1f;
 
     private SpawnPool _spawnPool;
+    private TransCurveScaler _panelScaler;
     private SkeletonView _spineHero;
     private RichText _textButton;
 
@@ -18,6 +19,7 @@ public sealed class UiFirstPurchaseRewardPopupWindow : UiPopupWindow, IAddToEsca
         _spineHero.Tint(Color.White, AppearSeconds).SetEase(Ease.InQuad);
         if (TableManager.Instance.FirstPurchaseRewardTableData.Infos is [var row, ..])
             _spawnPool.ShowRewards(row.reward_list);
+        _panelScaler.Replay();
         _textButton.Text = IsReady ? StringId.STRING_ID_10009 : StringId.STRING_ID_11145;
     }
 

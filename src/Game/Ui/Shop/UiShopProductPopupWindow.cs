@@ -130,9 +130,10 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
         var (row, most) = (product.ShopProductData, GetMost(product));
         _textRemain.Text = product is { IsLimited: true, Left: > 0 }
             ? string.Format(Remaining, row.stock_limit_type.ToText(), SomeLeft, product.Left, row.stock) : "";
-        _objectCounter.SetActive(most > 1);
+        // Also for who can pay only one: what it takes to have more is seen by the grey plus.
+        _objectCounter.SetActive(product is { IsLimited: true, Left: > 1 });
         _sliderCount.Min = 1;
-        _sliderCount.Max = Math.Max(most, 2);
+        _sliderCount.Max = most;
         _buttonSub.Interactable = count > 1;
         _buttonAdd.Interactable = count < most;
         _textCount.Text = $"x {count}";

@@ -57,13 +57,14 @@ public partial class UiShopStoreTabWindow : UiBaseWindow
             UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.SetCostTypes(costs);
     }
 
-    /// <summary>What is sold out comes last.</summary>
+    /// <summary>What is sold out comes last. A festival offers no clothes that the player has.</summary>
     private void InitializeShopList()
     {
         _spawnPool.DespawnAll();
         _slotInstances.Clear();
-        foreach (var product in ShopManager.Instance.FindShopList(_shopType).Where(static product => product.ShopProductData.disable != 1
-            && SeasonEvents.IsForSale(TableManager.Instance, product.ShopProductData, DateUtil.GetUTCNow()))
+        var isOfFestival = TableManager.Instance.EventTableData.Infos.Exists(row => row.shop_idx == _shopType);
+        foreach (var product in ShopManager.Instance.FindShopList(_shopType).Where(product => product.ShopProductData.disable != 1
+            && SeasonEvents.IsForSale(TableManager.Instance, product.ShopProductData, DateUtil.GetUTCNow()) && !(isOfFestival && IsOwnedCostume(product)))
             .OrderByDescending(CanBuy).ThenBy(static product => product.ShopProductData.order))
         {
             var slot = _spawnPool.Spawn(nameof(UiShopMileageSlot), _scrollRectSlots.Content!.Owner)!.Get<UiShopMileageSlot>()!;
@@ -73,8 +74,10 @@ public partial class UiShopStoreTabWindow : UiBaseWindow
     }
 
     /// <summary>Clothes that hang in the wardrobe already count as sold out.</summary>
-    private static bool CanBuy(ShopData product) => product.IsAvailable && !(product.ShopProductData.reward_list[0] is { RewardType: REWARD_TYPE.COSTUME } costume
-        && UserManager.Instance.FindCostumeBagData(costume.Index) is not null);
+    private static bool CanBuy(ShopData product) => product.IsAvailable && !IsOwnedCostume(product);
+
+    private static bool IsOwnedCostume(ShopData product) => product.ShopProductData.reward_list[0] is { RewardType: REWARD_TYPE.COSTUME } costume
+        && UserManager.Instance.FindCostumeBagData(costume.Index) is not null;
 
     private void RefreshSlot(ShopData product, UiShopMileageSlot slot)
     {

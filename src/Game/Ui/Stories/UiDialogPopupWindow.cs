@@ -119,7 +119,10 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         var isInterrupted = _currentType == DIALOGUE_TYPE.SMALLTALK && UiBattleWindow.Instance is { IsBossAppearing: true };
         _objectSmalltalk.SetActive(_currentType == DIALOGUE_TYPE.SMALLTALK && !isInterrupted);
         if (_objectSmalltalk.ActiveSelf)
-            _objectSmalltalk.Ui.Position = (UIManager.Instance.IsOpenedWindow<IModalWindow>() ? _posAboveWindow : _posSmalltalk).Position;
+        {
+            var isInTheWay = UIManager.Instance.IsOpenedWindow<IModalWindow>() || UiBattleWindow.Instance is { IsMenuOpen: true };
+            _objectSmalltalk.Ui.Position = (isInTheWay ? _posAboveWindow : _posSmalltalk).Position;
+        }
         if (isInterrupted)
             return;
         _timeCurrent += Clock.Delta;

@@ -83,6 +83,8 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
 
     public void OnClickDispatch()
     {
+        if (_request.IsOut)
+            return;
         if (_selectedHeros is not [var first, var second])
         {
             UiUtil.SetSimpleMessage(StringId.TWO_ARE_NEEDED);

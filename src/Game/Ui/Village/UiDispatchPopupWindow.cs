@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quellmoor.Game;
 
 /// <summary>Errands for pairs of heroes, and the level that all errands together have reached.</summary>
@@ -226,7 +224,7 @@ public sealed class UiDispatchMissionChanceWindow : UiPopupWindow, IModalWindow,
                 totals[mission.grade - 1] += entry.ratio;
         }
         for (var i = 0; i < MAX_GRADE; i++)
-            _textChances[i].Text = (totals[i] / sum).ToString("0.###%", CultureInfo.InvariantCulture);
+            _textChances[i].Text = (totals[i] / sum).ToString("0.###%", LocalizeUtil.Numbers);
     }
 
     public void OnClickLeft() => Setup(_level - 1);

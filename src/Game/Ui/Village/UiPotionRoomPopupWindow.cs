@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Numerics;
 
 namespace Quellmoor.Game;
@@ -212,7 +211,7 @@ public sealed class UiPotionSlot : Component
             return;
         _costSlot.SetCost(CostEnhance);
         if (TableManager.Instance.PotionEnhanceTableData.FindData(CurrentLevel + 1) is { } next)
-            _textRatio.Text = StringId.PAIR(StringId.STRING_ID_10765, $"{(next.success_ratio / 100m).ToString("0.##", CultureInfo.InvariantCulture)}%");
+            _textRatio.Text = StringId.PAIR(StringId.STRING_ID_10765, $"{(next.success_ratio / 100m).ToString("0.##", LocalizeUtil.Numbers)}%");
     }
 
     public void PlayRewardEffect()

@@ -255,13 +255,13 @@ public sealed class StageFailSystem : ReactiveSystem
         {
             case BATTLE_TYPE.BOSS_CHALLENGE:
                 UiBattleWindow.Instance?.OnBossClear();
-                BattleEnd.ShowResult<UiStageResultWindow>(window => window.SetDefeat(stageIdx, bossPercent));
+                BattleEnd.ShowResult<UiStageResultWindow>(window => window.SetDefeat(stageIdx, bossPercent, isTimeOver));
                 UiBattleWindow.Instance?.OnBossLost(isTimeOver, wasAuto: GameOptionUtil.AutoChallengeBoss);
                 // Who was beaten does not run into the same boss again at once.
                 GameOptionUtil.AutoChallengeBoss = false;
                 break;
             case BATTLE_TYPE.GUILD_BOSS or BATTLE_TYPE.DUNGEON or BATTLE_TYPE.TOTALWAR or BATTLE_TYPE.PLAYER_GRADE or BATTLE_TYPE.DEFENSE:
-                BattleEnd.ShowResult<UiDungeonResultPopupWindow>(window => window.SetDefeat(stageIdx, bossPercent));
+                BattleEnd.ShowResult<UiDungeonResultPopupWindow>(window => window.SetDefeat(stageIdx, bossPercent, isTimeOver));
                 break;
             default:
                 BattleEnd.ReturnToStage();

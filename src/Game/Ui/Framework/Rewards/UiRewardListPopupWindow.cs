@@ -104,6 +104,13 @@ public partial class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDon
         StopRoutine(_reveal);
     }
 
+    /// <summary>There is nothing to decide: who presses anywhere has seen it. Only not with the press that brought the rewards.</summary>
+    public void OnClickBeside()
+    {
+        if (!_rest.IsOn)
+            OnClickOk();
+    }
+
     private void Explain(UiRewardSlot slot)
     {
         if (!_rest.IsOn)
