@@ -24,7 +24,7 @@ public sealed partial class GameServer
         .. BagRules.All(),
         .. chat.All(),
         .. CollectionRules.All(),
-        .. new CoopRules(this).All(),
+        .. new CoopRules(this, friends).All(),
         .. CostumeRules.All(),
         .. new CouponRules(this, mails, contentFolder).All(),
         .. DayRules.All(),

@@ -58,8 +58,8 @@ public sealed partial class GameServer : IDisposable
             Path.Combine(options.Content, ContentServer.Folder, AssetBundleUtile.GetFileName(ABConstants.TableScriptableObject)));
         Guilds = new GuildBook(this);
         chat = new ChatRules(this, IsForDevelopers ? new DeveloperCommands(this) : null);
-        (raids, town, friends) = (new RaidRules(this), new TownRules(this, chat), new FriendRules(this));
         var (mails, board) = (new MailRules(this), new NoticeRules(this, options.Content));
+        (raids, town, friends) = (new RaidRules(this, mails), new TownRules(this, chat), new FriendRules(this));
         Wars = new GuildWars(this, mails);
         news = new NewsRules(this, board);
         AddRules(mails, board, options.Content);

@@ -1,6 +1,9 @@
+using System.Net;
+using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Quellmoor.Engine;
+using Quellmoor.Game;
 
 namespace Quellmoor.Server;
 
@@ -34,6 +37,8 @@ internal static class ServerProcess
                 if (server.Store.News is { } news)
                     Console.WriteLine(news);
                 Console.WriteLine(server.Address);
+                if (options.Place is { } place && !IPAddress.IsLoopback(place.Address))
+                    Invite(place);
                 // It idles most of the time beside a game that can use the memory.
                 GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
                 if (Stay(server, isLeft, ending.Task))
@@ -55,6 +60,28 @@ internal static class ServerProcess
             signal.Cancel = true;
             ending.TrySetResult();
         }
+    }
+
+    /// <summary>What friends type on their computers, in the same network or, with an address that is known there, from elsewhere.</summary>
+    private static void Invite(IPEndPoint place)
+    {
+        var isAnywhere = place.Address.Equals(IPAddress.Any) || place.Address.Equals(IPAddress.IPv6Any);
+        Console.WriteLine($"Friends copy {NetKeys.Place} into FOLDER{Path.DirectorySeparatorChar}Keys, then start");
+        foreach (var address in isAnywhere ? FindOwnAddresses() : [place.Address])
+            Console.WriteLine($"  Quellmoor --server {new IPEndPoint(address, place.Port)} --data FOLDER");
+    }
+
+    /// <summary>In networks that lead on to others; those between programs of this computer do not.</summary>
+    private static List<IPAddress> FindOwnAddresses()
+    {
+        var networks = NetworkInterface.GetAllNetworkInterfaces().Where(static card => card.OperationalStatus == OperationalStatus.Up)
+            .Select(static card => card.GetIPProperties()).ToList();
+        var open = networks.FindAll(static network => network.GatewayAddresses.Count > 0);
+        return
+        [
+            .. (open.Count > 0 ? open : networks).SelectMany(static network => network.UnicastAddresses).Select(static known => known.Address)
+                .Where(static address => address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(address)),
+        ];
     }
 
     /// <summary>As long as it is needed; false when another one goes first.</summary>

@@ -63,9 +63,23 @@ internal sealed partial class DailyLife
         foreach (var takeAll in (Action[])[Online.SendRewardMainQuestAll, Online.SendRewardDailyQuestAll, Online.SendRewardWeeklyQuestAll])
             client.Ask(takeAll);
         TakeEvents();
-        foreach (var pass in BattlePassManager.Instance.Passes.Where(static pass => pass.AchieveStep > pass.FreeRewardedStep).ToList())
+        if (IsOpen(UI_NOTIFICATION_TYPE.TAB_BATTLEPASS))
+            TakePasses();
+    }
+
+    /// <summary>The second track costs nothing: everybody opens it.</summary>
+    private void TakePasses()
+    {
+        foreach (var pass in BattlePassManager.Instance.Passes.Where(static pass => !pass.IsPaid).ToList())
         {
-            client.Ask<NetRewardBattlePass>(done => Online.SendRewardBattlePass(pass.TableIdx, pass.FreeRewardedStep + 1, isPaid: false, done));
+            var receipt = PurchaseReceipt.Write(Tables.PurchaseShopTableData.FindData(pass.PurchaseTableIdx)!.product_id);
+            client.Ask<NetInAppPurchase>(done => Online.SendInappPurchase(pass.PurchaseTableIdx, receipt, done));
+            client.Ask(Online.SendReceiveAllPurchaseMails);
+        }
+        foreach (var pass in BattlePassManager.Instance.Passes.Where(static pass => pass.AchieveStep > Math.Min(pass.FreeRewardedStep, pass.PaidRewardedStep)).ToList())
+        {
+            if (pass.AchieveStep > pass.FreeRewardedStep)
+                client.Ask<NetRewardBattlePass>(done => Online.SendRewardBattlePass(pass.TableIdx, pass.FreeRewardedStep + 1, isPaid: false, done));
             client.Ask<NetRewardBattlePassFull>(done => Online.SendRewardBattlePassFull(pass.TableIdx, done));
         }
     }
@@ -90,7 +104,7 @@ internal sealed partial class DailyLife
         }
         foreach (var row in Tables.GameEventTableData.Infos)
         {
-            if (User.FindGameEvent(row.idx) is { is_rewarded: 0 } && User.GameEventQuestBag.Count(static quest => quest.complete != 0) >= row.target_point)
+            if (User.FindGameEvent(row.idx) is { is_rewarded: 0 } && QuestUtil.GetRemainFinalSlotState(row.idx, out _, out _) == SLOT_STATE.ACHIEVE)
                 client.Ask(() => Online.SendReceiveGameEventCompleteReward(row.idx));
         }
         if (Tables.TutorialCountRewardTable.Infos.FindLast(static row => row.step > User.GetProgressiveRewardedStep(PROGRESSIVE_REWARD_TYPE.TUTORIAL_COUNT)

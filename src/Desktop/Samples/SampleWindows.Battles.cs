@@ -28,6 +28,7 @@ internal static partial class SampleWindows
         [$"{nameof(UiArenaPopupWindow)}:empty"] = static (_, _) => { },
         [nameof(UiMultiplayPopupWindow)] = SampleRaids.KeepScores,
         [nameof(UiMultiplayRoomPopupWindow)] = static (player, _) => player.Player.level = SampleRaids.Level,
+        [nameof(UiRoomCreatePopupWindow)] = static (player, _) => player.Player.level = SampleRaids.Level,
     };
 
     /// <summary>Results, raids, lessons. What follows a dot is a state or a tab.</summary>

@@ -33,6 +33,9 @@ public sealed class Bundle
         }
     }
 
+    /// <summary>Also when it cannot be read.</summary>
+    public bool Contains(string name) => source.Exists(name);
+
     /// <summary>The asset of that name in whatever case; none when there is none or it is of another class.</summary>
     public T? Load<T>(string name) where T : class
     {

@@ -15,6 +15,9 @@ public sealed partial class TableManager : MonoSingleton<TableManager>
     /// <summary>Without the actors there is no game.</summary>
     public bool IsLoaded => ActorTableData is not null;
 
+    /// <summary>Some tables are there, but say what this program cannot read: they were written for a newer one.</summary>
+    public bool AreNewer { get; private set; }
+
     /// <summary>The texts built into the program, read when first asked for.</summary>
     public BuiltInStringTable? BuiltInStringTableData
     {
@@ -52,10 +55,12 @@ public sealed partial class TableManager : MonoSingleton<TableManager>
     /// <summary>Reads every table. When that does not work, the player is told.</summary>
     public void Initialize()
     {
+        AreNewer = false;
         foreach (var property in TableProperties)
         {
             var table = GetTableByScriptableObject<DataTable>(NameOf(property));
             property.SetValue(this, property.PropertyType.IsInstanceOfType(table) ? table : null);
+            AreNewer |= table is null && ResourceManager.IsInBundle($"{Folder}/{NameOf(property)}.asset", Folder);
         }
         if (!IsLoaded)
             UiUtil.SetMessageBuiltInFont(BuiltInStringId.TABLES_FAILED, BuiltInStringId.ERROR);

@@ -97,7 +97,7 @@ public sealed partial class OnlineManager
         }
         var environment = SystemEnvironment.Instance!;
         environment.ServerVersionInfo = new VersionInfo(state.Version);
-        if (!environment.CheckClientMinVersion(state.Version))
+        if (!environment.CheckClientMinVersion(state.Version) && !TableManager.Instance.AreNewer)
             return true;
         Log.Info("CheckClientMinVersion() Failed.");
         UiUtil.SetMessageBuiltInFont(

@@ -14,7 +14,7 @@ public sealed partial class OnlineManager
         if ((RESULT_CODE)resultCode is not (RESULT_CODE.ERR_LOCKED_BY_GUILD_WAR_SCHEDULE or RESULT_CODE.ERR_LOCKED_BY_GUILD_WAR_MATCHING))
             return false;
         UiUtil.SetSimpleMessage(
-            resultCode == (int)RESULT_CODE.ERR_LOCKED_BY_GUILD_WAR_SCHEDULE ? StringId.NOT_DURING_WAR : StringId.NOT_DURING_MATCHING);
+            resultCode == (int)RESULT_CODE.ERR_LOCKED_BY_GUILD_WAR_SCHEDULE ? StringId.NOT_DURING_WAR(GuildWarHandler.GetEndText()) : StringId.NOT_DURING_MATCHING);
         return true;
     }
 
@@ -57,10 +57,11 @@ public sealed partial class OnlineManager
     public void AnswerApplicant(long targetPid, int answer, string serialCode) => _guildAct.Send<NetAnswerApplicant>(
         callback => SendGuildAnswerApplicant(targetPid, answer, callback), ev =>
         {
-            var isSettled = ev.IsOk || ev.resultCode == (int)RESULT_CODE.ERR_ALREADY_JOINED_GUILD;
             OnReceiveAnswerApplicant(ev);
-            if (isSettled)
+            if (ev.IsOk || ev.resultCode == (int)RESULT_CODE.ERR_ALREADY_JOINED_GUILD)
                 SendRemoveGuildBoard(serialCode);
+            else if (ev.resultCode == (int)RESULT_CODE.ERR_NO_APPLICANT_GUILD)
+                ForgetGuildBoard(serialCode);   // the server has taken it back
         }, static _ => { });
 
     /// <summary>Writes something to the guild.</summary>
@@ -199,8 +200,10 @@ public sealed partial class OnlineManager
 
     private static void OnReceiveAddGuildData(NetAddGuildBoard ev)
     {
-        if (ev.IsOk)
-            ChattingManager.Instance.AddGuildBoardInfo(ev.guildBoardData, isNotify: true);
+        if (!ev.IsOk)
+            return;
+        ChattingManager.Instance.AddGuildBoardInfo(ev.guildBoardData, isNotify: true);
+        ChattingManager.OnRequestGuildBoard();   // what the others said meanwhile
     }
 
     private static void OnReceiveGetGuildBoardList(NetGetGuildBoardList ev)
@@ -241,11 +244,13 @@ public sealed partial class OnlineManager
             Finish(ev, LoseGuild);
     }
 
-    private void OnReceiveRemoveGuildBoard(NetRemoveGuildBoard ev) => Finish(ev, () =>
+    private void OnReceiveRemoveGuildBoard(NetRemoveGuildBoard ev) => Finish(ev, () => ForgetGuildBoard(ev.serial_code));
+
+    private static void ForgetGuildBoard(string serialCode)
     {
-        ChattingManager.Instance.RemoveGuildBoard(ev.serial_code);
-        UiUtil.RemoveGuildRequest(ev.serial_code);
-    });
+        ChattingManager.Instance.RemoveGuildBoard(serialCode);
+        UiUtil.RemoveGuildRequest(serialCode);
+    }
 
     private void OnReceiveRewardGuildAttendance(NetRewardGuildAttendance ev)
     {

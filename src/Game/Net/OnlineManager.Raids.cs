@@ -120,6 +120,7 @@ public sealed partial class OnlineManager
         Log.Info($"raidRoomClearReward {rewardList.Count}");
         UserManager.Instance.ApplyBagDatas(bagList);
         UserManager.Instance.UpdatePlayerProperties(updatedPlayerProperties);
+        GM.GetWorld<EntityRaidWorld>()?.ShowRewards(rewardList.ToRewards(isConvertOrbPoint: true));
     }
 
     public void OnCreateRaidRoom(NetCreateRaidRoom ev)

@@ -15,20 +15,28 @@ public sealed partial class ChattingManager
 
     public bool IsBannedPid(long pid) => _bannedUsers.ContainsKey(pid);
 
-    /// <summary>Only what was said to everybody goes: friends and guilds would miss half of a talk.</summary>
+    /// <summary>What a blocked player says to the guild. It comes back with him; what he does there is told all the same.</summary>
+    public bool IsBanned(ChatInfo line) => line.ChatCommunityType == CHAT_COMMUNITY_TYPE.GUILD_CHAT && IsBannedPid(line.Pid);
+
     public void AddBanPid(long pid, string name)
     {
         if (!_bannedUsers.TryAdd(pid, name))
             return;
         SaveBanUserList();
-        foreach (var line in _userChatInstances.FindAll(line => line.Pid == pid))
-            RemoveChatInfo(line);
+        foreach (var line in (List<ChatInfo>)[.. _userChatInstances, .. _townChatInstances])
+        {
+            if (line.Pid == pid)
+                RemoveChatInfo(line);
+        }
+        RefreshChatEvent(CHAT_EVENT_TYPE.REMOVE_CHAT);
     }
 
     public void RemoveBanPid(long pid)
     {
-        if (_bannedUsers.Remove(pid))
-            SaveBanUserList();
+        if (!_bannedUsers.Remove(pid))
+            return;
+        SaveBanUserList();
+        RefreshChatEvent(CHAT_EVENT_TYPE.REMOVE_CHAT);
     }
 
     /// <summary>A name with the separator in it would shift all that follow.</summary>

@@ -21,6 +21,10 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
 
     private const float _defaultTimeGetBoardList = 20;
     private const float FirstBoardSeconds = 2;
+
+    /// <summary>While somebody looks at the guild, it talks.</summary>
+    private const float WatchedBoardSeconds = 3;
+
     private const int BoardEntries = 10;
     private const string LatestEntries = "0";
 
@@ -33,11 +37,15 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     private readonly bool[] _isRefreshes = new bool[(int)CHAT_EVENT_TYPE.MAX];
     private ReceiveChatEv? _callbackReceiveChat;
     private float _remainTimeGuildBoard = FirstBoardSeconds;
+    private float _sinceGuildBoard;
 
     /// <summary>As lines tell it: by the server's clock.</summary>
     public static DateTime LocalNow => ToLocal(TimeManager.Instance.UTCNow);
 
     private static bool HasGuild => GuildHandler.Instance.IsInitialzed() && UserUtil.IsJoinGuild();
+
+    private static bool IsGuildWatched =>
+        UIManager.Instance.IsOpenedWindow<UiChattingPopupWindow>() || UIManager.Instance.IsOpenedWindow<UiGuildBasePopupWindow>();
 
     /// <summary>A new account, or the same one again: in no channel yet.</summary>
     public void InitializeChannel()
@@ -117,7 +125,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
         AddChatInfo(line, isNotify);
     }
 
-    /// <summary>Who wants to join is the business of those who may decide it.</summary>
+    /// <summary>Who wants to join is the business of those who may decide it. Lines of blocked players are kept, but not shown.</summary>
     public void AddGuildBoardInfo(NetGuildBoardData info, bool isNotify)
     {
         var type = (GUILD_BOARD_TYPE)info.type;
@@ -128,7 +136,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
         (line.SerialCode, line.ChatCategory, line.ChatCommunityType) = (info.serial_code, CHAT_CHANNEL_CATEGORY.GUILD, type.ToCommunityType());
         (line.Pid, line.NickName, line.ReceiveTime) = (info.pid, info.name, ToLocal(info.reg_date));
         (line.PortraitIdx, line.BorderIdx, line.TitleIdx) = (info.portrait_idx, info.border_idx, info.title_idx);
-        AddChatInfo(line, isNotify);
+        AddChatInfo(line, isNotify && !IsBanned(line));
     }
 
     /// <summary>By the time at which it was said. The oldest makes room.</summary>
@@ -238,9 +246,11 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     protected override void OnLateFrame()
     {
         _remainTimeGuildBoard -= Clock.Delta;
-        if (_remainTimeGuildBoard <= 0)
+        _sinceGuildBoard += Clock.Delta;
+        if (_remainTimeGuildBoard <= 0 || _sinceGuildBoard >= WatchedBoardSeconds && IsGuildWatched)
         {
             _remainTimeGuildBoard = HasGuild ? _defaultTimeGetBoardList : FirstBoardSeconds;   // who has just joined hears it soon
+            _sinceGuildBoard = 0;
             OnRequestGuildBoard();
         }
         for (var type = 0; type < _isRefreshes.Length; type++)

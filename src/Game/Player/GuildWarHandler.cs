@@ -121,15 +121,13 @@ public static class GuildWarHandler
     public static GuildWarScheduleTable.GuildWarScheduleData? GetNextScheduleData() => FindAfter(_scheduleIdx);
 
     /// <summary>How long a phase lasts, in the player's own time. The last one of a week ends in the next one.</summary>
-    public static string GetPeriodText(GuildWarScheduleTable.GuildWarScheduleData? phase)
-    {
-        return phase is null || FindAfter(phase.idx) is not { } next
-            ? ""
-            : $"{ToText(phase.ToOffset())} ~ {ToText(next.ToOffset() - TimeSpan.FromMinutes(1))}";
+    public static string GetPeriodText(GuildWarScheduleTable.GuildWarScheduleData? phase) => phase is null || FindAfter(phase.idx) is not { } next
+        ? ""
+        : $"{ToText(phase.ToOffset())} ~ {ToText(next.ToOffset() - TimeSpan.FromMinutes(1))}";
 
-        static string ToText(TimeSpan offset) =>
-            (TimeManager.Instance.UTCNow.StartOfWeek() + offset + Clock.Source.UtcOffset).ToString("ddd HH:mm", LocalizeUtil.GetCurrentCulture());
-    }
+    /// <summary>When members may come and go again, in the player's own time.</summary>
+    public static string GetEndText() => TableManager.Instance.GuildWarScheduleTableData?.Infos
+        .Find(static row => row.idx > _scheduleIdx && !row.schedule_type.IsInWar()) is { } end ? ToText(end.ToOffset()) : "";
 
     public static void RefreshNotification()
     {
@@ -303,6 +301,9 @@ public static class GuildWarHandler
         UIManager.Instance.FindOpenedWindow<UiGuildBattleFormationPopupWindow>()?.RefreshWindow();
         return window;
     }
+
+    private static string ToText(TimeSpan offset) =>
+        (TimeManager.Instance.UTCNow.StartOfWeek() + offset + Clock.Source.UtcOffset).ToString("ddd HH:mm", LocalizeUtil.GetCurrentCulture());
 
     /// <summary>After the last one the week begins anew.</summary>
     private static GuildWarScheduleTable.GuildWarScheduleData? FindAfter(int idx) =>

@@ -246,9 +246,9 @@ public sealed partial class MineBoard(long id, TableManager tables)
             if ((value -= row.ratio) >= 0)
                 continue;
             // One that is too narrow leaves the last columns open.
-            if (tables.MineMapTableData.FindData(row.map_idx, step) is { } map)
-                return map.tile_info.PadRight(Columns, '\0');
-            Log.Error($"No MineMap ({row.map_idx}, {step})");
+            return tables.MineMapTableData.FindData(row.map_idx, step) is { } map
+                ? map.tile_info.PadRight(Columns, '\0')
+                : Missing($"No MineMap ({row.map_idx}, {step})");
         }
         return Missing($"Invalid Ratio Data - MineMapGroup ({group})");
 

@@ -138,7 +138,7 @@ public sealed partial class TutorialManager
         UiHeroDeckPopupWindow deck =>
             deck.GetHeroButton(UiHeroDeckInvenSlot.STATE_TYPE.ACQUIRED) ?? deck.GetHeroButton(UiHeroDeckInvenSlot.STATE_TYPE.EQUIPPED),
         UiInventoryPopupWindow bag => bag.TutorialScrollTo(target),
-        UiHeroListPopupWindow heroes => heroes.GetSlotButtonToRaise(),
+        UiHeroListPopupWindow heroes => heroes.GetSlotButtonToRaise(target),
         UiDispatchPopupWindow errands => errands.GetFirstSlotButton(),
         UiTrainingPopupWindow training => training.GetSlotButton(target),
         UiGrowthPetTabWindow pets => pets.FindEnabledPetButton(),

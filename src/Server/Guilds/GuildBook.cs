@@ -77,8 +77,6 @@ internal sealed class GuildBook
         (data.reg_date, data.master_pid) = (server.Now, founder.Pid);
         var guild = new Guild { Data = data, NextApplicant = server.Now + firstApplicant, OpenDay = server.Now.Date };
         Store.SaveGuild(guild);
-        foreach (var application in Store.GuildApplicationsOf(founder.Pid))
-            Store.DeleteGuildBoard(application.serial_code);
         Enter(guild, founder.Pid, GUILD_ROLE.MASTER, server.Now);
         Write(guild.Id, founder.Pid, GUILD_BOARD_TYPE.CREATE, "");
         return guild;
@@ -234,7 +232,6 @@ internal sealed class GuildBook
                 || Find(application.guild_id) is not { } guild || Companions.NumberOf(guild.Data.master_pid) is null
                 || IsFull(guild) || FindLock(guild) is not null)
                 continue;
-            Store.DeleteGuildBoard(application.serial_code);
             TellJoined(guild, Join(guild, player.Pid), player);
             return;
         }
@@ -326,8 +323,11 @@ internal sealed class GuildBook
         return member;
     }
 
+    /// <summary>Whoever has found a guild no longer waits for the answers of others.</summary>
     private GuildMember Enter(Guild guild, long pid, GUILD_ROLE role, DateTime date)
     {
+        foreach (var application in Store.GuildApplicationsOf(pid).FindAll(static entry => entry.state == 1))
+            Store.DeleteGuildBoard(application.serial_code);
         var member = new GuildMember { Pid = pid, GuildId = guild.Id, Role = role, Since = date };
         Store.SaveGuildMember(member);
         Mark(pid, guild);

@@ -5,7 +5,7 @@ using Quellmoor.Game;
 namespace Quellmoor.Server;
 
 /// <summary>Dungeons whose boss many fight at once: who comes along, and what all battles of a player dealt together.</summary>
-internal sealed partial class CoopRules(GameServer server)
+internal sealed partial class CoopRules(GameServer server, FriendRules friends)
 {
     private const int Ghosts = 5;
 
@@ -33,12 +33,14 @@ internal sealed partial class CoopRules(GameServer server)
         return new NetEnterCoopDungeon { resultCode = (int)RESULT_CODE.OK, gamePlayerInfoList = [.. FindCompany(player, dungeonIdx).Take(Ghosts)] };
     }
 
-    /// <summary>Real players who are inside, or were this week, before made-up ones.</summary>
+    /// <summary>Friends and members of the own guild who play now, then real players who are inside, or were this week, then made-up ones.</summary>
     private IEnumerable<NetGamePlayerInfo> FindCompany(ServerPlayer player, int dungeonIdx)
     {
         var like = Guest.Describe(player, DECK_TYPE.COOP);
         var first = Random.Shared.Next(Companions.Count);
-        return inside.Where(guest => guest.Value == dungeonIdx).Select(static guest => guest.Key)
+        return friends.FriendsOf(player.Pid).Concat(server.Store.GuildMembersOf(player.Player.guild_id).Select(static member => member.Pid))
+            .Where(pid => server.FindSession(pid) is not null)
+            .Union(inside.Where(guest => guest.Value == dungeonIdx).Select(static guest => guest.Key))
             .Union(server.Store.BestScores(BoardOf(dungeonIdx, player.Now), 0, int.MaxValue).Select(static standing => standing.Pid))
             .Where(pid => pid != player.Pid && Companions.NumberOf(pid) is null)
             .Select(server.FindPlayer).OfType<ServerPlayer>().Select(static other => Guest.Describe(other, DECK_TYPE.COOP))

@@ -12,7 +12,7 @@ namespace Quellmoor.Server;
 /// A room whose players fight a great monster together. Each of them sees a battle of its own; the room passes on what they tell of
 /// themselves and counts what the monster has lost. Where players are missing, companions come.
 /// </summary>
-internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title, string password, GameServer server)
+internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title, string password, GameServer server, MailRules mails)
 {
     public const int MostGuests = 6;
 
@@ -49,6 +49,10 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
     private readonly Dictionary<long, int> words = [];
     private readonly Dictionary<long, BigInteger> damages = [];
     private readonly HashSet<long> fallen = [];
+
+    /// <summary>Who fought until the connection ended.</summary>
+    private readonly HashSet<long> lost = [];
+
     private Step step;
     private DateTime next = server.Now + untilCompanion;
     private DateTime end;
@@ -120,6 +124,14 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
             return;
         guests.Remove(leaver);
         leaver.Push("roomPlayerLeave", new JsonObject { ["pid"] = pid, ["leaderPid"] = Leader });
+    }
+
+    /// <summary>The connection ended. What was dealt until then is a part of the victory.</summary>
+    public void Lose(long pid)
+    {
+        if (step == Step.Fighting && damages.ContainsKey(pid))
+            lost.Add(pid);
+        Leave(pid);
     }
 
     public void Ban(long leader, long target)
@@ -327,9 +339,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
             if (guest.Session is null || server.FindPlayer(guest.Info.pid) is not { } player)
                 continue;
             var ledger = new Ledger(player);
-            player.Player.today_raid_count++;
-            player.Change(nameof(player));
-            if (player.Player.today_raid_count <= RaidPeriod.MostPaidADay)
+            if (IsPaid(player))
                 ledger.Add(raid.reward_list);
             var rank = RaidRules.Remember(server, player.Pid, Total);
             server.Push(player.Pid, "raidRoomFinish", new JsonObject
@@ -341,6 +351,20 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
             });
             server.Push(player.Pid, "raidRoomClearReward", ledger.Answer<NetRaidRoomClearReward>().Write());
         }
+        foreach (var player in lost.Where(pid => isClear && !Contains(pid)).Select(server.FindPlayer).OfType<ServerPlayer>())
+        {
+            RaidRules.Remember(server, player.Pid, Total);
+            if (IsPaid(player))
+                raid.reward_list.ForEach(reward => mails.Send(player, MAIL_TYPE.RAID_RANK_REWARD, reward));
+        }
+    }
+
+    /// <summary>One more of the day; only the first ones bring something.</summary>
+    private static bool IsPaid(ServerPlayer player)
+    {
+        player.Player.today_raid_count++;
+        player.Change(nameof(player));
+        return player.Player.today_raid_count <= RaidPeriod.MostPaidADay;
     }
 
     private void Tell(string name, JsonObject push, long except = 0)

@@ -19,12 +19,13 @@ internal sealed class RaidRules
     private const int MostPerPage = 20;
 
     private readonly GameServer server;
+    private readonly MailRules mails;
     private readonly List<RaidRoom> rooms = [];
     private int lastRoom;
 
-    public RaidRules(GameServer server)
+    public RaidRules(GameServer server, MailRules mails)
     {
-        this.server = server;
+        (this.server, this.mails) = (server, mails);
         server.Store.MoveScores(OldBoard, BoardOf(server.Now));
     }
 
@@ -58,7 +59,7 @@ internal sealed class RaidRules
     }
 
     /// <summary>A connection ended.</summary>
-    public void Leave(long pid) => FindRoom(pid)?.Leave(pid);
+    public void Leave(long pid) => FindRoom(pid)?.Lose(pid);
 
     /// <summary>A room that everybody has left must not begin.</summary>
     public void Beat()
@@ -96,7 +97,7 @@ internal sealed class RaidRules
             return Refusal.Because(RESULT_CODE.ERR_NOT_ON_SCHEDULE);
         if (player.Player.level < raid.required_level)
             return Refusal.Because(RESULT_CODE.ERR_DENY);
-        var room = new RaidRoom((++lastRoom).ToString(CultureInfo.InvariantCulture), raid, title, password, server);
+        var room = new RaidRoom((++lastRoom).ToString(CultureInfo.InvariantCulture), raid, title, password, server, mails);
         rooms.Add(room);
         // Who opens a room is in it, so that it does not end before the first one comes.
         FindRoom(player.Pid)?.Leave(player.Pid);

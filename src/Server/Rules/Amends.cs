@@ -14,7 +14,7 @@ internal sealed class Amends(GameServer server)
 
     private readonly MailRules mails = new(server);
 
-    private Action<ServerPlayer>[] All => [PayHeroesOfRoad, CloseFloors, OpenDeepwater, CountDefence, PayLastSprings, PayNextAwakening];
+    private Action<ServerPlayer>[] All => [PayHeroesOfRoad, CloseFloors, OpenDeepwater, CountDefence, PayLastSprings, PayNextAwakening, NumberMissions, BeginChangedQuests];
 
     /// <summary>Who begins now has nothing to mend.</summary>
     public void Begin(ServerPlayer player) => server.Store.WriteNote(Note, player.Pid, All.Length.ToString(CultureInfo.InvariantCulture));
@@ -129,6 +129,29 @@ internal sealed class Amends(GameServer server)
             hero.amount += Math.Max(0, UserManager.GetHeroAwakeningCost(player.Tables, hero.attr_idx, hero.rank) - old);
         }
         player.Change(nameof(player.Data.heroList));
+    }
+
+    /// <summary>One mission stood between two tens, and whoever was there or behind it had one more done than was counted.</summary>
+    private static void NumberMissions(ServerPlayer player)
+    {
+        const int Between = 295;
+        var data = player.Data;
+        if (data.tutorial_repeat > 0 || data.tutorial_idx < Between)
+            return;
+        data.tutorial_idx = (data.tutorial_idx / GameUtil.NumbersOfMission + 1) * GameUtil.NumbersOfMission;
+        player.Change(nameof(data.tutorial_idx));
+    }
+
+    /// <summary>Some quests of a week and of festivals count other things than on the day they began.</summary>
+    private static void BeginChangedQuests(ServerPlayer player)
+    {
+        (QUEST_PERIOD Period, int Idx)[] changed = [(QUEST_PERIOD.WEEKLY, 9), (QUEST_PERIOD.EVENT, 6), (QUEST_PERIOD.EVENT, 7)];
+        foreach (var (period, idx) in changed)
+        {
+            foreach (var quest in QuestRules.GetQuests(player.Tables, period).Where(quest => quest.Idx == idx))
+                QuestRules.SetStart(QuestRules.GetRecord(player, period), idx, QuestRules.GetCounter(player, quest.Type));
+        }
+        player.Change(nameof(player.Data.weeklyQuest), nameof(player.Data.eventQuest));
     }
 
     private static StageTable.StageData? FindNextOfRoad(ServerPlayer player) =>

@@ -70,6 +70,9 @@ internal sealed class FriendRules(GameServer server)
         }
     }
 
+    public IEnumerable<long> FriendsOf(long pid) =>
+        Read(pid).People.Where(static other => other.state == (int)FRIEND_STATE.FRIEND).Select(static other => other.friend_pid);
+
     private NetAnswer ListFriend(ServerPlayer player, JsonObject ask)
     {
         var people = Settle(player.Pid).People;

@@ -9,6 +9,9 @@ internal sealed class PlayerRules(GameServer server)
     private const int MostPlayers = 1;
     private const int FirstTutorial = 10;
 
+    /// <summary>More would not fit behind a name.</summary>
+    private const int LastNumberedName = 99;
+
     /// <summary>The training yard opens before anything pays for it.</summary>
     private const int FirstLesson = 100;
 
@@ -56,13 +59,17 @@ internal sealed class PlayerRules(GameServer server)
             return new NetCreatePlayer { resultCode = (int)fault };
         if (server.Store.PlayersOf(session.Uid).Count >= MostPlayers)
             return new NetCreatePlayer { resultCode = (int)RESULT_CODE.ERR_ALREADY_EXIST };
-        return new NetCreatePlayer { resultCode = (int)RESULT_CODE.OK, player = Create(session.Uid, name, job).Player };
+        return new NetCreatePlayer { resultCode = (int)RESULT_CODE.OK, player = Create(session.Uid, Number(name), job).Player };
     }
 
     /// <summary>The game calls everybody so at first, in its own language; without texts by their number.</summary>
     private bool IsFirstName(string name) => name == LocalizeUtil.Missing(TextId.FIRST_NAME)
         || server.Tables.StringTableData.FindData(TextId.FIRST_NAME) is { } text
             && Enum.GetValues<LANGUAGE_TYPE>().Any(language => text.ToText(language) == name);
+
+    /// <summary>Friends who begin together can tell each other apart: the second Warden is Warden2.</summary>
+    private string Number(string name) => Enumerable.Range(1, LastNumberedName).Select(number => number == 1 ? name : $"{name}{number}")
+        .FirstOrDefault(free => server.Store.FindPlayer(free) is null) ?? name;
 
     /// <summary>Nobody gets a player of another account.</summary>
     private NetAnswer LoadPlayer(Session session, JsonObject ask)

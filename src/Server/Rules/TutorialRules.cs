@@ -62,7 +62,7 @@ internal sealed class TutorialRules(GameServer server)
         ledger.Add(mission.reward_list);
         var next = mission.next_idx;
         if (repeat == 0 ? !tables.TutorialTable.Contains(next) : !tables.TutorialInfinityTableData.Contains(next))
-            (next, repeat) = (tables.TutorialInfinityTableData.Infos is [var first, ..] ? first.idx : 0, repeat + 1);
+            (next, repeat) = (tables.TutorialInfinityTableData.Infos is [var first, ..] ? first.idx : 0, FindRound(player, repeat + 1));
         (data.tutorial_idx, data.tutorial_step, data.tutorial_repeat) = (next, 0, repeat);
         if (TableUtil.GetTutorialData(tables, repeat, next) is { } begun)
         {
@@ -72,6 +72,15 @@ internal sealed class TutorialRules(GameServer server)
         }
         Remember(player);
         return ledger.Answer<T>();
+    }
+
+    /// <summary>
+    /// Each round asks for a spring further on: the next one is the first whose spring still sleeps. Who has woken them all repeats the last.
+    /// </summary>
+    private static int FindRound(ServerPlayer player, int first)
+    {
+        var rounds = player.Tables.TutorialInfinityRepeatTableData.Infos;
+        return (rounds.Find(round => round.repeat >= first && !QuestRules.IsStageCleared(player, round.stage_idx)) ?? rounds.LastOrDefault())?.repeat ?? first;
     }
 
     /// <summary>The first missions show what there is. Whoever found it earlier has done that much, and may have nothing left to do it with.</summary>
@@ -111,6 +120,8 @@ internal sealed class TutorialRules(GameServer server)
             TUTORIAL_TYPE.LEVELUP_TRAINING => CountTraining(player),
             TUTORIAL_TYPE.LEVELUP_ORB => player.Player.orb_level,
             TUTORIAL_TYPE.AWAKENING_HERO => player.Heroes.Any(static hero => hero.rank > 1) ? mission.step : 0,
+            TUTORIAL_TYPE.AWAKENING_HERO_DETAIL => (player.FindBag(BAG_TYPE.HERO, mission.target_idx)?.rank ?? 1) - 1,
+            TUTORIAL_TYPE.ENHANCE_SPECIAL_WEAPON => player.FindBag(BAG_TYPE.EQUIPMENT, mission.target_idx)?.level ?? 0,
             _ => mission.step,
         };
     }

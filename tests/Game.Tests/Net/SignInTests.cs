@@ -57,6 +57,19 @@ public sealed class SignInTests : NetTest
     }
 
     [Fact]
+    public void Friends_who_begin_together_are_not_called_the_same()
+    {
+        var first = LocalizeUtil.Missing(TextId.FIRST_NAME);
+        foreach (var name in (string[])[first, $"{first}2", $"{first}3"])
+        {
+            Connect();
+            Enter();
+            Assert.Equal(name, CreatePlayer(first).name);
+            NetManager.Instance.Disconnect();
+        }
+    }
+
+    [Fact]
     public void Whoever_does_not_sign_in_makes_room_for_others()
     {
         Connect();
@@ -82,6 +95,17 @@ public sealed class SignInTests : NetTest
         OnlineManager.Instance.SendEnter();
         FramesUntil(() => OnlineManager.Instance.IsLogin);
         Assert.Equal(first.Uid, UserManager.Instance.Uid);
+    }
+
+    [Fact]
+    public void Who_cannot_read_the_tables_of_a_newer_server_is_told_to_update()
+    {
+        LocalizeManager.CreateInstance();
+        LoadTables(("MainQuest", "idx\tcolour_of_tomorrow\n1\tblue"));
+        SystemEnvironment.Instance!.ContentServer = Server.Address;
+        CoroutineManager.Instance.StartRoutine(OnlineManager.Instance.ConnectServer());
+        FramesUntil(() => UiMessagePopupWindow.IsOpened);
+        Assert.Equal(BuiltInStringId.STRING_ID_17, Message);
     }
 
     [Fact]

@@ -114,8 +114,15 @@ public sealed class GuildTests : NetTest
 
         Assert.Equal(Ok, Ask<NetLeaveGuild>((ask, callback) => ask.Send(callback)).resultCode);
         var free = list.Find(static guild => guild.join_type == (int)GUILD_JOIN_TYPE.FREE)!;
+        Join(careful.guild_id);
         Assert.Equal((int)GUILD_JOIN_RESULT.OK, Join(free.guild_id).joinResult);
         Assert.Equal(free.guild_id, Mine.guild_id);
+
+        // Whom the player asked before no longer takes him.
+        Ask<NetLeaveGuild>((ask, callback) => ask.Send(callback));
+        ServerTime.Ahead += TimeSpan.FromMinutes(3);
+        Ask<NetCountNewMails>((ask, callback) => ask.Send(callback));
+        Assert.Equal(0, Mine.guild_id);
     }
 
     [Fact]

@@ -107,6 +107,27 @@ public sealed class OldAccountTests : OwnedTest
     private void TakeMails() => User.Apply(Ask<NetReceiveAllMails>(static (all, callback) => all.Send(callback)));
 
     /// <summary>Somebody who has beaten the road up to this stage, and the Gold Seam down to this floor.</summary>
+    /// <summary>One of them stood between two tens.</summary>
+    [Theory]
+    [InlineData(290, 290)]
+    [InlineData(295, 300)]
+    [InlineData(300, 310)]
+    public void Missions_stay_the_same_under_their_new_numbers(int left, int now)
+    {
+        SignIn();
+        Server.Dispose();
+        using (var database = AccountStore.Open(Path.Combine(Folder, "accounts", "accounts.db")))
+        {
+            database.Run("DELETE FROM notes");
+            database.Run("UPDATE parts SET value = @a WHERE name = 'tutorial_idx'", $"{left}");
+        }
+        Server = StartServer();
+        SignIn();
+        Assert.Equal(now, User.TutorialIdx);
+        SignIn();
+        Assert.Equal(now, User.TutorialIdx);
+    }
+
     private void SignInAsLeft(int stage, int floor, params object[] heroes) =>
         SignInAsLeft(stage, new { stage_group_idx = GoldSeam, stage_idx = FirstFloor + floor - 1 }, heroes);
 

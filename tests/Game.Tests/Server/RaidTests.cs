@@ -172,6 +172,13 @@ public sealed class RaidTests : NetTest
         ann.Hear("roomEntityUpdate");
         Assert.Equal(dealt, ReadScore());
 
+        // Who lost the connection finds his share in the mailbox.
+        ann.Tell("notifyDamage", new JsonObject { ["instanceId"] = boss, ["damage"] = "900" });
+        Assert.Equal(1, (int)ann.Hear("raidRoomFinish")["clear"]!);
+        var look = new MailRules(Server).All().Single(static rule => rule.Item1 == "listMail").Item2;
+        var mails = Server.Act(() => ((NetListMail)look(Server.FindPlayer(bob.Pid)!, [])!).mails);
+        Assert.Contains(mails, static mail => mail is { mail_type: (int)MAIL_TYPE.RAID_RANK_REWARD, reward_amount: 700 });
+
         int ReadScore() => int.Parse((string)ann.Hear("roomEntityUpdate")["hpScore"]!);
     }
 
@@ -257,9 +264,11 @@ public sealed class RaidTests : NetTest
     {
         SignIn();
         using var ann = new Visitor(Port, "Ann");
+        using var bob = new Visitor(Port, "Bob");
         ann.Ask("enterCoopDungeon", new JsonObject { ["coopDungeonIdx"] = 4 });
+        Server.Act(() => Server.Guilds.Join(Server.Guilds.Found(new NetGuildData { name = "Heron" }, Server.FindPlayer(bob.Pid)!), User.Pid));
         var company = Ask<NetEnterCoopDungeon>((enter, callback) => enter.Send(4, callback)).gamePlayerInfoList;
-        Assert.Equal((5, "Ann"), (company.Count, company[0].name));
+        Assert.Equal((5, "Bob", "Ann"), (company.Count, company[0].name, company[1].name));   // whom one knows comes along from wherever he is
         Server.Act(() => Server.Store.SetScore(CoopRules.BoardOf(4, Server.Now), User.Pid, BigInteger.Parse("69999999999999999999993")));
         Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Ask<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "70000000000000000000000", callback)).resultCode);
         var clear = Ask<NetClearCoopDungeon>((clear, callback) => clear.Send(4, "7", callback));

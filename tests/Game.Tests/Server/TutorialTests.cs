@@ -58,4 +58,36 @@ public sealed class TutorialTests : NetTest
         ann.Ask("loadPlayer", new() { ["pid"] = ann.Pid });
         Server.Act(() => Assert.Equal(step, Server.FindPlayer(ann.Pid)!.Data.tutorial_step));
     }
+
+    /// <summary>Each round asks for the next spring that sleeps; whoever has woken them all repeats the last one.</summary>
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(10002, 3)]
+    [InlineData(10003, 3)]
+    public void Rounds_of_missions_follow_the_road(int cleared, int round)
+    {
+        PublishTables(
+            ("Tutorial", Rows("idx|next_idx|tutorial_type|target_idx|step", "10|0|PLAYER_LEVEL|0|1")),
+            ("TutorialInfinity", Rows("idx|next_idx|tutorial_type|target_idx|step|is_stage", "10|20|CLEAR_STAGE|0|1|1", "20|0|PLAYER_LEVEL|0|1|0")),
+            ("TutorialInfinityRepeat", Rows("repeat|stage_idx", "1|10001", "2|10002", "3|10003")),
+            ("Stage", Rows("idx|stage_group_idx|stage_type", "10001|1|MAIN", "10002|1|MAIN", "10003|1|MAIN")));
+        using var ann = new Visitor(Port, "Ann");
+        Server.Act(() =>
+        {
+            var player = Server.FindPlayer(ann.Pid)!;
+            if (cleared > 0)
+                player.Data.stageClearList.Add(new() { pid = ann.Pid, stage_group_idx = 1, stage_idx = cleared });
+            (player.Data.tutorial_idx, player.Data.tutorial_repeat, player.Data.tutorial_step) = cleared > 0 ? (20, 1, 1) : (10, 0, 1);
+            player.Change(nameof(player.Data.stageClearList), nameof(player.Data.tutorial_idx), nameof(player.Data.tutorial_repeat), nameof(player.Data.tutorial_step));
+        });
+        if (cleared > 0)
+            ann.Ask("rewardTutorialInfinity", new() { ["tutorialInfinityIdx"] = 20, ["repeat"] = 1 });
+        else
+            ann.Ask("rewardTutorial", new() { ["tutorialIdx"] = 10 });
+        Server.Act(() =>
+        {
+            var data = Server.FindPlayer(ann.Pid)!.Data;
+            Assert.Equal((10, round), (data.tutorial_idx, data.tutorial_repeat));
+        });
+    }
 }

@@ -132,6 +132,18 @@ public sealed class ChatWindowTests : WindowTest
         Chat.RemoveGuildBoard("9");
         Frames(2);
         Assert.Equal(1, List(window).DataCount);
+
+        Chat.AddGuildBoardInfo(
+            new NetGuildBoardData { serial_code = "11", type = (int)GUILD_BOARD_TYPE.TEXT_MESSAGE, state = 1, pid = 7, message = """{"message":"Hey"}""" }, isNotify: true);
+        foreach (var (isBlocked, lines) in ((bool, int)[])[(false, 2), (true, 1), (false, 2)])
+        {
+            if (isBlocked)
+                Chat.AddBanPid(7, "Dee");
+            else
+                Chat.RemoveBanPid(7);
+            Frames(2);
+            Assert.Equal(lines, List(window).DataCount);
+        }
     }
 
     private static UiReuseScrollView List(UiChattingPopupWindow window) => window.Owner.GetBelow<UiReuseScrollView>()!;

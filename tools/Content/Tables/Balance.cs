@@ -55,6 +55,17 @@ public static partial class Balance
     /// <summary>About where on the curves one comes to a step of something of which so many steps last as long as the road above.</summary>
     public static double StageOf(int step, int above) => Depth(Math.Min(EndOfRoad, LastStage * (step + 1.0) / above));
 
+    /// <summary>About where on the curves somebody who plays every day stands after so many days, as the measured ones did (bench/README.md).</summary>
+    public static double StageOfDay(double day)
+    {
+        (double Day, double Stage)[] road = [(0, 1), (1, 34), (3, 50), (10, 76), (30, 107), (60, 143), (90, 171), (270, 200)];
+        var next = Array.FindIndex(road, mark => mark.Day > day);
+        if (next < 0)
+            return Depth(road[^1].Stage);
+        var (from, to) = (road[next - 1], road[next]);
+        return Depth(double.Lerp(from.Stage, to.Stage, (day - from.Day) / (to.Day - from.Day)));
+    }
+
     /// <summary>How many times as much quests and passes pay where one stands before a boss for a day.</summary>
     public static double Patience(double stage) => Math.Max(1, (stage - 70) / 5);
 

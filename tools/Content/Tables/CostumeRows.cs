@@ -45,6 +45,9 @@ public static class CostumeRows
 
     public static void Add(Tables tables)
     {
+        // The heroes come first.
+        var others = tables["Portrait"].Rows.ToArray();
+        tables["Portrait"].Rows.Clear();
         foreach (var hero in tables["Hero"].Rows)
         {
             AddClothes(tables, hero);
@@ -55,6 +58,7 @@ public static class CostumeRows
                 ("description_idx.ko", isHeroine ? "누구나 걸어요." : $"영웅: {hero["name_idx.ko"]}"),
                 ("description_idx.en", isHeroine ? "For everybody." : $"Have {hero["name_idx.en"]} with you."));
         }
+        tables["Portrait"].Rows.AddRange(others);
         for (var i = 0; i < circles.Length; i++)
         {
             AddCircle(tables, i + 1, circles[i], new("LEVEL", HeroRankRows.MostLevels, 60, 50, "레벨 합 {0}", "{0} levels in all"));

@@ -120,9 +120,14 @@ public static class GrowthRows
         }
     }
 
-    /// <summary>At first a weapon teaches to strike, from its third rank on to hold out, from the seventh on to parry.</summary>
+    /// <summary>
+    /// At first a weapon teaches to strike, from its third rank on to hold out, from the seventh on to parry. The levels of the last rank go on for
+    /// years: they count for shares of what one has, or they would soon count for nothing.
+    /// </summary>
     private static string TrainingStats(string weapon, int rank, int ownRank)
     {
+        if (rank == TrainingRanks && ownRank == RanksOfTier)
+            return $"[{weapon},ATK_RATIO,4,10000,MULTI],[{weapon},MAX_HP_RATIO,4,10000,MULTI],[{weapon},DEF_RATIO,1,10000,MULTI]";
         var growth = Math.Round(4000 * Math.Pow(1.21, rank));
         (string Stat, int First, int FromRank)[] lessons = [("ATK", 1, 1), ("MAX_HP", 5, 3), ("DEF", 1, 7)];
         return string.Join(',', lessons.Where(lesson => Math.Max(1, ownRank) >= lesson.FromRank)

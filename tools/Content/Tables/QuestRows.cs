@@ -7,6 +7,8 @@ public static class QuestRows
 {
     private const int FirstStage = 10000, StagesOfDistrict = 10, StepsOfSameReward = 5;
 
+    private const double DaysOfMonth = 30;
+
     public static void Add(Tables tables)
     {
         var chains = tables["MainQuest"].Rows.ToArray();
@@ -28,6 +30,7 @@ public static class QuestRows
         var target = targets[Math.Min(step, targets.Length - 1)] is { Length: > 0 } counted ? counted : "1";
         var stage = chain["type"] == "CLEAR_STAGE"
             ? Balance.Depth(int.Parse(parameter, CultureInfo.InvariantCulture))
+            : chain.Number(".month") is > 0 and var month ? Balance.StageOfDay(int.Parse(target, CultureInfo.InvariantCulture) * DaysOfMonth / month)
             : Balance.StageOf(step, chain.Number(".above") is > 0 and var above ? above : steps);
         var reward = Grown(rewards[step % rewards.Length], step / StepsOfSameReward + 1);
         var row = tables["MainQuest"].Add(chain.Place, ("group_idx", chain["group_idx"]), ("sequence", step + 1), ("type", chain["type"]),

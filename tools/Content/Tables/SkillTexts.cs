@@ -129,7 +129,9 @@ public static partial class SkillTexts
     {
         var helper = tables["Actor"].Rows.Find(actor => actor["idx"] == idx)!;
         var time = Round(helper.Number("duration_ratio") / 10000m);
-        return ($"{time}초 동안 {helper["name_idx.ko"]} 소환: 곁에서 적을 쏴요.", $"{helper["name_idx.en"]} shoots at enemies for {time} s.");
+        return helper["actor_type"] == "MINION"
+            ? ($"{time}초 동안 {helper["name_idx.ko"]} 소환: 함께 싸워요.", $"{helper["name_idx.en"]} fights along for {time} s.")
+            : ($"{time}초 동안 {helper["name_idx.ko"]} 소환: 곁에서 적을 쏴요.", $"{helper["name_idx.en"]} shoots at enemies for {time} s.");
     }
 
     private static (string, string) DescribeArea(Tables tables, string idx)

@@ -38,6 +38,8 @@ public sealed class EntityGuildWarWorld : EntityWorld
     /// </summary>
     private List<NetGuildWarPlayerData> _mine = [], _others = [];
 
+    private Dictionary<long, string> _names = [];
+
     /// <summary>Of each battle, as the player's guild sees it; 0 before.</summary>
     internal static IReadOnlyList<GUILD_WAR_SCORE_TYPE> WarResults => _warResults;
 
@@ -79,6 +81,8 @@ public sealed class EntityGuildWarWorld : EntityWorld
         _battleOrder = 0;
         Array.Clear(_warResults);
         (_mine, _others) = (InOrder(GuildWarHandler.MyWarPlayers), InOrder(GuildWarHandler.OtherWarPlayers));
+        _names = GuildWarHandler.MyOverviews.Values.Concat(GuildWarHandler.OtherOverviews.Values).DistinctBy(static player => player.pid)
+            .ToDictionary(static player => player.pid, static player => player.name);
 
         static List<NetGuildWarPlayerData> InOrder(Dictionary<long, NetGuildWarPlayerData> players) => [.. players.Values.OrderBy(static player => player.pid)];
     }
@@ -226,10 +230,9 @@ public sealed class EntityGuildWarWorld : EntityWorld
 
     private void CreateSide(List<NetGuildWarPlayerData> players, List<Transform>? spots, TEAM_TYPE side, List<Entity> leaders)
     {
-        var isMine = side == TEAM_TYPE.A == IsMineLeft;
         for (var i = 0; i < players.Count; i++)
         {
-            var name = GuildWarHandler.FindOverview(players[i].pid, isMine)?.name ?? "?";
+            var name = _names.GetValueOrDefault(players[i].pid, "?");
             var spot = new TeamSpot(FindSpot(spots, players[i], i), TurnX: side == TEAM_TYPE.A ? 1 : -1, Spread: Spread);
             if (CreateOthers(players[i], name, side, HERO_SPAWN_TYPE.ARENA, spot) is { } leader)
                 leaders.Add(leader);

@@ -122,6 +122,8 @@ public sealed class EntityRaidWorld : EntityWorld, IRoomBattle
         StopBattle();
     }
 
+    public void ShowRewards(List<Reward> rewards) => UIManager.Instance.FindOpenedWindow<UiStageResultWindow>()?.ShowRewards(rewards);
+
     /// <summary>The server has the last word; when it is not heard, the player is not left behind.</summary>
     public override bool OnTimeOver()
     {

@@ -15,6 +15,10 @@ public static class ResourceManager
             ? LoadAssetBundle(AssetBundleUtile.GetFileName(bundleName))?.Load<T>(Root + pathFromResources) ?? Assets.Load<T>(pathFromResources)
             : null;
 
+    /// <summary>Also when it cannot be read.</summary>
+    public static bool IsInBundle(string pathFromResources, string bundleName) =>
+        LoadAssetBundle(AssetBundleUtile.GetFileName(bundleName))?.Contains(Root + pathFromResources) == true;
+
     /// <summary>Opens what the bundle needs before it. What came with the program is preferred to what was downloaded.</summary>
     public static Bundle? LoadAssetBundle(string bundleFileName, bool loadDependencies = true)
     {

@@ -92,6 +92,13 @@ public sealed class UiStageResultWindow : UiBaseWindow
         _spineCharacter.SetSpineCharacterWithHeroDeck(deckType);
     }
 
+    /// <summary>Of some battles the server tells it a moment after their end.</summary>
+    public void ShowRewards(List<Reward>? rewards)
+    {
+        _objectReward.SetActive(rewards is { Count: > 0 });
+        _spawnPool.ShowRewards(rewards);
+    }
+
     /// <summary>The player learns how much was missing and how to become stronger, and may try again at once.</summary>
     public void SetDefeat(int stageIdx, int bossPercent, bool isTimeOver)
     {
@@ -147,8 +154,7 @@ public sealed class UiStageResultWindow : UiBaseWindow
         _objectBattleReward.SetActive(isVictory && reward.Length > 0);
         _textBattleLoss.Owner.SetActive(!isVictory && reward.Length > 0);
         _textBattleReward.Text = _textBattleLoss.Text = reward;
-        _objectReward.SetActive(rewards is { Count: > 0 });
-        _spawnPool.ShowRewards(rewards);
+        ShowRewards(rewards);
         _objectEnhanceDetail.SetActive(false);
         _objectRetry.SetActive(false);
         _objectRoadEnd.SetActive(false);

@@ -22,6 +22,7 @@ public sealed partial class UiChattingPopupWindow
     /// <summary>None for a line that is not shown.</summary>
     private static CHAT_SLOT_TYPE ToChatTypeSlot(ChatInfo line) => line.ChatCommunityType switch
     {
+        _ when Chat.IsBanned(line) => CHAT_SLOT_TYPE.MAX,
         CHAT_COMMUNITY_TYPE.GUILD_CHAT when Category == CHAT_CHANNEL_CATEGORY.GUILD && !line.IsMine => CHAT_SLOT_TYPE.GUILD,
         CHAT_COMMUNITY_TYPE.CHATTING or CHAT_COMMUNITY_TYPE.GUILD_CHAT => line.IsMine ? CHAT_SLOT_TYPE.CHAT_MINE : CHAT_SLOT_TYPE.CHAT,
         CHAT_COMMUNITY_TYPE.GUILD_JOIN_APPLICATION => CHAT_SLOT_TYPE.REQUEST,

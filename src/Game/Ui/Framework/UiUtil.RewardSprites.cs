@@ -35,6 +35,8 @@ public static partial class UiUtil
             REWARD_TYPE.PET => tables.PetTableData.FindData(attrid) is { } row ? FindSprite(row.atlas_name, row.icon_name) : null,
             REWARD_TYPE.BENEFIT => tables.BenefitTableData.FindData(attrid) is { } row ? FindSprite(row.atlas_name, row.popup_icon_name) : null,
             REWARD_TYPE.COSTUME => FindHeroCostumeIcon(attrid),
+            REWARD_TYPE.PORTRAIT => FindPortraitSprite(attrid),
+            REWARD_TYPE.BORDER => FindBorderSprite(attrid),
             REWARD_TYPE.HERO => tables.HeroTableData.FindData(attrid) is { } row
                 ? FindSprite(row.item_atlas_name, row.item_icon_name)
                 : FindSprite(SPRITE_ATLAS_TYPE.Shop, "img_gacha_hero"),

@@ -31,6 +31,8 @@ public static partial class UiUtil
             REWARD_TYPE.ITEM => tables.ItemTableData.FindData(idx)?.item_name_idx ?? 0,
             REWARD_TYPE.MONSTER_CARD => FindMonsterCardItem(idx)?.item_name_idx ?? 0,
             REWARD_TYPE.COSTUME => tables.CostumeTableData.FindData(idx)?.name_idx ?? 0,
+            REWARD_TYPE.PORTRAIT => tables.PortraitTableData.FindData(idx)?.name_idx ?? 0,
+            REWARD_TYPE.BORDER => tables.BorderTableData.FindData(idx)?.name_idx ?? 0,
             _ => tables.RewardTypeTableData.FindData(rewardType)?.name_idx ?? 0,
         });
     }
@@ -51,6 +53,8 @@ public static partial class UiUtil
                 REWARD_TYPE.HERO => tables.HeroStoryTableData.FindData(idx)?.nick_name_idx ?? 0,
                 REWARD_TYPE.PET => tables.PetTableData.FindData(idx)?.description_idx ?? 0,
                 REWARD_TYPE.COSTUME => TextId.COSTUME_DESCRIPTION,
+                REWARD_TYPE.PORTRAIT => tables.PortraitTableData.FindData(idx)?.description_idx ?? 0,
+                REWARD_TYPE.BORDER => tables.BorderTableData.FindData(idx)?.description_idx ?? 0,
                 _ => tables.RewardTypeTableData.FindData(rewardType)?.description_idx ?? 0,
             }),
         };

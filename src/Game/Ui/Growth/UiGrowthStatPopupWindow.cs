@@ -30,7 +30,7 @@ public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddTo
         // The list has to know how many lines it has room for.
         Layout.RebuildNow(Owner.Ui);
         RefreshWindow();
-        OnClickCategory(1);
+        ShowNextStep(1);
         UpdateBattlePoint(false);
     }
 
@@ -50,13 +50,12 @@ public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddTo
         _buttonReset.Interactable = sum > 0;
     }
 
-    /// <summary>Shows how far the player has come there: the next step lies at the bottom of the view, and jumps up like the button.</summary>
+    /// <summary>Shows how far the player has come there. The arrow on the button promises a step that can be bought: it is offered at once.</summary>
     public void OnClickCategory(int groupIdx)
     {
-        Punch(_categoryButtons[groupIdx - 1].Owner.Transform);
-        _scroller.JumpTo(_lineNum - (UserUtil.GetStatGrowthLevel(groupIdx) + _showingNum) + 1);
-        if (FindNextStep(groupIdx) is { } next)
-            Punch(next.GetIconTransform(groupIdx - 1));
+        var current = UserUtil.GetStatGrowthLevel(groupIdx);
+        if (ShowNextStep(groupIdx) is { } next && UserManager.Instance.HasCost(PriceOf(groupIdx, current, current + 1)))
+            OnClickSlot(next, groupIdx);
     }
 
     public void OnClickSlot(UiGrowthStatSlot line, int groupIdx)
@@ -108,6 +107,17 @@ public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     }
 
     protected override void OnCreated() => _scroller.Source = this;
+
+    /// <summary>It lies at the bottom of the view then, and jumps up like the button.</summary>
+    private UiGrowthStatSlot? ShowNextStep(int groupIdx)
+    {
+        Punch(_categoryButtons[groupIdx - 1].Owner.Transform);
+        _scroller.JumpTo(_lineNum - (UserUtil.GetStatGrowthLevel(groupIdx) + _showingNum) + 1);
+        var next = FindNextStep(groupIdx);
+        if (next is not null)
+            Punch(next.GetIconTransform(groupIdx - 1));
+        return next;
+    }
 
     private UiGrowthStatSlot? FindNextStep(int groupIdx) => _scroller.Owner.GetAllBelow<UiGrowthStatSlot>()
         .FirstOrDefault(line => line.Owner.ActiveInHierarchy && line.Level == UserUtil.GetStatGrowthLevel(groupIdx) + 1);

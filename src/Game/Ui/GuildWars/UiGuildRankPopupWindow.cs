@@ -106,7 +106,7 @@ public sealed class UiGuildWarRankRewardPopupWindow : UiPopupWindow, IAddToEscap
             above = row.rank;
         }
         if (own is not null)
-            _scrollRect.ScrollCenterOnItem(own.Ui);
+            StartRoutine(UiUtil.ScrollCenterOnItemCoroutine(_scrollRect, own.Ui));
     }
 
     public override void Quit()

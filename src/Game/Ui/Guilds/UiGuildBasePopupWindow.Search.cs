@@ -27,7 +27,10 @@ public sealed partial class UiGuildBasePopupWindow
             if (ev.resultCode == (int)RESULT_CODE.ERR_GUILD_IS_NOT_EXIST)
                 UiUtil.SetSimpleMessage(StringId.STRING_ID_10441);
             else if (ev.IsOk && IsShown(VIEW_TYPE.GUILD_LIST))
+            {
+                SetGuildData(ev.guild);
                 ShowGuilds([ev.guild]);
+            }
         });
     }
 
@@ -72,9 +75,12 @@ public sealed partial class UiGuildBasePopupWindow
         });
     }
 
+    /// <summary>"Join" asks the guild on the card, so the card shows none that is not in the list.</summary>
     private void ShowGuilds(List<NetGuildData> guilds)
     {
         ClearSlots();
+        if (!guilds.Exists(guild => guild.guild_id == SelectedGuildId))
+            _selectGuildData = null;
         foreach (var guild in guilds)
         {
             var slot = Spawn<UiGuildListSlot>(nameof(UiGuildListSlot));
@@ -84,6 +90,7 @@ public sealed partial class UiGuildBasePopupWindow
             slot.SetSelected(guild.guild_id == SelectedGuildId);
         }
         _scrollRect.ResetScrollPosition();
+        UpdateObjectState();
     }
 
     /// <summary>A second touch puts the guild away again.</summary>

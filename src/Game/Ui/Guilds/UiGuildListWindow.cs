@@ -142,6 +142,11 @@ public sealed class UiGuildListWindow : UiBaseWindow, IFullScreen
     private void Show(List<NetGuildData> guilds)
     {
         ClearList();
+        if (!guilds.Exists(guild => guild.guild_id == _selectGuildData?.guild_id))
+        {
+            _selectGuildData = null;
+            SetState(SELECT_STATE.NONE);
+        }
         foreach (var guild in guilds)
         {
             var slot = _spawnPool.Spawn(nameof(UiGuildListSlot), _scrollRect.Content!.Owner)!.Get<UiGuildListSlot>()!;

@@ -39,9 +39,14 @@ public sealed class UiGuildRankTabWindow : UiBaseWindow
     private NetGuildRankInfo _ownRankInfo = new();
     private DateTime _refreshedDateTime = DateTime.UnixEpoch;
 
+    /// <summary>Whose place is known.</summary>
+    private long _ownGuildId;
+
     public override void Open()
     {
         base.Open();
+        if (_ownGuildId != UserManager.Instance.PlayerData?.guild_id)
+            (_ownRankInfo, _refreshedDateTime) = (new NetGuildRankInfo(), DateTime.UnixEpoch);
         _rankRewardWindow?.Open();
         RefreshMyGuildData();
         UpdateGuildRankList();
@@ -91,6 +96,7 @@ public sealed class UiGuildRankTabWindow : UiBaseWindow
             _spawnPool.Spawn(nameof(UiGuildRankSlot), _scrollRect.Content!.Owner)!.Get<UiGuildRankSlot>()!.SetInfo(rank, guild);
         }
         _scrollRect.ResetScrollPosition();
+        _ownGuildId = ev.ownGuildInfo.guild_id;
         GuildHandler.Instance.SetMyRankData(_ownRankInfo = ev.ownRankInfo);
         // Who has just joined a guild must not lose it to an answer from before.
         if (ev.ownGuildInfo.guild_id == UserManager.Instance.PlayerData?.guild_id)
@@ -187,7 +193,7 @@ public sealed class UiGuildBossRankRewardWindow : UiBaseWindow
         foreach (var slot in _slotInstances)
             slot.Select(slot == own);
         if (own is not null)
-            _scrollRect.ScrollCenterOnItem(own.Owner.Ui);
+            StartRoutine(UiUtil.ScrollCenterOnItemCoroutine(_scrollRect, own.Owner.Ui));
     }
 
     public override void Quit()

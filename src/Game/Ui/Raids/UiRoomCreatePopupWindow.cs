@@ -10,6 +10,7 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
     private const int PasswordEnd = 10000;
     private const float ClosedSeconds = 1.5f;
     private const float NotNeeded = 0.35f;
+    private const string LockedColor = "#FF9C8C";
 
     private readonly SingleRequest _request = new();
     private InputField _inputTitle;
@@ -21,6 +22,8 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
     private int _raidIndex = FirstRaid;
     private bool _isPrivate;
 
+    private static List<RaidTable.RaidData> Raids => TableManager.Instance.RaidTableData.Infos;
+
     public override void Open()
     {
         base.Open();
@@ -29,11 +32,10 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
 
     public void Initialize()
     {
-        _dropdownTarget.SetOptions(
-            TableManager.Instance.RaidTableData.Infos.Select(static raid => new DropdownOption(LocalizeUtil.GetText(raid.name_idx))));
+        _dropdownTarget.SetOptions(Raids.Select(static raid => new DropdownOption(Describe(raid))));
         _togglePublic.IsOn = true;
         OnValueChagedToggle(true);
-        SetRaid(FirstRaid);
+        SelectBest();
     }
 
     /// <summary>Only some raids of a day pay, so one sees what each is worth.</summary>
@@ -54,6 +56,8 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
         _inputPassword.IsEditable = _isPrivate;
         _groupPassword.Alpha = _isPrivate ? 1 : NotNeeded;
         _inputPassword.Text = _isPrivate ? Dice.Views.Next(LeastPassword, PasswordEnd).ToString(CultureInfo.InvariantCulture) : "";
+        if (_isPrivate)
+            _inputPassword.Focus();   // what is typed at once takes its place
     }
 
     public void OnClickCreate()
@@ -65,7 +69,7 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
             Quit();
             UIManager.Instance.QuitOpenedWindow<UiMultiplayPopupWindow>();
         }
-        else if (TableManager.Instance.RaidTableData.FindData(_raidIndex) is { } raid && raid.required_level > UserManager.Instance.Level)
+        else if (TableManager.Instance.RaidTableData.FindData(_raidIndex) is { } raid && !IsOpenFor(raid))
         {
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10763(raid.required_level));
         }
@@ -84,5 +88,22 @@ public sealed class UiRoomCreatePopupWindow : UiPopupWindow, IModalWindow, IAddT
                     _raidIndex, title.Length == 0 ? StringId.BOSS : StringFilter.ValidSlang(title), _inputPassword.Text, callback),
                 OnlineManager.Instance.OnCreateRaidRoom, static _ => { });
         }
+    }
+
+    /// <summary>With the level from which it is open.</summary>
+    private static string Describe(RaidTable.RaidData raid)
+    {
+        var level = $"<size=80%>{StringId.LEVEL} {raid.required_level}</size>";
+        return $"{LocalizeUtil.GetText(raid.name_idx)} {(IsOpenFor(raid) ? level : level.ToColor(LockedColor))}";
+    }
+
+    private static bool IsOpenFor(RaidTable.RaidData raid) => raid.required_level <= UserManager.Instance.Level;
+
+    /// <summary>The last one that is open pays most.</summary>
+    private void SelectBest()
+    {
+        var best = Math.Max(0, Raids.FindLastIndex(IsOpenFor));
+        _dropdownTarget.SetWithoutEvent(best);
+        OnValueChagedTarget(best);
     }
 }

@@ -29,6 +29,8 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
     private bool _stageExpanded;
     private bool _firstTickUpdated;
 
+    private static bool WasAway => UserManager.Instance.PlayerData is { } player && player.last_logout_date > DateUtil.UNIX_EPOCH;
+
     /// <summary>Near the right end of the stage.</summary>
     public static Point GetSpawnPoint()
     {
@@ -38,6 +40,14 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
 
     /// <summary>Which row of the table decides about a kill: each player has an order of their own.</summary>
     public static int GetDestinyIdx(long killCount, long pid) => (int)((killCount % Destinies + pid % Destinies) % Destinies) + 1;
+
+    /// <summary>A story that was broken off waits until the player is greeted.</summary>
+    public override void Initialize(EcsContexts? contexts)
+    {
+        base.Initialize(contexts);
+        if (WasAway)
+            ContentsManager.Instance.IsPlayerGreeted = false;
+    }
 
     public override void Clear()
     {
@@ -160,11 +170,8 @@ public sealed class StageIdleMonsterSystem : StageMonsterSystem
     private void FirstTickUpdate()
     {
         _firstTickUpdated = true;
-        if (UserManager.Instance.PlayerData is { } player && player.last_logout_date > DateUtil.UNIX_EPOCH)
-        {
-            ContentsManager.Instance.IsPlayerGreeted = false;
+        if (WasAway)
             OnlineManager.Instance.SendGetOfflineRewardInfo(OnReceiveGetOfflineRewardInfo);
-        }
         ContentsManager.Instance.UpdateStage();
     }
 
