@@ -97,6 +97,9 @@ public sealed partial class GameServer : IDisposable
     /// <summary>The accounts could not be read or written, so that going on makes no sense.</summary>
     internal Task<Exception> Failure => failure.Task;
 
+    /// <summary>By player; only as long as it runs.</summary>
+    internal Dictionary<long, DateTime> LastBattles { get; } = [];
+
     /// <summary>The file that leads clients here.</summary>
     internal byte[] State { get; }
 
