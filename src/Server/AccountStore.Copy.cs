@@ -15,9 +15,13 @@ public sealed partial class AccountStore
         [("accounts.copy.db", TimeSpan.Zero), ("accounts.day.db", TimeSpan.FromDays(1)), ("accounts.week.db", TimeSpan.FromDays(7))];
 
     private readonly string file;
+
+    /// <summary>Where it is built anew.</summary>
+    private readonly string fresh;
+
     private readonly string[] copies;
     private readonly Lock copying = new();
-    private static readonly string[] parts = ["", "-wal", "-shm"];
+    private static readonly string[] parts = ["", "-wal", "-shm", "-journal"];
 
     /// <summary>What became of the accounts at the start, when something did.</summary>
     internal ServerNews? News { get; private set; }
@@ -38,7 +42,7 @@ public sealed partial class AccountStore
     internal Task SaveCopy()
     {
         // A file that is behind its copy has lost something.
-        Run($"PRAGMA user_version = {1 + (long)Ask("PRAGMA user_version")!}");
+        Change(() => SetVersion(VersionOf(database).Number + 1));
         return Task.Run(WriteCopy);
     }
 
@@ -61,6 +65,9 @@ public sealed partial class AccountStore
                     Log.Error("The accounts are damaged and get no new copy. The next start mends them.");
                     return;
                 }
+                // Copies are recognised where somebody lays them over the file. What they know it knows without its log, too.
+                target.Run($"PRAGMA user_version = {-VersionOf(target).Number}");
+                source.Ask("PRAGMA wal_checkpoint");
             }
             for (var i = copies.Length - 1; i > 0; i--)
             {
@@ -75,7 +82,7 @@ public sealed partial class AccountStore
         }
     }
 
-    /// <summary>Somebody may still be able to save something out of it.</summary>
+    /// <summary>Somebody may still be able to save something out of it, or out of the last copy, whose place a new one takes.</summary>
     private void PutAside()
     {
         var aside = $"{file}.damaged-{DateTime.UtcNow.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
@@ -87,6 +94,8 @@ public sealed partial class AccountStore
             else if (File.Exists(file + part))
                 File.Move(file + part, aside + part, overwrite: true);
         }
+        if (File.Exists(copies[0]))
+            File.Move(copies[0], $"{aside}-copy", overwrite: true);
     }
 
     /// <summary>With what the database keeps beside it.</summary>

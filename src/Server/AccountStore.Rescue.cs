@@ -1,5 +1,7 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using Microsoft.Data.Sqlite;
+using Quellmoor.Engine;
 using SQLitePCL;
 
 namespace Quellmoor.Server;
@@ -12,23 +14,79 @@ public sealed partial class AccountStore
 {
     private const string AllTables = Tables + PlatformTables + ScoreTables + GuildTables + GuildWarTables + ChatTables;
 
+    /// <summary>Where the version stands once more, with a checksum: a spoiled one must not pass for that of a newer file.</summary>
+    private const string VersionNote = "version";
+
+    /// <summary>Players tell whose they are, and their passwords lie at two places: so the rows that lead to them can be lost.</summary>
+    private const string WayToPlayers = """
+        INSERT OR IGNORE INTO players (pid, uid) SELECT pid, json_extract(value, '$.uid') FROM parts WHERE name = 'player' AND json_extract(value, '$.uid') > 0;
+        INSERT OR IGNORE INTO accounts (uid, password, last_pid, last_udid, last_login)
+            SELECT uid, ifnull((SELECT password FROM passwords WHERE passwords.uid = players.uid), x''), pid, 0, json_extract(value, '$.last_login_date')
+            FROM players JOIN parts USING (pid) WHERE name = 'player';
+        """;
+
     /// <summary>
     /// Files of one line hold the same accounts, and the version rises with each copy. Somebody may have brought the file of another computer.
     /// </summary>
-    private readonly record struct Origin(string File, long Line, long Version);
+    private readonly record struct Origin(string File, long Line, Version Version);
+
+    /// <summary>Older programs wrote it once, and did not care whether the file knew it without its log.</summary>
+    private readonly record struct Version(long Number, bool IsCertain);
 
     private SqliteConnection OpenGood()
     {
-        var isCutShort = WriteAheadLog.TryMend(file + "-wal");
+        FinishRebuild();
+        TakeOver();
+        var isCutShort = WriteAheadLog.TryMend(file);
         if (HasContent(file) && !isCutShort)
         {
             var good = Open(file);
-            if (IsWhole(good) && !(OriginOf(file) is { } own && OriginOf(copies[0]) is { } copy && copy.Line == own.Line && copy.Version > own.Version))
+            if (IsWhole(good) && !(OriginOf(file) is { } own && OriginOf(copies[0]) is { } copy && copy.Line == own.Line && copy.Version.Number > own.Version.Number))
                 return good;
             good.Dispose();
         }
         Rebuild(isCutShort);
         return Open(file);
+    }
+
+    /// <summary>The power may have failed when the file was gone, and the one that was built anew had not taken its place yet.</summary>
+    private void FinishRebuild()
+    {
+        if (Path.Exists(file) || !HasContent(fresh))
+            return;
+        using (var built = Open(fresh))
+        {
+            if (!IsWhole(built))
+                return;
+        }
+        Delete(file);
+        File.Move(fresh, file);
+    }
+
+    /// <summary>Somebody may have laid an older file over this one: the log that still lies there goes on from another, and would spoil it.</summary>
+    private void TakeOver()
+    {
+        if (!HasContent(file) || WriteAheadLog.VersionWithout(file) is not { } version)
+            return;
+        var isCopy = version < 0;
+        if (HasContent(file + "-wal") && (isCopy || OriginOf(copies[0]) is { Version: { IsCertain: true } known } && version < known.Number))
+        {
+            Log.Error("The log of the accounts belongs to another file. It is put aside.");
+            File.Move(file + "-wal", file + "-wal.foreign", overwrite: true);
+            File.Delete(file + "-shm");
+        }
+        if (!isCopy)
+            return;
+        try
+        {
+            // From now on it has a log of its own. When nobody has it open any more it knows the same without.
+            using var own = Open(file);
+            own.Run($"PRAGMA user_version = {VersionOf(own).Number}");
+        }
+        catch (SqliteException exception) when (IsSpoiled(exception))
+        {
+            Log.Warning($"The copy that lies in the place of the accounts is damaged: {exception.Message}");
+        }
     }
 
     /// <summary>Of values and their types, as they lie there: most of what is written are long texts.</summary>
@@ -53,13 +111,46 @@ public sealed partial class AccountStore
         {
             database.Run($"PRAGMA user_version = {database.Ask("PRAGMA user_version")}");
             return database.List(Schema).SequenceEqual(pattern.List(Schema))
-                && database.Ask("PRAGMA integrity_check(1)") is "ok"
+                && HasWholeStructure(database)
                 && TablesOf(pattern).TrueForAll(table => database.Ask($"SELECT 1 FROM {table} WHERE NOT {GoodRow(database, table)} LIMIT 1") is null);
         }
         catch (SqliteException exception) when (IsSpoiled(exception))
         {
             return false;
         }
+    }
+
+    /// <summary>Else there may have been more rows than can be found.</summary>
+    private static bool HasWholeStructure(SqliteConnection database)
+    {
+        try
+        {
+            return database.Ask("PRAGMA integrity_check(1)") is "ok";
+        }
+        catch (SqliteException exception) when (IsSpoiled(exception))
+        {
+            return false;
+        }
+    }
+
+    private static Version VersionOf(SqliteConnection database)
+    {
+        try
+        {
+            if (database.Ask($"SELECT value FROM notes WHERE name = '{VersionNote}' AND {GoodRow(database, "notes")}") is string number)
+                return new Version(long.Parse(number, CultureInfo.InvariantCulture), true);
+        }
+        catch (SqliteException exception) when (IsSpoiled(exception))
+        {
+            // The other place tells it, too.
+        }
+        return new Version(Math.Abs((long)database.Ask("PRAGMA user_version")!), false);
+    }
+
+    private void SetVersion(long number)
+    {
+        Run($"PRAGMA user_version = {number}");
+        WriteNote(VersionNote, 0, number.ToString(CultureInfo.InvariantCulture));
     }
 
     /// <summary>One that takes nothing may be spoiled as well: if it is the disk, the next file cannot be written, either.</summary>
@@ -74,7 +165,7 @@ public sealed partial class AccountStore
         using var database = Open(file);
         try
         {
-            return new Origin(file, (long)database.Ask("PRAGMA application_id")!, (long)database.Ask("PRAGMA user_version")!);
+            return new Origin(file, (long)database.Ask("PRAGMA application_id")!, VersionOf(database));
         }
         catch (SqliteException exception) when (IsSpoiled(exception))
         {
@@ -85,9 +176,8 @@ public sealed partial class AccountStore
     /// <param name="isCutShort">Rows may be missing in the file although all that is there is whole.</param>
     private void Rebuild(bool isCutShort)
     {
-        var fresh = file + ".new";
         var known = copies.Prepend(file).Select(OriginOf).OfType<Origin>().ToList();
-        var newest = known.Where(source => source.Line == known[0].Line).OrderByDescending(static source => source.Version).ToList();
+        var newest = known.Where(source => source.Line == known[0].Line).OrderByDescending(static source => source.Version.Number).ToList();
         var isWhole = newest.Count == 0 ? !HasContent(file) : newest[0].File == file;
         Delete(fresh);
         using (var target = Open(fresh))
@@ -98,14 +188,15 @@ public sealed partial class AccountStore
             foreach (var origin in newest)
             {
                 using var source = Open(origin.File);
-                wanting.RemoveAll(table => TryPour(table, source, target) && !(isCutShort && origin.File == file));
+                var isComplete = HasWholeStructure(source) && !(isCutShort && origin.File == file);
+                wanting.RemoveAll(table => TryPour(table, source, target) && isComplete);
                 isWhole &= wanting.Count == 0;
             }
-            target.Run(ScoresFromNotes);
+            target.Run(ScoresFromNotes + WayToPlayers);
             if (!isWhole)
                 News = target.Ask("SELECT 1 FROM accounts") is null ? ServerNews.Lost : ServerNews.Restored;
             target.Run($"PRAGMA application_id = {(newest is [{ Line: not 0 and var line }, ..] ? line : Random.Shared.Next(1, int.MaxValue))}");
-            target.Run($"PRAGMA user_version = {newest.FirstOrDefault().Version}");
+            target.Run($"PRAGMA user_version = {newest.FirstOrDefault().Version.Number}");
             writing.Commit();
         }
         if (isWhole && !Directory.Exists(file))

@@ -19,6 +19,10 @@ public sealed partial class AccountStore
         DELETE FROM notes WHERE name IN ('raid', 'arena_score') OR name GLOB 'coop_*';
         """;
 
+    /// <summary>Where a damaged disk has taken all that is known of a player, the others shall still see their boards.</summary>
+    private static readonly string scoresOfNobody =
+        $"DELETE FROM scores WHERE pid < {Companions.PidOf(0)} AND pid NOT IN (SELECT pid FROM parts WHERE name = 'player')";
+
     public void SetScore(string board, long pid, BigInteger score) =>
         Run("INSERT OR REPLACE INTO scores VALUES (@a, @b, @c)", board, pid, score.ToString(CultureInfo.InvariantCulture));
 

@@ -35,10 +35,13 @@ public sealed partial class AccountStore : IDisposable
     {
         Directory.CreateDirectory(folder);
         (file, copies) = (Path.Combine(folder, FileName), Array.ConvertAll(copyNames, copy => Path.Combine(folder, copy.Name)));
+        fresh = file + ".new";
         database = OpenGood();
         // Alone: the errors of what follows a line with a result are never heard of.
         Ask("PRAGMA journal_mode = WAL");
         Ask("PRAGMA synchronous = FULL");
+        Run("INSERT OR IGNORE INTO passwords SELECT uid, password FROM accounts WHERE length(password) > 0");
+        Run(scoresOfNobody);
         SaveCopy().Wait();
     }
 
@@ -79,6 +82,7 @@ public sealed partial class AccountStore : IDisposable
         var password = RandomNumberGenerator.GetHexString(32);
         var uid = (long)Ask("INSERT INTO accounts (password, last_pid, last_udid, last_login) VALUES (@a, 0, 0, @b) RETURNING uid",
             Hash(password), NetJson.ToText(now))!;
+        Run("INSERT INTO passwords VALUES (@a, @b)", uid, Hash(password));
         return (new Account(uid, 0, 0, now), password);
     }
 

@@ -11,7 +11,7 @@ internal sealed class FolderClaim : IDisposable
     // What Windows, Linux and macOS say of a file that somebody else has locked.
     private const int SharingViolation = unchecked((int)0x80070020), LinuxWouldBlock = 11, MacWouldBlock = 35;
 
-    private readonly FileStream held;
+    private FileStream held;
     private readonly string folder;
     private readonly bool goesFirst;
 
@@ -50,6 +50,15 @@ internal sealed class FolderClaim : IDisposable
 
     /// <summary>Nobody shall come any more, though the folder is not free yet.</summary>
     public void Retire() => File.Delete(Path.Combine(folder, AddressName));
+
+    /// <summary>Some systems let a file be deleted that somebody holds: then it comes back before another server finds the folder free.</summary>
+    public void Renew()
+    {
+        if (!held.CanRead || File.Exists(held.Name) || TryHold(folder, LockName) is not { } again)
+            return;
+        held.Dispose();
+        held = again;
+    }
 
     public void Dispose() => held.Dispose();
 

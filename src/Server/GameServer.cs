@@ -1,5 +1,3 @@
-using System.Net;
-using System.Net.Sockets;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Microsoft.AspNetCore.Http;
@@ -18,7 +16,9 @@ public sealed partial class GameServer : IDisposable
 
     private static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
     private static readonly TimeSpan beat = TimeSpan.FromSeconds(0.25);
-    private static readonly TimeSpan betweenCopies = TimeSpan.FromHours(1);
+
+    /// <summary>Who has just come is in none yet.</summary>
+    private static readonly TimeSpan betweenCopies = TimeSpan.FromMinutes(10), untilCopyOfNew = TimeSpan.FromSeconds(3);
 
     private readonly FolderClaim claim;
     private readonly TaskCompletionSource<Exception> failure = new(TaskCreationOptions.RunContinuationsAsynchronously);
@@ -45,6 +45,8 @@ public sealed partial class GameServer : IDisposable
     private readonly HashSet<string> faults = [];
 
     private DateTime copied;
+    private Task copy = Task.CompletedTask;
+    private bool hasNewPlayer;
 
     public GameServer(GameServerOptions options)
     {
@@ -94,6 +96,9 @@ public sealed partial class GameServer : IDisposable
 
     /// <summary>The accounts could not be read or written, so that going on makes no sense.</summary>
     internal Task<Exception> Failure => failure.Task;
+
+    /// <summary>By player; only as long as it runs.</summary>
+    internal Dictionary<long, DateTime> LastBattles { get; } = [];
 
     /// <summary>The file that leads clients here.</summary>
     internal byte[] State { get; }
@@ -175,6 +180,7 @@ public sealed partial class GameServer : IDisposable
     {
         var player = new ServerPlayer(data.player.pid, data, this);
         player.ChangeAll();
+        hasNewPlayer = true;
         return met[player.Pid] = player;
     }
 
@@ -256,7 +262,7 @@ public sealed partial class GameServer : IDisposable
         var session = new Session(socket, Answer)
         {
             Connection = context.Connection.Id,
-            Address = NeighbourhoodOf(context.Connection.RemoteIpAddress),
+            Address = Strangers.NeighbourhoodOf(context.Connection.RemoteIpAddress),
             Home = $"{context.Request.Scheme}://{context.Request.Host}/",
             Language = Enum.TryParse<LANGUAGE_TYPE>(context.Request.Headers.AcceptLanguage, out var language) ? language : LANGUAGE_TYPE.EN,
         };
@@ -276,17 +282,12 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>A household has a whole network of the long addresses.</summary>
-    private static string NeighbourhoodOf(IPAddress? address) => address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
-        ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
-        : $"{address?.MapToIPv4()}";
-
     /// <summary>Where players are together, things go on between their requests. What fails keeps nothing else from it.</summary>
     private void Beat()
     {
         lock (acting)
         {
-            foreach (var part in (Action[])[raids.Beat, town.Beat, friends.Beat, chat.Beat, news.Beat, SaveCopy])
+            foreach (var part in (Action[])[raids.Beat, town.Beat, friends.Beat, chat.Beat, news.Beat, SaveCopy, claim.Renew])
             {
                 try
                 {
@@ -305,10 +306,10 @@ public sealed partial class GameServer : IDisposable
     /// <summary>One for other computers may run for months, and end with the power.</summary>
     private void SaveCopy()
     {
-        if ((Now - copied).Duration() < betweenCopies)
+        if (!copy.IsCompleted || (Now - copied).Duration() < (hasNewPlayer ? untilCopyOfNew : betweenCopies))
             return;
-        copied = Now;
-        _ = Store.SaveCopy();
+        (copied, hasNewPlayer) = (Now, false);
+        copy = Store.SaveCopy();
     }
 
     /// <summary>Who plays over midnight hears of it with the next request.</summary>

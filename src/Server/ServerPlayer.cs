@@ -11,6 +11,7 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
     private static readonly HashSet<string> parts = [.. new NetGetFullPlayerData().Fields.Select(static field => field.Name)];
 
     private readonly HashSet<string> changed = [];
+    private readonly DateTime met = server.Now;
 
     public long Pid => pid;
 
@@ -35,8 +36,12 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
 
     public KillClock Kills => new(this, server.Store);
 
-    /// <summary>When the last stage was entered or the last boss beaten, as far as this visit knows.</summary>
-    public DateTime LastBattle { get; set; } = server.Now;
+    /// <summary>When the last stage was entered or the last boss beaten, as far as this server knows: fights go on while a connection is lost.</summary>
+    public DateTime LastBattle
+    {
+        get => server.LastBattles.GetValueOrDefault(pid, met);
+        set => server.LastBattles[pid] = value;
+    }
 
     /// <summary>Until when its time in the game was counted.</summary>
     public DateTime PlayTimeUntil { get; set; } = data.player.last_login_date;
@@ -145,7 +150,6 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
     public ServerPlayer Reload() => new(pid, server.Store.Load(pid), server)
     {
         Away = Away,
-        LastBattle = LastBattle,
         PlayTimeUntil = PlayTimeUntil,
     };
 

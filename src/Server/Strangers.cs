@@ -1,16 +1,23 @@
+using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Connections;
 
 namespace Quellmoor.Server;
 
 /// <summary>
-/// Connections of which nobody has signed in yet. There is room for some; then the oldest goes, so that nobody can keep others out or take
-/// all that the system gives to a program.
+/// Connections of which nobody has signed in yet. There is room for some; then the oldest goes of whoever has most, so that nobody can keep
+/// others out or take all that the system gives to a program.
 /// </summary>
 internal sealed class Strangers
 {
     private const int Most = 200;
 
     private readonly List<ConnectionContext> waiting = [];
+
+    /// <summary>Where somebody comes from. A household has a whole network of the long addresses.</summary>
+    public static string NeighbourhoodOf(IPAddress? address) => address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
+        ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
+        : $"{address?.MapToIPv4()}";
 
     /// <summary>Stands before all else that a connection meets.</summary>
     public ConnectionDelegate Watch(ConnectionDelegate next) => async connection =>
@@ -40,8 +47,10 @@ internal sealed class Strangers
             waiting.Add(connection);
             if (waiting.Count <= Most)
                 return;
-            waiting[0].Abort();
-            waiting.RemoveAt(0);
+            var oldest = waiting.GroupBy(static other => NeighbourhoodOf((other.RemoteEndPoint as IPEndPoint)?.Address))
+                .MaxBy(static neighbours => neighbours.Count())!.First();
+            oldest.Abort();
+            waiting.Remove(oldest);
         }
     }
 }

@@ -17,24 +17,54 @@ internal static class WriteAheadLog
     // Where the log itself tells its salt and its checksum.
     private const int LogSalt = 16, LogSum = 24;
 
-    /// <summary>True when it was spoiled. The last change may be cut off: then nobody was told of it.</summary>
-    public static bool TryMend(string file)
+    // Where its index, which begins with the same twice, tells how many frames are written, their salt, and how many have reached the database.
+    private const int IndexHeader = 48, Written = 16, IndexSalt = 32, Arrived = 2 * IndexHeader;
+
+    // Where a database tells what it is and its version.
+    private const int DatabaseVersion = 60;
+
+    private static ReadOnlySpan<byte> Database => "SQLite format 3\0"u8;
+
+    /// <summary>The version of a database as it stands there without what its log adds; none where it cannot be read.</summary>
+    public static int? VersionWithout(string database)
     {
-        if (!File.Exists(file))
-            return false;
-        var log = File.ReadAllBytes(file);
+        using var file = File.OpenRead(database);
+        var beginning = new byte[DatabaseVersion + sizeof(int)];
+        return file.ReadAtLeast(beginning, beginning.Length, throwOnEndOfStream: false) == beginning.Length && beginning.AsSpan().StartsWith(Database)
+            ? BinaryPrimitives.ReadInt32BigEndian(beginning.AsSpan(DatabaseVersion))
+            : null;
+    }
+
+    /// <summary>True when the log of that database was spoiled. The last change may be cut off: then nobody was told of it.</summary>
+    public static bool TryMend(string database)
+    {
+        var file = database + "-wal";
+        var (written, arrived, lastSalt) = ReadIndex(database + "-shm");
+        var log = File.Exists(file) ? File.ReadAllBytes(file) : [];
         var frames = Enumerable.Range(0, Math.Max(0, log.Length - Header) / Frame).Select(i => Header + i * Frame).ToList();
         if (frames.Count == 0)
-            return false;
+            return written > arrived;
         var isWhole = Add(0, log.AsSpan(0, LogSum)) == Read(log, LogSum);
         var salt = Read(log, isWhole ? LogSalt : frames[0] + Salt);
         frames.RemoveAll(frame => Read(log, frame + Salt) != salt);
         var good = frames.FindAll(frame => SumOf(log, frame, Read(log, frame == Header ? LogSum : frame - Frame + Sum)) == Read(log, frame + Sum));
         var firstBad = isWhole ? frames.Except(good).FirstOrDefault(int.MaxValue) : 0;
-        if (frames.Count(frame => frame >= firstBad && IsEnd(log, frame)) < 2)
+        var isKnownToLack = salt == lastSalt && frames.Count(frame => frame < firstBad) < written;
+        if (!isKnownToLack && frames.Count(frame => frame >= firstBad && IsEnd(log, frame)) < 2)
             return false;
         Write(file, log, salt, good[..(good.FindLastIndex(frame => IsEnd(log, frame)) + 1)]);
         return true;
+    }
+
+    /// <summary>Nothing where it is gone, or tells two things.</summary>
+    private static (uint Written, uint Arrived, ulong Salt) ReadIndex(string file)
+    {
+        if (!File.Exists(file))
+            return default;
+        var index = File.ReadAllBytes(file).AsSpan();
+        return index.Length >= Arrived + sizeof(uint) && index[..IndexHeader].SequenceEqual(index[IndexHeader..Arrived])
+            ? (MemoryMarshal.Read<uint>(index[Written..]), MemoryMarshal.Read<uint>(index[Arrived..]), BinaryPrimitives.ReadUInt64BigEndian(index[IndexSalt..]))
+            : default;
     }
 
     private static void Write(string file, byte[] log, ulong salt, List<int> frames)

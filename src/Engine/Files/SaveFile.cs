@@ -17,6 +17,9 @@ public sealed class SaveFile(string folder, string name)
 
     public bool Exists => SafeFile.Exists(file.FullName);
 
+    /// <summary>As it was before its last change.</summary>
+    public SaveFile Previous => new(folder, name + SafeFile.PreviousCopy);
+
     public bool Has(string key) => Load().Has(key);
 
     /// <summary>The fallback when the file or the key is missing; an error when the value is of another type.</summary>

@@ -30,7 +30,10 @@ public static class MainLoop
         Clock.BeginFrame();
         // A computer says nothing before it sleeps.
         if (Clock.HasLeapt)
+        {
+            TimeZoneInfo.ClearCachedData();   // it may wake up in another country
             SetPaused(false);
+        }
         Log.Deliver();
         while (posted.TryDequeue(out var action))
             Guard.Run(action);

@@ -10,6 +10,9 @@ public static class StringFilter
 
     private const char ValidChangeText = '*';
 
+    /// <summary>Letters and signs that leave nothing but room.</summary>
+    private const string Blanks = "\u115F\u1160\u2800\u3164\uFFA0";
+
     /// <summary>In a bad word: it counts only where a word begins or ends there, so that nobody is refused who wrote "diputado".</summary>
     private const char Edge = '_';
 
@@ -58,6 +61,10 @@ public static class StringFilter
         UnicodeCategory.NonSpacingMark or UnicodeCategory.Surrogate or UnicodeCategory.ModifierSymbol or UnicodeCategory.OtherSymbol;
 
     public static bool IsContainsEmoji(string text) => text.Any(IsContainsEmoji);
+
+    /// <summary>Nothing of it would be seen.</summary>
+    public static bool IsBlank(string text) => text.All(static letter => char.IsWhiteSpace(letter) || Blanks.Contains(letter)
+        || char.GetUnicodeCategory(letter) is UnicodeCategory.Format or UnicodeCategory.NonSpacingMark);
 
     /// <summary>Whether players and guilds may be called so. The server asks the same, with its own tables.</summary>
     public static bool IsValidNickName(string name, TableManager? tables = null) =>

@@ -45,6 +45,9 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     // Whoever relies on the connection has not heard of its end.
     private volatile bool _isLossUntold;
 
+    // None before the first time. After a lost connection the server has to learn it anew.
+    private bool? _knowsPlayer;
+
     /// <summary>A connection that stood has ended, on whichever side. What was not answered by now never will be.</summary>
     public event Action? ConnectionLost;
 
@@ -114,6 +117,12 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
         _responseQueue.Clear();
         TellLoss();
     }
+
+    /// <summary>
+    /// The account was loaded over this connection. Once it is lost, nothing but the next sign-in gets through until then: the server would
+    /// refuse what it does not know the player for, and who asked would take that for an answer.
+    /// </summary>
+    public void SetPlayerKnown() => _knowsPlayer = true;
 
     public void ClearPacketDestMap() => _packetDestServerMap.Clear();
 
@@ -185,13 +194,15 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
         if (!_isLossUntold)
             return;
         _isLossUntold = false;
+        if (_knowsPlayer == true)
+            _knowsPlayer = false;
         ConnectionLost?.Invoke();
     }
 
     private string? FindRoute(string packetName)
     {
         // What comes before the handshake the server passes over: whoever asked would wait for ever.
-        if (_netClient is null || ConnectionState != NetConnectionStep.ConnectedToConnector)
+        if (_netClient is null || ConnectionState != NetConnectionStep.ConnectedToConnector || _knowsPlayer == false && !NetManagerUtil.IsForSignIn(packetName))
             return null;
         if (_packetDestServerMap.TryGetValue(packetName, out var dest))
             return dest + packetName;

@@ -209,6 +209,7 @@ public sealed partial class OnlineManager
             AskToConnectAgain(BuiltInStringId.STRING_ID_116);
             return;
         }
+        NetManager.Instance.SetPlayerKnown();
         UserManager.Instance.SetFullPlayerData(ev);
         QuestManager.Instance.Initialize();
         ChattingManager.Instance.Clear();
@@ -245,13 +246,13 @@ public sealed partial class OnlineManager
                 StartRoutine(UiUtil.TellOnTheRoad(StringId.BATTLE_INTERRUPTED));
             ReenterStage();
         }
-        else
-            StageIdleMonsterSystem.GreetAgain();
+        else if (Battles.IsOnStage)
+            StageIdleMonsterSystem.GreetAgain();   // after a fight the road does it
     }
 
-    /// <summary>A stage that goes on need not begin anew.</summary>
+    /// <summary>A stage or a fight that goes on need not begin anew. The server keeps only what several share: there the player is gone.</summary>
     private static bool IsStageLost() =>
-        !Battles.IsOnStage || PopTemporaryValue(EnterStageKey) is not null;
+        UiBattleWindow.Instance is null || GM.GetWorld() is not (EntityStageWorld or EntityArenaWorld) || PopTemporaryValue(EnterStageKey) is not null;
 
     /// <summary>Nothing goes on by itself from here.</summary>
     private void FailSignIn(int resultCode)

@@ -36,7 +36,11 @@ public sealed partial class UserManager
 
     public void SetUid(long uid)
     {
-        ConfigUtil.SetUid(uid, GameOptionUtil.ServerType);
+        var region = GameOptionUtil.ServerType;
+        ConfigUtil.SetUid(uid, region);
+        // Whoever plays in another language from now on still finds the account.
+        if (uid != 0)
+            GameOptionUtil.ServerType = region;
         Uid = uid;
     }
 

@@ -187,7 +187,7 @@ internal sealed class ChatRules
         var text = ask.Text("message").Trim();
         if (commands?.TryObey(player, text) == true)
             return Done;
-        if (FindRoom(player, ask) is not { } room || text.Length is 0 or > LongestLine || text.Any(char.IsControl)
+        if (FindRoom(player, ask) is not { } room || text.Length > LongestLine || StringFilter.IsBlank(text) || text.Any(char.IsControl)
             || !room.MaySpeak(player.Pid, server.Now, Pause))
             return Done;
         Settle(room);

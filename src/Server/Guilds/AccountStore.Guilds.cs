@@ -52,17 +52,23 @@ public sealed partial class AccountStore
     public List<GuildMember> GuildMembersOf(long guildId) =>
         ReadAll<GuildMember>(Command("SELECT value FROM guild_members WHERE guild_id = @a ORDER BY rowid", guildId));
 
-    /// <summary>Gives the entry its serial code. The last ones are kept, and who still waits for an answer.</summary>
+    /// <summary>
+    /// Gives the entry its serial code. The last ones are kept, and who still waits for an answer. Whoever comes and goes all the time leaves
+    /// one line, and pushes out no words.
+    /// </summary>
     public void AddGuildBoard(NetGuildBoardData entry)
     {
+        var (join, leave) = ((int)GUILD_BOARD_TYPE.JOIN, (int)GUILD_BOARD_TYPE.LEAVE);
+        if (entry.type == join || entry.type == leave)
+            Run("DELETE FROM guild_board WHERE guild_id = @a AND pid = @b AND type IN (@c, @d)", entry.guild_id, entry.pid, join, leave);
         var serial = Ask(
             "INSERT INTO guild_board (guild_id, pid, type, value) VALUES (@a, @b, @c, '') RETURNING serial", entry.guild_id, entry.pid, entry.type);
         entry.serial_code = $"{serial}";
         SaveGuildBoard(entry);
         Run("""
-            DELETE FROM guild_board WHERE guild_id = @a AND type <> @b AND serial <=
-                (SELECT serial FROM guild_board WHERE guild_id = @a AND type <> @b ORDER BY serial DESC LIMIT 1 OFFSET @c)
-            """, entry.guild_id, (int)GUILD_BOARD_TYPE.JOIN_APPLICATION, KeptLines);
+            DELETE FROM guild_board WHERE guild_id = @a AND type <> @b AND (type = @d) = (@e = @d) AND serial <=
+                (SELECT serial FROM guild_board WHERE guild_id = @a AND type <> @b AND (type = @d) = (@e = @d) ORDER BY serial DESC LIMIT 1 OFFSET @c)
+            """, entry.guild_id, (int)GUILD_BOARD_TYPE.JOIN_APPLICATION, KeptLines, (int)GUILD_BOARD_TYPE.TEXT_MESSAGE, entry.type);
     }
 
     public void SaveGuildBoard(NetGuildBoardData entry) =>

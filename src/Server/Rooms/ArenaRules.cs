@@ -84,7 +84,9 @@ internal sealed class ArenaRules
             return Text(ArenaOpponents.PowerOf(number, PowerBefore(server, asker)));
         if (server.Store.ReadNote(PowerNote, pid) is { } known)
             return known;
-        var power = Text(ArenaOpponents.PowerOf(server.FindPlayer(pid)!));
+        if (server.FindPlayer(pid) is not { } player)
+            return "0";
+        var power = Text(ArenaOpponents.PowerOf(player));
         server.Store.WriteNote(PowerNote, pid, power);
         return power;
     }

@@ -26,7 +26,8 @@ internal static class AwayRules
             record.last_logout_date = record.last_offline_reward_date = now;
         if (record.last_logout_date <= DateTime.UnixEpoch)
             return;
-        var minutes = (int)Math.Min(MostMinutes + BenefitRules.GetMoreMinutesAway(player), (now - record.last_logout_date).TotalMinutes);
+        var mostMinutes = MostMinutes + BenefitRules.GetMoreMinutesAway(player);
+        var minutes = (int)Math.Min(mostMinutes, (now - record.last_logout_date).TotalMinutes);
         if (minutes < 1 || player.Tables.StageTableData.FindData(record.stage_idx) is not { } stage)
             return;
         var ledger = new Ledger(player);
@@ -34,8 +35,16 @@ internal static class AwayRules
         record.last_offline_reward_date = now;
         player.Change(nameof(player));
         player.Away = new NetGetOfflineRewardInfo { resultCode = (int)RESULT_CODE.OK, offlineMinutes = minutes, rewardList = ledger.Rewards };
-        player.AwayBonus = player.Away;
+        player.AwayBonus = player.AwayBonus is { } before && before.offlineMinutes + minutes <= mostMinutes ? Sum(before, player.Away) : player.Away;
     }
+
+    /// <summary>A computer that falls asleep again while the player still looks at what a night has brought costs him nothing of it.</summary>
+    private static NetGetOfflineRewardInfo Sum(NetGetOfflineRewardInfo before, NetGetOfflineRewardInfo away) => new()
+    {
+        resultCode = (int)RESULT_CODE.OK,
+        offlineMinutes = before.offlineMinutes + away.offlineMinutes,
+        rewardList = NetRewardInfo.Sum([.. before.rewardList, .. away.rewardList]),
+    };
 
     /// <summary>Once.</summary>
     private static NetAnswer GetOfflineRewardInfo(ServerPlayer player, JsonObject ask)

@@ -19,8 +19,11 @@ internal static class FairPlay
 
     private static readonly TimeSpan shortestFight = TimeSpan.FromSeconds(3), longestFight = TimeSpan.FromMinutes(1);
 
-    /// <summary>Milliseconds. The best runners need ten times as long.</summary>
-    private const long FastestRace = 3000;
+    /// <summary>Milliseconds. The best runners need half as long again.</summary>
+    private const long FastestRace = 20_000;
+
+    /// <summary>Milliseconds that somebody may be told to have held out beyond the end.</summary>
+    private const long Delay = 3000;
 
     public static bool CanDeal(ServerPlayer player, BigInteger damage) => CanDo(player, damage, MostForPower);
 
@@ -36,7 +39,7 @@ internal static class FairPlay
     {
         DAMAGE_METER_TYPE.SANDBAG => CanDeal(player, score),
         DAMAGE_METER_TYPE.RACE => score >= FastestRace,
-        _ => score <= StageSurvivalWaveScenarioSystem.TimeLimit / 10 + FastestRace,
+        _ => score <= StageSurvivalWaveScenarioSystem.TimeLimit / 10 + Delay,
     };
 
     public static BigInteger HitPointsOf(TableManager tables, int actorIdx, int? statusIdx = null)

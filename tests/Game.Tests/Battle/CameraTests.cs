@@ -120,15 +120,16 @@ public sealed class CameraTests : BattleTest
     }
 
     [Theory]
-    [InlineData(4, 4)]   // half the view is 4 high: it rests on the lower bound
-    [InlineData(8, 2)]
-    public void A_view_higher_than_its_bounds_shows_more_below_them(float half, float expected)
+    [InlineData(4, 8, 4)]   // half the view is 4 high: it rests on the lower bound
+    [InlineData(8, 16, 2)]
+    [InlineData(4, 16, 1)]  // a closer one shows no more of it than the menu covers
+    public void A_view_higher_than_its_bounds_shows_more_below_them(float half, float usual, float expected)
     {
         var camera = System<StageCameraSystem>();
         System<RenderSystem>();
         camera.SetCameraRect(new Rect(0, 0, 100, 10), 0, false);
         controller.Camera.Size = half;
-        controller.UsualHeight = half * 2;
+        controller.UsualHeight = usual;
         controller.Camera.VerticalOffset = 0.1f;
         Follow(5000);
         Tick(2);

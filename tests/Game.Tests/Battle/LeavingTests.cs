@@ -13,7 +13,7 @@ public sealed class LeavingTests : NetTest
 
     public LeavingTests() => PublishTables(
         ("Stage", Rows(
-            "idx|prev_stage_idx|next_stage_idx|stage_type|stage_group_idx|bg_name|bgm_idx", $"{Road}|0|0|MAIN|1|none|road",
+            "idx|prev_stage_idx|next_stage_idx|stage_type|stage_group_idx|bg_name|bgm_idx|first_clear_reward", $"{Road}|0|0|MAIN|1|none|road|[DIAMOND,30]",
             $"{Elsewhere}|0|0|DUNGEON|2|none|cave", "5001|0|0|TOWN|0|none")),
         ("Portrait", Rows("idx", "1")),
         ("Border", Rows("idx", "1")),
@@ -109,6 +109,31 @@ public sealed class LeavingTests : NetTest
         Assert.Equal(20, TutorialManager.Instance.GetTutorialIdx());
         Assert.True(NotificationManager.Instance.IsOn(UI_NOTIFICATION_TYPE.BUTTON_ROULETTE_TICKET));
         FramesUntil(static () => ContentsManager.Instance.IsPlayerGreeted);
+    }
+
+    /// <summary>The claim may be lost with the connection, or only its answer.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_boss_that_falls_when_the_connection_breaks_counts_as_soon_as_it_is_back(bool isPaid)
+    {
+        SignIn();
+        Ask<NetEnterStage>(static (enter, callback) => enter.Send(Road, callback));
+        User.PlayerData!.stage_idx = Road;
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+        Enter(nameof(BATTLE_TYPE.BOSS_CHALLENGE));
+        FramesUntil(static () => IsPlaying() && GM.GetContexts().GetSystems().HasSystem<StageWaveScenarioSystem>());
+        ServerTime.Ahead = TimeSpan.FromSeconds(30);
+        if (!isPaid)
+            NetManager.Instance.Disconnect();
+        GameEventManager.Instance.GetGameEvent<BossClearEvent>().Notify();
+        Assert.Equal(isPaid, SpinWait.SpinUntil(() => Saved(User.Pid).stageClearList.Count > 0, isPaid ? 10_000 : 100));
+        NetManager.Instance.Disconnect();
+        SignIn();
+        Assert.True(IsIn(nameof(BATTLE_TYPE.BOSS_CHALLENGE)));
+        FramesUntil(UIManager.Instance.IsOpenedWindow<UiStageResultWindow>);
+        Assert.True(User.GetStageCleared(Road));
     }
 
     [Fact]

@@ -20,6 +20,29 @@ public sealed class SpreadTests : CrowdTest
         Assert.Equal(30, players[0].GetRender()!.Position.X, 1);
     }
 
+    /// <summary>Two heroes with a Stray between them: it comes to rest, it does not tremble.</summary>
+    [Theory]
+    [InlineData(540, 500, 500)]
+    [InlineData(460, 500, 500)]
+    [InlineData(600, 500, 700)]
+    public void A_stray_is_drawn_beside_who_strikes_it_and_stands_still_there(int stray, int first, int second)
+    {
+        System<RenderSystem>();
+        CreatePlayer(x: first, pid: 1);
+        CreatePlayer(x: second, pid: 2);
+        var monster = CreateMonster(x: stray);
+        monster.GetHp()!.SetMaxHp(1_000_000);
+        Tick(90);
+        var drawn = monster.GetRender()!.Position.X;
+        if (first == second)
+            Assert.True((drawn * 100 - first) * Math.Sign(stray - first) > 110);
+        for (var i = 0; i < 10; i++)
+        {
+            Tick(1);
+            Assert.Equal(drawn, monster.GetRender()!.Position.X, 0.01f);
+        }
+    }
+
     [Fact]
     public void An_enemy_behind_another_steps_back_until_he_stands_in_front()
     {

@@ -78,13 +78,18 @@ public sealed class BrokenConnectionTests : NetTest
         return kills;
     }
 
+    /// <summary>Until the account is there again, or the line breaks once more.</summary>
     private void Reconnect()
     {
         if (NetManager.Instance.ConnectionState != NetConnectionStep.Disconnected)
             return;
-        var before = troubles;
+        var (before, isLoaded) = (troubles, false);
+        Online.AccountLoaded += Note;
         Online.SetOnlineState();
-        FramesUntil(() => NetManager.Instance.ConnectionState != NetConnectionStep.Disconnected || troubles != before);
+        FramesUntil(() => isLoaded || troubles != before);
+        Online.AccountLoaded -= Note;
+
+        void Note() => isLoaded = true;
     }
 
     private IEnumerable<byte[]>? CutSometimes(bool isFromClient, byte[] package)

@@ -8,7 +8,14 @@ public sealed class SavedAccountsTests : NetTest
 {
     private const int Gold = 12500;
 
-    private string Database => Path.Combine(Folder, "accounts", "accounts.db");
+    private const int PageSize = 4096;
+
+    /// <summary>Where a file of accounts tells the highest byte of it.</summary>
+    private const int VersionPlace = 60;
+
+    private static readonly string[] CopyNames = ["accounts.copy.db", "accounts.day.db", "accounts.week.db"];
+
+    private string Database => FileOf("accounts.db");
 
     [Fact]
     public void A_folder_has_one_server_and_names_it_to_others()
@@ -104,6 +111,102 @@ public sealed class SavedAccountsTests : NetTest
         Assert.Equal((null, $"{Gold}"), (Server.Store.News, Server.Store.Load(pid).player.gold));
     }
 
+    [Theory]
+    [InlineData("accounts")]
+    [InlineData("players")]
+    public void An_account_is_found_without_the_row_that_leads_to_it(string table)
+    {
+        var (account, password) = Server.Act(() => Server.Store.Create(Server.Now));
+        var pid = Server.Act(() => new PlayerRules(Server).Create(account.Uid, "Ann", (int)JOB_TYPE.MAGE).Pid);
+        Server.Dispose();
+        foreach (var copy in CopyNames)
+            File.Delete(FileOf(copy));
+        long page;
+        using (var file = AccountStore.Open(Database))
+            page = (long)file.Ask("SELECT rootpage FROM sqlite_schema WHERE name = @a", table)!;
+        using (var file = File.OpenWrite(Database))
+        {
+            file.Position = (page - 1) * PageSize;
+            file.Write(new byte[PageSize]);
+        }
+        Server = StartServer();
+        Assert.Equal(ServerNews.Restored, Server.Store.News);
+        Assert.NotNull(Server.Store.Find(account.Uid, password));
+        Assert.Equal([pid], Server.Store.PlayersOf(account.Uid));
+    }
+
+    [Fact]
+    public void A_file_that_was_built_anew_takes_its_place_after_the_power_has_failed()
+    {
+        var pid = Settle("Ann", static player => player.Player.gold = $"{Gold}");
+        Server.Dispose();
+        File.Move(Database, Database + ".new");
+        foreach (var copy in CopyNames)
+            File.Delete(FileOf(copy));
+        Server = StartServer();
+        Assert.Equal((null, $"{Gold}"), (Server.Store.News, Server.Store.Load(pid).player.gold));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]     // the last one
+    public async Task A_copy_does_not_take_the_log_of_the_file_in_whose_place_it_is_laid(bool isLast)
+    {
+        var lived = Path.Combine(Folder, "lived");
+        using var store = new AccountStore(lived);
+        var people = Enumerable.Range(0, 20).Select(_ => store.CreatePlayer(store.Create(DateTime.UnixEpoch).Account.Uid)).ToList();
+        var older = Path.Combine(Folder, "older.db");
+        for (var round = 1; round <= 3; round++)
+        {
+            store.Change(() => people.ForEach(pid => store.Save(pid, PlayerWith(pid, Gold * round), new HashSet<string> { "player" })));
+            if (round < 3)
+                await store.SaveCopy();
+            if (round == 1 || isLast)
+                File.Copy(Path.Combine(lived, "accounts.copy.db"), older, overwrite: true);
+        }
+        // As it lies there when the power fails.
+        foreach (var file in Directory.GetFiles(lived))
+            File.Copy(file, Path.Combine(Folders.Accounts, Path.GetFileName(file)));
+        File.Copy(older, Path.Combine(Folders.Accounts, "accounts.db"), overwrite: true);
+        using var mended = new AccountStore(Folders.Accounts);
+        Assert.All(people, pid => Assert.Equal($"{Gold * 2}", mended.Load(pid).player.gold));
+        Assert.Equal(isLast ? null : ServerNews.Restored, mended.News);
+
+        static NetGetFullPlayerData PlayerWith(long pid, int gold) => new() { player = new NetPlayerData { pid = pid, gold = $"{gold}" } };
+    }
+
+    [Fact]
+    public void A_copy_whose_version_is_spoiled_is_not_newer()
+    {
+        var pid = Settle("Ann");
+        Restart();
+        Server.Act(() => new Quellmoor.Server.Ledger(Server.FindPlayer(pid)!).Set(PLAYER_PROPERTY_TYPE.gold, Gold));
+        var copy = File.ReadAllBytes(FileOf("accounts.copy.db"));
+        Server.Dispose();
+        copy[VersionPlace] ^= 1;
+        File.WriteAllBytes(FileOf("accounts.copy.db"), copy);
+        Server = StartServer();
+        Assert.Equal((null, $"{Gold}"), (Server.Store.News, Server.Store.Load(pid).player.gold));
+    }
+
+    [Theory]
+    [InlineData(0)]      // all of it
+    [InlineData(2)]      // the last pages
+    public void A_log_that_was_cut_short_is_told(int pages)
+    {
+        Settle("Ann");
+        Restart();
+        for (var i = 0; i < 5; i++)
+            Server.Act(() => Server.Store.WriteNote("last", 0, $"{i}"));
+        foreach (var file in Directory.GetFiles(Path.Combine(Folder, "accounts"), "accounts.*"))
+            File.Copy(file, Path.Combine(Folders.Accounts, Path.GetFileName(file)));
+        var log = new FileInfo(Path.Combine(Folders.Accounts, "accounts.db-wal"));
+        using (var file = log.OpenWrite())
+            file.SetLength(pages == 0 ? 0 : log.Length - pages * PageSize);
+        using var store = new AccountStore(Folders.Accounts);
+        Assert.Equal(ServerNews.Restored, store.News);
+    }
+
     [Fact]
     public void An_account_of_which_nothing_but_its_key_is_left_can_be_played()
     {
@@ -192,4 +295,6 @@ public sealed class SavedAccountsTests : NetTest
         FramesUntil(() => OnlineManager.Instance.IsLogin);
         Assert.Equal(1, Server.SessionCount);
     }
+
+    private string FileOf(string name) => Path.Combine(Folder, "accounts", name);
 }

@@ -48,6 +48,19 @@ public static class Marks
             g.Line("-28,24! 28,-24!", Hex("#2a1038"), 15);
             g.Line("-28,24! 28,-24!", Hex("#ff5a8a"), 7);
         }, Over - 56),
+        // where a turret aims, in the middle of the body
+        Make("mark_aim", "cross:0,0", "1.6\ncross.r / 0:0 1.6:90; cross.s 1~.88*2", new()
+        {
+            ["cross"] = g =>
+            {
+                foreach (var (width, colour) in Edge("#ff6a4a"))
+                {
+                    g.Line(Ell(0, 0, 38), colour, width);
+                    foreach (var (x, y) in new[] { (1f, 0f), (-1, 0), (0, 1), (0, -1) })
+                        g.Line(FormattableString.Invariant($"{x * 24},{y * 24}! {x * 54},{y * 54}!"), colour, width);
+                }
+            },
+        }),
         // easily hit: aimed at
         Floor("mark_open", "#ff9a2e", "turn.s 1~.9*2", new()
         {

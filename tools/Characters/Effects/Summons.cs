@@ -16,27 +16,61 @@ public static class Summons
 
     public static readonly Actor[] All =
     [
-        Layers("summon_box", "glow:0,0 beam:0,-120 lid:0,-10 chest:0,60 lock:0,6 flash:0,-20", """
+        Layers("summon_box", "glow:0,0 back:0,10 inside:0,0 beam:0,-120 lid:0,-10 chest:0,60 lock:0,10 flash:0,-20", """
             idle0 1.5 once
-            chest.r 0:0 .12:-4 .24:4 .36:-5 .48:5 .6:-6 .72:6 .84:0; lid.r 0:0 .9:0 1.5:-16
-            lid.y 0:0 .2:4 .4:0 .6:6 .84:0 1.1:150 1.5:190; lid.a 0:1 1.2:1 1.5:0; lock.s 0:1 .7:1 .9:1.5 1:0; lock.a 0:1 .8:1 1:0; glow.s 0:1 .8:2 1.1:3
+            chest.r 0:0 .12:-4 .24:4 .36:-5 .48:5 .6:-6 .72:6 .84:0; lid.r 0:0 .12:-4 .24:4 .36:-5 .48:5 .6:-6 .72:6 .84:0
+            lid.y 0:0 .2:4 .4:0 .6:6 .84:0 .9:14 1:0; lid.sy 0:1 .84:1 .96:.2; lid.a 0:1 .96:1 .97:0; back.a 0:0 .95:0 .96:1; back.sy 0:.2 .96:.2 1.1:1.08 1.2:1
+            inside.a 0:0 .95:0 .96:1; inside.sy 0:.3 .96:.3 1.1:1.1 1.2:1
+            lock.s 0:1 .7:1 .84:1.5 .92:1; glow.s 0:1 .8:2 1.1:3
             glow.a 0:.2 .8:.9 1.5:1; beam.s 0:0 .9:0 1.2:2.2 1.5:2.6; beam.a 0:0 .9:0 1.1:1 1.5:1; flash.s 0:0 1.1:0 1.5:4; flash.a 0:0 1.1:0 1.5:1
             """, new()
             {
                 ["glow"] = g => g.Glow(0, 0, 120, Hex("#ffe08a").A(.8f)),
                 ["beam"] = g => g.At(0, -120, () => g.Glow(0, 0, 100, Hex("#fff4c0").A(.8f)), 0, .8f, 1.3f),
-                ["lid"] = g => g.Body("-116,-8! -112,-56 -74,-92 0,-98 74,-92 112,-56 116,-8!", "#8a5ae8", 9, () =>
+                // the lid from within
+                ["back"] = g =>
                 {
-                    g.Fill(Box(-82, -110, -58, 0), Hex("#ffc84a"));
-                    g.Fill(Box(58, -110, 82, 0), Hex("#ffc84a"));
-                }),
-                ["chest"] = g => g.Body(Box(-116, -10, 116, 116, 18), "#7048d0", 10, () =>
+                    g.Body("-116,10! -128,-46 -108,-92 -66,-108 0,-112 66,-108 108,-92 128,-46 116,10!", "#7a4ad8", 8, () =>
+                    {
+                        foreach (var x in new[] { -82f, 62 })
+                            g.Fill(Box(x, -130, x + 20, 20), Hex("#ffc84a"));
+                    });
+                    g.Body("-98,12! -108,-40 -92,-76 -58,-88 0,-91 58,-88 92,-76 108,-40 98,12!", "#3a1e78", 8);
+                    g.Glow(0, -20, 96, Hex("#fff0a8").A(.9f));
+                },
+                ["inside"] = g =>
                 {
-                    g.Fill(Box(-82, -20, -58, 130), Hex("#ffc84a"));
-                    g.Fill(Box(58, -20, 82, 130), Hex("#ffc84a"));
-                    g.Fill(Box(-130, -12, 130, 8), Hex("#ffd86a"));
+                    g.Body("-104,14! -92,-14 -70,-22 -50,-42 -20,-50 8,-44 36,-54 62,-38 82,-20 98,-10 104,14!", "#8af0ff", 8, () =>
+                    {
+                        foreach (var (x, y, size) in new[] { (-64f, -8f, 18f), (-26, -28, 22), (16, -22, 18), (52, -24, 22), (78, -2, 16), (-4, -2, 16) })
+                            g.Fill(Star(x, y, size, 4, .35f), White.A(.85f));
+                    });
+                },
+                ["lid"] = g => g.Body("-116,-8! -116,-52 -82,-92 0,-100 82,-92 116,-52 116,-8!", "#8a5ae8", 10, () =>
+                {
+                    foreach (var y in new[] { -38f, -68 })
+                        g.Line($"-120,{y}! 120,{y}!", Hex("#5a34b0"), 3);
+                    Bands(g, -110, 0);
+                    g.Fill(Box(-130, -22, 130, 0), Hex("#ffd86a"));
+                    g.Line("-130,-22! 130,-22!", Hex("#7a4410"), 3);
                 }),
-                ["lock"] = g => g.Body(Star(0, 10, 36, 8, .72f), "#8af0ff", 4, () => g.Fill(Ell(-8, 0, 10), White.A(.9f))),
+                ["chest"] = g =>
+                {
+                    g.Body(Box(-116, -10, 116, 100, 14), "#7048d0", 12, () =>
+                    {
+                        foreach (var y in new[] { 36f, 68 })
+                            g.Line($"-120,{y}! 120,{y}!", Hex("#462a96"), 3);
+                        Bands(g, -20, 110);
+                    });
+                    g.Body(Box(-124, -18, 124, 8, 8), "#ffc43c", 7);
+                    foreach (var x in new[] { -1f, 1 })
+                        g.At(x * 116, 100, () => g.Body("0,4! -34,4! -30,-10 -14,-14 -10,-34 4,-38! 4,4!", "#ffc43c", 5), 0, x, 1);
+                },
+                ["lock"] = g =>
+                {
+                    g.Body("-30,-22! 30,-22! 30,20 0,46 -30,20!", "#ffc43c", 7);
+                    g.Body("0,-16! 15,8 15,20 0,30 -15,20 -15,8!", "#4cc8f8", 5, () => g.Fill(Ell(-5, 14, 4, 7), White.A(.9f)));
+                },
                 ["flash"] = g => g.Glow(0, -20, 120, White),
             }),
         Layers("summon_cards", $"glow:0,0 {Each(Papers, static i => $"paper{i}-:0,0")} {Each(Papers, static i => $"light{i}-:0,0")}", $"""
@@ -61,6 +95,20 @@ public static class Summons
             }),
         Layers("summon_light", "glow-:0,0 rays-:0,0 ring-:0,0", string.Join("\n\n", Enumerable.Range(0, lights.Length).Select(Shine)), Lights()),
     ];
+
+    /// <summary>Golden bands with nails.</summary>
+    private static void Bands(Pen g, float top, float bottom)
+    {
+        foreach (var x in new[] { -82f, 58 })
+        {
+            g.Fill(Box(x, top, x + 24, bottom), Hex("#ffc43c"));
+            g.Fill(Box(x, top, x + 7, bottom), Hex("#ffe79a"));
+            g.Line($"{x},{top}! {x},{bottom}!", Hex("#7a4410"), 3);
+            g.Line($"{x + 24},{top}! {x + 24},{bottom}!", Hex("#7a4410"), 3);
+            for (var y = top + 24; y < bottom; y += 32)
+                g.Fill(Ell(x + 13, y, 4.5f, 4.5f), Hex("#a85c14"));
+        }
+    }
 
     /// <summary>Cards leave the chest one after the other and spread out: three, four, three. How wide they are is up to who shows them.</summary>
     private static string Flight(int i)

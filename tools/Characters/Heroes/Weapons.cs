@@ -142,7 +142,7 @@ public sealed class Weapons(Pen g, Hero h)
         g.Body(Box(-6, -10, 6, 10, 3), h.Second, 3, 3);
         foreach (var flip in new[] { 1f, -1 })
             g.At(0, -74, () => g.Body("4,4! 20,-6 40,-26! 38,-8 32,-2! 30,6 22,8! 16,14 4,12!", "#ffffff", 3, 3.2f, inner: () =>
-                g.Line("8,6 24,-4 36,-18", Hex("#a8b4d8"), 2)), 0, flip, 1);
+                g.Line("8,6 24,-4 36,-18", Hex("#a8b4d8"), 2)), 0, flip * .6f, .8f);
         g.Line(Ell(0, -98, 20), h.Trim.Line, 12);
         g.Line(Ell(0, -98, 20), h.Trim.Base, 6);
         g.Line(Ell(0, -99, 20.5f), h.Trim.Light, 1.8f);

@@ -58,6 +58,7 @@ public static class Bestiary
     ];
 
     public static readonly Actor[] Things = [new("wall", "prop", Props.Rig, Props.Wall),
-        new("training_dummy", "prop", Props.Rig, Props.Dummy), new("crystal_turret", "turret", Props.Rig, Props.Turret),
+        new("training_dummy", "prop", Props.Rig, Props.Dummy), new("moss_totem", "turret", Props.TurretRig, Props.Totem),
+        new("clockwork_gun", "turret", Props.TurretRig, Props.Cannon),
         new("portal", "prop", Props.Rig, Props.Portal)];
 }

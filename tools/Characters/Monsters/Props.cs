@@ -29,6 +29,9 @@ public static class Props
         body.r 0:0 .12:6 .5:-74 .58:-68 .66:-74; root.sx 0:1 .64:1 .7:1.1 .8:0; root.sy 0:1 .64:1 .7:1.08 .8:0; ground.sx 0:1 .7:1 .8:0
         """);
 
+    /// <summary>The same with a gun in place of the head.</summary>
+    public static readonly Rig TurretRig = new("turret", Rig.Bones, "shadow:ground body weapon:head orbit", Feet: "", Rig.Animations);
+
     public static Parts Wall()
     {
         Mat stone = "#a8a0b4", moss = "#7cb85a", wood = "#9a6a44";
@@ -106,9 +109,10 @@ public static class Props
         return parts;
     }
 
-    public static Parts Turret()
+    /// <summary>A totem whose crystal points to where it shoots.</summary>
+    public static Parts Totem()
     {
-        Mat stone = "#8a86a8", gold = "#f0b848", crystal = "#8a6af0";
+        Mat stone = "#8a86a8", gold = "#f0b848", crystal = "#8a6af0", moss = "#7cb85a";
         var parts = Creature.WithShadow(56);
         parts["body"] = g =>
         {
@@ -117,6 +121,8 @@ public static class Props
                 g.Line("-40,-18 38,-18", stone.Dark, 3);
                 g.Line("-30,-50 30,-50", stone.Dark, 3);
                 g.Fill("-24,-66! -10,-66! -14,-22! -30,-22!", stone.Light.A(.5f));
+                g.Fill("-60,8! -52,-18 -38,-10 -28,-30 -16,-8 0,-12 10,8!", moss.Base);
+                g.Fill("12,-100! 44,-100! 40,-62 30,-74 22,-64 14,-82", moss.Base);
             });
             g.Body("-38,-94! 40,-94! 40,-80! -38,-80!", gold, 4);
             g.Body("-52,-6! 54,-6! 54,4! -52,4!", gold, 3, 3.4f);
@@ -125,25 +131,79 @@ public static class Props
             foreach (var flip in new[] { 1f, -1 })
                 g.At(2, -92, () => g.Body("24,6! 40,-16 44,-46! 54,-24 50,4 38,14!", gold, 5), 0, flip, 1);
         };
-        parts["head"] = g =>
+        AddGun(parts, (g, turn) => g.At(2, -148, () =>
         {
-            g.Glow(2, -146, 66, crystal.Base.A(.65f));
-            g.Body("2,-206! 28,-162! 22,-124! 2,-100! -18,-124! -24,-162!", crystal, 0, 3.7f, 0, () =>
+            g.Glow(0, 0, 66, crystal.Base.A(.65f));
+            g.At(0, 0, () => g.Body("0,-62! 26,-12! 20,26! 0,44! -20,26! -26,-12!", crystal, 0, 3.7f, 0, () =>
             {
-                g.Fill("2,-206! 28,-162! 8,-154!", crystal.Light);
-                g.Fill("2,-206! -24,-162! -6,-154!", SKColors.White.A(.7f));
-                g.Fill("8,-154! 28,-162! 22,-124! 2,-100!", crystal.Dark);
-                g.Fill("-6,-154! 8,-154! 2,-100! -8,-120!", crystal.Light.A(.5f));
-            });
-            g.Eye(2, -144, 9, 11, "#3a1c7a", crystal, 0, true, "#f4ecff");
-        };
+                g.Fill("0,-62! 26,-12! 6,-6!", crystal.Light);
+                g.Fill("0,-62! -26,-12! -8,-6!", SKColors.White.A(.7f));
+                g.Fill("6,-6! 26,-12! 20,26! 0,44!", crystal.Dark);
+            }), turn);
+            g.Eye(0, 2, 9, 11, "#3a1c7a", crystal, 0, true, "#f4ecff");
+        }));
         parts["orbit"] = g =>
         {
-            foreach (var (x, y, k) in new[] { (-44f, -140f, 1f), (50, -156, .9f), (36, -112, .7f) })
+            foreach (var (x, y, k) in new[] { (-60f, -140f, 1f), (66, -156, .9f), (46, -100, .7f) })
                 g.At(x, y, () => g.Body("0,-16! 7,0! 0,14! -7,0!", crystal, 2, 3, inner: () =>
                     g.Fill("0,-16! -7,0! 0,4!", SKColors.White.A(.7f))), 8, k, k);
         };
         return parts;
+    }
+
+    /// <summary>A little cannon on a tripod, with the key that winds it.</summary>
+    public static Parts Cannon()
+    {
+        Mat steel = "#8a90a8", brass = "#e8843a", gold = "#f0b848";
+        var parts = Creature.WithShadow(54);
+        parts["body"] = g =>
+        {
+            foreach (var flip in new[] { 1f, -1 })
+                g.At(0, 0, () => g.Body("4,-84! 18,-84! 52,-4! 50,4! 34,4!", steel, 5), 0, flip, 1);
+            g.Body("-8,-84! 8,-84! 9,4! -9,4!", steel, 4);
+            g.Body(Box(-30, -100, 30, -78, 8), gold, 5);
+            g.Body(Ell(0, -50, 21), gold, 5, () =>
+            {
+                g.Fill(Ell(0, -50, 8), Hex("#7a4410"));
+                for (var i = 0; i < 8; i++)
+                {
+                    var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
+                    g.Line(FormattableString.Invariant($"{13 * cos},{-50 + 13 * sin}! {22 * cos},{-50 + 22 * sin}!"), Hex("#a8641c"), 3);
+                }
+            });
+        };
+        AddGun(parts, (g, turn) => g.At(0, -126, () =>
+        {
+            if (turn == Down)
+            {
+                // it looks at us
+                g.Body(Ell(0, 6, 40), brass, 8);
+                g.Body(Ell(0, 10, 27), gold, 4);
+                g.Fill(Ell(0, 11, 18), Hex("#2a1a34"));
+                return;
+            }
+            g.At(0, 0, () =>
+            {
+                g.Body("-30,34! -34,4 -26,-24! -20,-58! 20,-58! 26,-24! 34,4 30,34! 0,42", brass, 8, () =>
+                {
+                    g.Line("-36,-20! 36,-20!", Hex("#ffd890"), 5);
+                    g.Line("-36,16! 36,16!", Hex("#a8501c"), 4);
+                });
+                g.Body(Box(-27, -74, 27, -54, 7), gold, 4);
+                g.Line("0,42! 0,54!", steel.Dark, 7);
+                g.Body("-16,52! 0,58 16,52! 20,66 8,72 0,64 -8,72 -20,66", steel, 3);
+            }, turn);
+        }));
+        return parts;
+    }
+
+    private const float Down = 180;
+
+    /// <summary>Guns are drawn in four directions, by the names under which the game asks for them.</summary>
+    private static void AddGun(Parts parts, Action<Pen, float> draw)
+    {
+        foreach (var (name, turn) in new[] { ("", 90f), (":right", 90), (":top", 0), (":left", -90), (":bottom", Down) })
+            parts["weapon" + name] = g => draw(g, turn);
     }
 
     /// <summary>A ring of stone with water standing upright in it.</summary>

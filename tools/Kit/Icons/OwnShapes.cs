@@ -27,7 +27,9 @@ public static class OwnShapes
     private static List<Region> Letter(string text)
     {
         using var font = new SKFont(Fonts.Display, 500);
-        return Glyph.Split(font.GetTextPath(text));
+        // Strokes that overlap are one shape, not a shape with holes.
+        using var strokes = font.GetTextPath(text);
+        return Glyph.Split(strokes.Simplify());
     }
 
     private static List<Region> Body(string glyph)

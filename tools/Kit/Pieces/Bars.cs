@@ -22,11 +22,11 @@ public static partial class Pieces
         Add("bar_lost", 60, 26, 0, (13, 12), 0, (c, r) => c.Fill(r, 13, Palette.Of("FFFFFF FFE2C8")));
 
         // a boss has several lives: each colour lies on the next
-        Add("boss_bar", 240, 66, 10, (60, 32), (40, 14, 16, 14), (c, r) =>
+        Add("boss_bar", 240, 66, 14, (60, 32), (40, 14, 16, 14), (c, r) =>
         {
             c.Shadow(r, 22, 4, 5, .5f);
             c.Frame(r, 22, Palette.Gold, 5, Palette.Of("14163A 2A2F66"), 4);
-            c.Stud(r.Right - 4, r.MidY, 13, Hex("FFB8A0"), Hex("C02048"));
+            c.Stud(r.Right + 1, r.MidY, 13, Hex("FFB8A0"), Hex("C02048"));
         });
         foreach (var (i, tones) in new[] { "FFB09A F0465A A81E52", "FFE08A F79A34 B8541E", "D8B0FF 9A5AEE 5A2CB4",
             "9CE8FF 3A9CF0 2258BC" }.Index())
@@ -36,7 +36,7 @@ public static partial class Pieces
             Add(on ? "wave_mark_on" : "wave_mark_off", 36, 36, 2, Whole, 0, (c, r) =>
             c.Stud(r.MidX, r.MidY, 12, on ? Hex("FFF6B0") : Hex("7A86C8"), on ? Hex("FFB428") : Hex("3E478C")));
         // lies over a skill and is cut like a cake while the skill recharges
-        Add("cooldown", 128, 128, 0, Whole, 0, (c, r) => c.Fill(r, 18, Hex("0E0C2A", 190)));
+        Add("cooldown", 128, 128, 0, Whole, 0, (c, r) => c.Fill(r, 18, Hex("0E0C2A", 140)));
         Add("ready", 150, 150, 14, 50, 0, (c, r) => c.Fill(r, 28, Stroke(Hex("FFF2A0"), 8).Blur(5)));
     }
 

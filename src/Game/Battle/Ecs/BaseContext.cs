@@ -6,6 +6,10 @@ namespace Quellmoor.Game;
 public abstract partial class BaseContext(EcsContexts contexts)
 {
     private const float GhostAlpha = 0.5f;
+
+    /// <summary>In points: other players' ghosts are drawn as if they stood so far behind.</summary>
+    private const int BehindParty = 1500;
+
     private static readonly Color ghostHaze = new(0.36f, 0.44f, 0.6f);
 
     protected readonly EcsContexts _contexts = contexts;
@@ -55,9 +59,12 @@ public abstract partial class BaseContext(EcsContexts contexts)
         skeleton.PlaceLight = place?.Light ?? Color.White;
         skeleton.Field = place;
         entity.AddSpine().Skeleton = skeleton;
-        skeleton.Haze = entity.GetInfo().IsGhost ? ghostHaze : Color.Black;
+        var isGhost = entity.GetInfo().IsGhost;
+        skeleton.Haze = isGhost ? ghostHaze : Color.Black;
         skeleton.SetBlackTint(Color.Black);
-        skeleton.SetRendererAlpha(entity.GetInfo().IsGhost ? GhostAlpha : 1);
+        skeleton.SetRendererAlpha(isGhost ? GhostAlpha : 1);
+        if (isGhost)
+            entity.GetRender()?.Order = BehindParty;
         return skeleton;
     }
 

@@ -65,13 +65,14 @@ public sealed class CameraController : Component
 
     /// <summary>
     /// A view that is higher than its bounds keeps to the upper one: there is more ground below, but no more sky. A closer one may look
-    /// at that ground too, or the figures would sink out of it.
+    /// at that ground too, or the figures would sink out of it; but it takes no more of the screen than usually, where the menu covers it.
     /// </summary>
     private float KeepHeight(float place, float half, float? min, float? max)
     {
         if (min is not { } from || max is not { } to)
             return Keep(place, half, min, max);
-        var lowest = Math.Min(from, to - UsualHeight) + half;
+        var below = Math.Max(0, from + UsualHeight - to) * half * 2 / Math.Max(UsualHeight, half * 2);
+        var lowest = from - below + half;
         return Math.Min(Math.Max(place, lowest), to - half);
     }
 

@@ -37,6 +37,12 @@ internal sealed class FighterSpread
     /// <summary>Who is so near to a place stands there.</summary>
     private const int There = 40;
 
+    /// <summary>In points. A Stray who stands behind or before a hero is drawn beside him, and gets there in some ticks.</summary>
+    private const float RoomForStray = 165, FarthestStray = 190, FastestStray = 14;
+
+    /// <summary>In points: so much higher a Stray is hidden by a hero, so much lower it hides him.</summary>
+    private const float BehindFighter = 190, BeforeFighter = -90;
+
     private readonly List<TransformComponent> _fighters = [];
 
     /// <summary>Two guilds fill the whole field: how large they are drawn there; none elsewhere.</summary>
@@ -44,7 +50,7 @@ internal sealed class FighterSpread
 
     /// <summary>How far beside this place whoever stands there is drawn: what strikes him is drawn there too.</summary>
     public static Vector2 OffsetAt(EcsContexts contexts, Point place) => OffsetAt(contexts.Player.Players, place)
-        ?? OffsetAt(contexts.Hero.Heros, place) ?? Vector2.Zero;
+        ?? OffsetAt(contexts.Hero.Heros, place) ?? OffsetAt(contexts.Monster.Monsters, place) ?? Vector2.Zero;
 
     /// <summary>Once a tick.</summary>
     public void Update(EcsContexts contexts)
@@ -76,6 +82,34 @@ internal sealed class FighterSpread
                 offset.X = KeepInside(fighter.Position.X + offset.X, field!.StageBound) - fighter.Position.X;
             fighter.ViewOffset = offset.LengthSquared() < SamePlace ? Vector2.Zero : offset;
         }
+        if (!_sizeInCrowd.HasValue)
+            SetStraysApart(contexts.Monster.Monsters);
+    }
+
+    /// <summary>Whom heroes strike stands before them, not behind their heads.</summary>
+    private void SetStraysApart(List<Entity> monsters)
+    {
+        foreach (var monster in monsters)
+        {
+            if (monster.GetInfo() is not { EntityType: ENTITY_TYPE.ACTOR_MONSTER or ENTITY_TYPE.ACTOR_ELITE, IsAlive: true })
+                continue;
+            var stray = monster.GetTransform();
+            var push = 0f;
+            foreach (var fighter in _fighters)
+                push += FindPush(stray, fighter);
+            var offset = (stray.ViewOffset.X + Math.Clamp(push * Push, -FastestStray, FastestStray)) * Stay;
+            stray.ViewOffset = new Vector2(Math.Abs(offset) < SamePlace ? 0 : Math.Clamp(offset, -FarthestStray, FarthestStray), 0);
+        }
+    }
+
+    /// <summary>To the side on which the Stray stands; in the same place, to that on which it is drawn already.</summary>
+    private static float FindPush(TransformComponent stray, TransformComponent fighter)
+    {
+        var way = stray.Position.ToVector2() + stray.ViewOffset - fighter.Position.ToVector2() - fighter.ViewOffset;
+        if (Math.Abs(way.X) >= RoomForStray || way.Y is > BehindFighter or < BeforeFighter)
+            return 0;
+        var side = stray.Position.X - fighter.Position.X;
+        return ((Math.Abs(side) > There ? side : way.X) < 0 ? -RoomForStray : RoomForStray) - way.X;
     }
 
     private static float KeepInside(float place, StageRect bound) =>

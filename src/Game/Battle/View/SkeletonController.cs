@@ -11,7 +11,7 @@ public sealed partial class SkeletonController : SkeletonRenderer
     private const float LightShare = 0.35f;  // of the place's light that falls on figures: they stay the brightest thing there
     private const float FillShare = 0.4f;    // how much of the light's hue also fills the dark parts
     private const float MixSeconds = 0.08f;  // from one movement into the next, so that nobody jumps
-    private const float LastRowShrinks = 0.12f, LastRowDarkens = 0.3f, SameDepth = 0.002f;
+    private const float LastRowShrinks = 0.12f, LastRowDarkens = 0.22f, SameDepth = 0.002f;
     private const float SlowestSteps = 0.7f, FastestSteps = 1.8f;   // legs look broken beyond
 
     /// <summary>What tells one of a crowd from the others.</summary>

@@ -24,11 +24,25 @@ public static class ConfigUtil
     /// <summary>Empty when it was never set, or was written by another user or device.</summary>
     public static string GetPw(SERVER_TYPE serverType)
     {
-        var stored = ES3Util.LoadSignIn(KeyOf(PW_KEY, serverType), "");
+        var key = KeyOf(PW_KEY, serverType);
+        var stored = ES3Util.LoadSignIn(key, "");
+        if (stored.Length == 0)
+            return "";
+        if (Unlock(stored) is { } password)
+            return password;
+        // One spoiled letter is enough for that.
+        if (ES3Util.FindOtherSignIns(key, "").Select(Unlock).FirstOrDefault(static other => other is not null) is { } other)
+        {
+            SetPw(other, serverType);
+            return other;
+        }
+        if (ProtectedStorage.IsProtected(stored))
+            return "";
         // An earlier build kept it readable.
-        if (stored.Length > 0 && !ProtectedStorage.IsProtected(stored))
-            SetPw(stored, serverType);
-        return ProtectedStorage.Unprotect(stored) ?? "";
+        SetPw(stored, serverType);
+        return stored;
+
+        static string? Unlock(string stored) => ProtectedStorage.IsProtected(stored) ? ProtectedStorage.Unprotect(stored) : null;
     }
 
     /// <summary>Nobody else can read it in the file.</summary>

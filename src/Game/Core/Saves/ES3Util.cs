@@ -59,6 +59,15 @@ public static partial class ES3Util
         return fallback;
     }
 
+    /// <summary>What else is known of it: by the copy, and by the file of the device before its last change.</summary>
+    public static List<T> FindOtherSignIns<T>(string key, T none)
+    {
+        var others = new List<T>();
+        UseCopy(copy => others.Add(copy.Get(key, none)));
+        UseCopy(_ => others.Add(Config.Previous.Get(key, none)));
+        return others;
+    }
+
     public static void SaveSignIn<T>(string key, T value)
     {
         Config.Set(key, value);

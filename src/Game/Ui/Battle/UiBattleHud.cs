@@ -17,6 +17,7 @@ public class UiBattleHud : Component
     protected RichText? _textChat;
 
     private CanvasGroup _canvasBars;
+    private SceneObject? _frame;
     private SceneObject? _emoticonSpot;
     private RenderComponent? _followRender;
     private bool _isEnableHpBar;
@@ -116,6 +117,7 @@ public class UiBattleHud : Component
         _groupName?.SetActive(current > 0 && _textName is { Text.Length: > 0 });
         var share = current > 0 ? (float)((double)current / (double)max) : 0;
         var isShown = IsEnableHpBar && current > 0;
+        _frame?.SetActive(IsEnableHpBar);
         _sliderHpBar.Owner.SetActive(isShown);
         if (_sliderHpBar.Owner.ActiveInHierarchy)
             _sliderHpBar.Slide(share, current > 0 ? 0.15f : 0.2f);
@@ -135,6 +137,7 @@ public class UiBattleHud : Component
     /// <summary>A story begins or ends: bars go, or come back.</summary>
     public void RefreshHpBar()
     {
+        _frame?.SetActive(IsEnableHpBar);
         _sliderHpBar.Owner.SetActive(IsEnableHpBar && _sliderHpBar.Value > 0);
         _sliderHpBarSub?.Owner.SetActive(IsEnableHpBar && _sliderHpBar.Value > 0);
     }

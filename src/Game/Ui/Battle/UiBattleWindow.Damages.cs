@@ -13,24 +13,24 @@ public sealed partial class UiBattleWindow
 
     private const uint GroupsOfEntity = 100;
 
-    /// <summary>In points: nearly two heroes.</summary>
-    private const float GiantHeight = 250;
-
     private readonly Dictionary<uint, UiDamageGroup> _damageGroups = [];
     private int _damageCount;
     private uint _shownDamages;
 
-    /// <summary>Too many at once would only hide the fight: they are left out. In the town nobody wants to know who feels better.</summary>
+    /// <summary>
+    /// Too many at once would only hide the fight: they are left out. In the town nobody wants to know who feels better, and nowhere how
+    /// other players' ghosts do.
+    /// </summary>
     public void OnDamage(UiDamageEvent damage)
     {
         if (!Owner.ActiveInHierarchy || !GameOptionUtil.DamageFontOnOff || StoryManager.IsOnStory || CreateGameType == GAME_TYPE.TOWN
-            || _damageCount > MostDamageTexts)
+            || _damageCount > MostDamageTexts || GM.FindEntity(damage.EntityGuid)?.GetInfo().IsGhost == true)
             return;
         if (FindDamageGroup(damage) is not { } group || Spawn(UI_DAMAGE_TEXT_NAME)?.Get<UiDamageText>() is not { } text)
             return;
         var isAlly = damage.TeamType == TEAM_TYPE.A;
         text.SetDamage(damage.DamageValue, damage.DamageType, isAlly);
-        text.Place(_shownDamages++, damage.DamageType, isAlly, isGiant: TryGetBattleHud(damage.EntityGuid, out var hud) && hud!.Height > GiantHeight);
+        text.Place(_shownDamages++, damage.DamageType, isAlly, isBoss: IsBoss(damage.EntityGuid));
         text.Owner.Transform.Position = damage.Position;
         _damageCount++;
         group.AddChild(text);
@@ -40,6 +40,8 @@ public sealed partial class UiBattleWindow
             group.Owner.MoveToFront();
         StartRoutine(Animate(group, text, damage.DamageType, damage.DirectionType));
     }
+
+    private bool IsBoss(uint guid) => TryGetBattleHud(guid, out var hud) && hud is UiBattleBossHud or UiBattleDamageMeterHud;
 
     /// <summary>Nothing moves them while the window is hidden.</summary>
     private void ClearDamages()

@@ -15,14 +15,21 @@ public sealed class UiDamageText : Component
     private CanvasGroup _canvasAlpha;
 
     /// <summary>
-    /// In points: what happens to heroes is told below their faces, a heavy blow above those who fight hand to hand, but below the face of
-    /// an enemy who towers over them.
+    /// In points: what happens to heroes is told below their faces, a heavy blow above those who fight hand to hand, but on both sides of a
+    /// boss and below its face.
     /// </summary>
     private float _allyHeight;
     private float _heavyHeight;
-    private float _giantHeight;
+    private float _bossHeight;
     private float _laneHeight;
     private float _laneShift;
+
+    /// <summary>In points: so far to the left and right of a boss heavy blows rise.</summary>
+    private float _besideBoss;
+
+    /// <summary>Of letters: plain blows on enemies, and all else.</summary>
+    private float _plainSize;
+    private float _usualSize;
 
     /// <summary>Round letters in full red, green or violet, which a dark rim would drown.</summary>
     private Color _brightRim;
@@ -35,6 +42,7 @@ public sealed class UiDamageText : Component
         Register("damage_super_critical", "FFD08A", "FF5A2E");
         Register("damage_hyper_critical", "FFB8E8", "E83AC8");
         Register("damage_add", "C8F4FF", "4AB8FF");
+        Register("damage_heal", "E4FFB8", "4FD64A");
 
         static void Register(string name, string top, string bottom)
         {
@@ -51,32 +59,39 @@ public sealed class UiDamageText : Component
 
     /// <summary>Beside the face of whom it tells of, not on it. Small ones that come together fly above each other.</summary>
     /// <param name="number">How many came before.</param>
-    public void Place(uint number, DAMAGE_TYPE damageType, bool isAlly, bool isGiant)
+    public void Place(uint number, DAMAGE_TYPE damageType, bool isAlly, bool isBoss)
     {
         var isHeavy = damageType is DAMAGE_TYPE.CRITICAL or DAMAGE_TYPE.SUPER_CRITICAL or DAMAGE_TYPE.HYPER_CRITICAL;
-        var height = isAlly ? _allyHeight : !isHeavy ? 0 : isGiant ? _giantHeight : _heavyHeight;
+        if (isHeavy && !isAlly)
+        {
+            var side = !isBoss ? 0 : number % 2 == 0 ? -_besideBoss : _besideBoss;
+            _textDamage.Owner.Ui.AnchoredPosition = new Vector2(side, isBoss ? _bossHeight : _heavyHeight);
+            return;
+        }
         var lane = IsSmall(damageType) ? (int)(number % Lanes) - Lanes / 2 : 0;
-        _textDamage.Owner.Ui.AnchoredPosition = new Vector2(lane % 2 * _laneShift, height + lane * _laneHeight);
+        _textDamage.Owner.Ui.AnchoredPosition = new Vector2(lane % 2 * _laneShift, (isAlly ? _allyHeight : 0) + lane * _laneHeight);
     }
 
     /// <summary>The player's side sees what hurts it in red, and smaller.</summary>
     public void SetDamage(string text, DAMAGE_TYPE damageType, bool isAlly)
     {
         var (bright, dark) = isAlly ? (1f, 0.25f) : (0.75f, 0.375f);
-        var healed = isAlly ? 0 : 0.25f;
         switch (damageType)
         {
             case DAMAGE_TYPE.NORMAL when isAlly:
                 ShowVivid($"-{text}".ToBold(), new Color(1, 0, 0));
                 SetSize(AllySizePercent / 100f);
                 break;
-            case DAMAGE_TYPE.NORMAL: Show(text.ToGradient("damage_normal").ToBold(), Color.White); break;
+            case DAMAGE_TYPE.NORMAL:
+                Show(text.ToGradient("damage_normal").ToBold(), Color.White);
+                _textDamage.FontSize = _plainSize;
+                break;
             case DAMAGE_TYPE.CRITICAL: Show(text.ToGradient("damage_critical").ToBold(), Color); break;
             case DAMAGE_TYPE.SUPER_CRITICAL: Show(text.ToGradient("damage_super_critical").ToBold(), Color); break;
             case DAMAGE_TYPE.HYPER_CRITICAL: Show(text.ToGradient("damage_hyper_critical").ToBold(), Color); break;
             case DAMAGE_TYPE.ADD: Show(text.ToGradient("damage_add").ToBold(), Color); break;
             case DAMAGE_TYPE.GUARD: ShowVivid(StringId.STRING_ID_958505, new Color(dark, dark, bright)); break;
-            case DAMAGE_TYPE.HP_RECOVERY: ShowVivid(text.ToBold(), new Color(healed, bright, healed)); break;
+            case DAMAGE_TYPE.HP_RECOVERY: Show(text.ToGradient("damage_heal").ToBold(), Color.White); break;
             case DAMAGE_TYPE.MISS: ShowVivid(StringId.STRING_ID_958506, new Color(bright, dark, bright)); break;
             case DAMAGE_TYPE.IMMUNE: Show(StringId.STRING_ID_10526, Color); break;
             case DAMAGE_TYPE.INSTANT_KILL: ShowVivid(StringId.STRING_ID_958507, new Color(1, 0, 0)); break;
@@ -120,7 +135,8 @@ public sealed class UiDamageText : Component
             {
                 var falling = (time - 0.5f) * 2;
                 var shrink = Ease.Linear.Value(1, 0.75f, falling);
-                SetAlpha(Ease.InQuart.Value(1, 0.5f, falling));
+                // Half of it is left on the ground, and soon nothing.
+                SetAlpha(Math.Max(0, 1 - MathF.Pow(falling, 4) / 2));
                 (width, height) = (width * shrink, Ease.OutQuint.Value(2, 1.5f, falling) * shrink);
             }
             Owner.Transform.LocalScale = new Vector3(width, height, 1);
@@ -129,7 +145,7 @@ public sealed class UiDamageText : Component
         }
     }
 
-    protected override void OnCreated() => _darkRim = _textDamage.OutlineColor;
+    protected override void OnCreated() => (_darkRim, _usualSize) = (_textDamage.OutlineColor, _textDamage.FontSize);
 
     private void Show(string text, Color color) => Show(text, color, _darkRim);
 
@@ -139,6 +155,7 @@ public sealed class UiDamageText : Component
     {
         _textDamage.Text = text;
         _textDamage.OutlineColor = rim;
+        _textDamage.FontSize = _usualSize;
         SetColor(color);
         SetAlpha(1);
     }

@@ -30,6 +30,7 @@ public sealed partial class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDo
         UiTweenWindowLoading.OpenPopup(Owner);
         Refresh();
         SendMailList();
+        RefreshOnLoad(SendMailList);
     }
 
     public override void Quit()

@@ -6,29 +6,41 @@ public sealed class UiOfflineRewardListPopupWindow : UiRewardListPopupWindow
     private const string Placement = "OfflineReward";
     private const int MinutesPerHour = 60;
 
+    private readonly SingleRequest _bonus = new();
     private RichText _textOfflineTime;
     private CanvasGroup _canvasGroup;
+    private List<NetRewardInfo> _gains = [];
+    private int _minutes;
 
     public override void Quit()
     {
         base.Quit();
+        (_gains, _minutes) = ([], 0);
         NoticeBoardManager.OpenNoticeIfHasNew();
     }
 
+    /// <summary>If the player was away again before it was closed, it tells of both times as one.</summary>
     public void SetOfflineReward(List<NetRewardInfo> rewardList, int offlineMinute)
     {
-        if (offlineMinute < MinutesPerHour)
-            _textOfflineTime.SetLocalizeText(TextId.TEAM_FOUGHT_ON_MINUTES, offlineMinute);
+        (_gains, _minutes) = (NetRewardInfo.Sum([.. _gains, .. rewardList]), _minutes + offlineMinute);
+        if (_minutes < MinutesPerHour)
+            _textOfflineTime.SetLocalizeText(TextId.TEAM_FOUGHT_ON_MINUTES, _minutes);
         else
-            _textOfflineTime.SetLocalizeText(TextId.TEAM_FOUGHT_ON, offlineMinute / MinutesPerHour, offlineMinute % MinutesPerHour);
-        SetRewards(rewardList.ToRewards(isConvertOrbPoint: true), isSort: true);
+            _textOfflineTime.SetLocalizeText(TextId.TEAM_FOUGHT_ON, _minutes / MinutesPerHour, _minutes % MinutesPerHour);
+        ClearRewardSlots();
+        SetRewards(_gains.ToRewards(isConvertOrbPoint: true), isSort: true);
     }
 
-    public void OnClickBonusReward() => AdManager.TryShowRewardedAd(Placement, () =>
-    {
-        Quit();
-        OnlineManager.Instance.SendReceiveOfflineBonusReward(OnReceiveReceiveOfflineBonusReward);
-    });
+    /// <summary>It closes when the server has paid: whoever loses the connection before can try again.</summary>
+    public void OnClickBonusReward() => AdManager.TryShowRewardedAd(Placement, () => _bonus.Send<NetReceiveOfflineBonusReward>(
+        OnlineManager.Instance.SendReceiveOfflineBonusReward,
+        ev =>
+        {
+            if (IsOpen(false))
+                Quit();
+            OnReceiveReceiveOfflineBonusReward(ev);
+        },
+        static _ => { }));
 
     /// <summary>Waits, unseen, behind the explanation of something new.</summary>
     protected override void OnFrame() => _canvasGroup.SetEnable(!UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>());

@@ -26,6 +26,7 @@ public sealed class UiBattlePassWindow : UiBaseWindow
     {
         base.Open();
         Passes.Updated += Refresh;
+        RefreshOnLoad(TakePass);
     }
 
     public override void Quit()
@@ -87,6 +88,13 @@ public sealed class UiBattlePassWindow : UiBaseWindow
     }
 
     private static void Say(string text) => UiUtil.SetSimpleMessage(text, MessageSeconds);
+
+    /// <summary>All passes were made anew.</summary>
+    private void TakePass()
+    {
+        _pass = Passes.FindBattlePassInfo(_pass?.TableIdx ?? 0) ?? _pass;
+        Refresh();
+    }
 
     private void Refresh()
     {

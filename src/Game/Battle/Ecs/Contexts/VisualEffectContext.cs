@@ -10,10 +10,11 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
     /// <summary>No bone, but the place above all that somebody wears on the head: signs there cover no face.</summary>
     private const string CrownSocket = "crown";
 
-    /// <summary>In points: a boss carries a high bar there.</summary>
-    private const int BossBar = 54;
+    /// <summary>In points: a boss carries a long bar there, and signs stand at its left end.</summary>
+    private const int BesideBossBar = -345, BelowBossBar = -20;
 
-    private const float SizeOnBoss = 1.4f;
+    /// <summary>Strays stand close: a sign as large as a face would hide the next one.</summary>
+    private const float SizeOnStray = 0.55f;
 
     /// <summary>In points. A blow on a crowd bursts on everybody in it: so near to a large burst the others are sparks round it.</summary>
     private const int SamePlace = 130;
@@ -119,8 +120,8 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
     {
         var (transform, parentTransform) = (entity.AddTransform(), parent.GetTransform());
         transform.Scale = new Vector2((row.is_scale == YES_NO_TYPE.YES ? scale : 1) * row.scale_ratio * GameUtil.RatioToValue);
-        if (row.socket_to_attach == CrownSocket && IsBoss(parent))
-            transform.Scale *= SizeOnBoss;
+        if (row.socket_to_attach == CrownSocket && !GameUtil.IsHero(parent) && !IsBoss(parent))
+            transform.Scale *= SizeOnStray;
         if (row.is_surbordinate == YES_NO_TYPE.YES)
             transform.Direction = row.is_direction == YES_NO_TYPE.YES ? parentTransform.Direction : DIRECTION_TYPE.RIGHT;
         var skeleton = string.IsNullOrEmpty(row.socket_to_attach) ? null : parent.GetSpine()?.Skeleton;
@@ -162,7 +163,7 @@ public sealed class VisualEffectContext(EcsContexts contexts) : BaseContext(cont
     private static Point FindSocket(Entity parent, string name) => name switch
     {
         HeadSocket => parent.GetTransform().CenterOffset,
-        CrownSocket => new Point(0, (int)GameUtil.GetHeadHeight(parent) + (IsBoss(parent) ? BossBar : 0)),
+        CrownSocket => new Point(0, (int)GameUtil.GetHeadHeight(parent)) + (IsBoss(parent) ? new Point(BesideBossBar, BelowBossBar) : Point.Zero),
         _ => Point.Zero,
     };
 

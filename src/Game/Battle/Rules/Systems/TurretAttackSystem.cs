@@ -130,6 +130,7 @@ public sealed class TurretAttackSystem : ReactiveSystem
         mark.GetTransform().SetPosition(way.Length() <= target.Radius
             ? enemy.GetTransform().CenterPosition
             : transform.Position + (way.ToUnitLength() * target.Radius).ToInt());
+        mark.GetTransform().ViewOffset = enemy.GetTransform().ViewOffset;
     }
 
     /// <summary>Stays with the present one as long as that is there.</summary>

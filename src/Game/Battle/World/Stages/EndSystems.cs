@@ -59,7 +59,9 @@ internal static class BattleEnd
     private const int PatientTicks = 300;
     private const int TicksBeforeResult = 20;
 
+    private static readonly Subscriptions _connection = new();
     private static bool _isWaiting;
+    private static int _lastWait;
 
     /// <summary>With an owner only if that one still exists then.</summary>
     public static void Schedule<T>(uint owner) where T : class, IEntitySystem, new()
@@ -86,15 +88,39 @@ internal static class BattleEnd
     public static void ReturnToStage() =>
         DelayActionManager.Instance.AddDelayAction(Battles.Leave, SeenTicks, GameUtil.EmptyGuid);
 
-    /// <summary>The answer to a claim leads on. Nobody waits for ever for one that was lost.</summary>
+    /// <summary>The answer leads on. What may have been lost with the connection is claimed again once that is back.</summary>
+    public static void Claim(Action send)
+    {
+        var world = GM.GetWorld();
+        _connection.End();
+        _connection.AddLoaded(() =>
+        {
+            if (_isWaiting && GM.GetWorld() == world)
+                Send();
+        });
+        Send();
+
+        void Send()
+        {
+            WaitForAnswer();
+            send();
+        }
+    }
+
+    /// <summary>The answer to a claim leads on. Nobody waits for ever for one that does not come.</summary>
     public static void WaitForAnswer()
     {
         _isWaiting = true;
-        DelayActionManager.Instance.AddDelayAction(RecoverStage, PatientTicks, GameUtil.EmptyGuid);
+        var wait = ++_lastWait;
+        DelayActionManager.Instance.AddDelayAction(() => RecoverStage(wait), PatientTicks, GameUtil.EmptyGuid);
     }
 
     /// <summary>The answer has come, and its result leads on: nobody is taken out of it.</summary>
-    public static void StopWaiting() => _isWaiting = false;
+    public static void StopWaiting()
+    {
+        _isWaiting = false;
+        _connection.End();
+    }
 
     /// <summary>The answer is there; the last blow is seen before the result covers it.</summary>
     public static void ShowAnswer<T>(Action<T> fill) where T : UiBaseWindow
@@ -130,10 +156,15 @@ internal static class BattleEnd
         fill(window);
     }
 
-    private static void RecoverStage()
+    /// <summary>Without a connection nothing leads back to the road either.</summary>
+    private static void RecoverStage(int wait)
     {
-        if (_isWaiting)
+        if (!_isWaiting || wait != _lastWait)
+            return;
+        if (NetManager.Instance.ConnectionState == NetConnectionStep.ConnectedToConnector)
             OnlineManager.Instance.RecoverStage();
+        else
+            WaitForAnswer();
     }
 }
 
@@ -188,8 +219,8 @@ public sealed class StageClearSystem : ReactiveSystem
             case BATTLE_TYPE.SURVIVAL: ShowScore(BATTLE_TYPE.SURVIVAL, milliseconds, user.SurvivalTime); break;
             case BATTLE_TYPE.DEFENSE:
                 var kills = _contexts.GetSystems().GetSystem<StageWaveMonsterSystem>()?.KillCount ?? 0;
-                OnlineManager.Instance.SendClearSpecialDungeon(user.GetStageIdx(), kills);
-                BattleEnd.WaitForAnswer();
+                var dungeon = user.GetStageIdx();
+                BattleEnd.Claim(() => OnlineManager.Instance.SendClearSpecialDungeon(dungeon, kills));
                 break;
             default: BattleEnd.ReturnToStage(); break;
         }

@@ -16,6 +16,7 @@ public sealed class UiListPages : Component
     /// <summary>Seen while another one comes.</summary>
     private SceneObject? _nextMark;
 
+    private readonly Subscriptions _connection = new();
     private SingleRequest _search = new();
     private Action? _ask;
     private float _wait;
@@ -78,10 +79,20 @@ public sealed class UiListPages : Component
             _ask!();
     }
 
+    protected override void OnEnabled() => _connection.AddLoaded(TryAgain);
+
     protected override void OnDisabled()
     {
+        _connection.End();
         if (!_search.IsOut)
             End(isGood: true);
+    }
+
+    /// <summary>What did not come may be there now that the connection is back.</summary>
+    private void TryAgain()
+    {
+        if (_mustLeaveEnd && !_isWanted)
+            Want(_hasMore ? _nextMark : _firstMark, 0);
     }
 
     private void OnPull(bool isUp)
