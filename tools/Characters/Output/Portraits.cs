@@ -16,6 +16,17 @@ public static class Portraits
         Draw(canvas, actor, puppet, width, -face.X * FaceShift, width * (FaceHeight + lower) + face.Y * scale, scale);
     }
 
+    /// <summary>A pet on its card: as large as its ears and wings let it be.</summary>
+    public static void Pet(SKCanvas canvas, Actor actor, SKSize size)
+    {
+        const float top = 16, smallest = .72f, largest = 1.1f;
+        var puppet = new Puppet(actor, "idle0", .3f);
+        var face = puppet.Joint("face_center");
+        var above = -puppet.Bounds().Top - face.Y;
+        float middle = size.Height * FaceHeight, scale = Math.Clamp((middle - top) / above, smallest, largest);
+        Draw(canvas, actor, puppet, size.Width, -face.X * FaceShift, MathF.Max(middle, top + above * scale) + face.Y * scale, scale);
+    }
+
     /// <summary>The whole figure in the middle of the box; a very long one loses the end of its tail.</summary>
     public static void Whole(SKCanvas canvas, Actor actor, SKSize size)
     {

@@ -62,6 +62,8 @@ public static class FigurePart
             {
                 if (actor.Kind == "hero")
                     Portraits.Face(canvas, actor, portraitSize.Width, lower: .06f);
+                else if (actor.Kind == "pet")
+                    Portraits.Pet(canvas, actor, portraitSize);
                 else
                     Portraits.Whole(canvas, actor, portraitSize);
             }), PortraitScale),

@@ -17,6 +17,10 @@ public static partial class UiUtil
             : null;
     }
 
+    /// <summary>As large as a card; in lists of rewards a pet shows its face.</summary>
+    public static Sprite? FindPetBigIcon(int petIdx) =>
+        TableManager.Instance.PetTableData.FindData(petIdx) is { } row ? FindSprite(row.atlas_name, $"portrait_{row.prefab_name}") : null;
+
     public static Sprite? FindHeroSmallIcon(int heroIdx, int costumeIdx)
     {
         if (FindBetterCostume(costumeIdx) is { } costume)

@@ -94,7 +94,7 @@ public sealed partial class UiGachaPopupWindow
         _groupSeeking.SetActive(_currentGroupList.Count > 1);
         for (var i = 0; i < _imageDots.Length; i++)
         {
-            _imageDots[i].Owner.SetActive(i < _currentGroupList.Count);
+            _imageDots[i].Owner.SetActive(_currentGroupList.Count > 1 && i < _currentGroupList.Count);
             _imageDots[i].Color = i == _currentIndexAtGroup ? Color.White : otherDot;
         }
         _canLeftBannerNotify = ShowNeighbour(Left, -1);

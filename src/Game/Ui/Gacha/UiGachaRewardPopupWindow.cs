@@ -228,9 +228,10 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
             hero?.Get<UiHeroItemSlot>()?.SetHeroItemSlot(REWARD_TYPE.HERO, info.idx, pieces);
             return hero;
         }
-        var thing = _spawnPool.Spawn(nameof(UiRewardSlot), grid);
+        var isPet = info.type == (int)REWARD_TYPE.PET;
+        var thing = _spawnPool.Spawn(isPet ? nameof(UiSummonedPetSlot) : nameof(UiRewardSlot), grid);
         thing?.Get<UiRewardSlot>()?.SetRewardSlot(new Reward(info), null);
-        if (info.type == (int)REWARD_TYPE.PET)
+        if (isPet)
         {
             thing?.Get<UiRewardSlot>()?.SetAmountEmpty();
             thing?.Get<UiRewardSlot>()?.SetNew(UserManager.Instance.FirstAcquiredPet.Contains(info.idx) && _newPets.Add(info.idx));

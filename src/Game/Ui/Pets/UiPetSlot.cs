@@ -41,7 +41,7 @@ public sealed partial class UiPetSlot : Component
             return;
         _grade = row.grade;
         _textName.Text = LocalizeUtil.GetText(row.name_idx);
-        _imageIcon.Sprite = UiUtil.FindRewardSprite(REWARD_TYPE.PET, index);
+        _imageIcon.Sprite = UiUtil.FindPetBigIcon(index);
         _imageLeft.Sprite = AtlasManager.Instance.GetSprite(SPRITE_ATLAS_TYPE.Growth, $"rank_text_{row.grade + BadgeOfFirstGrade}");
         _imageRight.Sprite = row.element_type.ToSprite();
         Refresh();

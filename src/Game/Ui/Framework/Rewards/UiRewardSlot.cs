@@ -68,7 +68,7 @@ public partial class UiRewardSlot : Component
         _imageIcon?.Owner.SetActive(!isFigure);
         _spineCostume?.Owner.SetActive(isFigure);
         if (!isFigure)
-            _imageIcon?.Sprite = _reward.FindRewardSprite();
+            _imageIcon?.Sprite = FindPicture();
         else if (costume is not null)
         {
             _spineCostume!.IsFrozen = true;
@@ -118,6 +118,8 @@ public partial class UiRewardSlot : Component
         var scale = Owner.Ui.Size / DEFAULT_REWARD_SLOT_SIZE;
         _spineAcquire?.Owner.Transform.LocalScale = new Vector3(scale, 1);
     }
+
+    protected virtual Sprite? FindPicture() => _reward.FindRewardSprite();
 
     protected override void OnCreated()
     {
