@@ -58,7 +58,7 @@ internal static partial class SampleWindows
                     UiBattleWindow.Instance!.Owner.GetBelow<UiSkillCutscene>()!.AddCutscene(figure);
             }
         },
-        [nameof(UiGrowthStatAcquirePopupWindow)] = static () => OfferGrowth(1),
+        [nameof(UiGrowthStatAcquirePopupWindow)] = static () => OfferGrowth(GrownSteps),
         [nameof(UiGrowthStatBatchAcquirePopupWindow)] = static () =>
         {
             OfferGrowth(GrownSteps);

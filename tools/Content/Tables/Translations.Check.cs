@@ -8,10 +8,21 @@ public sealed partial class Translations
     /// <summary>Names, abbreviations, and words that a language has taken over.</summary>
     private const string Unchanged = $"{Folder}/unchanged{Extension}";
 
+    /// <summary>Words for which the game has another one, by the columns of the text table.</summary>
+    private const string Avoided = $"{Folder}/avoided{Extension}";
+
     /// <summary>Whatever keeps a player from reading the game in his own language alone.</summary>
     public static IEnumerable<string> Check(Tables tables)
     {
         var texts = tables["String"].Rows.Where(static text => text["english"].Length > 0).ToArray();
+        var avoided = new Table();
+        avoided.Read(Repository.PathOf(Avoided));
+        foreach (var row in avoided.Rows)
+        {
+            var (column, pattern) = (row["language"], new Regex(row["pattern"], RegexOptions.IgnoreCase));
+            foreach (var text in texts.Where(text => pattern.IsMatch(text[column])))
+                yield return $"{text.Place}: \"{text[column]}\" has a word for which the game says another: {row["instead"]} ({row.Place})";
+        }
         var names = new Table();
         names.Read(Repository.PathOf(Unchanged));
         foreach (var (_, file) in Languages)

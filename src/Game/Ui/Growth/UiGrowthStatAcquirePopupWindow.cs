@@ -6,6 +6,7 @@ namespace Quellmoor.Game;
 public sealed class UiGrowthStatAcquirePopupWindow : UiGrowthStatBuyPopupWindow
 {
     private RichText _textTitle;
+    private RichText _textBelow;
     private SceneObject _objectAcquireButton;
     private UiTransform _rectForm;
     private int _currentLevel;
@@ -15,7 +16,9 @@ public sealed class UiGrowthStatAcquirePopupWindow : UiGrowthStatBuyPopupWindow
         base.Set(groupIdx, level, currentLevel, requireCost);
         _currentLevel = currentLevel;
         var below = level - currentLevel - 1;
-        _textTitle.Text = Describe(groupIdx, level, level - 1) + (below > 0 ? $"\n{StringId.AND_STEPS_BELOW(below)}" : "");
+        _textTitle.Text = Describe(groupIdx, level, level - 1);
+        _textBelow.Owner.SetActive(below > 0);
+        _textBelow.Text = StringId.AND_STEPS_BELOW(below);
         _costSlot.Owner.SetActive(currentLevel < level);
         _objectAcquireButton.SetActive(currentLevel < level && _costSlot.IsValid);
     }
