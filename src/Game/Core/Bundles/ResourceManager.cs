@@ -9,15 +9,17 @@ public static class ResourceManager
     private static readonly Dictionary<string, Bundle> _assetBundles = [];
     private static readonly HashSet<string> missing = [];
 
+    private static bool ComesInBundles => SystemEnvironment.Instance?.AssetPackage == SystemEnvironment.AssetPackageType.BundlesPack;
+
     /// <summary>From the bundle, or as the program brought it. None when there is no such thing, or when nothing comes in bundles.</summary>
     public static T? LoadFromFile<T>(string pathFromResources, string bundleName) where T : class =>
-        SystemEnvironment.Instance?.AssetPackage == SystemEnvironment.AssetPackageType.BundlesPack
+        ComesInBundles
             ? LoadAssetBundle(AssetBundleUtile.GetFileName(bundleName))?.Load<T>(Root + pathFromResources) ?? Assets.Load<T>(pathFromResources)
             : null;
 
-    /// <summary>Also when it cannot be read.</summary>
+    /// <summary>Also when it cannot be read; never when nothing comes in bundles.</summary>
     public static bool IsInBundle(string pathFromResources, string bundleName) =>
-        LoadAssetBundle(AssetBundleUtile.GetFileName(bundleName))?.Contains(Root + pathFromResources) == true;
+        ComesInBundles && LoadAssetBundle(AssetBundleUtile.GetFileName(bundleName))?.Contains(Root + pathFromResources) == true;
 
     /// <summary>Opens what the bundle needs before it. What came with the program is preferred to what was downloaded.</summary>
     public static Bundle? LoadAssetBundle(string bundleFileName, bool loadDependencies = true)
