@@ -57,7 +57,8 @@ internal sealed partial class Reader
     {
         language = GameOptionUtil.Language;
         hasAllWords = TableManager.Instance.StringTableData is not null;
-        words = [.. Texts.SelectMany(text => Words(text.ToText(language))), .. Enumerable.Range(0, Companions.Population).Select(Companions.NameOf), .. signs];
+        words = [.. Texts.SelectMany(text => Words(text.ToText(language))), .. Enumerable.Range(0, Companions.Population).Select(Companions.NameOf),
+            .. LocalizeUtil.GetCurrentCulture().DateTimeFormat.MonthNames.SelectMany(Words), .. signs];
         read.Clear();
     }
 

@@ -45,6 +45,7 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
 
     public override void Quit()
     {
+        Know();
         Clear();
         base.Quit();
     }
@@ -59,8 +60,10 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
 
     public void OnValueChangedTab(bool value)
     {
-        if (value)
-            SetTab((TAB)IndexOf(_toggleGroupTab));
+        if (!value)
+            return;
+        Know();
+        SetTab((TAB)IndexOf(_toggleGroupTab));
     }
 
     public void OnValueChangedGrade(bool value)
@@ -89,6 +92,16 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
             OnlineManager.Instance.SendChangePlayerBorder(_selectedIdx);
         else if (_currentTab == TAB.PORTRAIT)
             OnlineManager.Instance.SendChangePlayerPortrait(_selectedIdx);
+    }
+
+    /// <summary>Whoever leaves a list has seen it: nobody touches each new face only to put out a dot.</summary>
+    private void Know()
+    {
+        if (_currentTab == TAB.PORTRAIT)
+            User.FirstAcquiredPortrait.Clear();
+        else if (_currentTab == TAB.FRAME)
+            User.FirstAcquiredBorder.Clear();
+        NotificationManager.Instance.RefreshProfile();
     }
 
     private static int IndexOf(ToggleGroup group) => group.Active is { } active ? group.Toggles.IndexOf(active) : 0;
