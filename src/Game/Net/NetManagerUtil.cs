@@ -115,7 +115,7 @@ public static class NetManagerUtil
     private static readonly Dictionary<string, string> routes = All().ToDictionary();
 
     private static readonly HashSet<string> _signIn =
-        ["enter", "ping", "loadLoginPlatformBind", "listMyPlayers", "createPlayer", "loadPlayer", "getFullPlayerData"];
+        ["enter", "ping", "loadLoginPlatformBind", "bindLoginPlatform", "listMyPlayers", "createPlayer", "loadPlayer", "getFullPlayerData"];
 
     /// <summary>A server answers it that does not know yet who plays.</summary>
     public static bool IsForSignIn(string packetName) => _signIn.Contains(packetName);

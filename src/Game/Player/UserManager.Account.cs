@@ -44,6 +44,9 @@ public sealed partial class UserManager
         Uid = uid;
     }
 
+    /// <summary>Nobody has signed in yet. The device still knows the account.</summary>
+    public void Leave() => Uid = 0;
+
     /// <summary>At the title another account may follow: what the last one has bought is not redeemed for it.</summary>
     public void SetPid(long pid)
     {

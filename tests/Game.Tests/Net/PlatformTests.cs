@@ -70,9 +70,26 @@ public sealed class PlatformTests : NetTest
         Assert.False(UiNetworkLoadingWindow.IsOpened);
     }
 
-    private void EnterTitle()
+    [Fact]
+    public void A_new_name_in_another_region_leads_to_a_new_account_there()
     {
-        SystemEnvironment.Instance = new SystemEnvironment { AssetPackage = SystemEnvironment.AssetPackageType.DefaultPack, ContentServer = Relay!.Address };
+        PublishTables([]);
+        Relay = new Relay(Path.Combine(Folder, "content"), Port);
+        EnterTitle(SystemEnvironment.AssetPackageType.BundlesPack);
+        OnlineManager.Instance.SendEnter();
+        FramesUntil(static () => OnlineManager.Instance.IsLogin && NetManager.Instance.WaitingCount == 0);
+        var first = UserManager.Instance.Uid;
+        SceneController.TitleSceneManager!.ChangeServer(GameOptionUtil.ServerType == SERVER_TYPE.KR ? SERVER_TYPE.GLOBAL : SERVER_TYPE.KR);
+        FramesUntil(static () => SceneController.TitleSceneManager?.CurrentState == TitleSceneManager.STATE_TYPE.BIND_PLATFORM);
+        PlatformManager.Instance.SignIn("Linnea", "spring water");
+        FramesUntil(() => Relay.Answers.Any(static answer => answer.Name == "bindLoginPlatform"));
+        Assert.NotEqual(first, UserManager.Instance.Uid);
+        Assert.Equal(UserManager.Instance.Uid, Find("Linnea", "spring water").bindUid);
+    }
+
+    private void EnterTitle(SystemEnvironment.AssetPackageType package = SystemEnvironment.AssetPackageType.DefaultPack)
+    {
+        SystemEnvironment.Instance = new SystemEnvironment { AssetPackage = package, ContentServer = Relay!.Address };
         ConfigUtil.SetAgree(1);
         SceneController.Begin();
         FramesUntil(static () => SceneController.TitleSceneManager?.CurrentState == TitleSceneManager.STATE_TYPE.BIND_PLATFORM);

@@ -166,6 +166,8 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         NetManager.Instance.Disconnect();
         UiUtil.QuitOpenedMessage();
         GameUtil.DestroyManagerAfterNetDisconnect(false);
+        OnlineManager.Instance.IsLogin = false;
+        UserManager.Instance.Leave();
         _touchPress?.SetActive(false);
         _objectQuickSetting?.SetActive(false);
         _objectNotice?.SetActive(false);
