@@ -54,6 +54,9 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     /// <summary>The socket's thread may change it at any moment.</summary>
     public NetConnectionStep ConnectionState { get => _connectionState; internal set => _connectionState = value; }
 
+    /// <summary>Requests get through.</summary>
+    public bool IsReady => _netClient is not null && ConnectionState == NetConnectionStep.ConnectedToConnector && _knowsPlayer != false;
+
     /// <summary>In which the server speaks.</summary>
     public LANGUAGE_TYPE Language { get; private set; }
 
