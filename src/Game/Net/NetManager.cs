@@ -179,9 +179,10 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
         var file = Path.Combine(Folders.Documents, "alternativeServer.txt");
         if (!File.Exists(file))
             return null;
-        return File.ReadAllLines(file) is [var host, var port, ..] && ushort.TryParse(port, out var number)
-            ? (host.Trim(), number)
-            : throw new FormatException($"{file} names no server");
+        if (File.ReadAllLines(file) is [var host, var port, ..] && ushort.TryParse(port, out var number))
+            return (host.Trim(), number);
+        Log.Error($"{file} names no server and is passed over.");
+        return null;
     }
 
     /// <summary>Gives the number of the request. It may not go out before: the answer may be faster than this thread.</summary>
