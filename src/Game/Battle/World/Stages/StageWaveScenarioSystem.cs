@@ -11,8 +11,9 @@ public sealed class StageWaveScenarioSystem : WavesScenarioSystem
     private const int TicksBeforeWave = 30;
     private const int TicksBeforeBoss = 35;
 
-    // In ten-thousandths of a second.
-    private const int UsualSeconds = 400000;
+    /// <summary>In ten-thousandths of a second.</summary>
+    public const int UsualSeconds = 400000;
+
     private const int RaceSeconds = 6000000;
 
     private int _bossFocusTick;
