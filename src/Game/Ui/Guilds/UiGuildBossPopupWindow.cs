@@ -238,7 +238,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     /// <summary>The counting begins half an hour before midnight UTC; the player reads both in its own time.</summary>
     private void RefreshTimeAlertText()
     {
-        var midnight = TimeManager.Instance.NextDay + Clock.Source.UtcOffset;
+        var midnight = Clock.ToLocal(TimeManager.Instance.NextDay);
         _textRankRefreshTime.Text = StringId.STRING_ID_10414(
             midnight.AddMinutes(-GameUtil.GUILD_BOSS_CALCULATE_MINUTES).ToString("H:mm", CultureInfo.InvariantCulture),
             $"{midnight.ToString("H:mm", CultureInfo.InvariantCulture)} (UTC{DateUtil.GetUtcOffsetText()})");
