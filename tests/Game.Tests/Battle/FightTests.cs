@@ -46,6 +46,21 @@ public sealed class FightTests : BattleTest
     }
 
     [Fact]
+    public void Nothing_hurts_the_immune_until_that_ends()
+    {
+        Table<EffectTable>(
+            "idx group_idx effect_type buff_type target effect_param duration_ratio",
+            "1 1 DAMAGE NONE TARGET [DAMAGE,1000] 0", "2 2 BUFF ADD_DAMAGE_IMMUNE TARGET [BUFF,1] 10000");
+        var (attacker, target) = (Fighter(), Fighter(TEAM_TYPE.B));
+        Hit(attacker, target, 2);
+        Hit(attacker, target);
+        Assert.Equal(0, Lost(target));
+        Tick(35);
+        Hit(attacker, target);
+        Assert.Equal(1000, Lost(target));
+    }
+
+    [Fact]
     public void Props_lose_one_whatever_hits_them()
     {
         Effect("1 DAMAGE [DAMAGE,1000]");
