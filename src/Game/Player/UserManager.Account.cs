@@ -139,8 +139,8 @@ public sealed partial class UserManager
     {
         if (_isInitializedLocaleTimer)
             return;
-        var offset = Clock.Source.UtcOffset;
-        TimeManager.Instance.AddPassTimeEvent((TimeManager.Instance.UTCNow + offset).Date.AddDays(1) - offset, OnPassedLocaleDay);
+        var midnight = Clock.ToLocal(TimeManager.Instance.UTCNow).Date.AddDays(1);
+        TimeManager.Instance.AddPassTimeEvent(midnight - Clock.Source.Zone.GetUtcOffset(midnight), OnPassedLocaleDay);
         _isInitializedLocaleTimer = true;
     }
 

@@ -23,7 +23,7 @@ internal static class GrowthRules
     private static NetAnswer RaiseLevel<T>(ServerPlayer player, int targetLevel) where T : NetAnswer, new()
     {
         var ledger = new Ledger(player);
-        var (before, exp) = (player.Player.level, new Cost(REWARD_TYPE.EXP, 0, 0) { AmountText = player.Player.exp }.GetBigAmount());
+        var (before, exp) = (player.Player.level, new Cost(REWARD_TYPE.EXP, 0, amount: 0) { AmountText = player.Player.exp }.GetBigAmount());
         var level = before;
         while (level < targetLevel && player.Tables.PlayerLevelTableData.FindData(level) is { } row && exp > row.max_exp.GetBigAmount())
         {

@@ -65,7 +65,7 @@ internal static class HeroRules
         {
             var pieces = hero.amount;
             if (pieces > 0 && UserManager.GetHeroAwakeningCost(player.Tables, hero.attr_idx, hero.rank) < 1
-                && player.Tables.HeroTableData.FindData(hero.attr_idx) is { } row && ledger.TryPay(new Cost(REWARD_TYPE.HERO, pieces, hero.attr_idx)))
+                && player.Tables.HeroTableData.FindData(hero.attr_idx) is { } row && ledger.TryPay(new Cost(REWARD_TYPE.HERO, hero.attr_idx, amount: pieces)))
                 ledger.Add([row.sell_reward], pieces);
         }
         return ledger.Rewards.Count > 0 ? ledger.Answer<T>() : Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);

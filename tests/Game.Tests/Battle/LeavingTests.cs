@@ -89,6 +89,34 @@ public sealed class LeavingTests : NetTest
     }
 
     [Fact]
+    public void Whoever_loses_the_connection_in_the_square_reads_why_he_is_on_the_road_again()
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+        Enter("TOWN");
+        FramesUntil(() => IsPlaying() && IsIn("TOWN"));
+        NetManager.Instance.Disconnect();
+        FramesUntil(static () => UiSimpleMessagePopupWindow.Instance!.Message == StringId.SQUARE_LEFT);
+        Assert.True(Battles.IsOnStage);
+    }
+
+    [Fact]
+    public void A_story_goes_on_without_a_connection()
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+        Enter("EVENT");
+        FramesUntil(() => IsPlaying() && IsIn("EVENT"));
+        var story = GM.GetWorld();
+        NetManager.Instance.Disconnect();
+        SignIn();
+        Frames(60);
+        Assert.Same(story, GM.GetWorld());
+    }
+
+    [Fact]
     public void What_happened_while_the_connection_was_lost_shows_as_soon_as_it_is_back()
     {
         const int WheelTicket = 5000;

@@ -114,7 +114,7 @@ public sealed class FairPlayTests : NetTest
         var gift = new JsonObject { ["freeRewardIdx"] = (int)FREE_REWARD_TYPE.FREE_GOLD };
         Assert.Equal(RESULT_CODE.OK, Code(ann.Ask("receiveFreeReward", gift.DeepClone().AsObject())));
         Assert.Equal(RESULT_CODE.OK, Code(ann.Ask("rewardDailyQuest", new JsonObject { ["questSlotIdx"] = 1 })));
-        Server.Act(() => new Quellmoor.Server.Ledger(Server.FindPlayer(ann.Pid)!).TryPay(new Cost(REWARD_TYPE.TOKEN, 2, 7)));
+        Server.Act(() => new Quellmoor.Server.Ledger(Server.FindPlayer(ann.Pid)!).TryPay(new Cost(REWARD_TYPE.TOKEN, 7, amount: 2)));
         ServerTime.Ahead = default;
         Assert.Equal(RESULT_CODE.OK, Code(ann.Ask("receiveFreeReward", gift.DeepClone().AsObject())));
         Assert.Equal(RESULT_CODE.OK, Code(ann.Ask("rewardDailyQuest", new JsonObject { ["questSlotIdx"] = 1 })));

@@ -378,7 +378,7 @@ public sealed class GuildTests : NetTest
             (player.Player.diamond, player.Player.diamond_paid) = (diamonds, 0);
             player.Change("player");
             var owned = (int)(player.FindBag(BAG_TYPE.TOKEN, BossTicket)?.amount ?? 0);
-            new Ledger(player).TryPay(new Cost(REWARD_TYPE.TOKEN, owned, BossTicket));
+            new Ledger(player).TryPay(new Cost(REWARD_TYPE.TOKEN, BossTicket, amount: owned));
             new Ledger(player).Add([new Reward(REWARD_TYPE.TOKEN, BossTicket, tickets)]);
         });
     }

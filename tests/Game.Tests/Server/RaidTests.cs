@@ -105,6 +105,20 @@ public sealed class RaidTests : NetTest
     }
 
     [Fact]
+    public void Whoever_loses_the_connection_in_a_room_reads_why_it_closes()
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(GM.IsWorld<EntityStageWorld>);
+        Online.SendCreateRaidRoom(Raid, "Come along", "");
+        FramesUntil(UIManager.Instance.IsOpenedWindow<UiMultiplayRoomPopupWindow>);
+        NetManager.Instance.Disconnect();
+        FramesUntil(static () => UiSimpleMessagePopupWindow.Instance!.Message == BuiltInStringId.STRING_ID_25);
+        FramesUntil(static () => UiSimpleMessagePopupWindow.Instance!.Message == StringId.ROOM_LEFT);
+        Assert.False(UIManager.Instance.IsOpenedWindow<UiMultiplayRoomPopupWindow>());
+    }
+
+    [Fact]
     public void Players_of_a_room_hear_of_each_other()
     {
         using var ann = new Visitor(Port, "Ann");

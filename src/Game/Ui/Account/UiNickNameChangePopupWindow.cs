@@ -40,7 +40,7 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
         var isFree = UserManager.Instance.PlayerData is not { last_name_change_date.Year: >= FirstYear };
         SetState(isFree ? STATE_TYPE.FREE : STATE_TYPE.NEED_PAY);
         if (!isFree)
-            _costSlot.SetCost(new Cost(REWARD_TYPE.DIAMOND, CHANGE_NICKNAME_COST, 0));
+            _costSlot.SetCost(new Cost(REWARD_TYPE.DIAMOND, 0, amount: CHANGE_NICKNAME_COST));
     }
 
     public void SetState(STATE_TYPE type)

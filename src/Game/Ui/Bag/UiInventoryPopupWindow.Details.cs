@@ -110,7 +110,7 @@ public sealed partial class UiInventoryPopupWindow
         if (TableManager.Instance.EquipmentTableData.FindData(_currentDetailIdx) is not { } row)
             return;
         var level = _currentLevel;
-        var sum = new Cost(row.enhance_cost.CostType, 0, row.enhance_cost.Idx);
+        var sum = new Cost(row.enhance_cost.CostType, row.enhance_cost.Idx, amount: 0);
         while (level < _maxLevel)
         {
             var next = sum;
@@ -214,7 +214,7 @@ public sealed partial class UiInventoryPopupWindow
     }
 
     private static Cost PriceOf(EquipmentTable.EquipmentData row, int level) =>
-        new(row.enhance_cost.CostType, row.enhance_cost.LevelToValue(level), row.enhance_cost.Idx);
+        new(row.enhance_cost.CostType, row.enhance_cost.Idx, amount: row.enhance_cost.LevelToValue(level));
 
     private static void ShowStats(SceneObject group, UiStatSlot[] slots, List<StatParam> stats, int level)
     {

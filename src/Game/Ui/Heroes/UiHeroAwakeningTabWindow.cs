@@ -46,13 +46,13 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
         }
         var pieces = UserManager.GetHeroAwakeningCost(_selectedHeroIdx, _rank);
         var isLast = pieces < 1;
-        _requireCost = new Cost(REWARD_TYPE.HERO, pieces, _selectedHeroIdx);
+        _requireCost = new Cost(REWARD_TYPE.HERO, _selectedHeroIdx, amount: pieces);
         foreach (var card in _heroSlots)
             card.SetHero(_selectedHeroIdx, UserManager.Instance.FindHeroEquipData(_selectedHeroIdx)?.costume_idx ?? 0, null);
         _textLevelLimit[0].Text = now.max_level.ToString();
         if (isLast)
         {
-            _costSlotSell.SetCost(new Cost(REWARD_TYPE.HERO, 0, _selectedHeroIdx));
+            _costSlotSell.SetCost(new Cost(REWARD_TYPE.HERO, _selectedHeroIdx, amount: 0));
         }
         else
         {

@@ -46,7 +46,7 @@ public sealed class UiStageSweepPopupWindow : UiPopupWindow, IAddToEscape, IModa
         _textAmount.Text = StringId.STRING_ID_10411(_clearCount);
         _changeButtons[0].Interactable = _clearCount > 1;
         _changeButtons[1].Interactable = _clearCount < _maxClearCount;
-        _costSlot.SetCost(new Cost(REWARD_TYPE.TOKEN, _clearCount, _costSlot.GetCost().TableId));
+        _costSlot.SetCost(new Cost(REWARD_TYPE.TOKEN, _costSlot.GetCost().TableId, amount: _clearCount));
     }
 
     public void OnValueChanged(float value)

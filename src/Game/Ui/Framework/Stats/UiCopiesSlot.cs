@@ -61,7 +61,7 @@ public abstract class UiCopiesSlot : Component
     {
         var (level, isComplete) = (Level, Level >= MaxLevel);
         if (!isComplete)
-            _costEnhance.SetCost(_cost = new Cost(RewardType, CopiesFor(level + 1), Index));
+            _costEnhance.SetCost(_cost = new Cost(RewardType, Index, amount: CopiesFor(level + 1)));
         _textLevel.Text = string.Format(LevelFormat, level, MaxLevel);
         _textEffect.Text = Stat.ToText(level);
         _textEffectPlus.Owner.SetActive(!isComplete);
