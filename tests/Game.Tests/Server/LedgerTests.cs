@@ -15,7 +15,7 @@ public sealed class LedgerTests : NetTest
     public void Diamonds_that_were_bought_go_first_and_nobody_owes_any(int price, bool isPaid, int earned, int bought)
     {
         var pid = Settle("Ann", static player => (player.Player.diamond, player.Player.diamond_paid) = (50, 40));
-        Assert.Equal(isPaid, Server.Act(() => new Ledger(Server.FindPlayer(pid)!).TryPay(new Cost(REWARD_TYPE.DIAMOND, price, 0))));
+        Assert.Equal(isPaid, Server.Act(() => new Ledger(Server.FindPlayer(pid)!).TryPay(new Cost(REWARD_TYPE.DIAMOND, 0, amount: price))));
         var left = Saved(pid).player;
         Assert.Equal((earned, bought), (left.diamond, left.diamond_paid));
     }
