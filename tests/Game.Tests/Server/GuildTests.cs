@@ -147,6 +147,27 @@ public sealed class GuildTests : NetTest
     }
 
     [Fact]
+    public void Only_the_master_hands_the_guild_on_and_then_it_is_the_others()
+    {
+        Begin(Fee);
+        Found("Heron", GUILD_JOIN_TYPE.FREE);
+        using Visitor deputy = new(Port, "Deputy"), heir = new(Port, "Heir");
+        foreach (var guest in (Visitor[])[deputy, heir])
+            guest.Ask("joinGuild", new JsonObject { ["guildId"] = Mine.guild_id });
+        Assert.Equal(Ok, Appoint(deputy.Pid, GUILD_ROLE.SUB_MASTER).resultCode);
+        foreach (var pid in (long[])[heir.Pid, deputy.Pid])
+        {
+            Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Code(deputy.Ask(
+                "appointGuildRole", new JsonObject { ["targetPid"] = pid, ["targetRole"] = (int)GUILD_ROLE.MASTER })));
+        }
+        Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Code(deputy.Ask("banGuildPlayer", new JsonObject { ["targetPid"] = User.Pid })));
+
+        Assert.Equal(Ok, Appoint(heir.Pid, GUILD_ROLE.MASTER).resultCode);
+        Assert.Equal([GUILD_ROLE.SUB_MASTER, GUILD_ROLE.SUB_MASTER, GUILD_ROLE.MASTER], Server.Act(() =>
+            ((long[])[User.Pid, deputy.Pid, heir.Pid]).Select(pid => Server.Guilds.FindMember(pid)!.Role)));
+    }
+
+    [Fact]
     public void A_member_hears_of_a_new_role_and_sees_other_guilds_as_soon_as_it_is_sent_away()
     {
         Begin(0);
