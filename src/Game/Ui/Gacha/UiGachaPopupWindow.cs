@@ -122,7 +122,7 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
 
     public void TryGacha(GACHA_GROUP_TYPE groupType, GACHA_TYPE gachaType)
     {
-        if (_summon.IsOut)
+        if (_summon.IsBusy())
             return;
         if (_objectGachaLock.ActiveSelf)
         {
