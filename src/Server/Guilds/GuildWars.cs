@@ -202,7 +202,7 @@ internal sealed class GuildWars
         foreach (var member in members)
         {
             if (IsMadeUp(member.Pid) && !sent.Contains(member.Pid) && GuildBook.HourOf(member.Pid, war.Week) <= hours)
-                SendLike(war, guildId, member.Pid, like ??= Describe(war, guildId, asker));
+                SendLike(war, guildId, member.Pid, like ??= Describe(war, guildId, server.Guilds.FindFarthest(guildId) ?? asker));
         }
     }
 
