@@ -9,6 +9,9 @@ public sealed class GuildTests : NetTest
     private const int Fee = 500;
     private const int BossTicket = 20007;
 
+    /// <summary>The highest level of attack: blows of milliards are believed.</summary>
+    private const int Strong = 6000;
+
     private static UserManager User => UserManager.Instance;
 
     private static int Ok => (int)RESULT_CODE.OK;
@@ -141,6 +144,27 @@ public sealed class GuildTests : NetTest
         guest.Hear("banResultFromGuild");
         Assert.Equal(0, Server.Act(() => Server.FindPlayer(guest.Pid)!.Player.guild_id));
         Assert.Contains("Heron", guest.Ask("listMail", [])["mails"]!.ToJsonString());
+    }
+
+    [Fact]
+    public void Only_the_master_hands_the_guild_on_and_then_it_is_the_others()
+    {
+        Begin(Fee);
+        Found("Heron", GUILD_JOIN_TYPE.FREE);
+        using Visitor deputy = new(Port, "Deputy"), heir = new(Port, "Heir");
+        foreach (var guest in (Visitor[])[deputy, heir])
+            guest.Ask("joinGuild", new JsonObject { ["guildId"] = Mine.guild_id });
+        Assert.Equal(Ok, Appoint(deputy.Pid, GUILD_ROLE.SUB_MASTER).resultCode);
+        foreach (var pid in (long[])[heir.Pid, deputy.Pid])
+        {
+            Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Code(deputy.Ask(
+                "appointGuildRole", new JsonObject { ["targetPid"] = pid, ["targetRole"] = (int)GUILD_ROLE.MASTER })));
+        }
+        Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Code(deputy.Ask("banGuildPlayer", new JsonObject { ["targetPid"] = User.Pid })));
+
+        Assert.Equal(Ok, Appoint(heir.Pid, GUILD_ROLE.MASTER).resultCode);
+        Assert.Equal([GUILD_ROLE.SUB_MASTER, GUILD_ROLE.SUB_MASTER, GUILD_ROLE.MASTER], Server.Act(() =>
+            ((long[])[User.Pid, deputy.Pid, heir.Pid]).Select(pid => Server.Guilds.FindMember(pid)!.Role)));
     }
 
     [Fact]
@@ -359,6 +383,8 @@ public sealed class GuildTests : NetTest
             var owned = (int)(player.FindBag(BAG_TYPE.TOKEN, BossTicket)?.amount ?? 0);
             new Ledger(player).TryPay(new Cost(REWARD_TYPE.TOKEN, BossTicket, amount: owned));
             new Ledger(player).Add([new Reward(REWARD_TYPE.TOKEN, BossTicket, tickets)]);
+            if (tickets > 0)
+                new Ledger(player).SetMastery(MASTERY_TYPE.STAT, 1, Strong);
         });
     }
 

@@ -68,6 +68,20 @@ public sealed class MailTests : NetTest
     }
 
     [Fact]
+    public void What_nobody_took_in_time_is_not_paid_any_more()
+    {
+        PublishTables();
+        SignIn();
+        var gift = Assert.Single(List());
+        ServerTime.Ahead = TimeSpan.FromDays(6.9);
+        Assert.Single(List());
+        ServerTime.Ahead = TimeSpan.FromDays(7.1);
+        Assert.Equal((int)RESULT_CODE.ERR_NOT_EXIST, Receive(gift).resultCode);
+        Assert.Empty(Ask<NetReceiveAllMails>(static (all, callback) => all.Send(callback)).rewardList);
+        Assert.Equal("0", Saved(User.Pid).player.gold);
+    }
+
+    [Fact]
     public void The_second_touch_on_a_mail_takes_what_it_brought()
     {
         PublishTables();
