@@ -182,6 +182,13 @@ public sealed class StageRulesTests : OwnedTest
             Ask<NetSweepSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 3, callback)).rewardList.Select(static reward => reward.amount));
     }
 
+    [Fact]
+    public void Who_wins_an_earlier_stage_again_stays_as_far_as_he_has_come()
+    {
+        var pid = Settle("Ann", static player => Array.ForEach([10010, 10003], stage => StageRules.Clear(player, 1, stage)));
+        Assert.Equal(10010, Assert.Single(Saved(pid).stageClearList).stage_idx);
+    }
+
     [Theory]
     [InlineData(DAMAGE_METER_TYPE.SANDBAG, 500, 900, 700)]
     [InlineData(DAMAGE_METER_TYPE.RACE, 50_000, 40_000, 45_000)]     // less is better
