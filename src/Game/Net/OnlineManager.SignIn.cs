@@ -138,6 +138,7 @@ public sealed partial class OnlineManager
                 return;
             }
             UserManager.Instance.SetUid(0);
+            UserManager.Instance.SetPid(0);
             ConfigUtil.SetPw("", GameOptionUtil.ServerType);
             SetOnlineState();
         },
@@ -195,10 +196,13 @@ public sealed partial class OnlineManager
 
     private void OnReceiveLoadPlayer(NetLoadPlayer ev)
     {
-        if (ev.IsOk)
-            SendGetFullPlayerData();
-        else
+        if (!ev.IsOk)
+        {
             FailSignIn(ev.resultCode);
+            return;
+        }
+        NetManager.Instance.AskAgain(knowsNumbers: ev.knowsNumbers != 0);
+        SendGetFullPlayerData();
     }
 
     private void OnGetFullPlayerData(NetGetFullPlayerData ev)

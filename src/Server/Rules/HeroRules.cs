@@ -41,7 +41,7 @@ internal static class HeroRules
         var ledger = new Ledger(player);
         if (!ledger.TryPay(Prices.HeroReset))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
-        ledger.Add([.. PricesBetween(player, 1, hero.level).Select(static cost => new Reward(cost.RewardType, cost.TableId, cost.Amount))]);
+        ledger.Add([.. PricesBetween(player, 1, hero.level).Select(static cost => new Reward(cost))]);
         ledger.SetGrowth(BAG_TYPE.HERO, hero, 1, hero.rank);
         var answer = ledger.Answer<NetResetHeroLevel>();
         // The hero stands behind the stone that it cost.

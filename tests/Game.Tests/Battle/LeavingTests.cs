@@ -137,7 +137,7 @@ public sealed class LeavingTests : NetTest
         FramesUntil(static () => ContentsManager.Instance.IsPlayerGreeted);
     }
 
-    /// <summary>The claim may be lost with the connection, or only its answer.</summary>
+    /// <summary>The claim may be lost with the connection, then to another server that knows of no fight; or only its answer.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -156,6 +156,8 @@ public sealed class LeavingTests : NetTest
         GameEventManager.Instance.GetGameEvent<BossClearEvent>().Notify();
         Assert.Equal(isPaid, SpinWait.SpinUntil(() => Saved(User.Pid).stageClearList.Count > 0, isPaid ? 10_000 : 100));
         NetManager.Instance.Disconnect();
+        if (!isPaid)
+            Restart();
         SignIn();
         Assert.True(IsIn(nameof(BATTLE_TYPE.BOSS_CHALLENGE)));
         FramesUntil(UIManager.Instance.IsOpenedWindow<UiStageResultWindow>);

@@ -97,8 +97,9 @@ public sealed class GachaTests : NetTest
         FramesUntil(static () => User.FindGachaCount(Banner.count_reward_idx)!.reward_count == Claimed + 1);
     }
 
+    /// <summary>The server ends at the same moment, too, and knows nothing any more but what is on its disk.</summary>
     [Fact]
-    public void A_line_that_breaks_during_a_call_leaves_the_window_free()
+    public void Who_was_called_when_the_line_broke_comes_when_it_is_back()
     {
         Begin();
         NetManager.Instance.Disconnect();
@@ -109,19 +110,24 @@ public sealed class GachaTests : NetTest
         Relay.Meddle = static (isFromClient, package) => isFromClient ? [package] : null;
         window.OnClickGacha((int)UiGachaPopupWindow.GACHA_TYPE.PICK_1);
         FramesUntil(static () => NetManager.Instance.ConnectionState == NetConnectionStep.Disconnected);
-        Frames(5);
-        Assert.Equal(StringId.NO_CONNECTION, UiSimpleMessagePopupWindow.Instance!.Message);
-        window.OnClickX();
+        window.OnClickGacha((int)UiGachaPopupWindow.GACHA_TYPE.PICK_1);   // would be a second call
+        window.OnClickX();   // nobody is held while the line is away
         Assert.False(window.IsOpen(false));
 
-        Relay.Meddle = null;
+        Relay.Dispose();
+        Relay = null;
+        KillServer();
         SignIn();
+        FramesUntil(UIManager.Instance.IsOpenedWindow<UiGachaRewardPopupWindow>);
+        Assert.Equal(Diamonds - TableManager.Instance.GachaTableData.FindData(Banner.gacha_0)!.cost_list[0].Amount, User.Diamond);
+
+        UIManager.Instance.FindOpenedWindow<UiGachaRewardPopupWindow>()!.Quit();
         window.Open();
         window.OnClickGacha((int)UiGachaPopupWindow.GACHA_TYPE.PICK_1);
         window.OnClickX();   // not before the answer
         Assert.True(window.IsOpen(false));
         window.Quit();       // what closes all windows closes this one, too, and the player sees who came all the same
-        FramesUntil(static () => UIManager.Instance.IsOpenedWindow(nameof(UiGachaRewardPopupWindow)));
+        FramesUntil(UIManager.Instance.IsOpenedWindow<UiGachaRewardPopupWindow>);
         Assert.False(window.IsOpen(false));
     }
 

@@ -94,6 +94,19 @@ public abstract class NetTest : GameTest
         Server = StartServer();
     }
 
+    /// <summary>The next one finds the files as this one leaves them when it has no time to end.</summary>
+    protected void KillServer()
+    {
+        var (accounts, left) = (Path.Combine(Folder, "accounts"), Path.Combine(Folder, "left"));
+        Directory.CreateDirectory(left);
+        foreach (var file in Directory.GetFiles(accounts, "accounts.db*"))
+            File.Copy(file, Path.Combine(left, Path.GetFileName(file)));
+        Server.Dispose();
+        Directory.Delete(accounts, recursive: true);
+        Directory.Move(left, accounts);
+        Server = StartServer();
+    }
+
     /// <summary>Somebody with an account of his own, who is not here.</summary>
     protected long Settle(string name, Action<ServerPlayer>? prepare = null) => Server.Act(() =>
     {

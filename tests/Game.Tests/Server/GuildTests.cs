@@ -9,6 +9,9 @@ public sealed class GuildTests : NetTest
     private const int Fee = 500;
     private const int BossTicket = 20007;
 
+    /// <summary>The highest level of attack: blows of milliards are believed.</summary>
+    private const int Strong = 6000;
+
     private static UserManager User => UserManager.Instance;
 
     private static int Ok => (int)RESULT_CODE.OK;
@@ -383,6 +386,8 @@ public sealed class GuildTests : NetTest
             var owned = (int)(player.FindBag(BAG_TYPE.TOKEN, BossTicket)?.amount ?? 0);
             new Ledger(player).TryPay(new Cost(REWARD_TYPE.TOKEN, BossTicket, amount: owned));
             new Ledger(player).Add([new Reward(REWARD_TYPE.TOKEN, BossTicket, tickets)]);
+            if (tickets > 0)
+                new Ledger(player).SetMastery(MASTERY_TYPE.STAT, 1, Strong);
         });
     }
 

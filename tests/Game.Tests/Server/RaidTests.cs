@@ -31,7 +31,7 @@ public sealed class RaidTests : NetTest
             $"{Boss}|[ATK,1]|[ATK_RATIO,10000]|[MAX_HP,1000]|[MAX_HP_RATIO,10000]|[DAMAGE_RATIO,10000]|[ACCURACY,10000]|[MOVE_SPEED,0]")),
         ("StageTicket", Rows("ticket_group_idx|daily_reward|daily_reward_limit", "20013|[TOKEN,20013,1]|1", "2000001|[TOKEN,2000001,1]|1")),
         ("ArenaBattleCost", Rows("idx|cost_list", "1|[TOKEN,20013,1]")),
-        ("CoopDungeon", Rows("idx|enter_cost", "4|[TOKEN,2000001,1]")),
+        ("CoopDungeon", Rows("idx|enter_cost|limit_time_sec", "4|[TOKEN,2000001,1]|30")),
         ("Skill", Rows(
             "idx|target|apply_animation|animation|event_frame_ratio|active_target_max|active_target_range|active_type|active_effect_idx",
             "1|ENEMY|YES|attack|5000|1|300|ATTACK|[1]")),

@@ -44,6 +44,17 @@ public sealed class ShopTests : NetTest
     }
 
     [Fact]
+    public void A_border_that_was_bought_can_be_worn()
+    {
+        const int Rim = 409, Border = 4, Medals = 700006;
+        PublishTables();
+        SignIn();
+        Give(REWARD_TYPE.TOKEN, Medals, 300);
+        User.Apply(Ask<NetBuyShopProductByCount>(static (buy, callback) => buy.Send(Rim, 0, 1, callback)));
+        Assert.True(User.HasBorderItem(Border));
+    }
+
+    [Fact]
     public void New_goods_come_twice_a_day_or_for_a_price_that_grows()
     {
         ServerTime.Ahead = TimeSpan.FromHours(21.25);        // a quarter past nine

@@ -5,7 +5,7 @@ namespace Quellmoor.Game.Tests;
 
 public sealed class StageRulesTests : OwnedTest
 {
-    private const int GoldSeam = 1, StageGroup = 201, ThirdFloor = 20203, Ticket = 20001;
+    private const int GoldSeam = 1, StageGroup = 201, ThirdFloor = 20203, Ticket = 20001, HighestAttack = 6000;
 
     [Theory]
     [InlineData(0, 0)]
@@ -267,7 +267,7 @@ public sealed class StageRulesTests : OwnedTest
         Assert.Equal(row, marks.LastIndexOf(true));
     }
 
-    /// <summary>Three floors are cleared, and the player is on the road.</summary>
+    /// <summary>Three floors are cleared, and the player is on the road, so strong that milliards of damage are believed.</summary>
     private void Begin(int tickets)
     {
         SignInWith(new Reward(REWARD_TYPE.TOKEN, Ticket, 1));
@@ -278,6 +278,7 @@ public sealed class StageRulesTests : OwnedTest
             player.Player.stage_idx = 10011;
             StageRules.Clear(player, StageGroup, ThirdFloor);
             StageRules.Clear(player, 2, 10011);
+            new Ledger(player).SetMastery(MASTERY_TYPE.STAT, 1, HighestAttack);
             player.ChangeAll();
         });
         Restart();

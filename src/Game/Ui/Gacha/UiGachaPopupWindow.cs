@@ -210,7 +210,7 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
     /// <summary>Whoever has called somebody waits for the answer.</summary>
     protected override void OnBackKey()
     {
-        if (!_summon.IsOut)
+        if (!_summon.IsExpected)
             base.OnBackKey();
     }
 

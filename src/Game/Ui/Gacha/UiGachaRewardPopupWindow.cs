@@ -192,7 +192,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     {
         if (_groupStand.ActiveSelf)
             OnClickContinue();
-        else if (!_summon.IsOut)
+        else if (!_summon.IsExpected)
             base.OnBackKey();
     }
 
