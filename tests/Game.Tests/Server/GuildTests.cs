@@ -168,6 +168,8 @@ public sealed class GuildTests : NetTest
         guest.Ask("joinGuild", new JsonObject { ["guildId"] = Mine.guild_id });
         Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Code(guest.Ask("banGuildPlayer", new JsonObject { ["targetPid"] = User.Pid })));
         Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Code(guest.Ask("updateGuildInfo", new JsonObject { ["mark"] = 2 })));
+        var said = Ask<NetAddGuildBoard>((ask, callback) => ask.Send((int)GUILD_BOARD_TYPE.TEXT_MESSAGE, 0, "Hello!", 0, 0, callback)).guildBoardData;
+        Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION_TO_BOARD, Code(guest.Ask("removeGuildBoard", new JsonObject { ["serial_code"] = said.serial_code })));
         Assert.Equal((int)RESULT_CODE.ERR_NOT_FOUND_GUILD_PLAYER, Appoint(Companions.PidOf(0), GUILD_ROLE.SUB_MASTER).resultCode);
         Assert.Equal((int)RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Appoint(User.Pid, GUILD_ROLE.NONE).resultCode);
 
@@ -266,6 +268,7 @@ public sealed class GuildTests : NetTest
         Assert.Equal(Ok, Ask<NetRewardGuildAttendance>((ask, callback) => ask.Send(callback)).resultCode);
         Assert.Equal((20, 100), (Mine.diamond, Server.Act(() => Server.Guilds.Find(guild)!.Data.exp)));
         Ask<NetLeaveGuild>((ask, callback) => ask.Send(callback));
+        Assert.Null(Server.Act(() => Server.Guilds.Find("Heron")));       // nobody is left in it
         Join(Server.Act(() => Server.Guilds.Find("Otters")!.Id));
         Assert.Equal((int)RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD, Ask<NetRewardGuildAttendance>((ask, callback) => ask.Send(callback)).resultCode);
     }
