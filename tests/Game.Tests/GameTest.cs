@@ -171,7 +171,7 @@ public abstract class GameTest : IDisposable, IAsyncDisposable
         Directory.Delete(source, recursive: true);
     }
 
-    /// <summary>Downloads the tables and reads them. Those that are not named are empty, but there is an actor: the game needs one.</summary>
+    /// <summary>Downloads the tables and reads them. Those that are not named are empty, but there are an actor, a portrait and its frame: the game needs them.</summary>
     protected void LoadTables(params (string Name, string Rows)[] tables)
     {
         DownloadTables(tables);
@@ -181,7 +181,8 @@ public abstract class GameTest : IDisposable, IAsyncDisposable
     protected void DownloadTables(params (string Name, string Rows)[] tables)
     {
         var rows = tables.ToDictionary();
-        rows.TryAdd("Actor", "idx\n1");
+        foreach (var name in (string[])["Actor", "Portrait", "Border"])
+            rows.TryAdd(name, "idx\n1");
         Download(ABConstants.TableScriptableObject,
             [.. TableManager.TableProperties.Select(property => property.PropertyType.Name[..^"Table".Length])
                 .Select(name => ($"tablescriptableobject/{name}.asset", rows.GetValueOrDefault(name, "")))]);

@@ -15,8 +15,6 @@ public sealed class LeavingTests : NetTest
         ("Stage", Rows(
             "idx|prev_stage_idx|next_stage_idx|stage_type|stage_group_idx|bg_name|bgm_idx|first_clear_reward", $"{Road}|0|0|MAIN|1|none|road|[DIAMOND,30]",
             $"{Elsewhere}|0|0|DUNGEON|2|none|cave", "5001|0|0|TOWN|0|none")),
-        ("Portrait", Rows("idx", "1")),
-        ("Border", Rows("idx", "1")),
         ("PlayerGrade", Rows("grade|stat_list", "1|[ATK,5]")),
         ("Tutorial", Rows("idx|next_idx|reward_list|tutorial_type|target_idx|step", "10|20|[DIAMOND,1]|JOIN_GUILD|0|1", "20|0|[DIAMOND,1]|JOIN_GUILD|0|1")),
         ("Raid", Rows("idx|limit_time_sec|bg_name", "1|180|none")),

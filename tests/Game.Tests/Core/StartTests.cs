@@ -128,7 +128,7 @@ public sealed class StartTests : GameTest
         foreach (var name in ABConstants.FromStreamingAssets.Concat(ABConstants.FromCDN))
         {
             if (name == ABConstants.TableScriptableObject)
-                DownloadTables(("Stage", "idx\n10001"), ("Portrait", "idx\n1"), ("Border", "idx\n1"), ("String", "idx\tkorean\tenglish\n10355\tHello\tHello"));
+                DownloadTables(("Stage", "idx\n10001"), ("String", "idx\tkorean\tenglish\n10355\tHello\tHello"));
             else
                 Download(name, ($"{name}.txt", name));
             var file = Path.Combine(DevicePathUtil.AssetBundlePath, AssetBundleUtile.GetFileName(name));

@@ -53,6 +53,9 @@ public sealed class MailTests : NetTest
         Assert.Equal(0, Ask<NetGetAtkRank>(static (ask, callback) => ask.Send(User.Pid, (int)RANK_TYPE.RAID, callback)).rank);
         ServerTime.Ahead = TimeSpan.FromDays(14);
         Assert.Empty(List());
+
+        Server.Act(() => new MailRules(Server).Send(Server.FindPlayer(User.Pid)!, MAIL_TYPE.ADMIN, new Reward(REWARD_TYPE.ITEM, UserUtil.MultiplayRewards[0], 3)));
+        Assert.Contains(Receive(Assert.Single(List())).rewardList, reward => reward.type == (int)shown.RewardType && reward.amount == $"{3 * shown.Amount}");
     }
 
     [Fact]

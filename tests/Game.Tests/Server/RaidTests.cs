@@ -18,8 +18,6 @@ public sealed class RaidTests : NetTest
         PublishTables(
         ("Stage", Rows("idx|prev_stage_idx|next_stage_idx|stage_type|stage_group_idx|rank_score", "10001|0|0|MAIN|1|60")),
         ("Raid", Rows("idx|required_level|reward_list|limit_time_sec|bg_name", $"{Raid}|1|[GOLD,700]|180|none", "2|99|[GOLD,1]|180|none")),
-        ("Portrait", Rows("idx", "1")),
-        ("Border", Rows("idx", "1")),
         ("Hero", Rows("idx", "10000", "1", "2", "3", "4", "5")),
         ("Actor", Rows(
             [
