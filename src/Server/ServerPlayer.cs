@@ -11,7 +11,6 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
     private static readonly HashSet<string> parts = [.. new NetGetFullPlayerData().Fields.Select(static field => field.Name)];
 
     private readonly HashSet<string> changed = [];
-    private readonly DateTime met = server.Now;
 
     public long Pid => pid;
 
@@ -36,10 +35,13 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
 
     public KillClock Kills => new(this, server.Store);
 
-    /// <summary>When the last stage was entered or the last boss beaten, as far as this server knows: fights go on while a connection is lost.</summary>
+    /// <summary>
+    /// When the last stage was entered or the last boss beaten. Fights go on while a connection is lost or the server is started anew: of
+    /// what began before that it believes that it took long enough.
+    /// </summary>
     public DateTime LastBattle
     {
-        get => server.LastBattles.GetValueOrDefault(pid, met);
+        get => server.LastBattles.GetValueOrDefault(pid);
         set => server.LastBattles[pid] = value;
     }
 

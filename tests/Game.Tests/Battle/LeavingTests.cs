@@ -139,11 +139,12 @@ public sealed class LeavingTests : NetTest
         FramesUntil(static () => ContentsManager.Instance.IsPlayerGreeted);
     }
 
-    /// <summary>The claim may be lost with the connection, or only its answer.</summary>
+    /// <summary>The claim may be lost with the connection, or only its answer; or the server has forgotten when the fight began.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_boss_that_falls_when_the_connection_breaks_counts_as_soon_as_it_is_back(bool isPaid)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_boss_that_falls_when_the_connection_breaks_counts_as_soon_as_it_is_back(bool isPaid, bool isServerNew)
     {
         SignIn();
         Ask<NetEnterStage>(static (enter, callback) => enter.Send(Road, callback));
@@ -157,6 +158,8 @@ public sealed class LeavingTests : NetTest
             NetManager.Instance.Disconnect();
         GameEventManager.Instance.GetGameEvent<BossClearEvent>().Notify();
         Assert.Equal(isPaid, SpinWait.SpinUntil(() => Saved(User.Pid).stageClearList.Count > 0, isPaid ? 10_000 : 100));
+        if (isServerNew)
+            Restart();
         NetManager.Instance.Disconnect();
         SignIn();
         Assert.True(IsIn(nameof(BATTLE_TYPE.BOSS_CHALLENGE)));
