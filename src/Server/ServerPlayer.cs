@@ -36,8 +36,8 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
     public KillClock Kills => new(this, server.Store);
 
     /// <summary>
-    /// When the last stage was entered or the last boss beaten. Fights go on while a connection is lost or the server is started anew: of
-    /// what began before that it believes that it took long enough.
+    /// When the last stage was entered or the last boss beaten, as far as this server knows: fights go on while a connection is lost, also
+    /// because the server ended.
     /// </summary>
     public DateTime LastBattle
     {
@@ -63,7 +63,8 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
     public IEnumerable<NetBagData> Heroes => data.heroList;
 
     /// <summary>As its own client counts them.</summary>
-    public PlayerStatData GetStats() => new(this, data, BenefitRules.FindSchedules(Now));
+    /// <param name="isOnline">With or against other players.</param>
+    public PlayerStatData GetStats(bool isOnline = false) => new(this, data, BenefitRules.FindSchedules(Now), isOnline);
 
     /// <summary>Names the fields of <see cref="Data"/> that are no longer as they were.</summary>
     public void Change(params ReadOnlySpan<string> names)

@@ -275,7 +275,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         _buttonTry.Interactable = IsNormalState();
         _buttonSweep.Interactable = score <= 0 || _currentStateType is STATE_TYPE.NORMAL or STATE_TYPE.CALCULATE;
         if (FindTicket() is { } ticket)
-            _buttonTryCost.SetCost(new Cost(REWARD_TYPE.TOKEN, ticket.daily_reward_limit, GameUtil.GuildBossTicket));
+            _buttonTryCost.SetCost(new Cost(REWARD_TYPE.TOKEN, GameUtil.GuildBossTicket, amount: ticket.daily_reward_limit));
     }
 
     private StageTicketTable.StageTicketData? FindTicket() =>
