@@ -25,6 +25,7 @@ public sealed class ShopTests : NetTest
         popup.OnClickBuyButton(0);
         FramesUntil(() => product.BuyCount > 0);
         Assert.Equal((2, 30, true), (product.BuyCount, (int)User.FindTokenBagData(Mileage)!.amount, popup.IsOpen(true)));
+        Assert.Equal(2, User.GetRewardAmount(REWARD_TYPE.TOKEN, product.ShopProductData.reward_list[0].Index));
 
         Assert.Equal(RESULT_CODE.ERR_CAN_NOT_PAY_COST, Buy(1));
         Give(REWARD_TYPE.TOKEN, Mileage, 1000);
