@@ -52,6 +52,7 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
     {
         base.Open();
         RefreshOn(REFRESH_EVENT_TYPE.GACHA, RefreshWindow);
+        RefreshOn(REFRESH_EVENT_TYPE.COST, SetCost);
         _textGachaLock.FormatLocalize(GameUtil.LimitedSummonLevel);
         _remainTime.SetTimeText(UiUtil.ToRemainTimeText);
         if (IsOver(_currentGroupType))
