@@ -63,7 +63,8 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
     public IEnumerable<NetBagData> Heroes => data.heroList;
 
     /// <summary>As its own client counts them.</summary>
-    public PlayerStatData GetStats() => new(this, data, BenefitRules.FindSchedules(Now));
+    /// <param name="isOnline">With or against other players.</param>
+    public PlayerStatData GetStats(bool isOnline = false) => new(this, data, BenefitRules.FindSchedules(Now), isOnline);
 
     /// <summary>Names the fields of <see cref="Data"/> that are no longer as they were.</summary>
     public void Change(params ReadOnlySpan<string> names)

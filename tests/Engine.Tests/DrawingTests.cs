@@ -112,11 +112,22 @@ public class DrawingTests : EngineTest
         Assert.Equal(SKColors.Black, picture.GetPixel(Middle, 250));
     }
 
-    [Fact]
-    public void A_wide_window_goes_on_with_the_world_at_its_sides_without_the_windows_over_it()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]     // a title is a canvas itself
+    public void A_wide_window_goes_on_with_the_scene_at_its_sides_without_the_windows_over_it(bool isWorld)
     {
-        AddCamera();
-        AddPicture(new Color(0, 1, 0), "Default", 0, 0);
+        if (isWorld)
+        {
+            AddCamera();
+            AddPicture(new Color(0, 1, 0), "Default", 0, 0);
+        }
+        else
+        {
+            var land = SceneObject.ForCanvas("land");
+            land.Add<Canvas>().IsScenery = true;
+            (land.Add<Image>().Texture, land.Get<Image>()!.Color) = (Texture.White, new Color(0, 1, 0));
+        }
         Overlay(() => Batcher.Draw(Box(0, 0, 270, 480, new Color(1, 0, 0)), Matrix3x2.Identity, Color.White));
         var picture = Screen.Photograph(Screen.WidestWidth);
         Assert.Equal(SKColors.Red, picture.GetPixel(400, Y));

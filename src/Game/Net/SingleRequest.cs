@@ -33,6 +33,14 @@ public sealed class SingleRequest(float patience = SingleRequest.Patience, float
     /// <summary>Something was asked for, and nobody knows yet what becomes of it, or has had the time to see it.</summary>
     public bool IsOut => _flight is { IsRunning: true } || Clock.SinceStart < _restsUntil;
 
+    /// <summary>The same for a button: whoever presses it while the line is away reads why nothing happens.</summary>
+    public bool IsBusy()
+    {
+        if (IsOut && !NetManager.Instance.IsReady)
+            Tell(RequestFailure.NotSent);
+        return IsOut;
+    }
+
     /// <summary>The answer may come at any moment: who waits for it may as well stay.</summary>
     public bool IsExpected => IsOut && NetManager.Instance.IsReady;
 
@@ -48,7 +56,7 @@ public sealed class SingleRequest(float patience = SingleRequest.Patience, float
     public void Send<T>(Action<Action<T>> send, Action<T>? apply, Action<T> answered, Action<RequestFailure>? failed = null)
         where T : NetAnswer
     {
-        if (IsOut)
+        if (IsBusy())
             return;
         var net = NetManager.Instance;
         var (sentBefore, numberBefore) = (net.SentCount, net.LastNumber);

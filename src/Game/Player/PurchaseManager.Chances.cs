@@ -77,7 +77,7 @@ public sealed partial class PurchaseManager
             _quietUntil = now + restAfterShop;
         // Bought elsewhere, or over.
         _popupPurchaseChance.RemoveAll(static idx => !User.PurchaseChanceDatas.Exists(chance => chance.attr_idx == idx));
-        if (_popupPurchaseChance is not [.., var idx] || _handsOff < HandsOff || !UiBattleWindow.IsIdleStage || ContentsManager.Instance.IsTelling
+        if (_popupPurchaseChance is not [.., var idx] || _handsOff < HandsOff || !Battles.IsOnStage || ContentsManager.Instance.IsTelling
             || now < _quietUntil || now < ES3Util.LoadPlayerInfo(User.Pid, QUIET_UNTIL_KEY, DateTime.MinValue))
             return;
         // Who looks the game over gets all at once, and need not close each.

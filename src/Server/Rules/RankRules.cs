@@ -75,17 +75,14 @@ internal sealed class RankRules
         if (Companions.NumberOf(pid) is { } number)
         {
             var like = new NetRankDetailInfo();
-            PlayerBuilds.Describe(asker.Data, DECK_TYPE.IDLE, like);
+            PlayerBuilds.Describe(server.Guilds.FindMeasure(pid, asker).Data, DECK_TYPE.IDLE, like);
             Companions.Describe(number, like, server.Tables, detail);
-            var known = Companions.Introduce(number, asker);
-            known.total_atk = ArenaRules.PowerOf(server, pid, asker);
-            return (known, detail);
         }
-        var data = server.FindPlayer(pid)!.Data;
-        PlayerBuilds.Describe(data, DECK_TYPE.IDLE, detail);
-        var overview = Introduce(data.player);
-        overview.total_atk = ArenaRules.PowerOf(server, pid, asker);
-        return (overview, detail);
+        else
+        {
+            PlayerBuilds.Describe(server.FindPlayer(pid)!.Data, DECK_TYPE.IDLE, detail);
+        }
+        return (server.Guilds.DescribePlayer(pid, asker), detail);
     }
 
     /// <summary>What everybody may know of a player.</summary>

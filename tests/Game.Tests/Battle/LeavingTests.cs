@@ -165,6 +165,22 @@ public sealed class LeavingTests : NetTest
     }
 
     [Fact]
+    public void A_shared_dungeon_that_is_over_when_the_connection_breaks_still_shows_its_result()
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+        OnlineManager.Instance.SendEnterCoopDungeon(4);
+        FramesUntil(() => IsPlaying() && IsIn("COOP"));
+        NetManager.Instance.Disconnect();
+        ((EntityCoopWorld)GM.GetWorld()!).EndBattle();
+        SignIn();
+        FramesUntil(UIManager.Instance.IsOpenedWindow<UiDamageMeterResultPopupWindow>);
+        Frames(60);
+        Assert.True(IsIn("COOP"));
+    }
+
+    [Fact]
     public void What_was_reached_while_the_game_was_loading_is_told_on_the_road()
     {
         SignIn();

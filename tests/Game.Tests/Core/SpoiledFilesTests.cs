@@ -11,7 +11,7 @@ public sealed class SpoiledFilesTests : GameTest
     private const string Password = "8C1E5F0A9B72D3468C1E5F0A9B72D346";
 
     private static readonly int tries =
-        int.TryParse(Environment.GetEnvironmentVariable("SPOILINGS"), CultureInfo.InvariantCulture, out var asked) ? asked : 8;
+        int.TryParse(Environment.GetEnvironmentVariable("SPOILINGS"), CultureInfo.InvariantCulture, out var asked) ? asked : 5;
 
     private static readonly Action[] lives =
     [

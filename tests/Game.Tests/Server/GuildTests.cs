@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.Json.Nodes;
 using Quellmoor.Server;
 
@@ -39,23 +40,53 @@ public sealed class GuildTests : NetTest
     }
 
     [Fact]
-    public void Strong_and_weak_members_see_the_same_of_the_others()
+    public void Everybody_reads_the_same_of_all_guilds_and_beginners_find_some_of_their_like()
     {
         PublishTables();
         using var ann = new Visitor(Port, "Ann");
         using var bob = new Visitor(Port, "Bob");
-        var guild = Server.Act(() =>
+        Grow(bob.Pid, 3000);
+        Server.Act(() =>
         {
-            Server.FindPlayer(bob.Pid)!.Player.level = 2000;
-            var founded = Server.Guilds.Found(new NetGuildData { name = "Heron", mark = 1 }, Server.FindPlayer(ann.Pid)!);
-            Server.Guilds.Join(founded, bob.Pid);
-            Server.Guilds.Join(founded, Companions.PidOf(7));
-            return founded.Id;
+            Server.Guilds.Found(new NetGuildData { name = "Heron", mark = 1 }, Server.FindPlayer(ann.Pid)!);
+            Server.Guilds.Join(Server.Guilds.Find("Heron")!, Companions.PidOf(Companions.Population - 1));
+            Server.Guilds.Join(Server.Guilds.Find("Otters")!, bob.Pid);
         });
-        Assert.Equal(Levels(bob), Levels(ann));
+        var powers = Powers(ann);
+        Assert.Equal(powers, Powers(bob));
+        Assert.Equal(MembersOf(ann, "Otters"), MembersOf(bob, "Otters"));
+        // The top is as far as the veteran, the last are nearer to the beginner.
+        Assert.InRange(powers["Lanterns"] / powers["Saplings"], 100, 1_000_000);
+        Assert.True(powers["Heron"] < powers["Saplings"]);
 
-        List<int> Levels(Visitor member) =>
-            [.. member.Ask("getGuildData", new JsonObject { ["guildId"] = guild })["guildPlayers"]!.AsArray().Select(static player => (int)player!["level"]!).Order()];
+        // Who grows and who comes changes nothing until the next day.
+        Grow(ann.Pid, 1500);
+        Grow(bob.Pid, 6000);
+        Server.Act(() => Server.Guilds.Join(Server.Guilds.Find("Heron")!, bob.Pid));
+        var later = Powers(ann);
+        Assert.Equal(powers["Lanterns"], later["Lanterns"]);
+        ServerTime.Ahead += TimeSpan.FromDays(1);
+        Assert.True(Powers(bob)["Lanterns"] > 2 * powers["Lanterns"]);
+        Assert.Equal(Powers(ann), Powers(bob));
+
+        void Grow(long pid, int level) => Server.Act(() =>
+        {
+            var player = Server.FindPlayer(pid)!;
+            player.Player.level = level;
+            new Ledger(player).SetMastery(MASTERY_TYPE.STAT, 1, level);
+            StageRules.Clear(player, 2, 10000 + level / 50);
+            player.ChangeAll();
+        });
+
+        static Dictionary<string, double> Powers(Visitor asker) =>
+            asker.Ask("getGuildRankList", new JsonObject { ["page"] = 1, ["guildRankType"] = 1 })["guildList"]!.AsArray()
+                .ToDictionary(static guild => (string)guild!["name"]!, static guild => double.Parse((string)guild!["total_atk"]!));
+
+        List<string> MembersOf(Visitor asker, string name) =>
+        [
+            .. asker.Ask("getGuildData", new JsonObject { ["guildId"] = Server.Act(() => Server.Guilds.Find(name)!.Id) })["guildPlayers"]!.AsArray()
+                .Select(static player => $"{player!["name"]} {player["level"]} {player["total_atk"]} {player["score_guild_boss"]}").Order(),
+        ];
     }
 
     [Fact]
@@ -302,17 +333,19 @@ public sealed class GuildTests : NetTest
     }
 
     [Fact]
-    public void Whoever_hits_the_boss_harder_than_the_day_before_leaves_others_behind()
+    public void The_others_hit_the_boss_about_as_hard_as_who_is_as_strong()
     {
-        Begin(0, tickets: 2);
+        Begin(0);
         var otters = Server.Act(() => Server.Guilds.Find("Otters")!);
         Join(otters.Id);
-        Fight("1000000000", 51001 + (int)Server.Now.DayOfWeek);
         ServerTime.Ahead += TimeSpan.FromDays(1);
-        Fight("2000000000", 51001 + (int)Server.Now.DayOfWeek);
-        var others = Server.Act(() => Server.Guilds.MembersOf(otters).Where(static member => member.Pid != User.Pid)
-            .Select(member => long.Parse(Server.Guilds.Describe(member, otters, Server.FindPlayer(User.Pid)!).score_guild_boss)).ToList());
-        Assert.InRange(others.Max(), 800000000, 1200000000);
+        var (power, others) = Server.Act(() =>
+        {
+            var me = Server.FindPlayer(User.Pid)!;
+            return (ArenaOpponents.PowerOf(me), Server.Guilds.MembersOf(otters).Where(member => member.Pid != me.Pid)
+                .Select(member => BigInteger.Parse(Server.Guilds.Describe(member, Server.Guilds.Find(otters.Id)!, me).score_guild_boss)).ToList());
+        });
+        Assert.InRange((double)others.Max() / (double)power, 150, 300);
     }
 
     [Theory]

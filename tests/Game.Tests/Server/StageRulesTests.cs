@@ -151,7 +151,9 @@ public sealed class StageRulesTests : OwnedTest
     {
         Begin(tickets: 1);
         EnterMainScene();
+        NetManager.Instance.Disconnect();   // at the result window, of all moments
         Online.SendUpdateDamageMeter((int)DAMAGE_METER_TYPE.SANDBAG, TableManager.Instance.DamageMeterRewardTableData.FindData((int)DAMAGE_METER_TYPE.SANDBAG, 2)!.target_value);
+        SignIn();
         FramesUntil(static () => User.GetAchieveStep(DAMAGE_METER_TYPE.SANDBAG) == 2);
         var window = Open<UiMinigamePopupWindow>();
         Assert.True(NotificationManager.Instance.IsOn(UI_NOTIFICATION_TYPE.BUTTON_MINIGAME_RECEIVE_REWARD));

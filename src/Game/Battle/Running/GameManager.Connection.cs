@@ -12,6 +12,7 @@ public sealed partial class GameManager
     private const float BriefSeconds = 10;
 
     private Routine? _retryConnectServer;
+    private double? _lostTime;
 
     /// <summary>The player reads that the connection is lost, or is about to read that it is back.</summary>
     public bool IsOffline =>
@@ -30,10 +31,10 @@ public sealed partial class GameManager
     }
 
     /// <summary>Ten attempts of five seconds, then a minute of rest.</summary>
-    private static IEnumerator RetryConnectServer()
+    private IEnumerator RetryConnectServer()
     {
         UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_24, BuiltInStringId.STRING_ID_34);
-        var lost = Clock.SinceStart;
+        _lostTime ??= Clock.SinceStart;
         for (var attempts = 0; attempts < MostAttempts && !OnlineManager.Instance.IsGameQuitReserved; attempts++)
         {
             yield return OnlineManager.Instance.Reconnect();
@@ -43,7 +44,8 @@ public sealed partial class GameManager
                 yield return CoroutineManager.Waitforseconds(PollSeconds);
                 if (NetManager.Instance.ConnectionState != NetConnectionStep.ConnectedToConnector)
                     continue;
-                TellReturn(isBrief: Clock.SinceStart - lost < BriefSeconds);
+                TellReturn(isBrief: Clock.SinceStart - _lostTime < BriefSeconds);
+                _lostTime = null;
                 yield break;
             }
         }
@@ -58,8 +60,7 @@ public sealed partial class GameManager
             UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_25, BuiltInStringId.STRING_ID_34);
             return;
         }
-        if (UiMessagePopupWindow.Instance is { IsAsking: false } window && window.Message == BuiltInStringId.STRING_ID_24)
-            UiUtil.QuitOpenedMessage();
+        UiUtil.QuitOpenedMessage(BuiltInStringId.STRING_ID_24);
         UiUtil.SetSimpleMessage(BuiltInStringId.STRING_ID_25);
     }
 }

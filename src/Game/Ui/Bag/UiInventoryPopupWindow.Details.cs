@@ -88,7 +88,7 @@ public sealed partial class UiInventoryPopupWindow
             return;
         }
         RaiseLevel();
-        Burst(_buttonEnhance);
+        _buttonEnhance.Owner.Ui.Burst(BurstSize);
         DisplayMaxEnhanceButton();
         SoundManager.Instance.PlayLevelUp();
     }
@@ -131,7 +131,7 @@ public sealed partial class UiInventoryPopupWindow
     public void OnClickMaxEnhanceEquipment()
     {
         _buttonMaxEnhance.Owner.SetActive(false);
-        Burst(_buttonMaxEnhance);
+        _buttonMaxEnhance.Owner.Ui.Burst(BurstSize);
         EnhanceManager.Instance.Add(EnhanceManager.TYPE.EQUIPMENT, _currentDetailIdx, _maxEnhanceLevel, _costSlotMax.GetCost(), SendEnhanceEquipment);
         EnhanceManager.Instance.Execute(EnhanceManager.TYPE.EQUIPMENT);
     }
@@ -205,12 +205,6 @@ public sealed partial class UiInventoryPopupWindow
     {
         var type = reward.RewardType == REWARD_TYPE.ITEM ? TableManager.Instance.ItemTableData.FindData(reward.Index)?.item_type : null;
         return type is ITEM_TYPE.SELECTIVE_BOX or ITEM_TYPE.BUNDLE_BOX or ITEM_TYPE.RANDOM_BOX ? type.Value : ITEM_TYPE.NONE;
-    }
-
-    private static void Burst(Button button)
-    {
-        var middle = button.Owner.Ui.GetScreenCoordinates().Center;
-        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
     }
 
     private static Cost PriceOf(EquipmentTable.EquipmentData row, int level) =>

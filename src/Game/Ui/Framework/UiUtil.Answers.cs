@@ -35,8 +35,7 @@ public static partial class UiUtil
     {
         if (UiBattleWindow.Instance is not { } window || !window.IsOpen(isSelf: false) || !PointerEvents.IsOnTop(window.LevelTransform.Owner))
             return;
-        var level = window.LevelTransform.GetScreenCoordinates().Center;
-        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(level.X, level.Y, LevelBurst);
+        window.LevelTransform.Burst(LevelBurst);
     }
 
     /// <summary>With what the growth was worth.</summary>

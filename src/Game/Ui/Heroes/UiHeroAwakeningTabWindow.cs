@@ -7,7 +7,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
     private const int FirstRareGrade = 4;
     private const int StepsOfCommonHeroes = 10;
     private const int StepsOfRareHeroes = 15;
-    private const float Burst = 0.4f;
+    private const float BurstSize = 0.4f;
 
     private readonly SingleRequest _request = new();
     private readonly List<UiHeroRankupSlot> _rankUpSlots = [];
@@ -123,8 +123,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
         }
         RefreshWindow();
         _rankUpSlots.ElementAtOrDefault(_rank - 2)?.Twinkle();
-        var place = _objectNextRank.Ui.GetScreenCoordinates().Center;
-        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(place.X, place.Y, Burst);
+        _objectNextRank.Ui.Burst(BurstSize);
         SoundManager.Instance.PlayAwakening();
         HeroWindow.RefreshSelectedHero();
     }

@@ -114,11 +114,7 @@ internal static class BattleEnd
     public static void AskToGiveUp() => UiUtil.Ask(StringId.STRING_ID_80023, Battles.Leave, StringId.STRING_ID_80024);
 
     /// <summary>Whether to give up the fight is settled; whatever else the player was asked still waits for the answer.</summary>
-    public static void QuitMessage()
-    {
-        if (UiMessagePopupWindow.Instance?.Message == StringId.STRING_ID_80023)
-            UiUtil.QuitOpenedMessage();
-    }
+    public static void QuitMessage() => UiUtil.QuitOpenedMessage(StringId.STRING_ID_80023);
 
     /// <summary>The result leads on.</summary>
     public static void ShowResult<T>(Action<T> fill) where T : UiBaseWindow

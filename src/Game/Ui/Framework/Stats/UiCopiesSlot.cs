@@ -164,9 +164,5 @@ public abstract class UiCopiesSlot : Component
     private void Stretch(SkeletonView light, float ownWidth) =>
         light.Owner.Transform.LocalScale = light.Owner.Transform.LocalScale with { X = Owner.Ui.Width / (ownWidth * light.Zoom) };
 
-    private void Burst()
-    {
-        var middle = _textLevel.Owner.Ui.GetScreenCoordinates().Center;
-        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
-    }
+    private void Burst() => _textLevel.Owner.Ui.Burst(BurstSize);
 }
