@@ -97,6 +97,8 @@ public static class Launcher
         {
             if (Sprites.Find(Icon) is { } icon)
                 Window.SetIcon(icon);
+            if (line.Size is null && line.Screenshot is null)
+                Window.RestoreFullScreen();
             return true;
         }
         Window.Close();

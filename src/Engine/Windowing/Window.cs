@@ -14,6 +14,7 @@ public static unsafe partial class Window
     private const ulong ScreenTolerance = FrameLength / 8;
     private const ulong HiddenFrameLength = 100_000_000;
     private const ulong LongestDark = 2_000_000_000;
+    private const string FullScreen = "Window.IsFullScreen";
     private const SDL_WindowFlags Unseen =
         SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
 
@@ -131,8 +132,21 @@ public static unsafe partial class Window
             MainLoop.Post(() => SetIcon(icon));
     });
 
-    public static void ToggleFullScreen() =>
-        SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+    /// <summary>The window begins the next time as the player left it.</summary>
+    public static void ToggleFullScreen()
+    {
+        var isFull = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0;
+        SDL_SetWindowFullscreen(window, isFull);
+        Preferences.Set(FullScreen, isFull);
+        Preferences.Flush();
+    }
+
+    /// <summary>Fills the screen if it did so when the player left.</summary>
+    public static void RestoreFullScreen()
+    {
+        if (Preferences.Get(FullScreen, false))
+            SDL_SetWindowFullscreen(window, true);
+    }
 
     /// <summary>Tells something to who does not look at the window. False where the system shows no messages: then the window asks to be looked at.</summary>
     public static bool Notify(string title, string message) => Notifier(title, message);

@@ -89,8 +89,7 @@ internal static class FairPlay
     /// <summary>Whichever of its heroes go along.</summary>
     private static BigInteger SumOf(ServerPlayer player, Func<PlayerStatData, int, BigInteger> measure)
     {
-        var stats = player.GetStats();
-        stats.ApplyStats(true);
+        var stats = player.GetStats(isOnline: true);
         var sum = player.Heroes.Aggregate(BigInteger.Zero, (sum, hero) => sum + measure(stats, hero.attr_idx));
         stats.Clear();
         return sum;

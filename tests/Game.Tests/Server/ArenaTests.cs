@@ -22,7 +22,9 @@ public sealed class ArenaTests : NetTest
         SignIn();
         var mine = Ask<NetGetMyArenaRankingAndScore>((standing, callback) => standing.Send(callback)).playerSnapshot!.battle_point;
         Assert.Equal(Arena.GetPower(), BigInteger.Parse(mine));
+        var first = Ask<NetGetArenaTargetList>((list, callback) => list.Send(callback)).battlePointList.ToList();
         var targets = Ask<NetGetArenaTargetList>((list, callback) => list.Send(callback));
+        Assert.Equal(first, targets.battlePointList);
         for (var i = 0; i < targets.playerSnapshotList.Count; i++)
         {
             var stats = new PlayerStatData(targets.playerSnapshotList[i]);

@@ -168,6 +168,8 @@ public sealed class GuildTests : NetTest
         guest.Ask("joinGuild", new JsonObject { ["guildId"] = Mine.guild_id });
         Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Code(guest.Ask("banGuildPlayer", new JsonObject { ["targetPid"] = User.Pid })));
         Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Code(guest.Ask("updateGuildInfo", new JsonObject { ["mark"] = 2 })));
+        var said = Ask<NetAddGuildBoard>((ask, callback) => ask.Send((int)GUILD_BOARD_TYPE.TEXT_MESSAGE, 0, "Hello!", 0, 0, callback)).guildBoardData;
+        Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION_TO_BOARD, Code(guest.Ask("removeGuildBoard", new JsonObject { ["serial_code"] = said.serial_code })));
         Assert.Equal((int)RESULT_CODE.ERR_NOT_FOUND_GUILD_PLAYER, Appoint(Companions.PidOf(0), GUILD_ROLE.SUB_MASTER).resultCode);
         Assert.Equal((int)RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Appoint(User.Pid, GUILD_ROLE.NONE).resultCode);
 
@@ -175,6 +177,27 @@ public sealed class GuildTests : NetTest
         guest.Hear("banResultFromGuild");
         Assert.Equal(0, Server.Act(() => Server.FindPlayer(guest.Pid)!.Player.guild_id));
         Assert.Contains("Heron", guest.Ask("listMail", [])["mails"]!.ToJsonString());
+    }
+
+    [Fact]
+    public void Only_the_master_hands_the_guild_on_and_then_it_is_the_others()
+    {
+        Begin(Fee);
+        Found("Heron", GUILD_JOIN_TYPE.FREE);
+        using Visitor deputy = new(Port, "Deputy"), heir = new(Port, "Heir");
+        foreach (var guest in (Visitor[])[deputy, heir])
+            guest.Ask("joinGuild", new JsonObject { ["guildId"] = Mine.guild_id });
+        Assert.Equal(Ok, Appoint(deputy.Pid, GUILD_ROLE.SUB_MASTER).resultCode);
+        foreach (var pid in (long[])[heir.Pid, deputy.Pid])
+        {
+            Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Code(deputy.Ask(
+                "appointGuildRole", new JsonObject { ["targetPid"] = pid, ["targetRole"] = (int)GUILD_ROLE.MASTER })));
+        }
+        Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Code(deputy.Ask("banGuildPlayer", new JsonObject { ["targetPid"] = User.Pid })));
+
+        Assert.Equal(Ok, Appoint(heir.Pid, GUILD_ROLE.MASTER).resultCode);
+        Assert.Equal([GUILD_ROLE.SUB_MASTER, GUILD_ROLE.SUB_MASTER, GUILD_ROLE.MASTER], Server.Act(() =>
+            ((long[])[User.Pid, deputy.Pid, heir.Pid]).Select(pid => Server.Guilds.FindMember(pid)!.Role)));
     }
 
     [Fact]
@@ -245,6 +268,7 @@ public sealed class GuildTests : NetTest
         Assert.Equal(Ok, Ask<NetRewardGuildAttendance>((ask, callback) => ask.Send(callback)).resultCode);
         Assert.Equal((20, 100), (Mine.diamond, Server.Act(() => Server.Guilds.Find(guild)!.Data.exp)));
         Ask<NetLeaveGuild>((ask, callback) => ask.Send(callback));
+        Assert.Null(Server.Act(() => Server.Guilds.Find("Heron")));       // nobody is left in it
         Join(Server.Act(() => Server.Guilds.Find("Otters")!.Id));
         Assert.Equal((int)RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD, Ask<NetRewardGuildAttendance>((ask, callback) => ask.Send(callback)).resultCode);
     }
@@ -393,7 +417,7 @@ public sealed class GuildTests : NetTest
             (player.Player.diamond, player.Player.diamond_paid) = (diamonds, 0);
             player.Change("player");
             var owned = (int)(player.FindBag(BAG_TYPE.TOKEN, BossTicket)?.amount ?? 0);
-            new Ledger(player).TryPay(new Cost(REWARD_TYPE.TOKEN, owned, BossTicket));
+            new Ledger(player).TryPay(new Cost(REWARD_TYPE.TOKEN, BossTicket, amount: owned));
             new Ledger(player).Add([new Reward(REWARD_TYPE.TOKEN, BossTicket, tickets)]);
             if (tickets > 0)
                 new Ledger(player).SetMastery(MASTERY_TYPE.STAT, 1, Strong);

@@ -52,6 +52,7 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
     {
         base.Open();
         RefreshOn(REFRESH_EVENT_TYPE.GACHA, RefreshWindow);
+        RefreshOn(REFRESH_EVENT_TYPE.COST, SetCost);
         _textGachaLock.FormatLocalize(GameUtil.LimitedSummonLevel);
         _remainTime.SetTimeText(UiUtil.ToRemainTimeText);
         if (IsOver(_currentGroupType))
@@ -122,7 +123,7 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
 
     public void TryGacha(GACHA_GROUP_TYPE groupType, GACHA_TYPE gachaType)
     {
-        if (_summon.IsOut)
+        if (_summon.IsBusy())
             return;
         if (_objectGachaLock.ActiveSelf)
         {
@@ -210,7 +211,7 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
     /// <summary>Whoever has called somebody waits for the answer.</summary>
     protected override void OnBackKey()
     {
-        if (!_summon.IsOut)
+        if (!_summon.IsExpected)
             base.OnBackKey();
     }
 

@@ -125,6 +125,15 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
         window.Open();
     }
 
+    /// <summary>First out of choosing the leader, then out of the window.</summary>
+    protected override void OnBackKey()
+    {
+        if (_selectFocusMode)
+            SetSelectFocusMode(false);
+        else
+            base.OnBackKey();
+    }
+
     private static void RefreshBattlePoint() => UIManager.Instance.FindOpenedWindow<UiFullScreenTopBar>()?.RefreshBattlePoint();
 
     /// <summary>Whoever has no such deck yet begins with the player's own character.</summary>

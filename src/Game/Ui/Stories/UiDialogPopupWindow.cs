@@ -113,14 +113,15 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
 
     protected override void OnFrame()
     {
+        var isMenuOpen = UiBattleWindow.Instance is { IsMenuOpen: true };
         if (IsHint)
-            _objectDrag.SetActive(!UIManager.Instance.IsPlayerBusy && !StoryManager.IsOnStory);
+            _objectDrag.SetActive(!isMenuOpen && !UIManager.Instance.IsPlayerBusy && !StoryManager.IsOnStory);
         // Small talk waits until a boss has entered.
         var isInterrupted = _currentType == DIALOGUE_TYPE.SMALLTALK && UiBattleWindow.Instance is { IsBossAppearing: true };
         _objectSmalltalk.SetActive(_currentType == DIALOGUE_TYPE.SMALLTALK && !isInterrupted);
         if (_objectSmalltalk.ActiveSelf)
         {
-            var isInTheWay = UIManager.Instance.IsOpenedWindow<IModalWindow>() || UiBattleWindow.Instance is { IsMenuOpen: true };
+            var isInTheWay = isMenuOpen || UIManager.Instance.IsOpenedWindow<IModalWindow>();
             _objectSmalltalk.Ui.Position = (isInTheWay ? _posAboveWindow : _posSmalltalk).Position;
         }
         if (isInterrupted)
