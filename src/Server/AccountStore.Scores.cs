@@ -52,8 +52,9 @@ public sealed partial class AccountStore
     }
 
     /// <summary>The best of those who are not made up; none where none of them stands.</summary>
-    public long? FindRealLeader(string board) => (long?)Ask(
-        $"SELECT pid FROM scores WHERE board = @a AND pid < {Companions.PidOf(0)} ORDER BY length(score) DESC, score DESC, pid LIMIT 1", board);
+    public (long Pid, BigInteger Score)? FindRealLeader(string board) => ReadScores(Command(
+        $"SELECT pid, score FROM scores WHERE board = @a AND pid < {Companions.PidOf(0)} ORDER BY length(score) DESC, score DESC, pid LIMIT 1", board)) is [var best]
+        ? best : null;
 
     /// <summary>None for who does not stand on it.</summary>
     public BigInteger? FindScore(string board, long pid) =>

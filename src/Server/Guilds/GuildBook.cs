@@ -331,7 +331,7 @@ internal sealed class GuildBook
     }
 
     /// <summary>Of the whole server.</summary>
-    private ServerPlayer? FindFarthest() => Store.FindRealLeader(RankRules.BoardOf(RANK_TYPE.STAGE)) is { } pid ? server.FindPlayer(pid) : null;
+    private ServerPlayer? FindFarthest() => Store.FindRealLeader(RankRules.BoardOf(RANK_TYPE.STAGE)) is var (pid, _) ? server.FindPlayer(pid) : null;
 
     private void FoundMadeUp()
     {

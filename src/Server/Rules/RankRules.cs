@@ -107,8 +107,8 @@ internal sealed class RankRules
     /// <summary>Each begins somewhere and goes on whenever the server starts, as far as there is a way.</summary>
     private void SetWalkers(string board, int end, Func<int, int> beginOf)
     {
-        var usual = server.Store.FindMiddleRealScore(board);
-        server.Store.SetMadeUpScores(board, number => BigInteger.Min(end, BigInteger.Max(beginOf(number), Companions.Follow(number, usual))));
+        var leader = server.Store.FindRealLeader(board)?.Score ?? 0;
+        server.Store.SetMadeUpScores(board, number => BigInteger.Min(end, BigInteger.Max(beginOf(number), Companions.Follow(number, leader))));
     }
 
     /// <summary>Each has reached a step of the ladder, and somewhat more.</summary>
