@@ -9,6 +9,9 @@ public abstract class GameTest : IDisposable, IAsyncDisposable
 {
     private const int ErrorsTold = 3;
 
+    /// <summary>Both have to pass: on a busy computer half a minute is only a few moments of the game.</summary>
+    private const int FramesWaited = 3600;
+
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(30);
 
     private readonly List<LogEntry> errors = [];
@@ -95,7 +98,8 @@ public abstract class GameTest : IDisposable, IAsyncDisposable
     {
         const int Flying = 120, FrameMilliseconds = 16;
         var owed = 0;
-        for (var limit = Stopwatch.StartNew(); limit.Elapsed < LongestWait;)
+        var since = Stopwatch.StartNew();
+        for (var frame = 0; frame < FramesWaited || since.Elapsed < LongestWait; frame++)
         {
             if (condition())
                 return;

@@ -78,6 +78,8 @@ public sealed class ArenaTests : NetTest
         var result = Ask<NetSubmitArenaBattleResult>((result, callback) => result.Send(target.pid, 1, 1, "500", callback));
         Assert.Equal(1015, result.arenaRankData.score);
         Assert.Single(Records());
+        result = Ask<NetSubmitArenaBattleResult>((result, callback) => result.Send(target.pid, 0, 1, "500", callback));
+        Assert.Equal(1005, result.arenaRankData.score);
 
         ServerTime.Ahead += TimeSpan.FromDays(1);
         for (var look = 0; look < 2; look++)
