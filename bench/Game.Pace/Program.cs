@@ -132,7 +132,7 @@ static void FightEquals(PlayedAccount account)
     for (var number = 0; number < Others; number++)
     {
         var opponent = new NetPlayerSnapshotData();
-        var strength = ArenaOpponents.Fit(number, equal, ArenaOpponents.PowerOf(number, power), account.Tables, opponent);
+        var (_, strength) = ArenaOpponents.Fit(number, equal, ArenaOpponents.PowerOf(number, power), account.Tables, opponent);
         var (mine, others, seconds) = Sparring.Fight(opponent, number);
         Console.WriteLine($"{Companions.NameOf(number)}\tpower {100 * (double)strength / (double)power:0} %\t{(mine >= others ? "won" : "lost")} after {seconds:0} s");
     }

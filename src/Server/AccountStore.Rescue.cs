@@ -41,13 +41,16 @@ public sealed partial class AccountStore
         if (HasContent(file) && !isCutShort)
         {
             var good = Open(file);
-            if (IsWhole(good) && !(OriginOf(file) is { } own && OriginOf(copies[0]) is { } copy && copy.Line == own.Line && copy.Version.Number > own.Version.Number))
+            if (IsWhole(good) && !IsBehindCopy())
                 return good;
             good.Dispose();
         }
         Rebuild(isCutShort);
         return Open(file);
     }
+
+    private bool IsBehindCopy() => OriginOf(file) is { } own && OriginOf(copies[0]) is { } copy
+        && copy.Line == own.Line && copy.Version.Number > own.Version.Number;
 
     /// <summary>The power may have failed when the file was gone, and the one that was built anew had not taken its place yet.</summary>
     private void FinishRebuild()
@@ -224,21 +227,11 @@ public sealed partial class AccountStore
             {
                 try
                 {
-                    using var read = source.Command(
-                        $"SELECT {GoodRow(source, table)}, {string.Join(", ", columns)} FROM {table} ORDER BY {string.Join(", ", key.Select(column => column + direction))}");
-                    using var rows = read.ExecuteReader();
-                    while (rows.Read())
-                    {
-                        if (!rows.GetBoolean(0))
-                        {
-                            isWhole = false;
-                            continue;
-                        }
-                        for (var i = 0; i < columns.Count; i++)
-                            insert.Parameters[i].Value = rows.GetValue(i + 1);
-                        insert.ExecuteNonQuery();
-                    }
-                    return isWhole;
+                    using var read = source.Command($"""
+                        SELECT {GoodRow(source, table)}, {string.Join(", ", columns)} FROM {table}
+                        ORDER BY {string.Join(", ", key.Select(column => column + direction))}
+                        """);
+                    return TryPour(read, insert) && isWhole;
                 }
                 catch (SqliteException exception) when (IsSpoiled(exception))
                 {
@@ -251,6 +244,25 @@ public sealed partial class AccountStore
             // Nothing of it can be found.
         }
         return false;
+    }
+
+    /// <param name="read">Says first of each row whether it is good.</param>
+    private static bool TryPour(SqliteCommand read, SqliteCommand insert)
+    {
+        var isWhole = true;
+        using var rows = read.ExecuteReader();
+        while (rows.Read())
+        {
+            if (!rows.GetBoolean(0))
+            {
+                isWhole = false;
+                continue;
+            }
+            for (var i = 0; i < insert.Parameters.Count; i++)
+                insert.Parameters[i].Value = rows.GetValue(i + 1);
+            insert.ExecuteNonQuery();
+        }
+        return isWhole;
     }
 
     private static List<string> TablesOf(SqliteConnection database) =>

@@ -51,6 +51,11 @@ public sealed partial class AccountStore
             : 0;
     }
 
+    /// <summary>The best of those who are not made up; none where none of them stands.</summary>
+    public (long Pid, BigInteger Score)? FindRealLeader(string board) => ReadScores(Command(
+        $"SELECT pid, score FROM scores WHERE board = @a AND pid < {Companions.PidOf(0)} ORDER BY length(score) DESC, score DESC, pid LIMIT 1", board)) is [var best]
+        ? best : null;
+
     /// <summary>None for who does not stand on it.</summary>
     public BigInteger? FindScore(string board, long pid) =>
         Ask("SELECT score FROM scores WHERE board = @a AND pid = @b", board, pid) is string score ? Number(score) : null;

@@ -103,10 +103,16 @@ public sealed partial class GameServer
                 }
                 session.LastHeard = Now;
                 SaveMet();
+                var unheard = UnheardAnswers.Of(session, ask, Store);
+                if (unheard?.Known is { } known)
+                    return known;
                 var answer = rule(session, ask);
                 if (answer is Refusal { IsOk: false } refusal && met.Values.Any(static player => player.IsChanged))
                     throw new LateRefusal(refusal);
-                return answer?.Write();
+                var written = answer?.Write();
+                if (answer is { IsOk: true })
+                    unheard?.Keep(written!);
+                return written;
             });
         }
         catch (LateRefusal late)

@@ -129,7 +129,7 @@ public sealed partial class GameServer : IDisposable
     public void Dispose()
     {
         claim.Retire();
-        heart.Dispose();
+        heart.DisposeAsync().AsTask().Wait();   // a beat that is under way would find the accounts closed
         lock (acting)
         {
             foreach (var session in sessions)

@@ -11,7 +11,6 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
     private static readonly HashSet<string> parts = [.. new NetGetFullPlayerData().Fields.Select(static field => field.Name)];
 
     private readonly HashSet<string> changed = [];
-    private readonly DateTime met = server.Now;
 
     public long Pid => pid;
 
@@ -36,10 +35,13 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
 
     public KillClock Kills => new(this, server.Store);
 
-    /// <summary>When the last stage was entered or the last boss beaten, as far as this server knows: fights go on while a connection is lost.</summary>
+    /// <summary>
+    /// When the last stage was entered or the last boss beaten, as far as this server knows: fights go on while a connection is lost, also
+    /// because the server ended.
+    /// </summary>
     public DateTime LastBattle
     {
-        get => server.LastBattles.GetValueOrDefault(pid, met);
+        get => server.LastBattles.GetValueOrDefault(pid);
         set => server.LastBattles[pid] = value;
     }
 
@@ -61,7 +63,8 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
     public IEnumerable<NetBagData> Heroes => data.heroList;
 
     /// <summary>As its own client counts them.</summary>
-    public PlayerStatData GetStats() => new(this, data, BenefitRules.FindSchedules(Now));
+    /// <param name="isOnline">With or against other players.</param>
+    public PlayerStatData GetStats(bool isOnline = false) => new(this, data, BenefitRules.FindSchedules(Now), isOnline);
 
     /// <summary>Names the fields of <see cref="Data"/> that are no longer as they were.</summary>
     public void Change(params ReadOnlySpan<string> names)

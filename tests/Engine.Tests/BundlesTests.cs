@@ -87,10 +87,9 @@ public sealed class BundlesTests : FilesFixture
     }
 
     [Fact]
-    public void Built_in_resources_have_no_extension_and_come_by_folder_too()
+    public void Built_in_resources_have_no_extension()
     {
         Write("content/Resources/Notes/First.note", "1");
-        Write("content/Resources/Notes/Deep/Second.note", "2");
         Write("content/Resources/Notes/First.txt", "no note");
         var folder = Path.Combine(Folder, "content");
         Assert.True(Assets.Mount(folder));
@@ -98,7 +97,6 @@ public sealed class BundlesTests : FilesFixture
         {
             Assert.Equal("1", Resources.Load<Note>("notes/first")?.Text);
             Assert.Null(Resources.Load<Note>("Notes"));
-            Assert.Equal(["2", "1"], Resources.LoadAll<Note>("Notes").Select(note => note.Text));
         }
         finally
         {

@@ -46,12 +46,10 @@ public class DiceTests
     }
 
     [Theory]
-    [InlineData(2.5, 3, 2)]
-    [InlineData(3.5, 4, 4)]
-    [InlineData(-2.5, -3, -2)]
-    [InlineData(2.49, 2, 2)]
-    public void Halves_go_away_from_zero_or_to_the_even_number(double value, int away, int even) =>
-        Assert.Equal((away, even), (Rounding.HalfAway(value), Rounding.HalfToEven(value)));
+    [InlineData(2.5, 3)]
+    [InlineData(-2.5, -3)]
+    [InlineData(2.49, 2)]
+    public void Halves_go_away_from_zero(double value, int whole) => Assert.Equal(whole, Rounding.HalfAway(value));
 
     private sealed class FedDice(params int[] draws) : Dice
     {

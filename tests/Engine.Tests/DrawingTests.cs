@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Numerics;
 using SkiaSharp;
 
@@ -111,11 +112,22 @@ public class DrawingTests : EngineTest
         Assert.Equal(SKColors.Black, picture.GetPixel(Middle, 250));
     }
 
-    [Fact]
-    public void A_wide_window_goes_on_with_the_world_at_its_sides_without_the_windows_over_it()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]     // a title is a canvas itself
+    public void A_wide_window_goes_on_with_the_scene_at_its_sides_without_the_windows_over_it(bool isWorld)
     {
-        AddCamera();
-        AddPicture(new Color(0, 1, 0), "Default", 0, 0);
+        if (isWorld)
+        {
+            AddCamera();
+            AddPicture(new Color(0, 1, 0), "Default", 0, 0);
+        }
+        else
+        {
+            var land = SceneObject.ForCanvas("land");
+            land.Add<Canvas>().IsScenery = true;
+            (land.Add<Image>().Texture, land.Get<Image>()!.Color) = (Texture.White, new Color(0, 1, 0));
+        }
         Overlay(() => Batcher.Draw(Box(0, 0, 270, 480, new Color(1, 0, 0)), Matrix3x2.Identity, Color.White));
         var picture = Screen.Photograph(Screen.WidestWidth);
         Assert.Equal(SKColors.Red, picture.GetPixel(400, Y));
@@ -181,7 +193,7 @@ public class DrawingTests : EngineTest
     [Fact]
     public void A_page_is_read_when_it_is_first_drawn_and_a_damaged_line_spoils_nothing_else()
     {
-        var folder = WriteAtlas();
+        var folder = WriteAtlas("test");
         Assets.Mount(folder);
         try
         {
@@ -206,16 +218,46 @@ public class DrawingTests : EngineTest
         }
     }
 
-    private static string WriteAtlas()
+    [Fact]
+    public void A_page_that_cannot_be_unpacked_is_given_up()
+    {
+        var folder = WriteAtlas("spoiled");
+        var bundle = Path.Combine(folder, "bundle");
+        Zip.Pack(folder, bundle, CompressionLevel.SmallestSize);
+        var bytes = File.ReadAllBytes(bundle);
+        var name = "spoiled-0.webp"u8;
+        bytes.AsSpan(bytes.AsSpan().IndexOf(name) + name.Length, 8).Fill(0xFF);
+        File.WriteAllBytes(bundle, bytes);
+        Assets.Mount(bundle);
+        try
+        {
+            AddCamera();
+            new SceneObject("picture").Add<SpriteRenderer>().Sprite = Sprites.Find("spoiled_red");
+            Screen.Photograph();
+            Assert.True(SpinWait.SpinUntil(() =>
+            {
+                Screen.Run(() => Frames(1));
+                return !Sprites.AreBeingRead;
+            }, 5000));
+            Assert.Contains(Errors, static error => error.Message.Contains("spoiled-0.webp", StringComparison.Ordinal));
+        }
+        finally
+        {
+            Assets.Unmount(bundle);
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    private static string WriteAtlas(string name)
     {
         var folder = Directory.CreateTempSubdirectory("atlas-").FullName;
         Directory.CreateDirectory(Path.Combine(folder, "atlases"));
         using var page = new SKBitmap(new SKImageInfo(8, 8, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         page.Erase(SKColors.Red);
-        using var stream = File.Create(Path.Combine(folder, "atlases/test-0.webp"));
+        using var stream = File.Create(Path.Combine(folder, $"atlases/{name}-0.webp"));
         page.PeekPixels().Encode(stream, new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 50));
-        File.WriteAllText(Path.Combine(folder, "atlases/test.atlas"),
-            "page\ttest-0.webp\t8\t8\nsprite\tbroken\t7\nsprite\ttest_red\t0\t0\t0\t8\t8\t2\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0.5\t0.5\n");
+        File.WriteAllText(Path.Combine(folder, $"atlases/{name}.atlas"),
+            $"page\t{name}-0.webp\t8\t8\nsprite\tbroken\t7\nsprite\t{name}_red\t0\t0\t0\t8\t8\t2\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0.5\t0.5\n");
         return folder;
     }
 

@@ -1,11 +1,17 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Quellmoor.Game.Tests;
 
 /// <summary>A fresh program with clocks and a folder of its own; the test says which content it has.</summary>
-public abstract class GameTest : IDisposable
+public abstract class GameTest : IDisposable, IAsyncDisposable
 {
+    private const int ErrorsTold = 3;
+
+    /// <summary>Both have to pass: on a busy computer half a minute is only a few moments of the game.</summary>
+    private const int FramesWaited = 3600;
+
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(30);
 
     private readonly List<LogEntry> errors = [];
@@ -57,6 +63,23 @@ public abstract class GameTest : IDisposable
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>The engine goes on after an exception; the test fails, but only when everything is tidied up.</summary>
+    ValueTask IAsyncDisposable.DisposeAsync()
+    {
+        Dispose();
+        var thrown = errors.FindAll(static error => error.Type == LogType.Exception);
+        Assert.Empty(thrown);
+        return ValueTask.CompletedTask;
+    }
+
+    /// <summary>Those that the test wanted: nobody minds them any more.</summary>
+    protected List<LogEntry> TakeErrors()
+    {
+        List<LogEntry> taken = [.. Errors];
+        errors.Clear();
+        return taken;
+    }
+
     /// <summary>Runs frames of the given length.</summary>
     protected void Frames(int count, float seconds = 1f / 60)
     {
@@ -71,18 +94,26 @@ public abstract class GameTest : IDisposable
     /// Runs frames until something outside the program has happened. They fly by, but not for long while a server owes an answer: on a busy
     /// computer the game would lose patience after a second.
     /// </summary>
-    protected void FramesUntil(Func<bool> condition)
+    protected void FramesUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string awaited = "")
     {
         const int Flying = 120, FrameMilliseconds = 16;
         var owed = 0;
-        for (var limit = Stopwatch.StartNew(); limit.Elapsed < LongestWait && !condition();)
+        var since = Stopwatch.StartNew();
+        for (var frame = 0; frame < FramesWaited || since.Elapsed < LongestWait; frame++)
         {
+            if (condition())
+                return;
             var isOwed = !NetManager.IsNull() && (NetManager.Instance.WaitingCount > 0 || NetManager.Instance.ConnectionState != NetConnectionStep.ConnectedToConnector);
             owed = isOwed ? owed + 1 : 0;
             Thread.Sleep(owed > Flying ? FrameMilliseconds : 1);
             Frames(1);
         }
-        Assert.True(condition());
+        var window = UIManager.IsNull() ? null : UIManager.Instance.FindOpenedWindow<UiBaseWindow>();
+        Assert.Fail($"""
+            It did not come to this: {awaited}
+            On top: {window?.GetType().Name} {(window is null ? "" : string.Join(" | ", Texts(window.Owner)))}
+            Last errors: {string.Join(" | ", Errors.TakeLast(ErrorsTold).Select(static error => error.Message))}
+            """);
     }
 
     /// <summary>The texts and windows that the program brings.</summary>
@@ -144,7 +175,7 @@ public abstract class GameTest : IDisposable
         Directory.Delete(source, recursive: true);
     }
 
-    /// <summary>Downloads the tables and reads them. Those that are not named are empty, but there is an actor: the game needs one.</summary>
+    /// <summary>Downloads the tables and reads them. Those that are not named are empty, but there are an actor, a portrait and its frame: the game needs them.</summary>
     protected void LoadTables(params (string Name, string Rows)[] tables)
     {
         DownloadTables(tables);
@@ -154,7 +185,8 @@ public abstract class GameTest : IDisposable
     protected void DownloadTables(params (string Name, string Rows)[] tables)
     {
         var rows = tables.ToDictionary();
-        rows.TryAdd("Actor", "idx\n1");
+        foreach (var name in (string[])["Actor", "Portrait", "Border"])
+            rows.TryAdd(name, "idx\n1");
         Download(ABConstants.TableScriptableObject,
             [.. TableManager.TableProperties.Select(property => property.PropertyType.Name[..^"Table".Length])
                 .Select(name => ($"tablescriptableobject/{name}.asset", rows.GetValueOrDefault(name, "")))]);

@@ -31,15 +31,23 @@ public class ValueRecordTests
     public void Gold_outgrows_64_bits()
     {
         var price = new Cost("[GOLD,100000000000000000000]");
-        price.Add(new Cost(REWARD_TYPE.GOLD, 5, 0));
+        price.Add(new Cost(REWARD_TYPE.GOLD, 0, amount: 5));
         Assert.Equal(BigInteger.Parse("100000000000000000005"), price.GetBigAmount());
-        Assert.False(new Cost(REWARD_TYPE.GOLD, 500, 0).IsZero);
+        Assert.False(new Cost(REWARD_TYPE.GOLD, 0, amount: 500).IsZero);
         price.SetZero();
         Assert.True(price.IsZero);
 
         var reward = new Reward(new NetRewardInfo { type = (int)REWARD_TYPE.GOLD, idx = 9, amount = "12345678901234567890" });
         reward.Multiply(10);
         Assert.Equal((0, "123456789012345678900"), (reward.Index, reward.GetAmountText()));
+    }
+
+    [Fact]
+    public void A_price_that_came_down_to_nothing_stays_there()
+    {
+        var price = new Cost("[GOLD,100]");
+        price.Add(-100);
+        Assert.True(price.IsZero);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ internal sealed partial class DailyLife
             if (User.FindStageClearData(dungeon.stage_group_idx) is not { } clear || Count(dungeon.token_idx) is not (> 0 and var tickets))
                 continue;
             if (dungeon.stage_type == STAGE_CONTENTS_TYPE.SP_DUNGEON)
-                client.Ask(() => Online.SendSweepSpecialDungeon(dungeon.stage_group_idx, (int)tickets));
+                client.Ask<NetSweepSpecialDungeon>(done => Online.SendSweepSpecialDungeon(dungeon.stage_group_idx, (int)tickets, done));
             else if (dungeon.stage_type != STAGE_CONTENTS_TYPE.GUILD)
                 client.Ask<NetSweepStageDungeonRewardByIdx>(done => Online.SendSweepStageDungeonRewardByIdx(clear.stage_idx, (int)tickets, done));
         }

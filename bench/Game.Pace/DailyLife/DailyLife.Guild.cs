@@ -41,7 +41,7 @@ internal sealed partial class DailyLife
             return;
         client.Ask<NetClearStageGuild>(done => Online.SendClearStageGuild($"{fights.Damage}", today.stage_idx, done));
         if (Count(ticket.TableId) is > 0 and var left)
-            client.Ask(() => Online.SendClearStageGuildSweep((int)left));
+            client.Ask<NetClearStageGuildSweep>(done => Online.SendClearStageGuildSweep((int)left, done));
         client.Try<NetGetGuildBossJoinReward>(Online.SendGetGuildBossJoinReward);
     }
 

@@ -60,7 +60,7 @@ internal sealed partial class DailyLife
     /// <summary>For some levels at once; none for what cannot grow.</summary>
     private static Cost? FindPrice(NetBagData piece) =>
         Tables.EquipmentTableData.FindData(piece.attr_idx)?.enhance_cost is { } price && NextLevelOf(piece) > piece.level
-        ? new Cost(price.CostType, Enumerable.Range(piece.level, NextLevelOf(piece) - piece.level).Sum(level => (long)price.LevelToValue(level)), price.Idx)
+        ? new Cost(price.CostType, price.Idx, Enumerable.Range(piece.level, NextLevelOf(piece) - piece.level).Sum(level => (long)price.LevelToValue(level)))
         : null;
 
     private static int NextLevelOf(NetBagData piece) => Math.Min(piece.level + LevelsAtOnce, Tables.EquipmentRankTableData.FindData(piece.rank)!.max_level);

@@ -46,8 +46,8 @@ internal static partial class SampleWindows
         [nameof(UiSkillMultipleCostEnhanceWindow)] = static () =>
         {
             var window = Show<UiSkillMultipleCostEnhanceWindow>();
-            window.CreateCostSlot().SetCost(new Cost(REWARD_TYPE.GOLD, 50_000, 0));
-            window.CreateCostSlot().SetCost(new Cost(REWARD_TYPE.DIAMOND, 100, 0));
+            window.CreateCostSlot().SetCost(new Cost(REWARD_TYPE.GOLD, 0, amount: 50_000));
+            window.CreateCostSlot().SetCost(new Cost(REWARD_TYPE.DIAMOND, 0, amount: 100));
         },
         [nameof(UiTestWindow)] = static () =>
         {
@@ -62,7 +62,7 @@ internal static partial class SampleWindows
             sheet.GetBelow<UiItemListSlot>()!.SetItemInfo(new NetBagData { type = (int)BAG_TYPE.ITEM, attr_idx = HeroBox, amount = 2 });
             foreach (var slot in sheet.GetAllBelow<UiShopSlot>())
             {
-                slot.Set(HeroBox, UiUtil.FindRewardSprite(REWARD_TYPE.ITEM, HeroBox), UiUtil.ToText(REWARD_TYPE.ITEM, HeroBox), new Cost(REWARD_TYPE.DIAMOND, 300, 0),
+                slot.Set(HeroBox, UiUtil.FindRewardSprite(REWARD_TYPE.ITEM, HeroBox), UiUtil.ToText(REWARD_TYPE.ITEM, HeroBox), new Cost(REWARD_TYPE.DIAMOND, 0, amount: 300),
                     static idx => UiUtil.SetSimpleMessage(UiUtil.ToText(REWARD_TYPE.ITEM, idx)));
             }
             var isLocked = false;

@@ -33,6 +33,9 @@ public class Canvas : Component
     /// <summary>Stands in the world, where one unit is a battle point.</summary>
     public bool IsInWorld { get; set; }
 
+    /// <summary>Beside the screen goes on what is drawn up to its end, without anything that lies on top of it.</summary>
+    public bool IsScenery { get; set; }
+
     /// <summary>The screen for which sizes are written.</summary>
     public Vector2 ReferenceResolution
     {
@@ -226,6 +229,8 @@ public class Canvas : Component
         if (mask is null || parts.Graphic is not { } shape)
         {
             DrawChildren(at, alpha);
+            if (parts.Canvas is { IsScenery: true })
+                Display.TakeScenery();
             return;
         }
         Batcher.PushMask(shape.MeshFor(pixelsPerUnit), at.Transform.WorldMatrix * toScreen);

@@ -88,21 +88,21 @@ internal sealed class AtlasPages : PictureSource
             Task.Run(SystemMemory.GiveBackFreed);
     }
 
-    /// <summary>Premultiplied RGBA bytes as they stand in the file; none, with a line in the log, when it is missing or damaged.</summary>
-    public static SKBitmap? Decode(Texture texture)
+    /// <summary>
+    /// Premultiplied RGBA bytes, as they stand in the file or fewer; none, with a line in the log, when it is missing or damaged:
+    /// whoever waits for a picture shall not wait for ever.
+    /// </summary>
+    public static SKBitmap? Decode(Texture texture, int eighths = Texture.Whole)
     {
-        using var stream = Assets.Open(texture.Name);
-        using var codec = stream is null ? null : SKCodec.Create(stream);
-        if (codec is null || codec.Info.Width != texture.Width || codec.Info.Height != texture.Height)
+        try
         {
-            Log.Error($"The picture {texture.Name} is missing, damaged or not {texture.Width} x {texture.Height}");
+            return Shrink(DecodeWhole(texture), eighths);
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"The picture {texture.Name} cannot be read: {exception.Message}");
             return null;
         }
-        // Declared as not premultiplied, so that the bytes come back exactly as they were written. They lie outside the managed
-        // memory: large arrays would stay there for long.
-        var pixels = new SKBitmap(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        codec.GetPixels(pixels.Info, pixels.GetPixels());
-        return pixels;
     }
 
     private static void Want(Texture texture, int eighths)
@@ -119,15 +119,28 @@ internal sealed class AtlasPages : PictureSource
     private static int EighthsFor(Texture texture) => (int)Math.Clamp(
         MathF.Ceiling(Texture.Whole * Display.PixelsPerUnit * texture.Zoom * ToleratedBlur / texture.PixelsPerUnit), Texture.FewestEighths, Texture.Whole);
 
-    private static SKBitmap? Decode(Texture texture, int eighths)
+    private static SKBitmap DecodeWhole(Texture texture)
     {
-        var pixels = Decode(texture);
-        for (var present = Texture.Whole; present > eighths && pixels is not null;)
+        using var stream = Assets.Open(texture.Name);
+        using var codec = stream is null ? null : SKCodec.Create(stream);
+        if (codec is null || codec.Info.Width != texture.Width || codec.Info.Height != texture.Height)
+            throw new InvalidDataException($"It is missing, damaged or not {texture.Width} x {texture.Height}.");
+        // Declared as not premultiplied, so that the bytes come back exactly as they were written. They lie outside the managed
+        // memory: large arrays would stay there for long.
+        var pixels = new SKBitmap(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        codec.GetPixels(pixels.Info, pixels.GetPixels());
+        return pixels;
+    }
+
+    private static SKBitmap Shrink(SKBitmap pixels, int eighths)
+    {
+        var (width, height) = (pixels.Width, pixels.Height);
+        for (var present = Texture.Whole; present > eighths;)
         {
             using var larger = pixels;
             present = Math.Max(present / 2, eighths);   // further at once, and pixels would be left out
-            var (width, height) = (texture.Width * present / Texture.Whole, texture.Height * present / Texture.Whole);
-            pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+            pixels = new SKBitmap(new SKImageInfo(
+                width * present / Texture.Whole, height * present / Texture.Whole, SKColorType.Rgba8888, SKAlphaType.Premul));
             larger.PeekPixels().WithAlphaType(SKAlphaType.Premul).ScalePixels(pixels.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
         }
         return pixels;

@@ -70,7 +70,7 @@ public static class ProtectedStorage
             try
             {
                 var plain = Decrypt(secret, key);
-                WriteMissing(key);
+                Keep(key);
                 return plain;
             }
             catch (CryptographicException exception)
@@ -99,17 +99,18 @@ public static class ProtectedStorage
     private static byte[] CreateKey()
     {
         var key = RandomNumberGenerator.GetBytes(KeySize);
-        WriteMissing(key);
+        Keep(key);
         return key;
     }
 
-    private static void WriteMissing(byte[] key)
+    /// <summary>The key that fits takes the place of one that is missing or spoiled.</summary>
+    private static void Keep(byte[] key)
     {
         foreach (var path in KeyPaths)
         {
             try
             {
-                if (ReadKey(path) is null)
+                if (ReadKey(path)?.SequenceEqual(key) != true)
                     WriteKey(path, key);
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && path != KeyPaths[0])

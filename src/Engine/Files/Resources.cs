@@ -22,18 +22,6 @@ public static class Resources
         return null;
     }
 
-    /// <summary>Everything of that class in a folder and the folders below it.</summary>
-    public static List<T> LoadAll<T>(string folder) where T : class
-    {
-        var found = new List<T>();
-        foreach (var file in Assets.List(Root + folder.TrimEnd('/') + '/'))
-        {
-            if (LoadFile<T>(file) is { } asset)
-                found.Add(asset);
-        }
-        return found;
-    }
-
     /// <summary>Gives back the memory of assets that nobody holds any more.</summary>
     public static void UnloadUnused()
     {

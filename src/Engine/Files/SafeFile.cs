@@ -8,7 +8,7 @@ namespace Quellmoor.Engine;
 internal static class SafeFile
 {
     private const string NewCopy = ".new";
-    public const string PreviousCopy = ".old";
+    private const string PreviousCopy = ".old";
 
     public static bool Exists(string path) => File.Exists(path) || File.Exists(path + PreviousCopy);
 

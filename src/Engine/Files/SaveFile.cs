@@ -6,19 +6,17 @@ namespace Quellmoor.Engine;
 /// A named file of typed values by text key: numbers, texts, bytes, lists of records. Every change is on the disk when the call
 /// returns; errors reach the caller.
 /// </summary>
-public sealed class SaveFile(string folder, string name)
+/// <param name="copy">Holds the dearest of its values a second time: where the file is damaged, they are as the copy says.</param>
+public sealed class SaveFile(string folder, string name, SaveFile? copy = null)
 {
     private readonly FileInfo file = new(Path.Combine(folder, name));
     private TypedValues values = new();
-    private (bool Exists, DateTime Changed, long Length) known;
+    private (bool Exists, DateTime Changed, long Length)? known;
     private bool isPresentGood = true;
 
     public SaveFile(string name) : this(Folders.Persistent, name) { }
 
     public bool Exists => SafeFile.Exists(file.FullName);
-
-    /// <summary>As it was before its last change.</summary>
-    public SaveFile Previous => new(folder, name + SafeFile.PreviousCopy);
 
     public bool Has(string key) => Load().Has(key);
 
@@ -49,9 +47,36 @@ public sealed class SaveFile(string folder, string name)
         var found = Look();
         if (found == known)
             return values;
-        values = SafeFile.Read(file.FullName, TypedValues.Parse, out isPresentGood) ?? new TypedValues();
+        values = copy is null ? Read() : ReadWith(copy);
         known = found;
         return values;
+    }
+
+    private TypedValues Read() => SafeFile.Read(file.FullName, TypedValues.Parse, out isPresentGood) ?? new TypedValues();
+
+    /// <summary>The file before its last change may be older than the copy.</summary>
+    private TypedValues ReadWith(SaveFile copy)
+    {
+        var read = new TypedValues();
+        try
+        {
+            read = Read();
+        }
+        catch (InvalidDataException exception)
+        {
+            Log.Warning($"{exception.Message} Only its copy is left.");
+        }
+        if (isPresentGood)
+            return read;
+        try
+        {
+            read.Take(copy.Load());
+        }
+        catch (Exception exception) when (exception is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The copy of {file.Name} does not help: {exception.Message}");
+        }
+        return read;
     }
 
     /// <summary>A file that is beyond reading must not keep the player from ever saving again.</summary>

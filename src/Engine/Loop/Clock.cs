@@ -15,8 +15,8 @@ public class ClockSource
     /// <summary>Seconds from which the lengths of frames are taken.</summary>
     public virtual double FrameTime => SinceStart;
 
-    /// <summary>From universal to local time.</summary>
-    public virtual TimeSpan UtcOffset => TimeZoneInfo.Local.GetUtcOffset(UtcNow);
+    /// <summary>Where the player is.</summary>
+    public virtual TimeZoneInfo Zone => TimeZoneInfo.Local;
 }
 
 /// <summary>The system's time, set forward or back: for whoever wants to see another day.</summary>
@@ -31,7 +31,7 @@ public sealed class ManualClock : ClockSource
     private DateTime utcNow = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
     private double sinceStart;
     private double frameTime;
-    private TimeSpan utcOffset;
+    private TimeZoneInfo zone = TimeZoneInfo.Utc;
 
     public override DateTime UtcNow => utcNow;
 
@@ -39,7 +39,7 @@ public sealed class ManualClock : ClockSource
 
     public override double FrameTime => frameTime;
 
-    public override TimeSpan UtcOffset => utcOffset;
+    public override TimeZoneInfo Zone => zone;
 
     public void Advance(double seconds)
     {
@@ -54,7 +54,9 @@ public sealed class ManualClock : ClockSource
 
     public void MoveFrameTime(double seconds) => frameTime += seconds;
 
-    public void SetUtcOffset(TimeSpan offset) => utcOffset = offset;
+    public void SetZone(TimeZoneInfo there) => zone = there;
+
+    public void SetUtcOffset(TimeSpan offset) => SetZone(TimeZoneInfo.CreateCustomTimeZone("there", offset, null, null));
 }
 
 /// <summary>All the time that the game reads: the wall clock, time since the start and the length of frames.</summary>
@@ -86,7 +88,10 @@ public static class Clock
 
     public static DateTime UtcNow => source.UtcNow;
 
-    public static DateTime LocalNow => DateTime.SpecifyKind(source.UtcNow + source.UtcOffset, DateTimeKind.Local);
+    public static DateTime LocalNow => ToLocal(UtcNow);
+
+    /// <summary>From universal to local time, now.</summary>
+    public static TimeSpan UtcOffset => source.Zone.GetUtcOffset(UtcNow);
 
     public static double SinceStart => source.SinceStart;
 
@@ -109,6 +114,9 @@ public static class Clock
 
     /// <summary>Before this frame the computer slept, or somebody set its clock.</summary>
     internal static bool HasLeapt { get; private set; }
+
+    /// <summary>The player's clock will show that, or has shown it: beyond a change to summer time it is another hour than today.</summary>
+    public static DateTime ToLocal(DateTime utc) => TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(utc, DateTimeKind.Utc), source.Zone);
 
     internal static void BeginFrame()
     {

@@ -1,11 +1,8 @@
 namespace Quellmoor.Engine;
 
-/// <summary>The two ways to round to a whole number; a plain cast, the third, cuts toward zero.</summary>
+/// <summary>How points and ticks become whole numbers. A plain cast cuts toward zero.</summary>
 public static class Rounding
 {
-    /// <summary>2.5 gives 3 and -2.5 gives -3: points and ticks.</summary>
+    /// <summary>2.5 gives 3 and -2.5 gives -3.</summary>
     public static int HalfAway(double value) => (int)Math.Round(value, MidpointRounding.AwayFromZero);
-
-    /// <summary>2.5 gives 2 and 3.5 gives 4: some texts and bars.</summary>
-    public static int HalfToEven(double value) => (int)Math.Round(value, MidpointRounding.ToEven);
 }

@@ -10,6 +10,8 @@ public sealed class Font
     private static readonly Dictionary<string, FontFace> faces = [];
 
     private readonly FontFace[] chain;
+    private string borrowed = "";
+    private FontFace? lender;
 
     private Font(string name, FontFace[] chain)
     {
@@ -35,16 +37,15 @@ public sealed class Font
     {
         var chain = new FontFace[files.Length + 1];
         for (var i = 0; i < chain.Length; i++)
-        {
-            var file = i < files.Length ? files[i] : BuiltIn;
-            if (!faces.TryGetValue(file, out chain[i]!))
-                faces[file] = chain[i] = new FontFace("fonts/" + file);
-        }
+            chain[i] = FaceOf(i < files.Length ? files[i] : BuiltIn);
         return fonts[name] = new Font(name, chain);
     }
 
     /// <summary>None when no family has this name.</summary>
     public static Font? Find(string name) => fonts.GetValueOrDefault(name);
+
+    /// <summary>Takes these characters from a file that draws them better than its own.</summary>
+    public void Borrow(string characters, string file) => (borrowed, lender) = (characters, FaceOf(file));
 
     /// <summary>Whether any of its files has the character, or one of the first so many.</summary>
     public bool Covers(int character, int files = int.MaxValue) => FindFace(character) is { } face && Array.IndexOf(chain, face) < files;
@@ -65,8 +66,12 @@ public sealed class Font
         return (face, glyph, width);
     }
 
+    private static FontFace FaceOf(string file) => faces.TryGetValue(file, out var face) ? face : faces[file] = new FontFace("fonts/" + file);
+
     private FontFace? FindFace(int character)
     {
+        if (character <= char.MaxValue && borrowed.Contains((char)character) && lender!.Find(character).Glyph != 0)
+            return lender;
         foreach (var face in chain)
         {
             if (face.Find(character).Glyph != 0)

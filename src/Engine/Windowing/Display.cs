@@ -121,6 +121,16 @@ public static unsafe class Display
         AtlasPages.ForgetUnused();
     }
 
+    /// <summary>Without a world the sides show what a canvas has drawn so far.</summary>
+    internal static void TakeScenery()
+    {
+        if (!HasSides)
+            return;
+        Batcher.Flush(Size);
+        Surroundings.TakeScene(screen, Camera.WholeScreen, isCalm: false);
+        screen.Begin((int)Size.X, (int)Size.Y);
+    }
+
     private static void DrawWorld()
     {
         Begin(screen);
@@ -142,7 +152,7 @@ public static unsafe class Display
         if (!HasSides || Camera.Main is not { } camera || takenWorld is { IsDestroyed: false })
             return;
         Batcher.Flush(Size);
-        Surroundings.TakeScene(screen, camera.Viewport);
+        Surroundings.TakeScene(screen, camera.Viewport, isCalm: true);
         Surroundings.TakeLandscape(camera);
         screen.Begin((int)Size.X, (int)Size.Y);
     }

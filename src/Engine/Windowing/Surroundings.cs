@@ -65,13 +65,13 @@ internal static unsafe class Surroundings
     /// <summary>Seconds in which it follows the scene: what is seen only from the corner of the eye never leaps.</summary>
     private const float Calm = 0.15f;
 
-    /// <summary>The world of the present scene has been seen.</summary>
+    /// <summary>The present scene has been seen without what lies on top of it.</summary>
     public static bool HasScene => sceneTaken == Scenes.ActiveName;
 
-    /// <summary>Remembers the world as it is on the screen so far.</summary>
-    public static void TakeScene(RenderTarget screen, Rect viewport)
+    /// <summary>Remembers the scene as it is on the screen so far.</summary>
+    public static void TakeScene(RenderTarget screen, Rect viewport, bool isCalm)
     {
-        Take(screen, viewport, HasScene ? Math.Min(Clock.UnscaledDelta / Calm, 1) : 1);
+        Take(screen, viewport, isCalm && HasScene ? Math.Min(Clock.UnscaledDelta / Calm, 1) : 1);
         sceneTaken = Scenes.ActiveName;
     }
 
@@ -95,7 +95,7 @@ internal static unsafe class Surroundings
         }
     }
 
-    /// <summary>Without a world everything on the screen is the scene.</summary>
+    /// <summary>Where nothing else is known, everything on the screen is the scene.</summary>
     public static void Take(RenderTarget screen, Rect part, float share = 1)
     {
         blurred.Begin(Width, Height);

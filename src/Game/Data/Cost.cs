@@ -3,9 +3,7 @@ using System.Numerics;
 
 namespace Quellmoor.Game;
 
-/// <summary>
-/// A price. Gold and experience are held as text, because they outgrow 64 bits. The amount comes before the row, in a <see cref="Reward"/> after it.
-/// </summary>
+/// <summary>A price. Gold and experience are held as text, because they outgrow 64 bits.</summary>
 public partial struct Cost
 {
     public REWARD_TYPE RewardType;
@@ -15,21 +13,28 @@ public partial struct Cost
     /// <summary>The row that is paid, for kinds that name one; for a time stamp its event.</summary>
     public int TableId;
 
-    private BigInteger _bigInteger;
+    private BigInteger? _bigInteger;
 
-    public Cost(REWARD_TYPE rewardType, long amount, int tableId)
+    /// <summary>In the order of a <see cref="Reward"/> and of what tables say.</summary>
+    public Cost(REWARD_TYPE rewardType, int row, long amount)
     {
         RewardType = rewardType;
         Amount = amount;
         AmountText = "";
-        TableId = tableId;
+        TableId = row;
     }
 
-    public Cost(REWARD_TYPE rewardType, BigInteger amount, int tableId) : this(rewardType, 0, tableId) => _bigInteger = amount;
+    /// <summary>
+    /// The other order. Because there are both, the compiler asks for the name "amount" where types don't tell it from the row: nobody can
+    /// mix them up.
+    /// </summary>
+    public Cost(REWARD_TYPE rewardType, long amount, int tableId) : this(rewardType, tableId, amount)
+    {
+    }
 
-    public Cost(Reward reward) : this(reward.RewardType, reward.Amount, reward.Index) => AmountText = reward.AmountText;
+    public Cost(Reward reward) : this(reward.RewardType, reward.Index, reward.Amount) => AmountText = reward.AmountText;
 
-    public Cost(string text) : this(REWARD_TYPE.NONE, 0, 0)
+    public Cost(string text) : this(REWARD_TYPE.NONE, 0, amount: 0)
     {
         var items = BracketParser.ParseBracket(text);
         RewardType = Enum.Parse<REWARD_TYPE>(items[0]);
@@ -57,12 +62,8 @@ public partial struct Cost
         Amount = 0;
     }
 
-    public BigInteger GetBigAmount()
-    {
-        if (_bigInteger.IsZero && !BigInteger.TryParse(AmountText, CultureInfo.InvariantCulture, out _bigInteger))
-            _bigInteger = Amount;
-        return _bigInteger;
-    }
+    public BigInteger GetBigAmount() =>
+        _bigInteger ??= BigInteger.TryParse(AmountText, CultureInfo.InvariantCulture, out var amount) ? amount : Amount;
 
     public void Add(Cost value)
     {

@@ -36,6 +36,13 @@ public struct Reward
 
     public Reward(Reward reward) : this(reward, reward.Amount) => AmountText = reward.AmountText;
 
+    /// <summary>A price that comes back.</summary>
+    public Reward(Cost cost) : this(cost.RewardType, cost.TableId, cost.Amount)
+    {
+        if (RewardType.IsBigAmount())
+            AmountText = cost.GetBigAmount().ToString(CultureInfo.InvariantCulture);
+    }
+
     public Reward(NetRewardInfo netReward)
     {
         RewardType = (REWARD_TYPE)netReward.type;

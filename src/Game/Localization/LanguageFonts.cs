@@ -14,6 +14,8 @@ public static class LanguageFonts
     static LanguageFonts()
     {
         Register("KR", "Jua.ttf", "Pretendard.otf");
+        // Its own are so light that 3,420 reads like 3.420 in a small window.
+        Font.Find(TitlePrefix + "KR")!.Borrow(",.", "Baloo2.ttf");
         Register("CNS", "NotoSansSC.otf", "NotoSansSC.otf");
         Register("CNT", "NotoSansTC.otf", "NotoSansTC.otf");
         Register("JP", "MochiyPopOne.ttf", "MPlusRounded1c.ttf");

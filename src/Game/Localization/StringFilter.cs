@@ -103,6 +103,14 @@ public static class StringFilter
         return isRefused ? '\0' : input;
     }
 
+    /// <summary>Takes out what no name may have. A name that is fine stays as it was checked.</summary>
+    public static void FilterName(InputField field, string text)
+    {
+        var filtered = string.Concat(text.Where(character => TMPInputFilter(field, character, false, RefusedInNames) != '\0'));
+        if (filtered != field.Text)
+            field.Text = filtered;
+    }
+
     private static IEnumerable<string>? SlangOf(char group, TableManager? tables = null) =>
         (tables ?? TableManager.Instance).WordFilterTableData.FindGroupData(group)?.Select(row => row.word);
 

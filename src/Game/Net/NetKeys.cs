@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Quellmoor.Game;
 
@@ -16,22 +17,30 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
     /// <summary>Tells these keys from others, and nothing else.</summary>
     public static string Mark { get; private set; } = "";
 
+    /// <summary>Of the other fields: with one changed letter nobody could play on that server any more. Earlier builds wrote none.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    public string? Checksum { get; init; }
+
     // Nobody's, until the keys are read.
     private static byte[] _secret = RandomNumberGenerator.GetBytes(MarkLength);
 
     /// <summary>Where the keys lie.</summary>
     public static string Place => Path.Combine(Folders.Keys, FileName);
 
+    private static string Copy => Path.Combine(Folders.Copies, FileName);
+
     /// <summary>Both sides call it before they speak.</summary>
     public static void Use()
     {
         var path = Place;
         // Client and server may start side by side: then the keys of the faster one hold.
-        var keys = Read(path) ?? Create(path) ?? Read(path)!;
+        var keys = Read(path) ?? Restore(path) ?? Create(path) ?? Read(path)!;
+        Mark = keys.Sum();
+        // Keys of an earlier build have no checksum yet.
+        Keep(keys with { Checksum = Mark });
         Crypt.setKeys(keys.Multiplier, keys.Addend, keys.Start);
         Crypt.SetTokenKeys(keys.TokenKey, keys.TokenVector);
         _secret = Encoding.ASCII.GetBytes(keys.TokenKey);
-        Mark = Convert.ToHexString(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(keys)))[..MarkLength];
     }
 
     /// <summary>Only who has the keys can write it: it shows whose an encrypted connection is.</summary>
@@ -46,6 +55,7 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
         {
             return File.Exists(path)
                 && JsonSerializer.Deserialize<NetKeys>(File.ReadAllText(path)) is { TokenKey.Length: 32, TokenVector.Length: 16 } keys
+                && (keys.Checksum is null || keys.Checksum == keys.Sum())
                 ? keys
                 : null;
         }
@@ -55,18 +65,23 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
         }
     }
 
+    /// <summary>Whoever takes the file away wants new keys; a damaged one is as its copy was.</summary>
+    private static NetKeys? Restore(string path)
+    {
+        if (!File.Exists(path) || Read(Copy) is not { } keys)
+            return null;
+        Log.Warning($"{path} cannot be read; its copy takes its place.");
+        return keys;
+    }
+
     /// <summary>None when somebody else has just made some.</summary>
     private static NetKeys? Create(string path)
     {
         // An even multiplier would lose the key after some bytes; 1 stands for no scrambling.
         var keys = new NetKeys(
             Number() | 3, Number(), Number(), RandomNumberGenerator.GetHexString(32), RandomNumberGenerator.GetHexString(16));
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows())
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        var fresh = $"{path}.{Environment.ProcessId}";
-        using (var file = new FileStream(fresh, options))
-            JsonSerializer.Serialize(file, keys);
+        keys = keys with { Checksum = keys.Sum() };
+        var fresh = Write(path, keys);
         try
         {
             RemoveDamaged(path);
@@ -102,6 +117,37 @@ public sealed record NetKeys(int Multiplier, int Addend, int Start, string Token
         Log.Error($"{path} cannot be read; the connection gets new keys.");
         File.Delete(aside);
     }
+
+    /// <summary>In both places.</summary>
+    private static void Keep(NetKeys keys)
+    {
+        foreach (var path in (ReadOnlySpan<string>)[Place, Copy])
+        {
+            try
+            {
+                if (Read(path) != keys)
+                    File.Move(Write(path, keys), path, overwrite: true);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"The keys of the connection are not kept in {path}: {exception.Message}");
+            }
+        }
+    }
+
+    /// <summary>Beside it: gives the name of a file that only has to be moved.</summary>
+    private static string Write(string path, NetKeys keys)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        var fresh = $"{path}.{Environment.ProcessId}";
+        using var file = new FileStream(fresh, options);
+        JsonSerializer.Serialize(file, keys);
+        return fresh;
+    }
+
+    private string Sum() => Convert.ToHexString(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(this with { Checksum = null })))[..MarkLength];
 
     private static int Number() => RandomNumberGenerator.GetInt32(int.MaxValue);
 }

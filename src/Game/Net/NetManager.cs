@@ -54,6 +54,9 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
     /// <summary>The socket's thread may change it at any moment.</summary>
     public NetConnectionStep ConnectionState { get => _connectionState; internal set => _connectionState = value; }
 
+    /// <summary>Requests get through.</summary>
+    public bool IsReady => _netClient is not null && ConnectionState == NetConnectionStep.ConnectedToConnector && _knowsPlayer != false;
+
     /// <summary>In which the server speaks.</summary>
     public LANGUAGE_TYPE Language { get; private set; }
 
@@ -176,9 +179,10 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
         var file = Path.Combine(Folders.Documents, "alternativeServer.txt");
         if (!File.Exists(file))
             return null;
-        return File.ReadAllLines(file) is [var host, var port, ..] && ushort.TryParse(port, out var number)
-            ? (host.Trim(), number)
-            : throw new FormatException($"{file} names no server");
+        if (File.ReadAllLines(file) is [var host, var port, ..] && ushort.TryParse(port, out var number))
+            return (host.Trim(), number);
+        Log.Error($"{file} names no server and is passed over.");
+        return null;
     }
 
     /// <summary>Gives the number of the request. It may not go out before: the answer may be faster than this thread.</summary>

@@ -117,8 +117,22 @@ public static class NetManagerUtil
     private static readonly HashSet<string> _signIn =
         ["enter", "ping", "loadLoginPlatformBind", "bindLoginPlatform", "listMyPlayers", "createPlayer", "loadPlayer", "getFullPlayerData"];
 
+    private static readonly HashSet<string> _claims =
+    [
+        "receiveStageRewardByIdx", "receiveStageDungeonRewardByIdx", "clearSpecialDungeon", "clearCoopDungeon", "clearStageGuild", "updateDamageMeter",
+        "upgradePlayer", "submitArenaBattleResult", "guildWarReportBattleResult", "receiveCouponReward",
+    ];
+
+    private static readonly HashSet<string> _reports = ["receiveStageReward", "receiveMineMinigameReward", "saveMineMinigameData"];
+
     /// <summary>A server answers it that does not know yet who plays.</summary>
     public static bool IsForSignIn(string packetName) => _signIn.Contains(packetName);
+
+    /// <summary>It claims what was won, and cannot be won again: without a connection it waits for one.</summary>
+    public static bool IsClaim(string packetName) => _claims.Contains(packetName);
+
+    /// <summary>It tells all that was counted so far: one that is lost takes nothing with it, and whoever counts makes the next one.</summary>
+    public static bool IsReport(string packetName) => _reports.Contains(packetName);
 
     /// <summary>Begins the table of the manager anew.</summary>
     public static void RegisterPacketDestServer(NetManager netManager)

@@ -127,6 +127,9 @@ public abstract class NetRequest<T> : NetAnswer where T : NetRequest<T>
 {
     private Action<T>? _callback;
 
+    /// <summary>Its answer tells how bags, purse or gear stand now.</summary>
+    private bool PaysOrTakes => Fields.Any(static part => part.Name is "bagList" or "updatedPlayerProperties" or "heroEquip");
+
     /// <summary>A broken answer is never heard of. Who hears an answer has it until its callback returns.</summary>
     internal void OnResponse(JsonObject data)
     {
@@ -146,7 +149,11 @@ public abstract class NetRequest<T> : NetAnswer where T : NetRequest<T>
     protected void Send(string name, Action<T> callback, params ReadOnlySpan<(string Key, JsonNode? Value)> values)
     {
         _callback = callback;
-        NetManager.Instance.Send(NetNotify.Pack(name, values), OnResponse);
+        var packet = NetNotify.Pack(name, values);
+        if (NetManagerUtil.IsClaim(name) || PaysOrTakes && !NetManagerUtil.IsReport(name))
+            NetManager.Instance.SendUntilHeard(packet, OnResponse);
+        else
+            NetManager.Instance.Send(packet, OnResponse);
     }
 }
 

@@ -212,6 +212,7 @@ public sealed partial class OnlineManager
                 UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_951006(NetKeys.Place), BuiltInStringId.STRING_ID_34, QuitAfter);
             return;
         }
+        UiUtil.QuitOpenedMessage(BuiltInStringId.STRING_ID_26);
         if (_retryingEnter || _netContextData.MyUid != 0)
             SendEnter();
         else

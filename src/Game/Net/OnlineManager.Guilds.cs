@@ -89,7 +89,8 @@ public sealed partial class OnlineManager
     public void SendClearStageGuild(string damage, int stageIdx, Action<NetClearStageGuild> callback) =>
         New<NetClearStageGuild>().Send(damage, stageIdx, callback);
 
-    public void SendClearStageGuildSweep(int count) => New<NetClearStageGuildSweep>().Send(count, OnReceiveClearStageGuildSweep);
+    /// <summary>Who takes the answer gives it on to <see cref="OnReceiveClearStageGuildSweep"/>.</summary>
+    public void SendClearStageGuildSweep(int count, Action<NetClearStageGuildSweep> callback) => New<NetClearStageGuildSweep>().Send(count, callback);
 
     public void SendGetTodayGuildBossRecord(Action<NetGetTodayGuildBossRecord> callback) => New<NetGetTodayGuildBossRecord>().Send(callback);
 
@@ -271,7 +272,7 @@ public sealed partial class OnlineManager
         NotificationManager.Instance.RefreshGuild();
     }
 
-    private void OnReceiveClearStageGuildSweep(NetClearStageGuildSweep ev)
+    public void OnReceiveClearStageGuildSweep(NetClearStageGuildSweep ev)
     {
         if (!ev.IsOk)
             return;

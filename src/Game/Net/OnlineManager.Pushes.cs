@@ -51,7 +51,7 @@ public sealed partial class OnlineManager
     /// <summary>The player may not play, or not chat, for ever or for a while.</summary>
     public void OnSanctionInfo(NetSanctionData sanction)
     {
-        var end = (sanction.end_date + Clock.Source.UtcOffset).ToString("g", LocalizeUtil.GetCurrentCulture());
+        var end = Clock.ToLocal(sanction.end_date).ToString("g", LocalizeUtil.GetCurrentCulture());
         switch ((SANCTION_TYPE)sanction.sanction_type)
         {
             case SANCTION_TYPE.BLOCK_FOREVER: Tell(BuiltInStringId.STRING_ID_30); break;

@@ -153,13 +153,14 @@ public sealed partial class OnlineManager
         }
     }
 
-    /// <summary>Whoever is gone from the server is gone from his room.</summary>
-    private static void LoseRoom()
+    /// <summary>Whoever is gone from the server is gone from his room. A raid that had begun is spoken of once the player is out of it.</summary>
+    private void LoseRoom()
     {
         if (UserManager.Instance.RoomInfo is null)
             return;
         UserManager.Instance.SetRoomInfo(null);
-        UiUtil.QuitRaidRoom();
+        if (UiUtil.QuitRaidRoom() && !GM.IsWorld<EntityRaidWorld>())
+            StartRoutine(UiUtil.TellOnTheRoad(StringId.ROOM_LEFT));
     }
 
     /// <summary>Why there is no room for the player.</summary>

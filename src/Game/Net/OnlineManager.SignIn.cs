@@ -138,6 +138,7 @@ public sealed partial class OnlineManager
                 return;
             }
             UserManager.Instance.SetUid(0);
+            UserManager.Instance.SetPid(0);
             ConfigUtil.SetPw("", GameOptionUtil.ServerType);
             SetOnlineState();
         },
@@ -195,10 +196,13 @@ public sealed partial class OnlineManager
 
     private void OnReceiveLoadPlayer(NetLoadPlayer ev)
     {
-        if (ev.IsOk)
-            SendGetFullPlayerData();
-        else
+        if (!ev.IsOk)
+        {
             FailSignIn(ev.resultCode);
+            return;
+        }
+        NetManager.Instance.AskAgain(knowsNumbers: ev.knowsNumbers != 0);
+        SendGetFullPlayerData();
     }
 
     private void OnGetFullPlayerData(NetGetFullPlayerData ev)
@@ -242,17 +246,18 @@ public sealed partial class OnlineManager
             return;
         if (IsStageLost())
         {
-            if (GM.GetWorld() is not (null or EntityTownWorld or EntityEventWorld or EntityCostumeWorld) && !Battles.IsOnStage)
-                StartRoutine(UiUtil.TellOnTheRoad(StringId.BATTLE_INTERRUPTED));
+            if (GM.GetWorld() is not (null or EntityEventWorld) && !Battles.IsOnStage)
+                StartRoutine(UiUtil.TellOnTheRoad(GM.IsWorld<EntityTownWorld>() ? StringId.SQUARE_LEFT : StringId.BATTLE_INTERRUPTED));
             ReenterStage();
         }
         else if (Battles.IsOnStage)
             StageIdleMonsterSystem.GreetAgain();   // after a fight the road does it
     }
 
-    /// <summary>A stage or a fight that goes on need not begin anew. The server keeps only what several share: there the player is gone.</summary>
+    /// <summary>A stage, a fight or a story that goes on need not begin anew. The server keeps only what several share: there the player is gone.</summary>
     private static bool IsStageLost() =>
-        UiBattleWindow.Instance is null || GM.GetWorld() is not (EntityStageWorld or EntityArenaWorld) || PopTemporaryValue(EnterStageKey) is not null;
+        UiBattleWindow.Instance is null || GM.GetWorld() is not (EntityStageWorld or EntityArenaWorld or EntityEventWorld or EntityCoopWorld { IsOver: true })
+        || PopTemporaryValue(EnterStageKey) is not null;
 
     /// <summary>Nothing goes on by itself from here.</summary>
     private void FailSignIn(int resultCode)

@@ -50,8 +50,9 @@ public sealed partial class OnlineManager
     public void SendSweepStageDungeonRewardByIdx(int stageIdx, int sweepCount, Action<NetSweepStageDungeonRewardByIdx> callback) =>
         New<NetSweepStageDungeonRewardByIdx>().Send(stageIdx, sweepCount, callback);
 
-    public void SendSweepSpecialDungeon(int stageGroupIdx, int sweepCount) =>
-        New<NetSweepSpecialDungeon>().Send(stageGroupIdx, sweepCount, OnReceiveSweepSpecialDungeon);
+    /// <summary>Who takes the answer gives it on to <see cref="OnReceiveSweepSpecialDungeon"/>.</summary>
+    public void SendSweepSpecialDungeon(int stageGroupIdx, int sweepCount, Action<NetSweepSpecialDungeon> callback) =>
+        New<NetSweepSpecialDungeon>().Send(stageGroupIdx, sweepCount, callback);
 
     /// <summary>So many were beaten before the time was over.</summary>
     public void SendClearSpecialDungeon(int stageGroupIdx, int score) =>
@@ -139,7 +140,7 @@ public sealed partial class OnlineManager
         UiUtil.RefreshDungeons();
     }
 
-    private void OnReceiveSweepSpecialDungeon(NetSweepSpecialDungeon ev)
+    public void OnReceiveSweepSpecialDungeon(NetSweepSpecialDungeon ev)
     {
         if (!ev.IsOk)
         {

@@ -33,20 +33,33 @@ public sealed class SingleRequest(float patience = SingleRequest.Patience, float
     /// <summary>Something was asked for, and nobody knows yet what becomes of it, or has had the time to see it.</summary>
     public bool IsOut => _flight is { IsRunning: true } || Clock.SinceStart < _restsUntil;
 
+    /// <summary>The same for a button: whoever presses it while the line is away reads why nothing happens.</summary>
+    public bool IsBusy()
+    {
+        if (IsOut && !NetManager.Instance.IsReady)
+            Tell(RequestFailure.NotSent);
+        return IsOut;
+    }
+
+    /// <summary>The answer may come at any moment: who waits for it may as well stay.</summary>
+    public bool IsExpected => IsOut && NetManager.Instance.IsReady;
+
     /// <summary>
     /// Does nothing while another request is out. The window may close meanwhile: its callbacks run all the same.
     /// </summary>
     /// <param name="send">Sends the request; it passes on the callback that it gets.</param>
     /// <param name="apply">Takes the answer into the account, however late it comes; none when the account has nothing of it.</param>
     /// <param name="answered">Shows an answer that came in time, good or not.</param>
-    /// <param name="failed">Hears that none came. Without it the player is told.</param>
+    /// <param name="failed">
+    /// Hears that none came. Without it the player is told. One that pays or takes may still be answered then, and nobody can ask again before.
+    /// </param>
     public void Send<T>(Action<Action<T>> send, Action<T>? apply, Action<T> answered, Action<RequestFailure>? failed = null)
         where T : NetAnswer
     {
-        if (IsOut)
+        if (IsBusy())
             return;
         var net = NetManager.Instance;
-        var sentBefore = net.SentCount;
+        var (sentBefore, numberBefore) = (net.SentCount, net.LastNumber);
         Routine? flight = null;
         send(answer =>
         {
@@ -58,33 +71,36 @@ public sealed class SingleRequest(float patience = SingleRequest.Patience, float
                 answered(answer);
         });
         failed ??= Tell;
-        if (net.SentCount == sentBefore)
+        var number = net.LastNumber == numberBefore ? (long?)null : net.LastNumber;
+        if (number is null && net.SentCount == sentBefore)
             failed(RequestFailure.NotSent);
         else
-            _flight = flight = net.StartRoutine(WaitInVain(net, failure =>
-            {
-                flight?.Stop();
-                failed(failure);
-            }));
+            _flight = flight = net.StartRoutine(WaitInVain(net, number, failed));
     }
 
     public static void Tell(RequestFailure failure) =>
         UiUtil.SetSimpleMessage(failure == RequestFailure.Silence ? StringId.STRING_ID_10700 : StringId.NO_CONNECTION, MessageSeconds);
 
-    private IEnumerator WaitInVain(NetManager net, Action<RequestFailure> end)
+    private IEnumerator WaitInVain(NetManager net, long? number, Action<RequestFailure> failed)
     {
+        var failure = RequestFailure.Silence;
         net.ConnectionLost += Lose;
         try
         {
-            for (var left = patience; left > 0; left -= Clock.UnscaledDelta)
+            for (var left = patience; left > 0 && (failure == RequestFailure.Silence || net.IsUnheard(number)); left -= Clock.UnscaledDelta)
                 yield return null;
         }
         finally
         {
             net.ConnectionLost -= Lose;
         }
-        end(RequestFailure.Silence);
+        if (!net.IsUnheard(number))
+            _flight = null;
+        failed(failure);
+        // Who asked once more would pay twice.
+        while (net.IsUnheard(number))
+            yield return null;
 
-        void Lose() => end(RequestFailure.ConnectionLost);
+        void Lose() => failure = RequestFailure.ConnectionLost;
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     private float _sinceGuildBoard;
 
     /// <summary>As lines tell it: by the server's clock.</summary>
-    public static DateTime LocalNow => ToLocal(TimeManager.Instance.UTCNow);
+    public static DateTime LocalNow => Clock.ToLocal(TimeManager.Instance.UTCNow);
 
     private static bool HasGuild => GuildHandler.Instance.IsInitialzed() && UserUtil.IsJoinGuild();
 
@@ -121,7 +121,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
         (line.SequnceId, line.ChatCategory, line.ChatCommunityType) = (info.sequenceId, category, CHAT_COMMUNITY_TYPE.CHATTING);
         (line.Pid, line.NickName, line.Ranking, line.GroupIndex) = (info.pid, info.name, info.rank, info.group_idx);
         (line.PortraitIdx, line.BorderIdx, line.TitleIdx) = (info.portrait_idx, info.border_idx, info.title_idx);
-        (line.GuildName, line.GuildMark, line.ReceiveTime) = (info.guild_name, info.guild_mark, ToLocal(info.regDate));
+        (line.GuildName, line.GuildMark, line.ReceiveTime) = (info.guild_name, info.guild_mark, Clock.ToLocal(info.regDate));
         AddChatInfo(line, isNotify);
     }
 
@@ -134,7 +134,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
         var line = AddChatInstance();
         line.SetChatText(info.message);
         (line.SerialCode, line.ChatCategory, line.ChatCommunityType) = (info.serial_code, CHAT_CHANNEL_CATEGORY.GUILD, type.ToCommunityType());
-        (line.Pid, line.NickName, line.ReceiveTime) = (info.pid, info.name, ToLocal(info.reg_date));
+        (line.Pid, line.NickName, line.ReceiveTime) = (info.pid, info.name, Clock.ToLocal(info.reg_date));
         (line.PortraitIdx, line.BorderIdx, line.TitleIdx) = (info.portrait_idx, info.border_idx, info.title_idx);
         AddChatInfo(line, isNotify && !IsBanned(line));
     }
@@ -272,8 +272,6 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
 
     private static bool IsOfficer() =>
         UserUtil.IsJoinGuild() && GuildHandler.Instance.MyPlayerData is { guild_role: >= (int)GUILD_ROLE.SUB_MASTER };
-
-    private static DateTime ToLocal(DateTime utc) => utc + Clock.Source.UtcOffset;
 
     /// <summary>Behind those of the same moment.</summary>
     private static void Insert(List<ChatInfo> list, ChatInfo chat) =>

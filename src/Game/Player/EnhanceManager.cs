@@ -57,7 +57,7 @@ public sealed class EnhanceManager : MonoSingleton<EnhanceManager>
 
     public Cost GetVirtualUse(REWARD_TYPE rewardType, int tableId)
     {
-        var sum = new Cost(rewardType, 0, tableId);
+        var sum = new Cost(rewardType, tableId, amount: 0);
         foreach (var data in _enhanceDatas)
         {
             if (data.virtualUseCost.RewardType == rewardType && data.virtualUseCost.TableId == tableId)

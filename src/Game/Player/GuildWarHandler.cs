@@ -303,7 +303,7 @@ public static class GuildWarHandler
     }
 
     private static string ToText(TimeSpan offset) =>
-        (TimeManager.Instance.UTCNow.StartOfWeek() + offset + Clock.Source.UtcOffset).ToString("ddd HH:mm", LocalizeUtil.GetCurrentCulture());
+        Clock.ToLocal(TimeManager.Instance.UTCNow.StartOfWeek() + offset).ToString("ddd HH:mm", LocalizeUtil.GetCurrentCulture());
 
     /// <summary>After the last one the week begins anew.</summary>
     private static GuildWarScheduleTable.GuildWarScheduleData? FindAfter(int idx) =>

@@ -169,7 +169,7 @@ public sealed partial class NotificationManager
                 continue;
             var cost = tables.RelicEnhanceCostTableData.FindData(relic.level + 1);
             canEnhance |= cost is not null && relic.level < row.max_level
-                && user.HasCost(new Cost(REWARD_TYPE.RELIC, cost.cost_amount, row.idx));
+                && user.HasCost(new Cost(REWARD_TYPE.RELIC, row.idx, amount: cost.cost_amount));
             canRefund |= relic.amount > 0 && (cost is null || relic.level >= row.max_level);
         }
         SetNotification(UI_NOTIFICATION_TYPE.BUTTON_STAT_RELIC_BATCH_ENHANCE, canEnhance);

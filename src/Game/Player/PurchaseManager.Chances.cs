@@ -18,6 +18,9 @@ public sealed partial class PurchaseManager
 
     private DateTime _quietUntil;
 
+    private static bool IsPlayerActive =>
+        Input.Touches.Count > 0 || UIManager.Instance.IsPlayerBusy || UiBattleWindow.Instance is { IsMenuOpen: true };
+
     public void CheckStageClear(int stageIdx) => Ask(PURCHASE_CHANCE_TYPE.CLEAR_STAGE, stageIdx, static _ => true);
 
     public void CheckAcquireHero(int heroIdx)
@@ -41,7 +44,7 @@ public sealed partial class PurchaseManager
 
     protected override void OnFrame()
     {
-        _handsOff = Input.Touches.Count > 0 || UIManager.Instance.IsPlayerBusy || UiBattleWindow.Instance is { IsMenuOpen: true } ? 0 : _handsOff + Clock.UnscaledDelta;
+        _handsOff = IsPlayerActive ? 0 : _handsOff + Clock.UnscaledDelta;
         if ((_deltaTimeChance -= Clock.Delta) > 0)
             return;
         _deltaTimeChance += 1;
@@ -74,7 +77,7 @@ public sealed partial class PurchaseManager
             _quietUntil = now + restAfterShop;
         // Bought elsewhere, or over.
         _popupPurchaseChance.RemoveAll(static idx => !User.PurchaseChanceDatas.Exists(chance => chance.attr_idx == idx));
-        if (_popupPurchaseChance is not [.., var idx] || _handsOff < HandsOff || !UiBattleWindow.IsIdleStage || ContentsManager.Instance.IsTelling
+        if (_popupPurchaseChance is not [.., var idx] || _handsOff < HandsOff || !Battles.IsOnStage || ContentsManager.Instance.IsTelling
             || now < _quietUntil || now < ES3Util.LoadPlayerInfo(User.Pid, QUIET_UNTIL_KEY, DateTime.MinValue))
             return;
         // Who looks the game over gets all at once, and need not close each.

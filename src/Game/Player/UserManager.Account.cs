@@ -47,11 +47,14 @@ public sealed partial class UserManager
     /// <summary>Nobody has signed in yet. The device still knows the account.</summary>
     public void Leave() => Uid = 0;
 
-    /// <summary>At the title another account may follow: what the last one has bought is not redeemed for it.</summary>
+    /// <summary>Another account may follow: what the last one has bought is not redeemed for it, and what it asked is not asked again.</summary>
     public void SetPid(long pid)
     {
         if (pid != Pid)
+        {
             PurchaseReceipts = [];
+            NetManager.Instance.ForgetUnheard();
+        }
         Pid = pid;
     }
 
@@ -139,8 +142,8 @@ public sealed partial class UserManager
     {
         if (_isInitializedLocaleTimer)
             return;
-        var offset = Clock.Source.UtcOffset;
-        TimeManager.Instance.AddPassTimeEvent((TimeManager.Instance.UTCNow + offset).Date.AddDays(1) - offset, OnPassedLocaleDay);
+        var midnight = Clock.ToLocal(TimeManager.Instance.UTCNow).Date.AddDays(1);
+        TimeManager.Instance.AddPassTimeEvent(midnight - Clock.Source.Zone.GetUtcOffset(midnight), OnPassedLocaleDay);
         _isInitializedLocaleTimer = true;
     }
 

@@ -324,7 +324,7 @@ public sealed partial class StoryManager : MonoSingleton<StoryManager>
         var dungeon = kind?.Battle == BATTLE_TYPE.DUNGEON
             ? tables.DungeonGroupTableData.Infos.Find(row => row.stage_group_idx == stage!.stage_group_idx)
             : null;
-        if (kind is not { } battle || dungeon is not null && !user.HasCost(new Cost(REWARD_TYPE.TOKEN, 1, dungeon.token_idx)))
+        if (kind is not { } battle || dungeon is not null && !user.HasCost(new Cost(REWARD_TYPE.TOKEN, dungeon.token_idx, amount: 1)))
             EntityEventWorld.Exit();
         else
             StartRoutine(Enter(battle.Battle, stageIdx, battle.Deck, dungeon?.idx ?? 0));

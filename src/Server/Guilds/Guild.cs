@@ -13,6 +13,9 @@ public sealed class Guild
     /// <summary>The first day on which the attendance of its made-up members is not counted yet.</summary>
     public DateTime OpenDay;
 
+    /// <summary>How far its made-up members had come on each of the last days on which somebody looked.</summary>
+    public List<GuildStrength> Strengths = [];
+
     /// <summary>The Monday of the last war that an officer entered.</summary>
     public DateTime WarWeek;
 
@@ -20,6 +23,9 @@ public sealed class Guild
 
     public GUILD_JOIN_TYPE JoinType => (GUILD_JOIN_TYPE)Data.join_type;
 }
+
+/// <summary>What the made-up members of a guild are measured by from that day on.</summary>
+public sealed record GuildStrength(DateTime Day, string Power, int Level);
 
 /// <summary>Somebody who belongs to a guild.</summary>
 public sealed class GuildMember

@@ -22,8 +22,18 @@ internal sealed class GuildBook
     private const int HoursWithMissed = 30;
 
     private const int OnlineOneIn = 5;
-    private const string BestBossBoard = "guild_boss";
-    private const int DaysOfMemory = 7;
+
+    /// <summary>What parties deal to the guild's boss for each point of their power: from 280 in the first days to 170 in the third month.</summary>
+    private const int BossScoreForPower = 200;
+
+    private const int LeastLuck = 85, MostLuck = 115;
+
+    /// <summary>Those that were founded first keep up with the farthest player; each of the others stays behind by another tenth of the way.</summary>
+    private const int GuildsAtTheTop = 5;
+
+    private const double TenthOfTheWay = 0.1;
+
+    private static readonly GuildStrength beginner = new(default, "100", 1);
 
     private static readonly TimeSpan firstApplicant = TimeSpan.FromMinutes(2);
     private static readonly TimeSpan nextApplicant = TimeSpan.FromHours(3);
@@ -52,10 +62,6 @@ internal sealed class GuildBook
 
     private AccountStore Store => server.Store;
 
-    /// <summary>Enough for the first grade, with something to spare.</summary>
-    private BigInteger LeastBossScore =>
-        server.Tables.GuildBossJoinRewardTableData.Infos is [var first, ..] ? 2 * BigInteger.Parse(first.require_score, CultureInfo.InvariantCulture) : 0;
-
     public Guild? Find(long guildId) => Store.FindGuild(guildId) is { } guild ? Settle(guild) : null;
 
     public Guild? Find(string name) => Store.FindGuild(name) is { } guild ? Settle(guild) : null;
@@ -75,9 +81,10 @@ internal sealed class GuildBook
     {
         data.guild_id = Store.CreateGuild(data.name);
         (data.reg_date, data.master_pid) = (server.Now, founder.Pid);
-        var guild = new Guild { Data = data, NextApplicant = server.Now + firstApplicant, OpenDay = server.Now.Date };
-        Store.SaveGuild(guild);
+        var guild = new Guild { Data = data, NextApplicant = server.Now + firstApplicant };
         Enter(guild, founder.Pid, GUILD_ROLE.MASTER, server.Now);
+        BeginDay(guild);
+        Store.SaveGuild(guild);
         Write(guild.Id, founder.Pid, GUILD_BOARD_TYPE.CREATE, "");
         return guild;
     }
@@ -122,13 +129,12 @@ internal sealed class GuildBook
     public NetGuildData Describe(Guild guild, ServerPlayer asker)
     {
         var members = MembersOf(guild);
-        var (data, best) = (guild.Data, BestBossScore(server.Now.Date));
+        var data = guild.Data;
         (data.member_num, data.member_max) = (members.Count, RoomOf(guild));
         var master = DescribePlayer(data.master_pid, asker);
         (data.master_name, data.master_last_play_date) = (master.name, master.last_login_date);
-        data.score_guild_boss = Text(Sum(members.ConvertAll(member => BossScoreOf(member, server.Now.Date, best))));
-        var own = ArenaRules.PowerBefore(server, FindMeasure(asker));
-        data.total_atk = Text(Sum(members.ConvertAll(member => PowerOf(member.Pid, own, asker))));
+        data.score_guild_boss = Text(BossScoreOf(guild, server.Now.Date));
+        data.total_atk = Text(Sum(members.ConvertAll(member => PowerOf(member, guild, server.Now.Date))));
         return data;
     }
 
@@ -142,8 +148,7 @@ internal sealed class GuildBook
             overview.last_guild_attend_date = LastVisitOf(member.Pid);
             overview.last_login_date = overview.last_logout_date = overview.last_guild_attend_date;
         }
-        overview.score_guild_boss = Text(BossScoreOf(member, server.Now.Date, BestBossScore(server.Now.Date)));
-        overview.total_atk = Text(PowerOf(member.Pid, ArenaRules.PowerBefore(server, FindMeasure(asker)), asker));
+        overview.score_guild_boss = Text(BossScoreOf(member, guild, server.Now.Date));
         return overview;
     }
 
@@ -151,23 +156,34 @@ internal sealed class GuildBook
     public NetPlayerOverviewData DescribePlayer(long pid, ServerPlayer asker)
     {
         if (Companions.NumberOf(pid) is not { } number)
-            return server.FindPlayer(pid) is { } player ? RankRules.Introduce(player.Player) : new NetPlayerOverviewData { pid = pid };
-        var known = Companions.Introduce(number, FindMeasure(asker));
-        known.last_login_date = server.Now.Date;
-        if (FindMember(pid) is { } member && Store.FindGuild(member.GuildId) is { } guild)
+        {
+            var overview = server.FindPlayer(pid) is { } player ? RankRules.Introduce(player.Player) : new NetPlayerOverviewData { pid = pid };
+            overview.total_atk = Text(PowerOf(pid));
+            return overview;
+        }
+        var guild = FindMember(pid) is { } member ? Find(member.GuildId) : null;
+        // Who is in no guild goes along with the first.
+        var (_, power, level) = (guild ?? Find(madeUp[0].Name)) is { } like ? StrengthOn(like, server.Now.Date) : beginner;
+        var known = Companions.Introduce(number, asker, level);
+        (known.total_atk, known.last_login_date) = (Text(ArenaOpponents.PowerOf(number, Number(power))), server.Now.Date);
+        if (guild is not null)
             (known.guild_id, known.guild_name, known.guild_mark) = (guild.Id, guild.Data.name, guild.Data.mark);
         return known;
     }
+
+    /// <summary>After whom a made-up player takes.</summary>
+    public ServerPlayer FindMeasure(long pid, ServerPlayer asker) =>
+        (FindMember(pid) is { } member ? FindFarthest(member.GuildId) : null) ?? FindFarthest() ?? asker;
+
+    /// <summary>The farthest real player of that guild.</summary>
+    public ServerPlayer? FindFarthest(long guildId) => Store.GuildMembersOf(guildId).Where(static member => Companions.NumberOf(member.Pid) is null)
+        .Select(member => server.FindPlayer(member.Pid)).OfType<ServerPlayer>().MaxBy(static player => player.Player.level);
 
     public bool IsOnline(long pid) => Companions.NumberOf(pid) is null
         ? server.FindSession(pid) is not null
         : HourOf(pid, server.Now.Date) <= server.Now.Hour && DiceOf(pid, server.Now.Date, server.Now.Hour + 1).Next(0, OnlineOneIn) == 0;
 
-    public BigInteger BossScoreOf(Guild guild, DateTime day)
-    {
-        var best = BestBossScore(day);
-        return Sum(MembersOf(guild).ConvertAll(member => BossScoreOf(member, day, best)));
-    }
+    public BigInteger BossScoreOf(Guild guild, DateTime day) => Sum(MembersOf(guild).ConvertAll(member => BossScoreOf(member, guild, day)));
 
     /// <summary>Gives the best of today.</summary>
     public BigInteger NoteBossScore(long pid, BigInteger damage)
@@ -175,7 +191,6 @@ internal sealed class GuildBook
         var board = BoardOf(server.Now.Date);
         var score = BigInteger.Max(damage, Store.FindScore(board, pid) ?? 0);
         Store.SetScore(board, pid, score);
-        Store.SetScore(BestBossBoard, pid, BigInteger.Max(score, Store.FindScore(BestBossBoard, pid) ?? 0));
         return score;
     }
 
@@ -244,6 +259,8 @@ internal sealed class GuildBook
 
     private static string Text(BigInteger number) => number.ToString(CultureInfo.InvariantCulture);
 
+    private static BigInteger Number(string text) => BigInteger.Parse(text, CultureInfo.InvariantCulture);
+
     private static BigInteger Sum(List<BigInteger> numbers) => numbers.Aggregate(BigInteger.Zero, BigInteger.Add);
 
     private static Dice DiceOf(long pid, DateTime day, int part) =>
@@ -258,32 +275,63 @@ internal sealed class GuildBook
         return visit < server.Now ? visit : server.Now;
     }
 
-    /// <summary>What made-up players are measured by: the last fights before that day, so that whoever has grown leaves them behind.</summary>
-    private BigInteger BestBossScore(DateTime day)
-    {
-        var boards = Enumerable.Range(1, DaysOfMemory).Select(ago => BoardOf(day.AddDays(-ago))).Append(BestBossBoard);
-        return BigInteger.Max(boards.Select(Store.FindMiddleRealScore).FirstOrDefault(static score => !score.IsZero), LeastBossScore);
-    }
-
     /// <summary>The best of a day against the boss; 0 for who did not fight.</summary>
-    private BigInteger BossScoreOf(GuildMember member, DateTime day, BigInteger best)
+    private BigInteger BossScoreOf(GuildMember member, Guild guild, DateTime day)
     {
-        if (Companions.NumberOf(member.Pid) is not { } number)
+        if (Companions.NumberOf(member.Pid) is null)
             return Store.FindScore(BoardOf(day), member.Pid) ?? 0;
         var hour = HourOf(member.Pid, day);
         var hasFought = day < server.Now.Date ? hour < 24 : hour < server.Now.Hour;
-        return hasFought && member.Since.Date <= day ? BigInteger.Max(LeastBossScore, best * Companions.StrengthOf(number) / 100) : 0;
+        return hasFought && member.Since.Date <= day
+            ? PowerOf(member, guild, day) * BossScoreForPower * DiceOf(member.Pid, day, 25).Next(LeastLuck, MostLuck + 1) / 100
+            : 0;
     }
 
-    /// <summary>Made-up players are measured by who asks, or by the farthest of the own guild: so its members see the same of them.</summary>
-    private ServerPlayer FindMeasure(ServerPlayer asker) => FindMember(asker.Pid) is { } own && Store.FindGuild(own.GuildId) is { } guild
-        ? MembersOf(guild).Where(static member => Companions.NumberOf(member.Pid) is null).Select(member => server.FindPlayer(member.Pid))
-            .OfType<ServerPlayer>().MaxBy(static player => player.Player.level) ?? asker
-        : asker;
+    private BigInteger PowerOf(GuildMember member, Guild guild, DateTime day) => Companions.NumberOf(member.Pid) is { } number
+        ? ArenaOpponents.PowerOf(number, Number(StrengthOn(guild, day).Power))
+        : PowerOf(member.Pid);
 
-    private BigInteger PowerOf(long pid, BigInteger own, ServerPlayer asker) => Companions.NumberOf(pid) is { } number
-        ? ArenaOpponents.PowerOf(number, own)
-        : BigInteger.Parse(ArenaRules.PowerOf(server, pid, asker), CultureInfo.InvariantCulture);
+    /// <summary>Of a real player, as it is now.</summary>
+    private BigInteger PowerOf(long pid) => server.FindPlayer(pid) is { } player ? ArenaOpponents.PowerOf(player) : 0;
+
+    private static GuildStrength StrengthOn(Guild guild, DateTime day) =>
+        guild.Strengths.FindLast(known => known.Day <= day) ?? guild.Strengths[0];
+
+    private void BeginDay(Guild guild)
+    {
+        CountAttendance(guild);
+        CatchUp(guild);
+    }
+
+    /// <summary>
+    /// Overnight the made-up members of a guild catch up with its farthest real player, or, where there is none, go their guild's part of the
+    /// way to the farthest of the server: all day everybody reads the same of them, and nobody ever gets weaker.
+    /// </summary>
+    private void CatchUp(Guild guild)
+    {
+        var today = server.Now.Date;
+        guild.Strengths.RemoveAll(known => known.Day >= today || known.Day < today.AddDays(-MostDaysCounted));
+        var (own, before) = (FindFarthest(guild.Id), guild.Strengths.LastOrDefault(beginner));
+        var (power, level) = (Number(before.Power), before.Level);
+        if ((own ?? FindFarthest()) is { } measure)
+        {
+            var (way, first) = (own is null ? WayOf(guild) : 1, double.Parse(beginner.Power, CultureInfo.InvariantCulture));
+            power = BigInteger.Max(power, new BigInteger(first * Math.Pow((double)ArenaOpponents.PowerOf(measure) / first, way)));
+            // Levels rise with the square of the power's digits.
+            level = Math.Max(level, (int)(measure.Player.level * way * way));
+        }
+        guild.Strengths.Add(new GuildStrength(today, Text(power), level));
+    }
+
+    /// <summary>From 0, where everybody begins, to 1, where the farthest player is.</summary>
+    private static double WayOf(Guild guild)
+    {
+        var place = Array.FindIndex(madeUp, known => known.Name == guild.Data.name);
+        return 1 - TenthOfTheWay * Math.Max(0, (place < 0 ? madeUp.Length : place + 1) - GuildsAtTheTop);
+    }
+
+    /// <summary>Of the whole server.</summary>
+    private ServerPlayer? FindFarthest() => Store.FindRealLeader(RankRules.BoardOf(RANK_TYPE.STAGE)) is var (pid, _) ? server.FindPlayer(pid) : null;
 
     private void FoundMadeUp()
     {
@@ -346,26 +394,19 @@ internal sealed class GuildBook
     private Guild Settle(Guild guild)
     {
         var now = server.Now;
-        if (guild.NextApplicant == GameUtil.Never)
-        {
-            if (guild.OpenDay < now.Date)
-            {
-                CountAttendance(guild);
-                Store.SaveGuild(guild);
-            }
-            return guild;
-        }
+        var isNewDay = guild.OpenDay != now.Date || guild.Strengths.Count == 0;
+        if (isNewDay)
+            BeginDay(guild);
         // The clock was ahead once.
-        if (guild.NextApplicant > now + nextApplicant)
+        if (guild.NextApplicant != GameUtil.Never && guild.NextApplicant > now + nextApplicant)
             guild.NextApplicant = now;
-        if (guild.NextApplicant > now && guild.OpenDay >= now.Date)
-            return guild;
-        CountAttendance(guild);
-        if (guild.NextApplicant < now - longestAbsence)
+        var isSomebodyDue = guild.NextApplicant <= now;
+        if (isSomebodyDue && guild.NextApplicant < now - longestAbsence)
             guild.NextApplicant = now - longestAbsence;
         for (; guild.NextApplicant <= now; guild.NextApplicant += nextApplicant)
             LetSomebodyCome(guild, guild.NextApplicant);
-        Store.SaveGuild(guild);
+        if (isNewDay || isSomebodyDue)
+            Store.SaveGuild(guild);
         return guild;
     }
 
@@ -384,7 +425,7 @@ internal sealed class GuildBook
         if (guild.JoinType == GUILD_JOIN_TYPE.FREE)
             Join(guild, pid, date);
         else
-            Apply(guild, pid, Companions.LevelOf(Companions.NumberOf(pid)!.Value), date);
+            Apply(guild, pid, Companions.LevelOf(Companions.NumberOf(pid)!.Value, StrengthOn(guild, date.Date).Level), date);
     }
 
     private void CountAttendance(Guild guild)

@@ -58,7 +58,7 @@ internal sealed class GuildBossRules
             return Refusal.Because(RESULT_CODE.ERR_INVALID_GUILD_BOSS_DAMAGE);
         var record = OpenRecord(player);
         var ledger = new Ledger(player);
-        if (!ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, 1, GameUtil.GuildBossTicket)))
+        if (!ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, GameUtil.GuildBossTicket, amount: 1)))
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST);
         ledger.Add(FindGrade(damage)?.reward_list);
         (record.high_score, record.last_join_date) = ($"{server.Guilds.NoteBossScore(player.Pid, damage)}", player.Now);
@@ -80,7 +80,7 @@ internal sealed class GuildBossRules
         if (best.IsZero || count < 1)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var ledger = new Ledger(player);
-        if (!ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, count, GameUtil.GuildBossTicket)))
+        if (!ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, GameUtil.GuildBossTicket, amount: count)))
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST);
         ledger.Add(FindGrade(best)?.reward_list, count);
         var answer = ledger.Answer<NetClearStageGuildSweep>();

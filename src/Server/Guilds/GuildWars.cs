@@ -202,7 +202,7 @@ internal sealed class GuildWars
         foreach (var member in members)
         {
             if (IsMadeUp(member.Pid) && !sent.Contains(member.Pid) && GuildBook.HourOf(member.Pid, war.Week) <= hours)
-                SendLike(war, guildId, member.Pid, like ??= Describe(war, guildId, asker));
+                SendLike(war, guildId, member.Pid, like ??= Describe(war, guildId, server.Guilds.FindFarthest(guildId) ?? asker));
         }
     }
 
@@ -229,7 +229,7 @@ internal sealed class GuildWars
     {
         var (number, player) = (Companions.NumberOf(pid)!.Value, NewPlayer(war, guildId));
         var wanted = ArenaOpponents.PowerOf(number, BigInteger.Parse(like.battle_point, CultureInfo.InvariantCulture));
-        player.battle_point = ArenaOpponents.Fit(number, like, wanted, server.Tables, player).ToString(CultureInfo.InvariantCulture);
+        player.battle_point = ArenaOpponents.Fit(number, like, wanted, server.Tables, player).Power.ToString(CultureInfo.InvariantCulture);
         Store.SaveGuildWarPlayer(player);
     }
 

@@ -19,8 +19,7 @@ internal static class ArenaOpponents
     /// <summary>As it fights against others: without blessings.</summary>
     public static BigInteger PowerOf(ServerPlayer player, DECK_TYPE deck = DECK_TYPE.ARENA)
     {
-        var stats = player.GetStats();
-        stats.ApplyStats(true);
+        var stats = player.GetStats(isOnline: true);
         var power = PowerOf(stats, PlayerBuilds.FindDeck(player.Data, deck));
         stats.Clear();
         return power;
@@ -36,8 +35,8 @@ internal static class ArenaOpponents
         (build.relic_list, build.orb_equipment_list, build.player_trait) = (like.relic_list, like.orb_equipment_list, like.player_trait);
     }
 
-    /// <summary>Finds the levels with which it is as strong as wanted, and gives what came of it.</summary>
-    public static BigInteger Fit(int number, NetPlayerBuild like, BigInteger wanted, TableManager tables, NetPlayerBuild build)
+    /// <summary>Finds the levels with which it is as strong as wanted, and gives them with what came of it.</summary>
+    public static (int Strength, BigInteger Power) Fit(int number, NetPlayerBuild like, BigInteger wanted, TableManager tables, NetPlayerBuild build)
     {
         var (low, high) = (1, MostStrength);
         while (low < high)
@@ -50,8 +49,8 @@ internal static class ArenaOpponents
         }
         var above = PowerWith(low);
         if (low == 1 || PowerWith(low - 1) is var below && wanted - below >= above - wanted)
-            return PowerWith(low);
-        return below;
+            return (low, PowerWith(low));
+        return (low - 1, below);
 
         BigInteger PowerWith(int strength)
         {

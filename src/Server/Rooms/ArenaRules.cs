@@ -1,5 +1,7 @@
 using System.Globalization;
 using System.Numerics;
+using System.Security.Cryptography;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using Quellmoor.Engine;
 using Quellmoor.Game;
@@ -32,6 +34,10 @@ internal sealed class ArenaRules
     private const int MostAttacksADay = 2;
 
     private readonly GameServer server;
+
+    /// <summary>How made-up teams were fitted for a player, and by what.</summary>
+    private readonly Dictionary<(long Pid, int Number), (string Measure, int Strength, BigInteger Power)> fitted = [];
+
     private string season = "";
 
     public ArenaRules(GameServer server) => this.server = server;
@@ -125,7 +131,7 @@ internal sealed class ArenaRules
         {
             var (snapshot, portrait, border, title) = Describe(pid, player);
             snapshot.battle_point = Companions.NumberOf(pid) is { } number
-                ? Text(ArenaOpponents.Fit(number, like, ArenaOpponents.PowerOf(number, before), server.Tables, snapshot))
+                ? Text(Fit(number, like, ArenaOpponents.PowerOf(number, before), snapshot))
                 : PowerOf(server, pid, player);
             answer.rankingList.Add(server.Store.FindRank(board, pid));
             answer.scoreList.Add((int)score);
@@ -136,6 +142,20 @@ internal sealed class ArenaRules
             answer.titleList.Add(title);
         }
         return answer;
+    }
+
+    /// <summary>Gives how strong the team became. To try its levels takes a while, and leads to the same ones until the player has grown.</summary>
+    private BigInteger Fit(int number, NetPlayerSnapshotData like, BigInteger wanted, NetPlayerSnapshotData team)
+    {
+        var measure = Convert.ToHexString(SHA256.HashData([.. wanted.ToByteArray(), .. JsonSerializer.SerializeToUtf8Bytes(like, NetJson.Options)]));
+        if (fitted.TryGetValue((like.pid, number), out var known) && known.Measure == measure)
+        {
+            ArenaOpponents.Describe(number, like, server.Tables, team, known.Strength);
+            return known.Power;
+        }
+        var (strength, power) = ArenaOpponents.Fit(number, like, wanted, server.Tables, team);
+        fitted[(like.pid, number)] = (measure, strength, power);
+        return power;
     }
 
     private NetAnswer GetArenaRankList(ServerPlayer player, JsonObject ask)

@@ -92,11 +92,12 @@ public static class Companions
     }
 
     /// <summary>What everybody may know of one.</summary>
-    public static NetPlayerOverviewData Introduce(int number, ServerPlayer asker) => new()
+    /// <param name="leader">The level that it follows.</param>
+    public static NetPlayerOverviewData Introduce(int number, ServerPlayer asker, int leader) => new()
     {
         pid = PidOf(number),
         name = NameOf(number),
-        level = LevelOf(number, asker.Player.level),
+        level = LevelOf(number, leader),
         group_idx = asker.Player.group_idx,
         portrait_idx = PortraitOf(number, asker.Tables),
         border_idx = GameUtil.DEFAULT_BORDER_IDX,

@@ -53,11 +53,12 @@ internal sealed partial class CoopRules(GameServer server, FriendRules friends)
         var dungeonIdx = ask.Int("coopDungeonIdx");
         if (!inside.TryGetValue(player.Pid, out var entered) || entered != dungeonIdx)
             return Refusal.Because(RESULT_CODE.ERR_NO_PERMISSION);
-        if (ask.Big("score") is not { } dealt || !FairPlay.CanDeal(player, dealt))
+        var dungeon = server.Tables.CoopDungeonTableData.FindData(dungeonIdx)!;
+        if (ask.Big("score") is not { } dealt || !FairPlay.CanDeal(player, dealt, dungeon.limit_time_sec))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         inside.Remove(player.Pid);
         var ledger = new Ledger(player);
-        if (!ledger.TryPay(server.Tables.CoopDungeonTableData.FindData(dungeonIdx)!.enter_cost))
+        if (!ledger.TryPay(dungeon.enter_cost))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
         var board = OpenBoard(dungeonIdx, player.Now);
         var total = (server.Store.FindScore(board, player.Pid) ?? 0) + dealt;

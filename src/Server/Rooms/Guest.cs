@@ -52,7 +52,7 @@ internal sealed class Guest(NetGamePlayerInfo info, Session? session)
     /// <summary>Somebody about as strong as that one.</summary>
     public static Guest Companion(int number, NetGamePlayerInfo like, TableManager tables)
     {
-        var info = new NetGamePlayerInfo { name = Companions.NameOf(number), level = like.level, ready = 1 };
+        var info = new NetGamePlayerInfo { name = Companions.NameOf(number), level = Companions.LevelOf(number, like.level), ready = 1 };
         Companions.Describe(number, like, tables, info);
         info.instanceId = info.pid;
         return new Guest(info, null);

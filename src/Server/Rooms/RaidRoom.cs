@@ -48,6 +48,10 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
     /// <summary>How often somebody has told something of himself since the last beat.</summary>
     private readonly Dictionary<long, int> words = [];
     private readonly Dictionary<long, BigInteger> damages = [];
+
+    /// <summary>What can be believed of each.</summary>
+    private readonly Dictionary<long, BigInteger> limits = [];
+
     private readonly HashSet<long> fallen = [];
 
     /// <summary>Who fought until the connection ended.</summary>
@@ -194,7 +198,9 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
             || guests.Find(guest => guest.Info.pid == pid)?.Session?.Player is not { } player)
             return;
         var sum = damages.GetValueOrDefault(pid) + blow;
-        if (!FairPlay.CanDeal(player, sum))
+        if (!limits.TryGetValue(pid, out var most))
+            limits[pid] = most = FairPlay.MostDealt(player, raid.limit_time_sec);
+        if (!FairPlay.IsBelieved(player, sum, most))
             return;
         damages[pid] = sum;
         dealt += blow;

@@ -32,7 +32,6 @@ internal sealed class Stroller
     {
         dice = new Dice(number);
         Info = Guest.Companion(number, like, server.Tables).Info;
-        Info.level = Companions.LevelOf(number, like.level);
         speed = SpeedOf(server.Tables);
         place = FindPlace(from: null);
         next = server.Now;

@@ -35,7 +35,7 @@ internal sealed class Awakening(
     private bool TryAwaken(ServerPlayer player, Ledger ledger, NetBagData one)
     {
         var cost = costOf(player.Tables, one.attr_idx, one.rank);
-        if (cost < 1 || !ledger.TryPay(new Cost(pieces, cost, one.attr_idx)))
+        if (cost < 1 || !ledger.TryPay(new Cost(pieces, one.attr_idx, amount: cost)))
             return false;
         ledger.SetGrowth(bag, one, one.level, one.rank + 1);
         if (history is { } counted)

@@ -44,7 +44,7 @@ internal static class BagRules
     private static NetAnswer Open<T>(ServerPlayer player, int box, int count, IEnumerable<Reward> rewards) where T : NetAnswer, new()
     {
         var ledger = new Ledger(player);
-        if (!ledger.TryPay(new Cost(REWARD_TYPE.ITEM, count, box)))
+        if (!ledger.TryPay(new Cost(REWARD_TYPE.ITEM, box, amount: count)))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
         ledger.Add([.. rewards]);
         return ledger.Answer<T>();

@@ -37,7 +37,7 @@ internal static class CollectionRules
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var ledger = new Ledger(player);
         var copies = Enumerable.Range(owned.level + 1, target - owned.level).Sum(level => CopiesFor(player, level));
-        if (!ledger.TryPay(new Cost(REWARD_TYPE.MONSTER_CARD, copies, idx)))
+        if (!ledger.TryPay(new Cost(REWARD_TYPE.MONSTER_CARD, idx, amount: copies)))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
         ledger.SetGrowth(BAG_TYPE.MONSTER_CARD, owned, target, owned.rank);
         return ledger.Answer<NetMonsterCardEnhanceLevel>();
@@ -50,7 +50,7 @@ internal static class CollectionRules
         foreach (var card in player.Tables.MonsterCardTableData.FindGroupData(ask.Int("monsterCardGroupIdx")) ?? [])
         {
             while (player.FindBag(BAG_TYPE.MONSTER_CARD, card.idx) is { } owned && owned.level < card.max_level
-                && ledger.TryPay(new Cost(REWARD_TYPE.MONSTER_CARD, CopiesFor(player, owned.level + 1), card.idx)))
+                && ledger.TryPay(new Cost(REWARD_TYPE.MONSTER_CARD, card.idx, amount: CopiesFor(player, owned.level + 1))))
             {
                 ledger.SetGrowth(BAG_TYPE.MONSTER_CARD, owned, owned.level + 1, owned.rank);
                 isRaised = true;
@@ -83,7 +83,7 @@ internal static class CollectionRules
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var ledger = new Ledger(player);
         var copies = owned.amount;
-        ledger.TryPay(new Cost(REWARD_TYPE.MONSTER_CARD, copies, idx));
+        ledger.TryPay(new Cost(REWARD_TYPE.MONSTER_CARD, idx, amount: copies));
         ledger.Add([card.sell_reward], copies);
         return ledger.Answer<NetMonsterCardSell>();
     }

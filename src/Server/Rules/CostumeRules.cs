@@ -64,7 +64,7 @@ internal static class CostumeRules
         var ledger = new Ledger(player);
         if (amount > 0)
         {
-            ledger.TryPay(new Cost(REWARD_TYPE.COSTUME, amount, idx));
+            ledger.TryPay(new Cost(REWARD_TYPE.COSTUME, idx, amount: amount));
             ledger.Add(costume.sell_reward_list, amount);
         }
         var answer = ledger.Answer<NetCostumeSell>();

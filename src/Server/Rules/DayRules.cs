@@ -9,7 +9,7 @@ internal static class DayRules
     private const int MostFloatingRewards = 10;
     private const int SpinForTicket = 100, SpinForAdvertisement = 200;
 
-    private static readonly Cost wheelCoin = new(REWARD_TYPE.TOKEN, 1, 5000);
+    private static readonly Cost wheelCoin = new(REWARD_TYPE.TOKEN, 5000, amount: 1);
 
     /// <summary>A little less than the client waits.</summary>
     private static readonly TimeSpan betweenFloatingRewards = TimeSpan.FromSeconds(290);

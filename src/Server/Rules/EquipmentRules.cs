@@ -24,7 +24,7 @@ internal static class EquipmentRules
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var (ledger, gained) = (new Ledger(player), target - owned.level);
         var price = Enumerable.Range(owned.level, gained).Sum(level => (long)row.enhance_cost.LevelToValue(level));
-        if (!ledger.TryPay(new Cost(row.enhance_cost.CostType, price, row.enhance_cost.Idx)))
+        if (!ledger.TryPay(new Cost(row.enhance_cost.CostType, row.enhance_cost.Idx, amount: price)))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
         ledger.SetGrowth(BAG_TYPE.EQUIPMENT, owned, target, owned.rank);
         var answer = ledger.Answer<NetEnhanceEquipment>();
@@ -93,7 +93,7 @@ internal static class EquipmentRules
 
     private static void Mix(Ledger ledger, EquipmentTable.EquipmentData row, long count)
     {
-        ledger.TryPay(new Cost(REWARD_TYPE.EQUIPMENT, row.mix_cost.Amount * count, row.idx));
+        ledger.TryPay(new Cost(REWARD_TYPE.EQUIPMENT, row.idx, row.mix_cost.Amount * count));
         ledger.Add([new Reward(REWARD_TYPE.EQUIPMENT, row.mix_reward.Index, 1)], count);
     }
 
@@ -101,7 +101,7 @@ internal static class EquipmentRules
     {
         if (EquipmentCopies.FindRankUp(player.Tables, owned) is not { } rank || stones < 0 || stones > rank.rankup_cost_amount)
             return false;
-        var costs = new List<Cost> { new(REWARD_TYPE.EQUIPMENT, rank.rankup_cost_amount - stones, row.idx) };
+        var costs = new List<Cost> { new(REWARD_TYPE.EQUIPMENT, row.idx, amount: rank.rankup_cost_amount - stones) };
         if (stones > 0)
         {
             if (player.Tables.EquipmentRankSpecialTableData.FindData(row.grade, row.tier) is not { } special)

@@ -9,8 +9,13 @@ namespace Quellmoor.Server;
 /// </summary>
 internal static class FairPlay
 {
-    /// <summary>Parties deal up to thirty thousand times their power to who only stands there.</summary>
-    private const int MostForPower = 3_000_000;
+    /// <summary>
+    /// To who only stands there parties deal in a second, with all their skills, about what the plain blows of all their heroes would: the
+    /// heroine alone, who begins, twice as much.
+    /// </summary>
+    private const int MostForOffense = 10;
+
+    private const int LeastOffense = 1000;
 
     /// <summary>Of those who defend themselves they beat five times their power in hit points a second.</summary>
     private const int MostBeatenASecond = 1000;
@@ -19,20 +24,35 @@ internal static class FairPlay
 
     private static readonly TimeSpan shortestFight = TimeSpan.FromSeconds(3), longestFight = TimeSpan.FromMinutes(1);
 
-    /// <summary>Milliseconds. The best runners need half as long again.</summary>
-    private const long FastestRace = 20_000;
+    /// <summary>Milliseconds. The way alone takes that long; the best runners need a fifth more.</summary>
+    private const long FastestRace = 27_000;
 
     /// <summary>Milliseconds that somebody may be told to have held out beyond the end.</summary>
     private const long Delay = 3000;
 
-    public static bool CanDeal(ServerPlayer player, BigInteger damage) => CanDo(player, damage, MostForPower);
+    /// <summary>To a boss that is there for the score.</summary>
+    public static bool CanDeal(ServerPlayer player, BigInteger damage, int seconds = StageWaveScenarioSystem.UsualSeconds / GameUtil.Ratio) =>
+        IsBelieved(player, damage, MostDealt(player, seconds));
+
+    /// <summary>It takes a while to find out: those who report every blow are measured once.</summary>
+    public static BigInteger MostDealt(ServerPlayer player, int seconds) =>
+        BigInteger.Max(SumOf(player, static (stats, hero) => stats.GetOffense(hero)), LeastOffense) * MostForOffense * seconds;
+
+    public static bool IsBelieved(ServerPlayer player, BigInteger damage, BigInteger most)
+    {
+        if (damage <= most)
+            return true;
+        Log.Warning($"{player.Player.name} ({player.Pid}) tells of {damage} damage, {most} at most can be. It does not count.");
+        return false;
+    }
 
     /// <summary>In the time since the last battle.</summary>
     /// <param name="kills">Of a stage whose monsters come without end; else all of them are beaten.</param>
     public static bool CanBeat(ServerPlayer player, int stageIdx, int kills = int.MaxValue)
     {
         var seconds = Math.Clamp((player.Now - player.LastBattle).Duration().TotalSeconds, shortestFight.TotalSeconds, longestFight.TotalSeconds);
-        return CanDo(player, HitPointsIn(player.Tables, stageIdx, kills), (int)(MostBeatenASecond * seconds));
+        var power = BigInteger.Max(SumOf(player, static (stats, hero) => stats.GetBattlePoint(hero)), LeastPower);
+        return IsBelieved(player, HitPointsIn(player.Tables, stageIdx, kills), power * (int)(MostBeatenASecond * seconds));
     }
 
     public static bool CanReach(ServerPlayer player, DAMAGE_METER_TYPE type, long score) => type switch
@@ -66,22 +86,12 @@ internal static class FairPlay
         return sum;
     }
 
-    private static bool CanDo(ServerPlayer player, BigInteger damage, int mostForPower)
-    {
-        var most = BigInteger.Max(PowerOf(player), LeastPower) * mostForPower;
-        if (damage <= most)
-            return true;
-        Log.Warning($"{player.Player.name} ({player.Pid}) tells of {damage} damage, {most} at most can be. It does not count.");
-        return false;
-    }
-
     /// <summary>Whichever of its heroes go along.</summary>
-    private static BigInteger PowerOf(ServerPlayer player)
+    private static BigInteger SumOf(ServerPlayer player, Func<PlayerStatData, int, BigInteger> measure)
     {
-        var stats = player.GetStats();
-        stats.ApplyStats(true);
-        var power = player.Heroes.Aggregate(BigInteger.Zero, (sum, hero) => sum + stats.GetBattlePoint(hero.attr_idx));
+        var stats = player.GetStats(isOnline: true);
+        var sum = player.Heroes.Aggregate(BigInteger.Zero, (sum, hero) => sum + measure(stats, hero.attr_idx));
         stats.Clear();
-        return power;
+        return sum;
     }
 }

@@ -23,7 +23,7 @@ internal static class GrowthRules
     private static NetAnswer RaiseLevel<T>(ServerPlayer player, int targetLevel) where T : NetAnswer, new()
     {
         var ledger = new Ledger(player);
-        var (before, exp) = (player.Player.level, new Cost(REWARD_TYPE.EXP, 0, 0) { AmountText = player.Player.exp }.GetBigAmount());
+        var (before, exp) = (player.Player.level, new Cost(REWARD_TYPE.EXP, 0, amount: 0) { AmountText = player.Player.exp }.GetBigAmount());
         var level = before;
         while (level < targetLevel && player.Tables.PlayerLevelTableData.FindData(level) is { } row && exp > row.max_exp.GetBigAmount())
         {
@@ -78,7 +78,7 @@ internal static class GrowthRules
             var floor = MostTraining(player, stat, player.Player.training_rank - 1);
             if (mastery.level <= floor)
                 continue;
-            ledger.Add([new Reward(stat.enhance_cost.RewardType, stat.enhance_cost.TableId, stat.enhance_cost.Amount)], mastery.level - floor);
+            ledger.Add([new Reward(stat.enhance_cost)], mastery.level - floor);
             ledger.SetMastery(MASTERY_TYPE.TRAINING, mastery.attr_idx, floor);
         }
         return ledger.Answer<NetResetTrainingStat>();
@@ -127,7 +127,7 @@ internal static class GrowthRules
         foreach (var mastery in learnt)
         {
             foreach (var step in player.Tables.StatGrowthTableData.FindGroupData(mastery.attr_idx)?.Take(mastery.level) ?? [])
-                ledger.Add([.. step.cost_list.Select(static cost => new Reward(cost.RewardType, cost.TableId, cost.Amount))]);
+                ledger.Add([.. step.cost_list.Select(static cost => new Reward(cost))]);
             ledger.SetMastery(MASTERY_TYPE.GROWTH, mastery.attr_idx, 0);
         }
         return ledger.Answer<NetStatGrowthReset>();

@@ -32,7 +32,7 @@ internal static class HeroGearRules
             && piece.equip_slot == hero.ToEquipType(change.Slot) && piece.hero_equip_grade == equip.grade))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var ledger = new Ledger(player);
-        if (!ledger.TryPay([.. changes.Select(static change => new Cost(REWARD_TYPE.EQUIPMENT, 1, change.New))]))
+        if (!ledger.TryPay([.. changes.Select(static change => new Cost(REWARD_TYPE.EQUIPMENT, change.New, amount: 1))]))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
         equip = player.OpenHeroEquip(heroIdx);
         foreach (var (slot, piece, worn) in changes)

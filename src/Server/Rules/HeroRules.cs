@@ -41,7 +41,7 @@ internal static class HeroRules
         var ledger = new Ledger(player);
         if (!ledger.TryPay(Prices.HeroReset))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
-        ledger.Add([.. PricesBetween(player, 1, hero.level).Select(static cost => new Reward(cost.RewardType, cost.TableId, cost.Amount))]);
+        ledger.Add([.. PricesBetween(player, 1, hero.level).Select(static cost => new Reward(cost))]);
         ledger.SetGrowth(BAG_TYPE.HERO, hero, 1, hero.rank);
         var answer = ledger.Answer<NetResetHeroLevel>();
         // The hero stands behind the stone that it cost.
@@ -65,7 +65,7 @@ internal static class HeroRules
         {
             var pieces = hero.amount;
             if (pieces > 0 && UserManager.GetHeroAwakeningCost(player.Tables, hero.attr_idx, hero.rank) < 1
-                && player.Tables.HeroTableData.FindData(hero.attr_idx) is { } row && ledger.TryPay(new Cost(REWARD_TYPE.HERO, pieces, hero.attr_idx)))
+                && player.Tables.HeroTableData.FindData(hero.attr_idx) is { } row && ledger.TryPay(new Cost(REWARD_TYPE.HERO, hero.attr_idx, amount: pieces)))
                 ledger.Add([row.sell_reward], pieces);
         }
         return ledger.Rewards.Count > 0 ? ledger.Answer<T>() : Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);

@@ -45,18 +45,15 @@ internal sealed class NoticeRules
                 .Where(festival => SeasonEvents.IsOn(festival, player.Now)).SelectMany(festival => Write(player.Tables, festival))).Select(Illustrate)],
         };
 
-        NetNoticeBoardData Illustrate(NetNoticeBoardData notice) => new()
+        NetNoticeBoardData Illustrate(NetNoticeBoardData notice)
         {
-            order_id = notice.order_id,
-            subject = notice.subject,
-            content = notice.content,
-            store = notice.store,
-            img_url = notice.img_url.Length == 0 || notice.img_url.Contains("://") ? notice.img_url : $"{home}{notice.img_url}{PictureEnding}",
-            link_url = notice.link_url,
-            hide = notice.hide,
-            reg_date = notice.reg_date,
-            language_type = notice.language_type,
-        };
+            if (notice.img_url.Length == 0 || notice.img_url.Contains("://"))
+                return notice;
+            var illustrated = new NetNoticeBoardData();
+            Extensions.Copy(illustrated, notice);
+            illustrated.img_url = $"{home}{notice.img_url}{PictureEnding}";
+            return illustrated;
+        }
     }
 
     /// <summary>A festival has its place on the board as long as it lasts.</summary>

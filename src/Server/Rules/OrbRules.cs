@@ -114,7 +114,7 @@ internal static class OrbRules
     private static NetOrbEquipmentData? Draw(ServerPlayer player, Ledger ledger)
     {
         var rewards = player.Tables.OrbRewardTableData.FindGroupData(Math.Max(1, player.Player.orb_level));
-        if (rewards is not { Count: > 0 } || !ledger.TryPay(new Cost(REWARD_TYPE.ORB_POINT, PointsOfDraw, 0)))
+        if (rewards is not { Count: > 0 } || !ledger.TryPay(new Cost(REWARD_TYPE.ORB_POINT, 0, amount: PointsOfDraw)))
             return null;
         var reward = rewards.Draw(static reward => reward.weight)!;
         if (player.Tables.OrbEquipmentTableData.FindData(reward.orb_equipment_idx) is not { } row)

@@ -52,7 +52,7 @@ internal static class PetRules
             || UserManager.GetPetAwakeningCost(player.Tables, idx, pet.rank) > 0)
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var ledger = new Ledger(player);
-        if (!ledger.TryPay(new Cost(REWARD_TYPE.PET, pieces, idx)))
+        if (!ledger.TryPay(new Cost(REWARD_TYPE.PET, idx, amount: pieces)))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
         ledger.Add([new Reward(REWARD_TYPE.PET_EXP, 0, TreatsForPiece * row.grade)], pieces);
         return ledger.Answer<NetSellPet>();

@@ -92,7 +92,7 @@ internal sealed class PlayerRules(GameServer server)
         missions.CatchUp(player);
         server.Store.NotePlayer(session.Uid, pid);
         session.Player = player;
-        return new NetLoadPlayer { resultCode = (int)RESULT_CODE.OK };
+        return new NetLoadPlayer { resultCode = (int)RESULT_CODE.OK, knowsNumbers = 1 };
     }
 
     /// <summary>What nobody can play without begins anew where a damaged disk has left neither it nor a copy. All else stays.</summary>

@@ -75,17 +75,14 @@ internal sealed class RankRules
         if (Companions.NumberOf(pid) is { } number)
         {
             var like = new NetRankDetailInfo();
-            PlayerBuilds.Describe(asker.Data, DECK_TYPE.IDLE, like);
+            PlayerBuilds.Describe(server.Guilds.FindMeasure(pid, asker).Data, DECK_TYPE.IDLE, like);
             Companions.Describe(number, like, server.Tables, detail);
-            var known = Companions.Introduce(number, asker);
-            known.total_atk = ArenaRules.PowerOf(server, pid, asker);
-            return (known, detail);
         }
-        var data = server.FindPlayer(pid)!.Data;
-        PlayerBuilds.Describe(data, DECK_TYPE.IDLE, detail);
-        var overview = Introduce(data.player);
-        overview.total_atk = ArenaRules.PowerOf(server, pid, asker);
-        return (overview, detail);
+        else
+        {
+            PlayerBuilds.Describe(server.FindPlayer(pid)!.Data, DECK_TYPE.IDLE, detail);
+        }
+        return (server.Guilds.DescribePlayer(pid, asker), detail);
     }
 
     /// <summary>What everybody may know of a player.</summary>
@@ -110,8 +107,8 @@ internal sealed class RankRules
     /// <summary>Each begins somewhere and goes on whenever the server starts, as far as there is a way.</summary>
     private void SetWalkers(string board, int end, Func<int, int> beginOf)
     {
-        var usual = server.Store.FindMiddleRealScore(board);
-        server.Store.SetMadeUpScores(board, number => BigInteger.Min(end, BigInteger.Max(beginOf(number), Companions.Follow(number, usual))));
+        var leader = server.Store.FindRealLeader(board)?.Score ?? 0;
+        server.Store.SetMadeUpScores(board, number => BigInteger.Min(end, BigInteger.Max(beginOf(number), Companions.Follow(number, leader))));
     }
 
     /// <summary>Each has reached a step of the ladder, and somewhat more.</summary>

@@ -126,7 +126,7 @@ internal static class StageRules
             return Refusal.Because(RESULT_CODE.ERR_NO_PERMISSION);
         var ledger = new Ledger(player);
         if (count < 1 || player.Tables.StageTicketTableData.FindData(stage.ticket_group_idx) is not { } ticket
-            || !ledger.TryPay(new Cost(ticket.clear_cost.RewardType, ticket.clear_cost.Amount * count, ticket.clear_cost.TableId)))
+            || !ledger.TryPay(new Cost(ticket.clear_cost.RewardType, ticket.clear_cost.TableId, ticket.clear_cost.Amount * count)))
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST);
         ledger.Add(WithBonus(player, dungeon, stage.repeat_clear_reward), count);
         Count(ledger, dungeon, count);
@@ -169,7 +169,7 @@ internal static class StageRules
         if (!FairPlay.CanBeat(player, groupIdx, score))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
         var ledger = new Ledger(player);
-        if (dungeon.token_idx != 0 && !ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, 1, dungeon.token_idx)))
+        if (dungeon.token_idx != 0 && !ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, dungeon.token_idx, amount: 1)))
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST);
         var step = FindStep(player, groupIdx, score);
         ledger.Add(step?.reward_list);
@@ -191,7 +191,7 @@ internal static class StageRules
         if (FindStep(player, groupIdx, player.GetClearedStage(groupIdx)) is not { } step)
             return Refusal.Because(RESULT_CODE.ERR_NO_PERMISSION);
         var ledger = new Ledger(player);
-        if (count < 1 || !ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, count, dungeon.token_idx)))
+        if (count < 1 || !ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, dungeon.token_idx, amount: count)))
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST);
         ledger.Add(step.reward_list, count);
         var answer = ledger.Answer<NetSweepSpecialDungeon>();

@@ -43,7 +43,7 @@ internal static class MineRules
         if (report.IsKeptIn(player.Player))
             return true;
         if (new MineSurvey(new MineBoard(player.Player.uid, player.Tables), MineMinigameData.ReadWords(player.Player), report).Check() is not { } found
-            || report.PickaxeDelta < 0 && !ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, -(long)report.PickaxeDelta, GameUtil.RELIC_TOKEN)))
+            || report.PickaxeDelta < 0 && !ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, GameUtil.RELIC_TOKEN, -(long)report.PickaxeDelta)))
             return false;
         ledger.Add([new Reward(REWARD_TYPE.TOKEN, GameUtil.RELIC_TOKEN, report.PickaxeDelta), .. found]);
         report.KeepIn(player.Player);

@@ -45,7 +45,7 @@ internal static class RelicRules
         foreach (var relic in relics.Where(relic => relic.amount > 0 && relic.level >= MostOf(player, relic)))
         {
             var pieces = relic.amount;
-            ledger.TryPay(new Cost(REWARD_TYPE.RELIC, pieces, relic.attr_idx));
+            ledger.TryPay(new Cost(REWARD_TYPE.RELIC, relic.attr_idx, amount: pieces));
             ledger.Add([player.Tables.RelicTableData.FindData(relic.attr_idx)!.refund_reward], pieces);
         }
         return ledger.Rewards.Count > 0 ? ledger.Answer<T>() : Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH);
@@ -54,5 +54,5 @@ internal static class RelicRules
     private static int MostOf(ServerPlayer player, NetBagData relic) => player.Tables.RelicTableData.FindData(relic.attr_idx)?.max_level ?? 0;
 
     private static Cost PriceOf(ServerPlayer player, NetBagData relic, int level) =>
-        new(REWARD_TYPE.RELIC, player.Tables.RelicEnhanceCostTableData.FindData(level)!.cost_amount, relic.attr_idx);
+        new(REWARD_TYPE.RELIC, relic.attr_idx, amount: player.Tables.RelicEnhanceCostTableData.FindData(level)!.cost_amount);
 }

@@ -46,6 +46,124 @@ public sealed class FightTests : BattleTest
     }
 
     [Fact]
+    public void Nothing_hurts_the_immune_until_that_ends()
+    {
+        Table<EffectTable>(
+            "idx group_idx effect_type buff_type target effect_param duration_ratio",
+            "1 1 DAMAGE NONE TARGET [DAMAGE,1000] 0", "2 2 BUFF ADD_DAMAGE_IMMUNE TARGET [BUFF,1] 10000");
+        var (attacker, target) = (Fighter(), Fighter(TEAM_TYPE.B));
+        Hit(attacker, target, 2);
+        Hit(attacker, target);
+        Assert.Equal(0, Lost(target));
+        Tick(35);
+        Hit(attacker, target);
+        Assert.Equal(1000, Lost(target));
+    }
+
+    /// <summary>Both have it; each stat works for one of them only. The blow strikes half of the defence aside.</summary>
+    [Theory]
+    [InlineData(STAT_TYPE.DEF, 400, 800)]
+    [InlineData(STAT_TYPE.PENETRATION, 5000, 1500)]
+    [InlineData(STAT_TYPE.EVADE_RATIO, 5000, 0)]
+    public void Stats_decide_what_becomes_of_a_blow(STAT_TYPE stat, long value, long damage)
+    {
+        Table<EffectTable>("idx effect_type effect_param effect_stat_param", "1 DAMAGE [DAMAGE,1000] [DEF_IGNORE_RATIO,5000]");
+        var (attacker, target) = (Fighter(), Fighter(TEAM_TYPE.B));
+        Base(attacker, stat, value);
+        Base(target, stat, value);
+        Hit(attacker, target);
+        Assert.Equal(damage, Lost(target));
+    }
+
+    [Fact]
+    public void Some_suffer_more_from_skills_than_from_plain_blows()
+    {
+        Table<EffectTable>("idx effect_type effect_param skill_properties", "1 DAMAGE [DAMAGE,1000] SKILL", "2 DAMAGE [DAMAGE,1000] NORMAL");
+        var (attacker, target) = (Fighter(), Fighter(TEAM_TYPE.B));
+        target.GetStat()!.DamageModifiers.Add(new(SKILL_PROPERTY_TYPE.SKILL, 15000));
+        Hit(attacker, target);
+        Hit(attacker, target, 2);
+        Assert.Equal(1500 + 1000, Lost(target));
+    }
+
+    [Fact]
+    public void A_skill_may_strike_critically_where_its_fighter_never_does()
+    {
+        Table<EffectTable>("idx effect_type effect_param effect_stat_param", "1 DAMAGE [DAMAGE,1000] [CRI_RATIO,10000]", "2 DAMAGE [DAMAGE,1000] ");
+        var (attacker, target) = (Fighter(), Fighter(TEAM_TYPE.B));
+        Base(attacker, STAT_TYPE.CRI_DAMAGE_RATIO, 20000);
+        Hit(attacker, target);
+        Assert.Equal(2000, Lost(target));
+        Hit(attacker, target, 2);
+        Assert.Equal(3000, Lost(target));
+    }
+
+    [Fact]
+    public void Nothing_pushes_who_stands_firm()
+    {
+        Table<EffectTable>(
+            "idx group_idx effect_type buff_type target effect_param duration_ratio knockback",
+            "1 1 DAMAGE NONE TARGET [DAMAGE,1] 0 100", "2 2 BUFF SUPER_ARMOR TARGET [BUFF,1] 10000 0");
+        var (attacker, target, firm) = (Fighter(), Fighter(TEAM_TYPE.B), Fighter(TEAM_TYPE.B));
+        Hit(attacker, firm, 2);
+        Hit(attacker, firm);
+        Hit(attacker, target);
+        Assert.Equal((true, false), (firm.GetKnockback() is null, target.GetKnockback() is null));
+    }
+
+    [Fact]
+    public void Who_is_brought_back_has_a_share_of_all_hit_points()
+    {
+        Table<EffectTable>("idx effect_type buff_type target effect_param", "1 BUFF RESURRECTION TARGET [BUFF,3000]");
+        var (healer, fallen) = (Fighter(), Fighter());
+        fallen.GetHp()!.SetHp(0);
+        Hit(healer, fallen);
+        Assert.Equal(30_000_000, fallen.GetHp()!.Hp);
+    }
+
+    [Fact]
+    public void Abilities_add_to_blows_and_healing_and_let_a_curse_last()
+    {
+        Table<EffectTable>(
+            "idx group_idx effect_type buff_type target effect_param duration_ratio",
+            "1 1 DAMAGE NONE TARGET [DAMAGE,1000] 0", "2 2 BUFF HP_RATIO_RECOVERY TARGET [BUFF,1000] 0", "3 3 BUFF ATK_DOWN TARGET [BUFF,70] 10000");
+        Table<AbilityTable>(
+            "idx target_type active_trigger active_ratio_param table_targets param",
+            "1 EFFECT ALWAYS [10000,0] 1,2 [ADD_DAMAGE_RATIO,5000,0]", "2 EFFECT ALWAYS [10000,0] 3 [ADD_DURATION_RATIO,10000,0]");
+        var (attacker, target) = (Fighter(), Fighter(TEAM_TYPE.B));
+        foreach (var ability in (int[])[1, 2])
+            attacker.GetAbility()!.AddAbility(ability, 1, ABILITY_CAST_TYPE.SKILL, 0);
+        Hit(attacker, target);
+        Assert.Equal(1500, Lost(target));
+        target.GetHp()!.SetHp(50_000_000);
+        Hit(attacker, target, 2);
+        Assert.Equal(65_000_000, target.GetHp()!.Hp);
+
+        Base(target, STAT_TYPE.ATK, 100);
+        Hit(attacker, target, 3);
+        Tick(55);
+        Assert.Equal(30, target.FindStat(STAT_TYPE.ATK)!.Value);
+        Tick(10);
+        Assert.Equal(100, target.FindStat(STAT_TYPE.ATK)!.Value);
+    }
+
+    [Fact]
+    public void Some_blows_heal_who_strikes_and_some_guards_let_nothing_through()
+    {
+        Table<EffectTable>("idx effect_type effect_param skill_properties", "1 DAMAGE [DAMAGE,1000] SKILL");
+        Table<PassiveAbilityTable>(
+            "idx passive_ability_type target_type active_ratio value_ratio", "1 HEAL_RATIO SKILL 10000 1000", "2 PERFECT_GUARD NONE 10000 0");
+        var (attacker, target) = (Fighter(), Fighter(TEAM_TYPE.B));
+        attacker.GetAbility()!.PassiveAbilities.Add(1);
+        attacker.GetHp()!.SetHp(1);
+        Hit(attacker, target);
+        Assert.Equal((10_000_001, 1000), (attacker.GetHp()!.Hp, Lost(target)));
+        target.GetAbility()!.PassiveAbilities.Add(2);
+        Hit(attacker, target);
+        Assert.Equal(1000, Lost(target));
+    }
+
+    [Fact]
     public void Props_lose_one_whatever_hits_them()
     {
         Effect("1 DAMAGE [DAMAGE,1000]");
@@ -270,14 +388,16 @@ public sealed class FightTests : BattleTest
     }
 
     [Theory]
-    [InlineData(500, 540)]
+    [InlineData(500, 9_000_540)]       // and nine tenths of a tenth of all
     [InlineData(0, 0)]
     public void A_kill_gives_back_hit_points_to_those_who_stand(int hitPoints, int after)
     {
         Effect("1 DAMAGE [DAMAGE,1000]");
-        Table<AbilityTable>("idx target_type active_trigger param sub_param", "1 SUB_STAT NONE [NONE,0,0] [KILL_HP_RECOVERY,40]");
+        Table<AbilityTable>("idx target_type active_trigger param sub_param", "1 SUB_STAT NONE [NONE,0,0] [KILL_HP_RECOVERY,40]",
+            "2 SUB_STAT NONE [NONE,0,0] [KILL_HP_RECOVERY_RATIO,1000]");
         var (attacker, target) = (Fighter(), Fighter(TEAM_TYPE.B));
-        attacker.GetAbility()!.AddAbility(1, 1, ABILITY_CAST_TYPE.SKILL, 0);
+        foreach (var ability in (int[])[1, 2])
+            attacker.GetAbility()!.AddAbility(ability, 1, ABILITY_CAST_TYPE.SKILL, 0);
         attacker.GetHp()!.SetHp(hitPoints);
         target.GetHp()!.SetHp(1000);
         Hit(attacker, target);
@@ -287,7 +407,7 @@ public sealed class FightTests : BattleTest
     [Fact]
     public void Healing_needs_life_and_comes_every_five_seconds_by_itself()
     {
-        Table<EffectTable>("idx effect_type buff_type target effect_param", "1 BUFF HP_RECOVERY TARGET [BUFF,40]");
+        Table<EffectTable>("idx effect_type buff_type target effect_param", "1 BUFF HP_RECOVERY TARGET [BUFF,1050]");
         var actor = Fighter();
         actor.AddStatRegenerate();
         Base(actor, STAT_TYPE.MAX_HP, 10000);
@@ -297,11 +417,11 @@ public sealed class FightTests : BattleTest
         Assert.Equal(0, actor.GetHp()!.Hp);
         actor.GetHp()!.SetHp(5000);
         Hit(actor, actor);
-        Assert.Equal(5040, actor.GetHp()!.Hp);      // a hundredth of 40 is cut away
+        Assert.Equal(6060, actor.GetHp()!.Hp);      // a hundredth more; half a point is cut away
         Tick(149);
-        Assert.Equal(5040, actor.GetHp()!.Hp);
+        Assert.Equal(6060, actor.GetHp()!.Hp);
         Tick();
-        Assert.Equal(5140, actor.GetHp()!.Hp);
+        Assert.Equal(6160, actor.GetHp()!.Hp);
     }
 
     [Theory]

@@ -15,8 +15,6 @@ public sealed class LeavingTests : NetTest
         ("Stage", Rows(
             "idx|prev_stage_idx|next_stage_idx|stage_type|stage_group_idx|bg_name|bgm_idx|first_clear_reward", $"{Road}|0|0|MAIN|1|none|road|[DIAMOND,30]",
             $"{Elsewhere}|0|0|DUNGEON|2|none|cave", "5001|0|0|TOWN|0|none")),
-        ("Portrait", Rows("idx", "1")),
-        ("Border", Rows("idx", "1")),
         ("PlayerGrade", Rows("grade|stat_list", "1|[ATK,5]")),
         ("Tutorial", Rows("idx|next_idx|reward_list|tutorial_type|target_idx|step", "10|20|[DIAMOND,1]|JOIN_GUILD|0|1", "20|0|[DIAMOND,1]|JOIN_GUILD|0|1")),
         ("Raid", Rows("idx|limit_time_sec|bg_name", "1|180|none")),
@@ -89,6 +87,34 @@ public sealed class LeavingTests : NetTest
     }
 
     [Fact]
+    public void Whoever_loses_the_connection_in_the_square_reads_why_he_is_on_the_road_again()
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+        Enter("TOWN");
+        FramesUntil(() => IsPlaying() && IsIn("TOWN"));
+        NetManager.Instance.Disconnect();
+        FramesUntil(static () => UiSimpleMessagePopupWindow.Instance!.Message == StringId.SQUARE_LEFT);
+        Assert.True(Battles.IsOnStage);
+    }
+
+    [Fact]
+    public void A_story_goes_on_without_a_connection()
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+        Enter("EVENT");
+        FramesUntil(() => IsPlaying() && IsIn("EVENT"));
+        var story = GM.GetWorld();
+        NetManager.Instance.Disconnect();
+        SignIn();
+        Frames(60);
+        Assert.Same(story, GM.GetWorld());
+    }
+
+    [Fact]
     public void What_happened_while_the_connection_was_lost_shows_as_soon_as_it_is_back()
     {
         const int WheelTicket = 5000;
@@ -111,7 +137,7 @@ public sealed class LeavingTests : NetTest
         FramesUntil(static () => ContentsManager.Instance.IsPlayerGreeted);
     }
 
-    /// <summary>The claim may be lost with the connection, or only its answer.</summary>
+    /// <summary>The claim may be lost with the connection, then to another server that knows of no fight; or only its answer.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -130,10 +156,28 @@ public sealed class LeavingTests : NetTest
         GameEventManager.Instance.GetGameEvent<BossClearEvent>().Notify();
         Assert.Equal(isPaid, SpinWait.SpinUntil(() => Saved(User.Pid).stageClearList.Count > 0, isPaid ? 10_000 : 100));
         NetManager.Instance.Disconnect();
+        if (!isPaid)
+            Restart();
         SignIn();
         Assert.True(IsIn(nameof(BATTLE_TYPE.BOSS_CHALLENGE)));
         FramesUntil(UIManager.Instance.IsOpenedWindow<UiStageResultWindow>);
         Assert.True(User.GetStageCleared(Road));
+    }
+
+    [Fact]
+    public void A_shared_dungeon_that_is_over_when_the_connection_breaks_still_shows_its_result()
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(IsPlaying);
+        OnlineManager.Instance.SendEnterCoopDungeon(4);
+        FramesUntil(() => IsPlaying() && IsIn("COOP"));
+        NetManager.Instance.Disconnect();
+        ((EntityCoopWorld)GM.GetWorld()!).EndBattle();
+        SignIn();
+        FramesUntil(UIManager.Instance.IsOpenedWindow<UiDamageMeterResultPopupWindow>);
+        Frames(60);
+        Assert.True(IsIn("COOP"));
     }
 
     [Fact]

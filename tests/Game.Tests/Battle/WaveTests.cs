@@ -124,6 +124,23 @@ public sealed class WaveTests : WaveTest
         Assert.Equal(0, monsters.BossPercent);
     }
 
+    [Fact]
+    public void Runners_go_on_after_a_skill_that_stopped_them_behind_the_last_wave()
+    {
+        Table<StageWaveScenarioTable>("group_idx scenario_idx wave scenario_event_type", "1 1 1 MONSTER");
+        Begin<StageWaveScenarioSystem>(BATTLE_TYPE.RACE);
+        System<StageWaveMonsterSystem>();
+        System<ForwardMoveSystem>();
+        var run = CreatePlayer(x: 5000).AddForwardMove();
+        Tick(31);
+        Assert.False(run.IsEnable);
+        SendAllBack();
+        Assert.True(run.IsEnable);
+        run.LimitTick = 1;
+        Tick(2);
+        Assert.Equal((true, 0), (run.IsEnable, run.LimitTick));
+    }
+
     /// <summary>Whoever came to the field first falls first.</summary>
     [Theory]
     [InlineData(true)]

@@ -68,6 +68,7 @@ public sealed class NoticeTests : GameTest
         Assert.Equal(JsonValueKind.Null, report.RootElement.GetProperty("CurrentStage").ValueKind);
         Assert.Equal(form["hashMsg"], report.RootElement.GetProperty("HashCode").GetRawText());
         Assert.Equal(2, server.Forms.Count);
+        Assert.Equal(3, TakeErrors().Count);
     }
 
     [Fact]

@@ -109,10 +109,13 @@ public sealed class StartTests : GameTest
         Frames(60);
         Assert.Equal(BuiltInStringId.STRING_ID_24, UiMessagePopupWindow.Instance!.Message);
         NetManager.Instance.ConnectionState = NetConnectionStep.ConnectedToConnector;
-        FramesUntil(() => UiMessagePopupWindow.Instance.Message == BuiltInStringId.STRING_ID_25);
+        FramesUntil(static () => !UiMessagePopupWindow.IsOpened);                              // nobody has to press anything
+        Assert.Equal(BuiltInStringId.STRING_ID_25, UiSimpleMessagePopupWindow.Instance!.Message);
         NetManager.Instance.Disconnect();
-        Frames(60);
+        Frames(660);
         Assert.Equal(BuiltInStringId.STRING_ID_24, UiMessagePopupWindow.Instance!.Message);   // also the second time
+        NetManager.Instance.ConnectionState = NetConnectionStep.ConnectedToConnector;
+        FramesUntil(static () => UiMessagePopupWindow.Instance!.Message == BuiltInStringId.STRING_ID_25);
     }
 
     private static void Answer() => UiMessagePopupWindow.Instance!.OnClickOk();

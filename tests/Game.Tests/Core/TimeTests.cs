@@ -36,6 +36,7 @@ public sealed class TimeTests : GameTest
         Assert.Empty(rung);
         Frames(20, 0.1f);
         Assert.Equal(["first 59", "last"], rung);
+        Assert.Single(TakeErrors());
     }
 
     [Theory]

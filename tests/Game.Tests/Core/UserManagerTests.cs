@@ -36,7 +36,7 @@ public sealed class UserManagerTests : GameTest
         User.AddRefreshEvent(REFRESH_EVENT_TYPE.COST, () => heard++);
         User.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
         Frames(3);
-        Assert.Equal((1, 1), (heard, Errors.Count));
+        Assert.Equal((1, 1), (heard, TakeErrors().Count));
     }
 
     [Theory]

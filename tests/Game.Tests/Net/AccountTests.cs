@@ -1,3 +1,5 @@
+using Quellmoor.Server;
+
 namespace Quellmoor.Game.Tests;
 
 /// <summary>What the client believes after a while of play must be what the server gives it at the next start.</summary>
@@ -93,6 +95,25 @@ public sealed class AccountTests : NetTest
         Restart();
         SignIn();
         Assert.Empty(AccountLines.ReadChanges(before));
+    }
+
+    [Fact]
+    public void A_piece_that_is_brought_back_changes_places_with_the_worn_one()
+    {
+        const int Worn = 5, Before = 7;
+        SignIn();
+        Server.Act(() =>
+        {
+            var ledger = new Ledger(Server.FindPlayer(User.Pid)!);
+            ledger.SetOrb(ORB_EQUIP_SLOT_TYPE.GLOVES, new NetOrbEquipmentData { attr_idx = Hammer, level = Worn });
+            ledger.SetOrb(ORB_EQUIP_SLOT_TYPE.HISTORY_0, new NetOrbEquipmentData { attr_idx = Hammer, level = Before });
+        });
+        foreach (var levels in ((int, int)[])[(Before, Worn), (Worn, Before)])
+        {
+            Assert.Equal(RESULT_CODE.OK, Code<NetOrbEquipmentRestore>(static (ask, callback) => ask.Send((int)ORB_EQUIP_SLOT_TYPE.HISTORY_0, callback)));
+            var pieces = Saved(User.Pid).orbEquipmentList.ToDictionary(static piece => (ORB_EQUIP_SLOT_TYPE)piece.slot_type, static piece => piece.level);
+            Assert.Equal(levels, (pieces[ORB_EQUIP_SLOT_TYPE.GLOVES], pieces[ORB_EQUIP_SLOT_TYPE.HISTORY_0]));
+        }
     }
 
     /// <summary>The reason for which each is refused; nothing of it may change the account.</summary>

@@ -1,3 +1,6 @@
+using System.Text.Json.Nodes;
+using Quellmoor.Server;
+
 namespace Quellmoor.Game.Tests;
 
 public sealed class GachaTests : NetTest
@@ -25,6 +28,38 @@ public sealed class GachaTests : NetTest
             Assert.Equal(isNew ? 1 : 0, hero.Count(static reward => reward.amount == "0"));
             Assert.Equal(known.GetValueOrDefault(hero.Key) + hero.Count() - (isNew ? 1 : 0), User.FindHeroBagData(hero.Key)!.amount);
             Assert.Equal(isNew, User.FirstAcquiredHero.Contains(hero.Key));
+        }
+    }
+
+    /// <summary>One in a million of such evenings is luckier than this allows.</summary>
+    [Fact]
+    public void Heroes_come_as_often_as_the_rates_say()
+    {
+        const int Times = 100;
+        Begin();
+        var button = TableManager.Instance.GachaTableData.FindData(Banner.gacha_2)!;
+        var (expected, drawn) = Server.Act(() =>
+        {
+            var player = Server.FindPlayer(User.Pid)!;
+            var call = GachaRules.All().Single(static rule => rule.Item1 == "gacha").Item2;
+            var ask = new JsonObject { ["gachaGroupIdx"] = (int)GACHA_GROUP_TYPE.HERO, ["gachaLevel"] = 1, ["gachaIdx"] = button.idx };
+            var rates = SummonRates.Of(player, GACHA_GROUP_TYPE.HERO, button);
+            var drawn = new List<NetRewardInfo>();
+            for (var i = 0; i < Times; i++)
+            {
+                player.Player.diamond = Diamonds;
+                player.Data.gachaHistoryList.Clear();       // the rates stay as they are
+                drawn.AddRange(((NetGacha)call(player, ask)!).rewardList);
+            }
+            return (rates.ToDictionary(static rate => rate.reward.Index, rate => (double)rate.ratio / rates.Sum(static row => row.ratio)),
+                drawn.CountBy(static reward => reward.idx).ToDictionary());
+        });
+        Assert.Equal(Times * Calls, drawn.Values.Sum());
+        Assert.Empty(drawn.Keys.Except(expected.Keys));
+        foreach (var (hero, share) in expected)
+        {
+            var spread = Math.Sqrt(Times * Calls * share * (1 - share));
+            Assert.Equal(Times * Calls * share, drawn.GetValueOrDefault(hero), 6 * spread + 1);
         }
     }
 
@@ -62,8 +97,9 @@ public sealed class GachaTests : NetTest
         FramesUntil(static () => User.FindGachaCount(Banner.count_reward_idx)!.reward_count == Claimed + 1);
     }
 
+    /// <summary>The server ends at the same moment, too, and knows nothing any more but what is on its disk.</summary>
     [Fact]
-    public void A_line_that_breaks_during_a_call_leaves_the_window_free()
+    public void Who_was_called_when_the_line_broke_comes_when_it_is_back()
     {
         Begin();
         NetManager.Instance.Disconnect();
@@ -74,19 +110,24 @@ public sealed class GachaTests : NetTest
         Relay.Meddle = static (isFromClient, package) => isFromClient ? [package] : null;
         window.OnClickGacha((int)UiGachaPopupWindow.GACHA_TYPE.PICK_1);
         FramesUntil(static () => NetManager.Instance.ConnectionState == NetConnectionStep.Disconnected);
-        Frames(5);
-        Assert.Equal(StringId.NO_CONNECTION, UiSimpleMessagePopupWindow.Instance!.Message);
-        window.OnClickX();
+        window.OnClickGacha((int)UiGachaPopupWindow.GACHA_TYPE.PICK_1);   // would be a second call
+        window.OnClickX();   // nobody is held while the line is away
         Assert.False(window.IsOpen(false));
 
-        Relay.Meddle = null;
+        Relay.Dispose();
+        Relay = null;
+        KillServer();
         SignIn();
+        FramesUntil(UIManager.Instance.IsOpenedWindow<UiGachaRewardPopupWindow>);
+        Assert.Equal(Diamonds - TableManager.Instance.GachaTableData.FindData(Banner.gacha_0)!.cost_list[0].Amount, User.Diamond);
+
+        UIManager.Instance.FindOpenedWindow<UiGachaRewardPopupWindow>()!.Quit();
         window.Open();
         window.OnClickGacha((int)UiGachaPopupWindow.GACHA_TYPE.PICK_1);
         window.OnClickX();   // not before the answer
         Assert.True(window.IsOpen(false));
         window.Quit();       // what closes all windows closes this one, too, and the player sees who came all the same
-        FramesUntil(static () => UIManager.Instance.IsOpenedWindow(nameof(UiGachaRewardPopupWindow)));
+        FramesUntil(UIManager.Instance.IsOpenedWindow<UiGachaRewardPopupWindow>);
         Assert.False(window.IsOpen(false));
     }
 

@@ -52,6 +52,20 @@ public sealed class HeroTests : NetTest
     }
 
     [Fact]
+    public void Only_pieces_that_no_awakening_wants_are_sold()
+    {
+        MeetHeroes();
+        Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Code<NetSellHeroAll>(static (ask, heard) => ask.Send(heard)));
+        Server.Act(() =>
+        {
+            var player = Server.FindPlayer(User.Pid)!;
+            player.OpenBag(BAG_TYPE.HERO)!.Find(static hero => hero.attr_idx == Rowen)!.rank = 3;
+        });
+        Assert.Equal("9", Assert.Single(Ask<NetSellHeroAll>(static (ask, heard) => ask.Send(heard)).rewardList).amount);
+        Assert.Equal(0, Saved(User.Pid).heroList.Find(static hero => hero.attr_idx == Rowen)!.amount);
+    }
+
+    [Fact]
     public void Heroes_join_change_places_and_leave_but_Linnea_stays()
     {
         MeetHeroes();

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net;
 using System.Text.Json;
 using Quellmoor.Server;
@@ -11,6 +10,7 @@ public abstract class NetTest : GameTest
     protected NetTest()
     {
         InstallContent();
+        ServerTime = new MovedTime(Time);
         Directory.CreateDirectory(Path.Combine(Folder, "content", "server"));
         Server = StartServer();
     }
@@ -22,7 +22,7 @@ public abstract class NetTest : GameTest
 
     protected GameServer Server { get; set; }
 
-    protected MovedTime ServerTime { get; } = new();
+    protected MovedTime ServerTime { get; }
 
     /// <summary>Holds from the next start on.</summary>
     protected bool IsForDevelopers { get; set; }
@@ -94,6 +94,19 @@ public abstract class NetTest : GameTest
         Server = StartServer();
     }
 
+    /// <summary>The next one finds the files as this one leaves them when it has no time to end.</summary>
+    protected void KillServer()
+    {
+        var (accounts, left) = (Path.Combine(Folder, "accounts"), Path.Combine(Folder, "left"));
+        Directory.CreateDirectory(left);
+        foreach (var file in Directory.GetFiles(accounts, "accounts.db*"))
+            File.Copy(file, Path.Combine(left, Path.GetFileName(file)));
+        Server.Dispose();
+        Directory.Delete(accounts, recursive: true);
+        Directory.Move(left, accounts);
+        Server = StartServer();
+    }
+
     /// <summary>Somebody with an account of his own, who is not here.</summary>
     protected long Settle(string name, Action<ServerPlayer>? prepare = null) => Server.Act(() =>
     {
@@ -150,19 +163,17 @@ public abstract class NetTest : GameTest
     });
 
     /// <summary>
-    /// Begins at noon on a Wednesday, whenever and wherever the tests run: no midnight, weekend or season comes between. It goes on like any
-    /// clock, and can be set forward.
+    /// Begins at noon on a Wednesday, whenever and wherever the tests run: no midnight, weekend or season comes between. It goes on with the
+    /// frames, however long the computer takes for them, and can be set forward.
     /// </summary>
-    protected sealed class MovedTime : TimeProvider
+    protected sealed class MovedTime(ManualClock clock) : TimeProvider
     {
         private static readonly DateTimeOffset begin = new(2027, 1, 6, 12, 0, 0, TimeSpan.Zero);
-
-        private readonly Stopwatch since = Stopwatch.StartNew();
 
         public TimeSpan Ahead { get; set; }
 
         public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
-        public override DateTimeOffset GetUtcNow() => begin + since.Elapsed + Ahead;
+        public override DateTimeOffset GetUtcNow() => begin + TimeSpan.FromSeconds(clock.FrameTime) + Ahead;
     }
 }

@@ -63,6 +63,49 @@ public sealed class OperationTests : NetTest
         Assert.True(refusals.Count < accepted, string.Join('\n', refusals));
     }
 
+    /// <summary>The connection breaks once for each of them, before the server has heard it or before the client has heard the answer.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_pays_or_takes_is_done_once_and_heard_even_when_the_line_breaks(bool isDone)
+    {
+        const int Kinds = 50;
+        Begin(isRich: true);
+        var (faults, heard) = (new List<string>(), 0);
+        foreach (var operation in Operations())
+        {
+            Relay!.Answers.Clear();
+            var (cut, number) = ("", 0L);
+            Relay.Meddle = (isFromClient, package) =>
+            {
+                if (package is not [(byte)NetPackageKind.Message, ..] || NetMessage.Read(package.AsSpan(1)) is not { } message)
+                    return [package];
+                if (isFromClient && cut == "" && message.Body[NetManager.NumberKey] is not null)
+                    (cut, number) = (message.Route[(message.Route.LastIndexOf('.') + 1)..], message.Id);
+                else if (isFromClient || message.Kind != NetMessageKind.Answer || message.Id != number)
+                    return [package];
+                if (isFromClient && isDone)
+                    return [package];
+                number = 0;
+                return null;
+            };
+            operation.Invoke(OnlineManager.Instance, [.. operation.GetParameters().Select(Wish)]);
+            FramesUntil(static () => NetManager.Instance.ConnectionState == NetConnectionStep.Disconnected || NetManager.Instance.WaitingCount == 0);
+            if (cut == "")
+                continue;
+            FramesUntil(static () => NetManager.Instance.ConnectionState == NetConnectionStep.Disconnected);
+            SignIn();
+            Settle();
+            var answers = Relay.Answers.Where(answer => answer.Name == cut).Select(static answer => answer.Body.ToJsonString()).ToList();
+            if (answers.Count != (isDone ? 2 : 1) || answers[0] != answers[^1] || NetManager.Instance.IsUnheard(NetManager.Instance.LastNumber))
+                faults.Add($"{cut}: {string.Join('\n', answers)}");
+            else if (answers[0].StartsWith("{\"resultCode\":1,", StringComparison.Ordinal))
+                heard++;
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        Assert.InRange(heard, Kinds, int.MaxValue);
+    }
+
     [Fact]
     public void Requests_with_spoilt_values_are_refused_and_do_no_harm()
     {

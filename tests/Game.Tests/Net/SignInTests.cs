@@ -147,6 +147,20 @@ public sealed class SignInTests : NetTest
     }
 
     [Fact]
+    public void Nobody_is_asked_about_a_silent_server_once_it_answers()
+    {
+        LoadTables();
+        SignIn();
+        Server.Dispose();
+        OnlineManager.Instance.SetOnlineState();
+        FramesUntil(static () => UiMessagePopupWindow.IsOpened);
+        Assert.Equal(BuiltInStringId.STRING_ID_26, Message);
+        Server = StartServer();
+        SignIn();
+        Assert.False(UiMessagePopupWindow.IsOpened);
+    }
+
+    [Fact]
     public async Task From_another_computer_one_comes_encrypted_and_only_with_the_keys_of_the_server()
     {
         var own = NetworkInterface.GetAllNetworkInterfaces().SelectMany(static card => card.GetIPProperties().UnicastAddresses)

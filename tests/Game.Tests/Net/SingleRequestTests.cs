@@ -47,6 +47,31 @@ public sealed class SingleRequestTests : NetTest
         Assert.Equal(1, losses);
     }
 
+    /// <summary>It would pay twice; the window is free as soon as that is certain.</summary>
+    [Fact]
+    public void An_older_server_is_not_asked_again_for_what_it_may_have_done()
+    {
+        LoadTables();
+        Relay = new Relay(Path.Combine(Folder, "content"), Port);
+        SignIn();
+        Relay.Meddle = static (isFromClient, package) => isFromClient ? [package] : null;
+        request.Send<NetReceiveAllMails>(
+            static callback => new NetReceiveAllMails().Send(callback), _ => heard.Add("account"), _ => heard.Add("window"), failure => heard.Add(failure.ToString()));
+        FramesUntil(static () => NetManager.Instance.ConnectionState == NetConnectionStep.Disconnected);
+        Assert.True(request.IsOut);
+        Relay.Meddle = static (_, package) =>
+        {
+            if (package is not [(byte)NetPackageKind.Message, ..] || NetMessage.Read(package.AsSpan(1)) is not { } message
+                || !message.Body.Remove(nameof(NetLoadPlayer.knowsNumbers)))
+                return [package];
+            return [message.ToPackage()];
+        };
+        SignIn();
+        Frames(2);
+        Hears("ConnectionLost");
+        Assert.Single(Relay.Requests, static asked => asked.Route.EndsWith("receiveAllMails", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void Whoever_keeps_something_of_the_account_hears_when_it_was_loaded_again()
     {

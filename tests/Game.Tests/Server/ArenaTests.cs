@@ -22,7 +22,9 @@ public sealed class ArenaTests : NetTest
         SignIn();
         var mine = Ask<NetGetMyArenaRankingAndScore>((standing, callback) => standing.Send(callback)).playerSnapshot!.battle_point;
         Assert.Equal(Arena.GetPower(), BigInteger.Parse(mine));
+        var first = Ask<NetGetArenaTargetList>((list, callback) => list.Send(callback)).battlePointList.ToList();
         var targets = Ask<NetGetArenaTargetList>((list, callback) => list.Send(callback));
+        Assert.Equal(first, targets.battlePointList);
         for (var i = 0; i < targets.playerSnapshotList.Count; i++)
         {
             var stats = new PlayerStatData(targets.playerSnapshotList[i]);
@@ -76,6 +78,8 @@ public sealed class ArenaTests : NetTest
         var result = Ask<NetSubmitArenaBattleResult>((result, callback) => result.Send(target.pid, 1, 1, "500", callback));
         Assert.Equal(1015, result.arenaRankData.score);
         Assert.Single(Records());
+        result = Ask<NetSubmitArenaBattleResult>((result, callback) => result.Send(target.pid, 0, 1, "500", callback));
+        Assert.Equal(1005, result.arenaRankData.score);
 
         ServerTime.Ahead += TimeSpan.FromDays(1);
         for (var look = 0; look < 2; look++)

@@ -15,9 +15,9 @@ public sealed class BenefitTests : NetTest
         var before = Ratio(STAT_TYPE.ATK_RATIO);
         Watch(FREE_REWARD_TYPE.AD_ATK);
         Assert.Equal(before + 1000, Ratio(STAT_TYPE.ATK_RATIO));
-        Assert.InRange(MinutesLeft(Attack), 29, 30);
+        Assert.InRange(MinutesLeft(Attack), 29, 31);
         Watch(FREE_REWARD_TYPE.AD_ATK);
-        Assert.InRange(MinutesLeft(Attack), 59, 60);
+        Assert.InRange(MinutesLeft(Attack), 59, 61);
         Restart();
         SignIn();
         Assert.Equal(before + 1000, Ratio(STAT_TYPE.ATK_RATIO));

@@ -33,6 +33,17 @@ public sealed class CollectionTests : OwnedTest
     }
 
     [Fact]
+    public void A_box_of_choice_brings_whom_one_has_chosen()
+    {
+        const int HeroChoice = 2003, Third = 2;
+        SignInWith(new Reward(REWARD_TYPE.ITEM, HeroChoice, 1));
+        Assert.Equal(
+            TableManager.Instance.SelectiveBoxTableData.FindData(HeroChoice)!.reward_list[Third].Index,
+            Assert.Single(Ask<NetOpenSelectiveBox>(static (ask, heard) => ask.Send(HeroChoice, Third, heard)).rewardList).idx);
+        Assert.Equal(RESULT_CODE.ERR_CAN_NOT_PAY_COST, Code<NetOpenSelectiveBox>(static (ask, heard) => ask.Send(HeroChoice, Third, heard)));
+    }
+
+    [Fact]
     public void Each_five_hundredth_Stray_leaves_a_pack_of_its_district()
     {
         SignInWith();

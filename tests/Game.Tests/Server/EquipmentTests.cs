@@ -87,6 +87,17 @@ public sealed class EquipmentTests : OwnedTest
     }
 
     [Fact]
+    public void What_is_locked_is_spent_only_by_who_says_so()
+    {
+        SignInWith(new Reward(REWARD_TYPE.EQUIPMENT, Dagger, 12));
+        Server.Act(() => Server.FindPlayer(User.Pid)!.OpenBag(BAG_TYPE.EQUIPMENT)!.Find(static piece => piece.attr_idx == Dagger)!.locked = 1);
+        Assert.Equal(RESULT_CODE.ERR_CAN_NOT_PAY_COST, Code<NetEnhanceEquipmentRankAll>(static (ask, heard) => ask.Send(EQUIP_TYPE.DAGGER, false, heard)));
+        Assert.Equal(RESULT_CODE.OK, Code<NetEnhanceEquipmentRankAll>(static (ask, heard) => ask.Send(EQUIP_TYPE.DAGGER, true, heard)));
+        Assert.Equal(RESULT_CODE.ERR_NOT_ENOUGH_EQUIPMENT_TO_MIX, Code<NetMixEquipmentAll>(static (ask, heard) => ask.Send(EQUIP_TYPE.DAGGER, false, heard)));
+        Assert.Equal(RESULT_CODE.OK, Code<NetMixEquipmentAll>(static (ask, heard) => ask.Send(EQUIP_TYPE.DAGGER, true, heard)));
+    }
+
+    [Fact]
     public void A_stone_stands_in_for_the_copy_that_is_missing()
     {
         SignInWith(new(REWARD_TYPE.EQUIPMENT, Sword, 1), new(REWARD_TYPE.ITEM, SmallAscensionStone, 2));

@@ -12,5 +12,6 @@ public sealed class ErrorReportTests : NetTest
         Log.Exception(new InvalidOperationException("the bridge\nis down"));
         FramesUntil(() => File.Exists(file + ".old") && File.Exists(file) && File.ReadAllText(file).EndsWith('\n'));
         Assert.Contains("bridge", Assert.Single(File.ReadAllLines(file)));
+        Assert.Single(TakeErrors());
     }
 }

@@ -13,7 +13,9 @@ public sealed class FairPlayTests : NetTest
     public FairPlayTests() => PublishTables(
         ("Stage", Rows("idx|stage_type|stage_group_idx|kill_reward|first_clear_reward|repeat_clear_reward", $"{Stage}|MAIN|1|[GOLD,1]|[DIAMOND,30]|[DIAMOND,1]")),
         ("Tutorial", Rows("idx|next_idx|reward_list|tutorial_type|step", "10|20|[DIAMOND,100]|KILL_MONSTER|3000", "20|0|[DIAMOND,100]|PLAYER_LEVEL|9")),
-        ("StatGrowth", Rows("group_idx|level|cost_list", "1|1|[STAT_POINT,5]")),
+        ("StatGrowth", Rows("group_idx|level|cost_list", "1|1|[STAT_POINT,5]", "1|2|[STAT_POINT,7]")),
+        ("TrainingRank", Rows("rank|max_level", "1|10", "2|20")),
+        ("TrainingStat", Rows("idx|open_rank|max_enhance_level|enhance_cost", "1|1|20|[TRAINING_POINT,3]")),
         ("StageTicket", Rows("ticket_group_idx|daily_reward|daily_reward_limit", "1|[TOKEN,7,2]|2")),
         ("DailyQuest", Rows("idx|repeat_quest_type|clear_count|reward_list", "1|LOGIN_DAILY|1|[DIAMOND,5]")),
         ("FreeReward", Rows("idx|time_stamp_event_type|reward_list", "FREE_GOLD|FREE_GOLD_REWARD|[DIAMOND,50]")),
@@ -114,7 +116,7 @@ public sealed class FairPlayTests : NetTest
         var gift = new JsonObject { ["freeRewardIdx"] = (int)FREE_REWARD_TYPE.FREE_GOLD };
         Assert.Equal(RESULT_CODE.OK, Code(ann.Ask("receiveFreeReward", gift.DeepClone().AsObject())));
         Assert.Equal(RESULT_CODE.OK, Code(ann.Ask("rewardDailyQuest", new JsonObject { ["questSlotIdx"] = 1 })));
-        Server.Act(() => new Quellmoor.Server.Ledger(Server.FindPlayer(ann.Pid)!).TryPay(new Cost(REWARD_TYPE.TOKEN, 2, 7)));
+        Server.Act(() => new Quellmoor.Server.Ledger(Server.FindPlayer(ann.Pid)!).TryPay(new Cost(REWARD_TYPE.TOKEN, 7, amount: 2)));
         ServerTime.Ahead = default;
         Assert.Equal(RESULT_CODE.OK, Code(ann.Ask("receiveFreeReward", gift.DeepClone().AsObject())));
         Assert.Equal(RESULT_CODE.OK, Code(ann.Ask("rewardDailyQuest", new JsonObject { ["questSlotIdx"] = 1 })));
@@ -139,12 +141,28 @@ public sealed class FairPlayTests : NetTest
     public void Growth_is_forgotten_for_diamonds_only()
     {
         using var ann = new Visitor(Port, "Ann");
-        Server.Act(() => new Quellmoor.Server.Ledger(Server.FindPlayer(ann.Pid)!).SetMastery(MASTERY_TYPE.GROWTH, 1, 1));
+        Server.Act(() => new Quellmoor.Server.Ledger(Server.FindPlayer(ann.Pid)!).SetMastery(MASTERY_TYPE.GROWTH, 1, 2));
         Assert.Equal(RESULT_CODE.ERR_NO_DIAMOND, Code(ann.Ask("statGrowthReset", [])));
         Server.Act(() => new Quellmoor.Server.Ledger(Server.FindPlayer(ann.Pid)!).Add([new Reward(REWARD_TYPE.DIAMOND, 0, 1001)]));
         Assert.Equal(RESULT_CODE.OK, Code(ann.Ask("statGrowthReset", [])));
         var player = Load(ann.Pid).player;
-        Assert.Equal((1, 5), (player.diamond, player.stat_point));
+        Assert.Equal((1, 12), (player.diamond, player.stat_point));
+    }
+
+    [Fact]
+    public void Training_is_taken_back_to_where_its_rank_began_and_returns_what_it_has_cost()
+    {
+        using var ann = new Visitor(Port, "Ann");
+        Server.Act(() =>
+        {
+            var player = Server.FindPlayer(ann.Pid)!;
+            (player.Player.training_rank, player.Player.training_point) = (2, 0);
+            new Quellmoor.Server.Ledger(player).SetMastery(MASTERY_TYPE.TRAINING, 1, 17);
+        });
+        foreach (var _ in (int[])[1, 2])   // the second time there is nothing left
+            Assert.Equal(RESULT_CODE.OK, Code(ann.Ask("resetTrainingStat", [])));
+        var account = Load(ann.Pid);
+        Assert.Equal((10, 7 * 3), (Assert.Single(account.masteryList).level, account.player.training_point));
     }
 
     private static RESULT_CODE Code(JsonObject answer) => (RESULT_CODE)(int)answer["resultCode"]!;

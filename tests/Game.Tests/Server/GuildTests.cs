@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.Json.Nodes;
 using Quellmoor.Server;
 
@@ -8,6 +9,9 @@ public sealed class GuildTests : NetTest
 {
     private const int Fee = 500;
     private const int BossTicket = 20007;
+
+    /// <summary>The highest level of attack: blows of milliards are believed.</summary>
+    private const int Strong = 6000;
 
     private static UserManager User => UserManager.Instance;
 
@@ -36,23 +40,53 @@ public sealed class GuildTests : NetTest
     }
 
     [Fact]
-    public void Strong_and_weak_members_see_the_same_of_the_others()
+    public void Everybody_reads_the_same_of_all_guilds_and_beginners_find_some_of_their_like()
     {
         PublishTables();
         using var ann = new Visitor(Port, "Ann");
         using var bob = new Visitor(Port, "Bob");
-        var guild = Server.Act(() =>
+        Grow(bob.Pid, 3000);
+        Server.Act(() =>
         {
-            Server.FindPlayer(bob.Pid)!.Player.level = 2000;
-            var founded = Server.Guilds.Found(new NetGuildData { name = "Heron", mark = 1 }, Server.FindPlayer(ann.Pid)!);
-            Server.Guilds.Join(founded, bob.Pid);
-            Server.Guilds.Join(founded, Companions.PidOf(7));
-            return founded.Id;
+            Server.Guilds.Found(new NetGuildData { name = "Heron", mark = 1 }, Server.FindPlayer(ann.Pid)!);
+            Server.Guilds.Join(Server.Guilds.Find("Heron")!, Companions.PidOf(Companions.Population - 1));
+            Server.Guilds.Join(Server.Guilds.Find("Otters")!, bob.Pid);
         });
-        Assert.Equal(Levels(bob), Levels(ann));
+        var powers = Powers(ann);
+        Assert.Equal(powers, Powers(bob));
+        Assert.Equal(MembersOf(ann, "Otters"), MembersOf(bob, "Otters"));
+        // The top is as far as the veteran, the last are nearer to the beginner.
+        Assert.InRange(powers["Lanterns"] / powers["Saplings"], 100, 1_000_000);
+        Assert.True(powers["Heron"] < powers["Saplings"]);
 
-        List<int> Levels(Visitor member) =>
-            [.. member.Ask("getGuildData", new JsonObject { ["guildId"] = guild })["guildPlayers"]!.AsArray().Select(static player => (int)player!["level"]!).Order()];
+        // Who grows and who comes changes nothing until the next day.
+        Grow(ann.Pid, 1500);
+        Grow(bob.Pid, 6000);
+        Server.Act(() => Server.Guilds.Join(Server.Guilds.Find("Heron")!, bob.Pid));
+        var later = Powers(ann);
+        Assert.Equal(powers["Lanterns"], later["Lanterns"]);
+        ServerTime.Ahead += TimeSpan.FromDays(1);
+        Assert.True(Powers(bob)["Lanterns"] > 2 * powers["Lanterns"]);
+        Assert.Equal(Powers(ann), Powers(bob));
+
+        void Grow(long pid, int level) => Server.Act(() =>
+        {
+            var player = Server.FindPlayer(pid)!;
+            player.Player.level = level;
+            new Ledger(player).SetMastery(MASTERY_TYPE.STAT, 1, level);
+            StageRules.Clear(player, 2, 10000 + level / 50);
+            player.ChangeAll();
+        });
+
+        static Dictionary<string, double> Powers(Visitor asker) =>
+            asker.Ask("getGuildRankList", new JsonObject { ["page"] = 1, ["guildRankType"] = 1 })["guildList"]!.AsArray()
+                .ToDictionary(static guild => (string)guild!["name"]!, static guild => double.Parse((string)guild!["total_atk"]!));
+
+        List<string> MembersOf(Visitor asker, string name) =>
+        [
+            .. asker.Ask("getGuildData", new JsonObject { ["guildId"] = Server.Act(() => Server.Guilds.Find(name)!.Id) })["guildPlayers"]!.AsArray()
+                .Select(static player => $"{player!["name"]} {player["level"]} {player["total_atk"]} {player["score_guild_boss"]}").Order(),
+        ];
     }
 
     [Fact]
@@ -134,6 +168,8 @@ public sealed class GuildTests : NetTest
         guest.Ask("joinGuild", new JsonObject { ["guildId"] = Mine.guild_id });
         Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Code(guest.Ask("banGuildPlayer", new JsonObject { ["targetPid"] = User.Pid })));
         Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Code(guest.Ask("updateGuildInfo", new JsonObject { ["mark"] = 2 })));
+        var said = Ask<NetAddGuildBoard>((ask, callback) => ask.Send((int)GUILD_BOARD_TYPE.TEXT_MESSAGE, 0, "Hello!", 0, 0, callback)).guildBoardData;
+        Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION_TO_BOARD, Code(guest.Ask("removeGuildBoard", new JsonObject { ["serial_code"] = said.serial_code })));
         Assert.Equal((int)RESULT_CODE.ERR_NOT_FOUND_GUILD_PLAYER, Appoint(Companions.PidOf(0), GUILD_ROLE.SUB_MASTER).resultCode);
         Assert.Equal((int)RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Appoint(User.Pid, GUILD_ROLE.NONE).resultCode);
 
@@ -141,6 +177,27 @@ public sealed class GuildTests : NetTest
         guest.Hear("banResultFromGuild");
         Assert.Equal(0, Server.Act(() => Server.FindPlayer(guest.Pid)!.Player.guild_id));
         Assert.Contains("Heron", guest.Ask("listMail", [])["mails"]!.ToJsonString());
+    }
+
+    [Fact]
+    public void Only_the_master_hands_the_guild_on_and_then_it_is_the_others()
+    {
+        Begin(Fee);
+        Found("Heron", GUILD_JOIN_TYPE.FREE);
+        using Visitor deputy = new(Port, "Deputy"), heir = new(Port, "Heir");
+        foreach (var guest in (Visitor[])[deputy, heir])
+            guest.Ask("joinGuild", new JsonObject { ["guildId"] = Mine.guild_id });
+        Assert.Equal(Ok, Appoint(deputy.Pid, GUILD_ROLE.SUB_MASTER).resultCode);
+        foreach (var pid in (long[])[heir.Pid, deputy.Pid])
+        {
+            Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Code(deputy.Ask(
+                "appointGuildRole", new JsonObject { ["targetPid"] = pid, ["targetRole"] = (int)GUILD_ROLE.MASTER })));
+        }
+        Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD, Code(deputy.Ask("banGuildPlayer", new JsonObject { ["targetPid"] = User.Pid })));
+
+        Assert.Equal(Ok, Appoint(heir.Pid, GUILD_ROLE.MASTER).resultCode);
+        Assert.Equal([GUILD_ROLE.SUB_MASTER, GUILD_ROLE.SUB_MASTER, GUILD_ROLE.MASTER], Server.Act(() =>
+            ((long[])[User.Pid, deputy.Pid, heir.Pid]).Select(pid => Server.Guilds.FindMember(pid)!.Role)));
     }
 
     [Fact]
@@ -211,6 +268,7 @@ public sealed class GuildTests : NetTest
         Assert.Equal(Ok, Ask<NetRewardGuildAttendance>((ask, callback) => ask.Send(callback)).resultCode);
         Assert.Equal((20, 100), (Mine.diamond, Server.Act(() => Server.Guilds.Find(guild)!.Data.exp)));
         Ask<NetLeaveGuild>((ask, callback) => ask.Send(callback));
+        Assert.Null(Server.Act(() => Server.Guilds.Find("Heron")));       // nobody is left in it
         Join(Server.Act(() => Server.Guilds.Find("Otters")!.Id));
         Assert.Equal((int)RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD, Ask<NetRewardGuildAttendance>((ask, callback) => ask.Send(callback)).resultCode);
     }
@@ -275,17 +333,19 @@ public sealed class GuildTests : NetTest
     }
 
     [Fact]
-    public void Whoever_hits_the_boss_harder_than_the_day_before_leaves_others_behind()
+    public void The_others_hit_the_boss_about_as_hard_as_who_is_as_strong()
     {
-        Begin(0, tickets: 2);
+        Begin(0);
         var otters = Server.Act(() => Server.Guilds.Find("Otters")!);
         Join(otters.Id);
-        Fight("1000000000", 51001 + (int)Server.Now.DayOfWeek);
         ServerTime.Ahead += TimeSpan.FromDays(1);
-        Fight("2000000000", 51001 + (int)Server.Now.DayOfWeek);
-        var others = Server.Act(() => Server.Guilds.MembersOf(otters).Where(static member => member.Pid != User.Pid)
-            .Select(member => long.Parse(Server.Guilds.Describe(member, otters, Server.FindPlayer(User.Pid)!).score_guild_boss)).ToList());
-        Assert.InRange(others.Max(), 800000000, 1200000000);
+        var (power, others) = Server.Act(() =>
+        {
+            var me = Server.FindPlayer(User.Pid)!;
+            return (ArenaOpponents.PowerOf(me), Server.Guilds.MembersOf(otters).Where(member => member.Pid != me.Pid)
+                .Select(member => BigInteger.Parse(Server.Guilds.Describe(member, Server.Guilds.Find(otters.Id)!, me).score_guild_boss)).ToList());
+        });
+        Assert.InRange((double)others.Max() / (double)power, 150, 300);
     }
 
     [Theory]
@@ -357,8 +417,10 @@ public sealed class GuildTests : NetTest
             (player.Player.diamond, player.Player.diamond_paid) = (diamonds, 0);
             player.Change("player");
             var owned = (int)(player.FindBag(BAG_TYPE.TOKEN, BossTicket)?.amount ?? 0);
-            new Ledger(player).TryPay(new Cost(REWARD_TYPE.TOKEN, owned, BossTicket));
+            new Ledger(player).TryPay(new Cost(REWARD_TYPE.TOKEN, BossTicket, amount: owned));
             new Ledger(player).Add([new Reward(REWARD_TYPE.TOKEN, BossTicket, tickets)]);
+            if (tickets > 0)
+                new Ledger(player).SetMastery(MASTERY_TYPE.STAT, 1, Strong);
         });
     }
 

@@ -5,6 +5,24 @@ public sealed class HeroGearTests : OwnedTest
 {
     private const int Rowen = 20005, Brina = 20008, WeaponOfRowen = 60005, WeaponOfBrina = 60008;
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(3, 2)]
+    public void The_players_own_grade_opens_her_traits_one_by_one(int grade, int traits)
+    {
+        var price = TraitPrice.Find(Server.Tables, TRAIT_TYPE.PLAYER_GRADE, 0, [])!.Value;
+        SignInWith(new Reward(price.RewardType, price.TableId, price.Amount));
+        Server.Act(() =>
+        {
+            var player = Server.FindPlayer(User.Pid)!;
+            player.Player.grade = grade;
+            player.Change("player");
+        });
+        Ask<NetRerollPlayerTraitDeckSlot>(static (ask, heard) => ask.Send(1, [], heard));
+        var deck = Saved(User.Pid).traitDeckList.Find(static deck => deck.trait_type == (int)TRAIT_TYPE.PLAYER_GRADE);
+        Assert.Equal(traits, Enumerable.Range(0, 8).Count(slot => deck?.GetTraitIndex(slot) > 0));
+    }
+
     [Fact]
     public void The_weapon_made_for_a_hero_makes_it_stronger_as_long_as_it_is_worn()
     {

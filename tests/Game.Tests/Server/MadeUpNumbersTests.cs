@@ -32,7 +32,7 @@ public sealed class MadeUpNumbersTests : NetTest
         Server.Act(() => Server.Guilds.Found(new NetGuildData { name = "Heron", mark = 1 }, Server.FindPlayer(ann.Pid)!));
         var boss = Server.Tables.GuildBossScheduleTableData.Infos.Find(row => row.week_day == (int)ServerTime.GetUtcNow().DayOfWeek)!;
         Assert.Equal((int)RESULT_CODE.ERR_INVALID_GUILD_BOSS_DAMAGE,
-            (int)ann.Ask("clearStageGuild", new JsonObject { ["stageIdx"] = boss.stage_idx, ["damage"] = Wild })["resultCode"]!);
+            (int)ann.Ask("clearStageGuild", new JsonObject { ["stageIdx"] = boss.stage_idx, ["damage"] = "3000000" })["resultCode"]!);
         var opponents = ann.Ask("getArenaTargetList", []);
         var result = ann.Ask("submitArenaBattleResult", new JsonObject
         {

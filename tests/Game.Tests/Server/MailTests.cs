@@ -53,6 +53,9 @@ public sealed class MailTests : NetTest
         Assert.Equal(0, Ask<NetGetAtkRank>(static (ask, callback) => ask.Send(User.Pid, (int)RANK_TYPE.RAID, callback)).rank);
         ServerTime.Ahead = TimeSpan.FromDays(14);
         Assert.Empty(List());
+
+        Server.Act(() => new MailRules(Server).Send(Server.FindPlayer(User.Pid)!, MAIL_TYPE.ADMIN, new Reward(REWARD_TYPE.ITEM, UserUtil.MultiplayRewards[0], 3)));
+        Assert.Contains(Receive(Assert.Single(List())).rewardList, reward => reward.type == (int)shown.RewardType && reward.amount == $"{3 * shown.Amount}");
     }
 
     [Fact]
@@ -65,6 +68,20 @@ public sealed class MailTests : NetTest
         Assert.Empty(List());
         ServerTime.Ahead = default;
         Assert.Equal(gift.serial_code, Assert.Single(List()).serial_code);
+    }
+
+    [Fact]
+    public void What_nobody_took_in_time_is_not_paid_any_more()
+    {
+        PublishTables();
+        SignIn();
+        var gift = Assert.Single(List());
+        ServerTime.Ahead = TimeSpan.FromDays(6.9);
+        Assert.Single(List());
+        ServerTime.Ahead = TimeSpan.FromDays(7.1);
+        Assert.Equal((int)RESULT_CODE.ERR_NOT_EXIST, Receive(gift).resultCode);
+        Assert.Empty(Ask<NetReceiveAllMails>(static (all, callback) => all.Send(callback)).rewardList);
+        Assert.Equal("0", Saved(User.Pid).player.gold);
     }
 
     [Fact]

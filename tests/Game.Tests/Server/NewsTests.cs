@@ -61,7 +61,7 @@ public sealed class NewsTests : OwnedTest
     public void A_reminder_takes_the_place_of_the_last_one_and_leaves_the_evening_alone()
     {
         GameOptionUtil.EveningPushAlarmOnOff = false;
-        var noon = Time.UtcNow.Date.AddDays(1).AddHours(12) - Time.UtcOffset;
+        var noon = Time.UtcNow.Date.AddDays(1).AddHours(12);
         Remind(noon, 60);
         Remind(noon, 120);
         Pass(noon.AddHours(1.5));

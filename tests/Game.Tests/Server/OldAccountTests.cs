@@ -106,7 +106,6 @@ public sealed class OldAccountTests : OwnedTest
 
     private void TakeMails() => User.Apply(Ask<NetReceiveAllMails>(static (all, callback) => all.Send(callback)));
 
-    /// <summary>Somebody who has beaten the road up to this stage, and the Gold Seam down to this floor.</summary>
     /// <summary>One of them stood between two tens.</summary>
     [Theory]
     [InlineData(290, 290)]
@@ -128,6 +127,7 @@ public sealed class OldAccountTests : OwnedTest
         Assert.Equal(now, User.TutorialIdx);
     }
 
+    /// <summary>Somebody who has beaten the road up to this stage, and the Gold Seam down to this floor.</summary>
     private void SignInAsLeft(int stage, int floor, params object[] heroes) =>
         SignInAsLeft(stage, new { stage_group_idx = GoldSeam, stage_idx = FirstFloor + floor - 1 }, heroes);
 

@@ -19,6 +19,7 @@ public sealed class PassTests : NetTest
         Assert.Equal([RESULT_CODE.OK, RESULT_CODE.OK, RESULT_CODE.OK, RESULT_CODE.ERR_WRONG_BATTLE_PASS_STEP],
             Enumerable.Range(1, 4).Select(step => Claim(step, isPaid: false)));
         Assert.False(BattlePassManager.Instance.IsRemainAnyReward(Growing));
+        Assert.Empty(Ask<NetRewardBattlePassFull>((claim, callback) => claim.Send(Growing, callback)).rewardList);
 
         Become(30, isPaid: true);
         Assert.True(BattlePassManager.Instance.IsRemainAnyReward(Growing));

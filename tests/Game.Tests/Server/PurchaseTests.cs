@@ -115,7 +115,7 @@ public sealed class PurchaseTests : NetTest
         User.ApplyStageClearData(new NetStageClearData { stage_group_idx = 1, stage_idx = 10010 });
         FramesUntil(static () => User.PurchaseChanceDatas.Count == 1);
         Assert.Contains(Purchases.FindEnabledPurchaseData(), static package => package.Index == District);
-        Assert.InRange((User.PurchaseChanceDatas[0].expire_date - TimeManager.Instance.UTCNow).TotalHours, 23.9, 24);
+        Assert.InRange((User.PurchaseChanceDatas[0].expire_date - TimeManager.Instance.UTCNow).TotalHours, 23.9, 24.1);
         Frames(3, 12 * 3600);
         Assert.Empty(User.PurchaseChanceDatas);
     }

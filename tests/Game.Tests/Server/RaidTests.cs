@@ -31,7 +31,7 @@ public sealed class RaidTests : NetTest
             $"{Boss}|[ATK,1]|[ATK_RATIO,10000]|[MAX_HP,1000]|[MAX_HP_RATIO,10000]|[DAMAGE_RATIO,10000]|[ACCURACY,10000]|[MOVE_SPEED,0]")),
         ("StageTicket", Rows("ticket_group_idx|daily_reward|daily_reward_limit", "20013|[TOKEN,20013,1]|1", "2000001|[TOKEN,2000001,1]|1")),
         ("ArenaBattleCost", Rows("idx|cost_list", "1|[TOKEN,20013,1]")),
-        ("CoopDungeon", Rows("idx|enter_cost", "4|[TOKEN,2000001,1]")),
+        ("CoopDungeon", Rows("idx|enter_cost|limit_time_sec", "4|[TOKEN,2000001,1]|30")),
         ("Skill", Rows(
             "idx|target|apply_animation|animation|event_frame_ratio|active_target_max|active_target_range|active_type|active_effect_idx",
             "1|ENEMY|YES|attack|5000|1|300|ATTACK|[1]")),
@@ -103,6 +103,20 @@ public sealed class RaidTests : NetTest
     }
 
     [Fact]
+    public void Whoever_loses_the_connection_in_a_room_reads_why_it_closes()
+    {
+        SignIn();
+        SceneController.Begin(SceneController.SCENE_TYPE.MainScene);
+        FramesUntil(GM.IsWorld<EntityStageWorld>);
+        Online.SendCreateRaidRoom(Raid, "Come along", "");
+        FramesUntil(UIManager.Instance.IsOpenedWindow<UiMultiplayRoomPopupWindow>);
+        NetManager.Instance.Disconnect();
+        FramesUntil(static () => UiSimpleMessagePopupWindow.Instance!.Message == BuiltInStringId.STRING_ID_25);
+        FramesUntil(static () => UiSimpleMessagePopupWindow.Instance!.Message == StringId.ROOM_LEFT);
+        Assert.False(UIManager.Instance.IsOpenedWindow<UiMultiplayRoomPopupWindow>());
+    }
+
+    [Fact]
     public void Players_of_a_room_hear_of_each_other()
     {
         using var ann = new Visitor(Port, "Ann");
@@ -136,6 +150,7 @@ public sealed class RaidTests : NetTest
 
         ann.Dispose();                                                                      // her connection breaks
         Assert.Equal((ann.Pid, bob.Pid), Read(bob.Hear("roomPlayerLeave")));
+        ServerTime.Ahead += TimeSpan.FromSeconds(1);
         Assert.Equal(1, (int)bob.Hear("raidRoomFinish")["todayRaidCount"]!);                 // nobody is left who could fight
 
         static (long, long) Read(JsonObject leave) => ((long)leave["pid"]!, (long)leave["leaderPid"]!);
@@ -169,17 +184,22 @@ public sealed class RaidTests : NetTest
         while (dealt == 0);
         bob.Dispose();
         ann.Hear("roomPlayerLeave");
-        ann.Hear("roomEntityUpdate");
         Assert.Equal(dealt, ReadScore());
 
         // Who lost the connection finds his share in the mailbox.
         ann.Tell("notifyDamage", new JsonObject { ["instanceId"] = boss, ["damage"] = "900" });
+        ann.Ask("getQuestList", []);                                                        // now the server has heard of it
+        ServerTime.Ahead += TimeSpan.FromSeconds(1);
         Assert.Equal(1, (int)ann.Hear("raidRoomFinish")["clear"]!);
         var look = new MailRules(Server).All().Single(static rule => rule.Item1 == "listMail").Item2;
         var mails = Server.Act(() => ((NetListMail)look(Server.FindPlayer(bob.Pid)!, [])!).mails);
         Assert.Contains(mails, static mail => mail is { mail_type: (int)MAIL_TYPE.RAID_RANK_REWARD, reward_amount: 700 });
 
-        int ReadScore() => int.Parse((string)ann.Hear("roomEntityUpdate")["hpScore"]!);
+        int ReadScore()
+        {
+            ServerTime.Ahead += TimeSpan.FromSeconds(1);
+            return int.Parse((string)ann.Hear("roomEntityUpdate")["hpScore"]!);
+        }
     }
 
     [Fact]

@@ -25,6 +25,7 @@ public sealed class ShopTests : NetTest
         popup.OnClickBuyButton(0);
         FramesUntil(() => product.BuyCount > 0);
         Assert.Equal((2, 30, true), (product.BuyCount, (int)User.FindTokenBagData(Mileage)!.amount, popup.IsOpen(true)));
+        Assert.Equal(2, User.GetRewardAmount(REWARD_TYPE.TOKEN, product.ShopProductData.reward_list[0].Index));
 
         Assert.Equal(RESULT_CODE.ERR_CAN_NOT_PAY_COST, Buy(1));
         Give(REWARD_TYPE.TOKEN, Mileage, 1000);
@@ -40,6 +41,17 @@ public sealed class ShopTests : NetTest
         ServerTime.Ahead = TimeSpan.FromDays(32);
         OnlineManager.Instance.SendGetSoldCount();
         FramesUntil(() => product.IsAvailable);
+    }
+
+    [Fact]
+    public void A_border_that_was_bought_can_be_worn()
+    {
+        const int Rim = 409, Border = 4, Medals = 700006;
+        PublishTables();
+        SignIn();
+        Give(REWARD_TYPE.TOKEN, Medals, 300);
+        User.Apply(Ask<NetBuyShopProductByCount>(static (buy, callback) => buy.Send(Rim, 0, 1, callback)));
+        Assert.True(User.HasBorderItem(Border));
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Quellmoor.Game.Tests;
 
 public sealed class StageRulesTests : OwnedTest
 {
-    private const int GoldSeam = 1, StageGroup = 201, ThirdFloor = 20203, Ticket = 20001;
+    private const int GoldSeam = 1, StageGroup = 201, ThirdFloor = 20203, Ticket = 20001, HighestAttack = 6000;
 
     [Theory]
     [InlineData(0, 0)]
@@ -151,7 +151,9 @@ public sealed class StageRulesTests : OwnedTest
     {
         Begin(tickets: 1);
         EnterMainScene();
+        NetManager.Instance.Disconnect();   // at the result window, of all moments
         Online.SendUpdateDamageMeter((int)DAMAGE_METER_TYPE.SANDBAG, TableManager.Instance.DamageMeterRewardTableData.FindData((int)DAMAGE_METER_TYPE.SANDBAG, 2)!.target_value);
+        SignIn();
         FramesUntil(static () => User.GetAchieveStep(DAMAGE_METER_TYPE.SANDBAG) == 2);
         var window = Open<UiMinigamePopupWindow>();
         Assert.True(NotificationManager.Instance.IsOn(UI_NOTIFICATION_TYPE.BUTTON_MINIGAME_RECEIVE_REWARD));
@@ -173,6 +175,31 @@ public sealed class StageRulesTests : OwnedTest
         Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION, Code<NetSweepSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 1, callback)));
         Assert.Equal(25, Ask<NetClearSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 25, callback)).stageClearList[0].stage_idx);
         Assert.Equal(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST, Code<NetSweepSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 1, callback)));
+
+        var ticket = Server.Tables.DungeonGroupTableData.Infos.Find(static dungeon => dungeon.stage_group_idx == Defence)!.token_idx;
+        Server.Act(() => new Ledger(Server.FindPlayer(User.Pid)!).Add([new Reward(REWARD_TYPE.TOKEN, ticket, 3)]));
+        Assert.Equal(
+            Server.Tables.SpecialDungeonRewardTableData.FindGroupData(Defence)!.FindLast(static step => step.target_score <= 25)!.reward_list
+                .Select(static reward => $"{reward.Amount * 3}"),
+            Ask<NetSweepSpecialDungeon>(static (ask, callback) => ask.Send(Defence, 3, callback)).rewardList.Select(static reward => reward.amount));
+    }
+
+    [Fact]
+    public void Who_wins_an_earlier_stage_again_stays_as_far_as_he_has_come()
+    {
+        var pid = Settle("Ann", static player => Array.ForEach([10010, 10003], stage => StageRules.Clear(player, 1, stage)));
+        Assert.Equal(10010, Assert.Single(Saved(pid).stageClearList).stage_idx);
+    }
+
+    [Theory]
+    [InlineData(DAMAGE_METER_TYPE.SANDBAG, 500, 900, 700)]
+    [InlineData(DAMAGE_METER_TYPE.RACE, 50_000, 40_000, 45_000)]     // less is better
+    [InlineData(DAMAGE_METER_TYPE.SURVIVAL, 5000, 9000, 7000)]
+    public void A_worse_try_leaves_the_record(DAMAGE_METER_TYPE type, long first, long best, long last)
+    {
+        SignIn();
+        Assert.Equal([first, best, best], ((long[])[first, best, last]).Select(score => long.Parse(Assert.Single(
+            Ask<NetUpdateDamageMeter>((ask, callback) => ask.Send((int)type, score, callback)).updatedPlayerProperties).second)));
     }
 
     [Fact]
@@ -242,7 +269,7 @@ public sealed class StageRulesTests : OwnedTest
         Assert.Equal(row, marks.LastIndexOf(true));
     }
 
-    /// <summary>Three floors are cleared, and the player is on the road.</summary>
+    /// <summary>Three floors are cleared, and the player is on the road, so strong that milliards of damage are believed.</summary>
     private void Begin(int tickets)
     {
         SignInWith(new Reward(REWARD_TYPE.TOKEN, Ticket, 1));
@@ -253,6 +280,7 @@ public sealed class StageRulesTests : OwnedTest
             player.Player.stage_idx = 10011;
             StageRules.Clear(player, StageGroup, ThirdFloor);
             StageRules.Clear(player, 2, 10011);
+            new Ledger(player).SetMastery(MASTERY_TYPE.STAT, 1, HighestAttack);
             player.ChangeAll();
         });
         Restart();

@@ -48,7 +48,7 @@ public sealed class VillageTests : NetTest
     {
         const int Relic = 1;
         Begin(static data => data.relicList = [Owned(BAG_TYPE.RELIC, Relic, amount: CopiesFor(2) + CopiesFor(3))]);
-        EnhanceManager.Instance.Add(EnhanceManager.TYPE.RELIC, Relic, 2, new Cost(REWARD_TYPE.RELIC, CopiesFor(2), Relic),
+        EnhanceManager.Instance.Add(EnhanceManager.TYPE.RELIC, Relic, 2, new Cost(REWARD_TYPE.RELIC, Relic, amount: CopiesFor(2)),
             static (relic, level) => OnlineManager.Instance.SendEnhanceRelic(relic, level, OnlineManager.Instance.OnReceiveEnhanceRelic));
         EnhanceManager.Instance.Execute(EnhanceManager.TYPE.RELIC);
         FramesUntil(static () => User.FindRelicBagData(Relic)!.level == 2);

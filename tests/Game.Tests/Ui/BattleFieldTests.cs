@@ -11,7 +11,7 @@ public sealed class BattleFieldTests : WindowTest
     public BattleFieldTests()
     {
         LoadTables(
-            ("Portrait", Rows("idx", "1")), ("Border", Rows("idx", "1")), ("Stage", Rows("idx|stage_type|name_idx|stage_group_idx|stage_step", "1|MAIN|900000|1|1")),
+            ("Stage", Rows("idx|stage_type|name_idx|stage_group_idx|stage_step", "1|MAIN|900000|1|1")),
             ("String", Rows("idx|korean|english", "900000|Spring {0}-{1}|Spring {0}-{1}", "900108|Back|Back")),
             ("StageScenarioInfo", Rows("stage_idx|wave_scenario_idx", "1|7")),
             ("StageWaveScenario", Rows("group_idx|scenario_idx|wave", "7|1|1", "7|2|2", "7|3|3")));

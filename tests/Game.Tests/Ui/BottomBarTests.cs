@@ -230,6 +230,18 @@ public sealed class BottomBarTests : NetTest
     }
 
     [Fact]
+    public void Whoever_lets_orbs_break_by_themselves_is_asked_about_the_piece_that_waits()
+    {
+        SignInAndPlay(kills: 5);
+        bar.OnClickOrb();
+        FramesUntil(static () => UiMainBottomBar.IsExistTempItem);
+        var settings = Assert.IsType<UiOrbAutoGachaPopupWindow>(Windows.OpenWindow<UiOrbAutoGachaPopupWindow>());
+        settings.OnClickStart();
+        UiMessagePopupWindow.Instance!.OnClickCancel();
+        Assert.IsType<UiOrbChoicePopupWindow>(Windows.CurrentWindow);
+    }
+
+    [Fact]
     public void By_themselves_orbs_go_on_after_the_connection_broke()
     {
         SignInAndPlay(kills: 5);

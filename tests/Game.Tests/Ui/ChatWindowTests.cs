@@ -9,7 +9,7 @@ public sealed class ChatWindowTests : WindowTest
 
     public ChatWindowTests()
     {
-        LoadTables(("Portrait", Rows("idx", "1")), ("Border", Rows("idx", "1")), ("ChatChannel", Rows("channel_name|channel_type", "KR|NATIONAL")));
+        LoadTables(("ChatChannel", Rows("channel_name|channel_type", "KR|NATIONAL")));
         UserManager.Instance.SetPlayerData(new NetPlayerData { pid = 1, name = "Ria" });
         UiChattingPopupWindow.Category = CHAT_CHANNEL_CATEGORY.ALL;
         Chat.InitializeChannel();

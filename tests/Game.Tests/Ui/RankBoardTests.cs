@@ -15,7 +15,7 @@ public sealed class RankBoardTests : OwnedTest
             (RANK_TYPE.DUNGEON_ALL, 3, TableUtil.GetStageName(TableManager.Instance.DungeonStepTableData.FindData(tower.idx, 3)!.stage_idx)),
             (RANK_TYPE.DUNGEON_ALL, 99999, LocalizeUtil.GetText(11187)),   // no floor
             (RANK_TYPE.SP_DEFENCE, 42, "42"),
-            (RANK_TYPE.RACE, 83_500, "83.500 s"),
+            (RANK_TYPE.RACE, 83_500, $"83.500{StringId.SEC}"),
             (RANK_TYPE.SANDBAG, 950, "950"),
         ])
         {

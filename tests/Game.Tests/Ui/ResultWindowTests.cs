@@ -7,7 +7,6 @@ public sealed class ResultWindowTests : WindowTest
     public ResultWindowTests()
     {
         LoadTables(
-            ("Portrait", Rows("idx", "1")), ("Border", Rows("idx", "1")),
             ("Stage", Rows("idx|next_stage_idx", "1|2", "2|0")),
             ("DamageMeterReward", Rows(
                 "damage_meter_idx|step|target_value|grade", "1|1|100|C", "1|2|300|B", "1|3|900|A", "2|1|60000|C", "2|2|30000|B")));

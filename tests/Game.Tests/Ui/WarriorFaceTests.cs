@@ -8,7 +8,7 @@ public sealed class WarriorFaceTests : WindowTest
     public WarriorFaceTests()
     {
         Draw("face");
-        LoadTables(("Portrait", Rows("idx|icon_name", "1|face")), ("Border", "idx\n1"), ("Hero", "idx\n10000"));
+        LoadTables(("Portrait", Rows("idx|icon_name", "1|face")), ("Hero", "idx\n10000"));
         deck = Templates.Make(nameof(UiPlayerTeamDeck), UiUtil.GetUiStaticCanvas())!.Get<UiPlayerTeamDeck>()!;
         GuildWarHandler.ClearWarPlayers();
         GuildWarHandler.ApplyWarPlayers(

@@ -5,22 +5,31 @@ namespace Quellmoor.Game;
 
 public static partial class GameUtil
 {
-    private static readonly BigInteger battlePointScale = BigInteger.Pow(10, 28);
+    private static readonly BigInteger offenseScale = BigInteger.Pow(Ratio, 5), defenseScale = BigInteger.Pow(Ratio, 2);
 
     /// <summary>The strength that players see: what an actor deals times what it bears, by its square root.</summary>
     public static BigInteger CalculateBattlePoint(ActorStats? stats)
     {
         if (stats == null)
             return 0;
-        var critical = BigInteger.Min(BigInteger.Max(Of(STAT_TYPE.CRI_RATIO), 0), Ratio);
-        var offense = (Of(STAT_TYPE.ATK) + Of(STAT_TYPE.PENETRATION)) * Of(STAT_TYPE.ATK_RATIO)
-            * (Ratio * (Ratio - critical) + Of(STAT_TYPE.CRI_DAMAGE_RATIO) * critical)
-            * Of(STAT_TYPE.DAMAGE_RATIO) * Of(STAT_TYPE.ATK_SPEED);
         var defense = Of(STAT_TYPE.MAX_HP) * Of(STAT_TYPE.MAX_HP_RATIO) * (Of(STAT_TYPE.HP_REGEN) + Ratio)
             + Of(STAT_TYPE.DEF) * Of(STAT_TYPE.DEF_RATIO) * Ratio;
         var taken = BigInteger.Max(1, BigInteger.Min(Ratio, Ratio - Of(STAT_TYPE.RECEIVE_DAMAGE_RATIO)));
-        var squared = offense * defense * Ratio / (battlePointScale * taken);
+        var squared = ScaledOffenseOf(stats) * defense * Ratio / (offenseScale * defenseScale * taken);
         return squared.Sign > 0 ? new BigInteger(Math.Sqrt((double)squared)) : 0;
+
+        BigInteger Of(STAT_TYPE type) => stats.FindStat(type).Value;
+    }
+
+    /// <summary>What its plain blows deal in a second to who does not defend himself.</summary>
+    public static BigInteger CalculateOffense(ActorStats stats) => ScaledOffenseOf(stats) / offenseScale;
+
+    private static BigInteger ScaledOffenseOf(ActorStats stats)
+    {
+        var critical = BigInteger.Min(BigInteger.Max(Of(STAT_TYPE.CRI_RATIO), 0), Ratio);
+        return (Of(STAT_TYPE.ATK) + Of(STAT_TYPE.PENETRATION)) * Of(STAT_TYPE.ATK_RATIO)
+            * (Ratio * (Ratio - critical) + Of(STAT_TYPE.CRI_DAMAGE_RATIO) * critical)
+            * Of(STAT_TYPE.DAMAGE_RATIO) * Of(STAT_TYPE.ATK_SPEED);
 
         BigInteger Of(STAT_TYPE type) => stats.FindStat(type).Value;
     }

@@ -74,14 +74,18 @@ public sealed partial class PlayerStatData
     }
 
     /// <summary>How strong a hero is; 0 when the account does not have it.</summary>
-    public BigInteger GetBattlePoint(int heroIdx)
+    public BigInteger GetBattlePoint(int heroIdx) => Measure(heroIdx, GameUtil.CalculateBattlePoint);
+
+    public BigInteger GetOffense(int heroIdx) => Measure(heroIdx, GameUtil.CalculateOffense);
+
+    private BigInteger Measure(int heroIdx, Func<ActorStats, BigInteger> measure)
     {
         var stats = new ActorStats();
         if (!TryGetHeroStats(stats, heroIdx))
             return 0;
-        var battlePoint = GameUtil.CalculateBattlePoint(stats);
+        var measured = measure(stats);
         stats.Clear();
-        return battlePoint;
+        return measured;
     }
 
     /// <summary>All stats of an owned hero, with what its row and level give it.</summary>

@@ -9,6 +9,9 @@ public sealed partial class PlayerStatData
     private static readonly MASTERY_TYPE[] commonMasteries =
         [MASTERY_TYPE.STAT, MASTERY_TYPE.TRAINING, MASTERY_TYPE.COLLECTION, MASTERY_TYPE.GROWTH, MASTERY_TYPE.POTION];
 
+    /// <summary>Who has added something: to look for it in all stats takes long.</summary>
+    private readonly HashSet<object> _sources = new(ReferenceEqualityComparer.Instance);
+
     public ActorStats FindActorStats(STAT_CATEGORY_TYPE category) => PlayerStats[(int)category];
 
     public long FindCategoryStatVale(STAT_CATEGORY_TYPE category, STAT_TYPE type) => FindActorStats(category).FindStat(type).Value;
@@ -45,10 +48,13 @@ public sealed partial class PlayerStatData
     {
         foreach (var stats in PlayerStats)
             stats.Clear();
+        _sources.Clear();
     }
 
     public void RemoveStats(object source)
     {
+        if (!_sources.Remove(source))
+            return;
         foreach (var stats in PlayerStats)
             stats.RemoveStats(source);
     }
@@ -59,8 +65,11 @@ public sealed partial class PlayerStatData
             AddStat(stat.StatCategoryType, stat.StatType, stat.LevelToValue(level), source);
     }
 
-    public void AddStat(STAT_CATEGORY_TYPE category, STAT_TYPE type, long value, object source) =>
+    public void AddStat(STAT_CATEGORY_TYPE category, STAT_TYPE type, long value, object source)
+    {
+        _sources.Add(source);
         FindActorStats(category).AddStat(type, value, source);
+    }
 
     public void ApplyMasteryStats(MASTERY_TYPE type)
     {
@@ -90,9 +99,7 @@ public sealed partial class PlayerStatData
                 AddStats(tables.CollectionLevelTableData.FindData(idx, level)?.stat_list, mastery);
                 break;
             case MASTERY_TYPE.GROWTH:
-                var steps = tables.StatGrowthTableData.FindGroupData(idx);
-                for (var i = 0; i < level && i < steps?.Count; i++)
-                    AddStats(steps[i].stat_list, mastery);
+                AddGrowthStats(mastery);
                 break;
             case MASTERY_TYPE.POTION:
                 AddStats(tables.PotionTableData.FindData(idx)?.stat_list, level, mastery);
@@ -215,6 +222,23 @@ public sealed partial class PlayerStatData
 
     /// <summary>Titles without a quest are everybody's.</summary>
     private bool IsTitleOwned(TitleTable.TitleData row) => row.quest_type == QUEST_TYPE.NONE || HasTitle(row.idx);
+
+    /// <summary>There are hundreds of steps, of a few stats: they count together.</summary>
+    private void AddGrowthStats(NetMasteryData mastery)
+    {
+        var steps = Tables.StatGrowthTableData.FindGroupData(mastery.attr_idx);
+        Span<long> sums = stackalloc long[(int)STAT_TYPE.MAX];
+        for (var i = 0; i < mastery.level && i < steps?.Count; i++)
+        {
+            foreach (var stat in steps[i].stat_list)
+                sums[(int)stat.StatType] += stat.Amount;
+        }
+        for (var type = STAT_TYPE.NONE; type < STAT_TYPE.MAX; type++)
+        {
+            if (sums[(int)type] != 0)
+                AddStat(STAT_CATEGORY_TYPE.BASE, type, sums[(int)type], mastery);
+        }
+    }
 
     /// <summary>Plain amounts, for everybody.</summary>
     private void AddStats(List<Stat>? stats, object source)

@@ -59,7 +59,7 @@ public sealed partial class PlayerStatData
     }
 
     /// <summary>Of an account that the server keeps: it stays as it is, and its stats are applied.</summary>
-    public PlayerStatData(IAccount account, NetGetFullPlayerData data, List<NetBenefitScheduleData> schedules)
+    public PlayerStatData(IAccount account, NetGetFullPlayerData data, List<NetBenefitScheduleData> schedules, bool isOnline)
     {
         (_account, _tables) = (account, account.Tables);
         SetMasteryDatas([.. data.masteryList]);
@@ -78,7 +78,7 @@ public sealed partial class PlayerStatData
         var player = data.player;
         (_playerGrade, _trainingRank, _petIdx, _titleIdx) = (player.grade, player.training_rank, player.pet_idx, player.title_idx);
         _playerTraitDeckData = data.traitDeckList.Find(deck => deck.trait_type == (int)TRAIT_TYPE.PLAYER_GRADE && deck.index == player.trait_deck_idx);
-        ApplyStats(false);
+        ApplyStats(isOnline);
     }
 
     /// <summary>Another player's. Only a server names its tables: it has no game around it.</summary>

@@ -9,8 +9,14 @@ public sealed partial class GameManager
     private const int PollsPerAttempt = 10;
     private const int MostAttempts = 10;
     private const float RestSeconds = 60;
+    private const float BriefSeconds = 10;
 
     private Routine? _retryConnectServer;
+    private double? _lostTime;
+
+    /// <summary>The player reads that the connection is lost, or is about to read that it is back.</summary>
+    public bool IsOffline =>
+        _retryConnectServer is { IsRunning: true } || NetManager.Instance.ConnectionState == NetConnectionStep.Disconnected;
 
     private void WatchConnection()
     {
@@ -25,9 +31,10 @@ public sealed partial class GameManager
     }
 
     /// <summary>Ten attempts of five seconds, then a minute of rest.</summary>
-    private static IEnumerator RetryConnectServer()
+    private IEnumerator RetryConnectServer()
     {
         UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_24, BuiltInStringId.STRING_ID_34);
+        _lostTime ??= Clock.SinceStart;
         for (var attempts = 0; attempts < MostAttempts && !OnlineManager.Instance.IsGameQuitReserved; attempts++)
         {
             yield return OnlineManager.Instance.Reconnect();
@@ -37,10 +44,23 @@ public sealed partial class GameManager
                 yield return CoroutineManager.Waitforseconds(PollSeconds);
                 if (NetManager.Instance.ConnectionState != NetConnectionStep.ConnectedToConnector)
                     continue;
-                UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_25, BuiltInStringId.STRING_ID_34);
+                TellReturn(isBrief: Clock.SinceStart - _lostTime < BriefSeconds);
+                _lostTime = null;
                 yield break;
             }
         }
         yield return CoroutineManager.Waitforseconds(RestSeconds);
+    }
+
+    /// <summary>Nobody has to press anything in a fight for a connection that was hardly gone.</summary>
+    private static void TellReturn(bool isBrief)
+    {
+        if (!isBrief)
+        {
+            UiUtil.SetMessageBuiltInFont(BuiltInStringId.STRING_ID_25, BuiltInStringId.STRING_ID_34);
+            return;
+        }
+        UiUtil.QuitOpenedMessage(BuiltInStringId.STRING_ID_24);
+        UiUtil.SetSimpleMessage(BuiltInStringId.STRING_ID_25);
     }
 }

@@ -112,8 +112,10 @@ internal sealed class FighterSpread
         return ((Math.Abs(side) > There ? side : way.X) < 0 ? -RoomForStray : RoomForStray) - way.X;
     }
 
-    private static float KeepInside(float place, StageRect bound) =>
-        Math.Clamp(place, bound.X + BesideEdge, bound.X + bound.Width - BesideEdge);
+    /// <summary>Where the landscape is missing, there are no edges.</summary>
+    private static float KeepInside(float place, StageRect bound) => bound.Width > 2 * BesideEdge
+        ? Math.Clamp(place, bound.X + BesideEdge, bound.X + bound.Width - BesideEdge)
+        : place;
 
     private static Vector2? OffsetAt(List<Entity> fighters, Point place)
     {

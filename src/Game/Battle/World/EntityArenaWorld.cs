@@ -121,15 +121,10 @@ public sealed class EntityArenaWorld : EntityWorld
             return;
         StopBattle();
         _isBattleInProgress = false;
-        var (winFlag, fights) = (HpOf(_entityMe) >= HpOf(_entityEnemy) ? 1 : 0, (UserManager.Instance.PlayerData?.today_arena_battle_count ?? 0) + 1);
-        BattleEnd.Claim(() =>
-        {
-            if (UserManager.Instance.PlayerData?.today_arena_battle_count < fights)
-                OnlineManager.Instance.SendSubmitArenaBattleResult(
-                    _enemyTeamData?.pid ?? 0, winFlag, fights, _myBattlePointCache.ToString(CultureInfo.InvariantCulture));
-            else
-                Battles.Leave();   // it counts already; only the answer was lost
-        });
+        OnlineManager.Instance.SendSubmitArenaBattleResult(
+            _enemyTeamData?.pid ?? 0, HpOf(_entityMe) >= HpOf(_entityEnemy) ? 1 : 0,
+            (UserManager.Instance.PlayerData?.today_arena_battle_count ?? 0) + 1, _myBattlePointCache.ToString(CultureInfo.InvariantCulture));
+        BattleEnd.WaitForAnswer();
     }
 
     private void BeginFight()

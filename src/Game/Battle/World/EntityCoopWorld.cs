@@ -21,6 +21,9 @@ public sealed class EntityCoopWorld : EntityWorld
     private Entity? _entityBoss;
     private bool _isBattleInProgress;
 
+    /// <summary>Only its result still comes, also over another connection.</summary>
+    public bool IsOver => !_isBattleInProgress;
+
     /// <summary>Set before the server is asked to let the player in.</summary>
     public static int CoopDungeonIdx { get; set; }
 

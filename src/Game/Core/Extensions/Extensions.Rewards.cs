@@ -20,7 +20,8 @@ public static partial class Extensions
     /// <summary>Rewards of these kinds name a row of a table.</summary>
     public static bool IsIndexType(this REWARD_TYPE rewardType) => rewardType is
         REWARD_TYPE.ITEM or REWARD_TYPE.EQUIPMENT or REWARD_TYPE.BENEFIT or REWARD_TYPE.TOKEN or REWARD_TYPE.HERO or
-        REWARD_TYPE.RELIC or REWARD_TYPE.PET or REWARD_TYPE.MONSTER_CARD or REWARD_TYPE.COSTUME;
+        REWARD_TYPE.RELIC or REWARD_TYPE.PET or REWARD_TYPE.MONSTER_CARD or REWARD_TYPE.COSTUME or
+        REWARD_TYPE.ACHIEVEMENT or REWARD_TYPE.PORTRAIT or REWARD_TYPE.BORDER;
 
     public static bool IsCountableType(this REWARD_TYPE rewardType) => rewardType == REWARD_TYPE.ORB_TICKET;
 

@@ -15,34 +15,20 @@ public static class ConfigUtil
     private const string BAN_USER_LIST = "ban_user_list";
 
     /// <summary>Whether anything is known of an account in any region, be it that the player wanted to forget it.</summary>
-    public static bool HasUid => ES3Util.LoadSignIn(KeyOf(UID_KEY, SERVER_TYPE.GLOBAL), -1L) >= 0 || ES3Util.LoadSignIn(KeyOf(UID_KEY, SERVER_TYPE.KR), -1L) >= 0;
+    public static bool HasUid => ES3Util.IsContainsConfigKey(KeyOf(UID_KEY, SERVER_TYPE.GLOBAL)) || ES3Util.IsContainsConfigKey(KeyOf(UID_KEY, SERVER_TYPE.KR));
 
-    public static long GetUid(SERVER_TYPE serverType) => ES3Util.LoadSignIn(KeyOf(UID_KEY, serverType), 0L);
+    public static long GetUid(SERVER_TYPE serverType) => LoadConfig<long>(KeyOf(UID_KEY, serverType));
 
     public static void SetUid(long value, SERVER_TYPE serverType) => ES3Util.SaveSignIn(KeyOf(UID_KEY, serverType), value);
 
     /// <summary>Empty when it was never set, or was written by another user or device.</summary>
     public static string GetPw(SERVER_TYPE serverType)
     {
-        var key = KeyOf(PW_KEY, serverType);
-        var stored = ES3Util.LoadSignIn(key, "");
-        if (stored.Length == 0)
-            return "";
-        if (Unlock(stored) is { } password)
-            return password;
-        // One spoiled letter is enough for that.
-        if (ES3Util.FindOtherSignIns(key, "").Select(Unlock).FirstOrDefault(static other => other is not null) is { } other)
-        {
-            SetPw(other, serverType);
-            return other;
-        }
-        if (ProtectedStorage.IsProtected(stored))
-            return "";
+        var stored = LoadConfig<string>(KeyOf(PW_KEY, serverType)) ?? "";
         // An earlier build kept it readable.
-        SetPw(stored, serverType);
-        return stored;
-
-        static string? Unlock(string stored) => ProtectedStorage.IsProtected(stored) ? ProtectedStorage.Unprotect(stored) : null;
+        if (stored.Length > 0 && !ProtectedStorage.IsProtected(stored))
+            SetPw(stored, serverType);
+        return ProtectedStorage.Unprotect(stored) ?? "";
     }
 
     /// <summary>Nobody else can read it in the file.</summary>

@@ -3,7 +3,7 @@ namespace Quellmoor.Game;
 public static partial class DateUtil
 {
     /// <summary>Without summer time.</summary>
-    public static TimeSpan GetBaseUtcOffset() => TimeZoneInfo.Local.BaseUtcOffset;
+    public static TimeSpan GetBaseUtcOffset() => Clock.Source.Zone.BaseUtcOffset;
 
     public static DateTime UnixTickToDateTime(long unixTicks) => new(UNIX_EPOCH.Ticks + unixTicks);
 
@@ -21,7 +21,7 @@ public static partial class DateUtil
     public static int GetHoursDiff(DateTime target, DateTime date) => Whole((date - target).TotalHours);
 
     /// <summary>The Thursday of the player's own calendar; on a Thursday it is today.</summary>
-    public static DateTime GetNextRefreshWeek() => ComingDay(ToLocal(GetUTCNow()).Date, FirstDayOfWeek);
+    public static DateTime GetNextRefreshWeek() => ComingDay(Clock.ToLocal(GetUTCNow()).Date, FirstDayOfWeek);
 
     /// <summary>In universal time; today when it is that day.</summary>
     public static DateTime GetNextDayOfWeek(DayOfWeek dayOfWeek) => ComingDay(Clock.UtcNow.Date, dayOfWeek);

@@ -70,22 +70,20 @@ public static partial class DateUtil
         TIME_TYPE.ALWAYS => StringId.STRING_ID_80044,
         TIME_TYPE.ONCE => StringId.STRING_ID_10474,
         TIME_TYPE.DAY => StringId.STRING_ID_10475(MidnightAsLocalTime()),
-        TIME_TYPE.WEEK => StringId.STRING_ID_10476(ToLocal(GetUTCNow().ToRefreshAfterWeek()).ToDayOfWeekText()),
+        TIME_TYPE.WEEK => StringId.STRING_ID_10476(Clock.ToLocal(GetUTCNow().ToRefreshAfterWeek()).ToDayOfWeekText()),
         TIME_TYPE.MONTH => StringId.STRING_ID_10477("1"),
         _ => "",
     };
 
     /// <summary>Where it is 19:00 when the universal day begins, 19:00.</summary>
     public static string MidnightAsLocalTime() =>
-        new DateTime(TimeSpan.TicksPerDay).Add(Clock.Source.UtcOffset).ToString("H:mm", CultureInfo.InvariantCulture);
+        Clock.ToLocal(GetUTCNow().ToRefreshAfterDay()).ToString("H:mm", CultureInfo.InvariantCulture);
 
     /// <summary>The player's time zone, as it stands behind "UTC": +9, +5:30.</summary>
     public static string GetUtcOffsetText() =>
-        Clock.Source.UtcOffset is var offset && offset < TimeSpan.Zero ? "-" + ToHours(-offset) : "+" + ToHours(offset);
+        Clock.UtcOffset is var offset && offset < TimeSpan.Zero ? "-" + ToHours(-offset) : "+" + ToHours(offset);
 
     private static string ToHours(TimeSpan offset) => offset.ToString(offset.Minutes == 0 ? "%h" : @"h\:mm", CultureInfo.InvariantCulture);
-
-    private static DateTime ToLocal(DateTime utc) => utc + Clock.Source.UtcOffset;
 
     private static DateTime ComingDay(DateTime day, DayOfWeek wanted) => day.AddDays((wanted - day.DayOfWeek + 7) % 7);
 

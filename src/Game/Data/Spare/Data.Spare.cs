@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmoor.Game;
 
 /// <summary>Kinds of idle reward packs.</summary>
@@ -44,4 +46,6 @@ public static partial class TableExtensions
 public partial struct Cost
 {
     public Cost(Cost cost) => this = cost;
+
+    public Cost(REWARD_TYPE rewardType, BigInteger amount, int tableId) : this(rewardType, tableId, amount: 0) => _bigInteger = amount;
 }

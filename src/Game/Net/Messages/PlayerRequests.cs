@@ -27,6 +27,9 @@ public sealed class NetLoadPlayer : NetRequest<NetLoadPlayer>
     public int last_login_version;
     public long last_save_count;
 
+    /// <summary>The server does what bears a number once, however often it is asked. Older ones say nothing of it.</summary>
+    public int knowsNumbers;
+
     public void Send(long in_pid, long in_udid, Action<NetLoadPlayer> callback) =>
         Send("loadPlayer", callback, ("pid", in_pid), ("udid", in_udid));
 }

@@ -19,7 +19,7 @@ public sealed partial class NotificationManager
     internal void AddIdleRewardNotification(DateTime utcTime, int delayMinute)
     {
         StopRoutine(_reminder);
-        var triggerDate = utcTime + Clock.Source.UtcOffset + TimeSpan.FromMinutes(delayMinute);
+        var triggerDate = Clock.ToLocal(utcTime.AddMinutes(delayMinute));
         if (GameOptionUtil.PushAlarmOnOff && (GameOptionUtil.EveningPushAlarmOnOff || !IsEvening(triggerDate)))
             _reminder = StartRoutine(Remind(triggerDate, PrepareIdleRewardNotificationContent()));
     }

@@ -40,7 +40,7 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
         var isFree = UserManager.Instance.PlayerData is not { last_name_change_date.Year: >= FirstYear };
         SetState(isFree ? STATE_TYPE.FREE : STATE_TYPE.NEED_PAY);
         if (!isFree)
-            _costSlot.SetCost(new Cost(REWARD_TYPE.DIAMOND, CHANGE_NICKNAME_COST, 0));
+            _costSlot.SetCost(new Cost(REWARD_TYPE.DIAMOND, 0, amount: CHANGE_NICKNAME_COST));
     }
 
     public void SetState(STATE_TYPE type)
@@ -53,13 +53,7 @@ public sealed class UiNickNameChangePopupWindow : UiPopupWindow, IModalWindow, I
 
     public void SetAvailableNickName(bool isAvailable) => _isAvailable = isAvailable;
 
-    /// <summary>Takes out what no name may have. A name that is fine stays as it was checked.</summary>
-    public void FilterNickName(string text)
-    {
-        var filtered = string.Concat(text.Where(character => StringFilter.TMPInputFilter(_inputName, character, false, StringFilter.RefusedInNames) != '\0'));
-        if (filtered != _inputName.Text)
-            _inputName.Text = filtered;
-    }
+    public void FilterNickName(string text) => StringFilter.FilterName(_inputName, text);
 
     /// <summary>Another name has to be checked again.</summary>
     public void OnChangeInputField(string text) => SetAvailableNickName(false);

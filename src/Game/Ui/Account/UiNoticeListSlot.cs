@@ -10,7 +10,7 @@ public sealed class UiNoticeListSlot : UiBaseReuseSlot
 
     /// <summary>The day on which it was written, as the player's calendar has it.</summary>
     public static string DateOf(NetNoticeBoardData notice) =>
-        $"[{(notice.reg_date + Clock.Source.UtcOffset).ToString("d", LocalizeUtil.GetCurrentCulture())}]";
+        $"[{Clock.ToLocal(notice.reg_date).ToString("d", LocalizeUtil.GetCurrentCulture())}]";
 
     public void InitializeNoticeListSlot(NetNoticeBoardData data)
     {

@@ -58,11 +58,11 @@ public sealed partial class UiArenaListCtrl : Component
         var tables = TableManager.Instance;
         if (tables.ArenaBattleCostTableData.FindData(TicketCost) is { cost_list: [var price, ..] })
         {
-            _costArenaTicket = new Cost(REWARD_TYPE.TOKEN, price.Amount, ArenaTicket);
+            _costArenaTicket = new Cost(REWARD_TYPE.TOKEN, ArenaTicket, price.Amount);
             _uiTicketCostSlot?.SetCost(_costArenaTicket);
         }
         if (tables.StageTicketTableData.FindData(ArenaTicket) is { } day)
-            _uiEnterCostSlot?.SetCost(new Cost(REWARD_TYPE.TOKEN, day.daily_reward_limit, ArenaTicket));
+            _uiEnterCostSlot?.SetCost(new Cost(REWARD_TYPE.TOKEN, ArenaTicket, amount: day.daily_reward_limit));
     }
 
     public void OnClickRefresh()

@@ -47,7 +47,7 @@ public sealed class UiArenaPopupWindow : UiTabStylePopupWindow, IFullScreen, IAd
         RefreshHeroDeck();
     }
 
-    private void RefreshMileage() => _mileageSlot.SetCost(new Cost(REWARD_TYPE.TOKEN, 0, ArenaMedal));
+    private void RefreshMileage() => _mileageSlot.SetCost(new Cost(REWARD_TYPE.TOKEN, ArenaMedal, amount: 0));
 
     private void RefreshHeroDeck()
     {

@@ -93,8 +93,7 @@ public sealed class UiEquipmentMixPopupWindow : UiPopupWindow, IModalWindow, IAd
             return;
         RefreshWindow();
         UIManager.Instance.RefreshWindowIfIsOpened<UiInventoryPopupWindow>();
-        var middle = _mixedEquipmentSlot.Owner.Ui.GetScreenCoordinates().Center;
-        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
+        _mixedEquipmentSlot.Owner.Ui.Burst(BurstSize);
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.MIX_EQUIPMENT, TutorialManager.GetTargetIndex(_currentEquipmentIdx), 1);
     }
 

@@ -88,7 +88,7 @@ public sealed partial class UiInventoryPopupWindow
             return;
         }
         RaiseLevel();
-        Burst(_buttonEnhance);
+        _buttonEnhance.Owner.Ui.Burst(BurstSize);
         DisplayMaxEnhanceButton();
         SoundManager.Instance.PlayLevelUp();
     }
@@ -110,7 +110,7 @@ public sealed partial class UiInventoryPopupWindow
         if (TableManager.Instance.EquipmentTableData.FindData(_currentDetailIdx) is not { } row)
             return;
         var level = _currentLevel;
-        var sum = new Cost(row.enhance_cost.CostType, 0, row.enhance_cost.Idx);
+        var sum = new Cost(row.enhance_cost.CostType, row.enhance_cost.Idx, amount: 0);
         while (level < _maxLevel)
         {
             var next = sum;
@@ -131,7 +131,7 @@ public sealed partial class UiInventoryPopupWindow
     public void OnClickMaxEnhanceEquipment()
     {
         _buttonMaxEnhance.Owner.SetActive(false);
-        Burst(_buttonMaxEnhance);
+        _buttonMaxEnhance.Owner.Ui.Burst(BurstSize);
         EnhanceManager.Instance.Add(EnhanceManager.TYPE.EQUIPMENT, _currentDetailIdx, _maxEnhanceLevel, _costSlotMax.GetCost(), SendEnhanceEquipment);
         EnhanceManager.Instance.Execute(EnhanceManager.TYPE.EQUIPMENT);
     }
@@ -207,14 +207,8 @@ public sealed partial class UiInventoryPopupWindow
         return type is ITEM_TYPE.SELECTIVE_BOX or ITEM_TYPE.BUNDLE_BOX or ITEM_TYPE.RANDOM_BOX ? type.Value : ITEM_TYPE.NONE;
     }
 
-    private static void Burst(Button button)
-    {
-        var middle = button.Owner.Ui.GetScreenCoordinates().Center;
-        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
-    }
-
     private static Cost PriceOf(EquipmentTable.EquipmentData row, int level) =>
-        new(row.enhance_cost.CostType, row.enhance_cost.LevelToValue(level), row.enhance_cost.Idx);
+        new(row.enhance_cost.CostType, row.enhance_cost.Idx, amount: row.enhance_cost.LevelToValue(level));
 
     private static void ShowStats(SceneObject group, UiStatSlot[] slots, List<StatParam> stats, int level)
     {

@@ -129,7 +129,5 @@ public sealed class UiDamageMeterResultPopupWindow : UiPopupWindow
     }
 
     /// <summary>Whoever comes for the first time has no record yet.</summary>
-    private static string ToTime(long milliseconds) => milliseconds == 0
-        ? "-"
-        : $"{milliseconds / MillisecondsPerSecond}.{milliseconds % MillisecondsPerSecond:000} s";
+    private static string ToTime(long milliseconds) => milliseconds == 0 ? "-" : UiUtil.ToRecordText(milliseconds);
 }

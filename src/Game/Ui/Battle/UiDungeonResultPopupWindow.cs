@@ -62,7 +62,7 @@ public sealed class UiDungeonResultPopupWindow : UiPopupWindow
     {
         Show(isVictory: false, stageIdx, null);
         UiStageResultWindow.ShowBossLeft(_textBossLeft, bossPercent);
-        UiStageResultWindow.ShowAdvice(_textAdvice, isTimeOver);
+        _textAdvice.Text = UiStageResultWindow.GetAdvice(isTimeOver);
     }
 
     public void OnClickNext()

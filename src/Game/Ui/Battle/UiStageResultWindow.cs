@@ -58,7 +58,7 @@ public sealed class UiStageResultWindow : UiBaseWindow
     }
 
     /// <summary>What was missing: strength where the heroes still stood.</summary>
-    internal static void ShowAdvice(RichText text, bool isTimeOver) => text.Text = isTimeOver ? StringId.TIME_OVER_AT_BOSS : StringId.BEATEN_BY_BOSS;
+    internal static string GetAdvice(bool isTimeOver) => isTimeOver ? StringId.TIME_OVER_AT_BOSS : StringId.BEATEN_BY_BOSS;
 
     /// <summary>Whoever raises stats meanwhile sees the whole result all the same.</summary>
     public void FitAboveStats(bool areStatsOpen)
@@ -105,7 +105,7 @@ public sealed class UiStageResultWindow : UiBaseWindow
         Show(isVictory: false, TableUtil.GetStageName(stageIdx), "", "", null);
         _objectEnhanceDetail.SetActive(true);
         ShowBossLeft(_textBossLeft, bossPercent);
-        ShowAdvice(_textAdvice, isTimeOver);
+        _textAdvice.Text = GetAdvice(isTimeOver);
         _objectRetry.SetActive(UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.BOSS_CHALLENGE);
     }
 

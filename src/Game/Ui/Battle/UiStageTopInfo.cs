@@ -209,7 +209,7 @@ public sealed partial class UiStageTopInfo : Component
     /// <summary>Back on the road it says why, and that the next boss waits for the player.</summary>
     public void OnBossLost(bool isTimeOver, bool wasAuto) => _lostBossNote.Show(() =>
     {
-        var reason = isTimeOver ? StringId.TIME_OVER_AT_BOSS : StringId.BEATEN_BY_BOSS;
+        var reason = UiStageResultWindow.GetAdvice(isTimeOver);
         // No blank follows the wide stop of Chinese and Japanese.
         var gap = reason.EndsWith('。') ? "" : " ";
         return wasAuto ? $"{reason}{gap}{StringId.AUTO_BOSS_IS_OFF}" : reason;

@@ -38,7 +38,7 @@ public sealed class UiMonsterCardSlot : UiCopiesSlot
         base.Refresh();
         _sellButton.Owner.SetActive(CanRefund);
         if (CanRefund)
-            _costSlotSell.SetCost(new Cost(_data.sell_reward.RewardType, _data.sell_reward.Amount * Copies, _data.sell_reward.Index));
+            _costSlotSell.SetCost(new Cost(_data.sell_reward.RewardType, _data.sell_reward.Index, _data.sell_reward.Amount * Copies));
     }
 
     public void OnSendSell() => _request.Send<NetMonsterCardSell>(

@@ -71,7 +71,7 @@ public sealed partial class UiFullScreenTopBar : UiBaseWindow, IAssistantWindow
             var (type, index) = i < _costTypes.Count ? _costTypes[i] : default;
             _costSlots[i].Owner.SetActive(type != REWARD_TYPE.NONE);
             if (type != REWARD_TYPE.NONE)
-                _costSlots[i].SetCost(new Cost(type, 0, index));
+                _costSlots[i].SetCost(new Cost(type, index, amount: 0));
         }
     }
 

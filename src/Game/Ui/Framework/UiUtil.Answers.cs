@@ -13,10 +13,11 @@ public static partial class UiUtil
     /// <summary>Open or not: it keeps who is there.</summary>
     public static UiMultiplayRoomPopupWindow? RaidRoom => MainUiController?.GetWindow<UiMultiplayRoomPopupWindow>();
 
-    /// <summary>Says it on the next stage, once no curtain covers it.</summary>
+    /// <summary>Says it on the next stage, once no curtain covers it and what is said of the connection was read.</summary>
     public static IEnumerator TellOnTheRoad(string message)
     {
-        while (!Battles.IsOnStage || Battles.IsChanging || UiLoadingPopupWindow.IsLoading)
+        while (!Battles.IsOnStage || Battles.IsChanging || UiLoadingPopupWindow.IsLoading || GM.Instance?.IsOffline == true
+            || UiSimpleMessagePopupWindow.IsOpened)
             yield return null;
         SetSimpleMessage(message);
     }
@@ -34,8 +35,7 @@ public static partial class UiUtil
     {
         if (UiBattleWindow.Instance is not { } window || !window.IsOpen(isSelf: false) || !PointerEvents.IsOnTop(window.LevelTransform.Owner))
             return;
-        var level = window.LevelTransform.GetScreenCoordinates().Center;
-        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(level.X, level.Y, LevelBurst);
+        window.LevelTransform.Burst(LevelBurst);
     }
 
     /// <summary>With what the growth was worth.</summary>
@@ -82,7 +82,7 @@ public static partial class UiUtil
 
     public static void QuitRaidCreation() => UIManager.Instance.QuitOpenedWindow<UiRoomCreatePopupWindow>();
 
-    public static void QuitRaidRoom() => UIManager.Instance.QuitOpenedWindow<UiMultiplayRoomPopupWindow>();
+    public static bool QuitRaidRoom() => UIManager.Instance.QuitOpenedWindow<UiMultiplayRoomPopupWindow>();
 
     /// <summary>As if the player had pressed the way out.</summary>
     public static void LeaveRaidRoom() => UIManager.Instance.FindOpenedWindow<UiMultiplayRoomPopupWindow>()?.OnClickExit();

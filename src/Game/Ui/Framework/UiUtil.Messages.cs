@@ -41,6 +41,13 @@ public static partial class UiUtil
             UiMessagePopupWindow.Instance?.Quit();
     }
 
+    /// <summary>Closes that message without an answer, as it is no longer true; any other one stays.</summary>
+    public static void QuitOpenedMessage(string message)
+    {
+        if (UiMessagePopupWindow.Instance is { IsLast: false } window && window.Message == message)
+            QuitOpenedMessage();
+    }
+
     /// <summary>One line that goes away by itself, after so many seconds.</summary>
     public static void SetSimpleMessage(string text, float duration = UiSimpleMessagePopupWindow.DEFAULT_DURATION)
     {

@@ -17,6 +17,13 @@ public static partial class UiUtil
     public static void SetAnnouncement(string title, string message, float delay) =>
         MainUiController?.GetWindow<UiAnnouncementPopupWindow>()?.SetMessage(title, message, delay);
 
+    /// <summary>Sparkles over what has grown or was won.</summary>
+    public static void Burst(this UiTransform place, float size)
+    {
+        var middle = place.GetScreenCoordinates().Center;
+        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, size);
+    }
+
     /// <summary>Also when there is nothing to show: somebody waits for the end.</summary>
     public static void SetRewardResult(List<Reward> rewards, Action? callback)
     {

@@ -6,6 +6,7 @@ public static partial class UiUtil
     private const int MinutesOfPresence = 5;
     private const int LastYear = 2099;
     private const int SeasonDays = 92;
+    private const int MillisecondsPerSecond = 1000;
 
     /// <summary>Down to minutes, in the last hour to seconds.</summary>
     public static string ToRemainTimeText(DateTime targetTime)
@@ -21,6 +22,10 @@ public static partial class UiUtil
             _ => $"{span.Seconds}{StringId.SEC}",
         };
     }
+
+    /// <summary>How long somebody ran or held out.</summary>
+    public static string ToRecordText(long milliseconds) =>
+        string.Create(LocalizeUtil.Numbers, $"{milliseconds / (decimal)MillisecondsPerSecond:0.000}{StringId.SEC}");
 
     /// <summary>How long something is still there; nothing for what outlasts a season, of which nobody counts the days.</summary>
     public static string ToTimeLeft(DateTime end) =>

@@ -18,7 +18,7 @@ public sealed class UiFriendPopupWindow : UiPopupWindow, IModalWindow, IAddToEsc
     private const float DELAY_PACKET_TIME = 1.2f;
     private const float WAIT_PACKET_TIME = 3.8f;
 
-    private static readonly Cost _cost = new(REWARD_TYPE.TOKEN, 0, TableUtil.FRIEND_TOKEN_ID);
+    private static readonly Cost _cost = new(REWARD_TYPE.TOKEN, TableUtil.FRIEND_TOKEN_ID, amount: 0);
 
     private readonly SceneObject[] _objectState = new SceneObject[(int)STATE_TYPE.MAX];
     private readonly SceneObject[] _objectNoList = new SceneObject[(int)TAB_TYPE.MAX];

@@ -123,7 +123,7 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
 
     public void TryGacha(GACHA_GROUP_TYPE groupType, GACHA_TYPE gachaType)
     {
-        if (_summon.IsOut)
+        if (_summon.IsBusy())
             return;
         if (_objectGachaLock.ActiveSelf)
         {
@@ -211,7 +211,7 @@ public sealed partial class UiGachaPopupWindow : UiPopupWindow, IFullScreen, ITu
     /// <summary>Whoever has called somebody waits for the answer.</summary>
     protected override void OnBackKey()
     {
-        if (!_summon.IsOut)
+        if (!_summon.IsExpected)
             base.OnBackKey();
     }
 

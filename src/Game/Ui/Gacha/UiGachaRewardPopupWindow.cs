@@ -149,7 +149,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
 
     public void OnClickRetryGacha(int index)
     {
-        if (_buttonClickDelayTime.IsRunning || _summon.IsOut || index >= (int)GACHA_TYPE.MAX)
+        if (_buttonClickDelayTime.IsRunning || _summon.IsBusy() || index >= (int)GACHA_TYPE.MAX)
             return;
         _buttonClickDelayTime.Start(ClickDelay);
         if (UiGachaPopupWindow.IsOver(_gachaGroupType))
@@ -192,7 +192,7 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     {
         if (_groupStand.ActiveSelf)
             OnClickContinue();
-        else if (!_summon.IsOut)
+        else if (!_summon.IsExpected)
             base.OnBackKey();
     }
 

@@ -122,8 +122,7 @@ public sealed partial class UiGrowthRankUpWindow
         (_isDirtyTrait, _isDirtyTraitLock) = (true, false);
         RefreshWindow();
         UiUtil.SetSimpleMessage(StringId.TRAITS_REROLLED);
-        var middle = _rankStatSlots[_rankStatSlots.Length / 2].Owner.Ui.GetScreenCoordinates().Center;
-        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
+        _rankStatSlots[_rankStatSlots.Length / 2].Owner.Ui.Burst(BurstSize);
         SoundManager.Instance.PlayAwakening();
     }
 }

@@ -131,7 +131,7 @@ public sealed class UiGrowthStatPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     private static Cost PriceOf(int groupIdx, int current, int target)
     {
         var steps = TableManager.Instance.StatGrowthTableData.FindGroupData(groupIdx)!;
-        var price = new Cost(steps[current].cost_list[0].RewardType, 0, 0);
+        var price = new Cost(steps[current].cost_list[0].RewardType, 0, amount: 0);
         for (var i = current; i < target; i++)
             price.Add(steps[i].cost_list[0]);
         return price;

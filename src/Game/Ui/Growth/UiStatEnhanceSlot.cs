@@ -145,8 +145,7 @@ public sealed partial class UiStatEnhanceSlot : Component
 
     private void PlayRewardEffect()
     {
-        var place = EnhanceButton.Owner.Ui.GetScreenCoordinates().Center;
-        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(place.X, place.Y, BurstSize);
+        EnhanceButton.Owner.Ui.Burst(BurstSize);
         _sequenceEnhance.Restart();
         SoundManager.Instance.PlayEffectSoundNotOverlap(LevelUpSound, SoundGap);
     }

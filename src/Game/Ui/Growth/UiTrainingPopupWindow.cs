@@ -114,7 +114,7 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
             Array.ForEach(Tiers[rank / GameUtil.RanksOfTrainingTier], slot => slot.PlayUnlockEffect(rank % GameUtil.RanksOfTrainingTier == 3 ? 0 : 1));
         DelayActionManager.Instance.AddDelayAction(RefreshAll, RankUpDelay, 0);
         new Sequence().Append(_groupRank.Scale(1.15f, 0.2f).SetEase(Ease.OutQuad)).Append(_groupRank.Scale(1, 0.2f).SetEase(Ease.OutQuad)).Play();
-        Burst(_groupRank);
+        _groupRank.Burst(BurstSize);
         SoundManager.Instance.PlayAwakening();
         SetCharacterWeaponCostume();
         PlayCharacterAnimation();
@@ -138,7 +138,7 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
     {
         OnlineManager.Instance.OnReceiveResetTrainingStat(ev);
         if (ev.IsOk)
-            Burst(_groupTrainingSlots);
+            _groupTrainingSlots.Burst(BurstSize);
         RefreshAll();
     }
 
@@ -224,11 +224,5 @@ public sealed partial class UiTrainingPopupWindow : UiPopupWindow, IFullScreen, 
         _buttonRankUp.Interactable = isReady;
         _textRankUp.Text = hasNext ? StringId.STRING_ID_10866 : StringId.STRING_ID_10867;
         _textRankUp.Color = isReady ? Color.White : resting;
-    }
-
-    private static void Burst(UiTransform place)
-    {
-        var middle = place.GetScreenCoordinates().Center;
-        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
     }
 }

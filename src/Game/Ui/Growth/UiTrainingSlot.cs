@@ -138,8 +138,7 @@ public sealed class UiTrainingSlot : Component
             effect.Owner.SetActive(true);
             effect.Play(EnhanceAnimation, loops: false);
         }
-        var place = Owner.Ui.GetScreenCoordinates().Center;
-        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(place.X, place.Y, BurstSize);
+        Owner.Ui.Burst(BurstSize);
         _sequenceEnhance.Restart();
     }
 

@@ -47,7 +47,7 @@ public sealed class UiGuildRankPopupWindow : UiPopupWindow, IAddToEscape, IModal
         if (known > 0 && hasMore)
             _reuseScrollView.MoveTo(page.guildWarRankInfoList[0].rank, ScrollSeconds, 1);
         _textRefreshTime.Text = StringId.STRING_ID_80067(
-            (TimeManager.Instance.UTCNow + Clock.Source.UtcOffset).ToString("H:mm", CultureInfo.InvariantCulture), DateUtil.GetUtcOffsetText());
+            Clock.ToLocal(TimeManager.Instance.UTCNow).ToString("H:mm", CultureInfo.InvariantCulture), DateUtil.GetUtcOffsetText());
         RefreshMyRankInfo();
         return hasMore;
     }

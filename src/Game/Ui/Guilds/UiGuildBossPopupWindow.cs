@@ -238,7 +238,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     /// <summary>The counting begins half an hour before midnight UTC; the player reads both in its own time.</summary>
     private void RefreshTimeAlertText()
     {
-        var midnight = TimeManager.Instance.NextDay + Clock.Source.UtcOffset;
+        var midnight = Clock.ToLocal(TimeManager.Instance.NextDay);
         _textRankRefreshTime.Text = StringId.STRING_ID_10414(
             midnight.AddMinutes(-GameUtil.GUILD_BOSS_CALCULATE_MINUTES).ToString("H:mm", CultureInfo.InvariantCulture),
             $"{midnight.ToString("H:mm", CultureInfo.InvariantCulture)} (UTC{DateUtil.GetUtcOffsetText()})");
@@ -275,7 +275,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         _buttonTry.Interactable = IsNormalState();
         _buttonSweep.Interactable = score <= 0 || _currentStateType is STATE_TYPE.NORMAL or STATE_TYPE.CALCULATE;
         if (FindTicket() is { } ticket)
-            _buttonTryCost.SetCost(new Cost(REWARD_TYPE.TOKEN, ticket.daily_reward_limit, GameUtil.GuildBossTicket));
+            _buttonTryCost.SetCost(new Cost(REWARD_TYPE.TOKEN, GameUtil.GuildBossTicket, amount: ticket.daily_reward_limit));
     }
 
     private StageTicketTable.StageTicketData? FindTicket() =>

@@ -74,6 +74,5 @@ public sealed partial class UiGuildBossResultPopupWindow : UiPopupWindow
         {
             if (!ev.IsOk)
                 UiUtil.SetSimpleMessage(StringId.DOES_NOT_WORK);
-        },
-        static _ => UiUtil.SetSimpleMessage(StringId.DOES_NOT_WORK));
+        });
 }

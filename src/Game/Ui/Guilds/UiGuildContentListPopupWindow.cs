@@ -43,7 +43,7 @@ public sealed class UiGuildContentSlot : Component
         if (index != (int)GUILD_CONTENT_TYPE.BOSS || FindToday() is not { } today)
             return;
         if (TableManager.Instance.StageTicketTableData.FindData(today.ticket_group_idx) is { } ticket)
-            _costSlot?.SetCost(new Cost(REWARD_TYPE.TOKEN, ticket.daily_reward_limit, GameUtil.GuildBossTicket));
+            _costSlot?.SetCost(new Cost(REWARD_TYPE.TOKEN, GameUtil.GuildBossTicket, amount: ticket.daily_reward_limit));
         _spineBoss.SetActor(FindFigure(today) ?? "", Idle, matchRectTrans: false, useOutline: false);
     }
 

@@ -79,13 +79,7 @@ public sealed class UiGuildCreatePopupWindow : UiGuildSettingsPopupWindow
     /// <summary>Another name has to be checked again.</summary>
     public void OnChangeInputField(string text) => SetAvailableNickName(false);
 
-    /// <summary>Takes out what no name may have. A name that is fine stays as it was checked.</summary>
-    public void FilterNickName(string text)
-    {
-        var filtered = string.Concat(text.Where(character => StringFilter.TMPInputFilter(_inputName, character, false, StringFilter.RefusedInNames) != '\0'));
-        if (filtered != _inputName.Text)
-            _inputName.Text = filtered;
-    }
+    public void FilterNickName(string text) => StringFilter.FilterName(_inputName, text);
 
     public static bool IsValidNickName(string name) => StringFilter.IsValidNickName(name);
 

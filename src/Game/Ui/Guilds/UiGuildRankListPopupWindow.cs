@@ -39,13 +39,15 @@ public sealed class UiGuildRankTabWindow : UiBaseWindow
     private NetGuildRankInfo _ownRankInfo = new();
     private DateTime _refreshedDateTime = DateTime.UnixEpoch;
 
-    /// <summary>Whose place is known.</summary>
-    private long _ownGuildId;
+    /// <summary>Whose place is known, and with which damage of the player's own to the boss.</summary>
+    private (long GuildId, string? Damage) _counted;
+
+    private static string? OwnDamage => GuildHandler.Instance.MyPlayerData?.score_guild_boss;
 
     public override void Open()
     {
         base.Open();
-        if (_ownGuildId != UserManager.Instance.PlayerData?.guild_id)
+        if (_counted != (UserManager.Instance.PlayerData?.guild_id ?? 0, OwnDamage))
             (_ownRankInfo, _refreshedDateTime) = (new NetGuildRankInfo(), DateTime.UnixEpoch);
         _rankRewardWindow?.Open();
         RefreshMyGuildData();
@@ -96,7 +98,7 @@ public sealed class UiGuildRankTabWindow : UiBaseWindow
             _spawnPool.Spawn(nameof(UiGuildRankSlot), _scrollRect.Content!.Owner)!.Get<UiGuildRankSlot>()!.SetInfo(rank, guild);
         }
         _scrollRect.ResetScrollPosition();
-        _ownGuildId = ev.ownGuildInfo.guild_id;
+        _counted = (ev.ownGuildInfo.guild_id, OwnDamage);
         GuildHandler.Instance.SetMyRankData(_ownRankInfo = ev.ownRankInfo);
         // Who has just joined a guild must not lose it to an answer from before.
         if (ev.ownGuildInfo.guild_id == UserManager.Instance.PlayerData?.guild_id)

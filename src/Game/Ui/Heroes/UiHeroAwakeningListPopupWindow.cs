@@ -14,8 +14,7 @@ public sealed class UiHeroAwakeningListPopupWindow : UiPopupWindow, IModalWindow
     {
         base.Open();
         _scrollSlots.ShowStart();
-        var place = _scrollSlots.Owner.Ui.GetScreenCoordinates().Center;
-        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(place.X, place.Y, 1);
+        _scrollSlots.Owner.Ui.Burst(1);
     }
 
     public void SetInfo(List<NetBagData> heroes)

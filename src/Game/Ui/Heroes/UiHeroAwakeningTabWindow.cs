@@ -7,7 +7,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
     private const int FirstRareGrade = 4;
     private const int StepsOfCommonHeroes = 10;
     private const int StepsOfRareHeroes = 15;
-    private const float Burst = 0.4f;
+    private const float BurstSize = 0.4f;
 
     private readonly SingleRequest _request = new();
     private readonly List<UiHeroRankupSlot> _rankUpSlots = [];
@@ -46,13 +46,13 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
         }
         var pieces = UserManager.GetHeroAwakeningCost(_selectedHeroIdx, _rank);
         var isLast = pieces < 1;
-        _requireCost = new Cost(REWARD_TYPE.HERO, pieces, _selectedHeroIdx);
+        _requireCost = new Cost(REWARD_TYPE.HERO, _selectedHeroIdx, amount: pieces);
         foreach (var card in _heroSlots)
             card.SetHero(_selectedHeroIdx, UserManager.Instance.FindHeroEquipData(_selectedHeroIdx)?.costume_idx ?? 0, null);
         _textLevelLimit[0].Text = now.max_level.ToString();
         if (isLast)
         {
-            _costSlotSell.SetCost(new Cost(REWARD_TYPE.HERO, 0, _selectedHeroIdx));
+            _costSlotSell.SetCost(new Cost(REWARD_TYPE.HERO, _selectedHeroIdx, amount: 0));
         }
         else
         {
@@ -123,8 +123,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
         }
         RefreshWindow();
         _rankUpSlots.ElementAtOrDefault(_rank - 2)?.Twinkle();
-        var place = _objectNextRank.Ui.GetScreenCoordinates().Center;
-        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(place.X, place.Y, Burst);
+        _objectNextRank.Ui.Burst(BurstSize);
         SoundManager.Instance.PlayAwakening();
         HeroWindow.RefreshSelectedHero();
     }

@@ -165,8 +165,7 @@ public sealed partial class UiHeroDetailPopupWindow
 
     public void PlayEnhanceEffect()
     {
-        var place = _textLevel.Owner.Ui.GetScreenCoordinates().Center;
-        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(place.X, place.Y, LevelBurst);
+        _textLevel.Owner.Ui.Burst(LevelBurst);
         _levelSequence.Kill();
         _textLevel.Owner.Transform.LocalScale = Vector3.One;
         _levelSequence = new Sequence()

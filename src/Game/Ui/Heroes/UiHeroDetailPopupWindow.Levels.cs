@@ -13,7 +13,7 @@ public sealed partial class UiHeroDetailPopupWindow
     private SceneObject _objectMaxLevel;
     private UiRequireCostSlot _costSlotLevelUp;
     private UiRequireCostSlot _costSlotAwakening;
-    private Cost _awakeningCost = new(REWARD_TYPE.HERO, 0, 0);
+    private Cost _awakeningCost = new(REWARD_TYPE.HERO, 0, amount: 0);
     private int _currentLevel;
     private int _maxLevel;
     private bool _isHeld;
@@ -106,7 +106,7 @@ public sealed partial class UiHeroDetailPopupWindow
         _imageLevelUpDisable.Owner.SetActive(owned is null);
         _objectMaxLevel.SetActive(owned is not null && _currentLevel >= _maxLevel);
         _buttonLevelUp.Interactable = owned is not null;
-        _awakeningCost = new Cost(REWARD_TYPE.HERO, UserManager.GetHeroAwakeningCost(_selectedHeroIdx, rank), _selectedHeroIdx);
+        _awakeningCost = new Cost(REWARD_TYPE.HERO, _selectedHeroIdx, amount: UserManager.GetHeroAwakeningCost(_selectedHeroIdx, rank));
         _costSlotAwakening.Owner.SetActive(_awakeningCost.Amount > 0);
         _costSlotAwakening.SetCost(_awakeningCost);
     }

@@ -95,8 +95,7 @@ public sealed class UiHeroEssenceEnhanceTabWindow : UiHeroTabWindow
         _spineEffectFront.Play("idle2", loops: false);
         _spineHero.SetAnimation("awake", loop: false);
         _spineHero.State?.Add(Rest, loops: true)?.MixDuration = RestMix;
-        var middle = _textNextLevel.Owner.Ui.GetScreenCoordinates().Center;
-        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
+        _textNextLevel.Owner.Ui.Burst(BurstSize);
         SoundManager.Instance.PlayAwakening();
     }
 }

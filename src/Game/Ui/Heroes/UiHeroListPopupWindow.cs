@@ -72,16 +72,20 @@ public sealed partial class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, 
     public void OnClickSellAll() => _request.Send<NetSellHeroAll>(
         OnlineManager.Instance.SendSellHeroAll, OnlineManager.Instance.OnReceiveSellHeroAll, OnReceiveSellHeroAll);
 
-    /// <summary>For the guide, which points at a hero: the one that the mission names, by itself or by its weapon, or the first whose next level can be paid.</summary>
+    /// <summary>For the guide: the hero whom the mission names, or the first whose next level can be paid.</summary>
     public Button? GetSlotButtonToRaise(int target)
     {
         var shown = _heroSlots.FindAll(static slot => slot.Owner.ActiveSelf);
-        if ((shown.Find(slot => TableManager.Instance.HeroTableData.FindData(slot.GetHeroIdx()) is { } hero && target != 0 && (hero.idx == target || hero.special_weapon_idx == target))
-            ?? shown.Find(static slot => UserUtil.CanRaiseHero(slot.GetHeroIdx())) ?? shown.FirstOrDefault()) is not { } slot)
+        if ((shown.Find(slot => IsNamed(slot.GetHeroIdx(), target)) ?? shown.Find(static slot => UserUtil.CanRaiseHero(slot.GetHeroIdx()))
+            ?? shown.FirstOrDefault()) is not { } slot)
             return null;
         _scrollHeroSlots.ScrollCenterOnItem(slot.Owner.Ui);
         return slot.Owner.Get<Button>();
     }
+
+    /// <param name="target">A hero, a hero's own weapon or none.</param>
+    private static bool IsNamed(int heroIdx, int target) =>
+        target != 0 && (heroIdx == target || TableManager.Instance.HeroTableData.FindData(heroIdx)?.special_weapon_idx == target);
 
     private void CreateHeroSlots()
     {

@@ -143,7 +143,6 @@ public sealed class UiHeroTraitTabWindow : UiHeroTabWindow
         HeroWindow.RefreshSelectedHero();
         UiUtil.SetSimpleMessage(StringId.TRAITS_REROLLED);
         SoundManager.Instance.PlayAwakening();
-        if (Array.Find(_heroTraitSlots, static slot => !slot.IsLocked)?.Owner.Ui.GetScreenCoordinates().Center is { } middle)
-            UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
+        Array.Find(_heroTraitSlots, static slot => !slot.IsLocked)?.Owner.Ui.Burst(BurstSize);
     }
 }

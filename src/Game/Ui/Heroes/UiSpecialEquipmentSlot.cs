@@ -98,7 +98,7 @@ public sealed class UiSpecialEquipmentSlot : Component
             _ => IsHighest ? StringId.STRING_ID_10120 : "",
         };
         if (isEquipped)
-            _enhanceCostSlot.SetCost(new Cost(REWARD_TYPE.EQUIPMENT, 1, EquipmentIndex));
+            _enhanceCostSlot.SetCost(new Cost(REWARD_TYPE.EQUIPMENT, EquipmentIndex, amount: 1));
     }
 
     private void Show(NetAnswer answer)

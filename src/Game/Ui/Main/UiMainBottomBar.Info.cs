@@ -35,8 +35,8 @@ public sealed partial class UiMainBottomBar
 
     public void RefreshCosts()
     {
-        _costSlots[CostsOfForm * OpenedIndex].SetCost(new Cost(REWARD_TYPE.GOLD, 0, 0));
-        _costSlots[CostsOfForm * OpenedIndex + 1].SetCost(new Cost(REWARD_TYPE.DIAMOND, 0, 0));
+        _costSlots[CostsOfForm * OpenedIndex].SetCost(new Cost(REWARD_TYPE.GOLD, 0, amount: 0));
+        _costSlots[CostsOfForm * OpenedIndex + 1].SetCost(new Cost(REWARD_TYPE.DIAMOND, 0, amount: 0));
     }
 
     public void RefreshBattlePoint() =>

@@ -46,13 +46,7 @@ public sealed partial class UiMainBottomBar
     {
         var isOk = ev.IsOk;
         OnlineManager.Instance.OnReceiveOrbEquipmentGacha(ev);
-        if (!isOk)
-        {
-            RefreshOrb(true);
-            return;
-        }
-        if (FindTempItem() is { } piece)
-            Judge(piece);
+        ShowResult(isOk);
     }
 
     /// <summary>The server has crushed on its own what the player did not want.</summary>
@@ -60,15 +54,7 @@ public sealed partial class UiMainBottomBar
     {
         var isOk = ev.IsOk;
         OnlineManager.Instance.OnReceiveOrbEquipmentGachaBatch(ev);
-        if (!isOk)
-        {
-            RefreshOrb(true);
-            return;
-        }
-        if (!IsExistTempItem)
-            return;
-        ShowOrbTempItem();
-        OpenChoiceSoon();
+        ShowResult(isOk);
     }
 
     public void OnReceiveOrbEquipmentSelect(NetOrbEquipmentSelect ev)
@@ -128,11 +114,15 @@ public sealed partial class UiMainBottomBar
     {
         RefreshOrb(true);
         ShowOrbTempItem();
-        if (!UiOrbAutoGachaPopupWindow.IsAutoGacha || FindTempItem() is not { } piece || UIManager.Instance.IsOpenedWindow<UiOrbChoicePopupWindow>())
-            return;
-        if (UiOrbAutoGachaPopupWindow.BreaksMany)
-            OpenChoiceSoon();
-        else
+        if (UiOrbAutoGachaPopupWindow.IsAutoGacha && FindTempItem() is { } piece && !UIManager.Instance.IsOpenedWindow<UiOrbChoicePopupWindow>())
+            Judge(piece);
+    }
+
+    private void ShowResult(bool isOk)
+    {
+        if (!isOk)
+            RefreshOrb(true);
+        else if (FindTempItem() is { } piece)
             Judge(piece);
     }
 
@@ -157,7 +147,7 @@ public sealed partial class UiMainBottomBar
         if (FillsEmptyPlace(row) || row.tier < UiOrbAutoGachaPopupWindow.AutoGachaGrade)
             return false;
         var (first, second) = (UiOrbAutoGachaPopupWindow.AutoGachaCondition1, UiOrbAutoGachaPopupWindow.AutoGachaCondition2);
-        if (first == STAT_TYPE.NONE && second == STAT_TYPE.NONE)
+        if (UiOrbAutoGachaPopupWindow.BreaksMany || first == STAT_TYPE.NONE && second == STAT_TYPE.NONE)
             return true;
         var stat = TableManager.Instance.OrbAbilityTableData.FindData(piece.orb_ability_idx_0) is { stat_list: [var best, ..] }
             ? best.StatType

@@ -42,8 +42,9 @@ public sealed class UiOfflineRewardListPopupWindow : UiRewardListPopupWindow
         },
         static _ => { }));
 
-    /// <summary>Waits, unseen, behind the explanation of something new.</summary>
-    protected override void OnFrame() => _canvasGroup.SetEnable(!UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>());
+    /// <summary>Waits, unseen, behind a story and the explanation of something new.</summary>
+    protected override void OnFrame() =>
+        _canvasGroup.SetEnable(!ContentsManager.IsSpeaking && !UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>());
 
     /// <summary>Shown before the account has it, so that new things are marked.</summary>
     private static void OnReceiveReceiveOfflineBonusReward(NetReceiveOfflineBonusReward ev)

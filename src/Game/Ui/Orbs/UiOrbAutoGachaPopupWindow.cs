@@ -125,6 +125,9 @@ public sealed class UiOrbAutoGachaPopupWindow : UiPopupWindow, IModalWindow, IAd
     {
         (FillsEmptyPlaces, IsAutoGacha) = (fillsEmptyPlaces, true);
         Quit();
+        // No orb breaks before the player has judged what waits above it.
+        if (UiMainBottomBar.IsExistTempItem)
+            Bar?.OnClickOrbTempItem();
     }
 
     private static OrbGachaBatchTable.OrbGachaBatchData? FindBatch(int idx) => TableManager.Instance.OrbGachaBatchTableData.FindData(idx);

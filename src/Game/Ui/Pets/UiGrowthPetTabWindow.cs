@@ -206,7 +206,7 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
         var rank = Math.Max(1, slot.Rank);
         _maxLevel = tables.PetRankCostTableData.FindData(rank)?.max_level ?? 0;
         _buttonEnhance.IsIdle = _currentLevel >= _maxLevel;
-        _costAwakening = new Cost(REWARD_TYPE.PET, Math.Max(0, UserManager.GetPetAwakeningCost(tables, slot.Index, rank)), slot.Index);
+        _costAwakening = new Cost(REWARD_TYPE.PET, slot.Index, amount: Math.Max(0, UserManager.GetPetAwakeningCost(tables, slot.Index, rank)));
         _costSlotAwakening.SetCost(_costAwakening);
         ShowStats(row, rank - 1);
         _objectEquipEnabled.SetActive(slot.HasItem && UserManager.Instance.PetIdx == slot.Index);
@@ -241,7 +241,7 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
         _buttonAwaken.Owner.SetActive(_costAwakening.Amount > 0);
         _buttonSell.Owner.SetActive(_costAwakening.Amount <= 0);
         _buttonSell.IsIdle = !UserManager.Instance.IsRewardRemain(REWARD_TYPE.PET, slot.Index);
-        _costSlotSell.SetCost(new Cost(REWARD_TYPE.PET, 0, slot.Index));
+        _costSlotSell.SetCost(new Cost(REWARD_TYPE.PET, slot.Index, amount: 0));
         _imageNotifyAwaken.SetActive(UserManager.Instance.IsPetAwakeningAvailable(slot.Index));
         _imageNotifySell.SetActive(UserManager.Instance.HasRefundablePetPeice(slot.Index));
         _buttonAwakenAll.IsIdle = !_petSlotInstances.Exists(static pet => UserManager.Instance.IsPetAwakeningAvailable(pet.Index));

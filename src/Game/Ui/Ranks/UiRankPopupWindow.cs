@@ -72,7 +72,7 @@ public partial class UiRankPopupWindow : UiPopupWindow, IAddToEscape, IModalWind
 
     /// <summary>When a board was read.</summary>
     public static string GetRefreshTimeText() => StringId.STRING_ID_80067(
-        (TimeManager.Instance.UTCNow + Clock.Source.UtcOffset).ToString("H:mm", CultureInfo.InvariantCulture), DateUtil.GetUtcOffsetText());
+        Clock.ToLocal(TimeManager.Instance.UTCNow).ToString("H:mm", CultureInfo.InvariantCulture), DateUtil.GetUtcOffsetText());
 
     protected override void OnCreated()
     {

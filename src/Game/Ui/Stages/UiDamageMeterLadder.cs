@@ -49,6 +49,5 @@ public sealed class UiDamageMeterLadder : UiReuseScrollView
         onInitializeItem = (slot, _, dataIndex) => (slot as UiDamageMeterSlot)?.Show(_type, _rows[^(dataIndex + 1)], step => OnClickStep?.Invoke(step));
     }
 
-    internal static string ToTime(long milliseconds) => milliseconds <= MillisecondsPerSecond ? None
-        : $"{milliseconds / MillisecondsPerSecond}.{milliseconds % MillisecondsPerSecond:000} s";
+    internal static string ToTime(long milliseconds) => milliseconds <= MillisecondsPerSecond ? None : UiUtil.ToRecordText(milliseconds);
 }

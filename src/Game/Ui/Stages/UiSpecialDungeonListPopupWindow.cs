@@ -51,7 +51,7 @@ public sealed class UiSpecialDungeonListSlot : UiDungeonListSlot
             ShowHours();
         else
             _objectLock.SetActive(false);
-        _requireCostSlot.SetCost(new Cost(REWARD_TYPE.TOKEN, 1, dungeon.token_idx));
+        _requireCostSlot.SetCost(new Cost(REWARD_TYPE.TOKEN, dungeon.token_idx, amount: 1));
         NotificationManager.Instance.RefreshToken(dungeon.token_idx);
     }
 

@@ -52,7 +52,7 @@ public sealed class UiSpecialDungeonWindow : UiDungeonWindow
     {
         var cost = IsCoop
             ? TableManager.Instance.CoopDungeonTableData.FindData(_coopIdx)?.enter_cost is [var enter, ..] ? enter : (Cost?)null
-            : TableManager.Instance.StageTableData.FindData(_stageIdx) is { } stage ? new Cost(REWARD_TYPE.TOKEN, 1, stage.ticket_group_idx) : null;
+            : TableManager.Instance.StageTableData.FindData(_stageIdx) is { } stage ? new Cost(REWARD_TYPE.TOKEN, stage.ticket_group_idx, amount: 1) : null;
         _requireCostSlot.Owner.SetActive(cost is not null);
         if (cost is { } price)
             _requireCostSlot.SetCost(price);

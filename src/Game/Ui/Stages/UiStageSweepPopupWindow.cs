@@ -3,6 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>Asks how often to repeat what was won already: each time costs a ticket and no time.</summary>
 public sealed class UiStageSweepPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
 {
+    private readonly SingleRequest _sweep = new();
     private RichText _textStageName;
     private Slider _sliderAmount;
     private RichText _textAmount;
@@ -46,7 +47,7 @@ public sealed class UiStageSweepPopupWindow : UiPopupWindow, IAddToEscape, IModa
         _textAmount.Text = StringId.STRING_ID_10411(_clearCount);
         _changeButtons[0].Interactable = _clearCount > 1;
         _changeButtons[1].Interactable = _clearCount < _maxClearCount;
-        _costSlot.SetCost(new Cost(REWARD_TYPE.TOKEN, _clearCount, _costSlot.GetCost().TableId));
+        _costSlot.SetCost(new Cost(REWARD_TYPE.TOKEN, _costSlot.GetCost().TableId, amount: _clearCount));
     }
 
     public void OnValueChanged(float value)
@@ -66,17 +67,21 @@ public sealed class UiStageSweepPopupWindow : UiPopupWindow, IAddToEscape, IModa
     {
         if (_currentStageTable is { } stage)
         {
+            var (online, count) = (OnlineManager.Instance, _clearCount);
             switch (_battleType)
             {
                 case BATTLE_TYPE.GUILD_BOSS:
-                    OnlineManager.Instance.SendClearStageGuildSweep(_clearCount);
+                    _sweep.Send<NetClearStageGuildSweep>(
+                        callback => online.SendClearStageGuildSweep(count, callback), online.OnReceiveClearStageGuildSweep, static _ => { });
                     break;
                 case BATTLE_TYPE.DEFENSE:
-                    OnlineManager.Instance.SendSweepSpecialDungeon(stage.idx, _clearCount);
+                    _sweep.Send<NetSweepSpecialDungeon>(
+                        callback => online.SendSweepSpecialDungeon(stage.idx, count, callback), online.OnReceiveSweepSpecialDungeon, static _ => { });
                     break;
                 case BATTLE_TYPE.DUNGEON:
-                    var count = _clearCount;
-                    OnlineManager.Instance.SendSweepStageDungeonRewardByIdx(stage.idx, count, ev => OnSweepStageDungeonRewardByIdx(ev, stage, count));
+                    _sweep.Send<NetSweepStageDungeonRewardByIdx>(
+                        callback => online.SendSweepStageDungeonRewardByIdx(stage.idx, count, callback),
+                        ev => OnSweepStageDungeonRewardByIdx(ev, stage, count), static _ => { });
                     break;
             }
         }

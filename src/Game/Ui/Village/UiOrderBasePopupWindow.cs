@@ -126,7 +126,6 @@ public sealed class UiOrderBaseFloorPopupWindow : UiPopupWindow, IModalWindow, I
         EnhanceManager.Instance.Add(EnhanceManager.TYPE.ORDER_BASE, _index, _currentLevel + 1, _cost, OnlineManager.Instance.SendOrderBaseEnhanceLevel);
         RefreshWindow();
         UserManager.Instance.SetRefreshEvent(REFRESH_EVENT_TYPE.COST);
-        var middle = _transEnhanceEffectTarget.GetScreenCoordinates().Center;
-        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
+        _transEnhanceEffectTarget.Burst(BurstSize);
     }
 }

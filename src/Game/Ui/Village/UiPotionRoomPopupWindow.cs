@@ -218,8 +218,7 @@ public sealed class UiPotionSlot : Component
     {
         Refresh(skipLevel: false);
         _sequenceEnhance.Restart();
-        var place = _textLevel.Owner.Ui.GetScreenCoordinates().Center;
-        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(place.X, place.Y, BurstSize);
+        _textLevel.Owner.Ui.Burst(BurstSize);
     }
 
     public void OnClickSlot() => _onClick(this);

@@ -88,8 +88,7 @@ public sealed class UiRelicListWindow : UiBaseWindow
         RefreshWindow();
         var lines = ev.bagList.ConvertAll(static relic => $"{UiUtil.ToText(REWARD_TYPE.RELIC, relic.attr_idx)}  <b><color=yellow>+{relic.level}</color></b>");
         CoroutineManager.Instance.StartRoutine(EnhanceAllAlram(lines));
-        var middle = _scrollView.Owner.Ui.GetScreenCoordinates().Center;
-        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
+        _scrollView.Owner.Ui.Burst(BurstSize);
         SoundManager.Instance.PlayLevelUp();
     }
 

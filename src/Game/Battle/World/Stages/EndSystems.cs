@@ -59,7 +59,6 @@ internal static class BattleEnd
     private const int PatientTicks = 300;
     private const int TicksBeforeResult = 20;
 
-    private static readonly Subscriptions _connection = new();
     private static bool _isWaiting;
     private static int _lastWait;
 
@@ -88,25 +87,6 @@ internal static class BattleEnd
     public static void ReturnToStage() =>
         DelayActionManager.Instance.AddDelayAction(Battles.Leave, SeenTicks, GameUtil.EmptyGuid);
 
-    /// <summary>The answer leads on. What may have been lost with the connection is claimed again once that is back.</summary>
-    public static void Claim(Action send)
-    {
-        var world = GM.GetWorld();
-        _connection.End();
-        _connection.AddLoaded(() =>
-        {
-            if (_isWaiting && GM.GetWorld() == world)
-                Send();
-        });
-        Send();
-
-        void Send()
-        {
-            WaitForAnswer();
-            send();
-        }
-    }
-
     /// <summary>The answer to a claim leads on. Nobody waits for ever for one that does not come.</summary>
     public static void WaitForAnswer()
     {
@@ -116,11 +96,7 @@ internal static class BattleEnd
     }
 
     /// <summary>The answer has come, and its result leads on: nobody is taken out of it.</summary>
-    public static void StopWaiting()
-    {
-        _isWaiting = false;
-        _connection.End();
-    }
+    public static void StopWaiting() => _isWaiting = false;
 
     /// <summary>The answer is there; the last blow is seen before the result covers it.</summary>
     public static void ShowAnswer<T>(Action<T> fill) where T : UiBaseWindow
@@ -138,11 +114,7 @@ internal static class BattleEnd
     public static void AskToGiveUp() => UiUtil.Ask(StringId.STRING_ID_80023, Battles.Leave, StringId.STRING_ID_80024);
 
     /// <summary>Whether to give up the fight is settled; whatever else the player was asked still waits for the answer.</summary>
-    public static void QuitMessage()
-    {
-        if (UiMessagePopupWindow.Instance?.Message == StringId.STRING_ID_80023)
-            UiUtil.QuitOpenedMessage();
-    }
+    public static void QuitMessage() => UiUtil.QuitOpenedMessage(StringId.STRING_ID_80023);
 
     /// <summary>The result leads on.</summary>
     public static void ShowResult<T>(Action<T> fill) where T : UiBaseWindow
@@ -161,7 +133,7 @@ internal static class BattleEnd
     {
         if (!_isWaiting || wait != _lastWait)
             return;
-        if (NetManager.Instance.ConnectionState == NetConnectionStep.ConnectedToConnector)
+        if (NetManager.Instance.IsReady)
             OnlineManager.Instance.RecoverStage();
         else
             WaitForAnswer();
@@ -219,8 +191,8 @@ public sealed class StageClearSystem : ReactiveSystem
             case BATTLE_TYPE.SURVIVAL: ShowScore(BATTLE_TYPE.SURVIVAL, milliseconds, user.SurvivalTime); break;
             case BATTLE_TYPE.DEFENSE:
                 var kills = _contexts.GetSystems().GetSystem<StageWaveMonsterSystem>()?.KillCount ?? 0;
-                var dungeon = user.GetStageIdx();
-                BattleEnd.Claim(() => OnlineManager.Instance.SendClearSpecialDungeon(dungeon, kills));
+                OnlineManager.Instance.SendClearSpecialDungeon(user.GetStageIdx(), kills);
+                BattleEnd.WaitForAnswer();
                 break;
             default: BattleEnd.ReturnToStage(); break;
         }

@@ -11,8 +11,16 @@ public sealed class StageWaveMonsterSystem : StageMonsterSystem
     /// <summary>Since the start of the battle.</summary>
     public int KillCount { get; private set; }
 
+    private static bool IsRace => UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.RACE;
+
+    /// <summary>Of all waves that have begun.</summary>
+    private bool IsEverybodyBeaten => _monsters.Count == 0 && !_monsterScenarios.Exists(static scenario => scenario.SpawnCount < scenario.MaxCount);
+
     public override void ExecuteOnce()
     {
+        // A skill that began on the way has ended the run, and behind the last wave nobody else calls the party on.
+        if (IsRace && KillCount > 0 && IsEverybodyBeaten && GetClient()?.GetForwardMove() is { IsEnable: false })
+            MoveForward();
         for (var i = 0; i < _monsterScenarios.Count; i++)
         {
             if (_monsterScenarios[i].SpawnCount < _monsterScenarios[i].MaxCount)
@@ -38,9 +46,9 @@ public sealed class StageWaveMonsterSystem : StageMonsterSystem
     {
         KillCount++;
         ShowWave();
-        if (_monsters.Count > 0 || _monsterScenarios.Exists(static scenario => scenario.SpawnCount < scenario.MaxCount))
+        if (!IsEverybodyBeaten)
             return;
-        if (UserManager.Instance.StageInfo.BattleType == BATTLE_TYPE.RACE)
+        if (IsRace)
             MoveForward();
         GameEventManager.Instance.GetGameEvent<WaveClearEvent>().Notify();
     }

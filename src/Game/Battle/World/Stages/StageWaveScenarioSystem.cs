@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quellmoor.Game;
 
 /// <summary>One wave after the other, then the boss; all within a time. Who has beaten the boss claims the reward.</summary>
@@ -13,8 +11,9 @@ public sealed class StageWaveScenarioSystem : WavesScenarioSystem
     private const int TicksBeforeWave = 30;
     private const int TicksBeforeBoss = 35;
 
-    // In ten-thousandths of a second.
-    private const int UsualSeconds = 400000;
+    /// <summary>In ten-thousandths of a second.</summary>
+    public const int UsualSeconds = 400000;
+
     private const int RaceSeconds = 6000000;
 
     private int _bossFocusTick;
@@ -105,44 +104,22 @@ public sealed class StageWaveScenarioSystem : WavesScenarioSystem
         BattleEnd.EndForAll(_contexts);
         // Only now: who is told to stand still forgets to fall.
         KillMonsters();
-        var (online, isFirstClear) = (OnlineManager.Instance, !UserManager.Instance.GetStageCleared(_stageIdx));
         switch (BattleType)
         {
             case BATTLE_TYPE.BOSS_CHALLENGE:
-                BattleEnd.Claim(() =>
-                {
-                    if (IsPaid(isFirstClear))
-                        OnReceiveStageReward(new NetReceiveStageRewardByIdx { resultCode = (int)RESULT_CODE.OK, stageIdx = _stageIdx, rewardList = FirstRewards() });
-                    else
-                        online.SendReceiveStageRewardByIdx(_stageIdx, _stageTable?.offline_kill_per_minute ?? 0, OnReceiveStageReward);
-                });
+                OnlineManager.Instance.SendReceiveStageRewardByIdx(_stageIdx, _stageTable?.offline_kill_per_minute ?? 0, OnReceiveStageReward);
                 break;
             case BATTLE_TYPE.DUNGEON or BATTLE_TYPE.TOTALWAR:
-                BattleEnd.Claim(() =>
-                {
-                    if (IsPaid(isFirstClear))
-                        OnReceiveStageDungeonReward(
-                            new NetReceiveStageDungeonRewardByIdx { resultCode = (int)RESULT_CODE.OK, stageIdx = _stageIdx, rewardList = FirstRewards() }, isFirstClear);
-                    else
-                        online.SendReceiveStageDungeonRewardByIdx(_stageIdx, ev => OnReceiveStageDungeonReward(ev, isFirstClear));
-                });
+                var isFirstClear = !UserManager.Instance.GetStageCleared(_stageIdx);
+                OnlineManager.Instance.SendReceiveStageDungeonRewardByIdx(_stageIdx, ev => OnReceiveStageDungeonReward(ev, isFirstClear));
                 break;
-            case BATTLE_TYPE.PLAYER_GRADE:
-                BattleEnd.Claim(() => online.SendUpgradePlayer(TableUtil.GetPlayerGrade(_stageIdx), OnReceiveUpgradePlayer));
-                break;
-            default: BattleEnd.ReturnToStage(); break;
+            case BATTLE_TYPE.PLAYER_GRADE: OnlineManager.Instance.SendUpgradePlayer(TableUtil.GetPlayerGrade(_stageIdx), OnReceiveUpgradePlayer); break;
+            default:
+                BattleEnd.ReturnToStage();
+                return;
         }
+        BattleEnd.WaitForAnswer();
     }
-
-    /// <summary>Only the answer was lost with the connection: the account that was loaded since knows of the victory, and holds its rewards.</summary>
-    private bool IsPaid(bool isFirstClear) => isFirstClear && UserManager.Instance.GetStageCleared(_stageIdx);
-
-    private List<NetRewardInfo> FirstRewards() => [.. (_stageTable?.first_clear_reward ?? []).Select(static reward => new NetRewardInfo
-    {
-        type = (int)reward.RewardType,
-        idx = reward.Index,
-        amount = reward.RewardType.IsBigAmount() ? reward.AmountText : reward.Amount.ToString(CultureInfo.InvariantCulture),
-    })];
 
     private static void OnReceiveStageReward(NetReceiveStageRewardByIdx ev)
     {

@@ -134,7 +134,7 @@ public partial class UiRewardSlot : Component
     private string AmountToText(float share)
     {
         var type = _reward.RewardType;
-        if (type is REWARD_TYPE.COSTUME or REWARD_TYPE.BENEFIT)
+        if (type is REWARD_TYPE.COSTUME or REWARD_TYPE.BENEFIT or REWARD_TYPE.PORTRAIT or REWARD_TYPE.BORDER)
             return "";
         if (type.IsBigAmount())
             return (_reward.GetBigAmount() * (int)(share * Whole) / Whole).ToPrice();

@@ -61,7 +61,7 @@ public abstract class UiCopiesSlot : Component
     {
         var (level, isComplete) = (Level, Level >= MaxLevel);
         if (!isComplete)
-            _costEnhance.SetCost(_cost = new Cost(RewardType, CopiesFor(level + 1), Index));
+            _costEnhance.SetCost(_cost = new Cost(RewardType, Index, amount: CopiesFor(level + 1)));
         _textLevel.Text = string.Format(LevelFormat, level, MaxLevel);
         _textEffect.Text = Stat.ToText(level);
         _textEffectPlus.Owner.SetActive(!isComplete);
@@ -164,9 +164,5 @@ public abstract class UiCopiesSlot : Component
     private void Stretch(SkeletonView light, float ownWidth) =>
         light.Owner.Transform.LocalScale = light.Owner.Transform.LocalScale with { X = Owner.Ui.Width / (ownWidth * light.Zoom) };
 
-    private void Burst()
-    {
-        var middle = _textLevel.Owner.Ui.GetScreenCoordinates().Center;
-        UiTouchFeedBackWindow.Instance?.PlayRewardEffect(middle.X, middle.Y, BurstSize);
-    }
+    private void Burst() => _textLevel.Owner.Ui.Burst(BurstSize);
 }

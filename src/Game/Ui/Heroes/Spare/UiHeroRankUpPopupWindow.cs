@@ -23,7 +23,7 @@ public sealed class UiHeroRankUpPopupWindow : UiPopupWindow, IModalWindow, IAddT
         var pieces = UserManager.GetHeroAwakeningCost(heroIdx, Rank);
         _groupNext.SetActive(pieces > 0);
         _buttonAwaken.Owner.SetActive(pieces > 0);
-        _costSlot.SetCost(new Cost(REWARD_TYPE.HERO, pieces, heroIdx));
+        _costSlot.SetCost(new Cost(REWARD_TYPE.HERO, heroIdx, amount: pieces));
     }
 
     public void OnClickAwaken()

@@ -64,7 +64,7 @@ public abstract class UiStepDungeonWindow : UiBaseWindow, IFullScreen, IAddToEsc
         _textAttack.Text = user.GetBattlePointByDeck(DECK_TYPE.IDLE).ToStat();
         if (TableManager.Instance.StageTableData.FindData(GetSelectedStageIdx()) is not { } stage)
             return;
-        _requireCostSlot.SetCost(new Cost(REWARD_TYPE.TOKEN, 1, stage.ticket_group_idx));
+        _requireCostSlot.SetCost(new Cost(REWARD_TYPE.TOKEN, stage.ticket_group_idx, amount: 1));
         UiRewardSlot.Show(_rewardSlots, _objectClear.ActiveSelf ? stage.repeat_clear_reward : stage.first_clear_reward);
     }
 

@@ -1,0 +1,69 @@
+using System.Text.Json.Nodes;
+
+namespace Quellmoor.Game;
+
+/// <summary>
+/// What pays or takes something is done once, and its answer is heard, whatever happens to the line. Such requests bear a number: they are
+/// asked again over the next connection, and a server that knows the number gives the answer that it gave.
+/// </summary>
+public sealed partial class NetManager
+{
+    /// <summary>How the server tells them apart, and which of its answers it need not keep any longer.</summary>
+    public const string NumberKey = "askNumber", UnheardKey = "unheardNumbers";
+
+    // Another start of the game begins elsewhere.
+    private const long NumbersToBeginWith = 1L << 52;
+
+    /// <summary>In the order in which they were asked.</summary>
+    private readonly List<UnheardRequest> _unheard = [];
+
+    /// <summary>Of the latest of these requests.</summary>
+    internal long LastNumber { get; private set; } = Random.Shared.NextInt64(NumbersToBeginWith);
+
+    /// <summary>The callback hears the answer, also when the connection breaks before.</summary>
+    public void SendUntilHeard(NET_PACKET packet, Action<JsonObject> callback)
+    {
+        var canSend = FindRoute(packet.Name) is not null;
+        if (!canSend && !NetManagerUtil.IsClaim(packet.Name))
+            return;
+        var request = new UnheardRequest(++LastNumber, packet, callback);
+        _unheard.Add(request);
+        if (canSend)
+            Ask(request);
+    }
+
+    /// <summary>It may still be answered.</summary>
+    internal bool IsUnheard(long? number) => _unheard.Exists(request => request.Number == number);
+
+    /// <summary>For who is somebody else from now on.</summary>
+    public void ForgetUnheard() => _unheard.Clear();
+
+    /// <summary>The server has just learnt who plays. The answers come before the account does, which then says how things stand.</summary>
+    /// <param name="knowsNumbers">An older server would do again what it has done already.</param>
+    public void AskAgain(bool knowsNumbers)
+    {
+        if (!knowsNumbers)
+            _unheard.RemoveAll(static request => request.WasSent);
+        _unheard.ForEach(Ask);
+    }
+
+    private void Ask(UnheardRequest request)
+    {
+        request.WasSent = true;
+        request.Packet.Message[NumberKey] = request.Number;
+        request.Packet.Message[UnheardKey] = new JsonArray([.. _unheard.Select(static other => JsonValue.Create(other.Number))]);
+        _netClient!.Request(Expect(answer =>
+        {
+            if (_unheard.Remove(request))
+                request.Callback(answer);
+        }), NetManagerUtil.RouteOf(request.Packet.Name), request.Packet.Message);
+    }
+
+    private sealed class UnheardRequest(long number, NET_PACKET packet, Action<JsonObject> callback)
+    {
+        public long Number => number;
+        public NET_PACKET Packet => packet;
+        public Action<JsonObject> Callback => callback;
+        public bool WasSent { get; set; }
+    }
+}

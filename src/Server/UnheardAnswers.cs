@@ -1,0 +1,45 @@
+using System.Text.Json.Nodes;
+using Quellmoor.Game;
+
+namespace Quellmoor.Server;
+
+/// <summary>
+/// A connection can break between a deed and its answer. So answers to requests that bear a number lie with the player until the client says
+/// that it has heard them: who asks again gets the same one, and nothing is done twice.
+/// </summary>
+internal sealed class UnheardAnswers
+{
+    private const string Note = "unheard_answers";
+
+    /// <summary>A client waits for a few at most; what somebody else sends must not fill the disk.</summary>
+    private const int MostAnswers = 100;
+
+    private readonly AccountStore store;
+    private readonly long pid, number;
+    private readonly List<NumberedAnswer> answers;
+
+    private UnheardAnswers(AccountStore store, long pid, long number, List<long> unheard)
+    {
+        (this.store, this.pid, this.number) = (store, pid, number);
+        answers = store.ReadNote<List<NumberedAnswer>>(Note, pid) ?? [];
+        answers.RemoveAll(answer => !unheard.Contains(answer.Number));
+    }
+
+    private sealed record NumberedAnswer(long Number, JsonObject Answer);
+
+    /// <summary>What was answered when this was asked before.</summary>
+    public JsonObject? Known => answers.Find(answer => answer.Number == number)?.Answer;
+
+    /// <summary>None for a request without a number.</summary>
+    public static UnheardAnswers? Of(Session session, JsonObject ask, AccountStore store) =>
+        session.Player is { } player && ask.Long(NetManager.NumberKey) is not 0 and var number
+            ? new UnheardAnswers(store, player.Pid, number, ask.List<long>(NetManager.UnheardKey))
+            : null;
+
+    /// <summary>It is on the disk together with what was done.</summary>
+    public void Keep(JsonObject answer)
+    {
+        answers.Add(new NumberedAnswer(number, answer));
+        store.WriteNote(Note, pid, answers.TakeLast(MostAnswers).ToList());
+    }
+}
