@@ -13,6 +13,9 @@ public enum RequestFailure
 
     /// <summary>The server took too long.</summary>
     Silence,
+
+    /// <summary>None came yet, but it will: this one pays or takes, and is asked until it is heard.</summary>
+    Late,
 }
 
 /// <summary>
@@ -29,20 +32,21 @@ public sealed class SingleRequest(float patience = SingleRequest.Patience, float
 
     private Routine? _flight;
     private double _restsUntil;
+    private bool _isLate;
 
     /// <summary>Something was asked for, and nobody knows yet what becomes of it, or has had the time to see it.</summary>
     public bool IsOut => _flight is { IsRunning: true } || Clock.SinceStart < _restsUntil;
 
-    /// <summary>The same for a button: whoever presses it while the line is away reads why nothing happens.</summary>
+    /// <summary>The same for a button: whoever presses it while nothing comes reads why nothing happens.</summary>
     public bool IsBusy()
     {
-        if (IsOut && !NetManager.Instance.IsReady)
-            Tell(RequestFailure.NotSent);
+        if (IsOut && !IsExpected)
+            Tell(RequestFailure.Late);
         return IsOut;
     }
 
     /// <summary>The answer may come at any moment: who waits for it may as well stay.</summary>
-    public bool IsExpected => IsOut && NetManager.Instance.IsReady;
+    public bool IsExpected => IsOut && !_isLate && NetManager.Instance.IsReady;
 
     /// <summary>
     /// Does nothing while another request is out. The window may close meanwhile: its callbacks run all the same.
@@ -65,12 +69,14 @@ public sealed class SingleRequest(float patience = SingleRequest.Patience, float
         {
             var isAwaited = flight is { IsRunning: true };
             flight?.Stop();
+            _isLate = false;
             _restsUntil = Clock.SinceStart + rest;
             apply?.Invoke(answer);
             if (isAwaited)
                 answered(answer);
         });
         failed ??= Tell;
+        _isLate = false;
         var number = net.LastNumber == numberBefore ? (long?)null : net.LastNumber;
         if (number is null && net.SentCount == sentBefore)
             failed(RequestFailure.NotSent);
@@ -78,8 +84,14 @@ public sealed class SingleRequest(float patience = SingleRequest.Patience, float
             _flight = flight = net.StartRoutine(WaitInVain(net, number, failed));
     }
 
-    public static void Tell(RequestFailure failure) =>
-        UiUtil.SetSimpleMessage(failure == RequestFailure.Silence ? StringId.STRING_ID_10700 : StringId.NO_CONNECTION, MessageSeconds);
+    public static void Tell(RequestFailure failure) => UiUtil.SetSimpleMessage(
+        failure switch
+        {
+            RequestFailure.Silence => StringId.STRING_ID_10700,
+            RequestFailure.Late => StringId.ANSWER_COMES,
+            _ => StringId.NO_CONNECTION,
+        },
+        MessageSeconds);
 
     private IEnumerator WaitInVain(NetManager net, long? number, Action<RequestFailure> failed)
     {
@@ -94,9 +106,10 @@ public sealed class SingleRequest(float patience = SingleRequest.Patience, float
         {
             net.ConnectionLost -= Lose;
         }
-        if (!net.IsUnheard(number))
+        _isLate = net.IsUnheard(number);
+        if (!_isLate)
             _flight = null;
-        failed(failure);
+        failed(_isLate ? RequestFailure.Late : failure);
         // Who asked once more would pay twice.
         while (net.IsUnheard(number))
             yield return null;

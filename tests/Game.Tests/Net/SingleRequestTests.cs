@@ -47,6 +47,30 @@ public sealed class SingleRequestTests : NetTest
         Assert.Equal(1, losses);
     }
 
+    /// <summary>"Try again" would be wrong, as the first is still under way. Who presses reads that, and may leave.</summary>
+    [Fact]
+    public void What_pays_is_late_rather_than_lost_and_shows_its_result_when_it_comes()
+    {
+        LoadTables();
+        Relay = new Relay(Path.Combine(Folder, "content"), Port);
+        SignIn();
+        Relay.Meddle = HoldAnswers;
+        isHolding = true;
+        Pay();
+        FramesUntil(() => held.Count > 0);
+        Assert.True(request.IsExpected);
+        Frames(105, 0.1f);
+        Assert.Equal(["Late"], heard);
+        Assert.True(request.IsBusy());
+        Assert.False(request.IsExpected);
+        Pay();
+        isHolding = false;
+        OnlineManager.Instance.SendGetNotices();   // brings along what was held
+        FramesUntil(() => !request.IsOut);
+        Hears("Late", "account", "window");
+        Assert.Single(Relay.Requests, static asked => asked.Route.EndsWith("receiveAllMails", StringComparison.Ordinal));
+    }
+
     /// <summary>It would pay twice; the window is free as soon as that is certain.</summary>
     [Fact]
     public void An_older_server_is_not_asked_again_for_what_it_may_have_done()
@@ -55,8 +79,7 @@ public sealed class SingleRequestTests : NetTest
         Relay = new Relay(Path.Combine(Folder, "content"), Port);
         SignIn();
         Relay.Meddle = static (isFromClient, package) => isFromClient ? [package] : null;
-        request.Send<NetReceiveAllMails>(
-            static callback => new NetReceiveAllMails().Send(callback), _ => heard.Add("account"), _ => heard.Add("window"), failure => heard.Add(failure.ToString()));
+        Pay();
         FramesUntil(static () => NetManager.Instance.ConnectionState == NetConnectionStep.Disconnected);
         Assert.True(request.IsOut);
         Relay.Meddle = static (_, package) =>
@@ -86,6 +109,10 @@ public sealed class SingleRequestTests : NetTest
 
     private void Ask() => request.Send<NetListMyPlayers>(
         static callback => new NetListMyPlayers().Send(callback), _ => heard.Add("account"), _ => heard.Add("window"),
+        failure => heard.Add(failure.ToString()));
+
+    private void Pay() => request.Send<NetReceiveAllMails>(
+        static callback => new NetReceiveAllMails().Send(callback), _ => heard.Add("account"), _ => heard.Add("window"),
         failure => heard.Add(failure.ToString()));
 
     private void Hears(params string[] expected)

@@ -29,7 +29,7 @@ public sealed class UiItemSelectRewardListWindow : UiItemBoxWindow
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10698);
             return;
         }
-        if (_opening.IsOut)
+        if (_opening.IsBusy())
             return;
         UiUtil.SetMessage(
             StringId.STRING_ID_10699(Rewards[_selectIndex].ToText(isShowAmount: false)), BuiltInStringId.STRING_ID_34, OnSelectMessage,

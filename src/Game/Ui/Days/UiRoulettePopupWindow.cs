@@ -144,7 +144,7 @@ public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IDontFo
 
     private void SpinLoop(int rouletteIdx)
     {
-        if (_isSpinning)
+        if (_isSpinning || _request.IsBusy())
             return;
         _isSpinning = true;
         KillMoves();
@@ -176,9 +176,14 @@ public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IDontFo
 
     private void OnReceiveRoulette(NetRoulette ev)
     {
-        if (ev.IsOk)
+        if (ev.IsOk && _isSpinning)
+        {
             StartRoutine(StopOn(Math.Clamp(ev.rouletteRewardIdx, 1, MAX_REWARD_NUM), [.. ev.rewardList]));
-        else
+            return;
+        }
+        if (ev.IsOk)
+            UiUtil.OpenRewardList([.. ev.rewardList]);   // so late that the wheel rests, and may be closed
+        if (IsOpen(true))
             InitializeUi();
     }
 

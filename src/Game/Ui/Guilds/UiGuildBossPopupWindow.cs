@@ -132,7 +132,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
     /// <summary>The reward of the highest step of the ladder that was reached today, or what a later fight has added to it.</summary>
     public void OnProcessCheckJoinReward()
     {
-        if (_rewardRequest.IsOut)
+        if (_rewardRequest.IsBusy())
             return;
         UiUtil.SetNetworkLoading(true);
         _rewardRequest.Send<NetGetGuildBossJoinReward>(

@@ -104,7 +104,7 @@ public sealed class UiGuildCreatePopupWindow : UiGuildSettingsPopupWindow
 
     public void OnClickGuildCreate()
     {
-        if (_request.IsOut)
+        if (_request.IsBusy())
             return;
         if (!_isAvailableNickName)
         {

@@ -88,7 +88,7 @@ public sealed class UiOrbRestorePopupWindow : UiPopupWindow, IModalWindow, IAddT
 
     public void OnClickRestore()
     {
-        if (_selectedSlotType == ORB_EQUIP_SLOT_TYPE.MAX || _restoring.IsOut)
+        if (_selectedSlotType == ORB_EQUIP_SLOT_TYPE.MAX || _restoring.IsBusy())
             return;
         _lastRestoredSlotType = _selectedSlotType;
         _restoring.Send<NetOrbEquipmentRestore>(

@@ -83,7 +83,7 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
 
     public void OnClickDispatch()
     {
-        if (_request.IsOut)
+        if (_request.IsBusy())
             return;
         if (_selectedHeros is not [var first, var second])
         {

@@ -90,7 +90,7 @@ public sealed class UiOrderBaseFloorSlot : Component
 
     public void OnClickSlot()
     {
-        if (!_unlock.IsOut)
+        if (!_unlock.IsBusy())
             _onClickSlot?.Invoke(this);
     }
 

@@ -53,7 +53,7 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     /// <summary>A refused click is one, too: the next has to wait.</summary>
     public void OnClickPotionSlot(UiPotionSlot slot)
     {
-        if (_buttonClickDelayTime.IsRunning || _request.IsOut)
+        if (_buttonClickDelayTime.IsRunning || _request.IsBusy())
             return;
         _buttonClickDelayTime.Start(PauseBetweenClicks);
         if (!UserManager.Instance.HasCost(slot.CostEnhance))
