@@ -2,7 +2,7 @@ using Quellmoor.Game;
 
 namespace Quellmoor.Play.Tests;
 
-/// <summary>The line drops while a window waits for its answer. The window can be closed, and the next time it works.</summary>
+/// <summary>The line drops while a window waits for its answer. What pays or takes is done all the same; what does neither can be pressed again.</summary>
 public sealed class ConnectionTests : IDisposable
 {
     private const int Rowen = 20005, Brina = 20008, Mileage = 700005, ForgetMeNots = 30001;
@@ -40,7 +40,7 @@ public sealed class ConnectionTests : IDisposable
     public void What_the_shop_sells_and_days_bring()
     {
         Arrive();
-        Lose("Shop|Today|UiDailyShopSlot", "UiShopProductPopupWindow", static () => User.DailyShopData?.Sold(0) > 0);
+        Lose("Shop|Today|UiDailyShopSlot", "UiShopProductPopupWindow", static () => Player.IsSeen("Sold out"));
         Lose("Shop|Trade|Turnback Stone", "UiShopProductPopupWindow", static () => User.GetRewardAmount(REWARD_TYPE.TOKEN, Mileage));
         Lose("Quests|Passes", "Claim all", static () => BattlePassManager.Instance.Passes.Sum(static pass => pass.FreeRewardedStep));
         Assert.Empty(player.Errors);
@@ -50,8 +50,8 @@ public sealed class ConnectionTests : IDisposable
     public void What_the_village_does()
     {
         Arrive();
-        Lose("Village|Errands|Send heroes", "Brina|Orven|Send heroes", static () => User.DispatchSlotDatas.Sum(static errand => errand.dispatch_level));
-        Lose("Village|The inn", "UiOrderBaseFloorSlot", static () => OrderBaseManager.Instance.OrderBaseDatas.Count);
+        Lose("Village|Errands|Send heroes", "Brina|Orven|Send heroes", static () => User.DispatchSlotDatas.Sum(static errand => errand.dispatch_level), isDone: false);
+        Lose("Village|The inn", "UiOrderBaseFloorSlot", static () => OrderBaseManager.Instance.OrderBaseDatas.Count, isDone: false);
         Lose("Village|Tea room", "UiPotionSlot", static () => User.GetRewardAmount(REWARD_TYPE.TOKEN, ForgetMeNots));
         Lose("Village|Old Well|Relics", "Enhance all", static () => User.StatData.RelicDatas.Values.Sum(static relic => relic.level));
         Assert.Empty(player.Errors);
@@ -67,15 +67,18 @@ public sealed class ConnectionTests : IDisposable
     }
 
     /// <summary>The server hangs up before it hears what was pressed.</summary>
-    private void Lose(string way, string button, Func<object> state)
+    private void Lose(string way, string button, Func<object> state, bool isDone = true)
     {
         var before = state();
         Press(way);
         player.Disconnect(() => Press(button));
-        Assert.Equal(before, state());
-        player.Close();
-        Press(way);
-        Press(button);
+        if (!isDone)
+        {
+            Assert.Equal(before, state());
+            player.Close();
+            Press(way);
+            Press(button);
+        }
         player.WaitUntil(() => !before.Equals(state()), $"{button}, after the connection is back", 10);
         player.Close();
     }

@@ -14,6 +14,9 @@ internal static unsafe partial class Visibility
     private const string Library = "libX11.so.6";
     private const nint VisibilityChangeMask = 1 << 16;
     private const int VisibilityNotify = 15, FullyObscured = 2;
+    private const byte QueryTree = 15, TranslateCoordinates = 40;
+
+    private static delegate* unmanaged[Cdecl]<nint, nint, int> endGame;
 
     public static bool IsCovered { get; private set; }
 
@@ -27,6 +30,8 @@ internal static unsafe partial class Visibility
         Attributes known;
         if (display == 0 || XGetWindowAttributes(display, number, &known) == 0)
             return;
+        if (endGame is null)
+            endGame = XSetErrorHandler(&Forgive);
         SDL_SetX11EventHook(&Hear, 0);
         XSelectInput(display, number, known.OwnEvents | VisibilityChangeMask);
     }
@@ -39,6 +44,17 @@ internal static unsafe partial class Visibility
             IsCovered = change->State == FullyObscured;
         return true;
     }
+
+    /// <summary>
+    /// X11 ends the program at any error. The desktop may take the frame of the window away while the window library asks for its place,
+    /// as between full screen and window: the next event tells it anew.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int Forgive(nint display, nint error) =>
+        ((Refusal*)error)->Request is QueryTree or TranslateCoordinates ? 0 : endGame(display, error);
+
+    [LibraryImport(Library)]
+    private static partial delegate* unmanaged[Cdecl]<nint, nint, int> XSetErrorHandler(delegate* unmanaged[Cdecl]<nint, nint, int> handler);
 
     [LibraryImport(Library)]
     private static partial int XGetWindowAttributes(nint display, nuint window, Attributes* attributes);
@@ -63,5 +79,13 @@ internal static unsafe partial class Visibility
 
         [FieldOffset(40)]
         public int State;
+    }
+
+    /// <summary>XErrorEvent of 64-bit systems.</summary>
+    [StructLayout(LayoutKind.Explicit)]
+    private struct Refusal
+    {
+        [FieldOffset(33)]
+        public byte Request;
     }
 }
