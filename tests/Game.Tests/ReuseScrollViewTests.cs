@@ -42,6 +42,20 @@ public class ReuseScrollViewTests : CanvasTest
     }
 
     [Fact]
+    public void In_a_window_that_has_just_been_made_slots_are_as_wide_as_the_list()
+    {
+        ComponentTypes.Add(typeof(TestDeckWindow).Assembly);
+        WriteTemplate("Window", """
+            <TestDeckWindow width="600" height="800"><Column inset="0">
+              <UiReuseScrollView with="ScrollView" field="_scrollView" grow="1"><Row field="_origins"/></UiReuseScrollView>
+            </Column></TestDeckWindow>
+            """);
+        var rows = Templates.Make("Window", Root)!.GetBelow<UiReuseScrollView>()!;
+        rows.Fill(20);
+        Assert.Equal(600, rows.ActiveSlots[0].Owner.Ui.Width);
+    }
+
+    [Fact]
     public void Small_movements_fill_nothing()
     {
         Move(10);   // the first movement always refreshes

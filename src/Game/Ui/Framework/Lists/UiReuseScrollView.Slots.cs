@@ -11,6 +11,7 @@ public partial class UiReuseScrollView
     private readonly List<UiBaseReuseSlot> _deactiveSlotInstance = [];
     private Queue<UiBaseReuseSlot>[] _recyclingSlotQueues = [];
     private float _borderInterval;
+    private bool _isArranged;
 
     public List<UiBaseReuseSlot> ActiveSlots => _activeSlotInstances;
 
@@ -18,6 +19,7 @@ public partial class UiReuseScrollView
     public void Refresh(bool isRefreshAll)
     {
         Initialize();
+        ArrangeWindow();
         SetRecyclingBounds();
         Recycle(isRefreshAll);
         if (_dataList.Count > 0)
@@ -38,6 +40,15 @@ public partial class UiReuseScrollView
             PlaceSlot(slot, IsVertical ? slot.Owner.Ui.Height : slot.Owner.Ui.Width);
             onInitializeItem?.Invoke(slot, slot.ViewIndex, slot.DataIndex);
         }
+    }
+
+    /// <summary>A window that opens for the first time has no sizes before it is drawn: its slots would be seen squeezed for a moment.</summary>
+    private void ArrangeWindow()
+    {
+        if (_isArranged || _dataList.Count == 0 || !Owner.ActiveInHierarchy)
+            return;
+        _isArranged = true;
+        Owner.GetAbove<UiPopupWindow>()?.Owner.Ui.RebuildLayoutImmediate();
     }
 
     /// <summary>A share of the panel, measured in the world.</summary>
