@@ -20,8 +20,8 @@ internal static partial class SampleWindows
         [$"{Battle}:empty"] = static (player, server) => GoToWar(player, server, isLeader: false, isIn: false),
         [$"{Battle}:done"] = static (player, server) =>
         {
-            var war = server.Wars.Find(server.Guilds.Find(player.Player.guild_id)!, player)!;
-            if (server.Store.GuildWarPlayersOf(war.SerialCode).Find(fighter => fighter.pid == player.Pid) is { } me)
+            if (server.Wars.Find(server.Guilds.Find(player.Player.guild_id)!, player) is { } war
+                && server.Store.GuildWarPlayersOf(war.SerialCode).Find(fighter => fighter.pid == player.Pid) is { } me)
                 server.Wars.Report(war, me, seenWinners);
         },
         [nameof(UiGuildBossJoinRewardWindow)] = Join,

@@ -59,11 +59,12 @@ internal static class EventRules
         return answer;
     }
 
+    /// <summary>Of all its days.</summary>
     private static NetAnswer RewardAll(ServerPlayer player, JsonObject ask)
     {
         var ledger = new Ledger(player);
         var rewarded = player.Tables.GameEventRewardTableData.Infos
-            .Where(row => row.idx == ask.Int("gameEventRewardIdx") && TryReward(player, ledger, row)).Select(row => Open(player, row)).ToList();
+            .Where(row => row.event_idx == ask.Int("gameEventIdx") && TryReward(player, ledger, row)).Select(row => Open(player, row)).ToList();
         var answer = ledger.Answer<NetRewardGameEventQuestAll>();
         answer.gameEventQuestList = rewarded;
         return answer;

@@ -23,6 +23,12 @@ public sealed class EventTests : NetTest
         Assert.Equal(RESULT_CODE.ERR_NOT_COMPLETE_QUEST, (RESULT_CODE)Reward(ThirdDay, 1).resultCode);
         Assert.Equal(RESULT_CODE.ERR_NOT_COMPLETE_QUEST,
             (RESULT_CODE)Ask<NetReceiveGameEventCompleteReward>((last, callback) => last.Send(SevenDays, callback)).resultCode);
+        // All that is left, whichever day is open; once.
+        Assert.Equal([1, 1], ClaimAll().Where(static quest => quest.sub_idx == 1).Select(static quest => quest.complete));
+        Assert.Empty(ClaimAll());
+
+        List<NetGameEventQuestData> ClaimAll() =>
+            Ask<NetRewardGameEventQuestAll>(static (all, callback) => all.Send(SevenDays, ThirdDay, callback)).gameEventQuestList;
     }
 
     [Fact]

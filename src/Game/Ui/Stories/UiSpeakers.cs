@@ -36,7 +36,12 @@ public sealed class UiSpeakers : Component
         var (figure, emotion) = (_spineCharacters[slot], _emotionSlots[slot]);
         Tweens.Kill(figure);
         figure.Color = Color.White;   // whoever stood there before may have faded away
-        figure.SetActor(row.stand_prefab, StandAnimation, matchRectTrans: true, useOutline: false);
+        // The heroine speaks as she fights.
+        var weapon = charIdx == GameUtil.MAIN_HERO_IDX ? GameUtil.GetOrbActorIdx(UserManager.Instance.StatData) : 0;
+        var prefab = TableManager.Instance.ActorTableData.FindData(weapon)?.prefab ?? row.stand_prefab;
+        figure.SetActor(prefab, StandAnimation, matchRectTrans: true, useOutline: false);
+        if (weapon != 0)
+            figure.SpineSetHeroEquipment(weapon);
         figure.Owner.Transform.LocalScale = new Vector3(row.scale * GameUtil.RatioToValue);
         figure.Owner.Transform.LocalPosition = new Vector3(row.offset_x, row.offset_y, 1);
         emotion.Transform.LocalPosition = new Vector3(row.emoticon_x, row.emoticon_y, 1);
