@@ -14,8 +14,13 @@ public sealed partial class NetManager
     // Another start of the game begins elsewhere.
     private const long NumbersToBeginWith = 1L << 52;
 
+    private const string ClaimsKey = "unheard_claims";
+
     /// <summary>In the order in which they were asked.</summary>
     private readonly List<UnheardRequest> _unheard = [];
+
+    private long _pid;
+    private bool _hasKeptClaims;
 
     /// <summary>Of the latest of these requests.</summary>
     internal long LastNumber { get; private set; } = Random.Shared.NextInt64(NumbersToBeginWith);
@@ -30,13 +35,29 @@ public sealed partial class NetManager
         _unheard.Add(request);
         if (canSend)
             Ask(request);
+        else
+            KeepClaims();
     }
 
     /// <summary>It may still be answered.</summary>
     internal bool IsUnheard(long? number) => _unheard.Exists(request => request.Number == number);
 
-    /// <summary>For who is somebody else from now on.</summary>
-    public void ForgetUnheard() => _unheard.Clear();
+    /// <summary>Somebody else plays from now on. What was won when the game was closed without a connection is claimed now; the account shows it.</summary>
+    public void RecallClaims(long pid)
+    {
+        _pid = pid;
+        _unheard.Clear();
+        try
+        {
+            foreach (var (number, name, message) in ES3Util.LoadPlayerInfo<List<KeptClaim>>(pid, ClaimsKey, []))
+                _unheard.Add(new UnheardRequest(number, new NET_PACKET { Name = name, Message = message }, static _ => { }) { WasSent = true });
+        }
+        catch (Exception exception) when (exception is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Open claims are forgotten: {exception.Message}");
+        }
+        _hasKeptClaims = _unheard.Count > 0;
+    }
 
     /// <summary>The server has just learnt who plays. The answers come before the account does, which then says how things stand.</summary>
     /// <param name="knowsNumbers">An older server would do again what it has done already.</param>
@@ -54,10 +75,33 @@ public sealed partial class NetManager
         request.Packet.Message[UnheardKey] = new JsonArray([.. _unheard.Select(static other => JsonValue.Create(other.Number))]);
         _netClient!.Request(Expect(answer =>
         {
-            if (_unheard.Remove(request))
-                request.Callback(answer);
+            if (!_unheard.Remove(request))
+                return;
+            if (_hasKeptClaims)
+                KeepClaims();
+            request.Callback(answer);
         }), NetManagerUtil.RouteOf(request.Packet.Name), request.Packet.Message);
     }
+
+    /// <summary>They wait for a connection also when the game is closed.</summary>
+    private void KeepClaims()
+    {
+        var claims = _unheard.Where(static request => NetManagerUtil.IsClaim(request.Packet.Name))
+            .Select(static request => new KeptClaim(request.Number, request.Packet.Name, request.Packet.Message)).ToList();
+        if (claims.Count == 0 && !_hasKeptClaims)
+            return;
+        try
+        {
+            ES3Util.SavePlayerInfo(_pid, ClaimsKey, claims);
+            _hasKeptClaims = claims.Count > 0;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Open claims end with the game: {exception.Message}");
+        }
+    }
+
+    private sealed record KeptClaim(long Number, string Name, JsonObject Message);
 
     private sealed class UnheardRequest(long number, NET_PACKET packet, Action<JsonObject> callback)
     {

@@ -198,6 +198,7 @@ public sealed partial class NetManager : MonoSingleton<NetManager>
         if (!_isLossUntold)
             return;
         _isLossUntold = false;
+        KeepClaims();
         if (_knowsPlayer == true)
             _knowsPlayer = false;
         ConnectionLost?.Invoke();

@@ -53,7 +53,7 @@ public sealed partial class UserManager
         if (pid != Pid)
         {
             PurchaseReceipts = [];
-            NetManager.Instance.ForgetUnheard();
+            NetManager.Instance.RecallClaims(pid);
         }
         Pid = pid;
     }

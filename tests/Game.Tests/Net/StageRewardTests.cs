@@ -121,6 +121,23 @@ public sealed class StageRewardTests : NetTest
         }
     }
 
+    [Fact]
+    public void A_boss_that_is_beaten_without_a_connection_is_paid_once_although_the_game_is_closed()
+    {
+        SignIn();
+        Enter(First);
+        ServerTime.Ahead += TimeSpan.FromSeconds(5);
+        NetManager.Instance.Disconnect();
+        OnlineManager.Instance.SendReceiveStageRewardByIdx(First, 40, static _ => Assert.Fail("Nobody is there any more."));
+        for (var start = 0; start < 2; start++)
+        {
+            User.SetPid(0);
+            SignIn();
+            Assert.Equal(("1000000000000000000000", Second), (User.PlayerData!.gold, User.PlayerData.stage_idx));
+            NetManager.Instance.Disconnect();
+        }
+    }
+
     private NetGetOfflineRewardInfo AskForTimeAway() => Ask<NetGetOfflineRewardInfo>((away, callback) => away.Send(callback));
 
     private NetEnterStage Enter(int stageIdx) => Ask<NetEnterStage>((enter, callback) => enter.Send(stageIdx, callback));
