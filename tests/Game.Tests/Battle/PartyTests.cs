@@ -109,6 +109,20 @@ public sealed class PartyTests : CrowdTest
     }
 
     [Fact]
+    public void No_dash_leads_out_of_the_picture_where_the_road_begins()
+    {
+        Enter(BATTLE_TYPE.BOSS_CHALLENGE);
+        var start = GameUtil.GetStageRect().Min.X;
+        Player.GetTransform().SetPosition(start, 0);
+        Tick();
+        var dash = Player.AddDashMove();
+        dash.SetDashType(DASH_TYPE.DASH);
+        dash.SetTargetPosition(new Point(start - 600, 0));
+        Tick(20);
+        Assert.InRange(Player.GetTransform().Position.X, start - 10, start + 100);
+    }
+
+    [Fact]
     public void Everybody_has_a_place_of_their_own()
     {
         Enter(BATTLE_TYPE.BOSS_CHALLENGE);

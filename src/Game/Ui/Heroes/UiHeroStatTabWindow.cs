@@ -40,11 +40,12 @@ public sealed class UiHeroStatTabWindow : UiHeroTabWindow
     private static long? GetValue(ActorStats stats, STAT_TYPE type)
     {
         long Of(STAT_TYPE stat) => stats.FindStat(stat).Value;
+        long Raised(STAT_TYPE ratio) => (long)((Int128)Of(type) * Of(ratio) / GameUtil.Ratio);
         return type switch
         {
-            STAT_TYPE.ATK or STAT_TYPE.PENETRATION => Of(type) * Of(STAT_TYPE.ATK_RATIO) / GameUtil.Ratio,
-            STAT_TYPE.DEF => Of(type) * Of(STAT_TYPE.DEF_RATIO) / GameUtil.Ratio,
-            STAT_TYPE.MAX_HP => Of(type) * Of(STAT_TYPE.MAX_HP_RATIO) / GameUtil.Ratio,
+            STAT_TYPE.ATK or STAT_TYPE.PENETRATION => Raised(STAT_TYPE.ATK_RATIO),
+            STAT_TYPE.DEF => Raised(STAT_TYPE.DEF_RATIO),
+            STAT_TYPE.MAX_HP => Raised(STAT_TYPE.MAX_HP_RATIO),
             STAT_TYPE.DAMAGE_RATIO => Math.Max(0, Of(type) - GameUtil.Ratio),
             STAT_TYPE.HP_REGEN or STAT_TYPE.ATK_SPEED or STAT_TYPE.MOVE_SPEED or STAT_TYPE.CRI_RATIO or STAT_TYPE.CRI_DAMAGE_RATIO
                 or STAT_TYPE.CRI_RESIST_RATIO or STAT_TYPE.ACCURACY or STAT_TYPE.EVADE_RATIO or STAT_TYPE.RECEIVE_DAMAGE_RATIO

@@ -8,6 +8,9 @@ public sealed partial class EntityStageWorld : EntityWorld
     /// <summary>In world units, before the beginning of the field: nobody shall fight under the buttons at the edge.</summary>
     private const float RoomForButtons = 1.8f;
 
+    /// <summary>In world units: who stands at the beginning of the field only touches what closes it.</summary>
+    private const float HalfBody = 0.4f, Behind = 100;
+
     public uint MyGuid { get; set; }
 
     public override BATTLE_TYPE BattleType => UserManager.Instance.StageInfo.BattleType;
@@ -57,6 +60,9 @@ public sealed partial class EntityStageWorld : EntityWorld
             physics.AddCollisionObject(obstacle.AnchoredPosition.X, obstacle.AnchoredPosition.Y, "RECTANGLE", obstacle.Width, obstacle.Height);
         var bound = place.StageBound;
         physics.AddWorldCollision(new Rect(bound.X, bound.Y, place.IsBeltScroll ? 0 : bound.Width, bound.Height));
+        // The road goes on to the right only: where it begins, no dash and no blow leads out of the picture.
+        if (place.IsBeltScroll)
+            physics.AddCollisionObject(bound.X * GameUtil.PixelToUnit - (HalfBody + Behind / 2), 0, "RECTANGLE", Behind, Behind);
         if (BattleType == BATTLE_TYPE.RACE)
             systems.CreateSystem<RaceSystem>().SetGoalLinePositionX(place.BossSpawnPoint?.Position.ToPoint().X ?? 0);
     }
