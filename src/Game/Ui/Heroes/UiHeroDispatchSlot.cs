@@ -24,10 +24,10 @@ public sealed class UiHeroDispatchSlot : Component, ISortHeroSlot
     {
         (HeroIdx, SortOrder, _onClickEvent) = (heroIdx, UiHeroSorter.GetOrderOfOwned(heroIdx), onClick);
         _heroInfoDisplayer.SetHero(heroIdx);
-        _objectEmpty?.SetActive(false);
+        ShowHero(true);
     }
 
-    public void SetEmpty() => _objectEmpty?.SetActive(true);
+    public void SetEmpty() => ShowHero(false);
 
     public void SetCheck(bool isChecked) => _objectChecked.SetActive(isChecked);
 
@@ -40,5 +40,12 @@ public sealed class UiHeroDispatchSlot : Component, ISortHeroSlot
             onClick(this);
         else
             UiUtil.OpenRewardDetail(REWARD_TYPE.HERO, HeroIdx, Owner.Ui);
+    }
+
+    /// <summary>The frame of who left would shine around the empty place.</summary>
+    private void ShowHero(bool isThere)
+    {
+        _heroInfoDisplayer.Owner.SetActive(isThere);
+        _objectEmpty?.SetActive(!isThere);
     }
 }
