@@ -257,6 +257,20 @@ public sealed class BottomBarTests : NetTest
         FramesUntil(() => User.PlayerData!.orb_point < 1000 && !UiMainBottomBar.IsExistTempItem);
     }
 
+    [Fact]
+    public void A_silent_server_is_asked_for_one_orb_only()
+    {
+        Relay = new Relay(Path.Combine(Folder, "content"), Port);
+        SignInAndPlay(kills: 5);
+        Relay.Meddle = static (isFromClient, package) => isFromClient ? [package] : [];
+        for (var second = 0; second < 4; second++)
+        {
+            bar.OnClickOrb();
+            Frames(70);
+        }
+        Assert.Single(Relay.Requests, static asked => asked.Route.EndsWith("orbEquipmentGacha", StringComparison.Ordinal));
+    }
+
     private void ShowBar()
     {
         EnterMainScene();

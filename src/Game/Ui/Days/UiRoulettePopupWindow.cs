@@ -65,6 +65,8 @@ public sealed class UiRoulettePopupWindow : UiPopupWindow, IAddToEscape, IDontFo
 
     public void OnClickAdSpin()
     {
+        if (_request.IsBusy())
+            return;
         if (UserManager.Instance.GetTimeStampCanPay(TIME_STAMP_EVENT_TYPE.AD_ROULETTE, out _))
             AdManager.TryShowRewardedAd("AdRoulette", () => SpinLoop(AD_ROULETTE_INDEX));
         else

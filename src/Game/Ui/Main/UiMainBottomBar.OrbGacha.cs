@@ -12,6 +12,7 @@ public sealed partial class UiMainBottomBar
     private Delay _orbClickDelayTime;
     private bool _performOrbGacha;
     private DateTime _lastSendOrbGacha;
+    private long? _sentOrb;
     private float _deltaTime;
 
     /// <summary>A waiting piece comes first. Whoever taps faster than the server may be asked has to wait for the next second.</summary>
@@ -31,15 +32,19 @@ public sealed partial class UiMainBottomBar
 
     public void PerformOrbGacha()
     {
-        if (TryBeginGacha())
-            OnlineManager.Instance.SendOrbEquipmentGacha(OnReceiveOrbEquipmentGacha);
+        if (!TryBeginGacha())
+            return;
+        OnlineManager.Instance.SendOrbEquipmentGacha(OnReceiveOrbEquipmentGacha);
+        _sentOrb = NetManager.Instance.LastNumber;
     }
 
     public void PerformOrbGachaBatch()
     {
-        if (TryBeginGacha())
-            OnlineManager.Instance.SendOrbEquipmentGachaBatch(
-                UiOrbAutoGachaPopupWindow.OrbGachaBatchIdx, UiOrbAutoGachaPopupWindow.AutoGachaGrade, OnReceiveOrbEquipmentGachaBatch);
+        if (!TryBeginGacha())
+            return;
+        OnlineManager.Instance.SendOrbEquipmentGachaBatch(
+            UiOrbAutoGachaPopupWindow.OrbGachaBatchIdx, UiOrbAutoGachaPopupWindow.AutoGachaGrade, OnReceiveOrbEquipmentGachaBatch);
+        _sentOrb = NetManager.Instance.LastNumber;
     }
 
     public void OnReceiveOrbEquipmentGacha(NetOrbEquipmentGacha ev)
@@ -184,8 +189,11 @@ public sealed partial class UiMainBottomBar
         }
     }
 
+    /// <summary>While the server is silent the orbs of each second would add up, and all break at once when it speaks again.</summary>
     private bool TryBeginGacha()
     {
+        if (NetManager.Instance.IsUnheard(_sentOrb))
+            return false;
         if (!IsOrbReady)
         {
             UiUtil.SetSimpleMessage(StringId.DUST_NEEDED(GameUtil.ORB_POINT_PER_TICKET - OrbPoint));

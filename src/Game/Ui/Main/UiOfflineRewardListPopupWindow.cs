@@ -32,7 +32,17 @@ public sealed class UiOfflineRewardListPopupWindow : UiRewardListPopupWindow
     }
 
     /// <summary>It closes when the server has paid: whoever loses the connection before can try again.</summary>
-    public void OnClickBonusReward() => AdManager.TryShowRewardedAd(Placement, () => _bonus.Send<NetReceiveOfflineBonusReward>(
+    public void OnClickBonusReward()
+    {
+        if (!_bonus.IsBusy())
+            AdManager.TryShowRewardedAd(Placement, SendBonus);
+    }
+
+    /// <summary>Waits, unseen, behind a story and the explanation of something new.</summary>
+    protected override void OnFrame() =>
+        _canvasGroup.SetEnable(!ContentsManager.IsSpeaking && !UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>());
+
+    private void SendBonus() => _bonus.Send<NetReceiveOfflineBonusReward>(
         OnlineManager.Instance.SendReceiveOfflineBonusReward,
         ev =>
         {
@@ -40,11 +50,7 @@ public sealed class UiOfflineRewardListPopupWindow : UiRewardListPopupWindow
                 Quit();
             OnReceiveReceiveOfflineBonusReward(ev);
         },
-        static _ => { }));
-
-    /// <summary>Waits, unseen, behind a story and the explanation of something new.</summary>
-    protected override void OnFrame() =>
-        _canvasGroup.SetEnable(!ContentsManager.IsSpeaking && !UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>());
+        static _ => { });
 
     /// <summary>Shown before the account has it, so that new things are marked.</summary>
     private static void OnReceiveReceiveOfflineBonusReward(NetReceiveOfflineBonusReward ev)
