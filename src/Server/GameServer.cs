@@ -60,12 +60,11 @@ public sealed partial class GameServer : IDisposable
             Path.Combine(options.Content, ContentServer.Folder, AssetBundleUtile.GetFileName(ABConstants.TableScriptableObject)));
         Guilds = new GuildBook(this);
         chat = new ChatRules(this, IsForDevelopers ? new DeveloperCommands(this) : null);
-        Mails = new MailRules(this);
-        var board = new NoticeRules(this, options.Content);
-        (raids, town, friends) = (new RaidRules(this, Mails), new TownRules(this, chat), new FriendRules(this));
-        Wars = new GuildWars(this, Mails);
+        var (mails, board) = (new MailRules(this), new NoticeRules(this, options.Content));
+        (raids, town, friends) = (new RaidRules(this, mails), new TownRules(this, chat), new FriendRules(this));
+        Wars = new GuildWars(this, mails);
         news = new NewsRules(this, board);
-        AddRules(Mails, board, options.Content);
+        AddRules(mails, board, options.Content);
         content = new ContentServer(options.Content, ConnectAsync, new ErrorReports(options.Accounts), options.Place);
         var state = new ServerState
         {
@@ -112,8 +111,6 @@ public sealed partial class GameServer : IDisposable
     internal GuildBook Guilds { get; }
 
     internal GuildWars Wars { get; }
-
-    internal MailRules Mails { get; }
 
     internal DateTime Now => time.GetUtcNow().UtcDateTime;
 

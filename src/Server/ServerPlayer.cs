@@ -132,8 +132,6 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
 
     public void BeginArenaDay() => ArenaRules.BeginDay(server.Store, this);
 
-    public void SendMail(MAIL_TYPE type, Reward reward) => server.Mails.Send(this, type, reward);
-
     public long GetPurchases(int purchaseRewardIdx) => PurchaseRules.GetPurchases(server, this, purchaseRewardIdx);
 
     public int GetMastery(MASTERY_TYPE type, int idx) =>

@@ -54,23 +54,19 @@ internal static class DayRules
         var last = record.daily_update_date;
         if (last.Date == now.Date)
             return null;
-        var (ledger, isNewWeek) = (new Ledger(player), DateUtil.GetWeeksDiff(last, now) > 0);
-        var unclaimed = ClaimQuests(player, ledger, last, isNewWeek);
         record.daily_update_date = now;
         record.attendance_count++;
         (record.is_guild_attend, record.today_raid_count, record.today_arena_battle_count) = (0, 0, 0);
         (record.today_friend_greet_count, record.today_floating_reward_count) = (0, 0);
         player.SetHistory(PLAY_HISTORY_TYPE.LOGIN_DAILY, player.GetCount(PLAY_HISTORY_TYPE.LOGIN_DAILY) + 1);
-        FillTickets(player, ledger);
+        var ledger = FillTickets(player);
         EventRules.Begin(player);
         Begin(player, QUEST_PERIOD.DAILY);
         Begin(player, QUEST_PERIOD.EVENT);
-        if (isNewWeek)
+        if (DateUtil.GetWeeksDiff(last, now) > 0)
             Begin(player, QUEST_PERIOD.WEEKLY);
         player.Change(nameof(player));
         player.BeginArenaDay();
-        foreach (var alike in unclaimed.GroupBy(static reward => (reward.RewardType, reward.Index)))
-            player.SendMail(MAIL_TYPE.OFFLINE_REWARD, new Reward(alike.First(), alike.Sum(static reward => reward.Amount)));
         return ledger;
     }
 
@@ -90,17 +86,10 @@ internal static class DayRules
         });
     }
 
-    /// <summary>Quests that were done in time are paid, also to those who forgot to claim them. The new day does not count yet.</summary>
-    private static List<Reward> ClaimQuests(ServerPlayer player, Ledger ledger, DateTime last, bool isNewWeek) =>
-    [
-        .. QuestRewardRules.Claim(player, QUEST_PERIOD.DAILY, null, ledger),
-        .. isNewWeek ? QuestRewardRules.Claim(player, QUEST_PERIOD.WEEKLY, null, ledger) : [],
-        .. SeasonEvents.AreQuestsOpen(player.Tables, last) ? QuestRewardRules.Claim(player, QUEST_PERIOD.EVENT, null, ledger) : [],
-    ];
-
     /// <summary>Up to the day's number; who has more keeps them. What is closed needs none.</summary>
-    private static void FillTickets(ServerPlayer player, Ledger ledger)
+    private static Ledger FillTickets(ServerPlayer player)
     {
+        var ledger = new Ledger(player);
         foreach (var ticket in player.Tables.StageTicketTableData.Infos)
         {
             if (player.Tables.DungeonGroupTableData.Infos.Find(dungeon => dungeon.token_idx == ticket.ticket_group_idx) is { } dungeon
@@ -111,6 +100,7 @@ internal static class DayRules
             if (owned < limit)
                 ledger.Add([new Reward(token, limit - owned)]);
         }
+        return ledger;
     }
 
     /// <summary>No more than have passed since the last report.</summary>

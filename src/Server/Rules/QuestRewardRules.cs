@@ -19,35 +19,6 @@ internal static class QuestRewardRules
         ("rewardEventQuestAll", static (player, _) => Reward<NetRewardEventQuestAll>(player, QUEST_PERIOD.EVENT, null)),
     ];
 
-    /// <summary>What is done and not claimed yet counts as claimed from now on; its rewards are the caller's to give. Quests that count the others come last.</summary>
-    /// <param name="idx">Only that one.</param>
-    public static List<Reward> Claim(ServerPlayer player, QUEST_PERIOD period, int? idx, Ledger ledger)
-    {
-        var record = QuestRules.GetRecord(player, period);
-        var (rewards, count) = (new List<Reward>(), 0);
-        foreach (var quest in QuestRules.GetQuests(player.Tables, period).OrderBy(static quest => quest.Type is
-            REPEAT_QUEST_TYPE.ALL_DAILY_QUEST or REPEAT_QUEST_TYPE.ALL_WEEKLY_QUEST or REPEAT_QUEST_TYPE.ALL_EVENT_QUEST))
-        {
-            if (idx is not null && quest.Idx != idx || QuestRules.IsCompleted(record, quest.Idx)
-                || QuestRules.GetProgress(player, record, quest) < quest.ClearCount)
-                continue;
-            rewards.AddRange(quest.Rewards);
-            QuestRules.SetCompleted(record, quest.Idx, true);
-            count++;
-        }
-        if (count == 0)
-            return rewards;
-        player.Change(period switch
-        {
-            QUEST_PERIOD.DAILY => nameof(player.Data.dailyQuest),
-            QUEST_PERIOD.WEEKLY => nameof(player.Data.weeklyQuest),
-            _ => nameof(player.Data.eventQuest),
-        });
-        if (period != QUEST_PERIOD.EVENT)
-            ledger.Count(period == QUEST_PERIOD.DAILY ? PLAY_HISTORY_TYPE.CLEAR_DAILY_QUEST : PLAY_HISTORY_TYPE.CLEAR_WEEKLY_QUEST, count);
-        return rewards;
-    }
-
     private static NetAnswer GetQuestList(ServerPlayer player, JsonObject ask) => new NetGetQuestList
     {
         resultCode = (int)RESULT_CODE.OK,
@@ -117,18 +88,36 @@ internal static class QuestRewardRules
         return true;
     }
 
-    /// <summary>One of them, or all that are done.</summary>
+    /// <summary>One of them, or all that are done; those that count the others come last.</summary>
     private static NetAnswer Reward<T>(ServerPlayer player, QUEST_PERIOD period, int? idx) where T : NetAnswer, new()
     {
         if (period == QUEST_PERIOD.EVENT && !SeasonEvents.AreQuestsOpen(player.Tables, player.Now))
             return Refusal.Because(RESULT_CODE.ERR_NOT_ON_SCHEDULE);
-        if (idx is { } wanted && QuestRules.IsCompleted(QuestRules.GetRecord(player, period), wanted))
+        var record = QuestRules.GetRecord(player, period);
+        if (idx is { } wanted && QuestRules.IsCompleted(record, wanted))
             return Refusal.Because(RESULT_CODE.ERR_ALREADY_REWARDED_QUEST);
         var ledger = new Ledger(player);
-        var rewards = Claim(player, period, idx, ledger);
-        if (rewards.Count == 0 && idx is not null)
+        var count = 0;
+        foreach (var quest in QuestRules.GetQuests(player.Tables, period).OrderBy(static quest => quest.Type is
+            REPEAT_QUEST_TYPE.ALL_DAILY_QUEST or REPEAT_QUEST_TYPE.ALL_WEEKLY_QUEST or REPEAT_QUEST_TYPE.ALL_EVENT_QUEST))
+        {
+            if (idx is not null && quest.Idx != idx || QuestRules.IsCompleted(record, quest.Idx)
+                || QuestRules.GetProgress(player, record, quest) < quest.ClearCount)
+                continue;
+            ledger.Add(quest.Rewards);
+            QuestRules.SetCompleted(record, quest.Idx, true);
+            count++;
+        }
+        if (count == 0 && idx is not null)
             return Refusal.Because(RESULT_CODE.ERR_NOT_COMPLETE_QUEST);
-        ledger.Add(rewards);
+        player.Change(period switch
+        {
+            QUEST_PERIOD.DAILY => nameof(player.Data.dailyQuest),
+            QUEST_PERIOD.WEEKLY => nameof(player.Data.weeklyQuest),
+            _ => nameof(player.Data.eventQuest),
+        });
+        if (period != QUEST_PERIOD.EVENT)
+            ledger.Count(period == QUEST_PERIOD.DAILY ? PLAY_HISTORY_TYPE.CLEAR_DAILY_QUEST : PLAY_HISTORY_TYPE.CLEAR_WEEKLY_QUEST, count);
         return ledger.Answer<T>();
     }
 }

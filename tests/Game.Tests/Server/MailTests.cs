@@ -35,8 +35,7 @@ public sealed class MailTests : NetTest
         ServerTime.Ahead = start + TimeSpan.FromDays(12);
         Assert.Single(List());
         var all = Ask<NetReceiveAllMails>((all, callback) => all.Send(callback));
-        Assert.Contains(all.rewardList, static reward => reward.type == (int)REWARD_TYPE.DIAMOND);
-        Assert.Empty(ListAll());
+        Assert.Equal((1, 0), (all.receivedMailSerialCodeList.Count, List().Count));
     }
 
     [Fact]
@@ -57,25 +56,6 @@ public sealed class MailTests : NetTest
 
         Server.Act(() => new MailRules(Server).Send(Server.FindPlayer(User.Pid)!, MAIL_TYPE.ADMIN, new Reward(REWARD_TYPE.ITEM, UserUtil.MultiplayRewards[0], 3)));
         Assert.Contains(Receive(Assert.Single(List())).rewardList, reward => reward.type == (int)shown.RewardType && reward.amount == $"{3 * shown.Amount}");
-    }
-
-    /// <summary>The new day's visit is the fifth, but it belongs to the new week.</summary>
-    [Fact]
-    public void Quests_done_in_time_are_paid_to_those_who_forgot_to_claim_them()
-    {
-        PublishTables();
-        var start = new DateTime(2027, 3, 10, 12, 0, 0, DateTimeKind.Utc) - Server.Now;   // no festival is on
-        ServerTime.Ahead = start;
-        SignIn();
-        Server.Act(() => Server.FindPlayer(User.Pid)!.SetHistory(PLAY_HISTORY_TYPE.LOGIN_DAILY, 4));
-        ServerTime.Ahead = start + TimeSpan.FromDays(6);
-        var mail = Assert.Single(ListAll(), IsForQuests);
-        var quest = TableManager.Instance.DailyQuestTableData.Infos.Find(static row => row.repeat_quest_type == REPEAT_QUEST_TYPE.LOGIN_DAILY)!;
-        Assert.Equal((StringId.QUEST_REWARD_UNCLAIMED, $"{quest.reward_list[0].Amount}"), (mail.ToMessageText(), Assert.Single(Receive(mail).rewardList).amount));
-
-        Assert.Equal(RESULT_CODE.OK, (RESULT_CODE)Ask<NetRewardDailyQuestAll>(static (claim, callback) => claim.Send(callback)).resultCode);
-        ServerTime.Ahead = start + TimeSpan.FromDays(7);
-        Assert.DoesNotContain(ListAll(), IsForQuests);
     }
 
     [Fact]
@@ -100,7 +80,7 @@ public sealed class MailTests : NetTest
         Assert.Single(List());
         ServerTime.Ahead = TimeSpan.FromDays(7.1);
         Assert.Equal((int)RESULT_CODE.ERR_NOT_EXIST, Receive(gift).resultCode);
-        Ask<NetReceiveAllMails>(static (all, callback) => all.Send(callback));
+        Assert.Empty(Ask<NetReceiveAllMails>(static (all, callback) => all.Send(callback)).rewardList);
         Assert.Equal("0", Saved(User.Pid).player.gold);
     }
 
@@ -111,8 +91,6 @@ public sealed class MailTests : NetTest
         SignIn();
         Server.Store.SetScore(ArenaRules.BoardOf(Server.Now), User.Pid, 1000);
         TakeWelcome();
-        Ask<NetRewardDailyQuestAll>(static (claim, callback) => claim.Send(callback));
-        Ask<NetRewardEventQuestAll>(static (claim, callback) => claim.Send(callback));
         ServerTime.Ahead = TimeSpan.FromDays(1);
         EnterMainScene();
         var window = Open<UiMailPopupWindow>();
@@ -180,12 +158,7 @@ public sealed class MailTests : NetTest
         Assert.Empty(List());
     }
 
-    /// <summary>Without what each visit brings to those who claim no quests.</summary>
-    private List<NetMailboxData> List() => ListAll().FindAll(static mail => !IsForQuests(mail));
-
-    private List<NetMailboxData> ListAll() => [.. Ask<NetListMail>((list, callback) => list.Send(callback)).mails];
-
-    private static bool IsForQuests(NetMailboxData mail) => mail.mail_type == (int)MAIL_TYPE.OFFLINE_REWARD;
+    private List<NetMailboxData> List() => [.. Ask<NetListMail>((list, callback) => list.Send(callback)).mails];
 
     private NetReceiveMail Receive(NetMailboxData mail) =>
         Ask<NetReceiveMail>((receive, callback) => receive.Send(mail.target, mail.serial_code, callback));

@@ -50,7 +50,6 @@ public sealed class WeekTests : NetTest
             EVERYDAY_DIAMOND: 8
             GUILD_BOSS_REWARD: 7
             GUILD_WAR_RANK_REWARD: 1
-            OFFLINE_REWARD: 7
             attendance: 8
             attendance of a newcomer: 7
             attendance of the guild: 8

@@ -12,7 +12,6 @@ public static class MailTexts
     {
         MAIL_TYPE.GUILD_BOSS_REWARD when mail.message == "" => StringId.SCORE_REWARD_UNCLAIMED,   // that of the guild's place has its number
         MAIL_TYPE.RAID_RANK_REWARD when mail.message == "" => StringId.RAID_WON,
-        MAIL_TYPE.OFFLINE_REWARD when mail.message == "" => StringId.QUEST_REWARD_UNCLAIMED,
         var type when mail.message == "" => type.ToMessageText(),
         MAIL_TYPE.BAN_GUILD => StringId.STRING_ID_10712(GuildOf(mail.message)),
         MAIL_TYPE.INVITE_GUILD => StringId.STRING_ID_10458(GuildOf(mail.message)),
