@@ -137,8 +137,10 @@ public class Button : Selectable, IPointerClick
         if (!HasPiece || Owner is null)
             return;
         var picture = Owner.Get<Image>() ?? Owner.Add<Image>();
-        var size = Owner.Ui.Height < SmallHeight ? "button_small_" : "button_";
-        picture.Sprite = Sprites.Find(size + Look + (IsPressed && Look != Disabled ? "_down" : ""));
+        var face = (Owner.Ui.Height < SmallHeight ? "button_small_" : "button_") + Look;
+        var pressed = IsPressed && Look != Disabled ? Sprites.Find(face + "_down") : null;
+        // While the page of the pressed face is still read, the other one stays: the words would float without a button.
+        picture.Sprite = pressed is not null && pressed.Texture.Prepare() ? pressed : Sprites.Find(face);
     }
 
     /// <summary>Words are as large as the button is high, and stand on its face, above the edge below.</summary>
