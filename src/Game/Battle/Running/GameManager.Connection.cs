@@ -26,7 +26,10 @@ public sealed partial class GameManager
         var net = NetManager.Instance;
         if (net.ConnectionState == NetConnectionStep.Disconnected)
             _retryConnectServer = CoroutineManager.Instance.StartRoutine(RetryConnectServer());
-        else if (net.ConnectionState == NetConnectionStep.ConnectedToConnector && net.Language != GameOptionUtil.Language)
+        if (net.ConnectionState != NetConnectionStep.ConnectedToConnector)
+            return;
+        _lostTime = null;
+        if (net.Language != GameOptionUtil.Language)
             online.ChangeLanguage();
     }
 
@@ -45,7 +48,6 @@ public sealed partial class GameManager
                 if (NetManager.Instance.ConnectionState != NetConnectionStep.ConnectedToConnector)
                     continue;
                 TellReturn(isBrief: Clock.SinceStart - _lostTime < BriefSeconds);
-                _lostTime = null;
                 yield break;
             }
         }
