@@ -305,7 +305,7 @@ internal sealed class GuildBook
 
     /// <summary>
     /// Overnight the made-up members of a guild catch up with its farthest real player, or, where there is none, go their guild's part of the
-    /// way to the farthest of the server: all day everybody reads the same of them, and nobody ever gets weaker.
+    /// way to the farthest of the server: after the first day everybody reads the same of them all day, and nobody ever gets weaker.
     /// </summary>
     private void CatchUp(Guild guild)
     {
@@ -394,7 +394,8 @@ internal sealed class GuildBook
     private Guild Settle(Guild guild)
     {
         var now = server.Now;
-        var isNewDay = guild.OpenDay != now.Date || guild.Strengths.Count == 0;
+        // On a first day everybody grows too fast to wait for the night.
+        var isNewDay = guild.OpenDay != now.Date || guild.Strengths.Count < 2;
         if (isNewDay)
             BeginDay(guild);
         // The clock was ahead once.

@@ -17,15 +17,7 @@ public sealed class SignInTests : NetTest
         Assert.Equal((int)RESULT_CODE.OK, Load(pid).resultCode);
         var before = GetAll().Write().ToJsonString();
 
-        // The files as they lie there at this moment are all that a killed process leaves.
-        var saved = Path.Combine(Folder, "accounts");
-        var copy = Directory.CreateDirectory(Path.Combine(Folder, "killed")).FullName;
-        foreach (var file in Directory.GetFiles(saved, "accounts*"))
-            File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
-        Server.Dispose();
-        Directory.Delete(saved, recursive: true);
-        Directory.Move(copy, saved);
-        Server = StartServer();
+        KillServer();
         NetManager.Instance.Disconnect();
         Connect();
 

@@ -59,7 +59,13 @@ public sealed class GuildTests : NetTest
         Assert.InRange(powers["Lanterns"] / powers["Saplings"], 100, 1_000_000);
         Assert.True(powers["Heron"] < powers["Saplings"]);
 
-        // Who grows and who comes changes nothing until the next day.
+        // On a first day everybody grows fast, and they go along.
+        Grow(bob.Pid, 3100);
+        Assert.True(Powers(ann)["Lanterns"] > powers["Lanterns"]);
+        ServerTime.Ahead += TimeSpan.FromDays(1);
+        powers = Powers(ann);
+
+        // Later who grows and who comes changes nothing until the next day.
         Grow(ann.Pid, 1500);
         Grow(bob.Pid, 6000);
         Server.Act(() => Server.Guilds.Join(Server.Guilds.Find("Heron")!, bob.Pid));
