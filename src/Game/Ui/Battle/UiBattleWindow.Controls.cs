@@ -7,10 +7,14 @@ public sealed partial class UiBattleWindow
 {
     private const float TownRadius = 400;
 
+    /// <summary>In points, from the middle of the screen to the middle of what the stats leave free.</summary>
+    private const float AboveStats = 430;
+
     private static readonly Vector2 townGate = new(0, 1600);
 
     private UiMovePad _inputMove;
     private SceneObject _groupPause;
+    private UiTransform _rectPause;
     private readonly SceneObject[] _speedMarks = new SceneObject[3];
     private RichText _textSpeed;
     private int _shownTicksPerSecond;
@@ -91,6 +95,9 @@ public sealed partial class UiBattleWindow
         ClosePause();
         GM.Instance?.Play();
     }
+
+    /// <summary>Whoever raises stats meanwhile sees every choice all the same.</summary>
+    public void FitPauseAboveStats(bool areStatsOpen) => _rectPause.AnchoredPosition = new Vector2(0, areStatsOpen ? AboveStats : 0);
 
     public void EndPause()
     {

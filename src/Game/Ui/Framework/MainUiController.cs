@@ -76,6 +76,7 @@ public sealed partial class MainUiController : Component
         var areStatsOpen = UIManager.Instance.IsOpenedWindow<UiGrowthPopupWindow>();
         results.SortingOrder = areStatsOpen ? CoveredResultOrder : ResultOrder;
         UIManager.Instance.FindOpenedWindow<UiStageResultWindow>()?.FitAboveStats(areStatsOpen);
+        UIManager.Instance.FindOpenedWindow<UiBattleWindow>()?.FitPauseAboveStats(areStatsOpen);
         UiUtil.GroupHpBar.SetActive(isVisible);
         UiUtil.GroupDamage.SetActive(isVisible);
         _mainCamera ??= Scenes.Find<Camera>();
