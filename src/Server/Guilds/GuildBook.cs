@@ -161,14 +161,21 @@ internal sealed class GuildBook
             overview.total_atk = Text(PowerOf(pid));
             return overview;
         }
-        var guild = FindMember(pid) is { } member ? Find(member.GuildId) : null;
-        // Who is in no guild goes along with the first.
-        var (_, power, level) = (guild ?? Find(madeUp[0].Name)) is { } like ? StrengthOn(like, server.Now.Date) : beginner;
+        var (level, power) = ProgressOf(number);
         var known = Companions.Introduce(number, asker, level);
-        (known.total_atk, known.last_login_date) = (Text(ArenaOpponents.PowerOf(number, Number(power))), server.Now.Date);
-        if (guild is not null)
+        (known.total_atk, known.last_login_date) = (Text(power), server.Now.Date);
+        if (FindMember(pid) is { } member && Find(member.GuildId) is { } guild)
             (known.guild_id, known.guild_name, known.guild_mark) = (guild.Id, guild.Data.name, guild.Data.mark);
         return known;
+    }
+
+    /// <summary>How far a made-up player has come, whoever asks and in whichever list.</summary>
+    public (int Level, BigInteger Power) ProgressOf(int number)
+    {
+        // Who is in no guild goes along with the first.
+        var guild = (FindMember(Companions.PidOf(number)) is { } member ? Find(member.GuildId) : null) ?? Find(madeUp[0].Name);
+        var (_, power, level) = guild is null ? beginner : StrengthOn(guild, server.Now.Date);
+        return (Companions.LevelOf(number, level), ArenaOpponents.PowerOf(number, Number(power)));
     }
 
     /// <summary>After whom a made-up player takes.</summary>
@@ -331,7 +338,7 @@ internal sealed class GuildBook
     }
 
     /// <summary>Of the whole server.</summary>
-    private ServerPlayer? FindFarthest() => Store.FindRealLeader(RankRules.BoardOf(RANK_TYPE.STAGE)) is var (pid, _) ? server.FindPlayer(pid) : null;
+    public ServerPlayer? FindFarthest() => Store.FindRealLeader(RankRules.BoardOf(RANK_TYPE.STAGE)) is var (pid, _) ? server.FindPlayer(pid) : null;
 
     private void FoundMadeUp()
     {

@@ -164,7 +164,7 @@ internal sealed class ArenaRules
         return new NetGetArenaRankList
         {
             resultCode = (int)RESULT_CODE.OK,
-            list = server.Store.BestScores(board, (page - 1) * count, count).ConvertAll(standing => DescribeRank(standing.Pid, player)),
+            list = server.Store.BestScores(board, (page - 1) * count, count).ConvertAll(standing => DescribeForAll(standing.Pid, player)),
             page = page,
             totalPage = (server.Store.CountScores(board) + count - 1) / count,
         };
@@ -292,6 +292,21 @@ internal sealed class ArenaRules
         };
     }
 
+    /// <summary>
+    /// In the ranking a made-up player is the same for everybody; only in a duel it is about as strong as who meets it. On a server's first day
+    /// the farthest player leaves it behind in both.
+    /// </summary>
+    private NetArenaRankData DescribeForAll(long pid, ServerPlayer asker)
+    {
+        var rank = DescribeRank(pid, asker);
+        if (Companions.NumberOf(pid) is { } number)
+        {
+            var leader = ArenaOpponents.PowerOf(number, PowerBefore(server, server.Guilds.FindFarthest() ?? asker));
+            rank.battle_point = Text(BigInteger.Min(server.Guilds.ProgressOf(number).Power, leader));
+        }
+        return rank;
+    }
+
     private (NetPlayerSnapshotData Snapshot, int Portrait, int Border, int Title) Describe(long pid, ServerPlayer asker)
     {
         var snapshot = new NetPlayerSnapshotData();
@@ -300,7 +315,7 @@ internal sealed class ArenaRules
             var like = new NetPlayerSnapshotData();
             PlayerBuilds.Describe(asker.Data, DECK_TYPE.ARENA, like);
             ArenaOpponents.Describe(number, like, server.Tables, snapshot);
-            (snapshot.name, snapshot.level) = (Companions.NameOf(number), Companions.LevelOf(number, asker.Player.level));
+            (snapshot.name, snapshot.level) = (Companions.NameOf(number), server.Guilds.ProgressOf(number).Level);
             return (snapshot, Companions.PortraitOf(number, server.Tables), GameUtil.DEFAULT_BORDER_IDX, Companions.TitleOf(number, server.Tables));
         }
         var data = server.FindPlayer(pid)!.Data;

@@ -53,8 +53,8 @@ public static class Companions
     public static BigInteger Follow(int number, BigInteger leader) => leader * (int)(LeastPace + (MostPace - LeastPace) * PlaceOf(number)) / 100;
 
     /// <summary>About what real players have reached there.</summary>
-    /// <param name="asker">The level of who asks.</param>
-    public static int LevelOf(int number, int asker = 0) => Math.Max(1 + 16 * StagesOf(number) / 5, (int)Follow(number, asker));
+    /// <param name="leader">The level that it follows.</param>
+    public static int LevelOf(int number, int leader = 0) => Math.Max(1 + 16 * StagesOf(number) / 5, (int)Follow(number, leader));
 
     /// <summary>A share in hundredths of whoever meets that one.</summary>
     public static int StrengthOf(int number) => new Dice(number).Next(LeastStrength, MostStrength + 1);
@@ -92,12 +92,11 @@ public static class Companions
     }
 
     /// <summary>What everybody may know of one.</summary>
-    /// <param name="leader">The level that it follows.</param>
-    public static NetPlayerOverviewData Introduce(int number, ServerPlayer asker, int leader) => new()
+    public static NetPlayerOverviewData Introduce(int number, ServerPlayer asker, int level) => new()
     {
         pid = PidOf(number),
         name = NameOf(number),
-        level = LevelOf(number, leader),
+        level = level,
         group_idx = asker.Player.group_idx,
         portrait_idx = PortraitOf(number, asker.Tables),
         border_idx = GameUtil.DEFAULT_BORDER_IDX,

@@ -44,7 +44,7 @@ internal sealed partial class CoopRules(GameServer server, FriendRules friends)
             .Union(server.Store.BestScores(BoardOf(dungeonIdx, player.Now), 0, int.MaxValue).Select(static standing => standing.Pid))
             .Where(pid => pid != player.Pid && Companions.NumberOf(pid) is null)
             .Select(server.FindPlayer).OfType<ServerPlayer>().Select(static other => Guest.Describe(other, DECK_TYPE.COOP))
-            .Concat(Enumerable.Range(first, Ghosts).Select(number => Guest.Companion(number % Companions.Count, like, server.Tables).Info));
+            .Concat(Enumerable.Range(first, Ghosts).Select(number => Guest.Companion(number % Companions.Count, like, server).Info));
     }
 
     /// <summary>Each battle counts once, and only one that came to its end costs something.</summary>

@@ -49,11 +49,11 @@ internal sealed class Guest(NetGamePlayerInfo info, Session? session)
         return info;
     }
 
-    /// <summary>Somebody about as strong as that one.</summary>
-    public static Guest Companion(int number, NetGamePlayerInfo like, TableManager tables)
+    /// <summary>Somebody who fights about as well as that one.</summary>
+    public static Guest Companion(int number, NetGamePlayerInfo like, GameServer server)
     {
-        var info = new NetGamePlayerInfo { name = Companions.NameOf(number), level = Companions.LevelOf(number, like.level), ready = 1 };
-        Companions.Describe(number, like, tables, info);
+        var info = new NetGamePlayerInfo { name = Companions.NameOf(number), level = server.Guilds.ProgressOf(number).Level, ready = 1 };
+        Companions.Describe(number, like, server.Tables, info);
         info.instanceId = info.pid;
         return new Guest(info, null);
     }

@@ -270,7 +270,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
         var number = Random.Shared.Next(People.Count);
         while (Contains(People.PidOf(number)))
             number++;
-        Join(Guest.Companion(number, guests.Find(static guest => guest.Session is not null)!.Info, server.Tables));
+        Join(Guest.Companion(number, guests.Find(static guest => guest.Session is not null)!.Info, server));
     }
 
     private void Prepare()

@@ -31,7 +31,7 @@ internal sealed class Stroller
     public Stroller(int number, NetGamePlayerInfo like, GameServer server)
     {
         dice = new Dice(number);
-        Info = Guest.Companion(number, like, server.Tables).Info;
+        Info = Guest.Companion(number, like, server).Info;
         speed = SpeedOf(server.Tables);
         place = FindPlace(from: null);
         next = server.Now;

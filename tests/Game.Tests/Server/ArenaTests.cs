@@ -67,6 +67,37 @@ public sealed class ArenaTests : NetTest
     }
 
     [Fact]
+    public void A_friend_reads_the_same_of_others_however_far_apart_both_are()
+    {
+        PublishTables();
+        using var ann = new Visitor(Port, "Ann");
+        using var bob = new Visitor(Port, "Bob");
+        Server.Act(() =>
+        {
+            var far = Server.FindPlayer(bob.Pid)!;
+            far.Player.level = 300;
+            new Ledger(far).SetMastery(MASTERY_TYPE.STAT, 1, 3000);
+            StageRules.Clear(far, 2, 10080);
+            far.ChangeAll();
+        });
+        for (var day = 0; day < 2; day++)
+        {
+            var read = ReadBy(bob);
+            Assert.Equal(read, ReadBy(ann));
+            Assert.All(read, other => Assert.Equal(other.Level, Server.Act(() => Server.Guilds.DescribePlayer(other.Pid, Server.FindPlayer(ann.Pid)!).level)));
+            var power = Server.Act(() => (double)ArenaOpponents.PowerOf(Server.FindPlayer(bob.Pid)!));
+            Assert.All(read, other => Assert.InRange(other.Power / power, .79, 1.16));
+            ServerTime.Ahead += TimeSpan.FromDays(1);
+        }
+
+        static List<(long Pid, int Level, double Power)> ReadBy(Visitor asker) =>
+        [
+            .. asker.Ask("getArenaRankList", new JsonObject { ["page"] = 1, ["countPerPage"] = 20 })["list"]!.AsArray()
+                .Select(static other => ((long)other!["pid"]!, (int)other["level"]!, double.Parse((string)other["battle_point"]!))),
+        ];
+    }
+
+    [Fact]
     public void A_season_ends_with_its_month()
     {
         PublishTables();
