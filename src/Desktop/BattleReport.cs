@@ -66,6 +66,7 @@ internal sealed class BattleReport
         GM.DestroyAfter();
         // What the account itself holds.
         UserManager.Instance.StatData.Clear();
+        FriendUtil.Clear();
         Log.Received -= Note;
         return JsonSerializer.Serialize(new
         {

@@ -75,6 +75,13 @@ internal static class SampleBattles
         return made;
     }
 
+    private static NetGamePlayerInfo MakeGuest(int number)
+    {
+        var guest = Make<NetGamePlayerInfo>(number);
+        guest.name = Companions.NameOf(number);
+        return guest;
+    }
+
     private static void PrepareArena()
     {
         var opponent = Make<NetPlayerSnapshotData>(1);
@@ -98,7 +105,9 @@ internal static class SampleBattles
     private static void PrepareCoop()
     {
         EntityCoopWorld.CoopDungeonIdx = TableManager.Instance.CoopDungeonTableData.Infos[0].idx;
-        EntityCoopWorld.Enter([.. Enumerable.Range(0, Ghosts).Select(Make<NetGamePlayerInfo>)]);
+        var others = Enumerable.Range(0, Ghosts).Select(MakeGuest).ToList();
+        FriendUtil.ApproveFriend(others[0].pid, others[0].name);
+        EntityCoopWorld.Enter(others);
     }
 
     private static void PrepareRaid()
@@ -106,7 +115,7 @@ internal static class SampleBattles
         const int Boss = 35001;
         UserManager.Instance.SetPlayerData(new NetPlayerData { pid = Me, name = "Ria" });
         var me = new NetGamePlayerInfo { pid = Me, hero_deck = SampleAccount.Describe().hero_deck };
-        EntityRaidWorld.playerInfoList = [me, .. Enumerable.Range(0, Ghosts).Select(Make<NetGamePlayerInfo>)];
+        EntityRaidWorld.playerInfoList = [me, .. Enumerable.Range(0, Ghosts).Select(MakeGuest)];
         for (var i = 0; i < EntityRaidWorld.playerInfoList.Count; i++)
             (EntityRaidWorld.playerInfoList[i].position_x, EntityRaidWorld.playerInfoList[i].position_y) = (-150 - i / 2 * 130, i % 2 == 0 ? 180 : -180);
         EntityRaidWorld.monsterInfoList =
@@ -129,7 +138,7 @@ internal static class SampleBattles
         EntityTownWorld.Enter(new Point(200, 1500));
         for (var i = 0; i < Ghosts; i++)
         {
-            var other = Make<NetGamePlayerInfo>(i);
+            var other = MakeGuest(i);
             (other.position_x, other.position_y) = (-400 + 170 * i, 1200 + 200 * (i % 3));
             EntityTownWorld.ReservePlayer(other);
         }

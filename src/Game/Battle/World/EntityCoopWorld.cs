@@ -90,10 +90,12 @@ public sealed class EntityCoopWorld : EntityWorld
             // It never has an aim here, but the heroes only come along with somebody who could have one.
             me.AddForwardMove();
         }
-        for (var i = 0; i < _gamePlayerInfoList.Count && i < places.Count; i++)
+        foreach (var ghost in _gamePlayerInfoList.Take(places.Count))
         {
-            var ghost = _gamePlayerInfoList[i];
-            CreateOthers(ghost, ghost.name, TEAM_TYPE.A, HERO_SPAWN_TYPE.GHOST, Facing(places[i], boss));
+            // Friends look for each other: they are beside the own team, and above it rather than behind its backs.
+            var spot = IsFriend(ghost.pid) ? places.MinBy(free => (Vector2.Distance(free.ToVector2(), place.ToVector2()), -free.Y)) : places[0];
+            places.Remove(spot);
+            CreateOthers(ghost, ghost.name, TEAM_TYPE.A, HERO_SPAWN_TYPE.GHOST, Facing(spot, boss));
         }
         ForceFighters(ACTOR_STATE_TYPE.WAIT);
         _isBattleInProgress = true;
@@ -125,6 +127,8 @@ public sealed class EntityCoopWorld : EntityWorld
             CoopDungeonIdx, _entityMe?.GetScore()?.Score ?? 0, OnlineManager.Instance.OnReceiveClearCoopDungeon);
         BattleEnd.WaitForAnswer();
     }
+
+    private static bool IsFriend(long pid) => FriendUtil.IsFriend(pid) || GuildHandler.Instance.FindGuildPlayer(pid) is not null;
 
     private void BeginFight(Point place)
     {

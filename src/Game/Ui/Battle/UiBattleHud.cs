@@ -17,6 +17,7 @@ public class UiBattleHud : Component
     protected RichText? _textChat;
 
     private CanvasGroup _canvasBars;
+    private CanvasGroup? _canvasName;
     private SceneObject? _frame;
     private SceneObject? _emoticonSpot;
     private RenderComponent? _followRender;
@@ -80,8 +81,11 @@ public class UiBattleHud : Component
         _textName?.Text = name.ToLiteral();
     }
 
-    /// <summary>So many points above its usual place.</summary>
-    public void RaiseName(float height) => _groupName?.Ui.AnchoredPosition = _namePlace + new Vector2(0, height);
+    /// <summary>So many points from its usual place.</summary>
+    public void MoveName(Vector2 way) => _groupName?.Ui.AnchoredPosition = _namePlace + way;
+
+    /// <summary>As pale as the fighter is drawn.</summary>
+    public void SetNameAlpha(float alpha) => _canvasName?.Alpha = alpha;
 
     public void SetNameColor(int teamIndex)
     {

@@ -17,6 +17,14 @@ public sealed partial class UiBattleWindow
     /// <summary>In points.</summary>
     private const float NameHeight = 32;
 
+    /// <summary>In points: whose head is that far beyond the edge is still seen a little.</summary>
+    private const float HalfFace = 50;
+
+    private const float NameMargin = 12;
+
+    /// <summary>A little less pale than the figures, so that it can be read.</summary>
+    private const float GhostNameAlpha = 0.6f;
+
     private readonly Dictionary<uint, UiBattleHud> _battleHudDictionary = [];
     private readonly List<(Vector2 Place, float Width)> _names = [];
 
@@ -48,7 +56,9 @@ public sealed partial class UiBattleWindow
             hud.SetNameColor(team);
         var fighter = GM.FindEntity(added.Guid);
         hud.SetFollow(fighter?.GetRender());
-        hud.SetPeaceful(CreateGameType == GAME_TYPE.TOWN || fighter?.GetInfo().IsGhost == true);
+        var isGhost = fighter?.GetInfo().IsGhost == true;
+        hud.SetPeaceful(CreateGameType == GAME_TYPE.TOWN || isGhost);
+        hud.SetNameAlpha(isGhost ? GhostNameAlpha : 1);
         hud.SetHeight(HeightOf(fighter));
         hud.SetEnable(true);
         if (hud is UiBattleBossHud boss && !StoryManager.IsOnStory)
@@ -89,7 +99,7 @@ public sealed partial class UiBattleWindow
             ? LocalizeUtil.GetText(line.speech_idx)
             : "";
 
-    /// <summary>Where fighters stand close, the later name begins above the earlier one.</summary>
+    /// <summary>Where fighters stand close, the later name begins above the earlier one. Each is whole, or not there.</summary>
     private void PartNames()
     {
         _names.Clear();
@@ -98,7 +108,7 @@ public sealed partial class UiBattleWindow
             if (hud.NameWidth is not (> 0 and var width))
                 continue;
             var head = hud.Head;
-            var place = head;
+            var place = head with { X = FindNamePlace(head.X, width) };
             for (var i = 0; i < _names.Count; i++)
             {
                 var way = place - _names[i].Place;
@@ -107,9 +117,18 @@ public sealed partial class UiBattleWindow
                 place.Y = _names[i].Place.Y + NameHeight;
                 i = -1;   // there may be another one
             }
-            hud.RaiseName(place.Y - head.Y);
+            hud.MoveName(place - head);
             _names.Add((place, width));
         }
+    }
+
+    private static float FindNamePlace(float head, float width)
+    {
+        if (StageCamera?.Bounds is not { Width: > 0 } field || width + 2 * NameMargin >= field.Width)
+            return head;
+        var isSeen = head > field.Min.X - HalfFace && head < field.Max.X + HalfFace;
+        var side = width / 2 + NameMargin;
+        return isSeen ? Math.Clamp(head, field.Min.X + side, field.Max.X - side) : OutOfSight;
     }
 
     /// <summary>In points, from the feet to where everything floats above the head.</summary>
