@@ -98,7 +98,7 @@ public static class Launcher
             if (Sprites.Find(Icon) is { } icon)
                 Window.SetIcon(icon);
             if (line.Size is null && line.Screenshot is null)
-                Window.RestoreFullScreen();
+                Window.Restore();
             return true;
         }
         Window.Close();

@@ -14,7 +14,8 @@ public static unsafe partial class Window
     private const ulong ScreenTolerance = FrameLength / 8;
     private const ulong HiddenFrameLength = 100_000_000;
     private const ulong LongestDark = 2_000_000_000;
-    private const string FullScreen = "Window.IsFullScreen";
+    private const int LargestFrame = 40;
+    private const string FullScreen = "Window.IsFullScreen", Maximized = "Window.IsMaximized", Width = "Window.Width", Height = "Window.Height";
     private const SDL_WindowFlags Unseen =
         SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
 
@@ -26,6 +27,9 @@ public static unsafe partial class Window
     private static SDL_Window* window;
     private static ulong nextFrame;
     private static ulong firstFrame;
+
+    /// <summary>What it began with; none when its size is not kept.</summary>
+    private static (int Width, int Height)? firstSize;
 
     public static bool IsOpen => window is not null;
 
@@ -41,13 +45,18 @@ public static unsafe partial class Window
     /// <summary>Whether a window could be seen here.</summary>
     public static bool FindScreen() => SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
 
-    /// <summary>An upright window that fills most of the height that the desktop leaves free.</summary>
+    /// <summary>
+    /// What the player chose the last time, where the desktop has room for it; at first upright, with most of the height that is left free.
+    /// </summary>
     public static (int Width, int Height) BestSize()
     {
         SDL_Rect free;
         if (!FindScreen() || !SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free))
             return (540, 960);
-        var height = Math.Clamp(free.h * 9 / 10, SmallestHeight, 1920);
+        var (width, height) = (Preferences.Get(Width, 0), Preferences.Get(Height, 0));
+        if (width >= SmallestWidth && height >= SmallestHeight && width <= free.w && height <= free.h - LargestFrame)
+            return (width, height);
+        height = Math.Clamp(free.h * 9 / 10, SmallestHeight, 1920);
         return (height * 9 / 16, height);
     }
 
@@ -89,6 +98,8 @@ public static unsafe partial class Window
     public static void Close()
     {
         Graphics.IsReady = false;
+        if (window is not null && firstSize is { } first)
+            KeepSize(first);
         if (window is not null)
             SDL_DestroyWindow(window);
         window = null;
@@ -132,7 +143,6 @@ public static unsafe partial class Window
             MainLoop.Post(() => SetIcon(icon));
     });
 
-    /// <summary>The window begins the next time as the player left it.</summary>
     public static void ToggleFullScreen()
     {
         var isFull = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0;
@@ -141,9 +151,12 @@ public static unsafe partial class Window
         Preferences.Flush();
     }
 
-    /// <summary>Fills the screen if it did so when the player left.</summary>
-    public static void RestoreFullScreen()
+    /// <summary>The window fills the screen if it did so when the player left, and will begin the next time as it is left now.</summary>
+    public static void Restore()
     {
+        firstSize = Size();
+        if (Preferences.Get(Maximized, false))
+            SDL_MaximizeWindow(window);
         if (Preferences.Get(FullScreen, false))
             SDL_SetWindowFullscreen(window, true);
     }
@@ -187,6 +200,29 @@ public static unsafe partial class Window
     /// <summary>The binding lacks it. Its number, or 0.</summary>
     [LibraryImport("SDL3", StringMarshalling = StringMarshalling.Utf8)]
     private static partial uint SDL_ShowNotification(string title, string message, nint image, nint actions, int actionCount);
+
+    private static (int Width, int Height) Size()
+    {
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        return (width, height);
+    }
+
+    /// <summary>Of a window that fills the screen the size before that is still known. What nobody chose is found anew on every screen.</summary>
+    private static void KeepSize((int Width, int Height) first)
+    {
+        var state = SDL_GetWindowFlags(window);
+        if ((state & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0)
+            return;
+        var isMaximized = (state & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
+        Preferences.Set(Maximized, isMaximized);
+        if (!isMaximized && Size() is var size && size != first)
+        {
+            Preferences.Set(Width, size.Width);
+            Preferences.Set(Height, size.Height);
+        }
+        Preferences.Flush();
+    }
 
     private static void SetIcon(SKBitmap icon)
     {
