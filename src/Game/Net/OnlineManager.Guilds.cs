@@ -58,9 +58,9 @@ public sealed partial class OnlineManager
         callback => SendGuildAnswerApplicant(targetPid, answer, callback), ev =>
         {
             OnReceiveAnswerApplicant(ev);
-            if (ev.IsOk || ev.resultCode == (int)RESULT_CODE.ERR_ALREADY_JOINED_GUILD)
+            if (ev.IsOk)
                 SendRemoveGuildBoard(serialCode);
-            else if (ev.resultCode == (int)RESULT_CODE.ERR_NO_APPLICANT_GUILD)
+            else if ((RESULT_CODE)ev.resultCode is RESULT_CODE.ERR_ALREADY_JOINED_GUILD or RESULT_CODE.ERR_NO_APPLICANT_GUILD)
                 ForgetGuildBoard(serialCode);   // the server has taken it back
         }, static _ => { });
 
@@ -145,7 +145,7 @@ public sealed partial class OnlineManager
         if (HandleGuildError(ev.resultCode))
             return;
         if (!ev.IsOk)
-            UiUtil.SetSimpleMessage(StringId.NOT_ANSWERED);
+            UiUtil.SetSimpleMessage(ev.resultCode == (int)RESULT_CODE.ERR_ALREADY_JOINED_GUILD ? StringId.APPLICANT_IN_GUILD : StringId.NOT_ANSWERED);
         Finish(ev, () =>
         {
             UserManager.Instance.SetGuildData(ev.guild);

@@ -146,7 +146,8 @@ internal sealed class GuildBook
         if (Companions.NumberOf(member.Pid) is not null)
         {
             overview.last_guild_attend_date = LastVisitOf(member.Pid);
-            overview.last_login_date = overview.last_logout_date = overview.last_guild_attend_date;
+            var lastVisit = overview.last_guild_attend_date;
+            overview.last_login_date = overview.last_logout_date = lastVisit > member.Since ? lastVisit : member.Since;
         }
         overview.score_guild_boss = Text(BossScoreOf(member, guild, server.Now.Date));
         return overview;

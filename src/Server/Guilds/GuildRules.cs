@@ -205,10 +205,10 @@ internal sealed class GuildRules(GameServer server, MailRules mails)
         if (FindOfficer(player, out var guild) is not { } officer)
             return Refuse(RESULT_CODE.ERR_NO_PERMISSION_TO_GUILD);
         var (pid, isWanted) = (ask.Long("targetPid"), ask.Int("answer") == 1);
-        if (Guilds.FindApplication(guild, pid) is not { } application)
-            return Refuse(RESULT_CODE.ERR_NO_APPLICANT_GUILD);
         if (isWanted && Guilds.FindMember(pid) is not null)
             return Refuse(RESULT_CODE.ERR_ALREADY_JOINED_GUILD);
+        if (Guilds.FindApplication(guild, pid) is not { } application)
+            return Refuse(RESULT_CODE.ERR_NO_APPLICANT_GUILD);
         if (isWanted && Guilds.IsFull(guild))
             return Refuse(RESULT_CODE.ERR_FULL);
         if (isWanted && Guilds.FindLock(guild) is { } reason)

@@ -129,6 +129,19 @@ public sealed class GuildTests : NetTest
     }
 
     [Fact]
+    public void Who_accepts_somebody_too_late_learns_why_and_nobody_was_seen_before_he_came()
+    {
+        Begin(Fee);
+        Found("Heron");
+        ServerTime.Ahead += TimeSpan.FromMinutes(2.1);
+        var applicant = Assert.Single(Applications());
+        var otters = Server.Act(() => Server.Guilds.Find("Otters")!);
+        var member = Server.Act(() => Server.Guilds.Join(otters, applicant.pid));
+        Assert.Equal((int)RESULT_CODE.ERR_ALREADY_JOINED_GUILD, Ask<NetAnswerApplicant>((ask, callback) => ask.Send(applicant.pid, 1, callback)).resultCode);
+        Assert.True(Server.Act(() => Server.Guilds.Describe(member, otters, Server.FindPlayer(User.Pid)!)).last_login_date >= member.Since);
+    }
+
+    [Fact]
     public void A_guild_that_was_founded_while_the_clock_was_ahead_is_found_today()
     {
         ServerTime.Ahead = TimeSpan.FromDays(400);
