@@ -54,11 +54,13 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         Tell();
     }
 
-    /// <summary>Another battle begins. What the server has not heard of yet still counts.</summary>
+    /// <summary>Another battle begins, or the connection is back. What was done without the server still counts, and it hears of it now.</summary>
     public void ResumeTutorial()
     {
         var isSame = GetTutorialIdx() == User.TutorialIdx && GetTutorialRepeat() == User.TutorialRepeat;
         SetTutorial(User.TutorialIdx, isSame ? CurrentStep : User.TutorialStep, User.TutorialRepeat);
+        if (_currentTutorialTable is { } mission && CurrentStep > User.TutorialStep)
+            Save(Math.Min(CurrentStep, mission.step));
     }
 
     /// <summary>Something was done: so often, or up to that value. It counts for the target, for its kind, or for a mission without one.</summary>

@@ -17,4 +17,22 @@ public sealed class MissionProgressTests : NetTest
         }
         FramesUntil(() => user.TutorialStep == Pickaxes - 1);
     }
+
+    /// <summary>The battle goes on; when the connection is back, its window looks at the account again.</summary>
+    [Fact]
+    public void A_mission_that_was_done_while_the_line_was_gone_is_done()
+    {
+        const int First = 10, Next = 20;
+        PublishTables(("Tutorial", Rows("idx|next_idx|reward_list|tutorial_type|target_idx|step",
+            $"{First}|{Next}|[DIAMOND,1]|TRY_ARENA|0|1", $"{Next}|0|[DIAMOND,1]|TRY_DISPATCH|0|1")));
+        SignIn();
+        var missions = TutorialManager.Instance;
+        missions.ResumeTutorial();
+        NetManager.Instance.Disconnect();
+        missions.UpdateTutorialEvent(TUTORIAL_TYPE.TRY_ARENA, 0, 1);
+        SignIn();
+        missions.ResumeTutorial();
+        missions.CompleteTutorial();
+        FramesUntil(() => missions.GetTutorialIdx() == Next);
+    }
 }
