@@ -110,8 +110,11 @@ public sealed partial class GameServer
                 if (answer is Refusal { IsOk: false } refusal && met.Values.Any(static player => player.IsChanged))
                     throw new LateRefusal(refusal);
                 var written = answer?.Write();
-                if (answer is { IsOk: true })
-                    unheard?.Keep(written!);
+                if (answer is { IsOk: true } && unheard is not null)
+                {
+                    SaveMet();
+                    unheard.Keep(written!);
+                }
                 return written;
             });
         }

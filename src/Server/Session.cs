@@ -28,6 +28,9 @@ public sealed class Session(WebSocket socket, Func<Session, NetMessage, JsonObje
     /// <summary>0 until it has signed in.</summary>
     public long Uid { get; set; }
 
+    /// <summary>Which of the account's devices it is, as it says.</summary>
+    public long Device { get; set; }
+
     /// <summary>Accounts that were made for it.</summary>
     public int Accounts { get; set; }
 

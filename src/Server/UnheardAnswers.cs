@@ -4,8 +4,8 @@ using Quellmoor.Game;
 namespace Quellmoor.Server;
 
 /// <summary>
-/// A connection can break between a deed and its answer. So answers to requests that bear a number lie with the player until the client says
-/// that it has heard them: who asks again gets the same one, and nothing is done twice.
+/// A connection can break between a deed and its answer. So answers to requests that bear a number lie with the player until the device that
+/// asked says that it has heard them: who asks again gets the same one, and nothing is done twice.
 /// </summary>
 internal sealed class UnheardAnswers
 {
@@ -15,17 +15,18 @@ internal sealed class UnheardAnswers
     private const int MostAnswers = 100;
 
     private readonly AccountStore store;
-    private readonly long pid, number;
+    private readonly long pid, device, number, writtenBefore;
     private readonly List<NumberedAnswer> answers;
 
-    private UnheardAnswers(AccountStore store, long pid, long number, List<long> unheard)
+    private UnheardAnswers(AccountStore store, long pid, long device, long number, List<long> unheard)
     {
-        (this.store, this.pid, this.number) = (store, pid, number);
+        (this.store, this.pid, this.device, this.number) = (store, pid, device, number);
+        writtenBefore = store.RowsWritten;
         answers = store.ReadNote<List<NumberedAnswer>>(Note, pid) ?? [];
-        answers.RemoveAll(answer => !unheard.Contains(answer.Number));
+        answers.RemoveAll(answer => answer.Device == device && !unheard.Contains(answer.Number));
     }
 
-    private sealed record NumberedAnswer(long Number, JsonObject Answer);
+    private sealed record NumberedAnswer(long Number, JsonObject Answer, long Device);
 
     /// <summary>What was answered when this was asked before.</summary>
     public JsonObject? Known => answers.Find(answer => answer.Number == number)?.Answer;
@@ -33,13 +34,15 @@ internal sealed class UnheardAnswers
     /// <summary>None for a request without a number.</summary>
     public static UnheardAnswers? Of(Session session, JsonObject ask, AccountStore store) =>
         session.Player is { } player && ask.Long(NetManager.NumberKey) is not 0 and var number
-            ? new UnheardAnswers(store, player.Pid, number, ask.List<long>(NetManager.UnheardKey))
+            ? new UnheardAnswers(store, player.Pid, session.Device, number, ask.List<long>(NetManager.UnheardKey))
             : null;
 
-    /// <summary>It is on the disk together with what was done.</summary>
+    /// <summary>It is on the disk together with what was done. Where nothing was, who asks again may as well be answered anew.</summary>
     public void Keep(JsonObject answer)
     {
-        answers.Add(new NumberedAnswer(number, answer));
+        if (store.RowsWritten == writtenBefore)
+            return;
+        answers.Add(new NumberedAnswer(number, answer, device));
         store.WriteNote(Note, pid, answers.TakeLast(MostAnswers).ToList());
     }
 }

@@ -41,6 +41,7 @@ internal sealed class SignInRules(GameServer server)
         if (account is null)
             return new NetEnter { resultCode = (int)RESULT_CODE.ERR_NOT_EXIST_USER };
         server.Store.NoteLogin(account.Uid, udid, now);
+        session.Device = udid;
         server.SignIn(session, account.Uid);
         return new NetEnter
         {

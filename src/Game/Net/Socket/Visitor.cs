@@ -9,6 +9,8 @@ namespace Quellmoor.Game;
 /// </summary>
 public sealed class Visitor : IDisposable
 {
+    private const long FirstDevice = 9;
+
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
     private readonly ConcurrentDictionary<uint, TaskCompletionSource<JsonObject>> _waiting = [];
@@ -19,15 +21,15 @@ public sealed class Visitor : IDisposable
     /// <summary>Comes as a guest with a new player.</summary>
     public Visitor(int port, string name) : this(port)
     {
-        Ask("enter", new JsonObject { ["token"] = OnlineManager.CreateLoginToken(5, "", 0, 9) });
+        Ask("enter", new JsonObject { ["token"] = OnlineManager.CreateLoginToken(5, "", 0, FirstDevice) });
         Pid = (long)Ask("createPlayer", new JsonObject { ["name"] = name, ["job"] = 3 })["player"]!["pid"]!;
         Ask("loadPlayer", new JsonObject { ["pid"] = Pid });
     }
 
     /// <summary>Comes with a known account.</summary>
-    public Visitor(int port, long uid, string password, long pid) : this(port)
+    public Visitor(int port, long uid, string password, long pid, long device = FirstDevice) : this(port)
     {
-        Ask("enter", new JsonObject { ["token"] = OnlineManager.CreateLoginToken(5, password, uid, 9) });
+        Ask("enter", new JsonObject { ["token"] = OnlineManager.CreateLoginToken(5, password, uid, device) });
         Pid = pid;
         Ask("loadPlayer", new JsonObject { ["pid"] = pid });
     }
