@@ -6,7 +6,7 @@ namespace Quellmoor.Server;
 /// <summary>A player in use, and which of its parts changed since they were written.</summary>
 public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer server) : IAccount
 {
-    private const string AwayNote = "away_bonus";
+    private const string AwayNote = "away", GreetingNote = "away_bonus";
 
     private static readonly HashSet<string> parts = [.. new NetGetFullPlayerData().Fields.Select(static field => field.Name)];
 
@@ -20,14 +20,18 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
     /// <summary>Exactly what a full load gives the client.</summary>
     public NetGetFullPlayerData Data => data;
 
-    /// <summary>What was gained while nobody played, until the client has heard of it; none without such a time.</summary>
-    public NetGetOfflineRewardInfo? Away { get; set; }
-
-    /// <summary>The same, until it was taken a second time. It outlives a connection that breaks while the player looks at it.</summary>
-    public NetGetOfflineRewardInfo? AwayBonus
+    /// <summary>What was gained while nobody played, until the client asks for it; none without such a time.</summary>
+    public NetGetOfflineRewardInfo? Away
     {
         get => server.Store.ReadNote<NetGetOfflineRewardInfo>(AwayNote, pid);
         set => server.Store.WriteNote(AwayNote, pid, value);
+    }
+
+    /// <summary>What the player was greeted with, until it was taken a second time.</summary>
+    public NetGetOfflineRewardInfo? Greeting
+    {
+        get => server.Store.ReadNote<NetGetOfflineRewardInfo>(GreetingNote, pid);
+        set => server.Store.WriteNote(GreetingNote, pid, value);
     }
 
     /// <summary>It has never left yet.</summary>
@@ -152,7 +156,6 @@ public sealed class ServerPlayer(long pid, NetGetFullPlayerData data, GameServer
     /// <summary>As he lies on the disk. What only this visit knows stays.</summary>
     public ServerPlayer Reload() => new(pid, server.Store.Load(pid), server)
     {
-        Away = Away,
         PlayTimeUntil = PlayTimeUntil,
     };
 

@@ -127,8 +127,11 @@ public abstract class NetRequest<T> : NetAnswer where T : NetRequest<T>
 {
     private Action<T>? _callback;
 
-    /// <summary>Its answer tells how bags, purse or gear stand now.</summary>
-    private bool PaysOrTakes => Fields.Any(static part => part.Name is "bagList" or "updatedPlayerProperties" or "heroEquip");
+    /// <summary>
+    /// It is asked again until its answer is heard, and done once. That holds for what pays or takes: then the answer tells how bags, purse or
+    /// gear stand now. One that tells it otherwise has to say so here.
+    /// </summary>
+    protected virtual bool MustBeHeard => Fields.Any(static part => part.Name is "bagList" or "updatedPlayerProperties" or "heroEquip");
 
     /// <summary>A broken answer is never heard of. Who hears an answer has it until its callback returns.</summary>
     internal void OnResponse(JsonObject data)
@@ -150,7 +153,7 @@ public abstract class NetRequest<T> : NetAnswer where T : NetRequest<T>
     {
         _callback = callback;
         var packet = NetNotify.Pack(name, values);
-        if (NetManagerUtil.IsClaim(name) || PaysOrTakes && !NetManagerUtil.IsReport(name))
+        if (NetManagerUtil.IsClaim(name) || MustBeHeard && !NetManagerUtil.IsReport(name))
             NetManager.Instance.SendUntilHeard(packet, OnResponse);
         else
             NetManager.Instance.Send(packet, OnResponse);

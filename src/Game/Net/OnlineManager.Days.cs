@@ -5,7 +5,8 @@ public sealed partial class OnlineManager
 {
     private const float CannotPaySeconds = 1;
 
-    public void SendGetOfflineRewardInfo(Action<NetGetOfflineRewardInfo> callback) => New<NetGetOfflineRewardInfo>().Send(callback);
+    public void SendGetOfflineRewardInfo(Action<NetGetOfflineRewardInfo> callback) =>
+        New<NetGetOfflineRewardInfo>().Send(UiUtil.IsGreeted, callback);
 
     public void SendReceiveOfflineBonusReward(Action<NetReceiveOfflineBonusReward> callback) =>
         New<NetReceiveOfflineBonusReward>().Send(callback);

@@ -53,7 +53,7 @@ public sealed class SingleRequest(float patience = SingleRequest.Patience, float
     /// </summary>
     /// <param name="send">Sends the request; it passes on the callback that it gets.</param>
     /// <param name="apply">Takes the answer into the account, however late it comes; none when the account has nothing of it.</param>
-    /// <param name="answered">Shows an answer that came in time, good or not.</param>
+    /// <param name="answered">Shows the answer, good or not. One that comes too late is not shown, unless it pays or takes.</param>
     /// <param name="failed">
     /// Hears that none came. Without it the player is told. One that pays or takes may still be answered then, and nobody can ask again before.
     /// </param>

@@ -34,32 +34,31 @@ internal static class AwayRules
         ledger.AddSpoils(stage.kill_reward, (long)minutes * stage.offline_kill_per_minute);
         record.last_offline_reward_date = now;
         player.Change(nameof(player));
-        player.Away = new NetGetOfflineRewardInfo { resultCode = (int)RESULT_CODE.OK, offlineMinutes = minutes, rewardList = ledger.Rewards };
-        player.AwayBonus = player.AwayBonus is { } before && before.offlineMinutes + minutes <= mostMinutes ? Sum(before, player.Away) : player.Away;
+        player.Away = Sum(player.Away, new NetGetOfflineRewardInfo { offlineMinutes = minutes, rewardList = ledger.Rewards });
     }
 
-    /// <summary>A computer that falls asleep again while the player still looks at what a night has brought costs him nothing of it.</summary>
-    private static NetGetOfflineRewardInfo Sum(NetGetOfflineRewardInfo before, NetGetOfflineRewardInfo away) => new()
+    private static NetGetOfflineRewardInfo Sum(NetGetOfflineRewardInfo? before, NetGetOfflineRewardInfo away) => new()
     {
         resultCode = (int)RESULT_CODE.OK,
-        offlineMinutes = before.offlineMinutes + away.offlineMinutes,
-        rewardList = NetRewardInfo.Sum([.. before.rewardList, .. away.rewardList]),
+        offlineMinutes = (before?.offlineMinutes ?? 0) + away.offlineMinutes,
+        rewardList = NetRewardInfo.Sum([.. before?.rewardList ?? [], .. away.rewardList]),
     };
 
-    /// <summary>Once.</summary>
+    /// <summary>Once. Whoever still looks at an earlier greeting gets both as one: it shows what it pays a second time.</summary>
     private static NetAnswer GetOfflineRewardInfo(ServerPlayer player, JsonObject ask)
     {
-        var away = player.Away;
+        if (player.Away is not { } away)
+            return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH);
         player.Away = null;
-        return away ?? Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH);
+        return player.Greeting = Sum(ask.Int("isGreeted") == 1 ? player.Greeting : null, away);
     }
 
     /// <summary>The same once more, once.</summary>
     private static NetAnswer ReceiveOfflineBonusReward(ServerPlayer player, JsonObject ask)
     {
-        if (player.AwayBonus is not { } away)
+        if (player.Greeting is not { } away)
             return Refusal.Because(RESULT_CODE.ERR_ALREADY_RECEIVED_REWARD);
-        player.AwayBonus = null;
+        player.Greeting = null;
         var ledger = new Ledger(player);
         ledger.Add([.. away.rewardList.Select(static reward => new Reward(reward))]);
         var answer = ledger.Answer<NetReceiveOfflineBonusReward>();

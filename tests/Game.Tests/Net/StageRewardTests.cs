@@ -94,10 +94,7 @@ public sealed class StageRewardTests : NetTest
         EnterMainScene();
         SignIn();
         Enter(First);
-        NetManager.Instance.Disconnect();
-        FramesUntil(() => Server.SessionCount == 0);
-        ServerTime.Ahead = TimeSpan.FromMinutes(125.5);
-        SignIn();
+        BeAway(125);
         BeginStage();
         FramesUntil(UIManager.Instance.IsOpenedWindow<UiOfflineRewardListPopupWindow>);
         var greeting = UIManager.Instance.FindOpenedWindow<UiOfflineRewardListPopupWindow>()!;
@@ -111,14 +108,45 @@ public sealed class StageRewardTests : NetTest
         BeginStage();
         Frames(60);
         Assert.False(greeting.IsOpen(false));
+    }
 
-        static void BeginStage()
-        {
-            var system = new StageIdleMonsterSystem();
-            system.Initialize(new EcsContexts());
-            system.ExecuteOnce();
-            system.Clear();
-        }
+    /// <summary>The player goes away twice; between, the greeting stays open, is closed, or does not get through.</summary>
+    [Theory]
+    [InlineData(600, "open", 1300, 1900)]
+    [InlineData(2000, "open", 3, 24 * 60 + 3)]
+    [InlineData(600, "closed", 10, 10)]
+    [InlineData(480, "unasked", 2, 482)]
+    [InlineData(480, "unanswered", 2, 482)]
+    public void A_greeting_shows_what_it_pays_a_second_time(int first, string between, int second, int minutes)
+    {
+        const int GoldPerMinute = 40 * 5;
+        EnterMainScene();
+        Relay = new Relay(Path.Combine(Folder, "content"), Port);
+        SignIn();
+        Enter(First);
+        Relay.Meddle = (isFromClient, package) =>
+            between == "unasked" && isFromClient && IsOfGreeting(package) || between == "unanswered" && !isFromClient && IsOfGreeting(package) ? null : [package];
+        BeAway(first);
+        BeginStage();
+        FramesUntil(() => between.StartsWith("un", StringComparison.Ordinal)
+            ? NetManager.Instance.ConnectionState == NetConnectionStep.Disconnected
+            : UIManager.Instance.IsOpenedWindow<UiOfflineRewardListPopupWindow>());
+        Relay.Meddle = null;
+        if (between == "closed")
+            UIManager.Instance.QuitOpenedWindow<UiOfflineRewardListPopupWindow>();
+        BeAway(second);
+        StageIdleMonsterSystem.GreetAgain();
+        FramesUntil(() => NetManager.Instance.WaitingCount == 0);
+        var greeting = UIManager.Instance.FindOpenedWindow<UiOfflineRewardListPopupWindow>()!;
+        Assert.Equal($"{minutes * GoldPerMinute}", greeting.Owner.GetBelow<UiRewardSlot>()!.GetReward().AmountText);
+        var before = User.Gold;
+        User.PlayerData!.advertise_pass = 1;
+        greeting.OnClickBonusReward();
+        FramesUntil(() => User.Gold != before);
+        Assert.Equal(minutes * GoldPerMinute, User.Gold - before);
+
+        static bool IsOfGreeting(byte[] package) => package is [(byte)NetPackageKind.Message, ..] && NetMessage.Read(package.AsSpan(1)) is { } message
+            && (message.Route.EndsWith("getOfflineRewardInfo", StringComparison.Ordinal) || message.Body.ContainsKey("offlineDouble"));
     }
 
     [Fact]
@@ -138,7 +166,24 @@ public sealed class StageRewardTests : NetTest
         }
     }
 
-    private NetGetOfflineRewardInfo AskForTimeAway() => Ask<NetGetOfflineRewardInfo>((away, callback) => away.Send(callback));
+    private static void BeginStage()
+    {
+        var system = new StageIdleMonsterSystem();
+        system.Initialize(new EcsContexts());
+        system.ExecuteOnce();
+        system.Clear();
+    }
+
+    private void BeAway(int minutes)
+    {
+        NetManager.Instance.Disconnect();
+        FramesUntil(() => Server.SessionCount == 0);
+        ServerTime.Ahead += TimeSpan.FromMinutes(minutes + 0.5);
+        SignIn();
+    }
+
+    private NetGetOfflineRewardInfo AskForTimeAway(bool isGreeted = false) =>
+        Ask<NetGetOfflineRewardInfo>((away, callback) => away.Send(isGreeted, callback));
 
     private NetEnterStage Enter(int stageIdx) => Ask<NetEnterStage>((enter, callback) => enter.Send(stageIdx, callback));
 

@@ -93,6 +93,7 @@ public sealed class WeekTests : NetTest
         Count("attendance of the guild", Ask<NetRewardGuildAttendance>(static (ask, callback) => ask.Send(callback)));
         foreach (var row in Server.Tables.GameEventRewardTableData.Infos.FindAll(static row => row is { event_idx: SevenDays, quest_type: QUEST_TYPE.ATTENDANCE }))
             Count("day of a newcomer", Ask<NetRewardGameEventQuest>((ask, callback) => ask.Send(row.idx, row.sub_idx, callback)));
+        Ask<NetGetOfflineRewardInfo>(static (ask, callback) => ask.Send(false, callback));
         Count("time away", Ask<NetReceiveOfflineBonusReward>(static (ask, callback) => ask.Send(callback)));
         Count("quest of a day", Ask<NetRewardDailyQuest>(static (ask, callback) => ask.Send(LoginQuest, callback)));
         Count("quest of a week", Ask<NetRewardWeeklyQuest>(static (ask, callback) => ask.Send(LoginQuest, callback)));

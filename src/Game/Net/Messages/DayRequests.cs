@@ -8,7 +8,12 @@ public sealed class NetGetOfflineRewardInfo : NetRequest<NetGetOfflineRewardInfo
     public int offlineDouble;
     public List<NetRewardInfo> offlineDoubleRewardList;
 
-    public void Send(Action<NetGetOfflineRewardInfo> callback) => Send("getOfflineRewardInfo", callback);
+    /// <summary>The server tells it once.</summary>
+    protected override bool MustBeHeard => true;
+
+    /// <summary>Whoever is still being greeted after an earlier time hears of both as one.</summary>
+    public void Send(bool in_isGreeted, Action<NetGetOfflineRewardInfo> callback) =>
+        Send("getOfflineRewardInfo", callback, ("isGreeted", in_isGreeted ? 1 : 0));
 }
 
 /// <summary>The same once more, for an advertisement.</summary>

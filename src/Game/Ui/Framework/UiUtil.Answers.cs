@@ -13,6 +13,9 @@ public static partial class UiUtil
     /// <summary>Open or not: it keeps who is there.</summary>
     public static UiMultiplayRoomPopupWindow? RaidRoom => MainUiController?.GetWindow<UiMultiplayRoomPopupWindow>();
 
+    /// <summary>The player still sees what the last time away has brought.</summary>
+    public static bool IsGreeted => UIManager.Instance.IsOpenedWindow<UiOfflineRewardListPopupWindow>();
+
     /// <summary>Says it on the next stage, once no curtain covers it and what is said of the connection was read.</summary>
     public static IEnumerator TellOnTheRoad(string message)
     {

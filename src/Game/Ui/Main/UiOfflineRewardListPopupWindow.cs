@@ -9,26 +9,22 @@ public sealed class UiOfflineRewardListPopupWindow : UiRewardListPopupWindow
     private readonly SingleRequest _bonus = new();
     private RichText _textOfflineTime;
     private CanvasGroup _canvasGroup;
-    private List<NetRewardInfo> _gains = [];
-    private int _minutes;
 
     public override void Quit()
     {
         base.Quit();
-        (_gains, _minutes) = ([], 0);
         NoticeBoardManager.OpenNoticeIfHasNew();
     }
 
-    /// <summary>If the player was away again before it was closed, it tells of both times as one.</summary>
+    /// <summary>Once more if the player was away again before it was closed: the server tells of both times as one.</summary>
     public void SetOfflineReward(List<NetRewardInfo> rewardList, int offlineMinute)
     {
-        (_gains, _minutes) = (NetRewardInfo.Sum([.. _gains, .. rewardList]), _minutes + offlineMinute);
-        if (_minutes < MinutesPerHour)
-            _textOfflineTime.SetLocalizeText(TextId.TEAM_FOUGHT_ON_MINUTES, _minutes);
+        if (offlineMinute < MinutesPerHour)
+            _textOfflineTime.SetLocalizeText(TextId.TEAM_FOUGHT_ON_MINUTES, offlineMinute);
         else
-            _textOfflineTime.SetLocalizeText(TextId.TEAM_FOUGHT_ON, _minutes / MinutesPerHour, _minutes % MinutesPerHour);
+            _textOfflineTime.SetLocalizeText(TextId.TEAM_FOUGHT_ON, offlineMinute / MinutesPerHour, offlineMinute % MinutesPerHour);
         ClearRewardSlots();
-        SetRewards(_gains.ToRewards(isConvertOrbPoint: true), isSort: true);
+        SetRewards(rewardList.ToRewards(isConvertOrbPoint: true), isSort: true);
     }
 
     /// <summary>It closes when the server has paid: whoever loses the connection before can try again.</summary>
