@@ -9,8 +9,8 @@ internal sealed partial class CoopRules(GameServer server, FriendRules friends)
 {
     private const int Ghosts = 5;
 
-    /// <summary>Who is inside, and where.</summary>
-    private readonly Dictionary<long, int> inside = [];
+    /// <summary>Where a player is inside. The battle goes on and counts although the connection is lost, or the server ended.</summary>
+    private const string InsideNote = "coop_inside";
 
     public IEnumerable<(string, PlayerRule)> All() =>
     [
@@ -29,7 +29,7 @@ internal sealed partial class CoopRules(GameServer server, FriendRules friends)
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST);
         if (!new Ledger(player).CanPay(dungeon.enter_cost))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
-        inside[player.Pid] = dungeonIdx;
+        server.Store.WriteNote<int?>(InsideNote, player.Pid, dungeonIdx);
         return new NetEnterCoopDungeon { resultCode = (int)RESULT_CODE.OK, gamePlayerInfoList = [.. FindCompany(player, dungeonIdx).Take(Ghosts)] };
     }
 
@@ -40,7 +40,7 @@ internal sealed partial class CoopRules(GameServer server, FriendRules friends)
         var first = Random.Shared.Next(Companions.Count);
         return friends.FriendsOf(player.Pid).Concat(server.Store.GuildMembersOf(player.Player.guild_id).Select(static member => member.Pid))
             .Where(pid => server.FindSession(pid) is not null)
-            .Union(inside.Where(guest => guest.Value == dungeonIdx).Select(static guest => guest.Key))
+            .Union(server.PlayersHere.Where(pid => IsInside(pid, dungeonIdx)))
             .Union(server.Store.BestScores(BoardOf(dungeonIdx, player.Now), 0, int.MaxValue).Select(static standing => standing.Pid))
             .Where(pid => pid != player.Pid && Companions.NumberOf(pid) is null)
             .Select(server.FindPlayer).OfType<ServerPlayer>().Select(static other => Guest.Describe(other, DECK_TYPE.COOP))
@@ -51,12 +51,11 @@ internal sealed partial class CoopRules(GameServer server, FriendRules friends)
     private NetAnswer ClearCoopDungeon(ServerPlayer player, JsonObject ask)
     {
         var dungeonIdx = ask.Int("coopDungeonIdx");
-        if (!inside.TryGetValue(player.Pid, out var entered) || entered != dungeonIdx)
+        if (!IsInside(player.Pid, dungeonIdx) || server.Tables.CoopDungeonTableData.FindData(dungeonIdx) is not { } dungeon)
             return Refusal.Because(RESULT_CODE.ERR_NO_PERMISSION);
-        var dungeon = server.Tables.CoopDungeonTableData.FindData(dungeonIdx)!;
         if (ask.Big("score") is not { } dealt || !FairPlay.CanDeal(player, dealt, dungeon.limit_time_sec))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_PARAMETER);
-        inside.Remove(player.Pid);
+        server.Store.WriteNote<int?>(InsideNote, player.Pid, null);
         var ledger = new Ledger(player);
         if (!ledger.TryPay(dungeon.enter_cost))
             return Refusal.Because(RESULT_CODE.ERR_CAN_NOT_PAY_COST);
@@ -71,4 +70,6 @@ internal sealed partial class CoopRules(GameServer server, FriendRules friends)
         answer.updatedScore = total.ToString(CultureInfo.InvariantCulture);
         return answer;
     }
+
+    private bool IsInside(long pid, int dungeonIdx) => server.Store.ReadNote<int?>(InsideNote, pid) == dungeonIdx;
 }

@@ -203,6 +203,19 @@ public sealed class StageRulesTests : OwnedTest
     }
 
     [Fact]
+    public void A_battle_of_many_counts_once_although_the_server_was_killed_in_it()
+    {
+        Begin(tickets: 2);
+        Assert.Equal(RESULT_CODE.OK, Code<NetEnterCoopDungeon>(static (ask, callback) => ask.Send(1, callback)));
+        KillServer();
+        SignIn();
+        Assert.Equal(RESULT_CODE.OK, Clear());
+        Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION, Clear());
+
+        RESULT_CODE Clear() => Code<NetClearCoopDungeon>(static (ask, callback) => ask.Send(1, "2900000000", callback));
+    }
+
+    [Fact]
     public void Players_meet_by_their_own_clocks_and_a_week_is_paid_once_on_both_boards()
     {
         Begin(tickets: 1);
