@@ -244,6 +244,14 @@ public sealed class TemplateTests : CanvasTest
         Assert.Equal(["ui/Roads/Mill.xml(1): error: ui/Houses/Mill.xml has the same name"], TemplateChecker.CheckAll());
     }
 
+    [Fact]
+    public void A_template_of_an_older_version_that_was_left_behind_is_passed_by()
+    {
+        WriteTemplate("Mill", """<House floors="1"/>""");
+        WriteTemplate("Village/Mill", """<House floors="3"/>""");
+        Assert.Equal(3, Templates.Make("Mill", Root)!.Get<House>()!.floors);
+    }
+
     private Town Make(string markup)
     {
         WriteTemplate("Town", markup);

@@ -101,7 +101,9 @@ public static class Templates
         foreach (var place in Assets.ListPlaces(Folder))
         {
             var names = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
-            foreach (var path in place.Where(static path => path.EndsWith(Ending, StringComparison.OrdinalIgnoreCase)).Order(StringComparer.Ordinal))
+            // Who laid a new version over an old one has both: templates lay in no folders once.
+            foreach (var path in place.Where(static path => path.EndsWith(Ending, StringComparison.OrdinalIgnoreCase))
+                .OrderByDescending(static path => path.Count('/')).ThenBy(static path => path, StringComparer.Ordinal))
             {
                 if (!names.TryAdd(Path.GetFileNameWithoutExtension(path), path))
                     twins.Add($"{path}(1): error: {names[Path.GetFileNameWithoutExtension(path)]} has the same name");
