@@ -29,7 +29,10 @@ internal sealed class TutorialRules(GameServer server)
     /// <summary>Clients tell of their steps now and then, of some only at the end. What was done since still counts at the next visit.</summary>
     public void CatchUp(ServerPlayer player)
     {
-        var data = player.Data;
+        var (data, missions) = (player.Data, player.Tables.TutorialTable);
+        // An older version of the game, played in between, may have led to a mission that is no more.
+        if (data.tutorial_repeat == 0 && !missions.Contains(data.tutorial_idx) && missions.Infos.Find(row => row.idx > data.tutorial_idx) is { } next)
+            Begin(player, next.idx, 0);
         if (TableUtil.GetTutorialData(player.Tables, data.tutorial_repeat, data.tutorial_idx) is not { } mission
             || GetTally(player, mission) is not { } count || server.Store.ReadNote<long?>(StartNote, player.Pid) is not { } start)
             return;
@@ -63,15 +66,21 @@ internal sealed class TutorialRules(GameServer server)
         var next = mission.next_idx;
         if (repeat == 0 ? !tables.TutorialTable.Contains(next) : !tables.TutorialInfinityTableData.Contains(next))
             (next, repeat) = (tables.TutorialInfinityTableData.Infos is [var first, ..] ? first.idx : 0, FindRound(player, repeat + 1));
-        (data.tutorial_idx, data.tutorial_step, data.tutorial_repeat) = (next, 0, repeat);
-        if (TableUtil.GetTutorialData(tables, repeat, next) is { } begun)
+        Begin(player, next, repeat);
+        return ledger.Answer<T>();
+    }
+
+    private void Begin(ServerPlayer player, int idx, int repeat)
+    {
+        var data = player.Data;
+        (data.tutorial_idx, data.tutorial_step, data.tutorial_repeat) = (idx, 0, repeat);
+        if (TableUtil.GetTutorialData(player.Tables, repeat, idx) is { } begun)
         {
             var before = repeat == 0 ? CountBefore(player, begun) : 0;
             server.Store.WriteNote(StartNote, player.Pid, (GetTally(player, begun) ?? 0) - before);
             data.tutorial_step = (int)Math.Min(before, begun.step);
         }
         Remember(player);
-        return ledger.Answer<T>();
     }
 
     /// <summary>

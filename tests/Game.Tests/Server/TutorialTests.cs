@@ -59,6 +59,29 @@ public sealed class TutorialTests : NetTest
         Server.Act(() => Assert.Equal(step, Server.FindPlayer(ann.Pid)!.Data.tutorial_step));
     }
 
+    /// <summary>An older version of the game had a mission between these two and led there. A newer one has some behind them, which wait for it.</summary>
+    [Theory]
+    [InlineData(15, 20, 2)]
+    [InlineData(30, 30, 0)]
+    public void Who_comes_with_a_mission_that_is_none_here_gets_the_next_one(int left, int now, int step)
+    {
+        PublishTables(("Tutorial", Rows("idx|next_idx|tutorial_type|target_idx|step|reward_list", "10|20|PLAYER_LEVEL|0|1|", "20|0|GACHA|1|2|[GOLD,5]")));
+        using var ann = new Visitor(Port, "Ann");
+        Server.Act(() =>
+        {
+            var player = Server.FindPlayer(ann.Pid)!;
+            player.Data.gachaHistoryList.Add(new() { attr_idx = (int)GACHA_GROUP_TYPE.HERO, total_count = HeroCalls });
+            (player.Data.tutorial_idx, player.Data.tutorial_step) = (left, 0);
+            player.Change(nameof(player.Data.gachaHistoryList), nameof(player.Data.tutorial_idx), nameof(player.Data.tutorial_step));
+        });
+        ann.Ask("loadPlayer", new() { ["pid"] = ann.Pid });
+        Server.Act(() =>
+        {
+            var data = Server.FindPlayer(ann.Pid)!.Data;
+            Assert.Equal((now, step), (data.tutorial_idx, data.tutorial_step));
+        });
+    }
+
     /// <summary>Each round asks for the next spring that sleeps; whoever has woken them all repeats the last one.</summary>
     [Theory]
     [InlineData(0, 1)]
