@@ -12,8 +12,6 @@ namespace Quellmoor.Server;
 /// </summary>
 public sealed partial class GameServer : IDisposable
 {
-    private const string OldestClient = "1.0.0";
-
     private static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
     private static readonly TimeSpan beat = TimeSpan.FromSeconds(0.25);
 
@@ -68,7 +66,7 @@ public sealed partial class GameServer : IDisposable
         content = new ContentServer(options.Content, ConnectAsync, new ErrorReports(options.Accounts), options.Place);
         var state = new ServerState
         {
-            Version = OldestClient,
+            Version = Device.Version,   // older clients lack pictures and figures that the tables name
             AosInfos = [new NetInfo { Port = new Uri(content.Address).Port }],
         };
         State = JsonSerializer.SerializeToUtf8Bytes(state, NetJson.Options);

@@ -42,8 +42,6 @@ public sealed class SystemEnvironment : DataAsset
         set => instance = value;
     }
 
-    public string ClientVersion { get; init; } = "1.0.0";
-
     public AssetPackageType AssetPackage { get; init; } = AssetPackageType.BundlesPack;
 
     /// <summary>The content server's test area instead of what players get.</summary>
@@ -82,7 +80,7 @@ public sealed class SystemEnvironment : DataAsset
     [JsonIgnore]
     public VersionInfo ServerVersionInfo { get; set; }
 
-    public VersionInfo ClientVersionInfo => new(ClientVersion);
+    public VersionInfo ClientVersionInfo => new(Device.Version);
 
     public string GetEnvironmentText => BuiltInStringId.STRING_ID_951009(ClientVersionInfo.FullVersion);
 
