@@ -46,6 +46,10 @@ public sealed partial class OnlineManager
         SetOnlineState();
     }
 
+    /// <summary>Whoever was away may have come back to a server with other tables: what this game shows would not be true there.</summary>
+    public void CheckContent() =>
+        StartRoutine(AssetBundleDownload.Instance.CompareList(() => EndGame(BuiltInStringId.CONTENT_CHANGED)));
+
     /// <summary>Begins an attempt to connect to the chosen server.</summary>
     public void SetOnlineState()
     {

@@ -118,6 +118,35 @@ public sealed class StartTests : GameTest
         FramesUntil(static () => UiMessagePopupWindow.Instance!.Message == BuiltInStringId.STRING_ID_25);
     }
 
+    /// <summary>A newer version may have taken the place of the server meanwhile.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_comes_back_to_a_server_with_other_tables_starts_the_game_again(bool areOther)
+    {
+        ConfigUtil.SetAgree(1);
+        SceneController.Begin();
+        FramesUntil(static () => UiMessagePopupWindow.IsOpened);
+        Answer();
+        FramesUntil(static () => Title.CurrentState == STATE_TYPE.BIND_PLATFORM);
+        Title.OnClickGuestLogin();
+        FramesUntil(static () => Title.CurrentState == STATE_TYPE.COMPLETE);
+        Title.OnClickGameStart();
+        FramesUntil(GM.IsWorld<EntityStageWorld>);
+        var list = server.Files.Keys.Single(static file => file.EndsWith(AssetBundlePatcher.ListName, StringComparison.Ordinal));
+        if (areOther)
+            server.Files[list] = "bundles/2"u8.ToArray();
+        server.Asked.Clear();
+        NetManager.Instance.Disconnect();
+        FramesUntil(() => server.Asked.Contains(list));
+        Frames(60);
+        if (areOther)
+            FramesUntil(static () => UiMessagePopupWindow.IsOpened && UiMessagePopupWindow.Instance!.Message == BuiltInStringId.CONTENT_CHANGED);
+        else
+            Assert.False(UiMessagePopupWindow.IsOpened);
+        Assert.Equal(areOther, OnlineManager.Instance.IsGameQuitReserved);
+    }
+
     private static void Answer() => UiMessagePopupWindow.Instance!.OnClickOk();
 
     /// <summary>Bundles with nothing but a few texts.</summary>

@@ -48,6 +48,7 @@ public sealed partial class GameManager
                 if (NetManager.Instance.ConnectionState != NetConnectionStep.ConnectedToConnector)
                     continue;
                 TellReturn(isBrief: Clock.SinceStart - _lostTime < BriefSeconds);
+                OnlineManager.Instance.CheckContent();
                 yield break;
             }
         }

@@ -13,6 +13,7 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
     private List<AssetBundlePatchInfo> _downInfos = [];
     private long _doneSize;
     private WebRequest? _request;
+    private byte[] _list = [];
 
     /// <summary>Told once, when all bundles are up to date.</summary>
     public Action? OnDownloadFinished { get; set; }
@@ -32,13 +33,20 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
     public long NowSize => _doneSize + (_request is null ? 0 : (long)(_request.Progress * _downInfos[0].FileSize));
 
     /// <summary>Fetches the list; the one before it stays beside it, to see what a device had. Without an answer all stays as it is.</summary>
-    public IEnumerator WebCheckerConnect() => ContentRequest.Send(
-        static () => WebRequest.Get(SystemEnvironment.Instance?.AssetBundleURL + AssetBundlePatcher.ListName),
-        static request =>
-        {
-            if ((request.Error ?? KeepList(request.Data)) is { } problem)
-                ShowErrorPopup(problem);
-        });
+    public IEnumerator WebCheckerConnect() => ContentRequest.Send(AskForList, request =>
+    {
+        if ((request.Error ?? KeepList(request.Data)) is { } problem)
+            ShowErrorPopup(problem);
+        else
+            _list = request.Data;
+    });
+
+    /// <summary>Tells when the content server lists something else by now than what this game began with. Without an answer it doesn't.</summary>
+    public IEnumerator CompareList(Action changed) => ContentRequest.Send(AskForList, request =>
+    {
+        if (request.Error is null && _list.Length > 0 && !request.Data.AsSpan().SequenceEqual(_list))
+            changed();
+    });
 
     public void DownAssetBundle(List<AssetBundlePatchInfo> infos)
     {
@@ -85,6 +93,8 @@ public sealed class AssetBundleDownload : MonoSingleton<AssetBundleDownload>
         OnDownloadFinished = null;
         finished?.Invoke();
     }
+
+    private static WebRequest AskForList() => WebRequest.Get(SystemEnvironment.Instance?.AssetBundleURL + AssetBundlePatcher.ListName);
 
     /// <summary>Says what went wrong.</summary>
     private static string? KeepList(byte[] fetched)
