@@ -167,9 +167,8 @@ public sealed class GuildWarTests : NetTest
         Assert.Equal(-1, GuildWarHandler.FindWarPlayer(User.Pid, isMyGuild: true)!.battle_order);
         Assert.DoesNotContain("play", Buttons());
 
-        StayUntil(DayOfWeek.Wednesday, 23);
-        StayUntil(DayOfWeek.Thursday, 0);
-        FramesUntil(static () => GuildWarHandler.ScheduleType == GUILD_WAR_SCHEDULE_TYPE.FIGHT);
+        StayUntil(DayOfWeek.Wednesday, 23, GUILD_WAR_SCHEDULE_TYPE.READY);
+        StayUntil(DayOfWeek.Thursday, 0, GUILD_WAR_SCHEDULE_TYPE.FIGHT);
         Assert.False(GuildWarHandler.HasAllWarPlayers);
         Assert.DoesNotContain("play", Buttons());
         FramesUntil(static () => GuildWarHandler.HasAllWarPlayers);
@@ -227,8 +226,7 @@ public sealed class GuildWarTests : NetTest
         // Too late: the leader lets go by himself.
         Frames(20);
         Carry(from: 2, to: 7);
-        StayUntil(DayOfWeek.Wednesday, 23);
-        FramesUntil(static () => GuildWarHandler.ScheduleType == GUILD_WAR_SCHEDULE_TYPE.READY);
+        StayUntil(DayOfWeek.Wednesday, 23, GUILD_WAR_SCHEDULE_TYPE.READY);
         Frames(2);
         window.Quit();
         Assert.False(window.IsOpen(true));
@@ -272,12 +270,12 @@ public sealed class GuildWarTests : NetTest
         SignIn();
     }
 
-    /// <summary>Time goes on while somebody plays.</summary>
-    private void StayUntil(DayOfWeek day, int hour)
+    /// <summary>Time goes on while somebody plays, up to the frame in which the game notices the phase: no answer is here yet.</summary>
+    private void StayUntil(DayOfWeek day, int hour, GUILD_WAR_SCHEDULE_TYPE phase)
     {
         GoTo(day, hour);
         TimeManager.Instance.SetServerTime(Server.Now);
-        Frames(40);
+        FramesUntil(() => GuildWarHandler.ScheduleType == phase);
     }
 
     private long Found(string name)

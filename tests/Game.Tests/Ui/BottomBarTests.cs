@@ -268,6 +268,8 @@ public sealed class BottomBarTests : NetTest
             bar.OnClickOrb();
             Frames(70);
         }
+        Relay.Meddle = null;
+        Ask<NetListMyPlayers>(static (list, callback) => list.Send(callback));   // whoever is answered was heard after all that was asked before
         Assert.Single(Relay.Requests, static asked => asked.Route.EndsWith("orbEquipmentGacha", StringComparison.Ordinal));
     }
 
