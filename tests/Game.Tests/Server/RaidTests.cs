@@ -99,6 +99,7 @@ public sealed class RaidTests : NetTest
         Assert.Equal((4, 1), (GM.GetContexts().Player.Players.Count, GM.GetContexts().Monster.Monsters.Count));
         FramesUntil(UIManager.Instance.IsOpenedWindow<UiStageResultWindow>);
         Assert.Equal(1, User.PlayerData!.today_raid_count);
+        Frames(120, 1);                                             // nobody is there to press anything
         FramesUntil(GM.IsWorld<EntityStageWorld>);
     }
 
