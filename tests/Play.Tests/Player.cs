@@ -13,7 +13,10 @@ public sealed class Player : IDisposable
     private const int MostPresses = 40;
     private const int FramesALook = 15;
 
-    /// <summary>Frames in a row in which the server owes an answer: first they fly by, then they last as long as they say, and at last patience ends.</summary>
+    /// <summary>
+    /// Frames in a row in which the server owes an answer or a new connection: first they fly by, then they last as long as they say, and at
+    /// last patience ends.
+    /// </summary>
     private const int Flying = 30, MostOwed = 900;
 
     /// <summary>Three times as long as the longest evening.</summary>
@@ -62,6 +65,9 @@ public sealed class Player : IDisposable
         data.Remove(nameof(NetGetFullPlayerData.playHistoryList));
         return data.ToJsonString();
     });
+
+    /// <summary>The game gives an attempt up after some seconds, and a busy computer needs them all.</summary>
+    private static bool IsReconnecting => GM.Instance is not null && NetManager.Instance.ConnectionState != NetConnectionStep.ConnectedToConnector;
 
     private static string Screen => string.Join(" | ", Scenes.Roots.SelectMany(static root => root.GetAllBelow<RichText>())
         .Where(static text => text.Owner.ActiveInHierarchy).Select(static text => text.Text));
@@ -320,7 +326,7 @@ public sealed class Player : IDisposable
             Assert.Fail($"It comes to no end. On the screen: {Screen}");
         if (frames % FramesALook == 0 && GameOptionUtil.Language != LANGUAGE_TYPE.EN)
             reader.Look();
-        owed = !NetManager.IsNull() && NetManager.Instance.WaitingCount > 0 ? owed + 1 : 0;
+        owed = !NetManager.IsNull() && (NetManager.Instance.WaitingCount > 0 || IsReconnecting) ? owed + 1 : 0;
         Thread.Sleep(owed > Flying ? (int)(Frame * 1000) : owed > 0 || GM.Instance is null ? 4 : 0);
     }
 
