@@ -41,7 +41,8 @@ public sealed class WebRequestTests : FilesFixture
     public void An_error_status_is_no_connection_error(string path, bool isHttpError, bool isConnectionError)
     {
         var request = WebRequest.Get(address + path);
-        request.TimeOut = 0.3f;
+        if (path == "silent")
+            request.TimeOut = 0.3f;
         Finish(request);
         Assert.NotNull(request.Error);
         Assert.Equal((isHttpError, isConnectionError), (request.IsHttpError, request.IsConnectionError));
