@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using Quellmoor.Content;
 using Quellmoor.Sounds;
@@ -14,6 +15,8 @@ const string help = """
     content sounds FOLDER [NAME ...]       renders and measures music and effects, draws scores and spectra
     """;
 
+// Texts with numbers are looked up in other languages: a decimal comma must not get in.
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 try
 {
     return Run();
