@@ -58,7 +58,7 @@ internal static partial class SampleWindows
     private static void Fight(ServerPlayer player, GameServer server)
     {
         Join(player, server);
-        server.Guilds.NoteBossScore(player.Pid, Damage);
+        server.Guilds.NoteBossScore(player.Pid, Damage, player.Now.Date);
         server.Store.WriteNote(
             GuildBossRules.RecordNote, player.Pid,
             new NetGuildBossRecordData { pid = player.Pid, high_score = $"{Damage}", last_join_date = player.Now });

@@ -11,6 +11,9 @@ public sealed partial class NetManager
     /// <summary>How the server tells them apart, and which of its answers it need not keep any longer.</summary>
     public const string NumberKey = "askNumber", UnheardKey = "unheardNumbers";
 
+    /// <summary>When something was won that is claimed: the day may be over before there is a connection again.</summary>
+    public const string WonKey = "wonDate";
+
     // Another start of the game begins elsewhere.
     private const long NumbersToBeginWith = 1L << 52;
 
@@ -28,9 +31,11 @@ public sealed partial class NetManager
     /// <summary>The callback hears the answer, also when the connection breaks before.</summary>
     public void SendUntilHeard(NET_PACKET packet, Action<JsonObject> callback)
     {
-        var canSend = FindRoute(packet.Name) is not null;
-        if (!canSend && !NetManagerUtil.IsClaim(packet.Name))
+        var (canSend, isClaim) = (FindRoute(packet.Name) is not null, NetManagerUtil.IsClaim(packet.Name));
+        if (!canSend && !isClaim)
             return;
+        if (isClaim)
+            packet.Message[WonKey] = NetJson.ToText(DateUtil.GetUTCNow());
         var request = new UnheardRequest(++LastNumber, packet, callback);
         _unheard.Add(request);
         if (canSend)

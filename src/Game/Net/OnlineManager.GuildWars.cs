@@ -61,6 +61,8 @@ public sealed partial class OnlineManager
     /// <summary>The player's battles count now.</summary>
     public void OnReceiveGuildWarReportBattleResult(NetGuildWarReportBattleResult ev)
     {
+        if (ev.resultCode == (int)RESULT_CODE.ERR_TIME_EXPIRED)
+            UiUtil.TellLateBattle();
         if (IsGuildWarRefused(ev.resultCode))
             return;
         if (GuildWarHandler.FindWarPlayer(UserManager.Instance.Pid, isMyGuild: true) is { } me)

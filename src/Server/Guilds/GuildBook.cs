@@ -193,10 +193,10 @@ internal sealed class GuildBook
 
     public BigInteger BossScoreOf(Guild guild, DateTime day) => Sum(MembersOf(guild).ConvertAll(member => BossScoreOf(member, guild, day)));
 
-    /// <summary>Gives the best of today.</summary>
-    public BigInteger NoteBossScore(long pid, BigInteger damage)
+    /// <summary>Gives the best of that day.</summary>
+    public BigInteger NoteBossScore(long pid, BigInteger damage, DateTime day)
     {
-        var board = BoardOf(server.Now.Date);
+        var board = BoardOf(day);
         var score = BigInteger.Max(damage, Store.FindScore(board, pid) ?? 0);
         Store.SetScore(board, pid, score);
         return score;

@@ -46,23 +46,26 @@ internal sealed class GuildBossRules
         return new NetGetTodayGuildBossRecord { resultCode = (int)RESULT_CODE.OK, guildBossRecord = record };
     }
 
+    /// <summary>Who could not tell of it before midnight has fought for the day before, as long as that is not paid yet.</summary>
     private NetAnswer ClearStageGuild(ServerPlayer player, JsonObject ask)
     {
         if (server.Guilds.FindMember(player.Pid) is null)
             return Refusal.Because(RESULT_CODE.ERR_NO_GUILD_JOINED_USER);
-        if (player.Now.TimeOfDay >= closing + late)
+        if (ask.WonAt(player.Now) is not { } won || IsPaid(player, won.Date))
+            return Refusal.Because(RESULT_CODE.ERR_TIME_EXPIRED);
+        if (won.TimeOfDay >= closing + late)
             return Refusal.Because(RESULT_CODE.ERR_NOT_ON_SCHEDULE);
-        if (FindToday(player.Now) is not { } today || today.stage_idx != ask.Int("stageIdx"))
+        if (FindBoss(won) is not { } boss || boss.stage_idx != ask.Int("stageIdx"))
             return Refusal.Because(RESULT_CODE.ERR_NOT_EXIST_STAGE);
         if (ask.Big("damage") is not { IsZero: false } damage || !FairPlay.CanDeal(player, damage))
             return Refusal.Because(RESULT_CODE.ERR_INVALID_GUILD_BOSS_DAMAGE);
-        var record = OpenRecord(player);
+        var record = OpenRecord(player, won.Date);
         var ledger = new Ledger(player);
         if (!ledger.TryPay(new Cost(REWARD_TYPE.TOKEN, GameUtil.GuildBossTicket, amount: 1)))
             return Refusal.Because(RESULT_CODE.ERR_NOT_ENOUGH_STAGE_TICKET_COST);
         ledger.Add(FindGrade(damage)?.reward_list);
-        (record.high_score, record.last_join_date) = ($"{server.Guilds.NoteBossScore(player.Pid, damage)}", player.Now);
-        (record.stage_group_idx, record.last_clear_stage) = (today.stage_group_idx, today.stage_idx);
+        (record.high_score, record.last_join_date) = ($"{server.Guilds.NoteBossScore(player.Pid, damage, won.Date)}", won);
+        (record.stage_group_idx, record.last_clear_stage) = (boss.stage_group_idx, boss.stage_idx);
         server.Store.WriteNote(RecordNote, player.Pid, record);
         var answer = ledger.Answer<NetClearStageGuild>();
         answer.resultScore = record.high_score;
@@ -123,16 +126,18 @@ internal sealed class GuildBossRules
             reward, reward.Amount - before.Find(had => had.RewardType == reward.RewardType && had.Index == reward.Index).Amount))];
     }
 
-    private GuildBossScheduleTable.GuildBossScheduleData? FindToday(DateTime now) =>
-        server.Tables.GuildBossScheduleTableData.Infos.Find(row => row.week_day == (int)now.DayOfWeek);
+    private GuildBossScheduleTable.GuildBossScheduleData? FindBoss(DateTime day) =>
+        server.Tables.GuildBossScheduleTableData.Infos.Find(row => row.week_day == (int)day.DayOfWeek);
 
     private GuildBossJoinRewardTable.GuildBossJoinRewardData? FindGrade(BigInteger damage) => GuildUtil.FindBossGrade(server.Tables, damage);
 
     /// <summary>Of today. What an earlier day is still owed is paid first, for its record ends here.</summary>
-    private NetGuildBossRecordData OpenRecord(ServerPlayer player)
+    private NetGuildBossRecordData OpenRecord(ServerPlayer player) => OpenRecord(player, player.Now.Date);
+
+    private NetGuildBossRecordData OpenRecord(ServerPlayer player, DateTime day)
     {
-        var record = server.Store.ReadNote<NetGuildBossRecordData>(RecordNote, player.Pid) ?? new NetGuildBossRecordData { pid = player.Pid, high_score = "0" };
-        if (record.last_join_date.Date == player.Now.Date || record.high_score == "0")
+        var record = ReadRecord(player);
+        if (record.last_join_date.Date == day || record.high_score == "0")
             return record;
         foreach (var reward in FindUnclaimed(player, record))
             mails.Send(player, MAIL_TYPE.GUILD_BOSS_REWARD, reward);
@@ -141,6 +146,13 @@ internal sealed class GuildBossRules
         server.Store.WriteNote(RecordNote, player.Pid, record);
         return record;
     }
+
+    private NetGuildBossRecordData ReadRecord(ServerPlayer player) =>
+        server.Store.ReadNote<NetGuildBossRecordData>(RecordNote, player.Pid) ?? new NetGuildBossRecordData { pid = player.Pid, high_score = "0" };
+
+    /// <summary>The record of that day has ended.</summary>
+    private bool IsPaid(ServerPlayer player, DateTime day) => day < player.Now.Date && ReadRecord(player) is var last
+        && (last.last_join_date.Date > day || last.last_join_date.Date == day && last.high_score == "0");
 
     private void SendRankReward(ServerPlayer player, DateTime day)
     {

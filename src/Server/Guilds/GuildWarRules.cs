@@ -128,10 +128,15 @@ internal sealed class GuildWarRules(GameServer server, GuildWars wars)
         return new NetGuildWarUpdateFormationData { resultCode = (int)RESULT_CODE.OK, pidList = pids };
     }
 
-    /// <summary>Everybody who fights has seen the same five battles, and tells it once.</summary>
+    /// <summary>
+    /// Everybody who fights has seen the same five battles, and tells it once. Who has no connection then has time until the scores are counted.
+    /// </summary>
     private NetAnswer ReportBattleResult(ServerPlayer player, JsonObject ask)
     {
-        if (FindWar(player, ask, wars.Phase == GUILD_WAR_SCHEDULE_TYPE.FIGHT, out var refusal) is not { } war)
+        var isOfFight = ask.WonAt(player.Now) is not { } won || wars.PhaseAt(won) == GUILD_WAR_SCHEDULE_TYPE.FIGHT;
+        if (isOfFight && wars.Phase is not (GUILD_WAR_SCHEDULE_TYPE.FIGHT or GUILD_WAR_SCHEDULE_TYPE.SCORE))
+            return Refuse(RESULT_CODE.ERR_TIME_EXPIRED);
+        if (FindWar(player, ask, isOfFight, out var refusal) is not { } war)
             return refusal;
         if (server.Store.GuildWarPlayersOf(war.SerialCode).Find(fighter => fighter.pid == player.Pid) is not { } me)
             return Refuse(RESULT_CODE.ERR_NOT_PATICIPATED_IN);

@@ -44,8 +44,7 @@ internal sealed class GuildWars
         mails.Payers.Add(Pay);
     }
 
-    public GUILD_WAR_SCHEDULE_TYPE Phase =>
-        server.Tables.GuildWarScheduleTableData.FindPhase(server.Now)?.schedule_type ?? GUILD_WAR_SCHEDULE_TYPE.NONE;
+    public GUILD_WAR_SCHEDULE_TYPE Phase => PhaseAt(server.Now);
 
     private AccountStore Store => server.Store;
 
@@ -53,6 +52,9 @@ internal sealed class GuildWars
 
     /// <summary>The last one whose scores are counted.</summary>
     private DateTime CountedWeek => server.Now >= StartOf(ThisWeek, GUILD_WAR_SCHEDULE_TYPE.NONE) ? ThisWeek : ThisWeek.AddDays(-7);
+
+    public GUILD_WAR_SCHEDULE_TYPE PhaseAt(DateTime time) =>
+        server.Tables.GuildWarScheduleTableData.FindPhase(time)?.schedule_type ?? GUILD_WAR_SCHEDULE_TYPE.NONE;
 
     /// <summary>Made-up masters enter whenever they have a real player with them.</summary>
     public bool HasEntered(Guild guild) => guild.WarWeek == ThisWeek || FindMadeUpEntries(ThisWeek).Contains(guild.Id)
@@ -90,9 +92,8 @@ internal sealed class GuildWars
     public void Report(GuildWar war, NetGuildWarPlayerData reporter, int[] winners)
     {
         var players = Store.GuildWarPlayersOf(war.SerialCode);
-        var agreeing = players.Exists(static player => player.result_flag == 1)
-            ? [reporter]
-            : players.FindAll(player => player.pid == reporter.pid || IsMadeUp(player.pid));
+        var isFirst = !players.Exists(static player => player.result_flag == 1);
+        var agreeing = isFirst ? players.FindAll(player => player.pid == reporter.pid || IsMadeUp(player.pid)) : [reporter];
         foreach (var player in agreeing)
         {
             player.result_flag = 1;
@@ -100,9 +101,14 @@ internal sealed class GuildWars
         }
         foreach (var (battle, winner) in winners.Index())
         {
+            // Strength may have decided until now.
+            if (isFirst)
+                (war.Match.GetWins(battle, 0), war.Match.GetWins(battle, 1)) = (0, 0);
             if (winner != 0)
                 war.Match.GetWins(battle, winner - 1) += agreeing.Count;
         }
+        if (war.Settled == GUILD_WAR_SCHEDULE_TYPE.SCORE)
+            Decide(war);
         Store.SaveGuildWar(war);
     }
 

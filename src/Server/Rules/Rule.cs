@@ -42,6 +42,17 @@ internal static class AskExtensions
 
     public static string Text(this JsonObject ask, string key) => Read(ask, key, NetManager.GetStringValue);
 
+    /// <summary>When something was won that is claimed now, as its client says: today or yesterday. None if that was earlier.</summary>
+    public static DateTime? WonAt(this JsonObject ask, DateTime now)
+    {
+        if (ask.Text(NetManager.WonKey) is not { Length: > 0 } text)
+            return now;
+        if (!DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var won)
+            || won.Date < now.Date.AddDays(-1))
+            return null;
+        return won < now ? won : now;
+    }
+
     public static List<T> List<T>(this JsonObject ask, string key) where T : struct => Read(ask, key, static (ask, key) =>
         ask[key] is JsonArray list ? list.Select(static entry => entry?.GetValue<T>() ?? throw new FormatException("An entry is empty.")).ToList() : []);
 

@@ -279,6 +279,39 @@ public sealed class GuildTests : NetTest
         static bool CanFight() => NotificationManager.Instance.IsOn(UI_NOTIFICATION_TYPE.BUTTON_GUILD_BOSS_START);
     }
 
+    /// <summary>The connection is lost in the evening, and comes back after one night or two.</summary>
+    [Theory]
+    [InlineData(1, RESULT_CODE.OK)]
+    [InlineData(2, RESULT_CODE.ERR_TIME_EXPIRED)]
+    public void A_fight_of_the_evening_counts_for_its_day_when_the_server_hears_of_it_in_the_morning(int nights, RESULT_CODE expected)
+    {
+        const string Damage = "999999999";
+        Begin(0, tickets: 5);
+        Join(Server.Act(() => Server.Guilds.Find("Otters")!.Id));
+        SetTime(new TimeSpan(23, 10, 0));
+        var (evening, stage) = (Server.Now.Date, 51001 + (int)Server.Now.DayOfWeek);
+        NetManager.Instance.Disconnect();
+        (RESULT_CODE Code, bool HasGains)? heard = null;
+        OnlineManager.Instance.SendClearStageGuild(
+            Damage, stage, answer => heard = ((RESULT_CODE)answer.resultCode, answer.rewardList.Count > 0));
+        ServerTime.Ahead += TimeSpan.FromDays(nights) - TimeSpan.FromHours(14);
+        SignIn();
+        FramesUntil(() => heard is not null);
+        var isCounted = expected == RESULT_CODE.OK;
+        Assert.Equal((expected, isCounted), heard);
+        Assert.Equal(isCounted ? Damage : null, Server.Act(() => Server.Store.FindScore($"guild_boss_{evening:yyyyMMdd}", User.Pid))?.ToString());
+        Assert.Equal(("0", isCounted), (GetRecord().high_score, CountBossMails() > 0));
+
+        // Its rewards have come: another fight of that day would bring them once more.
+        using var visitor = new Visitor(Port, User.Uid, ConfigUtil.GetPw(GameOptionUtil.ServerType), User.Pid);
+        Assert.Equal(RESULT_CODE.ERR_TIME_EXPIRED, Code(visitor.Ask("clearStageGuild", new()
+        {
+            ["damage"] = Damage,
+            ["stageIdx"] = stage,
+            [NetManager.WonKey] = NetJson.ToText(evening.AddHours(23)),
+        })));
+    }
+
     [Fact]
     public void Everybody_attends_once_a_day_whatever_guild_it_is()
     {

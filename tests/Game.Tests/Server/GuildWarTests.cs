@@ -131,21 +131,36 @@ public sealed class GuildWarTests : NetTest
         }
     }
 
-    [Fact]
-    public void A_battle_that_nobody_reports_goes_to_the_stronger_side()
+    /// <summary>What was fought without a connection still counts while the scores are counted, though somebody has looked at them.</summary>
+    [Theory]
+    [InlineData(null, null)]
+    [InlineData(DayOfWeek.Friday, RESULT_CODE.OK)]
+    [InlineData(DayOfWeek.Saturday, RESULT_CODE.ERR_TIME_EXPIRED)]
+    public void A_battle_that_nobody_reports_in_time_goes_to_the_stronger_side(DayOfWeek? reported, RESULT_CODE? expected)
     {
         PublishTables();
         GoTo(DayOfWeek.Monday, 9);
         SignIn();
-        var guild = Found("Heron");
+        Found("Heron");
         EnterWar(1);
         Return(DayOfWeek.Tuesday, 14);
         SendTeam();
         Return(DayOfWeek.Thursday, 1);
         FramesUntil(static () => GuildWarHandler.HasAllWarPlayers);
         var isStronger = GuildWarHandler.GetMyGuildBattlePoint() > GuildWarHandler.OtherWarPlayers.Values.SumBattlePoints();
-        Return(DayOfWeek.Saturday, 1);
-        Assert.Equal(isStronger ? 130 : 52, AskBase().guildWarRank!.score);
+        if (reported is { } day)
+        {
+            NetManager.Instance.Disconnect();
+            RESULT_CODE? heard = null;
+            OnlineManager.SendGuildWarReportBattleResult(
+                GuildWarHandler.MatchSerialCode, isStronger ? 2 : 1, 0, 0, 0, 0, answer => heard = (RESULT_CODE)answer.resultCode);
+            GoTo(day, 8);
+            Server.Act(() => Server.Wars.Rank(Server.FindPlayer(User.Pid)!));
+            SignIn();
+            Assert.Equal(expected, heard);
+        }
+        Return(DayOfWeek.Saturday, 9);
+        Assert.Equal(isStronger == (expected != RESULT_CODE.OK) ? 130 : 52, AskBase().guildWarRank!.score);
     }
 
     [Fact]

@@ -25,6 +25,9 @@ public static partial class UiUtil
         SetSimpleMessage(message);
     }
 
+    /// <summary>It ended without a connection, and its day or its phase was over when there was one again.</summary>
+    public static void TellLateBattle() => CoroutineManager.Instance.StartRoutine(TellOnTheRoad(StringId.BATTLE_TOO_LATE));
+
     public static void OpenUpdateHelp() => UiUpdateErrorHelpPopupWindow.Instance?.Open();
 
     public static void TakeAttendances(List<NetAttendanceData> attendances) =>

@@ -72,7 +72,9 @@ public sealed partial class UiGuildBossResultPopupWindow : UiPopupWindow
         },
         static ev =>
         {
-            if (!ev.IsOk)
+            if (ev.resultCode == (int)RESULT_CODE.ERR_TIME_EXPIRED)
+                UiUtil.TellLateBattle();
+            else if (!ev.IsOk)
                 UiUtil.SetSimpleMessage(StringId.DOES_NOT_WORK);
         });
 }
