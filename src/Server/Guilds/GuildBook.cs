@@ -318,8 +318,8 @@ internal sealed class GuildBook
     private void CatchUp(Guild guild)
     {
         var today = server.Now.Date;
+        var (own, before) = (FindFarthest(guild.Id), guild.Strengths.FindLast(known => known.Day < today) ?? beginner);
         guild.Strengths.RemoveAll(known => known.Day >= today || known.Day < today.AddDays(-MostDaysCounted));
-        var (own, before) = (FindFarthest(guild.Id), guild.Strengths.LastOrDefault(beginner));
         var (power, level) = (Number(before.Power), before.Level);
         if ((own ?? FindFarthest()) is { } measure)
         {
