@@ -59,7 +59,7 @@ internal static partial class SampleWindows
             ShowProduct(SHOP_TYPE.TYPE6, static product => product.ShopProductData.reward_list[0].RewardType == REWARD_TYPE.COSTUME),
         [nameof(UiEventDungeonPopupWindow)] = static () => OpenFestival(static row => row.shop_idx != SHOP_TYPE.NONE),
         [nameof(UiEventDungeonPopupWindow) + ".Quests"] = static () => OpenFestival(SeasonEvents.HasQuests),
-        [nameof(UiEventDungeonPopupWindow) + ".Greeting"] = static () => OpenFestival(SeasonEvents.HasQuests, greets: true),
+        [nameof(UiEventDungeonPopupWindow) + ".Greeting"] = static () => OpenFestival(static row => row.dialogue_idx > 0, greets: true),
         [nameof(UiEventDungeonPopupWindow) + ".Shop"] = static () =>
         {
             OpenFestival(static row => row.shop_idx != SHOP_TYPE.NONE);

@@ -3,26 +3,34 @@ using System.Globalization;
 namespace Quellmoor.Content;
 
 /// <summary>
-/// The festivals of many years, from a line for each that a year has: the month in which one begins, or none for the days between two of
-/// them. A calendar and a sheet of quests that such a line names are there anew each time.
+/// The festivals of many years, from a line for each that a year has: the month in which one begins, or none for the market of the days that
+/// no festival takes. A calendar and a sheet of quests that such a line names are there anew each time.
 /// </summary>
 public static class YearRows
 {
-    private const int Days = 45, MonthsBetween = 2, Sheets = 10;
+    private const int Days = 45, Market = 0, LastMonth = 12, Sheets = 10;
     private const string DateFormat = "yyyy-MM-dd HH:mm:ss";
 
-    private static readonly DateTime first = new(2023, 12, 1), last = new(2045, 12, 1);
+    private static readonly DateTime first = new(2023, 12, 1), last = new(2046, 2, 1);
 
     public static void Add(Tables tables)
     {
         var lines = Take(tables["Event"], static _ => true);
-        var market = lines.Find(static line => line[".month"].Length == 0)!;
+        var months = ByMonth(lines);
         var calendars = TakeNamed(tables, lines, ".calendar", "AttendanceGroup", "idx", "AttendanceReward", "attendance_idx");
         var quests = TakeNamed(tables, lines, ".game_event", "GameEvent", "idx", "GameEventReward", "event_idx");
-        for (var begin = first; begin <= last; begin = begin.AddMonths(MonthsBetween))
+        var begins = new List<DateTime>();
+        for (var month = first; month < last; month = month.AddMonths(1))
         {
-            AddEdition(lines.Find(line => line.Number(".month") == begin.Month)!, begin, begin.AddDays(Days));
-            AddEdition(market, begin.AddDays(Days), begin.AddMonths(MonthsBetween));
+            if (months.ContainsKey(month.Month))
+                begins.Add(month);
+        }
+        foreach (var (begin, next) in begins.Zip([.. begins.Skip(1), last]))
+        {
+            var end = begin.AddDays(Days);
+            AddEdition(months[begin.Month], begin, end < next ? end : next);
+            if (end < next)
+                AddEdition(months[Market], end, next);
         }
 
         // Its number is the month in which it begins.
@@ -43,6 +51,21 @@ public static class YearRows
                     tables["GameEventReward"], quest, ("idx", idx * Sheets + quest.Number("idx") - sheets.Head.Number("idx")), ("event_idx", idx * Sheets)));
             }
         }
+    }
+
+    /// <summary>Each line has a place in the year of its own: what stands there twice would be missing from the game without a word.</summary>
+    private static Dictionary<int, Row> ByMonth(List<Row> lines)
+    {
+        var months = new Dictionary<int, Row>();
+        foreach (var line in lines)
+        {
+            var month = line.Number(".month");
+            if (month is < Market or > LastMonth)
+                throw new InvalidDataException($"{line.Place}: a year has no month {month}");
+            if (!months.TryAdd(month, line))
+                throw new InvalidDataException($"{line.Place}: {months[month].Place} has the same month");
+        }
+        return months;
     }
 
     /// <summary>What the lines name in a column, with the rows that belong to it; here it is only a pattern.</summary>
