@@ -14,6 +14,9 @@ public sealed partial class AccountStore
     private static readonly (string Name, TimeSpan Age)[] copyNames =
         [("accounts.copy.db", TimeSpan.Zero), ("accounts.day.db", TimeSpan.FromDays(1)), ("accounts.week.db", TimeSpan.FromDays(7))];
 
+    /// <summary>How long a copy waits for those who use the accounts meanwhile.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(1);
+
     private readonly string file;
 
     /// <summary>Where it is built anew.</summary>
@@ -65,9 +68,14 @@ public sealed partial class AccountStore
                     Log.Error("The accounts are damaged and get no new copy. The next start mends them.");
                     return;
                 }
-                // Copies are recognised where somebody lays them over the file. What they know it knows without its log, too.
+                // Copies are recognised where somebody lays them over the file.
                 target.Run($"PRAGMA user_version = {-VersionOf(target).Number}");
-                source.Ask("PRAGMA wal_checkpoint");
+                // What they know it has to know without its log, too.
+                if (!SpinWait.SpinUntil(() => TryEmptyLog(source), patience))
+                {
+                    Log.Warning("The accounts have no new copy: somebody read them for too long.");
+                    return;
+                }
             }
             for (var i = copies.Length - 1; i > 0; i--)
             {
@@ -80,6 +88,15 @@ public sealed partial class AccountStore
         {
             Log.Warning($"The accounts have no new copy: {exception.Message}");
         }
+    }
+
+    /// <summary>Brings what the log holds into the file, and waits for nobody: false when some of it was still being written or read.</summary>
+    private static bool TryEmptyLog(SqliteConnection database)
+    {
+        const int IsBusy = 0, Held = 1, Brought = 2;
+        using var command = database.Command("PRAGMA wal_checkpoint");
+        using var row = command.ExecuteReader();
+        return row.Read() && !row.GetBoolean(IsBusy) && row.GetInt64(Held) == row.GetInt64(Brought);
     }
 
     /// <summary>Somebody may still be able to save something out of it, or out of the last copy, whose place a new one takes.</summary>

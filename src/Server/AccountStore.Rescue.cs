@@ -66,13 +66,13 @@ public sealed partial class AccountStore
         File.Move(fresh, file);
     }
 
-    /// <summary>Somebody may have laid an older file over this one: the log that still lies there goes on from another, and would spoil it.</summary>
+    /// <summary>Somebody may have laid another file over this one: the log that still lies there goes on from the old one, and would spoil it.</summary>
     private void TakeOver()
     {
-        if (!HasContent(file) || WriteAheadLog.VersionWithout(file) is not { } version)
+        if (!HasContent(file) || WriteAheadLog.ReadWithout(file) is not var (line, version))
             return;
         var isCopy = version < 0;
-        if (HasContent(file + "-wal") && (isCopy || OriginOf(copies[0]) is { Version: { IsCertain: true } known } && version < known.Number))
+        if (HasContent(file + "-wal") && (isCopy || IsLogForeign(line, version)))
         {
             Log.Error("The log of the accounts belongs to another file. It is put aside.");
             File.Move(file + "-wal", file + "-wal.foreign", overwrite: true);
@@ -90,6 +90,14 @@ public sealed partial class AccountStore
         {
             Log.Warning($"The copy that lies in the place of the accounts is damaged: {exception.Message}");
         }
+    }
+
+    /// <summary>It goes on from other accounts, or from a newer file of these: what their last copy knows a file knows without its log.</summary>
+    private bool IsLogForeign(int line, int version)
+    {
+        var copy = OriginOf(copies[0]);
+        return (WriteAheadLog.FindLine(file) ?? copy?.Line ?? line) != line
+            || copy is { Version.IsCertain: true } known && known.Line == line && version < known.Version.Number;
     }
 
     /// <summary>Of values and their types, as they lie there: most of what is written are long texts.</summary>
@@ -112,10 +120,30 @@ public sealed partial class AccountStore
         pattern.Run(AllTables);
         try
         {
+            if (!database.List(Schema).SequenceEqual(pattern.List(Schema)))
+                return false;
             database.Run($"PRAGMA user_version = {database.Ask("PRAGMA user_version")}");
-            return database.List(Schema).SequenceEqual(pattern.List(Schema))
-                && HasWholeStructure(database)
+            return HasWholeStructure(database)
                 && TablesOf(pattern).TrueForAll(table => database.Ask($"SELECT 1 FROM {table} WHERE NOT {GoodRow(database, table)} LIMIT 1") is null);
+        }
+        catch (SqliteException exception) when (IsSpoiled(exception))
+        {
+            return false;
+        }
+    }
+
+    /// <summary>
+    /// Whether a later version of the game has written it: that keeps all that this one does, and more. So tables and columns may join, but
+    /// none may go.
+    /// </summary>
+    private static bool IsNewer(string file)
+    {
+        using var pattern = Open(":memory:");
+        pattern.Run(AllTables);
+        using var database = Open(file);
+        try
+        {
+            return AllColumnsOf(database).IsProperSupersetOf(AllColumnsOf(pattern));
         }
         catch (SqliteException exception) when (IsSpoiled(exception))
         {
@@ -181,6 +209,8 @@ public sealed partial class AccountStore
     {
         var known = copies.Prepend(file).Select(OriginOf).OfType<Origin>().ToList();
         var newest = known.Where(source => source.Line == known[0].Line).OrderByDescending(static source => source.Version.Number).ToList();
+        if (newest.Exists(static source => IsNewer(source.File)))
+            throw new NewerAccountsException();
         var isWhole = newest.Count == 0 ? !HasContent(file) : newest[0].File == file;
         Delete(fresh);
         using (var target = Open(fresh))
@@ -272,6 +302,9 @@ public sealed partial class AccountStore
     private static List<string> ColumnsOf(SqliteConnection database, string table) =>
         database.List("SELECT name FROM pragma_table_info(@a)", table);
 
+    private static HashSet<string> AllColumnsOf(SqliteConnection database) =>
+        [.. TablesOf(database).SelectMany(table => ColumnsOf(database, table).Select(column => $"{table}.{column}"))];
+
     /// <summary>In older versions, which had no checksums, what looks like JSON has to be some.</summary>
     private static string GoodRow(SqliteConnection database, string table)
     {
@@ -281,3 +314,6 @@ public sealed partial class AccountStore
         return columns.Contains("value") ? """(substr(value, 1, 1) NOT IN ('{', '[', '"') OR json_valid(value)) IS NOT FALSE""" : "TRUE";
     }
 }
+
+/// <summary>They are left as they are: what this version does not know it could not build anew.</summary>
+internal sealed class NewerAccountsException() : Exception("A later version of the game keeps these accounts.");

@@ -20,6 +20,9 @@ internal enum ServerNews
 
     /// <summary>There is no room left where the accounts lie.</summary>
     Full,
+
+    /// <summary>The accounts are those of a later version of the game.</summary>
+    Newer,
 }
 
 internal static class ServerNewsExtensions
@@ -30,6 +33,7 @@ internal static class ServerNewsExtensions
     /// <summary>Why a server has to end; none when the next start may go better.</summary>
     public static ServerNews? ToNews(this Exception exception) => (exception, exception.ToDatabaseError()) switch
     {
+        (NewerAccountsException, _) => ServerNews.Newer,
         (_, DatabaseError.ReadOnly or DatabaseError.NotOpened) or (UnauthorizedAccessException, _) or (IOException { HResult: ReadOnlyDisk }, _) =>
             ServerNews.ReadOnly,
         (_, DatabaseError.Full) or (IOException { HResult: WindowsFull or NoSpace }, _) => ServerNews.Full,
@@ -42,6 +46,7 @@ internal static class ServerNewsExtensions
         ServerNews.Lost => BuiltInStringId.STRING_ID_951001,
         ServerNews.ReadOnly => BuiltInStringId.STRING_ID_951002(Folders.Persistent),
         ServerNews.Full => BuiltInStringId.STRING_ID_951003,
+        ServerNews.Newer => BuiltInStringId.STRING_ID_17,
         _ => BuiltInStringId.STRING_ID_951004,
     };
 }

@@ -20,19 +20,27 @@ internal static class WriteAheadLog
     // Where its index, which begins with the same twice, tells how many frames are written, their salt, and how many have reached the database.
     private const int IndexHeader = 48, Written = 16, IndexSalt = 32, Arrived = 2 * IndexHeader;
 
-    // Where a database tells what it is and its version.
-    private const int DatabaseVersion = 60;
+    // Where the first page of a database tells its version and its line.
+    private const int DatabaseVersion = 60, DatabaseLine = 68;
 
     private static ReadOnlySpan<byte> Database => "SQLite format 3\0"u8;
 
-    /// <summary>The version of a database as it stands there without what its log adds; none where it cannot be read.</summary>
-    public static int? VersionWithout(string database)
+    /// <summary>The line and the version of a database as they stand there without what its log adds; none where they cannot be read.</summary>
+    public static (int Line, int Version)? ReadWithout(string database)
     {
         using var file = File.OpenRead(database);
-        var beginning = new byte[DatabaseVersion + sizeof(int)];
+        var beginning = new byte[DatabaseLine + sizeof(int)];
         return file.ReadAtLeast(beginning, beginning.Length, throwOnEndOfStream: false) == beginning.Length && beginning.AsSpan().StartsWith(Database)
-            ? BinaryPrimitives.ReadInt32BigEndian(beginning.AsSpan(DatabaseVersion))
+            ? (BinaryPrimitives.ReadInt32BigEndian(beginning.AsSpan(DatabaseLine)), BinaryPrimitives.ReadInt32BigEndian(beginning.AsSpan(DatabaseVersion)))
             : null;
+    }
+
+    /// <summary>The line of the database whose log this is. Nearly every change writes its first page anew; none where no such one is left.</summary>
+    public static int? FindLine(string database)
+    {
+        var log = File.ReadAllBytes(database + "-wal");
+        var firstPage = FramesOf(log).FindLast(frame => BinaryPrimitives.ReadUInt32BigEndian(log.AsSpan(frame + Page)) == 1 && IsGood(log, frame));
+        return firstPage > 0 ? BinaryPrimitives.ReadInt32BigEndian(log.AsSpan(firstPage + FrameHeader + DatabaseLine)) : null;
     }
 
     /// <summary>True when the log of that database was spoiled. The last change may be cut off: then nobody was told of it.</summary>
@@ -41,13 +49,13 @@ internal static class WriteAheadLog
         var file = database + "-wal";
         var (written, arrived, lastSalt) = ReadIndex(database + "-shm");
         var log = File.Exists(file) ? File.ReadAllBytes(file) : [];
-        var frames = Enumerable.Range(0, Math.Max(0, log.Length - Header) / Frame).Select(i => Header + i * Frame).ToList();
+        var frames = FramesOf(log);
         if (frames.Count == 0)
             return written > arrived;
         var isWhole = Add(0, log.AsSpan(0, LogSum)) == Read(log, LogSum);
         var salt = Read(log, isWhole ? LogSalt : frames[0] + Salt);
         frames.RemoveAll(frame => Read(log, frame + Salt) != salt);
-        var good = frames.FindAll(frame => SumOf(log, frame, Read(log, frame == Header ? LogSum : frame - Frame + Sum)) == Read(log, frame + Sum));
+        var good = frames.FindAll(frame => IsGood(log, frame));
         var firstBad = isWhole ? frames.Except(good).FirstOrDefault(int.MaxValue) : 0;
         var isKnownToLack = salt == lastSalt && frames.Count(frame => frame < firstBad) < written;
         if (!isKnownToLack && frames.Count(frame => frame >= firstBad && IsEnd(log, frame)) < 2)
@@ -84,6 +92,10 @@ internal static class WriteAheadLog
         }
         File.WriteAllBytes(file, mended);
     }
+
+    private static List<int> FramesOf(byte[] log) => [.. Enumerable.Range(0, Math.Max(0, log.Length - Header) / Frame).Select(static i => Header + i * Frame)];
+
+    private static bool IsGood(byte[] log, int frame) => SumOf(log, frame, Read(log, frame == Header ? LogSum : frame - Frame + Sum)) == Read(log, frame + Sum);
 
     private static bool IsEnd(byte[] log, int frame) => BinaryPrimitives.ReadUInt32BigEndian(log.AsSpan(frame + Change)) != 0;
 

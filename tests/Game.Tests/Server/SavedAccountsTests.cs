@@ -164,15 +164,70 @@ public sealed class SavedAccountsTests : NetTest
             if (round == 1 || isLast)
                 File.Copy(Path.Combine(lived, "accounts.copy.db"), older, overwrite: true);
         }
-        // As it lies there when the power fails.
-        foreach (var file in Directory.GetFiles(lived))
-            File.Copy(file, Path.Combine(Folders.Accounts, Path.GetFileName(file)));
+        Lay(lived);
         File.Copy(older, Path.Combine(Folders.Accounts, "accounts.db"), overwrite: true);
         using var mended = new AccountStore(Folders.Accounts);
         Assert.All(people, pid => Assert.Equal($"{Gold * 2}", mended.Load(pid).player.gold));
         Assert.Equal(isLast ? null : ServerNews.Restored, mended.News);
+    }
 
-        static NetGetFullPlayerData PlayerWith(long pid, int gold) => new() { player = new NetPlayerData { pid = pid, gold = $"{gold}" } };
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]    // the one that lies here belongs to the accounts that were here
+    public async Task Accounts_of_another_computer_have_no_log_but_their_own(bool bringTheirs)
+    {
+        await Live("here", Gold, copies: bringTheirs ? 5 : 0, isKilled: true, "*");
+        await Live("there", 2 * Gold, copies: bringTheirs ? 0 : 5, isKilled: bringTheirs, "accounts.db*");
+        using var brought = new AccountStore(Folders.Accounts);
+        Assert.Equal((null, $"{2 * Gold}"), (brought.News, brought.Load(1).player.gold));
+
+        async Task Live(string name, int gold, int copies, bool isKilled, string files)
+        {
+            var folder = Path.Combine(Folder, name);
+            using (var store = new AccountStore(folder))
+            {
+                var pid = store.CreatePlayer(store.Create(DateTime.UnixEpoch).Account.Uid);
+                for (var i = 0; i < copies; i++)
+                    await store.SaveCopy();
+                store.Save(pid, PlayerWith(pid, gold), new HashSet<string> { "player" });
+                if (isKilled)
+                    Lay(folder, files);
+            }
+            if (!isKilled)
+                Lay(folder, files);
+        }
+    }
+
+    [Fact]
+    public async Task What_was_saved_after_a_copy_stays_though_somebody_read_the_accounts_meanwhile()
+    {
+        var lived = Path.Combine(Folder, "lived");
+        using var store = new AccountStore(lived);
+        using (var reader = AccountStore.Open(Path.Combine(lived, "accounts.db")))
+        {
+            using var reading = reader.BeginTransaction(deferred: true);
+            reader.Ask("SELECT 1 FROM notes");
+            await store.SaveCopy();
+        }
+        store.WriteNote("last", 0, "saved");
+        Lay(lived);
+        using var next = new AccountStore(Folders.Accounts);
+        Assert.Equal((null, "saved"), (next.News, next.ReadNote("last", 0)));
+    }
+
+    [Theory]
+    [InlineData("CREATE TABLE houses (pid INTEGER PRIMARY KEY, rooms TEXT)")]
+    [InlineData("ALTER TABLE players ADD rooms TEXT")]
+    public void Accounts_of_a_later_version_are_left_as_they_are(string change)
+    {
+        using (var store = new AccountStore(Folders.Accounts))
+            store.Create(DateTime.UnixEpoch);
+        var file = Path.Combine(Folders.Accounts, "accounts.db");
+        using (var later = AccountStore.Open(file))
+            later.Run(change);
+        var left = File.ReadAllBytes(file);
+        Assert.Equal(ServerNews.Newer, Assert.Throws<NewerAccountsException>(static () => new AccountStore(Folders.Accounts)).ToNews());
+        Assert.Equal(left, File.ReadAllBytes(file));
     }
 
     [Fact]
@@ -294,6 +349,15 @@ public sealed class SavedAccountsTests : NetTest
         OnlineManager.Instance.IsLogin = false;
         FramesUntil(() => OnlineManager.Instance.IsLogin);
         Assert.Equal(1, Server.SessionCount);
+    }
+
+    private static NetGetFullPlayerData PlayerWith(long pid, int gold) => new() { player = new NetPlayerData { pid = pid, gold = $"{gold}" } };
+
+    /// <summary>Where the next accounts are looked for. While they are open they lie there as after the power has failed.</summary>
+    private static void Lay(string folder, string files = "*")
+    {
+        foreach (var file in Directory.GetFiles(folder, files))
+            File.Copy(file, Path.Combine(Folders.Accounts, Path.GetFileName(file)), overwrite: true);
     }
 
     private string FileOf(string name) => Path.Combine(Folder, "accounts", name);
