@@ -84,6 +84,7 @@ public sealed class AccountTests : NetTest
         FramesUntil(() => User.FindQuestData(1)?.sequence == 3);
         Assert.Equal(SLOT_STATE.COMPLETE, QuestManager.Instance.GetDailySlotState(4));
         Assert.Equal(SLOT_STATE.INPROGRESS, QuestManager.Instance.GetDailySlotState(3));
+        Assert.Equal(3, PlayHistoryManager.GetPlayHistoryCount(PLAY_HISTORY_TYPE.CLEAR_DAILY_QUEST));
         Online.SendStartGuide(7, Online.OnReceiveStartGuide);
         Online.SendReceiveFreeReward(FREE_REWARD_TYPE.FREE_GOLD, Online.OnReceiveReceiveFreeReward);
         Online.SendReceiveFreeReward(FREE_REWARD_TYPE.FREE_GOLD, Online.OnReceiveReceiveFreeReward);

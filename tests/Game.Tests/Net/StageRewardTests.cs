@@ -157,12 +157,15 @@ public sealed class StageRewardTests : NetTest
         ServerTime.Ahead += TimeSpan.FromSeconds(5);
         NetManager.Instance.Disconnect();
         OnlineManager.Instance.SendReceiveStageRewardByIdx(First, 40, static _ => Assert.Fail("Nobody is there any more."));
-        for (var start = 0; start < 2; start++)
+        Relay = new Relay(Path.Combine(Folder, "content"), Port);
+        foreach (var claims in (int[])[1, 0])
         {
-            User.SetPid(0);
+            User.SetPid(0);                                     // the game ends, and writes nothing any more
+            NetManager.Instance.Disconnect();
+            Relay.Requests.Clear();
             SignIn();
             Assert.Equal(("1000000000000000000000", Second), (User.PlayerData!.gold, User.PlayerData.stage_idx));
-            NetManager.Instance.Disconnect();
+            Assert.Equal(claims, Relay.Requests.Count(static request => request.Route.EndsWith("receiveStageRewardByIdx", StringComparison.Ordinal)));
         }
     }
 

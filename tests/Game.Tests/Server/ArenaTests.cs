@@ -123,6 +123,16 @@ public sealed class ArenaTests : NetTest
     }
 
     [Fact]
+    public void Whoever_has_hardly_a_score_loses_no_more_than_that()
+    {
+        PublishTables();
+        SignIn();
+        var target = Ask<NetGetArenaTargetList>((list, callback) => list.Send(callback)).playerSnapshotList[0];
+        Server.Act(() => Server.Store.SetScore(ArenaRules.BoardOf(Server.Now), User.Pid, 5));
+        Assert.Equal(0, Ask<NetSubmitArenaBattleResult>((result, callback) => result.Send(target.pid, 0, 1, "500", callback)).arenaRankData.score);
+    }
+
+    [Fact]
     public void Others_attack_while_nobody_looks_and_change_no_score()
     {
         PublishTables();

@@ -26,13 +26,14 @@ public sealed class ChatTests : NetTest
         Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Refuse(cat, "XX", 0));
         Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Refuse(cat, "TOWN", 1));
         Assert.Equal(RESULT_CODE.ERR_INVALID_PARAMETER, Refuse(cat, "KR", 900));
-        Assert.Equal([2, 3, 4, 5, 6], ann.Ask("getChannelIndexList", new JsonObject { ["channelName"] = "KR" })["indexList"]!.AsArray().Select(static number => (int)number!));
 
         Say(cat, 1, "I am not there");
         Say(ann, 1, new string('x', 101));
         Say(ann, 1, "   ");
         Say(ann, 1, "<size=200> hm");
         Say(ann, 1, "too soon");
+        // The answer comes when all that she said before has been read.
+        Assert.Equal([2, 3, 4, 5, 6], ann.Ask("getChannelIndexList", new JsonObject { ["channelName"] = "KR" })["indexList"]!.AsArray().Select(static number => (int)number!));
         var (first, echo) = (HearLine(bob, ann.Pid), HearLine(ann, ann.Pid));
         Assert.Equal(("<size=200> hm", "Ann", (int)CHAT_TYPE.USER_CHAT), ((string?)first["message"], (string?)first["name"], (int)first["type"]!));
         Assert.Equal((int)first["sequenceId"]!, (int)echo["sequenceId"]!);

@@ -7,7 +7,8 @@ public sealed class CouponTests : NetTest
     public void A_coupon_fills_the_mailbox_once()
     {
         File.WriteAllText(
-            Path.Combine(Folder, "content", "server", "coupons.json"), """[{ "code": "MORNING", "rewards": ["[GOLD,5000]", "[TOKEN,1000,3]"] }]""");
+            Path.Combine(Folder, "content", "server", "coupons.json"),
+            """[{ "code": "MORNING", "rewards": ["[GOLD,5000]", "[TOKEN,1000,3]"] }, { "code": "NOON", "rewards": ["[GOLD,1]"] }]""");
         PublishTables();
         SignIn();
         Assert.Equal(RESULT_CODE.ERR_NOT_ONLINE, Use("EVENING"));
@@ -17,6 +18,7 @@ public sealed class CouponTests : NetTest
         var mails = Ask<NetListMail>((list, callback) => list.Send(callback)).mails;
         Assert.Equal([(REWARD_TYPE.GOLD, 0, 5000), (REWARD_TYPE.TOKEN, 1000, 3)],
             mails.Where(static mail => mail.mail_type == (int)MAIL_TYPE.COUPON_REWARD).Select(static mail => ((REWARD_TYPE)mail.reward_type, mail.reward_idx, mail.reward_amount)));
+        Assert.Equal(RESULT_CODE.OK, Use("NOON"));
         Restart();
         SignIn();
         Assert.Equal(RESULT_CODE.ERR_NOT_ONLINE, Use("MORNING"));

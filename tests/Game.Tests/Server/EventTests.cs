@@ -133,19 +133,20 @@ public sealed class EventTests : NetTest
     [Fact]
     public void A_festival_brings_a_calendar_and_a_notice_and_the_market_its_quests()
     {
+        const int Market = 2027030;
         PublishTables();
         GoTo(new DateTime(2027, 3, 17, 12, 0, 0));           // the last day of the Lantern Feast
         SignIn();
-        Assert.Equal((202702, 202702, 0), Look());
+        Assert.Equal((202702, 202702, false), Look());
         ServerTime.Ahead += TimeSpan.FromDays(1);
-        Assert.Equal((0, 202703, 2027030), Look());
+        Assert.Equal((0, 202703, true), Look());
         ServerTime.Ahead += TimeSpan.FromDays(20);
-        Assert.Equal((202704, 202704, 0), Look());
+        Assert.Equal((202704, 202704, false), Look());
 
-        (int Calendar, int Notice, int Quests) Look() => (
+        (int Calendar, int Notice, bool HasMarket) Look() => (
             Ask<NetGetAttendanceList>(static (ask, callback) => ask.Send(callback)).attendanceList.Select(static board => board.attendance_idx).FirstOrDefault(static idx => idx > Everybody),
             Ask<NetGetNotices>(static (ask, callback) => ask.Send(0, callback)).notices.Max(static notice => notice.order_id),
-            Ask<NetGetQuestList>(static (ask, callback) => ask.Send(callback)).gameEventList.Select(static begun => begun.attr_idx).FirstOrDefault(static idx => idx > SevenDays));
+            Ask<NetGetQuestList>(static (ask, callback) => ask.Send(callback)).gameEventList.Any(static begun => begun.attr_idx == Market));
     }
 
     private RESULT_CODE RewardFestivalQuest() => (RESULT_CODE)Ask<NetRewardEventQuest>(static (reward, callback) => reward.Send(1, callback)).resultCode;

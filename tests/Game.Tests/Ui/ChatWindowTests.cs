@@ -68,9 +68,10 @@ public sealed class ChatWindowTests : WindowTest
     public void Who_is_blocked_stays_silent_whatever_he_is_called()
     {
         Say(1, pid: 7);
+        Say(1, pid: 7, CHAT_TYPE.WORLD_CHAT);
         Chat.AddBanPid(7, "a;b");
         Chat.AddBanPid(8_000_000_000_000, "Bob");
-        Assert.Equal(0, Count(CHAT_CHANNEL_CATEGORY.USER));
+        Assert.Equal((0, 0), (Count(CHAT_CHANNEL_CATEGORY.USER), Count(CHAT_CHANNEL_CATEGORY.TOWN)));
         ChattingManager.DestroyInstance();
         Frames(1);
         Chat.InitializeChannel();
@@ -158,13 +159,13 @@ public sealed class ChatWindowTests : WindowTest
 
     private static int Count(CHAT_CHANNEL_CATEGORY category) => Chat.GetChatList(category)!.Count;
 
-    private void Say(int count, long pid = Others)
+    private void Say(int count, long pid = Others, CHAT_TYPE type = CHAT_TYPE.USER_CHAT)
     {
         for (var i = 0; i < count; i++)
         {
             lastLine++;
-            Chat.AddNetChatInfo(
-                new NetChatInfo { sequenceId = lastLine, pid = pid, name = "Bob", message = $"line {lastLine}", regDate = Time.UtcNow.AddSeconds(lastLine) }, isNotify: true);
+            var (text, time) = ($"line {lastLine}", Time.UtcNow.AddSeconds(lastLine));
+            Chat.AddNetChatInfo(new NetChatInfo { type = (int)type, sequenceId = lastLine, pid = pid, name = "Bob", message = text, regDate = time }, isNotify: true);
         }
         Frames(2);
     }
