@@ -16,7 +16,7 @@ public sealed partial class AccountStore
     /// <summary>Where older versions kept them.</summary>
     private const string ScoresFromNotes = """
         INSERT OR IGNORE INTO scores SELECT iif(name = 'raid', name, 'arena_' || strftime('%Y%m')), pid, value FROM notes WHERE name IN ('raid', 'arena_score');
-        DELETE FROM notes WHERE name IN ('raid', 'arena_score') OR name GLOB 'coop_*';
+        DELETE FROM notes WHERE name IN ('raid', 'arena_score') OR name GLOB 'coop_[0-9]*';
         """;
 
     /// <summary>Where a damaged disk has taken all that is known of a player, the others shall still see their boards.</summary>

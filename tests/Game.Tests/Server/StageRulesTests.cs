@@ -208,6 +208,10 @@ public sealed class StageRulesTests : OwnedTest
         Begin(tickets: 2);
         Assert.Equal(RESULT_CODE.OK, Code<NetEnterCoopDungeon>(static (ask, callback) => ask.Send(1, callback)));
         KillServer();
+        Server.Dispose();
+        using (var accounts = AccountStore.Open(Path.Combine(Folder, "accounts", "accounts.db")))
+            accounts.Run("DROP INDEX best_scores");   // so they are built anew
+        Server = StartServer();
         SignIn();
         Assert.Equal(RESULT_CODE.OK, Clear());
         Assert.Equal(RESULT_CODE.ERR_NO_PERMISSION, Clear());
