@@ -59,8 +59,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     {
         var isSame = GetTutorialIdx() == User.TutorialIdx && GetTutorialRepeat() == User.TutorialRepeat;
         SetTutorial(User.TutorialIdx, isSame ? CurrentStep : User.TutorialStep, User.TutorialRepeat);
-        if (_currentTutorialTable is { } mission && CurrentStep > User.TutorialStep)
-            Save(Math.Min(CurrentStep, mission.step));
+        if (_currentTutorialTable is { } mission && Math.Min(CurrentStep, mission.step) is var done && done > User.TutorialStep)
+            Save(done);
     }
 
     /// <summary>Something was done: so often, or up to that value. It counts for the target, for its kind, or for a mission without one.</summary>
