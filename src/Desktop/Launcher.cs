@@ -20,6 +20,7 @@ public static class Launcher
     /// <summary>Gives the process its exit code. <paramref name="begin"/> puts the first objects into the scene.</summary>
     public static int Run(string[] words, Action<CommandLine> begin)
     {
+        Cultures.Prepare();
         _ = Device.Culture;   // the player's own, before numbers look the same everywhere
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         CommandLine line;

@@ -124,18 +124,16 @@ public static class Device
             ? Opener(uri.AbsoluteUri)
             : Task.FromResult(false);
 
-    internal static SystemLanguage LanguageOf(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
+    internal static SystemLanguage LanguageOf(CultureInfo culture) => culture.Name.Split('-') switch
     {
-        "ko" => SystemLanguage.Korean,
-        "ja" => SystemLanguage.Japanese,
-        "id" => SystemLanguage.Indonesian,
-        "vi" => SystemLanguage.Vietnamese,
-        "zh" => IsTraditional(culture) ? SystemLanguage.TraditionalChinese : SystemLanguage.SimplifiedChinese,
+        ["ko", ..] => SystemLanguage.Korean,
+        ["ja", ..] => SystemLanguage.Japanese,
+        ["id", ..] => SystemLanguage.Indonesian,
+        ["vi", ..] => SystemLanguage.Vietnamese,
+        ["zh", "Hant" or "TW" or "HK" or "MO", ..] => SystemLanguage.TraditionalChinese,
+        ["zh", ..] => SystemLanguage.SimplifiedChinese,
         _ => SystemLanguage.Other,
     };
-
-    private static bool IsTraditional(CultureInfo chinese) =>
-        chinese.Name == "zh-Hant" || chinese.Name.Length > 0 && IsTraditional(chinese.Parent);
 
     private static async Task<bool> OpenInSystemAsync(string target)
     {

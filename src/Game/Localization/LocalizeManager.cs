@@ -35,7 +35,7 @@ public sealed class LocalizeManager : MonoSingleton<LocalizeManager>
     {
         if (CurrentCultureInfo is not null && type == CurrentLanguage)
             return;
-        CurrentCultureInfo = CultureInfo.GetCultureInfo(LocalizeUtil.GetCultureCode(type));
+        CurrentCultureInfo = Cultures.Find(LocalizeUtil.GetCultureCode(type));
         CurrentLanguage = type;
         GameOptionUtil.Language = type;
         LanguageFonts.Use(type);

@@ -49,7 +49,7 @@ public static partial class Extensions
         LANGUAGE_TYPE.ID => price.InCurrency("id-ID"),
         LANGUAGE_TYPE.PH => price.InCurrency("fil-PH", "C2"),
         LANGUAGE_TYPE.VN => price.InCurrency("vi-VN"),
-        _ => (price / 100.0).ToString("C", CultureInfo.GetCultureInfo("en-US")),
+        _ => (price / 100.0).ToString("C", Cultures.Find("en-US")),
     };
 
     /// <summary>In the largest unit that it reaches.</summary>
@@ -89,7 +89,7 @@ public static partial class Extensions
     public static string ToLiteral(this string text) => text.Replace("<", "<\u2060");   // joins words and cannot be seen
 
     private static string InCurrency(this int price, string culture, string format = "C0") =>
-        price.ToString(format, CultureInfo.GetCultureInfo(culture));
+        price.ToString(format, Cultures.Find(culture));
 
     /// <summary>Servers say nothing of what nobody has done yet: that is 0.</summary>
     private static string WithSign(string number, Func<string, string> build) => number switch

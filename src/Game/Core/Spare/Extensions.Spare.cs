@@ -113,7 +113,7 @@ public static partial class Extensions
     /// <summary>From tenths.</summary>
     public static string ToOrbAmount(this long value) => (value / 10f).ToString("0.#", Plain);
 
-    public static string ToPriceKr(this int price) => price.ToString("C", CultureInfo.GetCultureInfo("ko-KR"));
+    public static string ToPriceKr(this int price) => price.ToString("C", Cultures.Find("ko-KR"));
 
     /// <summary>1억 2345만: the two highest groups of four digits.</summary>
     public static string ToUnitPrefixKr(this BigInteger value)
