@@ -12,6 +12,7 @@ const string help = """
     content strip FIGURE ANIMATION FOLDER  every frame of one animation, large
     content pieces ATLAS FOLDER            every picture of an atlas as a file of its own
     content glyphs FOLDER GLYPH ...        numbers the parts of icon shapes, to write new recipes
+    content icon FILE                      draws the icon of the program for Windows
     content sounds FOLDER [NAME ...]       renders and measures music and effects, draws scores and spectra
     """;
 
@@ -63,6 +64,9 @@ int Run()
             return 0;
         case ["glyphs", var folder, .. var glyphs]:
             Sheets.WriteGlyphs(glyphs, folder);
+            return 0;
+        case ["icon", var file]:
+            ProgramIcon.Write(file);
             return 0;
         case ["sounds", var folder, .. var names]:
             Report.Write(folder, names);
