@@ -199,6 +199,9 @@ public class ListTests : CanvasTest
         Pointer.Turn(list.Owner, 1);
         Frames(30);
         Assert.Equal(2, list.FirstVisible);
+        Pointer.Turn(list.Owner, 0, sideways: 1);
+        Frames(30);
+        Assert.Equal(3, list.FirstVisible);
     }
 
     [Fact]

@@ -148,10 +148,11 @@ public class CellList : Component, IBeginDrag, IEndDrag, IScroll
     /// <summary>Each step of the wheel goes on by a cell.</summary>
     public void OnScroll(Vector2 turn)
     {
-        if (!Snaps)
+        var way = scroll.BackAlong(turn);
+        if (!Snaps || way == 0)
             return;
         var before = FindAt(Offset);
-        Snap(turn.Y > 0 || Offset - starts[before] < Tolerance ? before : before + 1);
+        Snap(way > 0 || Offset - starts[before] < Tolerance ? before : before + 1);
     }
 
     protected override void OnCreated()

@@ -158,9 +158,13 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
             return;
         }
         Velocity = Vector2.Zero;
-        var place = ContentPlace + (Vertical ? new Vector2(0, -turn.Y) : new Vector2(turn.Y, 0)) * WheelStep;
+        var way = BackAlong(turn);
+        var place = ContentPlace + (Vertical ? new Vector2(0, -way) : new Vector2(way, 0)) * WheelStep;
         Move(place + Beyond(place));
     }
+
+    /// <summary>How far towards the start of the content. Rows follow the wheel, and fingers that swipe sideways on a touchpad.</summary>
+    internal float BackAlong(Vector2 turn) => Vertical ? turn.Y : turn.Y - turn.X;
 
     /// <summary>Puts the content back after a layout has put it at its start; what all fits in stays as the layout says.</summary>
     internal void StayAt(Vector2 place)

@@ -78,12 +78,12 @@ public sealed class Pointer(Action frame)
         Release();
     }
 
-    /// <summary>Turns the wheel over something; below zero goes down the page.</summary>
-    public void Turn(SceneObject over, float notches)
+    /// <summary>Turns the wheel over something; below zero goes down the page. Touchpads also turn it sideways, to the right above zero.</summary>
+    public void Turn(SceneObject over, float notches, float sideways = 0)
     {
         position = over.Ui.WorldBounds.Center;
         Input.Feed(new InputEvent(InputKind.PointerMove) { Pointer = Id, Position = position });
-        Feed(new InputEvent(InputKind.Wheel) { Position = new Vector2(0, notches) });
+        Feed(new InputEvent(InputKind.Wheel) { Position = new Vector2(sideways, notches) });
     }
 
     public void Type(string text) => Feed(new InputEvent(InputKind.Text) { Text = text });
