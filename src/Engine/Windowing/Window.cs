@@ -336,14 +336,15 @@ public static unsafe partial class Window
     private static void TakeKey(in SDL_KeyboardEvent key)
     {
         var isAltHeld = (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
-        if (key.down && !key.repeat && ((Key)key.key == Key.F11 || ((Key)key.key == Key.Enter && isAltHeld)))
+        var pressed = key.key == SDL_Keycode.SDLK_KP_ENTER ? Key.Enter : (Key)key.key;
+        if (key.down && !key.repeat && (pressed == Key.F11 || (pressed == Key.Enter && isAltHeld)))
         {
             ToggleFullScreen();
             return;
         }
         Input.Feed(new InputEvent(key.down ? InputKind.KeyDown : InputKind.KeyUp)
         {
-            Key = (Key)key.key,
+            Key = pressed,
             Shift = (key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0,
             Control = (key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0,
         });
