@@ -30,9 +30,12 @@ public static class Launcher
         }
         catch (FormatException exception)
         {
+            ParentConsole.Join();
             Console.Error.WriteLine(exception.Message);
             return UsageError;
         }
+        if (line.WantsHelp || line.Serves || line.IsHeadless)
+            ParentConsole.Join();
         if (line.WantsHelp)
         {
             Console.WriteLine(CommandLine.Help);
@@ -45,7 +48,10 @@ public static class Launcher
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException)
         {
+            ParentConsole.Join();
             Console.Error.WriteLine($"--data: {exception.Message}");
+            if (line.Serves && exception.ToNews() is { } news)
+                Console.WriteLine(news);   // to the game that started it
             return UsageError;
         }
         if (line.Now is { } now)
@@ -107,7 +113,9 @@ public static class Launcher
         if (Window.FindScreen())
         {
             LocalizeManager.CreateInstance();
-            Refuse(line, BuiltInStringId.NO_OPENGL);
+            // The plainest boxes of Linux know only Latin letters.
+            string[] reasons = [BuiltInStringId.NO_OPENGL, LocalizeManager.Instance.FindTranslateText(TextId.NO_OPENGL, LANGUAGE_TYPE.EN)];
+            Refuse(line, string.Join("\n\n", reasons.Distinct()));
         }
         return false;
     }
