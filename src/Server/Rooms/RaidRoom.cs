@@ -324,13 +324,21 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
             damages[companion.Info.pid] = damages.GetValueOrDefault(companion.Info.pid) + dealt / Math.Max(1, players.Count) * share / 100;
         }
         dealt = 0;
-        var left = BigInteger.Max(MostHitPoints - Total, 0);
+        var most = MostHitPoints;
+        var left = BigInteger.Max(most - Total, 0);
         Tell("roomEntityUpdate", new JsonObject
         {
             ["instanceId"] = BossInstance,
             ["position_x"] = BossPlace,
             ["hpScore"] = Total.ToString(CultureInfo.InvariantCulture),
         });
+        if (left < most)
+            Tell("roomEntityUpdatePercent", new JsonObject
+            {
+                ["instanceId"] = BossInstance,
+                ["position_x"] = BossPlace,
+                ["hpPerTenThousand"] = (int)(left * GameUtil.Ratio / most),
+            });
         if (left == 0)
             Tell("roomEntityDead", new JsonObject { ["instanceId"] = BossInstance });
         if (left == 0 || server.Now >= end || players.TrueForAll(player => fallen.Contains(player.Info.pid)))

@@ -156,13 +156,17 @@ public static class StageRows
             ("stat_list", string.Join(',', gradeStats.Select(stat => $"[{stat.Stat},{stat.Value * (number - 1)}]"))));
     }
 
-    /// <summary>Four players fight it for three minutes, who beat a stage's boss in forty seconds each: some of them may fall.</summary>
+    /// <summary>
+    /// Four players fight it for three minutes, who beat a stage's boss in forty seconds each: some of them may fall. No client takes its
+    /// hit points: the server adds up what all have dealt.
+    /// </summary>
     private static void AddRaidBoss(Table table, Row raid)
     {
         const int Bosses = 10;
         var stage = Balance.Depth(raid.Number(".stage"));
         MonsterRows.AddStatus(table, raid.Place, RaidBosses + raid.Number("idx"), $"{Whole(Balance.MonsterAttack(stage) * Balance.BossAttack)}",
-            $"{Whole(Balance.MonsterDefence(stage))}", $"{Whole(Balance.MonsterHitPoints(stage) * Balance.BossHitPoints * Bosses)}", 8000);
+            $"{Whole(Balance.MonsterDefence(stage))}", $"{Whole(Balance.MonsterHitPoints(stage) * Balance.BossHitPoints * Bosses)}", 8000)
+            .Fill(("is_invincible", "YES"));
     }
 
     /// <summary>What monsters and bosses of a stage can do, by the curves at this stage of the main road.</summary>

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Quellmoor.Game;
 
-/// <summary>Above something that cannot be killed: the damage so far, and the grades that it is worth. Its bar empties towards the next one.</summary>
+/// <summary>
+/// Above something that cannot be killed: the damage so far, and the grades that it is worth. Its bar empties towards the next one. What a
+/// raid fights does fall: there the bar says how much it has left.
+/// </summary>
 public sealed class UiBattleDamageMeterHud : UiBattleHud
 {
     private const string TEXT_EMPTY = "-";
@@ -38,11 +41,15 @@ public sealed class UiBattleDamageMeterHud : UiBattleHud
         Fill();
     }
 
-    /// <summary>Only a score comes as both values; what the target has left does not matter.</summary>
+    /// <summary>Only a score comes as both values; what the target has left matters in raids alone.</summary>
     public override void SetHp(BigInteger current, BigInteger max)
     {
         if (current != max)
+        {
+            if (UiBattleWindow.CreateGameType == GAME_TYPE.RAID)
+                base.SetHp(current, max);
             return;
+        }
         _grades.SetScore(current);
         _groupName?.SetActive(true);
         _textName?.Text = current.ToPrice();
