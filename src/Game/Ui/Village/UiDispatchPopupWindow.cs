@@ -23,12 +23,13 @@ public sealed class UiDispatchPopupWindow : UiPopupWindow, IModalWindow, IAddToE
         var levels = TableManager.Instance.DispatchLevelTableData;
         var player = UserManager.Instance.PlayerData;
         _dispatchLevel = player?.dispatch_level ?? 0;
-        _textLevel.Text = $"Lv. {_dispatchLevel}";
+        var isHighest = levels.FindData(_dispatchLevel + 1) is null;
+        _textLevel.Text = isHighest ? $"Lv. {_dispatchLevel} ({StringId.STRING_ID_10120})" : $"Lv. {_dispatchLevel}";
         _textMarkLevel.Text = $"{_dispatchLevel}";
         if (levels.FindData(_dispatchLevel) is { } row)
         {
             var before = levels.FindData(_dispatchLevel - 1)?.exp ?? 0;
-            var rate = (player!.dispatch_exp - before) / (float)(row.exp - before);
+            var rate = isHighest ? 1 : (player!.dispatch_exp - before) / (float)(row.exp - before);
             _isFull = rate >= 1;
             _expProgress.SetExp(rate);
             _objectReward.SetActive(row.reward_list.Count > 0);
