@@ -26,7 +26,7 @@ internal static class ErrandRules
         }
         foreach (var row in player.Tables.DispatchSlotTableData.Infos.Skip(player.Data.dispatchSlotList.Count))
         {
-            player.Data.dispatchSlotList.Add(new NetDispatchSlotData { pid = player.Pid, slot_index = row.slot_index, mission_idx = Draw(player, row.slot_index) });
+            player.Data.dispatchSlotList.Add(new NetDispatchSlotData { pid = player.Pid, slot_index = row.slot_index, mission_idx = Draw(player) });
             player.Change(nameof(player.Data.dispatchSlotList));
         }
     }
@@ -61,7 +61,7 @@ internal static class ErrandRules
         var ledger = new Ledger(player);
         ledger.Add(mission.reward_list, 1 + Errands.GetRewardBonus(mission, [slot.hero_idx_0, slot.hero_idx_1], player.Tables, out _, out _));
         ledger.Set(PLAYER_PROPERTY_TYPE.dispatch_exp, player.Player.dispatch_exp + mission.exp);
-        (slot.dispatch_level, slot.mission_idx) = (0, Draw(player, slot.slot_index));
+        (slot.dispatch_level, slot.mission_idx) = (0, Draw(player));
         return Answer<NetDispatchMissionReward>(ledger, slot);
     }
 
@@ -80,8 +80,8 @@ internal static class ErrandRules
     private static NetDispatchSlotData? Find(ServerPlayer player, JsonObject ask) =>
         player.Data.dispatchSlotList.Find(slot => slot.slot_index == ask.Int("slotIndex"));
 
-    /// <summary>The odds decide on the grade. Of those of a grade one comes that hangs nowhere else on the board.</summary>
-    private static int Draw(ServerPlayer player, int slotIndex)
+    /// <summary>The odds decide on the grade. Of those of a grade one comes that neither hangs on the board nor was done just now.</summary>
+    private static int Draw(ServerPlayer player)
     {
         var (tables, board) = (player.Tables, player.Data.dispatchSlotList);
         var errands = tables.DispatchMissionGroupTableData.FindGroupData(
@@ -90,7 +90,7 @@ internal static class ErrandRules
         var drawn = errands.First(errand => (draw -= errand.ratio) < 0).mission_idx;
         var grade = tables.DispatchMissionTableData.FindData(drawn)!.grade;
         var others = errands.FindAll(errand => tables.DispatchMissionTableData.FindData(errand.mission_idx)!.grade == grade
-            && !board.Exists(slot => slot.slot_index != slotIndex && slot.mission_idx == errand.mission_idx));
+            && !board.Exists(slot => slot.mission_idx == errand.mission_idx));
         return others.Count == 0 ? drawn : others[Random.Shared.Next(others.Count)].mission_idx;
     }
 
