@@ -76,7 +76,7 @@ internal sealed class RankRules
         {
             var like = new NetRankDetailInfo();
             PlayerBuilds.Describe(server.Guilds.FindMeasure(pid, asker).Data, DECK_TYPE.IDLE, like);
-            Companions.Describe(number, like, server.Tables, detail);
+            ArenaOpponents.Describe(number, like, server.Tables, detail, Companions.StrengthOf(number));   // with as many heroes
         }
         else
         {

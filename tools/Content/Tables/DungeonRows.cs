@@ -34,7 +34,8 @@ public static class DungeonRows
         foreach (var score in tables["SpecialDungeonReward"].Rows)
             score["reward_list"] = Balance.Pay(score["reward_list"], score.Number(".stage"));
         AddRace(tables);
-        AddVisitors(tables, Survival, SurvivalStrengths, 100, 1, static _ => 10, 0, "RANDOM_CIRCLE", 900);
+        // More than anybody can send back in the five minutes, the last ones as strong as the end of the road.
+        AddVisitors(tables, Survival, SurvivalStrengths, 200, 1, static _ => 10, 0, "RANDOM_CIRCLE", 900);
         // Out of a gate they come one by one, quickly. There is time for a dozen gates, and none shall be too easy for the strongest.
         AddVisitors(tables, Defence, Defence, 16, 12.5, static wave => 8 + 2 * wave, 600, "RANDOM_CIRCLE", 200);
     }
