@@ -102,7 +102,7 @@ internal sealed partial class DailyLife
             Online.SendRoomMove(here, Vector2.UnitX, 1);
             Online.SendRoomUseSkill(here, Vector2.UnitX, boss, 1);
             Online.SendRoomPlayerHealth(GameUtil.Ratio);
-            Online.SendNotifyDamage(boss, fights.Damage);
+            Online.SendNotifyDamage(boss, fights.DamageASecond);
             if (isUnlucky)
                 Online.SendRoomDead(here);
             client.Pass(1);

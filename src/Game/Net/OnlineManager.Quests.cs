@@ -46,35 +46,23 @@ public sealed partial class OnlineManager
         }
     }
 
-    private static void ApplyMainQuests<T>(NetGains<T> ev, List<NetQuestData> quests) where T : NetGains<T>
-    {
-        UserManager.Instance.Apply(ev);
-        UserManager.Instance.ApplyQuestDatas(quests);
-        QuestManager.Instance.RefreshMain();
-        ShowQuests(ev.rewardList);
-    }
+    private static void ApplyMainQuests<T>(NetGains<T> ev, List<NetQuestData> quests) where T : NetGains<T> =>
+        ApplyQuests(ev, () => UserManager.Instance.ApplyQuestDatas(quests), QuestManager.Instance.RefreshMain);
 
-    private static void ApplyDailyQuests<T>(NetGains<T> ev, NetDailyQuestData quests) where T : NetGains<T>
-    {
-        UserManager.Instance.Apply(ev);
-        UserManager.Instance.SetDailyQuestData(quests);
-        QuestManager.Instance.RefreshDaily();
-        ShowQuests(ev.rewardList);
-    }
+    private static void ApplyDailyQuests<T>(NetGains<T> ev, NetDailyQuestData quests) where T : NetGains<T> =>
+        ApplyQuests(ev, () => UserManager.Instance.SetDailyQuestData(quests), QuestManager.Instance.RefreshDaily);
 
-    private static void ApplyWeeklyQuests<T>(NetGains<T> ev, NetWeeklyQuestData quests) where T : NetGains<T>
-    {
-        UserManager.Instance.Apply(ev);
-        UserManager.Instance.SetWeeklyQuestData(quests);
-        QuestManager.Instance.RefreshWeekly();
-        ShowQuests(ev.rewardList);
-    }
+    private static void ApplyWeeklyQuests<T>(NetGains<T> ev, NetWeeklyQuestData quests) where T : NetGains<T> =>
+        ApplyQuests(ev, () => UserManager.Instance.SetWeeklyQuestData(quests), QuestManager.Instance.RefreshWeekly);
 
-    private static void ApplyEventQuests<T>(NetGains<T> ev, NetEventQuestData quests) where T : NetGains<T>
+    private static void ApplyEventQuests<T>(NetGains<T> ev, NetEventQuestData quests) where T : NetGains<T> =>
+        ApplyQuests(ev, () => UserManager.Instance.SetEventQuestData(quests), QuestManager.Instance.RefreshEvent);
+
+    private static void ApplyQuests<T>(NetGains<T> ev, Action setQuests, Action refresh) where T : NetGains<T>
     {
         UserManager.Instance.Apply(ev);
-        UserManager.Instance.SetEventQuestData(quests);
-        QuestManager.Instance.RefreshEvent();
+        setQuests();
+        refresh();
         ShowQuests(ev.rewardList);
     }
 

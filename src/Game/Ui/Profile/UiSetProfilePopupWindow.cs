@@ -117,45 +117,36 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
 
     private void RefreshPortrait(NetPlayerData player)
     {
-        var rows = TableManager.Instance.PortraitTableData.Infos;
-        for (var i = _portraitList.Count; i < rows.Count; i++)
-            AddIcon(_portraitList, rows[i].idx, UiUtil.FindPortraitSprite(rows[i].idx), UiIconSlot.ICON_TYPE.PORTRAIT, OnClickPortrait);
-        for (var i = 0; i < _portraitList.Count; i++)
-        {
-            _portraitList[i].SetLock(!QuestUtil.GetOwnPortrait(rows[i].idx));
-            _portraitList[i].SetNotify(rows[i].own_value);
-        }
-        ShowIcons(_portraitList, _borderList);
+        _borderList.ForEach(static slot => slot.Owner.SetActive(false));
+        ShowIcons(_portraitList, UiIconSlot.ICON_TYPE.PORTRAIT, OnClickPortrait, TableManager.Instance.PortraitTableData.Infos.ConvertAll(
+            static row => new Icon(row.idx, UiUtil.FindPortraitSprite(row.idx), QuestUtil.GetOwnPortrait(row.idx), row.own_value)));
         OnClickPortrait(Math.Max(1, player.portrait_idx));
     }
 
     private void RefreshBorder(NetPlayerData player)
     {
-        var rows = TableManager.Instance.BorderTableData.Infos;
-        for (var i = _borderList.Count; i < rows.Count; i++)
-            AddIcon(_borderList, rows[i].idx, UiUtil.FindBorderSprite(rows[i].idx), UiIconSlot.ICON_TYPE.BORDER, OnClickBorder);
-        for (var i = 0; i < _borderList.Count; i++)
-        {
-            _borderList[i].SetLock(!QuestUtil.GetOwnBorder(rows[i].idx));
-            _borderList[i].SetNotify(rows[i].idx);
-        }
-        ShowIcons(_borderList, _portraitList);
+        _portraitList.ForEach(static slot => slot.Owner.SetActive(false));
+        ShowIcons(_borderList, UiIconSlot.ICON_TYPE.BORDER, OnClickBorder, TableManager.Instance.BorderTableData.Infos.ConvertAll(
+            static row => new Icon(row.idx, UiUtil.FindBorderSprite(row.idx), QuestUtil.GetOwnBorder(row.idx), row.idx)));
         OnClickBorder(Math.Max(1, player.border_idx));
     }
 
-    private void AddIcon(List<UiIconSlot> list, int idx, Sprite? sprite, UiIconSlot.ICON_TYPE type, Action<int> onClick)
+    private void ShowIcons(List<UiIconSlot> slots, UiIconSlot.ICON_TYPE type, Action<int> onClick, List<Icon> icons)
     {
-        if (_spawnPool.CreateSlot<UiIconSlot>(_scrollIcons.Content!.Owner, IconSlot) is not { } slot)
-            return;
-        slot.Owner.MoveToFront();
-        slot.Set(idx, sprite, type, onClick);
-        list.Add(slot);
-    }
-
-    private static void ShowIcons(List<UiIconSlot> shown, List<UiIconSlot> hidden)
-    {
-        shown.ForEach(static slot => slot.Owner.SetActive(true));
-        hidden.ForEach(static slot => slot.Owner.SetActive(false));
+        for (var i = 0; i < icons.Count; i++)
+        {
+            if (i == slots.Count)
+            {
+                if (_spawnPool.CreateSlot<UiIconSlot>(_scrollIcons.Content!.Owner, IconSlot) is not { } made)
+                    return;
+                made.Owner.MoveToFront();
+                slots.Add(made);
+            }
+            slots[i].Owner.SetActive(true);
+            slots[i].Set(icons[i].Idx, icons[i].Sprite, type, onClick);
+            slots[i].SetLock(!icons[i].IsOwned);
+            slots[i].SetNotify(icons[i].NoticeIdx);
+        }
     }
 
     /// <summary>Who has looked at it knows it.</summary>
@@ -244,4 +235,7 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
             UiUtil.ShowUpdatedBattlePoint(now - _battlePoint);
         _battlePoint = now;
     }
+
+    /// <param name="NoticeIdx">By which it is known whether the player has looked at it.</param>
+    private readonly record struct Icon(int Idx, Sprite? Sprite, bool IsOwned, int NoticeIdx);
 }
