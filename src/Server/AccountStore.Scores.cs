@@ -51,7 +51,7 @@ public sealed partial class AccountStore
             : 0;
     }
 
-    /// <summary>The best of those who are not made up; none where none of them stands.</summary>
+    /// <summary>The best player who is not made up; none where only others stand.</summary>
     public (long Pid, BigInteger Score)? FindRealLeader(string board) => ReadScores(Command(
         $"SELECT pid, score FROM scores WHERE board = @a AND pid < {Companions.PidOf(0)} ORDER BY length(score) DESC, score DESC, pid LIMIT 1", board)) is [var best]
         ? best : null;

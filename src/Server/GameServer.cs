@@ -103,7 +103,7 @@ public sealed partial class GameServer : IDisposable
 
     internal AccountStore Store { get; }
 
-    /// <summary>By which it decides: those that it gives to its clients.</summary>
+    /// <summary>The tables by which the server decides: the same that it gives to its clients.</summary>
     internal TableManager Tables { get; }
 
     internal GuildBook Guilds { get; }

@@ -25,7 +25,7 @@ internal sealed class BuiltInAttributes(TemplateValues values)
             node.Set<HorizontalGroup>(group, static row => row.ChildAlignment = new Vector2(0, 0.5f));
     }
 
-    /// <summary>Whether it was one of them.</summary>
+    /// <summary>Sets the attribute; false when it is none of these.</summary>
     public bool Take(string name, string value, TemplateNode node, bool hasLayout) =>
         TakePlace(name, value, node.Placement) || TakeLook(name, value, node)
         || (hasLayout && TakeLayout(name, value, node, node.Find(typeof(LayoutGroup))));

@@ -55,7 +55,7 @@ internal sealed class TemplateFields(Action<MarkupPlace, string> fail)
         }
     }
 
-    /// <summary>The nearest one: below the element itself, then below those round it.</summary>
+    /// <summary>The nearest element of that name: below this one, then below those round it.</summary>
     private TemplateNode? FindNamed(string name, TemplateNode from)
     {
         if (!named.TryGetValue(name, out var nodes))

@@ -75,7 +75,7 @@ internal sealed class TemplatePlanner
             fields.Fill(filled, node);
     }
 
-    /// <summary>Its own one and those that attributes bring along: all stand before anything is set.</summary>
+    /// <summary>The element's own component and those that attributes bring along: all stand before anything is set.</summary>
     private void AddComponents(TemplateElement element, TemplateNode node)
     {
         if (ComponentTypes.Find(element.Class) is { } own)

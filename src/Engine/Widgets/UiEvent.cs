@@ -23,7 +23,7 @@ public abstract class UiListeners<T> : IListenerList where T : Delegate
             Listeners = [.. Listeners[..place], .. Listeners[(place + 1)..]];
     }
 
-    /// <summary>Takes off all, those from the template too.</summary>
+    /// <summary>Takes off all listeners, those from the template too.</summary>
     public void Clear() => Listeners = [];
 }
 

@@ -71,7 +71,7 @@ public sealed partial class OnlineManager
             New<NetAddGuildBoard>().Send((int)type, player.portrait_idx, message, player.border_idx, player.title_idx, OnReceiveAddGuildData);
     }
 
-    /// <summary>Entries before that one, or the latest.</summary>
+    /// <summary>Entries of the board before the one with that code, or the latest.</summary>
     public void SendGetGuildBoardList(string serialCode, int count) =>
         New<NetGetGuildBoardList>().Send(serialCode, count, OnReceiveGetGuildBoardList);
 

@@ -273,7 +273,7 @@ public sealed partial class ChattingManager : MonoSingleton<ChattingManager>
     private static bool IsOfficer() =>
         UserUtil.IsJoinGuild() && GuildHandler.Instance.MyPlayerData is { guild_role: >= (int)GUILD_ROLE.SUB_MASTER };
 
-    /// <summary>Behind those of the same moment.</summary>
+    /// <summary>A line comes behind the others of its moment.</summary>
     private static void Insert(List<ChatInfo> list, ChatInfo chat) =>
         list.Insert(list.FindLastIndex(other => SortChatInfo(other, chat) <= 0) + 1, chat);
 

@@ -31,7 +31,7 @@ public static class DailyShop
         }
     }
 
-    /// <summary>The place of its price among those of the product.</summary>
+    /// <summary>The place of the price of today among the prices of the product.</summary>
     public static ref int Discount(this NetDailyShopData data, int slot)
     {
         switch (slot)

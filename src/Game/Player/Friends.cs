@@ -10,7 +10,7 @@ public sealed class FriendPlayerData : ReusePoolInstance
     public int Level;
     public FRIEND_STATE FriendState;
 
-    /// <summary>When the player greeted that one last; no date when never.</summary>
+    /// <summary>When the player greeted this friend last; no date when never.</summary>
     public DateTime LastGreetDate;
 
     public DateTime LastLoginDate;

@@ -156,7 +156,7 @@ public static class QuestRules
         return count;
     }
 
-    /// <summary>Without those that count quests themselves.</summary>
+    /// <summary>How many quests are done, without the ones that count quests themselves.</summary>
     private static long CountCompleted(IAccount account, QUEST_PERIOD period)
     {
         var record = GetRecord(account, period);

@@ -43,7 +43,7 @@ public static class SeasonEvents
     public static bool IsDungeonOpen(TableManager tables, DungeonGroupTable.DungeonGroupData dungeon, DateTime now) =>
         dungeon.stage_type != STAGE_CONTENTS_TYPE.EVENT || tables.EventTableData.Infos.Exists(row => row.dungeon_idx == dungeon.idx && IsOn(row, now));
 
-    /// <summary>It has neither: it leads to its packages in the shop.</summary>
+    /// <summary>An event with neither dungeon nor quests leads to its packages in the shop.</summary>
     public static bool IsOffer(EventTable.EventData row) => row.dungeon_idx == 0 && !row.purchase_list.Contains(0);
 
     public static bool HasReward(EventTable.EventData row) => HasQuests(row)

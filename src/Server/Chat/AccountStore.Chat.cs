@@ -27,7 +27,7 @@ public sealed partial class AccountStore
             """, channel, number, KeptLines);
     }
 
-    /// <summary>The latest of those after a number, the oldest first.</summary>
+    /// <summary>The latest lines after a number, the oldest first.</summary>
     internal List<ChatLine> ReadChat(string channel, int number, int after, int count)
     {
         var lines = ReadAll<ChatLine>(Command(

@@ -226,7 +226,7 @@ internal sealed class GuildBook
     public void Apply(Guild guild, long pid, int level, DateTime? date = null) => Write(
         guild.Id, pid, GUILD_BOARD_TYPE.JOIN_APPLICATION, new JsonObject { ["level"] = level.ToString(CultureInfo.InvariantCulture) }.ToJsonString(), date);
 
-    /// <summary>None when that one does not wait for an answer.</summary>
+    /// <summary>None when that player does not wait for an answer.</summary>
     public NetGuildBoardData? FindApplication(Guild guild, long pid) =>
         Store.GuildApplicationsOf(pid).Find(entry => entry.guild_id == guild.Id && entry.state == 1);
 

@@ -56,7 +56,7 @@ public static class Companions
     /// <param name="leader">The level that it follows.</param>
     public static int LevelOf(int number, int leader = 0) => Math.Max(1 + 16 * StagesOf(number) / 5, (int)Follow(number, leader));
 
-    /// <summary>A share in hundredths of whoever meets that one.</summary>
+    /// <summary>How strong a made-up player is, in hundredths of whoever meets him.</summary>
     public static int StrengthOf(int number) => new Dice(number).Next(LeastStrength, MostStrength + 1);
 
     /// <summary>From 0 for the slowest to 1 for the fastest.</summary>
@@ -157,7 +157,7 @@ public static class Companions
         build.hero_mastery_list = TakeAfter(heroes, like.hero_mastery_list, party, essence => [essence[1] * strength / 100]);
     }
 
-    /// <summary>What such a hero wears of that grade, where its model wears something.</summary>
+    /// <summary>What a hero wears of that grade, where its model wears something.</summary>
     private static int FindPiece(TableManager tables, HeroTable.HeroData hero, EQUIP_SLOT_TYPE slot, NetHeroEquipData model, int grade) =>
         model.ToEquipmentIdx(slot) == 0
             ? 0
@@ -184,7 +184,7 @@ public static class Companions
         return chosen;
     }
 
-    /// <summary>What that one has of a list by heroes: of the hero in the same place, or of any.</summary>
+    /// <summary>What the model has in a list by heroes: for the hero in the same place, or for any.</summary>
     private static List<int>? FindModel(List<List<int>> things, int place, IReadOnlyList<int> party) =>
         things.Find(thing => party.IsValid(place) && thing[0] == party[place]) ?? (things.Count > 0 ? things[place % things.Count] : null);
 

@@ -49,7 +49,7 @@ internal sealed class Guest(NetGamePlayerInfo info, Session? session)
         return info;
     }
 
-    /// <summary>Somebody who fights about as well as that one.</summary>
+    /// <summary>A made-up player who fights about as well as a real one.</summary>
     public static Guest Companion(int number, NetGamePlayerInfo like, GameServer server)
     {
         var info = new NetGamePlayerInfo { name = Companions.NameOf(number), level = server.Guilds.ProgressOf(number).Level, ready = 1 };

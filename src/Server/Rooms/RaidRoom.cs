@@ -42,7 +42,7 @@ internal sealed class RaidRoom(string id, RaidTable.RaidData raid, string title,
 
     private readonly List<Guest> guests = [];
 
-    /// <summary>Of whom the others have heard; of who comes and goes they hear at the next beat.</summary>
+    /// <summary>The guests of whom the others have heard; of who comes and goes they hear at the next beat.</summary>
     private readonly List<Guest> known = [];
 
     /// <summary>How often somebody has told something of himself since the last beat.</summary>

@@ -15,7 +15,7 @@ internal sealed class Town(GameServer server, int number)
 
     private readonly List<Guest> guests = [];
 
-    /// <summary>Of whom the others have heard.</summary>
+    /// <summary>The guests of whom the others have heard.</summary>
     private readonly List<Guest> known = [];
 
     private readonly List<Stroller> strollers = [];

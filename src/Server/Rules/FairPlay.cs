@@ -17,7 +17,7 @@ internal static class FairPlay
 
     private const int LeastOffense = 1000;
 
-    /// <summary>Of those who defend themselves they beat five times their power in hit points a second.</summary>
+    /// <summary>Of monsters, which defend themselves, parties beat five times their own power in hit points a second.</summary>
     private const int MostBeatenASecond = 1000;
 
     private const int LeastPower = 1000;
@@ -70,7 +70,7 @@ internal static class FairPlay
         return stats.FindStat(STAT_TYPE.MAX_HP).Value;
     }
 
-    /// <summary>Of those who come first.</summary>
+    /// <summary>The hit points of the monsters who come first.</summary>
     private static BigInteger HitPointsIn(TableManager tables, int stageIdx, int kills)
     {
         var sum = BigInteger.Zero;

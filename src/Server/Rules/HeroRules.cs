@@ -57,7 +57,7 @@ internal static class HeroRules
     private static List<Cost> PricesBetween(ServerPlayer player, int level, int target) =>
         [.. player.Tables.HeroEnhanceCostTableData.Infos.Where(row => row.level >= level && row.level < target).Select(static row => row.cost)];
 
-    /// <summary>The pieces of those who are fully awakened.</summary>
+    /// <summary>Only pieces of heroes who are fully awakened can be sold.</summary>
     private static NetAnswer Sell<T>(ServerPlayer player, IEnumerable<NetBagData> heroes) where T : NetAnswer, new()
     {
         var ledger = new Ledger(player);

@@ -44,7 +44,7 @@ internal static class PetRules
         return ledger.Answer<NetEquipPet>();
     }
 
-    /// <summary>Only those of a pet that needs no more.</summary>
+    /// <summary>Only pieces of a pet that needs no more can be sold.</summary>
     private static NetAnswer Sell(ServerPlayer player, JsonObject ask)
     {
         var (idx, pieces) = (ask.Int("petIdx"), ask.Int("amount"));

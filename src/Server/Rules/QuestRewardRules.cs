@@ -88,7 +88,7 @@ internal static class QuestRewardRules
         return true;
     }
 
-    /// <summary>One of them, or all that are done; those that count the others come last.</summary>
+    /// <summary>Pays one quest, or all that are done; the ones that count the others come last.</summary>
     private static NetAnswer Reward<T>(ServerPlayer player, QUEST_PERIOD period, int? idx) where T : NetAnswer, new()
     {
         if (period == QUEST_PERIOD.EVENT && !SeasonEvents.AreQuestsOpen(player.Tables, player.Now))

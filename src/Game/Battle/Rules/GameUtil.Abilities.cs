@@ -33,7 +33,7 @@ public static partial class GameUtil
                 .SetEntityGuid(entity.Guid).SetTriggerType(trigger).SetEffectId(effectId).Notify();
     }
 
-    /// <summary>The abilities of whoever made it; its own when that one is gone.</summary>
+    /// <summary>The abilities of whoever called or shot the entity; its own when its maker is gone.</summary>
     public static AbilityComponent? GetMasterAbilityComponent(Entity entity) =>
         (GM.FindEntity(entity.GetInfo().OwnerGuid) ?? entity).GetAbility();
 

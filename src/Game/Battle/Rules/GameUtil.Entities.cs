@@ -15,7 +15,7 @@ public static partial class GameUtil
 
     public static Entity? FindMasterEntity(uint guid) => FindMasterEntity(GM.FindEntity(guid));
 
-    /// <summary>Leaves those that are still in the battle.</summary>
+    /// <summary>Leaves in the list who is still in the battle.</summary>
     public static void RemoveGone(List<uint> guids)
     {
         for (var i = guids.Count - 1; i >= 0; i--)

@@ -5,7 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>Actors take over what their account has become.</summary>
 public static partial class GameUtil
 {
-    /// <summary>The stats of whoever made it; its own when that one is gone.</summary>
+    /// <summary>The stats of whoever called or shot the entity; its own when its maker is gone.</summary>
     public static StatComponent? GetMasterStatComponent(Entity entity) => (FindMasterEntity(entity) ?? entity).GetStat();
 
     /// <summary>The account grew: its player and heroes grow in the midst of the battle.</summary>

@@ -43,7 +43,7 @@ public sealed class StageBg : Component
     /// <summary>How much farther apart the rows of a crowd are drawn than they stand; 1 as they stand.</summary>
     public float RowsApart { get; set; } = 1;
 
-    /// <summary>How large those are drawn who fight in a crowd.</summary>
+    /// <summary>How large the fighters of a crowd are drawn.</summary>
     public float FigureSize { get; set; } = 1;
 
     /// <summary>Falls on all who stand there.</summary>
@@ -83,7 +83,7 @@ public sealed class StageBg : Component
             RefreshParticlePosition();
     }
 
-    /// <summary>From one piece before the camera's on; those left behind go to the other end.</summary>
+    /// <summary>Lays particles over the ground from one piece before the camera's on; those left behind go to the other end.</summary>
     public void RefreshParticlePosition()
     {
         var (count, tile) = (Particles.Count, _currentTerrainTileIndex);

@@ -28,7 +28,7 @@ public sealed class NetGetDailyShop : NetRequest<NetGetDailyShop>
     public void Send(int in_forceRefresh, Action<NetGetDailyShop> callback) => Send("getDailyShop", callback, ("forceRefresh", in_forceRefresh));
 }
 
-/// <summary>Buys one of them.</summary>
+/// <summary>Buys one of the day's products.</summary>
 public sealed class NetBuyDailyShopProduct : NetGains<NetBuyDailyShopProduct>
 {
     public NetDailyShopData dailyShop;

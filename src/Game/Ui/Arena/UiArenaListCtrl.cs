@@ -83,7 +83,7 @@ public sealed partial class UiArenaListCtrl : Component
                 answered => online.SendGetArenaRankList(_pageCurr + 1, NumPerPage, answered), online.OnReceiveGetArenaRankList, OnReceiveGetArenaRankList);
     }
 
-    /// <summary>Against one of those whom the server named; the ticket is paid when the duel is over.</summary>
+    /// <summary>Begins a duel with one of the players whom the server named; the ticket is paid when it is over.</summary>
     public void OnClickEnterArena()
     {
         if (TimeManager.Instance.RemainTimeOfDay <= restBeforeDay)

@@ -153,7 +153,7 @@ public sealed partial class UiBattleWindow
         SetSkillCutScene(value);
     }
 
-    /// <summary>Switched off, those that are still to come are not shown either.</summary>
+    /// <summary>Once they are switched off, scenes that are still to come are not shown either.</summary>
     public void SetSkillCutScene(bool value)
     {
         _toggleCutScene.SetWithoutEvent(value);

@@ -8,7 +8,7 @@ public sealed class UiEventController : Component
 
     private const int SecondsBetween = 1;
 
-    /// <summary>When those that are on began, and when they end.</summary>
+    /// <summary>When the events that are on began, and when they end.</summary>
     public static Dictionary<int, (DateTime Start, DateTime End)> EventTimeDictionary =>
         SeasonEvents.FindOpen().ToDictionary(static row => row.idx, static row => (SeasonEvents.GetStart(row), SeasonEvents.GetEnd(row)));
 

@@ -17,7 +17,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     /// <summary>A window of a kind that was not open yet opens.</summary>
     public event Action<UiBaseWindow, UI_WINDOW_TYPE>? OpenWindowEvent;
 
-    /// <summary>The newest that neither serves others nor lies above all scenes.</summary>
+    /// <summary>The newest window that neither serves others nor lies above all scenes.</summary>
     public UiBaseWindow? CurrentWindow { get; private set; }
 
     /// <summary>Opens a window by the name of its class, as buttons do; none when there is no such window.</summary>

@@ -5,7 +5,7 @@ namespace Quellmoor.Game;
 /// <summary>Feelings without words.</summary>
 public static partial class UiUtil
 {
-    /// <summary>Shows one for a moment; nothing when there is no such feeling.</summary>
+    /// <summary>Shows a feeling for a moment; nothing when there is none of that name.</summary>
     public static void PlayEmoticon(string emoticon, SceneObject? parent, float scale)
     {
         var template = $"ui_emotion/{emoticon}/{emoticon}";

@@ -35,14 +35,14 @@ public sealed partial class UiGachaRewardPopupWindow : UiPopupWindow, IFullScree
     private readonly bool[] _isTicketGacha = new bool[(int)GACHA_TYPE.MAX];
     private readonly List<SceneObject> _resultSlots = [];
 
-    /// <summary>They were shown as new: the next one of them is not.</summary>
+    /// <summary>Pets that were shown as new: the next of the same kind is not.</summary>
     private readonly HashSet<int> _newPets = [];
     private readonly SingleRequest _summon = new();
 
     /// <summary>Large for one, smaller for ten, small for thirty.</summary>
     private readonly SceneObject[] _gridResult = new SceneObject[(int)GACHA_TYPE.MAX];
 
-    /// <summary>Above the others, at least half as large again: where the best card lies.</summary>
+    /// <summary>Where the best card lies: above the others, at least half as large again.</summary>
     private readonly SceneObject[] _placeBest = new SceneObject[(int)GACHA_TYPE.MAX];
     private SpawnPool _spawnPool;
 

@@ -1,6 +1,6 @@
 namespace Quellmoor.Game;
 
-/// <summary>Whoever has no guild looks through those with room.</summary>
+/// <summary>Whoever has no guild looks through the guilds with room.</summary>
 public sealed partial class UiGuildBasePopupWindow
 {
     private const float SEND_PACKET_DELAY_TIME = 1;

@@ -24,7 +24,7 @@ public enum GUILD_CONTENT_TYPE
     BOSS, WAR,
 }
 
-/// <summary>The way to one of them; for the boss it says how often the day allows a fight.</summary>
+/// <summary>The way to the guild's boss or to its war; for the boss it says how often the day allows a fight.</summary>
 public sealed class UiGuildContentSlot : Component
 {
     public delegate void ClickEvent(int index);

@@ -37,7 +37,7 @@ public sealed class UiHeroInfoDisplayer : Component
     /// <summary>Another player's heroes, as long as cards are filled with them.</summary>
     public static List<NetBagData>? CurrentBagDatas { get; set; }
 
-    /// <summary>What those heroes wear.</summary>
+    /// <summary>What the other player's heroes wear.</summary>
     public static List<NetHeroEquipData>? CurrentHeroEquipDatas { get; set; }
 
     /// <summary>0 for heroes who are not the player's.</summary>

@@ -52,7 +52,7 @@ public sealed partial class UiHeroSorter : Component
 
     public static int GetOrderOfOwned(int heroIdx) => OrderOfOwned - heroIdx;
 
-    /// <summary>Of those whom the player has not met.</summary>
+    /// <summary>For heroes whom the player has not met.</summary>
     public static int GetOrderOfLocked(int heroIdx) => -heroIdx;
 
     /// <summary>Who fights stands first, who was not met last; between them the sort type decides.</summary>

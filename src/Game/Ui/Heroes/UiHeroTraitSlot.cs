@@ -52,7 +52,7 @@ public sealed class UiHeroTraitSlot : Component
 
     public void SetLock(bool isLocked) => _objectLock.SetActive(isLocked);
 
-    /// <summary>Between those that are open.</summary>
+    /// <summary>The line between two traits that are open.</summary>
     public void SetShowTabLine(bool isShown) => _objectTabLine.SetActive(isShown);
 
     public void OnClickLock() => _onClickLock?.Invoke(this);

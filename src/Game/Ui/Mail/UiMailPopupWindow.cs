@@ -73,7 +73,7 @@ public sealed partial class UiMailPopupWindow : UiPopupWindow, IAddToEscape, IDo
         NotificationManager.Instance.SetNotification(UI_NOTIFICATION_TYPE.QUICK_SLOT_MENU_MAIL, receivable + purchases > 0);
     }
 
-    /// <summary>Those that one touch can take together.</summary>
+    /// <summary>How many letters one touch can take together.</summary>
     public int GetReceivableMailCount() => _netMailListDatas.Count(static mail => mail.received == 0 && (MAIL_TYPE)mail.mail_type switch
     {
         MAIL_TYPE.PURCHASE_REWARD or MAIL_TYPE.INVITE_GUILD => false,

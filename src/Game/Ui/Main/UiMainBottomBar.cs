@@ -198,7 +198,7 @@ public sealed partial class UiMainBottomBar : UiBaseWindow, IAssistantWindow
         }
     }
 
-    /// <summary>Of those that lead somewhere.</summary>
+    /// <summary>The first tab that leads somewhere.</summary>
     private Toggle? FirstTabOf(int type) => _subToggleGroups[type]?.Toggles.Find(static tab => tab.Owner.ActiveSelf);
 
     private static void RefreshNotification(MAIN_TYPE type)

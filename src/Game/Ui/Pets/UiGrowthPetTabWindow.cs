@@ -106,7 +106,7 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
                 OnlineManager.Instance.OnReceiveEnhancePetRank, OnReceiveEnhancePetRank);
     }
 
-    /// <summary>Where those come from whom the player does not have.</summary>
+    /// <summary>Leads to where pets come from that the player does not have.</summary>
     public void OnClickGet() => UIManager.Instance.OpenWindow<UiGachaPopupWindow>()?.GetToggle(TabOfCalls)?.IsOn = true;
 
     public void OnClickSell()

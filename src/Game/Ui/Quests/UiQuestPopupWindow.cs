@@ -5,7 +5,7 @@ public sealed partial class UiQuestPopupWindow : UiTabStylePopupWindow, IFullScr
 {
     bool IFullScreen.RequireHalfMute() => true;
 
-    /// <summary>Whoever was sent here is to see those of the day, whatever was open last.</summary>
+    /// <summary>Whoever was sent here is to see the quests of the day, whatever was open last.</summary>
     public override void Open()
     {
         if (TutorialManager.Instance is { } missions && missions.GetTutorialType() == TUTORIAL_TYPE.CHECK_QUEST && !missions.IsCompleteTutorial())

@@ -52,7 +52,7 @@ public class UiDungeonListPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
         }
     }
 
-    /// <summary>Anew: the way back from one of them opens a list that is still there.</summary>
+    /// <summary>Fills the list anew: the way back from a dungeon opens one that is still there.</summary>
     public virtual void CreateSlots(string name)
     {
         ClearSlots();

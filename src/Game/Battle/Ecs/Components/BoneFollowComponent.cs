@@ -6,7 +6,7 @@ public sealed class BoneFollowComponent : EntityComponent
     public uint FollowEntityGuid;
     public Bone? BoneInstance;
 
-    /// <summary>It also turns like that one.</summary>
+    /// <summary>The entity also turns like the bone.</summary>
     public bool IsDirection;
 
     public override EntityComponentIds GetComponentId() => EntityComponentIds.BoneFollow;

@@ -18,7 +18,7 @@ public sealed partial class RenderComponent : EntityComponent
     /// <summary>Replaces the usual look of the figure; none gives that back.</summary>
     public Material? LocalShader { get => Renderer?.Material; set => Renderer?.Material = value; }
 
-    /// <summary>It is neither mirrored nor kept upright.</summary>
+    /// <summary>Letters are neither mirrored nor kept upright.</summary>
     public bool IsText;
 
     /// <summary>Gone when the player wants no effects.</summary>

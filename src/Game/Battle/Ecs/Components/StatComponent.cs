@@ -28,7 +28,7 @@ public sealed class StatComponent : EntityComponent
     /// <summary>By <see cref="IMMUNE_TYPE"/>.</summary>
     public readonly Immune[] Immunes = [new(), new(), new(), new()];
 
-    /// <summary>Whose stats of the player's account it gets beside those for all.</summary>
+    /// <summary>The kind of fighters whose stats of the player's account the actor gets, beside the stats for all.</summary>
     public STAT_CATEGORY_TYPE StatCategoryType;
 
     private readonly List<DamageModifier> _damageModifiers = [];

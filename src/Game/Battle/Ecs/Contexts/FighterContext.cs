@@ -60,7 +60,7 @@ public abstract class FighterContext(EcsContexts contexts) : BaseContext(context
         return transform;
     }
 
-    /// <summary>A circle that stands on the ground, solid to those.</summary>
+    /// <summary>A circle that stands on the ground, solid to the targets.</summary>
     protected static void AddBody(
         Box2DComponent box, BODY_TYPE bodyType, FIXTURE_CATEGORY_TYPE category, int radius, ReadOnlySpan<FIXTURE_CATEGORY_TYPE> targets) =>
         box.AddCircleCollider(

@@ -15,7 +15,7 @@ public abstract class EffectItemIdleState : EntityState
     /// <summary>In ten-thousandths of a second.</summary>
     protected virtual int DelayRatio => Row.delay_ratio;
 
-    /// <summary>One of those that its row names.</summary>
+    /// <summary>One of the animations that the row of the effect names.</summary>
     public string GetAnimationName() => Row.animation_names.IsNotEmpty() ? Dice.Views.Pick(Row.animation_names) : "";
 
     public override void BeginState()

@@ -29,7 +29,7 @@ public sealed class AttackSystem : ReactiveSystem
         targets.ClearEnemyTargets();
     }
 
-    /// <summary>The nearest of those that were picked.</summary>
+    /// <summary>The nearest of the targets that were picked.</summary>
     private static Entity? FindPicked(Entity actor, BattleTargetComponent targets, SkillTable.SkillData skill)
     {
         if (skill.active_target_max < 1)

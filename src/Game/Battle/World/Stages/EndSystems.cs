@@ -62,7 +62,7 @@ internal static class BattleEnd
     private static bool _isWaiting;
     private static int _lastWait;
 
-    /// <summary>With an owner only if that one still exists then.</summary>
+    /// <summary>Makes the system that ends the battle in the next tick; with an owner only if that still exists then.</summary>
     public static void Schedule<T>(uint owner) where T : class, IEntitySystem, new()
     {
         if (GM.GetWorld()!.TryEndBattle())

@@ -5,7 +5,7 @@ public sealed partial class UiArenaListCtrl
     /// <summary>Stands above the list, from its next refresh on.</summary>
     public void SetBeginMessage(string text) => _beginMessage = text;
 
-    /// <summary>Against that one of them.</summary>
+    /// <summary>Begins a duel with that player of the list.</summary>
     public void OnClickEnterRoom(long pid)
     {
         if (_teamDatas.Find(team => team.pid == pid) is { } opponent)
