@@ -20,7 +20,7 @@ public static partial class UiUtil
     public static IEnumerator TellOnTheRoad(string message)
     {
         while (!Battles.IsOnStage || Battles.IsChanging || UiLoadingPopupWindow.IsLoading || GM.Instance?.IsOffline == true
-            || UiSimpleMessagePopupWindow.IsOpened)
+            || UiMessagePopupWindow.IsOpened || UiSimpleMessagePopupWindow.IsOpened)
             yield return null;
         SetSimpleMessage(message);
     }
