@@ -17,6 +17,7 @@ internal sealed class Amends(GameServer server)
     private Action<ServerPlayer>[] All =>
     [
         PayHeroesOfRoad, CloseFloors, OpenDeepwater, CountDefence, PayLastSprings, PayNextAwakening, NumberMissions, BeginChangedQuests,
+        KeepHalfDoneQuests,
     ];
 
     /// <summary>Who begins now has nothing to mend.</summary>
@@ -153,6 +154,26 @@ internal sealed class Amends(GameServer server)
         {
             foreach (var quest in QuestRules.GetQuests(player.Tables, period).Where(quest => quest.Idx == idx))
                 QuestRules.SetStart(QuestRules.GetRecord(player, period), idx, QuestRules.GetCounter(player, quest.Type));
+        }
+        player.Change(nameof(player.Data.weeklyQuest), nameof(player.Data.eventQuest));
+    }
+
+    /// <summary>Some quests of a week and of festivals ask for crates since. Whoever had half done what they asked for before has half done them.</summary>
+    private static void KeepHalfDoneQuests(ServerPlayer player)
+    {
+        (QUEST_PERIOD Period, int Idx, REPEAT_QUEST_TYPE Type, int Count)[] before =
+        [
+            (QUEST_PERIOD.WEEKLY, 3, REPEAT_QUEST_TYPE.PLAY_TIME, 300),
+            (QUEST_PERIOD.EVENT, 3, REPEAT_QUEST_TYPE.PLAY_TIME, 60),
+            (QUEST_PERIOD.EVENT, 5, REPEAT_QUEST_TYPE.GACHA_HERO, 20),
+        ];
+        foreach (var (period, idx, type, count) in before)
+        {
+            if (QuestRules.FindQuest(player.Tables, period, idx) is not { } quest)
+                continue;
+            var record = QuestRules.GetRecord(player, period);
+            var done = Math.Clamp(QuestRules.GetCounter(player, type) - QuestRules.GetStart(record, idx), 0, count);
+            QuestRules.SetStart(record, idx, QuestRules.GetCounter(player, quest.Type) - done * quest.ClearCount / count);
         }
         player.Change(nameof(player.Data.weeklyQuest), nameof(player.Data.eventQuest));
     }

@@ -127,6 +127,34 @@ public sealed class OldAccountTests : OwnedTest
         Assert.Equal(now, User.TutorialIdx);
     }
 
+    /// <summary>It asked for five hours on the road.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(150, 2)]
+    [InlineData(900, 5)]
+    public void Half_a_quest_is_half_of_the_one_that_took_its_place(int minutes, int crates)
+    {
+        const int FirstCrates = 3;
+        SignIn();
+        Server.Act(() =>
+        {
+            var player = Server.FindPlayer(User.Pid)!;
+            player.SetHistory(PLAY_HISTORY_TYPE.PLAY_TIME, 1000 + minutes);
+            QuestRules.SetStart(player.WeeklyQuest, FirstCrates, 1000);
+            player.Change(nameof(player.Data.weeklyQuest));
+        });
+        Server.Dispose();
+        using (var database = AccountStore.Open(Path.Combine(Folder, "accounts", "accounts.db")))
+            database.Run("DELETE FROM notes");
+        Server = StartServer();
+        SignIn();
+        Assert.Equal(crates, Progress());
+        SignIn();
+        Assert.Equal(crates, Progress());
+
+        long Progress() => QuestRules.GetProgress(User, ((IAccount)User).WeeklyQuest, QuestRules.FindQuest(TableManager.Instance, QUEST_PERIOD.WEEKLY, FirstCrates)!.Value);
+    }
+
     /// <summary>Somebody who has beaten the road up to this stage, and the Gold Seam down to this floor.</summary>
     private void SignInAsLeft(int stage, int floor, params object[] heroes) =>
         SignInAsLeft(stage, new { stage_group_idx = GoldSeam, stage_idx = FirstFloor + floor - 1 }, heroes);
