@@ -22,6 +22,9 @@ public sealed partial class UserManager
             REWARD_TYPE.EQUIPMENT_POINT => EquipmentPoint,
             REWARD_TYPE.HERO_EXP => HeroExp,
             REWARD_TYPE.PET_EXP => PlayerData?.pet_exp ?? 0,
+            // As the orb on the road counts them: so many grains are an orb.
+            REWARD_TYPE.ORB_TICKET => (PlayerData?.orb_point ?? 0) / GameUtil.ORB_POINT_PER_TICKET,
+            REWARD_TYPE.ORB_POINT => (PlayerData?.orb_point ?? 0) % GameUtil.ORB_POINT_PER_TICKET,
             REWARD_TYPE.ORDER_BASE_EXP => PlayerData?.order_base_exp ?? 0,
             REWARD_TYPE.TOKEN when idx == GameUtil.RELIC_TOKEN => (FindTokenBagData(idx)?.amount ?? 0) + PlayHistoryManager.Instance.UnconfirmedPickaxes,
             REWARD_TYPE.ITEM or REWARD_TYPE.EQUIPMENT or REWARD_TYPE.TOKEN or REWARD_TYPE.HERO or REWARD_TYPE.RELIC or REWARD_TYPE.PET or

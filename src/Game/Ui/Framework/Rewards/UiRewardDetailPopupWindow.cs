@@ -77,19 +77,13 @@ public sealed partial class UiRewardDetailPopupWindow : UiDetailModalPopupWindow
             : text;
     }
 
-    /// <summary>Of heroes, pets and equipment the one in use is not among the spare ones; what orbs are made of is counted as the orb on the road counts it.</summary>
+    /// <summary>Of heroes, pets and equipment the one in use is not among the spare ones.</summary>
     private static string ToOwnedText(REWARD_TYPE rewardType, int index)
     {
         var user = UserManager.Instance;
         if (rewardType.IsBigAmount())
             return user.GetRewardBigAmount(rewardType, index).ToPrice();
-        var dust = user.PlayerData?.orb_point ?? 0;
-        var amount = rewardType switch
-        {
-            REWARD_TYPE.ORB_TICKET => dust / GameUtil.ORB_POINT_PER_TICKET,
-            REWARD_TYPE.ORB_POINT => dust % GameUtil.ORB_POINT_PER_TICKET,
-            _ => user.GetRewardAmount(rewardType, index),
-        };
+        var amount = user.GetRewardAmount(rewardType, index);
         if (rewardType is REWARD_TYPE.EQUIPMENT or REWARD_TYPE.HERO or REWARD_TYPE.PET && user.FindBagData(rewardType, index) is not null)
             amount++;
         return rewardType.IsIndexType() ? string.Format(UiUtil.AMOUNT_TEXT_FORMAT, amount.ToCount()) : amount.ToPrice();
