@@ -197,13 +197,26 @@ public sealed partial class OnlineManager
         },
         MessageWindowType.TwoButton);
 
-    /// <summary>In battle the game seeks the connection by itself. At the title nothing would go on without it.</summary>
+    /// <summary>
+    /// In battle the game seeks the connection by itself. At the title nothing would go on without it: while nobody has asked for anything it
+    /// is sought there too, else the player decides.
+    /// </summary>
     private void OnConnectionLost()
     {
         LoseRoom();
-        if (NetManager.Instance.ConnectionState == NetConnectionStep.Disconnected && !IsLogin && !IsGameQuitReserved && !_retryingEnter
-            && SceneController.TitleSceneManager is { CurrentState: >= TitleSceneManager.STATE_TYPE.CONNECT })
+        var net = NetManager.Instance;
+        if (net.ConnectionState != NetConnectionStep.Disconnected || IsLogin || IsGameQuitReserved || _retryingEnter
+            || SceneController.TitleSceneManager is not { CurrentState: >= TitleSceneManager.STATE_TYPE.CONNECT } title)
+            return;
+        if (title.CurrentState == TitleSceneManager.STATE_TYPE.BIND_PLATFORM && net.WaitingCount == 0)
+        {
+            title.SetStateConnect();
+            StartRoutine(Reconnect());
+        }
+        else
+        {
             AskToConnectAgain(BuiltInStringId.STRING_ID_116);
+        }
     }
 
     private void OnConnectSever(bool result)

@@ -53,8 +53,9 @@ public sealed class PlatformManager : MonoSingleton<PlatformManager>
     private static void Fail()
     {
         UiUtil.SetNetworkLoading(false);
-        // At the title the player is already asked whether to connect again.
-        if (SceneController.TitleSceneManager is null || NetManager.Instance.ConnectionState != NetConnectionStep.Disconnected)
+        // At the title the player is already asked whether to connect again, unless that happens by itself.
+        if (SceneController.TitleSceneManager is not { CurrentState: TitleSceneManager.STATE_TYPE.BIND_PLATFORM }
+            || NetManager.Instance.ConnectionState != NetConnectionStep.Disconnected)
             UiUtil.SetMessageBuiltInFont(Failed, "");
     }
 

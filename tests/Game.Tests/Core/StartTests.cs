@@ -63,6 +63,10 @@ public sealed class StartTests : GameTest
         Assert.Equal("Hello", LocalizeUtil.GetText(10355));
 
         FramesUntil(() => Title.CurrentState == STATE_TYPE.BIND_PLATFORM);
+        NetManager.Instance.Disconnect();
+        Assert.Equal(STATE_TYPE.CONNECT, Title.CurrentState);
+        FramesUntil(() => Title.CurrentState == STATE_TYPE.BIND_PLATFORM);
+        Assert.False(UiMessagePopupWindow.IsOpened);                    // nobody has asked for anything yet
         Title.OnClickGameStart();
         Title.OnClickGuestLogin();
         FramesUntil(() => Title.CurrentState == STATE_TYPE.COMPLETE);

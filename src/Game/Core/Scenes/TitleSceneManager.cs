@@ -47,6 +47,9 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         OnlineManager.Instance.SendEnter();
     }
 
+    /// <summary>The connection is sought again: nobody can choose an account meanwhile.</summary>
+    public void SetStateConnect() => CurrentState = STATE_TYPE.CONNECT;
+
     /// <summary>The connection stands, but no account is stored: the player has to choose one.</summary>
     public void SetStateBindPlatform()
     {
@@ -163,6 +166,7 @@ public sealed partial class TitleSceneManager : BaseSceneManager
             environment.ServerType = serverType;
         GameOptionUtil.ServerType = serverType;
         GameOptionManager.Instance.Save();
+        CurrentState = STATE_TYPE.NONE;
         NetManager.Instance.Disconnect();
         UiUtil.QuitOpenedMessage();
         GameUtil.DestroyManagerAfterNetDisconnect(false);
@@ -172,7 +176,6 @@ public sealed partial class TitleSceneManager : BaseSceneManager
         _objectQuickSetting?.SetActive(false);
         _objectNotice?.SetActive(false);
         _uiSmallRanking?.Owner.SetActive(false);
-        CurrentState = STATE_TYPE.NONE;
         PrepareContent();
     }
 
