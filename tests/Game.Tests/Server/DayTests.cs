@@ -31,6 +31,31 @@ public sealed class DayTests : NetTest
     }
 
     [Fact]
+    public void An_advertisement_that_ends_without_a_connection_need_not_be_watched_again()
+    {
+        const int Advertisement = 330;   // frames
+        PublishTables();
+        EnterMainScene();
+        SignIn();
+        var asked = 0;
+        Press();
+        Frames(Advertisement);
+        Press();
+        NetManager.Instance.Disconnect();
+        Frames(Advertisement);
+        Assert.Equal(2, asked);
+        SignIn();
+        Press();
+        Assert.Equal(3, asked);
+        Press();
+        Assert.Equal(3, asked);
+        Frames(Advertisement);
+        Assert.Equal(4, asked);
+
+        void Press() => AdManager.TryShowRewardedAd("AdRoulette", () => asked++);
+    }
+
+    [Fact]
     public void A_title_shows_as_soon_as_it_is_earned()
     {
         PublishTables();

@@ -108,8 +108,7 @@ public sealed class RewardWindowTests : WindowTest
         Frames(330);
         Assert.Equal(1, earned);
         Ask();
-        Frames(330);
-        Assert.Equal(2, earned);                                             // nobody waits between two of them
+        Assert.Equal(2, earned);                                             // there is no connection over which it could have been paid
         UserManager.Instance.SetPlayerData(new NetPlayerData { advertise_pass = 1 });
         Ask();
         Assert.Equal(3, earned);

@@ -10,13 +10,9 @@ public sealed class UiOfflineRewardListPopupWindow : UiRewardListPopupWindow
     private RichText _textOfflineTime;
     private CanvasGroup _canvasGroup;
 
-    /// <summary>The advertisement was watched to its end. Where there was no connection then, the next press needs no other one.</summary>
-    private bool _isEarned;
-
     public override void Quit()
     {
         base.Quit();
-        _isEarned = false;
         NoticeBoardManager.OpenNoticeIfHasNew();
     }
 
@@ -34,11 +30,7 @@ public sealed class UiOfflineRewardListPopupWindow : UiRewardListPopupWindow
     /// <summary>It closes when the server has paid: whoever loses the connection before can try again.</summary>
     public void OnClickBonusReward()
     {
-        if (_bonus.IsBusy())
-            return;
-        if (_isEarned)
-            SendBonus();
-        else
+        if (!_bonus.IsBusy())
             AdManager.TryShowRewardedAd(Placement, SendBonus);
     }
 
@@ -46,19 +38,15 @@ public sealed class UiOfflineRewardListPopupWindow : UiRewardListPopupWindow
     protected override void OnFrame() =>
         _canvasGroup.SetEnable(!ContentsManager.IsSpeaking && !UIManager.Instance.IsOpenedWindow<UiContentsGuideWindow>());
 
-    private void SendBonus()
-    {
-        _isEarned = true;
-        _bonus.Send<NetReceiveOfflineBonusReward>(
-            OnlineManager.Instance.SendReceiveOfflineBonusReward,
-            ev =>
-            {
-                if (IsOpen(false))
-                    Quit();
-                OnReceiveReceiveOfflineBonusReward(ev);
-            },
-            static _ => { });
-    }
+    private void SendBonus() => _bonus.Send<NetReceiveOfflineBonusReward>(
+        OnlineManager.Instance.SendReceiveOfflineBonusReward,
+        ev =>
+        {
+            if (IsOpen(false))
+                Quit();
+            OnReceiveReceiveOfflineBonusReward(ev);
+        },
+        static _ => { });
 
     /// <summary>Shown before the account has it, so that new things are marked.</summary>
     private static void OnReceiveReceiveOfflineBonusReward(NetReceiveOfflineBonusReward ev)
