@@ -14,6 +14,9 @@ internal sealed class UnheardAnswers
     /// <summary>A client waits for a few at most; what somebody else sends must not fill the disk.</summary>
     private const int MostAnswers = 100;
 
+    /// <summary>Of answers that version 1.0 kept: whichever device asks next has heard them.</summary>
+    private const long NoDevice = 0;
+
     private readonly AccountStore store;
     private readonly long pid, device, number, writtenBefore;
     private readonly List<NumberedAnswer> answers;
@@ -23,7 +26,7 @@ internal sealed class UnheardAnswers
         (this.store, this.pid, this.device, this.number) = (store, pid, device, number);
         writtenBefore = store.RowsWritten;
         answers = store.ReadNote<List<NumberedAnswer>>(Note, pid) ?? [];
-        answers.RemoveAll(answer => answer.Device == device && !unheard.Contains(answer.Number));
+        answers.RemoveAll(answer => (answer.Device == device || answer.Device == NoDevice) && !unheard.Contains(answer.Number));
     }
 
     private sealed record NumberedAnswer(long Number, JsonObject Answer, long Device);

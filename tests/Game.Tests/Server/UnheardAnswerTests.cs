@@ -41,6 +41,16 @@ public sealed class UnheardAnswerTests : NetTest
         Assert.NotNull(Server.Act(() => Server.Store.ReadNote("unheard_answers", ann.Pid)));
     }
 
+    [Fact]
+    public void What_the_version_before_kept_goes_when_it_was_heard()
+    {
+        const string Note = "unheard_answers";
+        using var ann = new Visitor(Port, "Ann");
+        Server.Act(() => Server.Store.WriteNote(Note, ann.Pid, JsonNode.Parse("""[{"Number":1,"Answer":{"resultCode":1}}]""")));
+        ann.Ask("receiveFreeReward", Numbered(2, ("freeRewardIdx", (int)FREE_REWARD_TYPE.FREE_GOLD)));
+        Assert.Equal(2, (int)Assert.Single(Server.Act(() => Server.Store.ReadNote<JsonArray>(Note, ann.Pid))!)!["Number"]!);
+    }
+
     private static JsonObject Numbered(long number, params (string Key, JsonNode Value)[] values)
     {
         var body = new JsonObject { [NetManager.NumberKey] = number, [NetManager.UnheardKey] = new JsonArray(number) };
