@@ -29,8 +29,11 @@ public static class YearRows
         {
             var end = begin.AddDays(Days);
             AddEdition(months[begin.Month], begin, end < next ? end : next);
-            if (end < next)
-                AddEdition(months[Market], end, next);
+            if (end >= next)
+                continue;
+            if (!months.TryGetValue(Market, out var market))
+                throw new InvalidDataException($"{months[begin.Month].Place}: the days after this festival need a line for the market, without a month");
+            AddEdition(market, end, next);
         }
 
         // Its number is the month in which it begins.
