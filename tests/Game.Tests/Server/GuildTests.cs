@@ -275,6 +275,12 @@ public sealed class GuildTests : NetTest
         FramesUntil(CanFight);
         Assert.Equal((int)RESULT_CODE.ERR_NOT_EXIST_STAGE, Fight("1", stage).resultCode);
         Assert.Equal((int)RESULT_CODE.ERR_INVALID_PARAMETER, Sweep(1).resultCode);
+        // A computer that slept through the next midnight asks before it has a connection again.
+        NetManager.Instance.Disconnect();
+        SetTime(new TimeSpan(1, 0, 0, 1));
+        FramesUntil(() => !window.IsNormalState());
+        SignIn();
+        FramesUntil(window.IsNormalState);
 
         static bool CanFight() => NotificationManager.Instance.IsOn(UI_NOTIFICATION_TYPE.BUTTON_GUILD_BOSS_START);
     }
@@ -437,6 +443,25 @@ public sealed class GuildTests : NetTest
         Assert.InRange((Experience() - before) / ExpOfEach, Days * Members / 2, Days * Members);
 
         long Experience() => Server.Act(() => Server.Guilds.Find("Otters")!.Data.exp);
+    }
+
+    /// <summary>Somebody strong leads them on, leaves, and for months nobody looks.</summary>
+    [Fact]
+    public void Made_up_members_never_get_weaker()
+    {
+        Begin(0, tickets: 1);
+        var guild = Server.Act(() => Server.Guilds.Find("Saplings")!.Id);
+        var member = Server.Act(() => Companions.NumberOf(Server.Store.GuildMembersOf(guild)[0].Pid)!.Value);
+        var beginner = Progress();
+        Join(guild);
+        ServerTime.Ahead += TimeSpan.FromDays(1);
+        var led = Progress();
+        Assert.True(led.Power > beginner.Power * 10);
+        Ask<NetLeaveGuild>((ask, callback) => ask.Send(callback));
+        ServerTime.Ahead += TimeSpan.FromDays(100);
+        Assert.Equal(led, Progress());
+
+        (int Level, BigInteger Power) Progress() => Server.Act(() => Server.Guilds.ProgressOf(member));
     }
 
     private NetGuildBossRecordData GetRecord() =>

@@ -54,6 +54,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
             return;
         base.Open();
         RefreshOn(REFRESH_EVENT_TYPE.GUILD, OnRefreshGuild);
+        RefreshOnLoad(AskAgain);
         RegisterTimers();
         UserManager.Instance.FindHeroDeckOrCopyFromIdleDeck(DECK_TYPE.GUILD);
         ChooseBoss();
@@ -222,6 +223,13 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
                 RefreshWindow();
             },
             _ => ChangeState(STATE_TYPE.RETRY));
+    }
+
+    /// <summary>A computer that slept through midnight asks for the new boss before it has a connection again.</summary>
+    private void AskAgain()
+    {
+        if (_currentStateType == STATE_TYPE.RETRY)
+            RequestBossRecord();
     }
 
     private void ChangeState(STATE_TYPE state)
