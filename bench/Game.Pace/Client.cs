@@ -51,6 +51,7 @@ internal sealed class Client : IDisposable
     {
         OnlineManager.Instance.IsLogin = false;   // or the next frame would connect him again
         NetManager.Instance.Disconnect();
+        UserManager.Instance.SetPid(0);           // or the game would claim at the next visit what the rules have paid in the field
         SpinWait.SpinUntil(() => server.SessionCount == 0);
     }
 
