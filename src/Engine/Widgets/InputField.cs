@@ -110,11 +110,12 @@ public class InputField : Selectable, IDrag
         if (!IsFocused)
             return;
         // The system forgets what is half composed: keep it, as it stands.
-        if (composing.Length > 0)
-            Type(composing);
+        var kept = composing;
+        if (kept.Length > 0)
+            Type(kept);
         Focused = null;
         systemPlace = default;
-        Window.StopText();
+        Window.StopText(kept);
         Show();
         EndEdit.Invoke(Text);
     }

@@ -112,6 +112,7 @@ public static unsafe partial class Window
         SDL_Event happening;
         while (SDL_PollEvent(&happening))
             Take(happening);
+        EndLateText();
         IsHidden = Visibility.IsCovered || (SDL_GetWindowFlags(window) & Unseen) != 0;
     }
 
@@ -163,30 +164,6 @@ public static unsafe partial class Window
 
     /// <summary>Tells something to who does not look at the window. False where the system shows no messages: then the window asks to be looked at.</summary>
     public static bool Notify(string title, string message) => Notifier(title, message);
-
-    /// <summary>Lets text be typed; the system shows its own windows beside this place.</summary>
-    internal static void StartText(Rect place)
-    {
-        if (window is null)
-            return;
-        var density = SDL_GetWindowPixelDensity(window);
-        var corner = place.Min + Display.Offset;
-        var area = new SDL_Rect
-        {
-            x = (int)(corner.X / density),
-            y = (int)((Display.WindowSize.Y - corner.Y - place.Height) / density),
-            w = (int)(place.Width / density),
-            h = (int)(place.Height / density),
-        };
-        SDL_SetTextInputArea(window, &area, 0);
-        SDL_StartTextInput(window);
-    }
-
-    internal static void StopText()
-    {
-        if (window is not null)
-            SDL_StopTextInput(window);
-    }
 
     private static bool NotifyInSystem(string title, string message)
     {
@@ -293,10 +270,10 @@ public static unsafe partial class Window
                 TakeKey(happening.key);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                Input.Feed(new InputEvent(InputKind.Text) { Text = Marshal.PtrToStringUTF8((nint)happening.text.text) ?? "" });
+                TakeText(Marshal.PtrToStringUTF8((nint)happening.text.text) ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                Input.Feed(new InputEvent(InputKind.Composition) { Text = Marshal.PtrToStringUTF8((nint)happening.edit.text) ?? "" });
+                TakeComposition(Marshal.PtrToStringUTF8((nint)happening.edit.text) ?? "");
                 break;
         }
     }
