@@ -90,9 +90,7 @@ public sealed partial class OnlineManager
         if (SceneController.MainSceneManager is not null)
         {
             UiUtil.LeaveRaidRoom();
-            UiUtil.OpenRewardList(rewardList);
-            if (rewardList is { Count: > 0 })
-                UIManager.Instance.FindOpenedWindow<UiRewardListPopupWindow>()?.SetTitle(StringId.NEW_DAY);
+            UiUtil.ShowNewDay(rewardList);
         }
         user.SetRefreshEvent(REFRESH_EVENT_TYPE.MULTIPLAY);
         user.SetRefreshEvent(REFRESH_EVENT_TYPE.EVENT);

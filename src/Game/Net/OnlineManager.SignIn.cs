@@ -256,7 +256,7 @@ public sealed partial class OnlineManager
 
     /// <summary>A stage, a fight or a story that goes on need not begin anew. The server keeps only what several share: there the player is gone.</summary>
     private static bool IsStageLost() =>
-        UiBattleWindow.Instance is null || GM.GetWorld() is not (EntityStageWorld or EntityArenaWorld or EntityEventWorld or EntityCoopWorld { IsOver: true })
+        !UiUtil.HasBattleWindow || GM.GetWorld() is not (EntityStageWorld or EntityArenaWorld or EntityEventWorld or EntityCoopWorld { IsOver: true })
         || PopTemporaryValue(EnterStageKey) is not null;
 
     /// <summary>Nothing goes on by itself from here.</summary>

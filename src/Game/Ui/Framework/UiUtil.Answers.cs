@@ -13,6 +13,8 @@ public static partial class UiUtil
     /// <summary>Open or not: it keeps who is there.</summary>
     public static UiMultiplayRoomPopupWindow? RaidRoom => MainUiController?.GetWindow<UiMultiplayRoomPopupWindow>();
 
+    public static bool HasBattleWindow => UiBattleWindow.Instance is not null;
+
     /// <summary>The player still sees what the last time away has brought.</summary>
     public static bool IsGreeted => UIManager.Instance.IsOpenedWindow<UiOfflineRewardListPopupWindow>();
 
@@ -32,6 +34,14 @@ public static partial class UiUtil
 
     public static void TakeAttendances(List<NetAttendanceData> attendances) =>
         UiAttendancePopupWindow.OnReceiveGetAttendanceList(attendances);
+
+    /// <summary>What midnight has brought.</summary>
+    public static void ShowNewDay(List<NetRewardInfo>? rewards)
+    {
+        OpenRewardList(rewards);
+        if (rewards is { Count: > 0 })
+            UIManager.Instance.FindOpenedWindow<UiRewardListPopupWindow>()?.SetTitle(StringId.NEW_DAY);
+    }
 
     /// <summary>Offers beside the battle that are there only for a while.</summary>
     public static void RefreshSpecialWidgets() => UiBattleWindow.Instance?.RefreshSpecialWidgets();
