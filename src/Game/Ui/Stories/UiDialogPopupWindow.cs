@@ -116,14 +116,13 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         var isMenuOpen = UiBattleWindow.Instance is { IsMenuOpen: true };
         if (IsHint)
             _objectDrag.SetActive(!isMenuOpen && !UIManager.Instance.IsPlayerBusy && !StoryManager.IsOnStory);
-        // Small talk waits until a boss has entered.
-        var isInterrupted = _currentType == DIALOGUE_TYPE.SMALLTALK && UiBattleWindow.Instance is { IsBossAppearing: true };
+        var isInTheWay = isMenuOpen || UIManager.Instance.IsOpenedWindow<IModalWindow>();
+        // Small talk waits until a boss has entered, and above a window until the news there was read.
+        var isInterrupted = _currentType == DIALOGUE_TYPE.SMALLTALK
+            && (UiBattleWindow.Instance is { IsBossAppearing: true } || (isInTheWay && UIManager.Instance.IsOpenedWindow<UiAchieveMessagePopupWindow>()));
         _objectSmalltalk.SetActive(_currentType == DIALOGUE_TYPE.SMALLTALK && !isInterrupted);
         if (_objectSmalltalk.ActiveSelf)
-        {
-            var isInTheWay = isMenuOpen || UIManager.Instance.IsOpenedWindow<IModalWindow>();
             _objectSmalltalk.Ui.Position = (isInTheWay ? _posAboveWindow : _posSmalltalk).Position;
-        }
         if (isInterrupted)
             return;
         _timeCurrent += Clock.Delta;
