@@ -63,6 +63,21 @@ public sealed class EventTests : NetTest
     }
 
     [Fact]
+    public void All_that_a_festival_asks_for_can_be_done_while_it_is_on()
+    {
+        PublishTables();
+        var tables = TableManager.Instance;
+        foreach (var festival in tables.EventTableData.Infos.Where(SeasonEvents.HasQuests))
+        {
+            Assert.All(tables.EventQuestTableData.Infos, quest =>
+            {
+                var places = tables.DungeonGroupTableData.Infos.FindAll(place => $"{place.play_history_type}" == $"{quest.repeat_quest_type}");
+                Assert.True(places.Count == 0 || places.Exists(place => SeasonEvents.IsDungeonOpen(tables, place, SeasonEvents.GetStart(festival))));
+            });
+        }
+    }
+
+    [Fact]
     public void Whenever_somebody_comes_one_festival_or_market_is_on_and_will_end()
     {
         PublishTables();

@@ -112,7 +112,7 @@ public sealed partial class UiBattleWindow
             for (var i = 0; i < _names.Count; i++)
             {
                 var way = place - _names[i].Place;
-                if (Math.Abs(way.X) * 2 >= width + _names[i].Width || Math.Abs(way.Y) >= NameHeight - 1)
+                if (Math.Abs(way.X) * 2 >= width + _names[i].Width + NameMargin || Math.Abs(way.Y) >= NameHeight - 1)
                     continue;
                 place.Y = _names[i].Place.Y + NameHeight;
                 i = -1;   // there may be another one

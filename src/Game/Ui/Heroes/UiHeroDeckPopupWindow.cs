@@ -79,7 +79,10 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
             return;
         _isInitialized = true;
         for (var place = 0; place < GameUtil.MAX_DECK_SLOT; place++)
+        {
             (_stageCharacters[place].SlotIndex, _stageCharacters[place].ClickEvent) = (place, OnClickStageCharacter);
+            _stageCharacters[place].SetParentWhileDragging(_groupDragged);
+        }
         _heroSorter.EventChangedSortType = OnChangedList;
         _heroSorter.EventChangedEquipType = OnChangedList;
     }

@@ -43,6 +43,9 @@ public sealed class UiHeroDeckStageCharacter : Component
 
     public void SetActive(bool isActive) => Cart.SetActive(isActive);
 
+    /// <summary>So that a hero who is carried out of the formation stays before the list below it.</summary>
+    public void SetParentWhileDragging(SceneObject parent) => _dragObject.SetParentWhileDragging(parent);
+
     public void SetFocus(bool isFocus) => _objectFocus.SetActive(isFocus);
 
     /// <summary>While a leader is chosen.</summary>
