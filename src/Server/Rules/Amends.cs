@@ -158,7 +158,7 @@ internal sealed class Amends(GameServer server)
         player.Change(nameof(player.Data.weeklyQuest), nameof(player.Data.eventQuest));
     }
 
-    /// <summary>Some quests of a week and of festivals ask for crates since. Whoever had half done what they asked for before has half done them.</summary>
+    /// <summary>Some quests of a week and of festivals ask for something else since. Whoever had half done what they asked for before has half done them.</summary>
     private static void KeepHalfDoneQuests(ServerPlayer player)
     {
         (QUEST_PERIOD Period, int Idx, REPEAT_QUEST_TYPE Type, int Count)[] before =
@@ -166,6 +166,7 @@ internal sealed class Amends(GameServer server)
             (QUEST_PERIOD.WEEKLY, 3, REPEAT_QUEST_TYPE.PLAY_TIME, 300),
             (QUEST_PERIOD.EVENT, 3, REPEAT_QUEST_TYPE.PLAY_TIME, 60),
             (QUEST_PERIOD.EVENT, 5, REPEAT_QUEST_TYPE.GACHA_HERO, 20),
+            (QUEST_PERIOD.EVENT, 7, REPEAT_QUEST_TYPE.CLEAR_EVENT_DUNGEON, 2),
         ];
         foreach (var (period, idx, type, count) in before)
         {
