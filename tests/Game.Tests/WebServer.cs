@@ -1,17 +1,30 @@
 using System.Net;
 using System.Web;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.Hosting;
 
 namespace Quellmoor.Game.Tests;
 
 /// <summary>A web server with a few files that notes what was asked and sent.</summary>
 public sealed class WebServer : IDisposable
 {
-    private readonly HttpListener listener = Listen();
+    private readonly IHost server;
 
     public WebServer()
     {
-        Url = listener.Prefixes.First();
-        _ = Task.Run(AnswerAsync);
+        ListenOptions? door = null;
+        server = new HostBuilder()
+            .ConfigureWebHost(
+                web => web.UseKestrelCore()
+                    .ConfigureKestrel(options => options.Listen(IPAddress.Loopback, 0, listen => door = listen))
+                    .Configure(application => application.Run(AnswerAsync)),
+                static options => options.SuppressEnvironmentConfiguration = true)
+            .Build();
+        server.Start();
+        Url = $"http://{door!.IPEndPoint}/";
     }
 
     public string Url { get; }
@@ -23,53 +36,28 @@ public sealed class WebServer : IDisposable
 
     public List<Dictionary<string, string>> Forms { get; } = [];
 
-    public void Dispose() => listener.Close();
-
-    private static HttpListener Listen()
+    public void Dispose()
     {
-        while (true)
-        {
-            var listener = new HttpListener { Prefixes = { $"http://127.0.0.1:{Random.Shared.Next(20000, 60000)}/" } };
-            try
-            {
-                listener.Start();
-                return listener;
-            }
-            catch (HttpListenerException)
-            {
-                // Somebody else has this port.
-            }
-        }
+        // Nobody is waited for.
+        server.StopAsync(new CancellationToken(canceled: true)).Wait();
+        server.Dispose();
     }
 
-    private async Task AnswerAsync()
+    private async Task AnswerAsync(HttpContext context)
     {
-        while (listener.IsListening)
+        var path = $"{context.Request.Path}{context.Request.QueryString}".TrimStart('/');
+        if (HttpMethods.IsPost(context.Request.Method))
         {
-            HttpListenerContext context;
-            try
-            {
-                context = await listener.GetContextAsync();
-            }
-            catch (Exception exception) when (exception is HttpListenerException or ObjectDisposedException)
-            {
-                return;
-            }
-            var path = context.Request.RawUrl!.TrimStart('/');
-            if (context.Request.HasEntityBody)
-            {
-                using var reader = new StreamReader(context.Request.InputStream);
-                var form = HttpUtility.ParseQueryString(await reader.ReadToEndAsync());
-                lock (Forms)
-                    Forms.Add(form.AllKeys.ToDictionary(key => key!, key => form[key]!));
-            }
-            lock (Asked)
-                Asked.Add(path);
-            if (Files.TryGetValue(path, out var file))
-                context.Response.OutputStream.Write(file);
-            else
-                context.Response.StatusCode = 404;
-            context.Response.Close();
+            using var reader = new StreamReader(context.Request.Body);
+            var form = HttpUtility.ParseQueryString(await reader.ReadToEndAsync());
+            lock (Forms)
+                Forms.Add(form.AllKeys.ToDictionary(key => key!, key => form[key]!));
         }
+        lock (Asked)
+            Asked.Add(path);
+        if (Files.TryGetValue(path, out var file))
+            await context.Response.Body.WriteAsync(file);
+        else
+            context.Response.StatusCode = StatusCodes.Status404NotFound;
     }
 }
