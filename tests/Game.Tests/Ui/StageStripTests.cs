@@ -72,6 +72,9 @@ public sealed class StageStripTests : GameTest
         Frames(600);
         Assert.DoesNotContain(Why, Texts(strip.Owner));
         Begin(BATTLE_TYPE.STAGE, GAME_TYPE.BATTLE);
+        Window.IsHidden = true;
+        Frames(600);
+        Window.IsHidden = false;
         Frames(60);
         Assert.Contains(Why, Texts(strip.Owner));
         LocalizeManager.Instance.SetLanguage(LANGUAGE_TYPE.KR);
