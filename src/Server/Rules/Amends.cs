@@ -158,7 +158,7 @@ internal sealed class Amends(GameServer server)
         player.Change(nameof(player.Data.weeklyQuest), nameof(player.Data.eventQuest));
     }
 
-    /// <summary>Some quests of a week and of festivals ask for something else since. Whoever had half done what they asked for before has half done them.</summary>
+    /// <summary>Some quests of a week and of festivals ask for something else since. Whoever had half done the old ones has half done them.</summary>
     private static void KeepHalfDoneQuests(ServerPlayer player)
     {
         (QUEST_PERIOD Period, int Idx, REPEAT_QUEST_TYPE Type, int Count)[] before =

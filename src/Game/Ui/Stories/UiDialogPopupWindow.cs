@@ -116,11 +116,12 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         var isMenuOpen = UiBattleWindow.Instance is { IsMenuOpen: true };
         if (IsHint)
             _objectDrag.SetActive(!isMenuOpen && !UIManager.Instance.IsPlayerBusy && !StoryManager.IsOnStory);
-        var isInTheWay = isMenuOpen || UIManager.Instance.IsOpenedWindow<IModalWindow>();
-        // Small talk waits until a boss has entered, and above a window until the news there was read.
-        var isInterrupted = _currentType == DIALOGUE_TYPE.SMALLTALK
+        var isSmalltalk = _currentType == DIALOGUE_TYPE.SMALLTALK;
+        var isInTheWay = isSmalltalk && (isMenuOpen || UIManager.Instance.IsOpenedWindow<IModalWindow>());
+        // It waits until a boss has entered, and above a window until the news there was read.
+        var isInterrupted = isSmalltalk
             && (UiBattleWindow.Instance is { IsBossAppearing: true } || (isInTheWay && UIManager.Instance.IsOpenedWindow<UiAchieveMessagePopupWindow>()));
-        _objectSmalltalk.SetActive(_currentType == DIALOGUE_TYPE.SMALLTALK && !isInterrupted);
+        _objectSmalltalk.SetActive(isSmalltalk && !isInterrupted);
         if (_objectSmalltalk.ActiveSelf)
             _objectSmalltalk.Ui.Position = (isInTheWay ? _posAboveWindow : _posSmalltalk).Position;
         if (isInterrupted)
@@ -135,7 +136,7 @@ public sealed class UiDialogPopupWindow : UiPopupWindow, IBlockEscape, IDontForc
         // Nothing goes on behind the question whether to skip it.
         if (_timeCurrent < _currentDelay || UiMessagePopupWindow.Instance is { IsAsking: true })
             return;
-        if (_currentType == DIALOGUE_TYPE.SMALLTALK)
+        if (isSmalltalk)
             OnClickSmalltalk();
         else if (_currentType == DIALOGUE_TYPE.DIALOGUE && IsAutoDialog && FindChoice(0) is not null)
             OnClickChoice(0);
