@@ -47,7 +47,7 @@ public sealed class UiAccountWindow : UiBaseWindow
     public void OnClickChangeNickName()
     {
         TutorialManager.Instance.UpdateTutorialEvent(TUTORIAL_TYPE.CHANGE_NICKNAME, 0, 1);
-        UIManager.Instance.FindToOpen(nameof(UiNickNameChangePopupWindow))?.Open();
+        UIManager.Instance.OpenWindow<UiNickNameChangePopupWindow>();
     }
 
     public void OnClickPlatformLogin()
@@ -66,11 +66,11 @@ public sealed class UiAccountWindow : UiBaseWindow
 
     public void OnClickSelectLanguage() => UiLanguageSelectStaticWindow.Instance?.Open();
 
-    public void OnClickBanManageButton() => UIManager.Instance.FindToOpen(nameof(UiChatBanUserListPopupWindow))?.Open();
+    public void OnClickBanManageButton() => UIManager.Instance.OpenWindow<UiChatBanUserListPopupWindow>();
 
-    public void OnClickCouponButton() => UIManager.Instance.FindToOpen(nameof(UiCouponPopupWindow))?.Open();
+    public void OnClickCouponButton() => UIManager.Instance.OpenWindow<UiCouponPopupWindow>();
 
-    public void OnClickNoticeButton() => UIManager.Instance.FindToOpen(nameof(UiNoticePopupWindow))?.Open();
+    public void OnClickNoticeButton() => UIManager.Instance.OpenWindow<UiNoticePopupWindow>();
 
     /// <summary>In the player's own mail program.</summary>
     public void OnClickHelpCenter() => UiUtil.OpenAddress(

@@ -36,7 +36,7 @@ public sealed partial class UiAssetListWindow : UiPopupWindow, IModalWindow, IAd
 
     public void OnClickToken(UiAssetSlot slot)
     {
-        if (UIManager.Instance.FindToOpen(nameof(UiAssetInfoPopupWindow)) is not UiAssetInfoPopupWindow window)
+        if (UIManager.Instance.FindToOpen<UiAssetInfoPopupWindow>() is not { } window)
             return;
         window.Open();
         window.InitializeToken(slot.Index);

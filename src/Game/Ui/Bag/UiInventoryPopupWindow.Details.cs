@@ -168,11 +168,11 @@ public sealed partial class UiInventoryPopupWindow
         var box = _detailRewardSlot.GetReward();
         switch (BoxTypeOf(box))
         {
-            case ITEM_TYPE.SELECTIVE_BOX when UIManager.Instance.FindToOpen(nameof(UiItemSelectRewardListWindow)) is UiItemSelectRewardListWindow choice:
+            case ITEM_TYPE.SELECTIVE_BOX when UIManager.Instance.FindToOpen<UiItemSelectRewardListWindow>() is { } choice:
                 choice.SetItemIdx(box.Index);
                 choice.SetQuitCallBack(RefreshItems).Open();
                 break;
-            case ITEM_TYPE.BUNDLE_BOX when UIManager.Instance.FindToOpen(nameof(UiItemUseBundleBoxWindow)) is UiItemUseBundleBoxWindow bundle:
+            case ITEM_TYPE.BUNDLE_BOX when UIManager.Instance.FindToOpen<UiItemUseBundleBoxWindow>() is { } bundle:
                 bundle.SetItemInfo(box.Index);
                 bundle.SetQuitCallBack(RefreshItems).Open();
                 break;
@@ -186,7 +186,7 @@ public sealed partial class UiInventoryPopupWindow
 
     public void OnClickLookInside()
     {
-        if (UIManager.Instance.FindToOpen(nameof(UiItemDetailPopupWindow)) is not UiItemDetailPopupWindow window)
+        if (UIManager.Instance.FindToOpen<UiItemDetailPopupWindow>() is not { } window)
             return;
         window.SetItemData(_detailRewardSlot.GetReward().Index);
         window.Open();

@@ -102,7 +102,7 @@ public sealed class UiHeroCostumeEventPopupWindow : UiPopupWindow, IModalWindow,
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10366, 1);
             return;
         }
-        if (UIManager.Instance.FindToOpen(nameof(UiItemRatioPopupWindow)) is not UiItemRatioPopupWindow window)
+        if (UIManager.Instance.FindToOpen<UiItemRatioPopupWindow>() is not { } window)
             return;
         window.SetType(ITEM_TYPE_DETAIL.LEGENDARY_COSTUME, lottery.costume_idx);
         window.Open();

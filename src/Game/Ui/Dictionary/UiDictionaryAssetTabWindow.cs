@@ -10,7 +10,7 @@ public sealed class UiDictionaryAssetTabWindow : UiDictionaryTabWindow
 
     public void OnClickAssetSlot(UiAssetSlot slot)
     {
-        if (UIManager.Instance.FindToOpen(nameof(UiAssetInfoPopupWindow)) is not UiAssetInfoPopupWindow window)
+        if (UIManager.Instance.FindToOpen<UiAssetInfoPopupWindow>() is not { } window)
             return;
         window.Open();
         window.Initialize(slot.Index);

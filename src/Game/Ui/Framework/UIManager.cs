@@ -41,6 +41,9 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         return window;
     }
 
+    /// <summary>For a window that has to know what it shows before it opens.</summary>
+    public T? FindToOpen<T>() where T : UiBaseWindow => FindToOpen(typeof(T).Name) as T;
+
     /// <summary>New ones are hidden. None, with a line in the log, when there is no template.</summary>
     public UiBaseWindow? FindOrCreate(string key, SceneObject parent)
     {

@@ -122,7 +122,7 @@ public sealed partial class UiHeroDeckPopupWindow : UiPopupWindow, IFullScreen, 
 
     public void OnClickHeroDetail()
     {
-        if (_selectedHeroIdx == 0 || UIManager.Instance.FindToOpen(nameof(UiHeroDetailPopupWindow)) is not UiHeroDetailPopupWindow window)
+        if (_selectedHeroIdx == 0 || UIManager.Instance.FindToOpen<UiHeroDetailPopupWindow>() is not { } window)
             return;
         window.SetInfo(_filteredSlots, _selectedHeroIdx);
         window.Open();

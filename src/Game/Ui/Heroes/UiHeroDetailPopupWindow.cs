@@ -179,7 +179,7 @@ public sealed partial class UiHeroDetailPopupWindow : UiTabStylePopupWindow, IFu
 
     public void OnClickCostume()
     {
-        if (UIManager.Instance.FindToOpen(nameof(UiHeroCostumePopupWindow)) is not UiHeroCostumePopupWindow window)
+        if (UIManager.Instance.FindToOpen<UiHeroCostumePopupWindow>() is not { } window)
             return;
         window.SetInfo(_heroSlots, _selectedHeroIdx);
         window.Open();

@@ -58,7 +58,7 @@ public sealed partial class UiHeroListPopupWindow : UiPopupWindow, IFullScreen, 
     {
         if (UserManager.Instance.FirstAcquiredHero.Remove(slot.GetHeroIdx()))
             NotificationManager.Instance.RefreshHeroFirstAcquire();
-        if (UIManager.Instance.FindToOpen(nameof(UiHeroDetailPopupWindow)) is not UiHeroDetailPopupWindow window)
+        if (UIManager.Instance.FindToOpen<UiHeroDetailPopupWindow>() is not { } window)
             return;
         window.SetInfo(_filteredHeroSlots, slot.GetHeroIdx());
         window.Open();

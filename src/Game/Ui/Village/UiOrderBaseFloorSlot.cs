@@ -112,7 +112,7 @@ public sealed class UiOrderBaseFloorSlot : Component
     {
         if (OrderBaseManager.Instance.FindOrderBaseData(FLOOR_FIRST) is not { } floor
             || TableManager.Instance.OrderBaseProductionTableData.FindData(FLOOR_FIRST, floor.level) is not { production_reward: [var box, ..] }
-            || UIManager.Instance.FindToOpen(nameof(UiItemRatioPopupWindow)) is not UiItemRatioPopupWindow window)
+            || UIManager.Instance.FindToOpen<UiItemRatioPopupWindow>() is not { } window)
             return;
         window.SetType(ITEM_TYPE_DETAIL.BASE_RANDOM_HERO_BOX, box.Index);
         window.SetBasePage(FLOOR_FIRST, floor.level);

@@ -46,7 +46,7 @@ public sealed class UiOrderBasePopupWindow : UiPopupWindow, IFullScreen, IAddToE
 
     public void OnClickListSlot(UiOrderBaseFloorSlot slot)
     {
-        if (UIManager.Instance.FindToOpen(nameof(UiOrderBaseFloorPopupWindow)) is not UiOrderBaseFloorPopupWindow window)
+        if (UIManager.Instance.FindToOpen<UiOrderBaseFloorPopupWindow>() is not { } window)
             return;
         window.Set(slot.Index);
         window.Open();
