@@ -44,8 +44,9 @@ public static partial class Extensions
             dictionary.Add(key, value);
     }
 
-    /// <summary>Behind all that stands under that parent; none when there is no such template, or no T on it.</summary>
-    public static T? CreateSlot<T>(this SpawnPool pool, SceneObject? parent, string name) where T : class => pool.Spawn(name, parent)?.Get<T>();
+    /// <summary>From the template that is called like its class, if no other is named; none when there is no such template, or no T on it.</summary>
+    public static T? CreateSlot<T>(this SpawnPool pool, SceneObject? parent = null, string? name = null) where T : class =>
+        pool.Spawn(name ?? typeof(T).Name, parent)?.Get<T>();
 
     /// <summary>Takes off a component of exactly that class, at once.</summary>
     public static void RemoveComponent<T>(this SceneObject owner) where T : Component

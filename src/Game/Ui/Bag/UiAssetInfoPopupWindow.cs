@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>What a currency is good for, and the ways to where it is earned and spent.</summary>
 public sealed class UiAssetInfoPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape
 {
-    private const string Shortcut = nameof(UiShortcutSlot);
-
     private SpawnPool _spawnPool;
     private LayoutGroup _layoutGroup;
     private Image _imageIcon;
@@ -27,7 +25,7 @@ public sealed class UiAssetInfoPopupWindow : UiPopupWindow, IModalWindow, IAddTo
         Show(asset.reward_type, 0);
         Clear();
         foreach (var type in asset.shortcuts.Where(static type => WindowOf(type) is not { } window || Templates.Exists(window)))
-            _spawnPool.CreateSlot<UiShortcutSlot>(_layoutGroup.Owner, Shortcut)?.SetSlot(type, OnClickShortcut);
+            _spawnPool.CreateSlot<UiShortcutSlot>(_layoutGroup.Owner)?.SetSlot(type, OnClickShortcut);
     }
 
     public void InitializeToken(int tokenIdx)

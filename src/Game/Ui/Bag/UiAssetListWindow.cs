@@ -30,7 +30,7 @@ public sealed partial class UiAssetListWindow : UiPopupWindow, IModalWindow, IAd
         foreach (var token in TableManager.Instance.TokenTableData.Infos)
         {
             if (token.icon_name != "")
-                _spawnPool.Spawn(nameof(UiAssetSlot), _scrollView.Content!.Owner)?.Get<UiAssetSlot>()?.SetTokenSlot(token, OnClickToken);
+                _spawnPool.CreateSlot<UiAssetSlot>(_scrollView.Content!.Owner)?.SetTokenSlot(token, OnClickToken);
         }
     }
 

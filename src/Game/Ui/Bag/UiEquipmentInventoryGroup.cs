@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>All equipment of one kind, and what the levels of the whole collection give.</summary>
 public sealed partial class UiEquipmentInventoryGroup : Component
 {
-    private const string TEXT_EQUIPMENT_SLOT_NAME = nameof(UiEquipmentSlot);
     private const string Bonus = " <color=green>+{0}%</color>";
     private const double RatioToPercent = 100;
 
@@ -35,7 +34,7 @@ public sealed partial class UiEquipmentInventoryGroup : Component
                 continue;
             if (count == _equipmentSlots.Count)
             {
-                if (_spawnPool.Spawn(TEXT_EQUIPMENT_SLOT_NAME)?.Get<UiEquipmentSlot>() is not { } made)
+                if (_spawnPool.CreateSlot<UiEquipmentSlot>() is not { } made)
                     break;
                 _equipmentSlots.Add(made);
             }

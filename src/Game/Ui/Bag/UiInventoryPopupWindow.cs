@@ -242,7 +242,7 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
     {
         for (var type = first; type <= last; type++)
         {
-            if (_spawnPool.Spawn(nameof(UiEquipmentInventoryGroup), _groupContainer.Owner)?.Get<UiEquipmentInventoryGroup>() is not { } group)
+            if (_spawnPool.CreateSlot<UiEquipmentInventoryGroup>(_groupContainer.Owner) is not { } group)
                 return;
             group.Owner.MoveToFront();
             group.SetEquipmentType(type, OnClickItemSlot);
@@ -252,7 +252,7 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
 
     private void AddItems(ITEM_DETAIL_TYPE type)
     {
-        if (_spawnPool.Spawn(nameof(UiItemInventoryGroup), _groupContainer.Owner)?.Get<UiItemInventoryGroup>() is not { } group)
+        if (_spawnPool.CreateSlot<UiItemInventoryGroup>(_groupContainer.Owner) is not { } group)
             return;
         group.Owner.MoveToFront();
         group.SetItemInventoryType(type, OnClickItemSlot);

@@ -79,7 +79,7 @@ public sealed class UiItemDetailPopupWindow : UiPopupWindow, IModalWindow, IAddT
         for (var i = realIndex * perRow; i < Math.Min((realIndex + 1) * perRow, _rewardList.Count); i++)
         {
             var cell = row.GetSlot(0)?.Owner.Get<UiRewardSlot>();
-            if (cell is null && (cell = _spawnPool.Spawn(nameof(UiRewardSlot))?.Get<UiRewardSlot>()) is not null)
+            if (cell is null && (cell = _spawnPool.CreateSlot<UiRewardSlot>()) is not null)
                 row.AddSlot(0, cell.Owner.Ui);
             cell?.SetRewardSlot(_rewardList[i], null);
         }

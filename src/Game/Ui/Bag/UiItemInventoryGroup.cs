@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Things of one sort: all that the player has, or all stones that there are.</summary>
 public sealed partial class UiItemInventoryGroup : Component
 {
-    private const string TEXT_REWARD_SLOT_NAME = nameof(UiRewardSlot);
-
     private readonly List<UiRewardSlot> _rewardSlots = [];
     private RichText _textTitle;
     private SpawnPool _spawnPool;
@@ -69,7 +67,7 @@ public sealed partial class UiItemInventoryGroup : Component
 
     private void Add(Reward reward, Action<UiRewardSlot> onClick)
     {
-        if (_spawnPool.Spawn(TEXT_REWARD_SLOT_NAME)?.Get<UiRewardSlot>() is not { } slot)
+        if (_spawnPool.CreateSlot<UiRewardSlot>() is not { } slot)
             return;
         slot.Owner.MoveToFront();
         slot.SetRewardSlot(reward, onClick);

@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Lists of rewards in the windows that end a battle.</summary>
 internal static class RewardGrids
 {
-    private const string UI_REWARD_SLOT = "UiRewardSlot";
     private const float NextSeconds = 0.06f;
 
     private static readonly string[] spoilSounds = ["spoil_common", "spoil_rare", "spoil_epic", "spoil_legendary"];
@@ -17,7 +16,7 @@ internal static class RewardGrids
         var rarest = rewards.Index().MaxBy(static reward => (reward.Item.RewardType.GetRarity(reward.Item.Index), !reward.Item.RewardType.IsBigAmount())).Index;
         foreach (var (i, reward) in rewards.Index())
         {
-            var slot = grid.Spawn(UI_REWARD_SLOT)?.Get<UiRewardSlot>();
+            var slot = grid.CreateSlot<UiRewardSlot>();
             slot?.SetRewardSlot(reward, null);
             (slot as UiSpoilSlot)?.Appear(i * NextSeconds, i == rarest);
         }

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>The portraits of those who fight: the player's deck, or the two teams of a duel.</summary>
 public sealed partial class UiBattleWindow
 {
-    private const string PortraitTemplate = nameof(UiBattlePlayerHud);
-
     private readonly Dictionary<uint, UiBattlePlayerHud> _playerHudDictionary = [];
     private readonly Dictionary<uint, UiBattlePlayerHud> _arenaHudDictionary = [];
     private readonly List<UiBattlePlayerHud> _arenaPlayerHuds = [];
@@ -107,7 +105,7 @@ public sealed partial class UiBattleWindow
 
         void Add(List<UiBattlePlayerHud> team, SceneObject layout)
         {
-            if (_spawnPool!.CreateSlot<UiBattlePlayerHud>(layout, PortraitTemplate) is not { } portrait)
+            if (_spawnPool!.CreateSlot<UiBattlePlayerHud>(layout) is not { } portrait)
                 return;
             portrait.SetPortrait(0);
             portrait.Owner.SetActive(false);

@@ -128,7 +128,7 @@ public sealed class UiSleepModePopupWindow : UiPopupWindow, IBlockEscape
 
     private UiRewardSlot? CreateRewardSlot((REWARD_TYPE, int) key, Reward reward)
     {
-        if (_spawnPool.Spawn(nameof(UiRewardSlot))?.Get<UiRewardSlot>() is not { } slot)
+        if (_spawnPool.CreateSlot<UiRewardSlot>() is not { } slot)
             return null;
         slot.SetRewardSlot(reward, null);
         return _rewardSlotMap[key] = slot;

@@ -86,7 +86,7 @@ public sealed partial class UiBenefitController : Component
 
     private UiBenefitSlot Create(List<UiBenefitSlot> slots)
     {
-        var slot = _spawnPool.Spawn(nameof(UiBenefitSlot), _layoutBenefit)!.Get<UiBenefitSlot>()!;
+        var slot = _spawnPool.CreateSlot<UiBenefitSlot>(_layoutBenefit)!;
         slot.Owner.Get<CanvasGroup>()?.Alpha = 1;
         slot.EventDespawn = OnEnd;
         slots.Add(slot);

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>All blessings: those for advertisements, and below them whatever else runs.</summary>
 public sealed class UiBenefitPopupWindow : UiPopupWindow, IAddToEscape, IModalWindow
 {
-    private const string DetailSlotName = nameof(UiBenefitDetailSlot);
-
     private readonly UiAdBenefitSlot[] _adBenefitSlots = new UiAdBenefitSlot[3];
     private readonly SceneObject[] _objectEmptySlot = new SceneObject[3];
     private readonly List<UiBenefitDetailSlot> _benefitDetailSlots = [];
@@ -51,7 +49,7 @@ public sealed class UiBenefitPopupWindow : UiPopupWindow, IAddToEscape, IModalWi
 
     private UiBenefitDetailSlot CreateBenefitDetailSlot()
     {
-        var slot = _spawnPool.Spawn(DetailSlotName, _groupEventSlot)!.Get<UiBenefitDetailSlot>()!;
+        var slot = _spawnPool.CreateSlot<UiBenefitDetailSlot>(_groupEventSlot)!;
         slot.EventDespawn = _ => Refresh();
         _benefitDetailSlots.Add(slot);
         return slot;

@@ -39,7 +39,7 @@ public sealed class UiChatBanUserListPopupWindow : UiPopupWindow, IAddToEscape, 
         SetState(banned.Count > 0 ? STATE_TYPE.LIST : STATE_TYPE.EMPTY);
         foreach (var (pid, name) in banned)
         {
-            if (_slotPool.Spawn(nameof(UiChatBanUserListSlot))?.Get<UiChatBanUserListSlot>() is not { } slot)
+            if (_slotPool.CreateSlot<UiChatBanUserListSlot>() is not { } slot)
                 continue;
             slot.Owner.MoveToFront();
             slot.Set(name, pid);

@@ -75,7 +75,7 @@ public sealed class UiChattingChannelSelectPopupWindow : UiPopupWindow, IAddToEs
         var current = ChattingManager.Instance.FindChannelData(CHAT_CHANNEL.NATIONAL)?.ChannelIndex ?? DefaultChannelIndex;
         foreach (var index in channelIndexes)
         {
-            if (_slotPool.Spawn(nameof(UiSimpleTabToggle))?.Get<UiSimpleTabToggle>() is not { } slot)
+            if (_slotPool.CreateSlot<UiSimpleTabToggle>() is not { } slot)
                 continue;
             slot.SetClickEvent(index, OnClickTabToggle);
             slot.SetTabText(StringId.CHANNEL(index));

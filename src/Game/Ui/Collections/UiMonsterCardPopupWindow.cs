@@ -5,7 +5,6 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
 {
     private const int StepsOfGroup = 5;
     private const float MessageSeconds = 1;
-    private const string SlotName = nameof(UiMonsterCardSlot);
 
     private readonly SingleRequest _request = new();
     private readonly List<UiMonsterCardSlot> _slotInstances = [];
@@ -29,7 +28,7 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
         base.Open();
         RefreshOn(REFRESH_EVENT_TYPE.MONSTER_CARD, RefreshWindow);
         while (_menuInstances.Count < Groups.Count
-            && _spawnPool.Spawn(nameof(UiMonsterCardMenuSlot), _menuScrollView.Content!.Owner)?.Get<UiMonsterCardMenuSlot>() is { } made)
+            && _spawnPool.CreateSlot<UiMonsterCardMenuSlot>(_menuScrollView.Content!.Owner) is { } made)
             _menuInstances.Add(made);
         _menuScrollView.Content!.Owner.Ui.RebuildLayoutImmediate();
         var spoils = TableManager.Instance.StageTableData.FindData(UserManager.Instance.GetStageIdx())?.special_reward;
@@ -84,7 +83,7 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
     private void RefreshCards()
     {
         var cards = CardsOf(_currentGroupIndex);
-        while (_slotInstances.Count < cards.Count && _spawnPool.CreateSlot<UiMonsterCardSlot>(_scrollRect.Content!.Owner, SlotName) is { } made)
+        while (_slotInstances.Count < cards.Count && _spawnPool.CreateSlot<UiMonsterCardSlot>(_scrollRect.Content!.Owner) is { } made)
             _slotInstances.Add(made);
         for (var i = 0; i < _slotInstances.Count; i++)
         {

@@ -23,7 +23,7 @@ public sealed class UiCostumeStatInfoWindow : UiPopupWindow, IModalWindow, IAddT
             _sums[stat.StatType] = _sums.GetValueOrDefault(stat.StatType) + stat.ParamValue;
         _spawnPool.DespawnAll();
         foreach (var (type, sum) in _sums)
-            _spawnPool.Spawn(nameof(UiStatSlot), _scrollStats.Content!.Owner)?.Get<UiStatSlot>()?.SetStat(type, sum);
+            _spawnPool.CreateSlot<UiStatSlot>(_scrollStats.Content!.Owner)?.SetStat(type, sum);
         _objectNoStats.SetActive(_sums.Count == 0);
     }
 }

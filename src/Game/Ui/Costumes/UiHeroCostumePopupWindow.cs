@@ -7,7 +7,6 @@ public sealed class UiHeroCostumePopupWindow : UiPopupWindow, IFullScreen, IAddT
 {
     private const int FirstGradeWithClothes = 3;
     private const float TapMix = 0.1f;
-    private const string SlotName = nameof(UiCostumeSlot);
     private const string Rest = "wait";
 
     private static readonly string[] HERO_ANIMATION_LIST = ["attack0", "attack1", "attack2", "buff0"];
@@ -118,7 +117,7 @@ public sealed class UiHeroCostumePopupWindow : UiPopupWindow, IFullScreen, IAddT
         if (TableManager.Instance.CostumeTableData.FindGroupData(_selectedHeroIdx) is not { } rows)
             return;
         List<int> costumes = [0, .. rows.Select(static row => row.idx)];
-        while (_costumeSlots.Count < costumes.Count && _spawnPool.CreateSlot<UiCostumeSlot>(_scrollCostumes.Content!.Owner, SlotName) is { } made)
+        while (_costumeSlots.Count < costumes.Count && _spawnPool.CreateSlot<UiCostumeSlot>(_scrollCostumes.Content!.Owner) is { } made)
             _costumeSlots.Add(made);
         for (var i = 0; i < _costumeSlots.Count; i++)
         {
@@ -144,7 +143,7 @@ public sealed class UiHeroCostumePopupWindow : UiPopupWindow, IFullScreen, IAddT
     private void RefreshStat()
     {
         var stats = TableManager.Instance.CostumeTableData.FindData(_currentCostumeIdx)?.stat_list ?? [];
-        while (_statSlots.Count < stats.Count && _spawnPool.Spawn(nameof(UiStatSlot), _rectStats)?.Get<UiStatSlot>() is { } made)
+        while (_statSlots.Count < stats.Count && _spawnPool.CreateSlot<UiStatSlot>(_rectStats) is { } made)
             _statSlots.Add(made);
         for (var i = 0; i < _statSlots.Count; i++)
         {

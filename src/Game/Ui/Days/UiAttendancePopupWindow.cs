@@ -122,7 +122,7 @@ public sealed class UiAttendancePopupWindow : UiPopupWindow, IAddToEscape, IDont
 
     private void AddRewardSlot(int step, Reward reward, bool isCurrent, bool isRewarded)
     {
-        if (_spawnPool.Spawn(nameof(UiAttendanceRewardSlot), _scrollRect.Content!.Owner)?.Get<UiAttendanceRewardSlot>() is not { } slot)
+        if (_spawnPool.CreateSlot<UiAttendanceRewardSlot>(_scrollRect.Content!.Owner) is not { } slot)
             return;
         slot.SetRewardSlot(step, reward);
         slot.SetActiveCurrent(isCurrent);

@@ -43,5 +43,5 @@ public abstract class UiDictionaryTabWindow : UiTabStylePopupWindow, IFullScreen
 
     protected abstract void Fill();
 
-    protected T? Add<T>() where T : Component => _spawnPool.Spawn(typeof(T).Name, _layoutGroup)?.Get<T>();
+    protected T? Add<T>() where T : Component => _spawnPool.CreateSlot<T>(_layoutGroup);
 }

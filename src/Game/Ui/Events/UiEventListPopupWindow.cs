@@ -34,7 +34,7 @@ public sealed partial class UiEventListPopupWindow : UiPopupWindow, IAddToEscape
         _eventSlots.Clear();
         foreach (var row in SeasonEvents.FindOpen())
         {
-            if (_spawnPool.Spawn(nameof(UiEventListSlot))?.Get<UiEventListSlot>() is not { } slot)
+            if (_spawnPool.CreateSlot<UiEventListSlot>() is not { } slot)
                 continue;
             slot.Set(row, () => OnClickListSlot(row));
             _eventSlots.Add(row.idx, slot);

@@ -30,7 +30,7 @@ public sealed class UiGachaLevelRewardPopupWindow : UiPopupWindow, IModalWindow,
         Clear();
         for (var i = 1; i < Levels.Count; i++)
         {
-            if (_spawnPool.Spawn(nameof(UiGachaLevelRewardSlot), _scrollRect.Content!.Owner)?.Get<UiGachaLevelRewardSlot>() is { } slot)
+            if (_spawnPool.CreateSlot<UiGachaLevelRewardSlot>(_scrollRect.Content!.Owner) is { } slot)
                 _gachaLevelRewardSlots.Add(slot);
         }
         RefreshWindow();

@@ -201,7 +201,7 @@ public sealed partial class UiGuildBattleFormationPopupWindow : UiPopupWindow, I
             _playerSlots.Clear();
             foreach (var overview in GuildWarHandler.MyOverviews.Values)
             {
-                var slot = _spawnPool.Spawn(nameof(UiFormationPlayerSlot), _scrollPlayerSlot.Content!.Owner)!.Get<UiFormationPlayerSlot>()!;
+                var slot = _spawnPool.CreateSlot<UiFormationPlayerSlot>(_scrollPlayerSlot.Content!.Owner)!;
                 slot.Set(overview, OnClickPlayerSlot);
                 slot.SetParentWhileDragging(_groupDragged);
                 _playerSlots.Add(slot);

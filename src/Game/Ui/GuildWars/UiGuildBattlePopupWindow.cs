@@ -292,7 +292,7 @@ public sealed class UiGuildWarMemberPopupWindow : UiPopupWindow, IAddToEscape, I
         _spawnPool.DespawnAll();
         foreach (var (i, member) in GuildHandler.Instance.NetGuildMembers.Index())
         {
-            var slot = _spawnPool.Spawn(nameof(UiGuildUserSlot), _scrollRect.Content!.Owner)!.Get<UiGuildUserSlot>()!;
+            var slot = _spawnPool.CreateSlot<UiGuildUserSlot>(_scrollRect.Content!.Owner)!;
             slot.SetInfo(member, null);
             slot.Index = i;
             slot.SetStateText(StringId.STRING_ID_11255(GuildWarHandler.ContainsPlayer(member.pid)

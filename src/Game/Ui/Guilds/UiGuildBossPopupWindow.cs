@@ -260,7 +260,7 @@ public sealed class UiGuildBossPopupWindow : UiPopupWindow, IFullScreen, IAddToE
         _objectNoOnePlayedGuildBoss.SetActive(ranked.Count == 0);
         foreach (var (i, entry) in ranked.Index())
         {
-            var slot = _spawnPool.Spawn(nameof(UiGuildBossUserRankSlot), _scrollRect.Content!.Owner)!.Get<UiGuildBossUserRankSlot>()!;
+            var slot = _spawnPool.CreateSlot<UiGuildBossUserRankSlot>(_scrollRect.Content!.Owner)!;
             slot.SetInfo(entry.Member, null);
             slot.SetRank(i + 1);
         }

@@ -184,7 +184,7 @@ public sealed class UiGuildMarkSelectPopupWindow : UiBaseWindow
         _selectedGuildIdx = Math.Max(1, _selectedGuildIdx);
         foreach (var row in TableManager.Instance.GuildMarkTableData.Infos)
         {
-            var slot = _spawnPool.Spawn(nameof(UiGuildMarkSlot), _layoutGroup)!.Get<UiGuildMarkSlot>()!;
+            var slot = _spawnPool.CreateSlot<UiGuildMarkSlot>(_layoutGroup)!;
             _slotInstances.Add(slot);
             slot.SetMarkIndex(row.idx);
             slot.SetMarkImage(UiUtil.GetGuildMarkSprite(row.idx));

@@ -149,7 +149,7 @@ public sealed class UiGuildListWindow : UiBaseWindow, IFullScreen
         }
         foreach (var guild in guilds)
         {
-            var slot = _spawnPool.Spawn(nameof(UiGuildListSlot), _scrollRect.Content!.Owner)!.Get<UiGuildListSlot>()!;
+            var slot = _spawnPool.CreateSlot<UiGuildListSlot>(_scrollRect.Content!.Owner)!;
             slot.Index = _guildDataList.Count;
             slot.SetGuild(guild, () => OnClickGuildSlot(slot));
             slot.SetSelected(guild.guild_id == _selectGuildData?.guild_id);

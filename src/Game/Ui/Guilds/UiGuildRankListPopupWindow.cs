@@ -95,7 +95,7 @@ public sealed class UiGuildRankTabWindow : UiBaseWindow
         foreach (var (rank, guild) in ev.rankList.Zip(ev.guildList))
         {
             _rankInfoDatas.Add(rank);
-            _spawnPool.Spawn(nameof(UiGuildRankSlot), _scrollRect.Content!.Owner)!.Get<UiGuildRankSlot>()!.SetInfo(rank, guild);
+            _spawnPool.CreateSlot<UiGuildRankSlot>(_scrollRect.Content!.Owner)!.SetInfo(rank, guild);
         }
         _scrollRect.ResetScrollPosition();
         _counted = (ev.ownGuildInfo.guild_id, OwnDamage);
@@ -181,7 +181,7 @@ public sealed class UiGuildBossRankRewardWindow : UiBaseWindow
             return;
         foreach (var row in TableManager.Instance.GuildBossRankRewardTableData.Infos)
         {
-            var slot = _spawnPool.Spawn(nameof(UiGuildRankRewardSlot), _scrollRect.Content!.Owner)!.Get<UiGuildRankRewardSlot>()!;
+            var slot = _spawnPool.CreateSlot<UiGuildRankRewardSlot>(_scrollRect.Content!.Owner)!;
             slot.SetInfo(row.rank, row.reward_list);
             _slotInstances.Add(slot);
         }

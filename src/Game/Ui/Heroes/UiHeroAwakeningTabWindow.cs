@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>What a hero has gained by awakening, and what the next step costs and brings.</summary>
 public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
 {
-    private const string RankSlotName = "UiHeroRankupSlot";
     private const int FirstRareGrade = 4;
     private const int StepsOfCommonHeroes = 10;
     private const int StepsOfRareHeroes = 15;
@@ -98,7 +97,7 @@ public sealed class UiHeroAwakeningTabWindow : UiHeroTabWindow
     /// <summary>Each step tells what the rank after it brings.</summary>
     private void RefreshSteps(int count, bool isOwned)
     {
-        while (_rankUpSlots.Count < count && _spawnPool.CreateSlot<UiHeroRankupSlot>(_scrollRankup.Content?.Owner, RankSlotName) is { } made)
+        while (_rankUpSlots.Count < count && _spawnPool.CreateSlot<UiHeroRankupSlot>(_scrollRankup.Content?.Owner) is { } made)
             _rankUpSlots.Add(made);
         for (var i = 0; i < _rankUpSlots.Count; i++)
         {

@@ -3,7 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>How strong a hero is in everything that counts in battle.</summary>
 public sealed class UiHeroStatTabWindow : UiHeroTabWindow
 {
-    private const string SlotName = "UiStatSlot";
     private const string NoBattlePoint = "-";
 
     private readonly Dictionary<STAT_TYPE, UiStatSlot> _statSlots = [];
@@ -56,7 +55,7 @@ public sealed class UiHeroStatTabWindow : UiHeroTabWindow
 
     private UiStatSlot? SlotOf(STAT_TYPE type)
     {
-        if (!_statSlots.TryGetValue(type, out var slot) && _spawnPool.CreateSlot<UiStatSlot>(_groupStatSlot, SlotName) is { } made)
+        if (!_statSlots.TryGetValue(type, out var slot) && _spawnPool.CreateSlot<UiStatSlot>(_groupStatSlot) is { } made)
             _statSlots.Add(type, slot = made);
         return slot;
     }

@@ -7,7 +7,6 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
 {
     private const float FigureScale = 2 * GameUtil.RatioToValue;
     private const int TabOfCalls = 2;
-    private const string SlotName = "UiPetSlot";
     private const string NameAndAwakenings = "{0} <color=green>{1}</color>";
 
     private static readonly Color stranger = new(0.5f, 0.5f, 0.5f, 1);
@@ -143,7 +142,7 @@ public sealed partial class UiGrowthPetTabWindow : UiBaseWindow, IFullScreen, IA
     {
         foreach (var row in TableManager.Instance.PetTableData.Infos)
         {
-            if (_spawnPool.CreateSlot<UiPetSlot>(_layoutPet, SlotName) is not { } slot)
+            if (_spawnPool.CreateSlot<UiPetSlot>(_layoutPet) is not { } slot)
                 continue;
             slot.Initialize(row.idx, OnClickPet);
             _petSlotInstances.Add(slot);

@@ -10,8 +10,6 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
         PORTRAIT, FRAME, TITLE,
     }
 
-    private const string IconSlot = "UiIconSlot";
-    private const string TitleSlot = "UiTitleSlot";
     private const int None = -1;
 
     private SpawnPool _spawnPool;
@@ -137,7 +135,7 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
         {
             if (i == slots.Count)
             {
-                if (_spawnPool.CreateSlot<UiIconSlot>(_scrollIcons.Content!.Owner, IconSlot) is not { } made)
+                if (_spawnPool.CreateSlot<UiIconSlot>(_scrollIcons.Content!.Owner) is not { } made)
                     return;
                 made.Owner.MoveToFront();
                 slots.Add(made);
@@ -194,7 +192,7 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
         Clear();
         foreach (var title in TableManager.Instance.TitleTableData.FindGroupData(IndexOf(_toggleGroupGrade) + 1) ?? [])
         {
-            if (_spawnPool.CreateSlot<UiTitleSlot>(_scrollTitles.Content!.Owner, TitleSlot) is not { } slot)
+            if (_spawnPool.CreateSlot<UiTitleSlot>(_scrollTitles.Content!.Owner) is not { } slot)
                 continue;
             slot.Set(title, OnClickAcquireTitle, OnClickEquipmentTitle);
             _titleList.Add(slot);

@@ -43,7 +43,7 @@ public sealed class UiMultiplayRewardPopupWindow : UiPopupWindow, IAddToEscape, 
 
     private void AddSlot(int sequence, int rewardIdx, bool isSelected)
     {
-        if (_spawnPool.Spawn(nameof(UiMultiplayRewardSlot), _scrollSlots.Content!.Owner)?.Get<UiMultiplayRewardSlot>() is not { } slot)
+        if (_spawnPool.CreateSlot<UiMultiplayRewardSlot>(_scrollSlots.Content!.Owner) is not { } slot)
             return;
         slot.Owner.MoveToFront();
         slot.SetInfo(sequence, rewardIdx, isSelected);

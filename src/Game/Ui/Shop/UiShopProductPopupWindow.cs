@@ -147,7 +147,7 @@ public sealed partial class UiShopProductPopupWindow : UiPopupWindow, IAddToEsca
         foreach (var reward in rewards)
         {
             reward.Multiply(_currentProductCount);
-            _spawnPool.Spawn(nameof(UiRewardSlot), _gridProductSlots)?.Get<UiRewardSlot>()?.SetRewardSlot(reward, null);
+            _spawnPool.CreateSlot<UiRewardSlot>(_gridProductSlots)?.SetRewardSlot(reward, null);
         }
     }
 

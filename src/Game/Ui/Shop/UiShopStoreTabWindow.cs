@@ -67,7 +67,7 @@ public partial class UiShopStoreTabWindow : UiBaseWindow
             && SeasonEvents.IsForSale(TableManager.Instance, product.ShopProductData, DateUtil.GetUTCNow()) && !(isOfFestival && IsOwnedCostume(product)))
             .OrderByDescending(CanBuy).ThenBy(static product => product.ShopProductData.order))
         {
-            var slot = _spawnPool.Spawn(nameof(UiShopMileageSlot), _scrollRectSlots.Content!.Owner)!.Get<UiShopMileageSlot>()!;
+            var slot = _spawnPool.CreateSlot<UiShopMileageSlot>(_scrollRectSlots.Content!.Owner)!;
             _slotInstances.Add((product, slot));
             RefreshSlot(product, slot);
         }

@@ -33,7 +33,7 @@ public sealed class UiCoopRankRewardPopupWindow : UiPopupWindow, IAddToEscape, I
         var before = 0;
         foreach (var (rank, rewards) in rows)
         {
-            _spawnPool.Spawn(nameof(UiCoopRankRewardSlot), _scrollRect.Content!.Owner)!.Get<UiCoopRankRewardSlot>()!
+            _spawnPool.CreateSlot<UiCoopRankRewardSlot>(_scrollRect.Content!.Owner)!
                 .SetInfo(isServer ? rank : before + 1, rank, rewards, mine > before && mine <= rank);
             before = rank;
         }

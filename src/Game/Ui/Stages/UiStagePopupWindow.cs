@@ -153,7 +153,7 @@ public sealed class UiStagePopupWindow : UiPopupWindow, IAddToEscape, IModalWind
         foreach (var monster in scenario.idle_monsters.Concat(scenario.wave_monsters).Select(static monster => monster.Id).Distinct())
         {
             var isBoss = TableManager.Instance.ActorTableData.FindData(monster)?.actor_type == ACTOR_TYPE.BOSS;
-            _spawnPool.Spawn(nameof(UiMonsterSlot), _scrollMonsters.Content!.Owner)?.Get<UiMonsterSlot>()?.SetMonster(
+            _spawnPool.CreateSlot<UiMonsterSlot>(_scrollMonsters.Content!.Owner)?.SetMonster(
                 monster, [isBoss ? scenario.boss_base_status_idx : scenario.base_status_idx]);
         }
     }

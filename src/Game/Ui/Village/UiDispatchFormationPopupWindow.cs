@@ -4,7 +4,6 @@ namespace Quellmoor.Game;
 public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
     private const int MaxDispatchHero = 2;
-    private const string SlotName = "UiHeroDispatchSlot";
 
     private static readonly Color unlit = new(1, 1, 1, 0.25f);
 
@@ -134,7 +133,7 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
         foreach (var hero in heroes)
         {
             if (UserManager.Instance.FindHeroBagData(hero.idx) is not { } owned || IsDispatchedHero(hero.idx)
-                || _spawnPool.CreateSlot<UiHeroDispatchSlot>(_layoutGroup.Owner, SlotName) is not { } slot)
+                || _spawnPool.CreateSlot<UiHeroDispatchSlot>(_layoutGroup.Owner) is not { } slot)
                 continue;
             slot.SetHero(hero.idx, OnClickInvenSlot);
             slot.HeroLevel = owned.level;

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>The inn: its floors one below the other, where heroes live and gather things.</summary>
 public sealed class UiOrderBasePopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
-    private const string SlotName = "UiOrderBaseFloorSlot";
-
     private readonly List<UiOrderBaseFloorSlot> _slots = [];
     private SpawnPool _spawnPool;
     private ScrollView _scroll;
@@ -21,7 +19,7 @@ public sealed class UiOrderBasePopupWindow : UiPopupWindow, IFullScreen, IAddToE
         OrderBaseManager.Instance.RefreshHeroes();
         foreach (var row in TableManager.Instance.OrderBaseTableData.Infos.Where(static row => row.order != 0).OrderBy(static row => row.order))
         {
-            if (_spawnPool.CreateSlot<UiOrderBaseFloorSlot>(_scroll.Content!.Owner, SlotName) is not { } slot)
+            if (_spawnPool.CreateSlot<UiOrderBaseFloorSlot>(_scroll.Content!.Owner) is not { } slot)
                 continue;
             slot.Set(row.idx, OnClickListSlot);
             _slots.Add(slot);

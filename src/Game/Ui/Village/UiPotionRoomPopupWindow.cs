@@ -6,7 +6,6 @@ namespace Quellmoor.Game;
 /// <summary>Teas that make everybody stronger for good. A brew may fail, and its herbs are gone all the same.</summary>
 public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape, IDontForcedQuit
 {
-    private const string SlotName = "UiPotionSlot";
     private const string Resting = "idle0";
     private const float PauseBetweenClicks = 1.5f;
     private const float EndBegins = 0.3f;   // into the last animation
@@ -41,7 +40,7 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
         {
             foreach (var potion in TableManager.Instance.PotionTableData.Infos)
             {
-                var slot = _spawnPool.Spawn(SlotName, _layoutGroup.Owner)!.Get<UiPotionSlot>()!;
+                var slot = _spawnPool.CreateSlot<UiPotionSlot>(_layoutGroup.Owner)!;
                 slot.Set(potion, OnClickPotionSlot);
                 _slotInstances.Add(slot);
             }

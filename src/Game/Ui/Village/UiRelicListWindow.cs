@@ -25,7 +25,7 @@ public sealed class UiRelicListWindow : UiBaseWindow
         if (_slots.Count == 0)
         {
             foreach (var relic in TableManager.Instance.RelicTableData.Infos)
-                _slots.Add(_spawnPool.Spawn(nameof(UiRelicSlot), _scrollView.Content!.Owner)!.Get<UiRelicSlot>()!);
+                _slots.Add(_spawnPool.CreateSlot<UiRelicSlot>(_scrollView.Content!.Owner)!);
         }
         for (var i = 0; i < _slots.Count; i++)
             _slots[i].SetInfo(TableManager.Instance.RelicTableData.Infos[i].idx);

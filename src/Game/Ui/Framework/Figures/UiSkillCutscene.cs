@@ -99,7 +99,7 @@ public sealed class UiSkillCutscene : Component
 
     private void SpawnCutsceneSlot(CutsceneSlotInfo info)
     {
-        if (_spawnPool.Spawn(nameof(UiSkillCutsceneSlot), _maskPannel.Owner)?.Get<UiSkillCutsceneSlot>() is not { } slot)
+        if (_spawnPool.CreateSlot<UiSkillCutsceneSlot>(_maskPannel.Owner) is not { } slot)
         {
             _cutsceneSlotInfoList.Remove(info);
             return;

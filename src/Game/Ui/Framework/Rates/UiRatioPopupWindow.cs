@@ -130,7 +130,7 @@ public abstract class UiRatioPopupWindow : UiPopupWindow, IModalWindow
         return grades != 0 ? grades : lValue.Reward.Index.CompareTo(rValue.Reward.Index);
     }
 
-    protected UiGachaRateSlot? CreateGachaRateSlot() => _spawnPool.Spawn(nameof(UiGachaRateSlot))?.Get<UiGachaRateSlot>();
+    protected UiGachaRateSlot? CreateGachaRateSlot() => _spawnPool.CreateSlot<UiGachaRateSlot>();
 
     private void Fill(UiReuseGridSlot row, ScrollData data)
     {

@@ -57,14 +57,14 @@ public sealed class UiTraitRatioPopupWindow : UiPopupWindow, IModalWindow, IAddT
     /// <summary>Grade 0 has no heading.</summary>
     private void ShowGrade(int grade, List<TraitTable.TraitData> traits)
     {
-        if (grade > 0 && _spawnPool.Spawn(nameof(UiTextHeaderSlot), _scrollRect.Content!.Owner)?.Get<UiTextHeaderSlot>() is { } header)
+        if (grade > 0 && _spawnPool.CreateSlot<UiTextHeaderSlot>(_scrollRect.Content!.Owner) is { } header)
         {
             var total = UiUtil.GetPercentage(traits.Sum(trait => trait.ratio), UiUtil.Millionths);
             header.SetText(StringId.STRING_ID_80027(UiUtil.ToColorGradeText(grade), total));
         }
         foreach (var trait in traits)
         {
-            _spawnPool.Spawn(nameof(UiTraitRatioSlot), _scrollRect.Content!.Owner)?.Get<UiTraitRatioSlot>()
+            _spawnPool.CreateSlot<UiTraitRatioSlot>(_scrollRect.Content!.Owner)
                 ?.SetText(trait.stat_list[0].ToText(1), UiUtil.GetPercentage(trait.ratio, UiUtil.Millionths));
         }
     }

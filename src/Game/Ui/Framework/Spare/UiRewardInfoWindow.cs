@@ -61,7 +61,7 @@ public sealed class UiRewardInfoWindow : UiBaseWindow, IDontForcedQuit
 
     private UiRewardInfoSlot? CreateRewardInfoSlot()
     {
-        var slot = _spawnPool.Spawn(nameof(UiRewardInfoSlot), _scrollRect.Content!.Owner)?.Get<UiRewardInfoSlot>();
+        var slot = _spawnPool.CreateSlot<UiRewardInfoSlot>(_scrollRect.Content!.Owner);
         slot?.Owner.MoveToFront();
         return slot;
     }

@@ -20,7 +20,7 @@ public sealed class UiGuildBossJoinRewardWindow : UiBaseWindow
     }
 
     public UiGuildBossJoinRewardSlot CreateGuildBossJoinRewardSlot() =>
-        _spawnPool.Spawn(nameof(UiGuildBossJoinRewardSlot), _scrollRect.Content!.Owner)!.Get<UiGuildBossJoinRewardSlot>()!;
+        _spawnPool.CreateSlot<UiGuildBossJoinRewardSlot>(_scrollRect.Content!.Owner)!;
 
     public override void Quit()
     {

@@ -31,7 +31,7 @@ public sealed class UiSkillMultipleCostEnhanceWindow : UiBaseWindow
 
     public UiCostSlot CreateCostSlot()
     {
-        var slot = _spawnPool.Spawn(nameof(UiCostSlot), _layoutGroup)!.Get<UiCostSlot>()!;
+        var slot = _spawnPool.CreateSlot<UiCostSlot>(_layoutGroup)!;
         _costSlotInstances.Add(slot);
         return slot;
     }

@@ -15,7 +15,7 @@ public sealed class UiQuestRepeatWindow : UiBaseWindow
 
     public UiQuestSlot AddQuestSlot()
     {
-        var slot = _spawnPool.Spawn(nameof(UiQuestSlot), _scrollView.Content!.Owner)!.Get<UiQuestSlot>()!;
+        var slot = _spawnPool.CreateSlot<UiQuestSlot>(_scrollView.Content!.Owner)!;
         _slots.Add(slot);
         return slot;
     }

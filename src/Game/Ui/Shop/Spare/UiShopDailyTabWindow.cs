@@ -57,7 +57,7 @@ public sealed class UiShopDailyTabWindow : UiBaseWindow
     {
         _shopData = shop;
         while (_slotInstances.Count < DailyShop.Slots)
-            _slotInstances.Add(_spawnPool.Spawn(nameof(UiShopMileageSlot), _scrollRectSlots.Content!.Owner)!.Get<UiShopMileageSlot>()!);
+            _slotInstances.Add(_spawnPool.CreateSlot<UiShopMileageSlot>(_scrollRectSlots.Content!.Owner)!);
         for (var slot = 0; slot < DailyShop.Slots; slot++)
         {
             if (TableManager.Instance.DailyShopProductListTableData.FindData(shop.ProductIdx(slot)) is { } row && row.cost_list.IsValid(shop.Discount(slot)))
