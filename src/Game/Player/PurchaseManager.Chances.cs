@@ -86,7 +86,6 @@ public sealed partial class PurchaseManager
         else
             _popupPurchaseChance.Remove(idx);
         ES3Util.SavePlayerInfo(User.Pid, QUIET_UNTIL_KEY, now + restAfterOffer);
-        if (windows.OpenWindow<UiPurchaseChancePopupWindow>() is { } popup)
-            popup.SetChanceByIndex(idx);
+        windows.OpenWindow<UiPurchaseChancePopupWindow>()?.SetChanceByIndex(idx);
     }
 }

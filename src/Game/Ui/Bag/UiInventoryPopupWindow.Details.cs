@@ -152,11 +152,7 @@ public sealed partial class UiInventoryPopupWindow
         RefreshWindow();
     }
 
-    public void OnClickMixEquipment()
-    {
-        if (UIManager.Instance.OpenWindow<UiEquipmentMixPopupWindow>() is { } window)
-            window.SetEquipment(_currentDetailIdx);
-    }
+    public void OnClickMixEquipment() => UIManager.Instance.OpenWindow<UiEquipmentMixPopupWindow>()?.SetEquipment(_currentDetailIdx);
 
     public void OnClickTrancendEquipment() => OpenRankUp(RANKUP_TYPE.TRANSCEND);
 
@@ -250,8 +246,7 @@ public sealed partial class UiInventoryPopupWindow
     private void OpenRankUp(RANKUP_TYPE type)
     {
         EnhanceManager.Instance.Execute(EnhanceManager.TYPE.EQUIPMENT);
-        if (UIManager.Instance.OpenWindow<UiEquipmentRankUpPopupWindow>() is { } window)
-            window.SetEquipment(_currentDetailIdx, type);
+        UIManager.Instance.OpenWindow<UiEquipmentRankUpPopupWindow>()?.SetEquipment(_currentDetailIdx, type);
     }
 
     /// <summary>The same box stays chosen as long as there is one.</summary>

@@ -47,8 +47,7 @@ public sealed class UiGameEventSlot : UiBaseReuseSlot
 
     public void OnClickPurchase()
     {
-        if (TableManager.Instance.PurchaseShopTableData.Infos.Find(package => package.purchase_reward_idx == Row?.param_1) is { } package
-            && UIManager.Instance.OpenWindow<UiShopPackagePopupWindow>() is { } popup)
-            popup.SetPackage(package.idx);
+        if (TableManager.Instance.PurchaseShopTableData.Infos.Find(package => package.purchase_reward_idx == Row?.param_1) is { } package)
+            UIManager.Instance.OpenWindow<UiShopPackagePopupWindow>()?.SetPackage(package.idx);
     }
 }

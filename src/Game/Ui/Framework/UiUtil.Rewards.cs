@@ -74,7 +74,7 @@ public static partial class UiUtil
         var cost = slot.GetCost();
         if (TableManager.Instance.AssetTableData.Infos.Find(asset => asset.reward_type == cost.RewardType) is not { } asset)
             OpenRewardDetail(cost.RewardType, cost.TableId, slot.Owner.Ui);
-        else if (UIManager.Instance.OpenWindow<UiAssetInfoPopupWindow>() is { } info)
-            info.Initialize(asset.idx);
+        else
+            UIManager.Instance.OpenWindow<UiAssetInfoPopupWindow>()?.Initialize(asset.idx);
     }
 }

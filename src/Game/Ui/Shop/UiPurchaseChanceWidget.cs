@@ -19,11 +19,7 @@ public sealed class UiPurchaseChanceWidget : Component
         _textTime.Set(chances.Min(static chance => chance.expire_date));
     }
 
-    public void OnClick()
-    {
-        if (UIManager.Instance.OpenWindow<UiPurchaseChancePopupWindow>() is { } popup)
-            popup.SetChanceByLast();
-    }
+    public void OnClick() => UIManager.Instance.OpenWindow<UiPurchaseChancePopupWindow>()?.SetChanceByLast();
 
     /// <summary>23:59:59</summary>
     private static string ToClock(TimeSpan left) => $"{(int)Math.Max(0, left.TotalHours):00}:{Math.Max(0, left.Minutes):00}:{Math.Max(0, left.Seconds):00}";

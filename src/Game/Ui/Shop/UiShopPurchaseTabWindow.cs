@@ -69,22 +69,13 @@ public partial class UiShopPurchaseTabWindow : UiBaseWindow
     private void OnClickPurchaseButton(PurchaseData package)
     {
         if (!package.IsFree)
-        {
-            if (UIManager.Instance.OpenWindow<UiShopPackagePopupWindow>() is { } popup)
-                popup.SetPackage(package.Index);
-        }
+            UIManager.Instance.OpenWindow<UiShopPackagePopupWindow>()?.SetPackage(package.Index);
         else if (!package.GetFreeRewardCanPayCost(out _))
-        {
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10423, MessageSeconds);
-        }
         else if (package.IsAd)
-        {
             AdManager.TryShowRewardedAd($"Shop_{package.Index}", () => Claim(package));
-        }
         else
-        {
             Claim(package);
-        }
     }
 
     private void Claim(PurchaseData package) => _claim.Send<NetReceiveFreeReward>(

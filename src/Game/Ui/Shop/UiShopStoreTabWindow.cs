@@ -107,7 +107,6 @@ public partial class UiShopStoreTabWindow : UiBaseWindow
             UiUtil.SetSimpleMessage(StringId.STRING_ID_10485, MessageSeconds);
             return;
         }
-        if (UIManager.Instance.OpenWindow<UiShopProductPopupWindow>() is { } popup)
-            popup.SetShopProductData(product);
+        UIManager.Instance.OpenWindow<UiShopProductPopupWindow>()?.SetShopProductData(product);
     }
 }

@@ -65,11 +65,8 @@ public class UiDungeonListPopupWindow : UiPopupWindow, IFullScreen, IAddToEscape
         }
     }
 
-    public virtual void OnClickListSlot(UiDungeonListSlot slot)
-    {
-        if (UIManager.Instance.OpenWindow<UiDungeonPopupWindow>() is { } popup)
-            popup.SetDungeonTab(_enabledDungeonData.IndexOf(_listGroupData[slot.SlotIndex].idx));
-    }
+    public virtual void OnClickListSlot(UiDungeonListSlot slot) =>
+        UIManager.Instance.OpenWindow<UiDungeonPopupWindow>()?.SetDungeonTab(_enabledDungeonData.IndexOf(_listGroupData[slot.SlotIndex].idx));
 
     private void ClearSlots()
     {

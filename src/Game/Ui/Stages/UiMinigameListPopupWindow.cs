@@ -3,11 +3,7 @@ namespace Quellmoor.Game;
 /// <summary>The list of challenges.</summary>
 public sealed class UiMinigameListPopupWindow : UiDungeonListPopupWindow
 {
-    public override void OnClickListSlot(UiDungeonListSlot slot)
-    {
-        if (UIManager.Instance.OpenWindow<UiMinigamePopupWindow>() is { } popup)
-            popup.OpenWindowTab(slot.SlotIndex);
-    }
+    public override void OnClickListSlot(UiDungeonListSlot slot) => UIManager.Instance.OpenWindow<UiMinigamePopupWindow>()?.OpenWindowTab(slot.SlotIndex);
 
     protected override void OnCreated()
     {

@@ -12,11 +12,7 @@ public sealed class UiSpecialDungeonListPopupWindow : UiDungeonListPopupWindow
         RefreshOn(REFRESH_EVENT_TYPE.SPECIAL_DUNGEON, RefreshWindow);
     }
 
-    public override void OnClickListSlot(UiDungeonListSlot slot)
-    {
-        if (UIManager.Instance.OpenWindow<UiSpecialDungeonPopupWindow>() is { } popup)
-            popup.SetDungeonTab(slot.SlotIndex);
-    }
+    public override void OnClickListSlot(UiDungeonListSlot slot) => UIManager.Instance.OpenWindow<UiSpecialDungeonPopupWindow>()?.SetDungeonTab(slot.SlotIndex);
 
     protected override void OnCreated()
     {

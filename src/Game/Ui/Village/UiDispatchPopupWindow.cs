@@ -47,11 +47,7 @@ public sealed class UiDispatchPopupWindow : UiPopupWindow, IModalWindow, IAddToE
             UiUtil.SetSimpleMessage(StringId.RUN_MORE_ERRANDS);
     }
 
-    public void OnClickMissionChance()
-    {
-        if (UIManager.Instance.OpenWindow<UiDispatchMissionChanceWindow>() is { } window)
-            window.Setup(_dispatchLevel);
-    }
+    public void OnClickMissionChance() => UIManager.Instance.OpenWindow<UiDispatchMissionChanceWindow>()?.Setup(_dispatchLevel);
 
     /// <summary>For missions that point at an errand.</summary>
     public Button GetFirstSlotButton() => _dispatchSlots[0].ButtonSend;
@@ -119,8 +115,8 @@ public sealed class UiDispatchSlot : Component
 
     public void OnClickSlot()
     {
-        if (_slotData is { } slot && UIManager.Instance.OpenWindow<UiDispatchFormationPopupWindow>() is { } window)
-            window.Setup(slot.slot_index, slot.mission_idx);
+        if (_slotData is { } slot)
+            UIManager.Instance.OpenWindow<UiDispatchFormationPopupWindow>()?.Setup(slot.slot_index, slot.mission_idx);
     }
 
     public void OnClickComplete() => OnlineManager.Instance.SendDispatchMissionReward(_slotData!.slot_index);
