@@ -48,6 +48,17 @@ public static partial class Extensions
     public static T? CreateSlot<T>(this SpawnPool pool, SceneObject? parent = null, string? name = null) where T : class =>
         pool.Spawn(name ?? typeof(T).Name, parent)?.Get<T>();
 
+    /// <summary>Each slot shows an entry of the list; slots for which there is none are hidden.</summary>
+    public static void Fill<TSlot, T>(this IReadOnlyList<TSlot> slots, IReadOnlyList<T> entries, Action<TSlot, T> show) where TSlot : Component
+    {
+        for (var i = 0; i < slots.Count; i++)
+        {
+            slots[i].Owner.SetActive(i < entries.Count);
+            if (i < entries.Count)
+                show(slots[i], entries[i]);
+        }
+    }
+
     /// <summary>Takes off a component of exactly that class, at once.</summary>
     public static void RemoveComponent<T>(this SceneObject owner) where T : Component
     {

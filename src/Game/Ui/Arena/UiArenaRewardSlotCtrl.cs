@@ -44,12 +44,6 @@ public sealed class UiArenaRewardSlotCtrl : Component
     private void Show(int first, List<Reward>? box)
     {
         var rewards = box is [var reward, ..] ? TableUtil.GetBundleBoxRewards(reward) ?? [] : [];
-        for (var i = 0; i < RewardsOfBox; i++)
-        {
-            var slot = _uiRewardSlot[first + i];
-            slot.Owner.SetActive(i < rewards.Count);
-            if (i < rewards.Count)
-                slot.SetRewardSlot(rewards[i], UiUtil.OpenRewardDetail);
-        }
+        UiRewardSlot.Show(_uiRewardSlot.Skip(first).Take(RewardsOfBox), rewards, UiUtil.OpenRewardDetail);
     }
 }

@@ -209,16 +209,13 @@ public sealed partial class UiInventoryPopupWindow
     private static void ShowStats(SceneObject group, UiStatSlot[] slots, List<StatParam> stats, int level)
     {
         group.SetActive(stats.Count > 0);
-        for (var i = 0; i < slots.Length; i++)
+        slots.Fill(stats, (slot, stat) =>
         {
-            slots[i].Owner.SetActive(i < stats.Count);
-            if (i >= stats.Count)
-                continue;
-            if (stats[i].CalculateType == CALCULATE_TYPE.MULTI)
-                slots[i].SetStatPercent(stats[i].StatType, stats[i].LevelToValuePercent(level));
+            if (stat.CalculateType == CALCULATE_TYPE.MULTI)
+                slot.SetStatPercent(stat.StatType, stat.LevelToValuePercent(level));
             else
-                slots[i].SetStat(stats[i].StatType, stats[i].LevelToValue(level));
-        }
+                slot.SetStat(stat.StatType, stat.LevelToValue(level));
+        });
     }
 
     private void ShowButtons(EquipmentTable.EquipmentData row, NetBagData? owned)

@@ -85,12 +85,7 @@ public sealed class UiMonsterCardPopupWindow : UiBaseWindow
         var cards = CardsOf(_currentGroupIndex);
         while (_slotInstances.Count < cards.Count && _spawnPool.CreateSlot<UiMonsterCardSlot>(_scrollRect.Content!.Owner) is { } made)
             _slotInstances.Add(made);
-        for (var i = 0; i < _slotInstances.Count; i++)
-        {
-            _slotInstances[i].Owner.SetActive(i < cards.Count);
-            if (i < cards.Count)
-                _slotInstances[i].SetInfo(cards[i], RefreshWindow);
-        }
+        _slotInstances.Fill(cards, (slot, card) => slot.SetInfo(card, RefreshWindow));
         _buttonEnhanceAll.Interactable = _slotInstances.Exists(static slot => slot.Owner.ActiveSelf && slot.CanEnhance);
     }
 

@@ -119,12 +119,7 @@ public sealed class UiHeroCostumePopupWindow : UiPopupWindow, IFullScreen, IAddT
         List<int> costumes = [0, .. rows.Select(static row => row.idx)];
         while (_costumeSlots.Count < costumes.Count && _spawnPool.CreateSlot<UiCostumeSlot>(_scrollCostumes.Content!.Owner) is { } made)
             _costumeSlots.Add(made);
-        for (var i = 0; i < _costumeSlots.Count; i++)
-        {
-            _costumeSlots[i].Owner.SetActive(i < costumes.Count);
-            if (i < costumes.Count)
-                _costumeSlots[i].SetInfo(_selectedHeroIdx, costumes[i], SelectCostumeSlot);
-        }
+        _costumeSlots.Fill(costumes, (slot, costume) => slot.SetInfo(_selectedHeroIdx, costume, SelectCostumeSlot));
         _scrollCostumes.Content!.Owner.Ui.RebuildLayoutImmediate();
     }
 
@@ -145,12 +140,7 @@ public sealed class UiHeroCostumePopupWindow : UiPopupWindow, IFullScreen, IAddT
         var stats = TableManager.Instance.CostumeTableData.FindData(_currentCostumeIdx)?.stat_list ?? [];
         while (_statSlots.Count < stats.Count && _spawnPool.CreateSlot<UiStatSlot>(_rectStats) is { } made)
             _statSlots.Add(made);
-        for (var i = 0; i < _statSlots.Count; i++)
-        {
-            _statSlots[i].Owner.SetActive(i < stats.Count);
-            if (i < stats.Count)
-                _statSlots[i].SetStat(stats[i].StatType, stats[i].ParamValue);
-        }
+        _statSlots.Fill(stats, static (slot, stat) => slot.SetStat(stat.StatType, stat.ParamValue));
         _rectStats.SetActive(stats.Count > 0);
         _rectStats.Ui.RebuildLayoutImmediate();
     }

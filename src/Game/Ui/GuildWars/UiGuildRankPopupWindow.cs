@@ -163,13 +163,7 @@ public sealed class UiGuildWarRankRewardSlot : Component
     private void RefreshRewards(int first, GuildWarRankRewardTable.GuildWarRankRewardData row)
     {
         UiUtil.ShowPlace(_imageMedal, _textRank, row.rank, UiUtil.ToPlacesText(first, row.rank));
-        if (row.reward_list is not [var box, ..] || TableUtil.GetBundleBoxRewards(box) is not { } rewards)
-            return;
-        foreach (var (i, slot) in _rewardSlotList.Index())
-        {
-            slot.Owner.SetActive(i < rewards.Count);
-            if (i < rewards.Count)
-                slot.SetRewardSlot(rewards[i], OnClick);
-        }
+        if (row.reward_list is [var box, ..] && TableUtil.GetBundleBoxRewards(box) is { } rewards)
+            UiRewardSlot.Show(_rewardSlotList, rewards, OnClick);
     }
 }

@@ -29,12 +29,7 @@ public sealed class UiHeroEquipmentRankTabWindow : UiHeroTabWindow
         if (!isLast)
             _imageNextEquipGrade.Sprite = UiUtil.FindHeroRankSprite(grade + 1);
         var slots = grades.FindData(grade)?.equip_slots ?? [];
-        for (var i = 0; i < _equipmentSocketSlots.Length; i++)
-        {
-            _equipmentSocketSlots[i].Owner.SetActive(i < slots.Count);
-            if (i < slots.Count)
-                _equipmentSocketSlots[i].SetEquipment(HeroIdx, slots[i], OnClickHeroEquipmentSocketSlot);
-        }
+        _equipmentSocketSlots.Fill(slots, (socket, slot) => socket.SetEquipment(HeroIdx, slot, OnClickHeroEquipmentSocketSlot));
         var filled = _equipmentSocketSlots.Count(static socket => socket.Owner.ActiveSelf && socket.IsEquiped);
         _isValidEnhance = filled == slots.Count;
         _textEquipmentCount.Text = $"{filled} / {slots.Count}";

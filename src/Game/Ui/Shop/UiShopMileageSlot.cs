@@ -24,15 +24,7 @@ public sealed class UiShopMileageSlot : Component
 
     public void SetComplete(bool isComplete) => _objectComplete.SetActive(isComplete);
 
-    public void SetCost(List<Cost> costs)
-    {
-        for (var i = 0; i < _uiCostSlots.Length; i++)
-        {
-            _uiCostSlots[i].Owner.SetActive(i < costs.Count);
-            if (i < costs.Count)
-                _uiCostSlots[i].SetCost(costs[i]);
-        }
-    }
+    public void SetCost(List<Cost> costs) => _uiCostSlots.Fill(costs, static (slot, cost) => slot.SetCost(cost));
 
     public void SetButtonEvent(Action onClick) => _onClick = onClick;
 

@@ -180,18 +180,11 @@ public sealed class UiDispatchMissionCard : Component
     }
 
     /// <summary>The rewards come so often once more.</summary>
-    public void SetBonus(int bonus)
+    public void SetBonus(int bonus) => _rewardSlots.Fill(_mission.reward_list, (slot, reward) =>
     {
-        for (var i = 0; i < _rewardSlots.Length; i++)
-        {
-            _rewardSlots[i].Owner.SetActive(i < _mission.reward_list.Count);
-            if (i >= _mission.reward_list.Count)
-                continue;
-            var reward = _mission.reward_list[i];
-            reward.Multiply(bonus + 1);
-            _rewardSlots[i].SetRewardSlot(reward, null);
-        }
-    }
+        reward.Multiply(bonus + 1);
+        slot.SetRewardSlot(reward, null);
+    });
 }
 
 /// <summary>How often errands of each grade come, level by level.</summary>

@@ -38,13 +38,13 @@ public partial class UiRewardSlot : Component
     }
 
     /// <summary>As many as there are; the other slots are hidden.</summary>
-    public static void Show(IEnumerable<UiRewardSlot?> slots, List<Reward> rewards)
+    public static void Show(IEnumerable<UiRewardSlot?> slots, List<Reward> rewards, Action<UiRewardSlot>? onClick = null)
     {
         foreach (var (i, slot) in slots.Index())
         {
             slot?.Owner.SetActive(i < rewards.Count);
             if (i < rewards.Count)
-                slot?.SetRewardSlot(rewards[i], null);
+                slot?.SetRewardSlot(rewards[i], onClick);
         }
     }
 

@@ -11,13 +11,5 @@ public sealed class UiRewardInfoSlot : Component
     /// <summary>The first three have medals.</summary>
     public void SetRank(int rank) => UiUtil.ShowPlace(_imageRank, _textTitle, rank);
 
-    public void SetRewards(List<Reward> rewards)
-    {
-        for (var i = 0; i < _uiRewardSlot.Length; i++)
-        {
-            _uiRewardSlot[i].Owner.SetActive(i < rewards.Count);
-            if (i < rewards.Count)
-                _uiRewardSlot[i].SetRewardSlot(rewards[i], null);
-        }
-    }
+    public void SetRewards(List<Reward> rewards) => UiRewardSlot.Show(_uiRewardSlot, rewards);
 }

@@ -45,15 +45,7 @@ public sealed class UiGuildBossJoinRewardSlot : Component
     public void SetRequireScore(string score) =>
         _textRequireScore.Text = StringId.STRING_ID_10693(BigInteger.TryParse(score, out var least) ? least.ToDamagePrice() : "-");
 
-    public void SetRewards(List<Reward> rewards)
-    {
-        foreach (var (i, slot) in _rewardSlotList.Index())
-        {
-            slot.Owner.SetActive(i < rewards.Count);
-            if (i < rewards.Count)
-                slot.SetRewardSlot(rewards[i], null);
-        }
-    }
+    public void SetRewards(List<Reward> rewards) => UiRewardSlot.Show(_rewardSlotList, rewards);
 
     private void Set(string grade, string score, List<Reward> rewards)
     {
