@@ -10,10 +10,9 @@ public static class GuildWarHandler
     /// <summary>The server has settled a phase before anybody asks for it.</summary>
     public static readonly TimeSpan ServerDelay = TimeSpan.FromSeconds(10);
 
-    private const float TickSeconds = 1;
     private const float SentSeconds = 1;
 
-    private static float _deltaTime;
+    private static EverySecond _everySecond;
     private static int _scheduleIdx;
 
     /// <summary>Since the beginning of time: the computer may have slept for hours.</summary>
@@ -83,10 +82,8 @@ public static class GuildWarHandler
 
     public static void Update()
     {
-        _deltaTime -= Clock.Delta;
-        if (_deltaTime > 0)
+        if (!_everySecond.Elapse())
             return;
-        _deltaTime += TickSeconds;
         if (NetManager.Instance.ConnectionState != NetConnectionStep.ConnectedToConnector || !OnlineManager.Instance.IsLogin)
             return;
         if (CurrentMinute != _updateScheduleMinute)

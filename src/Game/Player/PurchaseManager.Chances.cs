@@ -10,7 +10,7 @@ public sealed partial class PurchaseManager
     private const float HandsOff = 4;
 
     private readonly List<int> _popupPurchaseChance = [];
-    private float _deltaTimeChance;
+    private EverySecond _everySecond;
     private float _handsOff;
 
     /// <summary>Nobody is offered anything right after the shop or its gifts, nor twice in an hour.</summary>
@@ -45,9 +45,8 @@ public sealed partial class PurchaseManager
     protected override void OnFrame()
     {
         _handsOff = IsPlayerActive ? 0 : _handsOff + Clock.UnscaledDelta;
-        if ((_deltaTimeChance -= Clock.Delta) > 0)
+        if (!_everySecond.Elapse())
             return;
-        _deltaTimeChance += 1;
         if (User.PurchaseChanceDatas.RemoveAll(static chance => chance.expire_date <= TimeManager.Instance.UTCNow) > 0)
             PostRemoveChance();
         ShowNextChance();

@@ -12,7 +12,6 @@ public sealed partial class StoryManager
     /// <summary>In points behind the place where monsters come; nobody sees them there any more.</summary>
     private const int LeftBehind = 10000;
 
-    private const float SecondsBetweenSweeps = 1;
     private const int FocusTicks = 10000;
     private const int ZoomTicks = 10;
     private const int FocusEffect = 10;
@@ -34,7 +33,7 @@ public sealed partial class StoryManager
     /// <summary>When whose animation is over.</summary>
     private readonly List<(float Seconds, uint Guid)> _idleAnimation = [];
 
-    private float _deltaTime;
+    private EverySecond _everySecond;
 
     /// <summary>The actor whose portrait speaks now, 0 for nobody.</summary>
     public void SetSpeaker(int actorIdx)
@@ -281,11 +280,7 @@ public sealed partial class StoryManager
     /// <summary>Once a second the road forgets whom the player left far behind.</summary>
     private void Sweep()
     {
-        _deltaTime -= Clock.Delta;
-        if (_deltaTime > 0)
-            return;
-        _deltaTime += SecondsBetweenSweeps;
-        if (!GM.IsWorld<EntityStageWorld>())
+        if (!_everySecond.Elapse() || !GM.IsWorld<EntityStageWorld>())
             return;
         var end = StageIdleMonsterSystem.GetSpawnPoint().X - LeftBehind;
         foreach (var (charIdx, guid) in _storyCharGuids.Reverse().ToArray())

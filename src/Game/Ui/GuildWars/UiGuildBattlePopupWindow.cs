@@ -17,7 +17,7 @@ public sealed class UiGuildBattlePopupWindow : UiPopupWindow, IFullScreen, IAddT
     private RichText _textState;
     private RichText _textPeriod;
     private ObjectSelecter _selectApplication;
-    private float _deltaTime;
+    private EverySecond _everySecond;
     private DateTime _targetTime;
 
     private static UiMainBottomBar? Bar => UiUtil.MainUiController?.GetWindow<UiMainBottomBar>();
@@ -103,11 +103,7 @@ public sealed class UiGuildBattlePopupWindow : UiPopupWindow, IFullScreen, IAddT
     protected override void OnFrame()
     {
         base.OnFrame();
-        _deltaTime -= Clock.Delta;
-        if (_deltaTime > 0)
-            return;
-        _deltaTime += 1;
-        if (_remainTime.Owner.ActiveInHierarchy)
+        if (_everySecond.Elapse() && _remainTime.Owner.ActiveInHierarchy)
             _remainTime.FormatLocalize(UiUtil.ToRemainTimeText(_targetTime));
     }
 

@@ -79,7 +79,7 @@ public sealed class UiDispatchSlot : Component
     private UiExpProgress _dispatchProgress;
     private NetDispatchSlotData? _slotData;
     private int _requireTime;
-    private float _deltaTime = 1;
+    private EverySecond _everySecond;
 
     public Button ButtonSend { get; set; }
 
@@ -129,10 +129,7 @@ public sealed class UiDispatchSlot : Component
 
     protected override void OnFrame()
     {
-        if ((_deltaTime -= Clock.Delta) > 0)
-            return;
-        _deltaTime++;
-        if (_slotData is { dispatch_level: > 0 })
+        if (_everySecond.Elapse() && _slotData is { dispatch_level: > 0 })
             UpdateProgress();
     }
 
