@@ -30,7 +30,7 @@ public sealed partial class UiArenaListCtrl : Component
     private UiCostSlot? _uiTicketCostSlot;
     private UiCostSlot? _uiEnterCostSlot;
     private Arena.TAB _tab;
-    private Delay _timeActiveBtnRefresh;
+    private Delay _refreshRest;
     private int _pageCurr;
     private string _beginMessage = "";
 
@@ -68,7 +68,7 @@ public sealed partial class UiArenaListCtrl : Component
     public void OnClickRefresh()
     {
         _buttonRefresh?.Interactable = false;
-        _timeActiveBtnRefresh.Start(RefreshLockSeconds);
+        _refreshRest.Start(RefreshLockSeconds);
         ClearList();
         if (_beginMessage.Length > 0)
             Spawn<RichText>(BeginText)?.Text = _beginMessage;
@@ -104,7 +104,7 @@ public sealed partial class UiArenaListCtrl : Component
 
     protected override void OnFrame()
     {
-        if (_timeActiveBtnRefresh.Elapse())
+        if (_refreshRest.Elapse())
             _buttonRefresh?.Interactable = true;
     }
 

@@ -10,7 +10,7 @@ public sealed partial class UiGuildBasePopupWindow
     private Button _buttonApply;
     private SceneObject _objectCreate;
     private InputField _inputName;
-    private Delay _blockSendPacketDeltaTime;
+    private Delay _searchRest;
 
     public void OnClickSearchButton()
     {
@@ -21,7 +21,7 @@ public sealed partial class UiGuildBasePopupWindow
         }
         if (IsBlockSendPacket())
             return;
-        _blockSendPacketDeltaTime.Start(SEND_PACKET_DELAY_TIME);
+        _searchRest.Start(SEND_PACKET_DELAY_TIME);
         OnlineManager.Instance.SendSearchGuildByName(_inputName.Text, ev =>
         {
             if (ev.resultCode == (int)RESULT_CODE.ERR_GUILD_IS_NOT_EXIST)
@@ -54,7 +54,7 @@ public sealed partial class UiGuildBasePopupWindow
 
     private bool IsBlockSendPacket()
     {
-        if (!_blockSendPacketDeltaTime.IsRunning)
+        if (!_searchRest.IsRunning)
             return false;
         UiUtil.SetSimpleMessage(StringId.STRING_ID_10394);
         return true;
@@ -64,7 +64,7 @@ public sealed partial class UiGuildBasePopupWindow
     private void SendJoinableGulidList()
     {
         ClearSlots();
-        _blockSendPacketDeltaTime.Start(SEND_PACKET_DELAY_TIME);
+        _searchRest.Start(SEND_PACKET_DELAY_TIME);
         OnlineManager.Instance.SendGetJoinableGuildList(ev =>
         {
             if (!ev.IsOk || !IsShown(VIEW_TYPE.GUILD_LIST))

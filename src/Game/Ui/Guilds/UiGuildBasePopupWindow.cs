@@ -59,8 +59,8 @@ public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen,
 
     protected override void OnFrame()
     {
-        _blockSendPacketDeltaTime.Elapse();
-        if (_deltaTimeInvitationOn.Elapse())
+        _searchRest.Elapse();
+        if (_applicantsRest.Elapse())
             _buttonApplicants.Interactable = true;
     }
 

@@ -8,19 +8,19 @@ public sealed partial class UiMainBottomBar
     private const float TickSeconds = 1;
     private const float CrushSeconds = 1;
 
-    private Delay _crushingItemDelayTime;
-    private Delay _orbClickDelayTime;
+    private Delay _untilCrushed;
+    private Delay _orbRest;
     private bool _performOrbGacha;
     private DateTime _lastSendOrbGacha;
     private long? _sentOrb;
-    private float _deltaTime;
+    private float _untilNextLook;
 
     /// <summary>A waiting piece comes first. Whoever taps faster than the server may be asked has to wait for the next second.</summary>
     public void OnClickOrb()
     {
-        if (_orbClickDelayTime.IsRunning)
+        if (_orbRest.IsRunning)
             return;
-        _orbClickDelayTime.Start(ClickSeconds);
+        _orbRest.Start(ClickSeconds);
         UiOrbAutoGachaPopupWindow.IsAutoGacha = false;
         if (IsExistTempItem)
             OnClickOrbTempItem();
@@ -72,7 +72,7 @@ public sealed partial class UiMainBottomBar
     /// <summary>The player looks at it: it is no longer crushed by itself.</summary>
     public void CancelAutoSelect()
     {
-        _crushingItemDelayTime.Start(0);
+        _untilCrushed.Start(0);
         _isChoiceDue = false;
     }
 
@@ -92,12 +92,12 @@ public sealed partial class UiMainBottomBar
 
     protected override void OnFrame()
     {
-        _orbClickDelayTime.Elapse();
-        if (_crushingItemDelayTime.Elapse())
+        _orbRest.Elapse();
+        if (_untilCrushed.Elapse())
             ChooseByItself();
-        if ((_deltaTime -= Clock.Delta) > 0)
+        if ((_untilNextLook -= Clock.Delta) > 0)
             return;
-        _deltaTime = TickSeconds;
+        _untilNextLook = TickSeconds;
         if (_isChoiceDue)
             OpenDueChoice();
         if (UiOrbAutoGachaPopupWindow.IsAutoGacha)
@@ -111,7 +111,7 @@ public sealed partial class UiMainBottomBar
             return;
         }
         PerformOrbGachaBatch();
-        _deltaTime += TickSeconds;
+        _untilNextLook += TickSeconds;
     }
 
     /// <summary>The crushing may have been lost with the connection, or the answer that brought the piece: nobody else would see to it.</summary>
@@ -141,7 +141,7 @@ public sealed partial class UiMainBottomBar
         }
         ShowOrbTempItem();
         if (UiOrbAutoGachaPopupWindow.IsAutoGacha && !IsWanted(piece, row))
-            _crushingItemDelayTime.Start(CrushSeconds);
+            _untilCrushed.Start(CrushSeconds);
         else
             OpenChoiceSoon();
     }

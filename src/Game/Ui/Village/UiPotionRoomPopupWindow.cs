@@ -21,7 +21,7 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     /// <summary>Whose brewing is shown.</summary>
     private UiPotionSlot? _currentSlot;
     private bool _isNpcPlaying;
-    private Delay _buttonClickDelayTime;
+    private Delay _clickRest;
 
     public bool RequireApplyCharacterStat() => true;
 
@@ -52,9 +52,9 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
     /// <summary>A refused click is one, too: the next has to wait.</summary>
     public void OnClickPotionSlot(UiPotionSlot slot)
     {
-        if (_buttonClickDelayTime.IsRunning || _request.IsBusy())
+        if (_clickRest.IsRunning || _request.IsBusy())
             return;
-        _buttonClickDelayTime.Start(PauseBetweenClicks);
+        _clickRest.Start(PauseBetweenClicks);
         if (!UserManager.Instance.HasCost(slot.CostEnhance))
         {
             UiUtil.SetSimpleMessage(StringId.NOT_ENOUGH_MATERIAL);
@@ -77,7 +77,7 @@ public sealed class UiPotionRoomPopupWindow : UiPopupWindow, IFullScreen, IAddTo
         }
     }
 
-    protected override void OnFrame() => _buttonClickDelayTime.Elapse();
+    protected override void OnFrame() => _clickRest.Elapse();
 
     private void RefreshAllSlot(bool skipLevel) => _slotInstances.ForEach(slot => slot.Refresh(skipLevel));
 
