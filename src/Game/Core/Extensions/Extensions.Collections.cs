@@ -44,7 +44,10 @@ public static partial class Extensions
             dictionary.Add(key, value);
     }
 
-    /// <summary>From the template that is called like its class, if no other is named; none when there is no such template, or no T on it.</summary>
+    /// <summary>
+    /// Behind all that stands under that parent, from the template that is called like the class if no other is named; none when there is
+    /// no such template, or no T on it.
+    /// </summary>
     public static T? CreateSlot<T>(this SpawnPool pool, SceneObject? parent = null, string? name = null) where T : class =>
         pool.Spawn(name ?? typeof(T).Name, parent)?.Get<T>();
 

@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>The page that says what each place brings, every day and at the end of the season. The player's own place stands first.</summary>
 public sealed class UiArenaRewardWindow : UiBaseWindow
 {
-    private readonly List<SceneObject> _slotInstances = [];
-
     private SpawnPool _spawnPool;
     private ScrollView _scrollView;
 
@@ -17,7 +15,7 @@ public sealed class UiArenaRewardWindow : UiBaseWindow
 
     public override void RefreshWindow()
     {
-        Clear();
+        _spawnPool.DespawnAll();
         CreateSlot()?.SetMine(UserManager.Instance.ContentsInfo.Arena.rank);
         var above = 0;
         foreach (var row in TableManager.Instance.ArenaDailyRewardTableData.Infos)
@@ -30,22 +28,9 @@ public sealed class UiArenaRewardWindow : UiBaseWindow
 
     public override void Quit()
     {
-        Clear();
+        _spawnPool.DespawnAll();
         base.Quit();
     }
 
-    private UiArenaRewardSlotCtrl? CreateSlot()
-    {
-        if (_spawnPool.Spawn("UiArenaRewardSlot", _scrollView.Content!.Owner) is not { } slot)
-            return null;
-        slot.MoveToFront();
-        _slotInstances.Add(slot);
-        return slot.Get<UiArenaRewardSlotCtrl>();
-    }
-
-    private void Clear()
-    {
-        _slotInstances.ForEach(slot => _spawnPool.Despawn(slot));
-        _slotInstances.Clear();
-    }
+    private UiArenaRewardSlotCtrl? CreateSlot() => _spawnPool.CreateSlot<UiArenaRewardSlotCtrl>(_scrollView.Content!.Owner, "UiArenaRewardSlot");
 }

@@ -244,7 +244,6 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
         {
             if (_spawnPool.CreateSlot<UiEquipmentInventoryGroup>(_groupContainer.Owner) is not { } group)
                 return;
-            group.Owner.MoveToFront();
             group.SetEquipmentType(type, OnClickItemSlot);
             _equipmentInventoryGroups.Add(group);
         }
@@ -254,7 +253,6 @@ public sealed partial class UiInventoryPopupWindow : UiPopupWindow, IFullScreen,
     {
         if (_spawnPool.CreateSlot<UiItemInventoryGroup>(_groupContainer.Owner) is not { } group)
             return;
-        group.Owner.MoveToFront();
         group.SetItemInventoryType(type, OnClickItemSlot);
         _itemInventoryGroups.Add(group);
     }

@@ -34,7 +34,7 @@ public sealed partial class UiItemInventoryGroup : Component
 
     public void Clear()
     {
-        _rewardSlots.ForEach(slot => _spawnPool.Despawn(slot.Owner));
+        _spawnPool.DespawnAll();
         _rewardSlots.Clear();
     }
 
@@ -69,7 +69,6 @@ public sealed partial class UiItemInventoryGroup : Component
     {
         if (_spawnPool.CreateSlot<UiRewardSlot>() is not { } slot)
             return;
-        slot.Owner.MoveToFront();
         slot.SetRewardSlot(reward, onClick);
         _rewardSlots.Add(slot);
     }

@@ -41,7 +41,6 @@ public sealed class UiChatBanUserListPopupWindow : UiPopupWindow, IAddToEscape, 
         {
             if (_slotPool.CreateSlot<UiChatBanUserListSlot>() is not { } slot)
                 continue;
-            slot.Owner.MoveToFront();
             slot.Set(name, pid);
         }
     }

@@ -39,7 +39,7 @@ public sealed partial class UiGuildBasePopupWindow
         Guild.SortMember();
         foreach (var (i, member) in Guild.GetAllGuildMembers().Index())
         {
-            var slot = Spawn<UiGuildUserSlot>(nameof(UiGuildUserSlot));
+            var slot = Spawn<UiGuildUserSlot>();
             slot.SetInfo(member, OnClickMemberSlot);
             slot.Index = i;
         }
@@ -77,7 +77,7 @@ public sealed partial class UiGuildBasePopupWindow
     {
         ClearSlots();
         foreach (var application in _requestBoardDataList)
-            Spawn<UiGuildJoinApplicantSlot>(nameof(UiGuildJoinApplicantSlot)).SetGuildBoardData(application);
+            Spawn<UiGuildJoinApplicantSlot>().SetGuildBoardData(application);
         UpdateObjectState();
     }
 }

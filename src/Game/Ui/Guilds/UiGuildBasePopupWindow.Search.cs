@@ -83,7 +83,7 @@ public sealed partial class UiGuildBasePopupWindow
             _selectGuildData = null;
         foreach (var guild in guilds)
         {
-            var slot = Spawn<UiGuildListSlot>(nameof(UiGuildListSlot));
+            var slot = Spawn<UiGuildListSlot>();
             slot.Index = _guildDataList.Count;
             _guildDataList.Add(guild);
             slot.SetGuild(guild, () => OnClickGuildSlot(slot));

@@ -119,10 +119,10 @@ public sealed partial class UiGuildBasePopupWindow : UiPopupWindow, IFullScreen,
         _guildDataList.Clear();
     }
 
-    private T Spawn<T>(string name) where T : Component
+    private T Spawn<T>() where T : Component
     {
-        var slot = _spawnPool.Spawn(name, _scrollRect.Content!.Owner)!;
-        _slotInstances.Add(slot);
-        return slot.Get<T>()!;
+        var slot = _spawnPool.CreateSlot<T>(_scrollRect.Content!.Owner)!;
+        _slotInstances.Add(slot.Owner);
+        return slot;
     }
 }

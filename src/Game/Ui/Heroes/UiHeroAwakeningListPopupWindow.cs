@@ -3,9 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>Whom the player has just awakened, the best first.</summary>
 public sealed class UiHeroAwakeningListPopupWindow : UiPopupWindow, IModalWindow, IAddToEscape, IDontForcedQuit
 {
-    private const string SlotName = "UiHeroDeckSlot";
-
-    private readonly List<SceneObject> _slots = [];
     private SpawnPool _spawnPool;
     private ScrollView _scrollSlots;
     private List<NetBagData> _bagDatas = [];
@@ -28,18 +25,8 @@ public sealed class UiHeroAwakeningListPopupWindow : UiPopupWindow, IModalWindow
         base.RefreshWindow();
         Clear();
         foreach (var hero in _bagDatas.OrderByDescending(static hero => TableManager.Instance.HeroTableData.FindData(hero.attr_idx)?.grade ?? 0))
-        {
-            if (_spawnPool.Spawn(SlotName, _scrollSlots.Content?.Owner) is not { } slot)
-                return;
-            slot.Get<UiHeroDeckSlot>()?.SetHero(hero.attr_idx);
-            _slots.Add(slot);
-        }
+            _spawnPool.CreateSlot<UiHeroDeckSlot>(_scrollSlots.Content?.Owner)?.SetHero(hero.attr_idx);
     }
 
-    public void Clear()
-    {
-        foreach (var slot in _slots)
-            _spawnPool.Despawn(slot);
-        _slots.Clear();
-    }
+    public void Clear() => _spawnPool.DespawnAll();
 }

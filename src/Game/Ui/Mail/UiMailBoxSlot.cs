@@ -3,20 +3,16 @@ namespace Quellmoor.Game;
 /// <summary>A mail in the list: why it came, what it brought and how long it stays.</summary>
 public sealed class UiMailBoxSlot : UiBaseReuseSlot
 {
-    private const string RewardSlot = "UiRewardSlot";
-
     private static readonly Color adColor = new(1, 1, 0.5f);
 
     private RichText _textTitle;
     private RichText _textMessage;
     private RichText _textExpire;
     private SpawnPool _rewardSlotPool;
-    private SceneObject _rewardLayout;
     private SceneObject[] _stateInstances = new SceneObject[2];
     private SceneObject _selected;
     private Image _imageBackground;
     private ImageSelecter _selectorIcon;
-    private readonly List<SceneObject> _rewardSlotInstances = [];
     private Action<NetMailboxData>? _onClickButton;
     private bool _isSelected;
 
@@ -25,7 +21,7 @@ public sealed class UiMailBoxSlot : UiBaseReuseSlot
     public void SetData(NetMailboxData? mail, Action<NetMailboxData> onClick)
     {
         (Mail, _onClickButton) = (mail, onClick);
-        ClearRewardInstance();
+        _rewardSlotPool.ShowRewards(mail?.ToRewards());
         SetSelected(false);
         if (mail is null)
             return;
@@ -34,7 +30,6 @@ public sealed class UiMailBoxSlot : UiBaseReuseSlot
         _textMessage.Text = mail.ToMessageText();
         _textExpire.Text = mail.ToExpireText();
         SetState(mail.received == 1 ? 1 : 0);
-        mail.ToRewards().ForEach(SpawnReward);
         _selectorIcon.Select(type == MAIL_TYPE.AD_REWARD ? 1 : 0);
         _imageBackground.Color = type == MAIL_TYPE.AD_REWARD && mail.received == 0 ? adColor : Color.White;
     }
@@ -63,20 +58,5 @@ public sealed class UiMailBoxSlot : UiBaseReuseSlot
     {
         for (var i = 0; i < _stateInstances.Length; i++)
             _stateInstances[i].SetActive(i == state);
-    }
-
-    private void SpawnReward(Reward reward)
-    {
-        if (_rewardSlotPool.Spawn(RewardSlot, _rewardLayout) is not { } slot)
-            return;
-        slot.MoveToFront();
-        slot.Get<UiRewardSlot>()?.SetRewardSlot(reward, null);
-        _rewardSlotInstances.Add(slot);
-    }
-
-    private void ClearRewardInstance()
-    {
-        _rewardSlotInstances.ForEach(slot => _rewardSlotPool.Despawn(slot));
-        _rewardSlotInstances.Clear();
     }
 }

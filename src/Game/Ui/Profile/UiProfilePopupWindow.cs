@@ -3,8 +3,6 @@ namespace Quellmoor.Game;
 /// <summary>The player's own card: who they are and how strong.</summary>
 public sealed class UiProfilePopupWindow : UiPopupWindow, IAddToEscape, IModalWindow, IDontForcedQuit
 {
-    private const string StatSlot = "UiStatSlot";
-
     private SpawnPool _spawnPool;
     private SceneObject _objectStatGroup;
     private RichText _textName;
@@ -62,11 +60,8 @@ public sealed class UiProfilePopupWindow : UiPopupWindow, IAddToEscape, IModalWi
         var stats = UserManager.Instance.StatData.FindActorStats(STAT_CATEGORY_TYPE.BASE).Stats;
         for (var i = 0; i < stats.Length; i++)
         {
-            if (stats[i].Value != 0 && _spawnPool.Spawn(StatSlot, _objectStatGroup) is { } slot)
-            {
-                slot.MoveToFront();
-                slot.Get<UiStatSlot>()?.SetStat((STAT_TYPE)i, stats[i].Value);
-            }
+            if (stats[i].Value != 0)
+                _spawnPool.CreateSlot<UiStatSlot>(_objectStatGroup)?.SetStat((STAT_TYPE)i, stats[i].Value);
         }
     }
 }

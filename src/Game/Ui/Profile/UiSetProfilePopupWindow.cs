@@ -137,7 +137,6 @@ public sealed class UiSetProfilePopupWindow : UiPopupWindow, IAddToEscape, IModa
             {
                 if (_spawnPool.CreateSlot<UiIconSlot>(_scrollIcons.Content!.Owner) is not { } made)
                     return;
-                made.Owner.MoveToFront();
                 slots.Add(made);
             }
             slots[i].Owner.SetActive(true);

@@ -37,7 +37,7 @@ public sealed class UiMultiplayRewardPopupWindow : UiPopupWindow, IAddToEscape, 
 
     public void Clear()
     {
-        _slotInstances.ForEach(slot => _spawnPool.Despawn(slot.Owner));
+        _spawnPool.DespawnAll();
         _slotInstances.Clear();
     }
 
@@ -45,7 +45,6 @@ public sealed class UiMultiplayRewardPopupWindow : UiPopupWindow, IAddToEscape, 
     {
         if (_spawnPool.CreateSlot<UiMultiplayRewardSlot>(_scrollSlots.Content!.Owner) is not { } slot)
             return;
-        slot.Owner.MoveToFront();
         slot.SetInfo(sequence, rewardIdx, isSelected);
         _slotInstances.Add(slot);
         if (isSelected)

@@ -121,7 +121,7 @@ public sealed class UiDispatchFormationPopupWindow : UiPopupWindow, IModalWindow
 
     private void Clear()
     {
-        _invenSlots.ForEach(slot => _spawnPool.Despawn(slot.Owner));
+        _spawnPool.DespawnAll();
         _invenSlots.Clear();
     }
 

@@ -77,7 +77,6 @@ public partial class UiRewardListPopupWindow : UiPopupWindow, IAddToEscape, IDon
     public UiRewardSlot? CreateRewardSlot(Reward reward)
     {
         var slot = _spawnPool.CreateSlot<UiRewardSlot>(_layoutGroup.Owner);
-        slot?.Owner.MoveToFront();
         slot?.SetRewardSlot(reward, Explain);
         return slot;
     }

@@ -121,7 +121,6 @@ public partial class UiRewardListPopupWindow
         foreach (var idx in updatedEquipments.Where(static idx => UserManager.Instance.FindEquipmentBagData(idx) is not null))
         {
             var slot = _spawnPool.CreateSlot<UiEquipmentSlot>(_layoutGroup.Owner);
-            slot?.Owner.MoveToFront();
             slot?.SetEquipmentSlot(idx, null);
             Hide(slot);
         }

@@ -31,7 +31,6 @@ public sealed class UiBaseDynamicMenuTab : Component
     {
         if (_spawnPool.CreateSlot<BaseDynamicMenuSlot>(_spawnTransform.Owner, slotName) is not { } slot)
             return;
-        slot.Owner.MoveToFront();
         slot.Owner.Name = $"{_subTabInstances.Count}";
         slot.SetData(title, functionValue);
         slot.ButtonTab.Click.Clear();

@@ -52,17 +52,10 @@ public sealed class UiRewardInfoWindow : UiBaseWindow, IDontForcedQuit
     /// <summary>A box is shown by what lies in it.</summary>
     private void Add(int rank, List<Reward> rewards)
     {
-        if (CreateRewardInfoSlot() is not { } slot)
+        if (_spawnPool.CreateSlot<UiRewardInfoSlot>(_scrollRect.Content!.Owner) is not { } slot)
             return;
         _slotInstances.Add(slot);
         slot.SetRank(rank);
         slot.SetRewards((rewards.Count > 0 ? TableUtil.GetBundleBoxRewards(rewards[0]) : null) ?? rewards);
-    }
-
-    private UiRewardInfoSlot? CreateRewardInfoSlot()
-    {
-        var slot = _spawnPool.CreateSlot<UiRewardInfoSlot>(_scrollRect.Content!.Owner);
-        slot?.Owner.MoveToFront();
-        return slot;
     }
 }
